@@ -1,0 +1,7 @@
+namespace Tests;
+
+public class GroundTests
+{
+    [Fact]
+    public void Runs() => Assert.True(true);
+}
