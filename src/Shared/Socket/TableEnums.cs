@@ -115,24 +115,6 @@ public enum HoldemGameStep : ushort
     None, Start, Choice, Betting1, Flop, Betting2, Turn, Betting3, River, Betting4, Showdown, Result, BreakTime,
 }
 
-/// <summary>The hands of seven-card poker, lowest first.</summary>
-public enum Poker7Hand : ushort
-{
-    NoPair, OnePair, TwoPair, ThreeOfAKind, Straight, BackStraight, Mountain, Flush, FullHouse, FourOfAKind, StraightFlush, RoyalFlush,
-}
-
-/// <summary>The hands of Baduki, lowest first.</summary>
-public enum BadukiHand : ushort
-{
-    Top, TwoBase, Base, Made13, Made12, Made11, Made10, Made9, Made8, Made7, Made6, Made5, Third, Second, Golf,
-}
-
-/// <summary>The hands of Hold'em, lowest first, with the numbers of seven-card poker.</summary>
-public enum HoldemHand : ushort
-{
-    NoPair, OnePair, TwoPair, ThreeOfAKind, Straight, Flush = 7, FullHouse, FourOfAKind, StraightFlush, RoyalFlush,
-}
-
 /// <summary>With which card the betting of seven-card poker starts.</summary>
 public enum Poker7RuleType : ushort { Rule4, Rule5, Rule6 }
 
