@@ -26,6 +26,7 @@ public sealed class App : IDisposable
         Log = new Log(data == null ? null : Path.Combine(data, "log.txt"));
         Prefs = new Prefs(data == null ? null : Path.Combine(data, "prefs.json"));
         running = this;
+        Pictures = new Pictures(Content);
         Root = new Node("root") { Group = true };
         Stage = new Stage(Root);
         Loop = new Loop();
@@ -53,6 +54,7 @@ public sealed class App : IDisposable
     public Log Log { get; }
     public Prefs Prefs { get; }
     public Content Content { get; } = new();
+    public Pictures Pictures { get; }
     public Stage Stage { get; }
     public Scenes Scenes { get; }
     public Pointer Pointer { get; }
