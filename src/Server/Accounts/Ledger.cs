@@ -1,0 +1,106 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Server;
+
+/// <summary>The open books: what can be read and written inside one commit of <see cref="Accounts"/>.</summary>
+public sealed class Ledger
+{
+    internal const string Schema = """
+        CREATE TABLE IF NOT EXISTS balance (player TEXT, asset TEXT, amount INTEGER NOT NULL CHECK (amount >= 0),
+            PRIMARY KEY (player, asset)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS change (id INTEGER PRIMARY KEY, time INTEGER, player TEXT, asset TEXT, amount INTEGER, reason TEXT);
+        CREATE INDEX IF NOT EXISTS change_player ON change (player, time);
+        CREATE TABLE IF NOT EXISTS stake (hand TEXT, player TEXT, asset TEXT, amount INTEGER NOT NULL,
+            PRIMARY KEY (hand, player, asset)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS play (id INTEGER PRIMARY KEY, time INTEGER, player TEXT, game TEXT, place TEXT, asset TEXT,
+            bet INTEGER, win INTEGER, outcome TEXT, hand TEXT, allin INTEGER);
+        CREATE INDEX IF NOT EXISTS play_player ON play (player, game, time);
+        CREATE INDEX IF NOT EXISTS play_game ON play (game, time);
+        CREATE TABLE IF NOT EXISTS record (player TEXT, name TEXT, json TEXT NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS reply (player TEXT, request TEXT, seq INTEGER, text TEXT, PRIMARY KEY (player, request)) WITHOUT ROWID;
+        """;
+
+    static readonly JsonSerializerOptions json = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly string[] names = Enum.GetNames<Asset>();
+
+    readonly Database database;
+    readonly TimeProvider time;
+
+    internal Ledger(Database database, TimeProvider time) => (this.database, this.time) = (database, time);
+
+    /// <summary>What a player holds.</summary>
+    public long this[string player, Asset asset] =>
+        (long?)database.Value("SELECT amount FROM balance WHERE player = $1 AND asset = $2", player, names[(int)asset]) ?? 0;
+
+    /// <summary>Gives (above 0) or takes (below 0), and notes why. Throws <see cref="ShortBalanceException"/> when there is not enough.</summary>
+    public void Change(string player, Asset asset, long amount, string reason)
+    {
+        if (amount == 0)
+            return;
+        var balance = this[player, asset];
+        var after = checked(balance + amount);
+        if (after < 0)
+            throw new ShortBalanceException(player, asset, balance, amount);
+        database.Run("INSERT INTO balance VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET amount = excluded.amount",
+            player, names[(int)asset], after);
+        database.Run("INSERT INTO change (time, player, asset, amount, reason) VALUES ($1, $2, $3, $4, $5)",
+            Now, player, names[(int)asset], amount, reason);
+    }
+
+    /// <summary>Takes a bet out of the wallet and keeps it for a running hand. It comes back by itself when the server ends before the hand.</summary>
+    public void Stake(string hand, string player, Asset asset, long amount, string reason = "stake")
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(amount);
+        Change(player, asset, -amount, reason);
+        database.Run("INSERT INTO stake VALUES ($1, $2, $3, $4) ON CONFLICT DO UPDATE SET amount = amount + excluded.amount",
+            hand, player, names[(int)asset], amount);
+    }
+
+    /// <summary>Ends a hand: its stakes are spent. Pay the winners with <see cref="Change"/> in the same commit.</summary>
+    public void Settle(string hand) => database.Run("DELETE FROM stake WHERE hand = $1", hand);
+
+    /// <summary>Adds a finished round to the play log.</summary>
+    public void Log(Play play) => database.Run(
+        "INSERT INTO play (time, player, game, place, asset, bet, win, outcome, hand, allin) VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10)",
+        Now, play.Player, play.Game, play.Place, names[(int)play.Asset], play.Bet, play.Win, play.Outcome, play.Hand, play.AllIn);
+
+    /// <summary>Rounds of the play log, the latest first.</summary>
+    public List<Play> Plays(PlayFilter filter) => database.Rows(
+        row => new Play(row.GetString(1), row.GetString(2), row.GetString(3), Enum.Parse<Asset>(row.GetString(4)), row.GetInt64(5),
+            row.GetInt64(6), row.GetString(7), row.GetString(8), row.GetBoolean(9))
+        { Time = DateTimeOffset.FromUnixTimeMilliseconds(row.GetInt64(0)) },
+        "SELECT time, player, game, place, asset, bet, win, outcome, hand, allin FROM play WHERE time >= $1 AND win >= bet * $2"
+            + (filter.Player is null ? "" : " AND player = $4") + (filter.Game is null ? "" : " AND game = $5") + " ORDER BY id DESC LIMIT $3",
+        filter.Since.ToUnixTimeMilliseconds(), filter.Multiple, filter.Count, filter.Player, filter.Game);
+
+    /// <summary>What a part of the server remembers of a player under a name of its own, such as "machine/zovo"; a new one when there is nothing.</summary>
+    public T Read<T>(string player, string name) where T : new() =>
+        database.Value("SELECT json FROM record WHERE player = $1 AND name = $2", player, name) is string text
+            ? JsonSerializer.Deserialize<T>(text, json)! : new T();
+
+    /// <summary>Remembers a plain record of a player under a name; null forgets it.</summary>
+    public void Write<T>(string player, string name, T? record)
+    {
+        if (record is null)
+            database.Run("DELETE FROM record WHERE player = $1 AND name = $2", player, name);
+        else
+            database.Run("INSERT INTO record VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET json = excluded.json",
+                player, name, JsonSerializer.Serialize(record, json));
+    }
+
+    /// <summary>All players for whom something is remembered under this name.</summary>
+    public List<string> Players(string name) =>
+        database.Rows(row => row.GetString(0), "SELECT player FROM record WHERE name = $1", name);
+
+    long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
+
+    internal void ReturnStakes()
+    {
+        var stakes = database.Rows(row => (Player: row.GetString(0), Asset: Enum.Parse<Asset>(row.GetString(1)), Amount: row.GetInt64(2)),
+            "SELECT player, asset, amount FROM stake");
+        foreach (var stake in stakes)
+            Change(stake.Player, stake.Asset, stake.Amount, "interrupted hand");
+        database.Run("DELETE FROM stake");
+    }
+}

@@ -1,0 +1,43 @@
+namespace Server;
+
+/// <summary>What the parts of one running server share.</summary>
+public sealed class ServerContext : IDisposable
+{
+    readonly int seed;
+
+    /// <summary>Opens the accounts that the options name.</summary>
+    public ServerContext(ServerOptions options)
+    {
+        Options = options;
+        Time = options.ClockOffset == TimeSpan.Zero ? options.Time : new OffsetTime(options.Time, options.ClockOffset);
+        seed = options.Seed ?? Random.Shared.Next();
+        if (options.Data is not null)
+            Directory.CreateDirectory(options.Data);
+        Accounts = new Accounts(options.Data is null ? null : Path.Combine(options.Data, "accounts.db"), Time);
+        Sessions = new Sessions(Accounts);
+    }
+
+    /// <summary>How the server runs.</summary>
+    public ServerOptions Options { get; }
+    /// <summary>The server's clock.</summary>
+    public TimeProvider Time { get; }
+    /// <summary>All money and the play log.</summary>
+    public Accounts Accounts { get; }
+    /// <summary>Who is signed in.</summary>
+    public Sessions Sessions { get; }
+
+    /// <summary>A source of chance for one part of the server. With a seed it gives the same numbers in every run.</summary>
+    public Random Chance(string part) => new(part.Aggregate(seed, (sum, letter) => unchecked(sum * 31 + letter)));
+
+    public void Dispose() => Accounts.Dispose();
+
+    sealed class OffsetTime(TimeProvider inner, TimeSpan offset) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => inner.GetUtcNow() + offset;
+        public override TimeZoneInfo LocalTimeZone => inner.LocalTimeZone;
+        public override long TimestampFrequency => inner.TimestampFrequency;
+        public override long GetTimestamp() => inner.GetTimestamp();
+        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
+            inner.CreateTimer(callback, state, dueTime, period);
+    }
+}

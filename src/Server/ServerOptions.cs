@@ -1,0 +1,24 @@
+namespace Server;
+
+/// <summary>How one local server runs. The defaults suit tests: no waiting, nothing kept.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>The folder of content: tables, texts, machines.</summary>
+    public required string Content { get; init; }
+    /// <summary>The folder in which accounts are kept; none keeps them in memory.</summary>
+    public string? Data { get; init; }
+    /// <summary>The port of the web address; 0 takes a free one.</summary>
+    public int Port { get; init; }
+    /// <summary>Makes chance repeatable; none takes a new seed.</summary>
+    public int? Seed { get; init; }
+    /// <summary>The shortest and longest time that an answer takes on its way.</summary>
+    public (TimeSpan From, TimeSpan To) Latency { get; init; }
+    /// <summary>The share of answers, 0 to 1, that get lost after their request was carried out.</summary>
+    public double DroppedAnswers { get; init; }
+    /// <summary>How far the server's clock is ahead.</summary>
+    public TimeSpan ClockOffset { get; init; }
+    /// <summary>The clock; tests give one of their own.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+    /// <summary>Developer mode: requests may force results.</summary>
+    public bool Developer { get; init; }
+}

@@ -1,0 +1,19 @@
+namespace Server;
+
+/// <summary>One request of a signed-in player while it is answered, inside one commit of the accounts.</summary>
+/// <param name="player">The player's id.</param>
+/// <param name="ledger">The open books: whatever is written here is stored together with the reply.</param>
+public sealed class WebCall(string player, Ledger ledger)
+{
+    /// <summary>The player's id.</summary>
+    public string Player => player;
+
+    /// <summary>The open books: whatever is written here is stored together with the reply.</summary>
+    public Ledger Ledger => ledger;
+
+    /// <summary>What the player holds.</summary>
+    public long this[Asset asset] => ledger[player, asset];
+
+    /// <summary>Gives to the player or takes from him, and notes why.</summary>
+    public void Change(Asset asset, long amount, string reason) => ledger.Change(player, asset, amount, reason);
+}

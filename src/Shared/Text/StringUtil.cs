@@ -1,0 +1,76 @@
+using System.Globalization;
+
+namespace Shared;
+
+/// <summary>Amounts, times and ids as a player reads them. Every screen takes its texts from here, so that one amount looks the same everywhere.</summary>
+public static class StringUtil
+{
+    static readonly string[] Units = ["", "만", "억", "조", "경"];
+
+    /// <summary>Money in Korean units, cut after two groups and never rounded: 123456789 is "1억 2345만".</summary>
+    public static string ParseMoney(long num)
+    {
+        var amount = num < 0 ? 0 - (ulong)num : (ulong)num;
+        var (unit, index) = (1UL, 0);
+        for (; amount / unit >= 10_000; index++)
+            unit *= 10_000;
+        if (index == 0)
+            return num.ToString(CultureInfo.InvariantCulture);
+        var sign = num < 0 ? "-" : "";
+        var rest = amount % unit / (unit / 10_000);
+        return rest == 0
+            ? $"{sign}{amount / unit}{Units[index]}"
+            : $"{sign}{amount / unit}{Units[index]} {rest}{Units[index - 1]}";
+    }
+
+    /// <summary>Digits in groups of three; a negative number has no groups.</summary>
+    public static string GetComma(long number) =>
+        number.ToString(number < 0 ? "0" : "#,0", CultureInfo.InvariantCulture);
+
+    /// <summary>At least two digits: 7 is "07".</summary>
+    public static string GetZeroNum(int n) => n <= 9 ? $"0{n}" : $"{n}";
+
+    /// <summary>The top-bar picture of an asset type, or nothing.</summary>
+    public static string GetAssetSprite(string? assetType) => assetType switch
+    {
+        Consts.ASSET_TYPE_CHIP => "img_top_chip",
+        Consts.ASSET_TYPE_COIN => "img_top_coin",
+        Consts.ASSET_TYPE_RUBY or Consts.ASSET_TYPE_FREE => "img_top_jem",
+        _ => "",
+    };
+
+    public static string GetShortID(string idStr) => idStr.Length <= 8 ? idStr : idStr[..8] + "...";
+
+    /// <summary>The text in a colour; "[+]" inside it turns to the highlight.</summary>
+    public static string TextColor(string str, string color, string? color_highlight = null) =>
+        color + (color_highlight == null ? str : TextColorHighlight(str, color_highlight)) + "[-]";
+
+    public static string TextColorHighlight(string str, string color) => str.Replace("[+]", color);
+
+    const string Stamp = "yyyyMMddHHmmss";
+
+    public static string DateToString(DateTime date) => date.ToString(Stamp, CultureInfo.InvariantCulture);
+
+    public static DateTime StringToDate(string str) =>
+        str == "" ? DateTime.MinValue : DateTime.ParseExact(str, Stamp, CultureInfo.InvariantCulture);
+
+    /// <summary>The two largest parts of a time span: "1일 5시간".</summary>
+    public static string GetTimeShortString(TimeSpan ts) => ts switch
+    {
+        { Days: > 0 } => $"{ts.Days}일 {ts.Hours}시간",
+        { Hours: > 0 } => $"{ts.Hours}시간 {ts.Minutes}분",
+        { Minutes: > 0 } => $"{ts.Minutes}분 {ts.Seconds}초",
+        _ => $"{ts.Seconds}초",
+    };
+
+    /// <summary>"hh:mm:ss" without the days.</summary>
+    public static string GetTimeComma(TimeSpan sp) => $"{sp.Hours:00}:{sp.Minutes:00}:{sp.Seconds:00}";
+
+    /// <summary>The integers of a list "3,x,5"; what is no integer counts as 0.</summary>
+    public static List<long> ParseNumberList(string str) =>
+        [.. str.Split(',').Select(piece => long.TryParse(piece, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+
+    /// <summary>Leaves out emoji and private characters, which the server's names cannot hold.</summary>
+    public static string EmojiFilter(string str) =>
+        string.Concat(str.Where(letter => char.GetUnicodeCategory(letter) is not (UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse)));
+}

@@ -1,0 +1,115 @@
+using System.Text.Json;
+
+namespace Shared;
+
+/// <summary>The data tables by the name of their file; client and server read the same ones.</summary>
+public enum TableFileName
+{
+    data_client_dating,
+    data_client_girlchar_item,
+    data_client_girlchar_text,
+    data_client_mission,
+    data_client_channel,
+    data_client_achievement,
+    data_client_avatar_item,
+    data_client_costume_item,
+    data_client_exp_level,
+    data_client_url,
+}
+
+/// <summary>Reads a data table: a JSON array with one object a row.</summary>
+public static class TableText
+{
+    public static List<T> Read<T>(string json) =>
+        JsonSerializer.Deserialize<List<T>>(json, WebCodec.Json) ?? throw new JsonException("A data table is a list of rows.");
+}
+
+public sealed class TableRowDating
+{
+    public string ID = "";
+    public string? GIRLCHAR, TYPE, MT;
+    public long GOAL;
+    public string? COMPLETEPRICE, COSTUME, NAME;
+    public long CHIP;
+    public string? MISSION_TYPE, MISSION_EXPANATION, DATING_BACKGROUND;
+}
+
+public sealed class TableRowGirl
+{
+    public string ID = "";
+    public string? NAME, ICN, SPINE, PID_G, PID_O, PID_A;
+    public int AGE;
+    public string? PROFILE, LABEL;
+
+    /// <summary>The product id in the store this client buys from.</summary>
+    public string? PID => PID_G;
+}
+
+public sealed class TableRowGirlText
+{
+    public int ID;
+    public string? ID_GIRL;
+    public int ET;
+    public string? ID_COSTUME, TXT;
+    public int EMO;
+    public string? FILE_NAME;
+}
+
+public sealed class TableRowMission
+{
+    public string ID = "";
+    public string? ACT, TYPE;
+    /// <summary>0 for daily missions, 1 for those of the lounge.</summary>
+    public int TAB;
+    public long GOAL;
+    public string? TEXT, GOAL_RWD_DATA, VIPRWD, GO;
+}
+
+public sealed class TableRowChannel
+{
+    public string ID = "";
+    public string? LOG;
+    /// <summary>The look of the channel's button; a row without one is no channel.</summary>
+    public string? RES;
+    public string? TXT;
+    public int GT, CHANNERL_TAP, MT, RT;
+    public long SEED, JPM, MIN, MAX;
+    public int CT;
+    /// <summary>The bets, joined by ",".</summary>
+    public string? SB;
+    public long POTFX, BCR_BET_MIN, BCR_BET_MAX, BCR_TIE_MIN, BCR_TIE_MAX, HOLDEM_MAX;
+}
+
+public sealed class TableRowAchievement
+{
+    public string ID = "";
+    public string? ACT, GOAL_RWD_DATA, TEXT;
+    public int SORT;
+    public string? GO;
+}
+
+public sealed class TableRowAvatar
+{
+    public string ID = "";
+    public string? DEFAULT, NAME, IMAGE;
+}
+
+public sealed class TableRowCostumeItem
+{
+    public string ID = "";
+    public string? ATTR, GIRLCHAR, NAME, SPINE, UV;
+    /// <summary>"Y" for a season costume.</summary>
+    public string? SPECIAL;
+}
+
+public sealed class TableLevelReward
+{
+    /// <summary>The level.</summary>
+    public string ID = "";
+    public string? REWARD;
+}
+
+public sealed class TableUrl
+{
+    public string NAME = "", URL = "";
+}
