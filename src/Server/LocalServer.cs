@@ -16,7 +16,6 @@ public sealed class LocalServer : IDisposable
 
     readonly WebApplication web;
     readonly IServerPart[] parts;
-    readonly WebDispatcher dispatcher;
     readonly ContentFiles files;
     readonly Random chance;
 
@@ -31,7 +30,7 @@ public sealed class LocalServer : IDisposable
         var handlers = new WebHandlers();
         foreach (var part in parts)
             part.AddHandlers(handlers);
-        dispatcher = new WebDispatcher(Context, handlers);
+        Dispatcher = new WebDispatcher(Context, handlers);
 
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
@@ -56,6 +55,8 @@ public sealed class LocalServer : IDisposable
 
     /// <summary>What the parts share; tests look here at balances and the play log.</summary>
     public ServerContext Context { get; }
+
+    internal WebDispatcher Dispatcher { get; }
 
     /// <summary>Ends all connections and closes the accounts. What was answered is kept.</summary>
     public void Dispose()
@@ -88,7 +89,7 @@ public sealed class LocalServer : IDisposable
         var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
         var (name, session) = path.Split('/', 2) is [var first, var second] ? (first, second) : (path, "");
-        var answer = dispatcher.Answer(name, session, body.GetBuffer().AsSpan(0, (int)body.Length), http.Connection.RemoteIpAddress!);
+        var answer = Dispatcher.Answer(name, session, body.GetBuffer().AsSpan(0, (int)body.Length), http.Connection.RemoteIpAddress!);
         var (latency, lost) = Line();
         if (latency > TimeSpan.Zero)
             await Task.Delay(latency, http.RequestAborted);

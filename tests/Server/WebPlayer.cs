@@ -8,17 +8,21 @@ sealed class WebPlayer(LocalServer server, string name) : IDisposable
 {
     readonly HttpClient http = new();
 
+    public LocalServer Server = server;
     public string Id = "", Session = "", Token = "";
     public int Seq = 1;
+    /// <summary>The last answer as it came.</summary>
+    public string Line = "";
 
     public async Task<WebReply> Send(object request)
     {
-        var address = server.Address + request.GetType().Name;
+        var address = Server.Address + request.GetType().Name;
         if (request is ToS_PACKETBASE packet)
             (packet.accessToken, packet.seq, address) = (Token, Seq, $"{address}/{Session}");
         using var body = JsonContent.Create(request, request.GetType(), options: WebCodec.Json);
         using var answer = await http.PostAsync(address, body);
-        var reply = WebCodec.ReadReply(await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync());
+        Line = await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
+        var reply = WebCodec.ReadReply(Line);
         if (reply is ToC_PACKETBASE)
             Seq++;
         return reply;
