@@ -1,0 +1,57 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>The game's log: a file of its own a run, and the last lines in memory.</summary>
+/// <remarks>Never give it tokens, passwords or cards in play.</remarks>
+public sealed class Log : IDisposable
+{
+    private readonly object gate = new();
+    private readonly StreamWriter? file;
+    private readonly Queue<string> recent = new();
+
+    /// <param name="path">The file to write, or none.</param>
+    public Log(string? path = null)
+    {
+        if (path == null) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        file = new StreamWriter(path, false, new UTF8Encoding(false)) { AutoFlush = true };
+    }
+
+    /// <summary>Errors in the order in which they came; tests fail on those they did not expect.</summary>
+    public List<string> Errors { get; } = [];
+
+    /// <summary>Also shows every line on the console.</summary>
+    public bool Echo { get; set; }
+
+    /// <summary>The last lines, oldest first.</summary>
+    public string[] Recent
+    {
+        get { lock (gate) return [.. recent]; }
+    }
+
+    public void Info(string text) => Write("", text);
+
+    public void Warn(string text) => Write("warning: ", text);
+
+    public void Error(string text, Exception? exception = null)
+    {
+        if (exception != null) text = $"{text}: {exception}";
+        lock (gate) Errors.Add(text);
+        Write("ERROR: ", text);
+    }
+
+    public void Dispose() => file?.Dispose();
+
+    private void Write(string kind, string text)
+    {
+        var line = $"{DateTime.Now:HH:mm:ss.fff} {kind}{text}";
+        lock (gate)
+        {
+            recent.Enqueue(line);
+            if (recent.Count > 200) recent.Dequeue();
+            file?.WriteLine(line);
+        }
+        if (Echo) Console.Error.WriteLine(line);
+    }
+}

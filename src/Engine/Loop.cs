@@ -1,0 +1,59 @@
+namespace Engine;
+
+/// <summary>Knows which nodes have hooks to run in a frame.</summary>
+internal sealed class Loop
+{
+    private readonly List<Node> frames = [];
+    private readonly List<Node> lateFrames = [];
+    private List<Node> starting = [];
+    private List<Node> starts = [];
+
+    internal void Shown(Node node)
+    {
+        if (!node.Started) starting.Add(node);
+        if (node.InLoop) return;
+        var hooks = node.FrameHooks;
+        if (hooks.Frame) frames.Add(node);
+        if (hooks.LateFrame) lateFrames.Add(node);
+        node.InLoop = hooks.Frame || hooks.LateFrame;
+    }
+
+    internal void RunStarts()
+    {
+        // A start may show more nodes, which start in the same turn.
+        while (starting.Count > 0)
+        {
+            (starts, starting) = (starting, starts);
+            foreach (var node in starts) node.RunStart();
+            starts.Clear();
+        }
+    }
+
+    internal void RunFrames() => Run(frames, false);
+
+    internal void RunLateFrames()
+    {
+        Run(lateFrames, true);
+        Sweep(frames);
+        Sweep(lateFrames);
+    }
+
+    private static void Run(List<Node> nodes, bool late)
+    {
+        int count = nodes.Count;
+        for (int i = 0; i < count; i++) nodes[i].RunFrame(late);
+    }
+
+    // Hidden nodes keep their place until the end of the frame, so that off and on again changes no order.
+    private static void Sweep(List<Node> nodes)
+    {
+        int kept = 0;
+        for (int i = 0; i < nodes.Count; i++)
+        {
+            var node = nodes[i];
+            if (node.OnStage) nodes[kept++] = node;
+            else node.InLoop = false;
+        }
+        nodes.RemoveRange(kept, nodes.Count - kept);
+    }
+}

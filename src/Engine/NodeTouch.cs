@@ -1,0 +1,46 @@
+namespace Engine;
+
+public partial class Node
+{
+    private Action? clicked;
+
+    /// <summary>Runs when the node is pressed and released on it; setting it makes the node touchable.</summary>
+    public Action? Clicked
+    {
+        get => clicked;
+        set
+        {
+            clicked = value;
+            if (value != null) Touchable = true;
+        }
+    }
+
+    /// <summary>Makes the touch area larger than the picture on every side.</summary>
+    public float TouchMargin { get; set; }
+
+    /// <summary>The pointer presses the node right now.</summary>
+    public bool IsPressed { get; private set; }
+
+    /// <summary>Where a press counts, in the node's own coordinates.</summary>
+    public virtual Box TouchArea => TouchMargin == 0 ? Bounds : Bounds.Grow(TouchMargin);
+
+    /// <summary>The pointer goes down on the node, or up again wherever it is.</summary>
+    protected virtual void OnPress(bool down) { }
+
+    /// <summary>The pointer lies over the node, or has left it.</summary>
+    protected virtual void OnHover(bool over) { }
+
+    /// <summary>Pressed and released on the node.</summary>
+    protected virtual void OnClick() => Clicked?.Invoke();
+
+    internal bool InLoop { get; set; }
+
+    internal void Press(bool down, bool click)
+    {
+        IsPressed = down;
+        Guard(down ? () => OnPress(true) : () => OnPress(false), "Press");
+        if (click && OnStage) Guard(OnClick, "Click");
+    }
+
+    internal void HoverChanged(bool over) => Guard(over ? () => OnHover(true) : () => OnHover(false), "Hover");
+}

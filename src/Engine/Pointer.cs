@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A node that can be dragged, or scrolled by dragging what lies in it.</summary>
+public interface IDraggable
+{
+    /// <summary>The pointer has moved far enough; false leaves the drag to a node further up.</summary>
+    bool DragBegin(Vector2 at, Vector2 direction);
+
+    void Drag(Vector2 at, Vector2 delta);
+
+    void DragEnd(Vector2 at);
+}
+
+/// <summary>A node that takes the mouse wheel for itself and all that lies in it.</summary>
+public interface IWheel
+{
+    void Wheel(float steps);
+}
+
+/// <summary>The mouse or finger: finds the topmost touchable node and tells it what happens.</summary>
+public sealed class Pointer
+{
+    /// <summary>Units that the pointer moves before a press becomes a drag.</summary>
+    public const float DragDistance = 8;
+
+    private readonly App app;
+    private readonly Queue<(Vector2 At, bool Down, float Wheel)> events = new();
+    private Node? hovered;
+    private IDraggable? dragged;
+    private Vector2 pressedAt;
+    private bool dragTried;
+
+    internal Pointer(App app) => this.app = app;
+
+    /// <summary>The place on the plane.</summary>
+    public Vector2 Position { get; private set; }
+
+    public bool Down { get; private set; }
+
+    /// <summary>The node that was pressed and not released yet.</summary>
+    public Node? Pressed { get; private set; }
+
+    /// <summary>A press begins; with the node it meets, or none. Open panels close themselves by it.</summary>
+    public Signal<Node?> PressBegan { get; } = new();
+
+    /// <summary>Tells the pointer's state; the next frame acts on it. Short clicks are kept.</summary>
+    public void Feed(Vector2 at, bool down, float wheel = 0) => events.Enqueue((at, down, wheel));
+
+    /// <summary>Presses the middle of a node and releases it, exactly as by hand. Fails when something else lies there.</summary>
+    public void Tap(Node node)
+    {
+        var at = Reach(node);
+        Handle(at, true, 0);
+        Handle(at, false, 0);
+    }
+
+    /// <summary>Presses the middle of a node and keeps it pressed.</summary>
+    public void Hold(Node node) => Handle(Reach(node), true, 0);
+
+    /// <summary>Releases the pointer where it is.</summary>
+    public void Release() => Handle(Position, false, 0);
+
+    /// <summary>Presses at a point, moves to another and releases there.</summary>
+    public void Swipe(Vector2 from, Vector2 to, int steps = 8)
+    {
+        Handle(from, true, 0);
+        for (int i = 1; i <= steps; i++) Handle(Vector2.Lerp(from, to, (float)i / steps), true, 0);
+        Handle(to, false, 0);
+    }
+
+    internal void Step()
+    {
+        while (events.TryDequeue(out var next)) Handle(next.At, next.Down, next.Wheel);
+        if (Pressed is { OnStage: false }) Pressed = null;
+    }
+
+    private Vector2 Reach(Node node)
+    {
+        if (!node.OnStage) throw new InvalidOperationException($"{node.Path} cannot be pressed: it is not on the stage.");
+        var at = node.ToWorld(node.TouchArea.Middle);
+        var met = app.Stage.At(at);
+        if (met == node) return at;
+        throw new InvalidOperationException($"{node.Path} cannot be pressed at {at.X:0}, {at.Y:0}: {(met == null ? "nothing touchable is there" : met.Path + " lies there")}.");
+    }
+
+    private void Handle(Vector2 at, bool down, float wheel)
+    {
+        var delta = at - Position;
+        Position = at;
+        if (!down && !Down) Hover(app.Stage.At(at));
+        if (wheel != 0) WheelAbove(app.Stage.At(at))?.Wheel(wheel);
+        if (down && !Down) Press();
+        else if (down) Move(delta);
+        else if (Down) Lift();
+    }
+
+    private static IWheel? WheelAbove(Node? node) => node?.Above<IWheel>();
+
+    private void Press()
+    {
+        Down = true;
+        pressedAt = Position;
+        dragTried = false;
+        var node = app.Stage.At(Position);
+        Hover(node);
+        PressBegan.Raise(node);
+        if (node is not { OnStage: true }) return;
+        Pressed = node;
+        node.Press(true, false);
+    }
+
+    private void Move(Vector2 delta)
+    {
+        if (dragged != null)
+        {
+            dragged.Drag(Position, delta);
+            return;
+        }
+        if (dragTried || Vector2.Distance(Position, pressedAt) < DragDistance) return;
+        dragTried = true;
+        for (var node = Pressed; node != null; node = node.Parent)
+        {
+            if (node is not IDraggable draggable || !draggable.DragBegin(pressedAt, Position - pressedAt)) continue;
+            dragged = draggable;
+            // Who scrolls a list does not press the row under the finger.
+            if (node != Pressed)
+            {
+                Pressed!.Press(false, false);
+                Pressed = null;
+            }
+            draggable.Drag(Position, Position - pressedAt);
+            return;
+        }
+    }
+
+    private void Lift()
+    {
+        Down = false;
+        var drag = dragged;
+        dragged = null;
+        drag?.DragEnd(Position);
+        var node = Pressed;
+        Pressed = null;
+        if (node is { OnStage: true }) node.Press(false, drag == null && app.Stage.At(Position) == node);
+        Hover(app.Stage.At(Position));
+    }
+
+    private void Hover(Node? node)
+    {
+        if (node == hovered) return;
+        var before = hovered;
+        hovered = node;
+        if (before is { OnStage: true }) before.HoverChanged(false);
+        node?.HoverChanged(true);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Small settings that outlive the game: one file, written at once and never torn.</summary>
+public sealed class Prefs
+{
+    private readonly string? path;
+    private readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
+
+    /// <param name="path">The file, or none to keep everything in memory.</param>
+    public Prefs(string? path = null)
+    {
+        this.path = path;
+        if (path == null || !File.Exists(path)) return;
+        try
+        {
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? []) values[key] = value;
+        }
+        catch (JsonException)
+        {
+            // A damaged file is put aside, so that the game starts and the player's file can still be looked at.
+            File.Move(path, path + ".damaged", true);
+        }
+    }
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    public string GetText(string key, string otherwise = "") => values.GetValueOrDefault(key, otherwise);
+
+    public int GetInt(string key, int otherwise = 0) => int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+
+    public long GetLong(string key, long otherwise = 0) => long.TryParse(GetText(key), CultureInfo.InvariantCulture, out long value) ? value : otherwise;
+
+    public float GetFloat(string key, float otherwise = 0) => float.TryParse(GetText(key), CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+
+    public void Set(string key, string value)
+    {
+        if (values.TryGetValue(key, out var old) && old == value) return;
+        values[key] = value;
+        Save();
+    }
+
+    public void Set(string key, long value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
+
+    public void Delete(string key)
+    {
+        if (values.Remove(key)) Save();
+    }
+
+    public void DeleteAll()
+    {
+        values.Clear();
+        Save();
+    }
+
+    private void Save()
+    {
+        if (path == null) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        WholeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values));
+    }
+}

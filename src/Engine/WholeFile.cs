@@ -1,0 +1,27 @@
+namespace Engine;
+
+/// <summary>Writes files whole or not at all.</summary>
+public static class WholeFile
+{
+    private static long count;
+
+    public static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        // A name of its own for each writer: two games may share one cache.
+        string draft = $"{path}.{Environment.ProcessId}-{Interlocked.Increment(ref count)}.new";
+        try
+        {
+            using (var file = File.Create(draft))
+            {
+                file.Write(content);
+                file.Flush(true);
+            }
+            File.Move(draft, path, true);
+        }
+        catch
+        {
+            File.Delete(draft);
+            throw;
+        }
+    }
+}

@@ -1,0 +1,22 @@
+namespace Shared;
+
+/// <summary>The symbols of a spin and what they won. Windows are columns from the left, rows from the top, hidden rows included.</summary>
+public sealed record S_SlotSpinData
+{
+    public long lineBet;
+    public int[][]? window;
+    /// <summary>The amounts on the cells, for symbols that carry one.</summary>
+    public string[][]? windowLabel;
+    /// <summary>The windows of a tumbling spin, one after another.</summary>
+    public int[][][]? cwindow;
+    public long totalWin;
+    public List<WinPayLineData>? winPayLine, scatterBonus;
+    public int addFreeSpinNum, addFreeSpinNum2;
+    /// <summary>Free spins still to play after this one.</summary>
+    public int leftNum;
+    /// <summary>The symbol that the stacked placeholder shows.</summary>
+    public int selSym;
+    public Dictionary<string, long>? option;
+    public int[][]? wildMulti;
+    public int[][][]? cWildMulti;
+}

@@ -1,0 +1,67 @@
+namespace Shared;
+
+/// <summary>The number that heads every socket frame and names the message inside.</summary>
+public enum MessageId : ushort
+{
+    C2CS_Login = 1001,
+    C2CS_UpdateStatus = 1002,
+    C2CS_GetFriendStatus = 1003,
+    C2CS_InviteGame = 1004,
+    C2CS_ActionInvite = 1005,
+    CS2C_Login = 1101,
+    CS2C_UpdateStatus = 1102,
+    CS2C_GetFriendStatus = 1103,
+    CS2C_InviteGame = 1104,
+    CS2C_ActionInvite = 1105,
+    C2CS_Heartbeat = 1200,
+    CS2C_Heartbeat = 1201,
+    CS2C_Error = 1202,
+
+    AS2GS_GetRoomInfo = 1300,
+    GS2AS_GetRoomInfo = 1301,
+
+    C2GS_Heartbeat = 2001,
+    C2GS_EnterGame = 2002,
+    C2GS_Action = 2003,
+    C2GS_Betting = 2004,
+    C2GS_ChoiceCards = 2005,
+    C2GS_ExchangeCards = 2006,
+
+    GS2C_Heartbeat = 4001,
+    GS2C_NotiChangeInfo = 4002,
+    GS2C_NotiAction = 4003,
+    GS2C_EnterGame = 5001,
+    GS2C_NotiPlayerEnter = 5002,
+    GS2C_NotiPlayerExit = 5003,
+    GS2C_NotiPlayerSitOut = 5004,
+    GS2C_BaccaratPlayerEnter = 5005,
+    GS2C_BaccaratPlayerExit = 5006,
+    GS2C_BaccaratPlayerSitOut = 5007,
+    GS2C_NotiStartStatus = 5010,
+    GS2C_NotiGameStart = 5011,
+    GS2C_NotiGameEnd = 5012,
+    GS2C_NotiBreakTime = 5013,
+    GS2C_NotiDrawCard = 5014,
+    GS2C_ReadyBetting = 5015,
+    GS2C_BettingResult = 5016,
+    GS2C_ReadyChoiceCards = 5017,
+    GS2C_ChoiceCardsResult = 5018,
+    GS2C_ReadyExchangeCards = 5019,
+    GS2C_ExchangeCardsResult = 5020,
+    GS2C_CheckPlayerCards = 5021,
+
+    C2GS_BaccaratRoomAction = 6001,
+    GS2C_BaccaratRoomList = 6101,
+    C2GS_BaccaratAction = 6201,
+    GS2C_BaccaratRoomData = 6301,
+    GS2C_BaccaratGameData = 6302,
+    GS2C_BaccaratBetting = 6303,
+    GS2C_BaccaratEmotion = 6304,
+    GS2C_BaccaratExitReserved = 6305,
+
+    LS2GS_CheckPlay = 8000,
+    GS2LS_CheckPlay = 8001,
+
+    GS2C_NotiError = 9000,
+    GS2C_NotiGameError = 9001,
+}

@@ -1,7 +1,0 @@
-namespace Tests;
-
-public class GroundTests
-{
-    [Fact]
-    public void Runs() => Assert.True(true);
-}
