@@ -3,9 +3,6 @@ namespace Client;
 /// <summary>The costumes that the player owns.</summary>
 public sealed class CostumeData : StateMap<P_Costume>
 {
-    /// <summary>The setting that keeps the season costumes the player has not looked at yet, joined by "@".</summary>
-    private const string Unseen = "LOBBY_SEASON_COSTUME";
-
     public Dictionary<string, P_Costume> dic => Map;
 
     public void Init(Dictionary<string, P_Costume>? C_CostumeDatas, bool isLobby)
@@ -22,7 +19,7 @@ public sealed class CostumeData : StateMap<P_Costume>
         if (dic.Count >= costumes.Count) return;
         var rows = TableManager.GetInstance().TABLE_COSTUME_ITEM;
         var gained = costumes.Keys.Where(id => !dic.ContainsKey(id) && rows.Find(row => row.ID == id)?.SPECIAL == "Y");
-        var prefs = App.Current.Prefs;
-        prefs.Set(Unseen, string.Join('@', gained.Prepend(prefs.GetText(Unseen)).Where(id => id != "")));
+        string unseen = PlayerPrefsManager.GetString(PlayerPrefsType.LOBBY_SEASON_COSTUME);
+        PlayerPrefsManager.SetString(PlayerPrefsType.LOBBY_SEASON_COSTUME, string.Join('@', gained.Prepend(unseen).Where(id => id != "")));
     }
 }

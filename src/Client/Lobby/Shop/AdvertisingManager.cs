@@ -3,14 +3,12 @@ using System.Globalization;
 namespace Client;
 
 /// <summary>How many rewarded ads are left today, and when the lobby's lotteries open.</summary>
-public sealed class AdvertisingManager
+public sealed class AdvertisingManager : cSingletonNative<AdvertisingManager>
 {
     /// <summary>The wait of something that is open at any time.</summary>
     private const int Always = -1;
 
     private readonly Clock clock = App.Current.Clock;
-
-    public static AdvertisingManager GetInstance() => App.Current.Service<AdvertisingManager>();
 
     public Signal OnChangeAdData { get; } = new();
     public Signal OnChangeLottertyData { get; } = new();

@@ -1,12 +1,10 @@
 namespace Client;
 
 /// <summary>The channels of the card games, by channel id in the order of their table.</summary>
-public sealed class ChannelData
+public sealed class ChannelData : cSingletonNative<ChannelData>
 {
     private List<TableRowChannel>? rows;
     private Dictionary<string, TableRowChannel> channels = [];
-
-    public static ChannelData GetInstance() => App.Current.Service<ChannelData>();
 
     /// <summary>Every row that is a channel. The server's limits stand in the rows themselves.</summary>
     public Dictionary<string, TableRowChannel> dic

@@ -34,11 +34,9 @@ public enum TYPE_STATUS
 }
 
 /// <summary>Everyone the player has to do with, by player id. A player is in one list at a time.</summary>
-public sealed class FriendManager
+public sealed class FriendManager : cSingletonNative<FriendManager>
 {
     public FriendManager() => WebServerManager.GetInstance().OnWebServerClose.Listen(OnClientClose);
-
-    public static FriendManager GetInstance() => App.Current.Service<FriendManager>();
 
     public Signal OnChange { get; } = new();
 

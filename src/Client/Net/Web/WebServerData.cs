@@ -1,11 +1,9 @@
 namespace Client;
 
 /// <summary>Everything the server has told in this session. Screens read it and redraw on its signals.</summary>
-public sealed class WebServerData
+public sealed class WebServerData : cSingletonNative<WebServerData>
 {
     public WebServerData() => WebServerManager.GetInstance().OnWebServerClose.Listen(OnClientClose);
-
-    public static WebServerData GetInstance() => App.Current.Service<WebServerData>();
 
     public S_HelloData helloData { get; } = new();
     public S_InitData initData { get; } = new();
