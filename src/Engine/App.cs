@@ -25,6 +25,10 @@ public sealed class App : IDisposable
         Random = seed is { } number ? new Random(number) : new Random();
         Log = new Log(data == null ? null : Path.Combine(data, "log.txt"));
         Prefs = new Prefs(data == null ? null : Path.Combine(data, "prefs.json"));
+        Audio = new Audio(new SoundLibrary(Path.Combine(Content.Root, "sounds"), data == null ? null : Path.Combine(data, "sounds")))
+        {
+            OnError = (name, error) => Log.Error($"The sound {name} cannot be played", error),
+        };
         running = this;
         Root = new Node("root") { Group = true };
         Stage = new Stage(Root);
@@ -53,6 +57,7 @@ public sealed class App : IDisposable
     public Log Log { get; }
     public Prefs Prefs { get; }
     public Content Content { get; } = new();
+    public Audio Audio { get; }
     public Stage Stage { get; }
     public Scenes Scenes { get; }
     public Pointer Pointer { get; }
@@ -103,6 +108,7 @@ public sealed class App : IDisposable
         for (int count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--) Guard(action, "An action from another thread");
         RequestsDue.Raise();
         if (Scenes.Settled) MessagesDue.Raise();
+        Audio.Update(Clock.RealTime);
         Loop.RunStarts();
         Loop.RunFrames();
         Routines.Run();
@@ -173,6 +179,7 @@ public sealed class App : IDisposable
         Quitting.Raise();
         Root.Destroy();
         foreach (var service in services.Values) (service as IDisposable)?.Dispose();
+        Audio.Dispose();
         Log.Dispose();
         running = before == this ? null : before;
     }

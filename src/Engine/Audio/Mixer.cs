@@ -1,0 +1,65 @@
+namespace Engine;
+
+/// <summary>Adds up all sounds that play. One thread starts and changes voices, another one takes the samples; neither waits.</summary>
+public sealed class Mixer
+{
+    /// <summary>One playing sound.</summary>
+    internal sealed class Voice(Pcm pcm, int frame, float volume, bool loops)
+    {
+        public readonly Pcm Pcm = pcm;
+        public readonly bool Loops = loops;
+        public int Frame = frame;
+        public volatile float Volume = volume;
+        public volatile bool Ending, Ended;
+
+        // A sound that begins in its middle, or louder than before, is led there.
+        public float Heard = frame == 0 ? volume : 0;
+    }
+
+    private volatile Voice[] _voices = [];
+
+    internal Voice Start(Pcm pcm, double seconds, float volume, bool loops)
+    {
+        int frame = (int)(seconds * pcm.Rate);
+        var voice = new Voice(pcm, pcm.Frames == 0 ? 0 : loops ? frame % pcm.Frames : Math.Min(frame, pcm.Frames), volume, loops);
+        _voices = [.. _voices.Where(other => !other.Ended), voice];
+        return voice;
+    }
+
+    /// <summary>Fills the buffer with left and right samples in turn.</summary>
+    public void Fill(Span<float> output)
+    {
+        output.Clear();
+        foreach (var voice in _voices) if (!voice.Ended) Add(voice, output);
+        // Many loud sounds at once lean against the ceiling instead of breaking it.
+        for (int i = 0; i < output.Length; i++)
+        {
+            float loud = MathF.Abs(output[i]) - 0.75f;
+            if (loud > 0) output[i] = MathF.CopySign(0.75f + 0.25f * loud / (loud + 0.25f), output[i]);
+        }
+    }
+
+    private static void Add(Voice voice, Span<float> output)
+    {
+        float target = voice.Ending ? 0 : voice.Volume, volume = voice.Heard / 32768, step = (target - voice.Heard) / 32768 / (output.Length / 2);
+        var samples = voice.Pcm.Samples;
+        int at = voice.Frame * 2;
+        for (int i = 0; i < output.Length; i += 2, at += 2, volume += step)
+        {
+            if (at >= samples.Length)
+            {
+                if (!voice.Loops || samples.Length == 0)
+                {
+                    voice.Ended = true;
+                    break;
+                }
+                at = 0;
+            }
+            output[i] += samples[at] * volume;
+            output[i + 1] += samples[at + 1] * volume;
+        }
+        voice.Frame = at / 2;
+        voice.Heard = target;
+        if (voice.Ending) voice.Ended = true;
+    }
+}

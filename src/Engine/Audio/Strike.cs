@@ -1,0 +1,279 @@
+using static Engine.ToneSetting;
+
+namespace Engine;
+
+/// <summary>Renders one note of a tone: source, drive, filters, envelope. Left and right are one array when they are equal.</summary>
+internal static class Strike
+{
+    public const int Rate = 44100;
+    private const int Block = 16;
+
+    // Ratio, strength and share of the decay of each partial: what makes metal, glass and wood.
+    private static readonly Dictionary<string, (float Ratio, float Strength, float Decay)[]> Partials = new()
+    {
+        ["bell"] = [(0.5f, 0.25f, 1.1f), (1, 0.5f, 1), (1.19f, 0.18f, 0.7f), (1.5f, 0.12f, 0.6f), (2, 0.35f, 0.65f), (2.51f, 0.12f, 0.4f), (2.67f, 0.1f, 0.35f), (3.01f, 0.12f, 0.3f), (4.17f, 0.08f, 0.2f), (5.43f, 0.05f, 0.12f)],
+        ["glass"] = [(1, 0.6f, 1), (2.76f, 0.22f, 0.45f), (5.4f, 0.12f, 0.2f), (8.93f, 0.06f, 0.1f)],
+        ["wood"] = [(1, 0.8f, 1), (3.93f, 0.22f, 0.3f), (9.6f, 0.09f, 0.1f)],
+        ["vibes"] = [(1, 0.75f, 1), (4, 0.14f, 0.35f), (10.1f, 0.05f, 0.06f)],
+        ["coin"] = [(1, 0.4f, 1), (1.53f, 0.32f, 0.8f), (2.27f, 0.28f, 0.55f), (2.94f, 0.2f, 0.45f), (4.11f, 0.16f, 0.3f)],
+        ["gong"] = [(1, 0.4f, 1), (1.41f, 0.3f, 0.95f), (1.83f, 0.28f, 0.85f), (2.39f, 0.26f, 0.7f), (2.93f, 0.22f, 0.6f), (3.57f, 0.2f, 0.5f), (4.53f, 0.15f, 0.4f), (5.87f, 0.1f, 0.3f)],
+        ["piano"] = [(1, 0.55f, 1), (2.001f, 0.34f, 0.8f), (3.004f, 0.2f, 0.62f), (4.01f, 0.13f, 0.5f), (5.02f, 0.09f, 0.4f), (6.035f, 0.06f, 0.3f), (7.06f, 0.03f, 0.24f), (8.09f, 0.03f, 0.2f)],
+    };
+
+    public static bool Knows(string source) => source is "noise" or "pluck" or "fm" || Partials.ContainsKey(source) || Waves.Has(source);
+
+    public static (float[] Left, float[] Right) Render(Tone tone, float from, float to, float held, float velocity, uint seed)
+    {
+        var chance = new Chance(seed);
+        int count = Math.Max(1, (int)(tone.Duration(held) * Rate));
+        float hertz = 440 * MathF.Pow(2, (from - 69) / 12);
+        var curve = PitchCurve(tone, to - from, count);
+        var (left, right) = Source(tone, hertz, curve, count, velocity, ref chance);
+
+        if (tone[Drive] > 0)
+            foreach (var side in Sides(left, right))
+                for (int i = 0; i < count; i++) side[i] = Saturate(side[i] * (1 + tone[Drive])) / MathF.Sqrt(1 + tone[Drive]);
+
+        // A softer stroke is a darker one.
+        float touch = 0.55f + 0.45f * velocity;
+        if (tone[Harmonics] > 0) Filter(Kind.Low, tone, left, right, tone[Harmonics] * hertz * touch, tone.Target(Harmonics) * hertz * touch);
+        if (tone[Low] > 0) Filter(Kind.Low, tone, left, right, tone[Low] * touch, tone.Target(Low) * touch);
+        if (tone[High] > 0) Filter(Kind.High, tone, left, right, tone[High], tone.Target(High));
+        if (tone[Band] > 0) Filter(Kind.Band, tone, left, right, tone[Band], tone.Target(Band));
+        Envelope(tone, left, right, held);
+        return (left, right);
+    }
+
+    private static float[][] Sides(float[] left, float[] right) => left == right ? [left] : [left, right];
+
+    /// <summary>Factors of the frequency, one for each sample; none when the pitch stands still.</summary>
+    private static float[]? PitchCurve(Tone tone, float slide, int count)
+    {
+        if (slide == 0 && tone[Vibrato] == 0) return null;
+        float sweep = (tone[Sweep] > 0 ? tone[Sweep] : (float)count / Rate) * Rate;
+        var curve = new float[count];
+        float last = 1;
+        for (int start = 0; start < count; start += Block)
+        {
+            float semitones = slide * MathF.Min(1, (start + Block) / sweep);
+            if (tone[Vibrato] > 0) semitones += tone[Vibrato] / 100 * Onset01(tone, start) * MathF.Sin(MathF.Tau * tone[Speed] * start / Rate);
+            float next = MathF.Pow(2, semitones / 12);
+            for (int i = start; i < Math.Min(start + Block, count); i++) curve[i] = last + (next - last) * (i - start) / Block;
+            last = next;
+        }
+        return curve;
+    }
+
+    private static float Onset01(Tone tone, int sample) => tone[Onset] == 0 ? 1 : MathF.Min(1, sample / (tone[Onset] * Rate));
+
+    private static (float[], float[]) Source(Tone tone, float hertz, float[]? curve, int count, float velocity, ref Chance chance)
+    {
+        var left = new float[count];
+        if (tone.Source == "noise")
+        {
+            for (int i = 0; i < count; i++) left[i] = chance.Next() * 0.6f;
+            if (tone[Width] == 0) return (left, left);
+            var other = new float[count];
+            for (int i = 0; i < count; i++) other[i] = left[i] + (chance.Next() * 0.6f - left[i]) * tone[Width];
+            return (left, other);
+        }
+        if (tone.Source == "pluck")
+        {
+            String(tone, hertz, left, velocity, ref chance);
+            left = Warp(left, curve);
+            return (left, left);
+        }
+        if (Partials.TryGetValue(tone.Source, out var partials))
+        {
+            var right = tone[Width] > 0 ? new float[count] : left;
+            Ring(tone, partials, hertz, left, right, velocity, ref chance);
+            return left == right ? Same(Warp(left, curve)) : (Warp(left, curve), Warp(right, curve));
+        }
+
+        int voices = (int)tone[Voices];
+        var opposite = voices > 1 && tone[Width] > 0 ? new float[count] : left;
+        float loudness = 1 / MathF.Sqrt(voices);
+        for (int voice = 0; voice < voices; voice++)
+        {
+            float place = voices == 1 ? 0 : 2f * voice / (voices - 1) - 1;
+            float own = hertz * MathF.Pow(2, place * tone[Spread] / 2400);
+            uint phase = voices == 1 ? 0 : (uint)((chance.Next() + 1) * 2147483647f);
+            float toLeft = loudness * (opposite == left ? 1 : MathF.Sqrt((1 - place * tone[Width]) / 2) * 1.414f);
+            float toRight = loudness * MathF.Sqrt((1 + place * tone[Width]) / 2) * 1.414f;
+            if (tone.Source == "fm") Modulated(tone, own, curve, left, opposite, toLeft, toRight, phase, velocity);
+            else Wave(Waves.For(tone.Source, own * Highest(curve)), own, curve, left, opposite, toLeft, toRight, phase);
+        }
+        return (left, opposite);
+
+        static (float[], float[]) Same(float[] side) => (side, side);
+    }
+
+    private static float Highest(float[]? curve) => curve is null ? 1 : MathF.Max(curve[0], curve[^1]);
+
+    private static void Wave(float[] table, float hertz, float[]? curve, float[] left, float[] right, float toLeft, float toRight, uint phase)
+    {
+        float step = hertz / Rate * 4294967296f;
+        uint still = (uint)step;
+        for (int i = 0; i < left.Length; i++)
+        {
+            float value = Waves.Read(table, phase);
+            left[i] += value * toLeft;
+            if (right != left) right[i] += value * toRight;
+            phase += curve is null ? still : (uint)(step * curve[i]);
+        }
+    }
+
+    private static void Modulated(Tone tone, float hertz, float[]? curve, float[] left, float[] right, float toLeft, float toRight, uint phase, float velocity)
+    {
+        float step = hertz / Rate * 4294967296f;
+        float depth = tone[Depth] * velocity * 4294967296f / MathF.Tau;
+        float fade = MathF.Exp(-5 / (tone[Fade] * Rate));
+        uint modulator = 0;
+        for (int i = 0; i < left.Length; i++)
+        {
+            float value = Waves.Read(Waves.Sine, phase + (uint)(long)(Waves.Read(Waves.Sine, modulator) * depth));
+            left[i] += value * toLeft;
+            if (right != left) right[i] += value * toRight;
+            float factor = curve is null ? step : step * curve[i];
+            phase += (uint)factor;
+            modulator += (uint)(long)(factor * tone[Ratio]);
+            depth *= fade;
+        }
+    }
+
+    /// <summary>A string: noise runs round a loop as long as the period and loses its heights on the way.</summary>
+    private static void String(Tone tone, float hertz, float[] output, float velocity, ref Chance chance)
+    {
+        float dull = 0.5f - 0.48f * tone[Bright];
+        float period = Rate / hertz - dull;
+        int size = Math.Max(2, (int)(period - 0.3f));
+        float rest = period - size;
+        float allpass = (1 - rest) / (1 + rest);
+        float loss = MathF.Pow(10, -3 / (hertz * tone[Decay]));
+
+        var loop = new float[size];
+        float smooth = 0, mean = 0, softness = 0.15f + 0.6f * tone[Bright] * (0.4f + 0.6f * velocity);
+        for (int i = 0; i < size; i++) mean += loop[i] = smooth += softness * (chance.Next() - smooth);
+        mean /= size;
+        // Plucking at a fifth of the string takes out every fifth harmonic.
+        int fifth = Math.Max(1, size / 5);
+        var pluck = new float[size];
+        float power = 1e-9f;
+        for (int i = 0; i < size; i++)
+        {
+            pluck[i] = loop[i] - mean - (loop[(i + size - fifth) % size] - mean) * 0.8f;
+            power += pluck[i] * pluck[i];
+        }
+        float level = 0.28f / MathF.Sqrt(power / size);
+        for (int i = 0; i < size; i++) loop[i] = pluck[i] * level;
+
+        float lastIn = 0, lastPass = 0, lastOut = 0;
+        for (int i = 0, at = 0; i < output.Length; i++)
+        {
+            float value = loop[at];
+            output[i] = value;
+            float damped = loss * ((1 - dull) * value + dull * lastIn);
+            lastIn = value;
+            lastOut = allpass * (damped - lastOut) + lastPass;
+            lastPass = damped;
+            loop[at] = lastOut;
+            if (++at == size) at = 0;
+        }
+    }
+
+    private static void Ring(Tone tone, (float Ratio, float Strength, float Decay)[] partials, float hertz, float[] left, float[] right, float velocity, ref Chance chance)
+    {
+        float tilt = (tone[Bright] - 0.5f) * 2 + (velocity - 1) * 0.6f;
+        for (int n = 0; n < partials.Length; n++)
+        {
+            var (ratio, strength, decay) = partials[n];
+            float own = hertz * ratio;
+            float place = chance.Next() * tone[Width] * (n == 0 ? 0.15f : 0.8f), start = chance.Next() * 0.3f;
+            if (own > 17000) continue;
+            strength *= MathF.Pow(ratio, tilt);
+            // Each turn of a pointer that shrinks: a decaying sine for three multiplications.
+            float turn = MathF.Tau * own / Rate, shrink = MathF.Exp(-6.9f / (tone[Decay] * decay * Rate));
+            float cos = MathF.Cos(turn) * shrink, sin = MathF.Sin(turn) * shrink;
+            float x = MathF.Cos(start) * strength, y = MathF.Sin(start) * strength;
+            float toLeft = MathF.Sqrt(1 - place), toRight = MathF.Sqrt(1 + place);
+            int end = Math.Min(left.Length, (int)((tone[Attack] + tone[Decay] * decay * 1.3f) * Rate));
+            for (int i = 0; i < end; i++)
+            {
+                left[i] += y * toLeft;
+                if (right != left) right[i] += y * toRight;
+                (x, y) = (x * cos - y * sin, x * sin + y * cos);
+            }
+        }
+    }
+
+    /// <summary>Plays a finished string or bell with a moving pitch.</summary>
+    private static float[] Warp(float[] source, float[]? curve)
+    {
+        if (curve is null) return source;
+        var result = new float[source.Length];
+        double at = 0;
+        for (int i = 0; i < result.Length && at < source.Length - 1; at += curve[i++])
+        {
+            int index = (int)at;
+            result[i] = source[index] + (source[index + 1] - source[index]) * (float)(at - index);
+        }
+        return result;
+    }
+
+    private enum Kind { Low, High, Band }
+
+    private static void Filter(Kind kind, Tone tone, float[] left, float[] right, float from, float to)
+    {
+        float sweep = (tone[Sweep] > 0 ? tone[Sweep] : (float)left.Length / Rate) * Rate;
+        float damping = 1 / tone[Sharp];
+        foreach (var side in Sides(left, right))
+        {
+            float one = 0, two = 0, g = 0, a = 0;
+            for (int i = 0; i < side.Length; i++)
+            {
+                if (i % 32 == 0 && (i == 0 || from != to))
+                {
+                    float cutoff = from == to ? from : from * MathF.Pow(to / from, MathF.Min(1, i / sweep));
+                    g = MathF.Tan(MathF.PI * Math.Clamp(cutoff, 20, 19000) / Rate);
+                    a = 1 / (1 + g * (g + damping));
+                }
+                float high = (side[i] - (g + damping) * one - two) * a;
+                float band = g * high + one, low = g * band + two;
+                one = g * high + band + 1e-20f;
+                two = g * band + low;
+                side[i] = kind switch { Kind.Low => low, Kind.High => high, _ => band * damping };
+            }
+        }
+    }
+
+    private static void Envelope(Tone tone, float[] left, float[] right, float held)
+    {
+        int count = left.Length;
+        float attack = MathF.Max(tone[Attack], 0.0005f) * Rate, sustain = tone[Sustain];
+        int gate = sustain > 0 || tone.Has(Release) ? (int)(MathF.Max(held, sustain > 0 ? tone[Attack] : 0) * Rate) : int.MaxValue;
+        // Strings and bells fade by themselves.
+        bool ringing = tone.Source == "pluck" || Partials.ContainsKey(tone.Source);
+        float fall = ringing && sustain == 0 ? 1 : MathF.Exp((sustain > 0 ? -4.6f : -6.2f) / (tone[Decay] * Rate));
+        float release = MathF.Exp(-5 / (MathF.Max(tone[Release], 0.005f) * Rate));
+        float above = 1, gone = 1;
+        int tail = Math.Min(count, (int)MathF.Max(count * 0.12f, 100));
+        for (int i = 0; i < count; i++)
+        {
+            float level = sustain + (1 - sustain) * above;
+            if (i < attack) level *= 0.5f - 0.5f * MathF.Cos(MathF.PI * i / attack);
+            else above *= fall;
+            if (i > gate) level *= gone *= release;
+            if (i > count - tail) level *= (count - i) / (float)tail;
+            if (tone[Tremolo] > 0) level *= 1 - tone[Tremolo] * Onset01(tone, i) * (0.5f + 0.5f * Waves.Read(Waves.Sine, (uint)(long)(tone[Speed] / Rate * i * 4294967296d)));
+            left[i] *= level;
+            if (right != left) right[i] *= level;
+        }
+    }
+
+    // Close to the hyperbolic tangent, at a fraction of its price.
+    private static float Saturate(float x)
+    {
+        x = Math.Clamp(x, -3, 3);
+        return x * (27 + x * x) / (27 + 9 * x * x);
+    }
+}

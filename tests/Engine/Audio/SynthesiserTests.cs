@@ -1,0 +1,89 @@
+namespace Tests;
+
+public sealed class SynthesiserTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Theory]
+    [InlineData("sine C5 loudly 3", "effects.txt, Test: expected a note or a setting, found \"loudly\"")]
+    [InlineData("sine C5 decay", "effects.txt, Test: expected a number after \"decay\", found the end")]
+    [InlineData("sine C5 decay long", "effects.txt, Test: expected a number after \"decay\", found \"long\"")]
+    [InlineData("sine C5 pan 7", "effects.txt, Test: expected -1 to 1 after \"pan\", found 7")]
+    [InlineData("trumpett C5", "effects.txt, Test: expected an instrument or a source, found \"trumpett\"")]
+    [InlineData("as Nothing", "effects.txt, Test: expected the name of another effect after \"as\", found \"Nothing\"")]
+    public void A_wrong_recipe_says_what_and_where(string recipe, string message)
+    {
+        var library = Library(("effects.txt", $"Test: {recipe}\n"));
+        Assert.Equal(message, Assert.Throws<FormatException>(() => library.Length("Test")).Message);
+    }
+
+    [Theory]
+    [InlineData("chords | C\nlead | 1 [3 5", "music, Test: section A, lead, bar 1: expected \"]\", found the end")]
+    [InlineData("chords | Cmajor\nlead | 1", "music, Test: section A, lead, bar 1: expected a chord, found \"Cmajor\"")]
+    [InlineData("chords | C\nlaed | 1", "music, Test: line 5: expected a part, found \"laed\"")]
+    public void A_wrong_score_says_what_and_where(string bars, string message)
+    {
+        var library = Library(("music/Test.txt", $"part lead sine\nplay A\nsection A\n{bars}\n"));
+        Assert.Equal(message, Assert.Throws<FormatException>(() => library.Length("Test")).Message);
+    }
+
+    [Fact]
+    public void A_sound_is_the_same_each_time_as_long_as_promised_and_kept_on_disk()
+    {
+        (string, string)[] files =
+        [
+            ("effects.txt", "Coins: coin 1900 every .03 times 9 loose .02 vary 3 soften 6 | pluck C5+E5>G5 at .2\n"),
+            ("music/Tune.txt", "tempo 120\npart harp pluck\nplay A A\nsection A\nchords | Am7 D7\nharp | 1 [3 5] c _\n"),
+        ];
+        string kept = Path.Combine(folder, "kept");
+        var first = Library(files, kept);
+        foreach (string name in new[] { "Coins", "Tune" })
+        {
+            var rendered = first.Load(name)!;
+            Assert.Equal(first.Length(name), rendered.Length, 4);
+            Assert.Equal(rendered.Samples, Library(files).Load(name)!.Samples);
+            Assert.Equal(rendered.Samples, Library(files, kept).Load(name)!.Samples);
+        }
+        Assert.Equal(4, first.Length("Tune"), 3);
+        Assert.Equal(2, Directory.GetFiles(kept).Length);
+    }
+
+    [Fact]
+    public void Every_sound_of_the_game_can_be_read_and_sounds_clean()
+    {
+        var library = new SoundLibrary(new Content().Root + "/sounds");
+        var faults = new List<string>();
+        foreach (string name in library.Names)
+        {
+            if (library.Length(name) is < 0.02f or > 120) faults.Add($"{name} lasts {library.Length(name)} s");
+        }
+        // A few kinds stand for all; rendering everything is what the game does in its idle time.
+        foreach (string name in new[] { "Sys_Mouse_Click", "CoReelFocus", "CoWinCoinCountBasicStart", "CoWinBgmBigWinStart" }.Where(library.Has))
+        {
+            var samples = library.Load(name)!.Samples;
+            int peak = samples.Max(sample => Math.Abs((int)sample));
+            if (peak is < 3000 or > 31000) faults.Add($"{name} peaks at {peak}");
+            if (Math.Abs(samples.Average(sample => (double)sample)) > 30) faults.Add($"{name} is off centre");
+            // From the last sample to the first it must not leap further than inside.
+            int widest = 0;
+            for (int i = 2; i < samples.Length; i++) widest = Math.Max(widest, Math.Abs(samples[i] - samples[i - 2]));
+            if (Math.Abs(samples[0] - samples[^2]) > widest) faults.Add($"{name} clicks at its seam");
+        }
+        Assert.Empty(faults);
+    }
+
+    private SoundLibrary Library(params (string, string)[] files) => Library(files, null);
+
+    private SoundLibrary Library((string Name, string Text)[] files, string? kept)
+    {
+        foreach (var (name, text) in files)
+        {
+            string path = Path.Combine(folder, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, text);
+        }
+        return new SoundLibrary(folder, kept);
+    }
+}
