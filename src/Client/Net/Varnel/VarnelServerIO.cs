@@ -61,12 +61,12 @@ public sealed class VarnelServerIO : cSingletonObject<VarnelServerIO>
     {
         ((ToS_PACKETBASE)record).accessKey = options.ACCESS_KEY;
         var body = JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), WebCodec.Json);
-        var answer = WebTransport.GetInstance().Post(URL_SERVER + record.Command, body, "application/json");
+        var answer = WebTransport.GetInstance().Post(URL_SERVER + record.Command, body, static text => JsonSerializer.Deserialize<TReply>(text, WebCodec.Json), "application/json");
         yield return Wait.Frame;
         yield return Wait.For(answer);
         try
         {
-            request.Finish(Read<TReply>(answer));
+            request.Finish(Result(answer));
         }
         catch (Exception error)
         {
@@ -75,11 +75,11 @@ public sealed class VarnelServerIO : cSingletonObject<VarnelServerIO>
         request.End();
     }
 
-    private TReply? Read<TReply>(Task<byte[]> answer) where TReply : ToC_PACKETBASE
+    private TReply? Result<TReply>(Task<TReply?> answer) where TReply : ToC_PACKETBASE
     {
         try
         {
-            return JsonSerializer.Deserialize<TReply>(answer.GetAwaiter().GetResult(), WebCodec.Json);
+            return answer.GetAwaiter().GetResult();
         }
         catch (Exception error) when (error is HttpRequestException or JsonException)
         {

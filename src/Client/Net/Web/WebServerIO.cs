@@ -11,6 +11,7 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     private readonly WebServerManager session = WebServerManager.GetInstance();
     private readonly Queue<RequestObject> queue_req = new();
     private CancellationTokenSource closing = new();
+    private Task<WebReply>? onTheWire;
     private long sentInFrame;
     private int seq;
 
@@ -28,9 +29,6 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
 
     /// <summary>Set by a slot machine while it runs: it gets the action that sends again, in place of the common popup.</summary>
     public Action<Action>? OnErrorNetworkSlot { get; set; }
-
-    /// <summary>The exchange in progress, for whoever steps the game by hand.</summary>
-    public Task<WebReply>? OnTheWire { get; private set; }
 
     /// <summary>Puts a request in line. Handlers added right after the call are in time: no reply is handed out in the same frame.</summary>
     public RequestObject<TReply> Request<TReply>(IRequest<TReply> record, bool dimmed) where TReply : WebReply
@@ -53,15 +51,15 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
             (packet.seq, packet.accessToken) = (seq, auth.accessToken);
             address += "/" + auth.sessionId;
         }
-        OnTheWire = transport.Post(address, JsonSerializer.SerializeToUtf8Bytes(request.data, request.data.GetType(), WebCodec.Json), cancel: closing.Token)
-            .ContinueWith(static answer => WebCodec.ReadReply(Encoding.UTF8.GetString(answer.GetAwaiter().GetResult())), TaskScheduler.Default);
+        var body = JsonSerializer.SerializeToUtf8Bytes(request.data, request.data.GetType(), WebCodec.Json);
+        onTheWire = transport.Post(address, body, static answer => WebCodec.ReadReply(Encoding.UTF8.GetString(answer)), cancel: closing.Token);
         sentInFrame = app.Clock.Frame;
     }
 
     private void Receive()
     {
-        if (OnTheWire is not { IsCompleted: true } exchange || sentInFrame == app.Clock.Frame) return;
-        OnTheWire = null;
+        if (onTheWire is not { IsCompleted: true } exchange || sentInFrame == app.Clock.Frame) return;
+        onTheWire = null;
         var request = queue_req.Peek();
         if (request.dimmed) session.Screens.HideDimmed();
         try
@@ -104,13 +102,13 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     // Only while the request still waits in front: the answer to an old popup must not stir a new session.
     private void SendAgain(RequestObject request)
     {
-        if (OnTheWire == null && queue_req.TryPeek(out var head) && head == request) Send(request);
+        if (onTheWire == null && queue_req.TryPeek(out var head) && head == request) Send(request);
     }
 
     private void OnClientClose()
     {
-        if (OnTheWire != null && queue_req.Peek().dimmed) session.Screens.HideDimmed();
-        OnTheWire = null;
+        if (onTheWire != null && queue_req.Peek().dimmed) session.Screens.HideDimmed();
+        onTheWire = null;
         closing.Cancel();
         closing = new CancellationTokenSource();
         var dropped = queue_req.ToArray();

@@ -20,14 +20,17 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
         { Timeout = Timeout.InfiniteTimeSpan };
     }
 
-    public Task<byte[]> Get(string address, CancellationToken cancel = default) =>
-        Task.Run(() => Exchange(new HttpRequestMessage(HttpMethod.Get, address), cancel), CancellationToken.None);
+    /// <summary>The newest exchange, for whoever steps the game by hand.</summary>
+    public Task Latest { get; private set; } = Task.CompletedTask;
 
-    public Task<byte[]> Post(string address, byte[] body, string? contentType = null, CancellationToken cancel = default)
+    public Task<byte[]> Get(string address) => Start(new HttpRequestMessage(HttpMethod.Get, address), static answer => answer, default);
+
+    /// <param name="read">Turns the answer into what the sender wants, still on the other thread.</param>
+    public Task<T> Post<T>(string address, byte[] body, Func<byte[], T> read, string? contentType = null, CancellationToken cancel = default)
     {
         var content = new ByteArrayContent(body);
         if (contentType != null) content.Headers.ContentType = new MediaTypeHeaderValue(contentType);
-        return Task.Run(() => Exchange(new HttpRequestMessage(HttpMethod.Post, address) { Content = content }, cancel), CancellationToken.None);
+        return Start(new HttpRequestMessage(HttpMethod.Post, address) { Content = content }, read, cancel);
     }
 
     /// <summary>Whether an address may be used: an enciphered one, or one on this machine.</summary>
@@ -35,6 +38,13 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
     public void Dispose() => http.Dispose();
+
+    private Task<T> Start<T>(HttpRequestMessage request, Func<byte[], T> read, CancellationToken cancel)
+    {
+        var exchange = Task.Run(() => read(Exchange(request, cancel)), CancellationToken.None);
+        Latest = exchange;
+        return exchange;
+    }
 
     private byte[] Exchange(HttpRequestMessage request, CancellationToken cancel)
     {
