@@ -116,11 +116,16 @@ public sealed class Played : IDisposable
         Directory.Delete(folder, true);
     }
 
+    /// <summary>Runs one frame of a game without a server. A web answer takes one frame, however busy the machine is.</summary>
+    public static void Frame(App app, double seconds = 1 / 60.0)
+    {
+        Task.WaitAny([app.Service<WebTransport>().Latest], TimeSpan.FromSeconds(20));
+        app.Step(seconds);
+    }
+
     private void Step(double seconds)
     {
-        // An answer takes one frame, however busy the machine is.
-        Task.WaitAny([App.Service<WebTransport>().Latest], TimeSpan.FromSeconds(20));
-        App.Step(seconds);
+        Frame(App, seconds);
         var unexpected = App.Log.Errors.Where(error => !Expected.Exists(error.Contains)).ToList();
         Assert.True(unexpected.Count == 0, string.Join('\n', unexpected));
     }

@@ -44,11 +44,7 @@ public class WebTransportTests
         var balance = VarnelServerIO.GetInstance().Request(new ToS_BALANCE());
         bool reported = false;
         deposit.OnError += () => reported = true;
-        while (!balance.Ended)
-        {
-            Task.WaitAny([WebTransport.GetInstance().Latest], TimeSpan.FromSeconds(20));
-            app.Step(1 / 60.0);
-        }
+        while (!balance.Ended) Played.Frame(app);
         Assert.True(reported && deposit.Reply == null);
         Assert.Equal(5_000_000_000, balance.Reply!.balance);
         Assert.Equal(["https://wallet.example/api/channel/abc/deposit", "https://wallet.example/api/channel/abc/balance"], asked);
