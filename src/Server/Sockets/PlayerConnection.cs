@@ -28,7 +28,10 @@ internal sealed class PlayerConnection(SocketDialect dialect, FindSession findSe
     public TimeSpan Silent => time.GetElapsedTime(Volatile.Read(ref heard));
 
     /// <inheritdoc cref="SocketLink.Ended"/>
-    public Task<Exception?> Ended => link.Ended;
+    public Task Ended => link.Ended;
+
+    /// <inheritdoc cref="SocketLink.Fault"/>
+    public Exception? Fault => link.Fault;
 
     public void Start(Socket socket, Action<SocketMessage> received) => link = SocketLink.Accept(socket, this, received);
 

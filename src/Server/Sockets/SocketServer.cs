@@ -81,7 +81,8 @@ public abstract class SocketServer : IDisposable
         var connection = new PlayerConnection(dialect, findSession, Time);
         connections[connection] = true;
         connection.Start(socket, message => Handle(connection, message));
-        if (await connection.Ended is { } fault) Log($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");
+        await connection.Ended;
+        if (connection.Fault is { } fault) Log($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");
         connections.TryRemove(connection, out _);
         if (!connection.LoggedIn) return;
         players.TryRemove(new(connection.Player, connection));

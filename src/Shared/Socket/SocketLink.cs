@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
-using System.Security.Cryptography;
 using System.Threading.Channels;
 
 namespace Shared;
@@ -38,8 +37,11 @@ public sealed class SocketLink : IDisposable
     /// <summary>Whether messages can pass. It turns false only after every message that arrived has been handed over.</summary>
     public bool Connected => opened && !ending.IsCancellationRequested;
 
-    /// <summary>Is over when the connection is; with what was wrong, if it did not simply end.</summary>
-    public Task<Exception?> Ended { get; private set; } = Task.FromResult<Exception?>(null);
+    /// <summary>What was wrong with the other end, when that is why the connection ended.</summary>
+    public Exception? Fault { get; private set; }
+
+    /// <summary>Is over when the connection is.</summary>
+    public Task Ended { get; private set; } = Task.CompletedTask;
 
     /// <summary>Starts connecting to an address. Disposing ends the attempt too.</summary>
     /// <param name="received">Takes the messages one after another, on a pool thread.</param>
@@ -85,7 +87,7 @@ public sealed class SocketLink : IDisposable
     /// <summary>Ends the connection or the attempt at once.</summary>
     public void Dispose() => ending.Cancel();
 
-    private async Task<Exception?> Run(IPEndPoint? address)
+    private async Task Run(IPEndPoint? address)
     {
         var writing = Task.CompletedTask;
         try
@@ -97,11 +99,10 @@ public sealed class SocketLink : IDisposable
             }
             writing = Write();
             await Read();
-            return null;
         }
         catch (Exception error)
         {
-            return error is OperationCanceledException or IOException or SocketException ? null : error;
+            if (error is not (OperationCanceledException or EndOfStreamException or IOException { InnerException: SocketException } or SocketException)) Fault = error;
         }
         finally
         {
