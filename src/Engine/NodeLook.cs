@@ -30,9 +30,9 @@ public partial class Node
         set => size = value;
     }
 
-    public float Width { get => Size.X; set => Size = new(value, Size.Y); }
+    public virtual float Width { get => Size.X; set => Size = new(value, Size.Y); }
 
-    public float Height { get => Size.Y; set => Size = new(Size.X, value); }
+    public virtual float Height { get => Size.Y; set => Size = new(Size.X, value); }
 
     /// <summary>Where in its box the node's point lies: (0, 0) lower left, (1, 1) upper right.</summary>
     public Vector2 Pivot { get; set; } = new(0.5f, 0.5f);

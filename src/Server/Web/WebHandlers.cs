@@ -1,17 +1,26 @@
+using System.Net;
+
 namespace Server;
 
-/// <summary>The table from a request's class to the function that answers it.</summary>
+/// <summary>
+/// The table from a request's class to the function that answers it: search for "Add&lt;ToS_NAME" to find the place.
+/// A function throws <see cref="WebError"/> to answer with an error instead.
+/// </summary>
 public sealed class WebHandlers
 {
-    readonly Dictionary<string, (Type Request, Func<WebCall, object, object> Answer)> handlers = [];
+    internal record struct Handler(Type Request, Func<WebCall, object, ToC_PACKETBASE>? Answer, Func<IPAddress, object, WebReply>? AnswerStranger);
 
-    /// <summary>
-    /// Names the function that answers a request of a signed-in player. It runs inside one commit and returns the reply record;
-    /// <see cref="WebError"/> answers with an error instead, and nothing of the commit is written.
-    /// </summary>
-    public void Add<TRequest>(Func<WebCall, TRequest, object> answer) where TRequest : class =>
-        handlers.Add(typeof(TRequest).Name, (typeof(TRequest), (call, request) => answer(call, (TRequest)request)));
+    readonly Dictionary<string, Handler> handlers = [];
 
-    internal bool Find(string name, out (Type Request, Func<WebCall, object, object> Answer) handler) =>
-        handlers.TryGetValue(name, out handler);
+    /// <summary>Names the function that answers a request of a signed-in player. It runs inside one commit, so keep it short.</summary>
+    public void Add<TRequest, TReply>(Func<WebCall, TRequest, TReply> answer)
+        where TRequest : ToS_PACKETBASE, IRequest<TReply> where TReply : ToC_PACKETBASE =>
+        handlers.Add(typeof(TRequest).Name, new(typeof(TRequest), (call, request) => answer(call, (TRequest)request), null));
+
+    /// <summary>Names the function that answers a request made without a session, given the address it came from. It commits by itself.</summary>
+    public void AddForStrangers<TRequest, TReply>(Func<IPAddress, TRequest, TReply> answer)
+        where TRequest : IRequest<TReply> where TReply : WebReply =>
+        handlers.Add(typeof(TRequest).Name, new(typeof(TRequest), null, (from, request) => answer(from, (TRequest)request)));
+
+    internal Handler Find(string name) => handlers.GetValueOrDefault(name);
 }
