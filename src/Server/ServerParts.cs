@@ -6,6 +6,7 @@ static class ServerParts
     public static IServerPart[] Create(ServerContext context) =>
     [
         new Attendance(context),
+        new CommunicationServer(context),
         new Coupons(context),
         new Lobby(context),
         new PlayerSettings(context),

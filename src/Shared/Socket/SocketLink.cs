@@ -26,12 +26,14 @@ public sealed class SocketLink : IDisposable
     private volatile bool opened;
     private volatile bool closing;
 
-    private SocketLink(Socket socket, IFrameSeal seal, Action<SocketMessage> received)
+    /// <param name="socket">A new socket, or one that a listener accepted. The link owns it.</param>
+    /// <param name="seal">The cipher of this end.</param>
+    /// <param name="received">Takes the messages one after another, on a pool thread.</param>
+    public SocketLink(Socket socket, IFrameSeal seal, Action<SocketMessage> received)
     {
         this.socket = socket;
         this.seal = seal;
         this.received = received;
-        socket.NoDelay = true;
     }
 
     /// <summary>Whether messages can pass. It turns false only after every message that arrived has been handed over.</summary>
@@ -43,22 +45,12 @@ public sealed class SocketLink : IDisposable
     /// <summary>Is over when the connection is.</summary>
     public Task Ended { get; private set; } = Task.CompletedTask;
 
-    /// <summary>Starts connecting to an address. Disposing ends the attempt too.</summary>
-    /// <param name="received">Takes the messages one after another, on a pool thread.</param>
-    public static SocketLink Connect(IPEndPoint address, IFrameSeal seal, Action<SocketMessage> received)
+    /// <summary>Starts the work; with an address it connects first. Disposing ends that attempt too.</summary>
+    public SocketLink Start(IPEndPoint? address = null)
     {
-        var link = new SocketLink(new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp), seal, received);
-        link.Ended = Task.Run(() => link.Run(address));
-        return link;
-    }
-
-    /// <summary>Takes over a socket that a listener accepted.</summary>
-    /// <inheritdoc cref="Connect"/>
-    public static SocketLink Accept(Socket socket, IFrameSeal seal, Action<SocketMessage> received)
-    {
-        var link = new SocketLink(socket, seal, received) { opened = true };
-        link.Ended = Task.Run(() => link.Run(null));
-        return link;
+        opened = address == null;
+        Ended = Task.Run(() => Run(address));
+        return this;
     }
 
     /// <summary>Sends a message after those sent before, without waiting. Returns false when there is no connection.</summary>
@@ -92,6 +84,7 @@ public sealed class SocketLink : IDisposable
         var writing = Task.CompletedTask;
         try
         {
+            socket.NoDelay = true;
             if (address != null)
             {
                 await socket.ConnectAsync(address, ending.Token);

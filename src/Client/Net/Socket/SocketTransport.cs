@@ -97,7 +97,8 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
         }
 
         var received = queue = new ConcurrentQueue<SocketMessage>();
-        var connecting = socket = SocketLink.Connect(new IPEndPoint(address, port), seal, received.Enqueue);
+        var connecting = socket = new SocketLink(
+            new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp), seal, received.Enqueue).Start(new IPEndPoint(address, port));
         yield return Wait.Seconds(ConnectTime);
         if (socket != connecting || connecting.Connected) yield break;
         Close();
