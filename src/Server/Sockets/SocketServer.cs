@@ -8,7 +8,7 @@ namespace Server;
 public abstract class SocketServer : IDisposable
 {
     // A client speaks every 10 s, but may sleep for a minute and go on as if nothing had happened.
-    static readonly TimeSpan Silence = TimeSpan.FromSeconds(75);
+    static readonly TimeSpan Silence = TimeSpan.FromSeconds(90);
     static readonly TimeSpan LoginTime = TimeSpan.FromSeconds(10);
 
     readonly ConcurrentDictionary<PlayerConnection, bool> connections = new();

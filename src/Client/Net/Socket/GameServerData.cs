@@ -15,7 +15,7 @@ public sealed class GameServerData : cSingletonNative<GameServerData>
     private bool _blindBet;
     private string? _hdRule;
     private long _time_server;
-    private float time_client;
+    private double time_client;
 
     public Signal OnChangeRoomIDX { get; } = new();
     public Signal OnChangeGameType { get; } = new();
@@ -52,12 +52,12 @@ public sealed class GameServerData : cSingletonNative<GameServerData>
     /// <summary>The server's clock in Unix milliseconds, going on in whole seconds from the last one told. Storing 0 changes nothing.</summary>
     public long time_server
     {
-        get => _time_server + (long)((float)clock.RealTime - time_client) * 1000;
+        get => _time_server + (long)(clock.RealTime - time_client) * 1000;
         set
         {
             if (value == 0) return;
             _time_server = value;
-            time_client = (float)clock.RealTime;
+            time_client = clock.RealTime;
         }
     }
 
