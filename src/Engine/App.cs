@@ -30,6 +30,7 @@ public sealed class App : IDisposable
             OnError = (name, error) => Log.Error($"The sound {name} cannot be played", error),
         };
         running = this;
+        Pictures = new Pictures(Content);
         Root = new Node("root") { Group = true };
         Stage = new Stage(Root);
         Loop = new Loop();
@@ -57,6 +58,7 @@ public sealed class App : IDisposable
     public Log Log { get; }
     public Prefs Prefs { get; }
     public Content Content { get; } = new();
+    public Pictures Pictures { get; }
     public Audio Audio { get; }
     public Stage Stage { get; }
     public Scenes Scenes { get; }

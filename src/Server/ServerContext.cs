@@ -15,6 +15,7 @@ public sealed class ServerContext : IDisposable
             Directory.CreateDirectory(options.Data);
         Accounts = new Accounts(options.Data is null ? null : Path.Combine(options.Data, "accounts.db"), Time);
         Sessions = new Sessions(Accounts);
+        Tables = new GameTables(options.Content);
     }
 
     /// <summary>How the server runs.</summary>
@@ -25,6 +26,17 @@ public sealed class ServerContext : IDisposable
     public Accounts Accounts { get; }
     /// <summary>Who is signed in.</summary>
     public Sessions Sessions { get; }
+
+    /// <summary>All parts of the running server.</summary>
+    internal IServerPart[] Parts { get; set; } = [];
+    /// <summary>The data tables that the server goes by.</summary>
+    public GameTables Tables { get; }
+    /// <summary>The address of the web server, ending with "/"; known once it runs.</summary>
+    public string Address { get; internal set; } = "";
+    /// <summary>The address of all assets; known once the server runs.</summary>
+    public string AssetUrl { get; internal set; } = "";
+    /// <summary>The server's clock in Unix seconds.</summary>
+    public long Now => Time.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>A source of chance for one part of the server. With a seed it gives the same numbers in every run.</summary>
     public Random Chance(string part) => new(part.Aggregate(seed, (sum, letter) => unchecked(sum * 31 + letter)));

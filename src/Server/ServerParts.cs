@@ -1,0 +1,15 @@
+namespace Server;
+
+/// <summary>All parts of the server. A new part is one line here.</summary>
+static class ServerParts
+{
+    public static IServerPart[] Create(ServerContext context) =>
+    [
+        new Attendance(context),
+        new Coupons(context),
+        new Lobby(context),
+        new PlayerSettings(context),
+        new SecondPasswords(context),
+        new SignIn(context),
+    ];
+}
