@@ -10,6 +10,7 @@ static class ServerParts
         new Coupons(context),
         new Lobby(context),
         new PlayerSettings(context),
+        new SecondPasswords(context),
         new SignIn(context),
     ];
 }
