@@ -64,6 +64,9 @@ public class Figure : Node, IMoving
     /// <summary>Plays this clip again from its start whenever the figure is shown.</summary>
     public string PlaysWhenShown { get; set; } = "";
 
+    /// <summary>The clips it can play; they come with the art unless others are given.</summary>
+    public Clips Motions { get => clips; set => clips = value; }
+
     public bool Has(string clipName) => clips.Find(clipName) != null;
 
     /// <summary>The length of a clip in seconds; 0 for one that does not exist.</summary>
@@ -181,7 +184,7 @@ public class Figure : Node, IMoving
             var from = layer.Parent < 0 ? figure.Size * Pivot : art[layer.Parent].Pivot;
             var sprite = new Sprite(layer.Picture) { Name = layer.Name, Pivot = pivot, Position = layer.Pivot - from, Active = !layer.Hidden };
             if (layer.Name.Length > 0) byName.TryAdd(layer.Name, layers.Count);
-            (layer.Parent < 0 ? this : layers[layer.Parent]).Add(sprite);
+            (layer.Parent < 0 ? (Node)this : layers[layer.Parent]).Add(sprite);
             layers.Add(sprite);
             art.Add(layer);
         }
