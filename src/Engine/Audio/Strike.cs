@@ -71,10 +71,10 @@ internal static class Strike
         var left = new float[count];
         if (tone.Source == "noise")
         {
-            for (int i = 0; i < count; i++) left[i] = chance.Next() * 0.6f;
+            for (int i = 0; i < count; i++) left[i] = chance.Next() * 1.8f;
             if (tone[Width] == 0) return (left, left);
             var other = new float[count];
-            for (int i = 0; i < count; i++) other[i] = left[i] + (chance.Next() * 0.6f - left[i]) * tone[Width];
+            for (int i = 0; i < count; i++) other[i] = left[i] + (chance.Next() * 1.8f - left[i]) * tone[Width];
             return (left, other);
         }
         if (tone.Source == "pluck")
