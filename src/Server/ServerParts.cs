@@ -6,6 +6,8 @@ static class ServerParts
     public static IServerPart[] Create(ServerContext context) =>
     [
         new Attendance(context),
+        new CardRooms(context),
+        new CommunicationServer(context),
         new Coupons(context),
         new Lobby(context),
         new PlayerSettings(context),
