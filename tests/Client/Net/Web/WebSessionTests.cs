@@ -147,6 +147,7 @@ public class WebSessionTests
         });
         Assert.True(late!.Ended);
         Assert.Equal(0, player.Screens.Dimmed);
+        player.For(0.1);
         player.EnterLobby("민지");
         Assert.False(heard);
         Assert.Equal("민지", player.Store.settingData.nickname);
