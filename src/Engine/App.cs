@@ -30,6 +30,7 @@ public sealed class App : IDisposable
             OnError = (name, error) => Log.Error($"The sound {name} cannot be played", error),
         };
         running = this;
+        Pictures = new Pictures(Content, Log, data);
         Root = new Node("root") { Group = true };
         Stage = new Stage(Root);
         Loop = new Loop();
@@ -57,6 +58,7 @@ public sealed class App : IDisposable
     public Log Log { get; }
     public Prefs Prefs { get; }
     public Content Content { get; } = new();
+    public Pictures Pictures { get; }
     public Audio Audio { get; }
     public Stage Stage { get; }
     public Scenes Scenes { get; }
@@ -180,6 +182,7 @@ public sealed class App : IDisposable
         Root.Destroy();
         foreach (var service in services.Values) (service as IDisposable)?.Dispose();
         Audio.Dispose();
+        Pictures.Dispose();
         Log.Dispose();
         running = before == this ? null : before;
     }
@@ -188,6 +191,7 @@ public sealed class App : IDisposable
     {
         foreach (var type in sceneServices.ToArray()) Release(type);
         sceneServices.Clear();
+        Pictures.EndScene();
     }
 
     private T Service<T>(bool ofScene) where T : class, new()

@@ -30,9 +30,9 @@ public partial class Node
         set => size = value;
     }
 
-    public float Width { get => Size.X; set => Size = new(value, Size.Y); }
+    public virtual float Width { get => Size.X; set => Size = new(value, Size.Y); }
 
-    public float Height { get => Size.Y; set => Size = new(Size.X, value); }
+    public virtual float Height { get => Size.Y; set => Size = new(Size.X, value); }
 
     /// <summary>Where in its box the node's point lies: (0, 0) lower left, (1, 1) upper right.</summary>
     public Vector2 Pivot { get; set; } = new(0.5f, 0.5f);
@@ -111,6 +111,7 @@ public partial class Node
     internal Box WorldClip;
     internal Fill WorldFill;
     internal Box GroupClip;
+    internal bool WorldDeaf;
 
     internal void Draw(Painter painter)
     {
@@ -128,6 +129,7 @@ public partial class Node
             WorldTint = Tint with { A = Tint.A * Alpha };
             WorldClip = GroupClip = Box.Everything;
             WorldFill = Fill;
+            WorldDeaf = Deaf;
             return;
         }
         World = local * parent.World;
@@ -136,6 +138,7 @@ public partial class Node
         WorldFill = Fill == Fill.None ? parent.WorldFill : Fill;
         WorldClip = Unclipped ? parent.GroupClip : parent.Clip ? parent.WorldClip.Cut(parent.Bounds.Transform(parent.World)) : parent.WorldClip;
         GroupClip = Group ? WorldClip : parent.GroupClip;
+        WorldDeaf = Deaf || parent.WorldDeaf;
     }
 
     private Matrix3x2 LocalMatrix()

@@ -18,6 +18,9 @@ public partial class Node
     /// <summary>Makes the touch area larger than the picture on every side.</summary>
     public float TouchMargin { get; set; }
 
+    /// <summary>Nothing at or below the node takes presses; they go to what lies under it.</summary>
+    public bool Deaf { get; set; }
+
     /// <summary>The pointer presses the node right now.</summary>
     public bool IsPressed { get; private set; }
 

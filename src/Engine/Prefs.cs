@@ -46,6 +46,14 @@ public sealed class Prefs
 
     public void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
 
+    /// <summary>Marks a thing as done today.</summary>
+    public void SetToday(string key, DateTime now) => Set(key, Day(now));
+
+    public bool IsToday(string key, DateTime now) => GetText(key) == Day(now);
+
+    /// <summary>The key for a name that a server gave: no record can overwrite a setting.</summary>
+    public static string FromServer(string name) => "server." + name;
+
     public void Delete(string key)
     {
         if (values.Remove(key)) Save();
@@ -56,6 +64,9 @@ public sealed class Prefs
         values.Clear();
         Save();
     }
+
+    // One form for all days, whatever the system's language.
+    private static string Day(DateTime time) => time.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     private void Save()
     {

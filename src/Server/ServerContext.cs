@@ -15,6 +15,8 @@ public sealed class ServerContext : IDisposable
             Directory.CreateDirectory(options.Data);
         Accounts = new Accounts(options.Data is null ? null : Path.Combine(options.Data, "accounts.db"), Time);
         Sessions = new Sessions(Accounts);
+        Tables = new GameTables(options.Content);
+        GameServer = new GameServer(this);
     }
 
     /// <summary>How the server runs.</summary>
@@ -26,10 +28,30 @@ public sealed class ServerContext : IDisposable
     /// <summary>Who is signed in.</summary>
     public Sessions Sessions { get; }
 
+    /// <summary>Connects players to card tables.</summary>
+    public GameServer GameServer { get; }
+    /// <summary>The jackpot of the card tables.</summary>
+    public JackpotTicker Jackpot { get; } = new();
+
+    /// <summary>All parts of the running server.</summary>
+    internal IServerPart[] Parts { get; set; } = [];
+    /// <summary>The data tables that the server goes by.</summary>
+    public GameTables Tables { get; }
+    /// <summary>The address of the web server, ending with "/"; known once it runs.</summary>
+    public string Address { get; internal set; } = "";
+    /// <summary>The address of all assets; known once the server runs.</summary>
+    public string AssetUrl { get; internal set; } = "";
+    /// <summary>The server's clock in Unix seconds.</summary>
+    public long Now => Time.GetUtcNow().ToUnixTimeSeconds();
+
     /// <summary>A source of chance for one part of the server. With a seed it gives the same numbers in every run.</summary>
     public Random Chance(string part) => new(part.Aggregate(seed, (sum, letter) => unchecked(sum * 31 + letter)));
 
-    public void Dispose() => Accounts.Dispose();
+    public void Dispose()
+    {
+        GameServer.Dispose();
+        Accounts.Dispose();
+    }
 
     sealed class OffsetTime(TimeProvider inner, TimeSpan offset) : TimeProvider
     {

@@ -21,4 +21,10 @@ public sealed record ServerOptions
     public TimeProvider Time { get; init; } = TimeProvider.System;
     /// <summary>Developer mode: requests may force results.</summary>
     public bool Developer { get; init; }
+    /// <summary>The oldest client that may still play.</summary>
+    public Version OldestClient { get; init; } = new(0, 0);
+    /// <summary>Closed for maintenance: this text is all that players get.</summary>
+    public string? Closed { get; init; }
+    /// <summary>Takes one line for each thing that went wrong.</summary>
+    public Action<string> Log { get; init; } = Console.Error.WriteLine;
 }

@@ -22,7 +22,8 @@ public sealed class Accounts : IDisposable
 
     /// <summary>
     /// Runs an action on the accounts as one transaction; when it throws, nothing of it was written. One runs at a time, so what it
-    /// reads holds until it ends: keep it short, and send messages only after it. A commit inside a commit belongs to the outer one.
+    /// reads holds until it ends: keep it short, send messages only after it, and wait in it for nothing that may itself commit.
+    /// A commit inside a commit belongs to the outer one.
     /// </summary>
     public T Commit<T>(Func<Ledger, T> action)
     {
@@ -31,6 +32,7 @@ public sealed class Accounts : IDisposable
             if (open)
                 return action(ledger);
             database.Run("BEGIN IMMEDIATE");
+            ledger.Begin();
             open = true;
             try
             {

@@ -26,6 +26,7 @@ public sealed class Ledger
 
     readonly Database database;
     readonly TimeProvider time;
+    readonly HashSet<(string Player, Asset Asset)> changed = [];
 
     internal Ledger(Database database, TimeProvider time) => (this.database, this.time) = (database, time);
 
@@ -46,6 +47,7 @@ public sealed class Ledger
             player, names[(int)asset], after);
         database.Run("INSERT INTO change (time, player, asset, amount, reason) VALUES ($1, $2, $3, $4, $5)",
             Now, player, names[(int)asset], amount, reason);
+        changed.Add((player, asset));
     }
 
     /// <summary>Takes a bet out of the wallet and keeps it for a running hand. It comes back by itself when the server ends before the hand.</summary>
@@ -60,10 +62,15 @@ public sealed class Ledger
     /// <summary>Ends a hand: its stakes are spent. Pay the winners with <see cref="Change"/> in the same commit.</summary>
     public void Settle(string hand) => database.Run("DELETE FROM stake WHERE hand = $1", hand);
 
-    /// <summary>Adds a finished round to the play log.</summary>
-    public void Log(Play play) => database.Run(
-        "INSERT INTO play (time, player, game, place, asset, bet, win, outcome, hand, allin) VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10)",
-        Now, play.Player, play.Game, play.Place, names[(int)play.Asset], play.Bet, play.Win, play.Outcome, play.Hand, play.AllIn);
+    /// <summary>Adds a finished round to the play log; the player gains experience by it.</summary>
+    public void Log(Play play)
+    {
+        database.Run(
+            "INSERT INTO play (time, player, game, place, asset, bet, win, outcome, hand, allin) VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10)",
+            Now, play.Player, play.Game, play.Place, names[(int)play.Asset], play.Bet, play.Win, play.Outcome, play.Hand, play.AllIn);
+        // A spin takes three seconds, a hand of cards a minute.
+        Change(play.Player, Asset.Experience, play.Game == "SLOTMACHINE" ? 1 : 10, "played");
+    }
 
     /// <summary>Rounds of the play log, the latest first.</summary>
     public List<Play> Plays(PlayFilter filter) => database.Rows(
@@ -92,6 +99,40 @@ public sealed class Ledger
     /// <summary>All players for whom something is remembered under this name.</summary>
     public List<string> Players(string name) =>
         database.Rows(row => row.GetString(0), "SELECT player FROM record WHERE name = $1", name);
+
+    /// <summary>Removes all that is known of a player.</summary>
+    public void Forget(string player)
+    {
+        foreach (var table in new[] { "balance", "change", "stake", "play", "record", "reply" })
+            database.Run($"DELETE FROM {table} WHERE player = $1", player);
+    }
+
+    /// <summary>The reply that this very request got before, or null. A request older than one already answered gets an error: its sender has gone on.</summary>
+    internal string? Reply(string player, string request, int seq)
+    {
+        if (database.Value("SELECT text FROM reply WHERE player = $1 AND request = $2 AND seq = $3", player, request, seq) is string text)
+            return text;
+        if ((long?)database.Value("SELECT MAX(seq) FROM reply WHERE player = $1", player) > seq)
+            throw new WebError("이미 처리된 요청입니다.");
+        return null;
+    }
+
+    /// <summary>Keeps a reply for the case that it gets lost on its way.</summary>
+    internal void KeepReply(string player, string request, int seq, string text) =>
+        database.Run("INSERT INTO reply VALUES ($1, $2, $3, $4) ON CONFLICT DO UPDATE SET seq = excluded.seq, text = excluded.text",
+            player, request, seq, text);
+
+    /// <summary>Forgets a player's replies: the numbers of his requests start anew.</summary>
+    internal void DropReplies(string player) => database.Run("DELETE FROM reply WHERE player = $1", player);
+
+    /// <summary>Forgets a player's replies when there are any but those to this request.</summary>
+    internal void RestartReplies(string player, string request) => database.Run(
+        "DELETE FROM reply WHERE player = $1 AND EXISTS (SELECT 1 FROM reply WHERE player = $1 AND request <> $2)", player, request);
+
+    /// <summary>What of a player's money changed in this commit so far.</summary>
+    internal HashSet<Asset> Changed(string player) => [.. changed.Where(change => change.Player == player).Select(change => change.Asset)];
+
+    internal void Begin() => changed.Clear();
 
     long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
 

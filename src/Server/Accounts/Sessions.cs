@@ -10,14 +10,21 @@ public sealed class Sessions
     /// <summary>Every session id has this length and only letters and digits: socket logins put it before their text without a separator.</summary>
     public const int IdLength = 32;
 
-    sealed class Session
+    /// <summary>What is kept of a session: the token itself only in memory.</summary>
+    sealed class Kept
     {
-        public string Id = "";
-        public string TokenHash = "";
+        public string Id = "", TokenHash = "";
+    }
+
+    sealed class Session(string player, string tokenHash)
+    {
+        public readonly string Player = player, TokenHash = tokenHash;
+        public string? Token;
+        public bool Replaced;
     }
 
     readonly Accounts accounts;
-    readonly ConcurrentDictionary<string, (string Player, string TokenHash)> sessions = [];
+    readonly ConcurrentDictionary<string, Session> sessions = [];
 
     internal Sessions(Accounts accounts)
     {
@@ -26,36 +33,43 @@ public sealed class Sessions
         {
             foreach (var player in ledger.Players("session"))
             {
-                var session = ledger.Read<Session>(player, "session");
-                sessions[session.Id] = (player, session.TokenHash);
+                var kept = ledger.Read<Kept>(player, "session");
+                sessions[kept.Id] = new(player, kept.TokenHash);
             }
         });
     }
 
-    /// <summary>The player of a session, or null when it ended or never was.</summary>
-    public string? Player(string id) => sessions.TryGetValue(id, out var session) ? session.Player : null;
+    /// <summary>The player and the access token of a running session, or null. Sockets encipher their login with the token.</summary>
+    public (string Player, string Token)? Find(string id) =>
+        sessions.TryGetValue(id, out var session) && session is { Replaced: false, Token: { } token } ? (session.Player, token) : null;
 
-    /// <summary>Whether this token belongs to this session.</summary>
-    internal bool Accepts(string id, string token) => sessions.TryGetValue(id, out var session)
-        && CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(session.TokenHash), Encoding.ASCII.GetBytes(Hash(token)));
+    /// <summary>The player whose session and token these are; an error when they belong to nobody any more.</summary>
+    internal string Check(string id, string? token)
+    {
+        if (sessions.TryGetValue(id, out var session) && session.Replaced)
+            throw new WebError("다른 기기에서 접속했습니다.", button: "확인=RESTART");
+        if (session is null || token is null
+            || !CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(session.TokenHash), Encoding.ASCII.GetBytes(Hash(token))))
+            throw new WebError("접속이 만료되었습니다. 다시 접속해 주세요.", button: "확인=RESTART");
+        session.Token = token;
+        return session.Player;
+    }
 
     /// <summary>Starts a session of a player and ends the one before.</summary>
     internal (string Id, string Token) Open(string player)
     {
         var id = RandomNumberGenerator.GetHexString(IdLength, lowercase: true);
         var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
-        Close(player);
-        accounts.Commit(ledger => ledger.Write(player, "session", new Session { Id = id, TokenHash = Hash(token) }));
-        sessions[id] = (player, Hash(token));
+        accounts.Commit(ledger =>
+        {
+            if (sessions.TryGetValue(ledger.Read<Kept>(player, "session").Id, out var old))
+                old.Replaced = true;
+            ledger.DropReplies(player);
+            ledger.Write(player, "session", new Kept { Id = id, TokenHash = Hash(token) });
+        });
+        sessions[id] = new(player, Hash(token)) { Token = token };
         return (id, token);
     }
-
-    /// <summary>Ends a player's session.</summary>
-    internal void Close(string player) => accounts.Commit(ledger =>
-    {
-        sessions.TryRemove(ledger.Read<Session>(player, "session").Id, out _);
-        ledger.Write<Session>(player, "session", null);
-    });
 
     static string Hash(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 }

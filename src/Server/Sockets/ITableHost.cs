@@ -12,6 +12,9 @@ public interface ITableHost
     /// <summary>A request of the player. Heartbeats are answered before they come here.</summary>
     void Receive(ITableConnection connection, SocketMessage message);
 
-    /// <summary>The connection has ended, by whichever side. The player may come back with a new one.</summary>
+    /// <summary>
+    /// The connection has ended, by whichever side. A player who came back may already sit there with a new one,
+    /// so look whether it is still this one.
+    /// </summary>
     void Leave(ITableConnection connection);
 }

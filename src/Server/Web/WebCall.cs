@@ -14,6 +14,12 @@ public sealed class WebCall(string player, Ledger ledger)
     /// <summary>What the player holds.</summary>
     public long this[Asset asset] => ledger[player, asset];
 
-    /// <summary>Gives to the player or takes from him, and notes why.</summary>
+    /// <summary>Gives to the player or takes from him, and notes why. The reply then carries the new balance by itself.</summary>
     public void Change(Asset asset, long amount, string reason) => ledger.Change(player, asset, amount, reason);
+
+    /// <summary>What the server remembers of the player under this name.</summary>
+    public T Read<T>(string name) where T : new() => ledger.Read<T>(player, name);
+
+    /// <summary>Remembers a plain record of the player under a name; null forgets it.</summary>
+    public void Write<T>(string name, T? record) => ledger.Write(player, name, record);
 }

@@ -6,8 +6,6 @@ namespace Server;
 /// <param name="button">The buttons, each a label, "=" and an action.</param>
 public sealed class WebError(string text, string type = "TXT", string button = "확인=CLOSE") : Exception(text)
 {
-    /// <summary>The kind of message.</summary>
-    public string Type { get; } = type;
-    /// <summary>The buttons.</summary>
-    public string Button { get; } = button;
+    /// <summary>What the client shows.</summary>
+    public P_Popup Popup { get; } = ServerMessage.Create(text, type, button);
 }

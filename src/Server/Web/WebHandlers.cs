@@ -1,17 +1,34 @@
+using System.Net;
+
 namespace Server;
 
-/// <summary>The table from a request's class to the function that answers it.</summary>
+/// <summary>
+/// The table from a request's class to the function that answers it: search for "Add&lt;ToS_NAME" to find the place.
+/// A function throws <see cref="WebError"/> to answer with an error instead.
+/// </summary>
 public sealed class WebHandlers
 {
-    readonly Dictionary<string, (Type Request, Func<WebCall, object, object> Answer)> handlers = [];
+    internal record struct Handler(Type Request, Func<string, object, Func<WebCall, ToC_PACKETBASE>>? Answer, Func<IPAddress, object, WebReply>? AnswerStranger);
+
+    readonly Dictionary<string, Handler> handlers = [];
+
+    /// <summary>Names the function that answers a request of a signed-in player. It runs inside one commit, so keep it short.</summary>
+    public void Add<TRequest, TReply>(Func<WebCall, TRequest, TReply> answer)
+        where TRequest : ToS_PACKETBASE, IRequest<TReply> where TReply : ToC_PACKETBASE =>
+        AddPrepared<TRequest, TReply>((_, request) => call => answer(call, request));
 
     /// <summary>
-    /// Names the function that answers a request of a signed-in player. It runs inside one commit and returns the reply record;
-    /// <see cref="WebError"/> answers with an error instead, and nothing of the commit is written.
+    /// The same for an answer that takes long to prepare: the function gets the player's id before the commit and returns what runs inside it.
+    /// Only the second step may refuse, because a repeated request gets its first reply.
     /// </summary>
-    public void Add<TRequest>(Func<WebCall, TRequest, object> answer) where TRequest : class =>
-        handlers.Add(typeof(TRequest).Name, (typeof(TRequest), (call, request) => answer(call, (TRequest)request)));
+    public void AddPrepared<TRequest, TReply>(Func<string, TRequest, Func<WebCall, TReply>> prepare)
+        where TRequest : ToS_PACKETBASE, IRequest<TReply> where TReply : ToC_PACKETBASE =>
+        handlers.Add(typeof(TRequest).Name, new(typeof(TRequest), (player, request) => prepare(player, (TRequest)request), null));
 
-    internal bool Find(string name, out (Type Request, Func<WebCall, object, object> Answer) handler) =>
-        handlers.TryGetValue(name, out handler);
+    /// <summary>Names the function that answers a request made without a session, given the address it came from. It commits by itself.</summary>
+    public void AddForStrangers<TRequest, TReply>(Func<IPAddress, TRequest, TReply> answer)
+        where TRequest : IRequest<TReply> where TReply : WebReply =>
+        handlers.Add(typeof(TRequest).Name, new(typeof(TRequest), null, (from, request) => answer(from, (TRequest)request)));
+
+    internal Handler Find(string name) => handlers.GetValueOrDefault(name);
 }

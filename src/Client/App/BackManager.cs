@@ -1,0 +1,31 @@
+namespace Client;
+
+/// <summary>Gives the back key (Escape) to what was opened last; with nothing open it asks whether to leave the game.</summary>
+public sealed class BackManager : cSingletonObject<BackManager>
+{
+    // A card table is left by its own button, which settles the running hand.
+    private static readonly string[] ScenesWithoutExit = ["SceneInGamePoker", "SceneInGameBaduki"];
+
+    private readonly List<(Node Owner, Action? Back)> list = [];
+
+    /// <summary>Nothing is open: whoever has the message box asks the player.</summary>
+    public Signal ExitAsked { get; } = new();
+
+    /// <summary>Serves the key until <see cref="RemoveEvent"/>; the newest comes first.</summary>
+    public void AddEvent(Node owner, Action? onBack) => list.Add((owner, onBack));
+
+    public void RemoveEvent(Node owner)
+    {
+        int index = list.FindIndex(entry => entry.Owner == owner);
+        if (index >= 0) list.RemoveAt(index);
+    }
+
+    public void CreatePopExit() => ExitAsked.Raise();
+
+    protected override void OnFrame()
+    {
+        if (!App.Keyboard.WentDown(Key.Escape)) return;
+        if (list.Count > 0) list[^1].Back?.Invoke();
+        else if (!ScenesWithoutExit.Contains(GameSceneManager.GetInstance().sceneName)) CreatePopExit();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Client;
+
+/// <summary>What the program tells the game before it starts.</summary>
+public sealed class ClientOptions
+{
+    /// <summary>The lobby server's address, ending with "/".</summary>
+    public string LobbyAddress { get; init; } = "";
+
+    public string Version { get; init; } = "1.0.0";
+
+    /// <summary>What carries web requests, in place of the network.</summary>
+    public HttpMessageHandler? Transport { get; init; }
+}

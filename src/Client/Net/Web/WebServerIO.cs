@@ -1,0 +1,118 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Client;
+
+/// <summary>The only road to the lobby server: requests wait in line, and one at a time is on the wire.</summary>
+public sealed class WebServerIO : cSingletonNative<WebServerIO>
+{
+    private readonly App app = App.Current;
+    private readonly WebTransport transport = WebTransport.GetInstance();
+    private readonly WebServerManager session = WebServerManager.GetInstance();
+    private readonly Queue<RequestObject> queue_req = new();
+    private CancellationTokenSource closing = new();
+    private Task<WebReply>? onTheWire;
+    private long sentInFrame;
+    private int seq;
+
+    public WebServerIO()
+    {
+        app.RequestsDue.Listen(Receive);
+        session.OnWebServerClose.Listen(OnClientClose);
+    }
+
+    /// <summary>Raised with every refusal of the server, after the sender heard of it.</summary>
+    public Signal<ToC_ERROR> OnError { get; } = new();
+
+    /// <summary>Raised when a reply could not be read or used; nothing more is sent until the session restarts.</summary>
+    public Signal<string> OnErrorJson { get; } = new();
+
+    /// <summary>Set by a slot machine while it runs: it gets the action that sends again, in place of the common popup.</summary>
+    public Action<Action>? OnErrorNetworkSlot { get; set; }
+
+    /// <summary>Puts a request in line. Handlers added right after the call are in time: no reply is handed out in the same frame.</summary>
+    public RequestObject<TReply> Request<TReply>(IRequest<TReply> record, bool dimmed) where TReply : WebReply
+    {
+        string url = record is ToS_HELLO ? app.Service<ClientOptions>().LobbyAddress : WebServerData.GetInstance().helloData.gameUrl;
+        var request = new RequestObject<TReply>(url, record, dimmed);
+        queue_req.Enqueue(request);
+        if (queue_req.Count == 1) Send(request);
+        return request;
+    }
+
+    private void Send(RequestObject request)
+    {
+        if (request.dimmed) session.Screens.ShowDimmed();
+        string address = request.url + request.cmd;
+        if (request.data is ToS_PACKETBASE packet)
+        {
+            var auth = WebServerData.GetInstance().authData;
+            if (packet is ToS_INIT) seq = 1;
+            (packet.seq, packet.accessToken) = (seq, auth.accessToken);
+            address += "/" + auth.sessionId;
+        }
+        var body = JsonSerializer.SerializeToUtf8Bytes(request.data, request.data.GetType(), WebCodec.Json);
+        onTheWire = transport.Post(address, body, static answer => WebCodec.ReadReply(Encoding.UTF8.GetString(answer)), cancel: closing.Token);
+        sentInFrame = app.Clock.Frame;
+    }
+
+    private void Receive()
+    {
+        if (onTheWire is not { IsCompleted: true } exchange || sentInFrame == app.Clock.Frame) return;
+        onTheWire = null;
+        var request = queue_req.Peek();
+        if (request.dimmed) session.Screens.HideDimmed();
+        try
+        {
+            Deliver(request, exchange.GetAwaiter().GetResult());
+        }
+        catch (HttpRequestException error)
+        {
+            app.Log.Warn($"{request.cmd} got no answer: {error.Message}");
+            (OnErrorNetworkSlot ?? session.Screens.NetworkError)(() => SendAgain(request));
+        }
+        catch (Exception error)
+        {
+            // The request stays in front, so that nothing follows it until the session starts anew.
+            app.Log.Warn($"The reply to {request.cmd} could not be used: {error}");
+            OnErrorJson.Raise(error.Message);
+        }
+    }
+
+    private void Deliver(RequestObject request, WebReply reply)
+    {
+        if (reply is ToC_ERROR error)
+        {
+            request.Refuse(error);
+            OnError.Raise(error);
+        }
+        else
+        {
+            session.OnData(reply);
+            request.Complete(reply);
+            // A handler may have closed the session; the next one counts anew.
+            if (!request.Ended) seq++;
+        }
+        request.End();
+        if (!queue_req.TryPeek(out var head) || head != request) return;
+        queue_req.Dequeue();
+        if (queue_req.TryPeek(out var next)) Send(next);
+    }
+
+    // Only while the request still waits in front: the answer to an old popup must not stir a new session.
+    private void SendAgain(RequestObject request)
+    {
+        if (onTheWire == null && queue_req.TryPeek(out var head) && head == request) Send(request);
+    }
+
+    private void OnClientClose()
+    {
+        if (onTheWire != null && queue_req.Peek().dimmed) session.Screens.HideDimmed();
+        onTheWire = null;
+        closing.Cancel();
+        closing = new CancellationTokenSource();
+        var dropped = queue_req.ToArray();
+        queue_req.Clear();
+        foreach (var request in dropped) request.End();
+    }
+}

@@ -1,0 +1,167 @@
+namespace Client;
+
+/// <summary>The session with the lobby server, from the hello to the restart.</summary>
+public sealed class WebServerManager : cSingletonObject<WebServerManager>
+{
+    private Routine? chain;
+    private bool isLobbyCalled;
+
+    public WebServerManager() => PlayerSettingData.GetInstance().UserId = () => Store.authData.userId;
+
+    /// <summary>What the session wants to be seen goes here.</summary>
+    public IWebScreens Screens { get; set; } = new NoWebScreens();
+
+    /// <summary>Raised when the session ends: whoever keeps something of it lets go.</summary>
+    public Signal OnWebServerClose { get; } = new();
+
+    /// <summary>Raised before the init request: whoever has something to tell the server adds it.</summary>
+    public Signal<Dictionary<string, string>> OnInitParameter { get; } = new();
+
+    /// <summary>Raised when the player is signed in.</summary>
+    public Signal<ToC_AUTH> OnAuthComplete { get; } = new();
+
+    /// <summary>Raised with the reply that says where the player goes: to the lobby, or back to a table.</summary>
+    public Signal<ToC_INIT> OnInitComplete { get; } = new();
+
+    public Signal OnLobbyComplete { get; } = new();
+
+    /// <summary>The kind of sign-in: "B", "N", "A", "P" or "T".</summary>
+    public string IdpCode { get; set; } = "";
+
+    /// <summary>The token of the sign-in.</summary>
+    public string IdpUserId { get; set; } = "";
+
+    public string Provider_id { get; set; } = "";
+
+    private static WebServerData Store => WebServerData.GetInstance();
+
+    private static WebServerIO Line => WebServerIO.GetInstance();
+
+    /// <summary>The player is signed in.</summary>
+    public bool IsConnected() => Store.authData.accessToken != "";
+
+    public static string GetStore() => "playstore";
+
+    public static string GetDeviceModel() => "PC";
+
+    public static string GetOsVersion() => Environment.OSVersion.VersionString;
+
+    /// <summary>Asks where the game's server is.</summary>
+    public RequestObject<ToC_HELLO> Hello()
+    {
+        var request = Line.Request(new ToS_HELLO { store = GetStore(), version = StringUtil.GetShortVersion() }, false);
+        request.OnComplete += Store.helloData.Init;
+        return request;
+    }
+
+    /// <summary>Brings a player who has signed in with a provider to the lobby or back to his table. An unfinished earlier try is dropped.</summary>
+    public void InitProcess(Dictionary<string, string>? initParam = null, string secondPassword = "")
+    {
+        EventBus.GetInstance().Raise(EventBus.LOGIN_BUTTON_SETTING, false);
+        chain?.Stop();
+        chain = Run(SignIn(initParam, secondPassword));
+    }
+
+    // A refused request leaves the player where he is: the server's popup says how to go on.
+    private IEnumerator<Wait> SignIn(Dictionary<string, string>? initParam, string secondPassword)
+    {
+        var auth = Auth(secondPassword);
+        yield return Wait.For(auth);
+        if (auth.Reply == null) yield break;
+        yield return Wait.For(Screens.SignInPopups(auth.Reply.popups ?? []));
+        var patch = new PatchManager();
+        yield return Wait.For(patch.FilePatch(Store.authData.assetUrl));
+        if (!patch.isPatchSuccess)
+        {
+            Screens.PatchError();
+            yield break;
+        }
+        yield return Wait.For(Screens.Terms());
+        yield return Wait.For(Screens.InstallContent(Store.authData.assetUrl));
+        Init(initParam);
+    }
+
+    public RequestObject<ToC_AUTH> Auth(string secondPassword = "")
+    {
+        var request = Line.Request(new ToS_AUTH
+        {
+            store = GetStore(),
+            version = StringUtil.GetShortVersion(),
+            device = GetDeviceModel(),
+            osVer = GetOsVersion(),
+            idpCode = IdpCode,
+            authToken = IdpUserId,
+            providerId = Provider_id,
+            adid = AppManager.GetInstance().ADID,
+            secondPasswd = secondPassword == "" ? null : secondPassword,
+        }, false);
+        request.OnComplete += reply =>
+        {
+            if (IdpCode == "P") PlayerSettingData.GetInstance().isOrvantaLogin = true;
+            LogManager.GetInstance().Log("auth");
+            Store.authData.Init(reply);
+            OnAuthComplete.Raise(reply);
+        };
+        return request;
+    }
+
+    public RequestObject<ToC_INIT> Init(Dictionary<string, string>? initParam = null)
+    {
+        var parameters = new Dictionary<string, string>(initParam ?? []);
+        OnInitParameter.Raise(parameters);
+        var request = Line.Request(new ToS_INIT { initParams = PlayerSettingData.GetInstance().InitParameter(parameters) }, false);
+        request.OnComplete += reply =>
+        {
+            LogManager.GetInstance().Log("init");
+            Store.initData.Init(reply);
+            OnInitComplete.Raise(reply);
+        };
+        return request;
+    }
+
+    /// <summary>Asks for everything that the lobby shows.</summary>
+    public RequestObject<ToC_LOBBY> Lobby(bool dimmed)
+    {
+        var request = Line.Request(new ToS_LOBBY(), dimmed);
+        request.OnComplete += reply =>
+        {
+            Screens.LobbyNotices(reply);
+            // A lobby without a plan means that the plan has ended.
+            Store.membershipPlanData.Clear();
+            Store.membershipPlanData.Init(reply.C_MembershipPlan);
+            OnLobbyComplete.Raise();
+            isLobbyCalled = true;
+        };
+        return request;
+    }
+
+    /// <summary>Asks for the lobby again, unless that has just been done.</summary>
+    public void AutoLobbyCall()
+    {
+        if (!isLobbyCalled) Lobby(true);
+        isLobbyCalled = false;
+    }
+
+    /// <summary>Ends the session; nothing that still arrives for it is heard.</summary>
+    public void Close()
+    {
+        isLobbyCalled = false;
+        chain?.Stop();
+        OnWebServerClose.Raise();
+    }
+
+    /// <summary>Ends the session and begins again with the hello.</summary>
+    public void Restart()
+    {
+        Close();
+        Screens.Restart();
+    }
+
+    /// <summary>Takes a reply before its sender hears of it.</summary>
+    internal void OnData(WebReply reply)
+    {
+        if (reply is ToC_PACKETBASE packet) Store.Init(packet);
+        // Who enters a game comes back with another balance: the lobby must be asked again then.
+        if (reply is ToC_ENTER_GAME or ToC_SLOTMACHINE_INFO) isLobbyCalled = false;
+    }
+}

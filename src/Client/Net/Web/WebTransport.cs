@@ -1,0 +1,63 @@
+using System.Net;
+using System.Net.Http.Headers;
+
+namespace Client;
+
+/// <summary>Sends web requests on other threads. A task fails with <see cref="HttpRequestException"/> when no good answer came.</summary>
+public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
+{
+    private readonly HttpClient http;
+
+    public WebTransport()
+    {
+        var options = App.Current.Service<ClientOptions>();
+        http = new HttpClient(options.Transport ?? new SocketsHttpHandler
+        {
+            // A redirect would carry the session to a place that nobody chose.
+            AllowAutoRedirect = false,
+            UseProxy = !IsLocal(options.LobbyAddress),
+        })
+        { Timeout = Timeout.InfiniteTimeSpan };
+    }
+
+    /// <summary>The newest exchange, for whoever steps the game by hand.</summary>
+    public Task Latest { get; private set; } = Task.CompletedTask;
+
+    public Task<byte[]> Get(string address) => Start(new HttpRequestMessage(HttpMethod.Get, address), static answer => answer, default);
+
+    /// <param name="read">Turns the answer into what the sender wants, still on the other thread.</param>
+    public Task<T> Post<T>(string address, byte[] body, Func<byte[], T> read, string? contentType = null, CancellationToken cancel = default)
+    {
+        var content = new ByteArrayContent(body);
+        if (contentType != null) content.Headers.ContentType = new MediaTypeHeaderValue(contentType);
+        return Start(new HttpRequestMessage(HttpMethod.Post, address) { Content = content }, read, cancel);
+    }
+
+    /// <summary>Whether an address may be used: an enciphered one, or one on this machine.</summary>
+    public static bool IsAllowed(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
+
+    public void Dispose() => http.Dispose();
+
+    private Task<T> Start<T>(HttpRequestMessage request, Func<byte[], T> read, CancellationToken cancel)
+    {
+        var exchange = Task.Run(() => read(Exchange(request, cancel)), CancellationToken.None);
+        Latest = exchange;
+        return exchange;
+    }
+
+    private byte[] Exchange(HttpRequestMessage request, CancellationToken cancel)
+    {
+        using (request)
+        {
+            if (!IsAllowed(request.RequestUri!.OriginalString)) throw new HttpRequestException("Plain HTTP is for servers on this machine only");
+            using var response = http.Send(request, cancel);
+            if (response.StatusCode != HttpStatusCode.OK) throw new HttpRequestException($"The server answered {(int)response.StatusCode}");
+            using var body = new MemoryStream();
+            response.Content.CopyTo(body, null, cancel);
+            return body.ToArray();
+        }
+    }
+
+    private static bool IsLocal(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsLoopback;
+}

@@ -1,0 +1,18 @@
+using System.Collections.Frozen;
+using System.Reflection;
+
+namespace Client;
+
+/// <summary>Gives a popup the name by which it is opened.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class PopupAttribute(string name) : Attribute
+{
+    private static readonly Lazy<FrozenDictionary<string, Type>> ByName = new(() =>
+        typeof(PopupBase).Assembly.GetTypes().Where(type => type.IsDefined(typeof(PopupAttribute), false)).ToFrozenDictionary(NameOf, StringComparer.Ordinal));
+
+    public string Name { get; } = name;
+
+    internal static string NameOf(Type type) => type.GetCustomAttribute<PopupAttribute>(false)?.Name ?? throw new InvalidOperationException($"{type.Name} has no popup name.");
+
+    internal static Type? Find(string name) => ByName.Value.GetValueOrDefault(name);
+}

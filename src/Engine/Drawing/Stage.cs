@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Everything that is seen, in the order in which it is drawn. Built without a window too: pressing uses the same list.</summary>
+public sealed class Stage
+{
+    public const float Height = 640;
+
+    /// <summary>Wider windows show bars at the sides.</summary>
+    public const float MaxWidth = 1386;
+
+    private readonly List<Node> tree = [];
+    private readonly List<Node> drawn = [];
+    private readonly List<(long Key, Node Node)> sorting = [];
+    private readonly Node root;
+    private bool changed = true;
+
+    internal Stage(Node root) => this.root = root;
+
+    /// <summary>The width of the plane; the middle is the origin.</summary>
+    public float Width { get; private set; } = 1138;
+
+    /// <summary>Pixels of the window for one unit of the plane.</summary>
+    public float PixelsPerUnit { get; private set; } = 1;
+
+    public Signal Resized { get; } = new();
+
+    /// <summary>All nodes on the stage, lowest first.</summary>
+    public IReadOnlyList<Node> Drawn
+    {
+        get
+        {
+            Sort();
+            return drawn;
+        }
+    }
+
+    internal void Changed() => changed = true;
+
+    /// <summary>Tells the size of the window's picture in pixels.</summary>
+    internal void Resize(int width, int height)
+    {
+        float unit = height / Height;
+        float plane = Math.Min(width / unit, MaxWidth);
+        if (plane == Width && unit == PixelsPerUnit) return;
+        Width = plane;
+        PixelsPerUnit = unit;
+        Resized.Raise();
+    }
+
+    /// <summary>Brings every node's place up to date.</summary>
+    public void Place()
+    {
+        Sort();
+        foreach (var node in tree) node.Place(node.Parent);
+    }
+
+    /// <summary>Collects the quads of all that is seen.</summary>
+    public void Draw(Painter painter)
+    {
+        painter.Clear(PixelsPerUnit, new Vector2(Width, Height) / 2 * PixelsPerUnit);
+        Place();
+        foreach (var node in drawn) node.Draw(painter);
+    }
+
+    /// <summary>The topmost touchable node at a point of the plane, or none.</summary>
+    public Node? At(Vector2 point)
+    {
+        Place();
+        for (int i = drawn.Count - 1; i >= 0; i--)
+        {
+            var node = drawn[i];
+            if (node.Touchable && !node.WorldDeaf && node.WorldClip.Contains(point) && Matrix3x2.Invert(node.World, out var back) && node.TouchArea.Contains(Vector2.Transform(point, back))) return node;
+        }
+        return null;
+    }
+
+    private void Sort()
+    {
+        if (!changed) return;
+        changed = false;
+        tree.Clear();
+        drawn.Clear();
+        sorting.Clear();
+        Collect(root);
+        SortGroup(root);
+    }
+
+    private void Collect(Node node)
+    {
+        tree.Add(node);
+        foreach (var child in node.Children)
+            if (child.OnStage) Collect(child);
+    }
+
+    // A group is sorted on the same stack as the groups around it: its own nodes lie above `first`.
+    private void SortGroup(Node group)
+    {
+        int first = sorting.Count;
+        Gather(group, 0, first, true);
+        int count = sorting.Count - first;
+        var span = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(sorting).Slice(first, count);
+        bool sorted = true;
+        for (int i = 1; i < count && sorted; i++) sorted = span[i - 1].Key <= span[i].Key;
+        if (!sorted) span.Sort(static (a, b) => a.Key.CompareTo(b.Key));
+        for (int i = 0; i < count; i++)
+        {
+            var node = sorting[first + i].Node;
+            if (node.Group && node != group) SortGroup(node);
+            else drawn.Add(node);
+        }
+        sorting.RemoveRange(first, count);
+    }
+
+    private void Gather(Node node, int order, int first, bool top)
+    {
+        sorting.Add(((long)order << 32 | (uint)(sorting.Count - first), node));
+        if (node.Group && !top) return;
+        foreach (var child in node.Children)
+            if (child.OnStage) Gather(child, order + child.Order, first, false);
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A choice that unfolds a list, above everything else, and folds it up when something else is pressed.</summary>
+public class DropDown : Node
+{
+    private readonly string panelPicture;
+    private readonly float rowHeight;
+    private Node? panel;
+    private int index = -1;
+
+    public DropDown(string picture, string panelPicture, Vector2 size, params string[] choices)
+    {
+        this.panelPicture = panelPicture;
+        rowHeight = size.Y;
+        Choices = choices;
+        Size = size;
+        Touchable = true;
+        Name = "dropdown";
+        Add(new Sprite(picture) { Size = size });
+        Label = Add(new Label { FontSize = 17, Width = size.X - 44, X = -8, Align = Align.Left });
+        Arrow = Add(new Line(new(-5, 2.5f), new(0, -2.5f), new(5, 2.5f)) { Thickness = 2.4f, X = size.X / 2 - 20 });
+        Listen(App.Pointer.PressBegan, met => { if (panel != null && met?.Above<DropDown>() != this && !Holds(met)) Close(); });
+        Index = 0;
+    }
+
+    public Label Label { get; }
+
+    public Line Arrow { get; }
+
+    public IReadOnlyList<string> Choices { get; set; }
+
+    public int Index
+    {
+        get => index;
+        set
+        {
+            index = value;
+            Label.Text = (uint)value < Choices.Count ? Choices[value] : "";
+        }
+    }
+
+    /// <summary>Runs when the player has chosen.</summary>
+    public Action<int>? Changed { get; set; }
+
+    public bool Open => panel != null;
+
+    public void Close()
+    {
+        panel?.Destroy();
+        panel = null;
+    }
+
+    protected override void OnClick()
+    {
+        if (panel != null)
+        {
+            Close();
+            return;
+        }
+        // Below the button, or above it where there is no room.
+        float height = Choices.Count * rowHeight;
+        var low = ToWorld(new(0, Bounds.Low.Y));
+        bool above = low.Y - height < -Stage.Height / 2;
+        var middle = above ? ToWorld(new(0, Bounds.High.Y)).Y + height / 2 + 4 : low.Y - height / 2 - 4;
+        panel = new Node("choices") { Group = true, Position = new(low.X, middle), Size = new(Size.X, height), Touchable = true, Children = { new Sprite(panelPicture) { Size = new(Size.X, height) } } };
+        for (int i = 0; i < Choices.Count; i++) panel.Add(Row(i, height));
+        App.Overlay.Add(panel);
+    }
+
+    protected override void OnHide() => Close();
+
+    private Node Row(int item, float height)
+    {
+        var row = new Node(Choices[item]) { Size = new(Size.X - 8, rowHeight - 4), Y = height / 2 - (item + 0.5f) * rowHeight };
+        if (item == index) row.Add(new Sprite(Pictures.White) { Size = row.Size, Alpha = 0.12f });
+        row.Add(new Label(Choices[item]) { FontSize = 17, Width = Size.X - 28, Align = Align.Left });
+        row.Clicked = () =>
+        {
+            Index = item;
+            Close();
+            Changed?.Invoke(item);
+        };
+        return row;
+    }
+
+    private bool Holds(Node? node)
+    {
+        for (; node != null; node = node.Parent)
+            if (node == panel) return true;
+        return false;
+    }
+}

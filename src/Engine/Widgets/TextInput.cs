@@ -1,0 +1,169 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A line of text that the player writes. Pressing it gives it the keyboard, pressing elsewhere takes it away.</summary>
+public class TextInput : Node
+{
+    private const float Padding = 14;
+
+    private readonly string picture;
+    private readonly Node window;
+    private readonly Sprite caret;
+    private readonly Label text;
+    private readonly Label hint;
+    private string value = "";
+    private int place;
+    private double blinkFrom;
+
+    /// <param name="picture">The well; with ":focus" behind its name where such a picture exists.</param>
+    public TextInput(string picture, Vector2 size, string hint = "")
+    {
+        this.picture = picture;
+        Size = size;
+        Touchable = true;
+        Name = "input";
+        Face = Add(new Sprite(picture) { Size = size });
+        window = Add(new Node("window") { Size = size - new Vector2(2 * Padding, 0), Clip = true });
+        var left = new Vector2(0, 0.5f);
+        text = window.Add(new Label { FontSize = 17, Markup = false, Align = Align.Left, Pivot = left });
+        this.hint = window.Add(new Label(hint) { FontSize = 17, Color = Color.Hex("#93A0DC"), Align = Align.Left, Pivot = left, X = window.Bounds.Low.X });
+        caret = window.Add(new Sprite(Pictures.White) { Size = new(2, 22), Tint = Color.Hex("#19DBFF"), Active = false });
+        Listen(App.Pointer.PressBegan, met => { if (met != this) Focused = false; });
+        Show();
+    }
+
+    public Sprite Face { get; }
+
+    /// <summary>The longest text; 0 for any length.</summary>
+    public int Limit { get; set; }
+
+    /// <summary>Which characters may be written; all without it.</summary>
+    public Func<char, bool>? Allowed { get; set; }
+
+    /// <summary>Shows dots in place of the characters.</summary>
+    public bool Hidden { get; set; }
+
+    public string Text
+    {
+        get => value;
+        set
+        {
+            if (this.value == value) return;
+            this.value = value;
+            place = value.Length;
+            Show();
+            Changed?.Invoke(value);
+        }
+    }
+
+    /// <summary>Runs after every change.</summary>
+    public Action<string>? Changed { get; set; }
+
+    /// <summary>Runs when the player presses enter.</summary>
+    public Action<string>? Submitted { get; set; }
+
+    /// <summary>The keyboard writes here.</summary>
+    public bool Focused
+    {
+        get => focused;
+        set
+        {
+            if (focused == value) return;
+            focused = value;
+            blinkFrom = App.Clock.RealTime;
+            Face.Picture = value && App.Pictures.Has(picture + ":focus") ? picture + ":focus" : picture;
+            Show();
+        }
+    }
+    private bool focused;
+
+    protected override void OnPress(bool down)
+    {
+        if (!down) return;
+        Focused = true;
+        // The nearest gap between two characters.
+        float x = window.ToLocal(App.Pointer.Position).X - text.X, best = float.MaxValue;
+        for (int i = 0; i <= value.Length; i++)
+        {
+            float away = Math.Abs(WidthTo(i) - x);
+            if (away >= best) break;
+            (best, place) = (away, i);
+        }
+        Show();
+    }
+
+    protected override void OnHide() => Focused = false;
+
+    protected override void OnFrame()
+    {
+        if (!focused) return;
+        var keyboard = App.Keyboard;
+        if (keyboard.Typed.Length > 0) Write(keyboard.Typed);
+        foreach (var key in keyboard.Down) Press(key, keyboard.Control);
+        caret.Active = focused && (App.Clock.RealTime - blinkFrom) % 1.0 < 0.6;
+    }
+
+    private void Press(Key key, bool control)
+    {
+        switch (key)
+        {
+            case Key.Backspace when place > 0:
+                Replace(place - 1, 1, "");
+                break;
+            case Key.Delete when place < value.Length:
+                Replace(place, 1, "");
+                break;
+            case Key.Left or Key.Right or Key.Home or Key.End:
+                place = key switch { Key.Left => Math.Max(0, place - 1), Key.Right => Math.Min(value.Length, place + 1), Key.Home => 0, _ => value.Length };
+                Show();
+                break;
+            case Key.V when control:
+                Write(App.Platform.Clipboard);
+                break;
+            case Key.C when control:
+                App.Platform.Clipboard = Hidden ? "" : value;
+                break;
+            case Key.Enter:
+                Submitted?.Invoke(value);
+                break;
+        }
+    }
+
+    private void Write(string typed)
+    {
+        var allowed = string.Concat(typed.Where(character => !char.IsControl(character) && (Allowed?.Invoke(character) ?? true)));
+        if (Limit > 0) allowed = allowed[..Math.Min(allowed.Length, Math.Max(0, Limit - value.Length))];
+        if (allowed.Length > 0) Replace(place, 0, allowed);
+    }
+
+    private void Replace(int at, int length, string by)
+    {
+        value = value.Remove(at, length).Insert(at, by);
+        place = at + by.Length;
+        blinkFrom = App.Clock.RealTime;
+        Show();
+        Changed?.Invoke(value);
+    }
+
+    private float WidthTo(int end)
+    {
+        var shown = Shown;
+        text.Text = shown[..end];
+        float width = end == 0 ? 0 : text.PrintedSize.X;
+        text.Text = shown;
+        return width;
+    }
+
+    private string Shown => Hidden ? new string('●', value.Length) : value;
+
+    private void Show()
+    {
+        text.Text = Shown;
+        hint.Active = value.Length == 0;
+        float before = WidthTo(place), room = window.Size.X - 4;
+        text.X = window.Bounds.Low.X - Math.Max(0, before - room);
+        caret.X = text.X + before + 1;
+        caret.Active = focused;
+    }
+}

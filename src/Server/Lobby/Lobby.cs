@@ -1,0 +1,62 @@
+namespace Server;
+
+/// <summary>The reply from which the lobby is drawn, and its notices.</summary>
+sealed class Lobby(ServerContext context) : IServerPart
+{
+    /// <summary>An event's rules, which the client asks for by their code.</summary>
+    sealed class EventNotice
+    {
+        public string ID = "", TEXT = "";
+    }
+
+    readonly List<P_NoticeData> notices = context.Tables.Read<P_NoticeData>("notice");
+    readonly Dictionary<string, string> eventNotices = context.Tables.Read<EventNotice>("event_notice").ToDictionary(notice => notice.ID, notice => notice.TEXT);
+
+    public void AddHandlers(WebHandlers handlers)
+    {
+        handlers.Add<ToS_LOBBY, ToC_LOBBY>(Enter);
+        handlers.Add<ToS_EVENT_NOTICE, ToC_EVENT_NOTICE>(Explain);
+    }
+
+    ToC_LOBBY Enter(WebCall call, ToS_LOBBY request)
+    {
+        var profile = call.Read<Profile>("profile");
+        if (profile.DropExpired(context.Now))
+            call.Write("profile", profile);
+        var reply = new ToC_LOBBY
+        {
+            eventBanners = [],
+            C_PlayerData = PlayerState.Wallet(call.Ledger, call.Player),
+            C_ChannelData = context.Tables.Channels.Where(channel => !string.IsNullOrEmpty(channel.RES))
+                .ToDictionary(channel => channel.ID, _ => "ENTER:Y,COUNT:0"),
+            C_DatingData = [],
+            C_ShopData = [],
+            C_EventData = [],
+            C_MissionData = [],
+            C_AchievementData = [],
+        };
+        PlayerState.WriteOwned(reply, profile, context.Now);
+        // What no part counts yet; a part that does writes its own text over it.
+        reply.C_PlayerData["REFILL"] = "LEFT_CHIP_CNT:3,LEFT_COIN_CNT:3,MAX_CHIP_CNT:3,MAX_COIN_CNT:3";
+        reply.C_PlayerData["MSGBOX"] = "NEW:N";
+        reply.C_PlayerData["FRIEND"] = "NEW:N";
+        reply.C_PlayerData["ADVERTISING"] = "DAILY_MAXCNT=0&DAILY_RWDCNT=0&GMCNT_MAXCNT=0&GMCNT_RWDCNT=0&REFILL_RWDCNT=0";
+        // -9999: the lobby shows no such button.
+        reply.C_PlayerData["LOTTERYTICKET"] = "LOBBY_LEFTSEC=-9999&FREECOIN_LEFTSEC=-9999&ADCOIN_LEFTSEC=-9999";
+        if (call.Read<Visit>("visit") is { Noticed: false } visit)
+        {
+            reply.noticeData = notices;
+            visit.Noticed = true;
+            call.Write("visit", visit);
+        }
+        foreach (var part in context.Parts)
+            part.OnLobby(call, reply);
+        return reply;
+    }
+
+    ToC_EVENT_NOTICE Explain(WebCall call, ToS_EVENT_NOTICE request) => new()
+    {
+        noticeCode = request.noticeCode,
+        noticeData = eventNotices.GetValueOrDefault(request.noticeCode ?? "", "등록된 안내가 없습니다."),
+    };
+}

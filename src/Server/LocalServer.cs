@@ -1,0 +1,109 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Server;
+
+/// <summary>A whole server of the game on this machine: the web server and everything behind it. Several can run side by side.</summary>
+public sealed class LocalServer : IDisposable
+{
+    /// <summary>No request of the client is anywhere near this size.</summary>
+    const long LongestRequest = 256 * 1024;
+
+    readonly WebApplication web;
+    readonly IServerPart[] parts;
+    readonly ContentFiles files;
+    readonly Random chance;
+
+    /// <summary>Starts a server; it runs until it is disposed of.</summary>
+    public static LocalServer Start(ServerOptions options) => new(options);
+
+    LocalServer(ServerOptions options)
+    {
+        Context = new ServerContext(options);
+        chance = Context.Chance("line");
+        parts = Context.Parts = ServerParts.Create(Context);
+        var handlers = new WebHandlers();
+        foreach (var part in parts)
+            part.AddHandlers(handlers);
+        Dispatcher = new WebDispatcher(Context, handlers);
+
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(IPAddress.Loopback, options.Port);
+            kestrel.Limits.MaxRequestBodySize = LongestRequest;
+            kestrel.AddServerHeader = false;
+        });
+        web = builder.Build();
+        web.Run(Serve);
+        web.StartAsync().GetAwaiter().GetResult();
+        Address = web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
+
+        files = new ContentFiles(options.Content, Address);
+        (Context.Address, Context.AssetUrl) = (Address, files.AssetUrl);
+        foreach (var part in parts)
+            part.Start();
+    }
+
+    /// <summary>The address to which a client says hello; ends with "/".</summary>
+    public string Address { get; }
+
+    /// <summary>What the parts share; tests look here at balances and the play log.</summary>
+    public ServerContext Context { get; }
+
+    internal WebDispatcher Dispatcher { get; }
+
+    /// <summary>Ends all connections and closes the accounts. What was answered is kept.</summary>
+    public void Dispose()
+    {
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
+        web.StopAsync(patience.Token).GetAwaiter().GetResult();
+        ((IDisposable)web).Dispose();
+        foreach (var part in parts)
+            part.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        Context.Dispose();
+    }
+
+    async Task Serve(HttpContext http)
+    {
+        var path = http.Request.Path.Value!.Trim('/');
+        if (HttpMethods.IsPost(http.Request.Method))
+            await Answer(http, path);
+        else if (files.Find(path) is { } file)
+        {
+            http.Response.ContentType = file.Type;
+            http.Response.ContentLength = file.Body.Length;
+            await http.Response.Body.WriteAsync(file.Body, http.RequestAborted);
+        }
+        else
+            http.Response.StatusCode = StatusCodes.Status404NotFound;
+    }
+
+    async Task Answer(HttpContext http, string path)
+    {
+        var body = new MemoryStream();
+        await http.Request.Body.CopyToAsync(body, http.RequestAborted);
+        var (name, session) = path.Split('/', 2) is [var first, var second] ? (first, second) : (path, "");
+        var answer = Dispatcher.Answer(name, session, body.GetBuffer().AsSpan(0, (int)body.Length), http.Connection.RemoteIpAddress!);
+        var (latency, lost) = Line();
+        if (latency > TimeSpan.Zero)
+            await Task.Delay(latency, http.RequestAborted);
+        if (lost)
+            http.Abort();
+        else
+            await http.Response.WriteAsync(answer, http.RequestAborted);
+    }
+
+    /// <summary>How the line behaves for one answer.</summary>
+    (TimeSpan Latency, bool Lost) Line()
+    {
+        var options = Context.Options;
+        lock (chance)
+            return (options.Latency.From + (options.Latency.To - options.Latency.From) * chance.NextDouble(), chance.NextDouble() < options.DroppedAnswers);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Server;
+
+/// <summary>Writes what a player holds and owns into the state fields of replies.</summary>
+static class PlayerState
+{
+    /// <summary>The most that a wallet, and that a safe box, may hold.</summary>
+    public const long MostChips = 100_000_000_000, MostCoins = 1_000_000;
+
+    /// <summary>Slot credit and coins are one number: a coin is a thousand.</summary>
+    public const long Coin = 1000;
+
+    static readonly (string Key, Asset[] Assets, Func<Func<Asset, long>, string> Text)[] money =
+    [
+        ("CHIP", [Asset.Chip, Asset.ChipSafe], of => $"GAME:{of(Asset.Chip)},SAFE:{of(Asset.ChipSafe)},MAX:{MostChips},MAX_SAFE:{MostChips}"),
+        ("COIN", [Asset.Coin, Asset.CoinSafe], of => $"GAME:{of(Asset.Coin) / Coin},SAFE:{of(Asset.CoinSafe) / Coin},MAX:{MostCoins},MAX_SAFE:{MostCoins}"),
+        ("RUBY", [Asset.RubyPaid, Asset.RubyFree], of => $"PAID:{of(Asset.RubyPaid)},FREE:{of(Asset.RubyFree)}"),
+        ("RAKEBACK", [Asset.Rakeback], of => $"COIN:{of(Asset.Rakeback) / Coin},ACCUM_RATE:0.5"),
+        ("KICKOUTTICKET", [Asset.KickOutTicket], of => $"CNT:{of(Asset.KickOutTicket)}"),
+        ("EXP", [Asset.Experience], of => Experience(of(Asset.Experience))),
+    ];
+
+    /// <summary>The wallet's texts: all of them, or those that these assets changed.</summary>
+    public static Dictionary<string, string> Wallet(Ledger ledger, string player, IReadOnlySet<Asset>? changed = null) =>
+        money.Where(row => changed is null || row.Assets.Any(changed.Contains))
+            .ToDictionary(row => row.Key, row => row.Text(asset => ledger[player, asset]));
+
+    public static Dictionary<string, string> Settings(Profile profile) => new()
+    {
+        ["NICKNAME"] = profile.Nickname,
+        ["AVATAR"] = profile.Avatar,
+        ["CARDPACK"] = profile.CardPack,
+        ["GIRLCHAR"] = profile.GirlChar,
+    };
+
+    /// <summary>Writes all that the player owns besides money.</summary>
+    public static void WriteOwned(ToC_PACKETBASE reply, Profile profile, long now)
+    {
+        reply.C_SettingData = Settings(profile);
+        reply.C_AvatarData = profile.Avatars.ToDictionary(avatar => avatar.Key, avatar => new P_Avatar { leftSec = Left(avatar.Value, now, -1) });
+        reply.C_GirlCharData = profile.Girls.ToDictionary(girl => girl.Key,
+            girl => new P_GirlChar { leftSec = Left(girl.Value.Until, now, 0), costume = girl.Value.Costume });
+        reply.C_CostumeData = profile.Costumes.ToDictionary(costume => costume, _ => new P_Costume());
+        reply.C_MembershipPlan = new P_Membership
+        {
+            type = profile.Membership,
+            leftSec = profile.Membership == "NONE" ? null : Left(profile.MembershipUntil, now, 0),
+        };
+    }
+
+    static long Left(long until, long now, long endless) => until == 0 ? endless : Math.Max(0, until - now);
+
+    static string Experience(long experience)
+    {
+        var level = Level.Of(experience);
+        return $"LV:{level},EXP:{experience},MIN:{Level.Begin(level)},MAX:{Level.Begin(level + 1)}";
+    }
+}

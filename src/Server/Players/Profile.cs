@@ -1,0 +1,55 @@
+namespace Server;
+
+/// <summary>What a player chose and owns besides money. Remembered under the name "profile".</summary>
+public sealed class Profile
+{
+    /// <summary>The avatar that everybody owns.</summary>
+    public const string DefaultAvatar = "AVT00";
+    /// <summary>The girl that everybody knows.</summary>
+    public const string DefaultGirl = "GCR00";
+
+    /// <summary>An owned girl: the Unix second at which she leaves (0: never) and what she wears.</summary>
+    public sealed class Girl
+    {
+        public long Until;
+        public string Costume = "";
+    }
+
+    public string Nickname = "";
+    public string Avatar = DefaultAvatar;
+    public string CardPack = "";
+    public string GirlChar = DefaultGirl;
+    public Dictionary<string, Girl> Girls = new() { [DefaultGirl] = new() { Costume = "CTEGCR00A" } };
+    public HashSet<string> Costumes = ["CTEGCR00A"];
+    /// <summary>Owned avatars, each with the Unix second at which it ends (0: never).</summary>
+    public Dictionary<string, long> Avatars = [];
+    /// <summary>"NONE", "GOLD" or "PREMIUM".</summary>
+    public string Membership = "NONE";
+    /// <summary>The Unix second at which the plan ends.</summary>
+    public long MembershipUntil;
+    public bool AllowPush, NightPush;
+    /// <summary>The salted hash of the second password; empty without one.</summary>
+    public string SecondPassword = "";
+
+    /// <summary>The costume that others see.</summary>
+    public string Costume => Girls.GetValueOrDefault(GirlChar)?.Costume ?? "";
+
+    /// <summary>Takes away what has run out, and tells whether that was anything.</summary>
+    public bool DropExpired(long now)
+    {
+        var dropped = 0;
+        foreach (var (id, girl) in Girls)
+            if (girl.Until != 0 && girl.Until <= now)
+                dropped += Girls.Remove(id) ? 1 : 0;
+        foreach (var (id, until) in Avatars)
+            if (until != 0 && until <= now)
+                dropped += Avatars.Remove(id) ? 1 : 0;
+        if (Membership != "NONE" && MembershipUntil <= now)
+            (Membership, dropped) = ("NONE", dropped + 1);
+        if (!Girls.ContainsKey(GirlChar))
+            GirlChar = DefaultGirl;
+        if (!Avatars.ContainsKey(Avatar))
+            Avatar = DefaultAvatar;
+        return dropped > 0;
+    }
+}

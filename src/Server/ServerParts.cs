@@ -1,0 +1,18 @@
+namespace Server;
+
+/// <summary>All parts of the server. A new part is one line here.</summary>
+static class ServerParts
+{
+    public static IServerPart[] Create(ServerContext context) =>
+    [
+        new Attendance(context),
+        new CardRooms(context),
+        new CommunicationServer(context),
+        new Coupons(context),
+        new Lobby(context),
+        new PlayerSettings(context),
+        new SafeBox(),
+        new SecondPasswords(context),
+        new SignIn(context),
+    ];
+}

@@ -1,0 +1,98 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+
+namespace Server;
+
+/// <summary>Tells friends where their friends are, carries invitations to tables, and feeds the lobby's jackpot ticker.</summary>
+public sealed class CommunicationServer : SocketServer, IServerPart
+{
+    /// <summary>Where a player is: in the lobby, where invitations reach, at a game, or not here.</summary>
+    public const string Lobby = "LB", Game = "GR", Offline = "OFF";
+
+    readonly ConcurrentDictionary<string, string> keys = new();
+
+    internal CommunicationServer(ServerContext context) : base(SocketDialect.Communication, context) { }
+
+    public void AddHandlers(WebHandlers handlers) { }
+
+    /// <summary>Tells a player who signs in where this server is and with which key to come.</summary>
+    public void OnInit(WebCall call, ToC_INIT reply) => (reply.commSvrAddr, reply.commSvrKey) = (Address.ToString(), Key(call.Player));
+
+    ValueTask IAsyncDisposable.DisposeAsync()
+    {
+        Dispose();
+        return default;
+    }
+
+    /// <summary>Where a player is.</summary>
+    public string Status(string player) => Find(player)?.Status ?? Offline;
+
+    private protected override string? Admit(PlayerConnection connection, SocketMessage login) =>
+        login is C2CS_LOGIN { Credential: { } credential } && credential == Key(connection.Player) ? credential : null;
+
+    private protected override void Enter(PlayerConnection connection, SocketMessage login)
+    {
+        connection.Status = Known(((C2CS_LOGIN)login).Status);
+        connection.JackpotPlace = Context.Jackpot.Count;
+        connection.Send(new CS2C_LOGIN { Time = UnixMilliseconds });
+    }
+
+    private protected override void Receive(PlayerConnection connection, SocketMessage message)
+    {
+        switch (message)
+        {
+            case C2CS_HEARTBEAT:
+                connection.Send(new CS2C_HEARTBEAT { JackpotChip = Context.Jackpot.Pot, JackpotInfos = Context.Jackpot.News(ref connection.JackpotPlace) });
+                break;
+            case C2CS_UPDATE_STATUS update:
+                connection.Status = Known(update.Status);
+                break;
+            case C2CS_GET_FRIEND_STATUS:
+                connection.Send(new CS2C_GET_FRIEND_STATUS { Status = [.. Friends(connection.Player).Select(Describe)] });
+                break;
+            case C2CS_INVITE_GAME { PlayerId: { } friend } invitation:
+                Invite(connection, friend, invitation);
+                break;
+            case C2CS_ACTION_INVITE { PlayerId: { } inviter } answer:
+                Find(inviter)?.Send(new CS2C_ACTION_INVITE { PlayerId = connection.Player, Accept = answer.Accept });
+                break;
+        }
+    }
+
+    private protected override void Leave(PlayerConnection connection) { }
+
+    string Key(string player) => keys.GetOrAdd(player, static _ => RandomNumberGenerator.GetHexString(32, lowercase: true));
+
+    IEnumerable<string> Friends(string player) => Read<FriendBook>(player, "friends").Friends;
+
+    T Read<T>(string player, string name) where T : new() => Context.Accounts.Commit(ledger => ledger.Read<T>(player, name));
+
+    static string Known(string? status) => status == Game ? Game : Lobby;
+
+    PlayerStatusInfo Describe(string player)
+    {
+        var profile = Read<Profile>(player, "profile");
+        return new PlayerStatusInfo { PlayerId = player, Status = Status(player), Nickname = profile.Nickname, Avatar = profile.Avatar };
+    }
+
+    void Invite(PlayerConnection connection, string friend, C2CS_INVITE_GAME invitation)
+    {
+        if (Find(friend) is { Status: Lobby } invited && Friends(connection.Player).Contains(friend))
+        {
+            var profile = Read<Profile>(connection.Player, "profile");
+            invited.Send(new CS2C_INVITE_GAME
+            {
+                PlayerId = connection.Player,
+                ChannelId = invitation.ChannelId,
+                RoomIdx = invitation.RoomIdx,
+                Avatar = profile.Avatar,
+                Nickname = profile.Nickname,
+            });
+        }
+        else
+        {
+            // Who cannot come is as good as one who refuses: the inviter then looks anew where the friends are.
+            connection.Send(new CS2C_ACTION_INVITE { PlayerId = friend, Accept = false });
+        }
+    }
+}

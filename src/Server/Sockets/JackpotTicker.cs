@@ -1,0 +1,48 @@
+namespace Server;
+
+/// <summary>The jackpot of the card tables as every lobby sees it: the pot and who just won it. Any thread may use it.</summary>
+public sealed class JackpotTicker
+{
+    // Who was away longer has missed the older ones.
+    const int Kept = 10;
+
+    readonly Lock gate = new();
+    readonly Queue<JackpotInfo> wins = new();
+    int told;
+    long pot;
+
+    /// <summary>The pot in chips.</summary>
+    public long Pot
+    {
+        get => Interlocked.Read(ref pot);
+        set => Interlocked.Exchange(ref pot, value);
+    }
+
+    /// <summary>How many wins there were; a place in their order.</summary>
+    public int Count
+    {
+        get { lock (gate) return told; }
+    }
+
+    /// <summary>Tells everyone of a win.</summary>
+    public void Add(JackpotInfo win)
+    {
+        lock (gate)
+        {
+            told++;
+            wins.Enqueue(win);
+            if (wins.Count > Kept) wins.Dequeue();
+        }
+    }
+
+    /// <summary>The wins after a place, oldest first; moves the place behind them.</summary>
+    public JackpotInfo[] News(ref int place)
+    {
+        lock (gate)
+        {
+            var news = wins.TakeLast(told - place).ToArray();
+            place = told;
+            return news;
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Net.Sockets;
+using System.Text;
+
+namespace Server;
+
+/// <summary>The server's end of one player's connection: nameless until the login names a web session, then under a key of its own.</summary>
+internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposable
+{
+    readonly SocketDialect dialect;
+    readonly ServerContext context;
+    readonly SocketLink link;
+    FrameCipher? cipher;
+    long heard;
+
+    public PlayerConnection(SocketDialect dialect, ServerContext context, Socket socket, Action<PlayerConnection, SocketMessage> received)
+    {
+        this.dialect = dialect;
+        this.context = context;
+        heard = context.Time.GetTimestamp();
+        link = new SocketLink(socket, this, message => received(this, message));
+    }
+
+    public string Player { get; private set; } = "a stranger";
+
+    /// <summary>Whether the login was accepted.</summary>
+    public bool LoggedIn => cipher != null;
+
+    /// <summary>The table at which the player is, on the game server.</summary>
+    public ITableHost? Table { get; set; }
+
+    /// <summary>Where the player is, as the communication server knows it.</summary>
+    public volatile string Status = "";
+
+    /// <summary>The first jackpot win that the player has not heard of.</summary>
+    public int JackpotPlace;
+
+    /// <summary>How long nothing has come.</summary>
+    public TimeSpan Silent => context.Time.GetElapsedTime(Volatile.Read(ref heard));
+
+    /// <inheritdoc cref="SocketLink.Ended"/>
+    public Task Ended => link.Ended;
+
+    /// <inheritdoc cref="SocketLink.Fault"/>
+    public Exception? Fault => link.Fault;
+
+    public void Start() => link.Start();
+
+    /// <summary>Accepts the login: from now on everything is enciphered with this key.</summary>
+    public void LogIn(string key) => cipher = new FrameCipher(key);
+
+    public void Send(SocketMessage message) => link.Send(message);
+
+    public void Close() => link.Close();
+
+    public void Dispose() => link.Dispose();
+
+    byte[] IFrameSeal.Seal(MessageId id, byte[] body) => id == dialect.Error ? body : cipher!.Encrypt(body);
+
+    byte[] IFrameSeal.Open(MessageId id, byte[] payload)
+    {
+        Volatile.Write(ref heard, context.Time.GetTimestamp());
+        if (cipher != null) return cipher.Decrypt(payload);
+        if (id != dialect.Login || payload.Length < Sessions.IdLength) throw new InvalidDataException($"{id} came before the login");
+        var session = context.Sessions.Find(Encoding.ASCII.GetString(payload, 0, Sessions.IdLength))
+            ?? throw new InvalidDataException("The web session has ended");
+        Player = session.Player;
+        return new FrameCipher(session.Token).Decrypt(payload.AsSpan(Sessions.IdLength));
+    }
+}

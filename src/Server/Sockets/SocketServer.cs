@@ -1,0 +1,134 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Server;
+
+/// <summary>Listens on this machine and keeps the connections of players who log in with their web session.</summary>
+public abstract class SocketServer : IDisposable
+{
+    // A client speaks every 10 s, but may sleep for a minute and go on as if nothing had happened.
+    static readonly TimeSpan Silence = TimeSpan.FromSeconds(90);
+    static readonly TimeSpan LoginTime = TimeSpan.FromSeconds(10);
+
+    readonly ConcurrentDictionary<PlayerConnection, bool> connections = new();
+    readonly ConcurrentDictionary<string, PlayerConnection> players = new();
+    readonly SocketDialect dialect;
+    readonly Socket listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+    readonly ITimer inspection;
+
+    private protected SocketServer(SocketDialect dialect, ServerContext context)
+    {
+        this.dialect = dialect;
+        Context = context;
+        listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        listener.Listen();
+        var interval = TimeSpan.FromSeconds(5);
+        inspection = context.Time.CreateTimer(_ => DropSilent(), null, interval, interval);
+        _ = Task.Run(Accept);
+    }
+
+    /// <summary>Where clients connect.</summary>
+    public IPEndPoint Address => (IPEndPoint)listener.LocalEndPoint!;
+
+    private protected ServerContext Context { get; }
+    private protected long UnixMilliseconds => Context.Time.GetUtcNow().ToUnixTimeMilliseconds();
+
+    /// <summary>Ends all connections.</summary>
+    public void Dispose()
+    {
+        inspection.Dispose();
+        listener.Dispose();
+        foreach (var connection in connections.Keys) connection.Dispose();
+    }
+
+    /// <summary>The connection of a player who is logged in, or null.</summary>
+    private protected PlayerConnection? Find(string player) => players.GetValueOrDefault(player);
+
+    /// <summary>The key under which a player who logs in with this message goes on, or null to refuse.</summary>
+    private protected abstract string? Admit(PlayerConnection connection, SocketMessage login);
+
+    /// <summary>A player has logged in. An older connection of the same player is ending and leaves before or after this.</summary>
+    private protected abstract void Enter(PlayerConnection connection, SocketMessage login);
+
+    /// <summary>A message of a player who is logged in.</summary>
+    private protected abstract void Receive(PlayerConnection connection, SocketMessage message);
+
+    /// <summary>The connection of a player who was logged in has ended.</summary>
+    private protected abstract void Leave(PlayerConnection connection);
+
+    async Task Accept()
+    {
+        while (true)
+        {
+            try
+            {
+                _ = Serve(await listener.AcceptAsync());
+            }
+            catch (SocketException error) when (error.SocketErrorCode != SocketError.OperationAborted)
+            {
+                Context.Options.Log($"{dialect.Login}: a client could not be taken in: {error.Message}");
+                await Task.Delay(100);
+            }
+            catch (Exception error) when (error is ObjectDisposedException or SocketException)
+            {
+                return;
+            }
+        }
+    }
+
+    async Task Serve(Socket socket)
+    {
+        var connection = new PlayerConnection(dialect, Context, socket, Handle);
+        connections[connection] = true;
+        connection.Start();
+        await connection.Ended;
+        if (connection.Fault is { } fault) Context.Options.Log($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");
+        connections.TryRemove(connection, out _);
+        if (!connection.LoggedIn) return;
+        players.TryRemove(new(connection.Player, connection));
+        Guard(connection, () => Leave(connection));
+    }
+
+    void Handle(PlayerConnection connection, SocketMessage message)
+    {
+        if (connection.LoggedIn)
+        {
+            Guard(connection, () => Receive(connection, message));
+        }
+        else if (Admit(connection, message) is { } key)
+        {
+            connection.LogIn(key);
+            players.TryGetValue(connection.Player, out var old);
+            players[connection.Player] = connection;
+            old?.Dispose();
+            if (!Guard(connection, () => Enter(connection, message))) connection.Dispose();
+        }
+        else
+        {
+            Context.Options.Log($"{dialect.Login}: refused {connection.Player}, who has no place here");
+            connection.Dispose();
+        }
+    }
+
+    // A fault in one room must not take the server with it, nor the player's connection.
+    bool Guard(PlayerConnection connection, Action action)
+    {
+        try
+        {
+            action();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Context.Options.Log($"{dialect.Login}: a message of {connection.Player} failed: {error}");
+            return false;
+        }
+    }
+
+    void DropSilent()
+    {
+        foreach (var connection in connections.Keys)
+            if (connection.Silent > (connection.LoggedIn ? Silence : LoginTime)) connection.Dispose();
+    }
+}

@@ -1,0 +1,70 @@
+using System.Net;
+using System.Text.Json;
+
+namespace Server;
+
+/// <summary>Answers one request after the other: who asks, was it asked before, which function answers, what is stored.</summary>
+sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
+{
+    /// <summary>The answer to a request: the reply's class name, "|" and its fields. Errors are answers too.</summary>
+    public string Answer(string name, string session, ReadOnlySpan<byte> body, IPAddress from)
+    {
+        try
+        {
+            var handler = handlers.Find(name);
+            if (handler.AnswerStranger is { } answerStranger)
+                return WebCodec.WriteReply(answerStranger(from, Read(body, handler.Request)));
+            var request = (ToS_PACKETBASE)Read(body, handler.Request ?? typeof(UnknownRequest));
+            var player = context.Sessions.Check(session, request.accessToken);
+            if (handler.Answer is null)
+                throw new WebError("아직 준비 중인 기능입니다. 조금만 기다려 주세요.");
+            var answer = handler.Answer(player, request);
+            return context.Accounts.Commit(ledger => AnswerPlayer(name, request, answer, player, ledger));
+        }
+        catch (WebError error)
+        {
+            return WebCodec.WriteReply(new ToC_ERROR { errorPopup = error.Popup });
+        }
+        catch (ShortBalanceException error)
+        {
+            context.Options.Log($"{name}: {error.Message}");
+            return WebCodec.WriteReply(new ToC_ERROR { errorPopup = new WebError("보유하신 재화가 부족합니다.").Popup });
+        }
+        catch (Exception error)
+        {
+            context.Options.Log($"{name}: {error}");
+            return WebCodec.WriteReply(new ToC_ERROR { errorPopup = new WebError("일시적인 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.").Popup });
+        }
+    }
+
+    static string AnswerPlayer(string name, ToS_PACKETBASE request, Func<WebCall, ToC_PACKETBASE> answer, string player, Ledger ledger)
+    {
+        // The first request of a session counts from one again, unless it is itself a repeated one.
+        if (request is ToS_INIT)
+            ledger.RestartReplies(player, name);
+        if (ledger.Reply(player, name, request.seq) is { } before)
+            return before;
+        var reply = answer(new WebCall(player, ledger));
+        if (ledger.Changed(player) is { Count: > 0 } changed)
+            foreach (var (key, text) in PlayerState.Wallet(ledger, player, changed))
+                (reply.C_PlayerData ??= [])[key] = text;
+        var line = WebCodec.WriteReply(reply);
+        ledger.KeepReply(player, name, request.seq, line);
+        return line;
+    }
+
+    static object Read(ReadOnlySpan<byte> body, Type type)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize(body, type, WebCodec.Json) ?? throw new JsonException();
+        }
+        catch (JsonException)
+        {
+            throw new WebError("요청을 읽을 수 없습니다.");
+        }
+    }
+
+    /// <summary>A request that nobody answers yet: its sender is checked all the same.</summary>
+    sealed class UnknownRequest : ToS_PACKETBASE;
+}

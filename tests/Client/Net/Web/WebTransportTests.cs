@@ -1,0 +1,52 @@
+using System.Net;
+using Client;
+using Client.Varnel;
+
+namespace Tests;
+
+public class WebTransportTests
+{
+    [Theory]
+    [InlineData("https://lobby.example/", true)]
+    [InlineData("http://127.0.0.1:5000/", true)]
+    [InlineData("http://localhost/", true)]
+    [InlineData("http://lobby.example/", false)]
+    [InlineData("http://127.0.0.1.example/", false)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("", false)]
+    public void OnlyEncipheredOrLocalAddressesAreUsed(string address, bool allowed) =>
+        Assert.Equal(allowed, WebTransport.IsAllowed(address));
+
+    private sealed class Wallet(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
+    {
+        protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel) => answer(request.RequestUri!.ToString());
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) => throw new NotSupportedException();
+    }
+
+    [Fact]
+    public void ADepositWithoutAnAnswerIsReportedAndTheNextCommandGoesOn()
+    {
+        using var app = new App();
+        var asked = new List<string>();
+        app.Provide(new VarnelOptions { Host = "wallet.example", API_CODE = "abc" });
+        app.Provide(new ClientOptions
+        {
+            Transport = new Wallet(address =>
+            {
+                asked.Add(address);
+                return address.EndsWith("deposit")
+                    ? throw new HttpRequestException("lost")
+                    : new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent("{\"balance\":5000000000}") };
+            }),
+        });
+        var deposit = VarnelServerIO.GetInstance().Request(new ToS_DEPOSIT { point = 5 });
+        var balance = VarnelServerIO.GetInstance().Request(new ToS_BALANCE());
+        bool reported = false;
+        deposit.OnError += () => reported = true;
+        while (!balance.Ended) Played.Frame(app);
+        Assert.True(reported && deposit.Reply == null);
+        Assert.Equal(5_000_000_000, balance.Reply!.balance);
+        Assert.Equal(["https://wallet.example/api/channel/abc/deposit", "https://wallet.example/api/channel/abc/balance"], asked);
+    }
+}

@@ -1,0 +1,144 @@
+using Client;
+using Server;
+
+namespace Tests;
+
+/// <summary>
+/// A real game against a real local server, in one process and without a window. The test steps the game's clock, and the server's goes with it.
+/// An error in the game's log fails the step in which it came.
+/// </summary>
+public sealed class Played : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("played").FullName;
+    private readonly bool owner;
+
+    /// <param name="options">Changes how the server runs.</param>
+    public Played(Func<ServerOptions, ServerOptions>? options = null)
+    {
+        App = new App(folder, seed: 1);
+        var plain = new ServerOptions { Content = App.Content.Root, Seed = 1, Time = new GameTime(App.Clock) };
+        Server = LocalServer.Start(options?.Invoke(plain) ?? plain);
+        owner = true;
+        Prepare();
+    }
+
+    private Played(LocalServer server)
+    {
+        App = new App(folder, seed: 2);
+        Server = server;
+        Prepare();
+    }
+
+    public App App { get; }
+
+    public LocalServer Server { get; }
+
+    /// <summary>The line between game and server: what went over it, and ways to spoil it.</summary>
+    public TestLine Line { get; } = new();
+
+    /// <summary>What the session wanted to be seen.</summary>
+    public RecordedScreens Screens { get; } = new();
+
+    public WebServerManager Session => App.Service<WebServerManager>();
+
+    /// <summary>What the player's game knows.</summary>
+    public WebServerData Store => App.Service<WebServerData>();
+
+    /// <summary>The texts of errors that a test expects; others end it.</summary>
+    public List<string> Expected { get; } = [];
+
+    /// <summary>A second device on the same server.</summary>
+    public Played Another() => new(Server);
+
+    /// <summary>Runs an action inside this player's game, as a press would.</summary>
+    public void Do(Action action)
+    {
+        App.Post(action);
+        Step(0);
+    }
+
+    /// <summary>Sends a request and waits for its end.</summary>
+    public RequestObject<TReply> Ask<TReply>(IRequest<TReply> request) where TReply : WebReply
+    {
+        RequestObject<TReply>? sent = null;
+        Do(() => sent = WebServerIO.GetInstance().Request(request, true));
+        Until(() => sent!.Ended);
+        return sent!;
+    }
+
+    /// <summary>Says hello and signs in, up to the reply that opens the lobby.</summary>
+    public Played SignIn(string name = "player")
+    {
+        RequestObject<ToC_HELLO>? hello = null;
+        Do(() => hello = Session.Hello());
+        Until(() => hello!.Ended);
+        ToC_INIT? ready = null;
+        using var listening = Session.OnInitComplete.Listen(reply => ready = reply);
+        Do(() =>
+        {
+            (Session.IdpCode, Session.IdpUserId) = ("T", "dev:" + name);
+            Session.InitProcess();
+        });
+        Until(() => ready != null);
+        return this;
+    }
+
+    /// <summary>The same, and on into the lobby.</summary>
+    public Played EnterLobby(string name = "player")
+    {
+        SignIn(name);
+        RequestObject<ToC_LOBBY>? lobby = null;
+        Do(() => lobby = Session.Lobby(false));
+        Until(() => lobby!.Ended);
+        return this;
+    }
+
+    /// <summary>Runs frames until something is so.</summary>
+    public void Until(Func<bool> test, double atMost = 30)
+    {
+        for (double time = 0; !test(); time += 1 / 60.0)
+        {
+            Assert.True(time < atMost, $"Nothing came in {atMost} s. Sent: {string.Join(", ", Line.Sent)}. Seen: {string.Join(", ", Screens.Seen)}. Log:\n{string.Join('\n', App.Log.Recent)}");
+            Step(1 / 60.0);
+        }
+    }
+
+    /// <summary>Runs frames for a while.</summary>
+    public void For(double seconds)
+    {
+        for (int frames = (int)Math.Round(seconds * 60); frames > 0; frames--) Step(1 / 60.0);
+    }
+
+    public void Dispose()
+    {
+        App.Dispose();
+        if (owner) Server.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>Runs one frame of a game without a server. A web answer takes one frame, however busy the machine is.</summary>
+    public static void Frame(App app, double seconds = 1 / 60.0)
+    {
+        Task.WaitAny([app.Service<WebTransport>().Latest], TimeSpan.FromSeconds(20));
+        app.Step(seconds);
+    }
+
+    private void Step(double seconds)
+    {
+        Frame(App, seconds);
+        var unexpected = App.Log.Errors.Where(error => !Expected.Exists(error.Contains)).ToList();
+        Assert.True(unexpected.Count == 0, string.Join('\n', unexpected));
+    }
+
+    private void Prepare()
+    {
+        App.Provide(new ClientOptions { LobbyAddress = Server.Address, Transport = Line });
+        Session.Screens = Screens;
+    }
+
+    /// <summary>The server's clock follows the game's.</summary>
+    private sealed class GameTime(Clock clock) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(clock.Now).ToUniversalTime();
+    }
+}

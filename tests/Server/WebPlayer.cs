@@ -1,0 +1,48 @@
+using System.Net.Http.Json;
+using Server;
+
+namespace Tests;
+
+/// <summary>A player without a game: speaks to the web server request by request, and can repeat itself.</summary>
+sealed class WebPlayer(string address, string name) : IDisposable
+{
+    public WebPlayer(LocalServer server, string name) : this(server.Address, name) { }
+
+    readonly HttpClient http = new();
+
+    public string Address = address;
+    public string Id = "", Session = "", Token = "";
+    public int Seq = 1;
+    /// <summary>The last answer as it came.</summary>
+    public string Line = "";
+
+    public async Task<WebReply> Send(object request)
+    {
+        var place = Address + request.GetType().Name;
+        if (request is ToS_PACKETBASE packet)
+            (packet.accessToken, packet.seq, place) = (Token, Seq, $"{place}/{Session}");
+        using var body = JsonContent.Create(request, request.GetType(), options: WebCodec.Json);
+        using var answer = await http.PostAsync(place, body);
+        Line = await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
+        var reply = WebCodec.ReadReply(Line);
+        if (reply is ToC_PACKETBASE)
+            Seq++;
+        return reply;
+    }
+
+    /// <summary>The reply, which must be of the class that belongs to the request.</summary>
+    public async Task<TReply> Get<TReply>(IRequest<TReply> request) where TReply : WebReply => Assert.IsType<TReply>(await Send(request));
+
+    /// <summary>What the player reads when the server refuses.</summary>
+    public async Task<P_Popup> Refused(object request) => Assert.IsType<ToC_ERROR>(await Send(request)).errorPopup!;
+
+    public async Task<WebPlayer> SignIn(string? secondPassword = null)
+    {
+        var auth = await Get(new ToS_AUTH { idpCode = "T", authToken = "dev:" + name, secondPasswd = secondPassword });
+        (Id, Session, Token, Seq) = (auth.userId!, auth.sessionId!, auth.accessToken!, 1);
+        await Get(new ToS_INIT());
+        return this;
+    }
+
+    public void Dispose() => http.Dispose();
+}

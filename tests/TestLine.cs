@@ -1,0 +1,35 @@
+using System.Net;
+using System.Text.Json;
+
+namespace Tests;
+
+/// <summary>The way from a game to its server. A test reads what went over it and spoils the next answers.</summary>
+public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
+{
+    private readonly Queue<Func<HttpResponseMessage, HttpResponseMessage>> spoilers = new();
+
+    /// <summary>What was asked for, in order: class names and files, with the sequence number where there is one.</summary>
+    public List<string> Sent { get; } = [];
+
+    /// <summary>The next answer gets lost after the server has done its work.</summary>
+    public void Lose() => spoilers.Enqueue(_ => throw new HttpRequestException("lost"));
+
+    /// <summary>The next answer has this status.</summary>
+    public void Answer(HttpStatusCode status) => spoilers.Enqueue(_ => new HttpResponseMessage(status));
+
+    /// <summary>The next answer reads differently.</summary>
+    public void Change(Func<string, string> change) => spoilers.Enqueue(answer =>
+    {
+        using var reader = new StreamReader(answer.Content.ReadAsStream());
+        return new HttpResponseMessage(answer.StatusCode) { Content = new StringContent(change(reader.ReadToEnd())) };
+    });
+
+    protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel)
+    {
+        string name = request.RequestUri!.Segments.First(segment => segment.StartsWith("ToS_") || segment.Contains('.')).Trim('/');
+        using (var body = JsonDocument.Parse(request.Content?.ReadAsStream(cancel) ?? new MemoryStream("{}"u8.ToArray())))
+            Sent.Add(body.RootElement.TryGetProperty("seq", out var seq) ? $"{name} {seq}" : name);
+        var answer = base.Send(request, cancel);
+        return spoilers.TryDequeue(out var spoil) ? spoil(answer) : answer;
+    }
+}
