@@ -171,12 +171,14 @@ public class Sprite : Node
         var stretch = bounds.Size / natural;
         var box = new Box(bounds.Low + patch.Box.Low * stretch, bounds.Low + patch.Box.High * stretch);
         var middle = bounds.Middle;
-        float end = Math.Min(FillAmount, 1) * 8;
-        for (float at = 0; at < end; at = MathF.Floor(at) + 1)
+        // Where the edge of the seen part can meet a corner, in shares of the full turn.
+        float corner = MathF.Atan2(box.Size.X, box.Size.Y) / MathF.Tau;
+        ReadOnlySpan<float> stops = [0, corner, 0.5f - corner, 0.5f + corner, 1 - corner, 1];
+        for (int stop = 1; stop < stops.Length && stops[stop - 1] < FillAmount; stop++)
         {
             corners[0] = corners[3] = middle;
-            corners[1] = Rim(box, middle, at);
-            corners[2] = Rim(box, middle, Math.Min(MathF.Floor(at) + 1, end));
+            corners[1] = Rim(box, middle, stops[stop - 1]);
+            corners[2] = Rim(box, middle, Math.Min(stops[stop], FillAmount));
             for (int i = 0; i < 4; i++)
             {
                 var share = (corners[i] - box.Low) / box.Size;
@@ -186,10 +188,10 @@ public class Sprite : Node
         }
     }
 
-    // The point of the box's edge after some eighths of a turn.
-    private Vector2 Rim(Box box, Vector2 middle, float eighths)
+    // The point of the box's edge after a share of a turn.
+    private Vector2 Rim(Box box, Vector2 middle, float share)
     {
-        var (sin, cos) = MathF.SinCos(eighths * (MathF.PI / 4));
+        var (sin, cos) = MathF.SinCos(share * MathF.Tau);
         if (FillFrom == FillFrom.Anticlockwise) sin = -sin;
         float x = sin > 0.0001f ? (box.High.X - middle.X) / sin : sin < -0.0001f ? (box.Low.X - middle.X) / sin : float.MaxValue;
         float y = cos > 0.0001f ? (box.High.Y - middle.Y) / cos : cos < -0.0001f ? (box.Low.Y - middle.Y) / cos : float.MaxValue;
