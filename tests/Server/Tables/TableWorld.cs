@@ -16,7 +16,7 @@ sealed class TableWorld : IDisposable
 
     public TableWorld(int seed = 1)
     {
-        context = new(new() { Content = new Content().Root, Seed = seed, Time = clock });
+        context = new(new() { Content = new Content().Root, Seed = seed, Time = clock, Log = text => throw new InvalidOperationException(text) });
         Rooms = new(context);
     }
 
@@ -26,6 +26,18 @@ sealed class TableWorld : IDisposable
     public long Jackpot => context.Jackpot.Pot;
 
     public TableRowChannel Channel(string id) => context.Tables.Channels.First(channel => channel.ID == id);
+
+    /// <summary>Someone with money for a channel and tickets to send others away.</summary>
+    public TablePerson Person(string id, TableRowChannel channel, Random chance)
+    {
+        var asset = RoomSetup.AssetOf(channel);
+        Accounts.Commit(ledger =>
+        {
+            ledger.Change(id, asset, Math.Max(channel.MIN, channel.SEED * 100) * 4 * AccountPurse.UnitOf(asset), "test");
+            ledger.Change(id, Asset.KickOutTicket, 5, "test");
+        });
+        return new(this, id, chance);
+    }
 
     /// <summary>Jumps from event to event until the condition holds; false when it did not within so much time.</summary>
     public bool Run(Func<bool> until, long seconds = long.MaxValue / 2000)

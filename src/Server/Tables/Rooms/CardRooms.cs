@@ -128,15 +128,21 @@ public sealed class CardRooms : IServerPart
     {
         public void Enter(ITableConnection connection, VoiceType voice) => rooms.Scheduler.Post(() => rooms.Enter(connection, voice, wish));
 
-        public void Receive(ITableConnection connection, SocketMessage message) => rooms.Scheduler.Post(() =>
-        {
-            if (rooms.Find(connection) is { } guest) guest.Room.Receive(guest.Player, message);
-        });
+        public void Receive(ITableConnection connection, SocketMessage message) => rooms.Scheduler.Post(() => rooms.Receive(connection, message));
 
-        public void Leave(ITableConnection connection) => rooms.Scheduler.Post(() =>
-        {
-            if (rooms.Find(connection) is { } guest) guest.Room.Lose(guest.Player);
-        });
+        public void Leave(ITableConnection connection) => rooms.Scheduler.Post(() => rooms.Leave(connection));
+    }
+
+    /// <summary>Hands over a player's request. Only from the tables' thread.</summary>
+    public void Receive(ITableConnection connection, SocketMessage message)
+    {
+        if (Find(connection) is { } guest) guest.Room.Receive(guest.Player, message);
+    }
+
+    /// <summary>A connection has ended. Only from the tables' thread.</summary>
+    public void Leave(ITableConnection connection)
+    {
+        if (Find(connection) is { } guest) guest.Room.Lose(guest.Player);
     }
 
     (Room Room, TablePlayer Player)? Find(ITableConnection connection) =>
