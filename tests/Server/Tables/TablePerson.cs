@@ -58,7 +58,7 @@ sealed class TablePerson(TableWorld world, string id, Random chance) : ITableCon
                 break;
             case GS2C_NOTI_PLAYER_EXIT exit when exit.PlayerId == id:
                 (Sent, Connected) = (exit, false);
-                world.Rooms.Scheduler.Post(() => world.Rooms.Leave(this));
+                world.Scheduler.Post(() => world.Rooms.Leave(this));
                 break;
             case GS2C_NOTI_PLAYER_EXIT exit:
                 Assert.True(Seats.Remove(Seats.First(seat => seat.Value == exit.PlayerId).Key));
@@ -116,7 +116,7 @@ sealed class TablePerson(TableWorld world, string id, Random chance) : ITableCon
     {
         // Who comes back in the last moment may still answer in the time that the server waits longer.
         Assert.InRange(world.Now, 0, limit + TableDealer.Grace);
-        if (Awake) world.Rooms.Scheduler.At(world.Now + chance.NextInt64(limit + TableDealer.Grace - world.Now), () => Answer(answer));
+        if (Awake) world.Scheduler.At(world.Now + chance.NextInt64(limit + TableDealer.Grace - world.Now), () => Answer(answer));
     }
 
     void Sit(PlayerInfo[] players)

@@ -21,6 +21,7 @@ sealed class TableWorld : IDisposable
     }
 
     public CardRooms Rooms { get; }
+    public TableScheduler Scheduler => context.Scheduler;
     public Accounts Accounts => context.Accounts;
     public long Now => clock.Now;
     public long Jackpot => context.Jackpot.Pot;
@@ -44,9 +45,9 @@ sealed class TableWorld : IDisposable
     {
         for (var end = clock.Now + seconds * 1000; !until();)
         {
-            if (Rooms.Scheduler.Next is not { } next || next > end) return false;
+            if (Scheduler.Next is not { } next || next > end) return false;
             clock.Now = Math.Max(clock.Now, next);
-            Rooms.Scheduler.RunDue();
+            Scheduler.RunDue();
         }
         return true;
     }
