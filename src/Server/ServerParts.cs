@@ -11,6 +11,7 @@ static class ServerParts
         new Coupons(context),
         new Lobby(context),
         new PlayerSettings(context),
+        new SafeBox(),
         new SecondPasswords(context),
         new SignIn(context),
     ];
