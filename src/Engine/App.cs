@@ -115,6 +115,7 @@ public sealed class App : IDisposable
         Loop.RunFrames();
         Routines.Run();
         Tweens.Step();
+        Loop.RunMoves(this);
         Loop.RunStarts();
         Loop.RunLateFrames();
         draw?.Invoke();
