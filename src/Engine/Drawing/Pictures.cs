@@ -29,7 +29,7 @@ public sealed partial class Pictures : IDisposable
     private readonly string? cache;
     private readonly Dictionary<string, Picture> files = new(StringComparer.Ordinal);
     private readonly Dictionary<(string Name, Vector2 Size), Picture> made = [];
-    private readonly Dictionary<string, Recipe> recipes = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, (Recipe Draw, Vector2 Size, HashSet<string> Arguments)> recipes = new(StringComparer.Ordinal);
     private readonly Dictionary<string, FigureArt?> figures = new(StringComparer.Ordinal);
     private readonly HashSet<string> lasting = new(StringComparer.Ordinal);
     private readonly PictureLoader loader = new();
@@ -67,13 +67,17 @@ public sealed partial class Pictures : IDisposable
     internal Picture Blank { get; }
 
     /// <summary>Adds pictures made by code: "button" draws "button:gold", "button:navy:pressed" and so on.</summary>
-    public void AddRecipe(string name, Recipe recipe) => recipes[name] = recipe;
+    /// <param name="name">What stands before the first colon.</param>
+    /// <param name="draw">Gives the SVG text.</param>
+    /// <param name="size">The natural size, for what mostly has one.</param>
+    /// <param name="arguments">All that may follow the name.</param>
+    public void AddRecipe(string name, Recipe draw, Vector2 size = default, params string[] arguments) => recipes[name] = (draw, size, [.. arguments]);
 
     /// <summary>Keeps the pictures of these folders for the whole run; others go with the scene that showed them.</summary>
     public void Keep(params string[] folders) => lasting.UnionWith(folders);
 
     /// <summary>There is a picture or recipe of this name.</summary>
-    public bool Has(string name) => name == White || recipes.ContainsKey(RecipeName(name)) || content.Has($"art/{name}.svg");
+    public bool Has(string name) => name == White || IsRecipe(name) || content.Has($"art/{name}.svg");
 
     /// <summary>The picture of a name, such as "icon/shop". An unknown name gives one that draws nothing.</summary>
     public Picture Find(string name)
@@ -89,12 +93,14 @@ public sealed partial class Pictures : IDisposable
     /// <summary>The picture of a recipe in a size, such as "button:gold". Other names are files, whatever the size.</summary>
     public Picture Find(string name, Vector2 size)
     {
-        if (!recipes.TryGetValue(RecipeName(name), out var recipe)) return Find(name);
+        if (!IsRecipe(name)) return Find(name);
+        var (draw, natural, _) = recipes[RecipeName(name)];
+        if (size == default) size = natural;
         if (made.TryGetValue((name, size), out var known)) return known;
         bool drawable = size is { X: > 0, Y: > 0 };
         return made[(name, size)] = new Picture(this, name, size)
         {
-            Svg = drawable ? () => recipe(name.Split(':')[1..], size.X, size.Y) : null,
+            Svg = drawable ? () => draw(name.Split(':')[1..], size.X, size.Y) : null,
             OfScene = Math.Max(size.X, size.Y) > LargestWithHalves,
         };
     }
@@ -246,6 +252,16 @@ public sealed partial class Pictures : IDisposable
         if (HasWindow) delivery.Upload(ref budget);
         Blank.Patches = delivery.Patches;
         Blank.Edition = Edition;
+    }
+
+    private bool IsRecipe(string name)
+    {
+        if (!recipes.TryGetValue(RecipeName(name), out var recipe)) return false;
+        var parts = name.AsSpan();
+        var known = recipe.Arguments.GetAlternateLookup<ReadOnlySpan<char>>();
+        foreach (var part in parts.Split(':'))
+            if (part.Start.Value > 0 && !known.Contains(parts[part])) return false;
+        return true;
     }
 
     private static string RecipeName(string name) => name.IndexOf(':') is > 0 and var colon ? name[..colon] : name;
