@@ -211,11 +211,34 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public async Task ReachedLevelsArePaidOnceAtTheNextLobby()
+    {
+        using var server = Start();
+        using var player = await new WebPlayer(server, "a").SignIn();
+        await player.Get(new ToS_LOBBY());
+        var before = server.Context.Accounts.Balance(player.Id, Asset.Chip);
+        server.Context.Accounts.Commit(ledger =>
+        {
+            for (var i = 0; i < 30; i++)
+                ledger.Log(new Play(player.Id, "POKER7", "CPP10K", Asset.Chip, 1, 0));
+        });
+        var lobby = await player.Get(new ToS_LOBBY());
+        Assert.Equal("LV:3,EXP:300,MIN:300,MAX:600", lobby.C_PlayerData!["EXP"]);
+        Assert.Equal("레벨 3에 도달했습니다!\n2000만 칩, 3000만 칩을 드립니다.", Assert.Single(lobby.C_PopupList!).text);
+        Assert.Null((await player.Get(new ToS_LOBBY())).C_PopupList);
+        Assert.Equal(before + 50_000_000, server.Context.Accounts.Balance(player.Id, Asset.Chip));
+    }
+
+    [Fact]
     public void StartsInAMoment()
     {
         Start().Dispose();
-        var watch = Stopwatch.StartNew();
-        using (Start(options => options with { Data = data }))
-            Assert.InRange(watch.ElapsedMilliseconds, 0, 200);
+        var fastest = Enumerable.Range(0, 5).Min(_ =>
+        {
+            var watch = Stopwatch.StartNew();
+            using (Start(options => options with { Data = data }))
+                return watch.ElapsedMilliseconds;
+        });
+        Assert.InRange(fastest, 0, 100);
     }
 }
