@@ -10,5 +10,6 @@ static class ServerParts
         new Lobby(context),
         new PlayerSettings(context),
         new SignIn(context),
+        new Slots(context),
     ];
 }

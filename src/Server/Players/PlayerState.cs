@@ -4,7 +4,7 @@ namespace Server;
 static class PlayerState
 {
     /// <summary>The most that a wallet, and that a safe box, may hold.</summary>
-    const long MostChips = 100_000_000_000, MostCoins = 1_000_000;
+    public const long MostChips = 100_000_000_000, MostCoins = 1_000_000;
 
     /// <summary>Slot credit and coins are one number: a coin is a thousand.</summary>
     public const long Coin = 1000;
