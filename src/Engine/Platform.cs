@@ -34,9 +34,48 @@ public class Platform
     /// <summary>The system's language, as "ko".</summary>
     public virtual string Language => CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
 
-    /// <summary>A network is there. The game's own server on this machine counts as one.</summary>
-    public virtual bool Online => LocalServer || NetworkInterface.GetIsNetworkAvailable();
+    /// <summary>How this machine reaches others. The game's own server on this machine counts as a local network.</summary>
+    public virtual Network Network
+    {
+        get
+        {
+            // Asked in every frame, while the system takes half a millisecond to answer.
+            if (!LocalServer && Environment.TickCount64 >= nextLook)
+            {
+                network = Look();
+                nextLook = Environment.TickCount64 + 1_000;
+            }
+            return LocalServer ? Network.Local : network;
+        }
+    }
+    private Network network;
+    private long nextLook;
+
+    /// <summary>Any network is there.</summary>
+    public bool Online => Network != Network.None;
 
     /// <summary>Set when the game's server runs on this machine.</summary>
     public bool LocalServer { get; set; }
+
+    private static Network Look()
+    {
+        var seen = Network.None;
+        foreach (var line in NetworkInterface.GetAllNetworkInterfaces())
+        {
+            if (line.OperationalStatus != OperationalStatus.Up || line.NetworkInterfaceType is NetworkInterfaceType.Loopback or NetworkInterfaceType.Tunnel) continue;
+            if (line.NetworkInterfaceType is not (NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2)) return Network.Local;
+            seen = Network.Carrier;
+        }
+        return seen;
+    }
+}
+
+/// <summary>The ways to reach other machines.</summary>
+public enum Network
+{
+    None,
+    /// <summary>By a phone company's data line.</summary>
+    Carrier,
+    /// <summary>By cable or Wi-Fi.</summary>
+    Local,
 }

@@ -16,6 +16,7 @@ public sealed class ServerContext : IDisposable
         Accounts = new Accounts(options.Data is null ? null : Path.Combine(options.Data, "accounts.db"), Time);
         Sessions = new Sessions(Accounts);
         Tables = new GameTables(options.Content);
+        GameServer = new GameServer(this);
     }
 
     /// <summary>How the server runs.</summary>
@@ -26,6 +27,11 @@ public sealed class ServerContext : IDisposable
     public Accounts Accounts { get; }
     /// <summary>Who is signed in.</summary>
     public Sessions Sessions { get; }
+
+    /// <summary>Connects players to card tables.</summary>
+    public GameServer GameServer { get; }
+    /// <summary>The jackpot of the card tables.</summary>
+    public JackpotTicker Jackpot { get; } = new();
 
     /// <summary>All parts of the running server.</summary>
     internal IServerPart[] Parts { get; set; } = [];
@@ -41,7 +47,11 @@ public sealed class ServerContext : IDisposable
     /// <summary>A source of chance for one part of the server. With a seed it gives the same numbers in every run.</summary>
     public Random Chance(string part) => new(part.Aggregate(seed, (sum, letter) => unchecked(sum * 31 + letter)));
 
-    public void Dispose() => Accounts.Dispose();
+    public void Dispose()
+    {
+        GameServer.Dispose();
+        Accounts.Dispose();
+    }
 
     sealed class OffsetTime(TimeProvider inner, TimeSpan offset) : TimeProvider
     {

@@ -6,9 +6,11 @@ static class ServerParts
     public static IServerPart[] Create(ServerContext context) =>
     [
         new Attendance(context),
+        new CommunicationServer(context),
         new Coupons(context),
         new Lobby(context),
         new PlayerSettings(context),
+        new SecondPasswords(context),
         new SignIn(context),
         new Slots(context),
     ];

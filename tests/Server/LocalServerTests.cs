@@ -133,6 +133,36 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public async Task ASecondPasswordIsAskedForAtSignInAndStoredAsAHash()
+    {
+        using var server = Start(options => options with { Data = data });
+        using var player = await new WebPlayer(server, "a").SignIn();
+        string Check(string password) => Crypt.SHA256(password + player.Id);
+        ToS_SECOND_PASSWORD Update(string current, string next, string repeated) => new()
+        {
+            action = "UPDATE",
+            curPasswd = Check(current),
+            encPasswd = Crypt.EncryptString(next, player.Token),
+            chkPasswd = Check(repeated),
+        };
+        Assert.Equal("EMPTY", (await player.Get(new ToS_SECOND_PASSWORD { action = "STATUS" })).result);
+        await player.Refused(Update("", "달빛1234", "달빛1235"));
+        await player.Refused(Update("", "123", "123"));
+        Assert.Equal("OK", (await player.Get(Update("", "달빛1234", "달빛1234"))).result);
+        player.Seq--;
+        Assert.Equal("OK", (await player.Get(Update("", "달빛1234", "달빛1234"))).result);
+        await player.Refused(Update("falsch", "abcd", "abcd"));
+
+        var popup = await player.Refused(new ToS_AUTH { idpCode = "T", authToken = "dev:a" });
+        Assert.Equal(("PASSWORD", "", player.Id), (popup.type, popup.text, popup.options!["USERID"]));
+        await player.Refused(new ToS_AUTH { idpCode = "T", authToken = "dev:a", secondPasswd = Crypt.SHA256("1234" + player.Id) + Crypt.SHA1("1234" + player.Id) });
+        await player.SignIn(Check("달빛1234") + Crypt.SHA1("달빛1234" + player.Id));
+        Assert.DoesNotContain(Check("달빛1234"), server.Context.Accounts.Commit(ledger => ledger.Read<Profile>(player.Id, "profile").SecondPassword));
+        await player.Get(new ToS_SECOND_PASSWORD { action = "REMOVE", curPasswd = Check("달빛1234") });
+        await player.SignIn();
+    }
+
+    [Fact]
     public async Task WhatNobodyAnswersYetGetsAPlainWord()
     {
         using var server = Start();

@@ -4,28 +4,36 @@ using System.Security.Cryptography;
 namespace Server;
 
 /// <summary>Tells friends where their friends are, carries invitations to tables, and feeds the lobby's jackpot ticker.</summary>
-public sealed class CommunicationServer(
-    ICommunity community, JackpotTicker jackpot, FindSession findSession, int port, TimeProvider time, Action<string> log)
-    : SocketServer(SocketDialect.Communication, findSession, port, time, log)
+public sealed class CommunicationServer : SocketServer, IServerPart
 {
     /// <summary>Where a player is: in the lobby, where invitations reach, at a game, or not here.</summary>
     public const string Lobby = "LB", Game = "GR", Offline = "OFF";
 
-    private readonly ConcurrentDictionary<string, string> keys = new();
+    readonly ConcurrentDictionary<string, string> keys = new();
 
-    /// <summary>The key with which a player logs in here, for the reply that begins the player's session.</summary>
-    public string Key(string player) => keys.GetOrAdd(player, static _ => RandomNumberGenerator.GetHexString(32, lowercase: true));
+    internal CommunicationServer(ServerContext context) : base(SocketDialect.Communication, context) { }
+
+    public void AddHandlers(WebHandlers handlers) { }
+
+    /// <summary>Tells a player who signs in where this server is and with which key to come.</summary>
+    public void OnInit(WebCall call, ToC_INIT reply) => (reply.commSvrAddr, reply.commSvrKey) = (Address.ToString(), Key(call.Player));
+
+    ValueTask IAsyncDisposable.DisposeAsync()
+    {
+        Dispose();
+        return default;
+    }
 
     /// <summary>Where a player is.</summary>
     public string Status(string player) => Find(player)?.Status ?? Offline;
 
-    private protected override string? Admit(string player, SocketMessage login) =>
-        login is C2CS_LOGIN { Credential: { } credential } && credential == Key(player) ? credential : null;
+    private protected override string? Admit(PlayerConnection connection, SocketMessage login) =>
+        login is C2CS_LOGIN { Credential: { } credential } && credential == Key(connection.Player) ? credential : null;
 
     private protected override void Enter(PlayerConnection connection, SocketMessage login)
     {
         connection.Status = Known(((C2CS_LOGIN)login).Status);
-        connection.JackpotPlace = jackpot.Count;
+        connection.JackpotPlace = Context.Jackpot.Count;
         connection.Send(new CS2C_LOGIN { Time = UnixMilliseconds });
     }
 
@@ -34,13 +42,13 @@ public sealed class CommunicationServer(
         switch (message)
         {
             case C2CS_HEARTBEAT:
-                connection.Send(new CS2C_HEARTBEAT { JackpotChip = jackpot.Pot, JackpotInfos = jackpot.News(ref connection.JackpotPlace) });
+                connection.Send(new CS2C_HEARTBEAT { JackpotChip = Context.Jackpot.Pot, JackpotInfos = Context.Jackpot.News(ref connection.JackpotPlace) });
                 break;
             case C2CS_UPDATE_STATUS update:
                 connection.Status = Known(update.Status);
                 break;
             case C2CS_GET_FRIEND_STATUS:
-                connection.Send(new CS2C_GET_FRIEND_STATUS { Status = [.. community.Friends(connection.Player).Select(Describe)] });
+                connection.Send(new CS2C_GET_FRIEND_STATUS { Status = [.. Friends(connection.Player).Select(Describe)] });
                 break;
             case C2CS_INVITE_GAME { PlayerId: { } friend } invitation:
                 Invite(connection, friend, invitation);
@@ -53,26 +61,32 @@ public sealed class CommunicationServer(
 
     private protected override void Leave(PlayerConnection connection) { }
 
-    private static string Known(string? status) => status == Game ? Game : Lobby;
+    string Key(string player) => keys.GetOrAdd(player, static _ => RandomNumberGenerator.GetHexString(32, lowercase: true));
 
-    private PlayerStatusInfo Describe(string player)
+    IEnumerable<string> Friends(string player) => Read<FriendBook>(player, "friends").Friends;
+
+    T Read<T>(string player, string name) where T : new() => Context.Accounts.Commit(ledger => ledger.Read<T>(player, name));
+
+    static string Known(string? status) => status == Game ? Game : Lobby;
+
+    PlayerStatusInfo Describe(string player)
     {
-        var (nickname, avatar) = community.Appearance(player);
-        return new PlayerStatusInfo { PlayerId = player, Status = Status(player), Nickname = nickname, Avatar = avatar };
+        var profile = Read<Profile>(player, "profile");
+        return new PlayerStatusInfo { PlayerId = player, Status = Status(player), Nickname = profile.Nickname, Avatar = profile.Avatar };
     }
 
-    private void Invite(PlayerConnection connection, string friend, C2CS_INVITE_GAME invitation)
+    void Invite(PlayerConnection connection, string friend, C2CS_INVITE_GAME invitation)
     {
-        if (Find(friend) is { Status: Lobby } invited && community.Friends(connection.Player).Contains(friend))
+        if (Find(friend) is { Status: Lobby } invited && Friends(connection.Player).Contains(friend))
         {
-            var (nickname, avatar) = community.Appearance(connection.Player);
+            var profile = Read<Profile>(connection.Player, "profile");
             invited.Send(new CS2C_INVITE_GAME
             {
                 PlayerId = connection.Player,
                 ChannelId = invitation.ChannelId,
                 RoomIdx = invitation.RoomIdx,
-                Avatar = avatar,
-                Nickname = nickname,
+                Avatar = profile.Avatar,
+                Nickname = profile.Nickname,
             });
         }
         else

@@ -5,10 +5,11 @@ using System.Security.Cryptography;
 namespace Server;
 
 /// <summary>The sockets of the card tables. A player comes with the ticket that the entry request gave.</summary>
-public sealed class GameServer(FindSession findSession, int port, TimeProvider time, Action<string> log)
-    : SocketServer(SocketDialect.Game, findSession, port, time, log)
+public sealed class GameServer : SocketServer
 {
-    private readonly ConcurrentDictionary<string, (string Key, ITableHost Table)> tickets = new();
+    readonly ConcurrentDictionary<string, (string Key, ITableHost Table)> tickets = new();
+
+    internal GameServer(ServerContext context) : base(SocketDialect.Game, context) { }
 
     /// <summary>Lets a player connect to a table once; what it returns goes into the reply to the player's entry request.</summary>
     public P_ConnectGame Admit(string player, string channel, ITableHost table)
@@ -24,21 +25,22 @@ public sealed class GameServer(FindSession findSession, int port, TimeProvider t
         };
     }
 
-    private protected override string? Admit(string player, SocketMessage login) =>
-        tickets.TryGetValue(player, out var ticket) && login is C2GS_ENTER_GAME enter && enter.Credential == ticket.Key ? ticket.Key : null;
-
-    private protected override void Enter(PlayerConnection connection, SocketMessage login)
+    private protected override string? Admit(PlayerConnection connection, SocketMessage login)
     {
-        if (!tickets.TryRemove(connection.Player, out var ticket)) return;
+        if (!tickets.TryGetValue(connection.Player, out var ticket) || (login as C2GS_ENTER_GAME)?.Credential != ticket.Key
+            || !tickets.TryRemove(new(connection.Player, ticket))) return null;
         connection.Table = ticket.Table;
-        ticket.Table.Enter(connection, ((C2GS_ENTER_GAME)login).Voice);
+        return ticket.Key;
     }
+
+    private protected override void Enter(PlayerConnection connection, SocketMessage login) =>
+        connection.Table!.Enter(connection, ((C2GS_ENTER_GAME)login).Voice);
 
     private protected override void Receive(PlayerConnection connection, SocketMessage message)
     {
         if (message is C2GS_HEARTBEAT) connection.Send(new GS2C_HEARTBEAT { Time = UnixMilliseconds, ReceiverId = connection.Player });
-        else connection.Table?.Receive(connection, message);
+        else connection.Table!.Receive(connection, message);
     }
 
-    private protected override void Leave(PlayerConnection connection) => connection.Table?.Leave(connection);
+    private protected override void Leave(PlayerConnection connection) => connection.Table!.Leave(connection);
 }

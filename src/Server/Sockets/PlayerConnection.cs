@@ -4,11 +4,21 @@ using System.Text;
 namespace Server;
 
 /// <summary>The server's end of one player's connection: nameless until the login names a web session, then under a key of its own.</summary>
-internal sealed class PlayerConnection(SocketDialect dialect, FindSession findSession, TimeProvider time) : ITableConnection, IFrameSeal, IDisposable
+internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposable
 {
-    private SocketLink link = null!;
-    private FrameCipher? cipher;
-    private long heard = time.GetTimestamp();
+    readonly SocketDialect dialect;
+    readonly ServerContext context;
+    readonly SocketLink link;
+    FrameCipher? cipher;
+    long heard;
+
+    public PlayerConnection(SocketDialect dialect, ServerContext context, Socket socket, Action<PlayerConnection, SocketMessage> received)
+    {
+        this.dialect = dialect;
+        this.context = context;
+        heard = context.Time.GetTimestamp();
+        link = new SocketLink(socket, this, message => received(this, message));
+    }
 
     public string Player { get; private set; } = "a stranger";
 
@@ -25,12 +35,15 @@ internal sealed class PlayerConnection(SocketDialect dialect, FindSession findSe
     public int JackpotPlace;
 
     /// <summary>How long nothing has come.</summary>
-    public TimeSpan Silent => time.GetElapsedTime(Volatile.Read(ref heard));
+    public TimeSpan Silent => context.Time.GetElapsedTime(Volatile.Read(ref heard));
 
     /// <inheritdoc cref="SocketLink.Ended"/>
-    public Task<Exception?> Ended => link.Ended;
+    public Task Ended => link.Ended;
 
-    public void Start(Socket socket, Action<SocketMessage> received) => link = SocketLink.Accept(socket, this, received);
+    /// <inheritdoc cref="SocketLink.Fault"/>
+    public Exception? Fault => link.Fault;
+
+    public void Start() => link.Start();
 
     /// <summary>Accepts the login: from now on everything is enciphered with this key.</summary>
     public void LogIn(string key) => cipher = new FrameCipher(key);
@@ -45,10 +58,10 @@ internal sealed class PlayerConnection(SocketDialect dialect, FindSession findSe
 
     byte[] IFrameSeal.Open(MessageId id, byte[] payload)
     {
-        Volatile.Write(ref heard, time.GetTimestamp());
+        Volatile.Write(ref heard, context.Time.GetTimestamp());
         if (cipher != null) return cipher.Decrypt(payload);
         if (id != dialect.Login || payload.Length < Sessions.IdLength) throw new InvalidDataException($"{id} came before the login");
-        var session = findSession(Encoding.ASCII.GetString(payload, 0, Sessions.IdLength))
+        var session = context.Sessions.Find(Encoding.ASCII.GetString(payload, 0, Sessions.IdLength))
             ?? throw new InvalidDataException("The web session has ended");
         Player = session.Player;
         return new FrameCipher(session.Token).Decrypt(payload.AsSpan(Sessions.IdLength));

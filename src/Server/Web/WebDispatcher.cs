@@ -18,7 +18,8 @@ sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
             var player = context.Sessions.Check(session, request.accessToken);
             if (handler.Answer is null)
                 throw new WebError("아직 준비 중인 기능입니다. 조금만 기다려 주세요.");
-            return context.Accounts.Commit(ledger => AnswerPlayer(name, request, handler.Answer, player, ledger));
+            var answer = handler.Answer(player, request);
+            return context.Accounts.Commit(ledger => AnswerPlayer(name, request, answer, player, ledger));
         }
         catch (WebError error)
         {
@@ -36,14 +37,14 @@ sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
         }
     }
 
-    static string AnswerPlayer(string name, ToS_PACKETBASE request, Func<WebCall, object, ToC_PACKETBASE> answer, string player, Ledger ledger)
+    static string AnswerPlayer(string name, ToS_PACKETBASE request, Func<WebCall, ToC_PACKETBASE> answer, string player, Ledger ledger)
     {
         // The first request of a session counts from one again, unless it is itself a repeated one.
         if (request is ToS_INIT)
             ledger.RestartReplies(player, name);
         if (ledger.Reply(player, name, request.seq) is { } before)
             return before;
-        var reply = answer(new WebCall(player, ledger), request);
+        var reply = answer(new WebCall(player, ledger));
         if (ledger.Changed(player) is { Count: > 0 } changed)
             foreach (var (key, text) in PlayerState.Wallet(ledger, player, changed))
                 (reply.C_PlayerData ??= [])[key] = text;

@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
-using System.Security.Cryptography;
 using System.Threading.Channels;
 
 namespace Shared;
@@ -27,36 +26,31 @@ public sealed class SocketLink : IDisposable
     private volatile bool opened;
     private volatile bool closing;
 
-    private SocketLink(Socket socket, IFrameSeal seal, Action<SocketMessage> received)
+    /// <param name="socket">A new socket, or one that a listener accepted. The link owns it.</param>
+    /// <param name="seal">The cipher of this end.</param>
+    /// <param name="received">Takes the messages one after another, on a pool thread.</param>
+    public SocketLink(Socket socket, IFrameSeal seal, Action<SocketMessage> received)
     {
         this.socket = socket;
         this.seal = seal;
         this.received = received;
-        socket.NoDelay = true;
     }
 
     /// <summary>Whether messages can pass. It turns false only after every message that arrived has been handed over.</summary>
     public bool Connected => opened && !ending.IsCancellationRequested;
 
-    /// <summary>Is over when the connection is; with what was wrong, if it did not simply end.</summary>
-    public Task<Exception?> Ended { get; private set; } = Task.FromResult<Exception?>(null);
+    /// <summary>What was wrong with the other end, when that is why the connection ended.</summary>
+    public Exception? Fault { get; private set; }
 
-    /// <summary>Starts connecting to an address. Disposing ends the attempt too.</summary>
-    /// <param name="received">Takes the messages one after another, on a pool thread.</param>
-    public static SocketLink Connect(IPEndPoint address, IFrameSeal seal, Action<SocketMessage> received)
-    {
-        var link = new SocketLink(new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp), seal, received);
-        link.Ended = Task.Run(() => link.Run(address));
-        return link;
-    }
+    /// <summary>Is over when the connection is.</summary>
+    public Task Ended { get; private set; } = Task.CompletedTask;
 
-    /// <summary>Takes over a socket that a listener accepted.</summary>
-    /// <inheritdoc cref="Connect"/>
-    public static SocketLink Accept(Socket socket, IFrameSeal seal, Action<SocketMessage> received)
+    /// <summary>Starts the work; with an address it connects first. Disposing ends that attempt too.</summary>
+    public SocketLink Start(IPEndPoint? address = null)
     {
-        var link = new SocketLink(socket, seal, received) { opened = true };
-        link.Ended = Task.Run(() => link.Run(null));
-        return link;
+        opened = address == null;
+        Ended = Task.Run(() => Run(address));
+        return this;
     }
 
     /// <summary>Sends a message after those sent before, without waiting. Returns false when there is no connection.</summary>
@@ -85,11 +79,12 @@ public sealed class SocketLink : IDisposable
     /// <summary>Ends the connection or the attempt at once.</summary>
     public void Dispose() => ending.Cancel();
 
-    private async Task<Exception?> Run(IPEndPoint? address)
+    private async Task Run(IPEndPoint? address)
     {
         var writing = Task.CompletedTask;
         try
         {
+            socket.NoDelay = true;
             if (address != null)
             {
                 await socket.ConnectAsync(address, ending.Token);
@@ -97,11 +92,10 @@ public sealed class SocketLink : IDisposable
             }
             writing = Write();
             await Read();
-            return null;
         }
         catch (Exception error)
         {
-            return error is OperationCanceledException or IOException or SocketException ? null : error;
+            if (error is not (OperationCanceledException or EndOfStreamException or IOException { InnerException: SocketException } or SocketException)) Fault = error;
         }
         finally
         {
