@@ -13,6 +13,9 @@ public sealed class RecordedScreens : NoWebScreens
     /// <summary>How many requests keep the screen dimmed.</summary>
     public int Dimmed { get; private set; }
 
+    /// <summary>Presses OK on every network error at once.</summary>
+    public bool Patient { get; set; }
+
     /// <summary>Presses OK on the network error.</summary>
     public void Retry()
     {
@@ -29,6 +32,7 @@ public sealed class RecordedScreens : NoWebScreens
     {
         this.retry = retry;
         Seen.Add("network error");
+        if (Patient) Retry();
     }
 
     public override void Disconnected() => Seen.Add("disconnected");

@@ -30,7 +30,7 @@ public sealed class App : IDisposable
             OnError = (name, error) => Log.Error($"The sound {name} cannot be played", error),
         };
         running = this;
-        Pictures = new Pictures(Content);
+        Pictures = new Pictures(Content, Log, data);
         Root = new Node("root") { Group = true };
         Stage = new Stage(Root);
         Loop = new Loop();
@@ -115,6 +115,7 @@ public sealed class App : IDisposable
         Loop.RunFrames();
         Routines.Run();
         Tweens.Step();
+        Loop.RunMoves(this);
         Loop.RunStarts();
         Loop.RunLateFrames();
         draw?.Invoke();
@@ -182,6 +183,7 @@ public sealed class App : IDisposable
         Root.Destroy();
         foreach (var service in services.Values) (service as IDisposable)?.Dispose();
         Audio.Dispose();
+        Pictures.Dispose();
         Log.Dispose();
         running = before == this ? null : before;
     }
@@ -190,6 +192,7 @@ public sealed class App : IDisposable
     {
         foreach (var type in sceneServices.ToArray()) Release(type);
         sceneServices.Clear();
+        Pictures.EndScene();
     }
 
     private T Service<T>(bool ofScene) where T : class, new()

@@ -5,6 +5,7 @@ internal sealed class Loop
 {
     private readonly List<Node> frames = [];
     private readonly List<Node> lateFrames = [];
+    private readonly List<Node> moving = [];
     private List<Node> starting = [];
     private List<Node> starts = [];
 
@@ -15,7 +16,8 @@ internal sealed class Loop
         var hooks = node.FrameHooks;
         if (hooks.Frame) frames.Add(node);
         if (hooks.LateFrame) lateFrames.Add(node);
-        node.InLoop = hooks.Frame || hooks.LateFrame;
+        if (node is IMoving) moving.Add(node);
+        node.InLoop = hooks.Frame || hooks.LateFrame || node is IMoving;
     }
 
     internal void RunStarts()
@@ -31,11 +33,31 @@ internal sealed class Loop
 
     internal void RunFrames() => Run(frames, false);
 
+    /// <summary>Moves figures and particles, right after the tweens.</summary>
+    internal void RunMoves(App app)
+    {
+        int count = moving.Count;
+        for (int i = 0; i < count; i++)
+        {
+            var node = moving[i];
+            if (!node.OnStage) continue;
+            try
+            {
+                ((IMoving)node).Move(app.Clock);
+            }
+            catch (Exception error)
+            {
+                app.Log.Error($"The motion of {node.Path} failed", error);
+            }
+        }
+    }
+
     internal void RunLateFrames()
     {
         Run(lateFrames, true);
         Sweep(frames);
         Sweep(lateFrames);
+        Sweep(moving);
     }
 
     private static void Run(List<Node> nodes, bool late)

@@ -48,6 +48,9 @@ public sealed class LocalServer : IDisposable
         (Context.Address, Context.AssetUrl) = (Address, files.AssetUrl);
         foreach (var part in parts)
             part.Start();
+        // A clock that is not real is moved by someone who then also runs the tables.
+        if (options.Time == TimeProvider.System)
+            Context.Scheduler.Start();
     }
 
     /// <summary>The address to which a client says hello; ends with "/".</summary>

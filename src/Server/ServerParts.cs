@@ -6,10 +6,13 @@ static class ServerParts
     public static IServerPart[] Create(ServerContext context) =>
     [
         new Attendance(context),
+        new CardRooms(context),
         new CommunicationServer(context),
         new Coupons(context),
+        new LevelRewards(context),
         new Lobby(context),
         new PlayerSettings(context),
+        new SafeBox(),
         new SecondPasswords(context),
         new SignIn(context),
         new Slots(context),

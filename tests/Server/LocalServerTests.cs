@@ -39,55 +39,57 @@ public sealed class LocalServerTests : IDisposable
     [Fact]
     public async Task ARepeatedRequestGetsItsReplyAndChargesNothingEvenAfterARestart()
     {
-        var start = (ServerOptions options) => options with { Data = data };
-        using var player = new WebPlayer(Start(start), "a");
-        string first, second;
-        using (var server = player.Server)
+        var coupon = new ToS_COUPON { couponCode = "welcome" };
+        using var player = new WebPlayer("", "a");
+        string first;
+        using (var server = Start(options => options with { Data = data }))
         {
+            player.Address = server.Address;
             await player.SignIn();
-            await player.Get(new ToS_COUPON { couponCode = "welcome" });
+            await player.Get(coupon);
             first = player.Line;
             player.Seq--;
-            await player.Get(new ToS_COUPON { couponCode = "welcome" });
+            await player.Get(coupon);
             Assert.Equal(first, player.Line);
             player.Seq--;
         }
-        using (player.Server = Start(start))
+        using (var server = Start(options => options with { Data = data }))
         {
-            await player.Get(new ToS_COUPON { couponCode = "welcome" });
-            second = player.Line;
-            Assert.Equal(first, second);
-            Assert.Equal(1_000_000_000, player.Server.Context.Accounts.Balance(player.Id, Asset.Chip));
+            player.Address = server.Address;
+            await player.Get(coupon);
+            Assert.Equal(first, player.Line);
+            Assert.Equal(1_000_000_000, server.Context.Accounts.Balance(player.Id, Asset.Chip));
 
             // An error is not kept: the next request carries the same number and is answered for itself.
-            Assert.Equal("이미 사용한 쿠폰입니다.", (await player.Refused(new ToS_COUPON { couponCode = "WELCOME" })).text);
-            Assert.Equal("GAME:1300000000", (await player.Get(new ToS_COUPON { couponCode = "moonlight" })).C_PlayerData!["CHIP"].Split(',')[0]);
+            Assert.Equal("이미 사용한 쿠폰입니다.", (await player.Refused(coupon)).text);
+            Assert.StartsWith("GAME:1300000000,", (await player.Get(new ToS_COUPON { couponCode = "moonlight" })).C_PlayerData!["CHIP"]);
 
             // One that was on its way for too long must not be carried out again.
             player.Seq = 2;
             await player.Refused(new ToS_COUPON { couponCode = "fourleaf" });
-            Assert.Equal(150, player.Server.Context.Accounts.Balance(player.Id, Asset.RubyFree));
+            Assert.Equal(150, server.Context.Accounts.Balance(player.Id, Asset.RubyFree));
         }
     }
 
     [Fact]
-    public async Task ALostAnswerCanBeAskedForAgainUntilItArrives()
+    public async Task AThousandRequestsWithLostAnswersAreEachCarriedOutOnce()
     {
-        using var server = Start(options => options with { DroppedAnswers = 0.5, Log = _ => { } });
+        using var server = Start(options => options with { DroppedAnswers = 0.3 });
         using var player = new WebPlayer(server, "a");
-        async Task<T> Stubborn<T>(Func<Task<T>> send)
+        async Task Insist(Func<Task> send)
         {
             for (; ; )
-                try { return await send(); }
+                try
+                {
+                    await send();
+                    return;
+                }
                 catch (HttpRequestException) { }
         }
-        await Stubborn(() => player.SignIn());
-        for (var i = 0; i < 100; i++)
-            await Stubborn(() => player.Get(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "이름" + i } }));
-        foreach (var code in new[] { "welcome", "moonlight", "luckycoin", "fourleaf" })
-            await Stubborn(() => player.Get(new ToS_COUPON { couponCode = code }));
-        Assert.Equal((1_300_000_000, 15_000_000, 250), (server.Context.Accounts.Balance(player.Id, Asset.Chip),
-            server.Context.Accounts.Balance(player.Id, Asset.Coin), server.Context.Accounts.Balance(player.Id, Asset.RubyFree)));
+        await Insist(() => player.SignIn());
+        for (var i = 0; i < 1000; i++)
+            await Insist(() => player.Get(new ToS_SAFEBOX { move = "CHIP_TO_SAFE", amount = 3 }));
+        Assert.Equal((499_997_000, 3000), (server.Context.Accounts.Balance(player.Id, Asset.Chip), server.Context.Accounts.Balance(player.Id, Asset.ChipSafe)));
     }
 
     [Fact]
@@ -178,7 +180,7 @@ public sealed class LocalServerTests : IDisposable
         using var player = new WebPlayer(server, "a");
         Assert.Equal("LOWVERSION", (await player.Refused(new ToS_HELLO { version = "1.1" })).type);
         await player.Get(new ToS_HELLO { version = "1.2" });
-        player.Server = closed;
+        player.Address = closed.Address;
         Assert.Equal(("MAINTENANCE", "점검 중입니다."), await player.Refused(new ToS_HELLO { version = "1.2" }) is var popup ? (popup.type, popup.text) : default);
     }
 
@@ -201,19 +203,42 @@ public sealed class LocalServerTests : IDisposable
         await Task.WhenAll(Enumerable.Range(0, 50).Select(async number =>
         {
             using var player = await new WebPlayer(server, "p" + number).SignIn();
-            for (var i = 0; i < 20; i++)
-                await player.Get(new ToS_LOBBY());
-            await player.Get(new ToS_COUPON { couponCode = "WELCOME" });
-            Assert.Equal(1_050_000_000, server.Context.Accounts.Balance(player.Id, Asset.Chip));
+            for (var i = 0; i < 30; i++)
+                await player.Get(new ToS_SAFEBOX { move = i % 3 == 2 ? "COIN_TO_GAME" : "COIN_TO_SAFE", amount = 7 });
+            await player.Refused(new ToS_SAFEBOX { move = "COIN_TO_SAFE", amount = long.MaxValue / 500 });
+            Assert.Equal((9_930_000, 70_000), (server.Context.Accounts.Balance(player.Id, Asset.Coin), server.Context.Accounts.Balance(player.Id, Asset.CoinSafe)));
         }));
+    }
+
+    [Fact]
+    public async Task ReachedLevelsArePaidOnceAtTheNextLobby()
+    {
+        using var server = Start();
+        using var player = await new WebPlayer(server, "a").SignIn();
+        await player.Get(new ToS_LOBBY());
+        var before = server.Context.Accounts.Balance(player.Id, Asset.Chip);
+        server.Context.Accounts.Commit(ledger =>
+        {
+            for (var i = 0; i < 30; i++)
+                ledger.Log(new Play(player.Id, "POKER7", "CPP10K", Asset.Chip, 1, 0));
+        });
+        var lobby = await player.Get(new ToS_LOBBY());
+        Assert.Equal("LV:3,EXP:300,MIN:300,MAX:600", lobby.C_PlayerData!["EXP"]);
+        Assert.Equal("레벨 3에 도달했습니다!\n2000만 칩, 3000만 칩을 드립니다.", Assert.Single(lobby.C_PopupList!).text);
+        Assert.Null((await player.Get(new ToS_LOBBY())).C_PopupList);
+        Assert.Equal(before + 50_000_000, server.Context.Accounts.Balance(player.Id, Asset.Chip));
     }
 
     [Fact]
     public void StartsInAMoment()
     {
         Start().Dispose();
-        var watch = Stopwatch.StartNew();
-        using (Start(options => options with { Data = data }))
-            Assert.InRange(watch.ElapsedMilliseconds, 0, 200);
+        var fastest = Enumerable.Range(0, 5).Min(_ =>
+        {
+            var watch = Stopwatch.StartNew();
+            using (Start(options => options with { Data = data }))
+                return watch.ElapsedMilliseconds;
+        });
+        Assert.InRange(fastest, 0, 100);
     }
 }

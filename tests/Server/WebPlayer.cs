@@ -4,11 +4,13 @@ using Server;
 namespace Tests;
 
 /// <summary>A player without a game: speaks to the web server request by request, and can repeat itself.</summary>
-sealed class WebPlayer(LocalServer server, string name) : IDisposable
+sealed class WebPlayer(string address, string name) : IDisposable
 {
+    public WebPlayer(LocalServer server, string name) : this(server.Address, name) { }
+
     readonly HttpClient http = new();
 
-    public LocalServer Server = server;
+    public string Address = address;
     public string Id = "", Session = "", Token = "";
     public int Seq = 1;
     /// <summary>The last answer as it came.</summary>
@@ -16,11 +18,11 @@ sealed class WebPlayer(LocalServer server, string name) : IDisposable
 
     public async Task<WebReply> Send(object request)
     {
-        var address = Server.Address + request.GetType().Name;
+        var place = Address + request.GetType().Name;
         if (request is ToS_PACKETBASE packet)
-            (packet.accessToken, packet.seq, address) = (Token, Seq, $"{address}/{Session}");
+            (packet.accessToken, packet.seq, place) = (Token, Seq, $"{place}/{Session}");
         using var body = JsonContent.Create(request, request.GetType(), options: WebCodec.Json);
-        using var answer = await http.PostAsync(address, body);
+        using var answer = await http.PostAsync(place, body);
         Line = await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
         var reply = WebCodec.ReadReply(Line);
         if (reply is ToC_PACKETBASE)

@@ -16,6 +16,7 @@ internal sealed class Score
     private readonly Dictionary<string, int[]> _hands = [];
     private readonly List<Note> _notes = [];
     private float _tempo = 90, _beats = 4, _swing, _swung = 1, _space = 2, _loud, _human = 1;
+    private bool _loops = true;
     private string[] _order = [];
     private Chance _chance;
 
@@ -60,6 +61,7 @@ internal sealed class Score
             case "loud": _loud = Number(rest); break;
             case "human": _human = Number(rest); break;   // unevenness of the players
             case "play": _order = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries); break;
+            case "once": _loops = false; break;           // a fanfare that rings out instead of beginning again
             case "section": _sections[rest] = section = []; break;
             case "part":
                 var named = rest.Split(' ', 2, StringSplitOptions.RemoveEmptyEntries);
@@ -98,7 +100,7 @@ internal sealed class Score
             bar += chords.Length;
         }
         float length = bar * _beats * 60 / _tempo;
-        return new Song([.. _notes.Select(note => note.At < 0 ? note with { At = note.At + length } : note)], length, true, _space, _loud, seed);
+        return new Song(_notes, _loops ? length : Song.End(_notes, _space), _loops, _space, _loud, seed);
     }
 
     private void PlayBar(Tone[] tones, string part, string text, string[] chords, float bar, ref int held)

@@ -34,30 +34,30 @@ public sealed class SoundLibrary
     }
 
     /// <summary>Names of all effects, music and recordings.</summary>
-    public IEnumerable<string> Names => _recordings.Keys.Concat(_effects.Keys).Concat(_music.Keys);
+    public IEnumerable<string> Names => _recordings.Keys.Concat(_effects.Where(effect => effect.Value != "nothing").Select(effect => effect.Key)).Concat(_music.Keys);
 
-    public bool Has(string name) => _recordings.ContainsKey(name) || _effects.ContainsKey(name) || _music.ContainsKey(name);
+    public bool Has(string name) => Resolve(name) != null;
 
     /// <summary>Seconds a sound lasts, read from its recipe or its file; 0 for a missing name.</summary>
-    public float Length(string name) => !Has(name) ? 0 : _lengths.GetOrAdd(name, _ =>
-        _recordings.TryGetValue(name, out var path) ? SoundFile.Length(path) : (float)Synthesiser.Samples(Compose(name)) / Synthesiser.Rate);
+    public float Length(string name) => Resolve(name) is not { } known ? 0 : _lengths.GetOrAdd(known, _ =>
+        _recordings.TryGetValue(known, out var path) ? SoundFile.Length(path) : (float)Synthesiser.Samples(Compose(known)) / Synthesiser.Rate);
 
     /// <summary>The finished sound: from disk when it is kept there, else rendered now. Recordings need a decoder.</summary>
     public Pcm? Load(string name, Func<string, Pcm?>? decode = null)
     {
-        if (_recordings.TryGetValue(name, out var recording)) return decode?.Invoke(recording);
-        if (!Has(name)) return null;
-        string? path = KeptPath(name);
+        if (Resolve(name) is not { } known) return null;
+        if (_recordings.TryGetValue(known, out var recording)) return decode?.Invoke(recording);
+        string? path = KeptPath(known);
         if (path != null && SoundFile.Read(path) is { } kept) return kept;
-        var pcm = Synthesiser.Render(Compose(name));
-        if (path != null) Keep(name, path, pcm);
+        var pcm = Synthesiser.Render(Compose(known));
+        if (path != null) Keep(known, path, pcm);
         return pcm;
     }
 
     /// <summary>Renders what is not on disk yet, so that later each sound comes at once.</summary>
     public void Prepare(CancellationToken stop)
     {
-        foreach (string name in _effects.Keys.Concat(_music.Keys))
+        foreach (string name in _effects.Keys.Concat(_music.Keys).Select(Resolve).OfType<string>().Distinct())
         {
             if (stop.IsCancellationRequested) return;
             if (KeptPath(name) is { } path && !File.Exists(path)) Load(name);
@@ -69,24 +69,35 @@ public sealed class SoundLibrary
         var instruments = _instruments.Value.Instruments;
         return _music.TryGetValue(name, out var path)
             ? RecipeFile.In("music", name, () => Score.Read(File.ReadAllText(path), instruments))
-            : RecipeFile.In("effects.txt", name, () => EffectRecipe.Read(Recipe(name), instruments));
+            : RecipeFile.In("effects.txt", name, () => EffectRecipe.Read(_effects[name], instruments));
     }
 
-    /// <summary>The recipe of an effect; "as OTHER" stands for the other's.</summary>
-    private string Recipe(string name)
+    /// <summary>The name that has a recipe, score or recording: "as OTHER" leads to another one, "Name_*" stands for all names that begin so, "nothing" is silent.</summary>
+    private string? Resolve(string name)
     {
-        string recipe = _effects[name];
-        for (int steps = 0; recipe.StartsWith("as ", StringComparison.Ordinal); steps++)
-            if (steps == 8 || !_effects.TryGetValue(recipe[3..].Trim(), out recipe!)) throw new FormatException($"expected the name of another effect after \"as\", found \"{_effects[name][3..]}\"");
-        return recipe;
+        for (int steps = 0; steps < 8; steps++)
+        {
+            if (_recordings.ContainsKey(name) || _music.ContainsKey(name)) return name;
+            if (!_effects.TryGetValue(name, out var recipe))
+            {
+                int length = name.Length;
+                while (length > 0 && !_effects.TryGetValue(name[..length] + "*", out recipe)) length--;
+                if (recipe == null) return null;
+                name = name[..length] + "*";
+            }
+            if (recipe == "nothing") return null;
+            if (!recipe.StartsWith("as ", StringComparison.Ordinal)) return name;
+            name = recipe[3..].Trim();
+        }
+        return null;
     }
 
     private string? KeptPath(string name)
     {
         if (_kept == null) return null;
-        string source = _music.TryGetValue(name, out var path) ? File.ReadAllText(path) : Recipe(name);
+        string source = _music.TryGetValue(name, out var path) ? File.ReadAllText(path) : _effects[name];
         byte[] hash = SHA256.HashData(Encoding.UTF8.GetBytes($"{Synthesiser.Version}\n{_instruments.Value.Text}\n{source}"));
-        return Path.Combine(_kept, $"{name.Replace('/', '.')}-{Convert.ToHexStringLower(hash, 0, 8)}.wav");
+        return Path.Combine(_kept, $"{FileName(name)}-{Convert.ToHexStringLower(hash, 0, 8)}.wav");
     }
 
     private static void Keep(string name, string path, Pcm pcm)
@@ -94,7 +105,7 @@ public sealed class SoundLibrary
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path)!, name.Replace('/', '.') + "-????????????????.wav")) File.Delete(old);
+            foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path)!, FileName(name) + "-????????????????.wav")) File.Delete(old);
             SoundFile.Write(path, pcm);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -102,6 +113,8 @@ public sealed class SoundLibrary
             // A full or read-only disk costs time at the next start, not the sound.
         }
     }
+
+    private static string FileName(string name) => name.Replace('/', '.').Replace('*', '+');
 
     private string[] Files(string folder, string pattern)
     {

@@ -71,10 +71,10 @@ internal static class Strike
         var left = new float[count];
         if (tone.Source == "noise")
         {
-            for (int i = 0; i < count; i++) left[i] = chance.Next() * 0.6f;
+            for (int i = 0; i < count; i++) left[i] = chance.Next() * 1.8f;
             if (tone[Width] == 0) return (left, left);
             var other = new float[count];
-            for (int i = 0; i < count; i++) other[i] = left[i] + (chance.Next() * 0.6f - left[i]) * tone[Width];
+            for (int i = 0; i < count; i++) other[i] = left[i] + (chance.Next() * 1.8f - left[i]) * tone[Width];
             return (left, other);
         }
         if (tone.Source == "pluck")
@@ -152,8 +152,12 @@ internal static class Strike
         float loss = MathF.Pow(10, -3 / (hertz * tone[Decay]));
 
         var loop = new float[size];
-        float smooth = 0, mean = 0, softness = 0.15f + 0.6f * tone[Bright] * (0.4f + 0.6f * velocity);
-        for (int i = 0; i < size; i++) mean += loop[i] = smooth += softness * (chance.Next() - smooth);
+        float smooth = 0, smoother = 0, mean = 0, softness = 0.12f + 0.6f * tone[Bright] * (0.4f + 0.6f * velocity);
+        for (int i = 0; i < size; i++)
+        {
+            smooth += softness * (chance.Next() - smooth);
+            mean += loop[i] = smoother += softness * (smooth - smoother);
+        }
         mean /= size;
         // Plucking at a fifth of the string takes out every fifth harmonic.
         int fifth = Math.Max(1, size / 5);

@@ -20,6 +20,12 @@ public class Label : Node
     private int maxLines;
     private bool wrap, fit, evenDigits, markup = true;
     private bool stale = true;
+    private Shape[] shapes = [];
+    private ShapeState shaped;
+    private int edition;
+    private Matrix3x2 drawnAt;
+    private float steadyScale = 1, lastScale = 1;
+    private int steadyFrames;
 
     public Label() { }
 
@@ -78,7 +84,8 @@ public class Label : Node
     public int Lines => Layout.Lines;
 
     /// <summary>The size of the letters after fitting.</summary>
-    public float PrintedFontSize { get; private set; }
+    public float PrintedFontSize => Layout == null ? 0 : printedFontSize;
+    private float printedFontSize;
 
     /// <summary>The box in which the text is placed; a side of 0 follows the text.</summary>
     public override Vector2 Size
@@ -112,7 +119,8 @@ public class Label : Node
                 factor *= wrap ? 0.95f : Math.Min(1 / excess, 0.999f);
                 layout.Build(this, factor, room);
             }
-            PrintedFontSize = fontSize * factor;
+            printedFontSize = fontSize * factor;
+            edition++;
             return layout;
         }
     }
@@ -132,4 +140,101 @@ public class Label : Node
         field = value;
         stale = true;
     }
+
+    protected override void OnDraw(Painter painter)
+    {
+        var letters = Layout.Letters;
+        if (letters.Count == 0) return;
+        bool still = painter.IsStill(ref drawnAt);
+        FollowScale(painter.ScaleY);
+        var pictures = App.Pictures;
+        float pixels = pictures.PixelsPerUnit * steadyScale;
+        still &= pictures.PixelsPerUnit == painter.PixelsPerUnit && Math.Abs(painter.ScaleY - steadyScale) < 0.0001f;
+        var bounds = Bounds;
+        float top = AlignY switch { AlignY.Top => bounds.High.Y, AlignY.Bottom => bounds.Low.Y + layout.Size.Y, _ => bounds.Middle.Y + layout.Size.Y / 2 };
+        var state = new ShapeState(edition, pictures.Glyphs.Edition, pixels, Outline == null ? 0 : OutlineWidth, new(bounds.Low.X, top), still ? drawnAt : default);
+        if (state != shaped) MakeShapes(painter, state, still);
+        if (Shadow is { } shadow)
+        {
+            float drop = Math.Max(printedFontSize * 0.06f, 1.2f);
+            if (still) drop = MathF.Round(drop * pixels) / pixels;
+            DrawShapes(painter, Outline != null, new(0, -drop), pixels, shadow);
+        }
+        if (Outline is { } outline) DrawShapes(painter, true, default, pixels, outline);
+        DrawLetters(painter, pixels);
+    }
+
+    // Letters are made for the label's lasting scale, never for one that is on its way.
+    private void FollowScale(float scale)
+    {
+        steadyFrames = scale == lastScale ? steadyFrames + 1 : 0;
+        lastScale = scale;
+        if (scale != steadyScale && steadyFrames > 10 && scale > 0.05f) steadyScale = scale;
+    }
+
+    private void MakeShapes(Painter painter, in ShapeState state, bool still)
+    {
+        var letters = layout.Letters;
+        if (shapes.Length < letters.Count) shapes = new Shape[Math.Max(letters.Count, shapes.Length * 2)];
+        for (int i = 0; i < letters.Count; i++)
+        {
+            var letter = letters[i];
+            var place = state.Corner + letter.Place;
+            float size = letter.Size * state.Pixels;
+            int shift = 0;
+            if (still)
+            {
+                var pixel = painter.ToPixel(place);
+                place = painter.FromPixel(new(GlyphCache.Snap(pixel.X, size, out shift), MathF.Round(pixel.Y)));
+            }
+            var glyphs = App.Pictures.Glyphs;
+            shapes[i] = new(place, glyphs.Get(letter.Letter, size, shift, 0), state.Outline > 0 ? glyphs.Get(letter.Letter, size, shift, state.Outline * size) : null);
+        }
+        shaped = state;
+    }
+
+    private void DrawShapes(Painter painter, bool outlined, Vector2 shift, float pixels, Color color)
+    {
+        for (int i = 0; i < layout.Letters.Count; i++)
+        {
+            ref var shape = ref shapes[i];
+            var glyph = outlined ? shape.Outline! : shape.Letter;
+            if (glyph.Empty) continue;
+            var place = shape.Place + shift;
+            painter.Quad(glyph.Page, new(place + glyph.Box.Low / pixels, place + glyph.Box.High / pixels), glyph.Source, color);
+        }
+    }
+
+    private void DrawLetters(Painter painter, float pixels)
+    {
+        var letters = layout.Letters;
+        for (int i = 0; i < letters.Count; i++)
+        {
+            ref var shape = ref shapes[i];
+            var letter = letters[i];
+            var glyph = shape.Letter;
+            var box = new Box(shape.Place + glyph.Box.Low / pixels, shape.Place + glyph.Box.High / pixels);
+            if (letter.Underline) DrawUnderline(painter, shape.Place, letter);
+            if (glyph.Empty) continue;
+            if (Gradient != null && letter.Color == null) painter.Quad(glyph.Page, box, glyph.Source, Gradient, shape.Place.Y + letter.Size * GradientTop, shape.Place.Y - letter.Size * GradientBottom);
+            else painter.Quad(glyph.Page, box, glyph.Source, letter.Color ?? Color);
+        }
+    }
+
+    private void DrawUnderline(Painter painter, Vector2 place, in PlacedLetter letter)
+    {
+        var white = App.Pictures.Blank.Patches[0];
+        var middle = white.Source.Middle;
+        float high = place.Y - letter.Size * 0.12f;
+        painter.Quad(white.Page, new(new(place.X, high - Math.Max(letter.Size * 0.07f, 1)), new(place.X + letter.Advance, high)), new(middle, middle), letter.Color ?? Color);
+    }
+
+    // How far a gradient reaches above and below the baseline, for size 1.
+    private const float GradientTop = 0.85f;
+    private const float GradientBottom = 0.15f;
+
+    /// <summary>A letter ready to be drawn, and what it was made for.</summary>
+    private readonly record struct Shape(Vector2 Place, Glyph Letter, Glyph? Outline);
+
+    private readonly record struct ShapeState(int Layout, int Glyphs, float Pixels, float Outline, Vector2 Corner, Matrix3x2 Place);
 }

@@ -26,15 +26,19 @@ public sealed class Painter
     private Box clip;
     private bool upright;
     private float plain;
+    private uint packedTint;
+    private Vector2 middle;
 
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, count);
 
     public IReadOnlyList<Batch> Batches => batches;
 
+    internal ReadOnlySpan<Batch> BatchSpan => CollectionsMarshal.AsSpan(batches);
+
     public int Quads => count / 4;
 
     /// <summary>Pixels of the window for one unit of the plane.</summary>
-    public float PixelsPerUnit { get; internal set; } = 1;
+    public float PixelsPerUnit { get; private set; } = 1;
 
     /// <summary>From the drawing node's coordinates to the plane.</summary>
     public Matrix3x2 Matrix => matrix;
@@ -45,8 +49,13 @@ public sealed class Painter
     /// <summary>Adds light instead of covering; back to normal with each node.</summary>
     public bool Additive { get; set; }
 
-    internal void Clear()
+    /// <summary>Begins a frame.</summary>
+    /// <param name="pixelsPerUnit">Pixels of the window for one unit.</param>
+    /// <param name="middle">The pixel on which the plane's origin lies.</param>
+    internal void Clear(float pixelsPerUnit, Vector2 middle)
     {
+        PixelsPerUnit = pixelsPerUnit;
+        this.middle = middle;
         count = 0;
         batches.Clear();
     }
@@ -59,11 +68,41 @@ public sealed class Painter
         plain = node.WorldFill == Fill.White ? 2 : 0;
         clip = node.WorldClip;
         upright = matrix.M12 == 0 && matrix.M21 == 0;
+        packedTint = tint.Packed();
         Additive = false;
     }
 
+    /// <summary>The node stands upright and where it stood in the last frame. Then pictures and letters may lie on whole pixels.</summary>
+    /// <param name="last">The node's own memory of its last place.</param>
+    internal bool IsStill(ref Matrix3x2 last)
+    {
+        bool still = upright && (last == matrix || last == default);
+        last = matrix;
+        return still;
+    }
+
+    /// <summary>The node's box is not turned.</summary>
+    internal bool Upright => upright;
+
+    /// <summary>How much larger than its own units the node is shown.</summary>
+    internal float ScaleY => upright ? Math.Abs(matrix.M22) : MathF.Sqrt(matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22);
+
+    /// <summary>The pixel under a point of the upright node, counted from the lower left of the window.</summary>
+    internal Vector2 ToPixel(Vector2 point) => new Vector2(point.X * matrix.M11 + matrix.M31, point.Y * matrix.M22 + matrix.M32) * PixelsPerUnit + middle;
+
+    /// <summary>The point of the upright node over a pixel.</summary>
+    internal Vector2 FromPixel(Vector2 pixel)
+    {
+        var point = (pixel - middle) / PixelsPerUnit;
+        return new((point.X - matrix.M31) / matrix.M11, (point.Y - matrix.M32) / matrix.M22);
+    }
+
     /// <summary>A part of a page, in the node's colour.</summary>
-    public void Quad(Page page, Box box, Box source) => Quad(page, box, source, Color.White);
+    public void Quad(Page page, Box box, Box source)
+    {
+        uint packed = Additive ? packedTint & 0xFFFFFF : packedTint;
+        Quad(page, box, source, packed, packed);
+    }
 
     /// <summary>A part of a page in one more colour.</summary>
     public void Quad(Page page, Box box, Box source, Color color)
@@ -74,6 +113,27 @@ public sealed class Painter
 
     /// <summary>A part of a page with a vertical gradient.</summary>
     public void Quad(Page page, Box box, Box source, Color top, Color bottom) => Quad(page, box, source, Pack(top), Pack(bottom));
+
+    /// <summary>A part of a page in a gradient that runs from one height to another; the quad is cut where a colour stands.</summary>
+    public void Quad(Page page, Box box, Box source, Gradient gradient, float top, float bottom)
+    {
+        float height = box.High.Y - box.Low.Y, span = top - bottom;
+        float from = (top - box.High.Y) / span, to = (top - box.Low.Y) / span;
+        float upper = from;
+        for (int i = 0; i <= gradient.Stops.Count; i++)
+        {
+            float lower = i == gradient.Stops.Count ? to : gradient.Stops[i].At;
+            if (lower <= upper) continue;
+            lower = Math.Min(lower, to);
+            float high = (upper - from) / (to - from), low = (lower - from) / (to - from);
+            var slice = new Box(box.Low with { Y = box.High.Y - low * height }, box.High with { Y = box.High.Y - high * height });
+            float sourceHeight = source.High.Y - source.Low.Y;
+            var part = new Box(source.Low with { Y = source.Low.Y + high * sourceHeight }, source.High with { Y = source.Low.Y + low * sourceHeight });
+            Quad(page, slice, part, Pack(gradient.At(upper)), Pack(gradient.At(lower)));
+            upper = lower;
+            if (upper >= to) return;
+        }
+    }
 
     /// <summary>Any four corners: lower left, lower right, upper right, upper left.</summary>
     public void Corners(Page page, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> sources, ReadOnlySpan<Color> colors)

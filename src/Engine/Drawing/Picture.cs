@@ -5,10 +5,14 @@ namespace Engine;
 /// <summary>A picture by name. Its size is known at once; its pixels come later.</summary>
 public sealed class Picture
 {
-    internal static readonly Picture None = new("", Vector2.Zero);
+    internal static readonly Picture None = new(null, "", Vector2.Zero);
 
-    internal Picture(string name, Vector2 size)
+    private readonly Pictures? owner;
+    private int enlarged = 1;
+
+    internal Picture(Pictures? owner, string name, Vector2 size)
     {
+        this.owner = owner;
         Name = name;
         Size = size;
     }
@@ -18,6 +22,55 @@ public sealed class Picture
     /// <summary>The natural size in units of the plane; nothing for an unknown name.</summary>
     public Vector2 Size { get; }
 
-    /// <summary>It can be drawn now. Without a window, or with nothing to draw, it always is.</summary>
-    public bool Ready { get; internal set; } = true;
+    /// <summary>It can be drawn now. Without a window, or with nothing to draw, it always is; asking brings it.</summary>
+    public bool Ready
+    {
+        get
+        {
+            if (owner is not { HasWindow: true } || Svg == null) return true;
+            Ask();
+            return Patches.Length > 0 || Broken;
+        }
+    }
+
+    /// <summary>Gives the SVG text; runs on another thread.</summary>
+    internal Func<string>? Svg { get; init; }
+
+    /// <summary>It goes with the scene that asked for it.</summary>
+    internal bool OfScene { get; init; }
+
+    /// <summary>The same picture in full, half and quarter size.</summary>
+    internal Patch[] Patches { get; set; } = [];
+
+    /// <summary>For which resolution of the window the patches were made.</summary>
+    internal int Edition { get; set; } = -1;
+
+    internal bool Loading { get; set; }
+
+    internal bool Broken { get; set; }
+
+    /// <summary>How much larger than its own size it is shown.</summary>
+    internal int Enlarged => enlarged;
+
+    /// <summary>Chooses the patch for a number of pixels a unit, or none while nothing has arrived.</summary>
+    internal bool TryPatch(float density, float stretch, out Patch patch)
+    {
+        if (stretch > enlarged * 1.3f && enlarged < 4)
+        {
+            enlarged = Math.Min((int)MathF.Ceiling(stretch), 4);
+            Edition = -1;
+        }
+        Ask();
+        patch = default;
+        if (Patches.Length == 0) return false;
+        int level = Patches.Length - 1;
+        while (level > 0 && Patches[level].Density < density * 0.95f) level--;
+        patch = Patches[level];
+        return true;
+    }
+
+    private void Ask()
+    {
+        if (!Loading && !Broken && Svg != null && Edition != owner!.Edition) owner.Load(this);
+    }
 }

@@ -5,47 +5,264 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>Draws a picture of code: gives the SVG text for a size.</summary>
+/// <summary>Draws a picture of code: gives the SVG text for a size. It runs on other threads.</summary>
 /// <remarks>The box asked for runs from 0, 0 to width, height; a larger view box leaves room for shadows around it.</remarks>
 /// <param name="arguments">What follows the recipe's name: "button:gold:pressed" gives "gold" and "pressed".</param>
 public delegate string Recipe(string[] arguments, float width, float height);
 
 /// <summary>All pictures by name: files of the content, and recipes with a size.</summary>
-public sealed partial class Pictures
+/// <remarks>They are drawn on other threads at the window's resolution and reach the graphics card at most 1 MB a frame.</remarks>
+public sealed partial class Pictures : IDisposable
 {
     /// <summary>A plain white area of any size.</summary>
     public const string White = "white";
 
+    private const int UploadBudget = 1 << 20;
+
+    // Small uses of larger pictures are cleaner from halves and quarters.
+    private const float LargestWithHalves = 300;
+
+    private static readonly float[] Densities = [1, 1.5f, 2, 3];
+
     private readonly Content content;
+    private readonly Log log;
+    private readonly string? cache;
     private readonly Dictionary<string, Picture> files = new(StringComparer.Ordinal);
     private readonly Dictionary<(string Name, Vector2 Size), Picture> made = [];
-    private readonly Dictionary<string, Recipe> recipes = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, (Recipe Draw, Vector2 Size, HashSet<string> Arguments)> recipes = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, FigureArt?> figures = new(StringComparer.Ordinal);
+    private readonly HashSet<string> lasting = new(StringComparer.Ordinal);
+    private readonly PictureLoader loader = new();
+    private readonly Queue<Delivery> deliveries = new();
+    private PageSet ofRun = new();
+    private PageSet ofScene = new();
+    private readonly List<(PageSet Pages, double Until)> retired = [];
+    private float density = 1;
+    private int scene;
+    private double time;
 
-    internal Pictures(Content content) => this.content = content;
+    internal Pictures(Content content, Log log, string? data)
+    {
+        this.content = content;
+        this.log = log;
+        cache = data == null ? null : Directory.CreateDirectory(Path.Combine(data, "pictures")).FullName;
+        Glyphs = new GlyphCache(this);
+        Blank = new Picture(this, White, Vector2.One);
+        MakeBlank();
+    }
+
+    /// <summary>Pictures that were asked for and have not arrived. A loading screen waits until there are none.</summary>
+    public int Waiting { get; private set; }
+
+    /// <summary>Pixels of the window for one unit of the plane; glyphs are made for exactly this.</summary>
+    internal float PixelsPerUnit { get; private set; } = 1;
+
+    internal bool HasWindow { get; private set; }
+
+    /// <summary>Goes up when the window's resolution changes: what was made before is made anew.</summary>
+    internal int Edition { get; private set; }
+
+    internal GlyphCache Glyphs { get; }
+
+    internal Picture Blank { get; }
 
     /// <summary>Adds pictures made by code: "button" draws "button:gold", "button:navy:pressed" and so on.</summary>
-    public void AddRecipe(string name, Recipe recipe) => recipes[name] = recipe;
+    /// <param name="name">What stands before the first colon.</param>
+    /// <param name="draw">Gives the SVG text.</param>
+    /// <param name="size">The natural size, for what mostly has one.</param>
+    /// <param name="arguments">All that may follow the name.</param>
+    public void AddRecipe(string name, Recipe draw, Vector2 size = default, params string[] arguments) => recipes[name] = (draw, size, [.. arguments]);
+
+    /// <summary>Keeps the pictures of these folders for the whole run; others go with the scene that showed them.</summary>
+    public void Keep(params string[] folders) => lasting.UnionWith(folders);
 
     /// <summary>There is a picture or recipe of this name.</summary>
-    public bool Has(string name) => name == White || recipes.ContainsKey(RecipeName(name)) || content.Has($"art/{name}.svg");
+    public bool Has(string name) => name == White || IsRecipe(name) || content.Has($"art/{name}.svg");
 
     /// <summary>The picture of a name, such as "icon/shop". An unknown name gives one that draws nothing.</summary>
     public Picture Find(string name)
     {
+        if (name == White) return Blank;
         if (files.TryGetValue(name, out var known)) return known;
-        var size = name == White ? Vector2.One : content.Find($"art/{name}.svg") is { } path ? ViewBox(ReadStart(path)).Size : Vector2.Zero;
-        return files[name] = new Picture(name, size);
+        if (name.IndexOf('#') is > 0 and var sign && Figure(name[..sign]) != null && files.TryGetValue(name, out var layer)) return layer;
+        if (content.Find($"art/{name}.svg") is not { } path) return files[name] = new Picture(this, name, Vector2.Zero);
+        bool kept = name.IndexOf('/') is > 0 and var slash && lasting.Contains(name[..slash]);
+        return files[name] = new Picture(this, name, ViewBox(ReadStart(path)).Size) { Svg = () => File.ReadAllText(path), OfScene = !kept };
     }
 
     /// <summary>The picture of a recipe in a size, such as "button:gold". Other names are files, whatever the size.</summary>
     public Picture Find(string name, Vector2 size)
     {
-        if (!recipes.ContainsKey(RecipeName(name))) return Find(name);
+        if (!IsRecipe(name)) return Find(name);
+        var (draw, natural, _) = recipes[RecipeName(name)];
+        if (size == default) size = natural;
         if (made.TryGetValue((name, size), out var known)) return known;
-        return made[(name, size)] = new Picture(name, size);
+        bool drawable = size is { X: > 0, Y: > 0 };
+        return made[(name, size)] = new Picture(this, name, size)
+        {
+            Svg = drawable ? () => draw(name.Split(':')[1..], size.X, size.Y) : null,
+            OfScene = Math.Max(size.X, size.Y) > LargestWithHalves,
+        };
     }
 
-    internal bool IsRecipe(string name) => recipes.ContainsKey(RecipeName(name));
+    /// <summary>The layers of a figure, "girl/haru" for content/figures/girl/haru.svg, or none. Read once.</summary>
+    public FigureArt? Figure(string name)
+    {
+        if (figures.TryGetValue(name, out var known)) return known;
+        if (content.Find($"figures/{name}.svg") is not { } path) return figures[name] = null;
+        var svg = File.ReadAllText(path);
+        var size = ViewBox(svg).Size;
+        return figures[name] = FigureArt.Read(name, svg, (layer, draw) => files[layer] = new Picture(this, layer, size) { Svg = draw, OfScene = true });
+    }
+
+    /// <summary>Brings pictures before they are first shown.</summary>
+    public void Prepare(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names) _ = Find(name).Ready;
+    }
+
+    public void Dispose()
+    {
+        loader.Dispose();
+        CloseWindow();
+    }
+
+    internal void Load(Picture picture)
+    {
+        picture.Loading = true;
+        Waiting++;
+        float largest = Math.Max(picture.Size.X, picture.Size.Y);
+        float scale = Math.Min(density * picture.Enlarged, (Page.Side - 2 * Patch.Ring - 4) / largest);
+        loader.Add(new Delivery(picture, scale, largest <= LargestWithHalves, Edition, scene), cache);
+    }
+
+    /// <summary>Makes pictures and glyphs fit a window of some pixels a unit.</summary>
+    internal void OpenWindow(float pixelsPerUnit)
+    {
+        if (HasWindow && pixelsPerUnit == PixelsPerUnit) return;
+        PixelsPerUnit = pixelsPerUnit;
+        density = Densities.FirstOrDefault(step => step >= pixelsPerUnit - 0.01f, Densities[^1]);
+        HasWindow = true;
+        Renew();
+    }
+
+    internal void CloseWindow()
+    {
+        if (!HasWindow) return;
+        Renew();
+        foreach (var (pages, _) in retired) pages.Free();
+        retired.Clear();
+        ForgetOld();
+        HasWindow = false;
+    }
+
+    // What is seen stays until its successor has arrived; a few seconds later the old pages go.
+    internal void Renew()
+    {
+        Edition++;
+        retired.Add((ofRun, time + 5));
+        retired.Add((ofScene, time + 5));
+        ofRun = new();
+        ofScene = new();
+        Glyphs.Clear();
+        MakeBlank();
+    }
+
+    /// <summary>Frees what belonged to the scene that ends.</summary>
+    internal void EndScene()
+    {
+        scene++;
+        foreach (var picture in All()) if (picture.OfScene) Forget(picture);
+        foreach (var key in made.Where(pair => pair.Value.OfScene).Select(pair => pair.Key).ToArray()) made.Remove(key);
+        ofScene.Free();
+    }
+
+    /// <summary>Brings finished pictures to the graphics card, a little each frame.</summary>
+    internal void Step(double realTime)
+    {
+        time = realTime;
+        while (retired.Count > 0 && retired[0].Until < time)
+        {
+            if (retired.Count <= 2) ForgetOld();
+            retired[0].Pages.Free();
+            retired.RemoveAt(0);
+        }
+        while (loader.TryTake(out var done)) Accept(done);
+        for (int budget = UploadBudget; budget > 0 && deliveries.TryPeek(out var delivery);)
+        {
+            if (!Fits(delivery) || delivery.Upload(ref budget))
+            {
+                deliveries.Dequeue();
+                Finish(delivery);
+            }
+        }
+    }
+
+    /// <summary>Room on the pages of the run, for glyphs.</summary>
+    internal Page Take(int width, int height, out int x, out int y) => ofRun.Take(width, height, out x, out y);
+
+    private void Accept(Delivery delivery)
+    {
+        if (delivery.Error != null)
+        {
+            log.Error($"The picture {delivery.Picture.Name} cannot be drawn", delivery.Error);
+            delivery.Picture.Broken = true;
+            Finish(delivery);
+            return;
+        }
+        if (Fits(delivery)) delivery.Place(delivery.Picture.OfScene ? ofScene : ofRun);
+        deliveries.Enqueue(delivery);
+    }
+
+    private bool Fits(Delivery delivery) => delivery.Edition == Edition && (delivery.Scene == scene || !delivery.Picture.OfScene);
+
+    private void Finish(Delivery delivery)
+    {
+        var picture = delivery.Picture;
+        picture.Loading = false;
+        Waiting--;
+        if (!Fits(delivery) || delivery.Error != null) return;
+        picture.Patches = delivery.Patches;
+        // One that was enlarged meanwhile is drawn again.
+        picture.Edition = delivery.Enlarged == picture.Enlarged ? Edition : -1;
+    }
+
+    private IEnumerable<Picture> All() => files.Values.Concat(made.Values);
+
+    private void ForgetOld()
+    {
+        foreach (var picture in All()) if (picture.Edition != Edition) Forget(picture);
+    }
+
+    private static void Forget(Picture picture)
+    {
+        picture.Patches = [];
+        picture.Edition = -1;
+    }
+
+    // One white block serves areas and lines; its empty ring gives lines their soft edges.
+    private void MakeBlank()
+    {
+        const int side = 8;
+        var raster = new Raster(0, 0, side, side, Enumerable.Repeat((byte)255, side * side * 4).ToArray());
+        var delivery = new Delivery(Blank, side, false, Edition, scene);
+        delivery.Take(raster, default);
+        delivery.Place(ofRun);
+        int budget = int.MaxValue;
+        if (HasWindow) delivery.Upload(ref budget);
+        Blank.Patches = delivery.Patches;
+        Blank.Edition = Edition;
+    }
+
+    private bool IsRecipe(string name)
+    {
+        if (!recipes.TryGetValue(RecipeName(name), out var recipe)) return false;
+        var parts = name.AsSpan();
+        var known = recipe.Arguments.GetAlternateLookup<ReadOnlySpan<char>>();
+        foreach (var part in parts.Split(':'))
+            if (part.Start.Value > 0 && !known.Contains(parts[part])) return false;
+        return true;
+    }
 
     private static string RecipeName(string name) => name.IndexOf(':') is > 0 and var colon ? name[..colon] : name;
 

@@ -56,8 +56,10 @@ public sealed class Stage
         foreach (var node in tree) node.Place(node.Parent);
     }
 
-    internal void Draw(Painter painter)
+    /// <summary>Collects the quads of all that is seen.</summary>
+    public void Draw(Painter painter)
     {
+        painter.Clear(PixelsPerUnit, new Vector2(Width, Height) / 2 * PixelsPerUnit);
         Place();
         foreach (var node in drawn) node.Draw(painter);
     }

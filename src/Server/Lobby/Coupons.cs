@@ -23,6 +23,6 @@ sealed class Coupons(ServerContext context) : IServerPart
             throw new WebError("이미 사용한 쿠폰입니다.");
         call.Write("coupons", used);
         Reward.Give(call, reward, "coupon " + code);
-        return new() { C_PopupList = [ServerMessage.Create($"쿠폰이 등록되었습니다.\n{Reward.Describe(reward)}(을)를 받았습니다.")] };
+        return new() { C_PopupList = [ServerMessage.Create(StringUtilKR.ReplaceJosa($"쿠폰이 등록되었습니다.\n{Reward.Describe(reward)}(을)를 받았습니다."))] };
     }
 }

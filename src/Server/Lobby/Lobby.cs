@@ -9,6 +9,8 @@ sealed class Lobby(ServerContext context) : IServerPart
         public string ID = "", TEXT = "";
     }
 
+    /// <summary>The pictures are without words: title and text of a banner's popup record belong onto them.</summary>
+    readonly List<P_EventBanner> banners = context.Tables.Read<P_EventBanner>("banner");
     readonly List<P_NoticeData> notices = context.Tables.Read<P_NoticeData>("notice");
     readonly Dictionary<string, string> eventNotices = context.Tables.Read<EventNotice>("event_notice").ToDictionary(notice => notice.ID, notice => notice.TEXT);
 
@@ -25,7 +27,7 @@ sealed class Lobby(ServerContext context) : IServerPart
             call.Write("profile", profile);
         var reply = new ToC_LOBBY
         {
-            eventBanners = [],
+            eventBanners = banners,
             C_PlayerData = PlayerState.Wallet(call.Ledger, call.Player),
             C_ChannelData = context.Tables.Channels.Where(channel => !string.IsNullOrEmpty(channel.RES))
                 .ToDictionary(channel => channel.ID, _ => "ENTER:Y,COUNT:0"),

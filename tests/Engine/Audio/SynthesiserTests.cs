@@ -12,7 +12,6 @@ public sealed class SynthesiserTests : IDisposable
     [InlineData("sine C5 decay long", "effects.txt, Test: expected a number after \"decay\", found \"long\"")]
     [InlineData("sine C5 pan 7", "effects.txt, Test: expected -1 to 1 after \"pan\", found 7")]
     [InlineData("trumpett C5", "effects.txt, Test: expected an instrument or a source, found \"trumpett\"")]
-    [InlineData("as Nothing", "effects.txt, Test: expected the name of another effect after \"as\", found \"Nothing\"")]
     public void A_wrong_recipe_says_what_and_where(string recipe, string message)
     {
         var library = Library(("effects.txt", $"Test: {recipe}\n"));
@@ -57,7 +56,8 @@ public sealed class SynthesiserTests : IDisposable
         var faults = new List<string>();
         foreach (string name in library.Names)
         {
-            if (library.Length(name) is < 0.02f or > 120) faults.Add($"{name} lasts {library.Length(name)} s");
+            if (!library.Has(name)) faults.Add($"{name} leads nowhere");
+            else if (library.Length(name) is < 0.02f or > 120) faults.Add($"{name} lasts {library.Length(name)} s");
         }
         // A few kinds stand for all; rendering everything is what the game does in its idle time.
         foreach (string name in new[] { "Sys_Mouse_Click", "CoReelFocus", "CoWinCoinCountBasicStart", "CoWinBgmBigWinStart" }.Where(library.Has))

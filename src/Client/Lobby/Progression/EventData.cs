@@ -34,5 +34,34 @@ public sealed class EventData : IClearable
 
     public bool UseLinkedInvite() => linkedInvite != null;
 
+    /// <summary>Whether something of an event waits for the player.</summary>
+    public bool GetAlert(string? eventType) => eventType switch
+    {
+        Consts.EVT_SPECIALMISSION => specialMission != null && new PlayGirlMissionEventData(specialMission).GetRedDot(),
+        Consts.EVT_SELECTPRIZE => luckEntry != null && new PlayLuckEntryEventData(luckEntry).GetRedDot(),
+        Consts.EVT_PIGGYBANK => piggyEvent != null && new PiggyEventData(piggyEvent).GetState() is E_STATE.FULL_PAY or E_STATE.FULL_FREE,
+        Consts.EVT_REWARDLEVELUP => levelUp != null && GetLevelup() == "" && new PackageEventData(levelUp).GetRedDot(Level),
+        Consts.EVT_REWARD10DAYS => tenDaysAttence != null && GetTenDays() == "" && new PackageEventData(tenDaysAttence) is var days && days.GetRedDot(days.Days),
+        _ => eventType != null && GetGoalRwdEvent(eventType) is { } goals && new PlayGoalRwdEventData(goals).GetRedDot(),
+    };
+
+    /// <summary>The product id of the level package while it is on sale and not bought; else nothing.</summary>
+    public static string GetLevelup() => OnSale(Consts.PATTERN_EVT_LEVELUP);
+
+    /// <summary>The same for the ten-day package.</summary>
+    public static string GetTenDays() => OnSale(Consts.PATTERN_EVT_10DAYS_ATTEND);
+
+    public bool CheckOpenLevelup => levelUp != null || GetLevelup() != "";
+
+    public bool CheckOpenTenDays => tenDaysAttence != null || GetTenDays() != "";
+
+    /// <summary>The server closes the piggy bank with an event without values.</summary>
+    public bool CheckOpenPiggy => piggyEvent is { Count: > 0 };
+
+    private static long Level => PlayerData.GetValue(WebServerData.GetInstance().playerData.dic_exp, "LV");
+
+    private static string OnSale(string pattern) =>
+        WebServerData.GetInstance().shopDatas.lobbyevent.Keys.FirstOrDefault(id => id.Contains(pattern)) ?? "";
+
     public void Clear() => events.Clear();
 }

@@ -23,14 +23,14 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
     /// <summary>The newest exchange, for whoever steps the game by hand.</summary>
     public Task Latest { get; private set; } = Task.CompletedTask;
 
-    public Task<byte[]> Get(string address) => Start(new HttpRequestMessage(HttpMethod.Get, address), static answer => answer, default);
+    public Task<byte[]> Get(string address) => Start(HttpMethod.Get, address, null, static answer => answer, default);
 
     /// <param name="read">Turns the answer into what the sender wants, still on the other thread.</param>
     public Task<T> Post<T>(string address, byte[] body, Func<byte[], T> read, string? contentType = null, CancellationToken cancel = default)
     {
         var content = new ByteArrayContent(body);
         if (contentType != null) content.Headers.ContentType = new MediaTypeHeaderValue(contentType);
-        return Start(new HttpRequestMessage(HttpMethod.Post, address) { Content = content }, read, cancel);
+        return Start(HttpMethod.Post, address, content, read, cancel);
     }
 
     /// <summary>Whether an address may be used: an enciphered one, or one on this machine.</summary>
@@ -39,24 +39,22 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
 
     public void Dispose() => http.Dispose();
 
-    private Task<T> Start<T>(HttpRequestMessage request, Func<byte[], T> read, CancellationToken cancel)
+    private Task<T> Start<T>(HttpMethod method, string address, HttpContent? content, Func<byte[], T> read, CancellationToken cancel)
     {
-        var exchange = Task.Run(() => read(Exchange(request, cancel)), CancellationToken.None);
+        var exchange = Task.Run(() => read(Exchange(method, address, content, cancel)), CancellationToken.None);
         Latest = exchange;
         return exchange;
     }
 
-    private byte[] Exchange(HttpRequestMessage request, CancellationToken cancel)
+    private byte[] Exchange(HttpMethod method, string address, HttpContent? content, CancellationToken cancel)
     {
-        using (request)
-        {
-            if (!IsAllowed(request.RequestUri!.OriginalString)) throw new HttpRequestException("Plain HTTP is for servers on this machine only");
-            using var response = http.Send(request, cancel);
-            if (response.StatusCode != HttpStatusCode.OK) throw new HttpRequestException($"The server answered {(int)response.StatusCode}");
-            using var body = new MemoryStream();
-            response.Content.CopyTo(body, null, cancel);
-            return body.ToArray();
-        }
+        if (!IsAllowed(address)) throw new HttpRequestException("The address is neither https nor on this machine");
+        using var request = new HttpRequestMessage(method, address) { Content = content };
+        using var response = http.Send(request, cancel);
+        if (response.StatusCode != HttpStatusCode.OK) throw new HttpRequestException($"The server answered {(int)response.StatusCode}");
+        using var body = new MemoryStream();
+        response.Content.CopyTo(body, null, cancel);
+        return body.ToArray();
     }
 
     private static bool IsLocal(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsLoopback;

@@ -67,6 +67,32 @@ public class WebSessionTests
         Assert.Equal(after, player.Store.playerData.chip);
     }
 
+    [Fact]
+    public void OnABadLineEverythingHappensOnceAndInOrder()
+    {
+        using var player = new Played(options => options with { DroppedAnswers = 0.4 });
+        player.Screens.Patient = true;
+        player.EnterLobby();
+        long before = player.Store.playerData.chip;
+        var answered = new List<string>();
+        RequestObject<ToC_LOBBY>? last = null;
+        player.Do(() =>
+        {
+            foreach (string code in new[] { "WELCOME", "WELCOME", "MOONLIGHT", "NOTHING", "MOONLIGHT" })
+            {
+                var coupon = WebServerIO.GetInstance().Request(new ToS_COUPON { couponCode = code }, true);
+                coupon.OnComplete += _ => answered.Add(code);
+                coupon.OnTocError += _ => answered.Add("no " + code);
+            }
+            last = player.Session.Lobby(true);
+        });
+        player.Until(() => last!.Ended);
+        Assert.Equal(["WELCOME", "no WELCOME", "MOONLIGHT", "no NOTHING", "no MOONLIGHT"], answered);
+        Assert.Equal(before + 800_000_000, player.Store.playerData.chip);
+        Assert.Contains("network error", player.Screens.Seen);
+        Assert.Equal(0, player.Screens.Dimmed);
+    }
+
     [Theory]
     [InlineData("half a reply")]
     [InlineData("no bar")]
@@ -147,6 +173,7 @@ public class WebSessionTests
         });
         Assert.True(late!.Ended);
         Assert.Equal(0, player.Screens.Dimmed);
+        player.For(0.1);
         player.EnterLobby("민지");
         Assert.False(heard);
         Assert.Equal("민지", player.Store.settingData.nickname);

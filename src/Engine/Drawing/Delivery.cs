@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>One picture on its way from SVG text to the graphics card.</summary>
+internal sealed class Delivery(Picture picture, float density, bool withHalves, int edition, int scene)
+{
+    private readonly List<(Raster Raster, byte[] Pixels, float Density)> levels = [];
+    private readonly List<(Page Page, int X, int Y)> places = [];
+    private Vector2 origin;
+    private int level, row;
+
+    public Picture Picture => picture;
+    public int Enlarged { get; } = picture.Enlarged;
+    public int Edition => edition;
+    public int Scene => scene;
+    public Exception? Error { get; private set; }
+    public Patch[] Patches { get; private set; } = [];
+
+    /// <summary>Draws the picture; runs on another thread.</summary>
+    public void Draw(string? cache)
+    {
+        try
+        {
+            var svg = picture.Svg!();
+            // The picture's box begins at 0, 0 for recipes, whose shadows reach out of it, and at the view box's corner for files.
+            var box = Pictures.ViewBox(svg);
+            Take(Raster.Load(svg, density, cache), picture.Size == box.Size ? Vector2.Zero : box.Low);
+        }
+        catch (Exception error)
+        {
+            Error = error;
+        }
+    }
+
+    /// <summary>Prepares all sizes of the drawn picture.</summary>
+    /// <param name="raster">The picture in full size.</param>
+    /// <param name="corner">Where the view box's upper left corner lies, counted from the picture's, y down.</param>
+    public void Take(Raster raster, Vector2 corner)
+    {
+        origin = corner;
+        float scale = density;
+        levels.Add((raster, raster.Padded(), scale));
+        for (int i = 0; i < 2 && withHalves; i++)
+        {
+            raster = raster.Half();
+            levels.Add((raster, raster.Padded(), scale /= 2));
+        }
+    }
+
+    /// <summary>Finds room for all sizes.</summary>
+    public void Place(PageSet pages)
+    {
+        Patches = new Patch[levels.Count];
+        for (int i = 0; i < Patches.Length; i++)
+        {
+            var (raster, _, scale) = levels[i];
+            var page = pages.Take(raster.Width + 2 * Patch.Ring, raster.Height + 2 * Patch.Ring, out int x, out int y);
+            places.Add((page, x, y));
+            var corner = new Vector2(origin.X + raster.Left / scale, picture.Size.Y - origin.Y - raster.Top / scale);
+            var size = new Vector2(raster.Width, raster.Height);
+            var place = new Vector2(x + Patch.Ring, y + Patch.Ring);
+            Patches[i] = new(page, new(corner with { Y = corner.Y - size.Y / scale }, corner with { X = corner.X + size.X / scale }), new(place / page.Size, (place + size) / page.Size), scale);
+        }
+    }
+
+    /// <summary>Sends rows until the budget of bytes is used up; true when all have arrived.</summary>
+    public bool Upload(ref int budget)
+    {
+        for (; level < levels.Count; level++, row = 0)
+        {
+            var (raster, pixels, _) = levels[level];
+            int width = raster.Width + 2 * Patch.Ring, height = raster.Height + 2 * Patch.Ring;
+            while (row < height)
+            {
+                if (budget <= 0) return false;
+                int rows = Math.Clamp(budget / (width * 4), 1, height - row);
+                var (page, x, y) = places[level];
+                page.Write(x, y + row, width, rows, pixels.AsSpan(row * width * 4, rows * width * 4));
+                row += rows;
+                budget -= rows * width * 4;
+            }
+        }
+        return true;
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>One letter in white on a page, made for one size in pixels.</summary>
+/// <param name="Box">What it covers in pixels, counted from the left end of its baseline, y up.</param>
+internal sealed record Glyph(Page Page, Box Box, Box Source)
+{
+    /// <summary>A letter without a picture, such as a space.</summary>
+    public bool Empty => Source.Empty;
+}
+
+/// <summary>Letters that have been drawn, in the sizes in which labels show them.</summary>
+internal sealed class GlyphCache(Pictures pictures)
+{
+    // Small letters stand on quarters of a pixel, so that their distances are even.
+    private const int Shifts = 4;
+    private const float LargestShifted = 48;
+
+    // Beyond this many pixels something makes sizes without end; all begins anew.
+    private const long Most = 24_000_000;
+
+    private readonly record struct Key(Font Font, ushort Glyph, short Shift, float Size, float Outline);
+
+    private readonly Dictionary<Key, Glyph> glyphs = [];
+    private SKBitmap scratch = new(new SKImageInfo(128, 128, SKColorType.Alpha8, SKAlphaType.Premul));
+    private byte[] pixels = new byte[128 * 128 * 4];
+    private long area;
+
+    /// <summary>Goes up when all letters are made anew.</summary>
+    public int Edition { get; private set; }
+
+    public void Clear()
+    {
+        glyphs.Clear();
+        area = 0;
+        Edition++;
+    }
+
+    /// <summary>On which part of a pixel a letter of this size stands.</summary>
+    public static float Snap(float x, float size, out int shift)
+    {
+        if (size > LargestShifted)
+        {
+            shift = 0;
+            return MathF.Round(x);
+        }
+        float quarters = MathF.Round(x * Shifts);
+        float whole = MathF.Floor(quarters / Shifts);
+        shift = (int)(quarters - whole * Shifts);
+        return whole;
+    }
+
+    /// <param name="letter">The letter.</param>
+    /// <param name="size">The size in pixels.</param>
+    /// <param name="shift">Quarters of a pixel to the right.</param>
+    /// <param name="outline">The width of a line around it in pixels, or 0 for the letter itself.</param>
+    public Glyph Get(Letter letter, float size, int shift, float outline)
+    {
+        var key = new Key(letter.Font, letter.Glyph, (short)shift, MathF.Round(size * 8) / 8, MathF.Round(outline * 8) / 8);
+        return glyphs.TryGetValue(key, out var known) ? known : glyphs[key] = Draw(key);
+    }
+
+    private Glyph Draw(Key key)
+    {
+        using var font = new SKFont(key.Font.Typeface, key.Size) { Hinting = SKFontHinting.None, Subpixel = true };
+        using var path = font.GetGlyphPath(key.Glyph);
+        if (path == null || path.IsEmpty) return new(pictures.Blank.Patches[0].Page, default, default);
+        var bounds = path.TightBounds;
+        float grow = key.Outline / 2 + 1;
+        int left = (int)MathF.Floor(bounds.Left - grow), top = (int)MathF.Floor(bounds.Top - grow);
+        int width = (int)MathF.Ceiling(bounds.Right + grow + 1) - left, height = (int)MathF.Ceiling(bounds.Bottom + grow) - top;
+        if (area + width * height > Most)
+        {
+            // The letters that are seen right now are made again in the next frame.
+            pictures.Renew();
+        }
+        area += width * height;
+        Paint(path, key, left, top, width, height);
+        var page = pictures.Take(width, height, out int x, out int y);
+        if (pictures.HasWindow) page.Write(x, y, width, height, pixels.AsSpan(0, width * height * 4));
+        return new(page, new(new(left, -top - height), new(left + width, -top)), new(new Vector2(x, y) / page.Size, new Vector2(x + width, y + height) / page.Size));
+    }
+
+    private void Paint(SKPath path, Key key, int left, int top, int width, int height)
+    {
+        if (width > scratch.Width || height > scratch.Height)
+        {
+            int side = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(width, height));
+            scratch.Dispose();
+            scratch = new(new SKImageInfo(side, side, SKColorType.Alpha8, SKAlphaType.Premul));
+            pixels = new byte[side * side * 4];
+        }
+        scratch.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(scratch))
+        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.White })
+        {
+            canvas.Translate(-left + (float)key.Shift / Shifts, -top);
+            if (key.Outline > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, key.Outline, SKStrokeJoin.Round);
+            canvas.DrawPath(path, paint);
+        }
+        var alpha = scratch.GetPixelSpan();
+        for (int row = 0; row < height; row++)
+            for (int column = 0; column < width; column++)
+                pixels.AsSpan((row * width + column) * 4, 4).Fill(alpha[row * scratch.RowBytes + column]);
+    }
+}

@@ -1,0 +1,185 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The window of a game: shows its stage and hears mouse and keyboard. One at a time in a process.</summary>
+public sealed unsafe class Window : IDisposable
+{
+    private const double FrameTime = 1 / 60.0;
+
+    // A changed size holds this long before pictures are made for it.
+    private const double Settling = 0.2;
+
+    private static readonly (KeyboardKey From, Key To)[] Keys =
+    [
+        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up),
+        (KeyboardKey.Down, Key.Down), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.A, Key.A), (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V),
+        (KeyboardKey.X, Key.X), (KeyboardKey.F1, Key.F1), (KeyboardKey.F12, Key.F12),
+    ];
+
+    private readonly App app;
+    private readonly Screen screen;
+    private readonly Painter painter = new();
+    private readonly Action draw;
+    private readonly long start = Stopwatch.GetTimestamp();
+    private readonly bool synchronised;
+    private double last, resizedAt;
+    private int width, height;
+    private (Vector2 At, bool Down) mouse;
+
+    /// <param name="app">The game to show.</param>
+    /// <param name="width">The picture's width on the screen; 0 for what suits the screen.</param>
+    /// <param name="height">Its height.</param>
+    /// <param name="title">What stands above it.</param>
+    public Window(App app, int width = 0, int height = 0, string title = "")
+    {
+        this.app = app;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(width > 0 ? width : 1138, height > 0 ? height : 640, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: there is no screen, or its driver has no OpenGL 3.3.");
+        int monitor = Raylib.GetCurrentMonitor();
+        if (width == 0) SuitMonitor(monitor);
+        Raylib.SetWindowMinSize(569, 320);
+        // Escape belongs to the game.
+        Raylib.SetExitKey(KeyboardKey.Null);
+        synchronised = Raylib.GetMonitorRefreshRate(monitor) > 65;
+        screen = new Screen();
+        draw = Draw;
+        Resize();
+        app.Pictures.OpenWindow(app.Stage.PixelsPerUnit);
+    }
+
+    /// <summary>Plays a game in a window of its own until it ends.</summary>
+    public static void Run(App app, int width = 0, int height = 0, string title = "")
+    {
+        using var window = new Window(app, width, height, title);
+        while (window.Frame()) { }
+    }
+
+    /// <summary>Runs and shows one frame, then waits until the next is due; false once the game ends.</summary>
+    public bool Frame()
+    {
+        double now = Now;
+        app.Minimise(Raylib.IsWindowMinimized());
+        bool seen = !Raylib.IsWindowMinimized();
+        app.Step(now - last, seen ? draw : null);
+        last = now;
+        if (seen) Raylib.EndDrawing();
+        else Raylib.PollInputEvents();
+        Hear();
+        Wait(now + (seen ? FrameTime : 0.1), seen);
+        if (Raylib.WindowShouldClose()) app.Quit();
+        return !app.QuitAsked;
+    }
+
+    /// <summary>Runs frames until all pictures that are seen have arrived.</summary>
+    public void Settle()
+    {
+        // The first frames ask for pictures, and labels take two to find their pixels.
+        for (int quiet = 0; quiet < 12; quiet = app.Pictures.Waiting == 0 ? quiet + 1 : 0) Frame();
+    }
+
+    /// <summary>Saves what the window shows as a PNG file.</summary>
+    public void Save(string path)
+    {
+        using var picture = Picture();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var file = File.Create(path);
+        data.SaveTo(file);
+    }
+
+    /// <summary>What the window shows, pixel by pixel.</summary>
+    public SKBitmap Picture()
+    {
+        Raylib.BeginDrawing();
+        Render();
+        Rlgl.DrawRenderBatchActive();
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        byte* pixels = (byte*)Rlgl.ReadScreenPixels(width, height);
+        new ReadOnlySpan<byte>(pixels, width * height * 4).CopyTo(new Span<byte>((void*)bitmap.GetPixels(), width * height * 4));
+        Raylib.MemFree(pixels);
+        Raylib.EndDrawing();
+        return bitmap;
+    }
+
+    public void Dispose()
+    {
+        app.Pictures.CloseWindow();
+        Raylib.CloseWindow();
+    }
+
+    private double Now => Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+    private void Draw()
+    {
+        Resize();
+        if (resizedAt + Settling < Now) app.Pictures.OpenWindow(app.Stage.PixelsPerUnit);
+        app.Pictures.Step(app.Clock.RealTime);
+        Raylib.BeginDrawing();
+        Render();
+    }
+
+    private void Render()
+    {
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        app.Stage.Draw(painter);
+        int plane = (int)MathF.Round(app.Stage.Width * app.Stage.PixelsPerUnit);
+        screen.Draw(painter, new(app.Stage.Width, Stage.Height), (width - plane) / 2, plane, height);
+        Rlgl.Viewport(0, 0, width, height);
+    }
+
+    private void Resize()
+    {
+        int wide = Raylib.GetRenderWidth(), high = Raylib.GetRenderHeight();
+        if (wide == width && high == height || wide < 1 || high < 1) return;
+        (width, height) = (wide, high);
+        resizedAt = Now;
+        app.Stage.Resize(width, height);
+    }
+
+    // Short clicks are kept: the mouse is asked every millisecond, not once a frame.
+    private void Wait(double due, bool seen)
+    {
+        if (seen && synchronised) return;
+        while (due - Now > 0.0012)
+        {
+            Thread.Sleep(1);
+            Raylib.PollInputEvents();
+            Hear();
+        }
+    }
+
+    private void Hear()
+    {
+        float unit = Raylib.GetScreenHeight() / Stage.Height;
+        var at = Raylib.GetMousePosition();
+        var now = (new Vector2(at.X - Raylib.GetScreenWidth() / 2f, Raylib.GetScreenHeight() / 2f - at.Y) / unit, (bool)Raylib.IsMouseButtonDown(MouseButton.Left));
+        float wheel = Raylib.GetMouseWheelMove();
+        if (now != mouse || wheel != 0) app.Pointer.Feed(now.Item1, now.Item2, wheel);
+        mouse = now;
+
+        var keyboard = app.Keyboard;
+        keyboard.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
+        foreach (var (from, to) in Keys)
+        {
+            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
+            if (Raylib.IsKeyReleased(from)) keyboard.Release(to);
+        }
+        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) keyboard.Type(char.ConvertFromUtf32(letter));
+    }
+
+    private static void SuitMonitor(int monitor)
+    {
+        int height = (int)(Raylib.GetMonitorHeight(monitor) * 0.8f), width = height * 16 / 9;
+        if (width > Raylib.GetMonitorWidth(monitor)) (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorWidth(monitor) * 9 / 16);
+        if (height < 320) return;
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, (Raylib.GetMonitorHeight(monitor) - height) / 2);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Play;
+
+/// <summary>What the command line asks for.</summary>
+public sealed class Options
+{
+    public const string Help = """
+        Opens the game.
+
+          --server ADDRESS   play on another server, such as http://127.0.0.1:8080/
+          --dev [SCENE]      open the developer menu, or one of its scenes
+          --shot FILE        save a picture of the first scene as PNG and end
+          --after SECONDS    let the scene run for a while before the picture is taken
+          --size 1138x640    the size of the window's picture
+          --data FOLDER      where settings, caches and the local accounts are kept
+          --help             show this text
+        """;
+
+    public string? Server { get; private set; }
+    public bool Developer { get; private set; }
+    public string? Scene { get; private set; }
+    public string? Shot { get; private set; }
+    public double After { get; private set; }
+    public (int Width, int Height) Size { get; private set; }
+    public string Data { get; private set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "social-casino");
+    public bool HelpAsked { get; private set; }
+
+    /// <summary>Reads the arguments; a mistake is told in words.</summary>
+    public static Options Read(string[] arguments)
+    {
+        var options = new Options();
+        for (int i = 0; i < arguments.Length; i++)
+        {
+            string name = arguments[i];
+            string Value() => ++i < arguments.Length ? arguments[i] : throw new FormatException($"{name} needs a value.");
+            switch (name)
+            {
+                case "--server": options.Server = Value(); break;
+                case "--shot": options.Shot = Path.GetFullPath(Value()); break;
+                case "--after": options.After = double.TryParse(Value(), out double seconds) ? seconds : throw new FormatException("--after needs a number of seconds."); break;
+                case "--data": options.Data = Path.GetFullPath(Value()); break;
+                case "--size": options.Size = ReadSize(Value()); break;
+                case "--dev":
+                    options.Developer = true;
+                    if (i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal)) options.Scene = arguments[++i];
+                    break;
+                case "--help" or "-h": options.HelpAsked = true; break;
+                default: throw new FormatException($"There is no option {name}.");
+            }
+        }
+        return options;
+    }
+
+    private static (int, int) ReadSize(string text) =>
+        text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0 ? (w, h) : throw new FormatException($"A size looks like 1138x640, not {text}.");
+}

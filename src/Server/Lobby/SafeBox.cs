@@ -1,0 +1,44 @@
+namespace Server;
+
+/// <summary>The safe box, in which money cannot be lost at a table, and the passbook of coins won back.</summary>
+sealed class SafeBox : IServerPart
+{
+    static readonly Dictionary<string, (Asset From, Asset To, long Unit, long Most)> moves = new()
+    {
+        ["CHIP_TO_SAFE"] = (Asset.Chip, Asset.ChipSafe, 1, PlayerState.MostChips),
+        ["CHIP_TO_GAME"] = (Asset.ChipSafe, Asset.Chip, 1, PlayerState.MostChips),
+        ["COIN_TO_SAFE"] = (Asset.Coin, Asset.CoinSafe, PlayerState.Coin, PlayerState.MostCoins),
+        ["COIN_TO_GAME"] = (Asset.CoinSafe, Asset.Coin, PlayerState.Coin, PlayerState.MostCoins),
+    };
+
+    public void AddHandlers(WebHandlers handlers)
+    {
+        handlers.Add<ToS_SAFEBOX, ToC_SAFEBOX>(Move);
+        handlers.Add<ToS_WITHDRAW_RAKEBACK_COIN, ToC_WITHDRAW_RAKEBACK_COIN>(Withdraw);
+    }
+
+    ToC_SAFEBOX Move(WebCall call, ToS_SAFEBOX request)
+    {
+        if (!moves.TryGetValue(request.move ?? "", out var move))
+            throw new WebError("알 수 없는 요청입니다.");
+        Move(call, move.From, move.To, request.amount, move.Unit, move.Most, "safe box");
+        return new() { move = request.move, amount = request.amount };
+    }
+
+    ToC_WITHDRAW_RAKEBACK_COIN Withdraw(WebCall call, ToS_WITHDRAW_RAKEBACK_COIN request)
+    {
+        Move(call, Asset.Rakeback, Asset.Coin, request.amountWithdrawCoin, PlayerState.Coin, PlayerState.MostCoins, "rakeback");
+        return new();
+    }
+
+    static void Move(WebCall call, Asset from, Asset to, long amount, long unit, long most, string reason)
+    {
+        // Compared in whole coins or chips: an amount out of a bad request could overflow as thousandths.
+        if (amount <= 0 || amount > call[from] / unit)
+            throw new WebError("옮기실 금액을 다시 확인해 주세요.");
+        if (amount > most - call[to] / unit)
+            throw new WebError("보유 한도를 초과하여 옮기실 수 없습니다.");
+        call.Change(from, -amount * unit, reason);
+        call.Change(to, amount * unit, reason);
+    }
+}

@@ -1,0 +1,135 @@
+namespace Server;
+
+/// <summary>
+/// Keeps the rooms alive: people come one by one, stay for a while, say something now and then, and go home when they have lost
+/// or won enough, to be followed by others.
+/// </summary>
+public sealed class BotCrowd
+{
+    /// <summary>What the emoticons say, as the players' texts have them.</summary>
+    enum Mood { Greeting, Praise, Joy, Regret, Hurry, Provocation, Surprise, Thanks }
+
+    /// <summary>How many base stakes a visitor brings, at the least and at the most.</summary>
+    const int LeastSeeds = 150, MostSeeds = 6000;
+    const int ShortestStay = 6, LongestStay = 60;
+
+    /// <summary>Someone's evening at a table.</summary>
+    sealed class Visit(BotPerson person, int hands)
+    {
+        public BotPerson Person => person;
+        public int HandsLeft { get; set; } = hands;
+    }
+
+    readonly TableHouse house;
+    readonly GameTables tables;
+    readonly List<BotPerson> atHome;
+    readonly Dictionary<TablePlayer, Visit> visits = [];
+
+    public BotCrowd(TableHouse house, GameTables tables)
+    {
+        (this.house, this.tables) = (house, tables);
+        atHome = tables.Read<BotPerson>("table_players");
+    }
+
+    /// <summary>All money that bots ever brought to tables, less what they took home.</summary>
+    public long Brought { get; private set; }
+
+    /// <summary>Keeps so many people in a room, while it is open and has seats for them.</summary>
+    /// <param name="room">The room.</param>
+    /// <param name="wanted">How many the room should have now.</param>
+    public void Attend(Room room, Func<int> wanted)
+    {
+        room.Left += GoHome;
+        room.Dealer.Settled += hand => AfterHand(room, hand, wanted());
+        while (Bots(room) < wanted() && Come(room) != null) { }
+        Look();
+
+        void Look()
+        {
+            if (room.Closed) return;
+            if (Bots(room) < wanted() && Come(room) is { } guest) Say(room, guest, Mood.Greeting, 0.8, house.Scheduler.Now + 1500);
+            else if (Bots(room) > wanted() && !room.Dealer.Plays(room.Players.First(player => player.IsBot))) room.Receive(room.Players.First(player => player.IsBot), new C2GS_ACTION { Action = ActionType.ExitGame });
+            house.Scheduler.After(house.Chance.Next(2_000, 12_000), Look);
+        }
+    }
+
+    static int Bots(Room room) => room.Players.Count(player => player.IsBot);
+
+    TablePlayer? Come(Room room)
+    {
+        if (!room.HasSeat || Invite(room.Setup) is not { } guest) return null;
+        room.Enter(guest);
+        return guest;
+    }
+
+    TablePlayer? Invite(RoomSetup room)
+    {
+        if (atHome.Count == 0) return null;
+        var person = atHome[house.Chance.Next(atHome.Count)];
+        atHome.Remove(person);
+
+        // Most people bring little, a few bring much.
+        var seeds = LeastSeeds * Math.Pow((double)MostSeeds / LeastSeeds, house.Chance.NextDouble());
+        var money = Math.Max((long)(room.Channel.SEED * seeds), room.Channel.MIN + room.Channel.SEED * 20);
+        if (room.Channel.MAX > 0) money = Math.Min(money, room.Channel.MAX - 1);
+        money -= money % Math.Max(1, room.Channel.SEED / 10);
+        Brought += money;
+        var female = person.SEX == "F";
+        var temper = Temper.All[person.TEMPER];
+        var games = (int)(temper.Skill * 4000 * house.Chance.NextDouble()) + 5;
+        var wins = (int)(games * (0.2 + 0.15 * temper.Skill));
+        var guest = new TablePlayer(person.Id, new BotPurse(money))
+        {
+            Nickname = person.NAME,
+            Avatar = tables.Avatars[house.Chance.Next(tables.Avatars.Count)].ID,
+            Costume = tables.Costumes[house.Chance.Next(tables.Costumes.Count)].ID,
+            Membership = house.Chance.Next(12) switch { 0 => "GOLD", 1 => "PREMIUM", _ => "" },
+            Voice = (VoiceType)((female ? 2 : 0) + house.Chance.Next(2)),
+            Records = new() { TotalWin = wins, TotalLose = games - wins },
+            Mind = new(temper, house.Chance),
+        };
+        visits[guest] = new(person, house.Chance.Next(ShortestStay, LongestStay));
+        return guest;
+    }
+
+    void GoHome(TablePlayer player)
+    {
+        if (!visits.Remove(player, out var visit)) return;
+        Brought -= player.Purse.Money;
+        atHome.Add(visit.Person);
+    }
+
+    void AfterHand(Room room, CardHand hand, int wanted)
+    {
+        // The clients first turn the hands over; only then does anybody know.
+        var seen = house.Scheduler.Now + (hand.GivenUp ? 500 : 700 * hand.Live.Count() + 500);
+        foreach (var player in room.Seated.Where(player => player.IsBot).ToArray())
+        {
+            if (room.Dealer.SeatOf(player) is not { } seat) continue;
+            var stake = seat.TotalMoney / (double)(player.Purse.Money + seat.TotalMoney + 1);
+            var won = hand.Winners.Contains(seat);
+            var big = hand.Pot > 25 * room.Setup.Channel.SEED;
+            if (won && big) Say(room, player, Mood.Joy, 0.5, seen);
+            else if (!won && !seat.Folded && hand.Seconds.Contains(seat) && big) Say(room, player, stake > 0.4 ? Mood.Surprise : Mood.Regret, 0.6, seen);
+            else if (!won && !hand.GivenUp && HandNames.IsHighWin(room.Setup.Game, hand.Judge(hand.Winners.FirstOrDefault() ?? seat).Grade)) Say(room, player, Mood.Praise, 0.8, seen);
+            else if (won && hand.GivenUp && big) Say(room, player, Mood.Provocation, 0.2, seen);
+
+            // One who sees others wait for a seat goes sooner.
+            var stays = --visits[player].HandsLeft > 0 && player.Purse.Money > room.Setup.Channel.SEED * 30 && Bots(room) <= wanted;
+            if (stays && (room.Waiting.Count == 0 || house.Chance.Next(3) > 0)) continue;
+            player.Leaving = true;
+            Say(room, player, Mood.Thanks, 0.6, seen + 1200);
+        }
+    }
+
+    void Say(Room room, TablePlayer player, Mood mood, double occasion, long from)
+    {
+        if (house.Chance.NextDouble() > occasion * player.Mind!.Temper.Talk) return;
+        // Some people like words, others pictures; everyone keeps to one kind.
+        var first = player.Id[^1] % 3 == 0 ? EmotiType.IMG_0 : EmotiType.TXT_0;
+        house.Scheduler.At(from + house.Chance.Next(300, 2500), () =>
+        {
+            if (player.Seat >= 0) room.Receive(player, new C2GS_ACTION { Action = ActionType.Emotion, ActionInfo = (int)first + (int)mood });
+        });
+    }
+}

@@ -1,0 +1,145 @@
+namespace Server;
+
+/// <summary>What a bot does, and after how many seconds.</summary>
+public readonly record struct BotMove(SocketMessage Request, double Seconds);
+
+/// <summary>
+/// Plays a hand as a person of some temper would. It sees what a player sees: the own cards, the open ones, the others' bets
+/// and exchanges.
+/// </summary>
+/// <param name="temper">How the person plays.</param>
+/// <param name="chance">The source of chance.</param>
+public sealed class BotMind(Temper temper, Random chance)
+{
+    const int Trials = 60;
+
+    /// <summary>How the person plays.</summary>
+    public Temper Temper => temper;
+
+    /// <summary>From 0 to 1, how upset the person is about the last hands: upset people call and bluff more.</summary>
+    public double Anger { get; private set; }
+
+    /// <summary>Remembers how a hand went; the loss counts against what the player had.</summary>
+    public void Remember(long result, long money) =>
+        Anger = Math.Clamp(Anger * 0.7 + (result < 0 ? Math.Min(0.5, 1.5 * -result / (money - result + 1d)) : -0.1), 0, 1);
+
+    /// <summary>The next move of a player whose turn it is.</summary>
+    public BotMove Decide(CardHand hand, HandSeat own) => hand.Phase switch
+    {
+        ChoicePhase => Choose(own),
+        ExchangePhase exchange => Exchange(own, exchange),
+        BettingPhase betting => Bet(hand, own, betting),
+        _ => throw new InvalidOperationException($"{hand.Phase} asks nothing of a player."),
+    };
+
+    BotMove Choose(HandSeat own)
+    {
+        var (open, drop) = Poker7Advice.Choice(own.Codes);
+        // Beginners throw away what looks low and show what looks good.
+        if (chance.NextDouble() > 0.5 + temper.Skill)
+        {
+            var sorted = own.Codes.OrderBy(CardData.GetNum).ToArray();
+            (drop, open) = (sorted[0], sorted[^1]);
+        }
+        return new(new C2GS_CHOICE_CARDS { OpenCard = open, DropCard = drop }, Think(2.2, 0.5, 8));
+    }
+
+    BotMove Exchange(HandSeat own, ExchangePhase phase)
+    {
+        var left = ((int)BadukiGameStep.Exchange3 - phase.Step) / 2 + 1;
+        var away = BadukiOdds.Away(own.Codes, left);
+        // Standing pat on nothing is the classic bluff; it must be told from the first or second exchange on.
+        if (Bluffs(0.35) && away.Length == 1 || own.ExchangeCounts.Count > 0 && own.ExchangeCounts[^1] == 0 && chance.NextDouble() < 0.8) away = [];
+        return new(new C2GS_EXCHANGE_CARDS { ExchangeCards = away }, away.Length == 0 ? Think(0.9, 0.4, 4) : Think(1.3 + 0.3 * away.Length, 0.4, 7));
+    }
+
+    BotMove Bet(CardHand hand, HandSeat own, BettingPhase betting)
+    {
+        var offers = betting.Offers.ToDictionary(offer => offer.Betting, offer => offer.BetMoney);
+        var rivals = hand.Live.Count() - 1;
+        var share = 1d / (rivals + 1);
+        var win = Math.Clamp(Chances(hand, own, betting) + (1 - temper.Skill) * 0.12 * Bell(), 0, 1);
+        var call = offers.GetValueOrDefault(BettingType.Call);
+        var risk = call / (own.Money + 1d);
+        var raises = offers.Where(offer => offer.Key is not (BettingType.Die or BettingType.Call or BettingType.Check)).ToDictionary();
+
+        // What a good hand is worth showing: more than its share, and the more so the more players are left.
+        var strong = share + (1 - share) * 0.22;
+        var attacks = win > strong ? chance.NextDouble() < temper.Attack + 1.5 * (win - strong) : Bluffs(call == 0 ? 0.9 : 0.3);
+        if (win > strong + (1 - strong) * 0.5 && Rounds(hand) > 1 && chance.NextDouble() < temper.Trap) attacks = false;
+
+        if (call == 0)
+        {
+            if (attacks && raises.Count > 0) return Raise(raises, own, win, strong);
+            var free = offers.ContainsKey(BettingType.Check) ? BettingType.Check : BettingType.Call;
+            // A small bet out of curiosity, as people do to keep the others awake.
+            if (win > share * 0.9 && raises.ContainsKey(BettingType.Seed) && chance.NextDouble() < 0.3 * temper.Attack) free = BettingType.Seed;
+            return Move(free, Think(1.0, 0.45, 5));
+        }
+
+        // The odds of the pot, and a reserve for what the later rounds will cost.
+        var price = call / (double)(hand.Pot + call);
+        var need = price * (1.0 + 0.08 * Rounds(hand)) - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) + 0.10 * risk;
+        var doubt = 1 - Math.Min(1, Math.Abs(win - need) * 5);
+        if (win < need)
+        {
+            if (attacks && raises.Count > 0 && risk < 0.2) return Raise(raises, own, win, strong);
+            return Move(BettingType.Die, Think(0.9 + 2.0 * doubt + 2.5 * risk, 0.45, 8.5));
+        }
+        if (attacks && raises.Count > 0) return Raise(raises, own, win, strong);
+        return Move(BettingType.Call, Think(0.9 + 1.8 * doubt + 3.0 * risk, 0.45, 8.5));
+    }
+
+    BotMove Raise(Dictionary<BettingType, long> raises, HandSeat own, double win, double strong)
+    {
+        // Half is the bet of habit; small ones invite, the biggest are for the brave and the sure.
+        var sure = Math.Clamp((win - strong) / (1 - strong), 0, 1);
+        double Weight(BettingType bet, long money) => (bet switch
+        {
+            BettingType.Half => 2.0 + 3 * sure,
+            BettingType.Quarter => 0.8,
+            BettingType.Double => 0.8,
+            BettingType.Seed => 0.4 * (1 - sure),
+            BettingType.Full => sure * temper.Attack,
+            _ => 0.25 * sure * temper.Attack,
+        }) * (money > own.Money / 2 && sure < 0.5 ? 0.15 : 1);
+
+        var pick = chance.NextDouble() * raises.Sum(raise => Weight(raise.Key, raise.Value));
+        var (bet, stake) = raises.First();
+        foreach (var raise in raises)
+        {
+            (bet, stake) = raise;
+            if ((pick -= Weight(bet, stake)) <= 0) break;
+        }
+        return Move(bet, Think(1.3 + 3.0 * stake / (own.Money + 1d), 0.5, 8));
+    }
+
+    double Chances(CardHand hand, HandSeat own, BettingPhase betting)
+    {
+        var rivals = hand.Live.Where(seat => seat != own).ToArray();
+        if (hand is not BadukiGame baduki)
+            return Poker7Odds.Win(CardSet.Of(own.Codes), [.. rivals.Select(seat => (Open(seat), Math.Min(0.9, 0.25 * seat.Raises)))],
+                new(hand.Seats.Where(seat => seat.Folded).Aggregate(0ul, (bits, seat) => bits | Open(seat).Bits)), Trials, chance);
+        if (baduki.Dark) return 1d / (rivals.Length + 1);
+        var left = ((int)BadukiGameStep.Betting4 - betting.Step) / 2;
+        return BadukiOdds.Win(own.Codes, left, rivals.Select(seat => seat.ExchangeCounts.Count == 0 ? (int?)null : seat.ExchangeCounts[^1]), Trials / 3, chance)
+            * Math.Pow(0.94, rivals.Sum(seat => seat.Raises));
+    }
+
+    /// <summary>How many betting rounds are still to come.</summary>
+    static int Rounds(CardHand hand) => hand is BadukiGame
+        ? ((int)BadukiGameStep.Betting4 - hand.Step) / 2
+        : ((int)Poker7GameStep.Betting4 - hand.Step) / 2;
+
+    static CardSet Open(HandSeat seat) => CardSet.Of([.. seat.Cards.Where(card => card.Open).Select(card => card.Card)]);
+
+    static BotMove Move(BettingType bet, double seconds) => new(new C2GS_BETTING { Betting = bet }, seconds);
+
+    bool Bluffs(double occasion) => chance.NextDouble() < (temper.Bluff + Anger * 0.15) * occasion;
+
+    /// <summary>Some seconds: mostly a little less than usual, now and then much more, never beyond the patience of a turn.</summary>
+    double Think(double usual, double shortest, double longest) =>
+        Math.Clamp(usual * temper.Pace * Math.Exp(0.4 * Bell()), shortest, longest);
+
+    double Bell() => chance.NextDouble() + chance.NextDouble() + chance.NextDouble() + chance.NextDouble() - 2;
+}

@@ -1,0 +1,56 @@
+namespace Server;
+
+/// <summary>The chances of a hand of seven-card poker, by playing out what is still hidden.</summary>
+public static class Poker7Odds
+{
+    const int Full = 7;
+
+    /// <summary>How likely these cards win the whole pot against the others' open cards; others who bet hard are given better cards.</summary>
+    /// <param name="own">The own cards.</param>
+    /// <param name="others">For each opponent the open cards, and from 0 to 1 how strongly he has bet.</param>
+    /// <param name="dead">Further cards that were seen.</param>
+    /// <param name="trials">How often to play out.</param>
+    /// <param name="chance">The source of chance.</param>
+    public static double Win(CardSet own, IReadOnlyList<(CardSet Open, double Force)> others, CardSet dead, int trials, Random chance)
+    {
+        Span<CardType> deck = stackalloc CardType[CardData.GetCount];
+        var left = 0;
+        var seen = own.Bits | dead.Bits | others.Aggregate(0ul, (bits, other) => bits | other.Open.Bits);
+        foreach (var card in All)
+            if (!new CardSet(seen).Has(card)) deck[left++] = card;
+
+        var wins = 0d;
+        for (var trial = 0; trial < trials; trial++)
+        {
+            var drawn = 0;
+            var value = Poker7Rank.Value(Fill(own, deck[..left], ref drawn, chance));
+            var rivals = 1;
+            foreach (var (open, force) in others)
+            {
+                var rival = Poker7Rank.Value(Fill(open, deck[..left], ref drawn, chance));
+                if (chance.NextDouble() < force) rival = Math.Max(rival, Poker7Rank.Value(Fill(open, deck[..left], ref drawn, chance)));
+                if (rival == value) rivals++;
+                if (rival <= value) continue;
+                rivals = 0;
+                break;
+            }
+            if (rivals > 0) wins += 1d / rivals;
+        }
+        return wins / trials;
+    }
+
+    static readonly CardType[] All = CardData.FullDeck();
+
+    static CardSet Fill(CardSet hand, Span<CardType> deck, ref int drawn, Random chance)
+    {
+        for (var missing = Full - hand.Count; missing > 0; missing--)
+        {
+            // When many players took two looks each, the cards run out: start over, the error is small.
+            if (drawn == deck.Length) drawn = 0;
+            var pick = chance.Next(drawn, deck.Length);
+            (deck[drawn], deck[pick]) = (deck[pick], deck[drawn]);
+            hand += deck[drawn++];
+        }
+        return hand;
+    }
+}

@@ -1,0 +1,154 @@
+namespace Server;
+
+/// <summary>
+/// One hand of a card game: rules only, without clock, accounts or connections. A game tells its course in <see cref="Play"/>,
+/// phase by phase; players act through the requests of the protocol, be they people, bots or a test.
+/// </summary>
+public abstract class CardHand(HandSetup setup, IHandTable table)
+{
+    IEnumerator<HandPhase>? course;
+
+    public string Id => setup.Id;
+    public IReadOnlyList<HandSeat> Seats => setup.Seats;
+    public HandSeat Boss { get; protected set; } = setup.Boss;
+    public long Pot => Seats.Sum(seat => seat.TotalMoney);
+    public HandPhase? Phase { get; private set; }
+    public bool Over { get; private set; }
+    /// <summary>The step in the game's own count.</summary>
+    public int Step { get; protected set; }
+
+    /// <summary>Who won money from others, the best hand first, and the best of the others still in.</summary>
+    public HandSeat[] Winners { get; private set; } = [];
+    public HandSeat[] Seconds { get; private set; } = [];
+    /// <summary>Whether the others gave up, so that no hand was shown.</summary>
+    public bool GivenUp { get; private set; }
+
+    internal IHandTable Table => table;
+    protected HandSetup Setup => setup;
+
+    public IEnumerable<HandSeat> Live => Seats.Where(seat => !seat.Folded);
+
+    /// <summary>All players, the boss first, then as they sit.</summary>
+    public IEnumerable<HandSeat> FromBoss()
+    {
+        var boss = Seats.ToList().IndexOf(Boss);
+        return Seats.Skip(boss).Concat(Seats.Take(boss));
+    }
+
+    /// <summary>Takes the base stakes and deals.</summary>
+    public void Start()
+    {
+        foreach (var seat in Seats) Put(seat, Math.Min(setup.Stakes.Seed, seat.Money));
+        course = Play().GetEnumerator();
+        Advance();
+    }
+
+    /// <summary>Carries out a player's request; false when the rules do not allow it now.</summary>
+    public bool Act(HandSeat seat, SocketMessage request)
+    {
+        if (Phase is null || !Phase.Deciding.Contains(seat) || !Phase.Act(seat, request)) return false;
+        Advance();
+        return true;
+    }
+
+    /// <summary>Decides for everyone whose time is up.</summary>
+    public void TimeOut()
+    {
+        foreach (var seat in Phase?.Deciding.ToArray() ?? []) Phase!.TimeOut(seat);
+        Advance();
+    }
+
+    /// <summary>Moves money from a player into the pot; false when it is not there.</summary>
+    internal bool Put(HandSeat seat, long money)
+    {
+        if (money > 0 && !seat.Purse.Stake(Id, money)) return false;
+        seat.RoundMoney += money;
+        seat.TotalMoney += money;
+        return true;
+    }
+
+    /// <summary>Whether the others play on for money that this player, all in, cannot win.</summary>
+    public bool HasSideBet(HandSeat seat) => seat.AllIn && Seats.Any(other => other.TotalMoney > seat.TotalMoney);
+
+    /// <summary>The hand as one receiver may see it: own cards always, others' only when they lie open.</summary>
+    public virtual CardInfo[] CardsFor(HandSeat seat, string receiver, CardType hidden) =>
+        [.. seat.Cards.Select(card => new CardInfo { Card = card.Open || seat.Player == receiver ? card.Card : hidden, Open = card.Open })];
+
+    /// <summary>The grade of a player's cards and the cards that make it.</summary>
+    public abstract (int Grade, CardType[] Cards) Judge(HandSeat seat);
+
+    /// <summary>What a player's cards are worth against others'.</summary>
+    public abstract int Value(HandSeat seat);
+
+    /// <summary>The part of a player's record that the hand knows.</summary>
+    public PlayerInfo Describe(HandSeat seat, string receiver, PlayerInfo record)
+    {
+        var seen = CardsFor(seat, receiver, CardType.Back);
+        var shown = seen.Length > 0 && !seat.Folded && seen.All(card => card.Card != CardType.Back);
+        var (grade, cards) = shown ? Judge(seat) : (0, []);
+        return record with
+        {
+            Cards = seen,
+            Hand = seat.Folded ? -2 : Over && GivenUp ? -1 : grade,
+            HandCards = cards,
+            ExchangeCounts = [.. seat.ExchangeCounts],
+            Betting = seat.Betting,
+            BetMoney = seat.BetMoney,
+            SideBetting = HasSideBet(seat) ? 1 : 0,
+            LimitBetting = seat.AtLimit ? 1 : 0,
+            ResultMoney = Over ? seat.Won - seat.TotalMoney : 0,
+            JackpotMoney = seat.Jackpot,
+        };
+    }
+
+    /// <summary>The course of the hand: what is dealt, and each phase in which players decide.</summary>
+    protected abstract IEnumerable<HandPhase> Play();
+
+    /// <summary>The step in which the result is told.</summary>
+    protected abstract int ResultStep { get; }
+
+    void Advance()
+    {
+        while (!Over && (Phase is null || !Phase.Deciding.Any()))
+        {
+            if (Live.Count() == 1 || !course!.MoveNext())
+            {
+                Finish();
+                return;
+            }
+            Phase = course.Current;
+            Step = Phase.Step;
+            if (Phase.Deciding.Any()) Phase.Ask();
+        }
+    }
+
+    void Finish()
+    {
+        Phase = null;
+        Step = ResultStep;
+        GivenUp = Live.Count() == 1;
+        var order = FromBoss().ToArray();
+        var shares = Pots.Share([.. order.Select(seat => new Pots.Claim(seat.TotalMoney, seat.Folded ? null : GivenUp ? 0 : Value(seat)))]);
+        for (var i = 0; i < order.Length; i++) order[i].Won = shares[i].Money;
+        if (!GivenUp)
+        {
+            foreach (var seat in Live)
+                for (var i = 0; i < seat.Cards.Count; i++) seat.Cards[i] = seat.Cards[i] with { Open = true };
+        }
+        Winners = [.. order.Where((_, i) => shares[i].Won).OrderByDescending(seat => GivenUp ? 0 : Value(seat))];
+        Seconds = [.. Live.Except(Winners).GroupBy(Value).OrderByDescending(equals => equals.Key).FirstOrDefault() ?? Enumerable.Empty<HandSeat>()];
+        Over = true;
+        table.Settle(this);
+        table.Tell(to => new GS2C_NOTI_GAME_END
+        {
+            TotalWinMoney = Winners.Sum(seat => seat.Won),
+            GameStep = Step,
+            BettingRound = BettingRound.Final,
+            PotMoney = Pot,
+            Winners = [.. Winners.Select(seat => seat.Player)],
+            Seconds = [.. Seconds.Select(seat => seat.Player)],
+            PlayerInfos = to.Players,
+            WinHandRates = to.WinHandRates,
+        }, playing: (GivenUp ? 0 : 0.7 * Live.Count()) + 5 + (Seats.Any(seat => seat.Jackpot > 0) ? 7.5 : 0));
+    }
+}

@@ -1,0 +1,41 @@
+namespace Server;
+
+/// <summary>The cards of one hand. When none are left, the discarded ones are shuffled in again.</summary>
+public sealed class Deck
+{
+    readonly Random chance;
+    readonly Stack<CardType> pile;
+    readonly List<CardType> discarded = [];
+
+    /// <summary>A shuffled deck.</summary>
+    public Deck(Random chance)
+    {
+        this.chance = chance;
+        var cards = CardData.FullDeck();
+        chance.Shuffle(cards);
+        pile = new(cards);
+    }
+
+    /// <summary>A deck in a given order, the first card on top; the rest of the cards follow shuffled.</summary>
+    public Deck(Random chance, IReadOnlyList<CardType> top)
+    {
+        this.chance = chance;
+        var rest = CardData.FullDeck().Except(top).ToArray();
+        chance.Shuffle(rest);
+        pile = new(rest.Concat(top.Reverse()));
+    }
+
+    public CardType Draw()
+    {
+        if (pile.Count == 0)
+        {
+            var again = discarded.ToArray();
+            discarded.Clear();
+            chance.Shuffle(again);
+            foreach (var card in again) pile.Push(card);
+        }
+        return pile.Pop();
+    }
+
+    public void Discard(CardType card) => discarded.Add(card);
+}

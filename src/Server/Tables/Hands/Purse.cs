@@ -1,0 +1,71 @@
+namespace Server;
+
+/// <summary>What a player plays with. A bet leaves it at once; winnings come back when the hand is settled.</summary>
+public abstract class Purse
+{
+    /// <summary>The money left, as last seen.</summary>
+    public long Money { get; protected set; }
+
+    /// <summary>Looks again: a player may spend elsewhere while seated.</summary>
+    public virtual void Refresh() { }
+
+    /// <summary>Puts money into a hand; false when it is not there.</summary>
+    public abstract bool Stake(string hand, long amount);
+}
+
+/// <summary>The money of a bot: it lives only at the tables.</summary>
+public sealed class BotPurse : Purse
+{
+    public BotPurse(long money) => Money = money;
+
+    public override bool Stake(string hand, long amount)
+    {
+        if (amount > Money) return false;
+        Money -= amount;
+        return true;
+    }
+
+    /// <summary>Adds winnings.</summary>
+    public void Pay(long amount) => Money += amount;
+}
+
+/// <summary>The wallet of a player's account. Stakes are kept there until the hand is settled, so that a crash gives them back.</summary>
+public sealed class AccountPurse : Purse
+{
+    readonly Accounts accounts;
+    readonly string player;
+
+    /// <param name="accounts">The accounts.</param>
+    /// <param name="player">The player's id.</param>
+    /// <param name="asset">What the table plays for.</param>
+    public AccountPurse(Accounts accounts, string player, Asset asset)
+    {
+        (this.accounts, this.player, Asset) = (accounts, player, asset);
+        Refresh();
+    }
+
+    public Asset Asset { get; }
+
+    /// <summary>How the account counts one of the table's coins or chips.</summary>
+    public long Unit => UnitOf(Asset);
+
+    /// <summary>How an account counts one coin or chip.</summary>
+    public static long UnitOf(Asset asset) => asset == Asset.Coin ? PlayerState.Coin : 1;
+
+    public override void Refresh() => Money = accounts.Balance(player, Asset) / Unit;
+
+    public override bool Stake(string hand, long amount)
+    {
+        try
+        {
+            accounts.Commit(ledger => ledger.Stake(hand, player, Asset, amount * Unit));
+        }
+        catch (ShortBalanceException)
+        {
+            Refresh();
+            return false;
+        }
+        Money -= amount;
+        return true;
+    }
+}

@@ -1,0 +1,219 @@
+using System.Collections.Concurrent;
+
+namespace Server;
+
+/// <summary>
+/// The rooms of seven-card poker and Baduki: finds or opens one for a player's entry request, lists those of the lounge,
+/// and keeps people at the tables. Rooms live on the tables' thread; what requests need to know of them is kept in <see cref="listed"/>.
+/// </summary>
+public sealed class CardRooms : IServerPart
+{
+    /// <summary>What other threads may see of a room.</summary>
+    sealed record Listing(RoomSetup Setup, int Players);
+
+    /// <summary>The rooms that stand open in every channel of the lounge.</summary>
+    static readonly (int Seats, string Options)[] loungeRooms = [(5, "FN"), (4, "HN"), (5, "FY")];
+
+    readonly ServerContext context;
+    readonly Dictionary<string, TableRowChannel> channels;
+    readonly Dictionary<string, Room> rooms = [];
+    readonly ConcurrentDictionary<string, Listing> listed = [];
+    /// <summary>People at tables: their room, and in it they themselves.</summary>
+    readonly ConcurrentDictionary<string, (Room Room, TablePlayer Player)> guests = [];
+
+    public CardRooms(ServerContext context)
+    {
+        this.context = context;
+        channels = context.Tables.Channels.Where(channel => (GameType)channel.GT is GameType.Poker7 or GameType.Baduki && channel.RES != null).ToDictionary(channel => channel.ID);
+        House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot);
+        Crowd = new(House, context.Tables);
+        context.Jackpot.Pot = 50_000_000;
+    }
+
+    public TableHouse House { get; }
+    public BotCrowd Crowd { get; }
+    public IReadOnlyCollection<Room> Rooms => rooms.Values;
+
+    public void AddHandlers(WebHandlers handlers)
+    {
+        handlers.Add<ToS_ENTER_GAME, ToC_ENTER_GAME>(EnterGame);
+        handlers.Add<ToS_ROOM_DATA, ToC_ROOM_DATA>(ListRooms);
+    }
+
+    /// <summary>Opens the standing rooms.</summary>
+    public void Start() => context.Scheduler.Post(OpenStandingRooms);
+
+    /// <summary>Brings a player back into a hand that still runs.</summary>
+    public void OnInit(WebCall call, ToC_INIT reply)
+    {
+        if (!guests.TryGetValue(call.Player, out var guest)) return;
+        (reply.initMode, reply.connectGame) = ("GAME", Admit(call.Player, new(guest.Room.Setup.Channel, guest.Room.Setup.Id)));
+    }
+
+    /// <summary>Tells the lobby how many play in each channel.</summary>
+    public void OnLobby(WebCall call, ToC_LOBBY reply)
+    {
+        foreach (var channel in listed.Values.GroupBy(listing => listing.Setup.Channel.ID))
+            reply.C_ChannelData![channel.Key] = $"ENTER:Y,COUNT:{channel.Sum(listing => listing.Players)}";
+    }
+
+    /// <summary>Opens a room in every channel, several where rooms are listed, each with people in it.</summary>
+    public void OpenStandingRooms()
+    {
+        foreach (var channel in channels.Values.Where(channel => KindOf(channel) != RoomKind.Friend))
+        {
+            if (KindOf(channel) != RoomKind.Lounge) Open(new(channel), standing: true);
+            else
+                foreach (var (seats, options) in loungeRooms) Open(new(channel, New: true, Seats: seats, Options: options), standing: true);
+        }
+    }
+
+    ToC_ENTER_GAME EnterGame(WebCall call, ToS_ENTER_GAME request)
+    {
+        var wish = WishOf(call.Player, request.type ?? "", request.data ?? "") ?? throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
+        // Rooms of the lounge may also be watched.
+        if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset]) && !guests.ContainsKey(call.Player))
+            throw new WebError("보유 금액이 채널의 입장 조건에 맞지 않습니다.");
+        return new() { connectGame = Admit(call.Player, wish) };
+    }
+
+    RoomWish? WishOf(string player, string type, string data)
+    {
+        TableRowChannel? Channel(string id) => channels.GetValueOrDefault(id);
+        RoomWish? Listed(Func<Listing, bool> test) => listed.Values.FirstOrDefault(test) is { Setup: var room } ? new(room.Channel, room.Id) : null;
+        return type switch
+        {
+            "CHANNEL" => Channel(data) is { } channel ? new(channel) : null,
+            "LOUNGE" => Listed(room => room.Setup.Id == data),
+            "FRIEND" => int.TryParse(data, out var number) ? Listed(room => room.Setup.Kind == RoomKind.Friend && room.Setup.Number == number) : null,
+            "CREATE" => RoomWish.Read(data, Channel) is { } wish && KindOf(wish.Channel) == RoomKind.Lounge ? wish : null,
+            "RECONNECT" => guests.TryGetValue(player, out var guest) ? new(guest.Room.Setup.Channel, guest.Room.Setup.Id) : null,
+            _ => Channel(type) is { } channel ? new(channel, New: data == "CREATE") : null,
+        };
+    }
+
+    ToC_ROOM_DATA ListRooms(WebCall call, ToS_ROOM_DATA request) => new()
+    {
+        roomData = listed.Values.Where(room => room.Setup.Kind == RoomKind.Lounge && (int)room.Setup.Game == request.gameType).ToDictionary(room => room.Setup.Id, room => new P_RoomData
+        {
+            channel = room.Setup.Channel.ID,
+            roomNo = room.Setup.Number,
+            playerCnt = room.Players,
+            maxPlayer = room.Setup.Seats,
+            options = room.Setup.Options,
+            enterable = true,
+        }),
+    };
+
+    P_ConnectGame Admit(string player, RoomWish wish) => context.GameServer.Admit(player, wish.Channel.ID, new Visitor(this, wish));
+
+    /// <summary>One admitted connection: carries its calls over to the tables' thread.</summary>
+    sealed class Visitor(CardRooms rooms, RoomWish wish) : ITableHost
+    {
+        public void Enter(ITableConnection connection, VoiceType voice) => rooms.context.Scheduler.Post(() => rooms.Enter(connection, voice, wish));
+
+        public void Receive(ITableConnection connection, SocketMessage message) => rooms.context.Scheduler.Post(() => rooms.Receive(connection, message));
+
+        public void Leave(ITableConnection connection) => rooms.context.Scheduler.Post(() => rooms.Leave(connection));
+    }
+
+    /// <summary>Hands over a player's request. Only from the tables' thread.</summary>
+    public void Receive(ITableConnection connection, SocketMessage message)
+    {
+        if (Find(connection) is { } guest) guest.Room.Receive(guest.Player, message);
+    }
+
+    /// <summary>A connection has ended. Only from the tables' thread.</summary>
+    public void Leave(ITableConnection connection)
+    {
+        if (Find(connection) is { } guest) guest.Room.Lose(guest.Player);
+    }
+
+    (Room Room, TablePlayer Player)? Find(ITableConnection connection) =>
+        guests.TryGetValue(connection.Player, out var guest) && guest.Player.Connection == connection ? guest : null;
+
+    /// <summary>Brings a connected player to a table. Only from the tables' thread.</summary>
+    public void Enter(ITableConnection connection, VoiceType voice, RoomWish wish)
+    {
+        var id = connection.Player;
+        if (guests.TryGetValue(id, out var guest))
+        {
+            if (guest.Room.Dealer.Plays(guest.Player) || guest.Room.Setup.Id == wish.RoomId)
+            {
+                guest.Room.Return(guest.Player, connection);
+                return;
+            }
+            guest.Room.Remove(guest.Player, Shared.PlayerState.Exit);
+        }
+        if (FindRoom(id, wish) is not { } room)
+        {
+            connection.Send(new GS2C_NOTI_ERROR { Title = "안내", Message = "방이 없거나 자리가 없습니다." });
+            connection.Close();
+            return;
+        }
+        var (profile, records) = context.Accounts.Commit(ledger => (ledger.Read<Profile>(id, "profile"), ledger.Read<PlayerRecords>(id, PlayerRecords.Name(room.Setup.Game))));
+        var player = new TablePlayer(id, new AccountPurse(context.Accounts, id, room.Setup.Asset))
+        {
+            Nickname = profile.Nickname,
+            Avatar = profile.Avatar,
+            Costume = profile.Costume,
+            Membership = profile.Membership == "NONE" ? "" : profile.Membership,
+            Voice = voice,
+            Connection = connection,
+            Records = records,
+        };
+        guests[id] = (room, player);
+        room.Enter(player);
+    }
+
+    Room? FindRoom(string player, RoomWish wish)
+    {
+        if (wish.RoomId is { } id) return rooms.GetValueOrDefault(id) is { } room && (room.HasSeat || room.Setup.Kind == RoomKind.Lounge) ? room : null;
+        if (wish.New || KindOf(wish.Channel) == RoomKind.Friend) return Open(wish, standing: false);
+        // The fullest room with a seat is the liveliest; never the one that the player just left or was sent away from.
+        return rooms.Values.Where(room => room.Setup.Channel == wish.Channel && room.HasSeat && !room.Refuses(player) && room.LastLeft != player)
+            .MaxBy(room => room.Seated.Count()) ?? Open(wish, standing: false);
+    }
+
+    /// <summary>Opens a room. One that is not standing closes when the last person has left. Only from the tables' thread.</summary>
+    public Room Open(RoomWish wish, bool standing)
+    {
+        var kind = KindOf(wish.Channel);
+        var (first, last) = kind == RoomKind.Friend ? (RoomSetup.FirstFriendNumber, RoomSetup.LastFriendNumber) : (1, RoomSetup.FirstFriendNumber - 1);
+        var taken = rooms.Values.Select(room => room.Setup.Number).ToHashSet();
+        int number;
+        // Friends tell each other the number: the next one must not be easy to guess.
+        do number = kind == RoomKind.Friend ? House.Chance.Next(first, last + 1) : first++; while (taken.Contains(number));
+        // The rule of a Baduki channel may ask for the blind betting that lounge rooms choose.
+        var options = wish.Options != "" ? wish.Options : (GameType)wish.Channel.GT == GameType.Baduki ? wish.Channel.RT == 2 ? "FY" : "FN" : "";
+        var room = new Room(new(wish.Channel, kind, number, kind == RoomKind.Versus ? 2 : wish.Seats, options), House);
+        rooms.Add(room.Setup.Id, room);
+        room.Changed += () => Changed(room, standing);
+        room.Left += player => guests.TryRemove(new(player.Id, (room, player)));
+        listed[room.Setup.Id] = new(room.Setup, 0);
+
+        var most = room.Setup.Seats - 1;
+        var sociable = House.Chance.Next(Math.Min(2, most), most + 1);
+        if (kind != RoomKind.Friend) Crowd.Attend(room, () => standing || room.Players.Any(player => !player.IsBot) ? sociable : 0);
+        return room;
+    }
+
+    void Changed(Room room, bool standing)
+    {
+        if (!standing && room.Players.Count == 0)
+        {
+            room.Close();
+            rooms.Remove(room.Setup.Id);
+            listed.TryRemove(room.Setup.Id, out _);
+        }
+        else
+            listed[room.Setup.Id] = new(room.Setup, room.Seated.Count());
+    }
+
+    static RoomKind KindOf(TableRowChannel channel) => channel.CT switch
+    {
+        2 => RoomKind.Friend,
+        3 => RoomKind.Versus,
+        _ => (GameType)channel.GT == GameType.Baduki && channel.MT == 0 ? RoomKind.Lounge : RoomKind.Common,
+    };
+}

@@ -1,0 +1,22 @@
+namespace Server;
+
+/// <summary>A player's wins and losses at one game, as the tables show them.</summary>
+public sealed class PlayerRecords
+{
+    public long TotalWin, TotalLose, TodayWin, TodayLose, TodayChip, TodayCoin;
+    /// <summary>The day that the numbers of today belong to.</summary>
+    public string Day = "";
+
+    /// <summary>The name under which the accounts keep a person's records of a game.</summary>
+    public static string Name(GameType game) => "tables/" + game.ToString().ToUpperInvariant();
+
+    /// <summary>Counts a hand.</summary>
+    public void Add(string day, bool won, Asset asset, long result)
+    {
+        if (Day != day) (Day, TodayWin, TodayLose, TodayChip, TodayCoin) = (day, 0, 0, 0, 0);
+        if (won) (TotalWin, TodayWin) = (TotalWin + 1, TodayWin + 1);
+        else (TotalLose, TodayLose) = (TotalLose + 1, TodayLose + 1);
+        if (asset == Asset.Coin) TodayCoin += result;
+        else TodayChip += result;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Server;
+
+/// <summary>What kind of room a table stands in.</summary>
+public enum RoomKind
+{
+    /// <summary>Found by quick entry into a channel.</summary>
+    Common,
+    /// <summary>Listed, opened by players, with a host, watchers and a waiting list.</summary>
+    Lounge,
+    /// <summary>For those who know its number.</summary>
+    Friend,
+    /// <summary>Two players.</summary>
+    Versus,
+}
+
+/// <summary>A room's fixed properties.</summary>
+/// <param name="Channel">The channel with its stakes and rules.</param>
+/// <param name="Kind">The kind of room.</param>
+/// <param name="Number">The number that players see.</param>
+/// <param name="Seats">How many can play.</param>
+/// <param name="Options">The option letters: "F" or "H" for the highest bet, "Y" for a blind first betting.</param>
+public sealed record RoomSetup(TableRowChannel Channel, RoomKind Kind, int Number, int Seats, string Options)
+{
+    /// <summary>Friend rooms have five digits, and only they.</summary>
+    public const int FirstFriendNumber = 10000, LastFriendNumber = 99999;
+
+    const int CapInSeeds = 10_000;
+
+    /// <summary>The key of the room lists; its last part names the room.</summary>
+    public string Id { get; } = $"{Channel.ID}_{Channel.GT}_{Number}";
+    public GameType Game => (GameType)Channel.GT;
+    public Asset Asset => AssetOf(Channel);
+    public bool Blind => Options.Contains('Y');
+    /// <summary>Half betting leaves out the doubled and the full bet.</summary>
+    public Stakes Stakes { get; } = new(Channel.SEED, Channel.SEED * CapInSeeds,
+        (Options.Contains('H') ? "1,2,4,5,6,7" : Channel.SB!).Split(',').Select(bet => (BettingType)int.Parse(bet)).ToHashSet());
+
+    /// <summary>Whether a player's money fits the channel: with the safe box it reaches the minimum, without it stays below the maximum.</summary>
+    public static bool Welcomes(TableRowChannel channel, Func<Asset, long> balance)
+    {
+        var (asset, safe) = channel.MT == 0 ? (Asset.Coin, Asset.CoinSafe) : (Asset.Chip, Asset.ChipSafe);
+        var unit = AccountPurse.UnitOf(asset);
+        return balance(asset) / unit >= channel.SEED && (balance(asset) + balance(safe)) / unit >= channel.MIN
+            && (channel.MAX < 1 || balance(asset) / unit < channel.MAX);
+    }
+
+    /// <summary>What a channel plays for.</summary>
+    public static Asset AssetOf(TableRowChannel channel) => channel.MT == 0 ? Asset.Coin : Asset.Chip;
+}

@@ -1,0 +1,242 @@
+namespace Server;
+
+/// <summary>Runs the hands of a room: when one starts, how long each turn lasts, who is paid, and the break before the next.</summary>
+public sealed class TableDealer(Room room) : IHandTable
+{
+    /// <summary>A turn, and what the server waits beyond it for an answer on its way.</summary>
+    public const long TurnTime = 10_000, Grace = 2_500;
+
+    /// <summary>How long the boss may wait for more players, and a full table for its last one to look around.</summary>
+    const long GatherTime = 5_000, FullTableTime = 1_000;
+    const int ShortestBreak = 2_000, LongestBreak = 3_000;
+
+    readonly Dictionary<HandSeat, TablePlayer> seats = [];
+    readonly HashSet<HandSeat> thinking = [];
+    TableScheduler.Appointment? start, deadline;
+    HandPhase? asked;
+    TablePlayer? boss, starter;
+    bool resting;
+
+    TableScheduler Scheduler => room.House.Scheduler;
+
+    /// <summary>The running hand, until its result has been seen.</summary>
+    public CardHand? Hand { get; private set; }
+
+    /// <summary>Who acts first: the last winner, in seven-card poker the best open cards.</summary>
+    public TablePlayer? Boss => Hand is { } hand ? seats[hand.Boss] : boss;
+
+    /// <summary>The step in the game's own count.</summary>
+    public int Step => Hand?.Step ?? (resting ? BreakStep : 0);
+
+    /// <summary>By when the question that runs must be answered.</summary>
+    public long Limit { get; private set; }
+
+    int BreakStep => room.Setup.Game == GameType.Poker7 ? (int)Poker7GameStep.BreakTime : (int)BadukiGameStep.BreakTime;
+
+    /// <summary>A hand was paid out; its result is about to be told.</summary>
+    public event Action<CardHand>? Settled;
+
+    /// <summary>A player's part in the running hand.</summary>
+    public HandSeat? SeatOf(TablePlayer player) => Hand is null ? null : seats.FirstOrDefault(seat => seat.Value == player && !seat.Key.Gone).Key;
+
+    /// <summary>Whether a player was dealt into the running hand.</summary>
+    public bool Plays(TablePlayer player) => SeatOf(player) != null;
+
+    /// <summary>Whether a player still holds cards that count.</summary>
+    public bool Holds(TablePlayer player) => Hand is { Over: false } && SeatOf(player) is { Folded: false };
+
+    /// <summary>Prepares a first hand when there are enough players: it starts at the boss's wish, at a full table or after a while.</summary>
+    public void Gather()
+    {
+        if (Hand != null || resting) return;
+        var ready = room.Seated.Count();
+        if (boss is not { Seat: >= 0 }) boss = room.Seated.FirstOrDefault();
+        if (ready < 2 || ready == room.Setup.Seats)
+        {
+            start?.Cancel();
+            start = null;
+        }
+        if (ready >= 2) start ??= Scheduler.After(ready == room.Setup.Seats ? FullTableTime : GatherTime, Start);
+        OfferStart(ready >= 2 && ready < room.Setup.Seats ? boss : null);
+    }
+
+    /// <summary>Deals the next hand if there is anyone to deal to.</summary>
+    public void Start()
+    {
+        if (Hand != null || room.Seated.Count() < 2) return;
+        start?.Cancel();
+        start = null;
+        resting = false;
+        OfferStart(null);
+        if (boss is not { Seat: >= 0 }) boss = room.Seated.First();
+
+        foreach (var player in room.Seated) seats.Add(new(player.Id, player.Seat, player.Purse), player);
+        var setup = new HandSetup
+        {
+            Id = $"{room.Setup.Id}_{room.NextMoment()}",
+            Seats = [.. seats.Keys],
+            Boss = seats.First(seat => seat.Value == boss).Key,
+            Stakes = room.Setup.Stakes,
+            Deck = new(room.House.Chance),
+            Rule = room.Setup.Channel.RT,
+            Blind = room.Setup.Blind,
+        };
+        Hand = room.Setup.Game == GameType.Poker7 ? new Poker7Game(setup, this) : new BadukiGame(setup, this);
+        Hand.Start();
+        Follow();
+    }
+
+    /// <summary>Hands a player's move to the rules. After a refused one the question is asked again.</summary>
+    public void Receive(TablePlayer player, SocketMessage message)
+    {
+        if (Hand is not { Phase: { } phase } hand || SeatOf(player) is not { } seat || !phase.Deciding.Contains(seat)) return;
+        player.Purse.Refresh();
+        // A bet that was still on its way when its turn ended must not be taken for the next one.
+        var late = message is C2GS_BETTING bet && phase is BettingPhase betting && !player.IsBot && (bet.GameStep, bet.BettingRound) != (betting.Step, betting.Round);
+        if (!late && hand.Act(seat, message)) Follow();
+        else Remind(player);
+    }
+
+    /// <summary>Tells a player again whose turn it is.</summary>
+    public void Remind(TablePlayer player)
+    {
+        if (player.Connection is not { } connection || Hand?.Phase is not { } phase || !phase.Deciding.Any()) return;
+        if (phase is ChoicePhase && !phase.Deciding.Contains(SeatOf(player))) return;
+        connection.Send(phase.Question(room.TellingTo(player, room.NextMoment(), Limit)));
+    }
+
+    /// <summary>A player gives up the seat; folded cards stay in the hand.</summary>
+    public void Forget(TablePlayer player)
+    {
+        if (Holds(player)) throw new InvalidOperationException($"{player.Id} cannot leave hand {Hand!.Id} while holding cards.");
+        if (SeatOf(player) is { } seat) seat.Gone = true;
+    }
+
+    void IHandTable.Tell(Func<Telling, SocketMessage?> message, double playing) => room.Tell(message, playing);
+
+    void IHandTable.Settle(CardHand hand)
+    {
+        PayJackpot(hand);
+        var day = DateTimeOffset.FromUnixTimeMilliseconds(Scheduler.Now).ToOffset(TimeSpan.FromHours(9)).ToString("yyyy-MM-dd");
+        foreach (var (seat, player) in seats)
+        {
+            var result = seat.Won - seat.TotalMoney;
+            var won = hand.Winners.Contains(seat);
+            player.Records.Add(day, won, room.Setup.Asset, result + seat.Jackpot);
+            player.Here = (player.Here.Win + (won ? 1 : 0), player.Here.Lose + (won ? 0 : 1), player.Here.Change + result + seat.Jackpot);
+            if (player.Purse is not BotPurse purse) continue;
+            purse.Pay(seat.Won + seat.Jackpot);
+            player.Mind!.Remember(result, purse.Money);
+        }
+        if (seats.Values.Any(player => !player.IsBot)) room.House.Accounts.Commit(ledger => PayAccounts(ledger, hand));
+        foreach (var player in seats.Values) player.Purse.Refresh();
+        room.Records.Add(hand);
+        boss = hand.Winners.Select(seat => seats[seat]).FirstOrDefault() ?? boss;
+        Settled?.Invoke(hand);
+    }
+
+    void PayAccounts(Ledger ledger, CardHand hand)
+    {
+        ledger.Settle(hand.Id);
+        var game = room.Setup.Game.ToString().ToUpperInvariant();
+        foreach (var (seat, player) in seats)
+        {
+            if (player.Purse is not AccountPurse purse) continue;
+            ledger.Change(player.Id, purse.Asset, seat.Won * purse.Unit, "hand");
+            ledger.Change(player.Id, purse.Asset, seat.Jackpot * purse.Unit, "jackpot");
+            ledger.Write(player.Id, PlayerRecords.Name(room.Setup.Game), player.Records);
+            ledger.Log(new(player.Id, game, room.Setup.Channel.ID, purse.Asset, seat.TotalMoney * purse.Unit, (seat.Won + seat.Jackpot) * purse.Unit,
+                seat.Folded ? "DIE" : hand.Winners.Contains(seat) ? "WIN" : "LOSE",
+                seat.Folded || hand.GivenUp ? "" : RoomRecords.HandName(room.Setup.Game, hand.Judge(seat).Grade),
+                AllIn: !seat.Folded && purse.Money == 0));
+        }
+    }
+
+    /// <summary>Who loses with a rare hand in a jackpot channel shares the pot with who beat it.</summary>
+    void PayJackpot(CardHand hand)
+    {
+        if (room.Setup.Channel.JPM <= 0) return;
+        var jackpot = room.House.Jackpot;
+        jackpot.Pot += room.Setup.Channel.JPM;
+        if (hand.GivenUp || hand.Seconds.Length == 0 || !HandNames.IsHighWin(room.Setup.Game, hand.Judge(hand.Seconds[0]).Grade)) return;
+        foreach (var side in new[] { hand.Seconds, hand.Winners })
+            foreach (var seat in side) seat.Jackpot = jackpot.Pot / 2 / side.Length;
+        var paid = hand.Seats.Sum(seat => seat.Jackpot);
+        jackpot.Pot -= paid;
+        jackpot.Add(new()
+        {
+            GameType = room.Setup.Game,
+            WinNicks = string.Join(',', hand.Winners.Select(seat => seats[seat].Nickname)),
+            SecNicks = string.Join(',', hand.Seconds.Select(seat => seats[seat].Nickname)),
+            Chip = paid,
+            Time = Scheduler.Now,
+        });
+    }
+
+    /// <summary>After every move: sets the deadline of a new question, lets bots think, or ends the hand.</summary>
+    void Follow()
+    {
+        var hand = Hand!;
+        if (hand.Phase is not { } phase)
+        {
+            deadline?.Cancel();
+            Scheduler.At(room.Busy, Rest);
+            return;
+        }
+        // All choose at once within one time; every other question is a new one.
+        if (phase is not ChoicePhase || phase != asked)
+        {
+            asked = phase;
+            Limit = room.Busy + TurnTime;
+            deadline?.Cancel();
+            deadline = Scheduler.At(Limit + Grace, () =>
+            {
+                hand.TimeOut();
+                Follow();
+            });
+        }
+        foreach (var seat in phase.Deciding.ToArray())
+        {
+            if (seats[seat] is not { Mind: { } mind } player || !thinking.Add(seat)) continue;
+            var move = mind.Decide(hand, seat);
+            Scheduler.At(room.Busy + (long)(move.Seconds * 1000), () =>
+            {
+                thinking.Remove(seat);
+                if (hand.Phase == phase) Receive(player, move.Request);
+            });
+        }
+    }
+
+    /// <summary>The result has been seen: people come and go, then the next hand starts.</summary>
+    void Rest()
+    {
+        Hand = null;
+        seats.Clear();
+        thinking.Clear();
+        resting = true;
+        room.Renew();
+        if (boss is not { Seat: >= 0 }) boss = room.Seated.FirstOrDefault();
+        room.Tell(to => to.Change);
+        room.Tell(to => new GS2C_NOTI_BREAK_TIME { Time = to.Time, GameStep = BreakStep, PlayerInfos = to.Players, GameRoomData = room.Records.Data });
+        start = Scheduler.After(room.House.Chance.Next(ShortestBreak, LongestBreak), () =>
+        {
+            resting = false;
+            start = null;
+            if (room.Seated.Count() >= 2) Start();
+            else
+            {
+                room.Tell(to => to.Change);
+                Gather();
+            }
+        });
+    }
+
+    /// <summary>Shows the start button to one player and to nobody else.</summary>
+    void OfferStart(TablePlayer? player)
+    {
+        if (starter == player) return;
+        foreach (var other in new[] { starter, player })
+            other?.Connection?.Send(new GS2C_NOTI_START_STATUS { Time = room.NextMoment(), Start = other == player });
+        starter = player;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Server;
+
+/// <summary>Someone in a room, with a seat or watching: a person behind a connection, or a bot.</summary>
+public sealed class TablePlayer(string id, Purse purse)
+{
+    public string Id => id;
+    public Purse Purse => purse;
+    public required string Nickname { get; init; }
+    public string Avatar { get; init; } = "";
+    public string Costume { get; init; } = "";
+    public string Membership { get; init; } = "";
+    public VoiceType Voice { get; set; }
+    public required PlayerRecords Records { get; init; }
+
+    /// <summary>The line to a person; none while it is broken, and for bots.</summary>
+    public ITableConnection? Connection { get; set; }
+    /// <summary>What makes a bot play.</summary>
+    public BotMind? Mind { get; init; }
+    public bool IsBot => Mind != null;
+
+    /// <summary>The seat, -1 for who watches.</summary>
+    public int Seat { get; set; } = -1;
+    /// <summary>Whether the player leaves when the hand is over.</summary>
+    public bool Leaving { get; set; }
+    /// <summary>Who had the player sent away; that happens when the hand is over.</summary>
+    public string? SentAwayBy { get; set; }
+    /// <summary>When the last emoticon came.</summary>
+    public long Emoted { get; set; }
+    /// <summary>Wins, losses and money change since entering this room.</summary>
+    public (int Win, int Lose, long Change) Here { get; set; }
+}

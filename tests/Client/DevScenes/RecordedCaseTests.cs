@@ -1,0 +1,70 @@
+using Client.DevScenes;
+
+namespace Tests;
+
+public class RecordedCaseTests
+{
+    public static TheoryData<string, string, int> Cases() => new()
+    {
+        { "Baduki", "StartReplay", 34 },
+        { "Baduki", "TestCase1", 2 },
+        { "Baduki", "TestCase2", 91 },
+        { "Baduki", "TestCase3", 95 },
+        { "Baduki", "TestCase4", 60 },
+        { "Baduki", "TestCase5", 1 },
+        { "Baduki", "TestCase6", 4 },
+        { "Baduki", "TestCase7", 3 },
+        { "Poker", "StartReplay", 34 },
+        { "Poker", "TestCase1", 2 },
+        { "Poker", "TestCase2", 35 },
+        { "Poker", "TestCase3", 1 },
+        { "Poker", "TestCase4", 67 },
+        { "Poker", "TestCase5", 16 },
+        { "Poker", "TestCase6", 30 },
+        { "Poker", "TestCase7", 7 },
+        { "Poker", "TestCase8", 4 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void EveryCaseDecodesAsItWasTold(string game, string name, int entries)
+    {
+        var recorded = (game == "Baduki" ? BadukiCases.All : PokerCases.All).Single(known => known.Name == name);
+        var messages = recorded.Messages();
+        Assert.Equal(entries, messages.Count);
+        long time = 0;
+        foreach (var message in messages.OfType<SocketMessage>())
+        {
+            var body = MessageCodec.Encode(message);
+            var read = MessageCodec.Decode(message.Id, body)!;
+            Assert.Equal(body, MessageCodec.Encode(read));
+
+            // The listener is one of the players, and sees nobody else's hidden cards.
+            var players = read switch
+            {
+                GS2C_ENTER_GAME enter => enter.PlayerInfos,
+                GS2C_NOTI_GAME_START start => start.PlayerInfos,
+                GS2C_NOTI_BREAK_TIME pause => pause.PlayerInfos,
+                _ => null,
+            };
+            if (players != null)
+            {
+                Assert.Single(players, player => player.PlayerId == recorded.User);
+                Assert.All(players.Where(player => player.PlayerId != recorded.User).SelectMany(player => player.Cards),
+                    card => Assert.True(card.Open || card.Card == CardType.Back));
+            }
+            if (read.GetType().GetProperty("Time")?.GetValue(read) is not long now) continue;
+            Assert.True(now > time);
+            time = now;
+        }
+    }
+
+    [Fact]
+    public void AmountsReachFourteenDigits()
+    {
+        var messages = BadukiCases.All.Single(known => known.Name == "TestCase2").Messages();
+        Assert.Equal(75_115_000_000_000, Assert.IsType<GS2C_BETTING_RESULT>(messages[71]).PotMoney);
+        Assert.Equal([11, 24, 36, 41, 52, 61, 67, 80, 81, 82, 83, 84],
+            messages.Index().Where(entry => entry.Item is GS2C_BETTING_RESULT { GameStep: 0, PotMoney: 0 }).Select(entry => entry.Index + 1));
+    }
+}

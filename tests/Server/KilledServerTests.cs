@@ -1,0 +1,45 @@
+using System.Diagnostics;
+using Server;
+
+namespace Tests;
+
+public sealed class KilledServerTests : IDisposable
+{
+    readonly string data = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(data, true);
+
+    [Fact]
+    public async Task AServerKilledInTheMiddleOfRequestsLosesNothingThatItAnswered()
+    {
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(KilledServerTests).Assembly.Location, data, "0"]) { RedirectStandardOutput = true })!;
+        var address = (await process.StandardOutput.ReadLineAsync())!;
+        var players = await Task.WhenAll(Enumerable.Range(0, 20).Select(number => new WebPlayer(address, "p" + number).SignIn()));
+        var saved = new long[players.Length];
+        async Task SaveUntilTheEnd(int number)
+        {
+            try
+            {
+                for (; ; saved[number]++)
+                    await players[number].Get(new ToS_SAFEBOX { move = "CHIP_TO_SAFE", amount = 1 });
+            }
+            catch (HttpRequestException) { }
+        }
+        var saving = Task.WhenAll(Enumerable.Range(0, players.Length).Select(SaveUntilTheEnd));
+        await Task.Delay(500);
+        process.Kill();
+        await saving;
+        Assert.All(saved, count => Assert.True(count > 0));
+
+        using var server = LocalServerTests.Start(options => options with { Data = data });
+        for (var i = 0; i < players.Length; i++)
+        {
+            // The request without an answer is sent again: whether the old process had carried it out or not, it counts once.
+            players[i].Address = server.Address;
+            await players[i].Get(new ToS_SAFEBOX { move = "CHIP_TO_SAFE", amount = 1 });
+            Assert.Equal(saved[i] + 1, server.Context.Accounts.Balance(players[i].Id, Asset.ChipSafe));
+            Assert.Equal(500_000_000, server.Context.Accounts.Balance(players[i].Id, Asset.Chip) + saved[i] + 1);
+            players[i].Dispose();
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Diagnostics;
+using Server;
+using Xunit.Abstractions;
+
+namespace Tests;
+
+/// <summary>Two games in classes of their own, so that they run side by side.</summary>
+public sealed class ManyPokerHandsTests(ITestOutputHelper output) : ManyHands(output)
+{
+    [Fact]
+    public void TenThousandHandsOfPokerAddUp() => Play("CPP1M");
+}
+
+public sealed class ManyBadukiHandsTests(ITestOutputHelper output) : ManyHands(output)
+{
+    [Fact]
+    public void TenThousandHandsOfBadukiAddUp() => Play("CBD10M");
+}
+
+public abstract class ManyHands(ITestOutputHelper output)
+{
+    const int Hands = 10_000;
+
+    /// <summary>Watches a room and takes every message apart and together again, as the wire would.</summary>
+    sealed class Witness : ITableConnection
+    {
+        public string Player => "witness";
+        public int Messages { get; private set; }
+        long time;
+
+        public void Close() { }
+
+        public void Send(SocketMessage message)
+        {
+            Messages++;
+            var body = MessageCodec.Encode(message);
+            var copy = MessageCodec.Decode(message.Id, body)!;
+            Assert.Equal(body, MessageCodec.Encode(copy));
+            if (message.GetType().GetProperty("Time")?.GetValue(message) is not long moment) return;
+            Assert.True(moment > time, $"{message.Id} is not newer than the message before");
+            time = moment;
+        }
+    }
+
+    protected void Play(string channel)
+    {
+        var watch = Stopwatch.StartNew();
+        using var world = new TableWorld();
+        var room = world.Rooms.Open(new(world.Channel(channel)), standing: true);
+        var witness = new Witness();
+        room.Enter(new("witness", new BotPurse(0)) { Nickname = "witness", Records = new(), Connection = witness });
+
+        var jackpots = world.Jackpot;
+        long pots = 0, gaveUp = 0, slowest = 0, emptied = 0, filled = 0;
+        var lastEnd = world.Now;
+        room.Dealer.Settled += hand =>
+        {
+            Assert.Equal(hand.Pot, hand.Seats.Sum(seat => seat.Won));
+            pots += hand.Pot / room.Setup.Channel.SEED;
+            gaveUp += hand.GivenUp ? 1 : 0;
+            slowest = Math.Max(slowest, world.Now - lastEnd);
+            lastEnd = world.Now;
+        };
+        room.Changed += () =>
+        {
+            if (room.Seated.Count() == 1) emptied++;
+            if (room.Seated.Count() == room.Setup.Seats - 1) filled++;
+        };
+        Assert.True(world.Run(() => room.Records.Games == Hands && room.Dealer.Hand == null), $"The table stood still after {room.Records.Games} hands");
+
+        var games = (long)room.Records.Games;
+        Assert.Equal(world.Rooms.Crowd.Brought + jackpots + games * room.Setup.Channel.JPM, room.Seated.Sum(player => player.Purse.Money) + world.Jackpot);
+        output.WriteLine($"{games} hands, {witness.Messages} messages in {watch.Elapsed.TotalSeconds:0.0} s; mean pot {pots / games} seeds, given up {100 * gaveUp / games} %, "
+            + $"longest hand {slowest / 1000} s, {room.Records.Data.TotalPlayers} players, jackpot {world.Jackpot}");
+        Assert.True(emptied + filled > 0);
+        foreach (var rate in room.Records.WinHandRates) output.WriteLine($"{rate.Hand} {rate.Rate} %");
+    }
+}

@@ -1,0 +1,63 @@
+using Server;
+
+namespace Tests;
+
+/// <summary>The tables of a server without threads and sockets, over a clock that jumps from one event to the next.</summary>
+sealed class TableWorld : IDisposable
+{
+    sealed class Clock : TimeProvider
+    {
+        public long Now = 1_800_000_000_000;
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeMilliseconds(Now);
+    }
+
+    readonly Clock clock = new();
+    readonly ServerContext context;
+
+    public TableWorld(int seed = 1)
+    {
+        context = new(new() { Content = new Content().Root, Seed = seed, Time = clock, Log = text => throw new InvalidOperationException(text) });
+        Rooms = new(context);
+    }
+
+    public CardRooms Rooms { get; }
+    public TableScheduler Scheduler => context.Scheduler;
+    public Accounts Accounts => context.Accounts;
+    public long Now => clock.Now;
+    public long Jackpot => context.Jackpot.Pot;
+
+    public TableRowChannel Channel(string id) => context.Tables.Channels.First(channel => channel.ID == id);
+
+    /// <summary>Someone with money for a channel and tickets to send others away.</summary>
+    public TablePerson Person(string id, TableRowChannel channel, Random chance)
+    {
+        var asset = RoomSetup.AssetOf(channel);
+        Accounts.Commit(ledger =>
+        {
+            ledger.Change(id, asset, Math.Max(channel.MIN, channel.SEED * 100) * 4 * AccountPurse.UnitOf(asset), "test");
+            ledger.Change(id, Asset.KickOutTicket, 5, "test");
+        });
+        return new(this, id, chance);
+    }
+
+    /// <summary>Jumps from event to event until the condition holds; false when it did not within so much time.</summary>
+    public bool Run(Func<bool> until, long seconds = long.MaxValue / 2000)
+    {
+        for (var end = clock.Now + seconds * 1000; !until();)
+        {
+            if (Scheduler.Next is not { } next || next > end) return false;
+            clock.Now = Math.Max(clock.Now, next);
+            Scheduler.RunDue();
+        }
+        return true;
+    }
+
+    public void Run(long seconds)
+    {
+        var end = clock.Now + seconds * 1000;
+        Run(() => false, seconds);
+        clock.Now = end;
+    }
+
+    public void Dispose() => context.Dispose();
+}
