@@ -118,6 +118,21 @@ public class WebServerDataTests : IDisposable
     }
 
     [Fact]
+    public void OnlySeasonCostumesGainedOutsideTheLobbyAreNew()
+    {
+        var rows = TableManager.GetInstance().TABLE_COSTUME_ITEM;
+        string[] season = [.. rows.Where(row => row.SPECIAL == "Y").Select(row => row.ID)];
+        string plain = rows.First(row => row.SPECIAL != "Y").ID;
+        static Dictionary<string, P_Costume> Owned(params string[] ids) => ids.ToDictionary(id => id, _ => new P_Costume());
+
+        store.Init(new ToC_LOBBY { C_CostumeData = Owned(season[0]) });
+        Assert.Equal("", PlayerPrefsManager.GetString(PlayerPrefsType.LOBBY_SEASON_COSTUME));
+        store.Init(new ToC_COUPON { C_CostumeData = Owned(season[0], plain, season[1]) });
+        store.Init(new ToC_COUPON { C_CostumeData = Owned(season[0], plain, season[1], season[2], "UNKNOWN") });
+        Assert.Equal($"{season[1]}@{season[2]}", PlayerPrefsManager.GetString(PlayerPrefsType.LOBBY_SEASON_COSTUME));
+    }
+
+    [Fact]
     public void FriendsChangeListsAndLeaveWithTheSession()
     {
         var friends = FriendManager.GetInstance();
