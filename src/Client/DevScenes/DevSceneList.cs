@@ -6,6 +6,7 @@ public static class DevSceneList
     private static readonly SortedDictionary<string, Func<Node>> Scenes = new(StringComparer.Ordinal)
     {
         ["TestActionQueue"] = () => new TestActionQueue(),
+        ["TestLook"] = () => new TestLook(),
     };
 
     public static IEnumerable<string> Names => Scenes.Keys;
