@@ -3,7 +3,7 @@ namespace Client.DevScenes;
 /// <summary>Every developer scene by the name of its class.</summary>
 public static class DevSceneList
 {
-    private static readonly SortedDictionary<string, Func<Node>> Scenes = new(StringComparer.Ordinal)
+    private static readonly Lazy<SortedDictionary<string, Type>> Scenes = new(() => new(
         typeof(DevScene).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(DevScene)) && !type.IsAbstract).ToDictionary(type => type.Name), StringComparer.Ordinal));
 
     public static IEnumerable<string> Names => Scenes.Value.Keys;
