@@ -125,9 +125,26 @@ public sealed class Played : IDisposable
 
     private void Step(double seconds)
     {
+        HearTables();
         Frame(App, seconds);
         var unexpected = App.Log.Errors.Where(error => !Expected.Exists(error.Contains)).ToList();
         Assert.True(unexpected.Count == 0, string.Join('\n', unexpected));
+    }
+
+    // What is due at the card tables takes one frame as well: the game's clock must not run away from threads and sockets.
+    private void HearTables()
+    {
+        if (App.Service<GameServerIO>().Link is not { } line) return;
+        Wait(() => line.Connected);
+        if (line.Sent == 0) return;
+        PlayerConnection? table = null;
+        Wait(() => (table = Server.Context.GameServer.Find(Store.authData.userId)) != null && table.Link.Handled >= line.Sent);
+        using var thought = new ManualResetEventSlim();
+        Server.Context.Parts.OfType<CardRooms>().Single().Scheduler.Post(thought.Set);
+        Assert.True(thought.Wait(20_000));
+        Wait(() => line.Handled >= table!.Link.Sent);
+
+        void Wait(Func<bool> test) => Assert.True(SpinWait.SpinUntil(() => test() || line.Ended.IsCompleted, 20_000));
     }
 
     private void Prepare()
