@@ -42,6 +42,9 @@ public sealed class Sound
     /// <summary>Seconds since the start, in the current pass of a loop.</summary>
     public float Time => !_playing ? 0 : Position(_paused ? _pausedAt : _audio.Now);
 
+    /// <summary>Makes the samples ready; over at once when nobody could hear them.</summary>
+    public Task Load() => _audio.IsOpen ? _samples ??= _audio.Load(Name) : Task.CompletedTask;
+
     public void Play(float volume = 1, bool loops = false)
     {
         Stop();

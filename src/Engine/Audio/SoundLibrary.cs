@@ -34,7 +34,7 @@ public sealed class SoundLibrary
     }
 
     /// <summary>Names of all effects, music and recordings.</summary>
-    public IEnumerable<string> Names => _recordings.Keys.Concat(_effects.Keys).Concat(_music.Keys);
+    public IEnumerable<string> Names => _recordings.Keys.Concat(_effects.Where(effect => effect.Value != "nothing").Select(effect => effect.Key)).Concat(_music.Keys);
 
     public bool Has(string name) => Resolve(name) != null;
 
@@ -72,7 +72,7 @@ public sealed class SoundLibrary
             : RecipeFile.In("effects.txt", name, () => EffectRecipe.Read(_effects[name], instruments));
     }
 
-    /// <summary>The name that has a recipe, score or recording: "as OTHER" leads to another one, "Name_*" stands for all names that begin so.</summary>
+    /// <summary>The name that has a recipe, score or recording: "as OTHER" leads to another one, "Name_*" stands for all names that begin so, "nothing" is silent.</summary>
     private string? Resolve(string name)
     {
         for (int steps = 0; steps < 8; steps++)
@@ -85,6 +85,7 @@ public sealed class SoundLibrary
                 if (recipe == null) return null;
                 name = name[..length] + "*";
             }
+            if (recipe == "nothing") return null;
             if (!recipe.StartsWith("as ", StringComparison.Ordinal)) return name;
             name = recipe[3..].Trim();
         }

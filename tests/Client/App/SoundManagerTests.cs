@@ -1,0 +1,89 @@
+using Client;
+
+namespace Tests;
+
+public sealed class SoundManagerTests : IDisposable
+{
+    private readonly App app = new();
+    private readonly SoundManager sounds;
+
+    public SoundManagerTests() => sounds = SoundManager.GetInstance();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void Music_that_is_switched_off_plays_silently_and_is_heard_once_switched_on()
+    {
+        app.Prefs.Set("BGM", 0);
+        sounds.InitData();
+        var title = sounds.PlayBGM("BGM_Title")!;
+        Assert.True(title.IsPlaying);
+        Assert.Equal(0, title.Volume);
+        sounds.isEnableBGM = true;
+        Assert.Equal(0.55f, title.Volume);
+
+        app.StepFor(2);
+        Assert.Same(title, sounds.PlayBGM("BGM_Title"));
+        Assert.Equal(2, title.Time, 1);
+        sounds.ReleaseBGM("BGM_Title");
+        Assert.False(title.IsPlaying);
+    }
+
+    [Fact]
+    public void Of_music_that_still_loads_only_the_last_wish_counts()
+    {
+        sounds.PlayBGMAddressable("HOLDEM_BGM");
+        sounds.PlayBGMAddressable("BACCART_BGM_INGAME");
+        app.StepFor(0.2);
+        Assert.Equal("BACCART_BGM_INGAME", sounds.currentBgm!.Name);
+
+        sounds.PlayBGMAddressable("HOLDEM_BGM");
+        sounds.PlayBGMAddressable("BGM_MidCourse_Slot");
+        sounds.StopBGM();
+        app.StepFor(0.2);
+        Assert.Null(sounds.currentBgm);
+
+        sounds.PlayBGM("BGM_Title");
+        sounds.PlayBGMAddressable("Nothing_Like_It");
+        Assert.Null(sounds.currentBgm);
+    }
+
+    [Fact]
+    public void Of_two_loads_of_one_effect_the_first_tells_and_a_stopped_one_never_plays()
+    {
+        var told = new List<string>();
+        sounds.PlaySFXAddressable("Card_Fly_1", callback: _ => told.Add("first"));
+        sounds.PlaySFXAddressable("Card_Fly_1", callback: _ => told.Add("second"));
+        sounds.PlaySFXAddressable("Card_Die_1", callback: _ => told.Add("stopped"));
+        sounds.StopAddressableSFX("Card_Die_1");
+        sounds.PlaySFXAddressable("Nothing_Like_It", callback: sound => told.Add(sound == null ? "none" : "some"));
+        app.StepFor(0.2);
+        Assert.Equal(["none", "first"], told);
+        sounds.PlaySFXAddressable("Card_Shuffle");
+        app.StepFor(0.1);
+        sounds.GetSoundAddressable("Card_Shuffle", sound => Assert.True(sound!.IsPlaying));
+
+        sounds.isEnableSFX = false;
+        Assert.Null(sounds.PlaySFX("Sys_Mouse_Click"));
+    }
+
+    [Theory]
+    [InlineData(GameType.Baduki, 7, "MADE")]
+    [InlineData(GameType.Baduki, 14, "GOLF")]
+    [InlineData(GameType.Poker7, 0, "TOP")]
+    [InlineData(GameType.Poker7, 5, "BACKSTRAIGHT")]
+    [InlineData(GameType.Holdem, 0, "HIGH")]
+    [InlineData(GameType.Holdem, 5, "5")]
+    [InlineData(GameType.Baccarat, 3, "")]
+    public void A_voice_names_a_hand(GameType game, int hand, string word) => Assert.Equal(word, SoundManager.GetHandFile(game, hand));
+
+    [Fact]
+    public void A_voice_calls_a_fold_by_the_games_own_word()
+    {
+        GameServerData.GetInstance().game_type = GameType.Poker7;
+        Assert.Equal("DIE", SoundManager.GetBettingFile(BettingType.Die));
+        GameServerData.GetInstance().game_type = GameType.Holdem;
+        Assert.Equal("FOLD", SoundManager.GetBettingFile(BettingType.Die));
+        Assert.Equal("ALLIN", SoundManager.GetBettingFile(BettingType.AllIn));
+    }
+}

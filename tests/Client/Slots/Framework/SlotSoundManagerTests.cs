@@ -1,0 +1,74 @@
+using Client.Slots;
+
+namespace Tests;
+
+public sealed class SlotSoundManagerTests : IDisposable
+{
+    private readonly App app = new();
+    private readonly SlotSoundManager sounds;
+
+    public SlotSoundManagerTests()
+    {
+        app.Scenes.Load(() => new Node("machine"));
+        app.Step(0.1);
+        sounds = SlotSoundManager.Instance;
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void A_looping_effect_ends_by_itself_ten_seconds_after_its_last_start()
+    {
+        var focus = sounds.PlaySFX("CoReelFocus", isLoop: true)!;
+        app.StepFor(6);
+        Assert.Same(focus, sounds.PlaySFX("CoReelFocus", isLoop: true));
+        app.StepFor(9);
+        Assert.True(focus.IsPlaying);
+        app.StepFor(1.5);
+        Assert.False(focus.IsPlaying);
+        Assert.Null(sounds.PlaySFX("NoSuchClip"));
+
+        focus = sounds.PlaySFX("CoReelFocus", isLoop: true)!;
+        sounds.isEnableSFX = false;
+        Assert.Null(sounds.PlaySFX("CoReelFocus"));
+        sounds.StopSFX("CoReelFocus");
+        Assert.False(focus.IsPlaying);
+    }
+
+    [Fact]
+    public void Music_gives_way_to_an_effect_comes_back_and_follows_its_switch()
+    {
+        app.Prefs.Set("SLOT_BGM", 2);
+        var music = sounds.PlayBGM("BgmBase")!;
+        Assert.Equal(0, music.Volume);
+        sounds.isEnableBGM = true;
+        Assert.Equal(1, music.Volume);
+
+        sounds.PlaySFX("CoWinBgmFreespins1", isBgmDecrescendo: true, isLoop: true);
+        app.StepFor(1.1);
+        Assert.Equal(0, music.Volume);
+        sounds.StopSFX("CoWinBgmFreespins1", isBgmCrescendo: true);
+        app.StepFor(1.1);
+        Assert.Equal(1, music.Volume);
+        Assert.Same(music, sounds.PlayBGM("BgmBase"));
+        Assert.Equal(2.2f, music.Time, 0.1f);
+
+        sounds.StopBGM(isDecrescendo: true);
+        app.StepFor(0.5);
+        Assert.True(sounds.IsPlayingBGM());
+        app.StepFor(0.7);
+        Assert.False(sounds.IsPlayingBGM());
+        Assert.False(music.IsPlaying);
+    }
+
+    [Fact]
+    public void The_machines_sounds_end_with_its_scene()
+    {
+        sounds.Machine = "PrairieWolf";
+        var music = sounds.PlayBGM("BgmNormal")!;
+        Assert.Equal("PrairieWolf/BgmNormal", music.Name);
+        app.Scenes.Load(() => new Node("lobby"));
+        app.StepFor(0.1);
+        Assert.False(music.IsPlaying);
+    }
+}
