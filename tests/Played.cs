@@ -127,25 +127,21 @@ public sealed class Played : IDisposable
     {
         HearTables();
         Frame(App, seconds);
-        if (owner) Server.Context.Scheduler.RunDue();
         var unexpected = App.Log.Errors.Where(error => !Expected.Exists(error.Contains)).ToList();
         Assert.True(unexpected.Count == 0, string.Join('\n', unexpected));
     }
 
-    // What is due at the card tables takes one frame as well: the game's clock must not run away from threads and sockets.
+    // The tables think and speak between two frames: the game's clock must not run away from sockets and other threads.
     private void HearTables()
     {
-        if (App.Service<GameServerIO>().Link is not { } line) return;
-        Wait(() => line.Connected);
-        if (line.Sent == 0) return;
+        var line = App.Service<GameServerIO>().Link;
         PlayerConnection? table = null;
-        Wait(() => (table = Server.Context.GameServer.Find(Store.authData.userId)) != null && table.Link.Handled >= line.Sent);
-        using var thought = new ManualResetEventSlim();
-        Server.Context.Parts.OfType<CardRooms>().Single().Scheduler.Post(thought.Set);
-        Assert.True(thought.Wait(20_000));
-        Wait(() => line.Handled >= table!.Link.Sent);
+        if (line != null) Wait(() => line.Connected);
+        if (line is { Sent: > 0 }) Wait(() => (table = Server.Context.GameServer.Find(Store.authData.userId)) != null && table.Link.Handled >= line.Sent);
+        Server.Context.Scheduler.RunDue();
+        if (table != null) Wait(() => line!.Handled >= table.Link.Sent);
 
-        void Wait(Func<bool> test) => Assert.True(SpinWait.SpinUntil(() => test() || line.Ended.IsCompleted, 20_000));
+        void Wait(Func<bool> test) => Assert.True(SpinWait.SpinUntil(() => test() || line!.Ended.IsCompleted, 20_000), "The table is silent");
     }
 
     private void Prepare()
