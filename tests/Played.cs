@@ -126,6 +126,7 @@ public sealed class Played : IDisposable
     private void Step(double seconds)
     {
         Frame(App, seconds);
+        if (owner) Server.Context.Scheduler.RunDue();
         var unexpected = App.Log.Errors.Where(error => !Expected.Exists(error.Contains)).ToList();
         Assert.True(unexpected.Count == 0, string.Join('\n', unexpected));
     }

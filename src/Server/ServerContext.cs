@@ -17,6 +17,7 @@ public sealed class ServerContext : IDisposable
         Sessions = new Sessions(Accounts);
         Tables = new GameTables(options.Content);
         GameServer = new GameServer(this);
+        Scheduler = new TableScheduler(Time, options.Log);
     }
 
     /// <summary>How the server runs.</summary>
@@ -30,6 +31,8 @@ public sealed class ServerContext : IDisposable
 
     /// <summary>Connects players to card tables.</summary>
     public GameServer GameServer { get; }
+    /// <summary>The clock and thread of all card tables.</summary>
+    public TableScheduler Scheduler { get; }
     /// <summary>The jackpot of the card tables.</summary>
     public JackpotTicker Jackpot { get; } = new();
 
@@ -50,6 +53,7 @@ public sealed class ServerContext : IDisposable
     public void Dispose()
     {
         GameServer.Dispose();
+        Scheduler.Dispose();
         Accounts.Dispose();
     }
 

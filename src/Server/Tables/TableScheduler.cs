@@ -4,9 +4,11 @@ namespace Server;
 
 /// <summary>
 /// The one clock and thread of all tables: everything about them runs here, one action after another, each at its time.
-/// A test steps it by hand over a clock of its own.
+/// Who gives the server a clock of his own runs it by hand after moving the clock.
 /// </summary>
-public sealed class TableScheduler(TimeProvider time)
+/// <param name="time">The server's clock.</param>
+/// <param name="log">Takes what went wrong in an action; the others run on.</param>
+public sealed class TableScheduler(TimeProvider time, Action<string> log) : IDisposable
 {
     /// <summary>An action that is due later; cancelling it is enough to forget it.</summary>
     public sealed class Appointment
@@ -18,6 +20,8 @@ public sealed class TableScheduler(TimeProvider time)
     readonly PriorityQueue<Appointment, (long Time, long Order)> due = new();
     readonly ConcurrentQueue<Action> posted = new();
     readonly AutoResetEvent wake = new(false);
+    readonly CancellationTokenSource stop = new();
+    Thread? thread;
     long order;
 
     /// <summary>The server's clock in Unix milliseconds.</summary>
@@ -25,9 +29,6 @@ public sealed class TableScheduler(TimeProvider time)
 
     /// <summary>When the next appointment is due; none gives null.</summary>
     public long? Next => due.TryPeek(out _, out var first) ? first.Time : null;
-
-    /// <summary>What went wrong in an action; the others run on.</summary>
-    public event Action<Exception>? Failed;
 
     /// <summary>Runs an action at a time. Only from the tables' own thread.</summary>
     public Appointment At(long moment, Action action)
@@ -58,14 +59,27 @@ public sealed class TableScheduler(TimeProvider time)
         }
     }
 
-    /// <summary>Runs until cancelled, asleep while nothing is due.</summary>
-    public void Run(CancellationToken stop)
+    /// <summary>Runs everything on a thread of its own from now on.</summary>
+    public void Start()
     {
-        using var registration = stop.Register(() => wake.Set());
+        thread = new(Work) { Name = "tables", IsBackground = true };
+        thread.Start();
+    }
+
+    /// <summary>Waits for the running action and ends the thread.</summary>
+    public void Dispose()
+    {
+        stop.Cancel();
+        wake.Set();
+        thread?.Join();
+    }
+
+    void Work()
+    {
         while (!stop.IsCancellationRequested)
         {
             RunDue();
-            wake.WaitOne((int)Math.Clamp((Next ?? long.MaxValue) - Now, 0, 1000));
+            wake.WaitOne((int)Math.Clamp((Next ?? long.MaxValue) - Now, 0, int.MaxValue));
         }
     }
 
@@ -77,8 +91,7 @@ public sealed class TableScheduler(TimeProvider time)
         }
         catch (Exception error)
         {
-            if (Failed is null) throw;
-            Failed(error);
+            log($"A table failed: {error}");
         }
     }
 }

@@ -16,25 +16,38 @@ sealed class TableWorld : IDisposable
 
     public TableWorld(int seed = 1)
     {
-        context = new(new() { Content = new Content().Root, Seed = seed, Time = clock });
+        context = new(new() { Content = new Content().Root, Seed = seed, Time = clock, Log = text => throw new InvalidOperationException(text) });
         Rooms = new(context);
     }
 
     public CardRooms Rooms { get; }
+    public TableScheduler Scheduler => context.Scheduler;
     public Accounts Accounts => context.Accounts;
     public long Now => clock.Now;
     public long Jackpot => context.Jackpot.Pot;
 
     public TableRowChannel Channel(string id) => context.Tables.Channels.First(channel => channel.ID == id);
 
+    /// <summary>Someone with money for a channel and tickets to send others away.</summary>
+    public TablePerson Person(string id, TableRowChannel channel, Random chance)
+    {
+        var asset = RoomSetup.AssetOf(channel);
+        Accounts.Commit(ledger =>
+        {
+            ledger.Change(id, asset, Math.Max(channel.MIN, channel.SEED * 100) * 4 * AccountPurse.UnitOf(asset), "test");
+            ledger.Change(id, Asset.KickOutTicket, 5, "test");
+        });
+        return new(this, id, chance);
+    }
+
     /// <summary>Jumps from event to event until the condition holds; false when it did not within so much time.</summary>
     public bool Run(Func<bool> until, long seconds = long.MaxValue / 2000)
     {
         for (var end = clock.Now + seconds * 1000; !until();)
         {
-            if (Rooms.Scheduler.Next is not { } next || next > end) return false;
+            if (Scheduler.Next is not { } next || next > end) return false;
             clock.Now = Math.Max(clock.Now, next);
-            Rooms.Scheduler.RunDue();
+            Scheduler.RunDue();
         }
         return true;
     }

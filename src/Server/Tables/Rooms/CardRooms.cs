@@ -11,7 +11,8 @@ public sealed class CardRooms : IServerPart
     /// <summary>What other threads may see of a room.</summary>
     sealed record Listing(RoomSetup Setup, int Players);
 
-    const int LoungeRooms = 3;
+    /// <summary>The rooms that stand open in every channel of the lounge.</summary>
+    static readonly (int Seats, string Options)[] loungeRooms = [(5, "FN"), (4, "HN"), (5, "FY")];
 
     readonly ServerContext context;
     readonly Dictionary<string, TableRowChannel> channels;
@@ -19,21 +20,16 @@ public sealed class CardRooms : IServerPart
     readonly ConcurrentDictionary<string, Listing> listed = [];
     /// <summary>People at tables: their room, and in it they themselves.</summary>
     readonly ConcurrentDictionary<string, (Room Room, TablePlayer Player)> guests = [];
-    readonly CancellationTokenSource closing = new();
-    Thread? thread;
 
     public CardRooms(ServerContext context)
     {
         this.context = context;
         channels = context.Tables.Channels.Where(channel => (GameType)channel.GT is GameType.Poker7 or GameType.Baduki && channel.RES != null).ToDictionary(channel => channel.ID);
-        Scheduler = new(context.Time);
-        Scheduler.Failed += error => context.Options.Log($"A table failed: {error}");
-        House = new(context.Accounts, Scheduler, context.Chance("tables"), context.Jackpot);
+        House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot);
         Crowd = new(House, context.Tables);
         context.Jackpot.Pot = 50_000_000;
     }
 
-    public TableScheduler Scheduler { get; }
     public TableHouse House { get; }
     public BotCrowd Crowd { get; }
     public IReadOnlyCollection<Room> Rooms => rooms.Values;
@@ -44,13 +40,8 @@ public sealed class CardRooms : IServerPart
         handlers.Add<ToS_ROOM_DATA, ToC_ROOM_DATA>(ListRooms);
     }
 
-    /// <summary>Opens the standing rooms and starts the tables' thread.</summary>
-    public void Start()
-    {
-        Scheduler.Post(OpenStandingRooms);
-        thread = new(() => Scheduler.Run(closing.Token)) { Name = "tables", IsBackground = true };
-        thread.Start();
-    }
+    /// <summary>Opens the standing rooms.</summary>
+    public void Start() => context.Scheduler.Post(OpenStandingRooms);
 
     /// <summary>Brings a player back into a hand that still runs.</summary>
     public void OnInit(WebCall call, ToC_INIT reply)
@@ -66,22 +57,15 @@ public sealed class CardRooms : IServerPart
             reply.C_ChannelData![channel.Key] = $"ENTER:Y,COUNT:{channel.Sum(listing => listing.Players)}";
     }
 
-    public ValueTask DisposeAsync()
-    {
-        closing.Cancel();
-        thread?.Join();
-        return default;
-    }
-
     /// <summary>Opens a room in every channel, several where rooms are listed, each with people in it.</summary>
     public void OpenStandingRooms()
     {
         foreach (var channel in channels.Values.Where(channel => KindOf(channel) != RoomKind.Friend))
-            for (var i = 0; i < (KindOf(channel) == RoomKind.Lounge ? LoungeRooms : 1); i++)
-            {
-                var options = (i % 2 == 0 ? "F" : "H") + (i == LoungeRooms - 1 ? "Y" : "N");
-                Open(new(channel, New: true, Seats: RoomWish.MostSeats - i % 2, Options: options), standing: true);
-            }
+        {
+            if (KindOf(channel) != RoomKind.Lounge) Open(new(channel), standing: true);
+            else
+                foreach (var (seats, options) in loungeRooms) Open(new(channel, New: true, Seats: seats, Options: options), standing: true);
+        }
     }
 
     ToC_ENTER_GAME EnterGame(WebCall call, ToS_ENTER_GAME request)
@@ -126,17 +110,23 @@ public sealed class CardRooms : IServerPart
     /// <summary>One admitted connection: carries its calls over to the tables' thread.</summary>
     sealed class Visitor(CardRooms rooms, RoomWish wish) : ITableHost
     {
-        public void Enter(ITableConnection connection, VoiceType voice) => rooms.Scheduler.Post(() => rooms.Enter(connection, voice, wish));
+        public void Enter(ITableConnection connection, VoiceType voice) => rooms.context.Scheduler.Post(() => rooms.Enter(connection, voice, wish));
 
-        public void Receive(ITableConnection connection, SocketMessage message) => rooms.Scheduler.Post(() =>
-        {
-            if (rooms.Find(connection) is { } guest) guest.Room.Receive(guest.Player, message);
-        });
+        public void Receive(ITableConnection connection, SocketMessage message) => rooms.context.Scheduler.Post(() => rooms.Receive(connection, message));
 
-        public void Leave(ITableConnection connection) => rooms.Scheduler.Post(() =>
-        {
-            if (rooms.Find(connection) is { } guest) guest.Room.Lose(guest.Player);
-        });
+        public void Leave(ITableConnection connection) => rooms.context.Scheduler.Post(() => rooms.Leave(connection));
+    }
+
+    /// <summary>Hands over a player's request. Only from the tables' thread.</summary>
+    public void Receive(ITableConnection connection, SocketMessage message)
+    {
+        if (Find(connection) is { } guest) guest.Room.Receive(guest.Player, message);
+    }
+
+    /// <summary>A connection has ended. Only from the tables' thread.</summary>
+    public void Leave(ITableConnection connection)
+    {
+        if (Find(connection) is { } guest) guest.Room.Lose(guest.Player);
     }
 
     (Room Room, TablePlayer Player)? Find(ITableConnection connection) =>

@@ -141,7 +141,7 @@ public sealed class Room
     /// <param name="playing">How many seconds the clients play it before they go on.</param>
     public void Tell(Func<Telling, SocketMessage?> message, double playing = 0)
     {
-        busy = Busy + (long)(playing * 1000);
+        busy = Busy + (long)Math.Round(playing * 1000);
         var time = NextMoment();
         foreach (var player in players.ToArray())
             if (player.Connection is { } connection && message(TellingTo(player, time, busy + TableDealer.TurnTime)) is { } copy) connection.Send(copy);

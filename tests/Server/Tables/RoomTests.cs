@@ -1,0 +1,144 @@
+using Server;
+using State = Shared.PlayerState;
+
+namespace Tests;
+
+public sealed class RoomTests : IDisposable
+{
+    readonly TableWorld world = new(seed: 2);
+    readonly Random chance = new(1);
+
+    public void Dispose() => world.Dispose();
+
+    (Room Room, TablePerson[] People) Friends(string channelId, int count)
+    {
+        var channel = world.Channel(channelId);
+        var people = Enumerable.Range(0, count).Select(i => world.Person($"p{i}", channel, chance)).ToArray();
+        people[0].Enter(new(channel));
+        foreach (var person in people.Skip(1)) person.Enter(new(channel, people[0].Room!.Setup.Id));
+        return (people[0].Room!, people);
+    }
+
+    [Fact]
+    public void TheBossIsOfferedTheStartAndAHandFollowsItsSteps()
+    {
+        var (room, people) = Friends("CPPFR", 3);
+        Assert.InRange(room.Setup.Number, 10000, 99999);
+        Assert.True(people[0].Last<GS2C_NOTI_START_STATUS>().Start);
+        Assert.DoesNotContain(people[1].Heard, message => message is GS2C_NOTI_START_STATUS);
+        people[0].Ask(ActionType.DecideStartGame);
+        Assert.False(people[0].Last<GS2C_NOTI_START_STATUS>().Start);
+
+        Assert.True(world.Run(() => room.Records.Games == 1 && room.Dealer.Hand == null, seconds: 600));
+        MessageId[] course = [.. people[1].Heard.Select(message => message.Id).Where(id => id is not (MessageId.GS2C_BettingResult or MessageId.GS2C_NotiChangeInfo))];
+        var dealt = Array.IndexOf(course, MessageId.GS2C_NotiGameStart);
+        Assert.Equal([MessageId.GS2C_ChoiceCardsResult, MessageId.GS2C_ChoiceCardsResult, MessageId.GS2C_ChoiceCardsResult, MessageId.GS2C_NotiDrawCard, MessageId.GS2C_ReadyBetting],
+            course[(dealt + 1)..(dealt + 6)]);
+        Assert.Equal([MessageId.GS2C_NotiGameEnd, MessageId.GS2C_NotiBreakTime], course[^2..]);
+        Assert.All(people[1].Heard.OfType<GS2C_CHOICE_CARDS_RESULT>(), choice => Assert.Equal(choice.PlayerId == "p1", choice.DropCard != CardType.None));
+        // Hidden cards of others have no code, and the own ones their real one.
+        foreach (var cards in people[1].Heard.OfType<GS2C_NOTI_DRAW_CARD>().SelectMany(draw => draw.CardInfos))
+            Assert.All(cards.Cards, card => Assert.Equal(cards.PlayerId == "p1" || card.Open, card.Card != CardType.None));
+    }
+
+    [Fact]
+    public void WhoDoesNotAnswerIsFoldedAfterTheTimeAndAMoment()
+    {
+        var (room, people) = Friends("CBDFR", 2);
+        foreach (var person in people) person.Awake = false;
+        Assert.True(world.Run(() => people[0].Heard.Any(message => message is GS2C_READY_BETTING), seconds: 60));
+        var turn = people[0].Last<GS2C_READY_BETTING>();
+        // The client still deals the cards before it shows the turn.
+        Assert.Equal(world.Now + 1340 + TableDealer.TurnTime, turn.LimitTime);
+        Assert.True(world.Run(() => room.Dealer.Hand!.Over, seconds: 60));
+        Assert.Equal((turn.LimitTime + TableDealer.Grace, turn.PlayerId), (world.Now, people[0].Last<GS2C_BETTING_RESULT>().PlayerId));
+        Assert.Equal([people.Single(person => person.Player != turn.PlayerId).Player], people[0].Last<GS2C_NOTI_GAME_END>().Winners);
+    }
+
+    [Fact]
+    public void LeavingDuringAHandIsReservedAndCanBeTakenBack()
+    {
+        var (room, people) = Friends("CBDFR", 3);
+        Assert.True(world.Run(() => room.Dealer.Hand != null, seconds: 60));
+        people[1].Ask(ActionType.ExitGame);
+        Assert.Equal([new() { PlayerId = "p1", PlayerState = State.Play | State.WaitExit }], people[0].Last<GS2C_NOTI_CHANGE_INFO>().PlayerStates);
+        people[1].Ask(ActionType.CancelExitGame);
+        Assert.Equal(State.Play, people[0].Last<GS2C_NOTI_CHANGE_INFO>().PlayerStates[0].PlayerState);
+        people[1].Ask(ActionType.ExitGame);
+        Assert.True(world.Run(() => room.Dealer.Hand == null, seconds: 900));
+        Assert.Equal(State.Play | State.Exit, people[1].Sent!.PlayerState);
+        Assert.Equal(2, room.Seated.Count());
+    }
+
+    [Fact]
+    public void WhoIsCutOffComesBackToCardsAndTurn()
+    {
+        var (room, people) = Friends("CPPFR", 2);
+        foreach (var person in people) person.Awake = false;
+        Assert.True(world.Run(() => people[1].Heard.Any(message => message is GS2C_NOTI_GAME_START), seconds: 60));
+        var cards = people[1].Cards;
+        people[1].HangUp();
+        Assert.Equal(State.Play | State.Disconnected, people[0].Last<GS2C_NOTI_CHANGE_INFO>().PlayerStates[0].PlayerState);
+        world.Run(seconds: 2);
+        people[1].Awake = true;
+        people[1].Enter(new(world.Channel("CPPFR")));
+        Assert.Same(room, people[1].Room);
+        Assert.Equal(cards, people[1].Cards);
+        Assert.Equal("p1", people[1].Last<GS2C_READY_CHOICE_CARDS>().PlayerId);
+
+        people[1].HangUp();
+        Assert.True(world.Run(() => room.Records.Games == 1 && room.Dealer.Hand == null, seconds: 900));
+        Assert.Equal(["p0"], room.Players.Select(player => player.Id));
+    }
+
+    [Fact]
+    public void AFullRoomOfTheLoungeIsWatchedUntilASeatIsFree()
+    {
+        var channel = world.Channel("COB10");
+        var host = world.Person("host", channel, chance);
+        var second = world.Person("second", channel, chance);
+        var third = world.Person("third", channel, chance);
+        host.Enter(RoomWish.Read("COB10#2!HY", id => world.Channel(id))!);
+        var room = host.Room!;
+        second.Enter(new(channel, room.Setup.Id));
+        third.Enter(new(channel, room.Setup.Id));
+        Assert.Equal(("HY", 2, "host"), (host.Last<GS2C_ENTER_GAME>().GameRoomInfo!.LoungeGameOptions, host.Last<GS2C_ENTER_GAME>().GameRoomInfo!.MaxPlayerCnt, host.Last<GS2C_ENTER_GAME>().LoungeGameRoomHostId));
+        Assert.DoesNotContain("third", third.Seats.Values);
+        Assert.Equal(1, host.Last<GS2C_NOTI_CHANGE_INFO>().LoungeGameSpectatorCount);
+
+        third.Ask(ActionType.PlayerSitIn);
+        Assert.Equal(["third"], host.Last<GS2C_NOTI_CHANGE_INFO>().LoungeGameWaitingPlayers);
+        Assert.True(world.Run(() => room.Dealer.Hand != null, seconds: 60));
+        // Blind: nobody sees cards before the first betting is over.
+        Assert.All(host.Cards, card => Assert.Equal(CardType.Back, card));
+        host.Ask(ActionType.ExitGame);
+        Assert.True(world.Run(() => third.Seats.ContainsValue("third"), seconds: 900));
+        Assert.Equal(("second", 0), (third.Last<GS2C_NOTI_CHANGE_INFO>().LoungeGameRoomHostId, third.Last<GS2C_NOTI_CHANGE_INFO>().LoungeGameWaitingPlayers.Length));
+        Assert.True(world.Run(() => room.Dealer.Hand is { Phase: ExchangePhase } || room.Records.Games > 4, seconds: 900));
+        Assert.All(third.Cards, card => Assert.NotEqual(CardType.Back, card));
+    }
+
+    [Fact]
+    public void ATicketSendsAnotherAwayWhenTheHandIsOver()
+    {
+        var channel = world.Channel("CPP10K");
+        var (first, second) = (world.Person("first", channel, chance), world.Person("second", channel, chance));
+        first.Enter(new(channel));
+        second.Enter(new(channel, first.Room!.Setup.Id));
+        var room = first.Room!;
+        Assert.True(world.Run(() => room.Dealer.Plays(room.Players.First(player => player.Id == "second")), seconds: 900));
+
+        first.Ask(ActionType.KickOut, "second");
+        Assert.Equal(new() { Result = true, Action = ActionType.KickOut, TargetId = "second", ActionInfo = 4 }, first.Last<GS2C_NOTI_ACTION>());
+        first.Ask(ActionType.KickOut, "second");
+        Assert.False(first.Last<GS2C_NOTI_ACTION>().Result);
+        first.Ask(ActionType.CancelKickOut, "second");
+        Assert.Equal(5, first.Last<GS2C_NOTI_ACTION>().ActionInfo);
+        first.Ask(ActionType.KickOut, "second");
+
+        Assert.True(world.Run(() => second.Sent != null, seconds: 900));
+        Assert.Equal("안내", second.Sent!.Message!.Title);
+        second.Enter(new(channel));
+        Assert.NotSame(room, second.Room);
+    }
+}
