@@ -8,7 +8,7 @@ public sealed class TestWidgets : DevScene
     private readonly Label heard = new("...") { Name = "heard", Y = -292, FontSize = 15 };
     private readonly ProgressBar progress = new("well", "bar:sky", new(244, 22)) { Name = "progress", Position = new(-330, 60), Value = 0.6f };
     private readonly RowList<Label> list;
-    private readonly Grid row = new() { Name = "row", Position = new(210, -232), Gap = new(8, 0) };
+    private readonly Grid row = new() { Name = "row", Position = new(290, -200), Gap = new(8, 0) };
 
     public TestWidgets()
     {
@@ -16,7 +16,7 @@ public sealed class TestWidgets : DevScene
         for (int i = 0; i < ramps.Length; i++)
         {
             var ramp = ramps[i];
-            View.Add(new Button("button:" + ramp, i == 0 ? "구매하기" : ramp) { Name = "btn_" + ramp, Size = new(140, 54), Position = new(-390 + i * 152, 270), Clicked = () => Hear($"clicked {ramp}") });
+            View.Add(new GameButton(ramp, i == 0 ? "구매하기" : ramp, new(140, 54), () => Hear($"clicked {ramp}")) { Name = "btn_" + ramp, Position = new(-390 + i * 152, 250) });
         }
         View.Add(new Button("button:gold", "꺼짐") { Name = "btn_off", Size = new(140, 54), Position = new(-390, 200), Enabled = false, Clicked = () => Hear("never") });
         View.Add(new BtnDelay("button:navy", "1초 잠금") { Name = "btn_delay", Size = new(140, 54), Position = new(-238, 200), alpha = 0.5f, Clicked = () => Hear("locked for a second") });
@@ -49,9 +49,8 @@ public sealed class TestWidgets : DevScene
         string[] pictures = ["shop", "partner", "bag", "friend", "mission", "event", "attend", "special", "mail", "setting", "crown", "lock"];
         for (int i = 0; i < pictures.Length; i++) icons.Body.Add(new Sprite("icon/" + pictures[i]) { Position = new(40 + i * 80, -45) });
 
-        var message = View.Add(new Sprite("popup") { Size = new(300, 130), Position = new(-20, -190) });
-        message.Add(new Label("알림") { FontSize = 22, Weight = Weight.ExtraBold, Y = 38 });
-        message.Add(new Label("보상을 받았습니다.") { FontSize = 16, Y = -22 });
+        var message = View.Add(new PopupFrame(new(300, 150), "알림", () => Hear("closed")) { Position = new(-20, -200) });
+        message.Add(new Label("보상을 받았습니다.") { FontSize = 16, Y = message.MiddleY });
         View.Add(row);
         for (int i = 0; i < 4; i++) row.Add(new Sprite("icon/" + pictures[i]) { Name = pictures[i] });
         View.Add(heard);
