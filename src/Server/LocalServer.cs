@@ -17,6 +17,7 @@ public sealed class LocalServer : IDisposable
     readonly WebApplication web;
     readonly IServerPart[] parts;
     readonly ContentFiles files;
+    readonly WebHandlers handlers = new();
     readonly Random chance;
 
     /// <summary>Starts a server; it runs until it is disposed of.</summary>
@@ -27,7 +28,6 @@ public sealed class LocalServer : IDisposable
         Context = new ServerContext(options);
         chance = Context.Chance("line");
         parts = Context.Parts = ServerParts.Create(Context);
-        var handlers = new WebHandlers();
         foreach (var part in parts)
             part.AddHandlers(handlers);
         Dispatcher = new WebDispatcher(Context, handlers);
@@ -76,7 +76,7 @@ public sealed class LocalServer : IDisposable
     {
         var path = http.Request.Path.Value!.Trim('/');
         if (HttpMethods.IsPost(http.Request.Method))
-            await Answer(http, path);
+            await (path.Split('/') is [var first, .. var rest] && handlers.FindForm(first) is { } form ? AnswerForm(http, rest, form) : Answer(http, path));
         else if (files.Find(path) is { } file)
         {
             http.Response.ContentType = file.Type;
@@ -85,6 +85,24 @@ public sealed class LocalServer : IDisposable
         }
         else
             http.Response.StatusCode = StatusCodes.Status404NotFound;
+    }
+
+    async Task AnswerForm(HttpContext http, string[] path, Func<string[], string, string?> form)
+    {
+        var data = (await http.Request.ReadFormAsync(http.RequestAborted))["data"];
+        string? answer = null;
+        try
+        {
+            answer = form(path, data.ToString());
+        }
+        catch (FormatException error)
+        {
+            Context.Options.Log($"{http.Request.Path}: {error.Message}");
+        }
+        if (answer is null)
+            http.Response.StatusCode = StatusCodes.Status404NotFound;
+        else
+            await http.Response.WriteAsync(answer, http.RequestAborted);
     }
 
     async Task Answer(HttpContext http, string path)

@@ -15,5 +15,6 @@ static class ServerParts
         new SafeBox(),
         new SecondPasswords(context),
         new SignIn(context),
+        new Slots(context),
     ];
 }

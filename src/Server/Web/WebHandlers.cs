@@ -11,6 +11,7 @@ public sealed class WebHandlers
     internal record struct Handler(Type Request, Func<string, object, Func<WebCall, ToC_PACKETBASE>>? Answer, Func<IPAddress, object, WebReply>? AnswerStranger);
 
     readonly Dictionary<string, Handler> handlers = [];
+    readonly Dictionary<string, Func<string[], string, string?>> forms = [];
 
     /// <summary>Names the function that answers a request of a signed-in player. It runs inside one commit, so keep it short.</summary>
     public void Add<TRequest, TReply>(Func<WebCall, TRequest, TReply> answer)
@@ -29,6 +30,14 @@ public sealed class WebHandlers
     public void AddForStrangers<TRequest, TReply>(Func<IPAddress, TRequest, TReply> answer)
         where TRequest : IRequest<TReply> where TReply : WebReply =>
         handlers.Add(typeof(TRequest).Name, new(typeof(TRequest), null, (from, request) => answer(from, (TRequest)request)));
+
+    /// <summary>
+    /// Names the function that answers form posts to addresses which begin with this word. It gets the rest of the path and the field
+    /// "data"; null means that there is nothing at this address.
+    /// </summary>
+    public void AddForm(string first, Func<string[], string, string?> answer) => forms.Add(first, answer);
+
+    internal Func<string[], string, string?>? FindForm(string first) => forms.GetValueOrDefault(first);
 
     internal Handler Find(string name) => handlers.GetValueOrDefault(name);
 }

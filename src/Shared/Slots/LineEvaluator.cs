@@ -1,7 +1,13 @@
 namespace Shared;
 
 /// <summary>Pays lines from the left: wilds stand for every symbol that the pay table pays on lines.</summary>
-public sealed class LineEvaluator(PayTable pays, int[][] lines, IReadOnlyCollection<int> wilds, Multipliers together = Multipliers.Multiply)
+/// <param name="pays">The pays in line bets.</param>
+/// <param name="lines">The row of each line on each reel.</param>
+/// <param name="wilds">The wild ids.</param>
+/// <param name="together">How multipliers go together.</param>
+/// <param name="wildsAnywhere">Wilds alone pay wherever they lie on a line, not only from the left.</param>
+public sealed class LineEvaluator(
+    PayTable pays, int[][] lines, IReadOnlyCollection<int> wilds, Multipliers together = Multipliers.Multiply, bool wildsAnywhere = false)
 {
     readonly ulong wildSet = wilds.Aggregate(0UL, (set, id) => set | 1UL << id);
 
@@ -15,27 +21,31 @@ public sealed class LineEvaluator(PayTable pays, int[][] lines, IReadOnlyCollect
         for (var index = 0; index < lines.Length; index++)
         {
             var line = lines[index];
-            int symbol = -1, count = 0, wildCount = 0;
-            for (; count < line.Length; count++)
+            int symbol = -1, count = 0, wild = -1, wildCount = 0;
+            for (var (reel, running) = (0, true); reel < line.Length && (running || wildsAnywhere); reel++)
             {
-                var id = window[count][line[count]];
+                var id = window[reel][line[reel]];
                 if ((wildSet >> id & 1) != 0)
                 {
-                    if (symbol < 0)
+                    if (symbol < 0 || wildsAnywhere)
                         wildCount++;
+                    if (wild < 0)
+                        wild = id;
                 }
                 else if (symbol < 0)
                     symbol = id;
                 else if (id != symbol)
-                    break;
+                    running = false;
+                if (running)
+                    count++;
             }
-            // A first run of wilds can be worth more alone than with the symbol that ends it.
-            var (best, paid, pay) = (symbol, count, symbol < 0 ? 0 : pays[symbol, count]);
-            if (wildCount > 0 && pays[window[0][line[0]], wildCount] is var alone && alone > pay)
-                (best, paid, pay) = (window[0][line[0]], wildCount, alone);
+            var (best, paid, cells, pay) = (symbol, count, count, symbol < 0 ? 0 : pays[symbol, count]);
+            // Wilds can be worth more alone than with the symbol beside them.
+            if (wildCount > 0 && pays[wild, wildCount] is var alone && alone > pay)
+                (best, paid, cells, pay) = (wild, wildCount, wildsAnywhere ? line.Length : wildCount, alone);
             if (pay == 0)
                 continue;
-            var multiplier = multipliers is null ? 1 : Multiplier(multipliers, line, paid);
+            var multiplier = multipliers is null ? 1 : Multiplier(multipliers, line, cells);
             var earning = lineBet * pay * multiplier;
             sum += earning;
             wins.Add(new() { Symbol = best, Num = paid, Earning = earning, Multi = multiplier, LineIndex = index });
@@ -43,10 +53,10 @@ public sealed class LineEvaluator(PayTable pays, int[][] lines, IReadOnlyCollect
         return sum;
     }
 
-    int Multiplier(int[][] multipliers, int[] line, int count)
+    int Multiplier(int[][] multipliers, int[] line, int cells)
     {
         var result = 0;
-        for (var reel = 0; reel < count; reel++)
+        for (var reel = 0; reel < cells; reel++)
             if (multipliers[reel][line[reel]] is > 1 and var value)
                 result = result == 0 ? value : together == Multipliers.Multiply ? result * value : result + value;
         return Math.Max(1, result);

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>A raised button in one of the game's colours, with its text in the right ink. Gold is for the one main action of a screen.</summary>
+public class GameButton : Button
+{
+    /// <param name="ramp">The colour: gold, navy, jade, ruby and so on, see <see cref="Ramp"/>.</param>
+    public GameButton(string ramp, string text, Vector2 size, Action? clicked = null)
+        : base("button:" + ramp, text)
+    {
+        Size = size;
+        Clicked = clicked;
+        Style(Label, ramp);
+        Label.FontSize = Math.Clamp(size.Y * 0.4f, 14, 24);
+        (Label.Fit, Label.Size) = (true, size - new Vector2(24, 8));
+    }
+
+    /// <summary>Gives a text on a colour its ink: dark on gold, else white with a hard copy below.</summary>
+    public static void Style(Label label, string ramp)
+    {
+        var ink = Ramp.All[ramp].Ink;
+        label.Weight = Weight.ExtraBold;
+        label.Color = ramp == "gold" ? ink : Color.White;
+        label.Shadow = ramp == "gold" ? null : ink.WithAlpha(0.6f);
+    }
+}

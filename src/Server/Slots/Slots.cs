@@ -1,0 +1,140 @@
+namespace Server;
+
+/// <summary>The slot lobby and its machines. A round is paid the moment it is played; the client only shows it.</summary>
+sealed class Slots(ServerContext context) : IServerPart
+{
+    /// <summary>A win is news, and a machine's best, from so many total bets on.</summary>
+    const int BigWin = 30;
+    const int News = 20;
+
+    /// <summary>The machine that a player entered last: spin requests don't name it.</summary>
+    sealed class Seat
+    {
+        public string Machine = "";
+    }
+
+    readonly SlotMachines machines = new();
+    readonly Random chance = context.Chance("slots");
+    readonly Dictionary<string, Queue<ForcedRound>> forced = [];
+
+    public void AddHandlers(WebHandlers handlers)
+    {
+        handlers.Add<ToS_SLOTMACHINE_LIST, ToC_SLOTMACHINE_LIST>((call, _) => List(call));
+        handlers.Add<ToS_SLOTMACHINE_INFO, ToC_SLOTMACHINE_INFO>(Info);
+        handlers.Add<ToS_SLOTMACHINE_SPIN, ToC_SLOTMACHINE_SPIN>(Spin);
+        if (context.Options.Developer)
+            handlers.AddForm("game", new DevelopmentSlots(machines, context.Chance("development slots")).Answer);
+    }
+
+    public void Start()
+    {
+    }
+
+    public ValueTask DisposeAsync() => default;
+
+    ToC_SLOTMACHINE_LIST List(WebCall call)
+    {
+        var wins = call.Ledger.Plays(new() { Game = "SLOTMACHINE", Multiple = BigWin });
+        return new()
+        {
+            credit = call[Asset.Coin],
+            rakeback = call[Asset.Rakeback] / PlayerState.Coin,
+            gameList = [.. SlotCatalogue.Machines.Select((entry, order) => new P_SlotMachineGameData
+            {
+                gameId = entry.Id,
+                type = machines.Find(entry.Id) is null ? "CMS" : entry.Badge,
+                order = order,
+                jackpot = wins.Where(win => win.Place == entry.Id).Select(win => win.Win).DefaultIfEmpty().Max(),
+                playableMinVersion = "",
+            })],
+            megaWinList = [.. wins.Take(News).Select(win => new P_SlotMachineMegaWinData
+            {
+                gameId = win.Place,
+                playerNickname = call.Ledger.Read<Profile>(win.Player, "profile").Nickname,
+                betCoin = win.Bet,
+                winCoin = win.Win,
+            })],
+        };
+    }
+
+    ToC_SLOTMACHINE_INFO Info(WebCall call, ToS_SLOTMACHINE_INFO request)
+    {
+        var machine = machines.Find(request.gameId) ?? throw Refusal("INVALID_MACHINE_ID");
+        call.Write("machine", new Seat { Machine = request.gameId! });
+        forced.Remove(call.Player);
+        return new()
+        {
+            data = SlotJson.Write(machine.Rules(call.Read<SlotProgress>(Name(request.gameId!)))),
+            betPerLines = string.Join('|', machine.Theme.Bets),
+            credit = call[Asset.Coin],
+            accumProgJackpotData = [],
+        };
+    }
+
+    ToC_SLOTMACHINE_SPIN Spin(WebCall call, ToS_SLOTMACHINE_SPIN request)
+    {
+        var id = call.Read<Seat>("machine").Machine;
+        var machine = machines.Find(id) ?? throw Refusal("INVALID_MACHINE_ID");
+        var options = request.options ?? [];
+        if (options.GetValueOrDefault("rev") != $"{machine.Theme.Revision}")
+            throw Refusal("REVISION_UPDATED");
+        var force = Force(call.Player, options.GetValueOrDefault("cheatKey"), machine);
+
+        var progress = call.Read<SlotProgress>(Name(id));
+        var order = new SlotOrder(request.betPerLine, request.buyFreeSpins != 0, Read<int[]>(options.GetValueOrDefault("intParams")) ?? []);
+        if (progress.Next == SubGame.Base && !machine.Theme.Bets.Contains(request.betPerLine))
+            throw Refusal("WRONG_LINE_BET");
+        if (order.Bought && (progress.Next != SubGame.Base || request.buyFreeSpins != machine.Theme.BuyPrice))
+            throw Refusal("INVALID_REQUEST");
+        var before = call[Asset.Coin];
+        if (before < machine.Stake(progress, order))
+            throw new WebError("보유 슬롯 코인이 부족하여 \n플레이 할 수 없습니다.", "EVENT");
+
+        var round = machine.Play(progress, order, new(chance, force));
+        call.Change(Asset.Coin, -round.Data.betCoin, $"{id} bet");
+        call.Change(Asset.Coin, round.Data.winningCoin, $"{id} win");
+        call.Write(Name(id), round.Progress);
+        // A paid spin and the feature it won are one round of play.
+        if (round.Progress.Next == SubGame.Base)
+            call.Ledger.Log(new(call.Player, "SLOTMACHINE", id, Asset.Coin, round.Progress.Staked, round.Progress.Won, round.Data.spinResult!.subGameKey!));
+        const long most = PlayerState.MostCoins * PlayerState.Coin;
+        return new()
+        {
+            data = SlotJson.Write(round.Data),
+            credit = call[Asset.Coin],
+            winProgJackpotData = [],
+            accumProgJackpotData = [],
+            maxLimitAlert = before <= most && call[Asset.Coin] > most ? ServerMessage.Create("게임 머니 한도가 초과되었습니다.") : null,
+        };
+    }
+
+    /// <summary>What the next round is forced to show. The client sends empty layers with every spin, which force nothing new.</summary>
+    ForcedRound? Force(string player, string? cheatKey, SlotMachine machine)
+    {
+        if (Read<CheatKeyData>(cheatKey) is { } layers && (layers.window ?? layers.wild ?? (object?)layers.jackpot) is not null)
+        {
+            if (!context.Options.Developer)
+                throw Refusal("NOT_ALLOW_TEST");
+            forced[player] = ForcedRound.Read(layers, machine.Theme);
+        }
+        return forced.TryGetValue(player, out var rounds) && rounds.TryDequeue(out var round) ? round : null;
+    }
+
+    /// <summary>Reads an option. What a developer mistyped, or a client made up, counts as left out.</summary>
+    static T? Read<T>(string? text) where T : class
+    {
+        try
+        {
+            return string.IsNullOrEmpty(text) ? null : SlotJson.Read<T>(text);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
+    static string Name(string machine) => "machine/" + machine;
+
+    /// <summary>The client knows what to say for each of these types.</summary>
+    static WebError Refusal(string type) => new(type, type);
+}
