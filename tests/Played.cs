@@ -125,10 +125,23 @@ public sealed class Played : IDisposable
 
     private void Step(double seconds)
     {
+        HearTables();
         Frame(App, seconds);
-        if (owner) Server.Context.Scheduler.RunDue();
         var unexpected = App.Log.Errors.Where(error => !Expected.Exists(error.Contains)).ToList();
         Assert.True(unexpected.Count == 0, string.Join('\n', unexpected));
+    }
+
+    // The tables think and speak between two frames: the game's clock must not run away from sockets and other threads.
+    private void HearTables()
+    {
+        var line = App.Service<GameServerIO>().Link;
+        PlayerConnection? table = null;
+        if (line != null) Wait(() => line.Connected);
+        if (line is { Sent: > 0 }) Wait(() => (table = Server.Context.GameServer.Find(Store.authData.userId)) != null && table.Link.Handled >= line.Sent);
+        Server.Context.Scheduler.RunDue();
+        if (table != null) Wait(() => line!.Handled >= table.Link.Sent);
+
+        void Wait(Func<bool> test) => Assert.True(SpinWait.SpinUntil(() => test() || line!.Ended.IsCompleted, 20_000), "The table is silent");
     }
 
     private void Prepare()

@@ -57,6 +57,14 @@ public class ContentTests
     }
 
     [Fact]
+    public void EveryTextThatTheClientAsksForByNameExists()
+    {
+        var sources = Directory.EnumerateFiles(Path.Combine(content, "../src/Client"), "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains("/obj/"));
+        var asked = sources.SelectMany(file => Regex.Matches(File.ReadAllText(file), @"GetStr\(""(\w+)""[,)]")).Select(match => match.Groups[1].Value);
+        Assert.Empty(asked.Except(texts.Keys));
+    }
+
+    [Fact]
     public async Task EveryPageThatATextOrATableNamesIsServed()
     {
         using var server = LocalServerTests.Start();

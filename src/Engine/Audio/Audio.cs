@@ -5,12 +5,12 @@ namespace Engine;
 /// </summary>
 public sealed class Audio(SoundLibrary library) : IDisposable
 {
-    private readonly Dictionary<string, Sound?> _sounds = [];
-    private readonly List<Sound> _playing = [];
-    private readonly Dictionary<string, float> _volumes = [];
-    private ISoundDevice? _device;
-    private Task<bool> _opening = Task.FromResult(false);
-    private readonly CancellationTokenSource _end = new();
+    private readonly Dictionary<string, Sound?> sounds = [];
+    private readonly List<Sound> playing = [];
+    private readonly Dictionary<string, float> volumes = [];
+    private ISoundDevice? device;
+    private Task<bool> opening = Task.FromResult(false);
+    private readonly CancellationTokenSource end = new();
 
     public SoundLibrary Library { get; } = library;
 
@@ -21,20 +21,20 @@ public sealed class Audio(SoundLibrary library) : IDisposable
 
     internal double Now { get; private set; }
 
-    internal bool IsOpen => _opening is { IsCompletedSuccessfully: true, Result: true };
+    internal bool IsOpen => opening is { IsCompletedSuccessfully: true, Result: true };
 
     /// <summary>Makes it heard. Until then, and without a sound card, no sound is rendered. The game does not wait for the card.</summary>
     public void Open(ISoundDevice device)
     {
-        _device = device;
-        _opening = Task.Run(() => device.Open(Mixer));
-        _opening.ContinueWith(Prepare, TaskContinuationOptions.OnlyOnRanToCompletion);
+        this.device = device;
+        opening = Task.Run(() => device.Open(Mixer));
+        opening.ContinueWith(Prepare, TaskContinuationOptions.OnlyOnRanToCompletion);
     }
 
     /// <summary>The one source of a name; none when there is no such sound.</summary>
     public Sound? Find(string name)
     {
-        if (!_sounds.TryGetValue(name, out var sound)) _sounds[name] = sound = Create(name);
+        if (!sounds.TryGetValue(name, out var sound)) sounds[name] = sound = Create(name);
         return sound;
     }
 
@@ -60,36 +60,36 @@ public sealed class Audio(SoundLibrary library) : IDisposable
 
     public void Stop(string name)
     {
-        if (_sounds.TryGetValue(name, out var sound)) sound?.Stop();
+        if (sounds.TryGetValue(name, out var sound)) sound?.Stop();
     }
 
     /// <summary>The volume of a bank of sounds, on top of their own.</summary>
-    public void SetVolume(string bank, float volume) => _volumes[bank] = volume;
+    public void SetVolume(string bank, float volume) => volumes[bank] = volume;
 
     /// <summary>Moves all sounds to a time in seconds; called once a frame.</summary>
     public void Update(double now)
     {
         Now = now;
-        for (int i = _playing.Count - 1; i >= 0; i--)
-            if (!_playing[i].Update()) _playing.RemoveAt(i);
+        for (int i = playing.Count - 1; i >= 0; i--)
+            if (!playing[i].Update()) playing.RemoveAt(i);
     }
 
     public void Dispose()
     {
-        _end.Cancel();
-        _device?.Dispose();
+        end.Cancel();
+        device?.Dispose();
     }
 
-    internal float VolumeOf(string bank) => _volumes.GetValueOrDefault(bank, 1);
+    internal float VolumeOf(string bank) => volumes.GetValueOrDefault(bank, 1);
 
     internal void Add(Sound sound)
     {
-        if (!_playing.Contains(sound)) _playing.Add(sound);
+        if (!playing.Contains(sound)) playing.Add(sound);
     }
 
     internal Task<Pcm?> Load(string name) => Task.Run(() =>
     {
-        try { return Library.Load(name, _device!.Decode); }
+        try { return Library.Load(name, device!.Decode); }
         catch (Exception error) when (error is FormatException or IOException)
         {
             OnError?.Invoke(name, error);
@@ -103,7 +103,7 @@ public sealed class Audio(SoundLibrary library) : IDisposable
         // At the lowest priority: the game's first minutes belong to the game.
         new Thread(() =>
         {
-            try { Library.Prepare(_end.Token); }
+            try { Library.Prepare(end.Token); }
             catch (Exception error) when (error is FormatException or IOException) { OnError?.Invoke("", error); }
         }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Sounds" }.Start();
     }

@@ -3,15 +3,15 @@ namespace Engine;
 /// <summary>The synthesiser's dice: the same seed always gives the same sound.</summary>
 internal struct Chance(uint seed)
 {
-    private uint _state = seed * 2654435769u | 1;
+    private uint state = seed * 2654435769u | 1;
 
     /// <summary>From -1 to 1.</summary>
     public float Next()
     {
-        _state ^= _state << 13;
-        _state ^= _state >> 17;
-        _state ^= _state << 5;
-        return (int)_state * (1f / 2147483648f);
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
+        return (int)state * (1f / 2147483648f);
     }
 
     /// <summary>A seed that depends on every letter of a text.</summary>

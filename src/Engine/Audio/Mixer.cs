@@ -16,13 +16,13 @@ public sealed class Mixer
         public float Heard = frame == 0 ? volume : 0;
     }
 
-    private volatile Voice[] _voices = [];
+    private volatile Voice[] voices = [];
 
     internal Voice Start(Pcm pcm, double seconds, float volume, bool loops)
     {
         int frame = (int)(seconds * pcm.Rate);
         var voice = new Voice(pcm, pcm.Frames == 0 ? 0 : loops ? frame % pcm.Frames : Math.Min(frame, pcm.Frames), volume, loops);
-        _voices = [.. _voices.Where(other => !other.Ended), voice];
+        voices = [.. voices.Where(other => !other.Ended), voice];
         return voice;
     }
 
@@ -30,7 +30,7 @@ public sealed class Mixer
     public void Fill(Span<float> output)
     {
         output.Clear();
-        foreach (var voice in _voices) if (!voice.Ended) Add(voice, output);
+        foreach (var voice in voices) if (!voice.Ended) Add(voice, output);
         // Many loud sounds at once lean against the ceiling instead of breaking it.
         for (int i = 0; i < output.Length; i++)
         {

@@ -9,26 +9,30 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     private delegate void Fill(float* samples, uint frames);
 
-    private readonly Lock _lock = new();
-    private Fill? _fill; // kept, so that the collector leaves it to the sound thread
-    private AudioStream _stream;
-    private bool _closed;
+    private readonly Lock gate = new();
+    private Fill? fill; // kept, so that the collector leaves it to the sound thread
+    private AudioStream stream;
+    private bool closed;
 
     public bool Open(Mixer mixer)
     {
-        lock (_lock)
+        lock (gate)
         {
-            if (_closed) return false;
+            if (closed || !HasCard) return false;
             Raylib.InitAudioDevice();
             if (!Raylib.IsAudioDeviceReady()) return false;
             Raylib.SetAudioStreamBufferSizeDefault(1024);
-            _stream = Raylib.LoadAudioStream(44100, 32, 2);
-            _fill = (samples, frames) => mixer.Fill(new Span<float>(samples, (int)frames * 2));
-            Raylib.SetAudioStreamCallback(_stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(_fill));
-            Raylib.PlayAudioStream(_stream);
+            stream = Raylib.LoadAudioStream(44100, 32, 2);
+            fill = (samples, frames) => mixer.Fill(new Span<float>(samples, (int)frames * 2));
+            Raylib.SetAudioStreamCallback(stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(fill));
+            Raylib.PlayAudioStream(stream);
             return true;
         }
     }
+
+    // The system's own search would write a page of complaints to the console.
+    private static bool HasCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
+        || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "", "pulse", "native"));
 
     public Pcm? Decode(string path)
     {
@@ -42,13 +46,13 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice
 
     public void Dispose()
     {
-        lock (_lock)
+        lock (gate)
         {
-            _closed = true;
-            if (_fill == null) return;
-            Raylib.UnloadAudioStream(_stream);
+            closed = true;
+            if (fill == null) return;
+            Raylib.UnloadAudioStream(stream);
             Raylib.CloseAudioDevice();
-            _fill = null;
+            fill = null;
         }
     }
 }

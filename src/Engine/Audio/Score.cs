@@ -10,20 +10,20 @@ namespace Engine;
 /// </summary>
 internal sealed class Score
 {
-    private readonly Instruments _instruments;
-    private readonly Dictionary<string, Tone> _parts = [];
-    private readonly Dictionary<string, List<(string Part, string[] Bars)>> _sections = [];
-    private readonly Dictionary<string, int[]> _hands = [];
-    private readonly List<Note> _notes = [];
-    private float _tempo = 90, _beats = 4, _swing, _swung = 1, _space = 2, _loud, _human = 1;
-    private bool _loops = true;
-    private string[] _order = [];
-    private Chance _chance;
+    private readonly Instruments instruments;
+    private readonly Dictionary<string, Tone> parts = [];
+    private readonly Dictionary<string, List<(string Part, string[] Bars)>> sections = [];
+    private readonly Dictionary<string, int[]> hands = [];
+    private readonly List<Note> notes = [];
+    private float tempo = 90, beats = 4, swing, swung = 1, space = 2, loud, human = 1;
+    private bool loops = true;
+    private string[] order = [];
+    private Chance chance;
 
     private Score(string text, Instruments instruments)
     {
-        _instruments = instruments;
-        _chance = new Chance(Chance.Seed(text));
+        this.instruments = instruments;
+        chance = new Chance(Chance.Seed(text));
         List<(string, string[])>? section = null;
         int number = 0;
         foreach (string raw in text.Split('\n'))
@@ -47,27 +47,27 @@ internal sealed class Score
         {
             string part = line[..bar].Trim();
             if (section == null) throw new FormatException("expected \"section NAME\" before the first bars");
-            if (part != "chords" && !_parts.ContainsKey(part)) throw new FormatException($"expected a part, found \"{part}\"");
+            if (part != "chords" && !parts.ContainsKey(part)) throw new FormatException($"expected a part, found \"{part}\"");
             section.Add((part, line[(bar + 1)..].TrimEnd('|').Split('|', StringSplitOptions.TrimEntries)));
             return;
         }
         switch (words[0])
         {
-            case "tempo": _tempo = Number(rest); break;
-            case "beats": _beats = Number(rest); break;
-            case "swing": _swing = Number(rest); break;   // how late the second half of a swung stretch comes
-            case "swung": _swung = Number(rest); break;   // beats in a swung stretch
-            case "space": _space = Number(rest); break;
-            case "loud": _loud = Number(rest); break;
-            case "human": _human = Number(rest); break;   // unevenness of the players
-            case "play": _order = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries); break;
-            case "once": _loops = false; break;           // a fanfare that rings out instead of beginning again
-            case "section": _sections[rest] = section = []; break;
+            case "tempo": tempo = Number(rest); break;
+            case "beats": beats = Number(rest); break;
+            case "swing": swing = Number(rest); break;   // how late the second half of a swung stretch comes
+            case "swung": swung = Number(rest); break;   // beats in a swung stretch
+            case "space": space = Number(rest); break;
+            case "loud": loud = Number(rest); break;
+            case "human": human = Number(rest); break;   // unevenness of the players
+            case "play": order = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries); break;
+            case "once": loops = false; break;           // a fanfare that rings out instead of beginning again
+            case "section": sections[rest] = section = []; break;
             case "part":
                 var named = rest.Split(' ', 2, StringSplitOptions.RemoveEmptyEntries);
                 if (named.Length < 2) throw new FormatException("expected \"part NAME source\"");
-                _parts[named[0]] = Tone.Parse(named[1]);
-                _ = _instruments.Expand(_parts[named[0]]).Count();
+                parts[named[0]] = Tone.Parse(named[1]);
+                _ = instruments.Expand(parts[named[0]]).Count();
                 break;
             default: throw new FormatException($"expected a setting or bars, found \"{words[0]}\"");
         }
@@ -77,11 +77,11 @@ internal sealed class Score
 
     private Song Play(uint seed)
     {
-        var tones = _parts.ToDictionary(part => part.Key, part => _instruments.Expand(part.Value).ToArray());
+        var tones = parts.ToDictionary(part => part.Key, part => instruments.Expand(part.Value).ToArray());
         float bar = 0;
-        foreach (string name in _order)
+        foreach (string name in order)
         {
-            if (!_sections.TryGetValue(name, out var lines)) throw new FormatException($"expected a section, found \"{name}\"");
+            if (!sections.TryGetValue(name, out var lines)) throw new FormatException($"expected a section, found \"{name}\"");
             var chords = lines.Where(line => line.Part == "chords").SelectMany(line => line.Bars).ToArray();
             if (chords.Length == 0) throw new FormatException($"section {name}: expected chords");
             foreach (var (part, bars) in lines)
@@ -99,8 +99,8 @@ internal sealed class Score
             }
             bar += chords.Length;
         }
-        float length = bar * _beats * 60 / _tempo;
-        return new Song(_notes, _loops ? length : Song.End(_notes, _space), _loops, _space, _loud, seed);
+        float length = bar * beats * 60 / tempo;
+        return new Song(notes, loops ? length : Song.End(notes, space), loops, space, loud, seed);
     }
 
     private void PlayBar(Tone[] tones, string part, string text, string[] chords, float bar, ref int held)
@@ -135,15 +135,15 @@ internal sealed class Score
 
         float Seconds(float share)
         {
-            float beat = share * _beats, within = beat % _swung / _swung, swung = within < 0.5f ? within * (1 + 2 * _swing) : 1 - (1 - within) * (1 - 2 * _swing);
-            return ((beat - beat % _swung + swung * _swung) + bar * _beats) * 60 / _tempo;
+            float beat = share * beats, within = beat % swung / swung, late = within < 0.5f ? within * (1 + 2 * swing) : 1 - (1 - within) * (1 - 2 * swing);
+            return ((beat - beat % swung + late * swung) + bar * beats) * 60 / tempo;
         }
 
         void Hold(float until)
         {
             if (last < 0) return;
-            float start = _notes[last].At;
-            for (int i = last; i < _notes.Count; i++) _notes[i] = _notes[i] with { Held = (Seconds(until) - start) * _notes[i].Tone[Held] };
+            float start = notes[last].At;
+            for (int i = last; i < notes.Count; i++) notes[i] = notes[i] with { Held = (Seconds(until) - start) * notes[i].Tone[Held] };
         }
 
         int Strike(string word, float share, float length)
@@ -151,18 +151,18 @@ internal sealed class Score
             float accent = word[^1] switch { '!' => 1.2f, '?' => 0.68f, 'X' => 1.2f, 'o' => 0.55f, _ => 1 };
             var harmony = Harmony.Parse(chords[Math.Min(chords.Length - 1, (int)(share * chords.Length + 0.001f))]);
             // The metre is felt in the strength of its beats; nobody plays exactly.
-            float beat = share * _beats, metre = beat < 0.01f ? 1.04f : MathF.Abs(beat - MathF.Round(beat)) < 0.01f ? 0.97f : 0.88f;
-            float velocity = accent * metre * (1 + 0.07f * _human * _chance.Next());
-            float start = Seconds(share), late = 0.006f * _human * (_chance.Next() + 0.4f);
-            int first = _notes.Count;
+            float beat = share * beats, metre = beat < 0.01f ? 1.04f : MathF.Abs(beat - MathF.Round(beat)) < 0.01f ? 0.97f : 0.88f;
+            float velocity = accent * metre * (1 + 0.07f * human * chance.Next());
+            float start = Seconds(share), late = 0.006f * human * (chance.Next() + 0.4f);
+            int first = notes.Count;
             foreach (string single in word.TrimEnd('!', '?').Split('+'))
                 foreach (int pitch in Pitches(single, harmony, part, (int)tones[0][Octave]))
                 {
-                    late += 0.004f * _human; // a chord is rolled a little
+                    late += 0.004f * human; // a chord is rolled a little
                     foreach (var tone in tones)
                     {
                         var own = tone.Notes.Length > 0 ? tone.Notes[0][0] : (pitch, pitch);
-                        Echoes.Add(_notes, new Note(tone, own.Item1 + tone[Up], own.Item2 - own.Item1, start + late + tone[At], (Seconds(share + length) - start) * tone[ToneSetting.Held], velocity, 0, tone[Pan]));
+                        Echoes.Add(notes, new Note(tone, own.Item1 + tone[Up], own.Item2 - own.Item1, start + late + tone[At], (Seconds(share + length) - start) * tone[ToneSetting.Held], velocity, 0, tone[Pan]));
                     }
                 }
             return first;
@@ -173,7 +173,7 @@ internal sealed class Score
     {
         if (word is "x" or "X" or "o") return [60];
         if (word == "b") return [harmony.BassNote(octave)];
-        if (word == "c") return _hands[part] = harmony.Voicing(_hands.GetValueOrDefault(part), octave);
+        if (word == "c") return hands[part] = harmony.Voicing(hands.GetValueOrDefault(part), octave);
         if (int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out int degree) && degree > 0) return [harmony.Degree(degree, octave)];
         if (Tone.TryNote(word, out int note)) return [note];
         throw new FormatException($"expected a note, degree or stroke, found \"{word}\"");

@@ -3,17 +3,17 @@ namespace Engine;
 /// <summary>A source that plays one sound. Played again, it starts over instead of sounding twice.</summary>
 public sealed class Sound
 {
-    private readonly Audio _audio;
-    private Task<Pcm?>? _samples;
-    private Mixer.Voice? _voice;
-    private double _started, _pausedAt;
-    private bool _playing, _paused;
-    private Sound? _waitsFor;
-    private float _fadeFrom, _fadeTo;
-    private double _fadeStart, _fadeEnd;
-    private bool _stopsAfterFade;
+    private readonly Audio audio;
+    private Task<Pcm?>? samples;
+    private Mixer.Voice? voice;
+    private double started, pausedAt;
+    private bool playing, paused;
+    private Sound? waitsFor;
+    private float fadeFrom, fadeTo;
+    private double fadeStart, fadeEnd;
+    private bool stopsAfterFade;
 
-    internal Sound(Audio audio, string name) => (_audio, Name, Length) = (audio, name, audio.Library.Length(name));
+    internal Sound(Audio audio, string name) => (this.audio, Name, Length) = (audio, name, audio.Library.Length(name));
 
     public string Name { get; }
 
@@ -27,7 +27,7 @@ public sealed class Sound
         set
         {
             field = value;
-            _fadeEnd = 0;
+            fadeEnd = 0;
         }
     }
 
@@ -37,36 +37,36 @@ public sealed class Sound
     public bool Loops { get; set; }
 
     /// <summary>Also true while it pauses.</summary>
-    public bool IsPlaying => _playing && (Loops || _paused || Time < Length);
+    public bool IsPlaying => playing && (Loops || paused || Time < Length);
 
     /// <summary>Seconds since the start, in the current pass of a loop.</summary>
-    public float Time => !_playing ? 0 : Position(_paused ? _pausedAt : _audio.Now);
+    public float Time => !playing ? 0 : Position(paused ? pausedAt : audio.Now);
 
     /// <summary>Makes the samples ready; over at once when nobody could hear them.</summary>
-    public Task Load() => _audio.IsOpen ? _samples ??= _audio.Load(Name) : Task.CompletedTask;
+    public Task Load() => audio.IsOpen ? samples ??= audio.Load(Name) : Task.CompletedTask;
 
     public void Play(float volume = 1, bool loops = false)
     {
         Stop();
         Volume = volume;
         Loops = loops;
-        _playing = true;
-        _started = _audio.Now;
-        _audio.Add(this);
+        playing = true;
+        started = audio.Now;
+        audio.Add(this);
     }
 
     public void Stop()
     {
-        _playing = _paused = false;
-        _waitsFor = null;
-        _fadeEnd = 0;
+        playing = paused = false;
+        waitsFor = null;
+        fadeEnd = 0;
         Silence();
     }
 
     public void Pause()
     {
-        if (!_playing || _paused) return;
-        (_paused, _pausedAt) = (true, _audio.Now);
+        if (!playing || paused) return;
+        (paused, pausedAt) = (true, audio.Now);
         Silence();
     }
 
@@ -74,60 +74,60 @@ public sealed class Sound
     public void PauseWhile(Sound other)
     {
         Pause();
-        _waitsFor = other;
+        waitsFor = other;
     }
 
     public void Resume()
     {
-        if (!_paused) return;
-        _started += _audio.Now - _pausedAt;
-        _paused = false;
-        _waitsFor = null;
+        if (!paused) return;
+        started += audio.Now - pausedAt;
+        paused = false;
+        waitsFor = null;
     }
 
     /// <summary>Leads the volume to another one, and stops there if wanted.</summary>
     public void Fade(float to, float seconds, bool thenStop = false)
     {
-        (_fadeFrom, _fadeTo, _fadeStart, _fadeEnd, _stopsAfterFade) = (Volume, to, _audio.Now, _audio.Now + seconds, thenStop);
+        (fadeFrom, fadeTo, fadeStart, fadeEnd, stopsAfterFade) = (Volume, to, audio.Now, audio.Now + seconds, thenStop);
     }
 
     /// <summary>Follows the clock; false when the sound has ended.</summary>
     internal bool Update()
     {
-        if (_waitsFor is { IsPlaying: false }) Resume();
-        if (_fadeEnd > 0) FollowFade();
+        if (waitsFor is { IsPlaying: false }) Resume();
+        if (fadeEnd > 0) FollowFade();
         if (!IsPlaying)
         {
             // The samples themselves end a little later than the clock says, and are left to.
-            if (_playing) (_playing, _voice) = (false, null);
+            if (playing) (playing, voice) = (false, null);
             return false;
         }
-        if (_paused || !_audio.IsOpen) return true;
-        _samples ??= _audio.Load(Name);
-        float volume = Volume * _audio.VolumeOf(Bank);
-        if (_voice != null) _voice.Volume = volume;
-        else if (_samples.IsCompletedSuccessfully && _samples.Result is { } pcm)
+        if (paused || !audio.IsOpen) return true;
+        samples ??= audio.Load(Name);
+        float volume = Volume * audio.VolumeOf(Bank);
+        if (voice != null) voice.Volume = volume;
+        else if (samples.IsCompletedSuccessfully && samples.Result is { } pcm)
         {
             // What was rendered a moment late still starts at its start; what comes later joins in.
-            float position = Position(_audio.Now);
-            _voice = _audio.Mixer.Start(pcm, position < 0.15f ? 0 : position, volume, Loops);
+            float position = Position(audio.Now);
+            voice = audio.Mixer.Start(pcm, position < 0.15f ? 0 : position, volume, Loops);
         }
         return true;
     }
 
     private void FollowFade()
     {
-        double end = _fadeEnd, share = Math.Clamp((_audio.Now - _fadeStart) / Math.Max(end - _fadeStart, 1e-9), 0, 1);
-        Volume = (float)(_fadeFrom + (_fadeTo - _fadeFrom) * share);
-        if (share < 1) _fadeEnd = end;
-        else if (_stopsAfterFade) Stop();
+        double end = fadeEnd, share = Math.Clamp((audio.Now - fadeStart) / Math.Max(end - fadeStart, 1e-9), 0, 1);
+        Volume = (float)(fadeFrom + (fadeTo - fadeFrom) * share);
+        if (share < 1) fadeEnd = end;
+        else if (stopsAfterFade) Stop();
     }
 
-    private float Position(double now) => Loops && Length > 0 ? (float)((now - _started) % Length) : (float)(now - _started);
+    private float Position(double now) => Loops && Length > 0 ? (float)((now - started) % Length) : (float)(now - started);
 
     private void Silence()
     {
-        if (_voice != null) _voice.Ending = true;
-        _voice = null;
+        if (voice != null) voice.Ending = true;
+        voice = null;
     }
 }

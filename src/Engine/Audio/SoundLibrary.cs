@@ -10,23 +10,23 @@ namespace Engine;
 /// </summary>
 public sealed class SoundLibrary
 {
-    private readonly string _folder;
-    private readonly string? _kept;
-    private readonly Dictionary<string, string> _effects = [];
-    private readonly Dictionary<string, string> _music = [];
-    private readonly Dictionary<string, string> _recordings = [];
-    private readonly Lazy<(string Text, Instruments Instruments)> _instruments;
-    private readonly ConcurrentDictionary<string, float> _lengths = [];
+    private readonly string folder;
+    private readonly string? kept;
+    private readonly Dictionary<string, string> effects = [];
+    private readonly Dictionary<string, string> music = [];
+    private readonly Dictionary<string, string> recordings = [];
+    private readonly Lazy<(string Text, Instruments Instruments)> instruments;
+    private readonly ConcurrentDictionary<string, float> lengths = [];
 
     /// <summary>Finished sounds are kept in the second folder, so that they are rendered once.</summary>
     public SoundLibrary(string folder, string? keptIn = null)
     {
-        (_folder, _kept) = (folder, keptIn);
-        string effects = Path.Combine(folder, "effects.txt");
-        if (File.Exists(effects)) foreach (var (name, recipe) in RecipeFile.Lines(File.ReadAllText(effects), "effects.txt")) _effects[name] = recipe;
-        foreach (string path in Files("music", "*.txt")) _music[Path.GetFileNameWithoutExtension(path)] = path;
-        foreach (string path in Files("voice", "*.wav").Concat(Files("voice", "*.ogg"))) _recordings[Path.GetFileNameWithoutExtension(path)] = path;
-        _instruments = new(() =>
+        (this.folder, kept) = (folder, keptIn);
+        string list = Path.Combine(folder, "effects.txt");
+        if (File.Exists(list)) foreach (var (name, recipe) in RecipeFile.Lines(File.ReadAllText(list), "effects.txt")) effects[name] = recipe;
+        foreach (string path in Files("music", "*.txt")) music[Path.GetFileNameWithoutExtension(path)] = path;
+        foreach (string path in Files("voice", "*.wav").Concat(Files("voice", "*.ogg"))) recordings[Path.GetFileNameWithoutExtension(path)] = path;
+        instruments = new(() =>
         {
             string path = Path.Combine(folder, "instruments.txt"), text = File.Exists(path) ? File.ReadAllText(path) : "";
             return (text, new Instruments(text, "instruments.txt"));
@@ -34,21 +34,21 @@ public sealed class SoundLibrary
     }
 
     /// <summary>Names of all effects, music and recordings.</summary>
-    public IEnumerable<string> Names => _recordings.Keys.Concat(_effects.Where(effect => effect.Value != "nothing").Select(effect => effect.Key)).Concat(_music.Keys);
+    public IEnumerable<string> Names => recordings.Keys.Concat(effects.Where(effect => effect.Value != "nothing").Select(effect => effect.Key)).Concat(music.Keys);
 
     public bool Has(string name) => Resolve(name) != null;
 
     /// <summary>Seconds a sound lasts, read from its recipe or its file; 0 for a missing name.</summary>
-    public float Length(string name) => Resolve(name) is not { } known ? 0 : _lengths.GetOrAdd(known, _ =>
-        _recordings.TryGetValue(known, out var path) ? SoundFile.Length(path) : (float)Synthesiser.Samples(Compose(known)) / Synthesiser.Rate);
+    public float Length(string name) => Resolve(name) is not { } known ? 0 : lengths.GetOrAdd(known, _ =>
+        recordings.TryGetValue(known, out var path) ? SoundFile.Length(path) : (float)Synthesiser.Samples(Compose(known)) / Synthesiser.Rate);
 
     /// <summary>The finished sound: from disk when it is kept there, else rendered now. Recordings need a decoder.</summary>
     public Pcm? Load(string name, Func<string, Pcm?>? decode = null)
     {
         if (Resolve(name) is not { } known) return null;
-        if (_recordings.TryGetValue(known, out var recording)) return decode?.Invoke(recording);
+        if (recordings.TryGetValue(known, out var recording)) return decode?.Invoke(recording);
         string? path = KeptPath(known);
-        if (path != null && SoundFile.Read(path) is { } kept) return kept;
+        if (path != null && SoundFile.Read(path) is { } finished) return finished;
         var pcm = Synthesiser.Render(Compose(known));
         if (path != null) Keep(known, path, pcm);
         return pcm;
@@ -57,7 +57,7 @@ public sealed class SoundLibrary
     /// <summary>Renders what is not on disk yet, so that later each sound comes at once.</summary>
     public void Prepare(CancellationToken stop)
     {
-        foreach (string name in _effects.Keys.Concat(_music.Keys).Select(Resolve).OfType<string>().Distinct())
+        foreach (string name in effects.Keys.Concat(music.Keys).Select(Resolve).OfType<string>().Distinct())
         {
             if (stop.IsCancellationRequested) return;
             if (KeptPath(name) is { } path && !File.Exists(path)) Load(name);
@@ -66,10 +66,10 @@ public sealed class SoundLibrary
 
     private Song Compose(string name)
     {
-        var instruments = _instruments.Value.Instruments;
-        return _music.TryGetValue(name, out var path)
+        var instruments = this.instruments.Value.Instruments;
+        return music.TryGetValue(name, out var path)
             ? RecipeFile.In("music", name, () => Score.Read(File.ReadAllText(path), instruments))
-            : RecipeFile.In("effects.txt", name, () => EffectRecipe.Read(_effects[name], instruments));
+            : RecipeFile.In("effects.txt", name, () => EffectRecipe.Read(effects[name], instruments));
     }
 
     /// <summary>The name that has a recipe, score or recording: "as OTHER" leads to another one, "Name_*" stands for all names that begin so, "nothing" is silent.</summary>
@@ -77,11 +77,11 @@ public sealed class SoundLibrary
     {
         for (int steps = 0; steps < 8; steps++)
         {
-            if (_recordings.ContainsKey(name) || _music.ContainsKey(name)) return name;
-            if (!_effects.TryGetValue(name, out var recipe))
+            if (recordings.ContainsKey(name) || music.ContainsKey(name)) return name;
+            if (!effects.TryGetValue(name, out var recipe))
             {
                 int length = name.Length;
-                while (length > 0 && !_effects.TryGetValue(name[..length] + "*", out recipe)) length--;
+                while (length > 0 && !effects.TryGetValue(name[..length] + "*", out recipe)) length--;
                 if (recipe == null) return null;
                 name = name[..length] + "*";
             }
@@ -94,10 +94,10 @@ public sealed class SoundLibrary
 
     private string? KeptPath(string name)
     {
-        if (_kept == null) return null;
-        string source = _music.TryGetValue(name, out var path) ? File.ReadAllText(path) : _effects[name];
-        byte[] hash = SHA256.HashData(Encoding.UTF8.GetBytes($"{Synthesiser.Version}\n{_instruments.Value.Text}\n{source}"));
-        return Path.Combine(_kept, $"{FileName(name)}-{Convert.ToHexStringLower(hash, 0, 8)}.wav");
+        if (kept == null) return null;
+        string source = music.TryGetValue(name, out var path) ? File.ReadAllText(path) : effects[name];
+        byte[] hash = SHA256.HashData(Encoding.UTF8.GetBytes($"{Synthesiser.Version}\n{instruments.Value.Text}\n{source}"));
+        return Path.Combine(kept, $"{FileName(name)}-{Convert.ToHexStringLower(hash, 0, 8)}.wav");
     }
 
     private static void Keep(string name, string path, Pcm pcm)
@@ -116,9 +116,9 @@ public sealed class SoundLibrary
 
     private static string FileName(string name) => name.Replace('/', '.').Replace('*', '+');
 
-    private string[] Files(string folder, string pattern)
+    private string[] Files(string kind, string pattern)
     {
-        string path = Path.Combine(_folder, folder);
+        string path = Path.Combine(folder, kind);
         return Directory.Exists(path) ? Directory.GetFiles(path, pattern) : [];
     }
 }

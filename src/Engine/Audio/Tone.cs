@@ -59,8 +59,8 @@ internal sealed class Tone
 
     private static readonly Dictionary<string, int> Words = Table.Select((row, index) => (row.Word, index)).ToDictionary(x => x.Word, x => x.index);
 
-    private readonly float[] _from = new float[Table.Length];
-    private readonly float[] _to = new float[Table.Length];
+    private readonly float[] values = new float[Table.Length];
+    private readonly float[] targets = new float[Table.Length];
 
     /// <summary>The wave, noise, string or bell that sounds.</summary>
     public required string Source { get; init; }
@@ -68,13 +68,13 @@ internal sealed class Tone
     /// <summary>Semitones (A4 = 69) of a tone with a pitch of its own, as a drum's; each with the pitch it slides to.</summary>
     public (float From, float To)[][] Notes { get; private set; } = [];
 
-    private Tone() => Array.Fill(_from, float.NaN);
+    private Tone() => Array.Fill(values, float.NaN);
 
-    public float this[ToneSetting setting] => float.IsNaN(_from[(int)setting]) ? Table[(int)setting].Default : _from[(int)setting];
+    public float this[ToneSetting setting] => float.IsNaN(values[(int)setting]) ? Table[(int)setting].Default : values[(int)setting];
 
-    public float Target(ToneSetting setting) => float.IsNaN(_from[(int)setting]) ? Table[(int)setting].Default : _to[(int)setting];
+    public float Target(ToneSetting setting) => float.IsNaN(values[(int)setting]) ? Table[(int)setting].Default : targets[(int)setting];
 
-    public bool Has(ToneSetting setting) => !float.IsNaN(_from[(int)setting]);
+    public bool Has(ToneSetting setting) => !float.IsNaN(values[(int)setting]);
 
     /// <summary>Reads "source notes... word number word number ...".</summary>
     public static Tone Parse(string text)
@@ -106,9 +106,9 @@ internal sealed class Tone
         for (int i = 0; i < Table.Length; i++)
         {
             bool adds = i is (int)ToneSetting.Gain or (int)ToneSetting.Up or (int)ToneSetting.At;
-            bool given = !float.IsNaN(other._from[i]);
-            (result._from[i], result._to[i]) = adds && given && !float.IsNaN(_from[i]) ? (_from[i] + other._from[i], _from[i] + other._from[i])
-                : given ? (other._from[i], other._to[i]) : (_from[i], _to[i]);
+            bool given = !float.IsNaN(other.values[i]);
+            (result.values[i], result.targets[i]) = adds && given && !float.IsNaN(values[i]) ? (values[i] + other.values[i], values[i] + other.values[i])
+                : given ? (other.values[i], other.targets[i]) : (values[i], targets[i]);
         }
         return result;
     }
@@ -126,8 +126,8 @@ internal sealed class Tone
         var (word, _, min, max, moves) = Table[setting];
         var ends = text.Split('>');
         if (ends.Length > (moves ? 2 : 1)) throw new FormatException($"expected one number after \"{word}\", found \"{text}\"");
-        _from[setting] = Number(ends[0]);
-        _to[setting] = Number(ends[^1]);
+        values[setting] = Number(ends[0]);
+        targets[setting] = Number(ends[^1]);
 
         float Number(string number)
         {

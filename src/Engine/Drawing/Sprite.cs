@@ -64,7 +64,7 @@ public class Sprite : Node
     /// <summary>Sides that keep their size when the picture is stretched.</summary>
     public Border Border { get => border; set => border = value; }
 
-    /// <summary>How much of the picture is seen, 0 to 1.</summary>
+    /// <summary>How much of the picture is seen, 0 to 1. With a <see cref="Border"/> it gets shorter and keeps its ends.</summary>
     public float FillAmount { get; set; } = 1;
 
     public FillFrom FillFrom { get; set; }
@@ -141,6 +141,11 @@ public class Sprite : Node
         Span<Piece> columns = stackalloc Piece[3];
         Span<Piece> rows = stackalloc Piece[3];
         float seen = Math.Clamp(FillAmount, 0, 1);
+        if (border != default && seen < 1)
+        {
+            bounds = Shorten(bounds, seen);
+            seen = 1;
+        }
         var low = new Vector2(FillFrom == FillFrom.Right ? 1 - seen : 0, FillFrom == FillFrom.Top ? 1 - seen : 0);
         var high = new Vector2(FillFrom == FillFrom.Left ? seen : 1, FillFrom == FillFrom.Bottom ? seen : 1);
         columns = columns[..Piece.Cut(columns, natural.X, border.Left, border.Right, bounds.Low.X, bounds.High.X, Part.Low.X, Part.High.X, Scroll.X, patch.Box.Low.X, patch.Box.High.X, low.X, high.X)];
@@ -160,6 +165,19 @@ public class Sprite : Node
                 else painter.Quad(patch.Page, box, source, Gradient, bounds.High.Y, bounds.Low.Y);
             }
         }
+    }
+
+    // With borders a bar keeps its round end: it gets shorter and is not cut.
+    private Box Shorten(Box bounds, float seen)
+    {
+        var missing = bounds.Size * (1 - seen);
+        return FillFrom switch
+        {
+            FillFrom.Left => bounds with { High = bounds.High with { X = bounds.High.X - missing.X } },
+            FillFrom.Right => bounds with { Low = bounds.Low with { X = bounds.Low.X + missing.X } },
+            FillFrom.Bottom => bounds with { High = bounds.High with { Y = bounds.High.Y - missing.Y } },
+            _ => bounds with { Low = bounds.Low with { Y = bounds.Low.Y + missing.Y } },
+        };
     }
 
     // A fan of triangles from the middle, from twelve o'clock on.

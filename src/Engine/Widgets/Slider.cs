@@ -13,7 +13,7 @@ public class Slider : Node, IDraggable
     public Slider(string track, string bar, string knob, Vector2 size)
     {
         Track = Add(new Sprite(track) { Size = size });
-        Bar = Add(new Sprite(bar) { Size = size, FillAmount = 0 });
+        Bar = Add(new Sprite(bar) { Size = size - new Vector2(4), FillAmount = 0, Border = new(size.Y / 2 - 2, size.Y / 2 - 2, 0, 0) });
         Knob = Add(new Sprite(knob));
         Touchable = true;
         TouchMargin = Math.Max(0, (44 - size.Y) / 2);

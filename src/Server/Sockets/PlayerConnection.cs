@@ -8,7 +8,6 @@ internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposab
 {
     readonly SocketDialect dialect;
     readonly ServerContext context;
-    readonly SocketLink link;
     FrameCipher? cipher;
     long heard;
 
@@ -17,7 +16,7 @@ internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposab
         this.dialect = dialect;
         this.context = context;
         heard = context.Time.GetTimestamp();
-        link = new SocketLink(socket, this, message => received(this, message));
+        Link = new SocketLink(socket, this, message => received(this, message));
     }
 
     public string Player { get; private set; } = "a stranger";
@@ -37,22 +36,16 @@ internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposab
     /// <summary>How long nothing has come.</summary>
     public TimeSpan Silent => context.Time.GetElapsedTime(Volatile.Read(ref heard));
 
-    /// <inheritdoc cref="SocketLink.Ended"/>
-    public Task Ended => link.Ended;
-
-    /// <inheritdoc cref="SocketLink.Fault"/>
-    public Exception? Fault => link.Fault;
-
-    public void Start() => link.Start();
+    public SocketLink Link { get; }
 
     /// <summary>Accepts the login: from now on everything is enciphered with this key.</summary>
     public void LogIn(string key) => cipher = new FrameCipher(key);
 
-    public void Send(SocketMessage message) => link.Send(message);
+    public void Send(SocketMessage message) => Link.Send(message);
 
-    public void Close() => link.Close();
+    public void Close() => Link.Close();
 
-    public void Dispose() => link.Dispose();
+    public void Dispose() => Link.Dispose();
 
     byte[] IFrameSeal.Seal(MessageId id, byte[] body) => id == dialect.Error ? body : cipher!.Encrypt(body);
 

@@ -43,7 +43,7 @@ public abstract class SocketServer : IDisposable
     }
 
     /// <summary>The connection of a player who is logged in, or null.</summary>
-    private protected PlayerConnection? Find(string player) => players.GetValueOrDefault(player);
+    internal PlayerConnection? Find(string player) => players.GetValueOrDefault(player);
 
     /// <summary>The key under which a player who logs in with this message goes on, or null to refuse.</summary>
     private protected abstract string? Admit(PlayerConnection connection, SocketMessage login);
@@ -81,9 +81,9 @@ public abstract class SocketServer : IDisposable
     {
         var connection = new PlayerConnection(dialect, Context, socket, Handle);
         connections[connection] = true;
-        connection.Start();
-        await connection.Ended;
-        if (connection.Fault is { } fault) Context.Options.Log($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");
+        connection.Link.Start();
+        await connection.Link.Ended;
+        if (connection.Link.Fault is { } fault) Context.Options.Log($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");
         connections.TryRemove(connection, out _);
         if (!connection.LoggedIn) return;
         players.TryRemove(new(connection.Player, connection));

@@ -23,6 +23,8 @@ public sealed class SocketLink : IDisposable
     private readonly Action<SocketMessage> received;
     private readonly CancellationTokenSource ending = new();
     private readonly Channel<byte[]> outgoing = Channel.CreateBounded<byte[]>(MostWaiting);
+    private int sent;
+    private int handled;
     private volatile bool opened;
     private volatile bool closing;
 
@@ -38,6 +40,12 @@ public sealed class SocketLink : IDisposable
 
     /// <summary>Whether messages can pass. It turns false only after every message that arrived has been handed over.</summary>
     public bool Connected => opened && !ending.IsCancellationRequested;
+
+    /// <summary>How many messages were sent.</summary>
+    public int Sent => Volatile.Read(ref sent);
+
+    /// <summary>How many messages of the other end have come and were handed over.</summary>
+    public int Handled => Volatile.Read(ref handled);
 
     /// <summary>What was wrong with the other end, when that is why the connection ended.</summary>
     public Exception? Fault { get; private set; }
@@ -64,9 +72,13 @@ public sealed class SocketLink : IDisposable
         BinaryPrimitives.WriteUInt16LittleEndian(frame, (ushort)payload.Length);
         BinaryPrimitives.WriteUInt16LittleEndian(frame.AsSpan(2), (ushort)message.Id);
         payload.CopyTo(frame, HEADER_SIZE);
-        if (outgoing.Writer.TryWrite(frame)) return true;
-        Dispose();
-        return false;
+        if (!outgoing.Writer.TryWrite(frame))
+        {
+            Dispose();
+            return false;
+        }
+        Interlocked.Increment(ref sent);
+        return true;
     }
 
     /// <summary>Ends the connection once everything sent before has left.</summary>
@@ -115,6 +127,7 @@ public sealed class SocketLink : IDisposable
             var id = (MessageId)BinaryPrimitives.ReadUInt16LittleEndian(head.AsSpan(2));
             await stream.ReadExactlyAsync(payload, ending.Token);
             if (MessageCodec.Decode(id, seal.Open(id, payload)) is { } message) received(message);
+            Interlocked.Increment(ref handled);
         }
     }
 

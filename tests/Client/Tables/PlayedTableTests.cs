@@ -38,16 +38,13 @@ public class PlayedTableTests
             session.connectGame_save = entry.connectGame;
             session.ConnectNew();
         });
-        // Messages travel in real time: the game's must not run away from it.
-        void Until(Func<bool> test) => player.Until(() => { Thread.Sleep(1); return test(); }, atMost: 120);
-
-        Until(() => table != null);
+        player.Until(() => table != null);
         Assert.Equal(("CPPVS", 2), (table!.GameRoomInfo!.ChannelId, table.GameRoomInfo.MaxPlayerCnt));
-        Until(() => end != null);
+        player.Until(() => end != null, 120);
         var result = end!.PlayerInfos.First(info => info.PlayerId == id).ResultMoney;
         Assert.NotEqual(0, result);
         player.Do(() => session.SendAction(ActionType.ExitGame));
-        Until(() => exit != null);
+        player.Until(() => exit != null);
         player.Do(session.Close);
         player.Ask(new ToS_LOBBY());
         Assert.Equal(before + result, player.Store.playerData.chip);

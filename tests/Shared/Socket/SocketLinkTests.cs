@@ -77,7 +77,7 @@ public class SocketLinkTests : IDisposable
     [Fact]
     public async Task AnEndThatNeverReadsIsLeft()
     {
-        var message = new C2GS_ENTER_GAME { Credential = new string('a', 60_000) };
+        var message = new C2GS_ENTER_GAME { Credential = new string('a', 5_000) };
         Assert.True(SpinWait.SpinUntil(() => !link.Send(message), 20_000));
         await link.Ended.WaitAsync(TimeSpan.FromSeconds(5));
     }

@@ -38,6 +38,9 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
     /// <summary>A message is on its way to the server.</summary>
     public Signal OnDataSend { get; } = new();
 
+    /// <summary>The connection or attempt there is, for whoever steps the game by hand.</summary>
+    public SocketLink? Link => socket;
+
     public bool IsConnected => socket is { Connected: true };
 
     /// <summary>Whether one frame hands out all that has come, or one message only.</summary>
