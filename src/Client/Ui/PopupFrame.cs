@@ -22,7 +22,7 @@ public sealed class PopupFrame : Sprite
 
     public Label Title { get; }
 
-    public Button CloseButton { get; }
+    public SoundButton CloseButton { get; }
 
     /// <summary>The title; an empty one takes the title plate away.</summary>
     public string Caption
