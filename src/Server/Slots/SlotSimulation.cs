@@ -24,12 +24,12 @@ public sealed class SlotSimulation
     {
         var result = new SlotSimulation();
         var draw = new SlotDraw(new Random(seed));
-        var lineBet = machine.Theme.Bets[0];
+        var order = new SlotOrder(machine.Theme.Bets[0], bought);
         var progress = new SlotProgress();
         while (result.spins < spins || progress.Next != SubGame.Base)
         {
             var game = progress.Next;
-            var round = machine.Play(progress, lineBet, bought, draw);
+            var round = machine.Play(progress, order, draw);
             result.Count(game, round);
             progress = round.Progress;
         }
@@ -64,7 +64,7 @@ public sealed class SlotSimulation
             $"{spins} spins: return {Return:P2}, a win every {1 / HitRate:0.00} spins\n"));
         foreach (var (game, count) in games)
             text.Append(CultureInfo.InvariantCulture,
-                $"  {game,-20} 1 in {(game == SubGame.Base ? 1 : (double)spins / count.Entered),7:0.0}, gives back {(double)count.Won / staked,7:P2} in {count.Rounds} rounds\n");
+                $"  {game,-20} {(count.Entered == 0 ? "" : $"1 in {spins / count.Entered}"),8}, gives back {(double)count.Won / staked,7:P2} in {count.Rounds} rounds\n");
         text.Append(CultureInfo.InvariantCulture, $"  base wins of 3, 5, 10, 30, 50 bets: 1 in {string.Join(", ", tiers.Select(tier => tier == 0 ? "-" : $"{spins / tier}"))}");
         return mega == 0 ? text.ToString() : text.Append(CultureInfo.InvariantCulture, $"\n  full respin grid: 1 in {spins / mega}").ToString();
     }
