@@ -11,6 +11,8 @@ public sealed class WebScreens : IWebScreens
 
     public void Disconnected() => Tell("pop_gameserver_error_title", "pop_gameserver_error_msg").OnSubmit += WebServerManager.GetInstance().Restart;
 
+    public void ConnectError() => PopCommon.CreatePopError();
+
     public void PatchError() => Tell("info", "patch_table_fail").OnSubmit += AppManager.GetInstance().Quit;
 
     public IEnumerator<Wait> SignInPopups(List<P_Popup> popups)
