@@ -62,6 +62,9 @@ public sealed unsafe class Window : IDisposable
         while (window.Frame()) { }
     }
 
+    /// <summary>Shows frames as fast as they can be drawn, for measuring.</summary>
+    public bool Unlimited { get; set; }
+
     /// <summary>Runs and shows one frame, then waits until the next is due; false once the game ends.</summary>
     public bool Frame()
     {
@@ -73,7 +76,7 @@ public sealed unsafe class Window : IDisposable
         if (seen) Raylib.EndDrawing();
         else Raylib.PollInputEvents();
         Hear();
-        Wait(now + (seen ? FrameTime : 0.1), seen);
+        if (!Unlimited) Wait(now + (seen ? FrameTime : 0.1), seen);
         if (Raylib.WindowShouldClose()) app.Quit();
         return !app.QuitAsked;
     }
