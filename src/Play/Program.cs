@@ -26,6 +26,7 @@ using var window = new Window(app, options.Size.Width, options.Size.Height, "Cas
 Game.OpenDeveloper(app, options.Scene);
 if (options.Shot == null)
 {
+    app.Audio.Open(new RaylibSoundDevice());
     while (window.Frame()) { }
     return 0;
 }

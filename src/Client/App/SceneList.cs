@@ -1,11 +1,16 @@
+using System.Collections.Concurrent;
+
 namespace Client;
 
 /// <summary>Every scene of the game by its name.</summary>
 public static class SceneList
 {
-    private static readonly Dictionary<string, Func<Node>> Scenes = new()
+    private static readonly ConcurrentDictionary<string, Func<Node>> Scenes = new()
     {
     };
+
+    /// <summary>Makes a further scene known.</summary>
+    public static void Add(string name, Func<Node> build) => Scenes[name] = build;
 
     public static Func<Node> Find(string name) => Scenes.TryGetValue(name, out var build) ? build : throw new KeyNotFoundException($"There is no scene \"{name}\".");
 }

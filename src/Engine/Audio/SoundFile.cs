@@ -6,26 +6,20 @@ namespace Engine;
 /// <summary>Sounds on disk: writes and reads the synthesiser's WAV files and finds the length of recordings without decoding them.</summary>
 internal static class SoundFile
 {
-    /// <summary>Writes the whole file or none: a game that is closed meanwhile leaves no half sound.</summary>
     public static void Write(string path, Pcm pcm)
     {
         var samples = MemoryMarshal.AsBytes(pcm.Samples.AsSpan());
-        var header = new byte[44];
+        var file = new byte[44 + samples.Length];
+        var header = file.AsSpan(0, 44);
         "RIFF"u8.CopyTo(header);
-        BinaryPrimitives.WriteInt32LittleEndian(header.AsSpan(4), 36 + samples.Length);
-        "WAVEfmt "u8.CopyTo(header.AsSpan(8));
+        BinaryPrimitives.WriteInt32LittleEndian(header[4..], 36 + samples.Length);
+        "WAVEfmt "u8.CopyTo(header[8..]);
         ReadOnlySpan<int> format = [16, 1 | 2 << 16, pcm.Rate, pcm.Rate * 4, 4 | 16 << 16];
-        for (int i = 0; i < format.Length; i++) BinaryPrimitives.WriteInt32LittleEndian(header.AsSpan(16 + 4 * i), format[i]);
-        "data"u8.CopyTo(header.AsSpan(36));
-        BinaryPrimitives.WriteInt32LittleEndian(header.AsSpan(40), samples.Length);
-
-        string unfinished = $"{path}.{Guid.NewGuid():N}";
-        using (var file = File.Create(unfinished))
-        {
-            file.Write(header);
-            file.Write(samples);
-        }
-        File.Move(unfinished, path, overwrite: true);
+        for (int i = 0; i < format.Length; i++) BinaryPrimitives.WriteInt32LittleEndian(header[(16 + 4 * i)..], format[i]);
+        "data"u8.CopyTo(header[36..]);
+        BinaryPrimitives.WriteInt32LittleEndian(header[40..], samples.Length);
+        samples.CopyTo(file.AsSpan(44));
+        WholeFile.Write(path, file);
     }
 
     /// <summary>A file that <see cref="Write"/> made; none when it is missing or damaged.</summary>

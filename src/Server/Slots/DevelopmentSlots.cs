@@ -36,7 +36,7 @@ sealed class DevelopmentSlots(SlotMachines machines, Random chance)
         if (ForcedRound.Read(request.cheatKey, machine.Theme) is { Count: > 0 } rounds)
             seat.Forced = rounds;
         seat.Forced.TryDequeue(out var force);
-        var round = machine.Play(seat.Progress, request.betPerLine, request.buyFreeSpins != 0, new(chance, force));
+        var round = machine.Play(seat.Progress, new(request.betPerLine, request.buyFreeSpins != 0, request.intParams ?? []), new(chance, force));
         seat.Progress = round.Progress;
         return round.Data;
     }

@@ -8,6 +8,9 @@ public sealed class SlotDraw(Random random, ForcedRound? forced = null)
     /// <summary>Whether a window is forced, which then counts as it is.</summary>
     public bool IsForced => forced?.Window is not null;
 
+    /// <summary>The multipliers that are forced, for machines whose wilds carry them.</summary>
+    public int[][]? ForcedMultipliers => forced?.Wild;
+
     /// <summary>Draws a window; <paramref name="rows"/> are the visible rows of each reel.</summary>
     public int[][] Window(SlotReel[] reels, int[] rows, int hidden)
     {

@@ -11,21 +11,19 @@ public abstract class SlotMachine(SlotTheme theme)
     protected abstract SlotOutcome Spin(SlotTurn turn);
 
     /// <summary>What a spin costs at this moment: nothing within a feature.</summary>
-    public long Stake(SlotProgress progress, long lineBet, bool bought) =>
-        progress.Next == SubGame.Base ? lineBet * Theme.LineCount * (bought ? Theme.BuyPrice : 1) : 0;
+    public long Stake(SlotProgress progress, SlotOrder order) =>
+        progress.Next == SubGame.Base ? order.LineBet * Theme.LineCount * (order.Bought ? Theme.BuyPrice : 1) : 0;
 
     /// <summary>Plays the next round. Within a feature the bet is that of the round which won it, whatever is asked.</summary>
-    public SlotRound Play(SlotProgress progress, long lineBet, bool bought, SlotDraw draw)
+    public SlotRound Play(SlotProgress progress, SlotOrder order, SlotDraw draw)
     {
         var isBase = progress.Next == SubGame.Base;
-        if (!isBase)
-            lineBet = progress.Base!.spin!.lineBet;
+        var lineBet = isBase ? order.LineBet : progress.Base!.spin!.lineBet;
         var totalBet = lineBet * Theme.LineCount;
-        var stake = Stake(progress, lineBet, bought);
-        var outcome = Spin(new(progress, lineBet, totalBet, bought && isBase, draw));
+        var outcome = Spin(new(progress, lineBet, totalBet, order.Bought && isBase, order.Choices, draw));
         var data = new SlotResultData
         {
-            betCoin = stake,
+            betCoin = Stake(progress, order),
             winningCoin = outcome.Won,
             slotState = new() { nextSubGameKey = outcome.Next, totalBet = totalBet },
             spinResult = outcome.Result with { subGameKey = progress.Next, bet = totalBet },

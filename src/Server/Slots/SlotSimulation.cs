@@ -24,12 +24,12 @@ public sealed class SlotSimulation
     {
         var result = new SlotSimulation();
         var draw = new SlotDraw(new Random(seed));
-        var lineBet = machine.Theme.Bets[0];
+        var order = new SlotOrder(machine.Theme.Bets[0], bought);
         var progress = new SlotProgress();
         while (result.spins < spins || progress.Next != SubGame.Base)
         {
             var game = progress.Next;
-            var round = machine.Play(progress, lineBet, bought, draw);
+            var round = machine.Play(progress, order, draw);
             result.Count(game, round);
             progress = round.Progress;
         }

@@ -81,16 +81,16 @@ sealed class Slots(ServerContext context) : IServerPart
         var force = Force(call.Player, options.GetValueOrDefault("cheatKey"), machine);
 
         var progress = call.Read<SlotProgress>(Name(id));
-        var bought = request.buyFreeSpins != 0;
+        var order = new SlotOrder(request.betPerLine, request.buyFreeSpins != 0, Read<int[]>(options.GetValueOrDefault("intParams")) ?? []);
         if (progress.Next == SubGame.Base && !machine.Theme.Bets.Contains(request.betPerLine))
             throw Refusal("WRONG_LINE_BET");
-        if (bought && (progress.Next != SubGame.Base || request.buyFreeSpins != machine.Theme.BuyPrice))
+        if (order.Bought && (progress.Next != SubGame.Base || request.buyFreeSpins != machine.Theme.BuyPrice))
             throw Refusal("INVALID_REQUEST");
         var before = call[Asset.Coin];
-        if (before < machine.Stake(progress, request.betPerLine, bought))
+        if (before < machine.Stake(progress, order))
             throw new WebError("보유 슬롯 코인이 부족하여 \n플레이 할 수 없습니다.", "EVENT");
 
-        var round = machine.Play(progress, request.betPerLine, bought, new(chance, force));
+        var round = machine.Play(progress, order, new(chance, force));
         call.Change(Asset.Coin, -round.Data.betCoin, $"{id} bet");
         call.Change(Asset.Coin, round.Data.winningCoin, $"{id} win");
         call.Write(Name(id), round.Progress);
@@ -111,7 +111,7 @@ sealed class Slots(ServerContext context) : IServerPart
     /// <summary>What the next round is forced to show. The client sends empty layers with every spin, which force nothing new.</summary>
     ForcedRound? Force(string player, string? cheatKey, SlotMachine machine)
     {
-        if (Layers(cheatKey) is { } layers && (layers.window ?? layers.wild ?? (object?)layers.jackpot) is not null)
+        if (Read<CheatKeyData>(cheatKey) is { } layers && (layers.window ?? layers.wild ?? (object?)layers.jackpot) is not null)
         {
             if (!context.Options.Developer)
                 throw Refusal("NOT_ALLOW_TEST");
@@ -120,15 +120,15 @@ sealed class Slots(ServerContext context) : IServerPart
         return forced.TryGetValue(player, out var rounds) && rounds.TryDequeue(out var round) ? round : null;
     }
 
-    static CheatKeyData? Layers(string? text)
+    /// <summary>Reads an option. What a developer mistyped, or a client made up, counts as left out.</summary>
+    static T? Read<T>(string? text) where T : class
     {
         try
         {
-            return string.IsNullOrEmpty(text) ? null : SlotJson.Read<CheatKeyData>(text);
+            return string.IsNullOrEmpty(text) ? null : SlotJson.Read<T>(text);
         }
         catch (FormatException)
         {
-            // A developer's typing error forces nothing.
             return null;
         }
     }

@@ -15,7 +15,7 @@ public class SlotMachineTests(ITestOutputHelper output)
     {
         var rounds = new List<SlotRound>();
         foreach (var forced in ForcedRound.Read(layers, machine.Theme))
-            rounds.Add(machine.Play(rounds.LastOrDefault()?.Progress ?? from ?? new(), 1000, false, new(new Random(1), forced)));
+            rounds.Add(machine.Play(rounds.LastOrDefault()?.Progress ?? from ?? new(), new(1000), new(new Random(1), forced)));
         return rounds;
     }
 
@@ -46,7 +46,7 @@ public class SlotMachineTests(ITestOutputHelper output)
             foreach (var play in Enum.GetValues<SlotPlay>())
             {
                 var (theme, tuning) = (machines.Find(entry.Id)!.Theme, machines.Find(entry.Id)!.Theme.Tune(play));
-                var reels = theme.Reels[SubGame.Base].Length;
+                var reels = theme.Reels[play == SlotPlay.Free && theme.Reels.ContainsKey(SubGame.Free) ? SubGame.Free : SubGame.Base].Length;
                 Assert.All(new[] { tuning.ReelVelocity, tuning.ReelDuration }, values => Assert.All(Enumerable.Range(0, reels), reel => Assert.True(values[reel] > 0)));
                 Assert.Equal(2, tuning.ReelLastUpDuration.Length);
                 Assert.Equal(reels, tuning.DummySymbols.Length);
@@ -134,7 +134,7 @@ public class SlotMachineTests(ITestOutputHelper output)
         Assert.Equal((SubGame.Free, 7), (Rules(4).slotState!.nextSubGameKey, Rules(4).prevResult!.spin!.leftNum));
         Assert.Equal(5, Rules(4).prevWindow!.spin!.window!.Length);
         // The bet stays that of the round that won the feature.
-        Assert.Equal(25_000, wolf.Play(rounds[4].Progress, 5000, true, new(new Random(1))).Data.spinResult!.bet);
+        Assert.Equal(25_000, wolf.Play(rounds[4].Progress, new(5000, Bought: true), new(new Random(1))).Data.spinResult!.bet);
     }
 
     [Fact]
@@ -144,7 +144,7 @@ public class SlotMachineTests(ITestOutputHelper output)
         for (var count = 0; count < 50_000; count++)
         {
             var game = progress.Next;
-            var round = wolf.Play(progress, 1000, false, draw);
+            var round = wolf.Play(progress, new(1000), draw);
             progress = round.Progress;
             if (round.Data.spinResult!.spin is not { } spin)
                 continue;

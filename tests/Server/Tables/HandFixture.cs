@@ -38,7 +38,7 @@ sealed class HandFixture : IHandTable
             Rule = rule,
             Blind = blind,
         };
-        Hand = game == GameType.Poker7 ? new Poker7Game(setup, this) : new BadukiGame(setup, this);
+        Hand = CardGame.All[game].Deal(setup, this);
         Hand.Start();
     }
 

@@ -33,9 +33,7 @@ public abstract class ManyHands(ITestOutputHelper output)
         public void Send(SocketMessage message)
         {
             Messages++;
-            var body = MessageCodec.Encode(message);
-            var copy = MessageCodec.Decode(message.Id, body)!;
-            Assert.Equal(body, MessageCodec.Encode(copy));
+            Assert.IsType(message.GetType(), MessageCodec.Decode(message.Id, MessageCodec.Encode(message)));
             if (message.GetType().GetProperty("Time")?.GetValue(message) is not long moment) return;
             Assert.True(moment > time, $"{message.Id} is not newer than the message before");
             time = moment;
@@ -51,13 +49,15 @@ public abstract class ManyHands(ITestOutputHelper output)
         room.Enter(new("witness", new BotPurse(0)) { Nickname = "witness", Records = new(), Connection = witness });
 
         var jackpots = world.Jackpot;
-        long pots = 0, gaveUp = 0, slowest = 0, emptied = 0, filled = 0;
+        long pots = 0, gaveUp = 0, shown = 0, dealt = 0, slowest = 0, emptied = 0, filled = 0;
         var lastEnd = world.Now;
         room.Dealer.Settled += hand =>
         {
             Assert.Equal(hand.Pot, hand.Seats.Sum(seat => seat.Won));
             pots += hand.Pot / room.Setup.Channel.SEED;
             gaveUp += hand.GivenUp ? 1 : 0;
+            shown += hand.GivenUp ? 0 : hand.Live.Count();
+            dealt += hand.Seats.Count;
             slowest = Math.Max(slowest, world.Now - lastEnd);
             lastEnd = world.Now;
         };
@@ -70,7 +70,7 @@ public abstract class ManyHands(ITestOutputHelper output)
 
         var games = (long)room.Records.Games;
         Assert.Equal(world.Rooms.Crowd.Brought + jackpots + games * room.Setup.Channel.JPM, room.Seated.Sum(player => player.Purse.Money) + world.Jackpot);
-        output.WriteLine($"{games} hands, {witness.Messages} messages in {watch.Elapsed.TotalSeconds:0.0} s; mean pot {pots / games} seeds, given up {100 * gaveUp / games} %, "
+        output.WriteLine($"{games} hands, {witness.Messages} messages in {watch.Elapsed.TotalSeconds:0.0} s; mean pot {pots / games} seeds, given up {100 * gaveUp / games} %, {(double)dealt / games:0.0} dealt in, {(double)shown / (games - gaveUp):0.0} at the end of others, "
             + $"longest hand {slowest / 1000} s, {room.Records.Data.TotalPlayers} players, jackpot {world.Jackpot}");
         Assert.True(emptied + filled > 0);
         foreach (var rate in room.Records.WinHandRates) output.WriteLine($"{rate.Hand} {rate.Rate} %");

@@ -141,4 +141,22 @@ public sealed class RoomTests : IDisposable
         second.Enter(new(channel));
         Assert.NotSame(room, second.Room);
     }
+
+    [Fact]
+    public void AHandThatTheServerDidNotFinishGivesTheStakesBack()
+    {
+        var data = Directory.CreateTempSubdirectory().FullName;
+        using (var first = new TableWorld(data: data))
+        {
+            var channel = first.Channel("CBDFR");
+            var people = Enumerable.Range(0, 2).Select(i => first.Person($"p{i}", channel, chance)).ToArray();
+            people[0].Enter(new(channel));
+            people[1].Enter(new(channel, people[0].Room!.Setup.Id));
+            Assert.True(first.Run(() => people[0].Heard.Any(message => message is GS2C_BETTING_RESULT { BetMoney: > 0 }), seconds: 900));
+            Assert.True(first.Accounts.Balance("p0", Asset.Chip) + first.Accounts.Balance("p1", Asset.Chip) < 8 * channel.MIN);
+        }
+        using (var second = new TableWorld(data: data))
+            Assert.Equal(8 * second.Channel("CBDFR").MIN, second.Accounts.Balance("p0", Asset.Chip) + second.Accounts.Balance("p1", Asset.Chip));
+        Directory.Delete(data, true);
+    }
 }

@@ -38,7 +38,7 @@ sealed class TableNarrator : ITableConnection
         GS2C_NOTI_DRAW_CARD => "-- cards" + string.Concat(room.Dealer.Hand!.Live.Select(Cards)),
         GS2C_BETTING_RESULT bet => $"{Name(bet.PlayerId)} {bet.Select}{(bet.BetMoney > 0 ? " " + Money(bet.BetMoney) : "")}{(bet.Money == 0 && bet.Select != BettingType.Die ? " ALL IN" : "")}  (pot {Money(bet.PotMoney)})  {Made(bet.PlayerId)}",
         GS2C_EXCHANGE_CARDS_RESULT exchange => $"{Name(exchange.PlayerId)} draws {exchange.ExchangeCardCount} → {Made(exchange.PlayerId)}",
-        GS2C_NOTI_GAME_END end => $"** {string.Join(", ", end.Winners.Select(Name))} {(room.Dealer.Hand!.GivenUp ? "wins, the others gave up" : "wins with " + Made(end.Winners.FirstOrDefault() ?? end.Seconds[0]))}; "
+        GS2C_NOTI_GAME_END end => $"** {string.Join(", ", end.Winners.Select(Name))} {(room.Dealer.Hand!.GivenUp ? "wins, the others gave up" : "wins with " + Made(end.Winners[0]))}; "
             + string.Join(", ", end.PlayerInfos.Where(player => player.ResultMoney != 0).Select(player => $"{player.Nickname} {player.ResultMoney:+#,0;-#,0}")),
         _ => null,
     };

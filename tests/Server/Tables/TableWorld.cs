@@ -14,9 +14,11 @@ sealed class TableWorld : IDisposable
     readonly Clock clock = new();
     readonly ServerContext context;
 
-    public TableWorld(int seed = 1)
+    /// <param name="seed">Makes chance repeatable.</param>
+    /// <param name="data">Where the accounts are kept, if they are to outlive this world.</param>
+    public TableWorld(int seed = 1, string? data = null)
     {
-        context = new(new() { Content = new Content().Root, Seed = seed, Time = clock, Log = text => throw new InvalidOperationException(text) });
+        context = new(new() { Content = new Content().Root, Data = data, Seed = seed, Time = clock, Log = text => throw new InvalidOperationException(text) });
         Rooms = new(context);
     }
 

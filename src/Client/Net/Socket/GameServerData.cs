@@ -89,6 +89,9 @@ public sealed class GameServerData : cSingletonNative<GameServerData>
     /// <summary>Friends meet in rooms with five-digit numbers.</summary>
     public bool IsFriend() => room_idx is >= 10_000 and <= 99_999;
 
+    /// <summary>The sign-in id of a test player.</summary>
+    public static string GetTestIDP(string player_id) => $"dev:{player_id}";
+
     private void Seat(int first, IEnumerable<int> screens)
     {
         dic_index.Clear();

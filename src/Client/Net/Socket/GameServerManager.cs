@@ -34,6 +34,7 @@ public sealed class GameServerManager : cSingletonObject<GameServerManager>
         Name = "[GameServerManager]";
         ListenAlways(socketio.OnConnect, OnConnect);
         ListenAlways(socketio.OnClose, OnClose);
+        ListenAlways(socketio.OnConnectError, () => web.Screens.ConnectError());
         ListenAlways(socketio.OnDataSend, UpdateTimeHeatbeat);
         ListenAlways(socketio.OnDataReceive, OnDataReceive);
         ListenAlways(socketio.On<GS2C_HEARTBEAT>(), message => table.time_server = message.Time);

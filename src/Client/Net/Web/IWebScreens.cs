@@ -14,6 +14,9 @@ public interface IWebScreens
     /// <summary>The connection is lost; the player's OK restarts the session.</summary>
     void Disconnected();
 
+    /// <summary>The game server's address cannot be used; the player's OK ends the game.</summary>
+    void ConnectError();
+
     /// <summary>The data could not be brought up to date; the player's OK ends the game.</summary>
     void PatchError();
 
@@ -46,6 +49,8 @@ public class NoWebScreens : IWebScreens
     public virtual void NetworkError(Action retry) { }
 
     public virtual void Disconnected() { }
+
+    public virtual void ConnectError() { }
 
     public virtual void PatchError() { }
 

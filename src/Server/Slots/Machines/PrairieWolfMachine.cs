@@ -42,8 +42,8 @@ public sealed class PrairieWolfMachine : SlotMachine
             window = turn.Draw.Window(Theme.Reels[SubGame.Base], baseRows, Theme.HiddenRows);
             if (turn.Bought)
                 for (var reel = 0; reel < window.Length; reel += 2)
-                    if (!window[reel][1..^1].Contains(Scatter))
-                        window[reel][1 + turn.Draw.Random.Next(3)] = Scatter;
+                    if (!window[reel].AsSpan(Theme.HiddenRows, Theme.Rows).Contains(Scatter))
+                        window[reel][Theme.HiddenRows + turn.Draw.Random.Next(Theme.Rows)] = Scatter;
             visible = Visible(window);
             scatters = Count(visible, Scatter);
             cash = Count(visible, Cash);

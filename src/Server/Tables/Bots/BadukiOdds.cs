@@ -5,28 +5,17 @@ namespace Server;
 /// <summary>The chances of a Baduki hand: others are judged by how many cards they last exchanged.</summary>
 public static class BadukiOdds
 {
-    const int Samples = 2000, Unknown = 5, Exchanges = 3;
+    const int Samples = 1000, Unknown = 5, Exchanges = 3;
 
     static readonly CardType[] All = CardData.FullDeck();
 
     /// <summary>By exchanges left and the last exchange: the values that such players end with, in order.</summary>
-    static readonly Lazy<int[,][]> Ends = new(() =>
-    {
-        var chance = new Random(1);
-        var ends = new int[Exchanges + 1, Unknown + 1][];
-        for (var left = 0; left <= Exchanges; left++)
-            for (var last = 0; last <= Unknown; last++)
-            {
-                ends[left, last] = [.. Enumerable.Range(0, Samples).Select(_ => End(Start(last, chance), left, chance))];
-                Array.Sort(ends[left, last]);
-            }
-        return ends;
-    });
+    static readonly int[,][] Ends = Play(new Random(1));
 
     /// <summary>How likely a hand wins against players of whom only the last exchange is known; null when there was none.</summary>
     public static double Win(CardType[] own, int left, IEnumerable<int?> lastExchanges, int trials, Random chance)
     {
-        var rivals = lastExchanges.Select(last => Ends.Value[left, last ?? Unknown]).ToArray();
+        var rivals = lastExchanges.Select(last => Ends[left, last ?? Unknown]).ToArray();
         if (left == 0) trials = 1;
         var wins = 0d;
         for (var trial = 0; trial < trials; trial++)
@@ -56,6 +45,21 @@ public static class BadukiOdds
             if (CardData.GetNumBaduki(cards[high]) >= 11) kept &= ~(1 << high);
         }
         return ~kept & 15;
+    }
+
+    static int[,][] Play(Random chance)
+    {
+        var ends = new int[Exchanges + 1, Unknown + 1][];
+        for (var last = 0; last <= Unknown; last++)
+        {
+            var starts = Enumerable.Range(0, Samples).Select(_ => Start(last, chance)).ToArray();
+            for (var left = 0; left <= Exchanges; left++)
+            {
+                ends[left, last] = [.. starts.Select(hand => End(hand, left, chance))];
+                Array.Sort(ends[left, last]);
+            }
+        }
+        return ends;
     }
 
     static double Beaten(int[] ends, int value)

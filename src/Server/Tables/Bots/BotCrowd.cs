@@ -12,6 +12,8 @@ public sealed class BotCrowd
     /// <summary>How many base stakes a visitor brings, at the least and at the most.</summary>
     const int LeastSeeds = 150, MostSeeds = 6000;
     const int ShortestStay = 6, LongestStay = 60;
+    /// <summary>When a turn has only this left, someone may ask to hurry.</summary>
+    const int PatienceLeft = 4_000;
 
     /// <summary>Someone's evening at a table.</summary>
     sealed class Visit(BotPerson person, int hands)
@@ -42,15 +44,27 @@ public sealed class BotCrowd
         room.Left += GoHome;
         room.Dealer.Settled += hand => AfterHand(room, hand, wanted());
         while (Bots(room) < wanted() && Come(room) != null) { }
-        Look();
+        LookAround();
 
-        void Look()
+        void LookAround()
         {
             if (room.Closed) return;
-            if (Bots(room) < wanted() && Come(room) is { } guest) Say(room, guest, Mood.Greeting, 0.8, house.Scheduler.Now + 1500);
-            else if (Bots(room) > wanted() && !room.Dealer.Plays(room.Players.First(player => player.IsBot))) room.Receive(room.Players.First(player => player.IsBot), new C2GS_ACTION { Action = ActionType.ExitGame });
-            house.Scheduler.After(house.Chance.Next(2_000, 12_000), Look);
+            if (Bots(room) < wanted())
+            {
+                if (Come(room) is { } guest) Say(room, guest, Mood.Greeting, 1.5, house.Scheduler.Now + 1500);
+            }
+            else if (Bots(room) > wanted() && room.Players.First(player => player.IsBot) is var first && !room.Dealer.Plays(first))
+                room.Receive(first, new C2GS_ACTION { Action = ActionType.ExitGame });
+            HurryOthers(room);
+            house.Scheduler.After(house.Chance.Next(2_000, 12_000), LookAround);
         }
+    }
+
+    void HurryOthers(Room room)
+    {
+        if (room.Dealer.Hand?.Phase is not { } phase || room.Dealer.Limit - house.Scheduler.Now > PatienceLeft) return;
+        if (room.Seated.FirstOrDefault(player => player.IsBot && phase.Deciding.All(seat => seat.Player != player.Id)) is { } bored)
+            Say(room, bored, Mood.Hurry, 1, house.Scheduler.Now);
     }
 
     static int Bots(Room room) => room.Players.Count(player => player.IsBot);
@@ -108,17 +122,17 @@ public sealed class BotCrowd
             if (room.Dealer.SeatOf(player) is not { } seat) continue;
             var stake = seat.TotalMoney / (double)(player.Purse.Money + seat.TotalMoney + 1);
             var won = hand.Winners.Contains(seat);
-            var big = hand.Pot > 25 * room.Setup.Channel.SEED;
-            if (won && big) Say(room, player, Mood.Joy, 0.5, seen);
-            else if (!won && !seat.Folded && hand.Seconds.Contains(seat) && big) Say(room, player, stake > 0.4 ? Mood.Surprise : Mood.Regret, 0.6, seen);
-            else if (!won && !hand.GivenUp && HandNames.IsHighWin(room.Setup.Game, hand.Judge(hand.Winners.FirstOrDefault() ?? seat).Grade)) Say(room, player, Mood.Praise, 0.8, seen);
-            else if (won && hand.GivenUp && big) Say(room, player, Mood.Provocation, 0.2, seen);
+            var big = hand.Pot > 20 * room.Setup.Channel.SEED;
+            if (won && big) Say(room, player, Mood.Joy, 0.9, seen);
+            else if (!won && !seat.Folded && hand.Seconds.Contains(seat) && big) Say(room, player, stake > 0.4 ? Mood.Surprise : Mood.Regret, 0.9, seen);
+            else if (!won && !hand.GivenUp && HandNames.IsHighWin(room.Setup.Game, hand.Judge(hand.Winners[0]).Grade)) Say(room, player, Mood.Praise, 0.8, seen);
+            else if (won && hand.GivenUp && big) Say(room, player, Mood.Provocation, 0.4, seen);
 
             // One who sees others wait for a seat goes sooner.
             var stays = --visits[player].HandsLeft > 0 && player.Purse.Money > room.Setup.Channel.SEED * 30 && Bots(room) <= wanted;
             if (stays && (room.Waiting.Count == 0 || house.Chance.Next(3) > 0)) continue;
             player.Leaving = true;
-            Say(room, player, Mood.Thanks, 0.6, seen + 1200);
+            Say(room, player, Mood.Thanks, 1.2, seen + 1200);
         }
     }
 

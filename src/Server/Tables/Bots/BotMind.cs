@@ -48,8 +48,8 @@ public sealed class BotMind(Temper temper, Random chance)
     {
         var left = ((int)BadukiGameStep.Exchange3 - phase.Step) / 2 + 1;
         var away = BadukiOdds.Away(own.Codes, left);
-        // Standing pat on nothing is the classic bluff; it must be told from the first or second exchange on.
-        if (Bluffs(0.35) && away.Length == 1 || own.ExchangeCounts.Count > 0 && own.ExchangeCounts[^1] == 0 && chance.NextDouble() < 0.8) away = [];
+        // Standing pat on nothing is the classic bluff; who has begun it mostly keeps to it.
+        if (away.Length == 1 && Bluffs(0.3) || own.ExchangeCounts is [.., 0] && chance.NextDouble() < 0.8) away = [];
         return new(new C2GS_EXCHANGE_CARDS { ExchangeCards = away }, away.Length == 0 ? Think(0.9, 0.4, 4) : Think(1.3 + 0.3 * away.Length, 0.4, 7));
     }
 
@@ -65,21 +65,24 @@ public sealed class BotMind(Temper temper, Random chance)
 
         // What a good hand is worth showing: more than its share, and the more so the more players are left.
         var strong = share + (1 - share) * 0.22;
-        var attacks = win > strong ? chance.NextDouble() < temper.Attack + 1.5 * (win - strong) : Bluffs(call == 0 ? 0.9 : 0.3);
+        var attacks = win > strong ? chance.NextDouble() < temper.Attack + 1.5 * (win - strong) : Bluffs(call > 0 ? 0.3 : offers.ContainsKey(BettingType.Check) ? 0.8 : 1.6);
         if (win > strong + (1 - strong) * 0.5 && Rounds(hand) > 1 && chance.NextDouble() < temper.Trap) attacks = false;
+
+        // Who stood pat on nothing must go on with the story.
+        if (hand is BadukiGame { Dark: false } && own.ExchangeCounts is [.., 0] && hand.Judge(own).Grade < (int)BadukiHand.Made13) attacks = chance.NextDouble() < 0.8 - risk;
 
         if (call == 0)
         {
             if (attacks && raises.Count > 0) return Raise(raises, own, win, strong);
             var free = offers.ContainsKey(BettingType.Check) ? BettingType.Check : BettingType.Call;
             // A small bet out of curiosity, as people do to keep the others awake.
-            if (win > share * 0.9 && raises.ContainsKey(BettingType.Seed) && chance.NextDouble() < 0.3 * temper.Attack) free = BettingType.Seed;
+            if (win > share * 0.7 && raises.ContainsKey(BettingType.Seed) && chance.NextDouble() < 0.4 * temper.Attack) free = BettingType.Seed;
             return Move(free, Think(1.0, 0.45, 5));
         }
 
-        // The odds of the pot, and a reserve for what the later rounds will cost.
+        // The odds of the pot. At the poker table the later rounds will cost more; in Baduki the exchanges to come are worth it.
         var price = call / (double)(hand.Pot + call);
-        var need = price * (1.0 + 0.08 * Rounds(hand)) - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) + 0.10 * risk;
+        var need = price * (hand is BadukiGame ? 1.15 - 0.1 * Rounds(hand) : 1.0 + 0.08 * Rounds(hand)) - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) + 0.10 * risk;
         var doubt = 1 - Math.Min(1, Math.Abs(win - need) * 5);
         if (win < need)
         {

@@ -38,7 +38,8 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     /// <summary>Takes the base stakes and deals.</summary>
     public void Start()
     {
-        foreach (var seat in Seats) Put(seat, Math.Min(setup.Stakes.Seed, seat.Money));
+        foreach (var seat in Seats)
+            if (!Put(seat, setup.Stakes.Seed)) seat.Betting = BettingType.Die;
         course = Play().GetEnumerator();
         Advance();
     }

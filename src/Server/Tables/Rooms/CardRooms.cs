@@ -11,6 +11,15 @@ public sealed class CardRooms : IServerPart
     /// <summary>What other threads may see of a room.</summary>
     sealed record Listing(RoomSetup Setup, int Players);
 
+    /// <summary>What outlives the server of the pot that all jackpot channels share.</summary>
+    sealed class JackpotRecord
+    {
+        public long Pot = 50_000_000;
+    }
+
+    /// <summary>The name under which the accounts keep what belongs to no player.</summary>
+    const string Owner = "tables";
+
     /// <summary>The rooms that stand open in every channel of the lounge.</summary>
     static readonly (int Seats, string Options)[] loungeRooms = [(5, "FN"), (4, "HN"), (5, "FY")];
 
@@ -24,10 +33,10 @@ public sealed class CardRooms : IServerPart
     public CardRooms(ServerContext context)
     {
         this.context = context;
-        channels = context.Tables.Channels.Where(channel => (GameType)channel.GT is GameType.Poker7 or GameType.Baduki && channel.RES != null).ToDictionary(channel => channel.ID);
+        channels = context.Tables.Channels.Where(channel => CardGame.All.ContainsKey((GameType)channel.GT) && channel.RES != null).ToDictionary(channel => channel.ID);
         House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot);
         Crowd = new(House, context.Tables);
-        context.Jackpot.Pot = 50_000_000;
+        context.Jackpot.Pot = context.Accounts.Commit(ledger => ledger.Read<JackpotRecord>(Owner, "jackpot")).Pot;
     }
 
     public TableHouse House { get; }
@@ -42,6 +51,12 @@ public sealed class CardRooms : IServerPart
 
     /// <summary>Opens the standing rooms.</summary>
     public void Start() => context.Scheduler.Post(OpenStandingRooms);
+
+    public ValueTask DisposeAsync()
+    {
+        context.Accounts.Commit(ledger => ledger.Write(Owner, "jackpot", new JackpotRecord { Pot = context.Jackpot.Pot }));
+        return default;
+    }
 
     /// <summary>Brings a player back into a hand that still runs.</summary>
     public void OnInit(WebCall call, ToC_INIT reply)

@@ -18,7 +18,7 @@ public sealed class Room
     public Room(RoomSetup setup, TableHouse house)
     {
         (Setup, House) = (setup, house);
-        Records = new(setup.Game);
+        Records = new(CardGame.All[setup.Game]);
         Dealer = new(this);
     }
 
@@ -201,6 +201,7 @@ public sealed class Room
             State = StateOf(player),
             Kickable = own && Setup.Kind is RoomKind.Common or RoomKind.Versus && Tickets(player) > 0,
             Money = player.Purse.Money,
+            RakebackMoney = own && !player.IsBot && Setup.Asset == Asset.Coin ? House.Accounts.Balance(player.Id, Asset.Rakeback) / AccountPurse.UnitOf(Asset.Coin) : 0,
             GameRecords = GameRecords(player),
         };
         return Dealer.Hand is { } hand && Dealer.SeatOf(player) is { } seat

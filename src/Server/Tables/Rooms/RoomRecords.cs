@@ -3,25 +3,16 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>What a room remembers of its hands.</summary>
-public sealed class RoomRecords(GameType game)
+public sealed class RoomRecords(CardGame game)
 {
     const int Recent = 5;
 
-    static readonly Dictionary<GameType, string[]> hands = new()
-    {
-        [GameType.Poker7] = Enum.GetNames<Poker7Hand>(),
-        [GameType.Baduki] = Enum.GetNames<BadukiHand>(),
-    };
-
     readonly HashSet<string> players = [];
     readonly Queue<RecentGameData> recent = [];
-    readonly (int Shown, int Won)[] grades = new (int, int)[hands[game].Length];
+    readonly (int Shown, int Won)[] grades = new (int, int)[game.Grades.Length];
     long pots, highest;
 
     public int Games { get; private set; }
-
-    /// <summary>The name of a grade as statistics use it.</summary>
-    public static string HandName(GameType game, int grade) => hands[game][grade];
 
     /// <summary>Counts a finished hand.</summary>
     public void Add(CardHand hand)
@@ -30,7 +21,7 @@ public sealed class RoomRecords(GameType game)
         pots += hand.Pot;
         highest = Math.Max(highest, hand.Pot);
         foreach (var seat in hand.Seats) players.Add(seat.Player);
-        var best = hand.GivenUp ? HandNames.GiveUp : hand.Judge(hand.Winners.FirstOrDefault() ?? hand.Live.First()).Grade;
+        var best = hand.GivenUp ? HandNames.GiveUp : hand.Judge(hand.Winners[0]).Grade;
         recent.Enqueue(new() { GameIdx = Games, IsGiveupWin = hand.GivenUp, Hand = best });
         if (recent.Count > Recent) recent.Dequeue();
         if (hand.GivenUp) return;
@@ -51,7 +42,7 @@ public sealed class RoomRecords(GameType game)
     };
 
     /// <summary>How often each hand won when it was shown, in percent.</summary>
-    public WinHandInfo[] WinHandRates => [.. hands[game].Select((name, grade) => new WinHandInfo
+    public WinHandInfo[] WinHandRates => [.. game.Grades.Select((name, grade) => new WinHandInfo
     {
         Hand = name,
         Rate = grades[grade] is { Shown: > 0 } seen ? (100 * seen.Won / seen.Shown).ToString(CultureInfo.InvariantCulture) : "0",

@@ -18,6 +18,7 @@ public sealed class TableDealer(Room room) : IHandTable
     bool resting;
 
     TableScheduler Scheduler => room.House.Scheduler;
+    CardGame Game => CardGame.All[room.Setup.Game];
 
     /// <summary>The running hand, until its result has been seen.</summary>
     public CardHand? Hand { get; private set; }
@@ -26,12 +27,10 @@ public sealed class TableDealer(Room room) : IHandTable
     public TablePlayer? Boss => Hand is { } hand ? seats[hand.Boss] : boss;
 
     /// <summary>The step in the game's own count.</summary>
-    public int Step => Hand?.Step ?? (resting ? BreakStep : 0);
+    public int Step => Hand?.Step ?? (resting ? Game.BreakStep : 0);
 
     /// <summary>By when the question that runs must be answered.</summary>
     public long Limit { get; private set; }
-
-    int BreakStep => room.Setup.Game == GameType.Poker7 ? (int)Poker7GameStep.BreakTime : (int)BadukiGameStep.BreakTime;
 
     /// <summary>A hand was paid out; its result is about to be told.</summary>
     public event Action<CardHand>? Settled;
@@ -63,10 +62,19 @@ public sealed class TableDealer(Room room) : IHandTable
     /// <summary>Deals the next hand if there is anyone to deal to.</summary>
     public void Start()
     {
-        if (Hand != null || room.Seated.Count() < 2) return;
+        if (Hand != null) return;
+        // Somebody may have spent his money since the last hand.
+        resting = true;
+        room.Renew();
+        resting = false;
         start?.Cancel();
         start = null;
-        resting = false;
+        if (room.Seated.Count() < 2)
+        {
+            room.Tell(to => to.Change);
+            Gather();
+            return;
+        }
         OfferStart(null);
         if (boss is not { Seat: >= 0 }) boss = room.Seated.First();
 
@@ -81,7 +89,7 @@ public sealed class TableDealer(Room room) : IHandTable
             Rule = room.Setup.Channel.RT,
             Blind = room.Setup.Blind,
         };
-        Hand = room.Setup.Game == GameType.Poker7 ? new Poker7Game(setup, this) : new BadukiGame(setup, this);
+        Hand = Game.Deal(setup, this);
         Hand.Start();
         Follow();
     }
@@ -131,7 +139,7 @@ public sealed class TableDealer(Room room) : IHandTable
         if (seats.Values.Any(player => !player.IsBot)) room.House.Accounts.Commit(ledger => PayAccounts(ledger, hand));
         foreach (var player in seats.Values) player.Purse.Refresh();
         room.Records.Add(hand);
-        boss = hand.Winners.Select(seat => seats[seat]).FirstOrDefault() ?? boss;
+        boss = seats[hand.Winners[0]];
         Settled?.Invoke(hand);
     }
 
@@ -147,7 +155,7 @@ public sealed class TableDealer(Room room) : IHandTable
             ledger.Write(player.Id, PlayerRecords.Name(room.Setup.Game), player.Records);
             ledger.Log(new(player.Id, game, room.Setup.Channel.ID, purse.Asset, seat.TotalMoney * purse.Unit, (seat.Won + seat.Jackpot) * purse.Unit,
                 seat.Folded ? "DIE" : hand.Winners.Contains(seat) ? "WIN" : "LOSE",
-                seat.Folded || hand.GivenUp ? "" : RoomRecords.HandName(room.Setup.Game, hand.Judge(seat).Grade),
+                seat.Folded || hand.GivenUp ? "" : Game.Grades[hand.Judge(seat).Grade],
                 AllIn: !seat.Folded && purse.Money == 0));
         }
     }
@@ -217,18 +225,8 @@ public sealed class TableDealer(Room room) : IHandTable
         room.Renew();
         if (boss is not { Seat: >= 0 }) boss = room.Seated.FirstOrDefault();
         room.Tell(to => to.Change);
-        room.Tell(to => new GS2C_NOTI_BREAK_TIME { Time = to.Time, GameStep = BreakStep, PlayerInfos = to.Players, GameRoomData = room.Records.Data });
-        start = Scheduler.After(room.House.Chance.Next(ShortestBreak, LongestBreak), () =>
-        {
-            resting = false;
-            start = null;
-            if (room.Seated.Count() >= 2) Start();
-            else
-            {
-                room.Tell(to => to.Change);
-                Gather();
-            }
-        });
+        room.Tell(to => new GS2C_NOTI_BREAK_TIME { Time = to.Time, GameStep = Game.BreakStep, PlayerInfos = to.Players, GameRoomData = room.Records.Data });
+        start = Scheduler.After(room.House.Chance.Next(ShortestBreak, LongestBreak), Start);
     }
 
     /// <summary>Shows the start button to one player and to nobody else.</summary>

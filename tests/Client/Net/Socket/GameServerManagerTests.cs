@@ -65,6 +65,38 @@ public class GameServerManagerTests : IDisposable
     }
 
     [Fact]
+    public void StrangersAtTheDoorDisturbNobody()
+    {
+        var random = new Random(3);
+        var strangers = Enumerable.Range(0, 50).Select(_ =>
+        {
+            var stranger = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+            stranger.Connect(game.Server.GameServer.Address);
+            var noise = new byte[random.Next(5, 3_000)];
+            random.NextBytes(noise);
+            // Half of them know what a login looks like.
+            if (random.Next(2) == 0) new byte[] { 64, 0, 0xD2, 0x07 }.CopyTo(noise, 0);
+            stranger.Send(noise);
+            stranger.Shutdown(SocketShutdown.Send);
+            return stranger;
+        }).ToList();
+        game.Enter();
+        foreach (var stranger in strangers)
+        {
+            stranger.ReceiveTimeout = 5_000;
+            try
+            {
+                Assert.Equal(0, stranger.Receive(new byte[1]));
+            }
+            catch (SocketException error) when (error.SocketErrorCode == SocketError.ConnectionReset)
+            {
+            }
+            stranger.Dispose();
+        }
+        Assert.Equal(["connect"], game.Heard);
+    }
+
+    [Fact]
     public void ASilentServerIsLeftAfterTenSeconds()
     {
         using var silent = Listen();

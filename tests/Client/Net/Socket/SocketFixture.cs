@@ -21,7 +21,7 @@ public sealed class SocketFixture : IDisposable
         Line.OnConnect.Listen(() => Heard.Add("connect"));
         Line.OnClose.Listen(() => Heard.Add("close"));
         Line.OnFail.Listen(() => Heard.Add("fail"));
-        Line.OnConnectError.Listen(() => Heard.Add("error"));
+        Seen.Heard = Heard;
     }
 
     public GameServerIO Line => GameServerIO.GetInstance();
@@ -90,6 +90,8 @@ public sealed class SocketFixture : IDisposable
     public sealed class Screens : NoWebScreens
     {
         public int Restarts;
+        public List<string> Heard = [];
         public override void Restart() => Restarts++;
+        public override void ConnectError() => Heard.Add("error");
     }
 }

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>Covers the whole screen for a moment while an action changes what is shown.</summary>
+public sealed class SceneTransition : cSingletonObject<SceneTransition>
+{
+    private const double FadeTime = 0.1;
+
+    private readonly Sprite spr;
+
+    public SceneTransition()
+    {
+        Order = 1000;
+        spr = Add(new Sprite(Pictures.White) { Name = "spr", Size = new Vector2(Stage.MaxWidth, Stage.Height) + new Vector2(8), Tint = Color.Hex("#04041A"), Alpha = 0, Touchable = true, Active = false });
+    }
+
+    public void SetAlpha(float a) => spr.Alpha = a;
+
+    /// <summary>Fades in, runs the action, fades out; also when the action fails.</summary>
+    public void Run(Action func)
+    {
+        spr.CancelTweens();
+        spr.Active = true;
+        SetAlpha(0);
+        spr.FadeTo(1, FadeTime).Then(() =>
+        {
+            try
+            {
+                func();
+            }
+            catch (Exception error)
+            {
+                App.Log.Error("What the fade covered failed", error);
+            }
+            SetAlpha(1);
+            spr.FadeTo(0, FadeTime).Then(() => spr.Active = false);
+        });
+    }
+}
+
+/// <summary>A picture that turns in steps while something loads.</summary>
+public sealed class LoadingScript : Sprite
+{
+    private double startTime;
+
+    public LoadingScript(string picture)
+        : base(picture) { }
+
+    /// <summary>Seconds between two steps.</summary>
+    public float timeStep { get; init; } = 0.1f;
+
+    /// <summary>Degrees of a step.</summary>
+    public float oneStepAngle { get; init; } = -30;
+
+    protected override void OnStart() => startTime = App.Clock.Time;
+
+    protected override void OnFrame()
+    {
+        if (App.Clock.Time - startTime < timeStep) return;
+        startTime = App.Clock.Time;
+        Rotation += oneStepAngle;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Client.Slots;
+
+/// <summary>Restarts effects when a symbol's figure tells an event of its clips.</summary>
+public sealed class SlotSpineEventFx : Node
+{
+    /// <summary>One effect; with <paramref name="once"/> it plays at the first event only, until it is armed again.</summary>
+    public readonly record struct Rule(string eventName, Node fx, bool once = false);
+
+    private readonly Rule[] list;
+    private readonly bool[] listPlayOnces;
+
+    public SlotSpineEventFx(Figure figure, params Rule[] list)
+    {
+        this.list = list;
+        listPlayOnces = new bool[list.Length];
+        Listen(figure.Happened, OnEvent);
+    }
+
+    public void ForcedAllOffFX()
+    {
+        foreach (var rule in list) rule.fx.Active = false;
+    }
+
+    /// <summary>Arms the first rule of an event again.</summary>
+    public void ForcedResetOnce(string eventName)
+    {
+        int index = Array.FindIndex(list, rule => rule.eventName == eventName);
+        if (index >= 0) listPlayOnces[index] = list[index].once;
+    }
+
+    protected override void OnShow()
+    {
+        for (int i = 0; i < list.Length; i++) listPlayOnces[i] = list[i].once;
+        ForcedAllOffFX();
+    }
+
+    private void OnEvent(string name)
+    {
+        for (int i = 0; i < list.Length; i++)
+        {
+            if (list[i].eventName != name) continue;
+            list[i].fx.Active = false;
+            if (list[i].once && !listPlayOnces[i]) continue;
+            listPlayOnces[i] = false;
+            list[i].fx.Active = true;
+        }
+    }
+}
