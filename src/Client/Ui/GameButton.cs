@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Client;
 
 /// <summary>A raised button in one of the game's colours, with its text in the right ink. Gold is for the one main action of a screen.</summary>
-public class GameButton : Button
+public class GameButton : SoundButton
 {
     /// <param name="ramp">The colour: gold, navy, jade, ruby and so on, see <see cref="Ramp"/>.</param>
     public GameButton(string ramp, string text, Vector2 size, Action? clicked = null)

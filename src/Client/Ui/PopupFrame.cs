@@ -16,12 +16,12 @@ public sealed class PopupFrame : Sprite
         Size = size;
         Touchable = true;
         Title = Add(new Label(title ?? "") { Name = "tf_title", FontSize = 24, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Y = size.Y / 2 - TitleHeight / 2, Fit = true, Size = new(size.X - 100, 40) });
-        CloseButton = Add(new Button("close") { Name = "btn_close", Position = size / 2 - new Vector2(9, 9), TouchMargin = 4, Clicked = close, Active = close != null });
+        CloseButton = Add(new SoundButton("close") { Name = "btn_close", Position = size / 2 - new Vector2(9, 9), TouchMargin = 4, Clicked = close, Active = close != null });
     }
 
     public Label Title { get; }
 
-    public Button CloseButton { get; }
+    public SoundButton CloseButton { get; }
 
     /// <summary>The middle of the room below the title plate.</summary>
     public float MiddleY => Title.Text.Length > 0 ? -TitleHeight / 2 : 0;

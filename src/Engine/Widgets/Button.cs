@@ -68,6 +68,8 @@ public class Button : Node
     /// <summary>It can sink: the picture has a pressed form.</summary>
     private bool Raised => App.Pictures.Has(picture + ":pressed");
 
+    protected override void OnCreate() => Show();
+
     protected override void OnPress(bool down)
     {
         if (!enabled) return;
