@@ -111,6 +111,13 @@ public sealed unsafe class Window : IDisposable
         return bitmap;
     }
 
+    /// <summary>The place on the monitor of a point of the plane.</summary>
+    public Vector2 ToScreen(Vector2 point)
+    {
+        float unit = Raylib.GetScreenHeight() / Stage.Height;
+        return Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth() / 2f + point.X * unit, Raylib.GetScreenHeight() / 2f - point.Y * unit);
+    }
+
     public void Dispose()
     {
         app.Pictures.CloseWindow();
