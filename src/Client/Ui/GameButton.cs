@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Client;
 
 /// <summary>A raised button in one of the game's colours, with its text in the right ink. Gold is for the one main action of a screen.</summary>
-public class GameButton : Button
+public class GameButton : SoundButton
 {
     /// <param name="ramp">The colour: gold, navy, jade, ruby and so on, see <see cref="Ramp"/>.</param>
     public GameButton(string ramp, string text, Vector2 size, Action? clicked = null)
@@ -14,6 +14,13 @@ public class GameButton : Button
         Style(Label, ramp);
         Label.FontSize = Math.Clamp(size.Y * 0.4f, 14, 24);
         (Label.Fit, Label.Size) = (true, size - new Vector2(24, 8));
+    }
+
+    /// <summary>Gives it another colour.</summary>
+    public void Paint(string ramp)
+    {
+        Picture = "button:" + ramp;
+        Style(Label, ramp);
     }
 
     /// <summary>Gives a text on a colour its ink: dark on gold, else white with a hard copy below.</summary>

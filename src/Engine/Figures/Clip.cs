@@ -112,7 +112,8 @@ public sealed class Clips
         return new Clip(name, length, clip.TryGetProperty("loop", out var loop) && loop.GetBoolean(), [.. tracks], events);
     }
 
-    private static Func<float, float> Easing(string name) => Easings.TryGetValue(name, out var ease) ? ease : throw new FormatException($"there is no easing \"{name}\"");
+    /// <summary>The easing of a name, as files write it.</summary>
+    public static Func<float, float> Easing(string name) => Easings.TryGetValue(name, out var ease) ? ease : throw new FormatException($"there is no easing \"{name}\"");
 
     private static Track ReadTrack(string layer, string name, string keys, Func<float, float> ease)
     {

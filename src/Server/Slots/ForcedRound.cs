@@ -11,7 +11,7 @@ public sealed record ForcedRound(int[][]? Window, int[][]? Wild, Queue<string> L
     {
         var labels = new Queue<string>(layers?.jackpot ?? []);
         var count = Math.Max(layers?.window?.Length ?? 0, layers?.wild?.Length ?? 0);
-        var known = (layers?.window ?? []).All(window => window.All(column => column.All(theme.Symbols.ContainsKey)));
+        var known = (layers?.window ?? []).All(window => window?.All(column => column?.All(theme.Symbols.ContainsKey) == true) == true);
         return new(known
             ? Enumerable.Range(0, Math.Max(count, labels.Count > 0 ? 1 : 0))
                 .Select(spin => new ForcedRound(layers!.window?.ElementAtOrDefault(spin), layers.wild?.ElementAtOrDefault(spin), labels))

@@ -64,7 +64,7 @@ public sealed class SlotSimulation
             $"{spins} spins: return {Return:P2}, a win every {1 / HitRate:0.00} spins\n"));
         foreach (var (game, count) in games)
             text.Append(CultureInfo.InvariantCulture,
-                $"  {game,-20} 1 in {(game == SubGame.Base ? 1 : (double)spins / count.Entered),7:0.0}, gives back {(double)count.Won / staked,7:P2} in {count.Rounds} rounds\n");
+                $"  {game,-20} {(count.Entered == 0 ? "" : $"1 in {spins / count.Entered}"),8}, gives back {(double)count.Won / staked,7:P2} in {count.Rounds} rounds\n");
         text.Append(CultureInfo.InvariantCulture, $"  base wins of 3, 5, 10, 30, 50 bets: 1 in {string.Join(", ", tiers.Select(tier => tier == 0 ? "-" : $"{spins / tier}"))}");
         return mega == 0 ? text.ToString() : text.Append(CultureInfo.InvariantCulture, $"\n  full respin grid: 1 in {spins / mega}").ToString();
     }

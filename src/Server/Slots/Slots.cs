@@ -42,7 +42,7 @@ sealed class Slots(ServerContext context) : IServerPart
             gameList = [.. SlotCatalogue.Machines.Select((entry, order) => new P_SlotMachineGameData
             {
                 gameId = entry.Id,
-                type = machines.Find(entry.Id) is null ? "CMS" : entry.Badge,
+                type = entry.Badge,
                 order = order,
                 jackpot = wins.Where(win => win.Place == entry.Id).Select(win => win.Win).DefaultIfEmpty().Max(),
                 playableMinVersion = "",

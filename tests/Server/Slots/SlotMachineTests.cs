@@ -29,7 +29,7 @@ public class SlotMachineTests(ITestOutputHelper output)
     public void AMachineGivesBackWhatItPromises(string id, bool bought, double least, double most, double often, double seldom,
         double freeOften = 0, double freeSeldom = 0, double respinOften = 0, double respinSeldom = 0)
     {
-        var simulation = SlotSimulation.Run(machines.Find(id)!, bought ? 25_000 : 1_000_000, seed: 1, bought);
+        var simulation = SlotSimulation.Run(machines.Find(id)!, bought ? 50_000 : 1_000_000, seed: 1, bought);
         output.WriteLine($"{id}{(bought ? " (bought)" : "")}: {simulation}");
         Assert.InRange(simulation.Return, least, most);
         Assert.InRange(1 / simulation.HitRate, often, seldom);

@@ -88,15 +88,15 @@ public sealed class SlotsTests
         using var server = LocalServerTests.Start(options => options with { Developer = true });
         using var player = await new WebPlayer(server, "민수").SignIn();
         var (rules, _) = await Enter(player, "vevud_odor_izo");
-        var typo = SlotJson.Read<SlotResultData>((await player.Get(Order(rules, cheat: "{window:"))).data!);
-        Assert.NotNull(typo.spinResult!.spin);
+        foreach (var typo in new[] { "{window:", "[]", """{"window":[null]}""", """{"window":[[[0,99,0]]]}""" })
+            Assert.NotNull(SlotJson.Read<SlotResultData>((await player.Get(Order(rules, cheat: typo))).data!).spinResult!.spin);
         var first = SlotJson.Read<SlotResultData>((await player.Get(Order(rules, cheat: """{"window":[[[0,1,0],[0,2,0],[0,3,0]],[[0,1,0],[0,9,0],[0,1,0]]]}"""))).data!);
         var second = SlotJson.Read<SlotResultData>((await player.Get(Order(rules))).data!);
         Assert.Equal((0, 1_020_000), (first.winningCoin, second.winningCoin));
 
         var list = await player.Get(new ToS_SLOTMACHINE_LIST());
         Assert.Equal(15, list.gameList!.Count);
-        Assert.Equal(["prairie_wolf", "vevud_odor_izo"], list.gameList.Where(game => game.type != "CMS").Select(game => game.gameId));
+        Assert.Equal("NEW", list.gameList.Single(game => game.gameId == "vevud_odor_izo").type);
         var news = list.megaWinList![0];
         Assert.Equal(("vevud_odor_izo", "민수", 9000, 1_020_000), (news.gameId, news.playerNickname, news.betCoin, news.winCoin));
         Assert.Equal(1_020_000, list.gameList[1].jackpot);

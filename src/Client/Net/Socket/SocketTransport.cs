@@ -59,14 +59,15 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
     /// <summary>Ends the connection or attempt there is and starts another one.</summary>
     public void Connect(string host, int port, PlayerSeal seal)
     {
-        attempt?.Stop();
         Close();
+        isFail = false;
         attempt = Run(ProcessConnect(host, port, seal));
     }
 
-    /// <summary>Ends the connection; what has come and was not handed out yet is dropped.</summary>
+    /// <summary>Ends the connection or the attempt; what has come and was not handed out yet is dropped.</summary>
     public void Close()
     {
+        attempt?.Stop();
         socket?.Dispose();
         socket = null;
         queue = new ConcurrentQueue<SocketMessage>();
@@ -90,7 +91,7 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
         var lookup = Task.Run(() => Dns.GetHostAddressesAsync(host));
         yield return Wait.For(lookup);
         var address = lookup.IsCompletedSuccessfully
-            ? lookup.Result.FirstOrDefault(found => found.AddressFamily is AddressFamily.InterNetwork or AddressFamily.InterNetworkV6)
+            ? lookup.Result.FirstOrDefault(found => found.AddressFamily == AddressFamily.InterNetwork || found.AddressFamily == AddressFamily.InterNetworkV6 && Socket.OSSupportsIPv6)
             : null;
         if (address == null || port is < IPEndPoint.MinPort or > IPEndPoint.MaxPort)
         {

@@ -1,15 +1,13 @@
 namespace Client.Slots;
 
-/// <summary>A slot machine's music and effects, with switches of their own. It lives and dies with the machine's scene.</summary>
-public class SlotSoundManager : cSingletonDestroyObject<SlotSoundManager>
+/// <summary>A slot machine's music and effects, with switches of their own.</summary>
+public class SlotSoundManager : Node
 {
     private const float FadeTime = 1;
 
     private readonly Dictionary<string, Sound?> dic_sound = [];
     private readonly Dictionary<string, Routine> dic_loop_stop = [];
     private Routine? ending;
-
-    public static SlotSoundManager Instance => GetInstance();
 
     /// <summary>The machine whose own sounds ("PrairieWolf/BgmNormal") come before those that all machines share.</summary>
     public string Machine { get; set; } = "";

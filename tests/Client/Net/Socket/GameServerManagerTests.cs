@@ -128,6 +128,19 @@ public class GameServerManagerTests : IDisposable
     }
 
     [Fact]
+    public void AnAttemptThatWasGivenUpStaysSo()
+    {
+        game.Session.connectGame_save = game.Server.GameServer.Admit(SocketFixture.Player, "C01", game.Room);
+        game.Session.ConnectNew();
+        game.Session.Close();
+        game.Until(() => game.App.Clock.Frame > 20);
+        game.App.StepFor(12);
+        Assert.Empty(game.Heard);
+        game.Enter();
+        Assert.Equal(["connect"], game.Heard);
+    }
+
+    [Fact]
     public void AConnectionThatComesTooLateNeverComesUp()
     {
         // A full queue of strangers leaves the game waiting at the door.

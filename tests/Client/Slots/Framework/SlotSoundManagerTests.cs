@@ -11,7 +11,7 @@ public sealed class SlotSoundManagerTests : IDisposable
     {
         app.Scenes.Load(() => new Node("machine"));
         app.Step(0.1);
-        sounds = SlotSoundManager.Instance;
+        sounds = app.Scenes.Active!.Add(new SlotSoundManager());
     }
 
     public void Dispose() => app.Dispose();

@@ -1,0 +1,96 @@
+namespace Client.Slots;
+
+/// <summary>One set of reels: a machine has one for its base game, and may have another one for free spins.</summary>
+public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
+{
+    /// <summary>The window of the standard screen; its point is the middle of the upper edge.</summary>
+    private const float WindowWidth = 692, WindowTop = 204;
+
+    private readonly List<ReelController_Base> reelControllList = [];
+    private readonly List<string> stopSounds = [];
+
+    public ReelMachine_Base(SlotMachine machine, bool isFreeSpin)
+        : base(machine)
+    {
+        (Name, Y, IsFreeSpin) = (isFreeSpin ? "freeReels" : "baseReels", WindowTop, isFreeSpin);
+        Layout = machine.ClientData.Of(isFreeSpin ? SlotPlay.Free : SlotPlay.Base);
+        for (int index = 0; index < ReelCount; index++)
+        {
+            var window = Add(new Node($"reel{index + 1}") { Position = Place(index), Size = new(WindowWidth / ReelCount, Layout.VisibleRow * Layout.ItemHeight), Pivot = new(0.5f, 1), Clip = true });
+            var controller = CreateReel(index);
+            window.Add(controller.Reel);
+            reelControllList.Add(controller);
+        }
+    }
+
+    public bool IsFreeSpin { get; }
+
+    /// <summary>Rows, sizes and depths of these reels.</summary>
+    public SlotTuning Layout { get; }
+
+    /// <summary>A reel, counted from the left.</summary>
+    public ReelController_Base this[int index] => reelControllList[index];
+
+    public int Count => reelControllList.Count;
+
+    /// <summary>All reels turn while the server answers.</summary>
+    public virtual State GetFakeSpinState() => new SequencialState([.. reelControllList.Where(reel => reel.Reel.OnStage).Select(reel => new Row(0, reel.GetPreSpinState()))]);
+
+    /// <summary>The reels land one after another; what comes then is shown in full, even if the player stopped them.</summary>
+    public virtual State GetSpinState() => new SequencialState(
+        [.. reelControllList.Where(reel => reel.Reel.OnStage).Select(reel => new Row(0, reel.GetSpinState())), new(1, ChangeSpinState)]);
+
+    /// <summary>Between two rounds.</summary>
+    public virtual void ResetReelMachine() { }
+
+    /// <summary>Shows or hides the light on a reel that turns on because a feature is near.</summary>
+    public virtual void ReelFxOnOff(int index, bool isOn) { }
+
+    public void AllSymbolLight()
+    {
+        foreach (var controller in reelControllList) controller.Reel.SymbolLight();
+    }
+
+    public void AllSymbolDimmed()
+    {
+        foreach (var controller in reelControllList) controller.Reel.SymbolDimmed();
+    }
+
+    /// <summary>Sorts the landed symbols; with overflow, large ones reach over the frame.</summary>
+    public void SetDepthResult(bool isOverflow)
+    {
+        foreach (var controller in reelControllList) controller.Reel.SetDepthResult(isOverflow);
+    }
+
+    /// <summary>The symbol in a visible cell, or none.</summary>
+    public virtual Symbol? GetSymbolTrim(Cell cell) => cell.col >= 0 && cell.col < Count ? this[cell.col].Reel.GetSymbolTrim(cell.row) : null;
+
+    /// <summary>Asks for the sound of a stopping reel. Of all that are asked for in one frame only the first of the machine's list plays.</summary>
+    public void ReelStopSound(string sound)
+    {
+        stopSounds.Add(sound);
+        if (stopSounds.Count > 1) return;
+        App.AtEndOfFrame(() =>
+        {
+            if (Array.Find(Machine.Theme.ReelStopSounds, stopSounds.Contains) is { } first) Machine.Sounds.PlaySFX(first);
+            stopSounds.Clear();
+        });
+    }
+
+    public IEnumerator<ReelController_Base> GetEnumerator() => reelControllList.GetEnumerator();
+
+    System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
+
+    protected virtual int ReelCount => Machine.Theme.Reels[IsFreeSpin ? SubGame.Free : SubGame.Base].Length;
+
+    /// <summary>The middle of a reel's upper edge.</summary>
+    protected virtual System.Numerics.Vector2 Place(int index) => new((index - (ReelCount - 1) / 2f) * WindowWidth / ReelCount, 0);
+
+    protected virtual ReelController_Base CreateReel(int index) => new(this, new Reel_Base(this, index), new ReelSpinBehaviors(Machine));
+
+    private void ChangeSpinState()
+    {
+        Machine.Manager.StateSkip(false);
+        Spin.SetCurrentState(SpinState.NOSKIPABLE);
+    }
+}

@@ -1,0 +1,124 @@
+namespace Client.Slots;
+
+/// <summary>The motions of a reel: a lift, turning until the answer is there, turning for its own time, longer when a feature is near, the landing and its bounce.</summary>
+public class ReelSpinBehaviors(SlotMachine machine)
+{
+    /// <summary>Seconds of one motion while the reel turns without an end in sight.</summary>
+    private const float LongTurn = 15;
+
+    protected SlotMachine Machine => machine;
+
+    /// <summary>The tuning of the present kind of play.</summary>
+    protected SlotTuning Tuning => machine.ClientData.Get();
+
+    /// <summary>The reel gathers itself before it runs.</summary>
+    public virtual State GetPreUpDownReelState(Reel_Base reel)
+    {
+        return new State(Lift, atEnd: () => Rest(reel));
+
+        IEnumerator<Wait> Lift()
+        {
+            yield return Wait.For(reel.MoveYTo(Tuning.ReelPreUpDownOffset, Tuning.ReelPreUpDownDuration).With(Easing(Tuning.UpDownTweenType)));
+        }
+    }
+
+    /// <summary>The reel turns until the answer ends it. With a near server that is before it began: it must turn all the same.</summary>
+    public virtual State GetNetworkDummySpinReelState(Reel_Base reel)
+    {
+        bool started = false;
+        return new State(Turn, skippable: true, atEnd: () =>
+        {
+            if (!started) reel.StartMoving();
+            reel.CancelTweens();
+            machine.SpinState.SetCurrentState(SpinState.SKIPABLE);
+        });
+
+        IEnumerator<Wait> Turn()
+        {
+            started = true;
+            reel.StartMoving();
+            while (!machine.Manager.SpinUnable)
+            {
+                yield return Wait.For(reel.Scroll(Velocity(reel) * LongTurn, LongTurn));
+                reel.ResetReelPosition();
+            }
+            yield return Wait.Until(() => false);
+        }
+    }
+
+    /// <summary>The reel turns for its own time, so that the reels stop in turn.</summary>
+    public virtual State GetDummySpinReelState(Reel_Base reel)
+    {
+        return new State(Turn, skippable: true, atEnd: () => reel.CancelTweens());
+
+        IEnumerator<Wait> Turn()
+        {
+            (reel.isResult, reel.isMoveReel) = (false, true);
+            float velocity = Velocity(reel), time = machine.ClientData.GetReelDuration(reel.reel_index);
+            yield return Wait.For(ToGrid(reel, velocity));
+            yield return Wait.For(reel.Scroll(velocity * time, time));
+        }
+    }
+
+    /// <summary>A reel on which a feature hangs turns longer. Once it runs, a press ends that too.</summary>
+    public virtual State GetScatterWinState(Reel_Base reel)
+    {
+        State? state = null;
+        return state = new State(Turn, atEnd: () => reel.CancelTweens());
+
+        IEnumerator<Wait> Turn()
+        {
+            if (!machine.ClientData.IsEffectReel(reel.reel_index)) yield break;
+            float time = Tuning.ReelEffectDuration + Tuning.ReelEffectDelayTime * (reel.reel_index - machine.Result.ReelEffectStartIndex);
+            state!.Skippable = true;
+            yield return Wait.For(reel.Scroll(Tuning.ReelEffectVelocity * time, time));
+        }
+    }
+
+    /// <summary>The result comes into the window.</summary>
+    public virtual State GetResultSpinReelState(Reel_Base reel)
+    {
+        return new State(Land, atEnd: () => reel.CancelTweens());
+
+        IEnumerator<Wait> Land()
+        {
+            float velocity = machine.ClientData.IsEffectReel(reel.reel_index) ? Tuning.ReelEffectVelocity : Velocity(reel);
+            yield return Wait.For(ToGrid(reel, velocity));
+            reel.CreateResultSymbol();
+            int rows = reel.ResultData.Count;
+            yield return Wait.For(reel.Scroll(rows, rows / velocity));
+            reel.RemoveReelStopSymbol();
+        }
+    }
+
+    /// <summary>The reel swings below its place and comes back.</summary>
+    public virtual State GetLastDownUpReelState(Reel_Base reel)
+    {
+        return new State(Swing, atEnd: () => Rest(reel));
+
+        IEnumerator<Wait> Swing()
+        {
+            (reel.isResult, reel.isMoveReel) = (false, false);
+            float rest = reel.Y;
+            yield return Wait.For(reel.MoveYTo(rest - Tuning.ReelLastUpOffset, Tuning.ReelLastUpDuration[0]).With(Easing(Tuning.LastTweenType[0])));
+            yield return Wait.For(reel.MoveYTo(rest, Tuning.ReelLastUpDuration[1]).With(Easing(Tuning.LastTweenType[^1])));
+        }
+    }
+
+    /// <summary>How fast a reel turns, in symbols a second.</summary>
+    protected float Velocity(Reel_Base reel) => Tuning.ReelVelocity[reel.reel_index];
+
+    protected static Tween ToGrid(Reel_Base reel, float velocity)
+    {
+        float rows = reel.RowsToGrid();
+        return reel.Scroll(rows, rows / velocity).Then(reel.ResetReelPosition);
+    }
+
+    protected static Func<float, float> Easing(string name) => Clips.Easing(name);
+
+    private static void Rest(Reel_Base reel)
+    {
+        reel.CancelTweens();
+        reel.ResetReelPosition();
+    }
+}

@@ -1,0 +1,207 @@
+namespace Client.Slots;
+
+/// <summary>
+/// A strip of symbols that moves down behind its window, whose upper edge is y 0. While it moves, what leaves below comes back to the pool
+/// and the next symbol of the strip enters above; on landing the round's column is stacked on top.
+/// </summary>
+public class Reel_Base : SlotPart
+{
+    /// <summary>Less than this below an edge counts as on it.</summary>
+    private const float Hair = 0.01f;
+
+    private readonly List<Symbol> list_symbol = [];
+    private int[] list_result_data = [];
+
+    public Reel_Base(ReelMachine_Base reels, int index)
+        : base(reels.Machine)
+    {
+        (Reels, reel_index, Name) = (reels, index, "reel");
+        ListenAlways(reels.Machine.Rules.OnParseData, InitReel);
+    }
+
+    /// <summary>Counted from the left; it decides when the reel stops.</summary>
+    public int reel_index { get; set; }
+
+    /// <summary>The next place on the strip.</summary>
+    public int symbol_index { get; set; }
+
+    /// <summary>The reel holds its result.</summary>
+    public bool isResult { get; set; }
+
+    /// <summary>The reel turns.</summary>
+    public bool isMoveReel { get; set; }
+
+    /// <summary>The column on which the reel lands, hidden rows included, the lowest row first.</summary>
+    public IReadOnlyList<int> ResultData => list_result_data;
+
+    /// <summary>The symbols from the top.</summary>
+    public IReadOnlyList<Symbol> Symbols => list_symbol;
+
+    /// <summary>What turns past while the result is awaited.</summary>
+    public int[] Strip { get; protected set; } = [];
+
+    /// <summary>One step of the strip.</summary>
+    public float ItemHeight => Layout.ItemHeight;
+
+    protected ReelMachine_Base Reels { get; }
+    protected SlotTuning Layout => Reels.Layout;
+
+    /// <summary>Rows above the window.</summary>
+    protected int RowsAbove => Layout.BufferRow / 2;
+
+    /// <summary>All rows of the strip that exist at a time.</summary>
+    protected int Rows => Layout.VisibleRow + Layout.BufferRow;
+
+    public void SetResultSymbol(int[] resultWindow) => list_result_data = resultWindow;
+
+    /// <summary>The symbol in a visible row, or none.</summary>
+    public Symbol? GetSymbolTrim(int row)
+    {
+        int at = row + RowsAbove;
+        return at >= 0 && at < list_symbol.Count ? list_symbol[at] : null;
+    }
+
+    public void RefreshSpines()
+    {
+        foreach (var symbol in list_symbol) symbol.RefreshSpine();
+    }
+
+    public void SymbolLight()
+    {
+        foreach (var symbol in list_symbol) symbol.Light();
+    }
+
+    public void SymbolDimmed()
+    {
+        foreach (var symbol in list_symbol) symbol.Dimmed();
+    }
+
+    /// <summary>Begins to turn at a random place of the strip.</summary>
+    public void StartMoving()
+    {
+        symbol_index = App.Random.Next(Math.Max(1, Strip.Length - 1));
+        (isResult, isMoveReel) = (false, true);
+    }
+
+    /// <summary>Moves the strip down at an even speed.</summary>
+    /// <param name="rows">How far, in symbols.</param>
+    public Tween Scroll(float rows, double seconds) => MoveYTo(Y - rows * ItemHeight, seconds).EachFrame(_ => Recycle());
+
+    /// <summary>The rows to the next place at which symbols lie on the grid; a whole one when they do.</summary>
+    public float RowsToGrid()
+    {
+        float over = -Y / ItemHeight % 1;
+        return over < 0 ? -over : 1 - over;
+    }
+
+    /// <summary>Puts the strip back to its place; what is seen stays the same.</summary>
+    public void ResetReelPosition()
+    {
+        Y = 0;
+        for (int row = 0; row < list_symbol.Count; row++) list_symbol[row].Position = new(0, (RowsAbove - row) * ItemHeight);
+    }
+
+    /// <summary>Stacks the result on top of the strip.</summary>
+    public virtual void CreateResultSymbol()
+    {
+        symbol_index = 0;
+        (isResult, isMoveReel) = (true, false);
+        ResetReelPosition();
+        foreach (int id in list_result_data)
+        {
+            if (Enter(id) is not { } symbol) continue;
+            symbol.SetSpineActive();
+            ResultSymbolDepth(symbol);
+            symbol_index++;
+        }
+        SetDepthResult(false);
+    }
+
+    /// <summary>Gives back what lies below the result.</summary>
+    public virtual void RemoveReelStopSymbol()
+    {
+        while (list_symbol.Count > Rows) Leave();
+    }
+
+    /// <summary>Sorts the symbols at rest; with overflow, large ones reach over the frame.</summary>
+    public virtual void SetDepthResult(bool isOverflow)
+    {
+        for (int row = 0; row < list_symbol.Count; row++)
+        {
+            int offset = Machine.ClientData.GetReelDepthOffset(list_symbol[row].symbol_id);
+            bool seen = row >= RowsAbove && row < RowsAbove + Layout.VisibleRow;
+            list_symbol[row].SetDepthAndDepthType(seen && isOverflow && offset > 0 ? Symbol.TypeDepth.OVER_FRAME : Symbol.TypeDepth.UNDER_FRAME, seen ? Depth(row, offset) : 1);
+        }
+    }
+
+    /// <summary>Shows the reel as the player left it, or any place of its strip.</summary>
+    protected virtual void InitReel()
+    {
+        Strip = DummySymbols();
+        while (list_symbol.Count > 0) Leave();
+        symbol_index = Strip.Length == 0 ? 0 : App.Random.Next(Strip.Length);
+        for (int row = 0; row < Rows; row++) Enter(GetSpiningSymbolIndex());
+        ResetReelPosition();
+        SetDepthResult(false);
+    }
+
+    /// <summary>The strip of this reel.</summary>
+    protected virtual int[] DummySymbols() => reel_index < Layout.DummySymbols.Length ? Layout.DummySymbols[reel_index] : [];
+
+    /// <summary>What an id of the strip or the result shows: the stacked placeholder stands for the round's own symbol.</summary>
+    protected virtual int CheckSymbolId(int symbolId) => symbolId == Layout.StackedId ? Machine.Result.SelSymbolIndex : symbolId;
+
+    /// <summary>A symbol enters the strip.</summary>
+    protected virtual void CheckSpiningSymbolAction(Symbol symbol) { }
+
+    /// <summary>A symbol of the result enters the strip.</summary>
+    protected virtual void ResultSymbolDepth(Symbol symbol) { }
+
+    /// <summary>A symbol goes back to the pool.</summary>
+    protected virtual void ReleaseSymbolReset(Symbol symbol) { }
+
+    private int GetSpiningSymbolIndex()
+    {
+        if (symbol_index >= Strip.Length) symbol_index = 0;
+        return CheckSymbolId(Strip[symbol_index++]);
+    }
+
+    private void Recycle()
+    {
+        if (!isMoveReel || list_symbol.Count == 0) return;
+        float lowest = (RowsAbove + 1 - Rows) * ItemHeight;
+        bool moved = false;
+        while (Y + list_symbol[^1].Y < lowest - Hair)
+        {
+            if (Enter(GetSpiningSymbolIndex()) == null) return;
+            Leave();
+            moved = true;
+        }
+        if (!moved) return;
+        for (int row = 0; row < list_symbol.Count; row++)
+            list_symbol[row].SetDepthAndDepthType(Symbol.TypeDepth.UNDER_FRAME, Depth(row, Machine.ClientData.GetReelDepthOffset(list_symbol[row].symbol_id)));
+    }
+
+    private Symbol? Enter(int symbolId)
+    {
+        if (Machine.Symbols.GetSymbolOff(symbolId) is not { } symbol) return null;
+        Add(symbol);
+        symbol.Position = new(0, list_symbol.Count == 0 ? RowsAbove * ItemHeight : list_symbol[0].Y + ItemHeight);
+        symbol.Light();
+        symbol.Active = true;
+        CheckSpiningSymbolAction(symbol);
+        list_symbol.Insert(0, symbol);
+        return symbol;
+    }
+
+    private void Leave()
+    {
+        var symbol = list_symbol[^1];
+        list_symbol.RemoveAt(list_symbol.Count - 1);
+        symbol.ResetAnimation();
+        ReleaseSymbolReset(symbol);
+        Machine.Symbols.ReleaseSymbol(symbol);
+    }
+
+    private int Depth(int row, int offset) => (reel_index < Layout.ReelDepths.Length ? Layout.ReelDepths[reel_index] : 0) + row + offset;
+}

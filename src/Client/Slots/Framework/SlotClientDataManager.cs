@@ -1,0 +1,42 @@
+namespace Client.Slots;
+
+/// <summary>The tuning of the machine for the present kind of play.</summary>
+public sealed class SlotClientDataManager(SlotMachine machine)
+{
+    private readonly SlotTuning[] profiles = [.. Enum.GetValues<SlotPlay>().Select(machine.Theme.Tune)];
+
+    /// <summary>The tuning of the base game, whatever is played.</summary>
+    public SlotTuning Base => Of(SlotPlay.Base);
+
+    /// <summary>The tuning of one kind of play.</summary>
+    public SlotTuning Of(SlotPlay play) => profiles[(int)play];
+
+    public SlotTuning Get()
+    {
+        var spin = machine.SpinState;
+        return Of(spin.FreeSpinFlag ? SlotPlay.Free : spin.TurboSpinFlag ? SlotPlay.Turbo : spin.BuySpinFlag ? SlotPlay.Bought : SlotPlay.Base);
+    }
+
+    /// <summary>The last reels of this spin turn on, and this is one of them.</summary>
+    public bool IsEffectReel(int index)
+    {
+        var spin = machine.SpinState;
+        return spin.EffectSpinFlag && index >= machine.Result.ReelEffectStartIndex && (!Get().ButtonStopScatterEffect || spin.EffectSpinStopFlag);
+    }
+
+    /// <summary>How long a reel spins once the result is known. Reels that turn on for a feature go on from where the last plain one has landed.</summary>
+    public float GetReelDuration(int index) => IsEffectReel(index)
+        ? Get().ReelLastUpDuration[0] + Get().ReelLastUpDuration[1] + GetReelDurationNotEffectSpinFlag(machine.Result.ReelEffectStartIndex - 1)
+        : GetReelDurationNotEffectSpinFlag(index);
+
+    /// <summary>The same without a feature in sight.</summary>
+    public float GetReelDurationNotEffectSpinFlag(int reelIndex) => Get().ReelDuration.Take(reelIndex + 1).Sum();
+
+    /// <summary>How far a symbol is drawn above its neighbours: the first group named in the record highest.</summary>
+    public int GetReelDepthOffset(int symbolId)
+    {
+        var groups = Get().SymbolDepthGroups;
+        int group = Array.FindLastIndex(groups, ids => ids.Contains(symbolId));
+        return group < 0 ? 0 : (groups.Length - group) * 5;
+    }
+}

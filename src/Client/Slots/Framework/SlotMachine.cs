@@ -1,0 +1,100 @@
+namespace Client.Slots;
+
+/// <summary>
+/// A slot machine: one scene that builds its parts and hands them to each other. A theme derives from it and gives back its own class
+/// for the parts it changes; everything else comes from its record.
+/// </summary>
+public class SlotMachine : Node
+{
+    /// <summary>Where things lie between the background and the popups. Symbols move between these layers.</summary>
+    public const int FrameOrder = 150, LineOrder = 290, BarOrder = 1000, PopupOrder = 2000;
+
+    /// <param name="entry">The machine as the lobby lists it.</param>
+    /// <param name="theme">Its record; by default the one of the catalogue.</param>
+    public SlotMachine(SlotEntry entry, SlotTheme? theme = null)
+    {
+        (Entry, Theme, Name) = (entry, theme ?? SlotTheme.Load(entry.Theme), entry.Scene);
+        SpinState = new();
+        ClientData = new(this);
+        Sounds = Add(new SlotSoundManager { Name = nameof(SlotSoundManager), Machine = entry.Theme });
+        Rules = Part(CreateRules());
+        Result = Part(CreateResult());
+        Symbols = Part(new SymbolPoolManager(this));
+        Scenery = Add(CreateScenery());
+        BaseReels = Part(CreateReels(false));
+        FreeReels = CreateFreeReels() is { } free ? Part(free) : null;
+        PayLines = Part(CreatePayLines());
+        Sequence = Part(CreateSequence());
+        Network = Part(CreateNetwork());
+        Manager = Part(CreateManager());
+        BottomUI = Part(CreateBottomUI());
+        TopUI = Part(CreateTopUI());
+        Popups = Part(new SlotPopupManager(this));
+    }
+
+    /// <summary>The machine's id and theme.</summary>
+    public SlotEntry Entry { get; }
+
+    /// <summary>The machine as data: symbols, lines, pays, looks, sounds.</summary>
+    public SlotTheme Theme { get; }
+
+    /// <summary>The kind of spin in progress: button state, auto, free, turbo and bought play.</summary>
+    public SlotSpinStateManager SpinState { get; }
+
+    /// <summary>The tuning of the present kind of play.</summary>
+    public SlotClientDataManager ClientData { get; }
+
+    /// <summary>The rules and the bet.</summary>
+    public SlotRuleManager Rules { get; }
+
+    /// <summary>The last round.</summary>
+    public SlotResultManager Result { get; }
+
+    /// <summary>The road of a spin, and the credit.</summary>
+    public SlotManager_Base Manager { get; }
+
+    /// <summary>The steps of a round.</summary>
+    public SubGameStateManager_Base Sequence { get; }
+
+    /// <summary>What goes to the server and comes back.</summary>
+    public SlotNetworkManager Network { get; }
+
+    public ReelMachine_Base BaseReels { get; }
+
+    /// <summary>The reels of free spins, on machines that have others for them.</summary>
+    public ReelMachine_Base? FreeReels { get; }
+
+    /// <summary>The reels in use.</summary>
+    public virtual ReelMachine_Base Reels => SpinState.FreeSpinFlag && FreeReels != null ? FreeReels : BaseReels;
+
+    public SymbolPoolManager Symbols { get; }
+    public SlotPayLineManager PayLines { get; }
+    public SlotSoundManager Sounds { get; }
+    public SlotTopUI TopUI { get; }
+    public SlotBottomUI BottomUI { get; }
+    public SlotPopupManager Popups { get; }
+
+    /// <summary>Everything behind the reels, and the frame around them.</summary>
+    public Node Scenery { get; }
+
+    /// <summary>Set by whoever opened the machine: leads back.</summary>
+    public Action? Left { get; set; }
+
+    protected virtual SlotRuleManager CreateRules() => new(this);
+    protected virtual SlotResultManager CreateResult() => new(this);
+    protected virtual Node CreateScenery() => new("scenery");
+    protected virtual ReelMachine_Base CreateReels(bool free) => new(this, free);
+    protected virtual ReelMachine_Base? CreateFreeReels() => null;
+    protected virtual SlotPayLineManager CreatePayLines() => new(this);
+    protected virtual SubGameStateManager_Base CreateSequence() => new(this);
+    protected virtual SlotNetworkManager CreateNetwork() => new(this);
+    protected virtual SlotManager_Base CreateManager() => new(this);
+    protected virtual SlotBottomUI CreateBottomUI() => new(this);
+    protected virtual SlotTopUI CreateTopUI() => new(this);
+
+    private T Part<T>(T part) where T : Node
+    {
+        if (part.Name.Length == 0) part.Name = part.GetType().Name;
+        return Add(part);
+    }
+}

@@ -1,0 +1,185 @@
+namespace Client.Slots;
+
+/// <summary>Reads every round and answers what the machine asks about it. The server has decided all of it.</summary>
+public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
+{
+    private int reelEffectStartIndex = -1;
+
+    /// <summary>A round is read, and its window can be looked at.</summary>
+    public Signal OnData { get; } = new();
+
+    public SlotResultData ResultData { get; private set; } = new();
+
+    public ToC_SLOTMACHINE_SPIN? WebData { get; private set; }
+
+    /// <summary>The spin, ready to be worked with. A round of a theme's own kind has an empty one.</summary>
+    public C_SlotSpinData spinInfo { get; private set; } = new(new(), 0, 0);
+
+    /// <summary>The wins to show, with their cells.</summary>
+    public List<WinWindowInfoData> ListWinWindowInfoData { get; } = [];
+
+    /// <summary>What the round adds to the credit.</summary>
+    public long CreditChange { get; protected set; }
+
+    /// <summary>The notice that the player holds too much, until it has been shown.</summary>
+    public P_Popup? LimitAlert { get; set; }
+
+    /// <summary>What the stacked placeholder shows in this round.</summary>
+    public int SelSymbolIndex { get; set; }
+
+    public virtual WinState CurrentWinState => winState;
+    private WinState winState;
+
+    public virtual bool WinCheck => ResultData.winningCoin != 0;
+
+    public bool IsBigWin => winState != WinState.NORMAL;
+
+    /// <summary>The total bet of this round.</summary>
+    public long TotalBet => ResultData.slotState?.totalBet ?? 0;
+
+    /// <summary>The round won free spins.</summary>
+    public bool IsScatterWinCheck => spinInfo.Data.addFreeSpinNum > 0;
+
+    /// <summary>The first reel that turns on because a feature is one symbol away; −1 for none.</summary>
+    public int ReelEffectStartIndex
+    {
+        get => reelEffectStartIndex;
+        set
+        {
+            bool runs = value >= 0 && value < Machine.Reels.Count;
+            reelEffectStartIndex = runs ? value : -1;
+            Spin.EffectSpinFlag = runs;
+            if (!runs) Spin.EffectSpinStopFlag = false;
+        }
+    }
+
+    /// <summary>Takes a spin reply and lets the reels land. A reply without a round fails at once.</summary>
+    public void ParseSlotResultData(ToC_SLOTMACHINE_SPIN reply)
+    {
+        var data = SlotJson.Read<SlotResultData>(reply.data ?? "");
+        if (data.slotState == null || data.spinResult == null || !HasRound(data.spinResult)) throw new FormatException("The spin reply holds no round.");
+        (WebData, ResultData) = (reply, data);
+        spinInfo = View(data.spinResult.spin);
+        OnData.Raise();
+        LimitAlert = reply.maxLimitAlert ?? LimitAlert;
+        Machine.Manager.SavedTotalBet = Rules.TotalBet;
+        (Rules.NextSlotSubGameKey, Rules.CurSlotSubGameKey) = (data.slotState.nextSubGameKey ?? "", data.spinResult.subGameKey ?? "");
+        SelSymbolIndex = spinInfo.Data.selSym;
+        InitData();
+        InitReelEffect();
+        SetWinPayLineCell();
+        if (data.NewInfo != null) Rules.RefreshRuleData(data.NewInfo);
+        SetFreeSpinCount();
+        CreditChange = data.winningCoin;
+        SetResultWindowByReel();
+        winState = Tier(CreditChange, Spin.FreeSpinFlag);
+        Machine.Manager.StateSkip(true);
+    }
+
+    /// <summary>A spin with its hidden rows cut off.</summary>
+    public C_SlotSpinData View(S_SlotSpinData? spin) => new(spin ?? new(), Machine.Theme.HiddenRows, Tuning.ScatterId);
+
+    /// <summary>The tier of a sum, as free spins show their total.</summary>
+    public WinState GetFreeSpinWinstate(long winMoney) => Tier(winMoney, false);
+
+    /// <summary>Which of the four sounds of small wins fits: 1 to 4, or 0 for a big win, which has its own.</summary>
+    public int GetSoundWinMoneyRatioByTotalBet()
+    {
+        double bets = Bets();
+        return bets < 1 ? 1 : bets < 1.6 ? 2 : bets < 2.3 ? 3 : bets < (Spin.FreeSpinFlag ? 5 : 3) ? 4 : 0;
+    }
+
+    /// <summary>Which effect the bottom bar shows for the win: 0 to 4, or −1 for none.</summary>
+    public int GetFxWinMoneyRatioByTotalBet()
+    {
+        double bets = Bets();
+        return bets < 0.1 ? -1 : bets < 1.6 ? 0 : bets < (Spin.FreeSpinFlag ? 5 : 3) ? 1 : bets < 10 ? 2 : bets < 50 ? 3 : 4;
+    }
+
+    /// <summary>How long a big win of free spins counts up.</summary>
+    public float GetFreeSpinBigWinEffectTime() => CurrentWinState < WinState.MASSIVE_WIN ? 0 : 2 * ((int)CurrentWinState - 1);
+
+    /// <summary>A wild lies on the reel.</summary>
+    public bool CheckResultWildSymbolByIndex(int index) => spinInfo.GetReelTrim(index).Exists(id => Tuning.WildIds.Contains(id));
+
+    /// <summary>A wild lies anywhere.</summary>
+    public bool CheckResultWildSymbol() => spinInfo.windowTrim.Exists(column => column.Exists(id => Tuning.WildIds.Contains(id)));
+
+    public bool CheckResultFindSymbolByIndex(int index, int symbolId) => spinInfo.GetReelTrim(index).Contains(symbolId);
+
+    public bool CheckResultScatterByIndex(int index) => CheckResultFindSymbolByIndex(index, Tuning.ScatterId);
+
+    /// <summary>The number of reels with a scatter, up to and with this one.</summary>
+    public int GetSccatterCountUntilIndex(int index) => Enumerable.Range(0, index + 1).Count(CheckResultScatterByIndex);
+
+    /// <summary>The first win of a pay line, or none.</summary>
+    public WinPayLineData? GetPayLineDataByPayLine(int payLine) => spinInfo.WinPayLine.Find(win => win.LineIndex == payLine);
+
+    /// <summary>The round holds what this machine reads; themes with games of another kind know theirs.</summary>
+    protected virtual bool HasRound(SlotSpinResultData result) => result.spin?.window != null;
+
+    /// <summary>Where a theme reads keys of its own.</summary>
+    protected virtual void InitData() { }
+
+    /// <summary>Finds the cells of each win: those of its pay line as far as the win reaches, for a scatter all of them.</summary>
+    protected virtual void SetWinPayLineCell()
+    {
+        ListWinWindowInfoData.Clear();
+        foreach (var win in spinInfo.WinPayLine)
+            if (Rules.GetPayLineByIndex(win.LineIndex) is { } line) ListWinWindowInfoData.Add(new(win.Symbol, win.LineIndex, [.. line.Take(win.Num).Select((row, reel) => new Cell(reel, row))]));
+        foreach (var win in spinInfo.Data.scatterBonus ?? [])
+            ListWinWindowInfoData.Add(new(win.Symbol, win.LineIndex, [.. Cells(win.Symbol)]));
+    }
+
+    /// <summary>All visible cells that show a symbol, reel by reel.</summary>
+    protected IEnumerable<Cell> Cells(int symbolId) =>
+        spinInfo.windowTrim.SelectMany((column, reel) => column.Select((id, row) => (id, cell: new Cell(reel, row)))).Where(at => at.id == symbolId).Select(at => at.cell);
+
+    /// <summary>Finds the reel from which on the reels turn longer: the one after the last but one scatter of a feature.</summary>
+    protected virtual void InitReelEffect()
+    {
+        ReelEffectStartIndex = -1;
+        int need = Tuning.NeedReelEffectCount;
+        if (need < 1 || Tuning.ButtonStopScatterEffect) return;
+        ReelEffectStartIndex = FirstReelAfter(need - 1, column => column.Count(id => id == Tuning.ScatterId));
+    }
+
+    /// <summary>The reel after the one with which a count is reached; past the last reel when it never is.</summary>
+    protected int FirstReelAfter(int count, Func<List<int>, int> ofColumn)
+    {
+        int reel = 0;
+        foreach (var column in spinInfo.windowTrim)
+        {
+            count -= ofColumn(column);
+            reel++;
+            if (count <= 0) return reel;
+        }
+        return -1;
+    }
+
+    /// <summary>Gives each reel the column on which it lands.</summary>
+    protected virtual void SetResultWindowByReel()
+    {
+        for (int reel = 0; reel < Math.Min(spinInfo.windowModify.Count, Machine.Reels.Count); reel++)
+            Machine.Reels[reel].Reel.SetResultSymbol([.. Enumerable.Reverse(spinInfo.windowModify[reel])]);
+    }
+
+    private void SetFreeSpinCount()
+    {
+        if (Rules.StartFreeSpinMode) Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = spinInfo.Data.addFreeSpinNum;
+        else if (Spin.FreeSpinFlag) Spin.FreeSpinLeftCount--;
+    }
+
+    private WinState Tier(long winMoney, bool inFreeSpins) => (TotalBet == 0 ? 0 : winMoney / TotalBet) switch
+    {
+        < 3 => WinState.NORMAL,
+        < 5 => inFreeSpins ? WinState.NORMAL : WinState.BIG_WIN,
+        < 10 => WinState.MASSIVE_WIN,
+        < 30 => WinState.HUGE_WIN,
+        < 50 => WinState.MEGA_WIN,
+        _ => WinState.SUPER_MEGA_WIN,
+    };
+
+    // Sixteenths of a coin do not matter to an effect; equal ratios must come out equal.
+    private double Bets() => Rules.TotalBet == 0 ? 0 : CreditChange / (double)Rules.TotalBet;
+}

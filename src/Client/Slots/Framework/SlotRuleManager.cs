@@ -1,0 +1,108 @@
+using System.Globalization;
+
+namespace Client.Slots;
+
+/// <summary>The machine's rules as the server sent them, and the bet chosen within them.</summary>
+public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
+{
+    private int curTotalbetIndex;
+
+    /// <summary>The rules are read: what waits for them can set itself up.</summary>
+    public Signal OnParseData { get; } = new();
+
+    /// <summary>Raised with every choice of a bet, also one that was refused.</summary>
+    public Signal OnChangeTotalBet { get; } = new();
+
+    /// <summary>The line bets to choose from, ascending.</summary>
+    public List<long> listBettingLines { get; } = [];
+
+    public SlotRuleData SlotRuleData { get; private set; } = new();
+
+    public ToC_SLOTMACHINE_INFO? WebData { get; private set; }
+
+    /// <summary>The rules are there. Before that the machine takes no press.</summary>
+    public bool Ready => WebData != null;
+
+    /// <summary>The game within the machine that the next spin plays.</summary>
+    public string NextSlotSubGameKey { get; set; } = "";
+
+    /// <summary>The game that the last spin played; empty before the first one.</summary>
+    public string CurSlotSubGameKey { get; set; } = "";
+
+    public int MaxBetLine => SlotRuleData.MaxBetLine;
+    public int BetLineCount => listBettingLines.Count;
+    public string Revision => SlotRuleData.Revision.ToString(CultureInfo.InvariantCulture);
+    public long LineBetMoney => listBettingLines.Count == 0 ? 0 : listBettingLines[curTotalbetIndex];
+    public long TotalBet => MaxBetLine * LineBetMoney;
+
+    /// <summary>What the machine's feature costs at the present bet.</summary>
+    public long BuyPrice => TotalBet * SlotRuleData.buyFreeSpinsPriceRate100;
+
+    /// <summary>The chosen step; one outside the steps changes nothing.</summary>
+    public int CurTotalBetIndex
+    {
+        get => curTotalbetIndex;
+        set
+        {
+            if (value >= 0 && value < BetLineCount) curTotalbetIndex = value;
+            OnChangeTotalBet.Raise();
+        }
+    }
+
+    /// <summary>The last spin won free spins.</summary>
+    public bool StartFreeSpinMode => CurSlotSubGameKey == SubGame.Base && NextSlotSubGameKey is SubGame.Free or SubGame.FreeSelect;
+
+    /// <summary>The last spin was the last free one.</summary>
+    public bool StartBaseSpinMode => CurSlotSubGameKey == SubGame.Free && NextSlotSubGameKey == SubGame.Base;
+
+    /// <summary>The row of a pay line on each reel, or none.</summary>
+    public int[]? GetPayLineByIndex(int index) => SlotRuleData.payLines is { } lines && index >= 0 && index < lines.Length ? lines[index] : null;
+
+    /// <summary>Takes the reply to the info request.</summary>
+    public virtual void ParseSlotRuleData(ToC_SLOTMACHINE_INFO data)
+    {
+        var rules = SlotJson.Read<SlotRuleData>(data.data ?? "");
+        var steps = (data.betPerLines ?? "").Split('|').Select(step => long.Parse(step, CultureInfo.InvariantCulture)).ToList();
+        listBettingLines.Clear();
+        listBettingLines.AddRange(steps);
+        (SlotRuleData, WebData) = (rules, data);
+        Machine.Manager.Credit = Machine.Manager.PreCredit = data.credit;
+        NextSlotSubGameKey = rules.slotState?.nextSubGameKey ?? "";
+        OnParseData.Raise();
+        CheckBuyFeature();
+        SetTotalBet();
+    }
+
+    /// <summary>Takes new rules that came with a round: what they leave out stays.</summary>
+    public virtual void RefreshRuleData(SlotRuleData newData)
+    {
+        var (old, pays, newPays) = (SlotRuleData, SlotRuleData.PayTable ?? new(), newData.PayTable);
+        SlotRuleData = old with
+        {
+            Revision = newData.Revision,
+            MaxBetLine = newData.MaxBetLine > 0 ? newData.MaxBetLine : old.MaxBetLine,
+            payLines = newData.payLines is { Length: > 0 } lines ? lines : old.payLines,
+            PayTable = pays with
+            {
+                Data = newPays?.Data is { Length: > 0 } rows ? rows : pays.Data,
+                WildData = newPays?.WildData is { Count: > 0 } wilds ? wilds : pays.WildData,
+                WildIdList = newPays?.WildIdList is { Count: > 0 } ids ? ids : pays.WildIdList,
+            },
+        };
+    }
+
+    /// <summary>Offers the machine's feature for sale, where one is sold and the game is at rest.</summary>
+    public virtual void CheckBuyFeature()
+    {
+        if (!Spin.FreeSpinFlag) Machine.Popups.OpenBuyFeature();
+    }
+
+    /// <summary>Chooses the bet with which the machine opens: that of an interrupted feature, else the remembered one, else what the credit allows eighty times.</summary>
+    public virtual void SetTotalBet()
+    {
+        long saved = SlotRuleData.prevResult?.bet ?? Machine.Manager.SavedTotalBet;
+        int step = saved > 0 ? listBettingLines.FindIndex(bet => bet * MaxBetLine == saved) : -1;
+        if (step < 0) step = Math.Max(0, listBettingLines.FindLastIndex(bet => bet * MaxBetLine <= Machine.Manager.Credit / 80));
+        CurTotalBetIndex = step;
+    }
+}

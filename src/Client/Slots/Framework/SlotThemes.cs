@@ -1,0 +1,14 @@
+namespace Client.Slots;
+
+/// <summary>Every theme that can be played.</summary>
+public static class SlotThemes
+{
+    private static readonly Dictionary<string, Func<SlotEntry, SlotMachine>> Themes = new()
+    {
+        ["PrairieWolf"] = entry => new SlotMachine(entry),
+    };
+
+    /// <summary>The scene of a machine, by its id in the catalogue.</summary>
+    public static SlotMachine Build(string id) =>
+        SlotCatalogue.Find(id) is { } entry && Themes.TryGetValue(entry.Theme, out var build) ? build(entry) : throw new KeyNotFoundException($"There is no slot machine \"{id}\".");
+}

@@ -1,0 +1,74 @@
+namespace Client.Slots;
+
+/// <summary>A symbol on a reel. Its place is the top centre of its cell.</summary>
+public class Symbol : SlotPart
+{
+    public const string
+        MOTION_WAITING = "waiting",
+        MOTION_WAITING1 = "waiting1",
+        MOTION_WIN = "win",
+        MOTION_WIN1 = "win1",
+        MOTION_STOP = "stop",
+        MOTION_IDLE = "idle";
+
+    /// <summary>The size of a cell for which symbols are drawn.</summary>
+    private const float DrawnHeight = 154;
+
+    /// <summary>Where a symbol is drawn: inside the reel window, above its frame, or above the pay lines.</summary>
+    public enum TypeDepth { NONE, UNDER_FRAME, OVER_FRAME, OVER_LINE }
+
+    private TypeDepth typeDepth = TypeDepth.UNDER_FRAME;
+    private int depth;
+
+    public Symbol(SlotMachine machine, int symbolId)
+        : base(machine)
+    {
+        (symbol_id, Name, Group) = (symbolId, $"Symbol_{symbolId}", true);
+        var art = $"slots/{machine.Entry.Theme}/{machine.Theme.Symbols[symbolId]}";
+        if (App.Content.Has($"figures/{art}.svg")) Figure = Add(new Figure(art) { Scale = new(Tuning.SymbolHeight / DrawnHeight), Y = -Tuning.SymbolHeight / 2f });
+    }
+
+    public int symbol_id { get; }
+
+    /// <summary>The moving picture; a blank has none.</summary>
+    protected Figure? Figure { get; }
+
+    /// <summary>Puts it at rest, ready for another place.</summary>
+    public virtual void ResetAnimation() => Figure?.Stop();
+
+    /// <summary>It has landed: those that live even at rest begin to.</summary>
+    public virtual void SetSpineActive()
+    {
+        if (Tuning.IdleSymbolIds.Contains(symbol_id)) SetAnimation(MOTION_IDLE, true);
+    }
+
+    /// <summary>Plays a motion from its start; a name it doesn't have changes nothing.</summary>
+    public virtual void SetAnimation(string aniName, bool isAniLoop)
+    {
+        if (Figure?.Has(aniName) == true) Figure.Play(aniName, isAniLoop);
+    }
+
+    /// <summary>The length of a motion in seconds, 0 without it.</summary>
+    public float GetAnimationDuration(string aniName) => Figure?.Length(aniName) ?? 0;
+
+    public void Light() => Tint = Color.White;
+
+    public void Dimmed() => Tint = Color.Hex(Tuning.SymbolDimmedColor);
+
+    public void RefreshSpine() => SetAnimation(MOTION_STOP, true);
+
+    public void SetDepthType(TypeDepth type) => SetDepthAndDepthType(type, depth);
+
+    /// <summary>Places it in one of the layers, above its neighbours as far as its depth says.</summary>
+    public void SetDepthAndDepthType(TypeDepth type, int newDepth)
+    {
+        (typeDepth, depth) = (type, newDepth);
+        Unclipped = type != TypeDepth.UNDER_FRAME;
+        Order = depth + typeDepth switch
+        {
+            TypeDepth.OVER_LINE => Tuning.ReelOverLineWaitingDepth,
+            TypeDepth.OVER_FRAME => Tuning.ReelOverFrameWaitingDepth,
+            _ => 0,
+        };
+    }
+}
