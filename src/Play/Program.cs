@@ -21,7 +21,8 @@ if (options.HelpAsked)
     return 0;
 }
 
-using var app = new App(options.Data, new Clock(() => DateTime.Now));
+Label.PrepareFonts();
+using var app = new App(options.Data, new Clock(() => DateTime.Now)) { Platform = new DesktopPlatform() };
 app.Log.Echo = options.Developer;
 // The server starts while the window opens.
 var serving = options.Server == null ? Task.Run(() => LocalServer.Start(ServerOptions.ForPlay(app.Content.Root, options.Data))) : null;
