@@ -117,6 +117,12 @@ public class Reel_Base : SlotPart
         SetDepthResult(false);
     }
 
+    /// <summary>The visible symbols land.</summary>
+    public void Land()
+    {
+        for (int row = 0; row < Layout.VisibleRow; row++) GetSymbolTrim(row)?.Land();
+    }
+
     /// <summary>Gives back what lies below the result.</summary>
     public virtual void RemoveReelStopSymbol()
     {
@@ -189,6 +195,7 @@ public class Reel_Base : SlotPart
         symbol.Position = new(0, list_symbol.Count == 0 ? RowsAbove * ItemHeight : list_symbol[0].Y + ItemHeight);
         symbol.Light();
         symbol.Active = true;
+        symbol.Rushing = isMoveReel;
         CheckSpiningSymbolAction(symbol);
         list_symbol.Insert(0, symbol);
         return symbol;

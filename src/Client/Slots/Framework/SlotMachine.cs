@@ -15,6 +15,7 @@ public class SlotMachine : Node
     {
         (Entry, Theme, Name) = (entry, theme ?? SlotTheme.Load(entry.Theme), entry.Scene);
         Group = true;
+        SymbolBlur.AddTo(App.Pictures, Theme, entry.Theme);
         SpinState = new();
         ClientData = new(this);
         Sounds = Add(new SlotSoundManager { Name = nameof(SlotSoundManager), Machine = entry.Theme });
