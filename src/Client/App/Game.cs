@@ -5,12 +5,15 @@ namespace Client;
 /// <summary>Makes an empty <see cref="App"/> into this game.</summary>
 public static class Game
 {
-    /// <summary>Everything that must be known before the first scene: pictures of code, and which pictures stay for the whole run.</summary>
+    /// <summary>Everything that must be there before the first scene: pictures of code, which pictures stay for the whole run, and who shows the session's messages.</summary>
     public static void Prepare(App app, ClientOptions options)
     {
         app.Provide(options);
         Recipes.AddTo(app.Pictures);
         app.Pictures.Keep("icon", "common", "card", "chip");
+        app.Service<WebServerManager>().Screens = new WebScreens();
+        app.Service<ServerPopupManager>();
+        app.Service<BackManager>().ExitAsked.Listen(PopCommon.AskExit);
     }
 
     /// <summary>Opens the developer menu, or one of its scenes.</summary>

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Knows which page or scene is shown and which was shown before.</summary>
+/// <summary>Shows the pages of the lobby, and knows which page or scene is shown and which was before.</summary>
 public sealed class GameSceneManager : cSingletonObject<GameSceneManager>
 {
     private string _sceneName = "";
@@ -22,4 +22,23 @@ public sealed class GameSceneManager : cSingletonObject<GameSceneManager>
     }
 
     public string GetPrevScene() => _sceneName_prev;
+
+    /// <summary>The pages of the lobby, or none outside of it.</summary>
+    public LobbySceneControl? GameSceneControl => App.Scenes.Loaded.SelectMany(scene => scene.All<LobbySceneControl>()).FirstOrDefault();
+
+    public Node? Get(string scene_name) => GameSceneControl?.Get(scene_name);
+
+    /// <summary>Shows a page in place of the others; an unknown name changes nothing.</summary>
+    /// <param name="choice">What an <see cref="IQuickSelect"/> opens on.</param>
+    public Node? Go(string scene_name, string? choice = null)
+    {
+        if (Get(scene_name) is not { } page) return null;
+        if (choice != null) (page as IQuickSelect)?.QuickSelect(choice);
+        AllOff();
+        page.Active = true;
+        sceneName = scene_name;
+        return page;
+    }
+
+    public void AllOff() => GameSceneControl?.AllOff();
 }

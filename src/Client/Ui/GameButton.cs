@@ -16,6 +16,13 @@ public class GameButton : SoundButton
         (Label.Fit, Label.Size) = (true, size - new Vector2(24, 8));
     }
 
+    /// <summary>Gives it another colour.</summary>
+    public void Paint(string ramp)
+    {
+        Picture = "button:" + ramp;
+        Style(Label, ramp);
+    }
+
     /// <summary>Gives a text on a colour its ink: dark on gold, else white with a hard copy below.</summary>
     public static void Style(Label label, string ramp)
     {

@@ -11,18 +11,42 @@ public sealed class PopupFrame : Sprite
     /// <param name="title">Without one there is no title plate.</param>
     /// <param name="close">What the corner button does; without it there is none.</param>
     public PopupFrame(Vector2 size, string? title = null, Action? close = null)
-        : base(title == null ? "popup:plain" : "popup")
     {
-        Size = size;
+        Name = "frame";
         Touchable = true;
-        Title = Add(new Label(title ?? "") { Name = "tf_title", FontSize = 24, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Y = size.Y / 2 - TitleHeight / 2, Fit = true, Size = new(size.X - 100, 40) });
-        CloseButton = Add(new SoundButton("close") { Name = "btn_close", Position = size / 2 - new Vector2(9, 9), TouchMargin = 4, Clicked = close, Active = close != null });
+        Title = Add(new Label { Name = "tf_title", FontSize = 24, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true });
+        CloseButton = Add(new SoundButton("close") { Name = "btn_close", TouchMargin = 4, Clicked = close, Active = close != null });
+        Caption = title ?? "";
+        Size = size;
     }
 
     public Label Title { get; }
 
     public SoundButton CloseButton { get; }
 
+    /// <summary>The title; an empty one takes the title plate away.</summary>
+    public string Caption
+    {
+        get => Title.Text;
+        set
+        {
+            Title.Text = value;
+            Picture = value.Length == 0 ? "popup:plain" : "popup";
+        }
+    }
+
+    public override Vector2 Size
+    {
+        get => base.Size;
+        set
+        {
+            base.Size = value;
+            Title.Size = new(value.X - 100, 40);
+            Title.Y = (value.Y - TitleHeight) / 2;
+            CloseButton.Position = value / 2 - new Vector2(9, 9);
+        }
+    }
+
     /// <summary>The middle of the room below the title plate.</summary>
-    public float MiddleY => Title.Text.Length > 0 ? -TitleHeight / 2 : 0;
+    public float MiddleY => Caption.Length > 0 ? -TitleHeight / 2 : 0;
 }

@@ -6,7 +6,7 @@ namespace Client;
 /// <remarks>
 /// <c>new Sprite("button:gold") { Size = new(168, 54) }</c>. What stands in brackets may follow the name:
 /// button:RAMP[:pressed|:off], plate:RAMP, bar:RAMP, tab[:FAMILY][:on], tray[:FAMILY], popup[:plain], input[:focus], switch[:on], check[:on], close[:pressed],
-/// well, row, panel, toast, badge, knob, glow:RAMP.
+/// well, row, panel, toast[:light], badge, knob, glow:RAMP.
 /// </remarks>
 public static class Recipes
 {
@@ -27,7 +27,7 @@ public static class Recipes
         pictures.AddRecipe("row", (_, width, height) => Well(width, height, 13, 0.5f));
         pictures.AddRecipe("input", Input, default, "focus");
         pictures.AddRecipe("panel", Panel);
-        pictures.AddRecipe("toast", Toast);
+        pictures.AddRecipe("toast", Toast, default, "light");
         pictures.AddRecipe("switch", Switch, new(66, 34), "on");
         pictures.AddRecipe("check", Check, new(30, 30), "on");
         pictures.AddRecipe("badge", Badge, new(20, 20));
@@ -150,11 +150,14 @@ public static class Recipes
         .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, 13.25f, Svg.Down("edge", (0, "#8FA4FF", 0.7f), (1, "#8FA4FF", 0.2f)), 1.5f)
         .ToString();
 
-    private static string Toast(string[] arguments, float w, float h) => new Svg(w, h, 20)
-        .Blurred(3, 6, w - 6, h, h / 2, "#020212", 0.6f, 5)
-        .Rect(0, 0, w, h, Math.Min(h / 2, 24), "#0A0B2E", 0.94f)
-        .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, Math.Min(h / 2, 24) - 0.75f, Svg.Down("edge", (0, "#8FA4FF", 0.75f), (1, "#8FA4FF", 0.25f)), 1.5f)
-        .ToString();
+    private static string Toast(string[] arguments, float w, float h)
+    {
+        bool light = arguments.Contains("light");
+        float r = Math.Min(h / 2, 24);
+        var svg = new Svg(w, h, 20).Blurred(3, 6, w - 6, h, h / 2, "#020212", 0.6f, 5);
+        if (light) return svg.Rect(0, 0, w, h, r, Svg.Down("body", (0, "#FFFFFF"), (1, "#C6D2F4"))).Line(1, 1, w - 2, h - 2, r - 1, "#fff", 2, 0.9f).ToString();
+        return svg.Rect(0, 0, w, h, r, "#0A0B2E", 0.94f).Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, r - 0.75f, Svg.Down("edge", (0, "#8FA4FF", 0.75f), (1, "#8FA4FF", 0.25f)), 1.5f).ToString();
+    }
 
     private static string Badge(string[] arguments, float w, float h) => new Svg(w, h, 2)
         .Rect(-1.5f, -1.5f, w + 3, h + 3, h / 2 + 1.5f, "#fff")

@@ -62,6 +62,9 @@ public sealed unsafe class Window : IDisposable
         while (window.Frame()) { }
     }
 
+    /// <summary>Shows frames as fast as they can be drawn, for measuring.</summary>
+    public bool Unlimited { get; set; }
+
     /// <summary>Runs and shows one frame, then waits until the next is due; false once the game ends.</summary>
     public bool Frame()
     {
@@ -73,7 +76,7 @@ public sealed unsafe class Window : IDisposable
         if (seen) Raylib.EndDrawing();
         else Raylib.PollInputEvents();
         Hear();
-        Wait(now + (seen ? FrameTime : 0.1), seen);
+        if (!Unlimited) Wait(now + (seen ? FrameTime : 0.1), seen);
         if (Raylib.WindowShouldClose()) app.Quit();
         return !app.QuitAsked;
     }
@@ -106,6 +109,13 @@ public sealed unsafe class Window : IDisposable
         Raylib.MemFree(pixels);
         Raylib.EndDrawing();
         return bitmap;
+    }
+
+    /// <summary>The place on the monitor of a point of the plane.</summary>
+    public Vector2 ToScreen(Vector2 point)
+    {
+        float unit = Raylib.GetScreenHeight() / Stage.Height;
+        return Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth() / 2f + point.X * unit, Raylib.GetScreenHeight() / 2f - point.Y * unit);
     }
 
     public void Dispose()

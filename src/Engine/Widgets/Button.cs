@@ -10,7 +10,7 @@ public class Button : Node
     /// <summary>How far a raised button and what stands on it sink.</summary>
     public const float Depth = 4;
 
-    private readonly string picture;
+    private string picture;
     private Routine? repeating;
     private double lockedUntil;
     private bool enabled = true;
@@ -30,6 +30,17 @@ public class Button : Node
     public Sprite Face { get; } = new() { Name = "face" };
 
     public Label Label { get; } = new() { Name = "label", FontSize = 22, Weight = Weight.ExtraBold };
+
+    /// <summary>The picture at rest.</summary>
+    public string Picture
+    {
+        get => picture;
+        set
+        {
+            picture = value;
+            Show();
+        }
+    }
 
     /// <summary>An off button looks so and takes no clicks.</summary>
     public bool Enabled

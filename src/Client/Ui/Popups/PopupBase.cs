@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client;
 
 /// <summary>A popup: builds its tree in the constructor, is opened by <see cref="PopupManager"/> and serves the back key while it is open.</summary>
@@ -7,6 +5,11 @@ namespace Client;
 public abstract class PopupBase : Node
 {
     private const double OpenTime = 0.22, CloseTime = 0.14;
+
+    // A frame that is drawn for the first time takes a moment; longer than this nobody waits for it.
+    private const double PatienceForPictures = 0.3;
+
+    private Node? ghost;
 
     protected PopupBase(bool darkens = true)
     {
@@ -35,10 +38,12 @@ public abstract class PopupBase : Node
     /// <summary>Ends when this opening of the popup is over, for routines that wait.</summary>
     public Ending Closed { get; private set; } = new();
 
+    private PopupManager Manager => (PopupManager)Parent!;
+
     /// <summary>Closes the popup; what was waiting for that runs afterwards.</summary>
     public virtual void Close()
     {
-        if (Active && OnStage && Grows) LeaveGhost();
+        if (OnStage && Grows) LeaveGhost();
         Active = false;
         var then = OnPopupClose;
         OnPopupClose = null;
@@ -52,73 +57,46 @@ public abstract class PopupBase : Node
     {
         Closed = new Ending();
         if (useBackButton) BackManager.GetInstance().AddEvent(this, OnBack);
-        PopupManager.GetInstance().OnOpen(this);
+        Manager.OnOpen(this);
         var then = OnPopupOpen;
         OnPopupOpen = null;
         then?.Invoke();
-        if (!Grows) return;
-        Body.CancelTweens();
-        if (Body.Parent != this) Add(Body);
-        (Body.Alpha, Body.Scale) = (0, new(0.92f));
-        Body.FadeTo(1, OpenTime / 2);
-        Body.ScaleTo(1, OpenTime).With(Ease.OutBack);
+        if (Grows) Run(Appear());
     }
 
     protected override void OnHide()
     {
         BackManager.GetInstance().RemoveEvent(this);
-        PopupManager.GetInstance().OnClose(this);
+        Manager.OnClose(this);
         Closed.End();
+    }
+
+    private IEnumerator<Wait> Appear()
+    {
+        EndGhost();
+        Body.CancelTweens();
+        (Body.Alpha, Body.Scale) = (0, new(0.92f));
+        double latest = App.Clock.RealTime + PatienceForPictures;
+        yield return Wait.Until(() => App.Clock.RealTime > latest || Body.All<Sprite>().All(sprite => !sprite.OnStage || sprite.Ready));
+        Body.FadeTo(1, OpenTime / 2);
+        Body.ScaleTo(1, OpenTime).With(Ease.OutBack);
     }
 
     // For the game the popup is closed at once; for the eye its picture shrinks away, and takes no more presses.
     private void LeaveGhost()
     {
-        var ghost = Parent!.Add(new Node("closing") { Group = true, Order = Order, Deaf = true });
+        ghost = Manager.Add(new Node("closing") { Group = true, Order = Order, Deaf = true });
         ghost.Add(Body);
         Body.CancelTweens();
         Body.FadeTo(0, CloseTime).With(Ease.InQuad);
-        Body.ScaleTo(0.92f, CloseTime).With(Ease.InQuad).Then(() =>
-        {
-            if (Body.Parent == ghost && !Destroyed) Add(Body);
-            ghost.Destroy();
-        });
+        Body.ScaleTo(0.92f, CloseTime).With(Ease.InQuad).Then(EndGhost);
     }
-}
 
-/// <summary>Darkens what lies below a popup and keeps presses from it.</summary>
-public sealed class DimmedArea : Sprite
-{
-    private const float Darkness = 0.74f;
-
-    public DimmedArea()
-        : base(Pictures.White)
+    private void EndGhost()
     {
-        Name = "dimmedArea";
-        Size = new Vector2(Stage.MaxWidth, Stage.Height) + new Vector2(200);
-        Tint = Color.Hex("#04041A");
-        Alpha = Darkness;
-        Touchable = true;
+        if (ghost is not { Destroyed: false }) return;
+        ghost.Remove(Body);
+        Add(Body);
+        ghost.Destroy();
     }
-
-    /// <summary>Fades in.</summary>
-    public void TweenColor()
-    {
-        Alpha = 0;
-        CancelTweens();
-        FadeTo(Darkness, 0.2);
-    }
-
-    protected override void OnHide()
-    {
-        CancelTweens();
-        Alpha = Darkness;
-    }
-}
-
-/// <summary>Only darkens the screen, while a request runs.</summary>
-[Popup("pop_dimmed")]
-public sealed class PopDimmed : PopupBase
-{
-    public PopDimmed() => useBackButton = false;
 }

@@ -1,18 +1,23 @@
 namespace Client;
 
 /// <summary>The popups of one scene: each is built at its first opening and kept; the newest lies on top.</summary>
-public sealed partial class PopupManager : cSingletonDestroyObject<PopupManager>
+public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
 {
     /// <summary>Above everything that belongs to the scene itself.</summary>
     private const int OrderInScene = 10_000;
 
+    private const double PatienceForPictures = 5;
+
     private readonly Dictionary<string, PopupBase> dic = new(StringComparer.Ordinal);
     private readonly List<PopupBase> list = [];
+    private readonly DimmedArea fading;
+    private Routine? entry;
 
     public PopupManager()
     {
         Order = OrderInScene;
         Group = true;
+        fading = Add(new DimmedArea { Name = "fading", Touchable = false, Active = false });
     }
 
     /// <summary>The open popups, lowest first.</summary>
@@ -56,19 +61,53 @@ public sealed partial class PopupManager : cSingletonDestroyObject<PopupManager>
 
     public bool IsReady<T>() where T : PopupBase => IsReady(PopupAttribute.NameOf(typeof(T)));
 
+    /// <summary>Shows what greets the player at the entry to the lobby, one after the other: why he was sent away from a table, the attendance, the notices, and what else the server wants to be seen.</summary>
+    public void InitStartLobbyPopup() => entry = Run(Greet(TakePopKick(), PopupAttendance.CheckOpen, PopupAttendanceSpecial.CheckOpen));
+
+    /// <summary>Drops what has not greeted the player yet.</summary>
+    public void Claen()
+    {
+        TakePopKick();
+        entry?.Stop();
+    }
+
+    /// <summary>Keeps a message of a table that sent the player away for the next entry to the lobby.</summary>
+    public static void SetPopKick(P_Popup? popup) => ServerPopupManager.GetInstance().pop_kick = popup;
+
+    /// <summary>Brings the pictures of the attendance, so that it opens whole; what does not come in time is not waited for.</summary>
+    public static IEnumerator<Wait> ProcessChacheTexture()
+    {
+        var urls = new List<string>();
+        if (PopupAttendance.CheckOpen) urls.Add(LocalizingManager.GetStr("attendance_url"));
+        if (PopupAttendanceSpecial.CheckOpen && WebServerData.GetInstance().eventDatas.evt_SpecialAttend!.TryGetValue("IMAGE", out var image)) urls.Add(image);
+        double latest = App.Current.Clock.RealTime + PatienceForPictures;
+        yield return Wait.Until(() => urls.TrueForAll(ImageLoader.Prepare) || App.Current.Clock.RealTime > latest);
+    }
+
+    /// <summary>Keeps the player from pressing while a request runs.</summary>
+    public static void ShowDimmed() => GetInstance().Open<PopDimmed>();
+
+    public static void HideDimmed() => GetInstance().Close<PopDimmed>();
+
     internal void OnOpen(PopupBase popup)
     {
         list.Remove(popup);
         popup.Order = list.Count == 0 ? 1 : list[^1].Order + 1;
         list.Add(popup);
         Darken();
-        if (list.Count == 1) popup.DimmedArea?.TweenColor();
+        if (list.Count > 1 || popup.DimmedArea == null) return;
+        popup.DimmedArea.TweenColor(fading.Active ? fading.Alpha : 0);
+        fading.Active = false;
     }
 
     internal void OnClose(PopupBase popup)
     {
+        float darkness = popup.DimmedArea is { Active: true } area ? area.Alpha : 0;
         list.Remove(popup);
         Darken();
+        if (darkness == 0 || list.Exists(open => open.DimmedArea != null)) return;
+        fading.Order = popup.Order;
+        fading.FadeAway(darkness);
     }
 
     // Only the topmost popup that darkens the screen does so.
@@ -77,5 +116,34 @@ public sealed partial class PopupManager : cSingletonDestroyObject<PopupManager>
         var top = list.FindLast(popup => popup.DimmedArea != null);
         foreach (var popup in list)
             if (popup.DimmedArea is { } area) area.Active = popup == top;
+    }
+
+    private IEnumerator<Wait> Greet(P_Popup? kick, bool attendance, bool special)
+    {
+        if (kick != null)
+        {
+            var answered = new Ending();
+            PopCommon.Create(ServerText.Plain(kick.title), ServerText.Plain(kick.text), useClose: true).OnPopupClose += answered.End;
+            yield return Wait.For(answered);
+        }
+        if (attendance) yield return Wait.For(Seen(PopupAttendance.Create));
+        if (special) yield return Wait.For(Seen(PopupAttendanceSpecial.Create));
+        var server = ServerPopupManager.GetInstance();
+        // With notices to show, the last of them starts the rest.
+        server.CheckEnterLobbyPopup(server.SystemPopNext);
+    }
+
+    private static P_Popup? TakePopKick()
+    {
+        var kick = ServerPopupManager.GetInstance().pop_kick;
+        SetPopKick(null);
+        return kick;
+    }
+
+    private static Ending Seen(Func<Action, PopupBase> create)
+    {
+        var seen = new Ending();
+        create(seen.End);
+        return seen;
     }
 }

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Client.DevScenes;
+
+/// <summary>Every popup that asks the player for something.</summary>
+public sealed class TestPopups : DevScene
+{
+    public TestPopups() => View.Add(new Sprite("lobby/bg_light") { Size = new Vector2(Stage.MaxWidth, Stage.Height), Tint = Family.All["blue"].Glow });
+
+    protected override IEnumerable<DevRow> Rows() =>
+    [
+        new("btn_exit", "Leave the game?", PopCommon.AskExit),
+        new("btn_agree", "Terms", () => PopupManager.GetInstance().Open<PopAgree>()),
+        new("btn_nick", "Nickname", () => PopupManager.GetInstance().Open<PopChangeNick>()),
+        new("btn_coupon", "Coupon", () => PopupManager.GetInstance().Open<PopCoupon>()),
+        new("btn_invite", "Invitation", () => PopInviteNotice.Create("", "7포커 · 라스베가스", 1024, "AVT03", "달빛에이스[]")),
+        new("btn_big", "Long text", () => PopBigCommon.Create("btn_infolist", "pop_adInfo_msg", "cancel", "ok")),
+        new("btn_image", "Full screen", () => PopupManager.GetInstance().Open<PopServerImgFullscreen>().Init(new() { options = new() { ["IMAGE"] = "title/key", ["ACTION"] = "CLOSE", ["NOTICE"] = "ATTENDANCE" } })),
+        new("btn_product", "Product picture", () => PopupManager.GetInstance().Open<PopServerImg>().Init(new() { type = Consts.POPUP_IMG, title = "달빛 보물함", button = "보러 가기=GAMEUI&닫기=CLOSE", link = "SHOP_RUBY", options = new() { ["PRD_IMG"] = "popup/chest" } })),
+        new("btn_maintenance", "Maintenance", () => PopupManager.GetInstance().Open<PopServerMsg>().Init(new() { type = Consts.POPUP_MAINTENANCE, title = "서버 점검", text = "더 나은 게임을 위해 점검하고 있습니다.\n12월 26일 06:00부터 10:00까지 접속하실 수 없습니다. 점검이 끝나면 모든 분께 5억 칩을 드립니다.", button = "확인=CLOSE" })),
+        new("btn_wait", "A slow request", () => { PopupManager.ShowDimmed(); After(3, PopupManager.HideDimmed); }),
+    ];
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>One day of the attendance calendar: its number, its reward, and a stamp once the player was there.</summary>
+public sealed class ListItemAttend : Node
+{
+    /// <summary>After more days in a row than these, the coming rewards burn.</summary>
+    public const int FEVER_CONTINUE = 5;
+
+    public static readonly Vector2 Cell = new(100, 104);
+
+    private const double StampDelay = 0.3;
+
+    private readonly Sprite plate = new("row") { Size = Cell };
+    private readonly Sprite glow = new("glow:gold") { Name = "on", Size = Cell, Active = false };
+    private readonly Label lbDay = new() { Name = "idx", FontSize = 14, Weight = Weight.Bold, Color = Ink.Second, Position = new(-34, 38) };
+    private readonly Sprite objFever = new("icon/lightning") { Name = "Fever", Size = new(24, 24), Position = new(34, 37) };
+    private readonly Sprite icon = new() { Name = "icon", Y = 6 };
+    private readonly Label lbRwdAmount = new() { Name = "val", FontSize = 15, Weight = Weight.Bold, Y = -35, Size = new(Cell.X - 12, 24), Fit = true };
+    private readonly Sprite objCover = new(Pictures.White) { Name = "cover", Size = Cell - new Vector2(6, 6), Tint = Color.Hex("#05051C"), Alpha = 0.5f };
+    private readonly Sprite objStemp = new("popup/stamp-check") { Name = "Stamp", Size = new(72, 72), Y = 4 };
+    private readonly Emitter fx = new("common/sparkle")
+    {
+        Name = "fx", Life = (0.4f, 0.8f), Speed = (60, 190), Drag = 0.9f, StartScale = (0.15f, 0.4f), Additive = true, ScaleOverLife = Curve.Lines((0, 1), (1, 0)), Colors = [Ramp.Gold.Mid, Ramp.Jade.Tint],
+    };
+
+    private (int Days, string Reward, int AttendDay, int Fever) values = (0, "", 0, 0);
+
+    public ListItemAttend()
+    {
+        Size = Cell;
+        Node[] parts = [glow, plate, lbDay, objFever, icon, lbRwdAmount, objCover, objStemp, fx];
+        foreach (var part in parts) Add(part);
+    }
+
+    /// <summary>Today's look: the glow and a stamp that has just come down.</summary>
+    public bool IsSelected
+    {
+        set
+        {
+            glow.Active = value;
+            objStemp.CancelTweens();
+            (objStemp.Scale, objStemp.Alpha) = (Vector2.One, 1);
+            if (!value) return;
+            (objStemp.Scale, objStemp.Alpha) = (new(2.4f), 0);
+            objStemp.FadeTo(1, 0.12);
+            objStemp.ScaleTo(1, 0.26).With(Ease.OutBack).Then(() => fx.Burst(18));
+            SoundManager.GetInstance().PlaySFX("Ui_Attendance");
+        }
+    }
+
+    /// <param name="reward">Rewards joined by ","; the first is shown.</param>
+    /// <param name="attendDay">The day of today.</param>
+    public void Init(int days, string reward, int attendDay, int fever)
+    {
+        values = (days, reward, attendDay, fever);
+        if (OnStage) Display();
+    }
+
+    protected override void OnShow() => Display();
+
+    private void Display()
+    {
+        var (days, reward, attendDay, fever) = values;
+        if (reward.Length == 0) return;
+        StopRoutines();
+        lbDay.Text = days.ToString(CultureInfo.InvariantCulture);
+        bool burns = fever > FEVER_CONTINUE && days >= attendDay;
+        objFever.Active = burns;
+        plate.Picture = burns ? "plate:orange" : "row";
+        objStemp.Active = objCover.Active = days < attendDay;
+        IsSelected = false;
+        ShowReward(reward.Split(',')[0]);
+        if (days == attendDay)
+            After(StampDelay, () =>
+            {
+                objStemp.Active = true;
+                IsSelected = true;
+            });
+    }
+
+    private void ShowReward(string first)
+    {
+        icon.Picture = "";
+        if (first.Split(':') is not [var type, var value]) return;
+        var (id, time) = value.Split('*') is [var item, var days] ? (item, days) : (value, "");
+        var tables = TableManager.GetInstance();
+        (icon.Picture, string name) = type switch
+        {
+            Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN or Consts.ASSET_TYPE_RUBY => ("icon/" + type.ToLowerInvariant(), StringUtil.ParseMoney(long.TryParse(value, CultureInfo.InvariantCulture, out long amount) ? amount : 0, type)),
+            Consts.PRD_CATEGORY_AVATAR => ("avatar/" + id, AvatarData.GetTableRow(id)?.NAME ?? ""),
+            Consts.PRD_CATEGORY_GIRLCHAR => ($"avatar/girl-{tables.TABLE_GIRL.FindIndex(girl => girl.ID == id) + 1}", tables.TABLE_GIRL.Find(girl => girl.ID == id)?.NAME ?? ""),
+            "CARD" => ("card/back", id),
+            _ => ("", ""),
+        };
+        lbRwdAmount.Text = time.Length > 0 ? $"{name} {time}일" : name;
+        icon.SetNaturalSize();
+        icon.Size *= 46 / Math.Max(icon.Size.Y, 1);
+    }
+}

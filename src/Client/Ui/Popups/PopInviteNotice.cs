@@ -1,0 +1,86 @@
+namespace Client;
+
+/// <summary>A friend invites the player to his table: slides down from the top and waits for an answer.</summary>
+[Popup("pop_inviteNotice")]
+public sealed class PopInviteNotice : PopupBase
+{
+    private const float MOVE = 100;
+    private const double SlideTime = 0.5;
+
+    private readonly Node go = new("go") { Y = MOVE };
+    private readonly Label tf_msg = new() { Name = "tf_msg", FontSize = 17, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-214, 12), Size = new(250, 26), Fit = true };
+    private readonly Label tf_info = new() { Name = "tf_info", FontSize = 14, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-214, -14), Size = new(250, 22), Fit = true, Color = Ramp.Steel.Deep };
+    private readonly Sprite texture = new() { Name = "texture", Size = new(56, 56), X = -252 };
+    private string player_id = "";
+    private int room_idx;
+    private bool isOpend;
+
+    public PopInviteNotice()
+        : base(darkens: false)
+    {
+        Grows = false;
+        Body.Add(new Anchor(0, 1) { Name = "TC", Children = { go } });
+        go.Add(new Sprite("toast:light")
+        {
+            Size = new(580, 76), Y = -50, Touchable = true,
+            Children =
+            {
+                texture, tf_msg, tf_info,
+                new GameButton("navy", LocalizingManager.GetStr("ui_reject"), new(96, 44), () => Answer(false)) { Name = "btn_reject", X = 118 },
+                new GameButton("jade", LocalizingManager.GetStr("ui_accept"), new(96, 44), Accept) { Name = "btn_accept", X = 222 },
+            },
+        });
+        Listen(GameSceneManager.GetInstance().OnSChangeceneName, () => Answer(false));
+    }
+
+    /// <summary>Raised with the room that the player wants to enter.</summary>
+    public Signal<int> OnEnter { get; } = new();
+
+    /// <param name="room">The channel's name and stake as a player reads them.</param>
+    public static PopInviteNotice Create(string player_id, string room, int room_idx, string id_avatar, string nickname)
+    {
+        var popup = PopupManager.GetInstance().Open<PopInviteNotice>();
+        popup.Init(player_id, room, room_idx, id_avatar, nickname);
+        popup.Open();
+        return popup;
+    }
+
+    public void Init(string player_id, string room, int room_idx, string id_avatar, string nickname)
+    {
+        (this.player_id, this.room_idx, isOpend) = (player_id, room_idx, false);
+        tf_msg.Text = $"[3762F5]{Markup.Escape(nickname)}[-] [000000]님이 초대하셨습니다.[-]";
+        tf_info.Text = $"{room} / {room_idx}게임방";
+        texture.Picture = "avatar/" + (id_avatar is "" or "0" ? AvatarData.DEFAULT_AVATAR : id_avatar);
+    }
+
+    public void Open()
+    {
+        if (isOpend) return;
+        isOpend = true;
+        go.Y = MOVE;
+        go.CancelTweens();
+        go.MoveYTo(0, SlideTime).With(Ease.InOutCubic);
+    }
+
+    public override void Close()
+    {
+        if (!isOpend) return;
+        isOpend = false;
+        go.Y = 0;
+        go.CancelTweens();
+        go.MoveYTo(MOVE, SlideTime).With(Ease.InOutCubic).Then(base.Close);
+    }
+
+    private void Accept()
+    {
+        Answer(true);
+        OnEnter.Raise(room_idx);
+    }
+
+    private void Answer(bool accept)
+    {
+        if (!isOpend) return;
+        CommunicationServerIO.GetInstance().SendPacket(new C2CS_ACTION_INVITE { PlayerId = player_id, Accept = accept });
+        Close();
+    }
+}

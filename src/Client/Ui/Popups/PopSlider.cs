@@ -1,0 +1,36 @@
+namespace Client;
+
+/// <summary>A short notice that slides up from below and stays for a given time.</summary>
+[Popup("pop_slider")]
+public sealed class PopSlider : PopupBase
+{
+    private const float Low = -400, High = -274;
+
+    private readonly Sprite plate = new("toast") { Name = "spr_bg" };
+    private readonly Label tf_message = new() { Name = "label", FontSize = 17, Weight = Weight.Bold, Fit = true };
+    private Routine? hiding;
+
+    public PopSlider()
+        : base(darkens: false)
+    {
+        (useBackButton, Grows) = (false, false);
+        Body.Add(plate);
+        Body.Add(tf_message);
+    }
+
+    public static void Create(string message, double duration) => PopupManager.GetInstance().Open<PopSlider>().Oepn(message, duration);
+
+    public void Oepn(string message, double duration)
+    {
+        tf_message.Text = message;
+        tf_message.Size = default;
+        float width = Math.Min(tf_message.PrintedSize.X, App.Stage.Width - 120);
+        tf_message.Size = new(width, 30);
+        plate.Size = new(MathF.Ceiling((width + 56) / 40) * 40, 46);
+        Body.CancelTweens();
+        Body.Y = Low;
+        Body.MoveYTo(High, 0.3).With(Ease.OutCubic);
+        hiding?.Stop();
+        hiding = After(duration, () => Active = false);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Client;
+
+/// <summary>A short notice that slides down from the top edge and leaves by itself. Several wait for each other.</summary>
+[Popup("pop_toast")]
+public sealed class PopToast : PopupBase
+{
+    private const float MOVE = 80;
+    private const double SlideTime = 0.5, ShownTime = 3;
+
+    // There the server's popups wait for the end of the hand.
+    private static readonly string[] Tables = ["SceneInGamePoker", "SceneInGameBaduki", "SceneInGameBaccarat", "SceneInGameHoldem"];
+
+    private readonly List<string> list = [];
+    private readonly Node go = new("go");
+    private readonly Sprite plate = new("toast:light") { Name = "spr_bg", Y = -36 };
+    private readonly Label tf_oneline = new() { Name = "tf_oneline", FontSize = 18, Weight = Weight.Bold, Fit = true, Y = -36 };
+    private Routine? hiding;
+    private bool leaving;
+
+    public PopToast()
+        : base(darkens: false)
+    {
+        (useBackButton, Grows) = (false, false);
+        Body.Add(new Anchor(0, 1) { Name = "TC", Children = { go } });
+        go.Add(plate);
+        go.Add(tf_oneline);
+        Listen(GameSceneManager.GetInstance().OnSChangeceneName, Close);
+    }
+
+    /// <summary>Shows a message at once, in place of the one on show.</summary>
+    public static PopToast? Create(string msg)
+    {
+        if (msg.Length == 0) return null;
+        var toast = PopupManager.GetInstance().Open<PopToast>();
+        toast.Init(msg);
+        return toast;
+    }
+
+    /// <summary>Shows a message after those that wait.</summary>
+    public static void AddList(string msg)
+    {
+        if (msg.Length == 0) return;
+        var list = PopupManager.GetInstance().Get<PopToast>().list;
+        list.Add(msg);
+        if (list.Count == 1) Create(msg);
+    }
+
+    /// <summary>The messages on show and waiting.</summary>
+    public static int PopCount() => PopupManager.GetInstance().Get<PopToast>().list.Count;
+
+    public void Init(string msg)
+    {
+        tf_oneline.Text = "[000417]" + msg + "[-]";
+        tf_oneline.Size = default;
+        float width = Math.Min(tf_oneline.PrintedSize.X, App.Stage.Width - 120);
+        tf_oneline.Size = new(width, 30);
+        // Steps in width, so that few plates are drawn.
+        plate.Size = new(MathF.Ceiling((width + 56) / 40) * 40, 46);
+        leaving = false;
+        go.Y = MOVE;
+        go.CancelTweens();
+        go.MoveYTo(0, SlideTime).With(Ease.InOutCubic);
+        hiding?.Stop();
+        hiding = After(ShownTime, Close);
+    }
+
+    /// <summary>Slides away; then the next message comes, or what else the server wants to be seen.</summary>
+    public override void Close()
+    {
+        if (leaving) return;
+        leaving = true;
+        hiding?.Stop();
+        go.Y = 0;
+        go.CancelTweens();
+        go.MoveYTo(MOVE, SlideTime).With(Ease.InOutCubic).Then(() =>
+        {
+            base.Close();
+            NextMessage();
+            if (!Tables.Contains(GameSceneManager.GetInstance().sceneName)) ServerPopupManager.GetInstance().SystemPopNext();
+        });
+    }
+
+    private void NextMessage()
+    {
+        if (list.Count == 0) return;
+        list.RemoveAt(0);
+        if (list.Count > 0) Create(list[0]);
+    }
+}

@@ -1,0 +1,141 @@
+namespace Client;
+
+/// <summary>A place in the game: a page of the lobby or a popup, and what of it is to be seen first.</summary>
+/// <param name="Popup">Opened by itself, or on the page.</param>
+/// <param name="Quick">Told to an <see cref="IQuickSelect"/>.</param>
+public sealed record GamePlace(string? Page = null, string? Popup = null, string? Quick = null);
+
+/// <summary>A page or popup that can be told on what to open: a tab, a kind of event.</summary>
+public interface IQuickSelect
+{
+    void QuickSelect(string choice);
+}
+
+/// <summary>Where buttons, notices, banners and missions lead.</summary>
+public sealed partial class ServerPopupManager
+{
+    private static readonly Dictionary<GAME_UI, GamePlace> Places = new()
+    {
+        [GAME_UI.LOBBY] = new("SceneLobby"),
+        [GAME_UI.SHOP_RECOMMENDATION] = new("SceneShop", Quick: Consts.PRD_CATEGORY_RECOMMENDATION),
+        [GAME_UI.SHOP_LUCKYBOX] = new("SceneShop", Quick: Consts.PRD_CATEGORY_LUCKYBOX),
+        [GAME_UI.SHOP_GIRLCHAR] = new("SceneShop", Quick: Consts.PRD_CATEGORY_GIRLCHAR),
+        [GAME_UI.SHOP_MEMBERSHIP] = new("SceneShop", Quick: Consts.PRD_CATEGORY_MEMBERSHIP),
+        [GAME_UI.SHOP_RUBY] = new("SceneShop", Quick: Consts.PRD_CATEGORY_RUBY),
+        [GAME_UI.SHOP_AVATAR] = new("SceneShop", Quick: Consts.PRD_CATEGORY_AVATAR),
+        [GAME_UI.DATING] = new("SceneDatingList"),
+        [GAME_UI.INVEN_MSGBOX] = new("SceneInbox", Quick: "0"),
+        [GAME_UI.INVEN_AVATAR] = new("SceneInbox", Quick: "1"),
+        [GAME_UI.FRIEND] = new("SceneFriend"),
+        [GAME_UI.FRIEND_RECOMMEND] = new("SceneFriend", Quick: "3"),
+        [GAME_UI.MISSION] = new("SceneMission", Quick: "0"),
+        [GAME_UI.ACHIEVEMENT] = new("SceneMission", Quick: "1"),
+        [GAME_UI.ROULETTE] = new("SceneMiniGame"),
+        [GAME_UI.JACKPOT] = new("SceneJackpot"),
+        [GAME_UI.SETTING] = new("SceneSetting"),
+        [GAME_UI.PROFILE] = new("ScenePlayerProfile"),
+        [GAME_UI.PROFILE_NICKNAME] = new("ScenePlayerProfile", "pop_changeNick"),
+        [GAME_UI.SAFEBOX_CHIP] = new(Popup: "pop_safebox", Quick: "0"),
+        [GAME_UI.SAFEBOX_COIN] = new(Popup: "pop_safebox", Quick: "1"),
+        [GAME_UI.ADVERTISING] = new(Popup: "pop_adFreeStation"),
+        [GAME_UI.FRIEND_INVITE] = new("SceneFriend"),
+    };
+
+    private static readonly Dictionary<string, GamePlace> Events = new()
+    {
+        [Consts.EVT_ATTENDANCE] = new(Popup: "pop_attend"),
+        [Consts.EVT_SPECIALREWARD] = new(Popup: "pop_attendSpecial"),
+        [Consts.EVT_SPECIALMISSION] = new(Popup: "pop_specialmissionevent"),
+        [Consts.EVT_SELECTPRIZE] = new(Popup: "pop_luckyentryevent"),
+        [Consts.EVT_PIGGYBANK] = new(Popup: "pop_piggy"),
+        [Consts.EVT_REWARD10DAYS] = new(Popup: "pop_packageevent", Quick: Consts.EVT_REWARD10DAYS),
+        [Consts.EVT_REWARDLEVELUP] = new(Popup: "pop_packageevent", Quick: Consts.EVT_REWARDLEVELUP),
+        [Consts.EVT_GOALRWD_PLAYGAME] = GoalReward(Consts.EVT_GOALRWD_PLAYGAME),
+        [Consts.EVT_GOALRWD_WINGAME] = GoalReward(Consts.EVT_GOALRWD_WINGAME),
+        [Consts.EVT_GOALRWD_ALLINWIN] = GoalReward(Consts.EVT_GOALRWD_ALLINWIN),
+        [Consts.EVT_GOALRWD_SLOT_SPIN] = GoalReward(Consts.EVT_GOALRWD_SLOT_SPIN),
+        [Consts.EVT_GOALRWD_SLOT_BIGWIN] = GoalReward(Consts.EVT_GOALRWD_SLOT_BIGWIN),
+        [Consts.EVT_GOALRWD_BCRT_PLAY] = GoalReward(Consts.EVT_GOALRWD_BCRT_PLAY),
+        [Consts.EVT_GOALRWD_BCRT_WIN] = GoalReward(Consts.EVT_GOALRWD_BCRT_WIN),
+        [Consts.EVT_LINKEDINVITE] = new("SceneFriend", Quick: "4"),
+    };
+
+    /// <summary>Raised with every action of a server's button, before it is carried out.</summary>
+    public Signal<POPUP_BTN_ACTION> OnAction { get; } = new();
+
+    /// <summary>Raised when the player is to be signed out of his provider.</summary>
+    public Signal OnLogout { get; } = new();
+
+    /// <summary>Goes to a place by its name; an unknown one leads nowhere.</summary>
+    public void ActionGameUI(string? link) => ActionGameUI(ServerButtons<GAME_UI>.ReadAction(link));
+
+    public void ActionGameUI(GAME_UI gameUI) => Go(Places.GetValueOrDefault(gameUI));
+
+    /// <summary>Opens the popup or page of an event.</summary>
+    public void ActionEvent(string? eventId) => Go(Events.GetValueOrDefault(eventId ?? ""));
+
+    /// <summary>Opens a page of the web.</summary>
+    public void ActionLink(string? link) => App.Platform.Open(link ?? "");
+
+    /// <summary>The tab of the shop that a place means, or nothing.</summary>
+    public static string GetShopShortCut(GAME_UI gameUI) => Places.GetValueOrDefault(gameUI) is { Page: "SceneShop", Quick: { } tab } ? tab : "";
+
+    /// <summary>Carries out what a server's button says.</summary>
+    public void DoAction(POPUP_BTN_ACTION action, P_Popup data)
+    {
+        OnAction.Raise(action);
+        Actions.GetValueOrDefault(action)?.Invoke(this, data);
+    }
+
+    private static readonly Dictionary<POPUP_BTN_ACTION, Action<ServerPopupManager, P_Popup>> Actions = new()
+    {
+        [POPUP_BTN_ACTION.GAMEUI] = (server, data) => server.ActionGameUI(data.link),
+        [POPUP_BTN_ACTION.LINK] = (server, data) => server.DoLink(data),
+        [POPUP_BTN_ACTION.RESTART] = (_, _) => WebServerManager.GetInstance().Restart(),
+        [POPUP_BTN_ACTION.QUIT] = (_, _) => AppManager.GetInstance().Quit(),
+        [POPUP_BTN_ACTION.WEBVIEW] = (server, data) => server.ActionLink(data.link),
+        [POPUP_BTN_ACTION.COLLABOLINK] = (server, data) => server.AskLink(data.link),
+        [POPUP_BTN_ACTION.LOGOUT] = (server, _) => server.Logout(),
+    };
+
+    private static GamePlace GoalReward(string eventId) => new(Popup: "pop_goalRwdEvent", Quick: eventId);
+
+    private void Go(GamePlace? place)
+    {
+        if (place == null) return;
+        if (place.Page == null) OpenPopup(place);
+        else if (GameSceneManager.GetInstance().Get(place.Page) != null)
+            SceneTransition.GetInstance().Run(() =>
+            {
+                GameSceneManager.GetInstance().Go(place.Page, place.Quick);
+                OpenPopup(place);
+            });
+    }
+
+    private static void OpenPopup(GamePlace place)
+    {
+        if (place.Popup == null || PopupManager.GetInstance().Get(place.Popup) is not { } popup) return;
+        if (place.Quick != null) (popup as IQuickSelect)?.QuickSelect(place.Quick);
+        PopupManager.GetInstance().Open(place.Popup);
+    }
+
+    private void DoLink(P_Popup data)
+    {
+        if (string.IsNullOrEmpty(data.link)) return;
+        ActionLink(data.link == Consts.SUPPORT_URL ? WebServerData.GetInstance().authData.supportUrl : data.link);
+        if (data.type == Consts.POPUP_BLOCKED) Logout();
+    }
+
+    // The server knows where its code leads; both kinds of address open in the browser.
+    private void AskLink(string? code) =>
+        WebServerIO.GetInstance().Request(new ToS_COLLABOLINK { code = code }, true).OnComplete += reply =>
+        {
+            if (reply.method is "WEBPAGE" or "LINK") ActionLink(reply.linkUrl);
+        };
+
+    private void Logout()
+    {
+        OnLogout.Raise();
+        WebServerManager.GetInstance().Restart();
+    }
+}

@@ -1,0 +1,49 @@
+namespace Client;
+
+/// <summary>Which popup a record of the server opens.</summary>
+public sealed partial class ServerPopupManager
+{
+    private static readonly Dictionary<string, Action<ServerPopupManager, P_Popup>> Kinds = new()
+    {
+        [Consts.POPUP_IMG] = (_, data) => PopupManager.GetInstance().Open<PopServerImg>().Init(data),
+        [Consts.POPUP_IMGLINK] = (_, data) => PopupManager.GetInstance().Open<PopServerImgFullscreen>().Init(data),
+        [Consts.POPUP_MAX_ALERT] = (server, data) => PopMaxAlert.Create(data).OnPopupClose = server.SystemPopNext,
+        [Consts.POPUP_TOAST_MID] = (_, data) => PopupManager.GetInstance().Open<PopToastMiddle>().Init([data]),
+        [Consts.POPUP_TOAST_TOP] = (server, data) =>
+        {
+            if (PopToast.Create(ServerText.Plain(data.text)) == null) server.SystemPopNext();
+        },
+        [Consts.POPUP_RESTORE] = (server, data) => server.AskRestore(data),
+        [Consts.POPUP_PASSWORD] = (_, data) => Tell(data, LocalizingManager.GetStr("second_password_login")),
+        [Consts.POPUP_VERIFYADULT] = (_, data) => Tell(data, LocalizingManager.GetStr("pop_verification_title")),
+        [Consts.POPUP_REFILL] = (_, data) => Tell(data),
+        [Consts.POPUP_LOTTERY_TICKET] = (_, data) => Tell(data),
+        [Consts.POPUP_PRD] = (server, data) => Tell(data, then: server.SystemPopNext),
+        [Consts.POPUP_SAVED_TYPE_PRDMADE] = (server, data) => server.TellOffer(data),
+        [Consts.POPUP_SAVED_TYPE_PRDHEAL] = (server, data) => server.TellOffer(data),
+    };
+
+    /// <summary>Shows one record at once. Kinds without a popup of their own are messages.</summary>
+    public void OpenServerPopup(P_Popup data)
+    {
+        if (Kinds.TryGetValue(data.type ?? "", out var open)) open(this, data);
+        else PopupManager.GetInstance().Open<PopServerMsg>().Init(data);
+    }
+
+    // A record that says nothing is not shown.
+    private static void Tell(P_Popup data, string title = "", Action? then = null)
+    {
+        if (string.IsNullOrEmpty(data.text)) then?.Invoke();
+        else PopCommon.Create(title.Length > 0 ? title : ServerText.Plain(data.title), ServerText.Plain(data.text)).OnPopupClose = then;
+    }
+
+    private void TellOffer(P_Popup data) => Tell(data, then: () => CheckEnterLobbyPopup(() => { }));
+
+    private void AskRestore(P_Popup data)
+    {
+        var question = PopCommon.Create(LocalizingManager.GetStr("title_restore"), ServerText.Plain(data.text), LocalizingManager.GetStr("cancel_restore"), LocalizingManager.GetStr("close"));
+        if (data.options == null) return;
+        question.OnSubmit += () => WebServerManager.GetInstance().InitProcess(new(data.options) { ["RESTORE"] = "Y" });
+        question.OnCancel += OnLogout.Raise;
+    }
+}

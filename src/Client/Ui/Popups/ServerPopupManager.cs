@@ -1,0 +1,111 @@
+using System.Globalization;
+
+namespace Client;
+
+/// <summary>Shows what the server wants to be seen: popups one after the other, and the notices of the lobby.</summary>
+public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupManager>
+{
+    private const string SceneEvent = "SceneEvent", EVT_BANNER_OPEN = "EVT_BANNER_OPEN";
+
+    private readonly FuncManager funcManager = new();
+    private readonly Queue<P_Popup> list_enterLobbyPop = new();
+
+    public ServerPopupManager()
+    {
+        ListenAlways(WebServerData.GetInstance().popupListData.OnPopupListChange, OnPopupListChange);
+        ListenAlways(WebServerIO.GetInstance().OnError, OnError);
+        ListenAlways(WebServerIO.GetInstance().OnErrorJson, OnErrorJson);
+        ListenAlways(WebServerManager.GetInstance().OnWebServerClose, OnClientClose);
+    }
+
+    /// <summary>Why a table sent the player away; it greets him in the lobby.</summary>
+    internal P_Popup? pop_kick { get; set; }
+
+    /// <summary>Raised with the id of a notice that the player deletes from his inbox.</summary>
+    public Signal<string> OnDeleteNotice { get; } = new();
+
+    /// <summary>Raised when the lobby has other banners.</summary>
+    public Signal OnChangeBanner { get; } = new();
+
+    /// <summary>The banners of the lobby, in their order.</summary>
+    public IReadOnlyList<P_EventBanner> list_eventBanners { get; private set; } = [];
+
+    /// <summary>Queues records, before all that waits already.</summary>
+    public void SystemPopAddList(List<P_Popup>? list)
+    {
+        foreach (var (place, data) in (list ?? []).Index()) funcManager.Insert(place, () => OpenServerPopup(data));
+    }
+
+    /// <summary>Runs an action once everything before it has been seen.</summary>
+    public void SystemPopAddAction(Action action) => funcManager.Add(action);
+
+    /// <summary>Says that what was shown is done: the next one comes.</summary>
+    public void SystemPopNext() => funcManager.Next();
+
+    /// <summary>Takes the notices and banners of a lobby reply; notices that the player has seen today are left out.</summary>
+    public void InitLobbyPopData(ToC_LOBBY? lobby_data)
+    {
+        foreach (var notice in lobby_data?.noticeData ?? [])
+            if (!NoPopupCheck(notice.id ?? "")) list_enterLobbyPop.Enqueue(PopNotice.NoticeDataToP_Popup(notice));
+        if (lobby_data?.eventBanners is not { } banners) return;
+        list_eventBanners = [.. banners.OrderBy(banner => int.TryParse(banner.order, CultureInfo.InvariantCulture, out int order) ? order : 0)];
+        OnChangeBanner.Raise();
+    }
+
+    public int GetEnterLobbyPopCount() => list_enterLobbyPop.Count;
+
+    /// <summary>The notice on show has been answered.</summary>
+    public void RemoveNoticePopupData() => list_enterLobbyPop.TryDequeue(out _);
+
+    /// <summary>Shows the next notice; when there is none, runs the action and goes on with the event page, once a day, or what the server wants to be seen.</summary>
+    public void CheckEnterLobbyPopup(Action? next)
+    {
+        if (list_enterLobbyPop.TryPeek(out var notice))
+        {
+            PopNotice.Create(notice);
+            return;
+        }
+        if (next == null) return;
+        next();
+        if (!OpenEventBannelPop() && PopupManager.GetInstance().GetShowPopupCount() == 0) SystemPopNext();
+    }
+
+    private bool OpenEventBannelPop()
+    {
+        if (list_eventBanners.Count == 0 || App.Prefs.IsToday(EVT_BANNER_OPEN, App.Clock.Now) || GameSceneManager.GetInstance().Get(SceneEvent) == null) return false;
+        App.Prefs.SetToday(EVT_BANNER_OPEN, App.Clock.Now);
+        SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(SceneEvent));
+        return true;
+    }
+
+    // A mark of another day is forgotten.
+    private bool NoPopupCheck(string id)
+    {
+        if (App.Prefs.IsToday(Prefs.FromServer(id), App.Clock.Now)) return true;
+        App.Prefs.Delete(Prefs.FromServer(id));
+        return false;
+    }
+
+    // What comes before the lobby is there waits for the attendance and the notices.
+    private void OnPopupListChange(bool tocLobby)
+    {
+        SystemPopAddList(WebServerData.GetInstance().popupListData.list);
+        if (!tocLobby || SceneLoadManager.GetInstance().GetCurrScene() == "SceneLobby") SystemPopNext();
+    }
+
+    private void OnError(ToC_ERROR error)
+    {
+        // A slot machine shows its errors itself.
+        if (WebServerIO.GetInstance().OnErrorNetworkSlot == null && error.errorPopup != null) OpenServerPopup(error.errorPopup);
+    }
+
+    private void OnErrorJson(string reason) =>
+        PopCommon.Create(LocalizingManager.GetStr("pop_system_error_title"), LocalizingManager.GetStr("pop_system_msg")).OnSubmit += WebServerManager.GetInstance().Restart;
+
+    private void OnClientClose()
+    {
+        list_enterLobbyPop.Clear();
+        list_eventBanners = [];
+        funcManager.Remove();
+    }
+}

@@ -1,0 +1,51 @@
+namespace Client;
+
+/// <summary>Shows with popups what the web session wants to be seen.</summary>
+public sealed class WebScreens : IWebScreens
+{
+    public void ShowDimmed() => PopupManager.ShowDimmed();
+
+    public void HideDimmed() => PopupManager.HideDimmed();
+
+    public void NetworkError(Action retry) => Tell("pop_networkerror_title", "pop_networkerror_msg").OnSubmit += retry;
+
+    public void Disconnected() => Tell("pop_gameserver_error_title", "pop_gameserver_error_msg").OnSubmit += WebServerManager.GetInstance().Restart;
+
+    public void ConnectError() => PopCommon.CreatePopError();
+
+    public void PatchError() => Tell("info", "patch_table_fail").OnSubmit += AppManager.GetInstance().Quit;
+
+    public IEnumerator<Wait> SignInPopups(List<P_Popup> popups)
+    {
+        var server = ServerPopupManager.GetInstance();
+        var answered = new Ending();
+        server.SystemPopAddList(popups);
+        server.SystemPopAddAction(answered.End);
+        server.SystemPopNext();
+        yield return Wait.For(answered);
+    }
+
+    public IEnumerator<Wait> Terms() => PopAgree.Process();
+
+    /// <summary>Everything that is needed from the start comes with the game.</summary>
+    public IEnumerator<Wait> InstallContent(string assetUrl)
+    {
+        yield break;
+    }
+
+    public void LobbyNotices(ToC_LOBBY lobby) => ServerPopupManager.GetInstance().InitLobbyPopData(lobby);
+
+    public void AccountResult(OrvantaResult result)
+    {
+        if (result.Message != null) PopCommon.Create("", LocalizingManager.GetStr(result.Message, result.AccountId));
+        if (result.Toast != null) PopupManager.GetInstance().Open<PopToastMiddle>().Init([new P_Popup { text = result.Toast.Length == 0 ? "" : LocalizingManager.GetStr(result.Toast) }]);
+    }
+
+    public void Restart()
+    {
+        PopupManager.GetInstance().Claen();
+        SceneLoadManager.GetInstance().NextLoadScene("SceneIntro");
+    }
+
+    private static PopCommon Tell(string title, string msg) => PopCommon.Create(LocalizingManager.GetStr(title), LocalizingManager.GetStr(msg));
+}
