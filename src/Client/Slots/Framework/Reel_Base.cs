@@ -44,7 +44,8 @@ public class Reel_Base : SlotPart
     public float ItemHeight => Layout.ItemHeight;
 
     protected ReelMachine_Base Reels { get; }
-    protected SlotTuning Layout => Reels.Layout;
+    /// <summary>Rows, sizes and depths.</summary>
+    public SlotTuning Layout => Reels.Layout;
 
     /// <summary>Rows above the window.</summary>
     protected int RowsAbove => Layout.BufferRow / 2;

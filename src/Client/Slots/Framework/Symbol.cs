@@ -15,9 +15,6 @@ public class Symbol : SlotPart
         MOTION_LAND_SPECIAL = "land-special",
         MOTION_IDLE = "idle";
 
-    /// <summary>The size of a cell for which symbols are drawn.</summary>
-    private const float DrawnHeight = 154;
-
     /// <summary>Where a symbol is drawn: inside the reel window, above its frame, or above the pay lines.</summary>
     public enum TypeDepth { NONE, UNDER_FRAME, OVER_FRAME, OVER_LINE }
 
@@ -31,7 +28,7 @@ public class Symbol : SlotPart
         (symbol_id, Name, Group) = (symbolId, $"Symbol_{symbolId}", true);
         var art = $"slots/{machine.Entry.Theme}/{machine.Theme.Symbols[symbolId]}";
         if (!App.Content.Has($"figures/{art}.svg")) return;
-        var (scale, middle) = (new Vector2(Tuning.SymbolHeight / DrawnHeight), -Tuning.SymbolHeight / 2f);
+        var (scale, middle) = (new Vector2(Tuning.SymbolScale), -Tuning.SymbolHeight / 2f);
         Figure = Add(new Figure(art) { Scale = scale, Y = middle });
         blurred = Add(new Sprite(SymbolBlur.Of(art)) { Scale = scale, Y = middle, Active = false });
     }
@@ -42,15 +39,10 @@ public class Symbol : SlotPart
     protected Figure? Figure { get; }
 
     /// <summary>Rushes past too fast to be seen sharply.</summary>
-    public virtual bool Rushing
-    {
-        get => blurred?.Active == true;
-        set
-        {
-            if (Figure == null) return;
-            (Figure.Active, blurred!.Active) = (!value, value);
-        }
-    }
+    public bool Rushing { get; set => Look(field = value, Hidden); }
+
+    /// <summary>Shown as an empty cell.</summary>
+    protected bool Hidden { get; set => Look(Rushing, field = value); }
 
     /// <summary>Puts it at rest, ready for another place.</summary>
     public virtual void ResetAnimation() => Figure?.Stop();
@@ -72,6 +64,11 @@ public class Symbol : SlotPart
 
     /// <summary>The length of a motion in seconds, 0 without it.</summary>
     public float GetAnimationDuration(string aniName) => Figure?.Length(aniName) ?? 0;
+
+    private void Look(bool rushing, bool hidden)
+    {
+        if (Figure != null) (Figure.Active, blurred!.Active) = (!rushing && !hidden, rushing && !hidden);
+    }
 
     public void Light() => Tint = Color.White;
 
