@@ -26,12 +26,23 @@ internal sealed partial record Raster(int Left, int Top, int Width, int Height, 
     public static Raster Load(string svg, float density, string? cache)
     {
         if (cache == null) return Draw(svg, density);
-        var hash = SHA256.HashData(Encoding.UTF8.GetBytes(svg));
-        var path = Path.Combine(cache, $"{Convert.ToHexStringLower(hash.AsSpan(0, 12))}-{density:0.###}-{Version}");
+        var path = PathOf(svg, density, cache);
         if (Read(path) is { } known) return known;
         var raster = Draw(svg, density);
         raster.Write(path);
         return raster;
+    }
+
+    /// <summary>Where the finished pixels of a picture are kept.</summary>
+    public static string PathOf(string svg, float density, string cache) =>
+        Path.Combine(cache, $"{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(svg)).AsSpan(0, 12))}-{density:0.###}-{Version}");
+
+    /// <summary>How many bytes of pixels must be drawn; 0 when they are kept already.</summary>
+    public static long MissingBytes(string svg, float density, string cache)
+    {
+        if (File.Exists(PathOf(svg, density, cache))) return 0;
+        var size = Pictures.ViewBox(svg).Size * density;
+        return (long)size.X * (long)size.Y * 4;
     }
 
     /// <summary>The same picture at half the size.</summary>
