@@ -16,6 +16,9 @@ public static class Game
         app.Service<BackManager>().ExitAsked.Listen(PopCommon.AskExit);
     }
 
+    /// <summary>Begins with the first scene.</summary>
+    public static void Open(App app) => app.Scenes.Load(SceneList.Find("SceneGrade"));
+
     /// <summary>Opens the developer menu, or one of its scenes.</summary>
     public static void OpenDeveloper(App app, string? scene)
     {

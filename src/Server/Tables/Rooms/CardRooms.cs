@@ -100,7 +100,7 @@ public sealed class CardRooms : IServerPart
         {
             "CHANNEL" => Channel(data) is { } channel ? new(channel) : null,
             "LOUNGE" => Listed(room => room.Setup.Id == data),
-            "FRIEND" => int.TryParse(data, out var number) ? Listed(room => room.Setup.Kind == RoomKind.Friend && room.Setup.Number == number) : null,
+            "FRIEND" => int.TryParse(data, out var number) ? Listed(room => room.Setup.Number == number) : null,
             "CREATE" => RoomWish.Read(data, Channel) is { } wish && KindOf(wish.Channel) == RoomKind.Lounge ? wish : null,
             "RECONNECT" => guests.TryGetValue(player, out var guest) ? new(guest.Room.Setup.Channel, guest.Room.Setup.Id) : null,
             _ => Channel(type) is { } channel ? new(channel, New: data == "CREATE") : null,
@@ -153,7 +153,7 @@ public sealed class CardRooms : IServerPart
         var id = connection.Player;
         if (guests.TryGetValue(id, out var guest))
         {
-            if (guest.Room.Dealer.Plays(guest.Player) || guest.Room.Setup.Id == wish.RoomId)
+            if (guest.Room.Dealer.Holds(guest.Player) || guest.Room.Setup.Id == wish.RoomId)
             {
                 guest.Room.Return(guest.Player, connection);
                 return;
