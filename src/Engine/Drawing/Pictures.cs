@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Text;
 using System.Text.RegularExpressions;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -125,6 +126,23 @@ public sealed partial class Pictures : IDisposable
     {
         foreach (var name in names) _ = Find(name).Ready;
     }
+
+    /// <summary>Makes a photo known that did not come with the game: PNG, JPEG or WebP. False when it cannot be read.</summary>
+    public bool AddPhoto(string name, byte[] data)
+    {
+        using var codec = SKCodec.Create(new SKMemoryStream(data));
+        if (codec == null) return false;
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        string kind = codec.EncodedFormat.ToString().ToLowerInvariant();
+        files[name] = new Picture(this, name, new(width, height))
+        {
+            Svg = () => $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {width} {height}\"><image width=\"{width}\" height=\"{height}\" href=\"data:image/{kind};base64,{Convert.ToBase64String(data)}\"/></svg>",
+        };
+        return true;
+    }
+
+    /// <summary>Forgets a photo.</summary>
+    public void Drop(string name) => files.Remove(name);
 
     /// <summary>Prepares pictures and figures for good; a name that ends with "/" stands for a whole folder.</summary>
     public Installation Install(params IEnumerable<string> names)

@@ -129,6 +129,8 @@ public sealed class ViewJackpot : Button
             comma.Active = i < count - 1 && (count - 1 - i) % 3 == 0;
             x += DigitStep + (comma.Active ? CommaWidth : 0);
         }
+        // A huge pot in a narrow window gets smaller.
+        tf.Scale = new(Math.Min(1, (Size.X - 12) / x));
         x += 24;
         beside = Size.X - x - 34 >= LeastNotice;
         divider.Active = beside;
