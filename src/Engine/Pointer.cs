@@ -39,6 +39,9 @@ public sealed class Pointer
 
     public bool Down { get; private set; }
 
+    /// <summary>The touchable node under the pointer, or none.</summary>
+    public Node? Hovered => hovered is { OnStage: true } ? hovered : null;
+
     /// <summary>The node that was pressed and not released yet.</summary>
     public Node? Pressed { get; private set; }
 

@@ -19,7 +19,8 @@ if (options.HelpAsked)
     return 0;
 }
 
-using var app = new App(options.Data, new Clock(() => DateTime.Now));
+Label.PrepareFonts();
+using var app = new App(options.Data, new Clock(() => DateTime.Now)) { Platform = new DesktopPlatform() };
 app.Log.Echo = options.Developer;
 Game.Prepare(app, new ClientOptions { LobbyAddress = options.Server ?? "" });
 using var window = new Window(app, options.Size.Width, options.Size.Height, "Casino");

@@ -125,6 +125,12 @@ public class Label : Node
         }
     }
 
+    /// <summary>Loads the fonts on another thread: the first one takes a while, in which the window can open.</summary>
+    public static void PrepareFonts() => Task.Run(() =>
+    {
+        foreach (var weight in Enum.GetValues<Weight>()) Font.Of(weight);
+    });
+
     /// <summary>Moves the size of the letters.</summary>
     public Tween FontSizeTo(float to, double seconds) => Animate(FontSize, to, seconds, value => FontSize = value);
 

@@ -35,8 +35,9 @@ internal sealed unsafe class Screen
         out vec4 result;
         void main()
         {
-            if (at.x < 1.5) result = texture(page, at) * tint;
-            else result = vec4(texture(page, vec2(at.x - 2.0, at.y)).a) * tint;
+            float plain = step(1.5, at.x);
+            vec4 color = texture(page, vec2(at.x - 2.0 * plain, at.y));
+            result = mix(color, color.aaaa, plain) * tint;
         }
         """;
 

@@ -26,6 +26,8 @@ public class Sprite : Node
     private Vector2 size;
     private Border border;
     private Matrix3x2 drawnAt;
+    private float steadyScale = 1;
+    private int steadyFrames;
 
     public Sprite() { }
 
@@ -100,8 +102,9 @@ public class Sprite : Node
         if (natural.X <= 0 || natural.Y <= 0 || FillAmount <= 0) return;
         var bounds = Bounds;
         var stretch = bounds.Size / natural;
-        float factor = border == default && source != App.Pictures.Blank ? Math.Max(Math.Abs(stretch.X), Math.Abs(stretch.Y)) : 1;
-        if (!source.TryPatch(painter.PixelsPerUnit * painter.ScaleY * factor, factor, out var patch)) return;
+        bool blank = source == App.Pictures.Blank;
+        float factor = border == default && !blank ? Math.Max(Math.Abs(stretch.X), Math.Abs(stretch.Y)) : 1;
+        if (!source.TryPatch(painter.PixelsPerUnit * painter.ScaleY * factor, blank ? 1 : factor * LastingScale(painter.ScaleY), out var patch)) return;
         painter.Additive = Additive;
         bool still = painter.IsStill(ref drawnAt);
         if (border != default || FillAmount < 1 || Scroll != default || Part != Whole || Gradient != null)
@@ -111,14 +114,14 @@ public class Sprite : Node
         }
         var box = new Box(bounds.Low + patch.Box.Low * stretch, bounds.Low + patch.Box.High * stretch);
         // A picture that has exactly the window's pixels is sharp only on whole ones.
-        if (still && source != App.Pictures.Blank && Math.Abs(patch.Density - painter.PixelsPerUnit * painter.ScaleY * factor) < 0.001f)
+        if (still && !blank && Math.Abs(patch.Density - painter.PixelsPerUnit * painter.ScaleY * factor) < 0.001f)
         {
             var pixel = painter.ToPixel(box.Low);
             var shift = painter.FromPixel(new(MathF.Round(pixel.X), MathF.Round(pixel.Y))) - box.Low;
             box = new(box.Low + shift, box.High + shift);
         }
         var area = patch.Source;
-        if (!painter.Upright && source != App.Pictures.Blank)
+        if (!painter.Upright && !blank)
         {
             // A turned edge is smoothed by the empty ring around the picture.
             box = new(box.Low - stretch * (0.5f / patch.Density), box.High + stretch * (0.5f / patch.Density));
@@ -127,6 +130,13 @@ public class Sprite : Node
         if (FlipX) box = new(new(bounds.Low.X + bounds.High.X - box.Low.X, box.Low.Y), new(bounds.Low.X + bounds.High.X - box.High.X, box.High.Y));
         if (FlipY) box = new(new(box.Low.X, bounds.Low.Y + bounds.High.Y - box.Low.Y), new(box.High.X, bounds.Low.Y + bounds.High.Y - box.High.Y));
         painter.Quad(patch.Page, box, area);
+    }
+
+    // A picture is made larger for a scale that stays, not for one that is on its way.
+    private float LastingScale(float scale)
+    {
+        if (Math.Abs(scale - steadyScale) > 0.1f * steadyScale) (steadyScale, steadyFrames) = (scale, 0);
+        return ++steadyFrames > 10 ? steadyScale : 1;
     }
 
     private static readonly Box Whole = new(Vector2.Zero, Vector2.One);

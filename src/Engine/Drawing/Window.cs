@@ -9,28 +9,18 @@ namespace Engine;
 /// <summary>The window of a game: shows its stage and hears mouse and keyboard. One at a time in a process.</summary>
 public sealed unsafe class Window : IDisposable
 {
-    private const double FrameTime = 1 / 60.0;
-
     // A changed size holds this long before pictures are made for it.
     private const double Settling = 0.2;
-
-    private static readonly (KeyboardKey From, Key To)[] Keys =
-    [
-        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
-        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up),
-        (KeyboardKey.Down, Key.Down), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.A, Key.A), (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V),
-        (KeyboardKey.X, Key.X), (KeyboardKey.F1, Key.F1), (KeyboardKey.F12, Key.F12),
-    ];
 
     private readonly App app;
     private readonly Screen screen;
     private readonly Painter painter = new();
     private readonly Action draw;
     private readonly long start = Stopwatch.GetTimestamp();
-    private readonly bool synchronised;
+    private readonly WindowInput input;
+    private readonly FramePace pace;
     private double last, resizedAt;
     private int width, height;
-    private (Vector2 At, bool Down) mouse;
 
     /// <param name="app">The game to show.</param>
     /// <param name="width">The picture's width on the screen; 0 for what suits the screen.</param>
@@ -48,7 +38,8 @@ public sealed unsafe class Window : IDisposable
         Raylib.SetWindowMinSize(569, 320);
         // Escape belongs to the game.
         Raylib.SetExitKey(KeyboardKey.Null);
-        synchronised = Raylib.GetMonitorRefreshRate(monitor) > 65;
+        pace = new FramePace(Raylib.GetMonitorRefreshRate(monitor));
+        input = new WindowInput(app);
         screen = new Screen();
         draw = Draw;
         Resize();
@@ -62,18 +53,24 @@ public sealed unsafe class Window : IDisposable
         while (window.Frame()) { }
     }
 
+    /// <summary>Shows frames as fast as they can be drawn, for measuring.</summary>
+    public bool Unlimited { get; set; }
+
     /// <summary>Runs and shows one frame, then waits until the next is due; false once the game ends.</summary>
     public bool Frame()
     {
-        double now = Now;
-        app.Minimise(Raylib.IsWindowMinimized());
-        bool seen = !Raylib.IsWindowMinimized();
-        app.Step(now - last, seen ? draw : null);
-        last = now;
-        if (seen) Raylib.EndDrawing();
-        else Raylib.PollInputEvents();
-        Hear();
-        Wait(now + (seen ? FrameTime : 0.1), seen);
+        double begin = Now;
+        bool hidden = Raylib.IsWindowMinimized();
+        app.Minimise(hidden);
+        app.Step(Unlimited ? begin - last : pace.Even(begin - last), hidden ? null : draw);
+        last = begin;
+        double worked = Now;
+        if (hidden) Raylib.PollInputEvents();
+        else Raylib.EndDrawing();
+        input.Hear();
+        input.ShowCursor();
+        double next = hidden ? begin + 0.1 : pace.Next(begin, worked, Now);
+        if (!Unlimited) Wait(next);
         if (Raylib.WindowShouldClose()) app.Quit();
         return !app.QuitAsked;
     }
@@ -106,6 +103,13 @@ public sealed unsafe class Window : IDisposable
         Raylib.MemFree(pixels);
         Raylib.EndDrawing();
         return bitmap;
+    }
+
+    /// <summary>The place on the monitor of a point of the plane.</summary>
+    public Vector2 ToScreen(Vector2 point)
+    {
+        var (middle, unit) = WindowInput.View;
+        return Raylib.GetWindowPosition() + middle + new Vector2(point.X, -point.Y) * unit;
     }
 
     public void Dispose()
@@ -143,35 +147,15 @@ public sealed unsafe class Window : IDisposable
         app.Stage.Resize(width, height);
     }
 
-    // Short clicks are kept: the mouse is asked every millisecond, not once a frame.
-    private void Wait(double due, bool seen)
+    // Short clicks are kept: mouse and keys are asked every millisecond, not once a frame.
+    private void Wait(double until)
     {
-        if (seen && synchronised) return;
-        while (due - Now > 0.0012)
+        while (until - Now > 0.001)
         {
             Thread.Sleep(1);
             Raylib.PollInputEvents();
-            Hear();
+            input.Hear();
         }
-    }
-
-    private void Hear()
-    {
-        float unit = Raylib.GetScreenHeight() / Stage.Height;
-        var at = Raylib.GetMousePosition();
-        var now = (new Vector2(at.X - Raylib.GetScreenWidth() / 2f, Raylib.GetScreenHeight() / 2f - at.Y) / unit, (bool)Raylib.IsMouseButtonDown(MouseButton.Left));
-        float wheel = Raylib.GetMouseWheelMove();
-        if (now != mouse || wheel != 0) app.Pointer.Feed(now.Item1, now.Item2, wheel);
-        mouse = now;
-
-        var keyboard = app.Keyboard;
-        keyboard.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
-        foreach (var (from, to) in Keys)
-        {
-            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
-            if (Raylib.IsKeyReleased(from)) keyboard.Release(to);
-        }
-        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) keyboard.Type(char.ConvertFromUtf32(letter));
     }
 
     private static void SuitMonitor(int monitor)

@@ -86,4 +86,25 @@ public class BettingTests
         Assert.False(table.Hand.Act(table["A"], new C2GS_EXCHANGE_CARDS()));
         Assert.Equal((before, 200), (table.Turn, table.Hand.Pot));
     }
+
+    [Fact]
+    public void ASidePotDoesNotMakeALoserAWinner()
+    {
+        // C holds the best hand but only 600; A and B play on for a side pot that is smaller than what they lose to C.
+        var table = new HandFixture(GameType.Baduki, 3, "SK DQ HJ C10 SQ DJ H10 C9 S4 D3 H2 CA", rule: 1, moneys: [1_000_000, 1_000_000, 600]);
+        table.Bet(BettingType.Half);
+        table.Bet(BettingType.Half);
+        table.Bet(BettingType.Call);
+        table.Bet(BettingType.Call);
+        while (!table.Hand.Over)
+        {
+            table.PassCards();
+            if (!table.Hand.Over) table.Bet(((BettingPhase)table.Hand.Phase!).Offers[1].Betting);
+        }
+        var end = table.Last<GS2C_NOTI_GAME_END>("A");
+        Assert.Equal(["C"], end.Winners);
+        Assert.Equal(["B"], end.Seconds);
+        Assert.Equal(0, end.PlayerInfos.Sum(player => player.ResultMoney));
+        Assert.All(end.PlayerInfos, player => Assert.All(player.Cards, card => Assert.True(card.Open)));
+    }
 }

@@ -22,11 +22,11 @@ public abstract class ManyHands(ITestOutputHelper output)
     const int Hands = 10_000;
 
     /// <summary>Watches a room and takes every message apart and together again, as the wire would.</summary>
-    sealed class Witness : ITableConnection
+    sealed class Witness(TableWorld world) : ITableConnection
     {
         public string Player => "witness";
         public int Messages { get; private set; }
-        long time;
+        long time, limit = long.MaxValue;
 
         public void Close() { }
 
@@ -34,6 +34,14 @@ public abstract class ManyHands(ITestOutputHelper output)
         {
             Messages++;
             Assert.IsType(message.GetType(), MessageCodec.Decode(message.Id, MessageCodec.Encode(message)));
+            if (message is GS2C_BETTING_RESULT or GS2C_EXCHANGE_CARDS_RESULT or GS2C_CHOICE_CARDS_RESULT) Assert.InRange(world.Now, 0, limit);
+            limit = message switch
+            {
+                GS2C_READY_BETTING turn => turn.LimitTime,
+                GS2C_READY_EXCHANGE_CARDS turn => turn.LimitTime,
+                GS2C_NOTI_GAME_END => long.MaxValue,
+                _ => limit,
+            };
             if (message.GetType().GetProperty("Time")?.GetValue(message) is not long moment) return;
             Assert.True(moment > time, $"{message.Id} is not newer than the message before");
             time = moment;
@@ -45,11 +53,11 @@ public abstract class ManyHands(ITestOutputHelper output)
         var watch = Stopwatch.StartNew();
         using var world = new TableWorld();
         var room = world.Rooms.Open(new(world.Channel(channel)), standing: true);
-        var witness = new Witness();
+        var witness = new Witness(world);
         room.Enter(new("witness", new BotPurse(0)) { Nickname = "witness", Records = new(), Connection = witness });
 
         var jackpots = world.Jackpot;
-        long pots = 0, gaveUp = 0, shown = 0, dealt = 0, slowest = 0, emptied = 0, filled = 0;
+        long pots = 0, gaveUp = 0, shown = 0, dealt = 0, slowest = 0, left = 0;
         var lastEnd = world.Now;
         room.Dealer.Settled += hand =>
         {
@@ -61,18 +69,16 @@ public abstract class ManyHands(ITestOutputHelper output)
             slowest = Math.Max(slowest, world.Now - lastEnd);
             lastEnd = world.Now;
         };
-        room.Changed += () =>
-        {
-            if (room.Seated.Count() == 1) emptied++;
-            if (room.Seated.Count() == room.Setup.Seats - 1) filled++;
-        };
+        room.Left += _ => left++;
         Assert.True(world.Run(() => room.Records.Games == Hands && room.Dealer.Hand == null), $"The table stood still after {room.Records.Games} hands");
 
         var games = (long)room.Records.Games;
         Assert.Equal(world.Rooms.Crowd.Brought + jackpots + games * room.Setup.Channel.JPM, room.Seated.Sum(player => player.Purse.Money) + world.Jackpot);
         output.WriteLine($"{games} hands, {witness.Messages} messages in {watch.Elapsed.TotalSeconds:0.0} s; mean pot {pots / games} seeds, given up {100 * gaveUp / games} %, {(double)dealt / games:0.0} dealt in, {(double)shown / (games - gaveUp):0.0} at the end of others, "
-            + $"longest hand {slowest / 1000} s, {room.Records.Data.TotalPlayers} players, jackpot {world.Jackpot}");
-        Assert.True(emptied + filled > 0);
+            + $"{left} left, longest hand {slowest / 1000} s, {room.Records.Data.TotalPlayers} players, jackpot {world.Jackpot}");
+        // Everyone who left was followed by another.
+        Assert.InRange(left, 100, Hands);
+        Assert.InRange((double)dealt / games, 3, 5);
         foreach (var rate in room.Records.WinHandRates) output.WriteLine($"{rate.Hand} {rate.Rate} %");
     }
 }

@@ -17,7 +17,7 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     /// <summary>The step in the game's own count.</summary>
     public int Step { get; protected set; }
 
-    /// <summary>Who won money from others, the best hand first, and the best of the others still in.</summary>
+    /// <summary>Who won the others' money, the best hand first, and the best of those who lost with cards in hand.</summary>
     public HandSeat[] Winners { get; private set; } = [];
     public HandSeat[] Seconds { get; private set; } = [];
     /// <summary>Whether the others gave up, so that no hand was shown.</summary>
@@ -136,7 +136,8 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
             foreach (var seat in Live)
                 for (var i = 0; i < seat.Cards.Count; i++) seat.Cards[i] = seat.Cards[i] with { Open = true };
         }
-        Winners = [.. order.Where((_, i) => shares[i].Won).OrderByDescending(seat => GivenUp ? 0 : Value(seat))];
+        // Who wins a side pot and still loses money has not won the hand.
+        Winners = [.. order.Where((seat, i) => shares[i].Won && seat.Won >= seat.TotalMoney).OrderByDescending(seat => GivenUp ? 0 : Value(seat))];
         Seconds = [.. Live.Except(Winners).GroupBy(Value).OrderByDescending(equals => equals.Key).FirstOrDefault() ?? Enumerable.Empty<HandSeat>()];
         Over = true;
         table.Settle(this);

@@ -100,7 +100,7 @@ public sealed class CardRooms : IServerPart
         {
             "CHANNEL" => Channel(data) is { } channel ? new(channel) : null,
             "LOUNGE" => Listed(room => room.Setup.Id == data),
-            "FRIEND" => int.TryParse(data, out var number) ? Listed(room => room.Setup.Kind == RoomKind.Friend && room.Setup.Number == number) : null,
+            "FRIEND" => int.TryParse(data, out var number) ? Listed(room => room.Setup.Number == number) : null,
             "CREATE" => RoomWish.Read(data, Channel) is { } wish && KindOf(wish.Channel) == RoomKind.Lounge ? wish : null,
             "RECONNECT" => guests.TryGetValue(player, out var guest) ? new(guest.Room.Setup.Channel, guest.Room.Setup.Id) : null,
             _ => Channel(type) is { } channel ? new(channel, New: data == "CREATE") : null,

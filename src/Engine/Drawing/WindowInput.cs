@@ -1,0 +1,57 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Hands the window's mouse and keyboard to the game.</summary>
+internal sealed class WindowInput(App app)
+{
+    private static readonly (KeyboardKey From, Key To)[] Keys =
+    [
+        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up),
+        (KeyboardKey.Down, Key.Down), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.A, Key.A), (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V),
+        (KeyboardKey.X, Key.X), (KeyboardKey.F1, Key.F1), (KeyboardKey.F12, Key.F12),
+    ];
+
+    private (Vector2 At, bool Down) mouse;
+    private MouseCursor cursor = MouseCursor.Default;
+
+    /// <summary>The middle of the window in its own measure, and that measure for one unit of the plane.</summary>
+    public static (Vector2 Middle, float Unit) View => (new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2, Raylib.GetScreenHeight() / Stage.Height);
+
+    /// <summary>Passes on what has happened since the events were last asked for.</summary>
+    public void Hear()
+    {
+        var (middle, unit) = View;
+        var at = (Raylib.GetMousePosition() - middle) / unit;
+        var now = (new Vector2(at.X, -at.Y), (bool)Raylib.IsMouseButtonDown(MouseButton.Left));
+        float wheel = Raylib.GetMouseWheelMove();
+        if (now != mouse || wheel != 0) app.Pointer.Feed(now.Item1, now.Item2, wheel);
+        mouse = now;
+
+        var keyboard = app.Keyboard;
+        keyboard.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
+        foreach (var (from, to) in Keys)
+        {
+            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
+            if (Raylib.IsKeyReleased(from)) keyboard.Release(to);
+        }
+        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) keyboard.Type(char.ConvertFromUtf32(letter));
+        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
+    }
+
+    /// <summary>Shows a hand over what can be pressed.</summary>
+    public void ShowCursor()
+    {
+        var wanted = app.Pointer.Hovered switch
+        {
+            null => MouseCursor.Default,
+            TextInput => MouseCursor.IBeam,
+            _ => MouseCursor.PointingHand,
+        };
+        if (wanted == cursor) return;
+        cursor = wanted;
+        Raylib.SetMouseCursor(wanted);
+    }
+}

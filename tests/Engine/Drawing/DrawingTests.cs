@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Tests;
+
+public class DrawingTests : IDisposable
+{
+    private readonly App app = new();
+    private readonly Painter painter = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData(0, 0, 0, 0, 10000)]
+    [InlineData(50, 0, 0, 0, 5000)]
+    [InlineData(50, 50, 0, 0, 2500)]
+    [InlineData(200, 0, 0, 0, 0)]
+    [InlineData(50, 0, 90, 0, 5000)]
+    [InlineData(0, 0, 45, 0, 8284.27f)]
+    [InlineData(50, 0, 0, 1, 10000)]
+    [InlineData(50, 0, 0, 2, 2500)]
+    public void PicturesAreCutToTheBoxAroundThem(float x, float y, float turn, int kind, float area)
+    {
+        // Kind 1 escapes the clipping, kind 2 stands in one more clipping box that lets its upper half through.
+        var picture = new Sprite(Pictures.White) { Size = new(100, 100), Position = new(x, y), Rotation = turn, Unclipped = kind == 1 };
+        var window = app.Root.Add(new Node { Size = new(100, 100), Clip = true });
+        if (kind == 2) window.Add(new Node { Size = new(200, 100), Y = 50, Clip = true }).Add(picture).Y = -50;
+        else window.Add(picture);
+        app.Stage.Draw(painter);
+        Assert.Equal(area, Area(), 0);
+    }
+
+    [Theory]
+    [InlineData(FillFrom.Left, 0.25f, -50, -25)]
+    [InlineData(FillFrom.Right, 0.25f, 25, 50)]
+    [InlineData(FillFrom.Bottom, 0.25f, -50, 50)]
+    [InlineData(FillFrom.Clockwise, 0.25f, 0, 50)]
+    [InlineData(FillFrom.Anticlockwise, 0.25f, -50, 0)]
+    [InlineData(FillFrom.Clockwise, 0.75f, -50, 50)]
+    public void PicturesFillUp(FillFrom from, float amount, float left, float right)
+    {
+        app.Root.Add(new Sprite(Pictures.White) { Size = new(100, 100), FillFrom = from, FillAmount = amount });
+        app.Stage.Draw(painter);
+        float leftmost = float.MaxValue, rightmost = float.MinValue;
+        foreach (var vertex in painter.Vertices) (leftmost, rightmost) = (Math.Min(leftmost, vertex.X), Math.Max(rightmost, vertex.X));
+        Assert.Equal((left, right), (MathF.Round(leftmost, 2), MathF.Round(rightmost, 2)));
+        Assert.Equal(10000 * amount, Area(), 0);
+    }
+
+    [Fact]
+    public void LayersOfAFigureTurnAboutTheirPivots()
+    {
+        const string svg = """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 200" data-clips="walk"><defs><linearGradient id="g"/><linearGradient id="unused"/></defs>
+            <g data-layer="body" data-pivot="50 150"><rect id="trunk" fill="url(#g)"/><g transform="translate(10 20)"><g data-layer="arm" data-pivot="5 6" display="none"><path id="arm"/></g></g><path id="collar"/></g></svg>
+            """;
+        var pictures = new Dictionary<string, string>();
+        var figure = FigureArt.Read("man", svg, (name, draw) => pictures[name] = draw());
+        Assert.Equal("walk", figure.Clips);
+        Assert.Equal(
+            [new("body", -1, new(50, 50), false, "man#body"), new("arm", 0, new(15, 174), true, "man#arm"), new("", 0, new(50, 50), false, "man#body+1")],
+            figure.Layers);
+        Assert.Contains("trunk", pictures["man#body"]);
+        Assert.Contains("\"g\"", pictures["man#body"]);
+        Assert.DoesNotContain("unused", pictures["man#body"]);
+        Assert.DoesNotContain("collar", pictures["man#body"]);
+        Assert.Contains("translate", pictures["man#arm"]);
+        Assert.DoesNotContain("display", pictures["man#arm"]);
+    }
+
+    private float Area()
+    {
+        float area = 0;
+        var vertices = painter.Vertices;
+        for (int i = 0; i < vertices.Length; i += 4)
+            for (int j = 0; j < 4; j++)
+            {
+                var (a, b) = (vertices[i + j], vertices[i + (j + 1) % 4]);
+                area += (a.X * b.Y - b.X * a.Y) / 2;
+            }
+        return Math.Abs(area);
+    }
+}
