@@ -25,9 +25,6 @@ public sealed class LocalizingManager : cSingletonNative<LocalizingManager>
     public static string GetStr(string? str, params object[] values) =>
         GetInstance().dic.TryGetValue(str ?? "", out var text) ? string.Format(CultureInfo.InvariantCulture, text, values) : "##" + str;
 
-    /// <summary>There is a text of this key.</summary>
-    public static bool Has(string key) => GetInstance().dic.ContainsKey(key);
-
     public static string GetLanguage(string code) => Languages.Contains(code) ? code : "en";
 
     /// <summary>Lays a table over the texts: what it lacks stays. A language without a column of its own takes the first one.</summary>

@@ -22,10 +22,9 @@ public sealed class CommonWinFx : Node
             ScaleOverLife = Curve.Lines((0, 0), (0.3f, 1), (1, 0)), Colors = [Color.White, Ramp.Jade.Tint, Ramp.Gold.Tint], Additive = true,
         });
         if (level == 0) return;
-        Add(new Emitter("icon/coin")
+        Add(new CoinCloud
         {
-            Rate = 7 * level, BurstWhenShown = 4 * level, Area = new(width * 0.7f, 10), Y = 20, Life = (0.8f, 1.2f), Speed = (160 + 40 * level, 300 + 50 * level), Direction = (65, 115), Gravity = new(0, -760),
-            StartScale = (0.24f, 0.4f), Spin = (-360, 360), AlphaOverLife = Curve.Lines((0, 1), (0.8f, 1), (1, 0)),
+            Rate = 7 * level, BurstWhenShown = 4 * level, Area = new(width * 0.7f, 10), Y = 20, Life = (0.8f, 1.2f), Speed = (160 + 40 * level, 300 + 50 * level), Direction = (65, 115), Gravity = new(0, -760), StartScale = (0.24f, 0.4f),
         });
     }
 

@@ -159,11 +159,7 @@ public sealed class WinCoinFx : Node
     {
         Add(rays);
         Add(glow);
-        Add(new Emitter("icon/coin")
-        {
-            Rate = 26, Life = (0.7f, 1.1f), Speed = (130, 300), Direction = (200, 340), Gravity = new(0, -520), StartScale = (0.2f, 0.42f), Spin = (-420, 420),
-            AlphaOverLife = Curve.Lines((0, 1), (0.75f, 1), (1, 0)),
-        });
+        Add(new CoinCloud { Rate = 26, Life = (0.7f, 1.1f), Speed = (130, 300), Direction = (200, 340), Gravity = new(0, -520), StartScale = (0.2f, 0.42f) });
         Add(new Emitter("common/sparkle") { Rate = 22, Life = (0.4f, 0.8f), Speed = (40, 190), StartScale = (0.2f, 0.6f), ScaleOverLife = Curve.Lines((0, 0), (0.3f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid], Additive = true });
     }
 

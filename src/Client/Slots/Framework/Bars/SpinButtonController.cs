@@ -39,6 +39,11 @@ public class SpinButtonController : SlotPart
     /// <summary>The button was held long enough: the choice of automatic spins opens.</summary>
     public Action<bool>? OnChangeAutoSpinUI { get; set; }
 
+    protected override void OnCreate()
+    {
+        foreach (var form in All<Sprite>().ToList()) App.Pictures.Prepare(form.Picture);
+    }
+
     protected override void OnShow()
     {
         is_active = true;

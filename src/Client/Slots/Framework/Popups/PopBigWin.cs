@@ -5,25 +5,26 @@ namespace Client.Slots;
 /// <summary>The show of a big win in five tiers: the amount counts up in light and coins, and lands.</summary>
 public sealed class PopBigWin : PopSlotBase
 {
-    private const double LandedTime = 1, LeaveTime = 0.25;
+    private const double LandedTime = 1, LeaveTime = 0.25, PatienceForPictures = 0.4;
     private const string CountStart = "CoWinCoinCountBiggerwinStart", CountStop = "CoWinCoinCountBiggerwinStop";
 
     private static readonly Dictionary<WinState, Tier> Tiers = new()
     {
-        [WinState.BIG_WIN] = new("BigWin", "BIG WIN", Ramp.Orange),
-        [WinState.MASSIVE_WIN] = new("MassiveWin", "MASSIVE WIN", Ramp.Pink),
-        [WinState.HUGE_WIN] = new("HugeWin", "HUGE WIN", Ramp.Violet),
-        [WinState.MEGA_WIN] = new("MegaWin", "MEGA WIN", Ramp.Sky),
-        [WinState.SUPER_MEGA_WIN] = new("SuperMegaWin", "SUPER MEGA WIN", Ramp.Ruby),
+        [WinState.BIG_WIN] = new("BigWin", "win-big", Ramp.Orange),
+        [WinState.MASSIVE_WIN] = new("MassiveWin", "win-massive", Ramp.Jade),
+        [WinState.HUGE_WIN] = new("HugeWin", "win-huge", Ramp.Violet),
+        [WinState.MEGA_WIN] = new("MegaWin", "win-mega", Ramp.Pink),
+        [WinState.SUPER_MEGA_WIN] = new("SuperMegaWin", "win-super", Ramp.Ruby),
     };
 
     private readonly Node win_Canvas = new("Win_Canvas");
     private readonly Label textWinMoney = new()
     {
-        Name = "textTotalWinMoney", FontSize = 108, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.13f, Shadow = Ramp.Gold.Ink, EvenDigits = true, Y = -64, Size = new(820, 150), Fit = true,
+        Name = "textTotalWinMoney", FontSize = 112, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.14f, Shadow = Ramp.Gold.Ink, EvenDigits = true, Y = -196, Size = new(820, 150), Fit = true,
     };
     private WinState winState;
     private WinStorm? storm;
+    private Figure? show;
     private Routine? moneyCountRoutine;
 
     public PopBigWin(SlotMachine machine)
@@ -48,6 +49,14 @@ public sealed class PopBigWin : PopSlotBase
         return over;
     }
 
+    /// <summary>Brings the pictures of the show that a round leads to, while its reels still turn.</summary>
+    public void Prepare()
+    {
+        if (!Tiers.TryGetValue(Machine.Result.CurrentWinState, out var tier)) return;
+        foreach (var layer in new Figure("slots/common/" + tier.Figure).All<Sprite>()) App.Pictures.Prepare(layer.Picture);
+        App.Pictures.Prepare(CoinCloud.Sides);
+    }
+
     /// <summary>How long an amount counts up.</summary>
     public static float GetCountingDuration(WinState winState) => winState switch { WinState.BIG_WIN => 1, WinState.MASSIVE_WIN => 2, _ => 3 };
 
@@ -59,7 +68,11 @@ public sealed class PopBigWin : PopSlotBase
         var tier = Tiers[winState];
         win_Canvas.Clear();
         storm = win_Canvas.Add(new WinStorm((int)winState, tier.Ramp));
-        win_Canvas.Add(new WinTitle(tier.Title, tier.Ramp) { Name = tier.Name, Y = 92 });
+        show = win_Canvas.Add(new Figure("slots/common/" + tier.Figure) { Name = tier.Figure, Y = 26 });
+        // The amount is larger than the plate that the picture keeps for it.
+        if (show.Layer("plate") is { Parent: { } holder } plate) holder.Remove(plate);
+        show.Alpha = 0;
+        Run(Open(show));
         (Body.Alpha, textWinMoney.Scale) = (0, new(0.5f));
         Body.FadeTo(1, 0.15);
         textWinMoney.ScaleTo(0.86f, 0.35).With(Ease.OutBack);
@@ -81,6 +94,15 @@ public sealed class PopBigWin : PopSlotBase
 
     private void OnClickClose() => moneyCountRoutine?.Stop();
 
+    // The title falls into place once it can be seen whole; longer than a moment it keeps nobody waiting.
+    private IEnumerator<Wait> Open(Figure title)
+    {
+        double latest = App.Clock.RealTime + PatienceForPictures;
+        yield return Wait.Until(() => App.Clock.RealTime > latest || title.All<Sprite>().All(layer => layer.Ready));
+        title.Alpha = 1;
+        title.Play("open").Then("hold");
+    }
+
     private IEnumerator<Wait> Show(long money, bool turbo, Ending over)
     {
         if (turbo)
@@ -101,6 +123,7 @@ public sealed class PopBigWin : PopSlotBase
         }
         over.End();
         storm!.Calm();
+        show!.Play("close");
         Body.FadeTo(0, LeaveTime).With(Ease.InQuad);
         yield return Wait.Seconds(LeaveTime);
         Close();
@@ -116,8 +139,5 @@ public sealed class PopBigWin : PopSlotBase
 
     private void Write(long money) => textWinMoney.Text = SlotStringUtil.GetLastSize(money, 85);
 
-    private sealed record Tier(string Sound, string Title, Ramp Ramp)
-    {
-        public string Name => Sound == "SuperMegaWin" ? "SMWin" : Sound;
-    }
+    private sealed record Tier(string Sound, string Figure, Ramp Ramp);
 }

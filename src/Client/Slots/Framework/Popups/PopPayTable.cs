@@ -5,11 +5,12 @@ namespace Client.Slots;
 /// <summary>The machine's rules as a small book: what each symbol pays, what the special ones do, the features, the pay lines.</summary>
 public sealed class PopPayTable : PopSlotBase
 {
-    private static readonly Vector2 FrameSize = new(820, 540);
+    private const float FrameWidth = 1020, Margin = 40;
 
-    private readonly PopupFrame frame;
-    private readonly Node objs = new("objs") { Y = -4 };
-    private readonly Node page = new("page") { Y = -182 };
+    private readonly Node book = new("book");
+    private readonly Label title = new() { Name = "tf_title", FontSize = 24, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Y = 255 };
+    private readonly Node objs = new("objs") { Y = 15 };
+    private readonly Node page = new("page") { Y = -196 };
     private readonly SlotButton btnBack, btnFront;
     private readonly List<Sprite> listDot = [];
     private int index;
@@ -17,13 +18,13 @@ public sealed class PopPayTable : PopSlotBase
     public PopPayTable(SlotMachine machine)
         : base(machine)
     {
-        frame = Body.Add(new PopupFrame(FrameSize, LocalizingManager.GetStr("slot_paytable"), OnClickClose));
-        (frame.CloseButton.Name, frame.CloseButton.HasSound) = ("closeBtn", false);
-        frame.Add(objs);
-        frame.Add(page);
-        btnBack = new(machine, "navy", "", new(54, 54), () => Turn(-1)) { Name = "btnBack", Position = new(-368, -228), Label = { Children = { new Sprite("icon/back") { Size = new(30, 30) } } } };
-        btnFront = new(machine, "navy", "", new(54, 54), () => Turn(1)) { Name = "btnFront", Position = new(368, -228), Label = { Children = { new Sprite("icon/back") { Size = new(30, 30), FlipX = true } } } };
-        frame.Add(new Node("btns") { Children = { btnBack, btnFront, new SlotButton(machine, "gold", SlotTextData.paytable_btn_return, new(250, 54), Close) { Name = "btnReturn", Y = -228 } } });
+        Body.Add(book);
+        book.Add(new Sprite("slots/common/pay-table") { Y = 5, Touchable = true });
+        book.Children.Add([title, objs, page]);
+        btnBack = Arrow("btnBack", -1);
+        btnFront = Arrow("btnFront", 1);
+        book.Add(new Node("btns") { Children = { btnBack, btnFront, new SlotButton(machine, "gold", SlotTextData.paytable_btn_return, new(250, 46), Close) { Name = "btnReturn", Y = -236 } } });
+        book.Add(new SoundButton("close") { Name = "closeBtn", Position = new(488, 279), TouchMargin = 4, HasSound = false, Clicked = OnClickClose });
     }
 
     /// <summary>The page that is open, from 0.</summary>
@@ -35,24 +36,24 @@ public sealed class PopPayTable : PopSlotBase
 
     protected override void OnCreate()
     {
-        foreach (var content in new PayTablePages(Machine).Build())
+        objs.Children.Add(new PayTablePages(Machine).Build());
+        for (int i = 0; i < Count; i++)
         {
-            objs.Add(content);
-            page.Add(new Sprite("common/disc") { Name = "item", Size = new(10, 10), Tint = Color.Hex("#0A0B33"), Alpha = 0.7f });
-        }
-        for (int i = 0; i < page.Children.Count; i++)
-        {
-            page.Children[i].X = (i - (page.Children.Count - 1) / 2f) * 20;
-            listDot.Add(page.Children[i].Add(new Sprite("common/disc") { Name = "dot", Size = new(10, 10), Tint = Ramp.Sky.Mid }));
+            var item = page.Add(new Node("item") { X = (i - (Count - 1) / 2f) * 20, Children = { new Sprite("common/disc") { Size = new(10, 10), Tint = Color.Hex("#0A0B33") } } });
+            listDot.Add(item.Add(new Sprite("common/disc") { Name = "dot", Size = new(10, 10), Tint = Ramp.Sky.Mid }));
         }
     }
 
     protected override void OnShow()
     {
         base.OnShow();
+        book.Scale = new(Math.Min(1, App.Stage.Width / (FrameWidth + Margin)));
         index = 0;
         OnDisplay();
     }
+
+    private SlotButton Arrow(string name, int step) =>
+        new(Machine, "navy", "", new(44, 60), () => Turn(step)) { Name = name, Position = new(460 * step, 0), Label = { Children = { new Sprite("slots/common/arrow") { FlipX = step < 0 } } } };
 
     private void OnClickClose()
     {
@@ -74,7 +75,7 @@ public sealed class PopPayTable : PopSlotBase
     private void OnDisplay()
     {
         for (int i = 0; i < Count; i++) objs.Children[i].Active = listDot[i].Active = i == index;
-        frame.Caption = objs.Children[index].Name;
+        title.Text = objs.Children[index].Name;
         btnBack.Enabled = index > 0;
         btnFront.Enabled = index + 1 < Count;
     }

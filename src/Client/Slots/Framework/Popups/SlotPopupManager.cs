@@ -22,6 +22,7 @@ public class SlotPopupManager : SlotPart
         payTable = Register("pop_payTable", new PopPayTable(machine));
         NetworkLoading = Register("pop_networkLoading", new PopNeworkLoading(machine));
         Register("pop_buyFeature", BuyFeature.Purchase);
+        Listen(Result.OnData, () => App.AtEndOfFrame(bigWin.Prepare));
         Listen(GameTimeMsgManager.GetInstance().OnOpen, _ => PopupManager.GetInstance().Provide<PopGameTimeMsg>(() => new PopSlotGameTimeMsg()));
     }
 
