@@ -27,8 +27,6 @@ public sealed class SampleMachine : SlotMachine
 
     protected override SubGameStateManager_Base CreateSequence() => new SampleSequence(this);
 
-    protected override Node CreateScenery() => new Figure($"slots/{Entry.Theme}/background") { PlaysWhenShown = "idle" };
-
     // Free spins on the same reels, so that the bars can be seen in them.
     private sealed class SampleSequence(SlotMachine machine) : SubGameStateManager_Base(machine)
     {
