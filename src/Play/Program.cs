@@ -1,6 +1,8 @@
+using System.Runtime.InteropServices;
 using Client;
 using Engine;
 using Play;
+using Server;
 
 Options options;
 try
@@ -22,9 +24,17 @@ if (options.HelpAsked)
 Label.PrepareFonts();
 using var app = new App(options.Data, new Clock(() => DateTime.Now)) { Platform = new DesktopPlatform() };
 app.Log.Echo = options.Developer;
-Game.Prepare(app, new ClientOptions { LobbyAddress = options.Server ?? "" });
+// The server starts while the window opens.
+var serving = options.Server == null ? Task.Run(() => LocalServer.Start(ServerOptions.ForPlay(app.Content.Root, options.Data) with { Developer = options.Developer })) : null;
 using var window = new Window(app, options.Size.Width, options.Size.Height, "Casino");
-Game.OpenDeveloper(app, options.Scene);
+using var server = serving?.GetAwaiter().GetResult();
+app.Platform.LocalServer = server != null;
+Game.Prepare(app, new ClientOptions { LobbyAddress = options.Server ?? server!.Address, Developer = options.Developer });
+if (options.Developer) Game.OpenDeveloper(app, options.Scene);
+else Game.Open(app);
+// The server's host would swallow them, and the game could not be ended from its terminal.
+using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 if (options.Shot == null)
 {
     app.Audio.Open(new RaylibSoundDevice());
@@ -35,3 +45,9 @@ window.Settle();
 for (double end = app.Clock.RealTime + options.After; app.Clock.RealTime < end;) window.Frame();
 window.Save(options.Shot);
 return app.Log.Errors.Count == 0 ? 0 : 1;
+
+void End(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    app.Post(app.Quit);
+}

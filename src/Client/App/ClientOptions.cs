@@ -8,6 +8,9 @@ public sealed class ClientOptions
 
     public string Version { get; init; } = "1.0.0";
 
+    /// <summary>Shows what only developers need, such as a sign-in by id.</summary>
+    public bool Developer { get; init; }
+
     /// <summary>What carries web requests, in place of the network.</summary>
     public HttpMessageHandler? Transport { get; init; }
 }

@@ -16,10 +16,14 @@ public static class Game
         app.Service<BackManager>().ExitAsked.Listen(PopCommon.AskExit);
     }
 
+    /// <summary>Begins with the first scene.</summary>
+    public static void Open(App app) => app.Scenes.Load(SceneList.Find("SceneGrade"));
+
     /// <summary>Opens the developer menu, or one of its scenes.</summary>
     public static void OpenDeveloper(App app, string? scene)
     {
         app.Tools.Add(new DevBack());
+        app.Tools.Add(new SlotCheatKey());
         app.Scenes.Load(() => scene == null ? new DevMenu() : DevSceneList.Build(scene));
     }
 }

@@ -1,9 +1,19 @@
 namespace Client;
 
-/// <summary>Carries the pages of the lobby: its children, by name. One at a time is shown.</summary>
+/// <summary>The lobby: carries its pages and shows one at a time. A page is built when it is first wanted.</summary>
 public sealed class LobbySceneControl : Node
 {
-    public Node? Get(string scene_name) => Children.FirstOrDefault(page => page.Name == scene_name);
+    protected override void OnCreate() => Get("SceneLobby")!.Active = true;
+
+    /// <summary>The page of a name; none for an unknown one.</summary>
+    public Node? Get(string scene_name)
+    {
+        if (Children.FirstOrDefault(page => page.Name == scene_name) is { } known) return known;
+        if (!LobbyPages.All.TryGetValue(scene_name, out var build)) return null;
+        var page = build();
+        (page.Name, page.Active) = (scene_name, false);
+        return Add(page);
+    }
 
     public void AllOff()
     {

@@ -19,7 +19,8 @@ public sealed class PatchManager
 
     public IEnumerator<Wait> FilePatch(string assetUrl)
     {
-        if (app.Prefs.GetText(PATCH_URL) == assetUrl && LoadTexts())
+        string version = VersionOf(assetUrl);
+        if (app.Prefs.GetText(PATCH_URL) == version && LoadTexts())
         {
             isPatchSuccess = TableManager.GetInstance().LoadPatchTable(GetPatchFilePath());
             if (!isPatchSuccess) app.Prefs.Delete(PATCH_URL);
@@ -36,9 +37,12 @@ public sealed class PatchManager
         }
         isPatchSuccess = TableManager.GetInstance().LoadPatchTable(GetPatchFilePath()) && LoadTexts();
         if (!isPatchSuccess) yield break;
-        app.Prefs.Set(PATCH_URL, assetUrl);
+        app.Prefs.Set(PATCH_URL, version);
         LogManager.GetInstance().Log("patch_success");
     }
+
+    // The server on this machine has another port at each start.
+    private static string VersionOf(string assetUrl) => Uri.TryCreate(assetUrl, UriKind.Absolute, out var uri) && uri.IsLoopback ? uri.AbsolutePath : assetUrl;
 
     private bool Store(string name, Task<byte[]> download)
     {

@@ -7,10 +7,17 @@ public static class SceneList
 {
     private static readonly ConcurrentDictionary<string, Func<Node>> Scenes = new()
     {
+        ["SceneEnterGame"] = () => new SceneEnterGame(),
+        ["SceneGrade"] = () => new SceneGrade(),
+        ["SceneIntro"] = () => new SceneIntro(),
+        ["SceneLobby"] = () => new LobbySceneControl(),
+        ["SceneToLobby"] = () => new SceneToLobby(),
     };
 
     /// <summary>Makes a further scene known.</summary>
     public static void Add(string name, Func<Node> build) => Scenes[name] = build;
+
+    public static bool Has(string name) => Scenes.ContainsKey(name);
 
     public static Func<Node> Find(string name) => Scenes.TryGetValue(name, out var build) ? build : throw new KeyNotFoundException($"There is no scene \"{name}\".");
 }

@@ -33,6 +33,10 @@ public static class Recipes
         pictures.AddRecipe("badge", Badge, new(20, 20));
         pictures.AddRecipe("knob", Knob, new(30, 30));
         pictures.AddRecipe("close", Close, new(42, 42), "pressed");
+        pictures.AddRecipe("bubble", Bubble);
+        pictures.AddRecipe("jackpot", Jackpot);
+        pictures.AddRecipe("pill", (_, width, height) => new Svg(width, height).Rect(0, 0, width, height, height / 2, Shade, 0.5f).ToString());
+        pictures.AddRecipe("shadow", (_, width, height) => new Svg(width, height, 24).Blurred(4, 8, width - 8, height, 18, "#03031A", 0.55f, 4).ToString());
     }
 
     private static string Button(string[] arguments, float w, float h)
@@ -208,6 +212,24 @@ public static class Recipes
         string low = Svg.N(r - arm), high = Svg.N(r + arm);
         return svg.Stroke($"M{low} {low}L{high} {high}M{high} {low}L{low} {high}", "#fff", 4.2f).ToString();
     }
+
+    // Speaks from its lower left corner.
+    private static string Bubble(string[] arguments, float w, float h)
+    {
+        const float r = 16;
+        string outline = $"M{r} 0H{Svg.N(w - r)}Q{Svg.N(w)} 0 {Svg.N(w)} {r}V{Svg.N(h - r)}Q{Svg.N(w)} {Svg.N(h)} {Svg.N(w - r)} {Svg.N(h)}H46Q38 {Svg.N(h + 12)} 22 {Svg.N(h + 15)}Q28 {Svg.N(h + 8)} 27 {Svg.N(h)}H{r}Q0 {Svg.N(h)} 0 {Svg.N(h - r)}V{r}Q0 0 {r} 0Z";
+        return new Svg(w, h, 24)
+            .Blurred(3, 6, w - 6, h, r, "#020212", 0.5f, 4)
+            .Stroke(outline, "#1B2266", 3)
+            .Path(outline, Svg.Down("body", (0, "#FFFFFF"), (1, "#DCE3FF")))
+            .ToString();
+    }
+
+    private static string Jackpot(string[] arguments, float w, float h) => new Svg(w, h, 24)
+        .Blurred(4, 6, w - 8, h, 16, "#03031A", 0.5f, 4)
+        .Rect(0, 0, w, h, 16, Svg.Down("body", (0, "#C20F48"), (0.5f, "#7A0A3A"), (1, "#4D0420")))
+        .Line(1, 1, w - 2, h - 2, 15, Svg.Down("gold", (0, "#FFE07F"), (0.42f, "#FFC93A"), (1, "#E8830C")), 2)
+        .ToString();
 
     private static Svg.Paint Rim => Svg.Down("rim", (0, "#fff", 0.95f), (0.4f, "#fff", 0.22f), (1, "#fff", 0.1f));
 

@@ -121,6 +121,22 @@ public sealed partial class Pictures : IDisposable
         foreach (var name in names) _ = Find(name).Ready;
     }
 
+    /// <summary>Prepares pictures and figures for good; a name that ends with "/" stands for a whole folder.</summary>
+    public Installation Install(params IEnumerable<string> names)
+    {
+        var found = new List<Picture>();
+        // Without a window nothing is ever drawn.
+        foreach (var name in HasWindow ? names.SelectMany(Expand) : [])
+        {
+            if (Figure(name) is { } figure) found.AddRange(figure.Layers.Select(layer => Find(layer.Picture)));
+            else found.Add(Find(name));
+        }
+        return new Installation([.. found.Where(picture => picture.Svg != null).Select(picture => (picture.Svg!, DensityOf(picture)))], cache);
+
+        IEnumerable<string> Expand(string name) => !name.EndsWith('/') ? [name]
+            : content.In("art/" + name).Concat(content.In("figures/" + name)).Where(file => file.EndsWith(".svg", StringComparison.Ordinal)).Select(file => file[(file.IndexOf('/') + 1)..^4]);
+    }
+
     public void Dispose()
     {
         loader.Dispose();
@@ -131,10 +147,10 @@ public sealed partial class Pictures : IDisposable
     {
         picture.Loading = true;
         Waiting++;
-        float largest = Math.Max(picture.Size.X, picture.Size.Y);
-        float scale = Math.Min(density * picture.Enlarged, (Page.Side - 2 * Patch.Ring - 4) / largest);
-        loader.Add(new Delivery(picture, scale, largest <= LargestWithHalves, Edition, scene), cache);
+        loader.Add(new Delivery(picture, DensityOf(picture), Math.Max(picture.Size.X, picture.Size.Y) <= LargestWithHalves, Edition, scene), cache);
     }
+
+    private float DensityOf(Picture picture) => Math.Min(density * picture.Enlarged, (Page.Side - 2 * Patch.Ring - 4) / Math.Max(picture.Size.X, picture.Size.Y));
 
     /// <summary>Makes pictures and glyphs fit a window of some pixels a unit.</summary>
     internal void OpenWindow(float pixelsPerUnit)

@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>The session with the lobby server, from the hello to the restart.</summary>
-public sealed class WebServerManager : cSingletonObject<WebServerManager>
+public sealed partial class WebServerManager : cSingletonObject<WebServerManager>
 {
     private Routine? chain;
     private bool isLobbyCalled;

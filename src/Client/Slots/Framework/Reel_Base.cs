@@ -44,7 +44,9 @@ public class Reel_Base : SlotPart
     public float ItemHeight => Layout.ItemHeight;
 
     protected ReelMachine_Base Reels { get; }
-    protected SlotTuning Layout => Reels.Layout;
+
+    /// <summary>Rows, sizes and depths; a reel may have measures of its own.</summary>
+    public virtual SlotTuning Layout => Reels.Layout;
 
     /// <summary>Rows above the window.</summary>
     protected int RowsAbove => Layout.BufferRow / 2;
@@ -117,6 +119,12 @@ public class Reel_Base : SlotPart
         SetDepthResult(false);
     }
 
+    /// <summary>The visible symbols land.</summary>
+    public void Land()
+    {
+        for (int row = 0; row < Layout.VisibleRow; row++) GetSymbolTrim(row)?.Land();
+    }
+
     /// <summary>Gives back what lies below the result.</summary>
     public virtual void RemoveReelStopSymbol()
     {
@@ -140,7 +148,8 @@ public class Reel_Base : SlotPart
         Strip = DummySymbols();
         while (list_symbol.Count > 0) Leave();
         symbol_index = Strip.Length == 0 ? 0 : App.Random.Next(Strip.Length);
-        for (int row = 0; row < Rows; row++) Enter(GetSpiningSymbolIndex());
+        var left = Reels.LastSpin?.window![reel_index] is { } column && column.Length == Rows ? column : null;
+        for (int row = Rows - 1; row >= 0; row--) Enter(left == null ? GetSpiningSymbolIndex() : CheckSymbolId(left[row]));
         ResetReelPosition();
         SetDepthResult(false);
     }
@@ -189,6 +198,7 @@ public class Reel_Base : SlotPart
         symbol.Position = new(0, list_symbol.Count == 0 ? RowsAbove * ItemHeight : list_symbol[0].Y + ItemHeight);
         symbol.Light();
         symbol.Active = true;
+        symbol.Rushing = isMoveReel;
         CheckSpiningSymbolAction(symbol);
         list_symbol.Insert(0, symbol);
         return symbol;

@@ -71,6 +71,9 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         }
     }
 
+    /// <summary>The next spin belongs to a feature: it follows by itself and costs nothing.</summary>
+    public virtual bool InFeature => Spin.FreeSpinFlag;
+
     /// <summary>A spin can begin.</summary>
     public bool CanSpin => Rules.Ready && !IsReplay && !SpinUnable && EndState && !Machine.Network.Unanswered;
 
@@ -206,7 +209,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     {
         cur_state = null;
         if (Spin.AutoSpinFlag) CheckEndAutoSpin();
-        else if (Spin.FreeSpinFlag)
+        else if (InFeature)
         {
             ManagerState = SlotManagerState.Waiting;
             SlotSpinData(false);
@@ -243,6 +246,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     private bool Press(bool bought, Action begin)
     {
         if (time_spin != 0 && App.Clock.RealTime - time_spin < PressGuard) return false;
+        RefreshByButtonEvent();
         EndDisplay();
         if (!CanSpin || !CheckCredit(bought ? Rules.BuyPrice : Rules.TotalBet)) return false;
         time_spin = App.Clock.RealTime;
@@ -270,7 +274,8 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         if (!Tuning.WinSymbolDimmedUse) Machine.Reels.AllSymbolLight();
     }
 
-    private void Rest()
+    /// <summary>The machine waits for the player.</summary>
+    protected void Rest()
     {
         ManagerState = SlotManagerState.Waiting;
         Spin.SetCurrentState(SpinState.SPIN);
@@ -283,10 +288,9 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         Machine.BaseReels.Active = !free;
     }
 
-    // Free spins take nothing.
     private void SetSpinCoin(bool rolyalSpin)
     {
-        if (!Spin.FreeSpinFlag) Credit -= rolyalSpin ? Rules.BuyPrice : Rules.TotalBet;
+        if (!InFeature) Credit -= rolyalSpin ? Rules.BuyPrice : Rules.TotalBet;
         PreCredit = credit;
     }
 

@@ -6,6 +6,7 @@ public static class SlotThemes
     private static readonly Dictionary<string, Func<SlotEntry, SlotMachine>> Themes = new()
     {
         ["PrairieWolf"] = entry => new SlotMachine(entry),
+        ["Zovo"] = entry => new Zovo.ZovoSlot(entry),
     };
 
     /// <summary>The scene of a machine, by its id in the catalogue.</summary>

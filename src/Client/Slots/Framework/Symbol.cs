@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Slots;
 
 /// <summary>A symbol on a reel. Its place is the top centre of its cell.</summary>
@@ -9,34 +11,51 @@ public class Symbol : SlotPart
         MOTION_WIN = "win",
         MOTION_WIN1 = "win1",
         MOTION_STOP = "stop",
+        MOTION_LAND = "land",
+        MOTION_LAND_SPECIAL = "land-special",
         MOTION_IDLE = "idle";
-
-    /// <summary>The size of a cell for which symbols are drawn.</summary>
-    private const float DrawnHeight = 154;
 
     /// <summary>Where a symbol is drawn: inside the reel window, above its frame, or above the pay lines.</summary>
     public enum TypeDepth { NONE, UNDER_FRAME, OVER_FRAME, OVER_LINE }
 
+    private readonly Sprite? blurred;
+    private readonly Vector2 middle;
+    private Dictionary<string, Figure>? others;
     private TypeDepth typeDepth = TypeDepth.UNDER_FRAME;
     private int depth;
 
-    public Symbol(SlotMachine machine, int symbolId)
+    /// <param name="machine">Where it plays.</param>
+    /// <param name="symbolId">Names its figure in the machine's record.</param>
+    /// <param name="height">The height of its cell; by default the machine's own.</param>
+    public Symbol(SlotMachine machine, int symbolId, int height = 0)
         : base(machine)
     {
         (symbol_id, Name, Group) = (symbolId, $"Symbol_{symbolId}", true);
         var art = $"slots/{machine.Entry.Theme}/{machine.Theme.Symbols[symbolId]}";
-        if (App.Content.Has($"figures/{art}.svg")) Figure = Add(new Figure(art) { Scale = new(Tuning.SymbolHeight / DrawnHeight), Y = -Tuning.SymbolHeight / 2f });
+        if (!App.Content.Has($"figures/{art}.svg")) return;
+        middle = new(0, (height > 0 ? height : Tuning.SymbolHeight) / -2f);
+        Figure = Add(new Figure(art) { Scale = new(Tuning.SymbolScale), Position = middle });
+        blurred = Add(new Sprite(SymbolBlur.Of(art)) { Size = Figure.Size, Scale = Figure.Scale, Position = middle, Active = false });
     }
 
     public int symbol_id { get; }
 
     /// <summary>The moving picture; a blank has none.</summary>
-    protected Figure? Figure { get; }
+    protected Figure? Figure { get; private set; }
+
+    /// <summary>Rushes past too fast to be seen sharply.</summary>
+    public bool Rushing { get; set => Look(field = value, Hidden); }
+
+    /// <summary>Shown as an empty cell.</summary>
+    protected bool Hidden { get; set => Look(Rushing, field = value); }
 
     /// <summary>Puts it at rest, ready for another place.</summary>
     public virtual void ResetAnimation() => Figure?.Stop();
 
-    /// <summary>It has landed: those that live even at rest begin to.</summary>
+    /// <summary>It lands: those of more weight, which lie above the others, with a flash.</summary>
+    public virtual void Land() => SetAnimation(Machine.ClientData.GetReelDepthOffset(symbol_id) > 0 ? MOTION_LAND_SPECIAL : MOTION_LAND, false);
+
+    /// <summary>It is a part of the result: those that live even at rest begin to.</summary>
     public virtual void SetSpineActive()
     {
         if (Tuning.IdleSymbolIds.Contains(symbol_id)) SetAnimation(MOTION_IDLE, true);
@@ -50,6 +69,22 @@ public class Symbol : SlotPart
 
     /// <summary>The length of a motion in seconds, 0 without it.</summary>
     public float GetAnimationDuration(string aniName) => Figure?.Length(aniName) ?? 0;
+
+    /// <summary>Shows it as another figure of the machine; it keeps all that it has ever shown.</summary>
+    protected void Wear(string picture)
+    {
+        if (Figure == null || Figure.Picture == picture) return;
+        others ??= new(StringComparer.Ordinal) { [Figure.Picture] = Figure };
+        Figure.Active = false;
+        if (!others.TryGetValue(picture, out var figure)) others[picture] = figure = Add(new Figure(picture) { Scale = Figure.Scale, Position = middle });
+        Figure = figure;
+        Look(Rushing, Hidden);
+    }
+
+    private void Look(bool rushing, bool hidden)
+    {
+        if (Figure != null) (Figure.Active, blurred!.Active) = (!rushing && !hidden, rushing && !hidden);
+    }
 
     public void Light() => Tint = Color.White;
 

@@ -14,5 +14,8 @@ public sealed class PopupAttribute(string name) : Attribute
 
     internal static string NameOf(Type type) => type.GetCustomAttribute<PopupAttribute>(false)?.Name ?? throw new InvalidOperationException($"{type.Name} has no popup name.");
 
+    /// <summary>There is a popup of this name.</summary>
+    public static bool Exists(string name) => ByName.Value.ContainsKey(name);
+
     internal static Type? Find(string name) => ByName.Value.GetValueOrDefault(name);
 }

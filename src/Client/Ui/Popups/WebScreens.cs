@@ -27,11 +27,7 @@ public sealed class WebScreens : IWebScreens
 
     public IEnumerator<Wait> Terms() => PopAgree.Process();
 
-    /// <summary>Everything that is needed from the start comes with the game.</summary>
-    public IEnumerator<Wait> InstallContent(string assetUrl)
-    {
-        yield break;
-    }
+    public IEnumerator<Wait> InstallContent(string assetUrl) => AddressableManager.GetInstance().ProcessInstallTimeContent();
 
     public void LobbyNotices(ToC_LOBBY lobby) => ServerPopupManager.GetInstance().InitLobbyPopData(lobby);
 

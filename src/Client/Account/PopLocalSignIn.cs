@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>Asks the player for his name, or lets him choose one that has played here before.</summary>
+[Popup("pop_localSignIn")]
+public sealed class PopLocalSignIn : PopupBase
+{
+    /// <summary>How many earlier names are offered.</summary>
+    public const int MostNames = 3;
+
+    private const int LongestName = 12;
+
+    private static readonly Vector2 Small = new(480, 272), Large = new(480, 352);
+
+    private readonly PopupFrame frame;
+    private readonly Node known = new("known");
+    private readonly Grid grid = new() { Name = "grid", Gap = new(12, 0) };
+    private readonly TextInput tf_input = new("input", new(400, 44), LocalizingManager.GetStr("signin_hint")) { Name = "tf_input", Limit = LongestName };
+    private readonly GameButton btn_submit;
+    private Action<string>? answer;
+
+    public PopLocalSignIn()
+    {
+        frame = Body.Add(new PopupFrame(Large, LocalizingManager.GetStr("signin_title"), () => Answer("")));
+        btn_submit = frame.Add(new GameButton("gold", LocalizingManager.GetStr("signin_start"), new(240, 54), Submit) { Name = "btn_submit" });
+        frame.Add(tf_input);
+        tf_input.Submitted = _ => Submit();
+        frame.Add(known);
+        known.Add(new Label(LocalizingManager.GetStr("signin_known")) { FontSize = 14, Color = Ink.Hint, Y = 38 });
+        known.Add(grid);
+    }
+
+    /// <summary>Asks for the frame before it is shown.</summary>
+    public static void Prepare(Pictures pictures)
+    {
+        foreach (var size in new[] { Small, Large }) _ = pictures.Find("popup", size).Ready;
+    }
+
+    public void Init(IReadOnlyList<string> names, Action<string> onEnd)
+    {
+        answer = onEnd;
+        grid.Clear();
+        foreach (string name in names) grid.Add(new GameButton("navy", name, new(126, 46), () => Answer(name)) { Name = name, Label = { FontSize = 17, Markup = false } });
+        known.Active = names.Count > 0;
+        frame.Size = known.Active ? Large : Small;
+        float foot = -frame.Size.Y / 2;
+        (btn_submit.Y, tf_input.Y, known.Y) = (foot + 58, foot + 128, foot + 208);
+        tf_input.Text = "";
+        tf_input.Focused = true;
+    }
+
+    protected override void OnBack() => Answer("");
+
+    private void Submit()
+    {
+        string name = tf_input.Text.Trim();
+        if (name.Length > 0) Answer(name);
+    }
+
+    private void Answer(string name)
+    {
+        var then = answer;
+        answer = null;
+        Close();
+        then?.Invoke(name);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Client;
+
+/// <summary>The content that is made ready on this machine: what the lobby needs, and each slot machine on its own.</summary>
+/// <remarks>All of it comes with the game; to install it is to draw its pictures for this window, so that they appear at once.</remarks>
+public sealed class AddressableManager : cSingletonObject<AddressableManager>
+{
+    /// <summary>What must be there from the start.</summary>
+    public const string INSTALL_TIME_CONTENT = "InstallTimeContent";
+
+    private const string TextureFolder = "Assets/AssetBundle/texture/";
+
+    /// <summary>What lacks no more than this counts as installed.</summary>
+    private const long Tolerance = 1 << 20;
+
+    private static readonly string[] StartContent = ["lobby/", "channel/", "game/", "icon/", "common/", "banner/", "title/", "girl-1", "girl-2", "girl-3", "girl-4"];
+
+    // Where the server's names for pictures lead.
+    private static readonly Dictionary<string, string> Folders = new() { ["profile"] = "avatar", ["profile_circle"] = "avatar", ["slotmachine_image"] = "slots/title" };
+
+    private readonly Dictionary<string, bool> dic_installed = [];
+    private readonly HashSet<string> dic_isDownloading = [];
+
+    /// <summary>Raised with every look at whether a content is there.</summary>
+    public Signal<(string Key, bool Installed)> OnChangeInstalled { get; } = new();
+
+    public Signal<string> OnStartDownload { get; } = new();
+
+    public Signal<string> OnSuccessDownload { get; } = new();
+
+    /// <summary>Raised with how much of a content is done, 0 to 1.</summary>
+    public Signal<(string Key, float Share)> OnProgress { get; } = new();
+
+    /// <summary>The picture that a content key stands for; other names are pictures already.</summary>
+    public static string ToPicture(string key)
+    {
+        if (!key.StartsWith(TextureFolder, StringComparison.Ordinal)) return key;
+        string path = System.IO.Path.ChangeExtension(key[TextureFolder.Length..], null);
+        return path.IndexOf('/') is > 0 and var slash && Folders.TryGetValue(path[..slash], out var folder) ? folder + path[slash..] : path;
+    }
+
+    /// <summary>There is a picture for a content key.</summary>
+    public bool IsExist(string key) => App.Pictures.Has(ToPicture(key));
+
+    /// <summary>False for a content that was never looked at.</summary>
+    public bool GetInstalled(string key) => dic_installed.GetValueOrDefault(key);
+
+    public bool GetIsDownloading(string key) => dic_isDownloading.Contains(key);
+
+    /// <summary>Looks whether a content is there: the start's, or that of a machine by its id.</summary>
+    public Routine CheckInstalled(string key) => Run(ProcessCheckInstalled(key));
+
+    /// <summary>Installs a content; does nothing while it is being installed.</summary>
+    public Routine Download(string key) => Run(ProcessDownload(key));
+
+    /// <summary>Takes a content away again.</summary>
+    public Routine Reset(string key) => Run(ProcessReset(key));
+
+    /// <summary>Installs what must be there from the start, if it is missing.</summary>
+    public IEnumerator<Wait> ProcessInstallTimeContent()
+    {
+        if (!GetInstalled(INSTALL_TIME_CONTENT)) yield return Wait.For(ProcessCheckInstalled(INSTALL_TIME_CONTENT));
+        if (!GetInstalled(INSTALL_TIME_CONTENT)) yield return Wait.For(ProcessDownload(INSTALL_TIME_CONTENT));
+    }
+
+    private Installation Content(string key) => App.Pictures.Install(key == INSTALL_TIME_CONTENT ? StartContent : [$"slots/{key}/", "slots/common/"]);
+
+    private IEnumerator<Wait> ProcessCheckInstalled(string key)
+    {
+        var missing = Content(key).Missing();
+        yield return Wait.For(missing);
+        bool installed = missing.IsCompletedSuccessfully && missing.Result <= Tolerance;
+        dic_installed[key] = installed;
+        OnChangeInstalled.Raise((key, installed));
+    }
+
+    private IEnumerator<Wait> ProcessDownload(string key)
+    {
+        if (!dic_isDownloading.Add(key)) yield break;
+        OnStartDownload.Raise(key);
+        var content = Content(key);
+        var work = content.Install();
+        float begin = content.Share;
+        while (!work.IsCompleted)
+        {
+            OnProgress.Raise((key, Math.Max(0, (content.Share - begin) / Math.Max(0.001f, 1 - begin))));
+            yield return Wait.Frame;
+        }
+        OnProgress.Raise((key, 1));
+        if (work.IsCompletedSuccessfully) OnSuccessDownload.Raise(key);
+        else App.Log.Warn($"The content {key} could not be installed: {work.Exception?.InnerException?.Message}");
+        dic_isDownloading.Remove(key);
+        yield return Wait.For(ProcessCheckInstalled(key));
+    }
+
+    private IEnumerator<Wait> ProcessReset(string key)
+    {
+        yield return Wait.For(Content(key).Remove());
+        yield return Wait.For(ProcessCheckInstalled(key));
+    }
+}

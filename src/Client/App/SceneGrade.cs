@@ -1,0 +1,24 @@
+namespace Client;
+
+/// <summary>The first thing that is seen: for whom the game is.</summary>
+public sealed class SceneGrade : Node
+{
+    private const double ShownTime = 1;
+
+    public SceneGrade()
+    {
+        Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, Stage.Height), Gradient = new(Color.Hex("#1B2266"), Color.Hex("#0A0B33")) });
+        Add(new Sprite("title/rating") { Position = new(-76, 70) });
+        Add(new Sprite("title/rating-betting") { Position = new(76, 70) });
+        Add(new Label(LocalizingManager.GetStr("grade_notice")) { FontSize = 17, Y = -74, Wrap = true, Width = 560 });
+        Add(new Label(LocalizingManager.GetStr("grade_notice_money")) { FontSize = 14, Weight = Weight.Medium, Color = Ink.Hint, Y = -130, Wrap = true, Width = 560 });
+    }
+
+    protected override void OnShow()
+    {
+        // The title is the largest picture of the game: it is drawn while this one is read.
+        SceneIntro.Prepare(App.Pictures);
+        App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = "SceneGrade");
+        After(ShownTime, () => SceneLoadManager.GetInstance().LoadScene("SceneIntro"));
+    }
+}

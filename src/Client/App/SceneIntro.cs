@@ -1,0 +1,146 @@
+namespace Client;
+
+/// <summary>The title: reaches the server, signs the player in and leads him into the lobby, or back to the table he left.</summary>
+public sealed class SceneIntro : Node
+{
+    private const double StartDelay = 0.5, AfterRefusal = 2;
+
+    private readonly Node login = new("login") { Active = false };
+    private readonly AutoAlign autoAlign = new() { Name = "autoAlign", anchor = AutoAlign.MODE.CENTER, div = 16 };
+    private readonly Node login_test = new("login_test") { Y = 70, Active = false };
+    private readonly TextInput tf_input = new("input", new(220, 44), "dev id") { Name = "tf_input", X = -50 };
+    private readonly Label tf_notice = new() { Name = "tf_notice", FontSize = 16, Y = -196, Shadow = Ramp.Navy.Ink, Active = false };
+    private readonly ProgressBar slider = new("well", "bar:gold", new(360, 18)) { Name = "slider", Y = -224, Active = false };
+    private readonly WaitingFlower loading = new() { Y = -214 };
+
+    public SceneIntro()
+    {
+        Add(new AutoSizeTextureBG("title/key"));
+        var cc = Add(new Node("CC"));
+        cc.Add(new TitleEmblem { Y = 86 });
+        cc.Add(login);
+        login.Y = -214;
+        login.Add(autoAlign);
+        autoAlign.Add(SignInButton("btn_google", "signin_google", "steel", PlatformLoginManager.TYPE_FIREBASE));
+        autoAlign.Add(SignInButton("btn_naver", "signin_naver", "jade", PlatformLoginManager.TYPE_NAVER));
+        autoAlign.Add(new GameButton("navy", LocalizingManager.GetStr("signin_orvanta"), new(230, 56), () => PlatformLoginManager.GetInstance().OrvantaLogin()) { Name = "btn_orvanta", Active = PopupAttribute.Exists("pop_OrvantaLogin") });
+        login.Add(login_test);
+        login_test.Add(tf_input);
+        login_test.Add(new GameButton("navy", "Test", new(90, 44), SignInForTest) { Name = "btn_test", X = 116 });
+        cc.Add(tf_notice);
+        cc.Add(slider);
+        cc.Add(loading);
+        Add(new Anchor(1, -1) { Children = { new ViewVersion { Pivot = new(1, 0), Position = new(-14, 10) } } });
+    }
+
+    /// <summary>Asks for the title's pictures before they are shown.</summary>
+    public static void Prepare(Pictures pictures) => pictures.Prepare("title/key", "title/emblem");
+
+    private static WebServerManager Session => WebServerManager.GetInstance();
+
+    protected override void OnCreate()
+    {
+        LogManager.GetInstance().Init();
+        login_test.Active = App.Service<ClientOptions>().Developer;
+        AppManager.GetInstance();
+    }
+
+    protected override void OnShow()
+    {
+        SoundManager.GetInstance().PlayBGM("BGM_Title");
+        After(StartDelay, Begin);
+    }
+
+    private void Begin()
+    {
+        GameSceneManager.GetInstance().sceneName = "SceneIntro";
+        var bus = EventBus.GetInstance();
+        Listen(bus.On(EventBus.LOGIN_SUCCESS), values => OnSignedIn((string)values[0], (string)values[1]));
+        Listen(bus.On(EventBus.LOGIN_FAIL), _ => UILoginVisible(true));
+        Listen(bus.On(EventBus.LOGIN_BUTTON_SETTING), values => UILoginVisible((bool)values[0]));
+        Listen(Session.OnInitComplete, OnInitComplete);
+        Listen(Session.OnEnterGameFail, () => After(AfterRefusal, () => UILoginVisible(true)));
+        Listen(WebServerIO.GetInstance().OnError, error => After(AfterRefusal, () => OnRefused(error.errorPopup?.type)));
+        Listen(AddressableManager.GetInstance().OnProgress, ShowProgress);
+        ScenePopupManager.GetInstance();
+        // Its OK begins anew from the title: nothing of this start goes on.
+        if (!App.Platform.Online) Session.Screens.Disconnected();
+        else Run(Greet());
+    }
+
+    private IEnumerator<Wait> Greet()
+    {
+        var hello = Session.Hello();
+        yield return Wait.For(hello);
+        if (hello.Reply == null) yield break;
+        ClickLoginLog.GetInstance();
+        if (!PlatformLoginManager.GetInstance().CheckLogin()) UILoginVisible(true);
+    }
+
+    private void UILoginVisible(bool visible)
+    {
+        login.Active = visible;
+        tf_notice.Active = false;
+        slider.Active = false;
+        loading.Active = !visible;
+        if (!visible) return;
+        ClickLoginLog.GetInstance().Reset();
+        PopLocalSignIn.Prepare(App.Pictures);
+    }
+
+    private static GameButton SignInButton(string name, string text, string ramp, string kind) =>
+        new(ramp, LocalizingManager.GetStr(text), new(230, 56), () => PlatformLoginManager.GetInstance().SignIn(kind)) { Name = name };
+
+    private void SignInForTest()
+    {
+        if (tf_input.Text.Length == 0) return;
+        App.Prefs.Set("idpUserId", tf_input.Text);
+        EventBus.GetInstance().Raise(EventBus.LOGIN_SUCCESS, PlatformLoginManager.TYPE_TEST, "dev:" + tf_input.Text);
+    }
+
+    private void OnSignedIn(string kind, string token)
+    {
+        UILoginVisible(false);
+        var platform = PlatformLoginManager.GetInstance();
+        platform.loginPlatform = kind;
+        (Session.IdpCode, Session.IdpUserId) = (kind, token);
+        Session.Provider_id = platform.Providers.GetValueOrDefault(kind)?.ProviderId ?? "";
+        PlayerSettingData.GetInstance().isOrvantaLogin = false;
+        Session.InitProcess();
+    }
+
+    // The server's own message is seen first.
+    private void OnRefused(string? kind)
+    {
+        if (kind == Consts.POPUP_PASSWORD) return;
+        if (kind == Consts.POPUP_VERIFYADULT) PlatformLoginManager.GetInstance().Logout();
+        UILoginVisible(true);
+    }
+
+    private void ShowProgress((string Key, float Share) content)
+    {
+        if (content.Key != AddressableManager.INSTALL_TIME_CONTENT) return;
+        loading.Active = false;
+        slider.Active = true;
+        slider.Value = content.Share;
+        tf_notice.Active = true;
+        tf_notice.Text = LocalizingManager.GetStr("patch_assetbundle_notice", 1, 1);
+    }
+
+    private void OnInitComplete(ToC_INIT reply)
+    {
+        if (reply.initMode == "LOBBY") Run(EnterLobby());
+        else if (reply.initMode == "GAME") Session.ConnectFunc(reply.connectGame, true);
+    }
+
+    private IEnumerator<Wait> EnterLobby()
+    {
+        var lobby = Session.Lobby(false);
+        yield return Wait.For(lobby);
+        if (lobby.Reply == null) yield break;
+        LoungeGameManager.GetInstance().LoungeGameDataClear();
+        yield return Wait.For(PopupManager.ProcessChacheTexture());
+        ScenePopupManager.GetInstance().OpenScenePopup<PopSceneLoading>();
+        SceneLoadManager.GetInstance().NextLoadScene("SceneLobby");
+    }
+}

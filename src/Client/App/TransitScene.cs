@@ -1,0 +1,104 @@
+namespace Client;
+
+/// <summary>Stands between two scenes while the next one gets ready behind it; the back key does nothing meanwhile.</summary>
+public abstract class TransitScene : Node
+{
+    protected TransitScene()
+    {
+        Order = 1;
+        Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, Stage.Height), Gradient = new(Color.Hex("#1B2266"), Color.Hex("#0A0B33")), Touchable = true });
+        // The server's own message tells what went wrong.
+        Listen(WebServerIO.GetInstance().OnError, OnRefused);
+    }
+
+    protected override void OnShow() => BackManager.GetInstance().AddEvent(this, null);
+
+    protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
+
+    protected virtual void OnRefused(ToC_ERROR error) => Leave();
+
+    /// <summary>Goes, and leaves the scene behind it alone on the stage.</summary>
+    protected void Leave() => App.Scenes.Unload(this);
+
+    /// <summary>The signals by which scenes say that they are ready.</summary>
+    internal sealed class Ready
+    {
+        public Signal Slot { get; } = new();
+        public Signal Lobby { get; } = new();
+    }
+}
+
+/// <summary>Leads from a slot machine back to the slot lobby.</summary>
+public sealed class SceneToLobby : TransitScene
+{
+    public SceneToLobby()
+    {
+        Add(new WaitingFlower());
+        Listen(OnLobbyInit, Leave);
+    }
+
+    /// <summary>Raised by the page of the slot machines when it is ready again.</summary>
+    public static Signal OnLobbyInit => App.Current.Service<Ready>().Lobby;
+
+    /// <summary>Leaves everything for this scene.</summary>
+    public static IEnumerator<Wait> ToLobbyAsync()
+    {
+        yield return Wait.For(App.Current.Scenes.Load(() => new SceneToLobby { Name = "SceneToLobby" }));
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        App.AtEndOfFrame(() => App.Scenes.Add(() =>
+        {
+            var lobby = SceneList.Find("SceneLobby")();
+            lobby.Name = "SceneLobby";
+            return lobby;
+        }));
+    }
+}
+
+/// <summary>Leads from a card table to another one, or back to the same one after a broken connection.</summary>
+public sealed class SceneEnterGame : TransitScene
+{
+    private const double Patience = 10;
+
+    private Routine? fallback;
+
+    public SceneEnterGame()
+    {
+        Add(new WaitingFlower());
+        Listen(ServerPopupManager.GetInstance().OnAction, action =>
+        {
+            if (action != POPUP_BTN_ACTION.LINK) GoLobby();
+        });
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        App.AtEndOfFrame(RoomMove);
+        fallback = After(Patience, GoLobby);
+    }
+
+    // A player who is shut out reads why, and leaves by that message's buttons.
+    protected override void OnRefused(ToC_ERROR error)
+    {
+        if (error.errorPopup?.type == Consts.POPUP_BLOCKED) fallback?.Stop();
+    }
+
+    private static void RoomMove()
+    {
+        var table = GameServerManager.GetInstance();
+        var session = WebServerManager.GetInstance();
+        if (table.isReconnect)
+        {
+            table.isReconnect = false;
+            session.EnterGame("RECONNECT");
+        }
+        else if (LoungeGameManager.GetInstance().ingameLounge) LoungeGameManager.GetInstance().LoungGameMoveRoomByRoomList();
+        else session.EnterGame("CHANNEL", ChannelData.GetInstance().str_channel);
+    }
+
+    private static void GoLobby() => SceneLoadManager.GetInstance().NextLoadScene("SceneLobby");
+}

@@ -1,0 +1,39 @@
+namespace Client;
+
+/// <summary>The rooms of a card game in which coins are played for.</summary>
+[Popup("pop_coinChannel")]
+public sealed class PopCoinChannel : PopupBase
+{
+    private const float CardWidth = 150, Gap = 16;
+
+    private readonly PopupFrame frame;
+    private readonly Grid grid = new() { Name = "grid", Gap = new(Gap, 0), Y = PopupFrame.TitleHeight / -2 };
+
+    public PopCoinChannel()
+    {
+        frame = Body.Add(new PopupFrame(new(480, 412), LocalizingManager.GetStr("lobby_channel_coin"), Close));
+        frame.Add(grid);
+    }
+
+    /// <summary>Raised with the channel that the player wants to enter.</summary>
+    public static Signal<string> OnEnter => App.Current.Service<Choices>().Signal;
+
+    /// <summary>Shows the coin rooms of this channel's game.</summary>
+    public void SetChannel(string channel)
+    {
+        var channels = ChannelData.GetInstance();
+        int gameType = channels.GetGameType(channel);
+        grid.Clear();
+        foreach (string id in channels.dic.Keys.Where(id => channels.GetGameType(id) == gameType && channels.IsCoin(id)))
+        {
+            var card = grid.Add(new BtnChannel(id, false, OnEnter.Raise) { Name = id });
+            card.Title = $"{card.Title} {grid.Children.Count}";
+        }
+        frame.Size = new(Math.Max(380, grid.Children.Count * (CardWidth + Gap) + 48), 412);
+    }
+
+    private sealed class Choices
+    {
+        public Signal<string> Signal { get; } = new();
+    }
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>Where the player chooses what to play: a tab for each card game and one for the lounge, and a row of cards below.</summary>
+/// <remarks>Its origin is the upper left corner of the lobby.</remarks>
+public sealed class UIChannel : Node
+{
+    /// <summary>The tabs; those of card games have the game's number.</summary>
+    public enum ChannelTabType { POKER7, BADUKI, HOLDEM, LOUNGE }
+
+    private const float Left = 334, Top = 184, Foot = 530, Margin = 16, TabWidth = 150, FirstTab = 83;
+    private const float CardStep = 162, LoungeStep = 197;
+
+    // The marker covers this share of its way in a sixtieth of a second.
+    private const float Slide = 0.3f;
+
+    private static readonly string[] TabNames = ["btn_7poker", "btn_Baduki", "btn_Holdem", "btn_Lounge"], TabTexts = ["game_name_7poker", "game_name_baduki", "game_name_holdem", "lobby_lounge"];
+
+    private readonly Node go_select = new("go_select");
+    private readonly AutoAlign autoAlign = new() { Name = "tabs", anchor = AutoAlign.MODE.LEFT, div = 0 };
+    private readonly List<BtnEnable> list_tab = [];
+    private readonly ScrollArea panel = new(horizontal: true) { Name = "panel" };
+    private readonly ChannelTabs tabs = ChannelTabs.GetInstance();
+    private List<string> shown = [];
+
+    public UIChannel()
+    {
+        Name = "UIChannel";
+        Add(new Sprite("lobby/panel") { Name = "panel_bg" }.Corner(Left, Top));
+        Add(new LobbyColorChanger("spr_glow", "lobby/panel-glow").Corner(Left, Top));
+        Add(new LobbyColorChanger("spr_line", "lobby/panel-line").Corner(Left, Top - 1));
+        Add(new Sprite("lobby/tabs")).Corner(Left, 138);
+        go_select.Add(new LobbyColorChanger("spr_glow", "lobby/tab"));
+        go_select.Add(new Sprite("lobby/tab-light"));
+        go_select.Add(new LobbyColorChanger("spr_line", "lobby/tab-line"));
+        Add(go_select).Middle(Left + FirstTab, 163);
+        Add(autoAlign).Middle(Left + FirstTab - TabWidth / 2, 161);
+        for (int i = 0; i < TabNames.Length; i++)
+        {
+            int index = i;
+            string text = LocalizingManager.GetStr(TabTexts[i]);
+            list_tab.Add(autoAlign.Add(new TabButton(text, () => ClickTab(index)) { Name = TabNames[i] }));
+        }
+        // Coin players find it in the lounge.
+        list_tab[(int)ChannelTabType.HOLDEM].Active = !AppManager.is_coin_use;
+        Add(panel);
+        Listen(WebServerData.GetInstance().playerData.OnChangeData, Refresh);
+        Listen(WebServerData.GetInstance().channelData.OnChange, Refresh);
+    }
+
+    /// <summary>The player wants to enter a channel.</summary>
+    public Action<string>? OnSelect { get; set; }
+
+    /// <summary>The player wants to enter a game of the lounge.</summary>
+    public Action<LOUNGE_ENTER_TYPE>? OnLoungeSelect { get; set; }
+
+    /// <summary>The cards of the row, first one first.</summary>
+    public IReadOnlyList<Node> Cards => panel.Body.Children;
+
+    /// <summary>The games that the lounge offers.</summary>
+    public static List<LOUNGE_ENTER_TYPE> GetLoungeEnterList()
+    {
+        List<LOUNGE_ENTER_TYPE> games = WebServerData.GetInstance().channelData.isEnter("SLOTMACHINE") ? [LOUNGE_ENTER_TYPE.SLOTMACHINE] : [];
+        if (AppManager.is_coin_use) games.Add(LOUNGE_ENTER_TYPE.HOLDEM);
+        games.Add(LOUNGE_ENTER_TYPE.BACCARAT);
+        if (AppManager.is_coin_use) games.Add(LOUNGE_ENTER_TYPE.BADUKI);
+        return games;
+    }
+
+    /// <summary>The next lobby opens on the lounge.</summary>
+    public static void SaveDataByBadukiFriend() => ChannelTabs.GetInstance().index_type = ChannelTabType.LOUNGE;
+
+    /// <summary>Fits the row into a lobby of some width.</summary>
+    public void Fit(float width)
+    {
+        panel.Size = new(width - Left, Foot - Top);
+        panel.Corner(Left, Top);
+        panel.Reset(panel.Offset);
+    }
+
+    protected override void OnShow()
+    {
+        autoAlign.Align();
+        DrawTabs();
+        FillRow(false);
+        go_select.X = Goal;
+    }
+
+    protected override void OnFrame()
+    {
+        float way = Goal - go_select.X;
+        if (Math.Abs(way) > 0.01f) go_select.X += way * (1 - MathF.Pow(1 - Slide, App.Clock.Delta * 60));
+    }
+
+    private float Goal => autoAlign.X + list_tab[(int)tabs.index_type].X + TabWidth / 2;
+
+    private void ClickTab(int index)
+    {
+        if (index == (int)tabs.index_type) return;
+        SoundManager.GetInstance().PlaySFX("Sys_Tap");
+        tabs.index_type = (ChannelTabType)index;
+        DrawTabs();
+        FillRow(true);
+    }
+
+    private void DrawTabs()
+    {
+        for (int i = 0; i < list_tab.Count; i++) list_tab[i].IsEnable = i == (int)tabs.index_type;
+        tabs.OnChangeTab.Raise((int)tabs.index_type);
+    }
+
+    private void Refresh()
+    {
+        if (OnStage) FillRow(false);
+    }
+
+    // The row stays as it is while the same cards are in it: the player may just be pressing one.
+    private void FillRow(bool moving)
+    {
+        var channels = ChannelData.GetInstance();
+        bool lounge = tabs.index_type == ChannelTabType.LOUNGE;
+        var games = lounge ? GetLoungeEnterList() : [];
+        var ids = lounge ? games.ConvertAll(game => game.ToString()) : channels.GetList((int)tabs.index_type, false);
+        if (ids.SequenceEqual(shown) && !moving && panel.Body.Children.Count > 0)
+        {
+            foreach (var card in panel.Body.Children) (card as BtnChannel)?.Display();
+            return;
+        }
+        shown = ids;
+        panel.Body.Clear();
+        float step = lounge ? LoungeStep : CardStep;
+        for (int i = 0; i < ids.Count; i++)
+        {
+            string id = ids[i];
+            Node card = lounge
+                ? new BtnChannelLounge(games[i], game => OnLoungeSelect?.Invoke(game))
+                : new BtnChannel(id, channels.IsCoin(id) || channels.IsFriend(id) || channels.IsVS(id), channel => OnSelect?.Invoke(channel));
+            card.Name = id;
+            panel.Body.Add(card).Corner(Margin + step * i, Margin);
+            if (moving) Enter(card, i);
+        }
+        panel.Length = Margin + step * ids.Count + 4;
+        // What the player can afford stands first.
+        panel.Reset(lounge ? 0 : step * Math.Max(0, ids.FindIndex(channels.IsActive)));
+    }
+
+    private static void Enter(Node card, int place)
+    {
+        var rest = card.Position;
+        card.Alpha = 0;
+        card.Position += new Vector2(36, 0);
+        card.FadeTo(1, 0.2).Delay(0.03 * place);
+        card.MoveTo(rest, 0.3).Delay(0.03 * place).With(Ease.OutQuad);
+    }
+
+    private sealed class TabButton : BtnEnable
+    {
+        public TabButton(string text, Action clicked)
+            : base(Face(text, 21, Weight.ExtraBold, Color.White, Color.Hex("#0C0C34").WithAlpha(0.6f)), Face(text, 19, Weight.SemiBold, Color.Hex("#A9B4EA"), null)) => Clicked = clicked;
+
+        private static Node Face(string text, float size, Weight weight, Color color, Color? shadow) => new()
+        {
+            Size = new(TabWidth, 46),
+            Children = { new Label(text) { Name = "tf", FontSize = size, Weight = weight, Color = color, Shadow = shadow } },
+        };
+
+        protected override void OnClick() => Clicked?.Invoke();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Client;
+
+/// <summary>Holds the moving picture of a girl in one of her costumes.</summary>
+public sealed class SpineCharacter : Node
+{
+    private const float WhiteTime = 1;
+
+    // The names under which the lines of the table ask for expressions.
+    private static readonly Dictionary<string, string> Clips = new()
+    {
+        ["idle"] = "idle", ["idle00"] = "idle", ["action00"] = "breath", ["action01"] = "say-greet", ["action02"] = "say-smile", ["action03"] = "say-surprise", ["action04"] = "say-joy",
+    };
+
+    private readonly Figure figure = new() { Name = "anim" };
+    private readonly Figure white = new() { Name = "white", Fill = Fill.White, Alpha = 0, Active = false };
+
+    public SpineCharacter()
+    {
+        Name = "spineCharacter";
+        Add(figure);
+        Add(white);
+    }
+
+    /// <summary>The costume that is shown; empty before the first.</summary>
+    public string spineName { get; private set; } = "";
+
+    /// <summary>A costume was asked for, and is shown if there is such a picture.</summary>
+    public Signal OnInit { get; } = new();
+
+    public Figure GetSpine() => figure;
+
+    public void Init(string id_girl, string id_costume) => InitSpine(GirlCharManager.GetInstance().GetSpineFildName(id_costume));
+
+    /// <summary>Shows a costume by the name of its picture; nothing happens when it is there already.</summary>
+    public void InitSpine(string name)
+    {
+        if (name == spineName) return;
+        if (Picture(name) is { } picture)
+        {
+            spineName = name;
+            figure.Picture = picture;
+        }
+        OnInit.Raise();
+    }
+
+    /// <summary>Plays an animation in place of the one on show; false when she has none of that name.</summary>
+    public bool SetAnimation(string name, bool loop)
+    {
+        if (!Clips.TryGetValue(name, out var clip) || !figure.Has(clip)) return false;
+        figure.Play(clip, loop);
+        return true;
+    }
+
+    /// <summary>Plays an animation after the one on show.</summary>
+    public void AddAnimation(string name, bool loop)
+    {
+        if (Clips.TryGetValue(name, out var clip)) figure.Then(clip, loop);
+    }
+
+    /// <summary>Makes her flash white and come back.</summary>
+    public void WhiteOut()
+    {
+        white.Picture = figure.Picture;
+        white.Active = true;
+        white.Alpha = 1;
+        white.CancelTweens();
+        white.FadeTo(0, WhiteTime).Then(RemoveWhiteOut);
+    }
+
+    public void RemoveWhiteOut()
+    {
+        white.CancelTweens();
+        white.Active = false;
+    }
+
+    protected override void OnHide() => RemoveWhiteOut();
+
+    // A costume that is not drawn yet wears the girl's first one.
+    private string? Picture(string name)
+    {
+        if (CostumeItemManager.GetInstance().GetRowDatas_SpineName(name)?.GIRLCHAR is not { } girl) return null;
+        string first = $"girl-{GirlCharManager.IdToIndex(girl) + 1}", own = $"{first}-{name}";
+        return App.Content.Has($"figures/{own}.svg") ? own : first;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Client;
+
+/// <summary>How each page of the lobby is built.</summary>
+public static class LobbyPages
+{
+    public static readonly IReadOnlyDictionary<string, Func<Node>> All = new Dictionary<string, Func<Node>>
+    {
+        ["SceneLobby"] = () => new SceneLobby(),
+        ["SceneBaccaratRoomList"] = () => new ComingPage("game_name_baccarat", "icon/cards"),
+        ["SceneBadukiRoomList"] = () => new ComingPage("game_name_baduki", "icon/cards"),
+        ["SceneDatingList"] = () => new ComingPage("scene_tile_girlchar", "icon/partner"),
+        ["SceneEvent"] = () => new ComingPage("scene_tile_event", "icon/event"),
+        ["SceneFriend"] = () => new ComingPage("scene_tile_friend", "icon/friend"),
+        ["SceneHoldemRoomList"] = () => new ComingPage("game_name_holdem", "icon/cards"),
+        ["SceneInbox"] = () => new ComingPage("scene_tile_bag", "icon/bag"),
+        ["SceneInfo"] = () => new ComingPage("info", "icon/info"),
+        ["SceneJackpot"] = () => new ComingPage("jackpot", "icon/crown"),
+        ["SceneMiniGame"] = () => new ComingPage("scene_minigame", "icon/wheel"),
+        ["SceneMission"] = () => new ComingPage("scene_tile_mission", "icon/mission"),
+        ["ScenePlayerProfile"] = () => new ComingPage("scene_profile", "icon/account"),
+        ["SceneSetting"] = () => new ComingPage("scene_setting", "icon/setting"),
+        ["SceneShop"] = () => new ComingPage("scene_tile_shop", "icon/shop"),
+        ["SceneSlotmachineRoomList"] = () => new ComingPage("game_name_slotmachine", "icon/special"),
+    };
+}

@@ -1,0 +1,42 @@
+namespace Client;
+
+/// <summary>A button of the lobby with a badge that tells when something waits behind it.</summary>
+/// <remarks>A kind of badge says what it watches and how it decides; it never remembers.</remarks>
+public class BtnLobbyAlertBase : Button
+{
+    public BtnLobbyAlertBase(string picture = "")
+        : base(picture)
+    {
+        Add(objAlert);
+        objAlert.Active = false;
+    }
+
+    public Badge objAlert { get; } = new();
+
+    /// <summary>Decides anew whether the badge is seen.</summary>
+    public virtual void Display() { }
+
+    /// <summary>Listens to the stores that decide; runs each time the button is shown.</summary>
+    protected virtual void InitEvent() { }
+
+    /// <summary>What the badge does with a tap, beside where the button leads.</summary>
+    protected virtual void OnClickBtn() { }
+
+    protected override void OnShow()
+    {
+        InitEvent();
+        Run(DisplayLater());
+    }
+
+    protected override void OnClick()
+    {
+        OnClickBtn();
+        base.OnClick();
+    }
+
+    private IEnumerator<Wait> DisplayLater()
+    {
+        yield return Wait.EndOfFrame;
+        Display();
+    }
+}

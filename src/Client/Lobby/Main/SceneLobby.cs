@@ -1,0 +1,238 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>The lobby's main view: who the player is, what he has, where he can go and what he can play.</summary>
+public sealed class SceneLobby : Node
+{
+    private const double Away = 3, PatienceForPictures = 4;
+
+    // The bar of pages needs this much room to show full-size icons.
+    private const float FullDock = 1000;
+
+    private readonly Node CC = new("CC");
+    private readonly BtnLobbyEvent btn_event = new();
+    private readonly EventBanner banner = new();
+    private readonly UIChannel ui_channel = new();
+    private readonly ViewJackpot btn_jackpot = new();
+    private readonly LobbyInteractionCharacter girl = new() { Name = "girl", Size = new(290, 360) };
+    private readonly Node topRight = new("topRight");
+    private readonly Sprite topBar, dock;
+    private readonly List<BtnLobbyAlertBase> docked;
+
+    public SceneLobby()
+    {
+        Add(new LobbyBackground());
+        Add(CC);
+        var window = CC.Add(new Node("window") { Size = new(420, 456), Clip = true, Pivot = new(0, 1) });
+        window.Add(girl).Middle(188, 270);
+        girl.spine_char.Scale = new(0.62f);
+        girl.spine_char.Position = new(0, 270 - 340);
+        girl.viewBubble.Position = new(60, 92);
+        CC.Add(ui_channel);
+        CC.Add(btn_jackpot);
+        topBar = CC.Add(new Sprite(Pictures.White) { Gradient = Fall(0.85f, 0.7f, 0.45f, 0) });
+        dock = CC.Add(new Sprite(Pictures.White) { Gradient = Fall(0, 0.35f, 0.72f, 0.95f) });
+        CC.Add(banner).Corner(16, 448);
+        CC.Add(new BtnLobbyAlertBase().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 78);
+        CC.Add(new BtnLobbyAlertBase().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 158);
+        docked =
+        [
+            Shop(),
+            new BtnLobbyAlertBase().InDock("btn_girl", "icon/partner"),
+            new BtnLobbyAlertBase().InDock("btn_inbox", "icon/bag"),
+            new BtnLobbyAlertBase().InDock("btn_friend", "icon/friend"),
+            new BtnLobbyAlertBase().InDock("btn_mission", "icon/mission"),
+            btn_event.InDock("btn_event", "icon/event"),
+        ];
+        foreach (var button in docked) CC.Add(button);
+        CC.Add(new BtnLobbyAlertBase { Name = "btn_minigame", Active = false });
+        var profile = CC.Add(new Button("") { Name = "btn_profile", Size = new(206, 60) }.Corner(8, 2));
+        profile.Add(new ViewAvatarCircle()).Position = new(-71, -1);
+        profile.Add(new ViewProfile()).Position = new(-33, 25);
+        CC.Add(topRight);
+        topRight.Add(new ViewChip(196, GoRubyShop)).Corner(-632, 14);
+        topRight.Add(new ViewCoin(172, GoRubyShop)).Corner(-412, 14);
+        topRight.Add(new ViewRuby(136, GoRubyShop)).Corner(-216, 14);
+        var setting = CC.Add(new Button("icon/setting") { Name = "btn_setting", Size = new(40, 40), TouchMargin = 4 });
+        setting.Insert(0, new Sprite("common/ground") { Size = new(40, 10), Position = new(1, -17) });
+        Wire();
+        Listen(App.Stage.Resized, Place);
+        Listen(App.Resumed, away =>
+        {
+            if (away > Away) WebServerManager.GetInstance().Lobby(true);
+        });
+        Listen(PopCoinChannel.OnEnter, EnterChannel);
+        Listen(WebServerManager.GetInstance().OnEnterGameFail, () => PopupManager.GetInstance().Close("pop_inGameLoading"));
+        Place();
+    }
+
+    /// <summary>The loading screen is gone: the lobby can be seen.</summary>
+    public bool IsStart { get; private set; }
+
+    /// <summary>Plays the music of the chosen girl.</summary>
+    public static void PlayBGM()
+    {
+        var sounds = SoundManager.GetInstance();
+        sounds.PlayBGMAddressable("BGM_MidCourse_" + WebServerData.GetInstance().settingData.girlchar);
+        sounds.ReleaseBGM("BGM_Title");
+    }
+
+    /// <summary>Writes the names of the pages on their buttons.</summary>
+    public void SetUIText()
+    {
+        string[] names = ["shop", "girlchar", "bag", "friend", "mission", "event"];
+        foreach (var (button, name) in docked.Zip(names)) ((Label)button.Find("tf")!).Text = LocalizingManager.GetStr("scene_tile_" + name);
+    }
+
+    protected override void OnCreate()
+    {
+        SetUIText();
+        GameTimeMsgManager.GetInstance();
+    }
+
+    protected override void OnShow()
+    {
+        Place();
+        var server = CommunicationServerManager.GetInstance();
+        server.Connect();
+        server.SendUpdateStatus("LB");
+        GirlTextManager.GetInstance().type_event = GirlTextManager.TypeEvent.Lobby;
+        LogManager.GetInstance().Once("lobby");
+        var left = LoungeGameManager.GetInstance().exitGame;
+        if (left != LOUNGE_ENTER_TYPE.NONE)
+        {
+            PopupManager.GetInstance().Open("pop_inGameLoading");
+            After(1, () => SelectLounge(left));
+        }
+        Run(Begin(left != LOUNGE_ENTER_TYPE.NONE));
+    }
+
+    protected override void OnHide() => IsStart = false;
+
+    private IEnumerator<Wait> Begin(bool fromLounge)
+    {
+        // A frame for the pictures to be asked for.
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        double latest = App.Clock.RealTime + PatienceForPictures;
+        yield return Wait.Until(() => App.Pictures.Waiting == 0 || App.Clock.RealTime > latest);
+        ScenePopupManager.GetInstance().DeActieveGameLoading(() => IsStart = true);
+        yield return Wait.Until(() => IsStart);
+        Run(OnInitPopups());
+        var pages = GameSceneManager.GetInstance();
+        string before = pages.sceneName;
+        pages.sceneName = "SceneLobby";
+        if (!fromLounge) Welcome(before);
+        WebServerManager.GetInstance().AutoLobbyCall();
+    }
+
+    private IEnumerator<Wait> OnInitPopups()
+    {
+        yield return Wait.Until(() => PopupManager.GetInstance().GetShowPopupCount() == 0);
+        PopupManager.GetInstance().InitStartLobbyPopup();
+    }
+
+    private void Welcome(string before)
+    {
+        var sounds = SoundManager.GetInstance();
+        if (before == "SceneIntro")
+        {
+            string theme = WebServerData.GetInstance().initData.setupData.LOBBY_THEME;
+            if (theme.Length == 0) theme = App.Random.Next(2) == 0 ? "01" : "02";
+            sounds.PlayVoiceAddressable(PlayerSettingData.GetInstance().voice, "ENTERLOBBY_" + theme);
+        }
+        else if (before is "SceneInGamePoker" or "SceneInGameBaduki")
+        {
+            sounds.PlaySFXAddressable("Sys_GameOut");
+        }
+        PlayBGM();
+    }
+
+    // Button, page and sound of all that simply leads to a page.
+    private static readonly (string Button, string Page, string Sound)[] Ways =
+    [
+        ("btn_friend", "SceneFriend", "ETC_CLICK_FRIEND"),
+        ("btn_profile", "ScenePlayerProfile", ""),
+        ("btn_inbox", "SceneInbox", "ETC_CLICK_INBOX"),
+        ("btn_jackpot", "SceneJackpot", ""),
+        ("btn_shop", "SceneShop", "ETC_CLICK_SHOP"),
+        ("btn_girl", "SceneDatingList", "ETC_CLICK_DATE"),
+        ("btn_setting", "SceneSetting", ""),
+        ("btn_mission", "SceneMission", "ETC_CLICK_MISSION"),
+    ];
+
+    private void Wire()
+    {
+        foreach (var (button, page, sound) in Ways) CC.Find(button)!.Clicked = () => Go(page, sound);
+        btn_event.Clicked = banner.Clicked = OpenEvents;
+        CC.Find("btn_attend")!.Clicked = () =>
+        {
+            if (PopupAttendance.CheckOpen) PopupAttendance.Create();
+        };
+        CC.Find("btn_attendEvt")!.Clicked = () =>
+        {
+            if (PopupAttendanceSpecial.CheckOpen) PopupAttendanceSpecial.Create();
+        };
+        ui_channel.OnSelect = EnterChannel;
+        ui_channel.OnLoungeSelect = SelectLounge;
+    }
+
+    private static void Go(string page, string sound = "")
+    {
+        SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(page));
+        if (sound.Length > 0) SoundManager.GetInstance().PlaySFXAddressable(sound);
+    }
+
+    private static void GoRubyShop() =>
+        SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go("SceneShop", Consts.PRD_CATEGORY_RUBY));
+
+    private static void OpenEvents()
+    {
+        if (ServerPopupManager.GetInstance().list_eventBanners.Count > 0) Go("SceneEvent");
+        else PopCommon.Create(LocalizingManager.GetStr("scene_event"), LocalizingManager.GetStr("event_nothing"), useClose: true);
+    }
+
+    private static void EnterChannel(string channel) => WebServerManager.GetInstance().EnterGame("CHANNEL", channel);
+
+    private static void SelectLounge(LOUNGE_ENTER_TYPE type) => LoungeGameManager.GetInstance().Enter(type);
+
+    private static BtnLobbyAlertBase Shop()
+    {
+        var button = new BtnLobbyAlertBase("button:gold") { Name = "btn_shop", Size = new(172, 76) };
+        button.Add(new Sprite("common/ground") { Size = new(60, 16), Position = new(-41, -20) });
+        button.Add(new Sprite("icon/shop") { Name = "icon", Size = new(60, 60), Position = new(-42, 4) });
+        button.Add(new Label { Name = "tf", FontSize = 26, Weight = Weight.ExtraBold, Color = Ramp.Gold.Ink }).Baseline(32, -7 + 9);
+        LobbyTile.Top(button, new(78, 34));
+        return button;
+    }
+
+    // Everything counts from the upper left corner; what stands at the right goes with the window's width.
+    private void Place()
+    {
+        float width = App.Stage.Width;
+        CC.Position = new(-width / 2, Stage.Height / 2);
+        topBar.Size = new(width, 62);
+        topBar.Corner(0, 0);
+        dock.Size = new(width, 110);
+        dock.Corner(0, 530);
+        topRight.Position = new(width - 80, 0);
+        topRight.Position = new(width, 0);
+        CC.Find("btn_setting")!.Middle(width - 36, 32);
+        btn_jackpot.Fit(width - 350);
+        btn_jackpot.Corner(334, 72);
+        ui_channel.Fit(width);
+        float scale = Math.Min(1, width / FullDock), first = 16 + 172 * scale, step = (width - first - 16) / (docked.Count - 1);
+        for (int i = 0; i < docked.Count; i++)
+        {
+            docked[i].Position = i == 0 ? new Vector2(16 + 86 * scale, -588) : new Vector2(first + step * (i - 0.5f) + 8, -582);
+            docked[i].Scale = new(scale);
+        }
+    }
+
+    private static Gradient Fall(float top, float at, float middle, float bottom)
+    {
+        var dark = Color.Hex("#03031A");
+        return new((0, dark.WithAlpha(top)), (at, dark.WithAlpha(middle)), (1, dark.WithAlpha(bottom)));
+    }
+}

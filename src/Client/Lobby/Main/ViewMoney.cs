@@ -1,0 +1,67 @@
+namespace Client;
+
+/// <summary>How much the player has of something, in its well; it counts up to a new amount.</summary>
+public abstract class ViewMoney : Node
+{
+    private const double CountTime = 0.7;
+
+    private readonly Func<PlayerData, long> amount;
+    private readonly Label tf = new() { Name = "tf", FontSize = 18.5f, Weight = Weight.Bold, Fit = true };
+    private long shown = -1;
+
+    /// <param name="icon">The currency's picture.</param>
+    /// <param name="width">The well's width.</param>
+    /// <param name="amount">Reads it from the wallet.</param>
+    /// <param name="changed">The wallet's signal for it.</param>
+    /// <param name="add">What the plus does; without it there is none.</param>
+    protected ViewMoney(string icon, float width, Func<PlayerData, long> amount, Func<PlayerData, Signal> changed, Action? add)
+    {
+        this.amount = amount;
+        Name = GetType().Name;
+        Size = new(width, 34);
+        Add(new Sprite("well") { Size = Size });
+        Add(new Sprite(icon) { Size = new(42, 42), X = 13 - width / 2 });
+        tf.Size = new(width - (add == null ? 56 : 78), 30);
+        tf.Align = Align.Right;
+        tf.Pivot = new(1, 0.5f);
+        tf.X = width / 2 - (add == null ? 16 : 38);
+        Add(tf);
+        if (add != null) Add(new SoundButton("common/plus") { Name = "btn_plus", Size = new(28, 28), X = width / 2 - 17, TouchMargin = 8, Clicked = add });
+        Listen(changed(Wallet), Display);
+    }
+
+    private static PlayerData Wallet => WebServerData.GetInstance().playerData;
+
+    protected override void OnShow()
+    {
+        shown = -1;
+        Display();
+    }
+
+    protected override void OnHide() => tf.CancelTweens();
+
+    private void Display()
+    {
+        long from = shown, to = amount(Wallet);
+        if (from == to) return;
+        tf.CancelTweens();
+        if (from < 0) Show(to);
+        else tf.Animate(CountTime, share => Show(from + (long)((to - from) * (double)share))).With(Ease.OutQuad);
+    }
+
+    private void Show(long value)
+    {
+        if (value == shown) return;
+        shown = value;
+        tf.Text = StringUtil.ParseMoney(value);
+    }
+}
+
+/// <summary>The player's chips.</summary>
+public sealed class ViewChip(float width, Action? add = null) : ViewMoney("icon/chip", width, wallet => wallet.chip, wallet => wallet.OnChangeChip, add);
+
+/// <summary>The player's coins.</summary>
+public sealed class ViewCoin(float width, Action? add = null) : ViewMoney("icon/coin", width, wallet => wallet.coin, wallet => wallet.OnChangeCoin, add);
+
+/// <summary>The player's rubies.</summary>
+public sealed class ViewRuby(float width, Action? add = null) : ViewMoney("icon/ruby", width, wallet => wallet.ruby, wallet => wallet.OnChangeRuby, add);

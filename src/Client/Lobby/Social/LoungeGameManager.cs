@@ -1,0 +1,78 @@
+namespace Client;
+
+/// <summary>A room that the lounge offers.</summary>
+/// <param name="roomID">The key by which the server knows it.</param>
+public sealed record LoungeRoomData(string roomID, string title, string channelName, int roomNum, int count, int maxCount, bool enterable, string option);
+
+/// <summary>What the games of the lounge share: where the player sits, where he goes back to, and the rooms on offer.</summary>
+public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
+{
+    // The last character of a room's key chooses its title; any other gives the third.
+    private const string FirstTitle = "0246", SecondTitle = "137";
+
+    /// <summary>The player sits at a table that he entered from the lounge.</summary>
+    public bool ingameLounge { get; set; }
+
+    /// <summary>He takes part in the hand that runs there.</summary>
+    public bool ingameLoungePlaying { get; set; }
+
+    /// <summary>The server waits for his bet.</summary>
+    public bool isCurBettingAction { get; set; }
+
+    /// <summary>The game whose rooms the lobby shows when he comes back.</summary>
+    public LOUNGE_ENTER_TYPE exitGame { get; set; }
+
+    public string curJoinChannelName { get; set; } = "";
+    public string joinRoomId { get; set; } = "";
+
+    /// <summary>He is the host of the room.</summary>
+    public bool isMineMaster { get; set; }
+
+    public Action? badukiGoLobby { get; set; }
+    public Action? badukiRoomMove { get; set; }
+
+    public IReadOnlyList<LoungeRoomData> list_total_baduki_roomData { get; private set; } = [];
+    public IReadOnlyList<LoungeRoomData> list_total_holdem_roomData { get; private set; } = [];
+
+    private static WebServerManager Session => WebServerManager.GetInstance();
+
+    public void LoungeGameDataClear() => exitGame = LOUNGE_ENTER_TYPE.NONE;
+
+    /// <summary>Leads the player to a game of the lounge: to its rooms, or straight to a table.</summary>
+    public void Enter(LOUNGE_ENTER_TYPE type)
+    {
+        switch (type)
+        {
+            case LOUNGE_ENTER_TYPE.BADUKI: Session.SendRequestRoomList(GameType.Baduki, false); break;
+            case LOUNGE_ENTER_TYPE.HOLDEM: Session.SendRequestRoomList(GameType.Holdem, false); break;
+            case LOUNGE_ENTER_TYPE.SLOTMACHINE: Session.SendRequestSlotmachineRoomList(); break;
+            case LOUNGE_ENTER_TYPE.BACCARAT: EnterBaccarat("Normal"); break;
+            case LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX: EnterBaccarat("Super6"); break;
+        }
+    }
+
+    public void ParseBadukiRoomData(Dictionary<string, P_RoomData>? rooms) => list_total_baduki_roomData = Read(rooms, "baduki");
+
+    public void ParseHoldemRoomData(Dictionary<string, P_RoomData>? rooms) => list_total_holdem_roomData = Read(rooms, "holdem");
+
+    /// <summary>Moves from one table of the lounge to the next.</summary>
+    public void LoungGameMoveRoomByRoomList()
+    {
+        if (GameServerData.GetInstance().game_type == GameType.Baduki) Session.EnterGame("CHANNEL", curJoinChannelName);
+    }
+
+    // A refusal has its own popup; the loading screen of the lounge must go.
+    private static void EnterBaccarat(string room)
+    {
+        if (Session.EnterGame("Baccarat", str_room_idx: room) is { } request) request.OnTocError += _ => Session.OnEnterGameFail.Raise();
+    }
+
+    private static List<LoungeRoomData> Read(Dictionary<string, P_RoomData>? rooms, string game) =>
+    [
+        .. from room in rooms ?? []
+           let parts = room.Key.Split('_')
+           where parts.Length >= 3 && parts[2].Length > 0
+           let title = FirstTitle.Contains(parts[2][^1]) ? 1 : SecondTitle.Contains(parts[2][^1]) ? 2 : 3
+           select new LoungeRoomData(room.Key, LocalizingManager.GetStr($"{game}_roomtitle_{title}"), room.Value.channel ?? "", room.Value.roomNo, room.Value.playerCnt, room.Value.maxPlayer, room.Value.enterable, room.Value.options ?? ""),
+    ];
+}

@@ -1,0 +1,133 @@
+using System.Globalization;
+
+namespace Client;
+
+/// <summary>The way to tables, rooms and slot machines.</summary>
+public sealed partial class WebServerManager
+{
+    private const double EntryLock = 5;
+
+    // The scene of each card game; those that a controller of their own leads to their table are not here.
+    private static readonly Dictionary<GameType, string> TableScenes = new()
+    {
+        [GameType.Poker7] = "SceneInGamePoker",
+        [GameType.Baduki] = "SceneInGameBaduki",
+        [GameType.Holdem] = "SceneInGameHoldem",
+        [GameType.Baccarat] = "SceneInGameBaccarat",
+    };
+
+    private double time_lock_entergame;
+
+    /// <summary>The way to a table is known.</summary>
+    public Signal OnEnterGameComplete { get; } = new();
+
+    /// <summary>There is no way to the table.</summary>
+    public Signal OnEnterGameFail { get; } = new();
+
+    /// <summary>An entry was asked for a moment ago, and no answer has come.</summary>
+    public bool CheckTimeLockEntergame() => time_lock_entergame > App.Clock.RealTime;
+
+    public void SetTimeLockEntergame() => time_lock_entergame = App.Clock.RealTime + EntryLock;
+
+    public void ResetTimeLockEntergame() => time_lock_entergame = App.Clock.RealTime;
+
+    /// <summary>Asks for a place at a table; none while another request for one runs.</summary>
+    /// <param name="type">"CHANNEL", "LOUNGE", "FRIEND", "CREATE" or the name of a channel.</param>
+    /// <param name="str_channel">The channel, if one is meant.</param>
+    /// <param name="room_idx">The number of a room, or -1.</param>
+    /// <param name="str_room_idx">What says more about the room.</param>
+    public RequestObject<ToC_ENTER_GAME>? EnterGame(string type, string str_channel = "", int room_idx = -1, string str_room_idx = "")
+    {
+        if (CheckTimeLockEntergame()) return null;
+        SetTimeLockEntergame();
+        ChannelData.GetInstance().SetChannelName(str_channel);
+        GameServerData.GetInstance().room_idx = room_idx;
+        string data = str_channel.Length > 0 ? str_channel : str_room_idx.Length > 0 ? str_room_idx : room_idx >= 0 ? room_idx.ToString("D5", CultureInfo.InvariantCulture) : "";
+        var request = Line.Request(new ToS_ENTER_GAME { type = type, data = data }, true);
+        request.OnTocError += _ => ResetTimeLockEntergame();
+        request.OnComplete += reply =>
+        {
+            ResetTimeLockEntergame();
+            ConnectFunc(reply.connectGame, false);
+        };
+        return request;
+    }
+
+    /// <summary>Brings the player to the table of a reply.</summary>
+    public void ConnectFunc(P_ConnectGame? connectGame, bool isReconnect)
+    {
+        if (connectGame == null)
+        {
+            OnEnterGameFail.Raise();
+            return;
+        }
+        var channels = ChannelData.GetInstance();
+        string channel = connectGame.chnl ?? "";
+        var game = (GameType)channels.GetGameType(channel);
+        if (!TableScenes.TryGetValue(game, out var scene) || !SceneList.Has(scene))
+        {
+            Coming.Say(StringUtil.ParseGameType((int)game));
+            OnEnterGameFail.Raise();
+            return;
+        }
+        GameServerManager.GetInstance().connectGame_save = connectGame;
+        GameServerManager.GetInstance().isReconnect = isReconnect;
+        channels.SetChannelName(channel);
+        GameServerData.GetInstance().game_type = game;
+        var lounge = LoungeGameManager.GetInstance();
+        (lounge.curJoinChannelName, lounge.ingameLoungePlaying, lounge.ingameLounge) = (channel, false, false);
+        lounge.LoungeGameDataClear();
+        if (AppManager.is_coin_use && (game == GameType.Holdem || game == GameType.Baduki && channels.IsCoin(channel)))
+            (lounge.ingameLounge, lounge.exitGame) = (true, game == GameType.Holdem ? LOUNGE_ENTER_TYPE.HOLDEM : LOUNGE_ENTER_TYPE.BADUKI);
+        if (game == GameType.Baccarat && ChannelTabs.GetInstance().loungeSelect is LOUNGE_ENTER_TYPE.BACCARAT or LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX)
+            lounge.exitGame = ChannelTabs.GetInstance().loungeSelect;
+        SceneLoadManager.GetInstance().NextLoadScene(scene);
+        OnEnterGameComplete.Raise();
+    }
+
+    /// <summary>Asks for the rooms of a game in the lounge, and shows them.</summary>
+    /// <param name="gameType">Baduki or Hold'em.</param>
+    /// <param name="moveRoom">The player sits at a table and wants another one: no page is shown.</param>
+    public RequestObject<ToC_ROOM_DATA> SendRequestRoomList(GameType gameType, bool moveRoom)
+    {
+        var request = Line.Request(new ToS_ROOM_DATA { gameType = (int)gameType }, true);
+        request.OnComplete += reply =>
+        {
+            var lounge = LoungeGameManager.GetInstance();
+            if (gameType == GameType.Baduki) lounge.ParseBadukiRoomData(reply.roomData);
+            else if (gameType == GameType.Holdem) lounge.ParseHoldemRoomData(reply.roomData);
+            else return;
+            if (!moveRoom) ShowPage(gameType == GameType.Baduki ? "SceneBadukiRoomList" : "SceneHoldemRoomList");
+        };
+        return request;
+    }
+
+    /// <summary>Asks for the slot machines, and shows them.</summary>
+    public RequestObject<ToC_SLOTMACHINE_LIST> SendRequestSlotmachineRoomList()
+    {
+        var request = SendRequestSlotmachineBigWinList();
+        request.OnComplete += reply =>
+        {
+            (Store.playerData.credit, Store.playerData.rakeback) = (reply.credit, reply.rakeback);
+            ShowPage("SceneSlotmachineRoomList");
+        };
+        return request;
+    }
+
+    /// <summary>Asks for the newest jackpots and large wins of the slot machines.</summary>
+    public RequestObject<ToC_SLOTMACHINE_LIST> SendRequestSlotmachineBigWinList()
+    {
+        var request = Line.Request(new ToS_SLOTMACHINE_LIST(), true);
+        request.OnComplete += OnSlotmachineList.Raise;
+        return request;
+    }
+
+    /// <summary>Raised with every list of slot machines, before their page is shown.</summary>
+    public Signal<ToC_SLOTMACHINE_LIST> OnSlotmachineList { get; } = new();
+
+    private static void ShowPage(string page)
+    {
+        var pages = GameSceneManager.GetInstance();
+        if (pages.Get(page) is { Active: false }) SceneTransition.GetInstance().Run(() => pages.Go(page));
+    }
+}
