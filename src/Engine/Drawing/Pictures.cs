@@ -180,10 +180,13 @@ public sealed partial class Pictures : IDisposable
     {
         if (HasWindow && pixelsPerUnit == PixelsPerUnit) return;
         PixelsPerUnit = pixelsPerUnit;
-        density = Densities.FirstOrDefault(step => step >= pixelsPerUnit - 0.01f, Densities[^1]);
+        int step = Array.FindIndex(Densities, AtLeastAsFine);
+        density = Densities[step < 0 ? ^1 : step];
         HasWindow = true;
         Renew();
     }
+
+    private bool AtLeastAsFine(float step) => step >= PixelsPerUnit - 0.01f;
 
     internal void CloseWindow()
     {
