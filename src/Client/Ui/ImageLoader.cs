@@ -26,9 +26,6 @@ public sealed class ImageLoader : Sprite
         _waitingLoading = true;
     }
 
-    /// <summary>Brings a picture before it is shown; over when it has come, or cannot come.</summary>
-    public static bool Prepare(string url) => App.Current.Pictures.Find(PictureOf(url)).Ready;
-
     /// <summary>Makes the picture fit its room.</summary>
     public void Fit()
     {
