@@ -27,11 +27,11 @@ public class SlotMachine : Node
         FreeReels = CreateFreeReels() is { } free ? Part(free) : null;
         PayLines = Part(CreatePayLines());
         Sequence = Part(CreateSequence());
-        Network = Part(CreateNetwork());
+        network = Part(CreateNetwork());
         Manager = Part(CreateManager());
         BottomUI = Part(CreateBottomUI());
         TopUI = Part(CreateTopUI());
-        Popups = Part(new SlotPopupManager(this));
+        Popups = Part(CreatePopups());
     }
 
     /// <summary>The machine's id and theme.</summary>
@@ -58,8 +58,17 @@ public class SlotMachine : Node
     /// <summary>The steps of a round.</summary>
     public SubGameStateManager_Base Sequence { get; }
 
-    /// <summary>What goes to the server and comes back.</summary>
-    public SlotNetworkManager Network { get; }
+    /// <summary>What goes to the server and comes back. Another server can take its place before the machine is shown.</summary>
+    public SlotNetworkManager Network
+    {
+        get => network;
+        set
+        {
+            network.Destroy();
+            network = Part(value);
+        }
+    }
+    private SlotNetworkManager network;
 
     public ReelMachine_Base BaseReels { get; }
 
@@ -82,6 +91,15 @@ public class SlotMachine : Node
     /// <summary>Set by whoever opened the machine: leads back.</summary>
     public Action? Left { get; set; }
 
+    // Whatever first moves or lights up in the middle of a round must be there by then.
+    protected override void OnCreate()
+    {
+        foreach (int id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, 1);
+        foreach (Node? part in new Node?[] { Symbols, Scenery, BaseReels, FreeReels })
+            foreach (var sprite in part?.All<Sprite>() ?? []) _ = sprite.Ready;
+        App.Pictures.Prepare("common/sparkle");
+    }
+
     protected virtual SlotRuleManager CreateRules() => new(this);
     protected virtual SlotResultManager CreateResult() => new(this);
     protected virtual SlotScenery CreateScenery() => new(this);
@@ -93,6 +111,7 @@ public class SlotMachine : Node
     protected virtual SlotManager_Base CreateManager() => new(this);
     protected virtual SlotBottomUI CreateBottomUI() => new(this);
     protected virtual SlotTopUI CreateTopUI() => new(this);
+    protected virtual SlotPopupManager CreatePopups() => new(this);
 
     private T Part<T>(T part) where T : Node
     {
