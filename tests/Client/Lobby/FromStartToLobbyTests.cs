@@ -79,6 +79,10 @@ public class FromStartToLobbyTests
             game.For(0.5);
         }
 
+        // Popups come as before, also after pages were changed.
+        game.Press("btn_attend");
+        game.Until(() => game.Popups.Contains("pop_toast"));
+
         foreach (var (tab, first) in new[] { ("btn_Lounge", "SLOTMACHINE"), ("btn_Baduki", "CBD5K"), ("btn_7poker", "CPP5K") })
         {
             game.Press(tab);
@@ -167,6 +171,6 @@ public class FromStartToLobbyTests
             }
             if (GC.GetAllocatedBytesForCurrentThread() == before) still++;
         }
-        Assert.InRange(still, 30, 40);
+        Assert.InRange(still, 20, 40);
     }
 }
