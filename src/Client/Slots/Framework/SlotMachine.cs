@@ -31,7 +31,7 @@ public class SlotMachine : Node
         Manager = Part(CreateManager());
         BottomUI = Part(CreateBottomUI());
         TopUI = Part(CreateTopUI());
-        Popups = Part(new SlotPopupManager(this));
+        Popups = Part(CreatePopups());
     }
 
     /// <summary>The machine's id and theme.</summary>
@@ -93,6 +93,7 @@ public class SlotMachine : Node
     protected virtual SlotManager_Base CreateManager() => new(this);
     protected virtual SlotBottomUI CreateBottomUI() => new(this);
     protected virtual SlotTopUI CreateTopUI() => new(this);
+    protected virtual SlotPopupManager CreatePopups() => new(this);
 
     private T Part<T>(T part) where T : Node
     {
