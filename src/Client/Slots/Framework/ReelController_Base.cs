@@ -41,7 +41,7 @@ public class ReelController_Base(ReelMachine_Base reels, Reel_Base reel, ReelSpi
     protected virtual void ReelStopSymbolState() { }
 
     // The light stands on one reel at a time, and moves on when that reel lands.
-    private void ReelEffectState(bool isOn)
+    protected virtual void ReelEffectState(bool isOn)
     {
         int index = reel.reel_index;
         if (Machine.Result.ReelEffectStartIndex != index || !Machine.ClientData.IsEffectReel(index)) return;

@@ -100,7 +100,8 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
 
     protected virtual ReelController_Base CreateReel(int index) => new(this, new Reel_Base(this, index), new ReelSpinBehaviors(Machine));
 
-    private void ChangeSpinState()
+    /// <summary>All reels have landed.</summary>
+    protected virtual void ChangeSpinState()
     {
         Machine.Manager.StateSkip(false);
         Spin.SetCurrentState(SpinState.NOSKIPABLE);
