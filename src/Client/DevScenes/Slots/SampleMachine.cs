@@ -6,7 +6,7 @@ namespace Client.DevScenes;
 public sealed class SampleMachine : SlotMachine
 {
     public SampleMachine(string id = "prairie_wolf")
-        : base(SlotCatalogue.Find(id)!) { }
+        : base(SlotCatalogue.Find(id)!, Plain(SlotTheme.Load(SlotCatalogue.Find(id)!.Theme))) { }
 
     /// <summary>What the next rounds win, in tenths of the total bet.</summary>
     public long TenthsOfBet { get; set; }
@@ -20,7 +20,37 @@ public sealed class SampleMachine : SlotMachine
     /// <summary>The free spins that the next round wins.</summary>
     public int FreeSpins { get; set; }
 
+    // Its free spins run on the reels of the base game.
+    private static SlotTheme Plain(SlotTheme theme) => theme with { Tuning = theme.Tuning.Where(kind => kind.Key != SlotPlay.Free).ToDictionary() };
+
     protected override SlotNetworkManager CreateNetwork() => new SampleNetwork(this);
+
+    protected override SubGameStateManager_Base CreateSequence() => new SampleSequence(this);
+
+    // Free spins on the same reels, so that the bars can be seen in them.
+    private sealed class SampleSequence(SlotMachine machine) : SubGameStateManager_Base(machine)
+    {
+        public override State GetSlotGameState(string subGameKey) => subGameKey != SubGame.Free ? BaseGameState() : new SequencialState(
+            new(0, Machine.Reels.GetSpinState()),
+            new(0, SpinBottomUITextState),
+            new(1, WinFreeBottomUITextState),
+            new(2, ShowTotal, when: Rules.StartBaseSpinMode),
+            new(3, SpinEndDelayState, atEnd: LeaveFreeSpins));
+
+        protected override IEnumerator<Wait> NextSubGameState()
+        {
+            if (!Rules.StartFreeSpinMode) yield break;
+            Spin.FreeSpinTotalWinMoney = Result.CreditChange;
+            Spin.FreeSpinFlag = true;
+        }
+
+        private IEnumerator<Wait> ShowTotal()
+        {
+            long total = Spin.FreeSpinTotalWinMoney;
+            if (Result.GetFreeSpinWinstate(total) is > WinState.NORMAL and var tier) yield return Wait.For(Machine.Popups.ShowFeatureWin(tier, total));
+            yield return Wait.For(Machine.TopUI.WinMoneyFreeSpinCounting());
+        }
+    }
 
     private sealed class SampleNetwork(SampleMachine machine) : SlotNetworkManager(machine)
     {
@@ -28,10 +58,14 @@ public sealed class SampleMachine : SlotMachine
 
         public override void RequestSlotMachineInfo() => Rules.ParseSlotRuleData(new()
         {
-            betPerLines = string.Join('|', machine.Theme.Bets), credit = machine.Credit,
+            betPerLines = string.Join('|', machine.Theme.Bets),
+            credit = machine.Credit,
             data = SlotJson.Write(new SlotRuleData
             {
-                MaxBetLine = machine.Theme.LineCount, buyFreeSpinsPriceRate100 = machine.Theme.BuyPrice, payLines = machine.Theme.Lines, slotState = new() { nextSubGameKey = SubGame.Base },
+                MaxBetLine = machine.Theme.LineCount,
+                buyFreeSpinsPriceRate100 = machine.Theme.BuyPrice,
+                payLines = machine.Theme.Lines,
+                slotState = new() { nextSubGameKey = SubGame.Base },
             }),
         });
 
@@ -55,7 +89,8 @@ public sealed class SampleMachine : SlotMachine
                 slotState = new() { nextSubGameKey = left > 0 ? SubGame.Free : SubGame.Base, totalBet = Rules.TotalBet },
                 spinResult = new()
                 {
-                    subGameKey = free ? SubGame.Free : SubGame.Base, bet = Rules.TotalBet,
+                    subGameKey = free ? SubGame.Free : SubGame.Base,
+                    bet = Rules.TotalBet,
                     spin = new() { window = window, addFreeSpinNum = added, leftNum = left, winPayLine = won > 0 ? [new() { Symbol = symbol, Num = window.Length, Earning = won }] : [] },
                 },
             };

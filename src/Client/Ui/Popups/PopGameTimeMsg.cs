@@ -17,12 +17,12 @@ public class PopGameTimeMsg : PopupBase
         Body.Add(new Label(Title) { Name = "tf_title", FontSize = 14, Color = Ink.Second, Position = new(26, 34) });
         Body.Add(tf_msg1);
         tf_msg1.X = 26;
-        Body.Add(new Label(Advice) { Name = "tf_msg2", FontSize = 13, Color = Ink.Hint, Wrap = true, Width = 430, Position = new(26, -36) });
+        Body.Add(new Label(Advice) { Name = "tf_msg2", FontSize = 13, Color = Ink.Hint, LineSpacing = 0.95f, Position = new(26, -36) });
     }
 
     protected virtual string Title => LocalizingManager.GetStr("pop_gametime_title");
 
-    protected virtual string Advice => LocalizingManager.GetStr("pop_gametime_msg2");
+    protected virtual string Advice => LocalizingManager.GetStr("pop_gametime_msg2").Replace(". ", ".\n");
 
     protected virtual string Played(int hour) => LocalizingManager.GetStr("pop_gametime_msg1", hour);
 

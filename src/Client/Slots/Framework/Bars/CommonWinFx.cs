@@ -18,13 +18,28 @@ public sealed class CommonWinFx : Node
         glow = Add(new Sprite("common/glow") { Size = new(width * (0.7f + 0.1f * level), 90 + 22 * level), Tint = level < 2 ? Ramp.Jade.Mid : Ramp.Gold.Mid, Additive = true });
         Add(new Emitter("common/sparkle")
         {
-            Rate = 10 + 14 * level, BurstWhenShown = 8 + 6 * level, Area = new(width * 0.8f, 40), Life = (0.4f, 0.9f), Speed = (10, 60), StartScale = (0.2f, 0.45f + 0.08f * level),
-            ScaleOverLife = Curve.Lines((0, 0), (0.3f, 1), (1, 0)), Colors = [Color.White, Ramp.Jade.Tint, Ramp.Gold.Tint], Additive = true,
+            Rate = 10 + 14 * level,
+            BurstWhenShown = 8 + 6 * level,
+            Area = new(width * 0.8f, 40),
+            Life = (0.4f, 0.9f),
+            Speed = (10, 60),
+            StartScale = (0.2f, 0.45f + 0.08f * level),
+            ScaleOverLife = Curve.Lines((0, 0), (0.3f, 1), (1, 0)),
+            Colors = [Color.White, Ramp.Jade.Tint, Ramp.Gold.Tint],
+            Additive = true,
         });
         if (level == 0) return;
         Add(new CoinCloud
         {
-            Rate = 7 * level, BurstWhenShown = 4 * level, Area = new(width * 0.7f, 10), Y = 20, Life = (0.8f, 1.2f), Speed = (160 + 40 * level, 300 + 50 * level), Direction = (65, 115), Gravity = new(0, -760), StartScale = (0.24f, 0.4f),
+            Rate = 7 * level,
+            BurstWhenShown = 4 * level,
+            Area = new(width * 0.7f, 10),
+            Y = 20,
+            Life = (0.8f, 1.2f),
+            Speed = (160 + 40 * level, 300 + 50 * level),
+            Direction = (65, 115),
+            Gravity = new(0, -760),
+            StartScale = (0.24f, 0.4f),
         });
     }
 

@@ -49,7 +49,8 @@ public class SlotBottomUI : SlotPart
         (btnMaxBet.Label.FontSize, btnMaxBet.Label.LineSpacing) = (20, 0.78f);
         trInfoFreeSpin = new("info_freeSpin")
         {
-            Position = new(380, -272), Active = false,
+            Position = new(380, -272),
+            Active = false,
             Children =
             {
                 new Sprite("glow:violet") { Size = new(92, 60) },

@@ -20,7 +20,17 @@ public sealed class PopBigWin : PopSlotBase
     private readonly Node win_Canvas = new("Win_Canvas");
     private readonly Label textWinMoney = new()
     {
-        Name = "textTotalWinMoney", FontSize = 112, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.14f, Shadow = Ramp.Gold.Ink, EvenDigits = true, Y = -196, Size = new(820, 150), Fit = true,
+        Name = "textTotalWinMoney",
+        FontSize = 112,
+        Weight = Weight.Black,
+        Gradient = Ink.Money,
+        Outline = Ramp.Gold.Ink,
+        OutlineWidth = 0.14f,
+        Shadow = Ramp.Gold.Ink,
+        EvenDigits = true,
+        Y = -196,
+        Size = new(820, 150),
+        Fit = true,
     };
     private WinState winState;
     private WinStorm? storm;

@@ -105,7 +105,8 @@ public class PopBuyFeature : SlotPart
     {
         float half = App.Stage.Width / 2, room = half - ReelsWidth / 2;
         bool beside = room >= LeastRoom;
-        obj_info.Position = beside ? new(half - room / 2 + 4, -100) : new(-half + 48, 232);
-        obj_info.Scale = new(beside ? 1 : 0.64f);
+        obj_info.Position = beside ? new(half - room / 2 + 4, -100) : new(-half + 48, 226);
+        obj_info.Scale = new(beside ? 1 : 0.6f);
+        foreach (var face in btn_buy_feature.Label.Children) face.Children[0].Active = beside;
     }
 }

@@ -30,13 +30,32 @@ public sealed class WinStorm : Node
         {
             Add(new Emitter("slots/common/confetti-1")
             {
-                Film = ["slots/common/confetti-1", "slots/common/confetti-2"], FilmSpeed = (2, 5), Rate = 16 * level, Area = new(1300, 10), Y = 350, Life = (2.6f, 3.6f), Speed = (90, 190), Direction = (240, 300),
-                Gravity = new(0, -60), StartTurn = (0, 360), Spin = (-260, 260), StartScale = (0.5f, 1), AlphaOverLife = LateFade, Colors = [ramp.Mid, ramp.Tint, Ramp.Gold.Mid, Ramp.Pink.Mid, Ramp.Sky.Mid],
+                Film = ["slots/common/confetti-1", "slots/common/confetti-2"],
+                FilmSpeed = (2, 5),
+                Rate = 16 * level,
+                Area = new(1300, 10),
+                Y = 350,
+                Life = (2.6f, 3.6f),
+                Speed = (90, 190),
+                Direction = (240, 300),
+                Gravity = new(0, -60),
+                StartTurn = (0, 360),
+                Spin = (-260, 260),
+                StartScale = (0.5f, 1),
+                AlphaOverLife = LateFade,
+                Colors = [ramp.Mid, ramp.Tint, Ramp.Gold.Mid, Ramp.Pink.Mid, Ramp.Sky.Mid],
             });
         }
         sparks = Add(new Emitter("slots/common/twinkle")
         {
-            Rate = 14 + 10 * level, Area = new(800, 340), Life = (0.5f, 1.1f), Speed = (10, 60), StartScale = (0.3f, 0.8f + 0.08f * level), ScaleOverLife = Twinkle, Colors = [Color.White, ramp.Tint, Ramp.Gold.Tint], Additive = true,
+            Rate = 14 + 10 * level,
+            Area = new(800, 340),
+            Life = (0.5f, 1.1f),
+            Speed = (10, 60),
+            StartScale = (0.3f, 0.8f + 0.08f * level),
+            ScaleOverLife = Twinkle,
+            Colors = [Color.White, ramp.Tint, Ramp.Gold.Tint],
+            Additive = true,
         });
         flash = Add(Light(Pictures.White, new Vector2(Stage.MaxWidth, Stage.Height) + new Vector2(100), Ramp.Gold.Tint, 0));
     }
