@@ -91,6 +91,15 @@ public class SlotMachine : Node
     /// <summary>Set by whoever opened the machine: leads back.</summary>
     public Action? Left { get; set; }
 
+    // Whatever first moves or lights up in the middle of a round must be there by then.
+    protected override void OnCreate()
+    {
+        foreach (int id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, 1);
+        foreach (Node? part in new Node?[] { Symbols, Scenery, BaseReels, FreeReels })
+            foreach (var sprite in part?.All<Sprite>() ?? []) _ = sprite.Ready;
+        App.Pictures.Prepare("common/sparkle");
+    }
+
     protected virtual SlotRuleManager CreateRules() => new(this);
     protected virtual SlotResultManager CreateResult() => new(this);
     protected virtual SlotScenery CreateScenery() => new(this);
