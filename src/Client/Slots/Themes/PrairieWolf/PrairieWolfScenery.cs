@@ -13,12 +13,15 @@ public sealed class PrairieWolfScenery : SlotScenery
     public void Howl() => World.Play("howl").Then("idle");
 
     /// <summary>Shows the world of one game.</summary>
-    public void Show(string subGame) => Change(subGame == SubGame.Base ? "background" : "background-dawn", subGame == SubGame.Free ? "reels-free" : "reels");
+    /// <param name="subGame">Its key.</param>
+    /// <param name="free">It belongs to free spins, which play at dawn.</param>
+    public void Show(string subGame, bool free) =>
+        Change(free ? "background-dawn" : "background", (subGame == SubGame.CashRespin ? "reels-respin" : "reels") + (free ? "-free" : ""));
 
     /// <summary>Brings the pictures of the dawn before they are shown.</summary>
     public void Prepare()
     {
         foreach (var layer in new Figure(Art("background-dawn")).All<Sprite>()) App.Pictures.Prepare(layer.Picture);
-        App.Pictures.Prepare(Art("reels-free"));
+        App.Pictures.Prepare(Art("reels-free"), Art("reels-respin"), Art("reels-respin-free"));
     }
 }

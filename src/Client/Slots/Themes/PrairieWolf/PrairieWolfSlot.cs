@@ -11,9 +11,9 @@ public sealed class PrairieWolfSlot : SlotMachine
         Symbols.Make = id => Config.IsCashSymbol(id) ? new Symbol_PrairieWolf_Cash(this, id) : new Symbol(this, id, Config.HeightOf(id));
         Respin = Add(new RollingRespin_PrairieWolf(this) { Name = "RollingRespin", Active = false });
         Expand = Add(new ExpandDummy(this) { Name = "ExpandDummy" });
-        Transition = Add(new MoonTransition { Name = "SlotTransFX" });
+        Transition = Add(new MoonTransition(this) { Name = "SlotTransFX" });
         Feature = Popups.Register("pop_freeSpinPrairieWolf", new PopFreeSpin(this));
-        MegaJackpot = Popups.Register("pop_megaJackpot", new PopMegaJackpot(this));
+        Jackpot = Popups.Register("pop_jackpot", new PopJackpot(this));
     }
 
     /// <summary>The values that only this machine has.</summary>
@@ -39,7 +39,8 @@ public sealed class PrairieWolfSlot : SlotMachine
     /// <summary>Opens and closes the features.</summary>
     public PopFreeSpin Feature { get; }
 
-    public PopMegaJackpot MegaJackpot { get; }
+    /// <summary>Shows the jackpot of a full grid.</summary>
+    public PopJackpot Jackpot { get; }
 
     /// <summary>Lays a symbol from the pool somewhere outside the reels.</summary>
     /// <param name="symbolId">Its id.</param>

@@ -17,7 +17,12 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
         : base(machine, isFreeSpin)
     {
         this.machine = machine;
-        if (isFreeSpin) return;
+        if (isFreeSpin)
+        {
+            var size = new Vector2(Center.Layout.SymbolWidth, Center.Layout.SymbolHeight);
+            SFX_WInCenter = Add(new Sprite("slots/common/win-frame") { Border = 30, Size = size + new Vector2(20), Y = size.Y / -2, Order = SlotMachine.BoxOrder, Active = false });
+            return;
+        }
         for (int index = 0; index < Count; index++)
         {
             var middle = Place(index) - new Vector2(0, Layout.VisibleRow * Layout.ItemHeight / 2f);
@@ -28,6 +33,9 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
 
     /// <summary>The reel with the large symbol; free spins only.</summary>
     public Reel_PrairieWolf Center => (Reel_PrairieWolf)this[1].Reel;
+
+    /// <summary>The light around the large symbol when it wins; free spins only.</summary>
+    public Sprite? SFX_WInCenter { get; }
 
     private IEnumerable<Reel_PrairieWolf> Reels => this.Select(controller => (Reel_PrairieWolf)controller.Reel);
 

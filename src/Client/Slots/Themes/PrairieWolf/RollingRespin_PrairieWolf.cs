@@ -7,7 +7,7 @@ public sealed class RollingRespin_PrairieWolf : SlotPart
 {
     private readonly PrairieWolfSlot machine;
     private readonly List<RollingCell> cells = [];
-    private readonly Sprite outline = new("slots/common/win-frame") { Name = "Cash_Outline", Active = false, Order = 10 };
+    private readonly Figure outline = new("slots/common/outline") { Name = "Cash_Outline", PlaysWhenShown = "idle", Active = false, Order = 10 };
 
     public RollingRespin_PrairieWolf(PrairieWolfSlot machine)
         : base(machine)
@@ -112,11 +112,10 @@ public sealed class RollingRespin_PrairieWolf : SlotPart
         machine.Config.IsCashSymbol(result.ReelDisplay![cell.Column][cell.Row]) ? result.Label![cell.Column][cell.Row] : null;
 }
 
-/// <summary>One cell of the grid: a plate with a strip that spins, or with the coin that stays.</summary>
+/// <summary>One cell of the grid: a strip that spins, or the coin that stays.</summary>
 public sealed class RollingCell : Node
 {
     private readonly PrairieWolfSlot machine;
-    private readonly Sprite plate;
     private readonly Emitter sparks = new("slots/common/twinkle")
     {
         Area = new(90, 90), Life = (0.3f, 0.7f), Speed = (60, 240), StartScale = (0.3f, 0.8f), ScaleOverLife = Curve.Lines((0, 0), (0.25f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid, Color.White], Additive = true, Order = 12,
@@ -125,7 +124,6 @@ public sealed class RollingCell : Node
     public RollingCell(PrairieWolfSlot machine)
     {
         this.machine = machine;
-        plate = Add(new Sprite($"slots/{machine.Entry.Theme}/respin-cell"));
         Strip = Add(new Symbol_PrairieWolf_Reel(machine));
         Add(sparks);
     }
@@ -143,7 +141,7 @@ public sealed class RollingCell : Node
     public void Place(int column, int row, Vector2 middle)
     {
         (Column, Row, Position, Active) = (column, row, middle, true);
-        plate.Active = Strip.Active = true;
+        Strip.Active = true;
         Strip.Rest();
     }
 
@@ -152,7 +150,6 @@ public sealed class RollingCell : Node
     {
         (Coin, WasThere) = ((Symbol_PrairieWolf_Cash?)coin, true);
         Strip.Active = false;
-        plate.Active = Coin?.IsBigCash != true;
     }
 
     /// <summary>A coin has landed here and stays.</summary>
@@ -168,7 +165,7 @@ public sealed class RollingCell : Node
     public void Empty()
     {
         if (Coin != null) machine.Symbols.ReleaseSymbol(Coin);
-        Coin = null;
+        (Coin, WasThere) = (null, false);
         Strip.Rest();
         Active = false;
     }

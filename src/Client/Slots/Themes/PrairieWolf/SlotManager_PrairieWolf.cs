@@ -13,7 +13,7 @@ public sealed class SlotManager_PrairieWolf(PrairieWolfSlot machine) : SlotManag
         machine.BaseReels.Active = subGame == SubGame.Base;
         machine.FreeReels.Active = subGame == SubGame.Free;
         machine.Respin.Active = subGame == SubGame.CashRespin;
-        machine.Scenery.Show(subGame);
+        machine.Scenery.Show(subGame, subGame == SubGame.Free || subGame == SubGame.CashRespin && machine.Respin.IsFree);
         // Nothing is for sale while a feature plays.
         machine.Popups.BuyFeature.Active = subGame == SubGame.Base;
     }

@@ -10,13 +10,13 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     private IEnumerator<Wait> EnterFreeSpins()
     {
-        machine.Scenery.Prepare();
+        Prepare();
         yield return Wait.Seconds(Tuning.FreeSpinOpenPopupDelayTime);
         machine.Scenery.Howl();
         yield return Wait.For(machine.Feature.OpenStart(Result.spinInfo.Data.addFreeSpinNum));
         Sounds.StopBGM();
         Sounds.PlaySFX("EffectPopupFreespinsIntro");
-        yield return Wait.For(machine.Transition.Play(() =>
+        yield return Wait.For(machine.Transition.Play(true, () =>
         {
             KeepAutoSpin();
             Spin.FreeSpinFlag = true;
@@ -92,14 +92,14 @@ public sealed partial class SubGameStateManager_PrairieWolf
             symbol.SetDepthType(Tuning.IsWinAllSymbolOverLine ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.OVER_FRAME);
             symbol.SetAnimation(Symbol.MOTION_WIN, true);
             symbol.Light();
-            if (symbol.symbol_id >= ConfigData_PrairieWolf.BIG_NUMBER) machine.FreeReels.ReelFxOnOff(1, true);
+            if (symbol.symbol_id >= ConfigData_PrairieWolf.BIG_NUMBER) machine.FreeReels.SFX_WInCenter!.Active = true;
         }
     }
 
     private void StopDrawPayLineStateFreeSpin()
     {
         if (!Result.WinCheck) return;
-        machine.FreeReels.ReelFxOnOff(1, false);
+        machine.FreeReels.SFX_WInCenter!.Active = false;
         machine.FreeReels.AllSymbolLight();
         foreach (var symbol in Result.ListWinWindowInfoData.SelectMany(Symbols)) symbol.RefreshSpine();
     }
@@ -135,7 +135,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
         machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
         yield return Wait.For(machine.Feature.OpenTotal(total, string.Format(
             CultureInfo.InvariantCulture, TEXT_FREESPIN_RESULT, SlotStringUtil.GetComma(total / Math.Max(1, Rules.LineBetMoney)), Spin.TotalFreeSpinCount)));
-        yield return Wait.For(machine.Transition.Play(ReturnToBase));
+        yield return Wait.For(machine.Transition.Play(false, ReturnToBase));
 
         var tier = Result.GetFreeSpinWinstate(total);
         machine.BaseReels.PlayWinScatterSymbol();

@@ -5,7 +5,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
 {
     private const int COUNT_RESET_RESPIN = 3, CollectSounds = 6;
     private const string StartCount = "RESPIN_STARTCOUNT";
-    private const float AfterHit = 0.5f, AfterCenterHit = 1, BeforeEnd = 2, MegaDelay = 2, OpenedDelay = 2, BeforeReturn = 1;
+    private const float AfterHit = 0.5f, AfterCenterHit = 1, BeforeEnd = 2, MegaDelay = 2, OpenedDelay = 2, BeforeReturn = 1, JackpotStay = 1;
 
     private long winDirMoney;
     private int indexSound;
@@ -35,10 +35,10 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     private IEnumerator<Wait> EnterRespin()
     {
-        machine.Scenery.Prepare();
+        Prepare();
         yield return Wait.Seconds(Config.DelayRespinPopup);
         Sounds.PlaySFX("EffectPopupCashrespinIntro");
-        yield return Wait.For(machine.Transition.Play(() =>
+        yield return Wait.For(machine.Transition.Play(Spin.FreeSpinFlag, () =>
         {
             KeepAutoSpin();
             Spin.FreeSpinFlag = false;
@@ -128,7 +128,9 @@ public sealed partial class SubGameStateManager_PrairieWolf
         if (!Result.IsWinMegaRespin) yield break;
         yield return Wait.Seconds(MegaDelay);
         winDirMoney = Symbol_PrairieWolf_Cash.WorthOf(machine, "MEGA");
-        yield return Wait.For(machine.MegaJackpot.Open(winDirMoney));
+        Sounds.PlaySFX("EffectPopupJackpotMega");
+        machine.Scenery.Howl();
+        yield return Wait.For(machine.Jackpot.Open("MEGA", winDirMoney, Config.DurationMegaJackPotCount, JackpotStay + Config.DurationCloseMegajackpot));
         machine.BottomUI.ChangeBottomInfo(Main(winDirMoney), SlotTextData.win);
     }
 
@@ -138,7 +140,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
         CopyCoins(machine.BaseReels);
         yield return Wait.Seconds(Config.DelayTimeEffectPopupCashrespinEnd);
         Sounds.PlaySFX("EffectPopupCashrespinEnd");
-        yield return Wait.For(machine.Transition.Play(() =>
+        yield return Wait.For(machine.Transition.Play(false, () =>
         {
             LeaveRespin();
             ReturnToBase();
@@ -166,7 +168,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
         CopyCoins(machine.FreeReels);
         string label = large.Multi;
         Sounds.PlaySFX("EffectPopupCashrespinEnd");
-        yield return Wait.For(machine.Transition.Play(() =>
+        yield return Wait.For(machine.Transition.Play(true, () =>
         {
             LeaveRespin();
             Spin.FreeSpinFlag = true;

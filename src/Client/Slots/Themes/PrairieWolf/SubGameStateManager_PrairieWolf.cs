@@ -44,6 +44,13 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
             new(after + 7, SpinEndDelayState, skip: true));
     }
 
+    // The next games have pictures of their own; they come while the wins are still shown.
+    private void Prepare()
+    {
+        machine.Scenery.Prepare();
+        machine.Transition.Prepare();
+    }
+
     // What the player had set going waits until the feature is over; a held turbo ends with it.
     private void KeepAutoSpin()
     {

@@ -118,7 +118,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
             string art = $"slots/{machine.Entry.Theme}/";
             float scale = machine.BaseReels.Layout.SymbolScale;
             var figure = App.Pictures.Figure(art + "cash")!;
-            paw = Add(new Sprite(art + "paw"));
+            paw = Add(new Sprite(art + "cell"));
             rushing = Add(new Sprite(SymbolBlur.Of(art + "cash")) { Size = figure.Size, Scale = new(scale) });
             coin = Add(new Sprite(figure.Layers.First(layer => layer.Name == "coin").Picture) { Scale = new(scale) });
         }
@@ -127,7 +127,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
         {
             if (result != null) machine.Symbols.ReleaseSymbol(result);
             result = null;
-            (paw.Active, paw.Alpha) = (shows is Shows.Paw or Shows.PawRushing, shows == Shows.Paw ? 0.75f : 0.4f);
+            (paw.Active, paw.Alpha) = (shows is Shows.Paw or Shows.PawRushing, shows == Shows.Paw ? 1 : 0.6f);
             rushing.Active = shows == Shows.CoinRushing;
             coin.Active = shows == Shows.Coin;
             if (shows == Shows.Result) result = (Symbol_PrairieWolf_Cash?)machine.Lay(machine.Config.GoldId, this, default, label!);
