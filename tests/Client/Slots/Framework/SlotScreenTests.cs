@@ -130,6 +130,19 @@ public sealed class SlotScreenTests : IDisposable
         Assert.True(Idle);
     }
 
+    [Fact]
+    public void Free_spins_end_the_held_spins()
+    {
+        app.Keyboard.Press(Key.Space);
+        app.StepUntil(() => machine.SpinState.TurboSpinFlag);
+        machine.FreeSpins = 2;
+        app.StepUntil(() => machine.SpinState.FreeSpinFlag);
+        app.StepUntil(() => Idle && !machine.SpinState.FreeSpinFlag);
+        long credit = Manager.Credit;
+        app.StepFor(5);
+        Assert.Equal(credit, Manager.Credit);
+    }
+
     [Theory]
     [InlineData(WinState.BIG_WIN, false, 2)]
     [InlineData(WinState.MASSIVE_WIN, false, 3)]

@@ -14,6 +14,7 @@ public class SlotFrameTouch : SlotPart
     {
         Name = nameof(SlotFrameTouch);
         touch = Add(new Touch { Name = "TouchScreen", Size = new(744, 432), Y = 12, Touchable = true, Changed = down => Change(down, false) });
+        Listen(Spin.OnChangeFreeSpinState, FreeSpinState);
     }
 
     /// <summary>Free spins, a run of spins or a bought one: the frame takes no presses.</summary>
@@ -28,11 +29,7 @@ public class SlotFrameTouch : SlotPart
         if (Machine.Manager.ManagerState != SlotManagerState.Playing) Machine.Manager.HoldTurbo();
     }
 
-    protected override void OnHide()
-    {
-        Machine.Manager.ReleaseTurbo();
-        (is_touch_down, is_turbospin, fromKey, touch_time) = (false, false, false, 0);
-    }
+    protected override void OnHide() => EndHold();
 
     private void Change(bool down, bool key)
     {
@@ -47,11 +44,24 @@ public class SlotFrameTouch : SlotPart
         (is_touch_down, fromKey) = (true, key);
     }
 
-    private void OnTouchUp()
+    // Whatever has come up meanwhile: letting go ends the hold.
+    private void EndHold()
     {
         (is_touch_down, is_turbospin, fromKey, touch_time) = (false, false, false, 0);
-        // Whatever has come up meanwhile: letting go ends the hold.
         Machine.Manager.ReleaseTurbo();
+    }
+
+    // A feature is watched at its own pace, and what comes after it is pressed anew.
+    private void FreeSpinState()
+    {
+        if (!Spin.FreeSpinFlag) return;
+        EndHold();
+        Spin.TurboSpinFlag = false;
+    }
+
+    private void OnTouchUp()
+    {
+        EndHold();
         if (Busy || Spin.TurboSpinFlag || Machine.Popups.IsOpenedPopup()) return;
         if (Spin.CurrentState == SpinState.SPIN)
         {

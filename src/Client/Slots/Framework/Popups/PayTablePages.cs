@@ -44,16 +44,17 @@ public sealed class PayTablePages(SlotMachine machine)
         return cells;
     }
 
-    private Node Art(string symbol, float height)
+    private Node Art(string symbol, Vector2 room)
     {
         var figure = new Figure($"slots/{machine.Entry.Theme}/{symbol}") { PlaysWhenShown = "idle" };
-        figure.Scale = new(height / Math.Max(figure.Height, 1));
+        var scale = room / Vector2.Max(figure.Size, Vector2.One);
+        figure.Scale = new(Math.Min(scale.X, scale.Y));
         return figure;
     }
 
     private Node Pay(int symbol, Dictionary<int, int> steps)
     {
-        var art = Art(theme.Symbols[symbol], 158);
+        var art = Art(theme.Symbols[symbol], new(166, 158));
         art.X = -40;
         var cell = new Node(theme.Symbols[symbol]) { Children = { new Sprite("row") { Size = new(200, 158) }, art } };
         float y = (steps.Count - 1) * 15;
@@ -69,8 +70,10 @@ public sealed class PayTablePages(SlotMachine machine)
     private Node Explain(string entry, string symbol)
     {
         var text = LocalizingManager.GetStr($"slot_rule_{machine.Entry.Theme}_{entry}").Split('\n', 2);
-        var art = Art(symbol, 190);
+        var art = Art(symbol, new(240, 190));
         art.Y = 76;
+        // Wilds are not on the page of the pays, but some pay by themselves.
+        var pays = entry == "wild" ? theme.Pays.GetValueOrDefault(theme.Wilds.Keys.First()) : null;
         return new Node(entry)
         {
             Children =
@@ -79,6 +82,7 @@ public sealed class PayTablePages(SlotMachine machine)
                 art,
                 new Label(text[0]) { FontSize = 21, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Y = -26, Size = new(240, 30), Fit = true },
                 new Label(text[^1]) { FontSize = 16, Wrap = true, Size = new(236, 112), AlignY = AlignY.Top, Fit = true, Y = -104 },
+                new Label(string.Join("    ", (pays ?? []).OrderBy(step => step.Key).Select(step => $"[B9C6FF]{step.Key}[-]  {SlotStringUtil.GetComma(step.Value)}"))) { FontSize = 17, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Y = -146 },
             },
         };
     }

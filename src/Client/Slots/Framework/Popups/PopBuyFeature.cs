@@ -56,7 +56,7 @@ public class PopBuyFeature : SlotPart
     protected void InfoState()
     {
         if (Spin.FreeSpinFlag) return;
-        text_bet.Text = SlotStringUtil.GetLastSize(Rules.BuyPrice, 18, true);
+        text_bet.Text = SlotStringUtil.GetLastSize(Rules.BuyPrice, 18, true, "right");
         Purchase.Price = Rules.BuyPrice;
         Dim(Machine.Manager.CanSpin && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag && Machine.Manager.Credit >= Rules.BuyPrice);
     }
