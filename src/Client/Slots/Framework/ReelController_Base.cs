@@ -37,8 +37,8 @@ public class ReelController_Base(ReelMachine_Base reels, Reel_Base reel, ReelSpi
     /// <summary>The reel has landed: its symbols may show that they wait for others.</summary>
     protected virtual void ReelWatingSymbolState() => reel.Land();
 
-    /// <summary>The reel is at rest.</summary>
-    protected virtual void ReelStopSymbolState() { }
+    /// <summary>The reel is at rest: its special symbols stand out over the frame.</summary>
+    protected virtual void ReelStopSymbolState() => reel.SetDepthResult(true);
 
     // The light stands on one reel at a time, and moves on when that reel lands.
     protected virtual void ReelEffectState(bool isOn)
