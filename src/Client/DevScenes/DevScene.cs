@@ -59,6 +59,7 @@ public sealed class DevMenu : Node
     {
         Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, Stage.Height), Gradient = new(Color.Hex("#1B2266"), Color.Hex("#0A0B33")) });
         Add(new Label("Developer scenes") { FontSize = 25, Weight = Weight.ExtraBold, Y = 290 });
+        Add(new GameButton("jade", "Play the game", new(170, 40), () => Game.Open(App)) { Name = "btn_game", Position = new(-448, 290) });
         var list = Add(new ScrollArea { Size = new(1080, 550), Y = -20 });
         const int columns = 5;
         var cell = new Vector2(1080f / columns, 50);

@@ -21,8 +21,17 @@ public sealed class LobbyBackground : Node
         left.Add(new Sprite("lobby/branch")).Corner(112, 90 - Stage.Height / 2);
         left.Add(new Emitter("common/petal")
         {
-            Name = "petals", Position = new(230, 230), Area = new(300, 120), Rate = 1.2f, Life = (8, 12), Speed = (18, 34), Direction = (235, 275),
-            StartScale = (0.35f, 0.7f), StartTurn = (0, 360), Spin = (-40, 40), AlphaOverLife = Curve.Lines((0, 0), (0.08f, 0.9f), (0.75f, 0.7f), (1, 0)),
+            Name = "petals",
+            Position = new(230, 230),
+            Area = new(300, 120),
+            Rate = 1.2f,
+            Life = (8, 12),
+            Speed = (18, 34),
+            Direction = (235, 275),
+            StartScale = (0.35f, 0.7f),
+            StartTurn = (0, 360),
+            Spin = (-40, 40),
+            AlphaOverLife = Curve.Lines((0, 0), (0.08f, 0.9f), (0.75f, 0.7f), (1, 0)),
         });
     }
 
