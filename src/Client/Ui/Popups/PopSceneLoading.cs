@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>The plain loading screen: night and a turning flower.</summary>
 public sealed class PopSceneLoading : Node, ISceneLoading
 {
-    private const double FadeTime = 0.3;
+    private const double FadeTime = 0.2;
 
     public PopSceneLoading()
     {
