@@ -10,23 +10,28 @@ public abstract class LobbyPage : Node
 
     private readonly Sprite bar;
 
-    protected LobbyPage(string title)
+    /// <param name="title">Its name.</param>
+    /// <param name="background">What lies behind it in place of the lobby's night.</param>
+    /// <param name="money">The only money that counts here, in place of chips, coins and rubies.</param>
+    protected LobbyPage(string title, Node? background = null, ViewMoney? money = null)
     {
-        var family = Family.All["blue"];
-        var side = new Vector2(0, 0.5f);
-        var left = Add(new Anchor(-1, 0) { Name = "background" });
-        left.Add(new Sprite("lobby/bg") { Pivot = side, Tint = family.Background });
-        left.Add(new Sprite("lobby/bg_light") { Pivot = side, Tint = family.Light, FlipX = true });
-        left.Add(new Sprite("lobby/shade") { Pivot = side });
+        Add(background ?? Night());
         Add(Content);
         var top = Add(new Anchor(-1, 1) { Name = "title" });
         bar = top.Add(new Sprite(Pictures.White) { Gradient = new(Color.Hex("#03031A").WithAlpha(0.85f), Color.Hex("#03031A").WithAlpha(0.35f)) });
         btn_close = top.Add(new SoundButton("icon/back") { Name = "btn_close", Size = new(44, 44), TouchMargin = 8, Clicked = Back }.Middle(36, 31));
         tf_title = top.Add(new Label(title) { Name = "tf_title", FontSize = 25, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) }.Baseline(70, 40, Align.Left));
         var right = Add(new Anchor(1, 1) { Name = "money" });
-        right.Add(new ViewChip(176)).Corner(-532, 14);
-        right.Add(new ViewCoin(152)).Corner(-336, 14);
-        right.Add(new ViewRuby(136)).Corner(-152, 14);
+        if (money == null)
+        {
+            right.Add(new ViewChip(176)).Corner(-532, 14);
+            right.Add(new ViewCoin(152)).Corner(-336, 14);
+            right.Add(new ViewRuby(136)).Corner(-152, 14);
+        }
+        else
+        {
+            right.Add(money).Corner(-16 - money.Width, 14);
+        }
         Listen(App.Stage.Resized, Fit);
     }
 
@@ -48,9 +53,29 @@ public abstract class LobbyPage : Node
 
     protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
 
+    /// <summary>Gives everything its place in a room of this size.</summary>
+    protected virtual void Fit(float width, float height) { }
+
     private void Fit()
     {
         bar.Size = new(App.Stage.Width, BarHeight);
         bar.Corner(0, 0);
+        Fit(App.Stage.Width, Stage.Height - BarHeight);
+    }
+
+    private static Anchor Night()
+    {
+        var family = Family.All["blue"];
+        var side = new Vector2(0, 0.5f);
+        return new Anchor(-1, 0)
+        {
+            Name = "background",
+            Children =
+            {
+                new Sprite("lobby/bg") { Pivot = side, Tint = family.Background },
+                new Sprite("lobby/bg_light") { Pivot = side, Tint = family.Light, FlipX = true },
+                new Sprite("lobby/shade") { Pivot = side },
+            },
+        };
     }
 }
