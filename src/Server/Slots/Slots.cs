@@ -30,6 +30,9 @@ sealed class Slots(ServerContext context) : IServerPart
     {
     }
 
+    /// <summary>Lets the player into the slot machines.</summary>
+    public void OnLobby(WebCall call, ToC_LOBBY reply) => reply.C_ChannelData!["SLOTMACHINE"] = "ENTER:Y";
+
     public ValueTask DisposeAsync() => default;
 
     ToC_SLOTMACHINE_LIST List(WebCall call)
