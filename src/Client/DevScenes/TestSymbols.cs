@@ -1,57 +1,59 @@
 namespace Client.DevScenes;
 
-/// <summary>All symbols of a slot machine, with their clips, on its background.</summary>
+/// <summary>All moving pictures of the slot machines with their clips: a machine's symbols before its background, the shows, the tiles.</summary>
 public sealed class TestSymbols : DevScene
 {
     private const string Folder = "figures/slots/";
 
-    private readonly List<string> machines = [.. App.Current.Content.In(Folder).Where(file => file.EndsWith("/background.svg", StringComparison.Ordinal)).Select(file => file.Split('/')[2]).Distinct()];
+    private readonly List<IGrouping<string, string>> groups = [.. App.Current.Content.In(Folder).Where(file => file.EndsWith(".svg", StringComparison.Ordinal)).Select(file => file[Folder.Length..^4]).GroupBy(GroupOf)];
     private readonly Node scenery = new("scenery");
-    private readonly Node symbols = new("symbols");
-    private readonly Label state = new() { Y = -300, FontSize = 15 };
-    private bool big;
+    private readonly Node shown = new("shown");
+    private readonly Label state = new() { Y = -305, FontSize = 15 };
+    private int group;
     private bool secondSky;
-    private int machine;
 
     public TestSymbols()
     {
         View.Add(scenery);
-        View.Add(symbols);
+        View.Add(shown);
         View.Add(state);
-        Build();
+        Build("PrairieWolf");
     }
 
     protected override IEnumerable<DevRow> Rows() =>
     [
-        new("btn_machine", "Next machine", () => Build(machine + 1)),
-        new("btn_big", "Small, big", () => { big = !big; Build(); }),
-        new("btn_sky", "Other sky", () => { secondSky = !secondSky; Build(); }),
-        .. new Figure("slots/PrairieWolf/wild").Motions.Names.Select(clip => new DevRow("btn_" + clip, clip, () => Play(clip))),
-        new("btn_slow", "Slow", () => { foreach (var figure in symbols.Children.OfType<Figure>()) figure.Speed = figure.Speed == 1 ? 0.2f : 1; }),
+        .. groups.Select(each => new DevRow("btn_" + each.Key, each.Key, () => Build(each.Key))),
+        new("btn_sky", "Other sky", () => { secondSky = !secondSky; Build(groups[group].Key); }),
+        new("btn_slow", "Slow", () => { foreach (var figure in Figures) figure.Speed = figure.Speed == 1 ? 0.2f : 1; }),
+        .. new[] { "slots/symbol", "slots/show" }.SelectMany(clips => Clips.Read(App.Current.Content.ReadText($"figures/{clips}.json"), clips).Names).Select(clip => new DevRow("btn_" + clip, clip, () => Play(clip))),
     ];
 
-    private void Build(int next = -1)
+    private IEnumerable<Figure> Figures => shown.Children.OfType<Figure>();
+
+    // Big symbols are a group of their own, beside the folder's others.
+    private static string GroupOf(string name) => name.Split('/') is [var folder, var file] && file.StartsWith("big-", StringComparison.Ordinal) ? folder + " big" : name.Split('/')[0];
+
+    private void Build(string name)
     {
-        if (next >= 0) machine = next % machines.Count;
+        group = groups.FindIndex(each => each.Key == name);
         scenery.Clear();
-        symbols.Clear();
-        var folder = machines[machine];
-        scenery.Add(new Figure($"slots/{folder}/background{(secondSky ? "-dawn" : "")}") { PlaysWhenShown = "idle" });
-        var names = App.Content.In($"{Folder}{folder}/").Where(file => file.EndsWith(".svg", StringComparison.Ordinal))
-            .Select(file => file[(Folder.Length + folder.Length + 1)..^4]).Where(name => !name.StartsWith("background", StringComparison.Ordinal) && name.StartsWith("big-", StringComparison.Ordinal) == big).ToList();
-        int columns = big ? 4 : 5;
-        float width = 900f / columns, height = big ? 200 : 180;
+        shown.Clear();
+        var background = $"{name.Split(' ')[0]}/background{(secondSky ? "-dawn" : "")}";
+        if (App.Content.Has($"{Folder}{background}.svg")) scenery.Add(new Figure("slots/" + background) { PlaysWhenShown = "idle" });
+        var names = groups[group].Where(file => !file.Contains("/background", StringComparison.Ordinal)).ToList();
+        int columns = names.Count > 12 ? 5 : 4, rows = (names.Count + columns - 1) / columns;
+        float width = 920f / columns, height = 600f / rows;
         for (int i = 0; i < names.Count; i++)
         {
-            var figure = symbols.Add(new Figure($"slots/{folder}/{names[i]}") { Name = names[i], Position = new((i % columns - (columns - 1) / 2f) * width, 210 - i / columns * height) });
-            figure.Scale = new(big ? 0.36f : 1);
+            var figure = shown.Add(new Figure("slots/" + names[i]) { Name = names[i], PlaysWhenShown = "idle", Position = new((i % columns - (columns - 1) / 2f) * width, ((rows - 1) / 2f - i / columns) * height) });
+            figure.Scale = new(Math.Min(1, Math.Min(width * 1.1f / figure.Size.X, height * 1.1f / figure.Size.Y)));
         }
-        state.Text = folder;
+        state.Text = name;
     }
 
     private void Play(string clip)
     {
-        foreach (var figure in symbols.Children.OfType<Figure>()) figure.Play(clip);
-        state.Text = $"{machines[machine]}: {clip}";
+        foreach (var figure in Figures) figure.Play(clip);
+        state.Text = $"{groups[group].Key}: {clip}";
     }
 }

@@ -1,8 +1,10 @@
+using System.Globalization;
 using System.IO.Compression;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 using SkiaSharp;
 using Svg.Skia;
 using Svg.Skia.TypefaceProviders;
@@ -12,7 +14,7 @@ namespace Engine;
 /// <summary>The pixels of a picture without its empty edges, premultiplied.</summary>
 /// <param name="Left">Pixels left out at the left side of the view box.</param>
 /// <param name="Top">Pixels left out at its top.</param>
-internal sealed record Raster(int Left, int Top, int Width, int Height, byte[] Pixels)
+internal sealed partial record Raster(int Left, int Top, int Width, int Height, byte[] Pixels)
 {
     // Edges lie on multiples of this, so that halves and quarters meet whole pixels.
     private const int Step = 4;
@@ -92,10 +94,26 @@ internal sealed record Raster(int Left, int Top, int Width, int Height, byte[] P
             var frame = picture.CullRect;
             canvas.Scale(box.Size.X * density / frame.Width, box.Size.Y * density / frame.Height);
             canvas.Translate(-frame.Left, -frame.Top);
-            canvas.DrawPicture(picture);
+            if (Blur().Match(svg) is not { Success: true } blur)
+            {
+                canvas.DrawPicture(picture);
+            }
+            else
+            {
+                // The renderer forgets the opacity of what lies inside a blurred group, so the whole picture is blurred here.
+                using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(Number(blur, 1), Number(blur, 2)) };
+                canvas.SaveLayer(paint);
+                canvas.DrawPicture(picture);
+                canvas.Restore();
+            }
         }
         return Trim(bitmap);
     }
+
+    private static float Number(Match match, int group) => float.Parse(match.Groups[group].ValueSpan, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex("""^<svg[^>]* data-blur="([\d.]+) ([\d.]+)["]""")]
+    private static partial Regex Blur();
 
     private static Raster Trim(SKBitmap bitmap)
     {

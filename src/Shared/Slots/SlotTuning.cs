@@ -38,6 +38,8 @@ public sealed record SlotTuning
     // Symbols.
     public int SymbolWidth { get; init; } = 136;
     public int SymbolHeight { get; init; } = 128;
+    /// <summary>How large the drawn symbols stand in their cells.</summary>
+    public float SymbolScale { get; init; } = 0.83f;
     public int ScatterId { get; init; } = -1;
     public int StackedId { get; init; } = -1;
     public int[] WildIds { get; init; } = [];

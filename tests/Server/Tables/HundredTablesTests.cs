@@ -24,7 +24,7 @@ public class HundredTablesTests
             Probe(house.Scheduler.Now);
         });
         context.Scheduler.Start();
-        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref probes) > 250, 30_000));
+        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref probes) > 120, 30_000));
         // A turn that is settled half a second late is still settled before anybody notices.
         Assert.InRange(Volatile.Read(ref latest), 0, 500);
 

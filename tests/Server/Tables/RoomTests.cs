@@ -159,4 +159,22 @@ public sealed class RoomTests : IDisposable
             Assert.Equal(8 * second.Channel("CBDFR").MIN, second.Accounts.Balance("p0", Asset.Chip) + second.Accounts.Balance("p1", Asset.Chip));
         Directory.Delete(data, true);
     }
+
+    [Fact]
+    public void WhoGaveUpMayLookForAnotherRoomAtOnce()
+    {
+        var channel = world.Channel("COB10");
+        var player = world.Person("mover", channel, chance);
+        var room = world.Rooms.Open(new(channel, New: true, Options: "FN"), standing: true);
+        world.Rooms.Open(new(channel, New: true, Options: "FN"), standing: true);
+        player.Awake = false;
+        player.Enter(new(channel, room.Setup.Id));
+        Assert.True(world.Run(() => player.Heard.Any(message => message is GS2C_BETTING_RESULT { PlayerId: "mover", Select: BettingType.Die }), seconds: 900));
+        Assert.False(room.Dealer.Hand!.Over);
+        // At a lounge table the client leaves without a word and enters the channel again.
+        player.HangUp();
+        player.Enter(new(channel));
+        Assert.NotSame(room, player.Room);
+        Assert.True(world.Run(() => room.Records.Games > 1, seconds: 900));
+    }
 }

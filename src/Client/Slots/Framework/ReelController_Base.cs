@@ -35,7 +35,7 @@ public class ReelController_Base(ReelMachine_Base reels, Reel_Base reel, ReelSpi
     protected virtual void ReelStopSoundState() => reels.ReelStopSound("EffectReelStop");
 
     /// <summary>The reel has landed: its symbols may show that they wait for others.</summary>
-    protected virtual void ReelWatingSymbolState() { }
+    protected virtual void ReelWatingSymbolState() => reel.Land();
 
     /// <summary>The reel is at rest.</summary>
     protected virtual void ReelStopSymbolState() { }

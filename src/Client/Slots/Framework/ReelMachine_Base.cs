@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Slots;
 
 /// <summary>One set of reels: a machine has one for its base game, and may have another one for free spins.</summary>
@@ -7,6 +9,7 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     private const float WindowWidth = 692, WindowTop = 204;
 
     private readonly List<ReelController_Base> reelControllList = [];
+    private readonly List<ReelFocus> listReelFx = [];
     private readonly List<string> stopSounds = [];
 
     public ReelMachine_Base(SlotMachine machine, bool isFreeSpin)
@@ -16,10 +19,11 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
         Layout = machine.ClientData.Of(isFreeSpin ? SlotPlay.Free : SlotPlay.Base);
         for (int index = 0; index < ReelCount; index++)
         {
-            var window = Add(new Node($"reel{index + 1}") { Position = Place(index), Size = new(WindowWidth / ReelCount, Layout.VisibleRow * Layout.ItemHeight), Pivot = new(0.5f, 1), Clip = true });
+            var window = Add(new Node($"reel{index + 1}") { Position = Place(index), Size = new(Layout.SymbolWidth, Layout.VisibleRow * Layout.ItemHeight), Pivot = new(0.5f, 1), Clip = true });
             var controller = CreateReel(index);
             window.Add(controller.Reel);
             reelControllList.Add(controller);
+            listReelFx.Add(Add(new ReelFocus(window.Size) { Position = window.Position - new Vector2(0, window.Height / 2) }));
         }
     }
 
@@ -44,7 +48,7 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     public virtual void ResetReelMachine() { }
 
     /// <summary>Shows or hides the light on a reel that turns on because a feature is near.</summary>
-    public virtual void ReelFxOnOff(int index, bool isOn) { }
+    public virtual void ReelFxOnOff(int index, bool isOn) => listReelFx[index].Active = isOn;
 
     public void AllSymbolLight()
     {
@@ -77,6 +81,9 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
         });
     }
 
+    /// <summary>The middle of a cell on the plane.</summary>
+    public Vector2 Middle(Cell cell) => ToWorld(Place(cell.col) - new Vector2(0, (cell.row + 0.5f) * Layout.ItemHeight));
+
     public IEnumerator<ReelController_Base> GetEnumerator() => reelControllList.GetEnumerator();
 
     System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
@@ -84,7 +91,7 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     protected virtual int ReelCount => Machine.Theme.Reels[IsFreeSpin ? SubGame.Free : SubGame.Base].Length;
 
     /// <summary>The middle of a reel's upper edge.</summary>
-    protected virtual System.Numerics.Vector2 Place(int index) => new((index - (ReelCount - 1) / 2f) * WindowWidth / ReelCount, 0);
+    protected virtual Vector2 Place(int index) => new((index - (ReelCount - 1) / 2f) * (WindowWidth - Layout.SymbolWidth) / (ReelCount - 1), 0);
 
     protected virtual ReelController_Base CreateReel(int index) => new(this, new Reel_Base(this, index), new ReelSpinBehaviors(Machine));
 

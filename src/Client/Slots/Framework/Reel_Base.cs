@@ -44,7 +44,8 @@ public class Reel_Base : SlotPart
     public float ItemHeight => Layout.ItemHeight;
 
     protected ReelMachine_Base Reels { get; }
-    protected SlotTuning Layout => Reels.Layout;
+    /// <summary>Rows, sizes and depths.</summary>
+    public SlotTuning Layout => Reels.Layout;
 
     /// <summary>Rows above the window.</summary>
     protected int RowsAbove => Layout.BufferRow / 2;
@@ -115,6 +116,12 @@ public class Reel_Base : SlotPart
             symbol_index++;
         }
         SetDepthResult(false);
+    }
+
+    /// <summary>The visible symbols land.</summary>
+    public void Land()
+    {
+        for (int row = 0; row < Layout.VisibleRow; row++) GetSymbolTrim(row)?.Land();
     }
 
     /// <summary>Gives back what lies below the result.</summary>
@@ -189,6 +196,7 @@ public class Reel_Base : SlotPart
         symbol.Position = new(0, list_symbol.Count == 0 ? RowsAbove * ItemHeight : list_symbol[0].Y + ItemHeight);
         symbol.Light();
         symbol.Active = true;
+        symbol.Rushing = isMoveReel;
         CheckSpiningSymbolAction(symbol);
         list_symbol.Insert(0, symbol);
         return symbol;

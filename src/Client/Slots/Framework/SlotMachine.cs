@@ -7,20 +7,22 @@ namespace Client.Slots;
 public class SlotMachine : Node
 {
     /// <summary>Where things lie between the background and the popups. Symbols move between these layers.</summary>
-    public const int FrameOrder = 150, LineOrder = 290, BarOrder = 1000, PopupOrder = 2000;
+    public const int FrameOrder = 150, LineOrder = 290, BoxOrder = 600, BarOrder = 1000, PopupOrder = 2000;
 
     /// <param name="entry">The machine as the lobby lists it.</param>
     /// <param name="theme">Its record; by default the one of the catalogue.</param>
     public SlotMachine(SlotEntry entry, SlotTheme? theme = null)
     {
         (Entry, Theme, Name) = (entry, theme ?? SlotTheme.Load(entry.Theme), entry.Scene);
+        Group = true;
+        SymbolBlur.AddTo(App.Pictures, Theme, entry.Theme);
         SpinState = new();
         ClientData = new(this);
         Sounds = Add(new SlotSoundManager { Name = nameof(SlotSoundManager), Machine = entry.Theme });
         Rules = Part(CreateRules());
         Result = Part(CreateResult());
         Symbols = Part(new SymbolPoolManager(this));
-        Scenery = Add(CreateScenery());
+        Scenery = Part(CreateScenery());
         BaseReels = Part(CreateReels(false));
         FreeReels = CreateFreeReels() is { } free ? Part(free) : null;
         PayLines = Part(CreatePayLines());
@@ -75,14 +77,14 @@ public class SlotMachine : Node
     public SlotPopupManager Popups { get; }
 
     /// <summary>Everything behind the reels, and the frame around them.</summary>
-    public Node Scenery { get; }
+    public SlotScenery Scenery { get; }
 
     /// <summary>Set by whoever opened the machine: leads back.</summary>
     public Action? Left { get; set; }
 
     protected virtual SlotRuleManager CreateRules() => new(this);
     protected virtual SlotResultManager CreateResult() => new(this);
-    protected virtual Node CreateScenery() => new("scenery");
+    protected virtual SlotScenery CreateScenery() => new(this);
     protected virtual ReelMachine_Base CreateReels(bool free) => new(this, free);
     protected virtual ReelMachine_Base? CreateFreeReels() => null;
     protected virtual SlotPayLineManager CreatePayLines() => new(this);

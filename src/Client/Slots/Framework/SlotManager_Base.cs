@@ -243,6 +243,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     private bool Press(bool bought, Action begin)
     {
         if (time_spin != 0 && App.Clock.RealTime - time_spin < PressGuard) return false;
+        RefreshByButtonEvent();
         EndDisplay();
         if (!CanSpin || !CheckCredit(bought ? Rules.BuyPrice : Rules.TotalBet)) return false;
         time_spin = App.Clock.RealTime;

@@ -1,12 +1,143 @@
+using System.Numerics;
+
 namespace Client.Slots;
 
-/// <summary>Draws the winning lines over the reels and a box around every winning cell.</summary>
-public class SlotPayLineManager(SlotMachine machine) : SlotPart(machine)
+/// <summary>Draws the winning lines over the reels and a box around every winning cell, each in its line's colour, and fades them in and out.</summary>
+public class SlotPayLineManager : SlotPart
 {
-    public virtual void DrawPayLine(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll) { }
+    private static readonly Color[] listPayLineColor =
+    [
+        .. """
+        ed1b24 f36523 f7941d ffc20f fef200 cadb2a 8cc63e 3ab54a 00a652 009871
+        008c8d 0080a7 0072bb 0054a5 2e3192 662e91 92278f a92477 bf245e d52043
+        f15941 f58345 fecc4f fff44d d4e25b a2d063 6cc068 1bb26b 1aa689 1c9c9d
+        1e90b4 2385c6 406ab4 524ea2 7c51a1 a155a0 b6558a ca5774 dd585d f15941
+        f38466 f58466 fff685 b9da89 67c18d 67aeb2 669ad3 7570b3 b47ab5 d37f8e
+        """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(Color.Hex),
+    ];
 
-    public virtual void DrawBoxLine(Symbol symbol, int lineIndex, Cell cell, float totalTime, bool isAll) { }
+    private readonly Dictionary<int, Node> dicPayLine = [];
+    private readonly Dictionary<Cell, Node> dicBoxLine = [];
+    private readonly Node line = new("line");
+    private readonly Node box = new("box") { Order = SlotMachine.BoxOrder - SlotMachine.LineOrder };
+
+    public SlotPayLineManager(SlotMachine machine)
+        : base(machine)
+    {
+        Order = SlotMachine.LineOrder;
+        Add(line);
+        Add(box);
+    }
+
+    /// <summary>The colour of a pay line.</summary>
+    public static Color ColorOf(int lineIndex) => listPayLineColor[lineIndex % listPayLineColor.Length];
+
+    /// <summary>Shows a pay line through its winning symbols, given from the left. Where boxes are drawn the line stops at their edges.</summary>
+    public void DrawPayLine(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll)
+    {
+        if (listSymbol.Count == 0 || !IsUseLineCheck(listSymbol[0].symbol_id, isAll)) return;
+        if (!dicPayLine.TryGetValue(lineIndex, out var shown))
+        {
+            if (PayLinePoints(lineIndex) is not { } points) return;
+            IEnumerable<Vector2[]> pieces = [points];
+            if (IsUseBoxLineCheck(isAll)) pieces = Clipped(points, [.. listSymbol.Select(symbol => line.ToLocal(Middle(symbol)))], CellSize);
+            dicPayLine[lineIndex] = shown = line.Add(new Node($"PayLine_{lineIndex}"));
+            foreach (var piece in pieces) AddLine(shown, false, piece);
+        }
+        TweenAlpha(shown, lineIndex, totalTime);
+    }
+
+    /// <summary>Shows the box around a winning cell.</summary>
+    public void DrawBoxLine(Symbol symbol, int lineIndex, Cell cell, float totalTime, bool isAll)
+    {
+        if (!IsUseBoxLineCheck(isAll)) return;
+        if (!dicBoxLine.TryGetValue(cell, out var shown))
+        {
+            var half = CellSize / 2;
+            dicBoxLine[cell] = shown = box.Add(new Node($"BoxLine_{cell.col}_{cell.row}") { Position = box.ToLocal(Middle(symbol)) });
+            AddLine(shown, true, [-half, new(-half.X, half.Y), half, new(half.X, -half.Y)]);
+        }
+        TweenAlpha(shown, lineIndex, totalTime);
+    }
 
     /// <summary>Takes every line and box away at once.</summary>
-    public void ClearLines() => Clear();
+    public void ClearLines()
+    {
+        line.Clear();
+        box.Clear();
+        dicPayLine.Clear();
+        dicBoxLine.Clear();
+    }
+
+    /// <summary>
+    /// The pieces of a line that lie outside the boxes of its first cells. Points begin and end at the edges of the reels; between them each cell has one.
+    /// </summary>
+    public static List<Vector2[]> Clipped(Vector2[] points, Vector2[] boxes, Vector2 size)
+    {
+        var pieces = new List<Vector2[]>();
+        for (int i = 0; i + 1 < points.Length; i++)
+        {
+            var (from, to) = (points[i], points[i + 1]);
+            if (i > 0 && i <= boxes.Length) from = Edge(from, to, boxes[i - 1], size) ?? from;
+            if (i < boxes.Length) to = Edge(from, to, boxes[i], size) ?? to;
+            if (from != to) pieces.Add([from, to]);
+        }
+        return pieces;
+    }
+
+    /// <summary>Whether a win of this symbol has a line; scatters have none.</summary>
+    protected virtual bool IsUseLineCheck(int symbolId, bool isAll) => symbolId != Tuning.ScatterId && (isAll ? Tuning.IsUseAllWinLine : Tuning.IsUseWinLine);
+
+    protected virtual bool IsUseBoxLineCheck(bool isAll) => isAll ? Tuning.IsUseAllWinBoxLine : Tuning.IsUseWinBoxLine;
+
+    /// <summary>The way of a pay line: from the left edge of its first cell through the middle of every cell to the right edge of the last.</summary>
+    protected virtual Vector2[]? PayLinePoints(int lineIndex)
+    {
+        if (Rules.GetPayLineByIndex(lineIndex) is not { } rows) return null;
+        var cells = rows.Select((row, reel) => Machine.Reels.GetSymbolTrim(new(reel, row))).OfType<Symbol>().Select(symbol => line.ToLocal(Middle(symbol))).ToArray();
+        if (cells.Length != rows.Length) return null;
+        var half = new Vector2(CellSize.X / 2, 0);
+        return [cells[0] - half, .. cells, cells[^1] + half];
+    }
+
+    private Vector2 CellSize => new(Tuning.SymbolWidth, Tuning.SymbolHeight);
+
+    // A symbol hangs from the upper edge of its cell.
+    private Vector2 Middle(Symbol symbol) => symbol.ToWorld(new(0, -Tuning.SymbolHeight / 2f));
+
+    private void AddLine(Node parent, bool closed, Vector2[] points)
+    {
+        // Light around the line, the line, and its bright core.
+        foreach (var (share, alpha, white) in new[] { (3f, 0.28f, false), (1f, 1f, false), (0.3f, 0.75f, true) })
+        {
+            var drawn = parent.Add(new Line(points) { Thickness = Tuning.LineThickness * share, Closed = closed, Alpha = alpha, Additive = share > 1 });
+            if (white) drawn.Name = "core";
+        }
+    }
+
+    private void TweenAlpha(Node shown, int curLine, float totalTime)
+    {
+        shown.CancelTweens();
+        foreach (var part in shown.Children) part.Tint = part.Name == "core" ? Color.White : ColorOf(curLine);
+        (shown.Active, shown.Alpha) = (true, 0);
+        float show = totalTime * Tuning.LineShowTimeRatio, stay = totalTime * Tuning.LineHideDelayTimeRatio, hide = totalTime * Tuning.LineHideTimeRatio;
+        shown.FadeTo(1, show).Then(() => shown.FadeTo(0, hide).Delay(stay).Then(() => shown.Active = false));
+    }
+
+    private static Vector2? Edge(Vector2 from, Vector2 to, Vector2 middle, Vector2 size)
+    {
+        Vector2 half = size / 2, left = new(-half.X, half.Y), right = new(half.X, -half.Y);
+        return Crossing(from, to, middle + left, middle + half) ?? Crossing(from, to, middle + left, middle - half)
+            ?? Crossing(from, to, middle + right, middle + half) ?? Crossing(from, to, middle + right, middle - half);
+    }
+
+    /// <summary>Where two lines cross, or none.</summary>
+    public static Vector2? Crossing(Vector2 from, Vector2 to, Vector2 otherFrom, Vector2 otherTo)
+    {
+        Vector2 way = to - from, other = otherTo - otherFrom, between = otherFrom - from;
+        float under = way.X * other.Y - way.Y * other.X;
+        if (under == 0) return null;
+        float along = (between.X * other.Y - between.Y * other.X) / under, alongOther = (between.X * way.Y - between.Y * way.X) / under;
+        return along is >= 0 and <= 1 && alongOther is >= 0 and <= 1 ? from + way * along : null;
+    }
 }

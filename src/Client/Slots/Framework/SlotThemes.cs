@@ -6,6 +6,7 @@ public static class SlotThemes
     private static readonly Dictionary<string, Func<SlotEntry, SlotMachine>> Themes = new()
     {
         ["PrairieWolf"] = entry => new SlotMachine(entry),
+        ["Zovo"] = entry => new Zovo.ZovoSlot(entry),
     };
 
     /// <summary>A machine can be played here.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Slots;
 
 /// <summary>A symbol on a reel. Its place is the top centre of its cell.</summary>
@@ -9,14 +11,14 @@ public class Symbol : SlotPart
         MOTION_WIN = "win",
         MOTION_WIN1 = "win1",
         MOTION_STOP = "stop",
+        MOTION_LAND = "land",
+        MOTION_LAND_SPECIAL = "land-special",
         MOTION_IDLE = "idle";
-
-    /// <summary>The size of a cell for which symbols are drawn.</summary>
-    private const float DrawnHeight = 154;
 
     /// <summary>Where a symbol is drawn: inside the reel window, above its frame, or above the pay lines.</summary>
     public enum TypeDepth { NONE, UNDER_FRAME, OVER_FRAME, OVER_LINE }
 
+    private readonly Sprite? blurred;
     private TypeDepth typeDepth = TypeDepth.UNDER_FRAME;
     private int depth;
 
@@ -25,7 +27,10 @@ public class Symbol : SlotPart
     {
         (symbol_id, Name, Group) = (symbolId, $"Symbol_{symbolId}", true);
         var art = $"slots/{machine.Entry.Theme}/{machine.Theme.Symbols[symbolId]}";
-        if (App.Content.Has($"figures/{art}.svg")) Figure = Add(new Figure(art) { Scale = new(Tuning.SymbolHeight / DrawnHeight), Y = -Tuning.SymbolHeight / 2f });
+        if (!App.Content.Has($"figures/{art}.svg")) return;
+        var (scale, middle) = (new Vector2(Tuning.SymbolScale), -Tuning.SymbolHeight / 2f);
+        Figure = Add(new Figure(art) { Scale = scale, Y = middle });
+        blurred = Add(new Sprite(SymbolBlur.Of(art)) { Scale = scale, Y = middle, Active = false });
     }
 
     public int symbol_id { get; }
@@ -33,10 +38,19 @@ public class Symbol : SlotPart
     /// <summary>The moving picture; a blank has none.</summary>
     protected Figure? Figure { get; }
 
+    /// <summary>Rushes past too fast to be seen sharply.</summary>
+    public bool Rushing { get; set => Look(field = value, Hidden); }
+
+    /// <summary>Shown as an empty cell.</summary>
+    protected bool Hidden { get; set => Look(Rushing, field = value); }
+
     /// <summary>Puts it at rest, ready for another place.</summary>
     public virtual void ResetAnimation() => Figure?.Stop();
 
-    /// <summary>It has landed: those that live even at rest begin to.</summary>
+    /// <summary>It lands: those of more weight, which lie above the others, with a flash.</summary>
+    public virtual void Land() => SetAnimation(Machine.ClientData.GetReelDepthOffset(symbol_id) > 0 ? MOTION_LAND_SPECIAL : MOTION_LAND, false);
+
+    /// <summary>It is a part of the result: those that live even at rest begin to.</summary>
     public virtual void SetSpineActive()
     {
         if (Tuning.IdleSymbolIds.Contains(symbol_id)) SetAnimation(MOTION_IDLE, true);
@@ -50,6 +64,11 @@ public class Symbol : SlotPart
 
     /// <summary>The length of a motion in seconds, 0 without it.</summary>
     public float GetAnimationDuration(string aniName) => Figure?.Length(aniName) ?? 0;
+
+    private void Look(bool rushing, bool hidden)
+    {
+        if (Figure != null) (Figure.Active, blurred!.Active) = (!rushing && !hidden, rushing && !hidden);
+    }
 
     public void Light() => Tint = Color.White;
 

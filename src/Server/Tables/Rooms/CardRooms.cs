@@ -153,7 +153,7 @@ public sealed class CardRooms : IServerPart
         var id = connection.Player;
         if (guests.TryGetValue(id, out var guest))
         {
-            if (guest.Room.Dealer.Plays(guest.Player) || guest.Room.Setup.Id == wish.RoomId)
+            if (guest.Room.Dealer.Holds(guest.Player) || guest.Room.Setup.Id == wish.RoomId)
             {
                 guest.Room.Return(guest.Player, connection);
                 return;

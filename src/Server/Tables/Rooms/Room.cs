@@ -78,11 +78,11 @@ public sealed class Room
         TellState(player);
     }
 
-    /// <summary>A connection broke. Who plays keeps the seat until the hand is over.</summary>
+    /// <summary>A connection broke. Who holds cards keeps the seat until the hand is over; others may already be on the way to another room.</summary>
     public void Lose(TablePlayer player)
     {
         player.Connection = null;
-        if (Dealer.Plays(player)) TellState(player);
+        if (Dealer.Holds(player)) TellState(player);
         else Remove(player, State.Exit);
     }
 
@@ -163,7 +163,7 @@ public sealed class Room
             : seated ? new GS2C_NOTI_PLAYER_EXIT { Time = to.Time, PlayerId = player.Id, PlayerState = state } : null);
         players.Remove(player);
         waiting.Remove(player);
-        player.Seat = -1;
+        (player.Seat, player.Connection) = (-1, null);
         LastLeft = player.Id;
         Left?.Invoke(player);
         AfterChange();

@@ -1,0 +1,57 @@
+namespace Client.Slots.Zovo;
+
+/// <summary>A reel that answers to the wilds before it: with its sound, its light and its ground.</summary>
+public sealed class ReelController_Wild(ReelMachine_Wild reels, Reel_Wild reel, ReelSpinBehaviors motions) : ReelController_Base(reels, reel, motions)
+{
+    private readonly int origin_reel_index = reel.reel_index;
+
+    private bool IsLast => Reel.reel_index == reels.Count - 1;
+    private SlotResultManager_Wild Result => (SlotResultManager_Wild)Machine.Result;
+
+    /// <summary>In a bought spin the middle reel stops first, then the left one.</summary>
+    protected override void ReelStartSymbolState() => Reel.reel_index = SwitchIndex(origin_reel_index);
+
+    protected override void ReelStopSoundState()
+    {
+        int wilds = Enumerable.Range(0, Reel.reel_index + 1).Count(place => HasWild(SwitchIndex(place)));
+        reels.ReelStopSound(HasWild(origin_reel_index) ? $"EffectReelStopWild{wilds}" : "EffectReelStop");
+        if (origin_reel_index == reels.Count - 1 && Result.IsBigWin) Machine.Sounds.PlaySFX("EffectWinEffectFocus");
+    }
+
+    protected override void ReelWatingSymbolState()
+    {
+        base.ReelWatingSymbolState();
+        bool tense = IsLast && Machine.SpinState.EffectSpinFlag;
+        if (tense) reels.ReelWildShinyFx(true);
+        if (HasWild(origin_reel_index)) reels.ReelWildFx(origin_reel_index, !tense);
+        ReelBgByWild();
+        ReelWildAnimation();
+    }
+
+    // The grounds light up reel by reel as long as each one shows a wild. After the last reel they stay for a line of three only.
+    private void ReelBgByWild()
+    {
+        if (!HasWild(origin_reel_index))
+        {
+            reels.ResetReelBg();
+            return;
+        }
+        int[] columns = [.. Enumerable.Range(0, Reel.reel_index + 1).Select(SwitchIndex)];
+        var color = columns.All(Result.CheckReelBgWildRed) ? ReelMachine_Wild.Pink : Color.White;
+        reels.ShowReelBgWildByIndex(origin_reel_index, color);
+        if (!IsLast || Result.CheckAllReelWildWin())
+            foreach (int column in columns)
+                if (HasWild(column)) reels.ShowReelBgWildByIndex(column, color);
+        if (IsLast && !(Result.CheckAllReelWildWin() && Result.CheckWildPayLineWin())) reels.ResetReelBg();
+    }
+
+    private void ReelWildAnimation()
+    {
+        for (int row = 0; row < reels.Layout.VisibleRow; row++)
+            if (Reel.GetSymbolTrim(row) is Symbol_Wild symbol && Result.IsWild(symbol.symbol_id)) symbol.WildAnimation();
+    }
+
+    private bool HasWild(int column) => Result.CheckResultWildSymbolByIndex(column);
+
+    private int SwitchIndex(int index) => Machine.SpinState.BuySpinFlag && index < 2 ? 1 - index : index;
+}

@@ -1,0 +1,119 @@
+namespace Client.Slots.Zovo;
+
+/// <summary>The three reels with their coloured grounds and the lights of wilds and wins.</summary>
+public sealed class ReelMachine_Wild : ReelMachine_Base
+{
+    private const double FadeTime = 0.3;
+    private static readonly Color Calm = Color.Hex("#D2D2D2");
+
+    private readonly ZovoSlot machine;
+    private readonly List<Sprite> list_reel_common_bg = [], list_reel_wild_bg = [];
+    private readonly List<Node> list_reel_wild_fx = [], list_reel_win_fx = [];
+    private readonly HashSet<int> list_reel_wild_bg_index = [];
+    private readonly Node wild_shiny_fx;
+
+    public ReelMachine_Wild(ZovoSlot machine)
+        : base(machine, false)
+    {
+        this.machine = machine;
+        for (int index = 0; index < Count; index++)
+        {
+            var place = Place(index) with { Y = -Layout.VisibleRow * Layout.ItemHeight / 2f };
+            list_reel_common_bg.Add(Ground("reel", index));
+            list_reel_wild_bg.Add(Ground("reel-wild", index));
+            list_reel_wild_bg[index].Active = false;
+            list_reel_wild_fx.Add(Add(Sparks(new(200, 360), 14, 0.8f, place, SlotMachine.FrameOrder - 1)));
+            list_reel_win_fx.Add(Add(Sparks(new(216, 370), 26, 1, place, SlotMachine.BoxOrder)));
+        }
+        wild_shiny_fx = Add(Sparks(new(720, 410), 60, 1.3f, new(0, -Layout.VisibleRow * Layout.ItemHeight / 2f), SlotMachine.BoxOrder));
+    }
+
+    /// <summary>What wilds of the right kind in the right place make of the reels' ground.</summary>
+    public static Color Pink { get; } = Color.Hex("#FF5DF8").WithAlpha(0.78f);
+
+    public override void ResetReelMachine()
+    {
+        foreach (var controller in this)
+            for (int row = 0; row < Layout.VisibleRow; row++) (controller.Reel.GetSymbolTrim(row) as Symbol_Wild)?.WinEffectActive(false);
+        for (int index = 0; index < Count; index++) ReelWildFx(index, false);
+        ShowWinFx(false);
+        ReelWildShinyFx(false);
+        machine.Scenery.Lights("idle");
+        machine.Scenery.Night(Spin.BuySpinFlag);
+        if (machine.Intro.Active) AllSymbolDimmed();
+        else ResetReelBg();
+    }
+
+    /// <summary>Gives the reels their plain ground again.</summary>
+    public void ResetReelBg()
+    {
+        foreach (var ground in list_reel_common_bg) ground.Tint = Color.White;
+        for (int index = 0; index < Count; index++) HideReelBgWildByIndex(index);
+    }
+
+    public void ShowReelBgWildByIndex(int index, Color color)
+    {
+        var ground = list_reel_wild_bg[index];
+        ground.CancelTweens();
+        list_reel_wild_bg_index.Remove(index);
+        (ground.Active, ground.Alpha, ground.Tint) = (true, 1, color);
+    }
+
+    public void HideReelBgWildByIndex(int index)
+    {
+        var ground = list_reel_wild_bg[index];
+        if (!ground.Active || !list_reel_wild_bg_index.Add(index)) return;
+        ground.FadeTo(0, FadeTime).Then(() =>
+        {
+            ground.Active = false;
+            list_reel_wild_bg_index.Remove(index);
+        });
+    }
+
+    /// <summary>Darkens the ground below a win, but for three wilds on a line, which glow themselves.</summary>
+    public void ReelBgWinActive()
+    {
+        if (machine.Result.CheckAllReelWildWin() && machine.Result.CheckWildPayLineWin()) return;
+        foreach (var ground in list_reel_common_bg) ground.Tint = Calm;
+    }
+
+    /// <summary>The lights round the frame celebrate.</summary>
+    public void ShowWinFrameFx() => machine.Scenery.Lights(Result.IsBigWin ? "bigwin" : "win");
+
+    /// <summary>Sparks over the reels that take part in a win.</summary>
+    public void ShowWinFx(bool shown)
+    {
+        for (int index = 0; index < Count; index++)
+            list_reel_win_fx[index].Active = shown && (Result.IsBigWin || Result.ListWinWindowInfoData.Exists(win => win.listCell.Any(cell => cell.col == index)));
+    }
+
+    public void ReelWildFx(int index, bool active) => list_reel_wild_fx[index].Active = active;
+
+    public void ReelWildShinyFx(bool active) => wild_shiny_fx.Active = active;
+
+    protected override ReelController_Base CreateReel(int index) => new ReelController_Wild(this, new Reel_Wild(this, index), new ReelSpinBehaviors(Machine));
+
+    private Sprite Ground(string picture, int index)
+    {
+        var ground = new Sprite($"slots/{Machine.Entry.Theme}/{picture}") { Position = Place(index), Pivot = new(0.5f, 1) };
+        Insert(list_reel_common_bg.Count + list_reel_wild_bg.Count, ground);
+        return ground;
+    }
+
+    private static Emitter Sparks(System.Numerics.Vector2 area, float rate, float size, System.Numerics.Vector2 place, int order) => new("common/sparkle")
+    {
+        Position = place,
+        Order = order,
+        Active = false,
+        Area = area,
+        Rate = rate,
+        Life = (0.5f, 1.1f),
+        Speed = (5, 40),
+        Direction = (60, 120),
+        StartScale = (0.12f * size, 0.42f * size),
+        ScaleOverLife = Curve.Lines((0, 0), (0.3f, 1), (1, 0)),
+        Spin = (-90, 90),
+        Colors = [Color.Hex("#FFF3B8"), Color.Hex("#FFDC5C"), Color.Hex("#FFC9F1")],
+        Additive = true,
+    };
+}

@@ -1,0 +1,60 @@
+namespace Client.Slots.Zovo;
+
+/// <summary>Reads the rounds of a machine whose strips alternate between symbols and blanks.</summary>
+public sealed class SlotResultManager_Wild(SlotMachine machine) : SlotResultManager(machine)
+{
+    private const int Blank = 0, Lemon = 5, Wild2 = 6, Wild5 = 9;
+
+    /// <summary>All three reels show a wild.</summary>
+    public bool CheckAllReelWildWin() => spinInfo.windowTrim.TrueForAll(column => column.Exists(IsWild));
+
+    /// <summary>A line of three wilds won.</summary>
+    public bool CheckWildPayLineWin() => spinInfo.WinPayLine.Exists(win =>
+        Rules.GetPayLineByIndex(win.LineIndex) is { } line && line.Select((row, reel) => spinInfo.windowTrim[reel][row]).All(IsWild));
+
+    /// <summary>The wild lies where it makes the reels glow pink: the smallest at the top of an outer reel, the largest in the middle.</summary>
+    public bool CheckReelBgWildRed(int index) => index switch
+    {
+        0 or 2 => spinInfo.windowTrim[index][0] == Wild2,
+        1 => spinInfo.windowTrim[index][1] == Wild5,
+        _ => false,
+    };
+
+    public bool IsWild(int id) => Tuning.WildIds.Contains(id);
+
+    protected override void SetWinPayLineCell()
+    {
+        ListWinWindowInfoData.Clear();
+        ResultAddBuffer();
+        foreach (var win in spinInfo.listWinPayLineAll)
+            if (Rules.GetPayLineByIndex(win.LineIndex) is { } line) ListWinWindowInfoData.Add(new(win.Symbol, win.LineIndex, WinCells(spinInfo.windowTrim, line, IsWild)));
+    }
+
+    /// <summary>The reels turn on once all but the last show a wild.</summary>
+    protected override void InitReelEffect()
+    {
+        ReelEffectStartIndex = -1;
+        ReelEffectStartIndex = FirstReelAfter(Tuning.NeedReelEffectCount - 1, column => column.Exists(IsWild) ? 1 : 0);
+    }
+
+    /// <summary>The cells of a line that take part in its win. Of two symbols only a wild can have won.</summary>
+    public static List<Cell> WinCells(IReadOnlyList<List<int>> window, int[] line, Predicate<int> isWild)
+    {
+        var cells = line.Select((row, reel) => new Cell(reel, row)).Where(cell => window[cell.col][cell.row] != Blank).ToList();
+        if (cells.Count == 2 && cells.FindIndex(cell => !isWild(window[cell.col][cell.row])) is >= 0 and var other) cells.RemoveAt(other);
+        return cells;
+    }
+
+    /// <summary>What lies beyond the end of a column: strips alternate.</summary>
+    public static int Beyond(int edge) => edge == Blank ? Lemon : Blank;
+
+    // The reels land on two hidden rows at each end; the server sends one.
+    private void ResultAddBuffer()
+    {
+        foreach (var column in spinInfo.windowModify)
+        {
+            column.Insert(0, Beyond(column[0]));
+            column.Add(Beyond(column[^1]));
+        }
+    }
+}

@@ -1,0 +1,99 @@
+namespace Client.Slots.Zovo;
+
+/// <summary>The rounds of this machine: wins light up their cells, no lines are drawn.</summary>
+public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateManager_Base(machine)
+{
+    private const float WinShowTime = 1.8f;
+
+    private readonly float allWinDelayTime = SlotTheme.Read<ConfigData_VevudOdorIzo>(machine.Theme.Settings).AllWinDelayTime;
+
+    /// <summary>What only this machine's record has.</summary>
+    /// <param name="AllWinDelayTime">How long a big win is shown on the reels before its popup.</param>
+    private sealed record ConfigData_VevudOdorIzo(float AllWinDelayTime = 0.9f);
+
+    protected override State BaseGameState()
+    {
+        bool big = Result.IsBigWin;
+        int after = big ? 7 : 4;
+        return new SequencialState(
+            new(0, machine.Reels.GetSpinState()),
+            new(0, SpinBottomUITextState),
+            new(1, () => PlayReelSound(false)),
+            new(2, new WaitSecondState(Tuning.ReelStopAfterWaitTime, skippable: false)),
+            new(3, DrawPayLineState, skip: true),
+            new(4, BaseBigWinCheckState, when: big),
+            new(big ? 5 : 3, WinBaseBottomUITextState, skip: true),
+            new(big ? 6 : 3, SpinButtonEnableState),
+            new(after, WinEffectOffState),
+            new(after + 1, WinDelayState, skip: true),
+            new(after + 2, DrawPayLineSequenceState, skip: true),
+            new(after + 3, CheckLimitCoinState),
+            new(after + 4, SpinEndDelayState, skip: true));
+    }
+
+    protected override void PlayReelSound(bool isPlay)
+    {
+        var sound = Spin.BuySpinFlag ? "EffectReelSuperSpin" : "EffectReelSpin";
+        if (isPlay) Machine.Sounds.PlaySFX(sound, isLoop: true);
+        else Machine.Sounds.StopSFX(sound);
+    }
+
+    protected override IEnumerator<Wait> DrawPayLineState()
+    {
+        if (!Result.WinCheck) yield break;
+        Machine.BottomUI.ChangeBottomInfo("", SlotTextData.win);
+        WinAllSymbolAni(true);
+        machine.Reels.ReelBgWinActive();
+        machine.Reels.ShowWinFrameFx();
+        machine.Reels.ShowWinFx(true);
+        yield return Wait.Seconds(Spin.TurboSpinFlag ? Tuning.TurboSkipAniDuration : Result.IsBigWin ? allWinDelayTime : WinShowTime);
+    }
+
+    protected override void DrawPayLineSequenceState()
+    {
+        if (!Result.WinCheck || !ShowsWinsAfterwards) return;
+        if (!Tuning.WinSymbolDimmedUse) machine.Reels.AllSymbolLight();
+        Repeat(LineByLine());
+    }
+
+    private void WinEffectOffState()
+    {
+        if (!Result.WinCheck) return;
+        WinAllSymbolAni(false);
+        machine.Reels.AllSymbolLight();
+    }
+
+    private void WinAllSymbolAni(bool isActive)
+    {
+        if (Tuning.AllWinSymbolDimmedUse) machine.Reels.AllSymbolDimmed();
+        machine.Reels.SetDepthResult(true);
+        foreach (var win in Result.ListWinWindowInfoData) Show(win, isActive);
+    }
+
+    private void Show(WinWindowInfoData win, bool isActive)
+    {
+        foreach (var symbol in Symbols(win).Cast<Symbol_Wild>())
+        {
+            symbol.SetDepthType(Symbol.TypeDepth.OVER_LINE);
+            symbol.Light();
+            symbol.WinEffectActive(isActive);
+        }
+    }
+
+    private IEnumerator<Wait> LineByLine()
+    {
+        while (true)
+        {
+            foreach (var win in Result.ListWinWindowInfoData)
+            {
+                if (Tuning.WinSymbolDimmedUse) machine.Reels.AllSymbolDimmed();
+                ShowLineText(win);
+                machine.Reels.SetDepthResult(true);
+                Show(win, true);
+                yield return Wait.Seconds(WinShowTime);
+                Show(win, false);
+            }
+            yield return Wait.Seconds(Tuning.WinIndividualDelayTime);
+        }
+    }
+}

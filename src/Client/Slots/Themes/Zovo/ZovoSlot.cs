@@ -1,0 +1,26 @@
+namespace Client.Slots.Zovo;
+
+/// <summary>Three reels and nine lines, with wilds that multiply each other. A bought spin fills the middle reel with them.</summary>
+public sealed class ZovoSlot : SlotMachine
+{
+    public ZovoSlot(SlotEntry entry)
+        : base(entry)
+    {
+        Symbols.Make = id => new Symbol_Wild(this, id);
+        Intro = Add(new PopPaylineSuperWild(this) { Name = "pop_paylineSuperWild" });
+    }
+
+    public new SlotResultManager_Wild Result => (SlotResultManager_Wild)base.Result;
+    public new ReelMachine_Wild Reels => (ReelMachine_Wild)base.Reels;
+    public new ZovoScenery Scenery => (ZovoScenery)base.Scenery;
+
+    /// <summary>Shows the pay lines when the machine opens.</summary>
+    public PopPaylineSuperWild Intro { get; }
+
+    protected override void OnStart() => App.AtEndOfFrame(Intro.OpenPop);
+
+    protected override SlotResultManager CreateResult() => new SlotResultManager_Wild(this);
+    protected override SlotScenery CreateScenery() => new ZovoScenery(this);
+    protected override ReelMachine_Base CreateReels(bool free) => new ReelMachine_Wild(this);
+    protected override SubGameStateManager_Base CreateSequence() => new SubGameStateManager_Wild(this);
+}
