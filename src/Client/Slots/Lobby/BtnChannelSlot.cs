@@ -14,7 +14,7 @@ public sealed class BtnChannelSlot : Node
 
     public BtnChannelSlot(int index, S_SlotMachineGameData data)
     {
-        (this.data, Name, Touchable) = (data, data.gameId, true);
+        (this.data, Name, Touchable, Group) = (data, data.gameId, true, true);
         viewSlotmachineRoom = Add(new ViewSlotmachineRoomJackpot(index, data));
         Add(new ViewSlotmachineDownloadState(data));
         Size = viewSlotmachineRoom.Size;

@@ -9,7 +9,11 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
     private const string TipMessage = "[FFE21E]1코인[-] =       [FFE21E]1,000 슬롯코인[-]으로 변환되어\n 슬롯에서 사용합니다.\n\n금고에 있는 코인은 변환되지 않습니다.";
 
     private const int Lanes = 2;
-    private const float Margin = 16, Gap = 12, Below = 80;
+    private const float Margin = 22, Gap = 12, LaneGap = 24, Top = 8, Foot = 78;
+
+    // What stands out over a tile may reach behind the bar with the title.
+    private const float Behind = 24;
+
     private const double EnterDelay = 0.5;
 
     private readonly ScrollArea panel = new(true) { Name = "channel" };
@@ -60,8 +64,8 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
 
     protected override void Fit(float width, float height)
     {
-        panel.Size = new(width, height - Below);
-        panel.Y = Below / 2;
+        panel.Size = new(width, height - Foot + Behind);
+        panel.Y = (Foot + Behind) / 2;
         wins.Size = new(width - 2 * Margin, SlotmachineBigWinList.RowHeight);
         wins.Y = (SlotmachineBigWinList.RowHeight - height) / 2 + 4;
     }
@@ -72,8 +76,8 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
         for (int i = 0; i < lobby.list_game.Count; i++)
         {
             var tile = panel.Body.Add(new BtnChannelSlot(i, lobby.list_game[i]) { OnSelect = OnClickChannel });
-            var step = tile.Size + new Vector2(Gap);
-            tile.Position = new(Margin + tile.Width / 2 + i / Lanes * step.X, (i % Lanes == 0 ? step.Y : -step.Y) / 2 - panel.Height / 2);
+            var step = tile.Size + new Vector2(Gap, LaneGap);
+            tile.Position = new(Margin + tile.Width / 2 + i / Lanes * step.X, -Behind - Top - tile.Height / 2 - i % Lanes * step.Y);
             panel.Length = tile.X + tile.Width / 2 + Margin;
         }
         panel.Reset();

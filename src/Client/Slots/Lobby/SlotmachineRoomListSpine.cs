@@ -14,7 +14,7 @@ public sealed class SlotmachineRoomListSpine : Figure
     public SlotmachineRoomListSpine(int index, string first)
         : base("slots/lobby/light")
     {
-        (this.index, this.first, Name) = (index, first, "spine_slot");
+        (this.index, this.first) = (index, first);
         Listen(Passed, clip => After(PauseTime, () => Play(Next(clip), false)));
     }
 

@@ -2,15 +2,17 @@ using System.Numerics;
 
 namespace Client.Slots;
 
-/// <summary>How a machine looks in the slot lobby: its moving picture, its name, and a tag for new, popular and coming machines.</summary>
+/// <summary>How a machine looks in the slot lobby: its moving picture, and a tag for new, popular and coming machines.</summary>
 public class ViewSlotmachineRoom : Node
 {
-    protected static readonly Vector2 Frame = new(220, 232);
+    /// <summary>Where the lower edge carries a plate.</summary>
+    protected static readonly Vector2 Foot = new(0, -114);
 
-    // The frame covers the corners of the picture.
-    private const float Rim = 6;
+    private const double StepTime = 0.3;
 
-    private static readonly Color Shaded = Color.Hex("#6A70A0");
+    // The picture reaches further up than down.
+    private static readonly Vector2 Card = new(208, 224), Middle = new(0, 10);
+    private static readonly Color Shaded = Color.Hex("#6E74A6");
 
     private readonly int index;
     private Figure? objSlotSpine;
@@ -18,24 +20,11 @@ public class ViewSlotmachineRoom : Node
 
     public ViewSlotmachineRoom(int index, S_SlotMachineGameData data)
     {
-        (this.index, this.data, Name, Size) = (index, data, "ViewSlotmachineRoom", Frame);
-        bool coming = data.type == SlotType.CMS;
-        Ground.Tint = coming ? Shaded : Color.White;
-        Add(new Sprite("slots/lobby/tile"));
-        objMask = Add(new Node("mask") { Size = Frame - new Vector2(2 * Rim), Clip = true, Tint = coming ? Shaded : Color.White });
-        Add(new Sprite("slots/lobby/foot"));
-        Add(Ground);
-        go_name = Add(new Label(data.Title) { Name = "name", FontSize = 26, Weight = Weight.Display, Y = -84, Fit = true, Size = new(Frame.X - 36, 34), Outline = Color.Hex("#0A0B33"), OutlineWidth = 0.16f, Shadow = Color.Hex("#05051C"), Color = coming ? Color.Hex("#9AA2CC") : Color.White });
-        go_header = Add(new Node("header"));
-        if (Tag(data.type) is { } tag) go_header.Add(tag);
+        (this.index, this.data, Name, Size) = (index, data, "ViewSlotmachineRoom", Card);
+        if (Tag(data.type) is { } tag) Add(new Node("header") { Order = 1, Children = { tag } });
     }
 
     protected S_SlotMachineGameData data { get; }
-
-    protected Label go_name { get; }
-
-    /// <summary>What lies between the picture and the name.</summary>
-    protected Node Ground { get; } = new("bg");
 
     /// <summary>Holds the picture still, while the machine's content is on its way.</summary>
     public bool IsStopSpine
@@ -47,7 +36,8 @@ public class ViewSlotmachineRoom : Node
         }
     }
 
-    private readonly Node objMask, go_header;
+    /// <summary>The picture of a machine, by its id.</summary>
+    public static Figure Picture(string gameId) => new("slots/tile/" + gameId);
 
     protected override void OnShow() => Run(ProcessInitSpine());
 
@@ -58,18 +48,20 @@ public class ViewSlotmachineRoom : Node
 
     private IEnumerator<Wait> ProcessInitSpine()
     {
-        if (objMask.Children.Count > 0) yield break;
         // One picture a frame: to read them all at once would hold up the page.
-        for (int i = 0; i < index; i++) yield return Wait.Frame;
-        string figure = "slots/tile/" + data.gameId;
-        Node picture;
-        if (App.Pictures.Figure(figure) == null) picture = new Sprite("slots/image/" + data.gameId) { Name = "textureSlotImage" };
-        else picture = objSlotSpine = new Figure(figure) { Name = "spine", PlaysWhenShown = "idle" };
-        picture.Alpha = 0;
-        objMask.Add(picture);
+        for (int i = 0; i < index && objSlotSpine == null; i++) yield return Wait.Frame;
+        if (objSlotSpine == null)
+        {
+            objSlotSpine = Picture(data.gameId);
+            (objSlotSpine.Name, objSlotSpine.Position, objSlotSpine.Alpha) = ("spine", Middle, 0);
+            if (data.type == SlotType.CMS) objSlotSpine.Tint = Shaded;
+            Insert(0, objSlotSpine);
+            yield return Wait.Until(() => objSlotSpine.All<Sprite>().All(layer => !layer.OnStage || layer.Ready));
+            objSlotSpine.FadeTo(1, 0.2);
+        }
         DisplaySpineAnimation();
-        yield return Wait.Until(() => picture.All<Sprite>().All(layer => !layer.OnStage || layer.Ready));
-        picture.FadeTo(1, 0.2);
+        yield return Wait.Seconds(index * StepTime);
+        objSlotSpine.Play("idle");
     }
 
     private static Node? Tag(SlotType type) => type switch
@@ -78,15 +70,15 @@ public class ViewSlotmachineRoom : Node
         SlotType.HOT => Flag("go_hot", "HOT", "slots/lobby/hot"),
         SlotType.CMS => new Sprite("toast")
         {
-            Name = "go_coming", Size = new(124, 34), Y = 84,
-            Children = { new Sprite("icon/clock") { Size = new(20, 20), X = -40 }, new Label(LocalizingManager.GetStr("slotmachine_coming")) { FontSize = 15, Weight = Weight.Bold, X = 11 } },
+            Name = "go_coming", Size = new(120, 28), Position = Foot,
+            Children = { new Sprite("icon/clock") { Size = new(18, 18), X = -40 }, new Label(LocalizingManager.GetStr("slotmachine_coming")) { FontSize = 14, Weight = Weight.Bold, X = 10 } },
         },
         _ => null,
     };
 
     private static Sprite Flag(string name, string word, string picture) => new(picture)
     {
-        Name = name, Position = new(-70, 98),
+        Name = name, Position = new(-74, 92),
         Children = { new Label(word) { FontSize = 16, Weight = Weight.Black, Position = new(-2, 1), Shadow = Color.Black.WithAlpha(0.35f) } },
     };
 }
