@@ -93,6 +93,31 @@ public sealed class Played : IDisposable
         return this;
     }
 
+    /// <summary>Shows what the session wants to be seen in real popups, as the program does.</summary>
+    public Played ShowPopups()
+    {
+        Game.Prepare(App, Options);
+        return this;
+    }
+
+    /// <summary>The open popups by name, lowest first.</summary>
+    public string[] Popups => [.. App.SceneService<PopupManager>().Opened.Select(popup => popup.Name)];
+
+    /// <summary>Presses what is seen under a name, as a player would; fails when something else lies on it.</summary>
+    public void Press(string name)
+    {
+        var node = App.Stage.Drawn.LastOrDefault(node => node.Name == name && node.Touchable);
+        Assert.True(node != null, $"No {name} is seen. Open: {string.Join(", ", Popups)}.");
+        Do(() => App.Pointer.Tap(node));
+    }
+
+    /// <summary>Presses the back key.</summary>
+    public void Back()
+    {
+        App.Keyboard.Press(Key.Escape);
+        Step(0);
+    }
+
     /// <summary>Runs frames until something is so.</summary>
     public void Until(Func<bool> test, double atMost = 30)
     {
@@ -144,9 +169,11 @@ public sealed class Played : IDisposable
         void Wait(Func<bool> test) => Assert.True(SpinWait.SpinUntil(() => test() || line!.Ended.IsCompleted, 20_000), "The table is silent");
     }
 
+    private ClientOptions Options => new() { LobbyAddress = Server.Address, Transport = Line };
+
     private void Prepare()
     {
-        App.Provide(new ClientOptions { LobbyAddress = Server.Address, Transport = Line });
+        App.Provide(Options);
         Session.Screens = Screens;
     }
 

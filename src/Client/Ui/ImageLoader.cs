@@ -18,7 +18,7 @@ public sealed class ImageLoader : Sprite
     /// <summary>Runs when there is no such picture.</summary>
     public Action? OnFail { get; set; }
 
-    /// <param name="url">A picture of the game, "banner/attend", or the same as an asset of the server, "/art/banner/attend.svg".</param>
+    /// <param name="url">A picture of the game, "banner/attend", or an asset of the server, "/banner/attend.png".</param>
     public void Load(string? url)
     {
         Picture = PictureOf(url ?? "");
@@ -46,5 +46,6 @@ public sealed class ImageLoader : Sprite
         else OnComplete?.Invoke();
     }
 
-    private static string PictureOf(string url) => url.StartsWith("/art/", StringComparison.Ordinal) ? System.IO.Path.ChangeExtension(url["/art/".Length..], null) : url;
+    // The server's assets come with the game, under the same names.
+    private static string PictureOf(string url) => url.StartsWith('/') ? System.IO.Path.ChangeExtension(url[1..], null) : url;
 }

@@ -68,7 +68,11 @@ public class ViewImageFont : Node
     // Picture and the pen's way to the next character.
     private static readonly Dictionary<char, (string Picture, float Advance)> Pictures = new()
     {
-        ['억'] = ("num_a1", 30), ['만'] = ("num_a2", 30), ['돌'] = ("num_a3", 35), ['파'] = ("num_a4", 35), ['!'] = ("num_a5", 20),
+        ['억'] = ("num_a1", 30),
+        ['만'] = ("num_a2", 30),
+        ['돌'] = ("num_a3", 35),
+        ['파'] = ("num_a4", 35),
+        ['!'] = ("num_a5", 20),
     };
 
     private readonly string folder;

@@ -89,7 +89,7 @@ public abstract class TweenBase : Node
             yield return Wait.Seconds(mDelayTime);
         }
         bool pingPong = tweenType == TweenType.PingPong;
-        for (float time = 0; mDuration > 0; )
+        for (float time = 0; mDuration > 0;)
         {
             time += App.Clock.Delta;
             float pass = time / mDuration;

@@ -2,47 +2,70 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>Daily attendance: the first lobby of a day counts it and pays the day's reward.</summary>
+/// <summary>Attendance: the first lobby of a day counts it and pays the day's reward, in the daily calendar and in the campaign that runs.</summary>
 sealed class Attendance(ServerContext context) : IServerPart
 {
+    const int CampaignDays = 28;
+
     sealed class Day
     {
         public string ID = "", REWARD = "";
     }
 
-    /// <summary>Remembered under the name "attendance".</summary>
+    /// <summary>Remembered under the name of its table.</summary>
     sealed class Calendar
     {
         public string LastDate = "";
         /// <summary>The place in the list of rewards, and the days without a gap.</summary>
         public int Days, Streak;
+        /// <summary>The campaign in which the days were counted; a new one begins at the first day.</summary>
+        public int Campaign;
     }
 
-    readonly List<Day> days = context.Tables.Read<Day>("attendance");
+    readonly List<Day> days = context.Tables.Read<Day>("attendance"), specialDays = context.Tables.Read<Day>("attendance_special");
 
     public void AddHandlers(WebHandlers handlers) { }
 
     public void OnLobby(WebCall call, ToC_LOBBY reply)
     {
-        var calendar = call.Read<Calendar>("attendance");
-        var today = context.Time.GetLocalNow().Date;
-        var isNew = calendar.LastDate != Text(today);
+        var now = context.Time.GetLocalNow().DateTime;
+        var campaign = DateOnly.FromDateTime(now).DayNumber / CampaignDays;
+        var end = DateOnly.FromDayNumber((campaign + 1) * CampaignDays).ToDateTime(default);
+        var events = reply.C_EventData ??= [];
+        events["EVT_ATTENDANCE"] = Count(call, reply, "attendance", days, now, 0);
+        events["EVT_SPECIALREWARD"] = Count(call, reply, "attendance_special", specialDays, now, campaign);
+        events["EVT_SPECIALREWARD"]["LEFTSEC"] = Text((long)(end - now).TotalSeconds);
+        events["EVT_SPECIALREWARD"]["IMAGE"] = "/poker/spe_attendevt1_bg.png";
+    }
+
+    /// <summary>Counts today once. The daily calendar begins again after its last day; a campaign ends there.</summary>
+    static P_Event Count(WebCall call, ToC_LOBBY reply, string name, List<Day> days, DateTime now, int campaign)
+    {
+        var calendar = call.Read<Calendar>(name);
+        if (calendar.Campaign != campaign)
+            calendar = new() { Campaign = campaign };
+        var isNew = calendar.LastDate != Text(now) && (campaign == 0 || calendar.Days < days.Count);
         if (isNew)
         {
-            calendar.Streak = calendar.LastDate == Text(today.AddDays(-1)) ? calendar.Streak + 1 : 1;
+            calendar.Streak = calendar.LastDate == Text(now.AddDays(-1)) ? calendar.Streak + 1 : 1;
             calendar.Days = calendar.Days % days.Count + 1;
-            calendar.LastDate = Text(today);
-            call.Write("attendance", calendar);
-            Reward.Give(call, days[calendar.Days - 1].REWARD, "attendance");
+            calendar.LastDate = Text(now);
+            call.Write(name, calendar);
+            var reward = days[calendar.Days - 1].REWARD;
+            Reward.Give(call, reward, name);
+            var text = StringUtilKR.ReplaceJosa($"출석 선물로 {Reward.Describe(reward)}(을)를 받았습니다.");
+            (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_MID, text = text, options = new() { ["RWD"] = reward } });
         }
-        (reply.C_EventData ??= [])["EVT_ATTENDANCE"] = new()
+        return new()
         {
             ["REWARDS"] = string.Join('&', days.Select(day => $"{day.ID}={day.REWARD}")),
-            ["DAYS"] = calendar.Days.ToString(CultureInfo.InvariantCulture),
-            ["FEVER"] = calendar.Streak.ToString(CultureInfo.InvariantCulture),
+            ["DAYS"] = Text(calendar.Days),
+            ["FEVER"] = Text(calendar.Streak),
             ["POPUP"] = isNew ? "Y" : "N",
         };
     }
 
     static string Text(DateTime date) => date.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+
+    static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

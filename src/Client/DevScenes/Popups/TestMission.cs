@@ -25,11 +25,18 @@ public sealed class TestMission : DevScene
     {
         [Consts.EVT_ATTENDANCE] = new()
         {
-            ["REWARDS"] = string.Join('&', Enumerable.Range(1, 30).Select(day => $"D{day}=CHIP:{Stretches.First(stretch => day <= stretch.Last).Chips}")), ["DAYS"] = "3", ["FEVER"] = "3", ["POPUP"] = "Y",
+            ["REWARDS"] = string.Join('&', Enumerable.Range(1, 30).Select(day => $"D{day}=CHIP:{Stretches.First(stretch => day <= stretch.Last).Chips}")),
+            ["DAYS"] = "3",
+            ["FEVER"] = "3",
+            ["POPUP"] = "Y",
         },
         [Consts.EVT_SPECIALREWARD] = new()
         {
-            ["DAYS"] = "3", ["IMAGE"] = "/poker/spe_attendevt1_bg.png", ["REWARDS"] = string.Join('&', Special.Select((reward, day) => $"RWD_{day + 1}={reward}")), ["LEFTSEC"] = "270985007", ["POPUP"] = "Y",
+            ["DAYS"] = "3",
+            ["IMAGE"] = "/poker/spe_attendevt1_bg.png",
+            ["REWARDS"] = string.Join('&', Special.Select((reward, day) => $"RWD_{day + 1}={reward}")),
+            ["LEFTSEC"] = "270985007",
+            ["POPUP"] = "Y",
         },
     });
 

@@ -19,8 +19,9 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
         Layout = machine.ClientData.Of(isFreeSpin ? SlotPlay.Free : SlotPlay.Base);
         for (int index = 0; index < ReelCount; index++)
         {
-            var window = Add(new Node($"reel{index + 1}") { Position = Place(index), Size = new(Layout.SymbolWidth, Layout.VisibleRow * Layout.ItemHeight), Pivot = new(0.5f, 1), Clip = true });
             var controller = CreateReel(index);
+            var layout = controller.Reel.Layout;
+            var window = Add(new Node($"reel{index + 1}") { Position = Place(index), Size = new(layout.SymbolWidth, layout.VisibleRow * layout.ItemHeight), Pivot = new(0.5f, 1), Clip = true });
             window.Add(controller.Reel);
             reelControllList.Add(controller);
             listReelFx.Add(Add(new ReelFocus(window.Size) { Position = window.Position - new Vector2(0, window.Height / 2) }));
@@ -31,6 +32,10 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
 
     /// <summary>Rows, sizes and depths of these reels.</summary>
     public SlotTuning Layout { get; }
+
+    /// <summary>The spin that these reels showed when the player left the machine, if there is one.</summary>
+    public S_SlotSpinData? LastSpin =>
+        Array.Find([Rules.SlotRuleData.prevResult?.spin, Rules.SlotRuleData.prevWindow?.spin], spin => spin?.window?.Length == Count);
 
     /// <summary>A reel, counted from the left.</summary>
     public ReelController_Base this[int index] => reelControllList[index];

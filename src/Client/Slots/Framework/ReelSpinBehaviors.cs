@@ -54,7 +54,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
         IEnumerator<Wait> Turn()
         {
             (reel.isResult, reel.isMoveReel) = (false, true);
-            float velocity = Velocity(reel), time = machine.ClientData.GetReelDuration(reel.reel_index);
+            float velocity = Velocity(reel), time = SpinTime(reel);
             yield return Wait.For(ToGrid(reel, velocity));
             yield return Wait.For(reel.Scroll(velocity * time, time));
         }
@@ -69,7 +69,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
         IEnumerator<Wait> Turn()
         {
             if (!machine.ClientData.IsEffectReel(reel.reel_index)) yield break;
-            float time = Tuning.ReelEffectDuration + Tuning.ReelEffectDelayTime * (reel.reel_index - machine.Result.ReelEffectStartIndex);
+            float time = EffectTime(reel);
             state!.Skippable = true;
             yield return Wait.For(reel.Scroll(Tuning.ReelEffectVelocity * time, time));
         }
@@ -100,13 +100,23 @@ public class ReelSpinBehaviors(SlotMachine machine)
         {
             (reel.isResult, reel.isMoveReel) = (false, false);
             float rest = reel.Y;
-            yield return Wait.For(reel.MoveYTo(rest - Tuning.ReelLastUpOffset, Tuning.ReelLastUpDuration[0]).With(Easing(Tuning.LastTweenType[0])));
-            yield return Wait.For(reel.MoveYTo(rest, Tuning.ReelLastUpDuration[1]).With(Easing(Tuning.LastTweenType[^1])));
+            var (depth, times) = Weight(reel);
+            yield return Wait.For(reel.MoveYTo(rest - depth, times[0]).With(Easing(Tuning.LastTweenType[0])));
+            yield return Wait.For(reel.MoveYTo(rest, times[1]).With(Easing(Tuning.LastTweenType[^1])));
         }
     }
 
     /// <summary>How fast a reel turns, in symbols a second.</summary>
     protected float Velocity(Reel_Base reel) => Tuning.ReelVelocity[reel.reel_index];
+
+    /// <summary>How long a reel turns once the result is known.</summary>
+    protected virtual float SpinTime(Reel_Base reel) => machine.ClientData.GetReelDuration(reel.reel_index);
+
+    /// <summary>How much longer it turns because a feature is near.</summary>
+    protected virtual float EffectTime(Reel_Base reel) => Tuning.ReelEffectDuration + Tuning.ReelEffectDelayTime * (reel.reel_index - machine.Result.ReelEffectStartIndex);
+
+    /// <summary>How far it swings below its place, and the times of both ways.</summary>
+    protected virtual (float Depth, float[] Times) Weight(Reel_Base reel) => (Tuning.ReelLastUpOffset, Tuning.ReelLastUpDuration);
 
     protected static Tween ToGrid(Reel_Base reel, float velocity)
     {

@@ -44,8 +44,9 @@ public class Reel_Base : SlotPart
     public float ItemHeight => Layout.ItemHeight;
 
     protected ReelMachine_Base Reels { get; }
-    /// <summary>Rows, sizes and depths.</summary>
-    public SlotTuning Layout => Reels.Layout;
+
+    /// <summary>Rows, sizes and depths; a reel may have measures of its own.</summary>
+    public virtual SlotTuning Layout => Reels.Layout;
 
     /// <summary>Rows above the window.</summary>
     protected int RowsAbove => Layout.BufferRow / 2;
@@ -147,7 +148,8 @@ public class Reel_Base : SlotPart
         Strip = DummySymbols();
         while (list_symbol.Count > 0) Leave();
         symbol_index = Strip.Length == 0 ? 0 : App.Random.Next(Strip.Length);
-        for (int row = 0; row < Rows; row++) Enter(GetSpiningSymbolIndex());
+        var left = Reels.LastSpin?.window![reel_index] is { } column && column.Length == Rows ? column : null;
+        for (int row = Rows - 1; row >= 0; row--) Enter(left == null ? GetSpiningSymbolIndex() : CheckSymbolId(left[row]));
         ResetReelPosition();
         SetDepthResult(false);
     }

@@ -27,7 +27,7 @@ public class SlotMachine : Node
         FreeReels = CreateFreeReels() is { } free ? Part(free) : null;
         PayLines = Part(CreatePayLines());
         Sequence = Part(CreateSequence());
-        Network = Part(CreateNetwork());
+        network = Part(CreateNetwork());
         Manager = Part(CreateManager());
         BottomUI = Part(CreateBottomUI());
         TopUI = Part(CreateTopUI());
@@ -58,8 +58,17 @@ public class SlotMachine : Node
     /// <summary>The steps of a round.</summary>
     public SubGameStateManager_Base Sequence { get; }
 
-    /// <summary>What goes to the server and comes back.</summary>
-    public SlotNetworkManager Network { get; }
+    /// <summary>What goes to the server and comes back. Another server can take its place before the machine is shown.</summary>
+    public SlotNetworkManager Network
+    {
+        get => network;
+        set
+        {
+            network.Destroy();
+            network = Part(value);
+        }
+    }
+    private SlotNetworkManager network;
 
     public ReelMachine_Base BaseReels { get; }
 

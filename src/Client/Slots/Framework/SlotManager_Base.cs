@@ -71,6 +71,9 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         }
     }
 
+    /// <summary>The next spin belongs to a feature: it follows by itself and costs nothing.</summary>
+    public virtual bool InFeature => Spin.FreeSpinFlag;
+
     /// <summary>A spin can begin.</summary>
     public bool CanSpin => Rules.Ready && !IsReplay && !SpinUnable && EndState && !Machine.Network.Unanswered;
 
@@ -206,7 +209,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     {
         cur_state = null;
         if (Spin.AutoSpinFlag) CheckEndAutoSpin();
-        else if (Spin.FreeSpinFlag)
+        else if (InFeature)
         {
             ManagerState = SlotManagerState.Waiting;
             SlotSpinData(false);
@@ -271,7 +274,8 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         if (!Tuning.WinSymbolDimmedUse) Machine.Reels.AllSymbolLight();
     }
 
-    private void Rest()
+    /// <summary>The machine waits for the player.</summary>
+    protected void Rest()
     {
         ManagerState = SlotManagerState.Waiting;
         Spin.SetCurrentState(SpinState.SPIN);
@@ -284,10 +288,9 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         Machine.BaseReels.Active = !free;
     }
 
-    // Free spins take nothing.
     private void SetSpinCoin(bool rolyalSpin)
     {
-        if (!Spin.FreeSpinFlag) Credit -= rolyalSpin ? Rules.BuyPrice : Rules.TotalBet;
+        if (!InFeature) Credit -= rolyalSpin ? Rules.BuyPrice : Rules.TotalBet;
         PreCredit = credit;
     }
 

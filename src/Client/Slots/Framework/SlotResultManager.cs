@@ -70,7 +70,7 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
         SetWinPayLineCell();
         if (data.NewInfo != null) Rules.RefreshRuleData(data.NewInfo);
         SetFreeSpinCount();
-        CreditChange = data.winningCoin;
+        CreditChange = Won(data);
         SetResultWindowByReel();
         winState = Tier(CreditChange, Spin.FreeSpinFlag);
         Machine.Manager.StateSkip(true);
@@ -117,6 +117,9 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
 
     /// <summary>The round holds what this machine reads; themes with games of another kind know theirs.</summary>
     protected virtual bool HasRound(SlotSpinResultData result) => result.spin?.window != null;
+
+    /// <summary>What the round adds to the credit, with anything that earlier rounds kept back.</summary>
+    protected virtual long Won(SlotResultData data) => data.winningCoin;
 
     /// <summary>Where a theme reads keys of its own.</summary>
     protected virtual void InitData() { }

@@ -94,7 +94,7 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>Offers the machine's feature for sale, where one is sold and the game is at rest.</summary>
     public virtual void CheckBuyFeature()
     {
-        if (!Spin.FreeSpinFlag) Machine.Popups.OpenBuyFeature();
+        if (!Machine.Manager.InFeature) Machine.Popups.OpenBuyFeature();
     }
 
     /// <summary>Chooses the bet with which the machine opens: that of an interrupted feature, else the remembered one, else what the credit allows eighty times.</summary>

@@ -12,7 +12,7 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
     private double showEnds;
 
     /// <summary>What the machine does from the press until the answer is there.</summary>
-    public State FakeSpinState() => new SequencialState(
+    public virtual State FakeSpinState() => new SequencialState(
         new(0, SpinReadyState),
         new(1, AutoSpinCheck),
         new(2, Machine.Reels.GetFakeSpinState()),
@@ -55,6 +55,9 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
             new(after + 7, SpinEndDelayState, skip: true, atEnd: LeaveFreeSpins));
     }
 
+    /// <summary>The round leads into a feature: its win is paid with all that the feature brings.</summary>
+    protected virtual bool WinsFeature => Rules.StartFreeSpinMode;
+
     protected static State DelayTimeState(float waitSecond) => new WaitSecondState(waitSecond);
 
     protected void SpinReadyState() => ClearState();
@@ -95,7 +98,7 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
 
     protected IEnumerator<Wait> BaseBigWinCheckState()
     {
-        if (!Result.IsBigWin || Rules.StartFreeSpinMode) yield break;
+        if (!Result.IsBigWin || WinsFeature) yield break;
         yield return Wait.For(Machine.Popups.ShowBigWin(Result.CurrentWinState, Result.CreditChange));
         Machine.TopUI.WinCoinFxOn(Result.CurrentWinState);
     }
@@ -108,7 +111,7 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
             yield break;
         }
         var bottom = Machine.BottomUI.WinMoneyBaseCounting();
-        if (Rules.StartFreeSpinMode)
+        if (WinsFeature)
         {
             yield return Wait.For(bottom);
             yield break;
@@ -127,7 +130,7 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>Gives the spin button back while the wins are still shown.</summary>
     protected IEnumerator<Wait> SpinButtonEnableState()
     {
-        if (Spin.FreeSpinFlag || Spin.AutoSpinFlag || Spin.TurboSpinFlag || Rules.StartFreeSpinMode || Result.LimitAlert != null) yield break;
+        if (Spin.FreeSpinFlag || Spin.AutoSpinFlag || Spin.TurboSpinFlag || WinsFeature || Result.LimitAlert != null) yield break;
         yield return Wait.Seconds(Tuning.ReelStopSpinButtonEnableDelayTime);
         Machine.Manager.ManagerState = SlotManagerState.Waiting;
         Spin.SetCurrentState(SpinState.SPIN);
@@ -136,7 +139,7 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>Lets the symbols of a big win come to the end of their motion.</summary>
     protected IEnumerator<Wait> SymbolAniCheckState()
     {
-        if (!Result.IsBigWin || Rules.StartFreeSpinMode || !ShowsWinsAfterwards) yield break;
+        if (!Result.IsBigWin || WinsFeature || !ShowsWinsAfterwards) yield break;
         StopSymbolWinAniRoutine();
         yield return Wait.Seconds(showEnds - App.Clock.Moment);
         Machine.PayLines.ClearLines();
@@ -151,7 +154,7 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>Begins to show the wins one by one; that goes on after the round.</summary>
     protected virtual void DrawPayLineSequenceState()
     {
-        if (!Result.WinCheck || !ShowsWinsAfterwards || Spin.FreeSpinFlag || Rules.StartFreeSpinMode) return;
+        if (!Result.WinCheck || !ShowsWinsAfterwards || Spin.FreeSpinFlag || WinsFeature) return;
         StopSymbolWinAniRoutine();
         Machine.PayLines.ClearLines();
         if (!Tuning.WinSymbolDimmedUse) Machine.Reels.AllSymbolLight();

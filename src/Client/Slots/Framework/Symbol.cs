@@ -19,24 +19,29 @@ public class Symbol : SlotPart
     public enum TypeDepth { NONE, UNDER_FRAME, OVER_FRAME, OVER_LINE }
 
     private readonly Sprite? blurred;
+    private readonly Vector2 middle;
+    private Dictionary<string, Figure>? others;
     private TypeDepth typeDepth = TypeDepth.UNDER_FRAME;
     private int depth;
 
-    public Symbol(SlotMachine machine, int symbolId)
+    /// <param name="machine">Where it plays.</param>
+    /// <param name="symbolId">Names its figure in the machine's record.</param>
+    /// <param name="height">The height of its cell; by default the machine's own.</param>
+    public Symbol(SlotMachine machine, int symbolId, int height = 0)
         : base(machine)
     {
         (symbol_id, Name, Group) = (symbolId, $"Symbol_{symbolId}", true);
         var art = $"slots/{machine.Entry.Theme}/{machine.Theme.Symbols[symbolId]}";
         if (!App.Content.Has($"figures/{art}.svg")) return;
-        var (scale, middle) = (new Vector2(Tuning.SymbolScale), -Tuning.SymbolHeight / 2f);
-        Figure = Add(new Figure(art) { Scale = scale, Y = middle });
-        blurred = Add(new Sprite(SymbolBlur.Of(art)) { Scale = scale, Y = middle, Active = false });
+        middle = new(0, (height > 0 ? height : Tuning.SymbolHeight) / -2f);
+        Figure = Add(new Figure(art) { Scale = new(Tuning.SymbolScale), Position = middle });
+        blurred = Add(new Sprite(SymbolBlur.Of(art)) { Size = Figure.Size, Scale = Figure.Scale, Position = middle, Active = false });
     }
 
     public int symbol_id { get; }
 
     /// <summary>The moving picture; a blank has none.</summary>
-    protected Figure? Figure { get; }
+    protected Figure? Figure { get; private set; }
 
     /// <summary>Rushes past too fast to be seen sharply.</summary>
     public bool Rushing { get; set => Look(field = value, Hidden); }
@@ -64,6 +69,17 @@ public class Symbol : SlotPart
 
     /// <summary>The length of a motion in seconds, 0 without it.</summary>
     public float GetAnimationDuration(string aniName) => Figure?.Length(aniName) ?? 0;
+
+    /// <summary>Shows it as another figure of the machine; it keeps all that it has ever shown.</summary>
+    protected void Wear(string picture)
+    {
+        if (Figure == null || Figure.Picture == picture) return;
+        others ??= new(StringComparer.Ordinal) { [Figure.Picture] = Figure };
+        Figure.Active = false;
+        if (!others.TryGetValue(picture, out var figure)) others[picture] = figure = Add(new Figure(picture) { Scale = Figure.Scale, Position = middle });
+        Figure = figure;
+        Look(Rushing, Hidden);
+    }
 
     private void Look(bool rushing, bool hidden)
     {

@@ -13,7 +13,7 @@ public static class SymbolBlur
     {
         var content = App.Current.Content;
         string[] figures = [.. theme.Symbols.Values.Select(symbol => $"slots/{folder}/{symbol}").Where(figure => content.Has($"figures/{figure}.svg"))];
-        if (figures.Length > 0) pictures.AddRecipe(Name, (arguments, _, _) => Blur(content.ReadText($"figures/{arguments[0]}.svg")), pictures.Figure(figures[0])!.Size, figures);
+        pictures.AddRecipe(Name, (arguments, _, _) => Blur(content.ReadText($"figures/{arguments[0]}.svg")), arguments: figures);
     }
 
     private static string Blur(string svg) => svg.Replace("<svg ", "<svg data-blur=\"0 9\" ", StringComparison.Ordinal);

@@ -17,7 +17,7 @@ public sealed class PopGameTimeMsg : PopupBase
         Body.Add(new Label(LocalizingManager.GetStr("pop_gametime_title")) { Name = "tf_title", FontSize = 14, Color = Ink.Second, Position = new(26, 34) });
         Body.Add(tf_msg1);
         tf_msg1.X = 26;
-        Body.Add(new Label(LocalizingManager.GetStr("pop_gametime_msg2")) { Name = "tf_msg2", FontSize = 13, Color = Ink.Hint, Wrap = true, Width = 430, Position = new(26, -36) });
+        Body.Add(new Label(LocalizingManager.GetStr("pop_gametime_msg2").Replace(". ", ".\n")) { Name = "tf_msg2", FontSize = 13, Color = Ink.Hint, LineSpacing = 0.95f, Position = new(26, -36) });
     }
 
     protected override void OnShow()

@@ -22,7 +22,9 @@ public sealed class PopInviteNotice : PopupBase
         Body.Add(new Anchor(0, 1) { Name = "TC", Children = { go } });
         go.Add(new Sprite("toast:light")
         {
-            Size = new(580, 76), Y = -50, Touchable = true,
+            Size = new(580, 76),
+            Y = -50,
+            Touchable = true,
             Children =
             {
                 texture, tf_msg, tf_info,

@@ -74,7 +74,11 @@ public sealed class PopNotice : PopupBase
         bool image = notice.type == IMG_TYPE;
         var record = new P_Popup
         {
-            type = Consts.POPUP_LOBBY_NOTICE, title = notice.title, text = image ? "" : notice.content, link = notice.link, button = notice.button,
+            type = Consts.POPUP_LOBBY_NOTICE,
+            title = notice.title,
+            text = image ? "" : notice.content,
+            link = notice.link,
+            button = notice.button,
             options = new() { ["id"] = notice.id ?? "", ["type"] = notice.type ?? "", ["display"] = notice.display ?? "" },
         };
         if (image && !string.IsNullOrEmpty(notice.content)) record.options["image"] = notice.content;

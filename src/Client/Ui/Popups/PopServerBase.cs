@@ -22,7 +22,7 @@ public abstract class PopServerBase : PopupBase
     protected PopupFrame Frame { get; }
 
     /// <summary>The room between title and buttons.</summary>
-    protected Box Room => new(new(-Frame.Width / 2 + 24, grid.Y + 43), new(Frame.Width / 2 - 24, Frame.Height / 2 - (Frame.Caption.Length > 0 ? PopupFrame.TitleHeight : 0) - 16));
+    protected Box Room => new(new(-Frame.Width / 2 + 24 + 2 * grid.X, grid.Y + 43), new(Frame.Width / 2 - 24, Frame.Height / 2 - (Frame.Caption.Length > 0 ? PopupFrame.TitleHeight : 0) - 16));
 
     /// <summary>The record on show.</summary>
     protected P_Popup data { get; private set; } = new();
@@ -43,10 +43,11 @@ public abstract class PopServerBase : PopupBase
         BackManager.GetInstance().RemoveEvent(this);
     }
 
-    protected void Resize(Vector2 size)
+    /// <param name="left">What is kept free on the left, by half.</param>
+    protected void Resize(Vector2 size, float left = 0)
     {
         Frame.Size = size;
-        grid.Y = -size.Y / 2 + 28 + 27;
+        grid.Position = new(left, -size.Y / 2 + 28 + 27);
     }
 
     protected override void OnBack()

@@ -44,6 +44,7 @@ public sealed class PopServerImgFullscreen : PopupBase
         // A button that does nothing is none.
         btn_submit.Active = action != POPUP_BTN_ACTION.NONE;
         var natural = imgLoader.NaturalSize;
-        imgLoader.Size = natural * Math.Min(App.Stage.Width / natural.X, Stage.Height / natural.Y);
+        // It fills the height; of a wide one the sides may be cut a little.
+        imgLoader.Size = natural * Math.Min(App.Stage.Width * 1.25f / natural.X, Stage.Height / natural.Y);
     }
 }

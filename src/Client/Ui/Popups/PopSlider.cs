@@ -6,7 +6,7 @@ public sealed class PopSlider : PopupBase
 {
     private const float Low = -400, High = -274;
 
-    private readonly Sprite plate = new("toast") { Name = "spr_bg" };
+    private readonly Sprite plate = new("toast") { Name = "spr_bg", Size = new(300, 46), Border = 23 };
     private readonly Label tf_message = new() { Name = "label", FontSize = 17, Weight = Weight.Bold, Fit = true };
     private Routine? hiding;
 
@@ -26,7 +26,7 @@ public sealed class PopSlider : PopupBase
         tf_message.Size = default;
         float width = Math.Min(tf_message.PrintedSize.X, App.Stage.Width - 120);
         tf_message.Size = new(width, 30);
-        plate.Size = new(MathF.Ceiling((width + 56) / 40) * 40, 46);
+        plate.Size = new(width + 56, 46);
         Body.CancelTweens();
         Body.Y = Low;
         Body.MoveYTo(High, 0.3).With(Ease.OutCubic);

@@ -12,7 +12,7 @@ public sealed class PopToast : PopupBase
 
     private readonly List<string> list = [];
     private readonly Node go = new("go");
-    private readonly Sprite plate = new("toast:light") { Name = "spr_bg", Y = -36 };
+    private readonly Sprite plate = new("toast:light") { Name = "spr_bg", Y = -36, Size = new(300, 46), Border = 23 };
     private readonly Label tf_oneline = new() { Name = "tf_oneline", FontSize = 18, Weight = Weight.Bold, Fit = true, Y = -36 };
     private Routine? hiding;
     private bool leaving;
@@ -54,8 +54,7 @@ public sealed class PopToast : PopupBase
         tf_oneline.Size = default;
         float width = Math.Min(tf_oneline.PrintedSize.X, App.Stage.Width - 120);
         tf_oneline.Size = new(width, 30);
-        // Steps in width, so that few plates are drawn.
-        plate.Size = new(MathF.Ceiling((width + 56) / 40) * 40, 46);
+        plate.Size = new(width + 56, 46);
         leaving = false;
         go.Y = MOVE;
         go.CancelTweens();

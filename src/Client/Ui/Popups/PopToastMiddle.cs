@@ -12,7 +12,7 @@ public sealed class PopToastMiddle : PopupBase
     private const string Box = "popup/luckybox";
 
     private readonly List<P_Popup> lstPopup = [];
-    private readonly Sprite spBG = new("toast") { Name = "spr_bg" };
+    private readonly Sprite spBG = new("toast") { Name = "spr_bg", Size = new(500, 64), Border = 32 };
     private readonly Sprite rays = new("common/rays") { Name = "rays", Size = new(360, 360), Tint = Ramp.Gold.Mid, Alpha = 0.28f, Additive = true, Y = 96 };
     private readonly Sprite icon = new() { Name = "icon", Y = 96 };
     private readonly Label tfMessage = new() { Name = "tfMessage", FontSize = 22, Weight = Weight.Bold, Fit = true };
@@ -63,7 +63,7 @@ public sealed class PopToastMiddle : PopupBase
         tfMessage.Size = default;
         var printed = tfMessage.PrintedSize;
         tfMessage.Size = new(Math.Min(printed.X, App.Stage.Width - bgWidthItv), printed.Y);
-        spBG.Size = new(bgWidthItv + (int)tfMessage.Width, MathF.Ceiling(printed.Y + 32));
+        spBG.Size = new(bgWidthItv + (int)tfMessage.Width, printed.Y + 32);
         icon.SetNaturalSize();
         icon.Y = rays.Y = spBG.Height / 2 + icon.Size.Y / 2 + 4;
         SoundManager.GetInstance().PlaySFX(icon.Active ? "Ui_Reward" : "Ui_Toast");
@@ -73,6 +73,7 @@ public sealed class PopToastMiddle : PopupBase
     {
         Body.CancelTweens();
         (Body.Alpha, Body.Scale) = (0, new(0.8f));
+        if (!Ready) yield return Wait.Until(() => Ready);
         Body.FadeTo(1, 0.2);
         Body.ScaleTo(1, 0.3).With(Ease.OutBack);
         rays.CancelTweens();

@@ -7,7 +7,7 @@ public abstract class PopupBase : Node
     private const double OpenTime = 0.22, CloseTime = 0.14;
 
     // A frame that is drawn for the first time takes a moment; longer than this nobody waits for it.
-    private const double PatienceForPictures = 0.3;
+    private const double PatienceForPictures = 1.5;
 
     private Node? ghost;
 
@@ -77,9 +77,21 @@ public abstract class PopupBase : Node
         Body.CancelTweens();
         (Body.Alpha, Body.Scale) = (0, new(0.92f));
         double latest = App.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => App.Clock.RealTime > latest || Body.All<Sprite>().All(sprite => !sprite.OnStage || sprite.Ready));
+        yield return Wait.Until(() => App.Clock.RealTime > latest || Ready);
         Body.FadeTo(1, OpenTime / 2);
         Body.ScaleTo(1, OpenTime).With(Ease.OutBack);
+    }
+
+    /// <summary>All that it shows can be drawn; asking brings it.</summary>
+    internal bool Ready
+    {
+        get
+        {
+            bool ready = true;
+            foreach (var sprite in Body.All<Sprite>())
+                if (sprite.Active) ready &= sprite.Ready;
+            return ready;
+        }
     }
 
     // For the game the popup is closed at once; for the eye its picture shrinks away, and takes no more presses.

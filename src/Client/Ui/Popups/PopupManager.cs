@@ -89,6 +89,9 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
 
     public static void HideDimmed() => GetInstance().Close<PopDimmed>();
 
+    // What may be needed at any moment must not keep anyone waiting.
+    protected override void OnStart() => _ = Get<PopCommon>().Ready | Get<PopToast>().Ready;
+
     internal void OnOpen(PopupBase popup)
     {
         list.Remove(popup);

@@ -50,6 +50,8 @@ public sealed class ScrollText : Node
 
     private void Lay()
     {
+        label.FontSize = 20;
+        if (label.Lines > 2) label.FontSize = 17;
         float free = area.Size.Y - label.PrintedSize.Y;
         // A few lines read best in the middle, a page from the left.
         label.Align = label.Lines > 6 ? Align.Left : Align.Center;

@@ -9,6 +9,7 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
 
     private readonly FuncManager funcManager = new();
     private readonly Queue<P_Popup> list_enterLobbyPop = new();
+    private bool waitsForEventPage;
 
     public ServerPopupManager()
     {
@@ -16,6 +17,7 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
         ListenAlways(WebServerIO.GetInstance().OnError, OnError);
         ListenAlways(WebServerIO.GetInstance().OnErrorJson, OnErrorJson);
         ListenAlways(WebServerManager.GetInstance().OnWebServerClose, OnClientClose);
+        ListenAlways(GameSceneManager.GetInstance().OnSChangeceneName, OnChangePage);
     }
 
     /// <summary>Why a table sent the player away; it greets him in the lobby.</summary>
@@ -74,8 +76,20 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
     {
         if (list_eventBanners.Count == 0 || App.Prefs.IsToday(EVT_BANNER_OPEN, App.Clock.Now) || GameSceneManager.GetInstance().Get(SceneEvent) is null or ComingPage) return false;
         App.Prefs.SetToday(EVT_BANNER_OPEN, App.Clock.Now);
-        SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(SceneEvent));
+        SceneTransition.GetInstance().Run(() =>
+        {
+            GameSceneManager.GetInstance().Go(SceneEvent);
+            waitsForEventPage = true;
+        });
         return true;
+    }
+
+    // What the server wants to be seen waited for the event page.
+    private void OnChangePage()
+    {
+        if (!waitsForEventPage) return;
+        waitsForEventPage = false;
+        SystemPopNext();
     }
 
     // A mark of another day is forgotten.

@@ -15,15 +15,22 @@ public sealed class ListItemAttend : Node
 
     private readonly Sprite plate = new("row") { Size = Cell };
     private readonly Sprite glow = new("glow:gold") { Name = "on", Size = Cell, Active = false };
-    private readonly Label lbDay = new() { Name = "idx", FontSize = 14, Weight = Weight.Bold, Color = Ink.Second, Position = new(-34, 38) };
-    private readonly Sprite objFever = new("icon/lightning") { Name = "Fever", Size = new(24, 24), Position = new(34, 37) };
+    private readonly Label lbDay = new() { Name = "idx", FontSize = 14, Weight = Weight.Bold, Color = Ink.Second, Position = new(-34, 34) };
+    private readonly Sprite objFever = new("icon/lightning") { Name = "Fever", Size = new(24, 24), Position = new(34, 33) };
     private readonly Sprite icon = new() { Name = "icon", Y = 6 };
     private readonly Label lbRwdAmount = new() { Name = "val", FontSize = 15, Weight = Weight.Bold, Y = -35, Size = new(Cell.X - 12, 24), Fit = true };
     private readonly Sprite objCover = new(Pictures.White) { Name = "cover", Size = Cell - new Vector2(6, 6), Tint = Color.Hex("#05051C"), Alpha = 0.5f };
-    private readonly Sprite objStemp = new("popup/stamp-check") { Name = "Stamp", Size = new(72, 72), Y = 4 };
+    private readonly Sprite objStemp = new("popup/stamp-check") { Name = "Stamp", Size = new(64, 64), Y = 6 };
     private readonly Emitter fx = new("common/sparkle")
     {
-        Name = "fx", Life = (0.4f, 0.8f), Speed = (60, 190), Drag = 0.9f, StartScale = (0.15f, 0.4f), Additive = true, ScaleOverLife = Curve.Lines((0, 1), (1, 0)), Colors = [Ramp.Gold.Mid, Ramp.Jade.Tint],
+        Name = "fx",
+        Life = (0.4f, 0.8f),
+        Speed = (60, 190),
+        Drag = 0.9f,
+        StartScale = (0.15f, 0.4f),
+        Additive = true,
+        ScaleOverLife = Curve.Lines((0, 1), (1, 0)),
+        Colors = [Ramp.Gold.Mid, Ramp.Jade.Tint],
     };
 
     private (int Days, string Reward, int AttendDay, int Fever) values = (0, "", 0, 0);
@@ -69,7 +76,8 @@ public sealed class ListItemAttend : Node
         lbDay.Text = days.ToString(CultureInfo.InvariantCulture);
         bool burns = fever > FEVER_CONTINUE && days >= attendDay;
         objFever.Active = burns;
-        plate.Picture = burns ? "plate:orange" : "row";
+        plate.Picture = burns ? "plate:orange" : days == attendDay ? "panel" : "row";
+        lbDay.Color = burns ? Color.White : Ink.Second;
         objStemp.Active = objCover.Active = days < attendDay;
         IsSelected = false;
         ShowReward(reward.Split(',')[0]);

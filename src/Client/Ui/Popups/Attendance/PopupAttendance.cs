@@ -16,6 +16,7 @@ public sealed class PopupAttendance : AttendancePopup
     public PopupAttendance()
         : base("ATD_OPEN", "attendance_success")
     {
+        Side.Add(new Label(LocalizingManager.GetStr("attendance_title")) { Name = "title", FontSize = 22, Weight = Weight.Display, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-SideWidth / 2 + 18, 162), Order = 1, Shadow = Ramp.Sky.Ink.WithAlpha(0.6f), LineSpacing = 0.85f });
         var panel = Side.Add(new Sprite("row") { Name = "progress", Size = new(SideWidth, 184), Y = 10 });
         panel.Add(new Label(LocalizingManager.GetStr("attendance_notice1")) { Name = "notice1", FontSize = 15, Color = Ink.Second, Y = 74 });
         panel.Add(lbCurrContinue);

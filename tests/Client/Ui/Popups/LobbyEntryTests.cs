@@ -1,0 +1,114 @@
+using Client;
+
+namespace Tests;
+
+/// <summary>What greets a player at the entry to the lobby, played against the real server.</summary>
+public class LobbyEntryTests
+{
+    [Fact]
+    public void ANewPlayerAgreesSeesHisDaysReadsTheNoticesAndIsShownTheEvents()
+    {
+        using var game = new Played().ShowPopups();
+        ToC_INIT? ready = null;
+        using var listening = game.Session.OnInitComplete.Listen(reply => ready = reply);
+        RequestObject<ToC_HELLO>? hello = null;
+        game.Do(() => hello = game.Session.Hello());
+        game.Until(() => hello!.Ended);
+        game.Do(() =>
+        {
+            (game.Session.IdpCode, game.Session.IdpUserId) = ("T", "dev:민수");
+            game.Session.InitProcess();
+        });
+        game.Until(() => game.Popups.Contains("pop_agree"));
+        game.Back();
+        game.Press("btn_agreeAll");
+        game.Until(() => ready != null);
+        game.Do(() => Assert.True(PlayerSettingData.GetInstance().isTermsOfUse));
+
+        Enter(game);
+        Close(game, "pop_attend");
+        Close(game, "pop_attendSpecial");
+        // The player reads the first notice tomorrow again, the others not today.
+        foreach (var button in (string[])["btn_1", "btn_2", "btn_1"])
+        {
+            Assert.Equal(["pop_notice"], game.Popups);
+            game.Press(button);
+        }
+        game.Until(() => game.App.Service<GameSceneManager>().sceneName == "SceneEvent");
+        Assert.Empty(game.Popups);
+        game.Do(() => game.App.Service<GameSceneManager>().Go("SceneLobby"));
+        Assert.Equal(["pop_toastMiddle"], game.Popups);
+        game.Until(() => game.Popups.Length == 0);
+
+        // The same day again: nothing is left to say.
+        game.Do(game.Session.Close);
+        game.EnterLobby("민수");
+        Enter(game);
+        Close(game, "pop_notice");
+        game.For(1);
+        Assert.Empty(game.Popups);
+        Assert.Equal("SceneLobby", game.App.Service<GameSceneManager>().sceneName);
+    }
+
+    [Fact]
+    public void MidnightPassesWhileTheAttendanceIsOpen()
+    {
+        using var game = new Played().EnterLobby().ShowPopups();
+        game.Do(() => PopupAttendance.Create());
+        Assert.Equal([true, false, false], Stamps(game));
+        Assert.Equal("N", game.Store.eventDatas.attenance!["POPUP"]);
+        long chips = game.Store.playerData.chip;
+        var tomorrow = game.App.Clock.Now.Date.AddDays(1);
+        game.App.Clock.Step((tomorrow - game.App.Clock.Now).TotalSeconds + 1);
+        game.Ask(new ToS_LOBBY());
+        Assert.Equal([true, true, false], Stamps(game));
+        Assert.True(game.Store.playerData.chip > chips);
+        game.Do(() => Assert.False(PopupAttendance.CheckOpen));
+    }
+
+    [Fact]
+    public void AMarkOfANoticeLastsForItsDayAndOverwritesNoSetting()
+    {
+        using var game = new Played().ShowPopups();
+        var server = game.App.Service<ServerPopupManager>();
+        int Left(string id, string display)
+        {
+            game.Do(() => server.InitLobbyPopData(new() { noticeData = [new() { id = id, type = "TXT", title = "제목", content = "내용", display = display }] }));
+            return server.GetEnterLobbyPopCount();
+        }
+        game.Do(() => game.App.Prefs.Set("BGM", 1));
+        Assert.Equal(1, Left("BGM", "OFFOPT"));
+        game.Do(() => server.CheckEnterLobbyPopup(null));
+        game.Press("Toggle");
+        game.Press("btn_close");
+        Assert.Equal(0, Left("BGM", "OFFOPT"));
+        Assert.Equal(1, game.App.Prefs.GetInt("BGM"));
+        game.App.Clock.Step(86_400);
+        Assert.Equal(1, Left("BGM", "OFFOPT"));
+    }
+
+    private static void Enter(Played game)
+    {
+        RequestObject<ToC_LOBBY>? lobby = null;
+        game.Do(() => lobby = game.Session.Lobby(false));
+        game.Until(() => lobby!.Ended);
+        Ending? shown = null;
+        game.Do(() => shown = game.App.Scenes.Load(() => new Node("SceneLobby") { Children = { new LobbySceneControl { Children = { new Node("SceneLobby"), new Node("SceneEvent") { Active = false } } } } }));
+        game.Until(() => shown!.Ended);
+        game.Do(() => game.App.Service<GameSceneManager>().sceneName = "SceneLobby");
+        game.Do(PopupManager.GetInstance().InitStartLobbyPopup);
+    }
+
+    private static void Close(Played game, string popup)
+    {
+        Assert.Equal([popup], game.Popups);
+        game.Press("btn_close");
+    }
+
+    // The first three days, after today's stamp has come down.
+    private static bool[] Stamps(Played game)
+    {
+        game.For(0.5);
+        return [.. game.App.SceneService<PopupManager>().Get<PopupAttendance>().All<ListItemAttend>().Take(3).Select(day => day.Find("Stamp")!.Active)];
+    }
+}

@@ -1,0 +1,145 @@
+using Client;
+
+namespace Tests;
+
+public class PopupTests
+{
+    [Fact]
+    public void TheBackKeyClosesTheNewestOfFourAndOnlyTheTopmostDarkens()
+    {
+        using var game = new Played().ShowPopups();
+        game.Do(() =>
+        {
+            var manager = PopupManager.GetInstance();
+            foreach (var name in (string[])["pop_coupon", "pop_maxAlert", "pop_changeNick", "pop_coupon", "pop_toast", "pop_eventCaution"]) manager.Open(name);
+        });
+        game.For(1);
+        // The coupon was opened again, which lifted it; the toast neither darkens nor hears the key.
+        string[] order = ["pop_maxAlert", "pop_changeNick", "pop_coupon", "pop_toast", "pop_eventCaution"];
+        Assert.Equal(order, game.Popups);
+        while (game.Popups.Length > 1)
+        {
+            var dark = game.App.Stage.Drawn.OfType<DimmedArea>().Where(area => area.Touchable).ToList();
+            Assert.Equal(game.Popups.Last(name => name != "pop_toast"), Assert.Single(dark).Parent!.Name);
+            game.Back();
+            game.For(0.3);
+        }
+        Assert.Equal(["pop_toast"], game.Popups);
+        game.Back();
+        Assert.Equal("pop_common", game.Popups[^1]);
+        game.Back();
+        Assert.Equal(["pop_toast"], game.Popups);
+    }
+
+    [Fact]
+    public void TheMessageBoxRunsWhatWasAddedOnceAndAnswersAReplacedQuestionWithNo()
+    {
+        using var game = new Played().ShowPopups();
+        var said = new List<string>();
+        void Ask(string name, string cancel = "", Action? then = null) => game.Do(() =>
+        {
+            var box = PopCommon.Create("", name, cancel: cancel);
+            box.OnSubmit += () => { said.Add(name + " yes"); then?.Invoke(); };
+            box.OnCancel += () => said.Add(name + " no");
+        });
+
+        // Plain messages share an answer; the back key is none.
+        Ask("1");
+        Ask("2");
+        game.Back();
+        game.Press("btn_submit");
+        Assert.Equal(["1 yes", "2 yes"], said);
+
+        // A message over a question must not say yes to it.
+        said.Clear();
+        Ask("quit?", "아니요");
+        Ask("network");
+        game.Press("btn_submit");
+        Assert.Equal(["quit? no", "network yes"], said);
+
+        // A question asked by an answer keeps its own actions.
+        said.Clear();
+        Ask("first?", "아니요", () => PopCommon.Create("", "second?", cancel: "아니요").OnSubmit += () => said.Add("second yes"));
+        game.Press("btn_submit");
+        game.Press("btn_submit");
+        Assert.Equal(["first? yes", "second yes"], said);
+        Assert.Empty(game.Popups);
+    }
+
+    [Fact]
+    public void ToastsWaitForEachOtherAndLeaveWhenThePageChanges()
+    {
+        using var game = new Played().ShowPopups();
+        string Shown() => game.App.SceneService<PopupManager>().Opened.SingleOrDefault()?.All<Label>().First().Text ?? "";
+        game.Do(() =>
+        {
+            foreach (var text in (string[])["1", "2", "3"]) PopToast.AddList(text);
+        });
+        Assert.Equal("[000417]1[-]", Shown());
+        game.For(3.4);
+        Assert.Equal("[000417]1[-]", Shown());
+        game.For(0.2);
+        Assert.Equal("[000417]2[-]", Shown());
+        game.For(1);
+        game.Do(() => GameSceneManager.GetInstance().sceneName = "SceneShop");
+        game.For(0.6);
+        Assert.Equal("[000417]3[-]", Shown());
+        game.For(3.6);
+        Assert.Equal("", Shown());
+    }
+
+    // What is written, what the server gets; an empty text for a message instead, none for nothing at all.
+    [Theory]
+    [InlineData("민수", null)]
+    [InlineData("새", "")]
+    [InlineData("새이름", "새이름")]
+    [InlineData("새이름😀", "새이름")]
+    [InlineData("😀😀😀", "")]
+    [InlineData("여덟자나되는이름", "여덟자나되는이름")]
+    public void ANicknameCountsByWhatTheServerCanKeep(string written, string? sent)
+    {
+        using var game = new Played().EnterLobby("민수").ShowPopups();
+        game.Do(() => PopupManager.GetInstance().Open<PopChangeNick>());
+        game.Do(() => game.App.SceneService<PopupManager>().Opened[^1].All<TextInput>().Single().Text = written);
+        game.Press("btn_submit");
+        game.For(0.5);
+        Assert.Equal(sent switch { null => ["pop_changeNick"], "" => ["pop_changeNick", "pop_common"], _ => [] }, game.Popups);
+        Assert.Equal(string.IsNullOrEmpty(sent) ? "민수" : sent, game.Store.settingData.nickname);
+    }
+
+    // Before and after the tap, what it comes to, and the message.
+    [Theory]
+    [InlineData("00", "10", "10", "push_on")]
+    [InlineData("10", "00", "00", "push_off")]
+    [InlineData("00", "01", "11", "push_all_on")]
+    [InlineData("11", "01", "00", "push_all_off")]
+    [InlineData("10", "11", "11", "push_night_on")]
+    [InlineData("11", "10", "10", "push_night_off")]
+    [InlineData("10", "10", "10", null)]
+    public void NewsAtNightNeedsNewsAtAll(string before, string after, string result, string? message)
+    {
+        using var game = new Played().ShowPopups();
+        static bool On(char sign) => sign == '1';
+        (bool, bool) came = default;
+        game.Do(() => came = PopAgree.ChangePushOptions(On(before[0]), On(before[1]), On(after[0]), On(after[1])));
+        Assert.Equal((On(result[0]), On(result[1])), came);
+        var now = game.App.Clock.Now;
+        var shown = game.App.SceneService<PopupManager>().Opened.SingleOrDefault()?.All<Label>().First().Text;
+        game.Do(() => Assert.Equal(message == null ? null : LocalizingManager.GetStr(message, now.Year, now.Month, now.Day), shown));
+    }
+
+    [Fact]
+    public void TheTimePlayedIsToldEveryHour()
+    {
+        using var game = new Played().ShowPopups();
+        GameTimeMsgManager? played = null;
+        game.Do(() => played = GameTimeMsgManager.GetInstance());
+        for (int minute = 0; minute < 59; minute++) Played.Frame(game.App, 60.01);
+        Assert.Equal((59, 0), (played!.GetPlaytime(), game.Popups.Length));
+        Played.Frame(game.App, 60.01);
+        Assert.Equal(60, played.GetPlaytime());
+        Assert.Equal(["pop_gameTimeMsg"], game.Popups);
+        game.For(6.1);
+        Assert.Empty(game.Popups);
+    }
+}
