@@ -87,7 +87,7 @@ public sealed class BtnChannelSlot : Node
     // A download that ended without success has failed.
     private void OnChangeInstalled((string Key, bool Installed) change)
     {
-        if (change.Key != data.gameId || !isDownloading || Content.GetIsDownloading(data.gameId)) return;
+        if (change != (data.gameId, false) || !isDownloading || Content.GetIsDownloading(data.gameId)) return;
         viewSlotmachineRoom.IsStopSpine = isDownloading = false;
         PopCommon.Create(data.Title, LocalizingManager.GetStr("slotmachine_down_fail"), useClose: true);
     }

@@ -15,12 +15,14 @@ public class ViewSlotmachineRoom : Node
     private static readonly Color Shaded = Color.Hex("#6E74A6");
 
     private readonly int index;
+    private readonly Sprite empty = new("row") { Size = Card };
     private Figure? objSlotSpine;
     private bool isStopSpine;
 
     public ViewSlotmachineRoom(int index, S_SlotMachineGameData data)
     {
         (this.index, this.data, Name, Size) = (index, data, "ViewSlotmachineRoom", Card);
+        Add(empty);
         if (Tag(data.type) is { } tag) Add(new Node("header") { Order = 1, Children = { tag } });
     }
 
@@ -55,9 +57,9 @@ public class ViewSlotmachineRoom : Node
             objSlotSpine = Picture(data.gameId);
             (objSlotSpine.Name, objSlotSpine.Position, objSlotSpine.Alpha) = ("spine", Middle, 0);
             if (data.type == SlotType.CMS) objSlotSpine.Tint = Shaded;
-            Insert(0, objSlotSpine);
+            Insert(1, objSlotSpine);
             yield return Wait.Until(() => objSlotSpine.All<Sprite>().All(layer => !layer.OnStage || layer.Ready));
-            objSlotSpine.FadeTo(1, 0.2);
+            objSlotSpine.FadeTo(1, 0.2).Then(empty.Destroy);
         }
         DisplaySpineAnimation();
         yield return Wait.Seconds(index * StepTime);
