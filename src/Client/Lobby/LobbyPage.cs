@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client;
 
 /// <summary>A page of the lobby: its title with the way back, the player's money, and room for what it shows.</summary>
@@ -63,19 +61,5 @@ public abstract class LobbyPage : Node
         Fit(App.Stage.Width, Stage.Height - BarHeight);
     }
 
-    private static Anchor Night()
-    {
-        var family = Family.All["blue"];
-        var side = new Vector2(0, 0.5f);
-        return new Anchor(-1, 0)
-        {
-            Name = "background",
-            Children =
-            {
-                new Sprite("lobby/bg") { Pivot = side, Tint = family.Background },
-                new Sprite("lobby/bg_light") { Pivot = side, Tint = family.Light, FlipX = true },
-                new Sprite("lobby/shade") { Pivot = side },
-            },
-        };
-    }
+    private static Sprite Night() => new(Pictures.White) { Name = "background", Size = new(Stage.MaxWidth, Stage.Height), Gradient = new((0, Color.Hex("#28338F")), (0.45f, Color.Hex("#181D62")), (1, Color.Hex("#0A0B33"))) };
 }

@@ -36,6 +36,9 @@ public sealed class Picture
     /// <summary>Gives the SVG text; runs on another thread.</summary>
     internal Func<string>? Svg { get; init; }
 
+    /// <summary>The share of the window's resolution in which it is drawn; soft pictures need less.</summary>
+    internal float Detail { get; init; } = 1;
+
     /// <summary>It goes with the scene that asked for it.</summary>
     internal bool OfScene { get; init; }
 

@@ -26,12 +26,12 @@ sealed class Slots(ServerContext context) : IServerPart
             handlers.AddForm("game", new DevelopmentSlots(machines, context.Chance("development slots")).Answer);
     }
 
+    /// <summary>The lounge offers the machines like a channel.</summary>
+    public void OnLobby(WebCall call, ToC_LOBBY reply) => reply.C_ChannelData!["SLOTMACHINE"] = "ENTER:Y,COUNT:0";
+
     public void Start()
     {
     }
-
-    /// <summary>Lets the player into the slot machines.</summary>
-    public void OnLobby(WebCall call, ToC_LOBBY reply) => reply.C_ChannelData!["SLOTMACHINE"] = "ENTER:Y";
 
     public ValueTask DisposeAsync() => default;
 

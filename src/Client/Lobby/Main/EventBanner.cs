@@ -9,7 +9,7 @@ public sealed class EventBanner : Button
 
     private static readonly Vector2 BannerSize = new(296, 90);
 
-    private readonly Node faces = new("faces");
+    private readonly Node faces = new("faces") { Group = true };
     private readonly Node dots = new("dots");
     private IReadOnlyList<P_EventBanner> banners = [];
     private int index;
@@ -83,8 +83,8 @@ public sealed class EventBanner : Button
         face.Add(new ImageLoader { Room = BannerSize }).Load(banner.image);
         var words = face.Add(new Node("words"));
         words.Corner(-BannerSize.X / 2, -BannerSize.Y / 2);
-        words.Add(new Label(banner.popup?.title ?? "") { Name = "tf_title", FontSize = 23, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true, Size = new(182, 34) }).Baseline(16, 44, Align.Left);
-        words.Add(new Label(banner.popup?.text ?? "") { Name = "tf_text", FontSize = 13.5f, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new(182, 20) }).Baseline(16, 68, Align.Left);
+        words.Add(new Label(banner.popup?.title ?? "") { Name = "tf_title", FontSize = 23, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true, Size = new(166, 34) }).Baseline(16, 44, Align.Left);
+        words.Add(new Label(banner.popup?.text ?? "") { Name = "tf_text", FontSize = 13.5f, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new(166, 20) }).Baseline(16, 68, Align.Left);
         return face;
     }
 }

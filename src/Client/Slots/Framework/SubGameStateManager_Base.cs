@@ -185,7 +185,6 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
         yield return Wait.For(Machine.Popups.Ask(new(SlotTextData.coin_limit, SlotTextData.coin_limit_alert, new(SlotTextData.leave, Machine.Manager.GoLobby))
         {
             Cancel = new(SlotTextData.confirm),
-            Type = "LIMIT_ALERT",
         }));
     }
 

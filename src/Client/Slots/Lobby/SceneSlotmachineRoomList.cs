@@ -14,10 +14,13 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
     // What stands out over a tile may reach behind the bar with the title.
     private const float Behind = 24;
 
+    private const float FootX = 131, FootY = -282;
     private const double EnterDelay = 0.5;
 
     private readonly ScrollArea panel = new(true) { Name = "channel" };
-    private readonly SlotmachineBigWinList wins = new();
+    private readonly Anchor foot = new(-1, 0);
+    private readonly UILoungeButtonGroup lounge = new() { Name = "lounge", Y = FootY };
+    private readonly SlotmachineBigWinList wins = new() { Y = FootY };
     private readonly SlotLobby lobby = SlotLobby.GetInstance();
     private S_SlotMachineGameData? data_select;
 
@@ -25,8 +28,11 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
         : base(LocalizingManager.GetStr("game_name_slotmachine"), new SlotmachineBG(), new ViewCredit(290))
     {
         Content.Add(panel);
-        Content.Add(wins);
+        Add(foot);
+        foot.Add(new Node("foot") { X = FootX, Children = { lounge, wins } });
         Listen(lobby.OnLoadList, OnLoadList);
+        Listen(UILoungeButtonGroup.OnChangeMode, ChangePos);
+        Listen(UILoungeButtonGroup.OnChangeLounge, _ => data_select = null);
         var content = AddressableManager.GetInstance();
         Listen(content.OnStartDownload, OnStartDownload);
         Listen(content.OnSuccessDownload, OnFinishDownload);
@@ -66,8 +72,14 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
     {
         panel.Size = new(width, height - Foot + Behind);
         panel.Y = (Foot + Behind) / 2;
-        wins.Size = new(width - 2 * Margin, SlotmachineBigWinList.RowHeight);
-        wins.Y = (SlotmachineBigWinList.RowHeight - height) / 2 + 4;
+        ChangePos(lounge.isSmallMode);
+    }
+
+    // The row of games grows from the left, and the wins have what is left.
+    private void ChangePos(bool isSmallMode)
+    {
+        wins.ChangePos(isSmallMode, App.Stage.Width - Margin - FootX);
+        lounge.X = wins.X - Gap;
     }
 
     private void OnLoadList()

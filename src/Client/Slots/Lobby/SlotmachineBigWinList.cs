@@ -5,13 +5,13 @@ namespace Client.Slots;
 /// <summary>The newest large wins of all players, side by side; further ones come out from behind them at the left.</summary>
 public sealed class SlotmachineBigWinList : Node
 {
-    /// <summary>The height of a row of wins.</summary>
-    public const float RowHeight = 74;
+    /// <summary>Where the wins begin beside the row of the lounge's games, when that is wide and when it is narrow.</summary>
+    public const float BesideWide = 543, BesideNarrow = 266;
 
-    private const float Step = 112;
+    private const float Step = 112, RowHeight = 74;
     private const double RefreshTime = 60, SlideDelay = 0.5, SlideTime = 0.3, SlideStep = 0.4;
 
-    private readonly ScrollArea scroll = new(true) { Name = "Scroll View" };
+    private readonly ScrollArea scroll = new(true) { Name = "Scroll View", Pivot = new(0, 0.5f) };
     private readonly SlotLobby lobby = SlotLobby.GetInstance();
     private Routine? slide;
     private double time;
@@ -25,7 +25,13 @@ public sealed class SlotmachineBigWinList : Node
         Listen(WebServerIO.GetInstance().OnError, _ => isErrorPopup = true);
     }
 
-    public override Vector2 Size { get => scroll.Size; set => scroll.Size = value; }
+    /// <summary>Takes the room between the row of games and the screen's edge.</summary>
+    public void ChangePos(bool isSmallMode, float right)
+    {
+        X = isSmallMode ? BesideNarrow : BesideWide;
+        scroll.Size = new(Math.Max(0, right - X), RowHeight);
+        if (slide is not { Ended: false }) scroll.Reset();
+    }
 
     /// <summary>Shows the wins as they are now; those that came since the last time slide in.</summary>
     public void OnLoadList()

@@ -30,10 +30,14 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
     {
         if (dic.TryGetValue(name, out var known)) return known;
         if (PopupAttribute.Find(name) is not { } type) return null;
-        var popup = (PopupBase)Activator.CreateInstance(type)!;
-        popup.Name = name;
-        popup.Active = false;
-        return dic[name] = Add(popup);
+        return dic[name] = Keep(name, (PopupBase)Activator.CreateInstance(type)!);
+    }
+
+    /// <summary>Puts a scene's own kind of a popup in its place, unless the scene has that popup already.</summary>
+    public void Provide<T>(Func<T> popup) where T : PopupBase
+    {
+        string name = PopupAttribute.NameOf(typeof(T));
+        if (!IsReady(name)) dic[name] = Keep(name, popup());
     }
 
     /// <summary>Opens a popup, or lifts it to the top and begins it anew when it is open.</summary>
@@ -111,6 +115,12 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
         if (darkness == 0 || list.Exists(open => open.DimmedArea != null)) return;
         fading.Order = popup.Order;
         fading.FadeAway(darkness);
+    }
+
+    private PopupBase Keep(string name, PopupBase popup)
+    {
+        (popup.Name, popup.Active) = (name, false);
+        return Add(popup);
     }
 
     // Only the topmost popup that darkens the screen does so.
