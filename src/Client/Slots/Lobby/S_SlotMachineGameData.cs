@@ -25,5 +25,5 @@ public sealed class S_SlotMachineGameData(P_SlotMachineGameData row)
     public bool HasContent => isNativeSlotmachine && type != SlotType.CMS;
 
     /// <summary>The machine's name as the player reads it.</summary>
-    public string Title => LocalizingManager.GetStr("slotmachine_title_" + gameId);
+    public string Title => LocalizingManager.GetStr("slot_name_" + gameId);
 }
