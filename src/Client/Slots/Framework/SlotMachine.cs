@@ -105,6 +105,7 @@ public class SlotMachine : Node
     protected virtual SlotScenery CreateScenery() => new(this);
     protected virtual ReelMachine_Base CreateReels(bool free) => new(this, free);
     protected virtual ReelMachine_Base? CreateFreeReels() => null;
+    protected internal virtual Symbol CreateSymbol(int id) => new(this, id);
     protected virtual SlotPayLineManager CreatePayLines() => new(this);
     protected virtual SubGameStateManager_Base CreateSequence() => new(this);
     protected virtual SlotNetworkManager CreateNetwork() => new(this);
