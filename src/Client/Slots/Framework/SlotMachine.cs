@@ -95,8 +95,8 @@ public class SlotMachine : Node
     protected override void OnCreate()
     {
         foreach (int id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, 1);
-        foreach (Node? part in new Node?[] { Symbols, Scenery, BaseReels, FreeReels })
-            foreach (var sprite in part?.All<Sprite>() ?? []) _ = sprite.Ready;
+        foreach (Node part in new Node[] { Symbols, Scenery, BaseReels }) part.Prepare();
+        FreeReels?.Prepare();
         App.Pictures.Prepare("common/sparkle");
     }
 
