@@ -90,6 +90,7 @@ public class PopBuyFeature : SlotPart
 
     private void FreeSpinState()
     {
+        if (!Spin.BuySpinFlag) Show(true);
         obj_info.Active = Rules.SlotRuleData.buyFreeSpinsPriceRate100 > 0 && !Spin.FreeSpinFlag;
         InfoState();
     }
