@@ -34,16 +34,6 @@ public sealed class ImageLoader : Sprite
         Ask();
     }
 
-    /// <summary>Brings a picture before it is shown; over when it has come, or cannot come.</summary>
-    public static bool Prepare(string url)
-    {
-        string address = AddressOf(url);
-        if (address.Length == 0) return App.Current.Pictures.Find(PictureOf(url)).Ready;
-        if (Photos.GetPicture(address) is { Length: > 0 } picture) return App.Current.Pictures.Find(picture).Ready;
-        if (!Photos.IsAsked(address)) Photos.Ask(address);
-        return Photos.HasFailed(address);
-    }
-
     /// <summary>Makes the picture fit its room.</summary>
     public void Fit()
     {
@@ -86,7 +76,11 @@ public sealed class ImageLoader : Sprite
     }
 
     // What the server offers of the game's own art need not be fetched.
-    private static string PictureOf(string url) => url.StartsWith(Art, StringComparison.Ordinal) ? System.IO.Path.ChangeExtension(url[Art.Length..], null) : AddressableManager.ToPicture(url);
+    private static string PictureOf(string url)
+    {
+        if (!url.StartsWith('/')) return AddressableManager.ToPicture(url);
+        return System.IO.Path.ChangeExtension(url[(url.StartsWith(Art, StringComparison.Ordinal) ? Art.Length : 1)..], null);
+    }
 
     private static string AddressOf(string url)
     {

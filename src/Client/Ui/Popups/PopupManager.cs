@@ -81,11 +81,12 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
     /// <summary>Brings the pictures of the attendance, so that it opens whole; what does not come in time is not waited for.</summary>
     public static IEnumerator<Wait> ProcessChacheTexture()
     {
-        var urls = new List<string>();
-        if (PopupAttendance.CheckOpen) urls.Add(LocalizingManager.GetStr("attendance_url"));
-        if (PopupAttendanceSpecial.CheckOpen && WebServerData.GetInstance().eventDatas.evt_SpecialAttend!.TryGetValue("IMAGE", out var image)) urls.Add(image);
+        var popups = new List<AttendancePopup>();
+        if (PopupAttendance.CheckOpen) popups.Add(GetInstance().Get<PopupAttendance>());
+        if (PopupAttendanceSpecial.CheckOpen) popups.Add(GetInstance().Get<PopupAttendanceSpecial>());
+        foreach (var popup in popups) popup.Prepare();
         double latest = App.Current.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => urls.TrueForAll(ImageLoader.Prepare) || App.Current.Clock.RealTime > latest);
+        yield return Wait.Until(() => popups.TrueForAll(popup => popup.Ready) || App.Current.Clock.RealTime > latest);
     }
 
     /// <summary>Keeps the player from pressing while a request runs.</summary>
