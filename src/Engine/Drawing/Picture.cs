@@ -42,6 +42,9 @@ public sealed class Picture
     /// <summary>It goes with the scene that asked for it.</summary>
     internal bool OfScene { get; init; }
 
+    /// <summary>What comes with it: the first blink must not wait for closed eyes.</summary>
+    internal IReadOnlyList<Picture> Companions { get; init; } = [];
+
     /// <summary>The same picture in full, half and quarter size.</summary>
     internal Patch[] Patches { get; set; } = [];
 
@@ -72,7 +75,7 @@ public sealed class Picture
         return true;
     }
 
-    private void Ask()
+    internal void Ask()
     {
         if (!Loading && !Broken && Svg != null && Edition != owner!.Edition) owner.Load(this);
     }

@@ -118,7 +118,8 @@ public sealed partial class Pictures : IDisposable
         if (content.Find($"figures/{name}.svg") is not { } path) return figures[name] = null;
         var svg = File.ReadAllText(path);
         var size = ViewBox(svg).Size;
-        return figures[name] = FigureArt.Read(name, svg, (layer, draw) => files[layer] = new Picture(this, layer, size) { Svg = draw, OfScene = true });
+        var layers = new List<Picture>();
+        return figures[name] = FigureArt.Read(name, svg, (layer, draw) => layers.Add(files[layer] = new Picture(this, layer, size) { Svg = draw, OfScene = true, Companions = layers }));
     }
 
     /// <summary>Brings pictures before they are first shown.</summary>
@@ -170,6 +171,7 @@ public sealed partial class Pictures : IDisposable
     {
         picture.Loading = true;
         Waiting++;
+        foreach (var other in picture.Companions) other.Ask();
         loader.Add(new Delivery(picture, DensityOf(picture), Math.Max(picture.Size.X, picture.Size.Y) <= LargestWithHalves, Edition, scene), cache);
     }
 
@@ -263,6 +265,7 @@ public sealed partial class Pictures : IDisposable
         var picture = delivery.Picture;
         picture.Loading = false;
         Waiting--;
+        delivery.Release();
         if (!Fits(delivery) || delivery.Error != null) return;
         picture.Patches = delivery.Patches;
         // One that was enlarged meanwhile is drawn again.
@@ -286,12 +289,12 @@ public sealed partial class Pictures : IDisposable
     private void MakeBlank()
     {
         const int side = 8;
-        var raster = new Raster(0, 0, side, side, Enumerable.Repeat((byte)255, side * side * 4).ToArray());
         var delivery = new Delivery(Blank, side, false, Edition, scene);
-        delivery.Take(raster, default);
+        delivery.Take(Raster.White(side), default);
         delivery.Place(ofRun);
         int budget = int.MaxValue;
         if (HasWindow) delivery.Upload(ref budget);
+        delivery.Release();
         Blank.Patches = delivery.Patches;
         Blank.Edition = Edition;
     }

@@ -119,6 +119,19 @@ public class Reel_Base : SlotPart
         SetDepthResult(false);
     }
 
+    /// <summary>Puts another symbol into a visible row.</summary>
+    public Symbol? ChangeSymbolTrim(int row, int symbolId)
+    {
+        if (GetSymbolTrim(row) is not { } old || Machine.Symbols.GetSymbolOff(symbolId) is not { } symbol) return null;
+        Add(symbol);
+        symbol.Position = old.Position;
+        symbol.Light();
+        (symbol.Active, symbol.Rushing) = (true, false);
+        list_symbol[row + RowsAbove] = symbol;
+        Release(old);
+        return symbol;
+    }
+
     /// <summary>The visible symbols land.</summary>
     public void Land()
     {
@@ -208,6 +221,11 @@ public class Reel_Base : SlotPart
     {
         var symbol = list_symbol[^1];
         list_symbol.RemoveAt(list_symbol.Count - 1);
+        Release(symbol);
+    }
+
+    private void Release(Symbol symbol)
+    {
         symbol.ResetAnimation();
         ReleaseSymbolReset(symbol);
         Machine.Symbols.ReleaseSymbol(symbol);

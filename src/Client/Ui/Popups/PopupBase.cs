@@ -43,7 +43,11 @@ public abstract class PopupBase : Node
     /// <summary>Closes the popup; what was waiting for that runs afterwards.</summary>
     public virtual void Close()
     {
-        if (OnStage && Grows) LeaveGhost();
+        if (OnStage && Grows)
+        {
+            LeaveGhost();
+            SoundManager.GetInstance().PlaySFX("Ui_PopupClose");
+        }
         Active = false;
         var then = OnPopupClose;
         OnPopupClose = null;
@@ -81,6 +85,7 @@ public abstract class PopupBase : Node
         if (!Ready) yield return Wait.For(WaitForPictures());
         Body.FadeTo(1, OpenTime / 2);
         Body.ScaleTo(1, OpenTime).With(Ease.OutBack);
+        SoundManager.GetInstance().PlaySFX("Ui_PopupOpen");
     }
 
     // What is not seen yet cannot be pressed by mistake.
