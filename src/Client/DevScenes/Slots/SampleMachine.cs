@@ -76,10 +76,11 @@ public sealed class SampleMachine : SlotMachine
             var theme = machine.Theme;
             long won = Rules.TotalBet * machine.TenthsOfBet / 10;
             bool free = left > 0;
-            int symbol = theme.Pays.Keys.First(), added = free ? 0 : machine.FreeSpins;
+            int[] ids = [.. theme.Pays.Keys];
+            int symbol = ids[0], added = free ? 0 : machine.FreeSpins;
             left = free ? left - 1 : added;
             machine.FreeSpins = 0;
-            var window = theme.Reels[SubGame.Base].Select(_ => Enumerable.Range(0, theme.Rows + 2 * theme.HiddenRows).Select(_ => App.Random.Next(theme.Symbols.Count)).ToArray()).ToArray();
+            var window = theme.Reels[SubGame.Base].Select(_ => Enumerable.Range(0, theme.Rows + 2 * theme.HiddenRows).Select(_ => ids[App.Random.Next(ids.Length)]).ToArray()).ToArray();
             if (won > 0)
                 foreach (var column in window) column[theme.HiddenRows + theme.Lines[0][0]] = symbol;
             return new()

@@ -113,7 +113,8 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
         }
     }
 
-    private void ChangeSpinState()
+    /// <summary>All reels have landed.</summary>
+    protected virtual void ChangeSpinState()
     {
         Machine.Manager.StateSkip(false);
         Spin.SetCurrentState(SpinState.NOSKIPABLE);

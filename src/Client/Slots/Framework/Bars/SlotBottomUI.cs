@@ -79,7 +79,7 @@ public class SlotBottomUI : SlotPart
         info.Children.Add([txtMainInfo, txtSubInfo]);
 
         SpinButton = new(machine) { Position = new(-104, -248), OnChangeAutoSpinUI = AutoSpinUIActiveState };
-        autoSpinUi = new(machine) { Position = new(-122, 40), Active = false };
+        autoSpinUi = new(machine) { Position = new(-122, 32), Active = false };
         Add(new Anchor(1, 0) { Children = { SpinButton, autoSpinUi } });
 
         Listen(Rules.OnChangeTotalBet, ChangeTotalBet);
@@ -97,6 +97,9 @@ public class SlotBottomUI : SlotPart
     public SpinButtonController SpinButton { get; }
 
     public BetProgress BetProgress { get; } = new();
+
+    /// <summary>The middle of the amount on the plane: what is won can fly there.</summary>
+    public Vector2 MoneyPlace => txtMainInfo.WorldPosition;
 
     /// <summary>The colours that suit the machine.</summary>
     protected virtual SlotBottomUIColor ui_color => SlotBottomUIColor.BLUE;
@@ -185,7 +188,7 @@ public class SlotBottomUI : SlotPart
     protected virtual void FreeSpinState()
     {
         trInfoFreeSpin.Active = Spin.FreeSpinFlag;
-        btnMaxBet.Active = btnMinusBet.Active = btnPlusBet.Active = !Spin.FreeSpinFlag;
+        btnMaxBet.Active = btnMinusBet.Active = btnPlusBet.Active = !Machine.Manager.InFeature;
         BettingButtonState();
     }
 
@@ -197,7 +200,7 @@ public class SlotBottomUI : SlotPart
         bool enabled = Rules.Ready && Machine.Manager.ManagerState != SlotManagerState.Playing && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
         btnMaxBet.Enabled = btnPlusBet.Enabled = enabled && Rules.CurTotalBetIndex < Rules.BetLineCount - 1;
         btnMinusBet.Enabled = enabled && Rules.CurTotalBetIndex > 0;
-        btnPayLineInfo.Enabled = enabled && !Spin.FreeSpinFlag;
+        btnPayLineInfo.Enabled = enabled && !Machine.Manager.InFeature;
     }
 
     protected override void OnShow() => StopMoneyCountCoroutine();
@@ -205,13 +208,16 @@ public class SlotBottomUI : SlotPart
     // A win stays until the next spin; what says nothing new goes after a while.
     protected override void OnFrame()
     {
-        bool quiet = Machine.Manager.ManagerState == SlotManagerState.Waiting && !Spin.FreeSpinFlag && !Spin.TurboSpinFlag && !Result.WinCheck && !Rules.StartBaseSpinMode;
+        bool quiet = Machine.Manager.ManagerState == SlotManagerState.Waiting && !Machine.Manager.InFeature && !Spin.TurboSpinFlag && !Result.WinCheck && !Rules.StartBaseSpinMode;
         if (!quiet) text_time = 0;
         else if (text_time < QuietTime && (text_time += App.Clock.Delta) >= QuietTime) ChangeBottomInfo("", "");
     }
 
     /// <summary>Opens or closes the choice of automatic spins.</summary>
     protected virtual void AutoSpinUIActiveState(bool isActive) => autoSpinUi.Active = isActive;
+
+    /// <summary>The amount has just grown.</summary>
+    protected void BumpMoney() => SlotTopUI.Bump(txtMainInfo);
 
     private SlotButton BetButton(string name, string icon, float x, int step) =>
         new(Machine, "navy", "", new(50, 50), () => ChangeBet(Rules.CurTotalBetIndex + step)) { Name = name, Position = new(x, -272), Sound = "", Label = { Children = { new Sprite(icon) } } };

@@ -18,7 +18,7 @@ public class SlotFrameTouch : SlotPart
     }
 
     /// <summary>Free spins, a run of spins or a bought one: the frame takes no presses.</summary>
-    private bool Busy => Spin.FreeSpinFlag || Spin.AutoSpinFlag || Spin.BuySpinFlag;
+    private bool Busy => Machine.Manager.InFeature || Spin.AutoSpinFlag || Spin.BuySpinFlag;
 
     protected override void OnFrame()
     {

@@ -29,7 +29,8 @@ public class SlotTopUI : SlotPart
         : base(machine)
     {
         Order = SlotMachine.BarOrder;
-        Add(new Sprite("slots/common/top-bar") { Y = 278 });
+        // The shade lies on the world, behind the reels and what stands above them.
+        Add(new Sprite("slots/common/top-bar") { Y = 278, Order = -2 - SlotMachine.BarOrder });
         var reels = machine.Theme.Reels[SubGame.Base].Length;
         int lines = machine.Theme.Lines.Length;
         Add(new Anchor(-1, 0)
