@@ -161,7 +161,7 @@ public sealed class ViewJackpot : Button
     }
 
     /// <summary>The pot that all displays share.</summary>
-    private sealed class Pot
+    internal sealed class Pot
     {
         public long money, money_prev;
 

@@ -17,7 +17,8 @@ public sealed class CardGame : Node
     private readonly List<Playarea> list_playarea = [];
 
     /// <param name="cards">Places and width of a full hand.</param>
-    public CardGame((int Places, float Width) cards)
+    /// <param name="exchanges">Cards are exchanged, and counted at the seats.</param>
+    public CardGame((int Places, float Width) cards, bool exchanges)
     {
         Name = "cardGame";
         Children.Add([middle, left, right]);
@@ -28,7 +29,7 @@ public sealed class CardGame : Node
         for (int i = 0; i < MAX_USER; i++)
         {
             var place = i == 0 ? middle : i < 3 ? left : right;
-            list_playarea.Add(place.Add(new Playarea(i, deck, viewChips, cards) { Position = SeatPlaces[i] }));
+            list_playarea.Add(place.Add(new Playarea(i, deck, viewChips, cards) { Position = SeatPlaces[i], ShowsNums = exchanges }));
         }
         var seats = PlayerInfoManager.GetInstance();
         Listen(seats.OnRemove, change => GetHand(change.Seat)?.data.Clear());

@@ -9,7 +9,7 @@ public sealed class HiddenCard : Node, IDraggable
     private const double OpenTime = 0.5;
 
     private readonly Sprite spr = new("card/back") { Name = "spr" };
-    private readonly Label go_open = new(LocalizingManager.GetStr("ingame_hidden_open")) { Name = "go_open", FontSize = 15, Weight = Weight.ExtraBold, Outline = Ramp.Navy.Ink, OutlineWidth = 0.3f, Y = -66 };
+    private readonly SeatMark go_open = new("go_open", "ingame_hidden_open", "gold", 17) { Active = true, Y = -52 };
     private readonly Vector2 pos_init;
     private bool isOpen;
 

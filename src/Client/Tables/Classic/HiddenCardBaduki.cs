@@ -8,7 +8,7 @@ public sealed class HiddenCardBaduki : Node
     private const int Most = 4;
 
     private readonly List<Sprite> list_spr = [];
-    private readonly Label go_open = new(LocalizingManager.GetStr("ingame_hidden_open")) { Name = "go_open", FontSize = 17, Weight = Weight.ExtraBold, Outline = Ramp.Navy.Ink, OutlineWidth = 0.3f };
+    private readonly SeatMark go_open = new("go_open", "ingame_hidden_open", "gold", 17) { Active = true, Y = -52 };
 
     /// <param name="step">From one place of the hand to the next.</param>
     public HiddenCardBaduki(float step)

@@ -55,7 +55,7 @@ public sealed class Playarea : Node
         this.index = index;
         (own, right) = (index == 0, index > 2);
         Name = $"playarea{index + 1}";
-        hand = new(deck, cards.Places, cards.Width) { Name = "hand", Order = OrderOfHand, Scale = new(own ? 1 : OthersCards) };
+        hand = new(deck, cards.Places, cards.Width) { Name = "hand", Order = OrderOfHand, Scale = new(own ? 1 : OthersCards), Centred = own };
         float width = cards.Width * hand.Scale.X, first = HandObject.CARD_WIDTH / 2 * hand.Scale.X;
         profile = new(own ? 45 : 37, own ? new(176, 24) : new(right ? -200 : 200, -27));
         timebar = new(new Sprite("bar:jade") { Size = new(own ? 130 : 168, own ? 8 : 6), Border = new(3, 3, 0, 0) }, new Sprite(), new Sprite("common/glow") { Size = new(20), Tint = Ramp.Jade.Tint, Additive = true }) { Name = "timebar", Active = false };
@@ -115,6 +115,9 @@ public sealed class Playarea : Node
     private Sprite spr_membership { get; } = new() { Name = "spr_membership", Size = new(26, 26) };
 
     private static SoundManager Sounds => SoundManager.GetInstance();
+
+    /// <summary>The game counts exchanges.</summary>
+    public bool ShowsNums { get; init; }
 
     private PlayerInfo? Player => PlayerInfoManager.GetInstance().GetInfo(index);
 
@@ -222,6 +225,7 @@ public sealed class Playarea : Node
         tf_name.Text = tf_gold.Text = "";
         viewBet.Reset();
         nums.Reset();
+        nums.Active = false;
         spr_membership.Active = spr_master.Active = spr_boss.Active = spr_blind.Active = icon_jackpot.Active = false;
     }
 
@@ -252,6 +256,7 @@ public sealed class Playarea : Node
     private void InitPlayerInfo(PlayerInfo player)
     {
         go.Active = true;
+        nums.Active = ShowsNums;
         tf_name.Text = player.Nickname ?? "";
         tf_gold.Text = StringUtil.ParseMoney(player.Money);
         DisplayBettingMoney(player.BetMoney);
@@ -342,16 +347,16 @@ public sealed class Playarea : Node
         tf_gold.Baseline(252, 514, Align.Left);
         timebar.Middle(317, 528);
         viewBet.Position = new(252, -446);
-        Label(made, tf_made1, new(224, 34), 21, new(569, -366));
-        Label(winner, tf_made2, new(244, 38), 22, new(569, -366));
+        Label(made, tf_made1, new(224, 34), 21, new(569, -359));
+        Label(winner, tf_made2, new(244, 38), 22, new(569, -359));
         fx_made.Position = made.Position;
         fx_made_Glow_03.Size = new(240, 44);
         nums.Position = new(408, -398);
         chipThrow.Position = new(300, -470);
         Marks(new(198, -440), new(318, -452), new(569, -420), new(340, -446));
-        spr_boss.Position = new(240, -456);
+        spr_boss.Position = new(160, -456);
         spr_membership.Position = new(236, -526);
-        icon_jackpot.Position = new(160, -460);
+        icon_jackpot.Position = new(198, -436);
     }
 
     private void PlaceOther()

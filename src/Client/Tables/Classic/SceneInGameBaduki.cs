@@ -18,7 +18,6 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         blindMarks = Add(new BlindMarks(cardGame, uiBettingList));
         observe = Add(new ObservePanel(this) { OnChange = ShowBar });
         Listen(MyHand.data.OnDie, () => hidden_card.Active = false);
-        foreach (var seat in cardGame.Seats) seat.nums.Active = true;
     }
 
     protected override string SceneName => "SceneInGameBaduki";

@@ -110,7 +110,9 @@ public abstract partial class SceneInGameBase
 
     private IEnumerator<Wait> Uncover()
     {
-        yield return Wait.Frame;
+        // Also what is not seen yet must be there when it appears.
+        App.Pictures.Prepare([.. CardData.FullDeck().Select(CardObject.Picture)]);
+        foreach (var sprite in All<Sprite>()) _ = sprite.Ready;
         double latest = App.Clock.RealTime + PatienceForPictures;
         yield return Wait.Until(() => App.Pictures.Waiting == 0 || App.Clock.RealTime > latest);
         PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();

@@ -11,6 +11,7 @@ public abstract partial class SceneInGameBase : Node
     private readonly Node bottom = new("BC");
     private readonly Node ears = new("events");
     private readonly Anchor top = new(-1, 1), topRight = new(1, 1);
+    private readonly ViewJackpotMini viewJackpot = new();
     private Routine? turnTimeout;
     private bool isLimitBetting;
 
@@ -18,7 +19,7 @@ public abstract partial class SceneInGameBase : Node
     /// <param name="cards">Places and width of a full hand.</param>
     protected SceneInGameBase(GameType game, (int Places, float Width) cards)
     {
-        cardGame = new(cards);
+        cardGame = new(cards, game == GameType.Baduki);
         viewWebPlayerInfo = new(game);
         Add(new BackgroundInGame(game));
         Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 56), Y = Stage.Height / 2 - 28, Gradient = new(Color.Hex("#03031A").WithAlpha(0.8f), Color.Hex("#03031A").WithAlpha(0)) });
@@ -28,9 +29,10 @@ public abstract partial class SceneInGameBase : Node
         bottom.Add(result);
         Add(cardGame);
         Add(uiBettingList).Y = 40 - Stage.Height / 2;
-        Add(btn_start).Y = -4;
+        Add(btn_start).Y = 96;
         Add(top).Add(new ViewRoomInfoMini()).Position = new(20, -24);
         Add(topRight).Add(new BtnExit()).Position = new(-56, -28);
+        Add(new Anchor(0, 1)).Add(viewJackpot).Y = -25;
         queue = Add(new StepQueue { Name = "queue" });
         queue_observer = Add(new ActionQueueObserver(queue));
         Add(ears);
@@ -108,7 +110,12 @@ public abstract partial class SceneInGameBase : Node
     }
 
     /// <summary>Sets the table as it is before the first message.</summary>
-    protected virtual void Init() => uiBettingList.AllOffBetting();
+    protected virtual void Init()
+    {
+        uiBettingList.AllOffBetting();
+        // Tables of the lounge play for no jackpot.
+        viewJackpot.Active = !Lounge.ingameLounge;
+    }
 
     /// <summary>Hears a message of the table until it is left.</summary>
     protected void Hear<T>(Action<T> handler) where T : SocketMessage => ears.Listen(GameServerIO.GetInstance().On<T>(), handler);

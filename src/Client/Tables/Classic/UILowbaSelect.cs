@@ -14,6 +14,7 @@ public sealed class UILowbaSelect : Node
     {
         data = hand.data;
         (Name, Active) = ("select", false);
+        Add(new Sprite("panel") { Size = new(306, 56) });
         float first = -(hand.DIV_X * (Cards - 1) + HandObject.CARD_WIDTH) / 2 + hand.DIV_X / 2;
         for (int i = 0; i < Cards; i++)
         {

@@ -19,7 +19,7 @@ public sealed class CardObject : Node
     private readonly Sprite shadow = new("card/shadow") { Name = "shadow" };
     private CardType _type;
     private bool _isHidden, _select, _dark;
-    private float _rotate;
+    private float _rotate, _distance = 1;
     private Tween? turning;
 
     public CardObject(CardType type, bool isFront)
@@ -91,10 +91,19 @@ public sealed class CardObject : Node
         set
         {
             _rotate = value;
-            // Seen from above, a card that turns rises a little.
-            float sine = MathF.Sin(value * (MathF.PI / 180));
-            go.Scale = new(Math.Max(MathF.Abs(MathF.Cos(value * (MathF.PI / 180))), 0.02f), 1 + 0.06f * sine);
+            Stretch();
             Display();
+        }
+    }
+
+    // A card that is still far away is smaller.
+    private float distance
+    {
+        get => _distance;
+        set
+        {
+            _distance = value;
+            Stretch();
         }
     }
 
@@ -122,19 +131,22 @@ public sealed class CardObject : Node
     public void Die() => back.TintTo(Grey, DarkenTime).With(Ease.OutExpo);
 
     /// <summary>Comes in an arc from a point around its place, spinning, and says when it has landed.</summary>
-    public void FlyIn(Vector2 from, double seconds, Action landed)
+    /// <param name="size">How large it is over there.</param>
+    public void FlyIn(Vector2 from, float size, double seconds, Action landed)
     {
         go.Position = from;
+        go.Animate(size, 1, seconds, near => distance = near).With(Ease.OutQuart);
         go.Rotation = -180;
         go.TurnTo(0, seconds).With(Ease.OutQuart);
         Fly(from, Vector2.Zero, seconds).With(Ease.OutQuart).Then(landed);
     }
 
     /// <summary>Leaves in an arc for a point around its place.</summary>
-    public void FlyOut(Vector2 to, double seconds)
+    public void FlyOut(Vector2 to, float size, double seconds)
     {
         Touchable = false;
         go.CancelTweens();
+        go.Animate(distance, size, seconds, far => distance = far).With(Ease.OutQuart);
         go.TurnTo(-160, seconds).With(Ease.OutQuart);
         Fly(go.Position, to, seconds).With(Ease.OutExpo).Then(Destroy);
     }
@@ -144,6 +156,13 @@ public sealed class CardObject : Node
         var way = to - from;
         var bulge = new Vector2(-way.Y, way.X) * (way.X < 0 ? 0.16f : -0.16f);
         return go.Animate(seconds, share => go.Position = from + way * share + bulge * (4 * share * (1 - share)));
+    }
+
+    // Seen from above, a card that turns rises a little.
+    private void Stretch()
+    {
+        var (sine, cosine) = MathF.SinCos(_rotate * (MathF.PI / 180));
+        go.Scale = new Vector2(Math.Max(MathF.Abs(cosine), 0.02f), 1 + 0.06f * sine) * _distance;
     }
 
     private void Display()

@@ -16,10 +16,15 @@ public sealed class HandObject : Node
 
     public const float CARD_WIDTH = 120;
 
+    // Cards are this large where they come from.
+    private const float DeckScale = 0.5f;
+
     private const double DieDelay = 0.05, DieMove = 0.25, SlapBefore = 0.05;
 
     private readonly Dictionary<CardType, CardObject> dic = [];
     private readonly Node deck;
+    private readonly int places;
+    private float? home;
     private bool _isHiddenHand;
     private bool quick;
 
@@ -28,7 +33,7 @@ public sealed class HandObject : Node
     /// <param name="hand_width">From the left edge of the first card to the right edge of the last.</param>
     public HandObject(Node deck, int card_count_max, float hand_width)
     {
-        this.deck = deck;
+        (this.deck, places) = (deck, card_count_max);
         DIV_X = (hand_width - CARD_WIDTH) / (card_count_max - 1);
         Listen(data.OnDiscard, OnDiscard);
         Listen(data.OnAlign, OnAlign);
@@ -43,6 +48,9 @@ public sealed class HandObject : Node
 
     /// <summary>From one place to the next.</summary>
     public float DIV_X { get; }
+
+    /// <summary>Fewer cards stand in the middle of the room for a full hand.</summary>
+    public bool Centred { get; init; }
 
     /// <summary>A dealt card has landed; with its place.</summary>
     public Signal<int> OnTakeCard { get; } = new();
@@ -78,6 +86,7 @@ public sealed class HandObject : Node
         var place = new Vector2(DIV_X * order, 0);
         var card = dic[type] = Add(new CardObject(type, isOpen) { Order = order, Position = place });
         card.Clicked = () => Choose(card);
+        Settle();
         if (quick)
         {
             card.Hidden = _isHiddenHand;
@@ -85,7 +94,7 @@ public sealed class HandObject : Node
         }
         // It comes with its back up and turns where it lies.
         card.Show(false);
-        card.FlyIn(ToLocal(deck.WorldPosition) - place, TW_SPEED, () =>
+        card.FlyIn(ToLocal(deck.WorldPosition) - place, DeckScale / Scale.X, TW_SPEED, () =>
         {
             if (isOpen) card.Turn(true);
             else card.Hidden = _isHiddenHand;
@@ -159,14 +168,13 @@ public sealed class HandObject : Node
     private void OnDiscard(CardType type)
     {
         if (!dic.Remove(type, out var card)) return;
-        card.Hidden = false;
-        card.Turn(false);
-        card.FlyOut(ToLocal(deck.WorldPosition) - card.Position, TW_SPEED);
+        Leave(card);
         Sounds.PlaySFXAddressable("Card_Fly_1");
     }
 
     private void OnAlign()
     {
+        Settle();
         for (int i = 0; i < data.list.Count; i++)
         {
             if (Find(i) is not { } card) continue;
@@ -176,10 +184,28 @@ public sealed class HandObject : Node
         }
     }
 
+    private void Settle()
+    {
+        if (!Centred) return;
+        home ??= X;
+        CancelTweens();
+        float middle = home.Value + DIV_X * (places - data.list.Count) / 2;
+        if (quick) X = middle;
+        else MoveXTo(middle, TW_SPEED_ALIGN).With(Ease.OutQuad);
+    }
+
+    // The cards of the last hand go back to the deck while the next one begins.
     private void OnClear()
     {
+        foreach (var card in dic.Values) Leave(card);
         dic.Clear();
-        Clear();
+    }
+
+    private void Leave(CardObject card)
+    {
+        card.Hidden = card.Dark = false;
+        card.Turn(false);
+        card.FlyOut(ToLocal(deck.WorldPosition) - card.Position, DeckScale / Scale.X, TW_SPEED);
     }
 
     // The hand closes to half its width, the last card first.
