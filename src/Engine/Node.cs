@@ -235,7 +235,7 @@ public partial class Node
     {
         if (Started || !OnStage) return;
         Started = true;
-        Guard(OnStart, "Start");
+        Guard(static node => node.OnStart(), "Start");
     }
 
     internal void RunFrame(bool late)
@@ -270,7 +270,7 @@ public partial class Node
         {
             Created = true;
             creating = true;
-            Guard(OnCreate, "Create");
+            Guard(static node => node.OnCreate(), "Create");
             creating = false;
         }
         if (!OnStage || children.Count == 0) return;
@@ -283,7 +283,7 @@ public partial class Node
         if (!OnStage || shown) return;
         shown = true;
         App.Loop.Shown(this);
-        Guard(OnShow, "Show");
+        Guard(static node => node.OnShow(), "Show");
         if (children.Count == 0) return;
         foreach (var child in children.ToArray())
         {
@@ -303,7 +303,7 @@ public partial class Node
         StructureChanged();
         if (!shown) return;
         shown = false;
-        Guard(OnHide, "Hide");
+        Guard(static node => node.OnHide(), "Hide");
         StopRoutines();
         if (untilHide == null) return;
         foreach (var subscription in untilHide) subscription.Dispose();
@@ -318,15 +318,16 @@ public partial class Node
         if (forLife != null)
             foreach (var subscription in forLife) subscription.Dispose();
         CancelTweens();
-        if (Created) Guard(OnDestroy, "Destroy");
+        if (Created) Guard(static node => node.OnDestroy(), "Destroy");
         Parent = null;
     }
 
-    private void Guard(Action hook, string name)
+    // Takes the node as an argument, so that showing and hiding in a clip makes no new delegates.
+    private void Guard(Action<Node> hook, string name)
     {
         try
         {
-            hook();
+            hook(this);
         }
         catch (Exception error)
         {

@@ -41,9 +41,9 @@ public partial class Node
     internal void Press(bool down, bool click)
     {
         IsPressed = down;
-        Guard(down ? () => OnPress(true) : () => OnPress(false), "Press");
-        if (click && OnStage) Guard(OnClick, "Click");
+        Guard(down ? static node => node.OnPress(true) : static node => node.OnPress(false), "Press");
+        if (click && OnStage) Guard(static node => node.OnClick(), "Click");
     }
 
-    internal void HoverChanged(bool over) => Guard(over ? () => OnHover(true) : () => OnHover(false), "Hover");
+    internal void HoverChanged(bool over) => Guard(over ? static node => node.OnHover(true) : static node => node.OnHover(false), "Hover");
 }

@@ -13,7 +13,8 @@ public static class SceneList
         ["SceneInGameBaduki"] = () => new SceneInGameBaduki(),
         ["SceneInGamePoker"] = () => new SceneInGamePoker(),
         ["SceneIntro"] = () => new SceneIntro(),
-        ["SceneLobby"] = () => new LobbySceneControl(),
+        // The scene's popups hang beside the pages, not among them.
+        ["SceneLobby"] = () => new Node { Children = { new LobbySceneControl() } },
         ["SceneToLobby"] = () => new SceneToLobby(),
     };
 

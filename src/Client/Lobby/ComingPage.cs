@@ -5,9 +5,11 @@ public sealed class ComingPage : LobbyPage
 {
     /// <param name="title">The key of the page's name.</param>
     /// <param name="icon">What the page is about.</param>
-    public ComingPage(string title, string icon)
+    /// <param name="lounge">It is a game of the lounge: the others are one press away.</param>
+    public ComingPage(string title, string icon, bool lounge = false)
         : base(LocalizingManager.GetStr(title))
     {
+        if (lounge) Add(new Anchor(1, 1) { Children = { new UILoungeButtonGroup { Position = new(-16, -92) } } });
         Content.Add(new Sprite("common/flower") { Size = new(420, 420), Alpha = 0.06f, Y = 30 });
         Content.Add(new Sprite("common/ground") { Size = new(150, 38), Y = -16 });
         Content.Add(new Sprite(icon) { Size = new(150, 150), Y = 60 });

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client;
 
 /// <summary>A page of the lobby: its title with the way back, the player's money, and room for what it shows.</summary>
@@ -12,12 +10,7 @@ public abstract class LobbyPage : Node
 
     protected LobbyPage(string title)
     {
-        var family = Family.All["blue"];
-        var side = new Vector2(0, 0.5f);
-        var left = Add(new Anchor(-1, 0) { Name = "background" });
-        left.Add(new Sprite("lobby/bg") { Pivot = side, Tint = family.Background });
-        left.Add(new Sprite("lobby/bg_light") { Pivot = side, Tint = family.Light, FlipX = true });
-        left.Add(new Sprite("lobby/shade") { Pivot = side });
+        Add(new Sprite(Pictures.White) { Name = "background", Size = new(Stage.MaxWidth, Stage.Height), Gradient = new((0, Color.Hex("#28338F")), (0.45f, Color.Hex("#181D62")), (1, Color.Hex("#0A0B33"))) });
         Add(Content);
         var top = Add(new Anchor(-1, 1) { Name = "title" });
         bar = top.Add(new Sprite(Pictures.White) { Gradient = new(Color.Hex("#03031A").WithAlpha(0.85f), Color.Hex("#03031A").WithAlpha(0.35f)) });

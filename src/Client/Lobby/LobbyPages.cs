@@ -6,12 +6,12 @@ public static class LobbyPages
     public static readonly IReadOnlyDictionary<string, Func<Node>> All = new Dictionary<string, Func<Node>>
     {
         ["SceneLobby"] = () => new SceneLobby(),
-        ["SceneBaccaratRoomList"] = () => new ComingPage("game_name_baccarat", "icon/cards"),
-        ["SceneBadukiRoomList"] = () => new ComingPage("game_name_baduki", "icon/cards"),
+        ["SceneBaccaratRoomList"] = () => new ComingPage("game_name_baccarat", "icon/game-baccarat", lounge: true),
+        ["SceneBadukiRoomList"] = () => new ComingPage("game_name_baduki", "icon/game-baduki", lounge: true),
         ["SceneDatingList"] = () => new ComingPage("scene_tile_girlchar", "icon/partner"),
         ["SceneEvent"] = () => new ComingPage("scene_tile_event", "icon/event"),
         ["SceneFriend"] = () => new ComingPage("scene_tile_friend", "icon/friend"),
-        ["SceneHoldemRoomList"] = () => new ComingPage("game_name_holdem", "icon/cards"),
+        ["SceneHoldemRoomList"] = () => new ComingPage("game_name_holdem", "icon/game-holdem", lounge: true),
         ["SceneInbox"] = () => new ComingPage("scene_tile_bag", "icon/bag"),
         ["SceneInfo"] = () => new ComingPage("info", "icon/info"),
         ["SceneJackpot"] = () => new ComingPage("jackpot", "icon/crown"),
@@ -20,6 +20,6 @@ public static class LobbyPages
         ["ScenePlayerProfile"] = () => new ComingPage("scene_profile", "icon/account"),
         ["SceneSetting"] = () => new ComingPage("scene_setting", "icon/setting"),
         ["SceneShop"] = () => new ComingPage("scene_tile_shop", "icon/shop"),
-        ["SceneSlotmachineRoomList"] = () => new ComingPage("game_name_slotmachine", "icon/special"),
+        ["SceneSlotmachineRoomList"] = () => new ComingPage("game_name_slotmachine", "icon/game-slot", lounge: true),
     };
 }

@@ -5,6 +5,8 @@ namespace Client;
 /// <summary>A raised button in one of the game's colours, with its text in the right ink. Gold is for the one main action of a screen.</summary>
 public class GameButton : SoundButton
 {
+    private readonly ButtonSheen sheen;
+
     /// <param name="ramp">The colour: gold, navy, jade, ruby and so on, see <see cref="Ramp"/>.</param>
     public GameButton(string ramp, string text, Vector2 size, Action? clicked = null)
         : base("button:" + ramp, text)
@@ -14,6 +16,7 @@ public class GameButton : SoundButton
         Style(Label, ramp);
         Label.FontSize = Math.Clamp(size.Y * 0.4f, 14, 24);
         (Label.Fit, Label.Size) = (true, size - new Vector2(24, 8));
+        Insert(1, sheen = new ButtonSheen(size) { Active = ramp == "gold" });
     }
 
     /// <summary>Gives it another colour.</summary>
@@ -21,6 +24,7 @@ public class GameButton : SoundButton
     {
         Picture = "button:" + ramp;
         Style(Label, ramp);
+        sheen.Active = ramp == "gold";
     }
 
     /// <summary>Gives a text on a colour its ink: dark on gold, else white with a hard copy below.</summary>

@@ -33,7 +33,7 @@ public static class Recipes
         pictures.AddRecipe("badge", Badge, new(20, 20));
         pictures.AddRecipe("knob", Knob, new(30, 30));
         pictures.AddRecipe("close", Close, new(42, 42), "pressed");
-        pictures.AddRecipe("bubble", Bubble);
+        pictures.AddRecipe("bubble", Bubble, default, "up");
         pictures.AddRecipe("jackpot", Jackpot);
         pictures.AddRecipe("pill", (_, width, height) => new Svg(width, height).Rect(0, 0, width, height, height / 2, Shade, 0.5f).ToString());
         pictures.AddRecipe("shadow", (_, width, height) => new Svg(width, height, 24).Blurred(4, 8, width - 8, height, 18, "#03031A", 0.55f, 4).ToString());
@@ -213,11 +213,14 @@ public static class Recipes
         return svg.Stroke($"M{low} {low}L{high} {high}M{high} {low}L{low} {high}", "#fff", 4.2f).ToString();
     }
 
-    // Speaks from its lower left corner.
+    // Its tail is at the lower left corner, or in the middle of its upper side.
     private static string Bubble(string[] arguments, float w, float h)
     {
         const float r = 16;
-        string outline = $"M{r} 0H{Svg.N(w - r)}Q{Svg.N(w)} 0 {Svg.N(w)} {r}V{Svg.N(h - r)}Q{Svg.N(w)} {Svg.N(h)} {Svg.N(w - r)} {Svg.N(h)}H46Q38 {Svg.N(h + 12)} 22 {Svg.N(h + 15)}Q28 {Svg.N(h + 8)} 27 {Svg.N(h)}H{r}Q0 {Svg.N(h)} 0 {Svg.N(h - r)}V{r}Q0 0 {r} 0Z";
+        string right = Svg.N(w), foot = Svg.N(h), middle = Svg.N(w / 2);
+        string up = arguments.Contains("up") ? $"H{Svg.N(w / 2 - 11)}Q{Svg.N(w / 2 - 3)} -5 {middle} -14Q{Svg.N(w / 2 + 3)} -5 {Svg.N(w / 2 + 11)} 0" : "";
+        string down = up.Length > 0 ? "" : $"H46Q38 {Svg.N(h + 12)} 22 {Svg.N(h + 15)}Q28 {Svg.N(h + 8)} 27 {foot}";
+        string outline = $"M{r} 0{up}H{Svg.N(w - r)}Q{right} 0 {right} {r}V{Svg.N(h - r)}Q{right} {foot} {Svg.N(w - r)} {foot}{down}H{r}Q0 {foot} 0 {Svg.N(h - r)}V{r}Q0 0 {r} 0Z";
         return new Svg(w, h, 24)
             .Blurred(3, 6, w - 6, h, r, "#020212", 0.5f, 4)
             .Stroke(outline, "#1B2266", 3)

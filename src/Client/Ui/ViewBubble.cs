@@ -24,6 +24,9 @@ public class ViewBubble : Node
     /// <summary>Opens to the left of its point, with the tail at its right end.</summary>
     public bool isRight { get; set; }
 
+    /// <summary>Hangs below its point instead, with the tail up.</summary>
+    public bool isCenter { get; set; }
+
     /// <summary>Room between the text and the sides.</summary>
     public float spaceWidth { get; set; } = 20;
 
@@ -50,9 +53,9 @@ public class ViewBubble : Node
         var size = tf.PrintedSize + new Vector2(2 * spaceWidth, 24);
         // Steps in width, so that few bubbles are drawn.
         spr.Size = new(MathF.Ceiling(size.X / 20) * 20, MathF.Ceiling(size.Y));
-        float middle = (spr.Size.X / 2 - 26) * (isRight ? -1 : 1);
+        spr.Picture = isCenter ? "bubble:up" : "bubble";
         spr.FlipX = isRight;
-        spr.Position = tf.Position = new(middle, spr.Size.Y / 2 + Tail);
+        spr.Position = tf.Position = isCenter ? new(0, -spr.Size.Y / 2 - Tail) : new((spr.Size.X / 2 - 26) * (isRight ? -1 : 1), spr.Size.Y / 2 + Tail);
         go.Active = true;
         go.CancelTweens();
         go.Scale = default;

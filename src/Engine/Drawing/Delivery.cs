@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>One picture on its way from SVG text to the graphics card.</summary>
 internal sealed class Delivery(Picture picture, float density, bool withHalves, int edition, int scene)
 {
-    private readonly List<(Raster Raster, byte[] Pixels, float Density)> levels = [];
+    private readonly List<(Raster Raster, float Density)> levels = [];
     private readonly List<(Page Page, int X, int Y)> places = [];
     private Vector2 origin;
     private int level, row;
@@ -40,11 +40,11 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
     {
         origin = corner;
         float scale = density;
-        levels.Add((raster, raster.Padded(), scale));
+        levels.Add((raster, scale));
         for (int i = 0; i < 2 && withHalves; i++)
         {
             raster = raster.Half();
-            levels.Add((raster, raster.Padded(), scale /= 2));
+            levels.Add((raster, scale /= 2));
         }
     }
 
@@ -54,7 +54,7 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
         Patches = new Patch[levels.Count];
         for (int i = 0; i < Patches.Length; i++)
         {
-            var (raster, _, scale) = levels[i];
+            var (raster, scale) = levels[i];
             var page = pages.Take(raster.Width + 2 * Patch.Ring, raster.Height + 2 * Patch.Ring, out int x, out int y);
             places.Add((page, x, y));
             var corner = new Vector2(origin.X + raster.Left / scale, picture.Size.Y - origin.Y - raster.Top / scale);
@@ -64,19 +64,26 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
         }
     }
 
+    /// <summary>Gives the pixels' memory back.</summary>
+    public void Release()
+    {
+        foreach (var (raster, _) in levels) raster.Release();
+        levels.Clear();
+    }
+
     /// <summary>Sends rows until the budget of bytes is used up; true when all have arrived.</summary>
     public bool Upload(ref int budget)
     {
         for (; level < levels.Count; level++, row = 0)
         {
-            var (raster, pixels, _) = levels[level];
+            var raster = levels[level].Raster;
             int width = raster.Width + 2 * Patch.Ring, height = raster.Height + 2 * Patch.Ring;
             while (row < height)
             {
                 if (budget <= 0) return false;
                 int rows = Math.Clamp(budget / (width * 4), 1, height - row);
                 var (page, x, y) = places[level];
-                page.Write(x, y + row, width, rows, pixels.AsSpan(row * width * 4, rows * width * 4));
+                page.Write(x, y + row, width, rows, raster.Pixels.Slice(row * width * 4, rows * width * 4));
                 row += rows;
                 budget -= rows * width * 4;
             }

@@ -36,8 +36,14 @@ public sealed class Picture
     /// <summary>Gives the SVG text; runs on another thread.</summary>
     internal Func<string>? Svg { get; init; }
 
+    /// <summary>The share of the window's resolution in which it is drawn; soft pictures need less.</summary>
+    internal float Detail { get; init; } = 1;
+
     /// <summary>It goes with the scene that asked for it.</summary>
     internal bool OfScene { get; init; }
+
+    /// <summary>What comes with it: the first blink must not wait for closed eyes.</summary>
+    internal IReadOnlyList<Picture> Companions { get; init; } = [];
 
     /// <summary>The same picture in full, half and quarter size.</summary>
     internal Patch[] Patches { get; set; } = [];
@@ -69,7 +75,7 @@ public sealed class Picture
         return true;
     }
 
-    private void Ask()
+    internal void Ask()
     {
         if (!Loading && !Broken && Svg != null && Edition != owner!.Edition) owner.Load(this);
     }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Text;
 using System.Text.RegularExpressions;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -17,7 +18,7 @@ public sealed partial class Pictures : IDisposable
     /// <summary>A plain white area of any size.</summary>
     public const string White = "white";
 
-    private const int UploadBudget = 1 << 20;
+    private const int UploadBudget = 1 << 20, HurriedBudget = 32 << 20;
 
     // Small uses of larger pictures are cleaner from halves and quarters.
     private const float LargestWithHalves = 300;
@@ -54,6 +55,9 @@ public sealed partial class Pictures : IDisposable
     /// <summary>Pictures that were asked for and have not arrived. A loading screen waits until there are none.</summary>
     public int Waiting { get; private set; }
 
+    /// <summary>Brings pictures as fast as they come: for a loading screen, whose frames may take longer.</summary>
+    public bool Hurry { get; set; }
+
     /// <summary>Pixels of the window for one unit of the plane; glyphs are made for exactly this.</summary>
     internal float PixelsPerUnit { get; private set; } = 1;
 
@@ -87,7 +91,9 @@ public sealed partial class Pictures : IDisposable
         if (name.IndexOf('#') is > 0 and var sign && Figure(name[..sign]) != null && files.TryGetValue(name, out var layer)) return layer;
         if (content.Find($"art/{name}.svg") is not { } path) return files[name] = new Picture(this, name, Vector2.Zero);
         bool kept = name.IndexOf('/') is > 0 and var slash && lasting.Contains(name[..slash]);
-        return files[name] = new Picture(this, name, ViewBox(ReadStart(path)).Size) { Svg = () => File.ReadAllText(path), OfScene = !kept };
+        string start = ReadStart(path);
+        float detail = Detail().Match(start) is { Success: true } share ? float.Parse(share.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : 1;
+        return files[name] = new Picture(this, name, ViewBox(start).Size) { Svg = () => File.ReadAllText(path), OfScene = !kept, Detail = detail };
     }
 
     /// <summary>The picture of a recipe in a size, such as "button:gold". Other names are files, whatever the size.</summary>
@@ -112,7 +118,8 @@ public sealed partial class Pictures : IDisposable
         if (content.Find($"figures/{name}.svg") is not { } path) return figures[name] = null;
         var svg = File.ReadAllText(path);
         var size = ViewBox(svg).Size;
-        return figures[name] = FigureArt.Read(name, svg, (layer, draw) => files[layer] = new Picture(this, layer, size) { Svg = draw, OfScene = true });
+        var layers = new List<Picture>();
+        return figures[name] = FigureArt.Read(name, svg, (layer, draw) => layers.Add(files[layer] = new Picture(this, layer, size) { Svg = draw, OfScene = true, Companions = layers }));
     }
 
     /// <summary>Brings pictures before they are first shown.</summary>
@@ -120,6 +127,23 @@ public sealed partial class Pictures : IDisposable
     {
         foreach (var name in names) _ = Find(name).Ready;
     }
+
+    /// <summary>Makes a photo known that did not come with the game: PNG, JPEG or WebP. False when it cannot be read.</summary>
+    public bool AddPhoto(string name, byte[] data)
+    {
+        using var codec = SKCodec.Create(new SKMemoryStream(data));
+        if (codec == null) return false;
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        string kind = codec.EncodedFormat.ToString().ToLowerInvariant();
+        files[name] = new Picture(this, name, new(width, height))
+        {
+            Svg = () => $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {width} {height}\"><image width=\"{width}\" height=\"{height}\" href=\"data:image/{kind};base64,{Convert.ToBase64String(data)}\"/></svg>",
+        };
+        return true;
+    }
+
+    /// <summary>Forgets a photo.</summary>
+    public void Drop(string name) => files.Remove(name);
 
     /// <summary>Prepares pictures and figures for good; a name that ends with "/" stands for a whole folder.</summary>
     public Installation Install(params IEnumerable<string> names)
@@ -147,20 +171,24 @@ public sealed partial class Pictures : IDisposable
     {
         picture.Loading = true;
         Waiting++;
+        foreach (var other in picture.Companions) other.Ask();
         loader.Add(new Delivery(picture, DensityOf(picture), Math.Max(picture.Size.X, picture.Size.Y) <= LargestWithHalves, Edition, scene), cache);
     }
 
-    private float DensityOf(Picture picture) => Math.Min(density * picture.Enlarged, (Page.Side - 2 * Patch.Ring - 4) / Math.Max(picture.Size.X, picture.Size.Y));
+    private float DensityOf(Picture picture) => Math.Min(density * picture.Enlarged * picture.Detail, (Page.Side - 2 * Patch.Ring - 4) / Math.Max(picture.Size.X, picture.Size.Y));
 
     /// <summary>Makes pictures and glyphs fit a window of some pixels a unit.</summary>
     internal void OpenWindow(float pixelsPerUnit)
     {
         if (HasWindow && pixelsPerUnit == PixelsPerUnit) return;
         PixelsPerUnit = pixelsPerUnit;
-        density = Densities.FirstOrDefault(step => step >= pixelsPerUnit - 0.01f, Densities[^1]);
+        int step = Array.FindIndex(Densities, AtLeastAsFine);
+        density = Densities[step < 0 ? ^1 : step];
         HasWindow = true;
         Renew();
     }
+
+    private bool AtLeastAsFine(float step) => step >= PixelsPerUnit - 0.01f;
 
     internal void CloseWindow()
     {
@@ -204,7 +232,7 @@ public sealed partial class Pictures : IDisposable
             retired.RemoveAt(0);
         }
         while (loader.TryTake(out var done)) Accept(done);
-        for (int budget = UploadBudget; budget > 0 && deliveries.TryPeek(out var delivery);)
+        for (int budget = Hurry ? HurriedBudget : UploadBudget; budget > 0 && deliveries.TryPeek(out var delivery);)
         {
             if (!Fits(delivery) || delivery.Upload(ref budget))
             {
@@ -237,6 +265,7 @@ public sealed partial class Pictures : IDisposable
         var picture = delivery.Picture;
         picture.Loading = false;
         Waiting--;
+        delivery.Release();
         if (!Fits(delivery) || delivery.Error != null) return;
         picture.Patches = delivery.Patches;
         // One that was enlarged meanwhile is drawn again.
@@ -260,12 +289,12 @@ public sealed partial class Pictures : IDisposable
     private void MakeBlank()
     {
         const int side = 8;
-        var raster = new Raster(0, 0, side, side, Enumerable.Repeat((byte)255, side * side * 4).ToArray());
         var delivery = new Delivery(Blank, side, false, Edition, scene);
-        delivery.Take(raster, default);
+        delivery.Take(Raster.White(side), default);
         delivery.Place(ofRun);
         int budget = int.MaxValue;
         if (HasWindow) delivery.Upload(ref budget);
+        delivery.Release();
         Blank.Patches = delivery.Patches;
         Blank.Edition = Edition;
     }
@@ -301,4 +330,7 @@ public sealed partial class Pictures : IDisposable
 
     [GeneratedRegex("""viewBox\s*=\s*["']\s*([-+.\deE]+)[\s,]+([-+.\deE]+)[\s,]+([-+.\deE]+)[\s,]+([-+.\deE]+)\s*["']""")]
     private static partial Regex ViewBoxNumbers();
+
+    [GeneratedRegex("data-detail=\"([.\\d]+)\"")]
+    private static partial Regex Detail();
 }

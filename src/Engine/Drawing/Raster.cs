@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Globalization;
 using System.IO.Compression;
 using System.Numerics;
@@ -12,15 +13,35 @@ using Svg.Skia.TypefaceProviders;
 namespace Engine;
 
 /// <summary>The pixels of a picture without its empty edges, premultiplied.</summary>
-/// <param name="Left">Pixels left out at the left side of the view box.</param>
-/// <param name="Top">Pixels left out at its top.</param>
-internal sealed partial record Raster(int Left, int Top, int Width, int Height, byte[] Pixels)
+/// <remarks>Its outermost pixels are doubled and an empty ring lies around them, so that neighbours on a page never shine in.</remarks>
+/// <param name="left">Pixels left out at the left side of the view box.</param>
+/// <param name="top">Pixels left out at its top.</param>
+/// <param name="width">Without the ring.</param>
+/// <param name="height">Without the ring.</param>
+internal sealed partial class Raster(int left, int top, int width, int height)
 {
+    // Large pictures come and go with every scene: their memory is used again.
+    private readonly byte[] memory = ArrayPool<byte>.Shared.Rent((width + 2 * Patch.Ring) * (height + 2 * Patch.Ring) * 4);
+
     // Edges lie on multiples of this, so that halves and quarters meet whole pixels.
     private const int Step = 4;
 
     // Goes up when the same SVG gives other pixels.
     private const int Version = 1;
+
+    public int Left => left;
+    public int Top => top;
+    public int Width => width;
+    public int Height => height;
+
+    /// <summary>All rows with the ring.</summary>
+    public ReadOnlySpan<byte> Pixels => memory.AsSpan(0, (width + 2 * Patch.Ring) * (height + 2 * Patch.Ring) * 4);
+
+    /// <summary>One row without the ring.</summary>
+    public Span<uint> Row(int y) => MemoryMarshal.Cast<byte, uint>(memory.AsSpan()).Slice((y + Patch.Ring) * (width + 2 * Patch.Ring) + Patch.Ring, width);
+
+    /// <summary>Gives the memory back; nothing may be read afterwards.</summary>
+    public void Release() => ArrayPool<byte>.Shared.Return(memory);
 
     /// <summary>Draws an SVG text at some pixels a unit; a folder keeps the result for the next run.</summary>
     public static Raster Load(string svg, float density, string? cache)
@@ -48,34 +69,55 @@ internal sealed partial record Raster(int Left, int Top, int Width, int Height, 
     /// <summary>The same picture at half the size.</summary>
     public Raster Half()
     {
-        int width = (Width + 1) / 2, height = (Height + 1) / 2;
-        var pixels = new byte[width * height * 4];
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
-                for (int part = 0; part < 4; part++)
-                {
-                    int At(int dx, int dy) => 2 * x + dx < Width && 2 * y + dy < Height ? Pixels[((2 * y + dy) * Width + 2 * x + dx) * 4 + part] : 0;
-                    pixels[(y * width + x) * 4 + part] = (byte)((At(0, 0) + At(1, 0) + At(0, 1) + At(1, 1) + 2) / 4);
-                }
-        return new(Left / 2, Top / 2, width, height, pixels);
+        var half = new Raster(left / 2, top / 2, (width + 1) / 2, (height + 1) / 2);
+        for (int y = 0; y < half.Height; y++)
+        {
+            var upper = Row(2 * y);
+            var lower = 2 * y + 1 < height ? Row(2 * y + 1) : default;
+            var target = half.Row(y);
+            for (int x = 0; x < target.Length; x++)
+            {
+                bool two = 2 * x + 1 < width;
+                target[x] = Mean(upper[2 * x], two ? upper[2 * x + 1] : 0, lower.IsEmpty ? 0 : lower[2 * x], lower.IsEmpty || !two ? 0 : lower[2 * x + 1]);
+            }
+        }
+        return half.Surround();
     }
 
-    /// <summary>The pixels with their outermost ones doubled and an empty ring around them: neighbours on a page never shine in.</summary>
-    public byte[] Padded()
+    // Two of the four parts at a time, with room between them for the sums.
+    private static uint Mean(uint a, uint b, uint c, uint d)
     {
-        int width = Width + 2 * Patch.Ring;
-        var padded = new byte[width * (Height + 2 * Patch.Ring) * 4];
-        var from = MemoryMarshal.Cast<byte, uint>((ReadOnlySpan<byte>)Pixels);
-        var to = MemoryMarshal.Cast<byte, uint>(padded.AsSpan());
-        for (int y = -1; y <= Height; y++)
+        const uint parts = 0x00FF00FF, round = 0x00020002;
+        uint even = (a & parts) + (b & parts) + (c & parts) + (d & parts) + round;
+        uint odd = (a >> 8 & parts) + (b >> 8 & parts) + (c >> 8 & parts) + (d >> 8 & parts) + round;
+        return even >> 2 & parts | (odd >> 2 & parts) << 8;
+    }
+
+    // Makes the ring from the finished rows.
+    private Raster Surround()
+    {
+        int stride = width + 2 * Patch.Ring;
+        var all = MemoryMarshal.Cast<byte, uint>(memory.AsSpan(0, stride * (height + 2 * Patch.Ring) * 4));
+        for (int y = 0; y < height; y++)
         {
-            var source = from.Slice(Math.Clamp(y, 0, Height - 1) * Width, Width);
-            var target = to.Slice((y + Patch.Ring) * width + 1, Width + 2);
-            source.CopyTo(target[1..]);
-            target[0] = source[0];
-            target[^1] = source[^1];
+            var row = all.Slice((y + Patch.Ring) * stride, stride);
+            row[0] = row[^1] = 0;
+            row[1] = row[2];
+            row[^2] = row[^3];
         }
-        return padded;
+        all.Slice(Patch.Ring * stride, stride).CopyTo(all[stride..]);
+        all.Slice((height + 1) * stride, stride).CopyTo(all[((height + 2) * stride)..]);
+        all[..stride].Clear();
+        all[^stride..].Clear();
+        return this;
+    }
+
+    /// <summary>A white block.</summary>
+    public static Raster White(int side)
+    {
+        var raster = new Raster(0, 0, side, side);
+        for (int y = 0; y < side; y++) raster.Row(y).Fill(uint.MaxValue);
+        return raster.Surround();
     }
 
     private static Raster Draw(string svg, float density)
@@ -130,13 +172,12 @@ internal sealed partial record Raster(int Left, int Top, int Width, int Height, 
             top = Math.Min(top, y);
             bottom = y + 1;
         }
-        if (right == 0) return new(0, 0, 1, 1, new byte[4]);
+        if (right == 0) (left, top, right, bottom) = (0, 0, 1, 1);
         left = left / Step * Step;
         top = top / Step * Step;
-        var trimmed = new byte[(right - left) * (bottom - top) * 4];
-        var target = MemoryMarshal.Cast<byte, uint>(trimmed.AsSpan());
-        for (int y = top; y < bottom; y++) pixels.Slice(y * stride + left, right - left).CopyTo(target[((y - top) * (right - left))..]);
-        return new(left, top, right - left, bottom - top, trimmed);
+        var trimmed = new Raster(left, top, right - left, bottom - top);
+        for (int y = top; y < bottom; y++) pixels.Slice(y * stride + left, right - left).CopyTo(trimmed.Row(y - top));
+        return trimmed.Surround();
     }
 
     private static Raster? Read(string path)
@@ -147,10 +188,10 @@ internal sealed partial record Raster(int Left, int Top, int Width, int Height, 
             using var file = new BinaryReader(File.OpenRead(path));
             int left = file.ReadInt32(), top = file.ReadInt32(), width = file.ReadInt32(), height = file.ReadInt32();
             if (width is < 1 or > Page.Side || height is < 1 or > Page.Side) return null;
-            var pixels = new byte[width * height * 4];
+            var raster = new Raster(left, top, width, height);
             using var inflate = new DeflateStream(file.BaseStream, CompressionMode.Decompress);
-            inflate.ReadExactly(pixels);
-            return new(left, top, width, height, pixels);
+            for (int y = 0; y < height; y++) inflate.ReadExactly(MemoryMarshal.AsBytes(raster.Row(y)));
+            return raster.Surround();
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
@@ -161,17 +202,18 @@ internal sealed partial record Raster(int Left, int Top, int Width, int Height, 
 
     private void Write(string path)
     {
-        using var memory = new MemoryStream();
-        using (var header = new BinaryWriter(memory, Encoding.UTF8, true))
+        using var content = new MemoryStream();
+        using (var header = new BinaryWriter(content, Encoding.UTF8, true))
         {
-            header.Write(Left);
-            header.Write(Top);
-            header.Write(Width);
-            header.Write(Height);
+            header.Write(left);
+            header.Write(top);
+            header.Write(width);
+            header.Write(height);
         }
-        using (var deflate = new DeflateStream(memory, CompressionLevel.Fastest, true)) deflate.Write(Pixels);
+        using (var deflate = new DeflateStream(content, CompressionLevel.Fastest, true))
+            for (int y = 0; y < height; y++) deflate.Write(MemoryMarshal.AsBytes(Row(y)));
         string draft = $"{path}.{Environment.CurrentManagedThreadId}-{Environment.ProcessId}";
-        File.WriteAllBytes(draft, memory.GetBuffer().AsSpan(0, (int)memory.Length));
+        File.WriteAllBytes(draft, content.GetBuffer().AsSpan(0, (int)content.Length));
         File.Move(draft, path, true);
     }
 

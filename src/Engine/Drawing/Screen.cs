@@ -73,10 +73,10 @@ internal sealed unsafe class Screen
     }
 
     /// <summary>Draws into the rectangle of the window that shows the plane.</summary>
-    public void Draw(Painter painter, Vector2 planeSize, int left, int width, int height)
+    public void Draw(Painter painter, Vector2 planeSize, int left, int low, int width, int height)
     {
         Rlgl.DrawRenderBatchActive();
-        Rlgl.Viewport(left, 0, width, height);
+        Rlgl.Viewport(left, low, width, height);
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableShader(shader);

@@ -10,6 +10,9 @@ public sealed class Stage
     /// <summary>Wider windows show bars at the sides.</summary>
     public const float MaxWidth = 1386;
 
+    /// <summary>Narrower windows show bars above and below, so that no screen is cut off. A little less than 16:9 gives.</summary>
+    public const float MinWidth = 1136;
+
     private readonly List<Node> tree = [];
     private readonly List<Node> drawn = [];
     private readonly List<(long Key, Node Node)> sorting = [];
@@ -41,7 +44,7 @@ public sealed class Stage
     /// <summary>Tells the size of the window's picture in pixels.</summary>
     internal void Resize(int width, int height)
     {
-        float unit = height / Height;
+        float unit = Math.Min(height / Height, width / MinWidth);
         float plane = Math.Min(width / unit, MaxWidth);
         if (plane == Width && unit == PixelsPerUnit) return;
         Width = plane;

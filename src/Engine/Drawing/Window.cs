@@ -108,7 +108,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The place on the monitor of a point of the plane.</summary>
     public Vector2 ToScreen(Vector2 point)
     {
-        var (middle, unit) = WindowInput.View;
+        var (middle, unit) = input.View;
         return Raylib.GetWindowPosition() + middle + new Vector2(point.X, -point.Y) * unit;
     }
 
@@ -133,8 +133,9 @@ public sealed unsafe class Window : IDisposable
     {
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         app.Stage.Draw(painter);
-        int plane = (int)MathF.Round(app.Stage.Width * app.Stage.PixelsPerUnit);
-        screen.Draw(painter, new(app.Stage.Width, Stage.Height), (width - plane) / 2, plane, height);
+        var plane = new Vector2(app.Stage.Width, Stage.Height);
+        int wide = (int)MathF.Round(plane.X * app.Stage.PixelsPerUnit), high = (int)MathF.Round(plane.Y * app.Stage.PixelsPerUnit);
+        screen.Draw(painter, plane, (width - wide) / 2, (height - high) / 2, wide, high);
         Rlgl.Viewport(0, 0, width, height);
     }
 

@@ -18,7 +18,7 @@ internal sealed class WindowInput(App app)
     private MouseCursor cursor = MouseCursor.Default;
 
     /// <summary>The middle of the window in its own measure, and that measure for one unit of the plane.</summary>
-    public static (Vector2 Middle, float Unit) View => (new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2, Raylib.GetScreenHeight() / Stage.Height);
+    public (Vector2 Middle, float Unit) View => (new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2, app.Stage.PixelsPerUnit * Raylib.GetScreenHeight() / Raylib.GetRenderHeight());
 
     /// <summary>Passes on what has happened since the events were last asked for.</summary>
     public void Hear()

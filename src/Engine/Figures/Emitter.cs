@@ -10,13 +10,13 @@ public class Emitter : Node, IMoving
     private int count;
     private float due;
     private double stopAt = double.PositiveInfinity;
-    private Picture? source;
-    private string picture = "";
+    private readonly List<Picture> sources = [];
+    private string[] pictures = [];
 
     private struct Particle
     {
         public Vector2 Position, Velocity;
-        public float Age, Life, Size, Turn, Spin;
+        public float Age, Life, Size, Turn, Spin, Film, FilmSpeed;
         public Color Tint;
     }
 
@@ -24,9 +24,23 @@ public class Emitter : Node, IMoving
 
     public string Picture
     {
-        get => picture;
-        set => (picture, source) = (value, null);
+        get => pictures[0];
+        set => Film = [value];
     }
+
+    /// <summary>Several pictures that each particle runs through while it flies, from anywhere on: the sides of a turning coin.</summary>
+    public string[] Film
+    {
+        get => pictures;
+        set
+        {
+            pictures = value;
+            sources.Clear();
+        }
+    }
+
+    /// <summary>How many pictures of the film follow each other in a second.</summary>
+    public (float Low, float High) FilmSpeed { get; set; } = (12, 20);
 
     /// <summary>Particles a second; 0 for bursts only.</summary>
     public float Rate { get; set; }
@@ -111,6 +125,7 @@ public class Emitter : Node, IMoving
             particle.Velocity = particle.Velocity * slow + Gravity * step;
             particle.Position += particle.Velocity * step;
             particle.Turn += particle.Spin * step;
+            particle.Film += particle.FilmSpeed * step;
             particles[alive++] = particle;
         }
         count = alive;
@@ -121,19 +136,29 @@ public class Emitter : Node, IMoving
     protected override void OnDraw(Painter painter)
     {
         if (count == 0) return;
-        var shown = source ??= App.Pictures.Find(picture);
-        if (!shown.TryPatch(painter.PixelsPerUnit * painter.ScaleY * StartScale.High, 1, out var patch)) return;
+        if (sources.Count == 0)
+            foreach (var name in pictures) sources.Add(App.Pictures.Find(name));
         painter.Additive = Additive;
         Span<Vector2> corners = stackalloc Vector2[4];
-        var from = patch.Source.Low;
-        var to = patch.Source.High;
-        Span<Vector2> sources = [new(from.X, to.Y), to, new(to.X, from.Y), from];
+        Span<Vector2> source = stackalloc Vector2[4];
         Span<Color> colors = stackalloc Color[4];
-        var middle = shown.Size / 2;
-        Box box = new(patch.Box.Low - middle, patch.Box.High - middle);
+        Patch patch = default;
+        Box box = default;
+        int shown = -1;
+        bool here = false;
         for (int i = 0; i < count; i++)
         {
             ref readonly var particle = ref particles[i];
+            int side = (int)particle.Film % sources.Count;
+            if (side != shown)
+            {
+                shown = side;
+                here = sources[side].TryPatch(painter.PixelsPerUnit * painter.ScaleY * StartScale.High, 1, out patch);
+                var (from, to, middle) = (patch.Source.Low, patch.Source.High, sources[side].Size / 2);
+                (source[0], source[1], source[2], source[3]) = (new(from.X, to.Y), to, new(to.X, from.Y), from);
+                box = new(patch.Box.Low - middle, patch.Box.High - middle);
+            }
+            if (!here) continue;
             float share = particle.Age / particle.Life;
             float scale = particle.Size * (ScaleOverLife?.At(share) ?? 1);
             float turn = FacesFlight ? MathF.Atan2(particle.Velocity.Y, particle.Velocity.X) : particle.Turn * (MathF.PI / 180);
@@ -145,7 +170,7 @@ public class Emitter : Node, IMoving
             corners[2] = particle.Position + right * box.High.X + up * box.High.Y;
             corners[3] = particle.Position + right * box.Low.X + up * box.High.Y;
             colors.Fill(particle.Tint.WithAlpha(particle.Tint.A * (AlphaOverLife?.At(share) ?? 1)));
-            painter.Corners(patch.Page, corners, sources, colors);
+            painter.Corners(patch.Page, corners, source, colors);
         }
     }
 
@@ -163,6 +188,8 @@ public class Emitter : Node, IMoving
             Size = Any(StartScale),
             Turn = Any(StartTurn),
             Spin = Any(Spin),
+            Film = Any((0, pictures.Length)),
+            FilmSpeed = pictures.Length == 1 ? 0 : Any(FilmSpeed),
             Tint = Colors.Length == 0 ? Color.White : Colors[App.Random.Next(Colors.Length)],
         };
     }

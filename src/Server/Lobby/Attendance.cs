@@ -35,7 +35,7 @@ sealed class Attendance(ServerContext context) : IServerPart
         events["EVT_ATTENDANCE"] = Count(call, reply, "attendance", days, now, 0);
         events["EVT_SPECIALREWARD"] = Count(call, reply, "attendance_special", specialDays, now, campaign);
         events["EVT_SPECIALREWARD"]["LEFTSEC"] = Text((long)(end - now).TotalSeconds);
-        events["EVT_SPECIALREWARD"]["IMAGE"] = "/poker/spe_attendevt1_bg.png";
+        events["EVT_SPECIALREWARD"]["IMAGE"] = "/art/poker/spe_attendevt1_bg.svg";
     }
 
     /// <summary>Counts today once. The daily calendar begins again after its last day; a campaign ends there.</summary>

@@ -26,6 +26,9 @@ sealed class Slots(ServerContext context) : IServerPart
             handlers.AddForm("game", new DevelopmentSlots(machines, context.Chance("development slots")).Answer);
     }
 
+    /// <summary>The lounge offers the machines like a channel.</summary>
+    public void OnLobby(WebCall call, ToC_LOBBY reply) => reply.C_ChannelData!["SLOTMACHINE"] = "ENTER:Y,COUNT:0";
+
     public void Start()
     {
     }

@@ -15,7 +15,7 @@ public static class SlotCatalogue
 {
     public static readonly SlotEntry[] Machines =
     [
-        new("prairie_wolf", "PrairieWolf", "CMS"),
+        new("prairie_wolf", "PrairieWolf", "HOT"),
         new("vevud_odor_izo", "Zovo", "NEW"),
         new("zazoruzu_rovoviz_av_ev", "ZazoruzuRovovizAvEV", "CMS"),
         new("dodira_de_vozevez_gooey", "DodiraDeVozevez", "CMS"),

@@ -67,9 +67,9 @@ public sealed record SlotTuning
     public string UpDownTweenType { get; init; } = "outQuad";
     public float ReelPreUpDownDuration { get; init; } = 0.11f;
     public float ReelPreUpDownOffset { get; init; } = 16;
-    public float ReelLastUpOffset { get; init; } = 20;
-    public string[] LastTweenType { get; init; } = ["outQuad", "inOutQuad"];
-    public float[] ReelLastUpDuration { get; init; } = [0.07f, 0.17f];
+    public float ReelLastUpOffset { get; init; } = 30;
+    public string[] LastTweenType { get; init; } = ["outCubic", "inOutSine"];
+    public float[] ReelLastUpDuration { get; init; } = [0.09f, 0.2f];
 
     // The long spin of the last reels while a feature is one symbol away.
     public float ReelEffectVelocity { get; init; } = 27;

@@ -99,6 +99,6 @@ public sealed class SlotRun : IDisposable
     private void Step()
     {
         Played.Frame(Game.App, 0.05 + 0.05 * random.NextDouble());
-        Assert.Empty(Game.App.Log.Errors);
+        Assert.True(Game.App.Log.Errors.Count == 0, $"After {Rounds} rounds: {string.Join('\n', Game.App.Log.Errors)}");
     }
 }

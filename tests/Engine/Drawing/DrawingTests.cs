@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client;
 
 namespace Tests;
 
@@ -65,6 +66,33 @@ public class DrawingTests : IDisposable
         Assert.DoesNotContain("collar", pictures["man#body"]);
         Assert.Contains("translate", pictures["man#arm"]);
         Assert.DoesNotContain("display", pictures["man#arm"]);
+    }
+
+    [Fact]
+    public void FramesMakeNoGarbage()
+    {
+        Game.Prepare(app, new ClientOptions());
+        app.Scenes.Load(() => new Node("scene")
+        {
+            Children =
+            {
+                new Figure("girl-1").Play("idle"), new Label("1억 2345만") { Outline = Color.Black }, new Sprite("icon/shop"), new Sprite(Pictures.White) { Size = new(200, 20), Border = 8, FillAmount = 0.5f },
+                new Node { Size = new(100, 100), Clip = true, Children = { new Sprite(Pictures.White) { Size = new(300, 300), Rotation = 30 } } },
+            },
+        });
+        void Frames(int count)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                app.Step(1 / 60.0);
+                app.Stage.Draw(painter);
+            }
+        }
+        Frames(300);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(300);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Empty(app.Log.Errors);
     }
 
     private float Area()

@@ -15,6 +15,8 @@ public sealed class TestPopNotice : DevScene
 
     private const string Address = "http://localhost/pages/notice";
 
+    public TestPopNotice() => GameTimeMsgManager.GetInstance();
+
     protected override IEnumerable<DevRow> Rows() =>
     [
         Row(1, "Long text", new() { id = "NTC#S2h4N9T", type = "TXT", title = "애국가", content = Anthem, link = "", button = "" }),

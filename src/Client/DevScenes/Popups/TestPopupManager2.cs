@@ -11,6 +11,17 @@ public sealed class TestPopupManager2 : DevScene
         {"type":"MAX_ALERT","text":"최대 보유 한도 7000만코인이 초과된 상태입니다.\n최대 보유 한도가 되면 게임에서 승리해도\n적립되지 않습니다.","options":{"TYPE":"COIN","LIMIT":"70000000","ASSET":"70000000","MEMBERSHIP":"PREMIUM"}}
         """;
 
+    public TestPopupManager2()
+    {
+        GameTimeMsgManager.GetInstance();
+        var wallet = WebServerData.GetInstance().playerData;
+        wallet.Init(new()
+        {
+            ["CHIP"] = $"GAME:{wallet.chip},SAFE:{wallet.chipSafe},MAX:400000000000000,MAX_SAFE:{wallet.chipMaxSafe}",
+            ["COIN"] = $"GAME:{wallet.coin},SAFE:{wallet.coinSafe},MAX:300000000000000,MAX_SAFE:{wallet.coinMaxSafe}",
+        });
+    }
+
     protected override IEnumerable<DevRow> Rows() =>
     [
         new("Grid/btn_test1", "Friend's room", () => PopupManager.GetInstance().Open("pop_friend")),

@@ -6,7 +6,7 @@ public class BtnChannel : SoundButton
     private static readonly Color moneyLockColor = new(0.564f, 0.564f, 0.564f);
 
     private readonly Label tf_title = new() { Name = "tf_title", FontSize = 21, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new(134, 30) };
-    private readonly Label tf_seed = new(LocalizingManager.GetStr("lobby_channel_seed")) { Name = "tf_seed", FontSize = 13, Alpha = 0.8f };
+    private readonly Label tf_seed = new(LocalizingManager.GetStr("lobby_channel_seed")) { Name = "tf_seed", FontSize = 13, Alpha = 0.9f, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) };
     private readonly Label tf_money = new() { Name = "tf_money", FontSize = 30, Weight = Weight.Black, Fit = true, Size = new(134, 40) };
     private readonly Label tf_lock = new() { Name = "tf_lock", FontSize = 15, Weight = Weight.Bold, Color = Color.Hex("#FFD35A"), Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new(138, 22) };
     private readonly Label tf_rule = new() { Name = "tf_rule", FontSize = 12.5f };

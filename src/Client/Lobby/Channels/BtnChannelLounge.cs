@@ -11,7 +11,7 @@ public sealed class BtnChannelLounge : SoundButton
         [LOUNGE_ENTER_TYPE.HOLDEM] = new("game/holdem", "jade", "game_name_holdem"),
         [LOUNGE_ENTER_TYPE.BACCARAT] = new("game/baccarat", "ruby", "game_name_baccarat", "lounge_baccarat_classic"),
         [LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX] = new("game/baccarat-six", "orange", "game_name_baccarat", "lounge_baccarat_supersix"),
-        [LOUNGE_ENTER_TYPE.BADUKI] = new("game/baduki", "violet", "lounge_baduki"),
+        [LOUNGE_ENTER_TYPE.BADUKI] = new("game/baduki", "pink", "lounge_baduki"),
     };
 
     private readonly Action<LOUNGE_ENTER_TYPE> onLoungeSelect;

@@ -27,15 +27,18 @@ public sealed class UIChannel : Node
     public UIChannel()
     {
         Name = "UIChannel";
-        Add(new Sprite("lobby/panel") { Name = "panel_bg" }.Corner(Left, Top));
-        Add(new LobbyColorChanger("spr_glow", "lobby/panel-glow").Corner(Left, Top));
-        Add(new LobbyColorChanger("spr_line", "lobby/panel-line").Corner(Left, Top - 1));
+        // It runs out of the screen at the right.
+        var side = new Border(20, 8, 0, 0);
+        float room = Stage.MaxWidth - Left + 8;
+        Add(new Sprite("lobby/panel") { Name = "panel_bg", Border = new(20), Size = new(room, 346) }.Corner(Left, Top));
+        Add(new LobbyColorChanger("spr_glow", "lobby/panel-glow") { Border = side, Size = new(room, 346) }.Corner(Left, Top));
+        Add(new LobbyColorChanger("spr_line", "lobby/panel-line") { Border = side, Size = new(room, 348) }.Corner(Left, Top - 1));
         Add(new Sprite("lobby/tabs")).Corner(Left, 138);
         go_select.Add(new LobbyColorChanger("spr_glow", "lobby/tab"));
         go_select.Add(new Sprite("lobby/tab-light"));
         go_select.Add(new LobbyColorChanger("spr_line", "lobby/tab-line"));
         Add(go_select).Middle(Left + FirstTab, 163);
-        Add(autoAlign).Middle(Left + FirstTab - TabWidth / 2, 161);
+        Add(autoAlign).Middle(Left + FirstTab - TabWidth / 2, 162.6f);
         for (int i = 0; i < TabNames.Length; i++)
         {
             int index = i;
@@ -93,7 +96,7 @@ public sealed class UIChannel : Node
         if (Math.Abs(way) > 0.01f) go_select.X += way * (1 - MathF.Pow(1 - Slide, App.Clock.Delta * 60));
     }
 
-    private float Goal => autoAlign.X + list_tab[(int)tabs.index_type].X + TabWidth / 2;
+    private float Goal => autoAlign.X + list_tab[(int)tabs.index_type].X;
 
     private void ClickTab(int index)
     {

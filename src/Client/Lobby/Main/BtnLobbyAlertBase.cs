@@ -4,9 +4,16 @@ namespace Client;
 /// <remarks>A kind of badge says what it watches and how it decides; it never remembers.</remarks>
 public class BtnLobbyAlertBase : Button
 {
-    public BtnLobbyAlertBase(string picture = "")
+    private readonly Func<bool>? check;
+    private readonly Signal[] stores;
+
+    /// <param name="picture">The button's own picture, if it has one.</param>
+    /// <param name="check">Whether something waits.</param>
+    /// <param name="stores">The signals after which that may have changed.</param>
+    public BtnLobbyAlertBase(string picture = "", Func<bool>? check = null, params Signal[] stores)
         : base(picture)
     {
+        (this.check, this.stores) = (check, stores);
         Add(objAlert);
         objAlert.Active = false;
     }
@@ -14,10 +21,13 @@ public class BtnLobbyAlertBase : Button
     public Badge objAlert { get; } = new();
 
     /// <summary>Decides anew whether the badge is seen.</summary>
-    public virtual void Display() { }
+    public virtual void Display() => objAlert.Active = check?.Invoke() ?? false;
 
     /// <summary>Listens to the stores that decide; runs each time the button is shown.</summary>
-    protected virtual void InitEvent() { }
+    protected virtual void InitEvent()
+    {
+        foreach (var store in stores) Listen(store, Display);
+    }
 
     /// <summary>What the badge does with a tap, beside where the button leads.</summary>
     protected virtual void OnClickBtn() { }

@@ -1,20 +1,18 @@
 namespace Client;
 
 /// <summary>The events' button: something new is behind it once a day, and whenever an event waits for the player.</summary>
-public class BtnLobbyEvent : BtnLobbyAlertBase
+public sealed class BtnLobbyEvent : BtnLobbyAlertBase
 {
-    private static ServerPopupManager Server => ServerPopupManager.GetInstance();
+    private const string Seen = nameof(PlayerPrefsType.LOBBY_EVENT);
 
-    public override void Display() => objAlert.Active = CheckAlert();
+    public BtnLobbyEvent()
+        : base("", CheckAlert, ServerPopupManager.GetInstance().OnChangeBanner, WebServerData.GetInstance().eventDatas.OnChange) { }
 
-    protected override void InitEvent()
+    protected override void OnClickBtn() => App.Prefs.SetToday(Seen, App.Clock.Now);
+
+    private static bool CheckAlert()
     {
-        Listen(Server.OnChangeBanner, Display);
-        Listen(WebServerData.GetInstance().eventDatas.OnChange, Display);
+        var (app, banners) = (App.Current, ServerPopupManager.GetInstance().list_eventBanners);
+        return banners.Count > 0 && (!app.Prefs.IsToday(Seen, app.Clock.Now) || banners.Any(banner => WebServerData.GetInstance().eventDatas.GetAlert(banner.link)));
     }
-
-    protected override void OnClickBtn() => App.Prefs.SetToday(nameof(PlayerPrefsType.LOBBY_EVENT), App.Clock.Now);
-
-    private bool CheckAlert() => Server.list_eventBanners.Count > 0
-        && (!App.Prefs.IsToday(nameof(PlayerPrefsType.LOBBY_EVENT), App.Clock.Now) || Server.list_eventBanners.Any(banner => WebServerData.GetInstance().eventDatas.GetAlert(banner.link ?? "")));
 }

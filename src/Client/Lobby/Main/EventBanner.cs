@@ -5,11 +5,11 @@ namespace Client;
 /// <summary>Shows the events one after another: the events' button as a picture.</summary>
 public sealed class EventBanner : Button
 {
-    private const double ShownTime = 6, FadeTime = 0.35;
+    private const double ShownTime = 6, SlideTime = 0.45;
 
     private static readonly Vector2 BannerSize = new(296, 90);
 
-    private readonly Node faces = new("faces");
+    private readonly Node faces = new("faces") { Size = BannerSize, Clip = true };
     private readonly Node dots = new("dots");
     private IReadOnlyList<P_EventBanner> banners = [];
     private int index;
@@ -59,13 +59,13 @@ public sealed class EventBanner : Button
             dots.Children[i].Alpha = i == next ? 1 : 0.4f;
             dots.Children[i].Position = new(-18 + 11 * (i - (banners.Count - 1) / 2f), -37);
         }
+        before.CancelTweens(true);
         after.CancelTweens();
         after.Active = true;
-        after.Order = 1;
-        after.Alpha = before == after ? 1 : 0;
+        after.X = before == after ? 0 : BannerSize.X;
         if (before == after) return;
-        before.Order = 0;
-        after.FadeTo(1, FadeTime).Then(() => before.Active = before == faces.Children[index]);
+        after.MoveXTo(0, SlideTime).With(Ease.InOutQuad);
+        before.MoveXTo(-BannerSize.X, SlideTime).With(Ease.InOutQuad).Then(() => before.Active = false);
     }
 
     private IEnumerator<Wait> Turn()
@@ -83,8 +83,8 @@ public sealed class EventBanner : Button
         face.Add(new ImageLoader { Room = BannerSize }).Load(banner.image);
         var words = face.Add(new Node("words"));
         words.Corner(-BannerSize.X / 2, -BannerSize.Y / 2);
-        words.Add(new Label(banner.popup?.title ?? "") { Name = "tf_title", FontSize = 23, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true, Size = new(182, 34) }).Baseline(16, 44, Align.Left);
-        words.Add(new Label(banner.popup?.text ?? "") { Name = "tf_text", FontSize = 13.5f, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new(182, 20) }).Baseline(16, 68, Align.Left);
+        words.Add(new Label(banner.popup?.title ?? "") { Name = "tf_title", FontSize = 23, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true, Size = new(166, 34) }).Baseline(16, 44, Align.Left);
+        words.Add(new Label(banner.popup?.text ?? "") { Name = "tf_text", FontSize = 13.5f, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new(166, 20) }).Baseline(16, 68, Align.Left);
         return face;
     }
 }

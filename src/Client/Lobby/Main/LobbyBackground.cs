@@ -12,12 +12,13 @@ public sealed class LobbyBackground : Node
         Name = "background";
         var left = Add(new Anchor(-1, 0));
         var side = new System.Numerics.Vector2(0, 0.5f);
-        left.Add(new LobbyColorChanger("bg", "lobby/bg") { Pivot = side });
+        left.Add(new LobbyColorChanger("bg", Pictures.White) { Pivot = side, Size = new(Stage.MaxWidth, Stage.Height) });
         left.Add(new LobbyColorChanger("bg_light", "lobby/bg_light") { Pivot = side });
         left.Add(glow);
         left.Add(new LobbyColorChanger("spr_line", "lobby/spr_line") { Pivot = side });
         left.Add(new Sprite("lobby/shade") { Pivot = side });
-        left.Add(new Sprite("lobby/branch")).Corner(112, 104 - 320);
+        // It grows from behind the panel.
+        left.Add(new Node("branch") { Clip = true, Size = new(334, Stage.Height), Pivot = side, Children = { new Sprite("lobby/branch").Corner(112, 104 - Stage.Height / 2) } });
         left.Add(new Emitter("common/petal")
         {
             Name = "petals", Position = new(230, 230), Area = new(300, 120), Rate = 0.7f, Life = (8, 12), Speed = (18, 34), Direction = (235, 275),

@@ -5,6 +5,9 @@ namespace Client;
 /// <summary>Gives a button of the lobby its icon and its name.</summary>
 public static class LobbyTile
 {
+    /// <summary>From the left edge of a dock button's icon to the button's middle.</summary>
+    public const float IconLeft = 69;
+
     private static readonly Color Ground = Color.Hex("#05051C");
 
     /// <summary>An icon with its name at the right, in the dock.</summary>
@@ -14,7 +17,7 @@ public static class LobbyTile
         button.Size = new(138, 72);
         button.Add(new Sprite("common/ground") { Size = new(62, 16), Position = new(-37, -24) });
         button.Add(new Sprite(icon) { Name = "icon", Size = new(62, 62), Position = new(-38, 3) });
-        button.Add(new Label { Name = "tf", FontSize = 20, Weight = Weight.Bold, Shadow = Ground.WithAlpha(0.6f) }).Baseline(5, 2, Align.Left);
+        button.Add(new Label { Name = "tf", FontSize = 20, Weight = Weight.Bold, Shadow = Ground.WithAlpha(0.6f) }).Baseline(5, 10, Align.Left);
         Top(button, new(-11, 26));
         return button;
     }

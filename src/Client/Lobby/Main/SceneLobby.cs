@@ -5,10 +5,13 @@ namespace Client;
 /// <summary>The lobby's main view: who the player is, what he has, where he can go and what he can play.</summary>
 public sealed class SceneLobby : Node
 {
-    private const double Away = 3, PatienceForPictures = 4;
+    private const double Away = 3, PatienceForPictures = 15;
 
-    // The bar of pages needs this much room to show full-size icons.
+    // The dock needs this much room for its full size.
     private const float FullDock = 1000;
+
+    // The left edge of the second icon, in a window of the usual shape.
+    private const float FirstIcon = 256;
 
     private readonly Node CC = new("CC");
     private readonly BtnLobbyEvent btn_event = new();
@@ -17,7 +20,6 @@ public sealed class SceneLobby : Node
     private readonly ViewJackpot btn_jackpot = new();
     private readonly LobbyInteractionCharacter girl = new() { Name = "girl", Size = new(290, 360) };
     private readonly Node topRight = new("topRight");
-    private readonly Sprite topBar, dock;
     private readonly List<BtnLobbyAlertBase> docked;
 
     public SceneLobby()
@@ -25,24 +27,22 @@ public sealed class SceneLobby : Node
         Add(new LobbyBackground());
         Add(CC);
         var window = CC.Add(new Node("window") { Size = new(420, 456), Clip = true, Pivot = new(0, 1) });
-        window.Add(girl).Middle(188, 270);
+        window.Add(girl).Middle(181, 270);
         girl.spine_char.Scale = new(0.62f);
         girl.spine_char.Position = new(0, 270 - 340);
-        girl.viewBubble.Position = new(60, 92);
+        (girl.viewBubble.isCenter, girl.viewBubble.MaxWidth, girl.viewBubble.Position) = (true, 256, new(-17, -60));
         CC.Add(ui_channel);
         CC.Add(btn_jackpot);
-        topBar = CC.Add(new Sprite(Pictures.White) { Gradient = Fall(0.85f, 0.7f, 0.45f, 0) });
-        dock = CC.Add(new Sprite(Pictures.White) { Gradient = Fall(0, 0.35f, 0.72f, 0.95f) });
         CC.Add(banner).Corner(16, 448);
-        CC.Add(new BtnLobbyAlertBase().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 78);
-        CC.Add(new BtnLobbyAlertBase().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 158);
+        CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 78);
+        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 158);
         docked =
         [
             Shop(),
             new BtnLobbyAlertBase().InDock("btn_girl", "icon/partner"),
-            new BtnLobbyAlertBase().InDock("btn_inbox", "icon/bag"),
-            new BtnLobbyAlertBase().InDock("btn_friend", "icon/friend"),
-            new BtnLobbyAlertBase().InDock("btn_mission", "icon/mission"),
+            LobbyAlerts.Inbox().InDock("btn_inbox", "icon/bag"),
+            LobbyAlerts.Friends().InDock("btn_friend", "icon/friend"),
+            LobbyAlerts.Mission().InDock("btn_mission", "icon/mission"),
             btn_event.InDock("btn_event", "icon/event"),
         ];
         foreach (var button in docked) CC.Add(button);
@@ -169,10 +169,12 @@ public sealed class SceneLobby : Node
         CC.Find("btn_attend")!.Clicked = () =>
         {
             if (PopupAttendance.CheckOpen) PopupAttendance.Create();
+            else PopToast.Create(LocalizingManager.GetStr("lobby_attend_done"));
         };
         CC.Find("btn_attendEvt")!.Clicked = () =>
         {
             if (PopupAttendanceSpecial.CheckOpen) PopupAttendanceSpecial.Create();
+            else PopToast.Create(LocalizingManager.GetStr("lobby_attend_special_none"));
         };
         ui_channel.OnSelect = EnterChannel;
         ui_channel.OnLoungeSelect = SelectLounge;
@@ -199,10 +201,11 @@ public sealed class SceneLobby : Node
 
     private static BtnLobbyAlertBase Shop()
     {
-        var button = new BtnLobbyAlertBase("button:gold") { Name = "btn_shop", Size = new(172, 76) };
+        var button = LobbyAlerts.Shop();
+        (button.Name, button.Size) = ("btn_shop", new(172, 76));
         button.Add(new Sprite("common/ground") { Size = new(60, 16), Position = new(-41, -20) });
         button.Add(new Sprite("icon/shop") { Name = "icon", Size = new(60, 60), Position = new(-42, 4) });
-        button.Add(new Label { Name = "tf", FontSize = 26, Weight = Weight.ExtraBold, Color = Ramp.Gold.Ink }).Baseline(32, -7 + 9);
+        button.Add(new Label { Name = "tf", FontSize = 26, Weight = Weight.ExtraBold, Color = Ramp.Gold.Ink }).Baseline(32, 7);
         LobbyTile.Top(button, new(78, 34));
         return button;
     }
@@ -212,27 +215,16 @@ public sealed class SceneLobby : Node
     {
         float width = App.Stage.Width;
         CC.Position = new(-width / 2, Stage.Height / 2);
-        topBar.Size = new(width, 62);
-        topBar.Corner(0, 0);
-        dock.Size = new(width, 110);
-        dock.Corner(0, 530);
-        topRight.Position = new(width - 80, 0);
         topRight.Position = new(width, 0);
         CC.Find("btn_setting")!.Middle(width - 36, 32);
         btn_jackpot.Fit(width - 350);
         btn_jackpot.Corner(334, 72);
         ui_channel.Fit(width);
-        float scale = Math.Min(1, width / FullDock), first = 16 + 172 * scale, step = (width - first - 16) / (docked.Count - 1);
+        float scale = Math.Min(1, width / FullDock), first = FirstIcon + (width - 1138) * 0.21f, last = width - 170 * scale;
         for (int i = 0; i < docked.Count; i++)
         {
-            docked[i].Position = i == 0 ? new Vector2(16 + 86 * scale, -588) : new Vector2(first + step * (i - 0.5f) + 8, -582);
             docked[i].Scale = new(scale);
+            docked[i].Position = i == 0 ? new(16 + 86 * scale, -588) : new(first + (last - first) * (i - 1) / (docked.Count - 2) + LobbyTile.IconLeft * scale, -582);
         }
-    }
-
-    private static Gradient Fall(float top, float at, float middle, float bottom)
-    {
-        var dark = Color.Hex("#03031A");
-        return new((0, dark.WithAlpha(top)), (at, dark.WithAlpha(middle)), (1, dark.WithAlpha(bottom)));
     }
 }

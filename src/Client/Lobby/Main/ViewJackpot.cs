@@ -6,6 +6,7 @@ namespace Client;
 public sealed class ViewJackpot : Button
 {
     private const string MSG_POT = "{0}에서 {1} {2} 배드빗 잭팟 당첨";
+    private const string MSG_HELP = "7포커 마카오, 라스베가스 채널에서 잭팟 오픈 시,\n포카드 이상으로 패배 시 배드빗 잭팟에 당첨됩니다.";
     private const double CountTime = 0.5;
     private const int MostDigits = 15;
     private const float FirstDigit = 158, DigitStep = 30, CommaWidth = 8, LeastNotice = 160;
@@ -17,6 +18,7 @@ public sealed class ViewJackpot : Button
     private readonly List<(Node Flap, Label Digit, Label Comma)> flaps = [];
     private readonly Node notices = new("notices");
     private readonly Sprite divider = new(Pictures.White) { Size = new(1.5f, 30), Alpha = 0.2f };
+    private readonly Label tf_help = new(MSG_HELP) { Name = "tf_help", FontSize = 12.5f, Color = Ramp.Ruby.Tint, Align = Align.Left, Pivot = new(0, 0.5f), Fit = true };
     private readonly List<string> list_msg = [];
     private readonly Pot pot = App.Current.Service<Pot>();
     private UILabelScroll scroller = new(new(LeastNotice, 40));
@@ -44,6 +46,7 @@ public sealed class ViewJackpot : Button
         }
         notices.Add(divider);
         notices.Add(scroller);
+        notices.Add(tf_help);
         Listen(pot.OnChangeMoney, CountUp);
         Listen(pot.OnAddNotice, AddToQueue);
     }
@@ -126,6 +129,8 @@ public sealed class ViewJackpot : Button
             comma.Active = i < count - 1 && (count - 1 - i) % 3 == 0;
             x += DigitStep + (comma.Active ? CommaWidth : 0);
         }
+        // A huge pot in a narrow window gets smaller.
+        tf.Scale = new(Math.Min(1, (Size.X - 12) / x));
         x += 24;
         beside = Size.X - x - 34 >= LeastNotice;
         divider.Active = beside;
@@ -134,6 +139,8 @@ public sealed class ViewJackpot : Button
         scroller.Destroy();
         scroller = notices.Add(new UILabelScroll(new(Math.Max(LeastNotice, Size.X - x - 34), 40)) { Name = "scroller", OnComplete = NextNotice, tf = { FontSize = 15, Weight = Weight.Bold, Markup = false } });
         scroller.Corner(x + 16, 7);
+        tf_help.Size = scroller.Size;
+        tf_help.Position = new(x + 16, -27);
         ShowNotice();
     }
 
@@ -157,6 +164,7 @@ public sealed class ViewJackpot : Button
         bool any = list_msg.Count > 0;
         scroller.Active = any;
         tf.Active = beside || !any;
+        tf_help.Active = beside && !any;
         if (any && scroller.OnStage) scroller.SetText(list_msg[0]);
     }
 

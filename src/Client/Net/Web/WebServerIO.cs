@@ -60,6 +60,11 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     {
         if (onTheWire is not { IsCompleted: true } exchange || sentInFrame == app.Clock.Frame) return;
         onTheWire = null;
+        Take(exchange);
+    }
+
+    private void Take(Task<WebReply> exchange)
+    {
         var request = queue_req.Peek();
         if (request.dimmed) session.Screens.HideDimmed();
         try

@@ -37,11 +37,11 @@ public class ReelController_Base(ReelMachine_Base reels, Reel_Base reel, ReelSpi
     /// <summary>The reel has landed: its symbols may show that they wait for others.</summary>
     protected virtual void ReelWatingSymbolState() => reel.Land();
 
-    /// <summary>The reel is at rest.</summary>
-    protected virtual void ReelStopSymbolState() { }
+    /// <summary>The reel is at rest: its special symbols stand out over the frame.</summary>
+    protected virtual void ReelStopSymbolState() => reel.SetDepthResult(true);
 
     // The light stands on one reel at a time, and moves on when that reel lands.
-    private void ReelEffectState(bool isOn)
+    protected virtual void ReelEffectState(bool isOn)
     {
         int index = reel.reel_index;
         if (Machine.Result.ReelEffectStartIndex != index || !Machine.ClientData.IsEffectReel(index)) return;

@@ -100,7 +100,21 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
 
     protected virtual ReelController_Base CreateReel(int index) => new(this, new Reel_Base(this, index), new ReelSpinBehaviors(Machine));
 
-    private void ChangeSpinState()
+    protected override void OnShow() => Run(ComeAlive());
+
+    // Now and then one symbol of the resting reels stirs.
+    private IEnumerator<Wait> ComeAlive()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(4 + 3 * App.Random.NextDouble());
+            var cell = new Cell(App.Random.Next(Count), App.Random.Next(Layout.VisibleRow));
+            if (Machine.Manager.ManagerState == SlotManagerState.Waiting && GetSymbolTrim(cell) is { IsResting: true } symbol) symbol.SetAnimation(Symbol.MOTION_IDLE, false);
+        }
+    }
+
+    /// <summary>All reels have landed.</summary>
+    protected virtual void ChangeSpinState()
     {
         Machine.Manager.StateSkip(false);
         Spin.SetCurrentState(SpinState.NOSKIPABLE);

@@ -31,7 +31,7 @@ public class SlotMachine : Node
         Manager = Part(CreateManager());
         BottomUI = Part(CreateBottomUI());
         TopUI = Part(CreateTopUI());
-        Popups = Part(new SlotPopupManager(this));
+        Popups = Part(CreatePopups());
     }
 
     /// <summary>The machine's id and theme.</summary>
@@ -91,17 +91,28 @@ public class SlotMachine : Node
     /// <summary>Set by whoever opened the machine: leads back.</summary>
     public Action? Left { get; set; }
 
+    // Whatever first moves or lights up in the middle of a round must be there by then.
+    protected override void OnCreate()
+    {
+        foreach (int id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, 1);
+        foreach (Node part in new Node[] { Symbols, Scenery, BaseReels }) part.Prepare();
+        FreeReels?.Prepare();
+        App.Pictures.Prepare("common/sparkle");
+    }
+
     protected virtual SlotRuleManager CreateRules() => new(this);
     protected virtual SlotResultManager CreateResult() => new(this);
     protected virtual SlotScenery CreateScenery() => new(this);
     protected virtual ReelMachine_Base CreateReels(bool free) => new(this, free);
     protected virtual ReelMachine_Base? CreateFreeReels() => null;
+    protected internal virtual Symbol CreateSymbol(int id) => new(this, id);
     protected virtual SlotPayLineManager CreatePayLines() => new(this);
     protected virtual SubGameStateManager_Base CreateSequence() => new(this);
     protected virtual SlotNetworkManager CreateNetwork() => new(this);
     protected virtual SlotManager_Base CreateManager() => new(this);
     protected virtual SlotBottomUI CreateBottomUI() => new(this);
     protected virtual SlotTopUI CreateTopUI() => new(this);
+    protected virtual SlotPopupManager CreatePopups() => new(this);
 
     private T Part<T>(T part) where T : Node
     {

@@ -58,7 +58,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>The machine shows a stored round and takes no spin.</summary>
     public bool IsReplay { get; set; }
 
-    /// <summary>The total bet of the last visit, 0 when there is none or it is too old.</summary>
+    /// <summary>The total bet of the last visit, 0 when there is none or it is too old. Only the hours count: who comes back at the same time of another day finds his bet.</summary>
     public long SavedTotalBet
     {
         get => DateTime.TryParse(App.Prefs.GetText(Machine.Entry.Id + "_SpinTime"), CultureInfo.InvariantCulture, out var time)

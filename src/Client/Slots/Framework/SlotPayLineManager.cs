@@ -29,8 +29,8 @@ public class SlotPayLineManager : SlotPart
         Add(box);
     }
 
-    /// <summary>The colour of a pay line.</summary>
-    public static Color ColorOf(int lineIndex) => listPayLineColor[lineIndex % listPayLineColor.Length];
+    /// <summary>The colour of a pay line; gold for wins without one.</summary>
+    public static Color ColorOf(int lineIndex) => lineIndex < 0 ? Ramp.Gold.Mid : listPayLineColor[lineIndex % listPayLineColor.Length];
 
     /// <summary>Shows a pay line through its winning symbols, given from the left. Where boxes are drawn the line stops at their edges.</summary>
     public void DrawPayLine(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll)

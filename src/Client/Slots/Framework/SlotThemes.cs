@@ -5,7 +5,7 @@ public static class SlotThemes
 {
     private static readonly Dictionary<string, Func<SlotEntry, SlotMachine>> Themes = new()
     {
-        ["PrairieWolf"] = entry => new SlotMachine(entry),
+        ["PrairieWolf"] = entry => new PrairieWolf.PrairieWolfSlot(entry),
         ["Zovo"] = entry => new Zovo.ZovoSlot(entry),
     };
 

@@ -179,13 +179,11 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>Tells the player that he holds too much, once the round and its feature are over.</summary>
     protected IEnumerator<Wait> CheckLimitCoinState()
     {
-        bool over = Spin.FreeSpinFlag ? Rules.StartBaseSpinMode : !Rules.StartFreeSpinMode;
-        if (!over || Result.LimitAlert == null) yield break;
+        if (Rules.NextSlotSubGameKey != SubGame.Base || Result.LimitAlert == null) yield break;
         Result.LimitAlert = null;
         yield return Wait.For(Machine.Popups.Ask(new(SlotTextData.coin_limit, SlotTextData.coin_limit_alert, new(SlotTextData.leave, Machine.Manager.GoLobby))
         {
             Cancel = new(SlotTextData.confirm),
-            Type = "LIMIT_ALERT",
         }));
     }
 

@@ -46,6 +46,9 @@ public class Symbol : SlotPart
     /// <summary>Rushes past too fast to be seen sharply.</summary>
     public bool Rushing { get; set => Look(field = value, Hidden); }
 
+    /// <summary>Nothing moves on it.</summary>
+    public bool IsResting => Figure is { Playing: "" or MOTION_STOP };
+
     /// <summary>Shown as an empty cell.</summary>
     protected bool Hidden { get; set => Look(Rushing, field = value); }
 

@@ -36,12 +36,12 @@ public sealed class PopChangeNick : PopupBase
             PopCommon.Create("", LocalizingManager.GetStr("error_nick_change"), useClose: true);
             return;
         }
-        if (!WebServerManager.GetInstance().IsConnected())
+        if (WebServerManager.GetInstance().SendChangeSetting("NICKNAME", name) is not { } request)
         {
             Close();
             return;
         }
-        WebServerIO.GetInstance().Request(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = name } }, true).OnComplete += _ =>
+        request.OnComplete += _ =>
         {
             LogManager.GetInstance().Log("nickname_change");
             Close();

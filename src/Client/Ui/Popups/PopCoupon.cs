@@ -23,7 +23,7 @@ public sealed class PopCoupon : PopupBase
     private void Submit()
     {
         if (input.Text.Length == 0) return;
-        WebServerIO.GetInstance().Request(new ToS_COUPON { couponCode = input.Text }, true);
+        WebServerManager.GetInstance().SendCouponCode(input.Text);
         Close();
     }
 }

@@ -2,7 +2,7 @@ namespace Client;
 
 /// <summary>Reminds the player of the time played: comes softly, stays a few seconds and goes.</summary>
 [Popup("pop_gameTimeMsg")]
-public sealed class PopGameTimeMsg : PopupBase
+public class PopGameTimeMsg : PopupBase
 {
     private readonly Label tf_msg1 = new() { Name = "tf_msg1", FontSize = 18, Weight = Weight.Bold, Y = 2 };
 
@@ -14,16 +14,22 @@ public sealed class PopGameTimeMsg : PopupBase
         Body.Deaf = true;
         Body.Add(new Sprite("panel") { Size = new(560, 132) });
         Body.Add(new Sprite("icon/clock") { Position = new(-232, 0), Size = new(52, 52) });
-        Body.Add(new Label(LocalizingManager.GetStr("pop_gametime_title")) { Name = "tf_title", FontSize = 14, Color = Ink.Second, Position = new(26, 34) });
+        Body.Add(new Label(Title) { Name = "tf_title", FontSize = 14, Color = Ink.Second, Position = new(26, 34) });
         Body.Add(tf_msg1);
         tf_msg1.X = 26;
-        Body.Add(new Label(LocalizingManager.GetStr("pop_gametime_msg2").Replace(". ", ".\n")) { Name = "tf_msg2", FontSize = 13, Color = Ink.Hint, LineSpacing = 0.95f, Position = new(26, -36) });
+        Body.Add(new Label(Advice) { Name = "tf_msg2", FontSize = 13, Color = Ink.Hint, LineSpacing = 0.95f, Position = new(26, -36) });
     }
+
+    protected virtual string Title => LocalizingManager.GetStr("pop_gametime_title");
+
+    protected virtual string Advice => LocalizingManager.GetStr("pop_gametime_msg2").Replace(". ", ".\n");
+
+    protected virtual string Played(int hour) => LocalizingManager.GetStr("pop_gametime_msg1", hour);
 
     protected override void OnShow()
     {
         base.OnShow();
-        tf_msg1.Text = LocalizingManager.GetStr("pop_gametime_msg1", GameTimeMsgManager.GetInstance().GetHour());
+        tf_msg1.Text = Played(GameTimeMsgManager.GetInstance().GetHour());
         Run(Fade());
     }
 

@@ -32,11 +32,16 @@ public sealed class PopInviteNotice : PopupBase
                 new GameButton("jade", LocalizingManager.GetStr("ui_accept"), new(96, 44), Accept) { Name = "btn_accept", X = 222 },
             },
         });
-        Listen(GameSceneManager.GetInstance().OnSChangeceneName, () => Answer(false));
+        Listen(GameSceneManager.GetInstance().OnSChangeceneName, () =>
+        {
+            if (!FriendCommunicationManager.IsInviteScene()) Answer(false);
+        });
+        Listen(WebServerManager.GetInstance().OnEnterGameComplete, () =>
+        {
+            CommunicationServerManager.GetInstance().SendUpdateStatus("GR");
+            Answer(false);
+        });
     }
-
-    /// <summary>Raised with the room that the player wants to enter.</summary>
-    public Signal<int> OnEnter { get; } = new();
 
     /// <param name="room">The channel's name and stake as a player reads them.</param>
     public static PopInviteNotice Create(string player_id, string room, int room_idx, string id_avatar, string nickname)
@@ -76,13 +81,13 @@ public sealed class PopInviteNotice : PopupBase
     private void Accept()
     {
         Answer(true);
-        OnEnter.Raise(room_idx);
+        WebServerManager.GetInstance().EnterGame("FRIEND", room_idx: room_idx);
     }
 
     private void Answer(bool accept)
     {
         if (!isOpend) return;
-        CommunicationServerIO.GetInstance().SendPacket(new C2CS_ACTION_INVITE { PlayerId = player_id, Accept = accept });
+        CommunicationServerManager.GetInstance().SendActionInvite(player_id, accept);
         Close();
     }
 }

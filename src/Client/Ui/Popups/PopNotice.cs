@@ -41,7 +41,8 @@ public sealed class PopNotice : PopupBase
 
     private string Id => Option("id");
 
-    private bool HasImage => Option("image").Length > 0 && Option("type") != TXT_TYPE;
+    // A record of neither kind shows its text if it has one.
+    private bool HasImage => Option("image").Length > 0 && Option("type") is var type && (type == IMG_TYPE || type != TXT_TYPE && string.IsNullOrEmpty(data.text));
 
     private Dictionary<ButtonType, Action> Actions => new()
     {

@@ -13,8 +13,13 @@ public sealed class PopSceneLoading : Node, ISceneLoading
         Add(new WaitingFlower());
     }
 
+    protected override void OnShow() => App.Pictures.Hurry = true;
+
+    protected override void OnHide() => App.Pictures.Hurry = false;
+
     public void FadeIn(Action onEnd)
     {
+        App.Pictures.Hurry = false;
         CancelTweens();
         FadeTo(0, FadeTime).Then(onEnd);
     }

@@ -61,6 +61,7 @@ public sealed class PopToast : PopupBase
         go.MoveYTo(0, SlideTime).With(Ease.InOutCubic);
         hiding?.Stop();
         hiding = After(ShownTime, Close);
+        SoundManager.GetInstance().PlaySFX("Ui_Toast");
     }
 
     /// <summary>Slides away; then the next message comes, or what else the server wants to be seen.</summary>

@@ -7,7 +7,7 @@ public abstract class PopupBase : Node
     private const double OpenTime = 0.22, CloseTime = 0.14;
 
     // A frame that is drawn for the first time takes a moment; longer than this nobody waits for it.
-    private const double PatienceForPictures = 1.5;
+    private const double PatienceForPictures = 8;
 
     private Node? ghost;
 
@@ -43,7 +43,11 @@ public abstract class PopupBase : Node
     /// <summary>Closes the popup; what was waiting for that runs afterwards.</summary>
     public virtual void Close()
     {
-        if (OnStage && Grows) LeaveGhost();
+        if (OnStage && Grows)
+        {
+            LeaveGhost();
+            SoundManager.GetInstance().PlaySFX("Ui_PopupClose");
+        }
         Active = false;
         var then = OnPopupClose;
         OnPopupClose = null;
@@ -76,10 +80,30 @@ public abstract class PopupBase : Node
         EndGhost();
         Body.CancelTweens();
         (Body.Alpha, Body.Scale) = (0, new(0.92f));
-        double latest = App.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => App.Clock.RealTime > latest || Ready);
+        // Whoever opened it fills it now.
+        yield return Wait.Frame;
+        if (!Ready) yield return Wait.For(WaitForPictures());
         Body.FadeTo(1, OpenTime / 2);
         Body.ScaleTo(1, OpenTime).With(Ease.OutBack);
+        SoundManager.GetInstance().PlaySFX("Ui_PopupOpen");
+    }
+
+    // What is not seen yet cannot be pressed by mistake.
+    private IEnumerator<Wait> WaitForPictures()
+    {
+        var flower = Add(new WaitingFlower { Alpha = 0 });
+        flower.FadeTo(1, 0.2).Delay(0.4);
+        Body.Deaf = true;
+        try
+        {
+            double latest = App.Clock.RealTime + PatienceForPictures;
+            yield return Wait.Until(() => Ready || App.Clock.RealTime > latest);
+        }
+        finally
+        {
+            Body.Deaf = false;
+            flower.Destroy();
+        }
     }
 
     /// <summary>All that it shows can be drawn; asking brings it.</summary>

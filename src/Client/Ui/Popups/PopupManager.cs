@@ -30,10 +30,14 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
     {
         if (dic.TryGetValue(name, out var known)) return known;
         if (PopupAttribute.Find(name) is not { } type) return null;
-        var popup = (PopupBase)Activator.CreateInstance(type)!;
-        popup.Name = name;
-        popup.Active = false;
-        return dic[name] = Add(popup);
+        return dic[name] = Keep(name, (PopupBase)Activator.CreateInstance(type)!);
+    }
+
+    /// <summary>Puts a scene's own kind of a popup in its place, unless the scene has that popup already.</summary>
+    public void Provide<T>(Func<T> popup) where T : PopupBase
+    {
+        string name = PopupAttribute.NameOf(typeof(T));
+        if (!IsReady(name)) dic[name] = Keep(name, popup());
     }
 
     /// <summary>Opens a popup, or lifts it to the top and begins it anew when it is open.</summary>
@@ -77,11 +81,12 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
     /// <summary>Brings the pictures of the attendance, so that it opens whole; what does not come in time is not waited for.</summary>
     public static IEnumerator<Wait> ProcessChacheTexture()
     {
-        var urls = new List<string>();
-        if (PopupAttendance.CheckOpen) urls.Add(LocalizingManager.GetStr("attendance_url"));
-        if (PopupAttendanceSpecial.CheckOpen && WebServerData.GetInstance().eventDatas.evt_SpecialAttend!.TryGetValue("IMAGE", out var image)) urls.Add(image);
+        var popups = new List<AttendancePopup>();
+        if (PopupAttendance.CheckOpen) popups.Add(GetInstance().Get<PopupAttendance>());
+        if (PopupAttendanceSpecial.CheckOpen) popups.Add(GetInstance().Get<PopupAttendanceSpecial>());
+        foreach (var popup in popups) popup.Prepare();
         double latest = App.Current.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => urls.TrueForAll(ImageLoader.Prepare) || App.Current.Clock.RealTime > latest);
+        yield return Wait.Until(() => popups.TrueForAll(popup => popup.Ready) || App.Current.Clock.RealTime > latest);
     }
 
     /// <summary>Keeps the player from pressing while a request runs.</summary>
@@ -111,6 +116,12 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
         if (darkness == 0 || list.Exists(open => open.DimmedArea != null)) return;
         fading.Order = popup.Order;
         fading.FadeAway(darkness);
+    }
+
+    private PopupBase Keep(string name, PopupBase popup)
+    {
+        (popup.Name, popup.Active) = (name, false);
+        return Add(popup);
     }
 
     // Only the topmost popup that darkens the screen does so.

@@ -63,9 +63,6 @@ public sealed partial class ServerPopupManager
     /// <summary>Raised with every action of a server's button, before it is carried out.</summary>
     public Signal<POPUP_BTN_ACTION> OnAction { get; } = new();
 
-    /// <summary>Raised when the player is to be signed out of his provider.</summary>
-    public Signal OnLogout { get; } = new();
-
     /// <summary>Goes to a place by its name; an unknown one leads nowhere.</summary>
     public void ActionGameUI(string? link) => ActionGameUI(ServerButtons<GAME_UI>.ReadAction(link));
 
@@ -95,7 +92,7 @@ public sealed partial class ServerPopupManager
         [POPUP_BTN_ACTION.QUIT] = (_, _) => AppManager.GetInstance().Quit(),
         [POPUP_BTN_ACTION.WEBVIEW] = (server, data) => server.ActionLink(data.link),
         [POPUP_BTN_ACTION.COLLABOLINK] = (server, data) => server.AskLink(data.link),
-        [POPUP_BTN_ACTION.LOGOUT] = (server, _) => server.Logout(),
+        [POPUP_BTN_ACTION.LOGOUT] = (_, _) => Logout(),
     };
 
     private static GamePlace GoalReward(string eventId) => new(Popup: "pop_goalRwdEvent", Quick: eventId);
@@ -133,9 +130,9 @@ public sealed partial class ServerPopupManager
             if (reply.method is "WEBPAGE" or "LINK") ActionLink(reply.linkUrl);
         };
 
-    private void Logout()
+    private static void Logout()
     {
-        OnLogout.Raise();
+        PlatformLoginManager.GetInstance().Logout();
         WebServerManager.GetInstance().Restart();
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class ServerPopupManager
         {
             if (PopToast.Create(ServerText.Plain(data.text)) == null) server.SystemPopNext();
         },
-        [Consts.POPUP_RESTORE] = (server, data) => server.AskRestore(data),
+        [Consts.POPUP_RESTORE] = (_, data) => AskRestore(data),
         [Consts.POPUP_PASSWORD] = (_, data) => Tell(data, LocalizingManager.GetStr("second_password_login")),
         [Consts.POPUP_VERIFYADULT] = (_, data) => Tell(data, LocalizingManager.GetStr("pop_verification_title")),
         [Consts.POPUP_REFILL] = (_, data) => Tell(data),
@@ -39,11 +39,11 @@ public sealed partial class ServerPopupManager
 
     private void TellOffer(P_Popup data) => Tell(data, then: () => CheckEnterLobbyPopup(() => { }));
 
-    private void AskRestore(P_Popup data)
+    private static void AskRestore(P_Popup data)
     {
         var question = PopCommon.Create(LocalizingManager.GetStr("title_restore"), ServerText.Plain(data.text), LocalizingManager.GetStr("cancel_restore"), LocalizingManager.GetStr("close"));
         if (data.options == null) return;
         question.OnSubmit += () => WebServerManager.GetInstance().InitProcess(new(data.options) { ["RESTORE"] = "Y" });
-        question.OnCancel += OnLogout.Raise;
+        question.OnCancel += PlatformLoginManager.GetInstance().Logout;
     }
 }

@@ -88,6 +88,24 @@ public class PopupTests
         Assert.Equal("", Shown());
     }
 
+    // The page that follows, the button pressed; whether the invitation stays, and whether the player goes to his friend.
+    [Theory]
+    [InlineData("SceneShop", "", true, false)]
+    [InlineData("SceneMiniGame", "", false, false)]
+    [InlineData("", "btn_reject", false, false)]
+    [InlineData("", "btn_accept", false, true)]
+    public void AnInvitationWaitsForAnAnswerWhereItMayInterrupt(string page, string button, bool stays, bool goes)
+    {
+        using var game = new Played().EnterLobby().ShowPopups();
+        game.Do(() => PopInviteNotice.Create("p1", "7포커", 12, "", "달빛[ff0000]"));
+        game.For(0.6);
+        if (page.Length > 0) game.Do(() => GameSceneManager.GetInstance().sceneName = page);
+        if (button.Length > 0) game.Press(button);
+        game.For(0.6);
+        Assert.Equal(stays, game.Popups.Contains("pop_inviteNotice"));
+        Assert.Equal(goes, game.Line.Sent.Exists(sent => sent.StartsWith("ToS_ENTER_GAME")));
+    }
+
     // What is written, what the server gets; an empty text for a message instead, none for nothing at all.
     [Theory]
     [InlineData("민수", null)]

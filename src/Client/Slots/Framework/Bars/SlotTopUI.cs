@@ -1,12 +1,63 @@
+using System.Numerics;
+
 namespace Client.Slots;
 
-/// <summary>The top bar: credit, settings, the way out.</summary>
+/// <summary>The top bar: the machine's name, the credit into which wins are counted, the switches for sound, the way out.</summary>
 public class SlotTopUI : SlotPart
 {
-    private Routine? counting;
+    private const double WinCoinFxTime = 3;
+
+    private static readonly Dictionary<WinState, string> CoinSounds = new()
+    {
+        [WinState.BIG_WIN] = "CoWinEffectBigWinStop",
+        [WinState.MASSIVE_WIN] = "CoWinEffectMassiveWinStop",
+        [WinState.HUGE_WIN] = "CoWinEffectHugeWinStop",
+        [WinState.MEGA_WIN] = "CoWinEffectMegaWinStop",
+        [WinState.SUPER_MEGA_WIN] = "CoWinEffectSuperMegaWinStop",
+    };
+
+    private readonly Label txt_slot_coin = new() { Name = "text_count", FontSize = 22, Weight = Weight.ExtraBold, EvenDigits = true, Align = Align.Right, Pivot = new(1, 0.5f), X = 121, Y = 0.5f, Size = new(212, 30), Fit = true };
+    private readonly Sprite img_coin = new("icon/coin") { Name = "img_coin", Size = new(47.4f, 47.4f), X = -124 };
+    private readonly WinCoinFx win_coin_fx = new() { Name = "Fx_Win_Coin_03", X = -124, Active = false };
+    private readonly Button btn_setting;
+    private readonly SlotSetting setting;
+    private Routine? money_count_routine;
+    private Routine? fxEnd;
+    private long countedTo;
 
     public SlotTopUI(SlotMachine machine)
-        : base(machine) => Order = SlotMachine.BarOrder;
+        : base(machine)
+    {
+        Order = SlotMachine.BarOrder;
+        // The shade lies on the world, behind the reels and what stands above them.
+        Add(new Sprite("slots/common/top-bar") { Y = 278, Order = -2 - SlotMachine.BarOrder });
+        var reels = machine.Theme.Reels[SubGame.Base].Length;
+        int lines = machine.Theme.Lines.Length;
+        Add(new Anchor(-1, 0)
+        {
+            Children =
+            {
+                new Label(LocalizingManager.GetStr("slot_name_" + machine.Entry.Id)) { Name = "text_name", FontSize = 16, Weight = Weight.ExtraBold, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(20, 301), Size = new(226, 22), Fit = true },
+                new Label(LocalizingManager.GetStr(lines > 0 ? "slot_reels_lines" : "slot_reels_ways", reels, lines)) { Name = "text_kind", FontSize = 12, Color = Ink.Second, Pivot = new(0, 0.5f), Position = new(20, 283) },
+            },
+        });
+        Add(new Node("coins") { Y = 297, Children = { new Sprite("slots/common/credit-well"), win_coin_fx, img_coin, txt_slot_coin } });
+        btn_setting = new Button("icon/setting") { Name = "btn_setting", Size = new(29, 29), TouchMargin = 8, Position = new(-128, 295), Clicked = OnClickSetting };
+        setting = new SlotSetting(machine) { Position = new(-128, 214), Active = false };
+        Add(new Anchor(1, 0)
+        {
+            Name = "btns",
+            Children = { btn_setting, new SlotButton(machine, "navy", SlotTextData.leave, new(84, 36), OnClickLobby) { Name = "btn_lobby", Position = new(-56, 294) }, setting },
+        });
+        Listen(machine.Manager.OnChangeCredit, Display);
+        Listen(machine.Manager.OnRefreshByButtonEvent, RefreshSettingUI);
+    }
+
+    /// <summary>Writes the credit.</summary>
+    public virtual void Display() => txt_slot_coin.Text = SlotStringUtil.GetLastSizeColor(Machine.Manager.Credit, 15, "#A1A1A1");
+
+    /// <summary>Closes the switches.</summary>
+    public virtual void RefreshSettingUI() => setting.Active = false;
 
     /// <summary>Counts the round's win into the credit; ends when it is there.</summary>
     public Ending WinMoneyBaseCounting() => Count(Result.CreditChange);
@@ -17,19 +68,113 @@ public class SlotTopUI : SlotPart
     /// <summary>Adds the total of the free spins to the credit at once.</summary>
     public void NoBigWinFreeSpinCounting() => Machine.Manager.Credit = Machine.Manager.PreCredit + Spin.FreeSpinTotalWinMoney;
 
-    /// <summary>Ends a running count at its final value.</summary>
+    /// <summary>Shows the credit with the whole win at once. The total of free spins is never cut short: it comes in a count of its own.</summary>
     public void StopTopCounting()
     {
-        counting?.Stop();
+        bool counts = money_count_routine is { Ended: false };
+        money_count_routine?.Stop();
         if (!Rules.StartBaseSpinMode) Machine.Manager.Credit = Machine.Manager.PreCredit + Result.CreditChange;
+        else if (counts) Machine.Manager.Credit = countedTo;
     }
 
     /// <summary>The coins that fall into the credit after a big win.</summary>
-    public void WinCoinFxOn(WinState tier) { }
-
-    private Routine Count(long sum)
+    public void WinCoinFxOn(WinState tier)
     {
-        long before = Machine.Manager.PreCredit;
-        return counting = Run(SlotMoneyCountCallback.MoneyCount(sum, Tuning.WinMoneyEffectTime, (value, _) => Machine.Manager.Credit = before + value));
+        if (CoinSounds.TryGetValue(tier, out var sound)) Machine.Sounds.PlaySFX(sound);
+        win_coin_fx.Active = false;
+        win_coin_fx.Active = true;
+        fxEnd?.Stop();
+        fxEnd = After(WinCoinFxTime, () => win_coin_fx.Active = false);
+    }
+
+    protected override void OnShow() => Display();
+
+    private void OnClickLobby()
+    {
+        if (App.Platform.Online) Machine.Popups.AskToLeave();
+        else Machine.Popups.Ask(new("", SlotTextData.error_network_not_rechable, new(SlotTextData.confirm)));
+    }
+
+    private void OnClickSetting()
+    {
+        Machine.Sounds.PlaySFX("CoBaseButton");
+        setting.Active = !setting.Active;
+    }
+
+    private Ending Count(long sum)
+    {
+        var manager = Machine.Manager;
+        long before = manager.PreCredit;
+        countedTo = before + sum;
+        money_count_routine?.Stop();
+        return money_count_routine = Run(SlotMoneyCountCallback.MoneyCount(sum, Tuning.WinMoneyEffectTime, (value, last) =>
+        {
+            manager.Credit = before + value;
+            if (last) Bump(img_coin);
+        }));
+    }
+
+    /// <summary>A short swelling: something has arrived here.</summary>
+    internal static void Bump(Node node, float size = 1.14f)
+    {
+        node.CancelTweens();
+        node.Scale = new(size);
+        node.ScaleTo(Vector2.One, 0.25).With(Ease.OutBack);
+    }
+}
+
+/// <summary>The machine's switches for effects and music, unfolded below their button.</summary>
+public sealed class SlotSetting : Node
+{
+    private readonly SlotMachine machine;
+    private readonly Toggle sfx, bgm;
+
+    public SlotSetting(SlotMachine machine)
+    {
+        (this.machine, Name) = (machine, "setting");
+        Add(new Sprite("panel") { Size = new(208, 112), Touchable = true });
+        sfx = Row("btn_sfx", "lobby_setting_sound", 25, on => machine.Sounds.isEnableSFX = on);
+        bgm = Row("btn_bgm", "lobby_setting_bgm", -25, on => machine.Sounds.isEnableBGM = on);
+    }
+
+    protected override void OnShow()
+    {
+        sfx.Set(machine.Sounds.isEnableSFX, false);
+        bgm.Set(machine.Sounds.isEnableBGM, false);
+    }
+
+    private Toggle Row(string name, string caption, float y, Action<bool> change)
+    {
+        Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 16, Pivot = new(0, 0.5f), Position = new(-86, y) });
+        return Add(new Toggle("switch") { Name = name, Position = new(54, y), TouchMargin = 6, Changed = change });
+    }
+}
+
+/// <summary>Coins that spring from the credit's own coin.</summary>
+public sealed class WinCoinFx : Node
+{
+    private readonly Sprite rays = new("common/rays") { Size = new(150, 150), Tint = Ramp.Gold.Mid, Additive = true };
+    private readonly Sprite glow = new("common/glow") { Size = new(130, 130), Tint = Ramp.Gold.Mid, Additive = true };
+
+    public WinCoinFx()
+    {
+        Add(rays);
+        Add(glow);
+        Add(new CoinCloud { Rate = 26, Life = (0.7f, 1.1f), Speed = (130, 300), Direction = (200, 340), Gravity = new(0, -520), StartScale = (0.2f, 0.42f) });
+        Add(new Emitter("common/sparkle") { Rate = 22, Life = (0.4f, 0.8f), Speed = (40, 190), StartScale = (0.2f, 0.6f), ScaleOverLife = Curve.Lines((0, 0), (0.3f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid], Additive = true });
+    }
+
+    protected override void OnShow()
+    {
+        rays.TurnTo(360, 9).Repeat();
+        glow.Alpha = 0.5f;
+        glow.FadeTo(0.95f, 0.4).PingPong();
+    }
+
+    protected override void OnHide()
+    {
+        rays.CancelTweens();
+        glow.CancelTweens();
+        rays.Rotation = 0;
     }
 }

@@ -1,36 +1,88 @@
 namespace Client.Slots;
 
-/// <summary>The machine's popups. What a round waits for is given back as something that ends.</summary>
+/// <summary>The machine's popups by name. What a round waits for is given back as something that ends.</summary>
 public class SlotPopupManager : SlotPart
 {
+    private readonly Dictionary<string, PopSlotBase> dic = new(StringComparer.Ordinal);
+    private readonly PopupManager shown = new() { Name = "popups" };
+    private readonly PopSlotCommon common;
+    private readonly PopBigWin bigWin;
+    private readonly PopFreeSpinWin freeSpinBigWin;
+    private readonly PopPayTable payTable;
+
     public SlotPopupManager(SlotMachine machine)
-        : base(machine) => Order = SlotMachine.PopupOrder;
+        : base(machine)
+    {
+        Order = SlotMachine.PopupOrder;
+        BuyFeature = Add(CreateBuyFeature());
+        Add(shown);
+        common = Register("pop_slotCommon", new PopSlotCommon(machine));
+        bigWin = Register("pop_bigWin", new PopBigWin(machine));
+        freeSpinBigWin = Register("pop_freeSpinBigWin", new PopFreeSpinWin(machine));
+        payTable = Register("pop_payTable", new PopPayTable(machine));
+        NetworkLoading = Register("pop_networkLoading", new PopNeworkLoading(machine));
+        Register("pop_buyFeature", BuyFeature.Purchase);
+        Listen(Result.OnData, () => App.AtEndOfFrame(bigWin.Prepare));
+        Listen(GameTimeMsgManager.GetInstance().OnOpen, _ => PopupManager.GetInstance().Provide<PopGameTimeMsg>(() => new PopSlotGameTimeMsg()));
+    }
 
-    public bool IsOpenedPopup() => false;
+    /// <summary>The button that sells the machine's feature, with its question.</summary>
+    public PopBuyFeature BuyFeature { get; }
 
-    /// <summary>Shows a notice or a question; ends when it is closed.</summary>
-    public Ending Ask(SlotMessage message) => Over();
+    /// <summary>Covers the machine while a theme waits for the server.</summary>
+    public PopNeworkLoading NetworkLoading { get; }
+
+    /// <summary>Makes a popup known by a name; it stays closed until it is activated.</summary>
+    public T Register<T>(string name, T popup) where T : PopSlotBase
+    {
+        (popup.Name, popup.Active) = (name, false);
+        dic[name] = popup;
+        return shown.Add(popup);
+    }
+
+    /// <summary>The popup of a name, or none.</summary>
+    public T? GetPopup<T>(string name) where T : PopSlotBase => dic.GetValueOrDefault(name) as T;
+
+    /// <summary>Something lies over the machine, so that keys are not meant for it.</summary>
+    public bool IsOpenedPopup() => shown.GetShowPopupCount() > 0 || PopupManager.GetInstance().GetShowPopupCount() > 0;
+
+    /// <summary>Shows a notice or a question; ends when it is answered.</summary>
+    public Ending Ask(SlotMessage message) => common.OpenPop(message);
+
+    /// <summary>Leaves the machine; while a round runs the player is asked first, and automatic spins wait for the answer.</summary>
+    public void AskToLeave()
+    {
+        var manager = Machine.Manager;
+        if (manager.ManagerState != SlotManagerState.Playing)
+        {
+            manager.GoLobby();
+            return;
+        }
+        void Stay() => manager.AutoSpinPause(false);
+        manager.AutoSpinPause(true);
+        Ask(new("", SlotTextData.go_lobby_main, new(SlotTextData.leave, manager.GoLobby)) { Cancel = new(SlotTextData.cancel, Stay), Close = Stay });
+    }
 
     /// <summary>Shows a big win and counts it up; ends with the show.</summary>
-    public Ending ShowBigWin(WinState tier, long win) => Over();
+    public Ending ShowBigWin(WinState tier, long win) => bigWin.PlayWinEffect(tier, win, true);
+
+    /// <summary>The same for the total of a feature, which turbo does not cut short.</summary>
+    public Ending ShowFeatureWin(WinState tier, long win) => bigWin.PlayWinEffect(tier, win, false);
 
     /// <summary>Counts a big win of free spins up and adds it to their total; ends with the show.</summary>
-    public Ending ShowFreeSpinBigWin(float duration)
-    {
-        Spin.FreeSpinTotalWinMoney += Result.CreditChange;
-        return Over();
-    }
+    public Ending ShowFreeSpinBigWin(float duration) => freeSpinBigWin.WinMoneyFreeSpinCounting(duration);
+
+    public void OpenPayTable() => payTable.Active = true;
 
     /// <summary>Offers the machine's feature for sale, where one is sold.</summary>
-    public void OpenBuyFeature() { }
+    public void OpenBuyFeature() => BuyFeature.OpenPop();
 
-    /// <summary>Opens a page of the server over the machine.</summary>
-    public void OpenWebview(string title, string link) { }
+    /// <summary>Opens a page of the server in the system's browser.</summary>
+    public void OpenWebview(string title, string link) => App.Platform.Open(link);
 
-    private static Ending Over()
-    {
-        var over = new Ending();
-        over.End();
-        return over;
-    }
+    protected virtual PopBuyFeature CreateBuyFeature() => new(Machine);
+
+    protected override void OnShow() => BackManager.GetInstance().AddEvent(this, AskToLeave);
+
+    protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
 }

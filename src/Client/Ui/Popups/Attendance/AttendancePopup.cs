@@ -21,6 +21,7 @@ public abstract class AttendancePopup : PopupBase
         Side = frame.Add(new Node("side") { Position = new(-277, -27) });
         Side.Add(bgTitle);
         frame.Add(calendar);
+        frame.Add(new ScrollThumb(calendar, -6));
         Listen(WebServerData.GetInstance().eventDatas.OnChange, Refill);
     }
 
@@ -28,6 +29,12 @@ public abstract class AttendancePopup : PopupBase
     protected Node Side { get; }
 
     protected abstract P_Event? Record { get; }
+
+    /// <summary>Shows what the record says before anyone sees it, so that its pictures are asked for.</summary>
+    internal void Prepare()
+    {
+        if (Record is { } record) Show(record);
+    }
 
     public override void Close()
     {
@@ -66,9 +73,14 @@ public abstract class AttendancePopup : PopupBase
     private void Refill()
     {
         if (Record is not { } record) return;
+        Show(record);
+        if (record.ContainsKey("POPUP")) record["POPUP"] = "N";
+    }
+
+    private void Show(P_Event record)
+    {
         var (image, label, fever) = Display(record);
         if (record.GetValueOrDefault("REWARDS") is { Length: > 0 } rewards) calendar.Show(rewards, label, Number(record, "DAYS"), fever);
-        if (record.ContainsKey("POPUP")) record["POPUP"] = "N";
         if (!string.IsNullOrEmpty(image)) bgTitle.Load(image);
     }
 }

@@ -1,0 +1,109 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Client;
+
+/// <summary>Pictures from the web: each is fetched once, kept on disk for a month and in memory for the run.</summary>
+public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
+{
+    private const int MostInMemory = 1000, MostAtOnce = 2;
+
+    /// <summary>Servers answer with a dot where they have no picture.</summary>
+    private const float LeastWidth = 11;
+
+    private static readonly TimeSpan KeptFor = TimeSpan.FromDays(31);
+
+    private readonly Dictionary<string, Photo> photos = [];
+    private readonly Queue<string> order = new();
+    private readonly List<string> waiting = [];
+    private int running;
+    private Task cleaning = Task.CompletedTask;
+
+    private sealed class Photo
+    {
+        public int Viewers;
+        public bool Running, Failed;
+        public string Picture = "";
+    }
+
+    /// <summary>The picture of an address once it is in memory; else nothing.</summary>
+    public string GetPicture(string url) => photos.GetValueOrDefault(url)?.Picture ?? "";
+
+    /// <summary>Someone has asked for an address before.</summary>
+    public bool IsAsked(string url) => photos.ContainsKey(url);
+
+    /// <summary>There is no picture at an address, or it could not be fetched.</summary>
+    public bool HasFailed(string url) => photos.GetValueOrDefault(url) is { Failed: true };
+
+    /// <summary>Someone wants to show an address: it is fetched after those that wait already.</summary>
+    public void Ask(string url)
+    {
+        if (!photos.TryGetValue(url, out var photo)) photos[url] = photo = new Photo();
+        photo.Viewers++;
+        photo.Failed = false;
+        if (photo.Picture.Length == 0 && !photo.Running && !waiting.Contains(url)) waiting.Add(url);
+    }
+
+    /// <summary>Someone no longer wants it; it is not fetched if nobody else does.</summary>
+    public void Leave(string url)
+    {
+        if (photos.TryGetValue(url, out var photo) && --photo.Viewers <= 0) waiting.Remove(url);
+    }
+
+    protected override void OnCreate()
+    {
+        if (Folder is { } folder) cleaning = Task.Run(() => DropOld(folder, DateTime.UtcNow - KeptFor));
+    }
+
+    protected override void OnFrame()
+    {
+        if (waiting.Count == 0 || running >= MostAtOnce || !cleaning.IsCompleted) return;
+        string url = waiting[0];
+        waiting.RemoveAt(0);
+        Run(Load(url, photos[url]));
+    }
+
+    private string? Folder => App.Data == null ? null : System.IO.Path.Combine(App.Data, "photo");
+
+    private IEnumerator<Wait> Load(string url, Photo photo)
+    {
+        photo.Running = true;
+        running++;
+        string name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(url)).AsSpan(0, 16));
+        string? file = Folder == null ? null : System.IO.Path.Combine(Folder, name);
+        var kept = Task.Run(() => file != null && File.Exists(file) ? File.ReadAllBytes(file) : null);
+        yield return Wait.For(kept);
+        byte[]? data = kept.IsCompletedSuccessfully ? kept.Result : null;
+        bool known = data != null;
+        if (!known)
+        {
+            var download = WebTransport.GetInstance().Get(url);
+            yield return Wait.For(download);
+            if (download.IsCompletedSuccessfully) data = download.Result;
+            else App.Log.Warn($"The picture {url} did not come: {download.Exception?.InnerException?.Message}");
+        }
+        running--;
+        photo.Running = false;
+        if (data == null || !App.Pictures.AddPhoto("photo/" + name, data) || App.Pictures.Find("photo/" + name).Size.X < LeastWidth)
+        {
+            photo.Failed = true;
+            yield break;
+        }
+        Remember(url, photo, "photo/" + name);
+        if (!known && file != null) yield return Wait.For(Task.Run(() => WholeFile.Write(file, data)));
+    }
+
+    private void Remember(string url, Photo photo, string picture)
+    {
+        photo.Picture = picture;
+        order.Enqueue(url);
+        while (order.Count > MostInMemory && photos.Remove(order.Dequeue(), out var oldest)) App.Pictures.Drop(oldest.Picture);
+    }
+
+    private static void DropOld(string folder, DateTime before)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
+            if (file.LastAccessTimeUtc < before) file.Delete();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Client.DevScenes;
+
+/// <summary>Installs and removes the content of the start and of one slot machine.</summary>
+public sealed class TestAddressableManager : DevScene
+{
+    private const string KEY_SLOT = "Zovo";
+
+    private readonly AddressableManager content = AddressableManager.GetInstance();
+    private readonly Dictionary<string, (Label Title, ProgressBar Bar)> shown = [];
+
+    public TestAddressableManager()
+    {
+        foreach (var (place, key) in new[] { AddressableManager.INSTALL_TIME_CONTENT, KEY_SLOT }.Index())
+        {
+            var title = View.Add(new Label(key) { FontSize = 20, Y = 100 - place * 140 });
+            var bar = View.Add(new ProgressBar("well", "bar:sky", new(420, 24)) { Name = key, Y = 60 - place * 140 });
+            shown[key] = (title, bar);
+        }
+        Listen(content.OnChangeInstalled, state =>
+        {
+            if (shown.TryGetValue(state.Key, out var row)) row.Title.Text = $"{state.Key}: {(state.Installed ? "installed" : "missing")}";
+        });
+        Listen(content.OnProgress, progress =>
+        {
+            if (shown.TryGetValue(progress.Key, out var row)) row.Bar.Value = progress.Share;
+        });
+    }
+
+    protected override IEnumerable<DevRow> Rows() =>
+    [
+        new("game_btn_reset", "Start: remove", () => content.Reset(AddressableManager.INSTALL_TIME_CONTENT)),
+        new("game_btn_download", "Start: install", () => content.Download(AddressableManager.INSTALL_TIME_CONTENT)),
+        new("slot_btn_reset", "Machine: remove", () => content.Reset(KEY_SLOT)),
+        new("slot_btn_download", "Machine: install", () => content.Download(KEY_SLOT)),
+    ];
+
+    protected override void OnShow()
+    {
+        foreach (string key in shown.Keys) content.CheckInstalled(key);
+    }
+}

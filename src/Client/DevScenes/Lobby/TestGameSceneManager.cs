@@ -1,0 +1,16 @@
+namespace Client.DevScenes;
+
+/// <summary>Goes from page to page of the lobby.</summary>
+public sealed class TestGameSceneManager : DevScene
+{
+    public TestGameSceneManager() => View.Add(new LobbySceneControl());
+
+    protected override IEnumerable<DevRow> Rows() =>
+    [
+        new("grid/btn_test1", "SceneLobby", () => Go("SceneLobby")),
+        new("grid/btn_test2", "SceneFriend", () => Go("SceneFriend")),
+        new("grid/btn_test3", "SceneInfo", () => Go("SceneInfo")),
+    ];
+
+    private static void Go(string page) => SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(page));
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>Leads from one game of the lounge to another, on the pages that list their rooms. An arrow makes the row narrow.</summary>
+public sealed class UILoungeButtonGroup : Node
+{
+    private const float WideWidth = 150, NarrowWidth = 80, RowHeight = 44;
+
+    private static readonly Color OffTint = Color.Hex("#1B2162"), OffText = new(201 / 255f, 208 / 255f, 1);
+
+    private sealed record Look(string Page, string Icon, string Name, string Color);
+
+    private static readonly Dictionary<LOUNGE_ENTER_TYPE, Look> Looks = new()
+    {
+        [LOUNGE_ENTER_TYPE.SLOTMACHINE] = new("SceneSlotmachineRoomList", "icon/game-slot", "game_name_slotmachine", "#D07618"),
+        [LOUNGE_ENTER_TYPE.HOLDEM] = new("SceneHoldemRoomList", "icon/game-holdem", "game_name_holdem", "#009385"),
+        [LOUNGE_ENTER_TYPE.BACCARAT] = new("SceneBaccaratRoomList", "icon/game-baccarat", "game_name_baccarat", "#E22A56"),
+        [LOUNGE_ENTER_TYPE.BADUKI] = new("SceneBadukiRoomList", "icon/game-baduki", "game_name_baduki", "#AE2CD4"),
+    };
+
+    private readonly AutoAlign table = new() { Name = "table", anchor = AutoAlign.MODE.RIGHT, div = 2 };
+    private readonly SoundButton btn_arrow = new("icon/back") { Name = "btn_arrow", Size = new(26, 26), TouchMargin = 9, Tint = Ramp.Steel.Mid };
+    private LOUNGE_ENTER_TYPE tabType = LOUNGE_ENTER_TYPE.SLOTMACHINE;
+
+    public UILoungeButtonGroup()
+    {
+        Add(table);
+        Add(btn_arrow);
+        btn_arrow.Clicked = () =>
+        {
+            isSmallMode = !isSmallMode;
+            Display();
+            OnChangeMode.Raise(isSmallMode);
+        };
+        Listen(GameSceneManager.GetInstance().OnSChangeceneName, Refresh);
+    }
+
+    /// <summary>Raised with whether the row is narrow, after every change and every refresh.</summary>
+    public static Signal<bool> OnChangeMode => App.Current.Service<Signals>().Mode;
+
+    /// <summary>Raised with the game that is left for another one.</summary>
+    public static Signal<LOUNGE_ENTER_TYPE> OnChangeLounge => App.Current.Service<Signals>().Lounge;
+
+    /// <summary>The row is narrow, also at the next start.</summary>
+    public bool isSmallMode
+    {
+        get => PlayerPrefsManager.GetInt(PlayerPrefsType.LOUNG_GAME_TAB) == 1;
+        private set => PlayerPrefsManager.SetInt(PlayerPrefsType.LOUNG_GAME_TAB, value ? 1 : 0);
+    }
+
+    protected override void OnShow() => Refresh();
+
+    private void Refresh()
+    {
+        string page = GameSceneManager.GetInstance().sceneName;
+        tabType = Looks.FirstOrDefault(look => look.Value.Page == page).Key;
+        if (tabType == LOUNGE_ENTER_TYPE.NONE) tabType = LOUNGE_ENTER_TYPE.SLOTMACHINE;
+        Display();
+        OnChangeMode.Raise(isSmallMode);
+    }
+
+    private void Display()
+    {
+        table.Clear();
+        var games = UIChannel.GetLoungeEnterList();
+        float width = isSmallMode ? NarrowWidth : WideWidth;
+        foreach (var (place, game) in games.Index())
+            table.Add(Segment(game, new(width, RowHeight), place == 0 ? "first" : place == games.Count - 1 ? "last" : "middle"));
+        table.Align();
+        btn_arrow.Face.FlipX = isSmallMode;
+        btn_arrow.X = -games.Count * (width + 2) - 22;
+    }
+
+    private Button Segment(LOUNGE_ENTER_TYPE game, Vector2 size, string shape)
+    {
+        var look = Looks[game];
+        bool chosen = game == tabType;
+        var button = new SoundButton("") { Name = game.ToString(), Size = size, Clicked = () => Switch(game) };
+        button.Add(new Sprite("lobby/segment-" + shape) { Size = size, Border = new(16, 16, 0, 0), Tint = chosen ? Color.Hex(look.Color) : OffTint });
+        button.Add(new Sprite(look.Icon) { Size = new(38, 38), X = isSmallMode ? 0 : -44, Tint = chosen ? Color.White : OffText });
+        if (!isSmallMode) button.Add(new Label(LocalizingManager.GetStr(look.Name)) { Name = "tf", FontSize = 18, Weight = chosen ? Weight.ExtraBold : Weight.SemiBold, Color = chosen ? Color.White : OffText, X = 20 });
+        return button;
+    }
+
+    // The lobby's data is asked for first: money and open games may have changed at the table.
+    private void Switch(LOUNGE_ENTER_TYPE game)
+    {
+        if (game == tabType) return;
+        OnChangeLounge.Raise(tabType);
+        if (tabType is LOUNGE_ENTER_TYPE.BACCARAT or LOUNGE_ENTER_TYPE.SLOTMACHINE) LoungeGameManager.GetInstance().LoungeGameDataClear();
+        if (tabType == LOUNGE_ENTER_TYPE.BACCARAT) GameServerManager.GetInstance().Close();
+        WebServerManager.GetInstance().Lobby(true).OnComplete += _ =>
+        {
+            ChannelTabs.GetInstance().loungeSelect = game;
+            LoungeGameManager.GetInstance().Enter(game);
+        };
+    }
+
+    private sealed class Signals
+    {
+        public Signal<bool> Mode { get; } = new();
+        public Signal<LOUNGE_ENTER_TYPE> Lounge { get; } = new();
+    }
+}

@@ -1,0 +1,80 @@
+namespace Client.Slots;
+
+/// <summary>A press on the reels, or the space key: spins, stops, and when held spins on and on.</summary>
+public class SlotFrameTouch : SlotPart
+{
+    private const float HoldTime = 1;
+
+    private readonly Touch touch;
+    private bool is_touch_down, is_turbospin, fromKey;
+    private float touch_time;
+
+    public SlotFrameTouch(SlotMachine machine)
+        : base(machine)
+    {
+        Name = nameof(SlotFrameTouch);
+        touch = Add(new Touch { Name = "TouchScreen", Size = new(744, 432), Y = 12, Touchable = true, Changed = down => Change(down, false) });
+        Listen(Spin.OnChangeFreeSpinState, FreeSpinState);
+    }
+
+    /// <summary>Free spins, a run of spins or a bought one: the frame takes no presses.</summary>
+    private bool Busy => Machine.Manager.InFeature || Spin.AutoSpinFlag || Spin.BuySpinFlag;
+
+    protected override void OnFrame()
+    {
+        if (fromKey && !App.Keyboard.IsHeld(Key.Space)) Change(false, true);
+        else if (!is_touch_down && App.Keyboard.WentDown(Key.Space) && !Machine.Popups.IsOpenedPopup()) Change(true, true);
+        if (!is_touch_down || is_turbospin || (touch_time += App.Clock.Delta) < HoldTime) return;
+        is_turbospin = true;
+        if (Machine.Manager.ManagerState != SlotManagerState.Playing) Machine.Manager.HoldTurbo();
+    }
+
+    protected override void OnHide() => EndHold();
+
+    private void Change(bool down, bool key)
+    {
+        if (down) OnTouchDown(key);
+        else if (is_touch_down && key == fromKey) OnTouchUp();
+    }
+
+    private void OnTouchDown(bool key)
+    {
+        if (Busy || is_touch_down) return;
+        Machine.Manager.RefreshByButtonEvent();
+        (is_touch_down, fromKey) = (true, key);
+    }
+
+    // Whatever has come up meanwhile: letting go ends the hold.
+    private void EndHold()
+    {
+        (is_touch_down, is_turbospin, fromKey, touch_time) = (false, false, false, 0);
+        Machine.Manager.ReleaseTurbo();
+    }
+
+    // A feature is watched at its own pace, and what comes after it is pressed anew.
+    private void FreeSpinState()
+    {
+        if (!Spin.FreeSpinFlag) return;
+        EndHold();
+        Spin.TurboSpinFlag = false;
+    }
+
+    private void OnTouchUp()
+    {
+        EndHold();
+        if (Busy || Spin.TurboSpinFlag || Machine.Popups.IsOpenedPopup()) return;
+        if (Spin.CurrentState == SpinState.SPIN)
+        {
+            Machine.Manager.PressSpin();
+            Machine.Sounds.PlaySFX("EffectReelStart");
+        }
+        else Machine.Manager.PressStop();
+    }
+
+    private sealed class Touch : Node
+    {
+        public required Action<bool> Changed { get; init; }
+
+        protected override void OnPress(bool down) => Changed(down);
+    }
+}

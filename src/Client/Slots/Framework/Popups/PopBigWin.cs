@@ -1,0 +1,153 @@
+using System.Numerics;
+
+namespace Client.Slots;
+
+/// <summary>The show of a big win in five tiers: the amount counts up in light and coins, and lands.</summary>
+public sealed class PopBigWin : PopSlotBase
+{
+    private const double LandedTime = 1, LeaveTime = 0.25, PatienceForPictures = 0.4;
+    private const string CountStart = "CoWinCoinCountBiggerwinStart", CountStop = "CoWinCoinCountBiggerwinStop";
+
+    private static readonly Dictionary<WinState, Tier> Tiers = new()
+    {
+        [WinState.BIG_WIN] = new("BigWin", "win-big", Ramp.Orange),
+        [WinState.MASSIVE_WIN] = new("MassiveWin", "win-massive", Ramp.Jade),
+        [WinState.HUGE_WIN] = new("HugeWin", "win-huge", Ramp.Violet),
+        [WinState.MEGA_WIN] = new("MegaWin", "win-mega", Ramp.Pink),
+        [WinState.SUPER_MEGA_WIN] = new("SuperMegaWin", "win-super", Ramp.Ruby),
+    };
+
+    private readonly Node win_Canvas = new("Win_Canvas");
+    private readonly Label textWinMoney = new()
+    {
+        Name = "textTotalWinMoney",
+        FontSize = 112,
+        Weight = Weight.Black,
+        Gradient = Ink.Money,
+        Outline = Ramp.Gold.Ink,
+        OutlineWidth = 0.14f,
+        Shadow = Ramp.Gold.Ink,
+        EvenDigits = true,
+        Y = -196,
+        Size = new(820, 150),
+        Fit = true,
+    };
+    private WinState winState;
+    private WinStorm? storm;
+    private Figure? show;
+    private Routine? moneyCountRoutine;
+
+    public PopBigWin(SlotMachine machine)
+        : base(machine)
+    {
+        Grows = false;
+        Body.Add(win_Canvas);
+        Body.Add(textWinMoney);
+        Body.Add(new Node("CloseBtn") { Size = new(Stage.MaxWidth, Stage.Height), Clicked = OnClickClose });
+    }
+
+    /// <summary>Shows a win of a tier; ends a moment after the amount has landed. A press lands it at once.</summary>
+    /// <param name="checkTurboSpin">In turbo the whole amount is there from the start.</param>
+    public Ending PlayWinEffect(WinState winState, long totalMoney, bool checkTurboSpin)
+    {
+        this.winState = winState;
+        Write(0);
+        Active = false;
+        Active = true;
+        var over = new Ending();
+        Run(Show(totalMoney, checkTurboSpin && Machine.SpinState.TurboSpinFlag, over));
+        return over;
+    }
+
+    /// <summary>Brings the pictures of the show that a round leads to, while its reels still turn.</summary>
+    public void Prepare()
+    {
+        if (!Tiers.TryGetValue(Machine.Result.CurrentWinState, out var tier)) return;
+        foreach (var layer in new Figure("slots/common/" + tier.Figure).All<Sprite>()) App.Pictures.Prepare(layer.Picture);
+        App.Pictures.Prepare(CoinCloud.Sides);
+    }
+
+    /// <summary>How long an amount counts up.</summary>
+    public static float GetCountingDuration(WinState winState) => winState switch { WinState.BIG_WIN => 1, WinState.MASSIVE_WIN => 2, _ => 3 };
+
+    protected override void OnBack() => OnClickClose();
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        var tier = Tiers[winState];
+        win_Canvas.Clear();
+        storm = win_Canvas.Add(new WinStorm((int)winState, tier.Ramp));
+        show = win_Canvas.Add(new Figure("slots/common/" + tier.Figure) { Name = tier.Figure, Y = 26 });
+        // The amount is larger than the plate that the picture keeps for it.
+        if (show.Layer("plate") is { Parent: { } holder } plate) holder.Remove(plate);
+        show.Alpha = 0;
+        Run(Open(show));
+        (Body.Alpha, textWinMoney.Scale) = (0, new(0.5f));
+        Body.FadeTo(1, 0.15);
+        textWinMoney.ScaleTo(0.86f, 0.35).With(Ease.OutBack);
+        Machine.Sounds.PlaySFX($"CoWinBgm{tier.Sound}Start", isBgmDecrescendo: true);
+        PlaySFX($"CoWinEffect{tier.Sound}Start");
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        string music = $"CoWinBgm{Tiers[winState].Sound}";
+        Machine.Sounds.StopSFX(music + "Start", isBgmCrescendo: true);
+        Machine.Sounds.StopSFX(CountStart);
+        PlaySFX(music + "Stop");
+        Body.CancelTweens();
+        textWinMoney.CancelTweens();
+        win_Canvas.Clear();
+    }
+
+    private void OnClickClose() => moneyCountRoutine?.Stop();
+
+    // The title falls into place once it can be seen whole; longer than a moment it keeps nobody waiting.
+    private IEnumerator<Wait> Open(Figure title)
+    {
+        double latest = App.Clock.RealTime + PatienceForPictures;
+        yield return Wait.Until(() => App.Clock.RealTime > latest || title.All<Sprite>().All(layer => layer.Ready));
+        title.Alpha = 1;
+        title.Play("open").Then("hold");
+    }
+
+    private IEnumerator<Wait> Show(long money, bool turbo, Ending over)
+    {
+        if (turbo)
+        {
+            Land(money);
+            yield return Wait.Seconds(Machine.ClientData.Get().TurboBigWinPopDuration);
+        }
+        else
+        {
+            Machine.Sounds.PlaySFX(CountStart, isLoop: true);
+            float duration = GetCountingDuration(winState);
+            textWinMoney.ScaleTo(1, duration).Delay(0.35);
+            yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(money, duration, (value, _) => Write(value))));
+            Machine.Sounds.StopSFX(CountStart);
+            PlaySFX(CountStop);
+            Land(money);
+            yield return Wait.Seconds(LandedTime);
+        }
+        over.End();
+        storm!.Calm();
+        show!.Play("close");
+        Body.FadeTo(0, LeaveTime).With(Ease.InQuad);
+        yield return Wait.Seconds(LeaveTime);
+        Close();
+    }
+
+    private void Land(long money)
+    {
+        Write(money);
+        storm!.Land();
+        SlotTopUI.Bump(textWinMoney, 1.32f);
+        Machine.Shake(0.45, 3 + 3 * (int)winState);
+    }
+
+    private void Write(long money) => textWinMoney.Text = SlotStringUtil.GetLastSize(money, 85);
+
+    private sealed record Tier(string Sound, string Figure, Ramp Ramp);
+}

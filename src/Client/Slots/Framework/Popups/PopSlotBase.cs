@@ -1,0 +1,9 @@
+namespace Client.Slots;
+
+/// <summary>A popup of a machine. It is built with the machine, and its routines end when it closes.</summary>
+public abstract class PopSlotBase(SlotMachine machine, bool darkens = true) : PopupBase(darkens)
+{
+    protected SlotMachine Machine { get; } = machine;
+
+    protected void PlaySFX(string name) => Machine.Sounds.PlaySFX(name);
+}

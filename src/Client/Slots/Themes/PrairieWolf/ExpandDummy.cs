@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Client.Slots.PrairieWolf;
+
+/// <summary>Three by three small symbols over the middle of the reels. In a flash they become the one large symbol of free spins, or the other way round.</summary>
+public sealed class ExpandDummy : SlotPart
+{
+    private const int Side = 3, OtherSymbols = 8;
+    private const double TransitionTime = 0.62;
+
+    private readonly PrairieWolfSlot machine;
+    private readonly List<Symbol> symbols = [];
+    private readonly Node board = new("board");
+    private readonly Sprite flash = new("common/glow") { Name = "Fx_S09_MegaCell_Transition", Size = new(760, 700), Tint = Ramp.Gold.Tint, Additive = true, Active = false };
+    private readonly Emitter sparks = new("slots/common/twinkle")
+    {
+        Area = new(400, 370), Life = (0.4f, 0.9f), Speed = (40, 260), StartScale = (0.3f, 1), ScaleOverLife = Curve.Lines((0, 0), (0.25f, 1), (1, 0)), Colors = [Color.White, Ramp.Gold.Tint, Ramp.Sky.Tint], Additive = true,
+    };
+
+    public ExpandDummy(PrairieWolfSlot machine)
+        : base(machine)
+    {
+        this.machine = machine;
+        (Order, Y) = (SlotMachine.FrameOrder - 2, machine.BaseReels.Middle(new(2, 1)).Y);
+        Add(board);
+        Add(flash);
+        Add(sparks);
+    }
+
+    /// <summary>The small symbols, column by column; the fifth is in the middle.</summary>
+    public IReadOnlyList<Symbol> Symbols => symbols;
+
+    /// <summary>Lays the small form of a large symbol into the middle, and any others around it.</summary>
+    public void SetCenterSymbol(Symbol large)
+    {
+        string multi = (large as Symbol_PrairieWolf_Cash)?.Multi ?? "";
+        Lay(place => place == Side * Side / 2 ? large.symbol_id - ConfigData_PrairieWolf.BIG_NUMBER : App.Random.Next(OtherSymbols), multi);
+    }
+
+    /// <summary>Lays nine coins of one worth.</summary>
+    public void SetDummySymbolGold(string cashMulti) => Lay(_ => machine.Config.GoldId, cashMulti);
+
+    /// <summary>A flash in which all that lies here goes; the action shows what comes in its place.</summary>
+    public IEnumerator<Wait> PlayExpand(Action change)
+    {
+        machine.Sounds.PlaySFX("EffectSymbolMegaChange");
+        double time = TransitionTime * machine.Config.RatioChangeExpand;
+        (flash.Active, flash.Alpha, flash.Scale) = (true, 0, new(0.3f));
+        flash.FadeTo(1, time).With(Ease.InQuad);
+        flash.ScaleTo(1.1f, time).With(Ease.InQuad);
+        // The nine rush together.
+        foreach (var symbol in symbols) symbol.MoveTo(symbol.Position * 0.55f + new Vector2(0, 28), time).With(Ease.InBack);
+        yield return Wait.Seconds(time);
+        AllClearSymbol();
+        change();
+        sparks.Burst(70);
+        machine.Shake(0.25, 6);
+        flash.FadeTo(0, 0.35).Then(() => flash.Active = false);
+    }
+
+    /// <summary>Takes all symbols away.</summary>
+    public void AllClearSymbol()
+    {
+        foreach (var symbol in symbols)
+        {
+            symbol.CancelTweens();
+            machine.Symbols.ReleaseSymbol(symbol);
+        }
+        symbols.Clear();
+    }
+
+    private void Lay(Func<int, int> idOf, string multi)
+    {
+        AllClearSymbol();
+        var step = machine.BaseReels.Middle(new(1, 0)) - machine.BaseReels.Middle(new(0, 1));
+        for (int place = 0; place < Side * Side; place++)
+        {
+            var middle = new Vector2((place / Side - 1) * step.X, (1 - place % Side) * step.Y);
+            if (machine.Lay(idOf(place), board, middle, multi) is { } symbol) symbols.Add(symbol);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Client.Slots.PrairieWolf;
+
+/// <summary>A reel on which cash can lie. The one in the middle of free spins shows one symbol over three reels and rows.</summary>
+public sealed class Reel_PrairieWolf : Reel_Base
+{
+    private const int BigWidth = 414;
+
+    public Reel_PrairieWolf(PrairieWolfSlot machine, ReelMachine_Base reels, int index)
+        : base(reels, index)
+    {
+        IsCenterBigReel = reels.IsFreeSpin && index == 1;
+        int height = machine.Config.BigSymbolHeight;
+        Layout = IsCenterBigReel ? reels.Layout with { VisibleRow = 1, ItemHeight = height, SymbolHeight = height, SymbolWidth = BigWidth } : reels.Layout;
+    }
+
+    public override SlotTuning Layout { get; }
+
+    public bool IsCenterBigReel { get; }
+
+    /// <summary>The coins that can be seen, from the top.</summary>
+    public IEnumerable<Symbol_PrairieWolf_Cash> Cash => Seen.OfType<Symbol_PrairieWolf_Cash>();
+
+    /// <summary>The scatters that can be seen.</summary>
+    public IEnumerable<Symbol> Scatters => Seen.Where(symbol => symbol.symbol_id == Layout.ScatterId);
+
+    private IEnumerable<Symbol> Seen => Enumerable.Range(0, Layout.VisibleRow).Select(GetSymbolTrim).OfType<Symbol>();
+
+    public override void CreateResultSymbol()
+    {
+        base.CreateResultSymbol();
+        Write(Machine.Result.spinInfo.Data);
+    }
+
+    protected override void InitReel()
+    {
+        base.InitReel();
+        if (Reels.LastSpin is { } spin) Write(spin);
+    }
+
+    protected override int CheckSymbolId(int symbolId) => IsCenterBigReel ? symbolId + ConfigData_PrairieWolf.BIG_NUMBER : symbolId;
+
+    protected override void CheckSpiningSymbolAction(Symbol symbol)
+    {
+        if (symbol is Symbol_PrairieWolf_Cash cash) cash.SetCashText("");
+    }
+
+    private void Write(S_SlotSpinData spin)
+    {
+        for (int row = 0; row < Rows; row++)
+            if (Symbols[row] is Symbol_PrairieWolf_Cash cash) cash.SetCashText(LabelOf(spin, reel_index, row, Rows));
+    }
+
+    /// <summary>The label of a cell. Some rounds carry labels of the visible rows only: those stand in the middle of the column.</summary>
+    /// <param name="spin">The round.</param>
+    /// <param name="column">Its column.</param>
+    /// <param name="row">The row in a column of this many rows.</param>
+    /// <param name="rows">How many rows the caller counts.</param>
+    public static string LabelOf(S_SlotSpinData spin, int column, int row, int rows)
+    {
+        var labels = column < spin.windowLabel?.Length ? spin.windowLabel[column] : [];
+        int at = row + (labels.Length - rows) / 2;
+        return at >= 0 && at < labels.Length ? labels[at] : "";
+    }
+}

@@ -1,0 +1,158 @@
+using System.Globalization;
+
+namespace Client.Slots.PrairieWolf;
+
+/// <content>Free spins: their way in, a spin, their way out.</content>
+public sealed partial class SubGameStateManager_PrairieWolf
+{
+    private const string TEXT_FREESPIN_RESULT = "Line Bet x <#36FF00>{0}</color>\nin <#FFF600>{1}</color> Free Spins";
+    private const float ExtraDelay = 0.5f, ExpandDelay = 0.5f, PaidTime = 1, CountDelay = 2;
+
+    private IEnumerator<Wait> EnterFreeSpins()
+    {
+        Prepare();
+        yield return Wait.Seconds(Tuning.FreeSpinOpenPopupDelayTime);
+        machine.Scenery.Howl();
+        yield return Wait.For(machine.Feature.OpenStart(Result.spinInfo.Data.addFreeSpinNum));
+        Sounds.StopBGM();
+        Sounds.PlaySFX("EffectPopupFreespinsIntro");
+        yield return Wait.For(machine.Transition.Play(true, () =>
+        {
+            KeepAutoSpin();
+            Spin.FreeSpinFlag = true;
+            Spin.SetCurrentState(SpinState.NOSKIPABLE);
+            // What the spin won that led here is paid with all the others.
+            Spin.FreeSpinTotalWinMoney = Result.CreditChange;
+            ShowFreeMachine();
+        }));
+        yield return Wait.Seconds(Config.DelayFreeSpinExpand);
+        yield return Wait.For(ExpandCenter());
+    }
+
+    private IEnumerator<Wait> GoOnWithFreeSpins(Action next)
+    {
+        Spin.FreeSpinFlag = true;
+        Spin.SetCurrentState(SpinState.NOSKIPABLE);
+        SetFreeSpinCount();
+        ShowFreeMachine();
+        yield return Wait.Seconds(Config.DelayFreeSpinExpand);
+        yield return Wait.For(ExpandCenter());
+        yield return Wait.Seconds(Tuning.FreeSpinFirstPlayDelayTime);
+        next();
+    }
+
+    /// <summary>The free spins that an interrupted feature has left.</summary>
+    private void SetFreeSpinCount()
+    {
+        if (machine.FreeReels.LastSpin is not { } spin && (spin = Rules.SlotRuleData.prevResult?.spin) == null) return;
+        Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = spin.leftNum > 0 ? spin.leftNum : spin.addFreeSpinNum;
+    }
+
+    private void ShowFreeMachine()
+    {
+        machine.Manager.SetActiveReelMachine(SubGame.Free);
+        machine.Manager.PlayBgm();
+        var center = machine.FreeReels.Center;
+        if (center.GetSymbolTrim(0) is { } large) machine.Expand.SetCenterSymbol(large);
+        center.Active = false;
+    }
+
+    // Nine symbols become the large one.
+    private IEnumerator<Wait> ExpandCenter()
+    {
+        yield return Wait.For(machine.Expand.PlayExpand(() => machine.FreeReels.Center.Active = true));
+        yield return Wait.Seconds(ExpandDelay);
+    }
+
+    private SequencialState Sequence_FreeSpin() => new(
+        new(0, machine.FreeReels.GetSpinState()),
+        new(0, SpinBottomUITextState),
+        new(1, new WaitSecondState(Tuning.ReelStopAfterWaitTime, skippable: false)),
+        new(2, State_DrawPayLineFreeSpin, skip: true),
+        new(3, WinFreeBottomUITextState),
+        new(4, StopDrawPayLineStateFreeSpin),
+        new(4, ScatterWinEffectStateFree, when: Result.IsScatterWinCheck),
+        new(5, State_CenterCashSymbol, when: Result.IsWinCash),
+        new(6, State_CheckExtraFreeSpinPop, when: Result.IsScatterWinCheck && !Rules.StartBaseSpinMode),
+        new(7, WinDelayState, skip: true),
+        new(8, EndFreeSpins, when: Rules.StartBaseSpinMode),
+        new(8, EnterRespin, when: Result.IsWinCash),
+        new(9, CheckLimitCoinState),
+        new(10, SpinEndDelayState),
+        new(11, LeaveFreeSpins));
+
+    // All winners at once and no lines: the large symbol says it all.
+    private void State_DrawPayLineFreeSpin()
+    {
+        if (!Result.WinCheck) return;
+        if (Tuning.AllWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
+        machine.FreeReels.SetDepthResult(true);
+        foreach (var symbol in Result.ListWinWindowInfoData.SelectMany(Symbols).Distinct())
+        {
+            symbol.SetDepthType(Tuning.IsWinAllSymbolOverLine ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.OVER_FRAME);
+            symbol.SetAnimation(Symbol.MOTION_WIN, true);
+            symbol.Light();
+            if (symbol.symbol_id >= ConfigData_PrairieWolf.BIG_NUMBER) machine.FreeReels.SFX_WInCenter!.Active = true;
+        }
+    }
+
+    private void StopDrawPayLineStateFreeSpin()
+    {
+        if (!Result.WinCheck) return;
+        machine.FreeReels.SFX_WInCenter!.Active = false;
+        machine.FreeReels.AllSymbolLight();
+        foreach (var symbol in Result.ListWinWindowInfoData.SelectMany(Symbols)) symbol.RefreshSpine();
+    }
+
+    private IEnumerator<Wait> ScatterWinEffectStateFree()
+    {
+        if (Tuning.AllWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
+        var large = machine.FreeReels.Center.GetSymbolTrim(0)!;
+        large.Light();
+        large.SetDepthType(Symbol.TypeDepth.OVER_FRAME);
+        large.SetAnimation(Symbol.MOTION_WIN1, false);
+        Sounds.PlaySFX("EffrctSymbolScatterHit");
+        yield return Wait.Seconds(large.GetAnimationDuration(Symbol.MOTION_WIN1));
+        machine.FreeReels.AllSymbolLight();
+    }
+
+    private IEnumerator<Wait> State_CheckExtraFreeSpinPop()
+    {
+        var spin = Result.spinInfo.Data;
+        yield return Wait.Seconds(ExtraDelay);
+        Sounds.PlaySFX("EffectPopupFreespinsExtra");
+        yield return Wait.For(machine.Feature.OpenExtra(spin.addFreeSpinNum));
+        Spin.TotalFreeSpinCount += spin.addFreeSpinNum;
+        Spin.FreeSpinLeftCount = spin.leftNum;
+    }
+
+    private IEnumerator<Wait> EndFreeSpins()
+    {
+        ClearState();
+        yield return Wait.Seconds(Tuning.FreeSpinTotalWinPopupDelayTime);
+        long total = Spin.FreeSpinTotalWinMoney;
+        Sounds.StopBGM();
+        machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
+        yield return Wait.For(machine.Feature.OpenTotal(total, string.Format(
+            CultureInfo.InvariantCulture, TEXT_FREESPIN_RESULT, SlotStringUtil.GetComma(total / Math.Max(1, Rules.LineBetMoney)), Spin.TotalFreeSpinCount)));
+        yield return Wait.For(machine.Transition.Play(false, ReturnToBase));
+
+        var tier = Result.GetFreeSpinWinstate(total);
+        machine.BaseReels.PlayWinScatterSymbol();
+        if (tier == WinState.NORMAL)
+        {
+            machine.TopUI.NoBigWinFreeSpinCounting();
+            yield return Wait.Seconds(PaidTime);
+        }
+        else
+        {
+            yield return Wait.For(machine.Popups.ShowFeatureWin(tier, total));
+            machine.TopUI.WinCoinFxOn(tier);
+            yield return Wait.Seconds(CountDelay);
+            yield return Wait.For(machine.TopUI.WinMoneyFreeSpinCounting());
+        }
+        Spin.FreeSpinTotalWinMoney = 0;
+        machine.BaseReels.StopScatters();
+        yield return Wait.Seconds(Tuning.FreeSpinEndBasePlayDelayTime);
+    }
+}

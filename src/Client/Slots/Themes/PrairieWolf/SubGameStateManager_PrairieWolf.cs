@@ -1,0 +1,77 @@
+namespace Client.Slots.PrairieWolf;
+
+/// <summary>The rounds of this machine. This file has the base game and what all its games share, the others have free spins and the respin.</summary>
+public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot machine) : SubGameStateManager_Base(machine)
+{
+    private new SlotResultManager_PrairieWolf Result => machine.Result;
+    private ConfigData_PrairieWolf Config => machine.Config;
+    private SlotSoundManager Sounds => machine.Sounds;
+
+    protected override bool WinsFeature => base.WinsFeature || Result.IsWinCash;
+
+    public override State FakeSpinState() => Rules.NextSlotSubGameKey == SubGame.CashRespin ? Sequence_FakeRespin() : base.FakeSpinState();
+
+    public override State GetSlotGameState(string subGameKey) => subGameKey switch
+    {
+        SubGame.Free => Sequence_FreeSpin(),
+        SubGame.CashRespin => Sequence_Respin(),
+        _ => Sequence_BaseSpin(),
+    };
+
+    /// <summary>Goes on with a feature that the player left; at its end the next spin may start.</summary>
+    public void GoOn(Action next) => Run(Rules.NextSlotSubGameKey == SubGame.Free ? GoOnWithFreeSpins(next) : GoOnWithRespin(next));
+
+    private SequencialState Sequence_BaseSpin()
+    {
+        bool big = Result.IsBigWin;
+        int after = big ? 5 : 3;
+        return new(
+            new(0, machine.Reels.GetSpinState()),
+            new(0, SpinBottomUITextState),
+            new(1, DelayTimeState(Tuning.ReelStopAfterWaitTime)),
+            new(2, DrawPayLineState, skip: true),
+            new(2, BaseBigWinCheckState, when: big),
+            new(big ? 3 : 2, WinBaseBottomUITextState, skip: true),
+            new(big ? 4 : 2, SpinButtonEnableState),
+            new(after, SymbolAniCheckState, skip: true),
+            new(after + 1, WinDelayState, skip: true),
+            new(after + 2, DrawPayLineSequenceState, skip: true),
+            new(after + 3, ScatterWinEffectState, skip: true),
+            new(after + 4, State_WinCashSymbol, when: Result.IsWinCash),
+            new(after + 5, EnterFreeSpins, when: Rules.StartFreeSpinMode),
+            new(after + 5, EnterRespin, when: Result.IsWinCash),
+            new(after + 6, CheckLimitCoinState),
+            new(after + 7, SpinEndDelayState, skip: true));
+    }
+
+    // The next games have pictures of their own; they come while the wins are still shown.
+    private void Prepare()
+    {
+        machine.Scenery.Prepare();
+        machine.Transition.Prepare();
+    }
+
+    // What the player had set going waits until the feature is over; a held turbo ends with it.
+    private void KeepAutoSpin()
+    {
+        if (Spin.AutoSpinFlag)
+        {
+            Spin.SaveAutoSpinData();
+            Spin.StopAutoSpin();
+        }
+        Spin.TurboSpinFlag = Spin.TouchTurboSpinFlag = Spin.BuySpinFlag = false;
+        StopSymbolWinAniRoutine();
+        machine.PayLines.ClearLines();
+    }
+
+    // The base game is back.
+    private void ReturnToBase()
+    {
+        machine.Manager.SetActiveReelMachine(SubGame.Base);
+        machine.BaseReels.SetDepthResult(false);
+        machine.BaseReels.AllSymbolLight();
+        machine.Manager.PlayBgm();
+        machine.Popups.OpenBuyFeature();
+        Spin.LoadAutoSpinData();
+    }
+}

@@ -1,0 +1,41 @@
+using Client;
+
+namespace Tests;
+
+public class ChannelDataTests
+{
+    private static string Ids(Played game, long chips, int gameType)
+    {
+        string ids = "";
+        game.Do(() =>
+        {
+            WebServerData.GetInstance().playerData.Init(new() { ["CHIP"] = $"GAME:{chips},SAFE:0", ["COIN"] = "GAME:0,SAFE:0" });
+            ids = string.Join(' ', ChannelData.GetInstance().GetList(gameType, false));
+        });
+        return ids;
+    }
+
+    // The doors to coin, friend and one-to-one rooms follow the first run of what the player can afford.
+    [Theory]
+    [InlineData(0, 0, "CPP5K COP1 CPPFR CPPVS CPP10K CPP100K CPP1M CPP10M CPP100M")]
+    [InlineData(500_000_000, 0, "CPP5K CPP10K CPP100K CPP1M COP1 CPPFR CPPVS CPP10M CPP100M")]
+    [InlineData(30_000_000_000, 0, "CPP5K CPP10K CPP100K CPP1M CPP10M CPP100M COP1 CPPFR CPPVS")]
+    [InlineData(500_000_000, 1, "CBD5K CBD10K CBD100K CBD1M COB1 CBDFR CBD10M")]
+    public void ChannelsStandInTheOrderOfWhatThePlayerCanDo(long chips, int gameType, string expected)
+    {
+        using var game = new Played().EnterLobby();
+        Assert.Equal(expected, Ids(game, chips, gameType));
+    }
+
+    [Fact]
+    public void AnUnknownChannelHasNothingToSay()
+    {
+        using var game = new Played();
+        game.Do(() =>
+        {
+            var channels = ChannelData.GetInstance();
+            Assert.Equal(("", "", 3, false), (channels.GetRes("?"), channels.GetRoomInfoString("?"), channels.GetGameType("?"), channels.IsActive("?")));
+            Assert.Empty(channels.GetBettingList("?"));
+        });
+    }
+}

@@ -1,0 +1,176 @@
+using Client;
+
+namespace Tests;
+
+/// <summary>The way from the first picture into the lobby and through it, played against the real server.</summary>
+public class FromStartToLobbyTests
+{
+    private sealed class Place : Platform
+    {
+        public bool Connected { get; set; } = true;
+
+        public override Network Network => Connected ? Network.Local : Network.None;
+    }
+
+    private static string Page(Played game) => game.App.Service<GameSceneManager>().sceneName;
+
+    private static T? Seen<T>(Played game, string name) where T : Node => game.App.Stage.Drawn.OfType<T>().LastOrDefault(node => node.Name == name);
+
+    private static Played Start(Place? place = null)
+    {
+        var game = new Played().ShowPopups();
+        game.App.Platform = place ?? new Place();
+        game.Do(() => Game.Open(game.App));
+        return game;
+    }
+
+    private static void SignIn(Played game, string name = "달빛에이스")
+    {
+        game.Until(() => Seen<Node>(game, "btn_google") != null);
+        game.Press("btn_google");
+        game.For(0.5);
+        game.App.Keyboard.Type(name);
+        game.For(0.1);
+        game.Press("btn_submit");
+    }
+
+    private static void ReachLobby(Played game)
+    {
+        game.Until(() => Seen<SceneLobby>(game, "SceneLobby") is { IsStart: true } || game.Popups.Contains("pop_agree"));
+        if (game.Popups.Contains("pop_agree")) game.Press("btn_agreeAll");
+        game.Until(() => Seen<SceneLobby>(game, "SceneLobby") is { IsStart: true });
+        game.For(0.5);
+        // What greets the player is read and closed.
+        for (int i = 0; i < 12 && game.Popups.Length > 0; i++)
+        {
+            if (Seen<Node>(game, "btn_close") != null) game.Press("btn_close");
+            game.For(1);
+        }
+        game.Until(() => game.Popups.Length == 0);
+        if (Page(game) != "SceneLobby")
+        {
+            game.Press("btn_close");
+            game.Until(() => Page(game) == "SceneLobby");
+        }
+        game.For(0.5);
+    }
+
+    [Fact]
+    public void ANewPlayerArrivesAndEveryTileAndTabAnswers()
+    {
+        using var game = Start();
+        Assert.Null(Seen<Node>(game, "btn_google"));
+        SignIn(game);
+        ReachLobby(game);
+        Assert.Equal("달빛에이스", Seen<Label>(game, "tf_name")!.Text);
+        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip), ((Label)Seen<Node>(game, "ViewChip")!.Find("tf")!).Text);
+
+        foreach (var (tile, page) in new[]
+        {
+            ("btn_shop", "SceneShop"), ("btn_girl", "SceneDatingList"), ("btn_inbox", "SceneInbox"), ("btn_friend", "SceneFriend"), ("btn_mission", "SceneMission"),
+            ("btn_event", "SceneEvent"), ("event-banner", "SceneEvent"), ("btn_profile", "ScenePlayerProfile"), ("btn_jackpot", "SceneJackpot"), ("btn_setting", "SceneSetting"),
+        })
+        {
+            game.Press(tile);
+            game.Until(() => Page(game) == page);
+            game.For(0.3);
+            game.Back();
+            game.Until(() => Page(game) == "SceneLobby");
+            game.For(0.5);
+        }
+
+        // Popups come as before, also after pages were changed.
+        game.Press("btn_attend");
+        game.Until(() => game.Popups.Contains("pop_toast"));
+
+        foreach (var (tab, first) in new[] { ("btn_Lounge", "SLOTMACHINE"), ("btn_Baduki", "CBD5K"), ("btn_7poker", "CPP5K") })
+        {
+            game.Press(tab);
+            game.For(0.5);
+            Assert.Equal(first, Seen<UIChannel>(game, "UIChannel")!.Cards[0].Name);
+        }
+    }
+
+    [Fact]
+    public void TheNextStartAsksNothingUntilThePlayerHasSignedOut()
+    {
+        using var game = Start();
+        SignIn(game);
+        ReachLobby(game);
+        game.Do(game.Session.Restart);
+        game.Until(() => Page(game) == "SceneIntro");
+        ReachLobby(game);
+
+        game.Do(() =>
+        {
+            PlatformLoginManager.GetInstance().Logout();
+            game.Session.Restart();
+        });
+        game.Until(() => Seen<Node>(game, "btn_google") != null);
+        game.Press("btn_google");
+        game.Until(() => game.Popups.Contains("pop_localSignIn"));
+        game.For(0.5);
+        game.Press("달빛에이스");
+        ReachLobby(game);
+    }
+
+    [Fact]
+    public void WithoutANetworkOneMessageComesAndItsAnswerStartsOnce()
+    {
+        var place = new Place { Connected = false };
+        using var game = Start(place);
+        game.Until(() => game.Popups.Contains("pop_common"));
+        Assert.Empty(game.Line.Sent);
+        game.For(0.5);
+        game.Press("btn_submit");
+        game.Until(() => game.Popups.Contains("pop_common"));
+        place.Connected = true;
+        game.For(0.5);
+        game.Press("btn_submit");
+        SignIn(game);
+        Assert.Single(game.Line.Sent, name => name == "ToS_HELLO");
+        ReachLobby(game);
+    }
+
+    [Fact]
+    public void ALostAnswerIsAskedForAgainAndARestartLeavesNothingBehind()
+    {
+        using var game = Start();
+        game.Until(() => Seen<Node>(game, "btn_google") != null);
+        game.Line.Lose();
+        SignIn(game);
+        game.Until(() => game.Popups.Contains("pop_common"));
+        game.For(0.5);
+        game.Press("btn_submit");
+        ReachLobby(game);
+
+        game.Do(() =>
+        {
+            game.Session.Lobby(true);
+            game.Session.Restart();
+        });
+        ReachLobby(game);
+        Assert.Empty(game.Popups);
+    }
+
+    [Fact]
+    public void TheLobbyAtRestLeavesTheMemoryAlone()
+    {
+        using var game = Start();
+        SignIn(game);
+        ReachLobby(game);
+        int still = 0;
+        // News of the jackpot and the next banner come now and then; half seconds without them leave nothing over.
+        for (int round = 0; round < 40; round++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 30; i++)
+            {
+                game.App.Step(1 / 60.0);
+                game.App.Stage.Place();
+            }
+            if (GC.GetAllocatedBytesForCurrentThread() == before) still++;
+        }
+        Assert.InRange(still, 20, 40);
+    }
+}

@@ -1,0 +1,304 @@
+using Client;
+using Client.DevScenes;
+using Client.Slots;
+
+namespace Tests;
+
+/// <summary>Presses what a player presses on a machine's screen and looks at what he sees and owns. The rounds come from a sample machine.</summary>
+public sealed class SlotScreenTests : IDisposable
+{
+    private const long Credit = 1_000_000_000;
+
+    private readonly App app = new(seed: 1);
+    private readonly SampleMachine machine;
+
+    public SlotScreenTests()
+    {
+        Game.Prepare(app, new ClientOptions());
+        app.Platform.LocalServer = true;
+        SampleMachine? built = null;
+        app.Scenes.Load(() => built = new SampleMachine { Credit = Credit });
+        app.StepUntil(() => built?.Rules.Ready == true);
+        machine = built!;
+        app.StepFor(0.5);
+    }
+
+    private SlotManager_Base Manager => machine.Manager;
+
+    private long Bet => machine.Rules.TotalBet;
+
+    private bool Idle => Manager.EndState && Manager.ManagerState == SlotManagerState.Waiting;
+
+    public void Dispose()
+    {
+        Assert.Empty(app.Log.Errors);
+        app.Dispose();
+    }
+
+    [Fact]
+    public void Bets_change_between_the_first_and_the_last_step_and_only_at_rest()
+    {
+        Press("max_bet");
+        Assert.Equal(machine.Theme.Bets[^1] * 25, Bet);
+        Assert.Equal([false, false, true], Enabled("max_bet", "btn_plus", "btn_minus"));
+        while (machine.Rules.CurTotalBetIndex > 0) Press("btn_minus");
+        Assert.Equal([true, true, false], Enabled("max_bet", "btn_plus", "btn_minus"));
+        Assert.Equal("25,000", Text("text_cur"));
+        Assert.Equal("PLAYING 25 LINES", Text("text_win_money"));
+        Press("btn_spin");
+        Assert.Equal([false, false, false], Enabled("max_bet", "btn_plus", "payline"));
+        app.StepUntil(() => Idle);
+        Assert.Equal([true, true, false], Enabled("max_bet", "btn_plus", "btn_minus"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(15)]
+    [InlineData(35)]
+    [InlineData(1200)]
+    public void The_credit_ends_at_the_very_digit_however_a_round_is_cut_short(long tenths)
+    {
+        machine.TenthsOfBet = tenths;
+        long won = Bet * tenths / 10, expected = Credit;
+        // Played to its end, stopped, its show cut short by the next spin or by another bet.
+        foreach (double patience in new[] { 30, 0.5, 1.9, 3, 4.2, 5 })
+        {
+            Press("btn_spin");
+            expected += won - Bet;
+            Assert.Equal(expected - won, Manager.Credit);
+            for (double time = 0; time < patience && !Idle; time += 0.1)
+            {
+                app.StepFor(0.1);
+                if (patience < 1 && Shown("btn_stop")) Press("btn_stop");
+            }
+            app.StepUntil(() => Shown("btn_spin") && machine.Popups.IsOpenedPopup() == false);
+            app.StepFor(0.4);
+        }
+        Press("btn_plus");
+        Press("btn_minus");
+        app.StepUntil(() => Idle);
+        Assert.Equal(expected, Manager.Credit);
+        Assert.Equal(SlotStringUtil.GetComma(expected), Text("text_count", "coins"));
+    }
+
+    [Fact]
+    public void Holding_the_spin_button_offers_automatic_spins_and_letting_go_earlier_spins()
+    {
+        Hold("btn_spin", 1.8);
+        Assert.False(Idle);
+        app.StepUntil(() => Idle);
+        app.StepFor(1);
+
+        Hold("btn_spin", 2.2);
+        Assert.True(Idle);
+        Press("Toggle");
+        Press("btn_10");
+        Assert.True(machine.SpinState.TurboSpinFlag);
+        Assert.Equal("9", Text("text_count", "btn_auto"));
+        app.StepUntil(() => Idle && !machine.SpinState.AutoSpinFlag, 60);
+        Assert.Equal(Credit - 11 * Bet, Manager.Credit);
+
+        Hold("btn_spin", 2.2);
+        Press("btn_1000");
+        app.StepFor(1);
+        Press("btn_auto");
+        app.StepUntil(() => Idle);
+        Assert.Equal(Credit - 12 * Bet, Manager.Credit);
+    }
+
+    [Fact]
+    public void Letting_go_of_the_frame_always_ends_the_held_spins()
+    {
+        Hold("TouchScreen", 0.8);
+        app.StepUntil(() => Idle);
+        Assert.Equal(Credit - Bet, Manager.Credit);
+        app.StepFor(1);
+
+        app.Keyboard.Press(Key.Space);
+        app.StepFor(6);
+        long spent = Credit - Manager.Credit;
+        Assert.True(spent > 3 * Bet, "Held, the spins follow each other.");
+        // What opens meanwhile does not swallow the release.
+        machine.Popups.AskToLeave();
+        app.Keyboard.Release(Key.Space);
+        app.StepFor(0.1);
+        spent = Credit - Manager.Credit;
+        Press("btnCancel");
+        app.StepUntil(() => Idle);
+        app.StepFor(3);
+        Assert.Equal(spent, Credit - Manager.Credit);
+        Assert.True(Idle);
+    }
+
+    [Fact]
+    public void Free_spins_end_the_held_spins()
+    {
+        app.Keyboard.Press(Key.Space);
+        app.StepUntil(() => machine.SpinState.TurboSpinFlag);
+        machine.FreeSpins = 2;
+        app.StepUntil(() => machine.SpinState.FreeSpinFlag);
+        app.StepUntil(() => Idle && !machine.SpinState.FreeSpinFlag);
+        long credit = Manager.Credit;
+        app.StepFor(5);
+        Assert.Equal(credit, Manager.Credit);
+    }
+
+    [Theory]
+    [InlineData(WinState.BIG_WIN, false, 2)]
+    [InlineData(WinState.MASSIVE_WIN, false, 3)]
+    [InlineData(WinState.SUPER_MEGA_WIN, false, 4)]
+    [InlineData(WinState.SUPER_MEGA_WIN, true, 1.4)]
+    public void A_big_win_lasts_as_long_as_its_tier_and_a_press_lands_it(WinState tier, bool turbo, double length)
+    {
+        machine.SpinState.TurboSpinFlag = turbo;
+        var show = machine.Popups.ShowBigWin(tier, 1_234_567);
+        app.StepFor(length - 0.1);
+        Assert.False(show.Ended);
+        Assert.Equal("1,234,567", Text("textTotalWinMoney"));
+        app.StepFor(0.2);
+        Assert.True(show.Ended);
+        app.StepFor(0.5);
+        Assert.False(machine.Popups.IsOpenedPopup());
+        if (turbo) return;
+
+        show = machine.Popups.ShowBigWin(tier, 1_234_567);
+        app.StepFor(0.3);
+        app.Keyboard.Press(Key.Escape);
+        app.StepFor(0.1);
+        Assert.Equal("1,234,567", Text("textTotalWinMoney"));
+        Press("CloseBtn");
+        app.StepFor(0.7);
+        Assert.False(show.Ended);
+        app.StepFor(0.3);
+        Assert.True(show.Ended);
+    }
+
+    [Fact]
+    public void Free_spins_count_into_one_total_also_when_their_big_wins_are_cut_short()
+    {
+        (machine.FreeSpins, machine.TenthsOfBet) = (4, 70);
+        Press("btn_spin");
+        for (int spin = 0; spin < 4; spin++)
+        {
+            app.StepUntil(() => Shown("btnSkip"));
+            if (spin % 2 == 0) Press("btnSkip");
+            app.StepUntil(() => !Shown("btnSkip"));
+        }
+        Assert.Equal(5 * 7 * Bet, machine.SpinState.FreeSpinTotalWinMoney);
+        app.StepUntil(() => Idle && !machine.SpinState.FreeSpinFlag, 60);
+        Assert.Equal(Credit - Bet + 5 * 7 * Bet, Manager.Credit);
+    }
+
+    [Fact]
+    public void Every_message_waits_for_its_own_answer()
+    {
+        var answers = new List<string>();
+        SlotMessage Message(string name) => new(name, name, new("ok", () => answers.Add(name)));
+        var first = machine.Popups.Ask(Message("one") with { Cancel = new("no", () => answers.Add("no")), Close = () => answers.Add("closed") });
+        var second = machine.Popups.Ask(Message("two") with { Ok = new("page", () => answers.Add("page"), Stays: true), Cancel = new("no", () => answers.Add("two")) });
+        machine.Popups.Ask(Message("three"));
+        app.StepFor(0.5);
+        Back();
+        Assert.True(first.Ended);
+        Press("btnOk");
+        Assert.False(second.Ended);
+        Back();
+        Assert.True(second.Ended);
+        Back();
+        Assert.Equal(["closed", "page", "two", "three"], answers);
+        Assert.False(machine.Popups.IsOpenedPopup());
+    }
+
+    [Fact]
+    public void The_question_before_leaving_holds_automatic_spins()
+    {
+        bool left = false;
+        machine.Left = () => left = true;
+        Manager.PressAuto(25, false);
+        app.StepFor(0.2);
+        Press("btn_lobby");
+        app.StepFor(6);
+        Assert.Equal(1, machine.SpinState.AutoSpinCount);
+        Back();
+        app.StepFor(0.5);
+        Assert.Equal(2, machine.SpinState.AutoSpinCount);
+        Back();
+        app.StepFor(0.5);
+        Press("btnOk");
+        Assert.True(left);
+    }
+
+    [Fact]
+    public void A_feature_is_sold_for_the_exact_credit_and_not_for_less()
+    {
+        long price = machine.Rules.BuyPrice;
+        Assert.Equal(Bet * machine.Theme.BuyPrice, price);
+        Manager.Credit = price - 1;
+        Press("btn_feature");
+        Assert.False(Shown("btnYes"));
+        Manager.Credit = price;
+        Press("btn_feature");
+        app.StepFor(0.4);
+        // The price is looked at again when the player agrees.
+        Manager.Credit = price - 1;
+        Press("btnYes");
+        Assert.Equal(price - 1, Manager.Credit);
+        app.StepFor(0.4);
+        Press("btnOk");
+        Manager.Credit = price;
+        app.StepFor(0.4);
+        Press("btn_feature");
+        app.StepFor(0.4);
+        Press("btnYes");
+        Assert.Equal(0, Manager.Credit);
+        Assert.True(machine.SpinState.BuySpinFlag);
+        app.StepUntil(() => Idle);
+        Assert.False(machine.SpinState.BuySpinFlag);
+    }
+
+    [Fact]
+    public void The_pay_table_is_leafed_through_without_wrapping_and_opens_at_its_first_page()
+    {
+        Press("payline");
+        app.StepFor(0.4);
+        var table = machine.Popups.GetPopup<PopPayTable>("pop_payTable")!;
+        Assert.Equal(5, table.Count);
+        Assert.Equal([false, true], Enabled("btnBack", "btnFront"));
+        for (int i = 0; i < 6; i++) Press("btnFront");
+        Assert.Equal(4, table.Index);
+        Assert.Equal([true, false], Enabled("btnBack", "btnFront"));
+        Back();
+        Press("payline");
+        Assert.Equal(0, table.Index);
+    }
+
+    private Node Find(string name, string under = "") =>
+        app.Root.All<Node>().First(node => node.Name == name && node.OnStage && (under.Length == 0 || node.Path.Contains($"/{under}/")));
+
+    private bool Shown(string name) => app.Root.All<Node>().Any(node => node.Name == name && node.OnStage);
+
+    private string Text(string name, string under = "") => Markup.Plain(((Label)Find(name, under)).Text);
+
+    private bool[] Enabled(params string[] names) => [.. names.Select(name => ((Button)Find(name)).Enabled)];
+
+    private void Press(string name)
+    {
+        app.Pointer.Tap(Find(name));
+        app.StepFor(0.05);
+    }
+
+    private void Hold(string name, double seconds)
+    {
+        app.Pointer.Hold(Find(name));
+        app.StepFor(seconds);
+        app.Pointer.Release();
+        app.StepFor(0.05);
+    }
+
+    private void Back()
+    {
+        app.Keyboard.Press(Key.Escape);
+        app.StepFor(0.4);
+        app.Keyboard.Release(Key.Escape);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Text.Json;
+using Client.Slots;
+
+namespace Tests;
+
+/// <summary>What a machine does when its server is out of reach, refuses, or is never heard of again.</summary>
+public sealed class SlotNetworkTests : IDisposable
+{
+    private readonly SlotRun run = new("vevud_odor_izo");
+
+    private Played Game => run.Game;
+
+    private int Spins => Game.Line.Sent.Count(name => name.StartsWith("ToS_SLOTMACHINE_SPIN"));
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_lost_answer_is_asked_for_again_and_the_stake_taken_once()
+    {
+        long credit = run.Manager.Credit;
+        Game.Line.Lose();
+        Game.Do(() => run.Manager.PressSpin());
+        Game.Until(() => run.Machine.Popups.IsOpenedPopup());
+        // However long the player thinks, no second spin begins and no time runs out.
+        Game.For(20);
+        Game.Do(() => Assert.False(run.Manager.PressSpin()));
+        Assert.Equal(credit - run.Machine.Rules.TotalBet, run.Manager.Credit);
+        Answer();
+        run.ToIdle();
+        Assert.Equal(2, Spins);
+        Assert.Equal(credit - run.Machine.Rules.TotalBet + run.Machine.Result.CreditChange, run.Manager.Credit);
+    }
+
+    [Fact]
+    public void Who_leaves_while_an_answer_is_lost_still_gets_what_he_won()
+    {
+        Game.Line.Lose();
+        Game.Do(() => run.Manager.PressSpin());
+        Game.Until(() => run.Machine.Popups.IsOpenedPopup());
+        Game.Do(() => Game.App.Scenes.Load(() => new Node("lobby")));
+        Game.Until(() => Spins == 2);
+        var lobby = Game.Ask(new ToS_LOBBY());
+        Assert.NotNull(lobby.Reply);
+        // The wallet shows whole coins, machines their thousandths.
+        Assert.Equal(Game.Server.Context.Accounts.Balance(Game.Store.authData.userId!, Server.Asset.Coin) / 1000, Game.Store.playerData.coin);
+    }
+
+    [Theory]
+    [InlineData("WRONG_LINE_BET", "WRONG_LINE_BET(102005)")]
+    [InlineData("SOMETHING_NEW", "SOMETHING_NEW(0)")]
+    public void A_refusal_is_told_and_ends_the_play(string type, string told)
+    {
+        Game.Line.Change(_ => "ToC_ERROR|" + JsonSerializer.Serialize(new { errorPopup = new { type } }));
+        Game.Do(() => run.Manager.PressSpin());
+        Game.Until(() => run.Machine.Popups.IsOpenedPopup());
+        Assert.Contains(run.Machine.Popups.All<Label>(), label => label.OnStage && label.Text.Contains(told));
+        Game.For(3);
+        Assert.True(run.Manager.EndState);
+        Game.Do(() => Assert.False(run.Manager.PressSpin()));
+    }
+
+    [Fact]
+    public void A_silent_server_ends_the_visit_after_fifteen_seconds()
+    {
+        var machine = new Client.DevScenes.SampleMachine { Latency = 1000 };
+        bool left = false;
+        machine.Left = () => left = true;
+        Game.Do(() => Game.App.Scenes.Load(() => machine));
+        Game.Until(() => machine.Rules.Ready);
+        Game.Do(() => Assert.True(machine.Manager.PressSpin()));
+        Game.For(14.5);
+        Assert.False(machine.Popups.IsOpenedPopup());
+        Game.For(1);
+        Assert.True(machine.Popups.IsOpenedPopup());
+        Answer();
+        Assert.True(left);
+    }
+
+    private void Answer()
+    {
+        Game.For(0.5);
+        Game.Do(() => Game.App.Root.All<Button>().Single(button => button is { Name: "btnOk", OnStage: true }).Clicked!());
+    }
+}

@@ -1,0 +1,103 @@
+using Client.Slots;
+using Server;
+using SlotMachine = Client.Slots.SlotMachine;
+
+namespace Tests;
+
+/// <summary>What a further machine costs: a record, one rule on the server, and the steps that only it has.</summary>
+public sealed class SmallMachineTests : IDisposable
+{
+    private const string Record = """
+        {
+          "symbols": { "0": "drum", "1": "flute", "2": "star" },
+          "lines": [[0, 0, 0], [1, 1, 1]], "rows": 2,
+          "pays": { "0": {"3": 5}, "1": {"2": 2, "3": 20} },
+          "wilds": { "2": 1 },
+          "reels": { "base": [{ "strip": [0, 1, 0, 2, 1] }, { "strip": [1, 0, 0, 1, 2] }, { "strip": [0, 0, 1, 2, 1] }] },
+          "tuning": { "base": { "visibleRow": 2 } }
+        }
+        """;
+
+    private static readonly SlotTheme Band = SlotTheme.Parse(Record);
+
+    private readonly App app = new(seed: 3);
+    private readonly BandMachine machine;
+
+    public SmallMachineTests()
+    {
+        app.Provide(new Client.ClientOptions());
+        app.Scenes.Load(() => new BandMachine());
+        app.Step(0);
+        machine = (BandMachine)app.Scenes.Active!;
+        app.StepUntil(() => machine.Manager.ManagerState == SlotManagerState.Waiting);
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void It_plays_its_rounds_with_a_step_of_its_own()
+    {
+        int wins = 0;
+        for (int round = 0; round < 40; round++)
+        {
+            app.StepFor(0.5);
+            Assert.True(machine.Manager.PressSpin());
+            app.StepUntil(() => machine.Manager.EndState);
+            Assert.Equal(machine.Server.Credit, machine.Manager.Credit);
+            for (int reel = 0; reel < 3; reel++)
+                Assert.Equal(machine.Result.spinInfo.GetReelTrim(reel), [machine.Reels.GetSymbolTrim(new(reel, 0))!.symbol_id, machine.Reels.GetSymbolTrim(new(reel, 1))!.symbol_id]);
+            if (machine.Result.WinCheck) wins++;
+        }
+        Assert.InRange(wins, 1, 39);
+        Assert.Equal(wins, machine.Cheers);
+        Assert.Empty(app.Log.Errors);
+    }
+
+    private sealed class BandMachine() : SlotMachine(new("band", "Band", "NONE"), Band)
+    {
+        public int Cheers { get; set; }
+
+        public BandServer Server => (BandServer)Network;
+
+        protected override SubGameStateManager_Base CreateSequence() => new BandRounds(this);
+        protected override SlotNetworkManager CreateNetwork() => new BandServer(this);
+    }
+
+    private sealed class BandRounds(BandMachine machine) : SubGameStateManager_Base(machine)
+    {
+        public override State GetSlotGameState(string subGameKey) => new SequencialState(new(0, BaseGameState()), new(1, () => machine.Cheers++, when: Result.WinCheck));
+    }
+
+    /// <summary>The server's side, without a server: real rounds of a real machine, answered after a moment.</summary>
+    private sealed class BandServer(SlotMachine machine) : SlotNetworkManager(machine)
+    {
+        private readonly LineRules rules = new();
+        private readonly Random random = new(5);
+        private SlotProgress progress = new();
+
+        public long Credit { get; private set; } = 1_000_000;
+
+        public override void RequestSlotMachineInfo() => Rules.ParseSlotRuleData(new() { data = SlotJson.Write(rules.Rules(progress)), betPerLines = "10|20", credit = Credit });
+
+        protected override void Send(ToS_SLOTMACHINE_SPIN request) => After(0.1, () =>
+        {
+            var round = rules.Play(progress, new(request.betPerLine), new(random));
+            progress = round.Progress;
+            Credit += round.Data.winningCoin - round.Data.betCoin;
+            Answer(new() { data = SlotJson.Write(round.Data), credit = Credit });
+        });
+    }
+
+    private sealed class LineRules() : Server.SlotMachine(Band)
+    {
+        private readonly LineEvaluator lines = new(new(Band.Pays), Band.Lines, Band.Wilds.Keys);
+
+        protected override SlotOutcome Spin(SlotTurn turn)
+        {
+            var window = turn.Draw.Window(Theme.Reels[SubGame.Base], [2, 2, 2], Theme.HiddenRows);
+            var wins = new List<WinPayLineData>();
+            long won = lines.Evaluate(Visible(window), turn.LineBet, wins);
+            return new(new() { spin = new() { lineBet = turn.LineBet, window = window, winPayLine = wins } }, won, SubGame.Base);
+        }
+    }
+}
