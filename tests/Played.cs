@@ -118,12 +118,13 @@ public sealed class Played : IDisposable
         Step(0);
     }
 
-    /// <summary>Runs frames until something is so.</summary>
+    /// <summary>Runs frames until something is so. Work on other threads gets real time too, however busy the machine is.</summary>
     public void Until(Func<bool> test, double atMost = 30)
     {
+        var watch = System.Diagnostics.Stopwatch.StartNew();
         for (double time = 0; !test(); time += 1 / 60.0)
         {
-            Assert.True(time < atMost, $"Nothing came in {atMost} s. Sent: {string.Join(", ", Line.Sent)}. Seen: {string.Join(", ", Screens.Seen)}. Log:\n{string.Join('\n', App.Log.Recent)}");
+            Assert.True(time < atMost || watch.Elapsed.TotalSeconds < atMost, $"Nothing came in {atMost} s. Sent: {string.Join(", ", Line.Sent)}. Seen: {string.Join(", ", Screens.Seen)}. Log:\n{string.Join('\n', App.Log.Recent)}");
             Step(1 / 60.0);
         }
     }

@@ -3,12 +3,11 @@ namespace Server;
 /// <summary>How one local server runs. The defaults suit tests: no waiting, nothing kept.</summary>
 public sealed record ServerOptions
 {
-    /// <summary>The options of a game that is played: accounts are kept, and answers take as long as over a mobile network.</summary>
+    /// <summary>The options of a game that is played: accounts are kept, and answers come as fast as they can.</summary>
     public static ServerOptions ForPlay(string content, string data) => new()
     {
         Content = content,
         Data = data,
-        Latency = (TimeSpan.FromMilliseconds(150), TimeSpan.FromMilliseconds(400)),
     };
 
     /// <summary>The folder of content: tables, texts, machines.</summary>

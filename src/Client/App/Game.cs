@@ -10,7 +10,7 @@ public static class Game
     {
         app.Provide(options);
         Recipes.AddTo(app.Pictures);
-        app.Pictures.Keep("icon", "common", "card", "chip");
+        app.Pictures.Keep("icon", "common", "card", "chip", "lobby", "channel", "game", "banner");
         app.Service<WebServerManager>().Screens = new WebScreens();
         app.Service<ServerPopupManager>();
         app.Service<BackManager>().ExitAsked.Listen(PopCommon.AskExit);

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>The lobby: carries its pages and shows one at a time. A page is built when it is first wanted.</summary>
+/// <summary>Carries the lobby's pages and shows one at a time. A page is built when it is first wanted.</summary>
 public sealed class LobbySceneControl : Node
 {
     protected override void OnCreate() => Get("SceneLobby")!.Active = true;

@@ -19,6 +19,8 @@ public sealed class PatchManager
 
     public IEnumerator<Wait> FilePatch(string assetUrl)
     {
+        // The server inside this program has the very files that the game came with.
+        if (app.Platform.LocalServer) yield break;
         string version = VersionOf(assetUrl);
         if (app.Prefs.GetText(PATCH_URL) == version && LoadTexts())
         {

@@ -16,8 +16,10 @@ public sealed class SceneGrade : Node
 
     protected override void OnShow()
     {
-        // The title is the largest picture of the game: it is drawn while this one is read.
+        // What takes longest at a start happens while this is read: the title's picture, the first connection, and the look at the content.
         SceneIntro.Prepare(App.Pictures);
+        if (App.Platform.Online) _ = WebTransport.GetInstance().Get(App.Service<ClientOptions>().LobbyAddress);
+        AddressableManager.GetInstance().CheckInstalled(AddressableManager.INSTALL_TIME_CONTENT);
         App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = "SceneGrade");
         After(ShownTime, () => SceneLoadManager.GetInstance().LoadScene("SceneIntro"));
     }

@@ -106,6 +106,7 @@ public sealed class SceneIntro : Node
         (Session.IdpCode, Session.IdpUserId) = (kind, token);
         Session.Provider_id = platform.Providers.GetValueOrDefault(kind)?.ProviderId ?? "";
         PlayerSettingData.GetInstance().isOrvantaLogin = false;
+        AddressableManager.GetInstance().PrepareLobby();
         Session.InitProcess();
     }
 

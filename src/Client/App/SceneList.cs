@@ -10,7 +10,8 @@ public static class SceneList
         ["SceneEnterGame"] = () => new SceneEnterGame(),
         ["SceneGrade"] = () => new SceneGrade(),
         ["SceneIntro"] = () => new SceneIntro(),
-        ["SceneLobby"] = () => new LobbySceneControl(),
+        // The scene's popups hang beside the pages, not among them.
+        ["SceneLobby"] = () => new Node { Children = { new LobbySceneControl() } },
         ["SceneToLobby"] = () => new SceneToLobby(),
     };
 

@@ -79,6 +79,10 @@ public class FromStartToLobbyTests
             game.For(0.5);
         }
 
+        // Popups come as before, also after pages were changed.
+        game.Press("btn_attend");
+        game.Until(() => game.Popups.Contains("pop_toast"));
+
         foreach (var (tab, first) in new[] { ("btn_Lounge", "SLOTMACHINE"), ("btn_Baduki", "CBD5K"), ("btn_7poker", "CPP5K") })
         {
             game.Press(tab);
@@ -147,5 +151,26 @@ public class FromStartToLobbyTests
         });
         ReachLobby(game);
         Assert.Empty(game.Popups);
+    }
+
+    [Fact]
+    public void TheLobbyAtRestLeavesTheMemoryAlone()
+    {
+        using var game = Start();
+        SignIn(game);
+        ReachLobby(game);
+        int still = 0;
+        // News of the jackpot and the next banner come now and then; half seconds without them leave nothing over.
+        for (int round = 0; round < 40; round++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 30; i++)
+            {
+                game.App.Step(1 / 60.0);
+                game.App.Stage.Place();
+            }
+            if (GC.GetAllocatedBytesForCurrentThread() == before) still++;
+        }
+        Assert.InRange(still, 20, 40);
     }
 }

@@ -20,7 +20,7 @@ public sealed class UILoungeButtonGroup : Node
     };
 
     private readonly AutoAlign table = new() { Name = "table", anchor = AutoAlign.MODE.RIGHT, div = 2 };
-    private readonly SoundButton btn_arrow = new("icon/back") { Name = "btn_arrow", Size = new(34, 34), TouchMargin = 5 };
+    private readonly SoundButton btn_arrow = new("icon/back") { Name = "btn_arrow", Size = new(26, 26), TouchMargin = 9, Tint = Ramp.Steel.Mid };
     private LOUNGE_ENTER_TYPE tabType = LOUNGE_ENTER_TYPE.SLOTMACHINE;
 
     public UILoungeButtonGroup()

@@ -5,11 +5,11 @@ namespace Client;
 /// <summary>Shows the events one after another: the events' button as a picture.</summary>
 public sealed class EventBanner : Button
 {
-    private const double ShownTime = 6, FadeTime = 0.35;
+    private const double ShownTime = 6, SlideTime = 0.45;
 
     private static readonly Vector2 BannerSize = new(296, 90);
 
-    private readonly Node faces = new("faces") { Group = true };
+    private readonly Node faces = new("faces") { Size = BannerSize, Clip = true };
     private readonly Node dots = new("dots");
     private IReadOnlyList<P_EventBanner> banners = [];
     private int index;
@@ -59,13 +59,13 @@ public sealed class EventBanner : Button
             dots.Children[i].Alpha = i == next ? 1 : 0.4f;
             dots.Children[i].Position = new(-18 + 11 * (i - (banners.Count - 1) / 2f), -37);
         }
+        before.CancelTweens(true);
         after.CancelTweens();
         after.Active = true;
-        after.Order = 1;
-        after.Alpha = before == after ? 1 : 0;
+        after.X = before == after ? 0 : BannerSize.X;
         if (before == after) return;
-        before.Order = 0;
-        after.FadeTo(1, FadeTime).Then(() => before.Active = before == faces.Children[index]);
+        after.MoveXTo(0, SlideTime).With(Ease.InOutQuad);
+        before.MoveXTo(-BannerSize.X, SlideTime).With(Ease.InOutQuad).Then(() => before.Active = false);
     }
 
     private IEnumerator<Wait> Turn()

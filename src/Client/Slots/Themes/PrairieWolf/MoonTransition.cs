@@ -15,12 +15,6 @@ public sealed class MoonTransition : Node
         foreach (var name in new[] { "transition", "transition-dawn" }) figures[name] = Add(new Figure($"slots/{machine.Entry.Theme}/{name}") { Scale = new(1.035f), Active = false });
     }
 
-    /// <summary>Brings its pictures before they are seen.</summary>
-    public void Prepare()
-    {
-        foreach (var layer in All<Sprite>()) App.Pictures.Prepare(layer.Picture);
-    }
-
     /// <summary>Plays once; the action changes what lies below in the moment when it is hidden.</summary>
     public IEnumerator<Wait> Play(bool dawn, Action change)
     {
