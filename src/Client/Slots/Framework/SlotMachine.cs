@@ -88,6 +88,9 @@ public class SlotMachine : Node
     /// <summary>Everything behind the reels, and the frame around them.</summary>
     public SlotScenery Scenery { get; }
 
+    /// <summary>The rules are read and the pictures are there: whoever covers the machine can let it be seen.</summary>
+    public Signal Opened { get; } = new();
+
     /// <summary>Set by whoever opened the machine: leads back.</summary>
     public Action? Left { get; set; }
 
@@ -95,16 +98,19 @@ public class SlotMachine : Node
     protected override void OnCreate()
     {
         foreach (int id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, 1);
-        foreach (Node? part in new Node?[] { Symbols, Scenery, BaseReels, FreeReels })
-            foreach (var sprite in part?.All<Sprite>() ?? []) _ = sprite.Ready;
+        foreach (Node part in new Node[] { Symbols, Scenery, BaseReels }) part.Prepare();
+        FreeReels?.Prepare();
         App.Pictures.Prepare("common/sparkle");
     }
+
+    protected override void OnStart() => When(() => Rules.Ready && App.Pictures.Waiting == 0, Opened.Raise);
 
     protected virtual SlotRuleManager CreateRules() => new(this);
     protected virtual SlotResultManager CreateResult() => new(this);
     protected virtual SlotScenery CreateScenery() => new(this);
     protected virtual ReelMachine_Base CreateReels(bool free) => new(this, free);
     protected virtual ReelMachine_Base? CreateFreeReels() => null;
+    protected internal virtual Symbol CreateSymbol(int id) => new(this, id);
     protected virtual SlotPayLineManager CreatePayLines() => new(this);
     protected virtual SubGameStateManager_Base CreateSequence() => new(this);
     protected virtual SlotNetworkManager CreateNetwork() => new(this);

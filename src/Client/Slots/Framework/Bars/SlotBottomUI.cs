@@ -79,7 +79,7 @@ public class SlotBottomUI : SlotPart
         info.Children.Add([txtMainInfo, txtSubInfo]);
 
         SpinButton = new(machine) { Position = new(-104, -248), OnChangeAutoSpinUI = AutoSpinUIActiveState };
-        autoSpinUi = new(machine) { Position = new(-122, 40), Active = false };
+        autoSpinUi = new(machine) { Position = new(-122, 32), Active = false };
         Add(new Anchor(1, 0) { Children = { SpinButton, autoSpinUi } });
 
         Listen(Rules.OnChangeTotalBet, ChangeTotalBet);

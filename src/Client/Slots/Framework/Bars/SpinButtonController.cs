@@ -71,6 +71,7 @@ public class SpinButtonController : SlotPart
         if (spin_btn_down_time < HoldTime) return;
         // The release that follows clicks nothing: the button is gone.
         Show(regular_spin_disable);
+        Invite(false);
         EndHold();
         OnChangeAutoSpinUI?.Invoke(true);
     }
@@ -109,11 +110,17 @@ public class SpinButtonController : SlotPart
         tr_auto_spin.Active = auto;
         tr_regular_spin.Active = !auto;
         if (!auto) Show(Spin.CurrentState == SpinState.SKIPABLE ? btn_regular_stop : !idle ? regular_stop_disable : Rules.Ready ? btn_regular_spin : regular_spin_disable);
-        glow.Active = sheen.Active = idle && Rules.Ready;
-        arrows.Tint = idle && Rules.Ready ? OnGold : OnOthers;
+        Invite(idle && Rules.Ready);
         // While they turn they keep clear of the word.
         arrows.Scale = new(idle ? 1 : 1.14f);
         if (idle) arrows.Rotation = 0;
+    }
+
+    // Only a button that can be pressed shines.
+    private void Invite(bool ready)
+    {
+        glow.Active = sheen.Active = ready;
+        arrows.Tint = ready ? OnGold : OnOthers;
     }
 
     private void OnChangeAutoSpinCount()

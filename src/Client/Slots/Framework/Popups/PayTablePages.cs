@@ -16,6 +16,7 @@ public sealed class PayTablePages(SlotMachine machine)
         var pays = theme.Pays.Where(entry => !theme.Wilds.ContainsKey(entry.Key)).OrderByDescending(entry => entry.Value.Values.Max()).ThenBy(entry => entry.Key).ToList();
         foreach (var part in pays.Chunk(PaysOnPage)) yield return Page("slot_page_pays", Cells(part, Math.Min(4, (part.Length + 1) / 2), new(208, 168), entry => Pay(entry.Key, entry.Value)), "slot_page_pays_note");
         foreach (var part in theme.Guide.Chunk(GuideOnPage)) yield return Page("slot_page_guide", Cells(part, GuideOnPage, new(280, 340), entry => Explain(entry.Key, entry.Value)));
+        if (theme.Jackpots.Count > 0) yield return Page("slot_page_jackpots", Cells([.. theme.Jackpots.Index()], 1, new(520, 300f / theme.Jackpots.Count), jackpot => Jackpot(jackpot.Index, jackpot.Item.Key, jackpot.Item.Value)), "slot_page_jackpots_note");
         foreach (var part in theme.Lines.Index().Chunk(LinesOnPage))
         {
             int columns = part.Length > 10 ? 5 : 3;
@@ -83,6 +84,22 @@ public sealed class PayTablePages(SlotMachine machine)
                 new Label(text[0]) { FontSize = 21, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Y = -26, Size = new(240, 30), Fit = true },
                 new Label(text[^1]) { FontSize = 16, Wrap = true, Size = new(236, 112), AlignY = AlignY.Top, Fit = true, Y = -104 },
                 new Label(string.Join("    ", (pays ?? []).OrderBy(step => step.Key).Select(step => $"[B9C6FF]{step.Key}[-]  {SlotStringUtil.GetComma(step.Value)}"))) { FontSize = 17, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Y = -146 },
+            },
+        };
+    }
+
+    // The largest comes first and is the widest.
+    private static Node Jackpot(int rank, string name, int bets)
+    {
+        string[] ramps = ["pink", "sky", "jade", "violet"];
+        float width = 520 - 50 * rank;
+        return new Node(name)
+        {
+            Children =
+            {
+                new Sprite("plate:" + ramps[rank % ramps.Length]) { Size = new(width, 74) },
+                new Label(name) { FontSize = 34, Weight = Weight.Display, Shadow = Ramp.Navy.Ink, Pivot = new(0, 0.5f), X = 32 - width / 2 },
+                new Label("× " + SlotStringUtil.GetComma(bets)) { FontSize = 34, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Pivot = new(1, 0.5f), X = width / 2 - 32 },
             },
         };
     }

@@ -13,7 +13,7 @@ public class PopBuyFeature : SlotPart
     private readonly Node obj_info = new("info") { Active = false };
     private readonly SlotButton btn_buy_feature;
     private readonly Node obj_info_on = new("On"), obj_info_off = new("Off") { Active = false };
-    private readonly Label text_bet = new() { Name = "text_bet", FontSize = 22, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Size = new(112, 38), Fit = true, LineSpacing = 0.78f, Y = -26 };
+    private readonly Label text_bet = new() { Name = "text_bet", FontSize = 20, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, LineSpacing = 0.78f, Y = -26 };
 
     public PopBuyFeature(SlotMachine machine)
         : base(machine)
@@ -90,6 +90,7 @@ public class PopBuyFeature : SlotPart
 
     private void FreeSpinState()
     {
+        if (!Spin.BuySpinFlag) Show(true);
         obj_info.Active = Rules.SlotRuleData.buyFreeSpinsPriceRate100 > 0 && !Spin.FreeSpinFlag;
         InfoState();
     }
@@ -105,7 +106,7 @@ public class PopBuyFeature : SlotPart
     {
         float half = App.Stage.Width / 2, room = half - ReelsWidth / 2;
         bool beside = room >= LeastRoom;
-        obj_info.Position = beside ? new(half - room / 2 + 4, -100) : new(-half + 48, 226);
+        obj_info.Position = beside ? new(half - room / 2 + 4, -98) : new(-half + 48, 226);
         obj_info.Scale = new(beside ? 1 : 0.6f);
         foreach (var face in btn_buy_feature.Label.Children) face.Children[0].Active = beside;
     }

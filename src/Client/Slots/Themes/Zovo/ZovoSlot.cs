@@ -6,8 +6,8 @@ public sealed class ZovoSlot : SlotMachine
     public ZovoSlot(SlotEntry entry)
         : base(entry)
     {
-        Symbols.Make = id => new Symbol_Wild(this, id);
         Intro = Add(new PopPaylineSuperWild(this) { Name = "pop_paylineSuperWild" });
+        Listen(Opened, Intro.OpenPop);
     }
 
     public new SlotResultManager_Wild Result => (SlotResultManager_Wild)base.Result;
@@ -17,10 +17,9 @@ public sealed class ZovoSlot : SlotMachine
     /// <summary>Shows the pay lines when the machine opens.</summary>
     public PopPaylineSuperWild Intro { get; }
 
-    protected override void OnStart() => App.AtEndOfFrame(Intro.OpenPop);
-
     protected override SlotResultManager CreateResult() => new SlotResultManager_Wild(this);
     protected override SlotScenery CreateScenery() => new ZovoScenery(this);
     protected override ReelMachine_Base CreateReels(bool free) => new ReelMachine_Wild(this);
+    protected internal override Symbol CreateSymbol(int id) => new Symbol_Wild(this, id);
     protected override SubGameStateManager_Base CreateSequence() => new SubGameStateManager_Wild(this);
 }
