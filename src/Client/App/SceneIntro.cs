@@ -5,6 +5,7 @@ public sealed class SceneIntro : Node
 {
     private const double StartDelay = 0.5, AfterRefusal = 2;
 
+    private readonly AutoSizeTextureBG key = new("title/key");
     private readonly Node login = new("login") { Active = false };
     private readonly AutoAlign autoAlign = new() { Name = "autoAlign", anchor = AutoAlign.MODE.CENTER, div = 16 };
     private readonly Node login_test = new("login_test") { Y = 70, Active = false };
@@ -15,7 +16,8 @@ public sealed class SceneIntro : Node
 
     public SceneIntro()
     {
-        Add(new AutoSizeTextureBG("title/key"));
+        Add(new Night());
+        Add(key);
         Add(new Emitter("common/petal")
         {
             Name = "petals",
@@ -62,6 +64,8 @@ public sealed class SceneIntro : Node
     protected override void OnShow()
     {
         SoundManager.GetInstance().PlayBGM("BGM_Title");
+        key.Alpha = 0;
+        When(() => key.Ready, () => key.FadeTo(1, 0.3));
         After(StartDelay, Begin);
     }
 

@@ -9,7 +9,7 @@ public sealed class PopSceneLoading : Node, ISceneLoading
 
     public PopSceneLoading()
     {
-        Add(new Sprite(Pictures.White) { Size = new Vector2(Stage.MaxWidth, Stage.Height) + new Vector2(8), Gradient = new(Color.Hex("#1B2266"), Color.Hex("#0A0B33")), Touchable = true });
+        Add(new Night { Touchable = true });
         Add(new WaitingFlower());
     }
 
