@@ -45,6 +45,21 @@ public sealed class SlotNetworkTests : IDisposable
         Assert.Equal(Game.Server.Context.Accounts.Balance(Game.Store.authData.userId!, Server.Asset.Coin) / 1000, Game.Store.playerData.coin);
     }
 
+    [Fact]
+    public void Who_leaves_in_the_middle_of_a_round_finds_its_win_and_his_bet_when_he_comes_back()
+    {
+        Game.Do(() => run.Machine.Rules.CurTotalBetIndex = 4);
+        long bet = run.Machine.Rules.TotalBet;
+        run.Force([0, 6, 0, 4, 0], [4, 0, 9, 0, 4], [0, 4, 0, 8, 0]);
+        Game.Do(() => run.Manager.PressSpin());
+        Game.For(1);
+        SlotMachine back = null!;
+        Game.Do(() => Game.App.Scenes.Load(() => back = SlotThemes.Build(run.Machine.Entry.Id)));
+        Game.Until(() => back?.Rules.Ready == true);
+        Assert.True(run.Machine.Result.CreditChange > 0);
+        Assert.Equal((run.Machine.Result.WebData!.credit, bet), (back.Manager.Credit, back.Rules.TotalBet));
+    }
+
     [Theory]
     [InlineData("WRONG_LINE_BET", "WRONG_LINE_BET(102005)")]
     [InlineData("SOMETHING_NEW", "SOMETHING_NEW(0)")]
