@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Client.Slots;
 
@@ -58,6 +59,33 @@ public sealed class SlotNetworkTests : IDisposable
         Game.Until(() => back?.Rules.Ready == true);
         Assert.True(run.Machine.Result.CreditChange > 0);
         Assert.Equal((run.Machine.Result.WebData!.credit, bet), (back.Manager.Credit, back.Rules.TotalBet));
+    }
+
+    [Fact]
+    public void A_machine_that_was_left_leaves_nothing_behind()
+    {
+        var gone = Leave();
+        for (int tries = 0; tries < 10 && gone.IsAlive; tries++)
+        {
+            // Timers that were stopped are forgotten when they would have been due.
+            Game.For(3);
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        Assert.False(gone.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Leave()
+        {
+            SlotMachine machine = null!;
+            Game.Do(() => Game.App.Scenes.Load(() => machine = SlotThemes.Build("prairie_wolf")));
+            Game.Until(() => machine?.Rules.Ready == true);
+            Game.Do(() => machine.Manager.PressSpin());
+            Game.For(2);
+            var known = new WeakReference(machine);
+            Game.Do(() => Game.App.Scenes.Load(() => new Node("lobby")));
+            return known;
+        }
     }
 
     [Theory]
