@@ -17,6 +17,8 @@ public sealed class LobbySceneControl : Node
 
     public void AllOff()
     {
-        foreach (var page in Children) page.Active = false;
+        // The scene's services, its popups among them, live here too.
+        foreach (var page in Children)
+            if (LobbyPages.All.ContainsKey(page.Name)) page.Active = false;
     }
 }
