@@ -37,6 +37,7 @@ using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 if (options.Shot == null)
 {
+    window.SetIcon("icon/chip");
     app.Audio.Open(new RaylibSoundDevice());
     while (window.Frame()) { }
     return 0;

@@ -12,6 +12,8 @@ public sealed unsafe class Window : IDisposable
     // A changed size holds this long before pictures are made for it.
     private const double Settling = 0.2;
 
+    private const string PlaceKey = "window";
+
     private readonly App app;
     private readonly Screen screen;
     private readonly Painter painter = new();
@@ -19,6 +21,7 @@ public sealed unsafe class Window : IDisposable
     private readonly long start = Stopwatch.GetTimestamp();
     private readonly WindowInput input;
     private readonly FramePace pace;
+    private readonly bool remembers;
     private double last, resizedAt;
     private int width, height;
 
@@ -34,7 +37,8 @@ public sealed unsafe class Window : IDisposable
         Raylib.InitWindow(width > 0 ? width : 1138, height > 0 ? height : 640, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: there is no screen, or its driver has no OpenGL 3.3.");
         int monitor = Raylib.GetCurrentMonitor();
-        if (width == 0) SuitMonitor(monitor);
+        remembers = width == 0;
+        if (remembers && !Return()) SuitMonitor(monitor);
         Raylib.SetWindowMinSize(569, 320);
         // Escape belongs to the game.
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -112,9 +116,32 @@ public sealed unsafe class Window : IDisposable
         return Raylib.GetWindowPosition() + middle + new Vector2(point.X, -point.Y) * unit;
     }
 
+    /// <summary>Gives the window its picture in the system's lists, from a file of the content's art.</summary>
+    public void SetIcon(string picture)
+    {
+        if (app.Content.Find($"art/{picture}.svg") is not { } path) return;
+        Task.Run(() =>
+        {
+            var svg = File.ReadAllText(path);
+            var raster = Raster.Load(svg, 64 / Pictures.ViewBox(svg).Size.Y, null);
+            var pixels = new uint[64 * 64];
+            for (int y = 0; y < Math.Min(raster.Height, 64 - raster.Top); y++) raster.Row(y)[..Math.Min(raster.Width, 64 - raster.Left)].CopyTo(pixels.AsSpan((y + raster.Top) * 64 + raster.Left));
+            app.Post(() =>
+            {
+                fixed (uint* data = pixels) Raylib.SetWindowIcon(new Image { Data = data, Width = 64, Height = 64, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            });
+        });
+    }
+
     public void Dispose()
     {
+        if (remembers && !Raylib.IsWindowMinimized() && !Raylib.IsWindowFullscreen() && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+        {
+            var at = Raylib.GetWindowPosition();
+            app.Prefs.Set(PlaceKey, $"{at.X:0} {at.Y:0} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
+        }
         app.Pictures.CloseWindow();
+        input.Dispose();
         Raylib.CloseWindow();
     }
 
@@ -157,6 +184,22 @@ public sealed unsafe class Window : IDisposable
             Raylib.PollInputEvents();
             input.Hear();
         }
+    }
+
+    // Where the player left it, if a monitor is still there.
+    private bool Return()
+    {
+        var place = app.Prefs.GetText(PlaceKey).Split(' ').Select(part => int.TryParse(part, out int number) ? number : 0).ToArray();
+        if (place is not [int x, int y, >= 569 and int wide, >= 320 and int high]) return false;
+        for (int i = 0; i < Raylib.GetMonitorCount(); i++)
+        {
+            var corner = Raylib.GetMonitorPosition(i);
+            if (!new Box(corner, corner + new Vector2(Raylib.GetMonitorWidth(i), Raylib.GetMonitorHeight(i))).Contains(new Vector2(x + wide / 2, y + high / 2))) continue;
+            Raylib.SetWindowSize(wide, high);
+            Raylib.SetWindowPosition(x, y);
+            return true;
+        }
+        return false;
     }
 
     private static void SuitMonitor(int monitor)

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>Hands the window's mouse and keyboard to the game.</summary>
-internal sealed class WindowInput(App app)
+internal sealed class WindowInput(App app) : IDisposable
 {
     private static readonly (KeyboardKey From, Key To)[] Keys =
     [
@@ -14,6 +14,7 @@ internal sealed class WindowInput(App app)
         (KeyboardKey.X, Key.X), (KeyboardKey.F1, Key.F1), (KeyboardKey.F12, Key.F12),
     ];
 
+    private readonly ShortClicks clicks = new();
     private (Vector2 At, bool Down) mouse;
     private MouseCursor cursor = MouseCursor.Default;
 
@@ -29,12 +30,27 @@ internal sealed class WindowInput(App app)
         float wheel = Raylib.GetMouseWheelMove();
         if (now != mouse || wheel != 0) app.Pointer.Feed(now.Item1, now.Item2, wheel);
         mouse = now;
+        for (int missed = clicks.Missed(now.Item2, Raylib.IsCursorOnScreen()); missed > 0; missed--)
+        {
+            app.Pointer.Feed(now.Item1, true);
+            app.Pointer.Feed(now.Item1, false);
+        }
 
         var keyboard = app.Keyboard;
         keyboard.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
+        // The queue also has keys that are up again by now.
+        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        {
+            foreach (var (from, to) in Keys)
+            {
+                if ((int)from != pressed) continue;
+                keyboard.Press(to);
+                if (!Raylib.IsKeyDown(from)) keyboard.Release(to);
+            }
+        }
         foreach (var (from, to) in Keys)
         {
-            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
+            if (Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
             if (Raylib.IsKeyReleased(from)) keyboard.Release(to);
         }
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) keyboard.Type(char.ConvertFromUtf32(letter));
@@ -54,4 +70,6 @@ internal sealed class WindowInput(App app)
         cursor = wanted;
         Raylib.SetMouseCursor(wanted);
     }
+
+    public void Dispose() => clicks.Dispose();
 }

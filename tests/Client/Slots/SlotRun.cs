@@ -8,17 +8,18 @@ namespace Tests;
 public sealed class SlotRun : IDisposable
 {
     private readonly Random random = new(7);
+    private readonly Func<SlotMachine> build;
     private int inUse;
 
     public SlotRun(string id, Func<SlotMachine>? build = null)
     {
+        this.build = build ?? (() => SlotThemes.Build(id));
         Game = new Played(options => options with { Developer = true });
         Game.EnterLobby();
         Game.Server.Context.Accounts.Commit(ledger => ledger.Change(Game.Store.authData.userId!, Asset.Coin, 10_000_000_000, "test"));
-        Game.Do(() => Game.App.Scenes.Load(() => Machine = build?.Invoke() ?? SlotThemes.Build(id)));
-        Game.Until(() => Machine != null && IsIdle);
-        inUse = Machine!.Symbols.InUse;
-        Machine.Result.OnData.Listen(() => Rounds++);
+        Enter();
+        Game.Until(() => IsIdle);
+        inUse = Machine.Symbols.InUse;
         // The smallest bet, so that the money lasts.
         Game.Do(() => Machine.Rules.CurTotalBetIndex = 0);
     }
@@ -36,11 +37,22 @@ public sealed class SlotRun : IDisposable
     public bool IsIdle => Manager is { ManagerState: SlotManagerState.Waiting, EndState: true } && Machine.SpinState is { CurrentState: SpinState.SPIN, FreeSpinFlag: false, AutoSpinFlag: false };
 
     /// <summary>What the next spin shows, columns from the left with their hidden rows.</summary>
-    public void Force(params int[][] window) => Machine.Network.CheatText = () =>
+    public void Force(params int[][] window) => ForceAll(window);
+
+    /// <summary>What the next spins show, one window for each.</summary>
+    public void ForceAll(params int[][][] windows) => Machine.Network.CheatText = () =>
     {
         Machine.Network.CheatText = null;
-        return SlotJson.Write(new CheatKeyData { window = [window] });
+        return SlotJson.Write(new CheatKeyData { window = windows });
     };
+
+    /// <summary>Leaves the machine, whatever it is doing, and comes back to it.</summary>
+    public void LeaveAndReturn()
+    {
+        Game.Do(() => Game.App.Scenes.Load(() => new Node("lobby")));
+        Game.For(0.5);
+        Enter();
+    }
 
     /// <summary>Plays one round to its end.</summary>
     public void Spin()
@@ -95,6 +107,13 @@ public sealed class SlotRun : IDisposable
     }
 
     public void Dispose() => Game.Dispose();
+
+    private void Enter()
+    {
+        Game.Do(() => Game.App.Scenes.Load(() => Machine = build()));
+        Game.Until(() => Machine is { Rules.Ready: true });
+        Machine.Result.OnData.Listen(() => Rounds++);
+    }
 
     private void Step()
     {

@@ -22,12 +22,21 @@ public class WindowTests
         window.Settle();
         using var before = window.Picture();
 
+        int clicks = 0;
+        Find("btn_jade").Clicked += () => clicks++;
         Click(Find("switch"));
         Click(Find("input"));
         Tool("type", "1024");
         Until(() => Heard() == "typed 1024");
         Click(Find("btn_jade"));
         Until(() => Heard() == "clicked jade");
+        // A slow click counts once too.
+        Tool("mousedown", "1");
+        for (int i = 0; i < 10; i++) window.Frame();
+        Assert.True(Find("btn_jade").IsPressed);
+        Tool("mouseup", "1");
+        for (int i = 0; i < 10; i++) window.Frame();
+        Assert.Equal(2, clicks);
         window.Settle();
         using var after = window.Picture();
 
@@ -45,9 +54,8 @@ public class WindowTests
         void Click(Node node)
         {
             var at = window.ToScreen(node.WorldPosition);
-            Tool("mousemove", $"{at.X:0}", $"{at.Y:0}", "mousedown", "1");
-            window.Frame();
-            Tool("mouseup", "1");
+            // The whole click falls between two frames, as a tap on a touch pad does.
+            Tool("mousemove", $"{at.X:0}", $"{at.Y:0}", "click", "1");
             for (int i = 0; i < 4; i++) window.Frame();
         }
 

@@ -9,7 +9,6 @@ public class Reel_Base : SlotPart
     /// <summary>Less than this below an edge counts as on it.</summary>
     private const float Hair = 0.01f;
 
-    private readonly List<Symbol> list_symbol = [];
     private int[] list_result_data = [];
 
     public Reel_Base(ReelMachine_Base reels, int index)
@@ -34,8 +33,9 @@ public class Reel_Base : SlotPart
     /// <summary>The column on which the reel lands, hidden rows included, the lowest row first.</summary>
     public IReadOnlyList<int> ResultData => list_result_data;
 
-    /// <summary>The symbols from the top.</summary>
+    /// <summary>The symbols, as a turning reel has them: from the top.</summary>
     public IReadOnlyList<Symbol> Symbols => list_symbol;
+    protected List<Symbol> list_symbol { get; } = [];
 
     /// <summary>What turns past while the result is awaited.</summary>
     public int[] Strip { get; protected set; } = [];
@@ -57,7 +57,7 @@ public class Reel_Base : SlotPart
     public void SetResultSymbol(int[] resultWindow) => list_result_data = resultWindow;
 
     /// <summary>The symbol in a visible row, or none.</summary>
-    public Symbol? GetSymbolTrim(int row)
+    public virtual Symbol? GetSymbolTrim(int row)
     {
         int at = row + RowsAbove;
         return at >= 0 && at < list_symbol.Count ? list_symbol[at] : null;
@@ -97,7 +97,7 @@ public class Reel_Base : SlotPart
     }
 
     /// <summary>Puts the strip back to its place; what is seen stays the same.</summary>
-    public void ResetReelPosition()
+    public virtual void ResetReelPosition()
     {
         Y = 0;
         for (int row = 0; row < list_symbol.Count; row++) list_symbol[row].Position = new(0, (RowsAbove - row) * ItemHeight);
@@ -122,11 +122,7 @@ public class Reel_Base : SlotPart
     /// <summary>Puts another symbol into a visible row.</summary>
     public Symbol? ChangeSymbolTrim(int row, int symbolId)
     {
-        if (GetSymbolTrim(row) is not { } old || Machine.Symbols.GetSymbolOff(symbolId) is not { } symbol) return null;
-        Add(symbol);
-        symbol.Position = old.Position;
-        symbol.Light();
-        (symbol.Active, symbol.Rushing) = (true, false);
+        if (GetSymbolTrim(row) is not { } old || Take(symbolId, old.Y) is not { } symbol) return null;
         list_symbol[row + RowsAbove] = symbol;
         Release(old);
         return symbol;
@@ -204,14 +200,28 @@ public class Reel_Base : SlotPart
             list_symbol[row].SetDepthAndDepthType(Symbol.TypeDepth.UNDER_FRAME, Depth(row, Machine.ClientData.GetReelDepthOffset(list_symbol[row].symbol_id)));
     }
 
-    private Symbol? Enter(int symbolId)
+    /// <summary>Brings a symbol out of the pool to a height on the strip.</summary>
+    protected Symbol? Take(int symbolId, float y)
     {
         if (Machine.Symbols.GetSymbolOff(symbolId) is not { } symbol) return null;
         Add(symbol);
-        symbol.Position = new(0, list_symbol.Count == 0 ? RowsAbove * ItemHeight : list_symbol[0].Y + ItemHeight);
+        symbol.Position = new(0, y);
         symbol.Light();
-        symbol.Active = true;
-        symbol.Rushing = isMoveReel;
+        (symbol.Active, symbol.Rushing) = (true, isMoveReel);
+        return symbol;
+    }
+
+    /// <summary>Gives a symbol back to the pool.</summary>
+    protected void Release(Symbol symbol)
+    {
+        symbol.ResetAnimation();
+        ReleaseSymbolReset(symbol);
+        Machine.Symbols.ReleaseSymbol(symbol);
+    }
+
+    private Symbol? Enter(int symbolId)
+    {
+        if (Take(symbolId, list_symbol.Count == 0 ? RowsAbove * ItemHeight : list_symbol[0].Y + ItemHeight) is not { } symbol) return null;
         CheckSpiningSymbolAction(symbol);
         list_symbol.Insert(0, symbol);
         return symbol;
@@ -219,16 +229,8 @@ public class Reel_Base : SlotPart
 
     private void Leave()
     {
-        var symbol = list_symbol[^1];
+        Release(list_symbol[^1]);
         list_symbol.RemoveAt(list_symbol.Count - 1);
-        Release(symbol);
-    }
-
-    private void Release(Symbol symbol)
-    {
-        symbol.ResetAnimation();
-        ReleaseSymbolReset(symbol);
-        Machine.Symbols.ReleaseSymbol(symbol);
     }
 
     private int Depth(int row, int offset) => (reel_index < Layout.ReelDepths.Length ? Layout.ReelDepths[reel_index] : 0) + row + offset;

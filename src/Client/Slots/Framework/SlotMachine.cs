@@ -95,8 +95,8 @@ public class SlotMachine : Node
     protected override void OnCreate()
     {
         foreach (int id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, 1);
-        foreach (Node? part in new Node?[] { Symbols, Scenery, BaseReels, FreeReels })
-            foreach (var sprite in part?.All<Sprite>() ?? []) _ = sprite.Ready;
+        foreach (Node part in new Node[] { Symbols, Scenery, BaseReels }) part.Prepare();
+        FreeReels?.Prepare();
         App.Pictures.Prepare("common/sparkle");
     }
 
@@ -105,6 +105,7 @@ public class SlotMachine : Node
     protected virtual SlotScenery CreateScenery() => new(this);
     protected virtual ReelMachine_Base CreateReels(bool free) => new(this, free);
     protected virtual ReelMachine_Base? CreateFreeReels() => null;
+    protected internal virtual Symbol CreateSymbol(int id) => new(this, id);
     protected virtual SlotPayLineManager CreatePayLines() => new(this);
     protected virtual SubGameStateManager_Base CreateSequence() => new(this);
     protected virtual SlotNetworkManager CreateNetwork() => new(this);

@@ -16,6 +16,8 @@ public class SlotPayLineManager : SlotPart
         """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(Color.Hex),
     ];
 
+    private const string Core = "core", Field = "field";
+
     private readonly Dictionary<int, Node> dicPayLine = [];
     private readonly Dictionary<Cell, Node> dicBoxLine = [];
     private readonly Node line = new("line");
@@ -55,6 +57,8 @@ public class SlotPayLineManager : SlotPart
         {
             var half = CellSize / 2;
             dicBoxLine[cell] = shown = box.Add(new Node($"BoxLine_{cell.col}_{cell.row}") { Position = box.ToLocal(Middle(symbol)) });
+            // A warm field behind the symbol, on the ground of the reels.
+            shown.Add(new Sprite("slots/common/win-cell") { Name = Field, Size = CellSize, Alpha = 0.85f, Order = -1 - SlotMachine.BoxOrder });
             AddLine(shown, true, [-half, new(-half.X, half.Y), half, new(half.X, -half.Y)]);
         }
         TweenAlpha(shown, lineIndex, totalTime);
@@ -111,14 +115,14 @@ public class SlotPayLineManager : SlotPart
         foreach (var (share, alpha, white) in new[] { (3f, 0.28f, false), (1f, 1f, false), (0.3f, 0.75f, true) })
         {
             var drawn = parent.Add(new Line(points) { Thickness = Tuning.LineThickness * share, Closed = closed, Alpha = alpha, Additive = share > 1 });
-            if (white) drawn.Name = "core";
+            if (white) drawn.Name = Core;
         }
     }
 
     private void TweenAlpha(Node shown, int curLine, float totalTime)
     {
         shown.CancelTweens();
-        foreach (var part in shown.Children) part.Tint = part.Name == "core" ? Color.White : ColorOf(curLine);
+        foreach (var part in shown.Children) part.Tint = part.Name is Core or Field ? Color.White : ColorOf(curLine);
         (shown.Active, shown.Alpha) = (true, 0);
         float show = totalTime * Tuning.LineShowTimeRatio, stay = totalTime * Tuning.LineHideDelayTimeRatio, hide = totalTime * Tuning.LineHideTimeRatio;
         shown.FadeTo(1, show).Then(() => shown.FadeTo(0, hide).Delay(stay).Then(() => shown.Active = false));

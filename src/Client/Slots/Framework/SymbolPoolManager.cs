@@ -8,9 +8,6 @@ public sealed class SymbolPoolManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>Symbols that are on a reel now.</summary>
     public int InUse { get; private set; }
 
-    /// <summary>Makes the symbols of a theme's own kind.</summary>
-    public Func<int, Symbol> Make { get; set; } = id => new Symbol(machine, id);
-
     /// <summary>A hidden symbol to put on a reel; none for an id that the machine does not have.</summary>
     public Symbol? GetSymbolOff(int symbolId)
     {
@@ -35,7 +32,7 @@ public sealed class SymbolPoolManager(SlotMachine machine) : SlotPart(machine)
 
     private Symbol CreateSymbolOff(int symbolId)
     {
-        var symbol = Make(symbolId);
+        var symbol = Machine.CreateSymbol(symbolId);
         symbol.Active = false;
         return symbol;
     }

@@ -12,13 +12,7 @@ public sealed class MoonTransition : Node
     {
         this.machine = machine;
         (Active, Order, Size, Touchable) = (false, SlotMachine.PopupOrder - 1, new Vector2(Stage.MaxWidth, Stage.Height), true);
-        foreach (var name in new[] { "transition", "transition-dawn" }) figures[name] = Add(new Figure($"slots/{machine.Entry.Theme}/{name}") { Active = false });
-    }
-
-    /// <summary>Brings its pictures before they are seen.</summary>
-    public void Prepare()
-    {
-        foreach (var layer in All<Sprite>()) App.Pictures.Prepare(layer.Picture);
+        foreach (var name in new[] { "transition", "transition-dawn" }) figures[name] = Add(new Figure($"slots/{machine.Entry.Theme}/{name}") { Scale = new(1.035f), Active = false });
     }
 
     /// <summary>Plays once; the action changes what lies below in the moment when it is hidden.</summary>

@@ -21,7 +21,7 @@ public sealed class PrairieWolfScenery : SlotScenery
     /// <summary>Brings the pictures of the dawn before they are shown.</summary>
     public void Prepare()
     {
-        foreach (var layer in new Figure(Art("background-dawn")).All<Sprite>()) App.Pictures.Prepare(layer.Picture);
+        new Figure(Art("background-dawn")).Prepare();
         App.Pictures.Prepare(Art("reels-free"), Art("reels-respin"), Art("reels-respin-free"));
     }
 }

@@ -8,7 +8,6 @@ public sealed class PrairieWolfSlot : SlotMachine
     public PrairieWolfSlot(SlotEntry entry)
         : base(entry)
     {
-        Symbols.Make = id => Config.IsCashSymbol(id) ? new Symbol_PrairieWolf_Cash(this, id) : new Symbol(this, id, Config.HeightOf(id));
         Respin = Add(new RollingRespin_PrairieWolf(this) { Name = "RollingRespin", Active = false });
         Expand = Add(new ExpandDummy(this) { Name = "ExpandDummy" });
         Transition = Add(new MoonTransition(this) { Name = "SlotTransFX" });
@@ -60,6 +59,7 @@ public sealed class PrairieWolfSlot : SlotMachine
         return symbol;
     }
 
+    protected internal override Symbol CreateSymbol(int id) => Config.IsCashSymbol(id) ? new Symbol_PrairieWolf_Cash(this, id) : new Symbol(this, id, Config.HeightOf(id));
     protected override SlotResultManager CreateResult() => new SlotResultManager_PrairieWolf(this);
     protected override SlotScenery CreateScenery() => new PrairieWolfScenery(this);
     protected override ReelMachine_Base CreateReels(bool free) => new ReelMachine_PrairieWolf(this, free);

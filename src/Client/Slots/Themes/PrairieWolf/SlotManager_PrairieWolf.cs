@@ -3,9 +3,9 @@ namespace Client.Slots.PrairieWolf;
 /// <summary>Respins take the road of every spin: they ask the same request, cost nothing and follow each other until the server says otherwise.</summary>
 public sealed class SlotManager_PrairieWolf(PrairieWolfSlot machine) : SlotManager_Base(machine)
 {
-    public override bool InFeature => base.InFeature || Rules.NextSlotSubGameKey == SubGame.CashRespin;
+    public override bool InFeature => base.InFeature || NextIsFeature;
 
-    private bool InterruptedFeature => Rules.NextSlotSubGameKey is SubGame.Free or SubGame.CashRespin;
+    private bool NextIsFeature => Rules.NextSlotSubGameKey is SubGame.Free or SubGame.CashRespin;
 
     /// <summary>Shows the reels of a game within the machine, or the respin grid in their place.</summary>
     public void SetActiveReelMachine(string subGame)
@@ -21,7 +21,7 @@ public sealed class SlotManager_PrairieWolf(PrairieWolfSlot machine) : SlotManag
     /// <summary>Goes on where the player left.</summary>
     protected override void CheckFreeSpinMode()
     {
-        if (InterruptedFeature)
+        if (NextIsFeature)
         {
             ManagerState = SlotManagerState.Playing;
             machine.Sequence.GoOn(() => SlotSpinData(false));

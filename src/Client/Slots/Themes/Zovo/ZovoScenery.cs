@@ -3,6 +3,8 @@ namespace Client.Slots.Zovo;
 /// <summary>The club: its neon sign, and the bulbs that run round the reels.</summary>
 public sealed class ZovoScenery : SlotScenery
 {
+    private const string BoughtNight = "background-dawn";
+
     private readonly Figure sign, bulbs;
 
     public ZovoScenery(SlotMachine machine)
@@ -17,8 +19,11 @@ public sealed class ZovoScenery : SlotScenery
     {
         bulbs.Play(clip);
         sign.Play(clip == "idle" ? "idle" : "win");
+        if (clip == "bigwin") World.Play("solo").Then("idle");
     }
 
     /// <summary>Bought spins have a night of their own.</summary>
-    public void Night(bool bought) => Change(bought ? "background-dawn" : "background", "reels");
+    public void Night(bool bought) => Change(bought ? BoughtNight : "background", "reels");
+
+    protected override void OnCreate() => new Figure(Art(BoughtNight)).Prepare();
 }

@@ -4,11 +4,7 @@ namespace Client.Slots.Zovo;
 public sealed class ZovoSlot : SlotMachine
 {
     public ZovoSlot(SlotEntry entry)
-        : base(entry)
-    {
-        Symbols.Make = id => new Symbol_Wild(this, id);
-        Intro = Add(new PopPaylineSuperWild(this) { Name = "pop_paylineSuperWild" });
-    }
+        : base(entry) => Intro = Add(new PopPaylineSuperWild(this) { Name = "pop_paylineSuperWild" });
 
     public new SlotResultManager_Wild Result => (SlotResultManager_Wild)base.Result;
     public new ReelMachine_Wild Reels => (ReelMachine_Wild)base.Reels;
@@ -22,5 +18,6 @@ public sealed class ZovoSlot : SlotMachine
     protected override SlotResultManager CreateResult() => new SlotResultManager_Wild(this);
     protected override SlotScenery CreateScenery() => new ZovoScenery(this);
     protected override ReelMachine_Base CreateReels(bool free) => new ReelMachine_Wild(this);
+    protected internal override Symbol CreateSymbol(int id) => new Symbol_Wild(this, id);
     protected override SubGameStateManager_Base CreateSequence() => new SubGameStateManager_Wild(this);
 }
