@@ -17,8 +17,6 @@ public sealed class LobbySceneControl : Node
 
     public void AllOff()
     {
-        // The scene's services, its popups among them, live here too.
-        foreach (var page in Children)
-            if (LobbyPages.All.ContainsKey(page.Name)) page.Active = false;
+        foreach (var page in Children) page.Active = false;
     }
 }

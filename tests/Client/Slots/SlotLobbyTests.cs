@@ -25,7 +25,7 @@ public class SlotLobbyTests
         Assert.Equal($"slotmachine/{Zovo}", player.App.Scenes.Active!.Name);
 
         player.Do(((SlotMachine)player.App.Scenes.Active).Manager.GoLobby);
-        player.Until(() => player.App.Scenes.Active is LobbySceneControl && Page(player) is { OnStage: true });
+        player.Until(() => player.App.Scenes.Loaded.Count == 1 && Page(player) is { OnStage: true });
         Assert.Equal(90, Page(player)!.All<ScrollArea>().First(area => area.Name == "channel").Offset);
     }
 
