@@ -16,6 +16,11 @@ public sealed class SceneIntro : Node
     public SceneIntro()
     {
         Add(new AutoSizeTextureBG("title/key"));
+        Add(new Emitter("common/petal")
+        {
+            Name = "petals", Y = 330, Area = new(Stage.MaxWidth, 20), Rate = 2.4f, Life = (9, 13), Speed = (46, 72), Direction = (238, 280),
+            StartScale = (0.4f, 0.9f), StartTurn = (0, 360), Spin = (-60, 60), AlphaOverLife = Curve.Lines((0, 0), (0.05f, 0.95f), (0.8f, 0.8f), (1, 0)),
+        });
         var cc = Add(new Node("CC"));
         cc.Add(new TitleEmblem { Y = 86 });
         cc.Add(login);

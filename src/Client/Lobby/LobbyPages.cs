@@ -11,7 +11,7 @@ public static class LobbyPages
         ["SceneBaccaratRoomList"] = () => new ComingPage("game_name_baccarat", "icon/game-baccarat", lounge: true),
         ["SceneBadukiRoomList"] = () => new ComingPage("game_name_baduki", "icon/game-baduki", lounge: true),
         ["SceneDatingList"] = () => new ComingPage("scene_tile_girlchar", "icon/partner"),
-        ["SceneEvent"] = () => new ComingPage("scene_tile_event", "icon/event"),
+        ["SceneEvent"] = () => new SceneEvent(),
         ["SceneFriend"] = () => new ComingPage("scene_tile_friend", "icon/friend"),
         ["SceneHoldemRoomList"] = () => new ComingPage("game_name_holdem", "icon/game-holdem", lounge: true),
         ["SceneInbox"] = () => new ComingPage("scene_tile_bag", "icon/bag"),
