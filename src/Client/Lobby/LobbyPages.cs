@@ -1,3 +1,5 @@
+using Client.Slots;
+
 namespace Client;
 
 /// <summary>How each page of the lobby is built.</summary>
@@ -20,6 +22,6 @@ public static class LobbyPages
         ["ScenePlayerProfile"] = () => new ComingPage("scene_profile", "icon/account"),
         ["SceneSetting"] = () => new ComingPage("scene_setting", "icon/setting"),
         ["SceneShop"] = () => new ComingPage("scene_tile_shop", "icon/shop"),
-        ["SceneSlotmachineRoomList"] = () => new ComingPage("game_name_slotmachine", "icon/game-slot", lounge: true),
+        ["SceneSlotmachineRoomList"] = () => new SceneSlotmachineRoomList(),
     };
 }

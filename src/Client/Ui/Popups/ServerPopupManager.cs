@@ -121,5 +121,6 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
         list_enterLobbyPop.Clear();
         list_eventBanners = [];
         funcManager.Remove();
+        waitsForEventPage = false;
     }
 }
