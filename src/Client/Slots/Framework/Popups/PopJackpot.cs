@@ -11,7 +11,17 @@ public sealed class PopJackpot : PopSlotBase
     private readonly Node holder = new("Title");
     private readonly Label textTotalMoney = new()
     {
-        Name = "textTotalMoney", FontSize = 100, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.14f, Shadow = Ramp.Gold.Ink, EvenDigits = true, Y = -206, Size = new(880, 140), Fit = true,
+        Name = "textTotalMoney",
+        FontSize = 100,
+        Weight = Weight.Black,
+        Gradient = Ink.Money,
+        Outline = Ramp.Gold.Ink,
+        OutlineWidth = 0.14f,
+        Shadow = Ramp.Gold.Ink,
+        EvenDigits = true,
+        Y = -206,
+        Size = new(880, 140),
+        Fit = true,
     };
 
     public PopJackpot(SlotMachine machine)
