@@ -59,7 +59,7 @@ public sealed class PopJackpot : PopSlotBase
         var show = holder.Add(new Figure(picture) { Y = 26 });
         // The amount is larger than the plate that the picture keeps for it.
         if (show.Layer("plate") is { Parent: { } parent } plate) parent.Remove(plate);
-        show.Play("open").Then("hold");
+        Run(show.OpenWhole());
         Body.Alpha = 1;
         textTotalMoney.Scale = new(0.6f);
         textTotalMoney.ScaleTo(0.94f, countTime);
