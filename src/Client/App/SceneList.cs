@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Client.Tables;
 
 namespace Client;
 
@@ -9,6 +10,8 @@ public static class SceneList
     {
         ["SceneEnterGame"] = () => new SceneEnterGame(),
         ["SceneGrade"] = () => new SceneGrade(),
+        ["SceneInGameBaduki"] = () => new SceneInGameBaduki(),
+        ["SceneInGamePoker"] = () => new SceneInGamePoker(),
         ["SceneIntro"] = () => new SceneIntro(),
         // The scene's popups hang beside the pages, not among them.
         ["SceneLobby"] = () => new Node { Children = { new LobbySceneControl() } },

@@ -169,7 +169,7 @@ public sealed class ViewJackpot : Button
     }
 
     /// <summary>The pot that all displays share.</summary>
-    private sealed class Pot
+    internal sealed class Pot
     {
         public long money, money_prev;
 

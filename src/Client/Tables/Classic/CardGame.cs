@@ -1,0 +1,168 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>What lies on a classic table: five seats with their hands, the chips, the pot, and the deck from which cards are dealt.</summary>
+public sealed class CardGame : Node
+{
+    public const int MAX_USER = 5;
+
+    // A drawing of 1138 x 640, seen from its upper left corner.
+    private const float Drawn = 1138;
+    private static readonly Vector2[] SeatPlaces = [new(0, 0), new(4, -232), new(16, -86), new(832, -86), new(844, -232)];
+
+    private readonly Node middle = new("CC"), left = new("LC"), right = new("RC");
+    private readonly Node area = new("area") { Position = new(569, -470) };
+    private readonly Node deck = new("deck") { Position = new(0, 385) };
+    private readonly List<Playarea> list_playarea = [];
+
+    /// <param name="cards">Places and width of a full hand.</param>
+    /// <param name="exchanges">Cards are exchanged, and counted at the seats.</param>
+    public CardGame((int Places, float Width) cards, bool exchanges)
+    {
+        Name = "cardGame";
+        Children.Add([middle, left, right]);
+        middle.Add(area);
+        area.Add(deck);
+        middle.Add(viewChips).Position = new(569, -238);
+        middle.Add(viewPot).Position = new(569, -296);
+        for (int i = 0; i < MAX_USER; i++)
+        {
+            var place = i == 0 ? middle : i < 3 ? left : right;
+            list_playarea.Add(place.Add(new Playarea(i, deck, viewChips, cards) { Position = SeatPlaces[i], ShowsNums = exchanges }));
+        }
+        var seats = PlayerInfoManager.GetInstance();
+        Listen(seats.OnRemove, change => GetHand(change.Seat)?.data.Clear());
+        Listen(GameServerData.GetInstance().OnChangeBoss, ShowBoss);
+        Listen(seats.OnAdd, _ => ShowBoss());
+        Listen(App.Stage.Resized, Place);
+    }
+
+    public ViewPot viewPot { get; } = new();
+
+    public ViewChips viewChips { get; } = new();
+
+    /// <summary>What the player has put in during this round of betting.</summary>
+    public long totalBetMoney { get; set; }
+
+    public IReadOnlyList<Playarea> Seats => list_playarea;
+
+    public Playarea? GetPlayarea(int index) => index >= 0 && index < list_playarea.Count ? list_playarea[index] : null;
+
+    public HandObject? GetHand(int index) => GetPlayarea(index)?.hand;
+
+    /// <summary>The hand at a seat no longer plays.</summary>
+    public bool IsDie(int index) => GetHand(index) is { data.isEnable: false };
+
+    /// <summary>Nobody plays at a seat: it is empty, or its player came too late for this hand.</summary>
+    public static bool IsWait(int index) => PlayerInfoManager.GetInstance().GetInfo(index)?.State.HasFlag(PlayerState.WaitGame) ?? true;
+
+    public void SetTurn(int index)
+    {
+        foreach (var seat in list_playarea) seat.InitPlayareaState(seat.index == index ? PlayareaState.Turn : PlayareaState.None);
+    }
+
+    /// <summary>Marks the host of the room.</summary>
+    public void MasterPlayer(string? pid)
+    {
+        int host = PlayerInfoManager.GetInstance().GetIdToIndex(pid);
+        if (host < 0) return;
+        foreach (var seat in list_playarea) seat.SetMaster(seat.index == host);
+    }
+
+    public void AllCloseViewBet()
+    {
+        foreach (var seat in list_playarea) seat.viewBet.Close();
+    }
+
+    public void AllPlayareaBreakTime()
+    {
+        foreach (var seat in list_playarea) seat.BreakTime();
+    }
+
+    public void AllHandDontSelect()
+    {
+        foreach (var seat in list_playarea) seat.hand.data.isSelectable = false;
+    }
+
+    /// <summary>Clears the table for a new hand.</summary>
+    public void InitHands()
+    {
+        foreach (var seat in list_playarea)
+        {
+            seat.hand.data.Clear();
+            seat.hand.data.Init();
+            seat.Fold(false);
+        }
+    }
+
+    /// <summary>A player gave up.</summary>
+    public void Die(int index)
+    {
+        GetHand(index)?.data.Die();
+        GetPlayarea(index)?.Fold(true);
+    }
+
+    public void UpdatePot(long pot) => viewPot.pot = pot;
+
+    public void UpdateCall(long call) => viewPot.call = call;
+
+    public void UpdateViewChips(long pot) => viewChips.Init(pot);
+
+    /// <summary>Deals four cards to everybody, one by one around the table.</summary>
+    public IEnumerator<Wait> StartFunc(IReadOnlyDictionary<int, List<CardInfo>> cards)
+    {
+        var order = PlayerInfoManager.GetInstance().GetPlayindexList();
+        for (int round = 1; round <= 4; round++)
+        {
+            foreach (int seat in order)
+            {
+                if (cards.TryGetValue(seat, out var hand)) GetHand(seat)?.SetCardDataList([.. hand.Take(round)]);
+                yield return Wait.RealSeconds(HandObject.SPREAD_DELAY);
+            }
+        }
+        yield return Wait.RealSeconds(HandObject.TW_SPEED);
+    }
+
+    /// <summary>Deals what the hands lack, seat by seat.</summary>
+    public IEnumerator<Wait> DrawFunc(IReadOnlyDictionary<int, List<CardInfo>> cards)
+    {
+        bool first = true;
+        foreach (var (seat, hand) in cards)
+        {
+            if (!first) yield return Wait.RealSeconds(HandObject.SPREAD_DELAY);
+            first = false;
+            GetHand(seat)?.SetCardDataList(hand);
+        }
+        yield return Wait.RealSeconds(HandObject.TW_SPEED);
+    }
+
+    /// <summary>Every hand takes its cards at the same time.</summary>
+    public void DrawSametimeFunc(IReadOnlyDictionary<int, List<CardInfo>> cards)
+    {
+        foreach (var (seat, hand) in cards) GetHand(seat)?.SetCardDataList(hand);
+    }
+
+    /// <summary>The same without any motion.</summary>
+    public void QuckFunc(IReadOnlyDictionary<int, List<CardInfo>> cards)
+    {
+        foreach (var (seat, hand) in cards) GetHand(seat)?.SetcardDataListQuick(hand);
+    }
+
+    protected override void OnShow() => Place();
+
+    private void ShowBoss() => App.AtEndOfFrame(() =>
+    {
+        string boss = GameServerData.GetInstance().id_boss;
+        foreach (var seat in list_playarea) seat.spr_boss.Active = boss.Length > 0 && PlayerInfoManager.GetInstance().GetPlayerId(seat.index) == boss;
+    });
+
+    // Seats at the sides follow the edges of a narrow window; in a wide one the table keeps its shape.
+    private void Place()
+    {
+        float half = Math.Min(App.Stage.Width, Drawn) / 2, top = Stage.Height / 2;
+        middle.Position = new(-Drawn / 2, top);
+        left.Position = new(-half, top);
+        right.Position = new(half - Drawn, top);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>Covers the last card until its player wants to know it: pressed, or pulled aside little by little.</summary>
+public sealed class HiddenCard : Node, IDraggable
+{
+    private const float OpensAfter = 35, Way = 70;
+    private const double OpenTime = 0.5;
+
+    private readonly Sprite spr = new("card/back") { Name = "spr" };
+    private readonly SeatMark go_open = new("go_open", "ingame_hidden_open", "gold", 17) { Active = true, Y = -52 };
+    private readonly Vector2 pos_init;
+    private bool isOpen;
+
+    public HiddenCard(Vector2 place)
+    {
+        (Name, Active, Position, pos_init) = ("hidden_card", false, place, place);
+        Size = spr.Size;
+        Touchable = true;
+        Add(spr);
+        Add(go_open);
+    }
+
+    /// <summary>The player looks at the card.</summary>
+    public Action? OnOpen { get; set; }
+
+    public void Open()
+    {
+        if (isOpen) return;
+        isOpen = true;
+        OnOpen?.Invoke();
+        MoveXTo(pos_init.X + Way, OpenTime).With(Ease.OutQuad);
+        spr.FadeTo(0, OpenTime).Then(() => Active = false);
+        SoundManager.GetInstance().PlaySFXAddressable("Card_Fly_3");
+    }
+
+    bool IDraggable.DragBegin(Vector2 at, Vector2 direction) => !isOpen;
+
+    void IDraggable.Drag(Vector2 at, Vector2 delta)
+    {
+        if (isOpen) return;
+        bool far = X + delta.X - pos_init.X > OpensAfter;
+        X = Math.Max(pos_init.X, X + delta.X);
+        if (far) Open();
+    }
+
+    void IDraggable.DragEnd(Vector2 at) => Open();
+
+    protected override void OnShow()
+    {
+        CancelTweens();
+        spr.CancelTweens();
+        (Position, spr.Alpha, isOpen, go_open.Active) = (pos_init, 1, false, true);
+    }
+
+    protected override void OnPress(bool down)
+    {
+        if (down) go_open.Active = false;
+    }
+
+    protected override void OnClick() => Open();
+}

@@ -1,0 +1,217 @@
+using System.Globalization;
+
+namespace Client.Tables;
+
+/// <summary>At a table of the lounge: leave the seat and watch, or wait in line for a seat; and who else is in the room.</summary>
+public sealed class ObservePanel : Node
+{
+    private const double SitDelay = 0.5;
+
+    private readonly SceneInGameBase scene;
+    private readonly BtnDelay btn_watching, btn_watchingCancel, btn_attend, btn_attendCancel;
+    private readonly Label tf_watchingCount = Small("tf_player"), tf_room = Small("tf_room"), tf_reservation = Small("tf_reservation");
+    private readonly Node watchingPanel = new("watchingPanel") { Active = false, Y = 40 - Stage.Height / 2 };
+    private IReadOnlyList<string> list_attend_waiting = [];
+    private int curPlayerCnt, playerMaxCnt;
+    private long curCoin;
+    private bool isAttendReserve;
+    private WatchingState watchingState;
+    private Routine? check;
+
+    public ObservePanel(SceneInGameBase scene)
+    {
+        this.scene = scene;
+        (Name, Active) = ("Observe", false);
+        var corner = Add(new Anchor(1, 1));
+        btn_watching = corner.Add(Choice("btn_watching", "navy", "holdem_lobby_list_btn_watching", OnclickWatching));
+        btn_watchingCancel = corner.Add(Choice("btn_watchingCancel", "ruby", "holdem_ingame_watching_cancel_info", OnclickWatchingCancel));
+        btn_watching.Position = btn_watchingCancel.Position = new(-200, -28);
+        corner.Add(tf_watchingCount).Position = new(-200, -56);
+        corner.Add(tf_room).Position = new(-310, -28);
+        Add(watchingPanel);
+        watchingPanel.Add(new Sprite("plate-dark") { Size = new(760, 64) });
+        watchingPanel.Add(new Label(LocalizingManager.GetStr("holdem_ingame_watching...")) { Name = "tf_watching", FontSize = 18, Weight = Weight.ExtraBold }).Baseline(-360, -5, Align.Left);
+        watchingPanel.Add(new Label(LocalizingManager.GetStr("holdem_ingame_waiting_info")) { Name = "tf_doc", FontSize = 14, Color = Ink.Second }).Baseline(-360, 19, Align.Left);
+        btn_attend = watchingPanel.Add(Choice("btn_attend", "gold", "holdem_ingame_attend_apply_info", OnclickAttend));
+        btn_attendCancel = watchingPanel.Add(Choice("btn_attendCancel", "ruby", "holdem_ingame_attend_cancel_info", OnclickAttendCancel));
+        btn_attend.X = btn_attendCancel.X = 290;
+        watchingPanel.Add(tf_reservation).X = 160;
+        Show(btn_watching);
+        var line = GameServerIO.GetInstance();
+        Listen(line.On<GS2C_NOTI_PLAYER_ENTER>(), _ => Count(1));
+        Listen(line.On<GS2C_NOTI_PLAYER_EXIT>(), _ => Count(-1));
+        Listen(line.On<GS2C_NOTI_PLAYER_SITOUT>(), OnNotiPlayerSitOut);
+        Listen(line.On<GS2C_NOTI_CHANGE_INFO>(), message => scene.Later(() => OnNotiChangeInfo(message)));
+    }
+
+    /// <summary>Runs when the player begins or ends to watch.</summary>
+    public Action? OnChange { get; set; }
+
+    /// <summary>The player has no seat.</summary>
+    public bool IsWatching => Active && watchingPanel.Active;
+
+    private static string Me => WebServerData.GetInstance().authData.userId;
+
+    private static PlayerInfoManager Seats => PlayerInfoManager.GetInstance();
+
+    private static LoungeGameManager Lounge => LoungeGameManager.GetInstance();
+
+    /// <summary>The player came into the room.</summary>
+    public void Enter(GS2C_ENTER_GAME message)
+    {
+        ShowMaster(message.LoungeGameRoomHostId);
+        (curPlayerCnt, playerMaxCnt) = (message.PlayerInfos.Length, message.GameRoomInfo!.MaxPlayerCnt);
+        Lounge.joinRoomId = message.GameRoomInfo.RoomId ?? "";
+        Count(0);
+        curCoin = WebServerData.GetInstance().playerData.GetPlayerMoney(0);
+        SetWatchingState(scene.IsObserver ? WatchingState.WATCHING : WatchingState.NONE);
+        if (scene.IsObserver) ShowAttend();
+        else Show(btn_watching);
+        ShowWaiting(message.LoungeGameWaitingPlayers, message.LoungeGameSpectatorCount);
+    }
+
+    private static BtnDelay Choice(string name, string ramp, string text, Action clicked)
+    {
+        var button = new BtnDelay("button:" + ramp, LocalizingManager.GetStr(text)) { Name = name, Size = new(ramp == "gold" ? 150 : 120, ramp == "gold" ? 50 : 36), Clicked = clicked };
+        GameButton.Style(button.Label, ramp);
+        button.Label.FontSize = ramp == "gold" ? 20 : 15;
+        return button;
+    }
+
+    private static Label Small(string name) => new() { Name = name, FontSize = 13, Color = Ink.Second };
+
+    private void Count(int change)
+    {
+        curPlayerCnt += change;
+        string players = $"{LocalizingManager.GetStr("ingame_roominfo_format_players", curPlayerCnt)} / {LocalizingManager.GetStr("ingame_roominfo_format_players", playerMaxCnt)}";
+        tf_room.Text = $"No. {GameServerData.GetInstance().room_idx.ToString(CultureInfo.InvariantCulture)}\n{players}";
+    }
+
+    private void OnNotiPlayerSitOut(GS2C_NOTI_PLAYER_SITOUT message)
+    {
+        GameServerData.GetInstance().time_server = message.Time;
+        int table = (int)message.TableIdx;
+        if (Seats.GetTableIdxToID(table) == Me) curCoin = Seats.GetPlayerInfo(Me)!.Money;
+        Count(-1);
+        scene.Later(() =>
+        {
+            string id = Seats.GetTableIdxToID(table);
+            if (id.Length == 0)
+            {
+                SetWatching();
+                return;
+            }
+            var state = GameServerData.GetInstance();
+            if (id == state.id_boss) state.id_boss = "";
+            Seats.UpdatePlayerInfos(Seats.GetList().Where(player => player.TableIdx != table), message.Time);
+            if (id == Me) ShowAttend();
+        });
+    }
+
+    private void OnNotiChangeInfo(GS2C_NOTI_CHANGE_INFO message)
+    {
+        ShowMaster(message.LoungeGameRoomHostId);
+        ShowWaiting(message.LoungeGameWaitingPlayers, message.LoungeGameSpectatorCount);
+        if (!message.PlayerStates.Any(change => change.PlayerId == Me && Seats.GetPlayerInfo(Me)?.State.HasFlag(PlayerState.WaitExit) == true)) return;
+        Show(btn_watching);
+        SetWatchingState(WatchingState.WATCHING_CANCEL);
+    }
+
+    private void ShowMaster(string? host)
+    {
+        Lounge.isMineMaster = host == Me;
+        scene.cardGame.MasterPlayer(host);
+    }
+
+    private void ShowWaiting(IReadOnlyList<string> waiting, int spectators)
+    {
+        tf_watchingCount.Text = LocalizingManager.GetStr("ingame_observe_count", spectators);
+        list_attend_waiting = waiting;
+        if (!watchingPanel.Active) return;
+        int position = waiting.ToList().IndexOf(Me) + 1;
+        tf_reservation.Text = LocalizingManager.GetStr("ingame_attend_order", position);
+        if (position >= 1)
+        {
+            isAttendReserve = true;
+            Show(btn_attendCancel);
+        }
+        else if (isAttendReserve)
+        {
+            isAttendReserve = false;
+            Show(btn_watching);
+        }
+        else
+        {
+            ShowAttend();
+        }
+    }
+
+    // One of the four buttons is seen; those of a watcher stand in his panel.
+    private void Show(BtnDelay shown)
+    {
+        foreach (var button in new[] { btn_watching, btn_watchingCancel, btn_attend, btn_attendCancel }) button.Active = button == shown;
+        watchingPanel.Active = shown == btn_attend || shown == btn_attendCancel;
+        tf_reservation.Active = shown == btn_attendCancel;
+        OnChange?.Invoke();
+    }
+
+    private void ShowAttend()
+    {
+        scene.IsObserver = true;
+        isAttendReserve = false;
+        btn_attend.Enabled = ChannelData.GetInstance().IsActiveIngameWatching(ChannelData.GetInstance().str_channel, curCoin);
+        scene.uiBettingList.BettingDieAble();
+        Show(btn_attend);
+    }
+
+    private void OnclickWatching()
+    {
+        string title = LocalizingManager.GetStr("alarm"), ok = LocalizingManager.GetStr("ok");
+        if (Seats.GetCount() <= 1) PopCommon.Create(title, LocalizingManager.GetStr("lounge_watching_msg1"), ok, useClose: true);
+        else if (!Lounge.isMineMaster) SetWatching();
+        else PopCommon.Create(title, LocalizingManager.GetStr("lounge_watching_msg"), ok, LocalizingManager.GetStr("cancel"), true).OnSubmit += SetWatching;
+    }
+
+    private void SetWatching()
+    {
+        if (Seats.GetPlayerInfo(Me)?.State.HasFlag(PlayerState.WaitExit) == true) GameServerManager.GetInstance().SendAction(ActionType.CancelExitGame);
+        Show(btn_watchingCancel);
+        SetWatchingState(WatchingState.WATCHING_APPLY);
+    }
+
+    private void OnclickWatchingCancel()
+    {
+        Show(btn_watching);
+        SetWatchingState(WatchingState.WATCHING_CANCEL);
+    }
+
+    private void OnclickAttend() => SetWatchingState(WatchingState.ATTEND_APPLY);
+
+    private void OnclickAttendCancel()
+    {
+        isAttendReserve = false;
+        SetWatchingState(WatchingState.ATTEND_CANCEL);
+    }
+
+    private void SetWatchingState(WatchingState state)
+    {
+        check?.Stop();
+        watchingState = state == WatchingState.WATCHING_CANCEL ? WatchingState.NONE : state;
+        if (state is WatchingState.WATCHING_APPLY or WatchingState.ATTEND_APPLY or WatchingState.ATTEND_CANCEL) check = Run(OnWatchingCheck());
+    }
+
+    // The seat is left only when the player is out of the running hand.
+    private IEnumerator<Wait> OnWatchingCheck()
+    {
+        var asked = watchingState;
+        if (asked == WatchingState.WATCHING_APPLY)
+        {
+            yield return Wait.Until(() => Seats.GetPlayerInfo(Me) is not { } me || GameServerData.GetInstance().game_step == 0
+                || me.Betting == BettingType.Die || me.State.HasFlag(PlayerState.WaitGame) || me.State == PlayerState.None);
+            if (Seats.GetPlayerInfo(Me) == null) yield break;
+        }
+        watchingState = WatchingState.NONE;
+        if (asked != WatchingState.ATTEND_CANCEL) yield return Wait.Seconds(SitDelay);
+        GameServerManager.GetInstance().SendAction(asked == WatchingState.ATTEND_APPLY ? ActionType.PlayerSitIn : ActionType.PlayerSitOut);
+    }
+}

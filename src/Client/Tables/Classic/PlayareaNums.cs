@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>How many cards a player exchanged, round by round; a player who stood pat stands out.</summary>
+public sealed class PlayareaNums : Node
+{
+    private const int Most = 3;
+    private const float Step = 26;
+    private const double PatDelay = 0.86;
+    private static readonly Color COLOR_NUM = new(1, 232 / 255f, 134 / 255f), COLOR_ZERO = new(1, 150 / 255f, 0);
+
+    private readonly List<Label> list_tf = [];
+    private readonly Emitter fx = new("common/sparkle") { Name = "fx", BurstWhenShown = 16, Life = (0.4f, 0.8f), Speed = (20, 70), StartScale = (0.15f, 0.35f), AlphaOverLife = Curve.Lines((0, 1), (1, 0)), Colors = [Ramp.Gold.Mid], Additive = true, Active = false };
+
+    public PlayareaNums(int side)
+    {
+        Name = "nums";
+        for (int i = 0; i < Most; i++)
+        {
+            var place = new Vector2(side, -i * Step);
+            Add(new Sprite("well") { Size = new(24, 24), Position = place });
+            list_tf.Add(Add(new Label { Name = $"tf{i}", FontSize = 17, Weight = Weight.ExtraBold, Position = place, OutlineWidth = 0.2f }));
+        }
+        Add(fx);
+    }
+
+    public int GetLength() => list_tf.Count(tf => tf.Text.Length > 0);
+
+    /// <summary>Writes the count of the next round; after three there is no room.</summary>
+    /// <param name="isQuick">Without any motion, for what happened before the player came.</param>
+    public void AddNum(int num, bool isQuick)
+    {
+        if (GetLength() is var next && next == Most) return;
+        var tf = list_tf[next];
+        tf.Text = num.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        fx.Active = false;
+        tf.Color = num == 0 ? COLOR_ZERO : COLOR_NUM;
+        tf.Outline = num == 0 ? Ramp.Gold.Ink : null;
+        if (isQuick) return;
+        double delay = num == 0 ? PatDelay : 0;
+        fx.Position = tf.Position;
+        fx.Active = num == 0;
+        tf.Scale = default;
+        tf.ScaleTo(1, 0.3).With(Ease.OutBack).Delay(delay);
+    }
+
+    public void Reset()
+    {
+        fx.Active = false;
+        foreach (var tf in list_tf)
+        {
+            tf.CancelTweens();
+            (tf.Text, tf.Scale) = ("", Vector2.One);
+        }
+    }
+}

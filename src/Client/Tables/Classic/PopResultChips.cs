@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>Pushes the pot over the table to those who won it.</summary>
+[Popup("pop_resultChips")]
+public sealed class PopResultChips : PopupBase
+{
+    private const double FlyTime = 1, FadeTime = 0.5;
+
+    public PopResultChips()
+        : base(darkens: false)
+    {
+        Grows = false;
+        Deaf = true;
+    }
+
+    /// <summary>What goes to each seat: all to a single winner; several share as the server says, or evenly when it says nothing.</summary>
+    public static Dictionary<int, long> Share(GS2C_NOTI_GAME_END resp)
+    {
+        var won = resp.PlayerInfos.Where(player => resp.Winners.Contains(player.PlayerId) && player.TableIdx >= 0)
+            .Select(player => (Seat: PlayerInfoManager.GetInstance().GetIdToIndex(player.PlayerId), player.ResultMoney)).Where(share => share.Seat >= 0).ToDictionary();
+        if (won.Count == 1 || won.Values.Sum() == 0)
+            foreach (int seat in won.Keys) won[seat] = resp.PotMoney / won.Count;
+        return won;
+    }
+
+    /// <param name="pot">Where the pot lies.</param>
+    public static void Create(GS2C_NOTI_GAME_END resp, CardGame table) => PopupManager.GetInstance().Open<PopResultChips>().Init(Share(resp), table);
+
+    public static void Reset() => PopupManager.GetInstance().Close<PopResultChips>();
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        Body.Clear();
+    }
+
+    private void Init(Dictionary<int, long> dic_money, CardGame table)
+    {
+        Body.Clear();
+        foreach (var (seat, money) in dic_money)
+        {
+            if (table.GetPlayarea(seat) is not { } area) continue;
+            var chips = Body.Add(new ViewChips { Position = Body.ToLocal(table.viewChips.WorldPosition) });
+            var target = Body.ToLocal(area.GetPositionChip());
+            chips.Init(money);
+            chips.Scatter(target - chips.Position);
+            chips.ScaleTo(0.7f, FlyTime).With(Ease.InCubic);
+            chips.MoveTo(target, FlyTime).With(Ease.InOutCubic).Then(() => chips.FadeTo(0, FadeTime).Then(Close));
+        }
+        SoundManager.GetInstance().PlaySFXAddressable("Chip_Move_Normal");
+    }
+}

@@ -1,0 +1,54 @@
+namespace Client.Tables;
+
+/// <summary>A jackpot was won at this table: how much, and by which hands.</summary>
+[Popup("pop_resultJackpot")]
+public sealed class PopResultJackpot : PopupBase
+{
+    private readonly Label tf_money = Shining("tf_money", 54, Weight.Black), tf_win = Row("tf_win", 8, Ramp.Gold.Mid), tf_lose = Row("tf_lose", -28, Ink.Hint);
+
+    public PopResultJackpot()
+    {
+        Body.Add(new Sprite("common/rays") { Size = new(760, 760), Tint = Ramp.Gold.Mid, Alpha = 0.35f, Additive = true, Y = 60 });
+        Body.Add(new Emitter("common/petal") { BurstWhenShown = 60, Rate = 26, Life = (1.6f, 3), Speed = (40, 260), Gravity = new(0, -160), Area = new(500, 60), StartScale = (0.4f, 1), StartTurn = (0, 360), Spin = (-180, 180), AlphaOverLife = Curve.Lines((0, 1), (0.8f, 1), (1, 0)), Colors = [Ramp.Gold.Mid, Ramp.Gold.Tint, Ramp.Ruby.Mid] });
+        Body.Add(new Sprite("icon/crown") { Size = new(110, 110), Y = 196 });
+        var title = Body.Add(Shining("tf_title", 72, Weight.Display));
+        (title.Text, title.Y) = (LocalizingManager.GetStr("jackpot"), 106);
+        Body.Add(new Sprite("plate-dark") { Size = new(420, 84), Y = -10 });
+        Body.Add(tf_win);
+        Body.Add(tf_lose);
+        Body.Add(tf_money).Y = -98;
+    }
+
+    /// <summary>What the jackpot paid to the first player who got of it; 0 for none.</summary>
+    public static long GetJackpotMoney(GS2C_NOTI_GAME_END resp) => resp.PlayerInfos.FirstOrDefault(player => player.JackpotMoney > 0)?.JackpotMoney ?? 0;
+
+    public static bool IsEnable(GS2C_NOTI_GAME_END resp) => GetJackpotMoney(resp) != 0;
+
+    public static void Init(GS2C_NOTI_GAME_END resp)
+    {
+        if (!IsEnable(resp)) return;
+        PopupManager.GetInstance().Open<PopResultJackpot>().Display(resp);
+        SoundManager.GetInstance().PlaySFXAddressable("BGM_Jackpot");
+        SoundManager.GetInstance().PlaySFXAddressable("SFX_MINIGAME_RESULT_1");
+    }
+
+    public static void Reset() => PopupManager.GetInstance().Close<PopResultJackpot>();
+
+    private void Display(GS2C_NOTI_GAME_END resp)
+    {
+        if (resp.Winners.Length > 0 && resp.Seconds.Length > 0)
+        {
+            tf_win.Text = Hand(resp, resp.Winners[0]);
+            tf_lose.Text = Hand(resp, resp.Seconds[0]);
+        }
+        tf_money.Text = "+" + StringUtil.ParseMoney(GetJackpotMoney(resp), ChannelData.GetInstance().GetCurrentAssetType());
+    }
+
+    private static string Hand(GS2C_NOTI_GAME_END resp, string id) => resp.PlayerInfos.FirstOrDefault(player => player.PlayerId == id) is { } player
+        ? HandNames.HandToString(GameServerData.GetInstance().game_type, player.Hand, LocalizingManager.GetStr)
+        : "";
+
+    private static Label Shining(string name, float size, Weight weight) => new() { Name = name, FontSize = size, Weight = weight, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
+
+    private static Label Row(string name, float y, Color color) => new() { Name = name, FontSize = 21, Weight = Weight.ExtraBold, Y = y, Color = color };
+}

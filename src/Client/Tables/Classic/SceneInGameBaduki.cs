@@ -1,0 +1,124 @@
+namespace Client.Tables;
+
+/// <summary>The table of Baduki: four cards, three exchanges, the lowest hand of different suits wins. In the lounge one can watch and wait for a seat.</summary>
+public sealed partial class SceneInGameBaduki : SceneInGameBase
+{
+    private readonly ViewBadukiStep viewBadukiStep = new();
+    private readonly UILowbaSelect lowbaSelect;
+    private readonly HiddenCardBaduki hidden_card;
+    private readonly BlindMarks blindMarks;
+    private readonly ObservePanel observe;
+
+    public SceneInGameBaduki()
+        : base(GameType.Baduki, (4, 290))
+    {
+        Add(viewBadukiStep).Y = 186;
+        lowbaSelect = Add(new UILowbaSelect(MyHand) { Y = 40 - Stage.Height / 2, Order = 5, OnSubmit = OnSubmit, OnPass = OnPass });
+        hidden_card = MyHand.Add(new HiddenCardBaduki(MyHand.DIV_X) { Order = 5, OnOpen = OnClickHiddenCard });
+        blindMarks = Add(new BlindMarks(cardGame, uiBettingList));
+        observe = Add(new ObservePanel(this) { OnChange = ShowBar });
+        Listen(MyHand.data.OnDie, () => hidden_card.Active = false);
+    }
+
+    protected override string SceneName => "SceneInGameBaduki";
+
+    protected override void Init()
+    {
+        base.Init();
+        observe.Active = Lounge.ingameLounge;
+        RemoveAllNums();
+        LobaSelectOff();
+        state_cutting = CuttingState.NONE;
+    }
+
+    protected override void InitEvent()
+    {
+        base.InitEvent();
+        Hear<GS2C_ENTER_GAME>(message => queue.Add(() => OnEnterGame(message)));
+        Hear<GS2C_READY_EXCHANGE_CARDS>(OnNotiCutting);
+        Hear<GS2C_EXCHANGE_CARDS_RESULT>(OnNotiSelectCutResult);
+        Hear<GS2C_READY_BETTING>(_ => queue.Add(() =>
+        {
+            LobaSelectOff();
+            state_cutting = CuttingState.NONE;
+        }));
+        Hear<GS2C_CHECK_PLAYER_CARDS>(message => queue.Add(() => Run(DrawCardDisplayMade2(message))));
+    }
+
+    protected override void OnNotiGameStart(GS2C_NOTI_GAME_START message)
+    {
+        base.OnNotiGameStart(message);
+        Lounge.ingameLoungePlaying = !IsObserver;
+        uiBettingList.BettingDieAble();
+        queue.Add(() => Run(ProcessGameStart(message)));
+    }
+
+    protected override void OnNotiGameEnd(GS2C_NOTI_GAME_END message)
+    {
+        queue.Add(() =>
+        {
+            Lounge.ingameLoungePlaying = false;
+            uiBettingList.BettingDieAble();
+            LobaSelectOff();
+            hidden_card.Active = false;
+            OnClickHiddenCard();
+            viewBadukiStep.VisibleOff();
+            if (!IsObserver && IsPlayGame()) MyHand.data.AlignLow();
+        });
+        base.OnNotiGameEnd(message);
+    }
+
+    protected override void OnNotiBreakTime(GS2C_NOTI_BREAK_TIME message)
+    {
+        base.OnNotiBreakTime(message);
+        queue.Add(() =>
+        {
+            viewBadukiStep.SetRound(0);
+            RemoveAllNums();
+        });
+    }
+
+    private void OnEnterGame(GS2C_ENTER_GAME message)
+    {
+        if (message.GameRoomInfo is not { } room) return;
+        string options = room.LoungeGameOptions ?? "";
+        Table.bettingType = options.Contains('H') ? BettingType.Half : BettingType.Full;
+        Table.blindBet = options.Contains('Y');
+        UpdateBadukiStep(message.GameStep);
+        foreach (var player in message.PlayerInfos.Where(player => player.TableIdx >= 0))
+        {
+            if (cardGame.GetPlayarea(Seats.GetIdToIndex(player.PlayerId)) is not { } seat) continue;
+            seat.nums.Reset();
+            foreach (int count in player.ExchangeCounts.Where(count => count <= 4)) seat.nums.AddNum(count, true);
+            if (player.PlayerId == Me) ShowMade(player.Hand, player.HandCards, true);
+        }
+        if (!Lounge.ingameLounge) return;
+        if (Table.bettingType == BettingType.Half) UIBettingList.SetFilter("1,2,4,5,6,7");
+        observe.Enter(message);
+    }
+
+    private IEnumerator<Wait> ProcessGameStart(GS2C_NOTI_GAME_START message)
+    {
+        viewBadukiStep.SetRound(0);
+        MyHand.data.AlignLow();
+        yield return Wait.Seconds(HandObject.TW_SPEED_ALIGN);
+        if (message.PlayerInfos.FirstOrDefault(player => player.PlayerId == Me && player.TableIdx >= 0) is { } me) ShowMade(me.Hand, me.HandCards, false);
+    }
+
+    // Names the player's hand, and ticks the cards that do not help it.
+    private void ShowMade(int hand, CardType[] cards, bool isEnterGameException)
+    {
+        if (cards.Length == 0) return;
+        HandAutoSelectServer(cards, isEnterGameException);
+        MySeat.DisplayMade(GameType.Baduki, hand, cards);
+        viewWebPlayerInfo.SelectMade(hand);
+    }
+
+    // Below the table stands what the player can do now: exchange, bet, or ask for a seat.
+    private void ShowBar() => uiBettingList.Active = !lowbaSelect.Active && !observe.IsWatching;
+
+    private void RemoveAllNums()
+    {
+        foreach (var seat in cardGame.Seats) seat.nums.Reset();
+    }
+}

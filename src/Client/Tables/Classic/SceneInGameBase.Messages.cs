@@ -1,0 +1,265 @@
+namespace Client.Tables;
+
+public abstract partial class SceneInGameBase
+{
+    private const int Greetings = 6;
+    private const double TimeoutGrace = 1, DealLimit = 10, BetPause = 0.1, FoldInAdvanceDelay = 0.5;
+
+    /// <summary>The card lists of a message by screen seat, as they are to lie there.</summary>
+    protected static Dictionary<int, List<CardInfo>> CardsBySeat(IEnumerable<(string? PlayerId, CardInfo[] Cards)> hands, Func<CardInfo, bool, CardInfo> look)
+    {
+        var cards = new Dictionary<int, List<CardInfo>>();
+        foreach (var (id, hand) in hands)
+            if (Seats.GetIdToIndex(id) is >= 0 and var seat) cards[seat] = [.. hand.Select(card => look(card, id == Me))];
+        return cards;
+    }
+
+    /// <summary>In the own hand everything is seen.</summary>
+    protected static CardInfo OpenMine(CardInfo card, bool mine) => mine && card.Card != CardType.Back ? card with { Open = true } : card;
+
+    /// <summary>Several cards that nobody here can see must not have one code: the hand numbers them.</summary>
+    protected static CardInfo Unknown(CardInfo card) => card.Card == CardType.Back ? card with { Card = CardType.None } : card;
+
+    /// <summary>A new hand begins: the first cards are dealt.</summary>
+    protected virtual void OnNotiGameStart(GS2C_NOTI_GAME_START message)
+    {
+        Table.time_server = message.Time;
+        long time = Table.time_server;
+        queue.Add(() => Deal(message, time));
+        LogManager.GetInstance().LogPlay();
+    }
+
+    /// <summary>The break between two hands.</summary>
+    protected virtual void OnNotiBreakTime(GS2C_NOTI_BREAK_TIME message)
+    {
+        Table.time_server = message.Time;
+        long time = Table.time_server;
+        queue.Add(() =>
+        {
+            Table.game_step = message.GameStep;
+            foreach (var player in message.PlayerInfos.Where(player => player.TableIdx >= 0)) Seats.UpdatePlayerState(Seats.GetIdToIndex(player.PlayerId), player.State, message.Time);
+            ShowPot(message.PotMoney);
+            cardGame.AllPlayareaBreakTime();
+            result.Remove();
+            PopResultMade.Reset();
+            PopResultChips.Reset();
+            ResetJackpot();
+            viewWebPlayerInfo.Active = true;
+            viewWebPlayerInfo.AllReset();
+            Seats.UpdatePlayerInfos(message.PlayerInfos, time);
+        });
+    }
+
+    private void HearTable()
+    {
+        Hear<GS2C_ENTER_GAME>(message => queue.Add(() => OnEnterGame(message)));
+        Hear<GS2C_NOTI_START_STATUS>(OnStartStatus);
+        Hear<GS2C_NOTI_PLAYER_ENTER>(OnNotiPlayerEnter);
+        Hear<GS2C_NOTI_PLAYER_EXIT>(OnNotiPlayerExit);
+        Hear<GS2C_NOTI_CHANGE_INFO>(OnNotiChangeInfo);
+        Hear<GS2C_NOTI_GAME_START>(OnNotiGameStart);
+        Hear<GS2C_READY_BETTING>(OnNotiBetting);
+        Hear<GS2C_BETTING_RESULT>(OnNotiSelectBettingResult);
+        Hear<GS2C_NOTI_GAME_END>(OnNotiGameEnd);
+        Hear<GS2C_NOTI_BREAK_TIME>(OnNotiBreakTime);
+        Hear<GS2C_NOTI_GAME_ERROR>(message => TableNotices.NotiGameErrorFunc(message, GoLobby, RemoveEvent));
+        Hear<GS2C_NOTI_ERROR>(message => TableNotices.NotiErrorFunc(message, GoLobby, RemoveEvent));
+    }
+
+    private void OnEnterGame(GS2C_ENTER_GAME message)
+    {
+        if (message.GameRoomInfo is not { } room) return;
+        (Table.game_step, Table.id_boss) = (message.GameStep, message.BossId ?? "");
+        var channels = ChannelData.GetInstance();
+        string entered = channels.str_channel;
+        var me = message.PlayerInfos.FirstOrDefault(player => player.PlayerId == Me && player.TableIdx >= 0);
+        IsObserver = me == null;
+        if (me != null && channels.IsVS(entered)) Table.InitTableIndex2(me.TableIdx);
+        else Table.InitTableIndex(me?.TableIdx ?? 0, CardGame.MAX_USER);
+        (Table.game_type, Table.room_idx) = (room.GameType, room.RoomIdx);
+        channels.SetChannelName(room.ChannelId ?? "");
+        if (channels.GetData(entered)?.SB is { Length: > 0 } bets) UIBettingList.SetFilter(bets);
+        Seats.UpdatePlayerInfos(message.PlayerInfos, 0);
+        InitWaitGame(message);
+        ShowPot(message.PotMoney);
+        Run(Uncover());
+        var presence = CommunicationServerManager.GetInstance();
+        presence.SendUpdateStatus("GR");
+        Sounds.StopBGM();
+        Sounds.PlaySFXAddressable("BGM_GameIn");
+        After(1, () => Greet(PlayerSettingData.GetInstance().voice));
+        presence.Connect();
+        uiBettingList.AllOffBetting();
+    }
+
+    // Lays out the hand that is already being played.
+    private void InitWaitGame(GS2C_ENTER_GAME message)
+    {
+        cardGame.InitHands();
+        var cards = CardsBySeat(message.PlayerInfos.Select(player => (player.PlayerId, player.Cards)), (card, mine) => Unknown(OpenMine(card, mine)));
+        cardGame.QuckFunc(cards.ToDictionary(hand => hand.Key, hand => HandData.PositionFilter(hand.Value, Table.game_type)));
+        foreach (var player in message.PlayerInfos)
+        {
+            int seat = Seats.GetIdToIndex(player.PlayerId);
+            if (cardGame.GetPlayarea(seat) is not { } area) continue;
+            area.InitBettingResult(player.Betting, player.Money, player.BetMoney, player.SideBetting, player.LimitBetting, false);
+            if (player.Betting != BettingType.None) area.viewBet.SetOff(player.Betting);
+            if (player.Betting == BettingType.Die) cardGame.Die(seat);
+        }
+    }
+
+    private IEnumerator<Wait> Uncover()
+    {
+        // Also what is not seen yet must be there when it appears.
+        App.Pictures.Prepare([.. CardData.FullDeck().Select(CardObject.Picture)]);
+        foreach (var sprite in All<Sprite>()) _ = sprite.Ready;
+        double latest = App.Clock.RealTime + PatienceForPictures;
+        yield return Wait.Until(() => App.Pictures.Waiting == 0 || App.Clock.RealTime > latest);
+        PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
+    }
+
+    private void OnStartStatus(GS2C_NOTI_START_STATUS message)
+    {
+        Table.time_server = message.Time;
+        queue.Add(() => btn_start.Active = message.Start);
+    }
+
+    private void OnNotiPlayerEnter(GS2C_NOTI_PLAYER_ENTER message)
+    {
+        Table.time_server = message.Time;
+        queue.Add(() =>
+        {
+            if (message.PlayerInfo is not { } player) return;
+            Greet(player.Voice);
+            Seats.UpdatePlayerInfo(Table.ToIndex(player.TableIdx), player, 0);
+        });
+    }
+
+    private void OnNotiPlayerExit(GS2C_NOTI_PLAYER_EXIT message)
+    {
+        Table.time_server = message.Time;
+        if (message.PlayerId != Me) queue.Add(() => Seats.UpdatePlayerInfo(Seats.GetIdToIndex(message.PlayerId), null, 0));
+        else if (message.PlayerState.HasFlag(PlayerState.MoveRoom)) RoomMove();
+        else TableNotices.PlayerExitFunc(message.Message, GoLobby);
+    }
+
+    private void OnNotiChangeInfo(GS2C_NOTI_CHANGE_INFO message)
+    {
+        Table.time_server = message.Time;
+        foreach (var change in message.VoiceInfo) Seats.Change(Seats.GetIdToIndex(change.PlayerId), player => player with { Voice = change.Voice });
+        foreach (var change in message.PlayerStates) Seats.UpdatePlayerState(Seats.GetIdToIndex(change.PlayerId), change.PlayerState, message.Time);
+        queue.Add(() =>
+        {
+            (Table.id_boss, Table.game_step) = (message.BossId ?? "", message.GameStep);
+            ShowPot(message.PotMoney);
+        });
+    }
+
+    private IEnumerator<Wait> Deal(GS2C_NOTI_GAME_START message, long time)
+    {
+        Lounge.isCurBettingAction = isLimitBetting = false;
+        cardGame.InitHands();
+        btn_start.Active = false;
+        (Table.game_step, Table.game_id) = (message.GameStep, message.GameId ?? "");
+        ShowPot(message.PotMoney);
+        cardGame.UpdateCall(0);
+        cardGame.totalBetMoney = 0;
+        Sounds.PlaySFXAddressable("Chip_Throw_1");
+        Sounds.PlaySFXAddressable("BGM_Start");
+        Sounds.PlayVoiceAddressable(PlayerSettingData.GetInstance().voice, "STARTGAME_01");
+        // First who plays, then the cards: they go around the table by the new list.
+        Seats.UpdatePlayerInfos(message.PlayerInfos, time);
+        var cards = CardsBySeat(message.PlayerInfos.Select(player => (player.PlayerId, player.Cards)), (card, mine) => Unknown(OpenMine(card, mine)));
+        foreach (int seat in cards.Keys) cardGame.GetPlayarea(seat)!.chipThrow.Run(message.PotMoney / cards.Count, false);
+        yield return Wait.For(cardGame.StartFunc(cards));
+    }
+
+    private void OnNotiBetting(GS2C_READY_BETTING message)
+    {
+        Table.time_server = message.Time;
+        queue.Add(() =>
+        {
+            (Table.game_step, Table.bettingRound) = (message.GameStep, (int)message.BettingRound);
+            var remaining = Until(message.LimitTime);
+            if (message.PlayerId == Me && !Ask(message, remaining)) return;
+            ShowTurn(message.PlayerId, remaining);
+        });
+    }
+
+    /// <summary>Shows whose turn it is and how long it lasts.</summary>
+    protected void ShowTurn(string? player, TimeSpan remaining)
+    {
+        int seat = Seats.GetIdToIndex(player);
+        cardGame.SetTurn(seat);
+        cardGame.GetPlayarea(seat)?.SetTimelimit(remaining);
+    }
+
+    // False when the player has already given up.
+    private bool Ask(GS2C_READY_BETTING message, TimeSpan remaining)
+    {
+        Lounge.isCurBettingAction = true;
+        if (Lounge.ingameLounge && uiBettingList.CheckDie)
+        {
+            queue.Add(() => OnBetting(BettingType.Die)).AddDelay(FoldInAdvanceDelay);
+            return false;
+        }
+        var offer = message.Bettings.ToDictionary(bet => bet.Betting, bet => bet.BetMoney);
+        if (offer.TryGetValue(BettingType.Call, out long call)) cardGame.UpdateCall(call);
+        uiBettingList.SetData(offer);
+        turnTimeout?.Stop();
+        turnTimeout = After(Math.Max(remaining.TotalSeconds, 0) + TimeoutGrace, () =>
+        {
+            Lounge.isCurBettingAction = Lounge.ingameLoungePlaying = false;
+            Session.SendBettingTimeout();
+            uiBettingList.AllOffBetting();
+        });
+        return true;
+    }
+
+    private void OnNotiSelectBettingResult(GS2C_BETTING_RESULT message)
+    {
+        Table.time_server = message.Time;
+        queue.Add(() => ShowBet(message));
+        queue.AddPause(BetPause);
+    }
+
+    private void ShowBet(GS2C_BETTING_RESULT message)
+    {
+        Table.game_step = message.GameStep;
+        int index = Seats.GetIdToIndex(message.PlayerId);
+        if (cardGame.GetPlayarea(index) is not { } seat) return;
+        seat.viewBet.Set(message.Select);
+        seat.chipThrow.Run(message.BetMoney);
+        ShowPot(message.PotMoney);
+        Seats.Change(index, player => player with { Betting = message.Select, Money = message.Money });
+        if (message.PlayerId == Me)
+        {
+            turnTimeout?.Stop();
+            cardGame.totalBetMoney = message.TotalBetMoney;
+            uiBettingList.AllOffBetting();
+            if (message.LimitBetting > 0 && !isLimitBetting)
+            {
+                isLimitBetting = true;
+                PopToast.AddList(LocalizingManager.GetStr("ingame_msg_limit_betting"));
+            }
+        }
+        if (message.Select != BettingType.Die && IsPlayGame()) cardGame.UpdateCall(message.TotalBetMoney - cardGame.totalBetMoney);
+        if (message.GameStep != (int)Poker7GameStep.Result)
+        {
+            seat.InitBettingResult(message.Select, message.Money, message.BetMoney, message.SideBetting, message.LimitBetting, true);
+            seat.ResetPlayareaState();
+        }
+        if (message.Select == BettingType.Check) Sounds.PlaySFXAddressable("Table_Check");
+        if (message.Select != BettingType.Die) return;
+        cardGame.Die(index);
+        seat.ResetMade();
+    }
+
+    private void ShowPot(long money)
+    {
+        cardGame.UpdatePot(money);
+        cardGame.UpdateViewChips(money);
+    }
+
+    private void Greet(VoiceType voice) => Sounds.PlayVoiceAddressable(voice, "ENTERGAME_" + StringUtil.GetZeroNum(App.Random.Next(Greetings) + 1));
+}

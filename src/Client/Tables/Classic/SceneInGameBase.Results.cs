@@ -1,0 +1,106 @@
+namespace Client.Tables;
+
+public abstract partial class SceneInGameBase
+{
+    private const double ShowHandTime = 0.7, BeforeJackpot = 2.5, JackpotTime = 5;
+
+    /// <summary>The hand is over: who is still in shows his cards, then the money goes to the winners.</summary>
+    protected virtual void OnNotiGameEnd(GS2C_NOTI_GAME_END message)
+    {
+        bool isRetire = GetIsRetire(message);
+        long time = Table.time_server;
+        queue.Add(() =>
+        {
+            Table.game_step = message.GameStep;
+            cardGame.UpdatePot(message.PotMoney);
+            cardGame.UpdateCall(0);
+            cardGame.AllCloseViewBet();
+            cardGame.AllHandDontSelect();
+            cardGame.SetTurn(-1);
+            uiBettingList.AllOffBetting();
+        });
+        queue.Add(() => ShowHands(message, isRetire));
+        queue.Add(() =>
+        {
+            ShowResult(message, isRetire);
+            foreach (var notice in message.Messages) TableNotices.MessageFunc(notice);
+            Seats.UpdatePlayerInfos(message.PlayerInfos, time);
+            PopPlayerInfo.CloseIfOpen();
+            PopResultMade.Init(message, isRetire);
+            PopResultChips.Create(message, cardGame);
+        });
+        if (!PopResultJackpot.IsEnable(message)) return;
+        queue.Add(() =>
+        {
+            PopResultMade.Reset();
+            PopResultChips.Reset();
+            PopResultJackpot.Init(message);
+            foreach (var player in message.PlayerInfos.Where(player => player.JackpotMoney > 0)) cardGame.GetPlayarea(Table.ToIndex(player.TableIdx))?.icon_jackpot.Active = true;
+        }).AddDelay(BeforeJackpot);
+        queue.Add(ResetJackpot).AddDelay(JackpotTime);
+    }
+
+    /// <summary>All but one gave up.</summary>
+    public static bool GetIsRetire(GS2C_NOTI_GAME_END message) => message.PlayerInfos.Count(player => !player.State.HasFlag(PlayerState.WaitGame) && player.Betting != BettingType.Die) <= 1;
+
+    /// <summary>What to say of a player's hand: its grade, that the others gave up, or nothing.</summary>
+    public static (int Hand, CardType[] Cards) GetHandData(GS2C_NOTI_GAME_END message, PlayerInfo player, bool isRetire) =>
+        isRetire && message.Winners.Contains(player.PlayerId) ? (HandNames.GiveUp, [])
+        : player.Betting == BettingType.Die ? (HandNames.None, [])
+        : (player.Hand, player.HandCards);
+
+    private IEnumerator<Wait> ShowHands(GS2C_NOTI_GAME_END message, bool isRetire)
+    {
+        var players = message.PlayerInfos.Where(player => player.TableIdx >= 0 && player.State.HasFlag(PlayerState.Play)).ToDictionary(player => Seats.GetIdToIndex(player.PlayerId));
+        foreach (int index in Seats.GetPlayindexList())
+        {
+            if (!players.TryGetValue(index, out var player) || cardGame.GetPlayarea(index) is not { } seat || cardGame.IsDie(index)) continue;
+            if (isRetire)
+            {
+                seat.ResetMade();
+                continue;
+            }
+            var (hand, cards) = GetHandData(message, player, isRetire);
+            seat.hand.SetCardDataList(HandData.PositionFilter(player.Cards.Select(Unknown), Table.game_type));
+            seat.hand.Result(cards);
+            seat.DisplayMade(Table.game_type, hand, cards);
+            Sounds.PlayVoiceMade(player.Voice, Table.game_type, hand);
+            Sounds.PlaySFXAddressable(Table.game_type == GameType.Baduki ? "Card_Spread_Short_2" : "Card_Spread_Short_1");
+            yield return Wait.Seconds(ShowHandTime);
+        }
+    }
+
+    private void ShowResult(GS2C_NOTI_GAME_END message, bool isRetire)
+    {
+        var rows = new List<GameResultData>();
+        foreach (var player in message.PlayerInfos.Where(player => player.TableIdx >= 0))
+        {
+            if (cardGame.GetPlayarea(Seats.GetIdToIndex(player.PlayerId)) is not { } seat) continue;
+            bool won = message.Winners.Contains(player.PlayerId);
+            if (won) seat.InitPlayareaState(WinnerLook(player.Hand, isRetire));
+            if (player.State.HasFlag(PlayerState.WaitGame)) continue;
+            var (hand, cards) = GetHandData(message, player, isRetire);
+            rows.Add(new(player.Nickname ?? "", HandNames.GetHandString(Table.game_type, hand, cards, LocalizingManager.GetStr), player.ResultMoney, won));
+            if (won) continue;
+            seat.hand.TintTo(new Color(0.62f, 0.62f, 0.7f), 0.4);
+            if (player.Money == 0) seat.AllInOut(true);
+        }
+        result.Init(rows);
+        bool played = message.PlayerInfos.Any(player => player.PlayerId == Me && player.State.HasFlag(PlayerState.Play));
+        Sounds.PlaySFXAddressable(!played ? "BGM_End" : message.Winners.Contains(Me) ? "BGM_Win" : "BGM_Lose");
+        viewWebPlayerInfo.Active = false;
+        cardGame.UpdateViewChips(0);
+    }
+
+    private static PlayareaState WinnerLook(int hand, bool isRetire) =>
+        isRetire ? PlayareaState.Winner_low
+        : HandNames.IsHighWin(Table.game_type, hand) ? PlayareaState.Winner_high
+        : HandNames.IsMiddleWin(Table.game_type, hand) ? PlayareaState.Winner_middle
+        : PlayareaState.Winner_low;
+
+    private void ResetJackpot()
+    {
+        PopResultJackpot.Reset();
+        foreach (var seat in cardGame.Seats) seat.icon_jackpot.Active = false;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>A word on a small coloured plate at a seat. It pops up when it is shown.</summary>
+public sealed class SeatMark : Node
+{
+    public SeatMark(string name, string text, string ramp, float fontSize = 12)
+    {
+        (Name, Active) = (name, false);
+        var tf = new Label(LocalizingManager.GetStr(text)) { Name = "tf", FontSize = fontSize, Weight = Weight.ExtraBold, Y = 0.5f };
+        GameButton.Style(tf, ramp);
+        Size = new(MathF.Ceiling(tf.PrintedSize.X / 8) * 8 + 1.5f * fontSize, MathF.Ceiling(1.75f * fontSize));
+        Add(new Sprite("mark:" + ramp) { Size = Size });
+        Add(tf);
+    }
+
+    protected override void OnShow()
+    {
+        CancelTweens();
+        Scale = default;
+        ScaleTo(Vector2.One, 0.25).With(Ease.OutBack);
+    }
+}

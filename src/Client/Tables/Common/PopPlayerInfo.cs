@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>A player's record, opened by a press on his seat: all his hands, today's, and those at this table. It closes by itself.</summary>
+[Popup("pop_playerInfo")]
+public sealed class PopPlayerInfo : PopupBase
+{
+    private const double ShownTime = 3;
+    private const float BoxWidth = 320, RowWidth = 288, RowHeight = 24, Padding = 14;
+
+    // What each game is played for.
+    private static readonly Dictionary<GameType, string[]> Assets = new()
+    {
+        [GameType.Poker7] = [Consts.ASSET_TYPE_CHIP],
+        [GameType.Baduki] = [Consts.ASSET_TYPE_CHIP, Consts.ASSET_TYPE_COIN],
+        [GameType.Holdem] = [Consts.ASSET_TYPE_COIN],
+    };
+
+    private readonly Node rows = new("rows");
+    private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
+    private int index;
+
+    public PopPlayerInfo()
+        : base(darkens: false)
+    {
+        Body.Add(bg);
+        Body.Add(rows);
+        Listen(PlayerInfoManager.GetInstance().OnRemove, change =>
+        {
+            if (change.Seat == index) Close();
+        });
+        // Any press elsewhere ends it.
+        Listen(App.Pointer.PressBegan, pressed =>
+        {
+            if (pressed?.Above<PopPlayerInfo>() != this) Close();
+        });
+    }
+
+    /// <summary>Shows the record of the player at a seat, beside it.</summary>
+    public static void Create(Tables.Playarea seat)
+    {
+        if (seat.IsEnable()) PopupManager.GetInstance().Open<PopPlayerInfo>().Init(seat.index, seat.GetPositionChip());
+    }
+
+    public static void CloseIfOpen()
+    {
+        if (PopupManager.GetInstance().IsReady<PopPlayerInfo>()) PopupManager.GetInstance().Close<PopPlayerInfo>();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        After(ShownTime, Close);
+    }
+
+    private void Init(int index, Vector2 place)
+    {
+        this.index = index;
+        rows.Clear();
+        if (PlayerInfoManager.GetInstance().GetInfo(index) is not { } player) return;
+        var game = GameServerData.GetInstance().game_type;
+        bool me = player.PlayerId == WebServerData.GetInstance().authData.userId;
+        Head(player.Nickname ?? "", me ? LocalizingManager.GetStr("ingame_playerinfo_myprofile") : "", 16, Color.White);
+        Row(LocalizingManager.GetStr("ingame_playerinfo_total_play_games", StringUtil.ParseGameType((int)game)), Games(player, "TOTAL", "ingame_playerinfo_total_play_games_format"));
+        Head(LocalizingManager.GetStr("ingame_playerinfo_today"), "", 13, Ink.Hint);
+        Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "TODAY", "ingame_playerinfo_play_games_format"));
+        string caption = LocalizingManager.GetStr("ingame_playerinfo_change_money");
+        foreach (string asset in Assets.GetValueOrDefault(game, []))
+        {
+            Row(caption, StringUtil.ParseMoney(Record(player, "TODAY_" + asset), asset));
+            caption = "";
+        }
+        Head(LocalizingManager.GetStr("ingame_playerinfo_room"), "", 13, Ink.Hint);
+        Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "ROOM", "ingame_playerinfo_play_games_format"));
+        Row(LocalizingManager.GetStr("ingame_playerinfo_change_money"), StringUtil.ParseMoney(Record(player, "ROOM_CHANGE"), ChannelData.GetInstance().GetCurrentAssetType()));
+        Lay(place);
+    }
+
+    private static long Record(PlayerInfo player, string key) => player.GameRecords.LastOrDefault(record => record.Key == key)?.Value ?? 0;
+
+    private static string Games(PlayerInfo player, string time, string format)
+    {
+        long won = Record(player, time + "_WIN"), lost = Record(player, time + "_LOSE");
+        return LocalizingManager.GetStr(format, won, lost, won + lost < 1 ? 0f : won * 100f / (won + lost));
+    }
+
+    private void Row(string text, string value) => rows.Add(new Textpair(RowWidth, RowHeight) { text = text, value = value, Color = Color.White, FontSize = 14 });
+
+    private void Head(string text, string value, float size, Color color) => rows.Add(new Textpair(RowWidth, RowHeight) { text = Markup.Escape(text), value = value, Color = color, FontSize = size, Weight = Weight.ExtraBold });
+
+    private void Lay(Vector2 place)
+    {
+        var size = new Vector2(BoxWidth, rows.Children.Count * RowHeight + 2 * Padding);
+        bg.Size = size;
+        for (int i = 0; i < rows.Children.Count; i++) rows.Children[i].Y = size.Y / 2 - Padding - (i + 0.5f) * RowHeight;
+        // Beside the seat, towards the middle, and never over the edge.
+        var room = (new Vector2(App.Stage.Width, Stage.Height) - size) / 2 - new Vector2(12);
+        Body.Position = Vector2.Clamp(place + new Vector2(place.X < 0 ? 230 : -230, 0), -room, room);
+    }
+}

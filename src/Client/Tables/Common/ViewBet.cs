@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>The last bet of a seat, as a mark beside its cards: what it was and how much.</summary>
+public sealed class ViewBet : Node
+{
+    private const float MarkHeight = 30, WidthStep = 12, Padding = 13, Gap = 10;
+    private const double OpenTime = 0.25, CloseTime = 0.18;
+
+    private readonly bool toLeft;
+    private readonly Sprite bg = new() { Name = "bg" };
+    private readonly Sprite fx = new("glow:gold") { Name = "fx", Active = false };
+    private readonly Label tf = new() { Name = "tf", FontSize = 19, Weight = Weight.ExtraBold, Pivot = new(0, 0.5f) };
+    private readonly Label tf_money = new() { Name = "tf_betting", FontSize = 14, Weight = Weight.Bold, Pivot = new(0, 0.5f) };
+
+    /// <param name="toLeft">It grows to the left from its point.</param>
+    public ViewBet(bool toLeft)
+    {
+        this.toLeft = toLeft;
+        Active = false;
+        Children.Add([fx, bg, tf, tf_money]);
+    }
+
+    /// <summary>What it shows, or showed last.</summary>
+    public BettingType bettingType { get; private set; }
+
+    public bool isOpen { get; private set; }
+
+    /// <summary>What was put in; nothing for an empty text.</summary>
+    public string Money
+    {
+        get => tf_money.Text;
+        set
+        {
+            tf_money.Text = value;
+            Lay();
+        }
+    }
+
+    /// <summary>A bet is made.</summary>
+    public void Set(BettingType type)
+    {
+        Write(type);
+        Scale = new(0.5f);
+        Alpha = 0;
+        ScaleTo(1, OpenTime).With(Ease.OutBack);
+        FadeTo(1, OpenTime / 2);
+        fx.CancelTweens();
+        fx.Active = true;
+        fx.Alpha = BetLook.Of(type).Strong ? 1 : 0.45f;
+        fx.FadeTo(0, BetLook.Of(type).Strong ? 1 : 0.5).With(Ease.InQuad).Then(() => fx.Active = false);
+    }
+
+    /// <summary>Shows a bet that was made before the player came.</summary>
+    public void SetOff(BettingType type)
+    {
+        Write(type);
+        (Scale, Alpha) = (Vector2.One, 0.75f);
+    }
+
+    public void Close()
+    {
+        if (!isOpen) return;
+        isOpen = false;
+        CancelTweens();
+        FadeTo(0, CloseTime).Then(Reset);
+    }
+
+    public void Reset()
+    {
+        isOpen = false;
+        CancelTweens();
+        Active = false;
+        tf_money.Text = "";
+    }
+
+    private void Write(BettingType type)
+    {
+        bettingType = type;
+        CancelTweens();
+        var look = BetLook.Of(type);
+        bg.Picture = "bet-mark:" + look.Key;
+        tf.Text = BetLook.ToText(type);
+        tf.Gradient = look.Gradient;
+        isOpen = Active = true;
+        Lay();
+    }
+
+    private void Lay()
+    {
+        float money = Money.Length > 0 ? Gap + tf_money.PrintedSize.X : 0, width = 2 * Padding + tf.PrintedSize.X + money;
+        // Few widths for all amounts, so that few marks are drawn.
+        width = MathF.Ceiling(width / WidthStep) * WidthStep;
+        float left = toLeft ? -width : 0;
+        bg.Size = new(width, MarkHeight);
+        fx.Size = bg.Size + new Vector2(8);
+        bg.X = fx.X = left + width / 2;
+        tf.X = left + Padding;
+        tf_money.X = left + width - Padding - tf_money.PrintedSize.X;
+    }
+}

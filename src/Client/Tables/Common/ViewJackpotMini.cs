@@ -1,0 +1,29 @@
+namespace Client.Tables;
+
+/// <summary>What lies in the jackpot, on a small plate above the table.</summary>
+public sealed class ViewJackpotMini : Node
+{
+    private const double CountTime = 0.5;
+
+    private readonly Label tf = new() { Name = "tf", FontSize = 21, Weight = Weight.ExtraBold, Gradient = Ink.Money, EvenDigits = true, Fit = true, Size = new(190, 28) };
+    private readonly ViewJackpot.Pot pot = App.Current.Service<ViewJackpot.Pot>();
+    private long shown;
+
+    public ViewJackpotMini()
+    {
+        Name = "viewJackpot";
+        Add(new Sprite("jackpot") { Size = new(300, 34) });
+        Add(new Sprite("icon/crown") { Size = new(30, 30), X = -127 });
+        Add(new Label(LocalizingManager.GetStr("jackpot")) { FontSize = 16, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint }).Baseline(-104, 6, Align.Left);
+        Add(tf).Baseline(134, 7.5f, Align.Right);
+        Listen(pot.OnChangeMoney, () => tf.Animate(CountTime, share => Show(shown + (long)((pot.money - shown) * (double)share))));
+    }
+
+    protected override void OnShow() => Show(pot.money);
+
+    private void Show(long money)
+    {
+        shown = money;
+        tf.Text = StringUtil.GetComma(money);
+    }
+}

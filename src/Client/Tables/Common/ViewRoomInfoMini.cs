@@ -1,0 +1,28 @@
+namespace Client.Tables;
+
+/// <summary>What is played here: game and channel, rule and stake, and among friends the number of the room.</summary>
+public sealed class ViewRoomInfoMini : Node
+{
+    private readonly Label tf_game = new() { Name = "tf_game", FontSize = 17, Weight = Weight.Bold, Shadow = Color.Hex("#05051C").WithAlpha(0.6f), Pivot = new(0, 0.5f) };
+    private readonly Label tf = new() { Name = "tf", FontSize = 13, Weight = Weight.Medium, Color = Ink.Second, Pivot = new(0, 0.5f), Y = -19 };
+
+    public ViewRoomInfoMini()
+    {
+        Name = "viewRoomInfo";
+        Add(tf_game);
+        Add(tf);
+        var table = GameServerData.GetInstance();
+        Listen(table.OnChangeRoomIDX, Display);
+        Listen(table.OnChangeBlindBet, Display);
+    }
+
+    protected override void OnShow() => Display();
+
+    private void Display()
+    {
+        var (table, channels) = (GameServerData.GetInstance(), ChannelData.GetInstance());
+        string game = StringUtil.ParseGameType((int)table.game_type), channel = channels.GetData(channels.str_channel)?.TXT ?? "";
+        tf_game.Text = string.Join(" · ", new[] { game, channel, table.IsFriend() ? $"No. {table.room_idx}" : "" }.Where(part => part.Length > 0));
+        tf.Text = channels.GetRoomInfoString("");
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>Covers the screen while a table is entered or left.</summary>
+[Popup("pop_inGameLoading")]
+public sealed class PopInGameLoading : PopupBase
+{
+    private const double FadeTime = 0.3;
+
+    public PopInGameLoading()
+        : base(darkens: false)
+    {
+        Grows = false;
+        Body.Add(new Night { Touchable = true });
+        Body.Add(new WaitingFlower());
+    }
+
+    /// <summary>Lets go of the screen softly.</summary>
+    public void FadeAway() => Body.FadeTo(0, FadeTime).With(Ease.OutQuad).Then(Close);
+
+    protected override void OnBack() { }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        Body.CancelTweens();
+        Body.Alpha = 1;
+    }
+}

@@ -1,0 +1,62 @@
+using Client;
+using Client.Tables;
+
+namespace Tests;
+
+/// <summary>Hands played as a player plays them: by what is seen and can be pressed.</summary>
+public class PlayedHandTests
+{
+    [Theory]
+    [InlineData("CPP10K", "SceneInGamePoker")]
+    [InlineData("CBD10K", "SceneInGameBaduki")]
+    public void APlayerPlaysAHandToItsResultAndLeavesWithWhatIsLeft(string channel, string scene)
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        var before = player.Store.playerData.chip;
+        GS2C_NOTI_GAME_END? end = null;
+        var id = player.Store.authData.userId;
+        player.Do(() => player.App.Service<GameServerIO>().On<GS2C_NOTI_GAME_END>().Listen(message =>
+        {
+            if (message.PlayerInfos.Any(info => info.PlayerId == id && info.State.HasFlag(PlayerState.Play))) end = message;
+        }));
+        player.Do(() => player.Session.EnterGame("CHANNEL", channel));
+        player.Until(() => player.App.Scenes.Active is SceneInGameBase);
+        var table = (SceneInGameBase)player.App.Scenes.Active!;
+        Assert.Equal(scene, table.Name);
+        player.Until(() => player.Popups.Length == 0);
+
+        var pressed = new HashSet<string>();
+        for (double time = 0; end == null; time += 0.25)
+        {
+            Assert.True(time < 400, $"No hand came to its end. Pressed: {string.Join(", ", pressed)}");
+            if (Choice(player, table) is { } name)
+            {
+                player.Press(name);
+                pressed.Add(name);
+            }
+            player.For(0.25);
+        }
+        string[] expected = scene == "SceneInGamePoker" ? ["card1", "card2"] : ["btn_submit"];
+        Assert.Superset(expected.ToHashSet(), pressed);
+
+        var result = table.All<GameResult>().Single();
+        player.Until(() => result.OnStage);
+        var mine = end.PlayerInfos.First(info => info.PlayerId == id);
+        Assert.Contains(GameResult.GetSigndString(mine.ResultMoney), result.All<Label>().Select(label => label.Text));
+        Assert.Contains(StringUtil.ParseMoney(mine.Money), table.cardGame.Seats[0].All<Label>().Select(label => label.Text));
+
+        player.Press("btn_exit");
+        player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby", 120);
+        Assert.Equal(before + mine.ResultMoney, player.Store.playerData.chip);
+    }
+
+    // Stays in the hand as cheaply as it can; throws the first card away, shows the second, exchanges what the game suggests.
+    private static string? Choice(Played player, SceneInGameBase table)
+    {
+        var seen = player.App.Stage.Drawn;
+        if (table.All<UIPokerSelectBigCard>().FirstOrDefault(panel => panel.OnStage) is { } choice) return choice.List[0].IsSelect ? "card2" : "card1";
+        if (table.All<UILowbaSelect>().FirstOrDefault(panel => panel.OnStage) is { IsEnable: true } exchange) return exchange.btn_submit.Enabled ? "btn_submit" : "btn_pass";
+        if (seen.Any(node => node.Name is "hidden_card")) return "hidden_card";
+        return table.uiBettingList.OnStage ? table.uiBettingList.Buttons.FirstOrDefault(button => button.IsEnable && button.type is BettingType.Call or BettingType.Check)?.Name : null;
+    }
+}
