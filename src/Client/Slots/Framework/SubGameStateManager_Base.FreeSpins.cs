@@ -10,7 +10,7 @@ public partial class SubGameStateManager_Base
     private PopFreeSpin? feature;
 
     /// <summary>Opens a feature, tells of more free spins and counts their total.</summary>
-    protected PopFreeSpin Feature => feature ??= Machine.Popups.Register("pop_freeSpin", new PopFreeSpin(Machine));
+    protected virtual PopFreeSpin Feature => feature ??= Machine.Popups.Register("pop_freeSpin", new PopFreeSpin(Machine));
 
     /// <summary>The round of a free spin.</summary>
     protected virtual State GetFreeSpinGameState() => new SequencialState(
@@ -65,16 +65,20 @@ public partial class SubGameStateManager_Base
         Machine.Sounds.StopBGM();
         Machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
         yield return Wait.For(Feature.OpenTotal(total, FreeSpinResult(total)));
-        yield return Wait.For(ChangeGame(false, () =>
-        {
-            Machine.Manager.ChangeBaseSpin();
-            Machine.BaseReels.AllSymbolLight();
-            Machine.Manager.PlayBgm();
-            Machine.Popups.OpenBuyFeature();
-            Spin.LoadAutoSpinData();
-        }));
+        yield return Wait.For(ChangeGame(false, ReturnToBase));
         yield return Wait.For(PayFeature(total));
         yield return Wait.Seconds(Tuning.FreeSpinEndBasePlayDelayTime);
+    }
+
+    /// <summary>The base game is back, and with it what the player had set going.</summary>
+    protected virtual void ReturnToBase()
+    {
+        Machine.Manager.ChangeBaseSpin();
+        Machine.BaseReels.SetDepthResult(false);
+        Machine.BaseReels.AllSymbolLight();
+        Machine.Manager.PlayBgm();
+        Machine.Popups.OpenBuyFeature();
+        Spin.LoadAutoSpinData();
     }
 
     /// <summary>Changes what lies below a curtain; themes have transitions of their own.</summary>

@@ -86,19 +86,6 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
         return time;
     }
 
-    /// <summary>All scatters celebrate, and say for how long.</summary>
-    public float PlayWinScatterSymbol()
-    {
-        float time = 0;
-        foreach (var symbol in Reels.SelectMany(reel => reel.Scatters))
-        {
-            symbol.Light();
-            symbol.SetAnimation(Symbol.MOTION_WIN1, false);
-            time = Math.Max(time, symbol.GetAnimationDuration(Symbol.MOTION_WIN1));
-        }
-        return time;
-    }
-
     public override void ResetReelMachine()
     {
         AllOffReelScatterBlink();
@@ -112,8 +99,8 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
         if (!Result.IsScatterWinCheck) StopScatters();
     }
 
-    /// <summary>Scatters are symbols like all others again.</summary>
-    public void StopScatters()
+    // Scatters are symbols like all others again.
+    private void StopScatters()
     {
         foreach (var symbol in Reels.SelectMany(reel => reel.Scatters)) symbol.RefreshSpine();
         SetDepthResult(false);

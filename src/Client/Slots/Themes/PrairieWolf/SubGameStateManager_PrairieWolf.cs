@@ -54,27 +54,13 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
         new Figure("slots/common/" + (Result.IsWinCash ? "respin-start" : "free-start")).Prepare();
     }
 
-    // What the player had set going waits until the feature is over; a held turbo ends with it.
-    private void KeepAutoSpin()
+    protected override PopFreeSpin Feature => machine.Feature;
+
+    protected override void ReturnToBase()
     {
-        if (Spin.AutoSpinFlag)
-        {
-            Spin.SaveAutoSpinData();
-            Spin.StopAutoSpin();
-        }
-        Spin.TurboSpinFlag = Spin.TouchTurboSpinFlag = Spin.BuySpinFlag = false;
-        StopSymbolWinAniRoutine();
-        machine.PayLines.ClearLines();
+        base.ReturnToBase();
+        machine.Manager.SetActiveReelMachine(SubGame.Base);
     }
 
-    // The base game is back.
-    private void ReturnToBase()
-    {
-        machine.Manager.SetActiveReelMachine(SubGame.Base);
-        machine.BaseReels.SetDepthResult(false);
-        machine.BaseReels.AllSymbolLight();
-        machine.Manager.PlayBgm();
-        machine.Popups.OpenBuyFeature();
-        Spin.LoadAutoSpinData();
-    }
+    protected override IEnumerator<Wait> ChangeGame(bool toFreeSpins, Action change) => machine.Transition.Play(toFreeSpins, change);
 }
