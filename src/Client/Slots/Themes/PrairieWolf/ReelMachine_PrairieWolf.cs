@@ -42,15 +42,16 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
     /// <summary>The light on a reel that may bring more cash.</summary>
     public void OnOffEffectReelCash(int index, bool isOn) => listEffectReelCash[index].Active = isOn;
 
-    /// <summary>The scatters of a landed reel shine out of the dark and wait for the others.</summary>
+    /// <summary>The scatters shine out of the dark and wait for the others, faster with each that has come.</summary>
     public void CallForScatters(int index)
     {
         var mask = listSactterBlinkGos[index];
         mask.CancelTweens();
         mask.Alpha = 0.62f;
-        foreach (var symbol in Reels.ElementAt(index).Scatters)
+        if (!Reels.ElementAt(index).Scatters.Any()) return;
+        foreach (var symbol in Reels.Take(index + 1).SelectMany(reel => reel.Scatters))
         {
-            symbol.SetAnimation(Symbol.MOTION_WAITING1, true);
+            symbol.SetAnimation($"{Symbol.MOTION_WAITING}{index / 2 + 1}", true);
             symbol.SetDepthType(Symbol.TypeDepth.OVER_FRAME);
         }
     }

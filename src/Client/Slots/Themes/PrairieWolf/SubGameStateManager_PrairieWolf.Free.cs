@@ -10,7 +10,6 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     private IEnumerator<Wait> EnterFreeSpins()
     {
-        Prepare();
         yield return Wait.Seconds(Tuning.FreeSpinOpenPopupDelayTime);
         machine.Scenery.Howl();
         yield return Wait.For(machine.Feature.OpenStart(Result.spinInfo.Data.addFreeSpinNum));
@@ -64,22 +63,26 @@ public sealed partial class SubGameStateManager_PrairieWolf
         yield return Wait.Seconds(ExpandDelay);
     }
 
-    private SequencialState Sequence_FreeSpin() => new(
-        new(0, machine.FreeReels.GetSpinState()),
-        new(0, SpinBottomUITextState),
-        new(1, new WaitSecondState(Tuning.ReelStopAfterWaitTime, skippable: false)),
-        new(2, State_DrawPayLineFreeSpin, skip: true),
-        new(3, WinFreeBottomUITextState),
-        new(4, StopDrawPayLineStateFreeSpin),
-        new(4, ScatterWinEffectStateFree, when: Result.IsScatterWinCheck),
-        new(5, State_CenterCashSymbol, when: Result.IsWinCash),
-        new(6, State_CheckExtraFreeSpinPop, when: Result.IsScatterWinCheck && !Rules.StartBaseSpinMode),
-        new(7, WinDelayState, skip: true),
-        new(8, EndFreeSpins, when: Rules.StartBaseSpinMode),
-        new(8, EnterRespin, when: Result.IsWinCash),
-        new(9, CheckLimitCoinState),
-        new(10, SpinEndDelayState),
-        new(11, LeaveFreeSpins));
+    private SequencialState Sequence_FreeSpin()
+    {
+        PrepareFeature();
+        return new(
+            new(0, machine.FreeReels.GetSpinState()),
+            new(0, SpinBottomUITextState),
+            new(1, new WaitSecondState(Tuning.ReelStopAfterWaitTime, skippable: false)),
+            new(2, State_DrawPayLineFreeSpin, skip: true),
+            new(3, WinFreeBottomUITextState),
+            new(4, StopDrawPayLineStateFreeSpin),
+            new(4, ScatterWinEffectStateFree, when: Result.IsScatterWinCheck),
+            new(5, State_CenterCashSymbol, when: Result.IsWinCash),
+            new(6, State_CheckExtraFreeSpinPop, when: Result.IsScatterWinCheck && !Rules.StartBaseSpinMode),
+            new(7, WinDelayState, skip: true),
+            new(8, EndFreeSpins, when: Rules.StartBaseSpinMode),
+            new(8, EnterRespin, when: Result.IsWinCash),
+            new(9, CheckLimitCoinState),
+            new(10, SpinEndDelayState),
+            new(11, LeaveFreeSpins));
+    }
 
     // All winners at once and no lines: the large symbol says it all.
     private void State_DrawPayLineFreeSpin()

@@ -35,7 +35,6 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     private IEnumerator<Wait> EnterRespin()
     {
-        Prepare();
         yield return Wait.Seconds(Config.DelayRespinPopup);
         Sounds.PlaySFX("EffectPopupCashrespinIntro");
         yield return Wait.For(machine.Transition.Play(Spin.FreeSpinFlag, () =>

@@ -10,6 +10,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     private float place;
     private int entered, resultAt, decoyAt;
     private string? result;
+    private bool slow;
 
     public Symbol_PrairieWolf_Reel(PrairieWolfSlot machine)
         : base(machine)
@@ -29,7 +30,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     public void Rest()
     {
         CancelTweens();
-        (place, entered, resultAt, decoyAt, result) = (0, 1, -1, -1, null);
+        (place, entered, resultAt, decoyAt, result, slow) = (0, 1, -1, -1, null, false);
         looks[0].Show(Shows.Paw, null);
         looks[1].Show(Shows.Paw, null);
         MoveTo(0);
@@ -57,6 +58,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     public IEnumerator<Wait> LandSlowly(string? label)
     {
         CancelTweens();
+        slow = true;
         bool goesOn = App.Random.Next(2) == 0;
         Aim(label, config.CountLastRespinSymbol + 2, goesOn);
         int stop = Math.Min(resultAt, decoyAt);
@@ -101,7 +103,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     {
         var shows = cell == resultAt ? result != null ? Shows.Result : Shows.Paw
             : cell == decoyAt ? result != null ? Shows.Paw : Shows.Coin
-            : App.Random.Next(2) == 0 ? Shows.PawRushing : Shows.CoinRushing;
+            : App.Random.Next(2) == 0 ? slow ? Shows.Paw : Shows.PawRushing : slow ? Shows.Coin : Shows.CoinRushing;
         looks[cell & 1].Show(shows, result);
     }
 
