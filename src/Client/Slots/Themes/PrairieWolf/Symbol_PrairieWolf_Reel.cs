@@ -111,6 +111,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     private sealed class Look : Node
     {
         private readonly PrairieWolfSlot machine;
+        private readonly string night, dawn;
         private readonly Sprite paw, rushing, coin;
         private Symbol_PrairieWolf_Cash? result;
 
@@ -120,7 +121,8 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
             string art = $"slots/{machine.Entry.Theme}/";
             float scale = machine.BaseReels.Layout.SymbolScale;
             var figure = App.Pictures.Figure(art + "cash")!;
-            paw = Add(new Sprite(art + "cell"));
+            (night, dawn) = (art + "cell", art + "cell-free");
+            paw = Add(new Sprite());
             rushing = Add(new Sprite(SymbolBlur.Of(art + "cash")) { Size = figure.Size, Scale = new(scale) });
             coin = Add(new Sprite(figure.Layers.First(layer => layer.Name == "coin").Picture) { Scale = new(scale) });
         }
@@ -129,6 +131,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
         {
             if (result != null) machine.Symbols.ReleaseSymbol(result);
             result = null;
+            paw.Picture = machine.Respin.IsFree ? dawn : night;
             (paw.Active, paw.Alpha) = (shows is Shows.Paw or Shows.PawRushing, shows == Shows.Paw ? 1 : 0.6f);
             rushing.Active = shows == Shows.CoinRushing;
             coin.Active = shows == Shows.Coin;
