@@ -22,6 +22,6 @@ public sealed class PrairieWolfScenery : SlotScenery
     public void Prepare()
     {
         new Figure(Art("background-dawn")).Prepare();
-        App.Pictures.Prepare(Art("reels-free"), Art("reels-respin"), Art("reels-respin-free"));
+        App.Pictures.Prepare(Art("reels-free"), Art("reels-respin"), Art("reels-respin-free"), Art("cell"), Art("cell-free"));
     }
 }
