@@ -69,6 +69,18 @@ public sealed class UIBettingList : Node
         }
     }
 
+    /// <summary>The same at a Hold'em table, where a raise that costs no more than a call is not shown.</summary>
+    public void SetDataHoldem(IReadOnlyDictionary<BettingType, long> offer) => SetData(WithoutDoubles(offer));
+
+    /// <summary>The offer without what costs as much as a call; where there is such a bet, "Double" goes too.</summary>
+    public static Dictionary<BettingType, long> WithoutDoubles(IReadOnlyDictionary<BettingType, long> offer)
+    {
+        long call = offer.GetValueOrDefault(BettingType.Call);
+        var same = offer.Where(bet => call != 0 && bet.Value == call && bet.Key is not (BettingType.Call or BettingType.HoldemFree)).Select(bet => bet.Key).ToList();
+        if (same.Count > 0) same.Add(BettingType.Double);
+        return offer.Where(bet => !same.Contains(bet.Key)).ToDictionary();
+    }
+
     /// <summary>The turn is over.</summary>
     public void AllOffBetting()
     {
