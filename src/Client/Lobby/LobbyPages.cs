@@ -19,7 +19,7 @@ public static class LobbyPages
         ["SceneJackpot"] = () => new ComingPage("jackpot", "icon/crown"),
         ["SceneMiniGame"] = () => new ComingPage("scene_minigame", "icon/wheel"),
         ["SceneMission"] = () => new ComingPage("scene_tile_mission", "icon/mission"),
-        ["ScenePlayerProfile"] = () => new ComingPage("scene_profile", "icon/account"),
+        ["ScenePlayerProfile"] = () => new ScenePlayerProfile(),
         ["SceneSetting"] = () => new SceneSetting(),
         ["SceneShop"] = () => new ComingPage("scene_tile_shop", "icon/shop"),
         ["SceneSlotmachineRoomList"] = () => new SceneSlotmachineRoomList(),
