@@ -13,6 +13,7 @@ public static class Game
         Recipes.AddTo(app.Pictures);
         TableRecipes.AddTo(app.Pictures);
         ShopRecipes.AddTo(app.Pictures);
+        ProgressionRecipes.AddTo(app.Pictures);
         app.Pictures.Keep("icon", "common", "card", "chip", "lobby", "channel", "game", "banner");
         app.Service<WebServerManager>().Screens = new WebScreens();
         app.Service<ServerPopupManager>();

@@ -7,7 +7,7 @@ public sealed class SceneGrade : Node
 
     public SceneGrade()
     {
-        Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, Stage.Height), Gradient = new(Color.Hex("#1B2266"), Color.Hex("#0A0B33")) });
+        Add(new Night());
         Add(new Sprite("title/rating") { Position = new(-76, 70) });
         Add(new Sprite("title/rating-betting") { Position = new(76, 70) });
         Add(new Label(LocalizingManager.GetStr("grade_notice")) { FontSize = 17, Y = -74, Wrap = true, Width = 560 });

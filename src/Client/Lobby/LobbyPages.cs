@@ -20,7 +20,7 @@ public static class LobbyPages
         ["SceneMiniGame"] = () => new ComingPage("scene_minigame", "icon/wheel"),
         ["SceneMission"] = () => new ComingPage("scene_tile_mission", "icon/mission"),
         ["ScenePlayerProfile"] = () => new ComingPage("scene_profile", "icon/account"),
-        ["SceneSetting"] = () => new ComingPage("scene_setting", "icon/setting"),
+        ["SceneSetting"] = () => new SceneSetting(),
         ["SceneShop"] = () => new SceneShop(),
         ["SceneSlotmachineRoomList"] = () => new SceneSlotmachineRoomList(),
     };

@@ -21,12 +21,12 @@ public sealed class Ledger
         CREATE TABLE IF NOT EXISTS reply (player TEXT, request TEXT, seq INTEGER, text TEXT, PRIMARY KEY (player, request)) WITHOUT ROWID;
         """;
 
-    static readonly JsonSerializerOptions json = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-    static readonly string[] names = Enum.GetNames<Asset>();
+    private static readonly JsonSerializerOptions json = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly string[] names = Enum.GetNames<Asset>();
 
-    readonly Database database;
-    readonly TimeProvider time;
-    readonly HashSet<(string Player, Asset Asset)> changed = [];
+    private readonly Database database;
+    private readonly TimeProvider time;
+    private readonly HashSet<(string Player, Asset Asset)> changed = [];
 
     internal Ledger(Database database, TimeProvider time) => (this.database, this.time) = (database, time);
 
@@ -134,7 +134,7 @@ public sealed class Ledger
 
     internal void Begin() => changed.Clear();
 
-    long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
+    private long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
 
     internal void ReturnStakes()
     {

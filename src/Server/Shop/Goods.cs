@@ -3,11 +3,11 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>What the shop hands out, as its tables write it: "CHIP:1000,AVATAR:AVT03*30". A "*" stands before the days for which it is lent.</summary>
-static class Goods
+internal static class Goods
 {
-    const long Day = 86_400;
+    private const long Day = 86_400;
 
-    static readonly HashSet<string> owned = ["AVATAR", "GIRLCHAR", "COSTUME", "MEMBERSHIP"];
+    private static readonly HashSet<string> owned = ["AVATAR", "GIRLCHAR", "COSTUME", "MEMBERSHIP"];
 
     /// <summary>Gives everything in the list and notes why. What is owned already for some time is lent longer; the reply tells what the player owns then.</summary>
     public static void Give(ServerContext context, WebCall call, ToC_PACKETBASE reply, string goods, string reason)
@@ -32,7 +32,7 @@ static class Goods
         PlayerState.WriteOwned(reply, profile, context.Now);
     }
 
-    static void Lend(ServerContext context, Profile profile, string kind, string id, long days)
+    private static void Lend(ServerContext context, Profile profile, string kind, string id, long days)
     {
         profile.DropExpired(context.Now);
         // An end of 0 is none: what belongs to the player for good stays his.

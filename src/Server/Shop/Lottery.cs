@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>A table of prizes with their shares, drawn by chance. Rows of one kind belong together.</summary>
-sealed class Lottery
+internal sealed class Lottery
 {
     /// <summary>One prize: it comes WEIGHT times in the sum of its kind's weights.</summary>
     public sealed class Row
@@ -10,7 +10,7 @@ sealed class Lottery
         public int WEIGHT { get; set; }
     }
 
-    readonly ILookup<string, Row> rows;
+    private readonly ILookup<string, Row> rows;
 
     /// <param name="tables">The server's tables.</param>
     /// <param name="name">The table's name.</param>

@@ -1,13 +1,13 @@
 namespace Server;
 
 /// <summary>Draws what lies in a lucky box. The table of odds is the one that players read.</summary>
-sealed class LuckyBoxes(ServerContext context)
+internal sealed class LuckyBoxes(ServerContext context)
 {
     // Ten draws bring one more as a present.
-    const int ManyDraws = 11;
+    private const int ManyDraws = 11;
 
-    readonly Random chance = context.Chance("lucky boxes");
-    readonly Lottery lottery = new(context.Tables, "luckybox");
+    private readonly Random chance = context.Chance("lucky boxes");
+    private readonly Lottery lottery = new(context.Tables, "luckybox");
 
     /// <summary>One result for each draw of a product, "BOX_KIND".</summary>
     public List<string> Draw(string product)

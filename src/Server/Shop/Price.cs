@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Takes what something costs: "RUBY:30". A price always comes from the server's own tables.</summary>
-static class Price
+internal static class Price
 {
     /// <summary>Takes it out of the wallet; given rubies go before bought ones.</summary>
     public static void Pay(WebCall call, string price, string reason)
@@ -28,7 +28,7 @@ static class Price
         }
     }
 
-    static void Take(WebCall call, Asset asset, long amount, string name, string reason)
+    private static void Take(WebCall call, Asset asset, long amount, string name, string reason)
     {
         if (call[asset] < amount)
             throw new WebError(StringUtilKR.ReplaceJosa($"{name}(이)가 부족합니다."));

@@ -3,19 +3,19 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>The shop: its catalogue as each player sees it, and every sale. The lucky boxes are drawn by <see cref="LuckyBoxes"/>.</summary>
-sealed class Shop(ServerContext context) : IServerPart
+internal sealed class Shop(ServerContext context) : IServerPart
 {
     /// <summary>Remembered under the name "shop": when something was last bought, by product.</summary>
-    sealed class Sales
+    private sealed class Sales
     {
         public Dictionary<string, DateTime> Last = [];
     }
 
     // How the client says that its payment step went through. No real money is behind it: this store belongs to the local server.
-    const string PaymentOption = "PAYMENT", LocalPayment = "LOCAL";
+    private const string PaymentOption = "PAYMENT", LocalPayment = "LOCAL";
 
-    readonly List<TableRowProduct> rows = context.Tables.Read<TableRowProduct>("shop");
-    readonly LuckyBoxes boxes = new(context);
+    private readonly List<TableRowProduct> rows = context.Tables.Read<TableRowProduct>("shop");
+    private readonly LuckyBoxes boxes = new(context);
 
     public void AddHandlers(WebHandlers handlers)
     {
@@ -25,7 +25,7 @@ sealed class Shop(ServerContext context) : IServerPart
 
     public void OnLobby(WebCall call, ToC_LOBBY reply) => reply.C_ShopData = Catalogue(call);
 
-    ToC_PURCHASE_PRODUCT Purchase(WebCall call, ToS_PURCHASE_PRODUCT request)
+    private ToC_PURCHASE_PRODUCT Purchase(WebCall call, ToS_PURCHASE_PRODUCT request)
     {
         var row = rows.Find(row => row.ID == request.productId) ?? throw new WebError("판매가 끝난 상품입니다.");
         var sales = call.Read<Sales>("shop");
@@ -44,13 +44,13 @@ sealed class Shop(ServerContext context) : IServerPart
         return reply;
     }
 
-    ToC_PRODUCT_INFO Explain(WebCall call, ToS_PRODUCT_INFO request)
+    private ToC_PRODUCT_INFO Explain(WebCall call, ToS_PRODUCT_INFO request)
     {
         var row = rows.Find(row => row.ID == request.productId) ?? throw new WebError("판매가 끝난 상품입니다.");
         return new() { productId = row.ID, productType = row.TYPE, productInfo = row.OPTS.GetValueOrDefault("INFO_IMG") ?? row.OPTS.GetValueOrDefault("IMG", "") };
     }
 
-    Dictionary<string, Dictionary<string, P_Product>> Catalogue(WebCall call)
+    private Dictionary<string, Dictionary<string, P_Product>> Catalogue(WebCall call)
     {
         var sales = call.Read<Sales>("shop");
         // A free draw that is used up stays in the list, hidden: the client knows the box by it.
@@ -64,7 +64,7 @@ sealed class Shop(ServerContext context) : IServerPart
             }));
     }
 
-    bool IsOnSale(WebCall call, TableRowProduct row, Sales sales)
+    private bool IsOnSale(WebCall call, TableRowProduct row, Sales sales)
     {
         if (row.ID.StartsWith("MEMBER_", StringComparison.Ordinal) && row.PRICE.StartsWith(Consts.ASSET_TYPE_FREE, StringComparison.Ordinal) && !IsMember(call))
             return false;
@@ -81,11 +81,11 @@ sealed class Shop(ServerContext context) : IServerPart
         };
     }
 
-    bool IsMember(WebCall call)
+    private bool IsMember(WebCall call)
     {
         var profile = call.Read<Profile>("profile");
         return profile.Membership != "NONE" && profile.MembershipUntil > context.Now;
     }
 
-    DateTime Today => context.Time.GetLocalNow().Date;
+    private DateTime Today => context.Time.GetLocalNow().Date;
 }

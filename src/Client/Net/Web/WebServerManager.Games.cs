@@ -1,5 +1,5 @@
-using Client.Slots;
 using System.Globalization;
+using Client.Slots;
 
 namespace Client;
 

@@ -49,6 +49,7 @@ public sealed class BtnChannelSlot : Node
         ScaleTo(down ? 0.97f : 1, down ? 0.06 : 0.12).With(Ease.OutQuad);
         if (!down) return;
         isLongPressed = false;
+        viewSlotmachineRoom.Press();
         if (data.HasContent && Content.GetInstalled(data.gameId)) coroutine_press = After(LongPress, CreateDeleteAskPopup);
     }
 

@@ -40,7 +40,7 @@ public sealed class SlotmachineLoadManager : cSingletonDestroyObject<Slotmachine
     {
         var machine = SlotThemes.Build(gameId);
         machine.Left = () => GetInstance().CloseScene();
-        machine.Listen(machine.Rules.OnParseData, SceneLauncher.OnSlotInit.Raise);
+        machine.Listen(machine.Opened, SceneLauncher.OnSlotInit.Raise);
         return machine;
     }
 }

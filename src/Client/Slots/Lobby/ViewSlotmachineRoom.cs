@@ -41,6 +41,9 @@ public class ViewSlotmachineRoom : Node
     /// <summary>The picture of a machine, by its id.</summary>
     public static Figure Picture(string gameId) => new("slots/tile/" + gameId);
 
+    /// <summary>Gives way under the finger.</summary>
+    public void Press() => objSlotSpine?.Play("press").Then("idle");
+
     protected override void OnShow() => Run(ProcessInitSpine());
 
     private void DisplaySpineAnimation()

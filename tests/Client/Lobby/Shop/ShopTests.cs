@@ -9,9 +9,10 @@ public class ShopTests
     public void AProductIsPaidAndArrivesInTheWallet()
     {
         using var game = Open();
+        long before = game.Store.playerData.chip;
         Buy(game, "prd_chip_1");
         game.Press("btn_Buy");
-        game.Until(() => game.Store.playerData.chip == 1_400_000_000);
+        game.Until(() => game.Store.playerData.chip == before + 900_000_000);
         Assert.Equal(70, game.Store.playerData.ruby);
     }
 
@@ -19,7 +20,7 @@ public class ShopTests
     public void WhoHasTooFewRubiesIsLedToWhereTheyAreSold()
     {
         using var game = Open();
-        Buy(game, "prd_chip_3");
+        Buy(game, "prd_moon_chest");
         game.Press("btn_Buy");
         Assert.Equal(["pop_common"], game.Popups);
         Assert.DoesNotContain("ToS_PURCHASE_PRODUCT", game.Line.Sent);
@@ -57,7 +58,7 @@ public class ShopTests
 
     private static Played Open()
     {
-        var game = new Played().ShowPopups().EnterLobby();
+        var game = new Played().EnterLobby().ShowPopups();
         game.Do(() => game.App.Scenes.Load(SceneList.Find("SceneLobby")));
         game.Do(() => GameSceneManager.GetInstance().Go("SceneShop"));
         game.For(0.5);
