@@ -103,7 +103,16 @@ public class SlotMachine : Node
         App.Pictures.Prepare("common/sparkle");
     }
 
-    protected override void OnStart() => When(() => Rules.Ready && App.Pictures.Waiting == 0, Opened.Raise);
+    // Until then the machine is covered, so frames may take their time.
+    protected override void OnShow() => App.Pictures.Hurry = true;
+
+    protected override void OnStart() => When(() => Rules.Ready && App.Pictures.Waiting == 0, () =>
+    {
+        App.Pictures.Hurry = false;
+        Opened.Raise();
+    });
+
+    protected override void OnHide() => App.Pictures.Hurry = false;
 
     protected virtual SlotRuleManager CreateRules() => new(this);
     protected virtual SlotResultManager CreateResult() => new(this);

@@ -20,6 +20,11 @@ public sealed class BtnChannelSlot : Node
         Size = viewSlotmachineRoom.Size;
         if (!data.HasContent) return;
         Listen(Content.OnStartDownload, OnStartDownload);
+        // A tile that is built anew meanwhile finds the download running.
+        Listen(Content.OnProgress, progress =>
+        {
+            if (progress.Share != 1) OnStartDownload(progress.Key);
+        });
         Listen(Content.OnSuccessDownload, OnFinishDownload);
         Listen(Content.OnChangeInstalled, OnChangeInstalled);
     }

@@ -36,8 +36,13 @@ public sealed class BrowserPage : ISlotmachinePage
 
     public void Open(string url)
     {
-        if (App.Current.Platform.Open(url)) OnMessage.Raise((SlotmachineBridge.Ready, ""));
-        else OnError.Raise();
+        bool shown = App.Current.Platform.Open(url);
+        // Whoever opens the page must be able to hear of its end first.
+        App.Current.AtEndOfFrame(() =>
+        {
+            if (shown) OnMessage.Raise((SlotmachineBridge.Ready, ""));
+            else OnError.Raise();
+        });
     }
 
     public void Evaluate(string script) { }

@@ -85,6 +85,7 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
     private void OnLoadList()
     {
         panel.Body.Clear();
+        panel.Length = 0;
         for (int i = 0; i < lobby.list_game.Count; i++)
         {
             var tile = panel.Body.Add(new BtnChannelSlot(i, lobby.list_game[i]) { OnSelect = OnClickChannel });

@@ -12,7 +12,7 @@ public class ViewSlotmachineRoom : Node
 
     // The picture reaches further up than down.
     private static readonly Vector2 Card = new(208, 224), Middle = new(0, 10);
-    private static readonly Color Shaded = Color.Hex("#6E74A6");
+    private static readonly Color Shaded = Color.Hex("#A9AED2"), Grey = Color.Hex("#8F94BC");
 
     private readonly int index;
     private readonly Sprite empty = new("row") { Size = Card };
@@ -67,6 +67,7 @@ public class ViewSlotmachineRoom : Node
         DisplaySpineAnimation();
         yield return Wait.Seconds(index * StepTime);
         objSlotSpine.Play("idle");
+        if (data.type == SlotType.CMS && objSlotSpine.Layer("title") is { } title) title.Tint = Grey;
     }
 
     private static Node? Tag(SlotType type) => type switch

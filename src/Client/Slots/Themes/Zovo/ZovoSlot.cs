@@ -7,7 +7,11 @@ public sealed class ZovoSlot : SlotMachine
         : base(entry)
     {
         Intro = Add(new PopPaylineSuperWild(this) { Name = "pop_paylineSuperWild" });
-        Listen(Opened, Intro.OpenPop);
+        Listen(Opened, () =>
+        {
+            // Whoever spins already needs no introduction.
+            if (Manager.ManagerState == SlotManagerState.Waiting) Intro.OpenPop();
+        });
     }
 
     public new SlotResultManager_Wild Result => (SlotResultManager_Wild)base.Result;
