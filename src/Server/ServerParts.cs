@@ -17,6 +17,7 @@ static class ServerParts
         new PlayerSettings(context),
         new SafeBox(),
         new SecondPasswords(context),
+        new Shop(context),
         new SignIn(context),
         new Slots(context),
     ];

@@ -21,7 +21,7 @@ public static class LobbyPages
         ["SceneMission"] = () => new ComingPage("scene_tile_mission", "icon/mission"),
         ["ScenePlayerProfile"] = () => new ScenePlayerProfile(),
         ["SceneSetting"] = () => new SceneSetting(),
-        ["SceneShop"] = () => new ComingPage("scene_tile_shop", "icon/shop"),
+        ["SceneShop"] = () => new SceneShop(),
         ["SceneSlotmachineRoomList"] = () => new SceneSlotmachineRoomList(),
     };
 }
