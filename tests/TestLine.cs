@@ -9,7 +9,7 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     private readonly Queue<Func<HttpResponseMessage, HttpResponseMessage>> spoilers = new();
 
     /// <summary>What was asked for, in order: class names and files, with the sequence number where there is one.</summary>
-    public List<string> Sent { get; } = [];
+    public List<string> Sent { get; private set; } = [];
 
     /// <summary>The next answer gets lost after the server has done its work.</summary>
     public void Lose() => spoilers.Enqueue(_ => throw new HttpRequestException("lost"));
@@ -28,7 +28,10 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     {
         string name = request.RequestUri!.Segments.First(segment => segment.StartsWith("ToS_") || segment.Contains('.')).Trim('/');
         using (var body = JsonDocument.Parse(request.Content?.ReadAsStream(cancel) ?? new MemoryStream("{}"u8.ToArray())))
-            Sent.Add(body.RootElement.TryGetProperty("seq", out var seq) ? $"{name} {seq}" : name);
+        {
+            // The test may be reading the list on its own thread.
+            lock (spoilers) Sent = [.. Sent, body.RootElement.TryGetProperty("seq", out var seq) ? $"{name} {seq}" : name];
+        }
         var answer = base.Send(request, cancel);
         return spoilers.TryDequeue(out var spoil) ? spoil(answer) : answer;
     }

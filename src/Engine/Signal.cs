@@ -53,14 +53,21 @@ public abstract class Subscription : IDisposable
     internal bool Ended { get; private set; }
 
     /// <summary>Ends it, also in the middle of a raise.</summary>
-    public void Dispose() => Ended = true;
+    public void Dispose()
+    {
+        Ended = true;
+        Forget();
+    }
+
+    /// <summary>Lets go of whoever listened: a silent signal keeps ended subscriptions for a while.</summary>
+    protected abstract void Forget();
 }
 
 /// <inheritdoc/>
 public sealed class Subscription<T> : Subscription
 {
-    private readonly Action<T> handler;
-    private readonly Node? owner;
+    private Action<T>? handler;
+    private Node? owner;
     private readonly bool always;
 
     internal Subscription(Action<T> handler, Node? owner = null, bool always = false)
@@ -70,13 +77,15 @@ public sealed class Subscription<T> : Subscription
         this.always = always;
     }
 
+    protected override void Forget() => (handler, owner) = (null, null);
+
     internal bool Hears => !Ended && (owner == null || always || owner.OnStage);
 
     internal void Call(T value)
     {
         try
         {
-            handler(value);
+            handler?.Invoke(value);
         }
         catch (Exception error) when (App.Running is { } app)
         {

@@ -30,6 +30,7 @@ using var window = new Window(app, options.Size.Width, options.Size.Height, "Cas
 using var server = serving?.GetAwaiter().GetResult();
 app.Platform.LocalServer = server != null;
 Game.Prepare(app, new ClientOptions { LobbyAddress = options.Server ?? server!.Address, Developer = options.Developer });
+if (options.Developer) app.Tools.Add(new FrameMeter(window));
 if (options.Developer) Game.OpenDeveloper(app, options.Scene);
 else Game.Open(app);
 // The server's host would swallow them, and the game could not be ended from its terminal.

@@ -12,18 +12,18 @@ namespace Server;
 public sealed class LocalServer : IDisposable
 {
     /// <summary>No request of the client is anywhere near this size.</summary>
-    const long LongestRequest = 256 * 1024;
+    private const long LongestRequest = 256 * 1024;
 
-    readonly WebApplication web;
-    readonly IServerPart[] parts;
-    readonly ContentFiles files;
-    readonly WebHandlers handlers = new();
-    readonly Random chance;
+    private readonly WebApplication web;
+    private readonly IServerPart[] parts;
+    private readonly ContentFiles files;
+    private readonly WebHandlers handlers = new();
+    private readonly Random chance;
 
     /// <summary>Starts a server; it runs until it is disposed of.</summary>
     public static LocalServer Start(ServerOptions options) => new(options);
 
-    LocalServer(ServerOptions options)
+    private LocalServer(ServerOptions options)
     {
         Context = new ServerContext(options);
         chance = Context.Chance("line");
@@ -72,7 +72,7 @@ public sealed class LocalServer : IDisposable
         Context.Dispose();
     }
 
-    async Task Serve(HttpContext http)
+    private async Task Serve(HttpContext http)
     {
         var path = http.Request.Path.Value!.Trim('/');
         if (HttpMethods.IsPost(http.Request.Method))
@@ -87,7 +87,7 @@ public sealed class LocalServer : IDisposable
             http.Response.StatusCode = StatusCodes.Status404NotFound;
     }
 
-    async Task AnswerForm(HttpContext http, string[] path, Func<string[], string, string?> form)
+    private async Task AnswerForm(HttpContext http, string[] path, Func<string[], string, string?> form)
     {
         var data = (await http.Request.ReadFormAsync(http.RequestAborted))["data"];
         string? answer = null;
@@ -105,7 +105,7 @@ public sealed class LocalServer : IDisposable
             await http.Response.WriteAsync(answer, http.RequestAborted);
     }
 
-    async Task Answer(HttpContext http, string path)
+    private async Task Answer(HttpContext http, string path)
     {
         var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
@@ -121,7 +121,7 @@ public sealed class LocalServer : IDisposable
     }
 
     /// <summary>How the line behaves for one answer.</summary>
-    (TimeSpan Latency, bool Lost) Line()
+    private (TimeSpan Latency, bool Lost) Line()
     {
         var options = Context.Options;
         lock (chance)

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>What the parts of one running server share.</summary>
 public sealed class ServerContext : IDisposable
 {
-    readonly int seed;
+    private readonly int seed;
 
     /// <summary>Opens the accounts that the options name.</summary>
     public ServerContext(ServerOptions options)
@@ -57,7 +57,7 @@ public sealed class ServerContext : IDisposable
         Accounts.Dispose();
     }
 
-    sealed class OffsetTime(TimeProvider inner, TimeSpan offset) : TimeProvider
+    private sealed class OffsetTime(TimeProvider inner, TimeSpan offset) : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => inner.GetUtcNow() + offset;
         public override TimeZoneInfo LocalTimeZone => inner.LocalTimeZone;

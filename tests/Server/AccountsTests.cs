@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class AccountsTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public void Dispose() => Directory.Delete(folder, true);
 

@@ -7,11 +7,11 @@ namespace Tests;
 /// <summary>The data tables name each other, texts and pages: every name must lead somewhere.</summary>
 public class ContentTests
 {
-    static readonly string content = new Content().Root;
-    static readonly Dictionary<string, string> texts =
+    private static readonly string content = new Content().Root;
+    private static readonly Dictionary<string, string> texts =
         CSVParser.Parser(File.ReadAllText(Path.Combine(content, "lang.csv"))).ToDictionary(row => row[0], row => row[1]);
 
-    static List<T> Rows<T>(TableFileName table) => TableText.Read<T>(File.ReadAllText(Path.Combine(content, "tables", table + ".json")));
+    private static List<T> Rows<T>(TableFileName table) => TableText.Read<T>(File.ReadAllText(Path.Combine(content, "tables", table + ".json")));
 
     [Fact]
     public void EveryNameInATableLeadsSomewhere()

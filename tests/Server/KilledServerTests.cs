@@ -5,7 +5,7 @@ namespace Tests;
 
 public sealed class KilledServerTests : IDisposable
 {
-    readonly string data = Directory.CreateTempSubdirectory().FullName;
+    private readonly string data = Directory.CreateTempSubdirectory().FullName;
 
     public void Dispose() => Directory.Delete(data, true);
 

@@ -6,7 +6,7 @@ namespace Tests;
 
 public sealed class LocalServerTests : IDisposable
 {
-    readonly string data = Directory.CreateTempSubdirectory().FullName;
+    private readonly string data = Directory.CreateTempSubdirectory().FullName;
 
     public void Dispose() => Directory.Delete(data, true);
 

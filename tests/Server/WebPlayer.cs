@@ -4,11 +4,11 @@ using Server;
 namespace Tests;
 
 /// <summary>A player without a game: speaks to the web server request by request, and can repeat itself.</summary>
-sealed class WebPlayer(string address, string name) : IDisposable
+internal sealed class WebPlayer(string address, string name) : IDisposable
 {
     public WebPlayer(LocalServer server, string name) : this(server.Address, name) { }
 
-    readonly HttpClient http = new();
+    private readonly HttpClient http = new();
 
     public string Address = address;
     public string Id = "", Session = "", Token = "";

@@ -69,7 +69,9 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
         if (!GetInstalled(INSTALL_TIME_CONTENT)) yield return Wait.For(ProcessDownload(INSTALL_TIME_CONTENT));
     }
 
-    private Installation Content(string key) => App.Pictures.Install(key == INSTALL_TIME_CONTENT ? StartContent : [$"slots/{key}/", "slots/common/"]);
+    private Installation Content(string key) => App.Pictures.Install(key == INSTALL_TIME_CONTENT ? StartContent : [Folder(key), "slots/common/"]);
+
+    private static string Folder(string machine) => $"slots/{SlotCatalogue.Find(machine)?.Theme ?? machine}/";
 
     private IEnumerator<Wait> ProcessCheckInstalled(string key)
     {
@@ -101,7 +103,8 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
 
     private IEnumerator<Wait> ProcessReset(string key)
     {
-        yield return Wait.For(Content(key).Remove());
+        // What all machines share stays for the others.
+        yield return Wait.For(App.Pictures.Install(Folder(key)).Remove());
         yield return Wait.For(ProcessCheckInstalled(key));
     }
 }

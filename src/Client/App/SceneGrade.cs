@@ -7,11 +7,12 @@ public sealed class SceneGrade : Node
 
     public SceneGrade()
     {
-        Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, Stage.Height), Gradient = new(Color.Hex("#1B2266"), Color.Hex("#0A0B33")) });
-        Add(new Sprite("title/rating") { Position = new(-76, 70) });
-        Add(new Sprite("title/rating-betting") { Position = new(76, 70) });
-        Add(new Label(LocalizingManager.GetStr("grade_notice")) { FontSize = 17, Y = -74, Wrap = true, Width = 560 });
-        Add(new Label(LocalizingManager.GetStr("grade_notice_money")) { FontSize = 14, Weight = Weight.Medium, Color = Ink.Hint, Y = -130, Wrap = true, Width = 560 });
+        Add(new Night());
+        Add(new Label(LocalizingManager.GetStr("grade_title")) { FontSize = 25, Weight = Weight.ExtraBold, Y = 142 });
+        Add(new Sprite("title/rating") { Position = new(-80, 28) });
+        Add(new Sprite("title/rating-betting") { Position = new(80, 28) });
+        Add(new Label(LocalizingManager.GetStr("grade_notice")) { FontSize = 18, Y = -98 });
+        Add(new Label(LocalizingManager.GetStr("grade_notice_money")) { FontSize = 15, Weight = Weight.Medium, Color = Ink.Second, Y = -138 });
     }
 
     protected override void OnShow()

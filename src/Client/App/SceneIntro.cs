@@ -5,6 +5,7 @@ public sealed class SceneIntro : Node
 {
     private const double StartDelay = 0.5, AfterRefusal = 2;
 
+    private readonly AutoSizeTextureBG key = new("title/key");
     private readonly Node login = new("login") { Active = false };
     private readonly AutoAlign autoAlign = new() { Name = "autoAlign", anchor = AutoAlign.MODE.CENTER, div = 16 };
     private readonly Node login_test = new("login_test") { Y = 70, Active = false };
@@ -15,7 +16,22 @@ public sealed class SceneIntro : Node
 
     public SceneIntro()
     {
-        Add(new AutoSizeTextureBG("title/key"));
+        Add(new Night());
+        Add(key);
+        Add(new Emitter("common/petal")
+        {
+            Name = "petals",
+            Y = 330,
+            Area = new(Stage.MaxWidth, 20),
+            Rate = 2.4f,
+            Life = (9, 13),
+            Speed = (46, 72),
+            Direction = (238, 280),
+            StartScale = (0.4f, 0.9f),
+            StartTurn = (0, 360),
+            Spin = (-60, 60),
+            AlphaOverLife = Curve.Lines((0, 0), (0.05f, 0.95f), (0.8f, 0.8f), (1, 0)),
+        });
         var cc = Add(new Node("CC"));
         cc.Add(new TitleEmblem { Y = 86 });
         cc.Add(login);
@@ -48,6 +64,8 @@ public sealed class SceneIntro : Node
     protected override void OnShow()
     {
         SoundManager.GetInstance().PlayBGM("BGM_Title");
+        key.Alpha = 0;
+        When(() => key.Ready, () => key.FadeTo(1, 0.3));
         After(StartDelay, Begin);
     }
 

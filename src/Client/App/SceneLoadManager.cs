@@ -45,6 +45,8 @@ public sealed class SceneLoadManager : cSingletonObject<SceneLoadManager>
 /// <summary>The empty scene between two others; the back key does nothing in it.</summary>
 public sealed class SceneEmpty(string nextSceneName, Action? completeAction, IEnumerator<Wait>? preProcess) : Node
 {
+    protected override void OnCreate() => Add(new Night());
+
     protected override void OnShow()
     {
         BackManager.GetInstance().AddEvent(this, null);

@@ -6,7 +6,7 @@ public abstract class TransitScene : Node
     protected TransitScene()
     {
         Order = 1;
-        Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, Stage.Height), Gradient = new(Color.Hex("#1B2266"), Color.Hex("#0A0B33")), Touchable = true });
+        Add(new Night { Touchable = true });
         // The server's own message tells what went wrong.
         Listen(WebServerIO.GetInstance().OnError, OnRefused);
     }

@@ -29,7 +29,7 @@ public abstract class DevScene : Node
 
     protected override void OnCreate()
     {
-        Insert(0, new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, Stage.Height), Gradient = new(Color.Hex("#1B2266"), Color.Hex("#0A0B33")) });
+        Insert(0, new Night());
         Add(View);
         if (!ShowsPanel) return;
         var rows = Rows().ToList();
@@ -57,8 +57,9 @@ public sealed class DevMenu : Node
 {
     protected override void OnCreate()
     {
-        Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, Stage.Height), Gradient = new(Color.Hex("#1B2266"), Color.Hex("#0A0B33")) });
+        Add(new Night());
         Add(new Label("Developer scenes") { FontSize = 25, Weight = Weight.ExtraBold, Y = 290 });
+        Add(new GameButton("jade", "Play the game", new(170, 40), () => Game.Open(App)) { Name = "btn_game", Position = new(-448, 290) });
         var list = Add(new ScrollArea { Size = new(1080, 550), Y = -20 });
         const int columns = 5;
         var cell = new Vector2(1080f / columns, 50);

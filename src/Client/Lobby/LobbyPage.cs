@@ -8,18 +8,28 @@ public abstract class LobbyPage : Node
 
     private readonly Sprite bar;
 
-    protected LobbyPage(string title)
+    /// <param name="title">Its name.</param>
+    /// <param name="background">What lies behind it in place of the lobby's night.</param>
+    /// <param name="money">The only money that counts here, in place of chips, coins and rubies.</param>
+    protected LobbyPage(string title, Node? background = null, ViewMoney? money = null)
     {
-        Add(new Sprite(Pictures.White) { Name = "background", Size = new(Stage.MaxWidth, Stage.Height), Gradient = new((0, Color.Hex("#28338F")), (0.45f, Color.Hex("#181D62")), (1, Color.Hex("#0A0B33"))) });
+        Add(background ?? Night());
         Add(Content);
         var top = Add(new Anchor(-1, 1) { Name = "title" });
         bar = top.Add(new Sprite(Pictures.White) { Gradient = new(Color.Hex("#03031A").WithAlpha(0.85f), Color.Hex("#03031A").WithAlpha(0.35f)) });
         btn_close = top.Add(new SoundButton("icon/back") { Name = "btn_close", Size = new(44, 44), TouchMargin = 8, Clicked = Back }.Middle(36, 31));
         tf_title = top.Add(new Label(title) { Name = "tf_title", FontSize = 25, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) }.Baseline(70, 40, Align.Left));
         var right = Add(new Anchor(1, 1) { Name = "money" });
-        right.Add(new ViewChip(176)).Corner(-532, 14);
-        right.Add(new ViewCoin(152)).Corner(-336, 14);
-        right.Add(new ViewRuby(136)).Corner(-152, 14);
+        if (money == null)
+        {
+            right.Add(new ViewChip(176)).Corner(-532, 14);
+            right.Add(new ViewCoin(152)).Corner(-336, 14);
+            right.Add(new ViewRuby(136)).Corner(-152, 14);
+        }
+        else
+        {
+            right.Add(money).Corner(-16 - money.Width, 14);
+        }
         Listen(App.Stage.Resized, Fit);
     }
 
@@ -41,9 +51,15 @@ public abstract class LobbyPage : Node
 
     protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
 
+    /// <summary>Gives everything its place in a room of this size.</summary>
+    protected virtual void Fit(float width, float height) { }
+
     private void Fit()
     {
         bar.Size = new(App.Stage.Width, BarHeight);
         bar.Corner(0, 0);
+        Fit(App.Stage.Width, Stage.Height - BarHeight);
     }
+
+    private static Sprite Night() => new(Pictures.White) { Name = "background", Size = new(Stage.MaxWidth, Stage.Height), Gradient = new((0, Color.Hex("#28338F")), (0.45f, Color.Hex("#181D62")), (1, Color.Hex("#0A0B33"))) };
 }

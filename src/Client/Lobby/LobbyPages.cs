@@ -1,3 +1,5 @@
+using Client.Slots;
+
 namespace Client;
 
 /// <summary>How each page of the lobby is built.</summary>
@@ -9,7 +11,7 @@ public static class LobbyPages
         ["SceneBaccaratRoomList"] = () => new ComingPage("game_name_baccarat", "icon/game-baccarat", lounge: true),
         ["SceneBadukiRoomList"] = () => new ComingPage("game_name_baduki", "icon/game-baduki", lounge: true),
         ["SceneDatingList"] = () => new ComingPage("scene_tile_girlchar", "icon/partner"),
-        ["SceneEvent"] = () => new ComingPage("scene_tile_event", "icon/event"),
+        ["SceneEvent"] = () => new SceneEvent(),
         ["SceneFriend"] = () => new ComingPage("scene_tile_friend", "icon/friend"),
         ["SceneHoldemRoomList"] = () => new ComingPage("game_name_holdem", "icon/game-holdem", lounge: true),
         ["SceneInbox"] = () => new ComingPage("scene_tile_bag", "icon/bag"),
@@ -17,9 +19,9 @@ public static class LobbyPages
         ["SceneJackpot"] = () => new ComingPage("jackpot", "icon/crown"),
         ["SceneMiniGame"] = () => new ComingPage("scene_minigame", "icon/wheel"),
         ["SceneMission"] = () => new ComingPage("scene_tile_mission", "icon/mission"),
-        ["ScenePlayerProfile"] = () => new ComingPage("scene_profile", "icon/account"),
-        ["SceneSetting"] = () => new ComingPage("scene_setting", "icon/setting"),
-        ["SceneShop"] = () => new ComingPage("scene_tile_shop", "icon/shop"),
-        ["SceneSlotmachineRoomList"] = () => new ComingPage("game_name_slotmachine", "icon/game-slot", lounge: true),
+        ["ScenePlayerProfile"] = () => new ScenePlayerProfile(),
+        ["SceneSetting"] = () => new SceneSetting(),
+        ["SceneShop"] = () => new SceneShop(),
+        ["SceneSlotmachineRoomList"] = () => new SceneSlotmachineRoomList(),
     };
 }

@@ -101,10 +101,18 @@ public sealed class Audio(SoundLibrary library) : IDisposable
     {
         if (!opened.Result) return;
         // At the lowest priority: the game's first minutes belong to the game.
-        new Thread(() =>
+        new Thread(RenderAhead) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Sounds" }.Start();
+    }
+
+    private void RenderAhead()
+    {
+        try
         {
-            try { Library.Prepare(end.Token); }
-            catch (Exception error) when (error is FormatException or IOException) { OnError?.Invoke("", error); }
-        }) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Sounds" }.Start();
+            Library.Prepare(end.Token);
+        }
+        catch (Exception error) when (error is FormatException or IOException)
+        {
+            OnError?.Invoke("", error);
+        }
     }
 }

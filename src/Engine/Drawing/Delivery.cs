@@ -15,6 +15,10 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
     public int Edition => edition;
     public int Scene => scene;
     public Exception? Error { get; private set; }
+
+    /// <summary>Why the drawn picture could not be kept for the next run.</summary>
+    public Exception? Unkept { get; private set; }
+
     public Patch[] Patches { get; private set; } = [];
 
     /// <summary>Draws the picture; runs on another thread.</summary>
@@ -25,11 +29,25 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
             var svg = picture.Svg!();
             // The picture's box begins at 0, 0 for recipes, whose shadows reach out of it, and at the view box's corner for files.
             var box = Pictures.ViewBox(svg);
-            Take(Raster.Load(svg, density, cache), picture.Size == box.Size ? Vector2.Zero : box.Low);
+            Take(Load(svg, cache), picture.Size == box.Size ? Vector2.Zero : box.Low);
         }
         catch (Exception error)
         {
             Error = error;
+        }
+    }
+
+    // A full disk takes away the next run's speed, never a picture.
+    private Raster Load(string svg, string? cache)
+    {
+        try
+        {
+            return Raster.Load(svg, density, cache);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Unkept = error;
+            return Raster.Load(svg, density, null);
         }
     }
 

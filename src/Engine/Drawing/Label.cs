@@ -113,7 +113,8 @@ public class Label : Node
             float factor = 1;
             float room = wrap && box.X > 0 ? box.X : float.PositiveInfinity;
             layout.Build(this, factor, room);
-            while (fit && factor > 0.3f && TooLarge(out float excess))
+            // Rather than breaking a word, the letters get a little smaller.
+            while (fit && factor > 0.3f && (TooLarge(out float excess) || layout.BrokeWord && factor > 0.6f))
             {
                 // Without line breaks the width follows the size exactly; with them it is tried step by step.
                 factor *= wrap ? 0.95f : Math.Min(1 / excess, 0.999f);

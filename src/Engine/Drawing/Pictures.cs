@@ -89,7 +89,11 @@ public sealed partial class Pictures : IDisposable
         if (name == White) return Blank;
         if (files.TryGetValue(name, out var known)) return known;
         if (name.IndexOf('#') is > 0 and var sign && Figure(name[..sign]) != null && files.TryGetValue(name, out var layer)) return layer;
-        if (content.Find($"art/{name}.svg") is not { } path) return files[name] = new Picture(this, name, Vector2.Zero);
+        if (content.Find($"art/{name}.svg") is not { } path)
+        {
+            if (name.Length > 0) log.Warn($"There is no picture \"{name}\": neither a file of content/art nor a recipe with these words.");
+            return files[name] = new Picture(this, name, Vector2.Zero);
+        }
         bool kept = name.IndexOf('/') is > 0 and var slash && lasting.Contains(name[..slash]);
         string start = ReadStart(path);
         float detail = Detail().Match(start) is { Success: true } share ? float.Parse(share.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : 1;
@@ -148,17 +152,27 @@ public sealed partial class Pictures : IDisposable
     /// <summary>Prepares pictures and figures for good; a name that ends with "/" stands for a whole folder.</summary>
     public Installation Install(params IEnumerable<string> names)
     {
-        var found = new List<Picture>();
         // Without a window nothing is ever drawn.
-        foreach (var name in HasWindow ? names.SelectMany(Expand) : [])
-        {
-            if (Figure(name) is { } figure) found.AddRange(figure.Layers.Select(layer => Find(layer.Picture)));
-            else found.Add(Find(name));
-        }
-        return new Installation([.. found.Where(picture => picture.Svg != null).Select(picture => (picture.Svg!, DensityOf(picture)))], cache);
+        var files = HasWindow ? names.SelectMany(name => Files("art/", name).Concat(Files("figures/", name))).ToList() : [];
+        var found = files.Where(file => file.StartsWith("art/", StringComparison.Ordinal)).Select(file => Find(file["art/".Length..^4])).Where(picture => picture.Svg != null)
+            .Select(picture => (picture.Svg!, DensityOf(picture))).ToList();
+        // Figures are long texts: they are read by the thread that draws them.
+        var paths = files.Where(file => file.StartsWith("figures/", StringComparison.Ordinal)).Select(file => content.Find(file)!).ToList();
+        float now = density;
+        return new Installation(() => [.. found, .. paths.AsParallel().SelectMany(path => Layers(path, now))], cache);
 
-        IEnumerable<string> Expand(string name) => !name.EndsWith('/') ? [name]
-            : content.In("art/" + name).Concat(content.In("figures/" + name)).Where(file => file.EndsWith(".svg", StringComparison.Ordinal)).Select(file => file[(file.IndexOf('/') + 1)..^4]);
+        IEnumerable<string> Files(string root, string name) => name.EndsWith('/')
+            ? content.In(root + name).Where(file => file.EndsWith(".svg", StringComparison.Ordinal))
+            : content.Has($"{root}{name}.svg") ? [$"{root}{name}.svg"] : [];
+
+        static List<(Func<string> Svg, float Density)> Layers(string path, float density)
+        {
+            var layers = new List<(Func<string>, float)>();
+            string svg = File.ReadAllText(path);
+            float most = Largest(ViewBox(svg).Size);
+            FigureArt.Read("", svg, (_, draw) => layers.Add((draw, Math.Min(density, most))));
+            return layers;
+        }
     }
 
     public void Dispose()
@@ -175,7 +189,10 @@ public sealed partial class Pictures : IDisposable
         loader.Add(new Delivery(picture, DensityOf(picture), Math.Max(picture.Size.X, picture.Size.Y) <= LargestWithHalves, Edition, scene), cache);
     }
 
-    private float DensityOf(Picture picture) => Math.Min(density * picture.Enlarged * picture.Detail, (Page.Side - 2 * Patch.Ring - 4) / Math.Max(picture.Size.X, picture.Size.Y));
+    private float DensityOf(Picture picture) => Math.Min(density * picture.Enlarged * picture.Detail, Largest(picture.Size));
+
+    // The resolution at which a picture still fits into a page.
+    private static float Largest(Vector2 size) => (Page.Side - 2 * Patch.Ring - 4) / Math.Max(size.X, size.Y);
 
     /// <summary>Makes pictures and glyphs fit a window of some pixels a unit.</summary>
     internal void OpenWindow(float pixelsPerUnit)
@@ -254,6 +271,7 @@ public sealed partial class Pictures : IDisposable
             Finish(delivery);
             return;
         }
+        if (delivery.Unkept != null) log.Warn($"The picture {delivery.Picture.Name} could not be kept: {delivery.Unkept.Message}");
         if (Fits(delivery)) delivery.Place(delivery.Picture.OfScene ? ofScene : ofRun);
         deliveries.Enqueue(delivery);
     }

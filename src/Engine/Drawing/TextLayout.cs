@@ -33,6 +33,9 @@ internal sealed class TextLayout
 
     public int Lines => lines.Count;
 
+    /// <summary>A word was longer than a line.</summary>
+    public bool BrokeWord { get; private set; }
+
     /// <param name="label">Gives text, font and rules.</param>
     /// <param name="factor">Makes all letters smaller, to fit.</param>
     /// <param name="wrap">The width at which lines are broken, or infinity.</param>
@@ -40,6 +43,7 @@ internal sealed class TextLayout
     {
         letters.Clear();
         lines.Clear();
+        BrokeWord = false;
         if (label.Markup) Markup.Read(label.Text, runs);
         else
         {
@@ -81,6 +85,7 @@ internal sealed class TextLayout
                 {
                     // A word moves down whole; only one that is longer than a line is broken.
                     int cut = wordStart > lineStart ? wordStart : letters.Count;
+                    BrokeWord |= cut == letters.Count && wordStart != cut;
                     EndLine(lineStart, cut, align, label, factor);
                     float moved = cut < letters.Count ? letters[cut].Place.X : x;
                     for (int j = cut; j < letters.Count; j++)

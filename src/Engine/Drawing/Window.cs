@@ -60,6 +60,13 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Shows frames as fast as they can be drawn, for measuring.</summary>
     public bool Unlimited { get; set; }
 
+    /// <summary>Seconds of the engine's and the game's own work in the last frame, without the graphics card's.</summary>
+    internal double Worked { get; private set; }
+
+    internal int Quads => painter.Quads;
+
+    internal int Calls => painter.Batches.Count;
+
     /// <summary>Runs and shows one frame, then waits until the next is due; false once the game ends.</summary>
     public bool Frame()
     {
@@ -69,6 +76,7 @@ public sealed unsafe class Window : IDisposable
         app.Step(Unlimited ? begin - last : pace.Even(begin - last), hidden ? null : draw);
         last = begin;
         double worked = Now;
+        Worked = worked - begin;
         if (hidden) Raylib.PollInputEvents();
         else Raylib.EndDrawing();
         input.Hear();

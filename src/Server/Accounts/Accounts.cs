@@ -6,10 +6,10 @@ namespace Server;
 /// </summary>
 public sealed class Accounts : IDisposable
 {
-    readonly Lock gate = new();
-    readonly Database database;
-    readonly Ledger ledger;
-    bool open;
+    private readonly Lock gate = new();
+    private readonly Database database;
+    private readonly Ledger ledger;
+    private bool open;
 
     /// <summary>Opens the accounts in the file, or in memory when there is none, and gives back the stakes of hands that never ended.</summary>
     public Accounts(string? file = null, TimeProvider? time = null)

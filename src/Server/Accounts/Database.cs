@@ -3,10 +3,10 @@ using Microsoft.Data.Sqlite;
 namespace Server;
 
 /// <summary>One SQLite connection whose statements are prepared once. Parameters are $1, $2 and so on. Not safe for several threads.</summary>
-sealed class Database : IDisposable
+internal sealed class Database : IDisposable
 {
-    readonly SqliteConnection connection;
-    readonly Dictionary<string, SqliteCommand> commands = [];
+    private readonly SqliteConnection connection;
+    private readonly Dictionary<string, SqliteCommand> commands = [];
 
     /// <summary>Opens the file, or a database in memory when there is none.</summary>
     public Database(string? file)
@@ -53,7 +53,7 @@ sealed class Database : IDisposable
         connection.Dispose();
     }
 
-    SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)
+    private SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)
     {
         if (!commands.TryGetValue(sql, out var command))
         {

@@ -11,20 +11,20 @@ public sealed class Sessions
     public const int IdLength = 32;
 
     /// <summary>What is kept of a session: the token itself only in memory.</summary>
-    sealed class Kept
+    private sealed class Kept
     {
         public string Id = "", TokenHash = "";
     }
 
-    sealed class Session(string player, string tokenHash)
+    private sealed class Session(string player, string tokenHash)
     {
         public readonly string Player = player, TokenHash = tokenHash;
         public string? Token;
         public bool Replaced;
     }
 
-    readonly Accounts accounts;
-    readonly ConcurrentDictionary<string, Session> sessions = [];
+    private readonly Accounts accounts;
+    private readonly ConcurrentDictionary<string, Session> sessions = [];
 
     internal Sessions(Accounts accounts)
     {
@@ -71,5 +71,5 @@ public sealed class Sessions
         return (id, token);
     }
 
-    static string Hash(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+    private static string Hash(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 }

@@ -9,15 +9,15 @@ namespace Server;
 /// The files that the server hands out: data tables, texts, the index of all content and the pictures it names under "assets/VERSION/",
 /// and web pages under "pages/". Only names found here at the start are ever opened.
 /// </summary>
-sealed partial class ContentFiles
+internal sealed partial class ContentFiles
 {
     /// <summary>Stands in tables and texts for the address of the server that hands them out.</summary>
-    const string OwnAddress = "http://localhost/";
+    private const string OwnAddress = "http://localhost/";
 
-    readonly string address;
-    readonly Dictionary<string, byte[]> texts = [];
-    readonly Dictionary<string, string> pictures;
-    readonly Dictionary<string, string> pages;
+    private readonly string address;
+    private readonly Dictionary<string, byte[]> texts = [];
+    private readonly Dictionary<string, string> pictures;
+    private readonly Dictionary<string, string> pages;
 
     public ContentFiles(string folder, string address)
     {
@@ -52,9 +52,9 @@ sealed partial class ContentFiles
         return pictures.TryGetValue(name, out var picture) ? (File.ReadAllBytes(picture), "image/svg+xml") : null;
     }
 
-    void AddText(string name, string file) => texts[name] = Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace(OwnAddress, address));
+    private void AddText(string name, string file) => texts[name] = Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace(OwnAddress, address));
 
-    static IEnumerable<(string Name, string Path)> Files(string folder, string kind, string pattern)
+    private static IEnumerable<(string Name, string Path)> Files(string folder, string kind, string pattern)
     {
         var root = Path.Combine(folder, kind);
         return Directory.Exists(root)
@@ -63,7 +63,7 @@ sealed partial class ContentFiles
     }
 
     /// <summary>A page file holds what is its own: the frame around it is the same for all.</summary>
-    static byte[] Page(string body) => Encoding.UTF8.GetBytes($$"""
+    private static byte[] Page(string body) => Encoding.UTF8.GetBytes($$"""
         <!doctype html>
         <html lang="ko">
         <meta charset="utf-8">

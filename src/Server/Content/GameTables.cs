@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The data tables that the server goes by; the client reads some of the same files.</summary>
 public sealed class GameTables
 {
-    readonly string folder;
+    private readonly string folder;
 
     public GameTables(string folder)
     {

@@ -3,17 +3,17 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>Attendance: the first lobby of a day counts it and pays the day's reward, in the daily calendar and in the campaign that runs.</summary>
-sealed class Attendance(ServerContext context) : IServerPart
+internal sealed class Attendance(ServerContext context) : IServerPart
 {
-    const int CampaignDays = 28;
+    private const int CampaignDays = 28;
 
-    sealed class Day
+    private sealed class Day
     {
         public string ID = "", REWARD = "";
     }
 
     /// <summary>Remembered under the name of its table.</summary>
-    sealed class Calendar
+    private sealed class Calendar
     {
         public string LastDate = "";
         /// <summary>The place in the list of rewards, and the days without a gap.</summary>
@@ -22,7 +22,7 @@ sealed class Attendance(ServerContext context) : IServerPart
         public int Campaign;
     }
 
-    readonly List<Day> days = context.Tables.Read<Day>("attendance"), specialDays = context.Tables.Read<Day>("attendance_special");
+    private readonly List<Day> days = context.Tables.Read<Day>("attendance"), specialDays = context.Tables.Read<Day>("attendance_special");
 
     public void AddHandlers(WebHandlers handlers) { }
 
@@ -33,13 +33,15 @@ sealed class Attendance(ServerContext context) : IServerPart
         var end = DateOnly.FromDayNumber((campaign + 1) * CampaignDays).ToDateTime(default);
         var events = reply.C_EventData ??= [];
         events["EVT_ATTENDANCE"] = Count(call, reply, "attendance", days, now, 0);
+        if (events["EVT_ATTENDANCE"]["POPUP"] == "Y")
+            Deeds.Note(context, call, "ATTEND");
         events["EVT_SPECIALREWARD"] = Count(call, reply, "attendance_special", specialDays, now, campaign);
         events["EVT_SPECIALREWARD"]["LEFTSEC"] = Text((long)(end - now).TotalSeconds);
         events["EVT_SPECIALREWARD"]["IMAGE"] = "/art/poker/spe_attendevt1_bg.svg";
     }
 
     /// <summary>Counts today once. The daily calendar begins again after its last day; a campaign ends there.</summary>
-    static P_Event Count(WebCall call, ToC_LOBBY reply, string name, List<Day> days, DateTime now, int campaign)
+    private static P_Event Count(WebCall call, ToC_LOBBY reply, string name, List<Day> days, DateTime now, int campaign)
     {
         var calendar = call.Read<Calendar>(name);
         if (calendar.Campaign != campaign)
@@ -65,7 +67,7 @@ sealed class Attendance(ServerContext context) : IServerPart
         };
     }
 
-    static string Text(DateTime date) => date.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+    private static string Text(DateTime date) => date.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
-    static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,19 +1,19 @@
 namespace Server;
 
 /// <summary>Coupons: every code works once for every player.</summary>
-sealed class Coupons(ServerContext context) : IServerPart
+internal sealed class Coupons(ServerContext context) : IServerPart
 {
-    sealed class Coupon
+    private sealed class Coupon
     {
         public string ID = "", REWARD = "";
     }
 
-    readonly Dictionary<string, string> rewards =
+    private readonly Dictionary<string, string> rewards =
         context.Tables.Read<Coupon>("coupon").ToDictionary(coupon => coupon.ID, coupon => coupon.REWARD, StringComparer.OrdinalIgnoreCase);
 
     public void AddHandlers(WebHandlers handlers) => handlers.Add<ToS_COUPON, ToC_COUPON>(Use);
 
-    ToC_COUPON Use(WebCall call, ToS_COUPON request)
+    private ToC_COUPON Use(WebCall call, ToS_COUPON request)
     {
         var code = request.couponCode?.Trim().ToUpperInvariant() ?? "";
         if (!rewards.TryGetValue(code, out var reward))

@@ -1,18 +1,18 @@
 namespace Server;
 
 /// <summary>The reply from which the lobby is drawn, and its notices.</summary>
-sealed class Lobby(ServerContext context) : IServerPart
+internal sealed class Lobby(ServerContext context) : IServerPart
 {
     /// <summary>An event's rules, which the client asks for by their code.</summary>
-    sealed class EventNotice
+    private sealed class EventNotice
     {
         public string ID = "", TEXT = "";
     }
 
     /// <summary>The pictures are without words: title and text of a banner's popup record belong onto them.</summary>
-    readonly List<P_EventBanner> banners = context.Tables.Read<P_EventBanner>("banner");
-    readonly List<P_NoticeData> notices = context.Tables.Read<P_NoticeData>("notice");
-    readonly Dictionary<string, string> eventNotices = context.Tables.Read<EventNotice>("event_notice").ToDictionary(notice => notice.ID, notice => notice.TEXT);
+    private readonly List<P_EventBanner> banners = context.Tables.Read<P_EventBanner>("banner");
+    private readonly List<P_NoticeData> notices = context.Tables.Read<P_NoticeData>("notice");
+    private readonly Dictionary<string, string> eventNotices = context.Tables.Read<EventNotice>("event_notice").ToDictionary(notice => notice.ID, notice => notice.TEXT);
 
     public void AddHandlers(WebHandlers handlers)
     {
@@ -20,7 +20,7 @@ sealed class Lobby(ServerContext context) : IServerPart
         handlers.Add<ToS_EVENT_NOTICE, ToC_EVENT_NOTICE>(Explain);
     }
 
-    ToC_LOBBY Enter(WebCall call, ToS_LOBBY request)
+    private ToC_LOBBY Enter(WebCall call, ToS_LOBBY request)
     {
         var profile = call.Read<Profile>("profile");
         if (profile.DropExpired(context.Now))
@@ -56,7 +56,7 @@ sealed class Lobby(ServerContext context) : IServerPart
         return reply;
     }
 
-    ToC_EVENT_NOTICE Explain(WebCall call, ToS_EVENT_NOTICE request) => new()
+    private ToC_EVENT_NOTICE Explain(WebCall call, ToS_EVENT_NOTICE request) => new()
     {
         noticeCode = request.noticeCode,
         noticeData = eventNotices.GetValueOrDefault(request.noticeCode ?? "", "등록된 안내가 없습니다."),

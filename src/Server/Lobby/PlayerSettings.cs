@@ -1,10 +1,10 @@
 namespace Server;
 
 /// <summary>What a player chooses for himself: name, avatar, girl, costumes; and what of it runs out.</summary>
-sealed class PlayerSettings : IServerPart
+internal sealed class PlayerSettings : IServerPart
 {
-    readonly ServerContext context;
-    readonly Dictionary<string, Action<Profile, string>> settings;
+    private readonly ServerContext context;
+    private readonly Dictionary<string, Action<Profile, string>> settings;
 
     public PlayerSettings(ServerContext context)
     {
@@ -30,16 +30,18 @@ sealed class PlayerSettings : IServerPart
         handlers.Add<ToS_REFRESH_EXPIRED_ITEM, ToC_REFRESH_EXPIRED_ITEM>(Refresh);
     }
 
-    ToC_CHANGE_SETTING ChangeSetting(WebCall call, ToS_CHANGE_SETTING request)
+    private ToC_CHANGE_SETTING ChangeSetting(WebCall call, ToS_CHANGE_SETTING request)
     {
         var profile = call.Read<Profile>("profile");
         foreach (var (key, value) in request.changeSettingData ?? [])
             (settings.GetValueOrDefault(key) ?? throw new WebError("변경할 수 없는 설정입니다."))(profile, value ?? "");
         call.Write("profile", profile);
+        if (request.changeSettingData?.ContainsKey("NICKNAME") == true)
+            Deeds.Note(context, call, "NICKNAME");
         return new() { C_SettingData = PlayerState.Settings(profile) };
     }
 
-    ToC_CHANGE_COSTUME ChangeCostume(WebCall call, ToS_CHANGE_COSTUME request)
+    private ToC_CHANGE_COSTUME ChangeCostume(WebCall call, ToS_CHANGE_COSTUME request)
     {
         var profile = call.Read<Profile>("profile");
         var costume = context.Tables.Costumes.FirstOrDefault(row => row.ID == request.costumeId && row.GIRLCHAR == request.girlCharId);
@@ -52,7 +54,7 @@ sealed class PlayerSettings : IServerPart
         return reply;
     }
 
-    ToC_REFRESH_EXPIRED_ITEM Refresh(WebCall call, ToS_REFRESH_EXPIRED_ITEM request)
+    private ToC_REFRESH_EXPIRED_ITEM Refresh(WebCall call, ToS_REFRESH_EXPIRED_ITEM request)
     {
         var profile = call.Read<Profile>("profile");
         if (profile.DropExpired(context.Now))
@@ -62,5 +64,5 @@ sealed class PlayerSettings : IServerPart
         return reply;
     }
 
-    static string Owned(string value, bool owned) => owned ? value : throw new WebError("보유하지 않은 아이템입니다.");
+    private static string Owned(string value, bool owned) => owned ? value : throw new WebError("보유하지 않은 아이템입니다.");
 }

@@ -1,9 +1,9 @@
 namespace Server;
 
 /// <summary>The safe box, in which money cannot be lost at a table, and the passbook of coins won back.</summary>
-sealed class SafeBox : IServerPart
+internal sealed class SafeBox : IServerPart
 {
-    static readonly Dictionary<string, (Asset From, Asset To, long Unit, long Most)> moves = new()
+    private static readonly Dictionary<string, (Asset From, Asset To, long Unit, long Most)> moves = new()
     {
         ["CHIP_TO_SAFE"] = (Asset.Chip, Asset.ChipSafe, 1, PlayerState.MostChips),
         ["CHIP_TO_GAME"] = (Asset.ChipSafe, Asset.Chip, 1, PlayerState.MostChips),
@@ -17,7 +17,7 @@ sealed class SafeBox : IServerPart
         handlers.Add<ToS_WITHDRAW_RAKEBACK_COIN, ToC_WITHDRAW_RAKEBACK_COIN>(Withdraw);
     }
 
-    ToC_SAFEBOX Move(WebCall call, ToS_SAFEBOX request)
+    private ToC_SAFEBOX Move(WebCall call, ToS_SAFEBOX request)
     {
         if (!moves.TryGetValue(request.move ?? "", out var move))
             throw new WebError("알 수 없는 요청입니다.");
@@ -25,13 +25,13 @@ sealed class SafeBox : IServerPart
         return new() { move = request.move, amount = request.amount };
     }
 
-    ToC_WITHDRAW_RAKEBACK_COIN Withdraw(WebCall call, ToS_WITHDRAW_RAKEBACK_COIN request)
+    private ToC_WITHDRAW_RAKEBACK_COIN Withdraw(WebCall call, ToS_WITHDRAW_RAKEBACK_COIN request)
     {
         Move(call, Asset.Rakeback, Asset.Coin, request.amountWithdrawCoin, PlayerState.Coin, PlayerState.MostCoins, "rakeback");
         return new();
     }
 
-    static void Move(WebCall call, Asset from, Asset to, long amount, long unit, long most, string reason)
+    private static void Move(WebCall call, Asset from, Asset to, long amount, long unit, long most, string reason)
     {
         // Compared in whole coins or chips: an amount out of a bad request could overflow as thousandths.
         if (amount <= 0 || amount > call[from] / unit)

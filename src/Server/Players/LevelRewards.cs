@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>Pays the reward of every level that a player reached since his last visit to the lobby.</summary>
-sealed class LevelRewards(ServerContext context) : IServerPart
+internal sealed class LevelRewards(ServerContext context) : IServerPart
 {
     /// <summary>Remembered under the name "level".</summary>
-    sealed class Paid
+    private sealed class Paid
     {
         public int Level = 1;
     }
 
-    readonly Dictionary<int, string> rewards = context.Tables.Read<TableLevelReward>(nameof(TableFileName.data_client_exp_level))
+    private readonly Dictionary<int, string> rewards = context.Tables.Read<TableLevelReward>(nameof(TableFileName.data_client_exp_level))
         .ToDictionary(row => int.Parse(row.ID, CultureInfo.InvariantCulture), row => row.REWARD!);
 
     public void AddHandlers(WebHandlers handlers) { }

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Writes what a player holds and owns into the state fields of replies.</summary>
-static class PlayerState
+internal static class PlayerState
 {
     /// <summary>The most that a wallet, and that a safe box, may hold.</summary>
     public const long MostChips = 100_000_000_000, MostCoins = 1_000_000;
@@ -9,7 +9,7 @@ static class PlayerState
     /// <summary>Slot credit and coins are one number: a coin is a thousand.</summary>
     public const long Coin = 1000;
 
-    static readonly (string Key, Asset[] Assets, Func<Func<Asset, long>, string> Text)[] money =
+    private static readonly (string Key, Asset[] Assets, Func<Func<Asset, long>, string> Text)[] money =
     [
         ("CHIP", [Asset.Chip, Asset.ChipSafe], of => $"GAME:{of(Asset.Chip)},SAFE:{of(Asset.ChipSafe)},MAX:{MostChips},MAX_SAFE:{MostChips}"),
         ("COIN", [Asset.Coin, Asset.CoinSafe], of => $"GAME:{of(Asset.Coin) / Coin},SAFE:{of(Asset.CoinSafe) / Coin},MAX:{MostCoins},MAX_SAFE:{MostCoins}"),
@@ -47,9 +47,9 @@ static class PlayerState
         };
     }
 
-    static long Left(long until, long now, long endless) => until == 0 ? endless : Math.Max(0, until - now);
+    private static long Left(long until, long now, long endless) => until == 0 ? endless : Math.Max(0, until - now);
 
-    static string Experience(long experience)
+    private static string Experience(long experience)
     {
         var level = Level.Of(experience);
         return $"LV:{level},EXP:{experience},MIN:{Level.Begin(level)},MAX:{Level.Begin(level + 1)}";

@@ -1,9 +1,9 @@
 namespace Server;
 
 /// <summary>Rewards and prices as tables write them: "CHIP:1000,RUBY:5". Coins are whole here.</summary>
-static class Reward
+internal static class Reward
 {
-    static readonly Dictionary<string, (Asset Asset, long Unit, string Name)> kinds = new()
+    private static readonly Dictionary<string, (Asset Asset, long Unit, string Name)> kinds = new()
     {
         ["CHIP"] = (Asset.Chip, 1, "칩"),
         ["COIN"] = (Asset.Coin, PlayerState.Coin, "코인"),

@@ -1,9 +1,9 @@
 namespace Server;
 
 /// <summary>What a nickname may be.</summary>
-static class Nickname
+internal static class Nickname
 {
-    const int Shortest = 2, Longest = 8;
+    private const int Shortest = 2, Longest = 8;
 
     /// <summary>The nickname without what it cannot hold, or null when the rest is too short or too long.</summary>
     public static string? Clean(string text)

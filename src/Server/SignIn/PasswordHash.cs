@@ -3,12 +3,12 @@ using System.Security.Cryptography;
 namespace Server;
 
 /// <summary>Slow salted hashes: what is stored of a password does not give it away.</summary>
-static class PasswordHash
+internal static class PasswordHash
 {
     /// <summary>Clients send a password as its SHA-256 in hexadecimal, at sign-in with more behind it.</summary>
     public const int FormLength = 64;
 
-    const int Rounds = 210_000, Salt = 16, Length = 32;
+    private const int Rounds = 210_000, Salt = 16, Length = 32;
 
     public static string Create(string password)
     {
@@ -19,6 +19,6 @@ static class PasswordHash
     public static bool Fits(string password, string stored) => stored.Split(':') is [var salt, var hash]
         && CryptographicOperations.FixedTimeEquals(Convert.FromBase64String(hash), Hash(password, Convert.FromBase64String(salt)));
 
-    static byte[] Hash(string password, byte[] salt) =>
+    private static byte[] Hash(string password, byte[] salt) =>
         Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA512, Length);
 }

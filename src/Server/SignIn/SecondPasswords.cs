@@ -3,14 +3,14 @@ using System.Security.Cryptography;
 namespace Server;
 
 /// <summary>The second password, which a player may put before his account. Sign-in asks for it.</summary>
-sealed class SecondPasswords(ServerContext context) : IServerPart
+internal sealed class SecondPasswords(ServerContext context) : IServerPart
 {
-    const int Shortest = 4, Longest = 12;
+    private const int Shortest = 4, Longest = 12;
 
     public void AddHandlers(WebHandlers handlers) => handlers.AddPrepared<ToS_SECOND_PASSWORD, ToC_SECOND_PASSWORD>(Prepare);
 
     /// <summary>Does the slow hashing first, so that nobody waits for it.</summary>
-    Func<WebCall, ToC_SECOND_PASSWORD> Prepare(string player, ToS_SECOND_PASSWORD request)
+    private Func<WebCall, ToC_SECOND_PASSWORD> Prepare(string player, ToS_SECOND_PASSWORD request)
     {
         var stored = context.Accounts.Commit(ledger => ledger.Read<Profile>(player, "profile").SecondPassword);
         if (request.action == P_PASSWORD_ACTION.STATUS)
@@ -42,7 +42,7 @@ sealed class SecondPasswords(ServerContext context) : IServerPart
         };
     }
 
-    static string? Decipher(string? text, string key)
+    private static string? Decipher(string? text, string key)
     {
         try
         {

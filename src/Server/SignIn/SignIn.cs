@@ -5,16 +5,16 @@ using System.Text;
 namespace Server;
 
 /// <summary>The road into the game: hello, sign-in and the start of a session; and the way out of it for good.</summary>
-sealed class SignIn(ServerContext context) : IServerPart
+internal sealed class SignIn(ServerContext context) : IServerPart
 {
     /// <summary>Login kinds whose provider cannot be asked here: their token is taken as the name, from this machine only.</summary>
-    static readonly HashSet<string> localKinds = ["B", "N", "T"];
+    private static readonly HashSet<string> localKinds = ["B", "N", "T"];
 
     /// <summary>What a new player starts with.</summary>
-    static readonly (Asset Asset, long Amount)[] welcome =
+    private static readonly (Asset Asset, long Amount)[] welcome =
         [(Asset.Chip, 500_000_000), (Asset.Coin, 10_000 * PlayerState.Coin), (Asset.RubyFree, 100), (Asset.KickOutTicket, 3)];
 
-    sealed class Login
+    private sealed class Login
     {
         public string Player = "";
     }
@@ -27,7 +27,7 @@ sealed class SignIn(ServerContext context) : IServerPart
         handlers.Add<ToS_DELETE_ACCOUNT, ToC_DELETE_ACCOUNT>(DeleteAccount);
     }
 
-    ToC_HELLO Hello(IPAddress from, ToS_HELLO request)
+    private ToC_HELLO Hello(IPAddress from, ToS_HELLO request)
     {
         if (context.Options.Closed is { } closed)
             throw new WebError(closed, "MAINTENANCE", "확인=QUIT");
@@ -40,7 +40,7 @@ sealed class SignIn(ServerContext context) : IServerPart
         return new() { gameUrl = context.Address };
     }
 
-    ToC_AUTH Auth(IPAddress from, ToS_AUTH request)
+    private ToC_AUTH Auth(IPAddress from, ToS_AUTH request)
     {
         if (!localKinds.Contains(request.idpCode ?? "") || string.IsNullOrEmpty(request.authToken) || !IPAddress.IsLoopback(from)
             || (request.idpCode == "T" && !request.authToken.StartsWith("dev:", StringComparison.Ordinal)))
@@ -59,7 +59,7 @@ sealed class SignIn(ServerContext context) : IServerPart
         };
     }
 
-    ToC_INIT Init(WebCall call, ToS_INIT request)
+    private ToC_INIT Init(WebCall call, ToS_INIT request)
     {
         var profile = call.Read<Profile>("profile");
         profile.AllowPush = request.initParams?.GetValueOrDefault("ALLOW_PUSH") == "Y";
@@ -72,13 +72,13 @@ sealed class SignIn(ServerContext context) : IServerPart
         return reply;
     }
 
-    ToC_DELETE_ACCOUNT DeleteAccount(WebCall call, ToS_DELETE_ACCOUNT request)
+    private ToC_DELETE_ACCOUNT DeleteAccount(WebCall call, ToS_DELETE_ACCOUNT request)
     {
         call.Ledger.Forget(call.Player);
         return new();
     }
 
-    void CheckSecondPassword(string player, string? given)
+    private void CheckSecondPassword(string player, string? given)
     {
         var stored = context.Accounts.Commit(ledger => ledger.Read<Profile>(player, "profile").SecondPassword);
         // The login form of the password begins with the form that is stored.
@@ -89,7 +89,7 @@ sealed class SignIn(ServerContext context) : IServerPart
         throw error;
     }
 
-    string FindOrCreate(Ledger ledger, string kind, string token)
+    private string FindOrCreate(Ledger ledger, string kind, string token)
     {
         // Names of logins are kept as hashes: a token must not be readable in the accounts.
         var login = "login/" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{kind}/{token}")));
@@ -105,7 +105,7 @@ sealed class SignIn(ServerContext context) : IServerPart
     }
 
     /// <summary>The name that a local sign-in already gave, when it can be a nickname.</summary>
-    static string FirstNickname(string token, string player)
+    private static string FirstNickname(string token, string player)
     {
         var name = token[(token.LastIndexOf(':') + 1)..];
         return Nickname.Clean(name) == name ? name : "플레이어" + player[..4];

@@ -6,15 +6,15 @@ namespace Server;
 /// The machines as the development harness asks for them: plain form posts to game/MACHINE/COMMAND/PLAYER. The harness counts its own
 /// credit, so nothing is charged or paid, and where a player stands is forgotten with the server.
 /// </summary>
-sealed class DevelopmentSlots(SlotMachines machines, Random chance)
+internal sealed class DevelopmentSlots(SlotMachines machines, Random chance)
 {
-    sealed class Seat
+    private sealed class Seat
     {
         public SlotProgress Progress = new();
         public Queue<ForcedRound> Forced = [];
     }
 
-    readonly ConcurrentDictionary<(string Machine, string Player), Seat> seats = [];
+    private readonly ConcurrentDictionary<(string Machine, string Player), Seat> seats = [];
 
     /// <summary>The rules for "info", a round for "spin", null for anything that isn't a machine's.</summary>
     public string? Answer(string[] path, string data)
@@ -31,7 +31,7 @@ sealed class DevelopmentSlots(SlotMachines machines, Random chance)
             };
     }
 
-    SlotResultData Spin(SlotMachine machine, Seat seat, CheatSpinData request)
+    private SlotResultData Spin(SlotMachine machine, Seat seat, CheatSpinData request)
     {
         if (ForcedRound.Read(request.cheatKey, machine.Theme) is { Count: > 0 } rounds)
             seat.Forced = rounds;

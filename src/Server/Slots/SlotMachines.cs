@@ -3,13 +3,13 @@ namespace Server;
 /// <summary>The machines that can be played. A new machine is one line here.</summary>
 public sealed class SlotMachines
 {
-    static readonly Dictionary<string, Func<SlotTheme, SlotMachine>> themes = new()
+    private static readonly Dictionary<string, Func<SlotTheme, SlotMachine>> themes = new()
     {
         ["PrairieWolf"] = theme => new PrairieWolfMachine(theme),
         ["Zovo"] = theme => new ZovoMachine(theme),
     };
 
-    readonly Dictionary<string, SlotMachine> machines = SlotCatalogue.Machines.Where(entry => themes.ContainsKey(entry.Theme))
+    private readonly Dictionary<string, SlotMachine> machines = SlotCatalogue.Machines.Where(entry => themes.ContainsKey(entry.Theme))
         .ToDictionary(entry => entry.Id, entry => themes[entry.Theme](SlotTheme.Load(entry.Theme)));
 
     /// <summary>The machine of this id, or null when there is none yet.</summary>

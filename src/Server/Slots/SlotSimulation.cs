@@ -6,9 +6,9 @@ namespace Server;
 /// <summary>Plays a machine many times over and counts what a player gets back and how often.</summary>
 public sealed class SlotSimulation
 {
-    readonly Dictionary<string, (long Entered, long Rounds, long Won)> games = [];
-    readonly long[] tiers = new long[5];
-    long spins, hits, staked, won, mega;
+    private readonly Dictionary<string, (long Entered, long Rounds, long Won)> games = [];
+    private readonly long[] tiers = new long[5];
+    private long spins, hits, staked, won, mega;
 
     /// <summary>What comes back of the stakes.</summary>
     public double Return => (double)won / staked;
@@ -36,7 +36,7 @@ public sealed class SlotSimulation
         return result;
     }
 
-    void Count(string game, SlotRound round)
+    private void Count(string game, SlotRound round)
     {
         var count = games.GetValueOrDefault(game);
         games[game] = count with { Rounds = count.Rounds + 1, Won = count.Won + round.Data.winningCoin };

@@ -1,21 +1,21 @@
 namespace Server;
 
 /// <summary>The slot lobby and its machines. A round is paid the moment it is played; the client only shows it.</summary>
-sealed class Slots(ServerContext context) : IServerPart
+internal sealed class Slots(ServerContext context) : IServerPart
 {
     /// <summary>A win is news, and a machine's best, from so many total bets on.</summary>
-    const int BigWin = 30;
-    const int News = 20;
+    private const int BigWin = 30;
+    private const int News = 20;
 
     /// <summary>The machine that a player entered last: spin requests don't name it.</summary>
-    sealed class Seat
+    private sealed class Seat
     {
         public string Machine = "";
     }
 
-    readonly SlotMachines machines = new();
-    readonly Random chance = context.Chance("slots");
-    readonly Dictionary<string, Queue<ForcedRound>> forced = [];
+    private readonly SlotMachines machines = new();
+    private readonly Random chance = context.Chance("slots");
+    private readonly Dictionary<string, Queue<ForcedRound>> forced = [];
 
     public void AddHandlers(WebHandlers handlers)
     {
@@ -35,7 +35,7 @@ sealed class Slots(ServerContext context) : IServerPart
 
     public ValueTask DisposeAsync() => default;
 
-    ToC_SLOTMACHINE_LIST List(WebCall call)
+    private ToC_SLOTMACHINE_LIST List(WebCall call)
     {
         var wins = call.Ledger.Plays(new() { Game = "SLOTMACHINE", Multiple = BigWin });
         return new()
@@ -60,7 +60,7 @@ sealed class Slots(ServerContext context) : IServerPart
         };
     }
 
-    ToC_SLOTMACHINE_INFO Info(WebCall call, ToS_SLOTMACHINE_INFO request)
+    private ToC_SLOTMACHINE_INFO Info(WebCall call, ToS_SLOTMACHINE_INFO request)
     {
         var machine = machines.Find(request.gameId) ?? throw Refusal("INVALID_MACHINE_ID");
         call.Write("machine", new Seat { Machine = request.gameId! });
@@ -74,7 +74,7 @@ sealed class Slots(ServerContext context) : IServerPart
         };
     }
 
-    ToC_SLOTMACHINE_SPIN Spin(WebCall call, ToS_SLOTMACHINE_SPIN request)
+    private ToC_SLOTMACHINE_SPIN Spin(WebCall call, ToS_SLOTMACHINE_SPIN request)
     {
         var id = call.Read<Seat>("machine").Machine;
         var machine = machines.Find(id) ?? throw Refusal("INVALID_MACHINE_ID");
@@ -112,7 +112,7 @@ sealed class Slots(ServerContext context) : IServerPart
     }
 
     /// <summary>What the next round is forced to show. The client sends empty layers with every spin, which force nothing new.</summary>
-    ForcedRound? Force(string player, string? cheatKey, SlotMachine machine)
+    private ForcedRound? Force(string player, string? cheatKey, SlotMachine machine)
     {
         if (Read<CheatKeyData>(cheatKey) is { } layers && (layers.window ?? layers.wild ?? (object?)layers.jackpot) is not null)
         {
@@ -124,7 +124,7 @@ sealed class Slots(ServerContext context) : IServerPart
     }
 
     /// <summary>Reads an option. What a developer mistyped, or a client made up, counts as left out.</summary>
-    static T? Read<T>(string? text) where T : class
+    private static T? Read<T>(string? text) where T : class
     {
         try
         {
@@ -136,8 +136,8 @@ sealed class Slots(ServerContext context) : IServerPart
         }
     }
 
-    static string Name(string machine) => "machine/" + machine;
+    private static string Name(string machine) => "machine/" + machine;
 
     /// <summary>The client knows what to say for each of these types.</summary>
-    static WebError Refusal(string type) => new(type, type);
+    private static WebError Refusal(string type) => new(type, type);
 }

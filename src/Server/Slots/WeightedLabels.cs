@@ -3,8 +3,8 @@ namespace Server;
 /// <summary>Labels that are drawn by their weights.</summary>
 public sealed class WeightedLabels(IReadOnlyDictionary<string, double> weights)
 {
-    readonly string[] labels = [.. weights.Keys];
-    readonly double[] upTo = [.. weights.Values.Select((_, index) => weights.Values.Take(index + 1).Sum())];
+    private readonly string[] labels = [.. weights.Keys];
+    private readonly double[] upTo = [.. weights.Values.Select((_, index) => weights.Values.Take(index + 1).Sum())];
 
     public string Draw(Random random)
     {

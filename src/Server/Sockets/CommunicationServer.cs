@@ -9,7 +9,7 @@ public sealed class CommunicationServer : SocketServer, IServerPart
     /// <summary>Where a player is: in the lobby, where invitations reach, at a game, or not here.</summary>
     public const string Lobby = "LB", Game = "GR", Offline = "OFF";
 
-    readonly ConcurrentDictionary<string, string> keys = new();
+    private readonly ConcurrentDictionary<string, string> keys = new();
 
     internal CommunicationServer(ServerContext context) : base(SocketDialect.Communication, context) { }
 
@@ -61,21 +61,21 @@ public sealed class CommunicationServer : SocketServer, IServerPart
 
     private protected override void Leave(PlayerConnection connection) { }
 
-    string Key(string player) => keys.GetOrAdd(player, static _ => RandomNumberGenerator.GetHexString(32, lowercase: true));
+    private string Key(string player) => keys.GetOrAdd(player, static _ => RandomNumberGenerator.GetHexString(32, lowercase: true));
 
-    IEnumerable<string> Friends(string player) => Read<FriendBook>(player, "friends").Friends;
+    private IEnumerable<string> Friends(string player) => Read<FriendBook>(player, "friends").Friends;
 
-    T Read<T>(string player, string name) where T : new() => Context.Accounts.Commit(ledger => ledger.Read<T>(player, name));
+    private T Read<T>(string player, string name) where T : new() => Context.Accounts.Commit(ledger => ledger.Read<T>(player, name));
 
-    static string Known(string? status) => status == Game ? Game : Lobby;
+    private static string Known(string? status) => status == Game ? Game : Lobby;
 
-    PlayerStatusInfo Describe(string player)
+    private PlayerStatusInfo Describe(string player)
     {
         var profile = Read<Profile>(player, "profile");
         return new PlayerStatusInfo { PlayerId = player, Status = Status(player), Nickname = profile.Nickname, Avatar = profile.Avatar };
     }
 
-    void Invite(PlayerConnection connection, string friend, C2CS_INVITE_GAME invitation)
+    private void Invite(PlayerConnection connection, string friend, C2CS_INVITE_GAME invitation)
     {
         if (Find(friend) is { Status: Lobby } invited && Friends(connection.Player).Contains(friend))
         {

@@ -7,7 +7,7 @@ namespace Server;
 /// <summary>The sockets of the card tables. A player comes with the ticket that the entry request gave.</summary>
 public sealed class GameServer : SocketServer
 {
-    readonly ConcurrentDictionary<string, (string Key, ITableHost Table)> tickets = new();
+    private readonly ConcurrentDictionary<string, (string Key, ITableHost Table)> tickets = new();
 
     internal GameServer(ServerContext context) : base(SocketDialect.Game, context) { }
 

@@ -4,12 +4,12 @@ namespace Server;
 public sealed class JackpotTicker
 {
     // Who was away longer has missed the older ones.
-    const int Kept = 10;
+    private const int Kept = 10;
 
-    readonly Lock gate = new();
-    readonly Queue<JackpotInfo> wins = new();
-    int told;
-    long pot;
+    private readonly Lock gate = new();
+    private readonly Queue<JackpotInfo> wins = new();
+    private int told;
+    private long pot;
 
     /// <summary>The pot in chips.</summary>
     public long Pot

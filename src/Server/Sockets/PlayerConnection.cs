@@ -6,10 +6,10 @@ namespace Server;
 /// <summary>The server's end of one player's connection: nameless until the login names a web session, then under a key of its own.</summary>
 internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposable
 {
-    readonly SocketDialect dialect;
-    readonly ServerContext context;
-    FrameCipher? cipher;
-    long heard;
+    private readonly SocketDialect dialect;
+    private readonly ServerContext context;
+    private FrameCipher? cipher;
+    private long heard;
 
     public PlayerConnection(SocketDialect dialect, ServerContext context, Socket socket, Action<PlayerConnection, SocketMessage> received)
     {

@@ -8,14 +8,14 @@ namespace Server;
 public abstract class SocketServer : IDisposable
 {
     // A client speaks every 10 s, but may sleep for a minute and go on as if nothing had happened.
-    static readonly TimeSpan Silence = TimeSpan.FromSeconds(90);
-    static readonly TimeSpan LoginTime = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Silence = TimeSpan.FromSeconds(90);
+    private static readonly TimeSpan LoginTime = TimeSpan.FromSeconds(10);
 
-    readonly ConcurrentDictionary<PlayerConnection, bool> connections = new();
-    readonly ConcurrentDictionary<string, PlayerConnection> players = new();
-    readonly SocketDialect dialect;
-    readonly Socket listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-    readonly ITimer inspection;
+    private readonly ConcurrentDictionary<PlayerConnection, bool> connections = new();
+    private readonly ConcurrentDictionary<string, PlayerConnection> players = new();
+    private readonly SocketDialect dialect;
+    private readonly Socket listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+    private readonly ITimer inspection;
 
     private protected SocketServer(SocketDialect dialect, ServerContext context)
     {
@@ -57,7 +57,7 @@ public abstract class SocketServer : IDisposable
     /// <summary>The connection of a player who was logged in has ended.</summary>
     private protected abstract void Leave(PlayerConnection connection);
 
-    async Task Accept()
+    private async Task Accept()
     {
         while (true)
         {
@@ -77,7 +77,7 @@ public abstract class SocketServer : IDisposable
         }
     }
 
-    async Task Serve(Socket socket)
+    private async Task Serve(Socket socket)
     {
         var connection = new PlayerConnection(dialect, Context, socket, Handle);
         connections[connection] = true;
@@ -90,7 +90,7 @@ public abstract class SocketServer : IDisposable
         Guard(connection, () => Leave(connection));
     }
 
-    void Handle(PlayerConnection connection, SocketMessage message)
+    private void Handle(PlayerConnection connection, SocketMessage message)
     {
         if (connection.LoggedIn)
         {
@@ -112,7 +112,7 @@ public abstract class SocketServer : IDisposable
     }
 
     // A fault in one room must not take the server with it, nor the player's connection.
-    bool Guard(PlayerConnection connection, Action action)
+    private bool Guard(PlayerConnection connection, Action action)
     {
         try
         {
@@ -126,7 +126,7 @@ public abstract class SocketServer : IDisposable
         }
     }
 
-    void DropSilent()
+    private void DropSilent()
     {
         foreach (var connection in connections.Keys)
             if (connection.Silent > (connection.LoggedIn ? Silence : LoginTime)) connection.Dispose();

@@ -17,12 +17,12 @@ public sealed class TableScheduler(TimeProvider time, Action<string> log) : IDis
         public void Cancel() => Action = null;
     }
 
-    readonly PriorityQueue<Appointment, (long Time, long Order)> due = new();
-    readonly ConcurrentQueue<Action> posted = new();
-    readonly AutoResetEvent wake = new(false);
-    readonly CancellationTokenSource stop = new();
-    Thread? thread;
-    long order;
+    private readonly PriorityQueue<Appointment, (long Time, long Order)> due = new();
+    private readonly ConcurrentQueue<Action> posted = new();
+    private readonly AutoResetEvent wake = new(false);
+    private readonly CancellationTokenSource stop = new();
+    private Thread? thread;
+    private long order;
 
     /// <summary>The server's clock in Unix milliseconds.</summary>
     public long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
@@ -74,7 +74,7 @@ public sealed class TableScheduler(TimeProvider time, Action<string> log) : IDis
         thread?.Join();
     }
 
-    void Work()
+    private void Work()
     {
         while (!stop.IsCancellationRequested)
         {
@@ -83,7 +83,7 @@ public sealed class TableScheduler(TimeProvider time, Action<string> log) : IDis
         }
     }
 
-    void Run(Action action)
+    private void Run(Action action)
     {
         try
         {

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Server;
 
 /// <summary>Answers one request after the other: who asks, was it asked before, which function answers, what is stored.</summary>
-sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
+internal sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
 {
     /// <summary>The answer to a request: the reply's class name, "|" and its fields. Errors are answers too.</summary>
     public string Answer(string name, string session, ReadOnlySpan<byte> body, IPAddress from)
@@ -37,7 +37,7 @@ sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
         }
     }
 
-    static string AnswerPlayer(string name, ToS_PACKETBASE request, Func<WebCall, ToC_PACKETBASE> answer, string player, Ledger ledger)
+    private static string AnswerPlayer(string name, ToS_PACKETBASE request, Func<WebCall, ToC_PACKETBASE> answer, string player, Ledger ledger)
     {
         // The first request of a session counts from one again, unless it is itself a repeated one.
         if (request is ToS_INIT)
@@ -53,7 +53,7 @@ sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
         return line;
     }
 
-    static object Read(ReadOnlySpan<byte> body, Type type)
+    private static object Read(ReadOnlySpan<byte> body, Type type)
     {
         try
         {
@@ -66,5 +66,5 @@ sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
     }
 
     /// <summary>A request that nobody answers yet: its sender is checked all the same.</summary>
-    sealed class UnknownRequest : ToS_PACKETBASE;
+    private sealed class UnknownRequest : ToS_PACKETBASE;
 }

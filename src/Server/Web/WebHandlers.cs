@@ -10,8 +10,8 @@ public sealed class WebHandlers
 {
     internal record struct Handler(Type Request, Func<string, object, Func<WebCall, ToC_PACKETBASE>>? Answer, Func<IPAddress, object, WebReply>? AnswerStranger);
 
-    readonly Dictionary<string, Handler> handlers = [];
-    readonly Dictionary<string, Func<string[], string, string?>> forms = [];
+    private readonly Dictionary<string, Handler> handlers = [];
+    private readonly Dictionary<string, Func<string[], string, string?>> forms = [];
 
     /// <summary>Names the function that answers a request of a signed-in player. It runs inside one commit, so keep it short.</summary>
     public void Add<TRequest, TReply>(Func<WebCall, TRequest, TReply> answer)

@@ -5,7 +5,7 @@ namespace Shared;
 /// <summary>Judges Baduki hands: the most cards of different suits and ranks count, then the lower ones. The higher value wins, equal values share.</summary>
 public static class BadukiRank
 {
-    const int Cards = 4, AllRanks = 0x3fff;
+    private const int Cards = 4, AllRanks = 0x3fff;
 
     /// <summary>The grade within a value.</summary>
     public static BadukiHand Grade(int value) => (BadukiHand)(value >> 16);
@@ -43,7 +43,7 @@ public static class BadukiRank
         return ((int)GradeOf(lowest, most) << 16 | AllRanks - lowest, best);
     }
 
-    static BadukiHand GradeOf(int ranks, int count) => (count, ranks) switch
+    private static BadukiHand GradeOf(int ranks, int count) => (count, ranks) switch
     {
         ( < Cards, _) => (BadukiHand)(count - 1),
         (_, 0b11110) => BadukiHand.Golf,

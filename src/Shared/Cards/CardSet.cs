@@ -24,7 +24,7 @@ public readonly record struct CardSet(ulong Bits)
         return new(bits);
     }
 
-    static ulong Bit(CardType card)
+    private static ulong Bit(CardType card)
     {
         var suit = (int)card / 100;
         var rank = (int)card % 100;

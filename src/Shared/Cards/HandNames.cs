@@ -6,7 +6,7 @@ public static class HandNames
     /// <summary>The grade of a player who won because the others gave up, and of one who has nothing to show.</summary>
     public const int GiveUp = -1, None = -2;
 
-    static readonly Dictionary<GameType, (string Key, Type Grades, int Middle, int High)> games = new()
+    private static readonly Dictionary<GameType, (string Key, Type Grades, int Middle, int High)> games = new()
     {
         [GameType.Poker7] = ("poker7hand_", typeof(Poker7Hand), (int)Poker7Hand.ThreeOfAKind, (int)Poker7Hand.FourOfAKind),
         [GameType.Baduki] = ("badukihand_", typeof(BadukiHand), (int)BadukiHand.Made13, (int)BadukiHand.Third),

@@ -5,7 +5,7 @@ namespace Shared;
 /// <summary>Judges hands of seven-card poker: the higher value wins, equal values share.</summary>
 public static class Poker7Rank
 {
-    const int Ace = 1 << 14;
+    private const int Ace = 1 << 14;
 
     /// <summary>The grade within a value.</summary>
     public static Poker7Hand Grade(int value) => (Poker7Hand)(value >> 20);
@@ -68,7 +68,7 @@ public static class Poker7Rank
         };
     }
 
-    static (Poker7Hand Grade, int Order) Straight(int ranks)
+    private static (Poker7Hand Grade, int Order) Straight(int ranks)
     {
         var low = ranks | (ranks & Ace) >> 13;
         var starts = low & low >> 1 & low >> 2 & low >> 3 & low >> 4;
@@ -77,15 +77,15 @@ public static class Poker7Rank
         return (starts & 1 << 1) != 0 ? (Poker7Hand.BackStraight, 15) : (Poker7Hand.Straight, Top(starts) + 4);
     }
 
-    static bool Five(int ranks) => BitOperations.PopCount((uint)ranks) >= 5;
+    private static bool Five(int ranks) => BitOperations.PopCount((uint)ranks) >= 5;
 
-    static int Top(int ranks) => ranks == 0 ? 0 : BitOperations.Log2((uint)ranks);
+    private static int Top(int ranks) => ranks == 0 ? 0 : BitOperations.Log2((uint)ranks);
 
-    static int Bit(int rank) => 1 << rank;
+    private static int Bit(int rank) => 1 << rank;
 
-    static int Of(Poker7Hand grade, int first = 0, int second = 0) => (int)grade << 20 | first << 16 | second << 12;
+    private static int Of(Poker7Hand grade, int first = 0, int second = 0) => (int)grade << 20 | first << 16 | second << 12;
 
-    static int Kickers(Poker7Hand grade, int made, int madeRanks, int ranks, int count)
+    private static int Kickers(Poker7Hand grade, int made, int madeRanks, int ranks, int count)
     {
         for (var i = 0; i < count; i++)
         {

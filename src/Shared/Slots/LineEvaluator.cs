@@ -9,7 +9,7 @@ namespace Shared;
 public sealed class LineEvaluator(
     PayTable pays, int[][] lines, IReadOnlyCollection<int> wilds, Multipliers together = Multipliers.Multiply, bool wildsAnywhere = false)
 {
-    readonly ulong wildSet = wilds.Aggregate(0UL, (set, id) => set | 1UL << id);
+    private readonly ulong wildSet = wilds.Aggregate(0UL, (set, id) => set | 1UL << id);
 
     /// <summary>
     /// The sum won in the visible window (columns from the left, rows from the top); each line's best win is added to <paramref name="wins"/>.
@@ -53,7 +53,7 @@ public sealed class LineEvaluator(
         return sum;
     }
 
-    int Multiplier(int[][] multipliers, int[] line, int cells)
+    private int Multiplier(int[][] multipliers, int[] line, int cells)
     {
         var result = 0;
         for (var reel = 0; reel < cells; reel++)

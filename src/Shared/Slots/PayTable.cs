@@ -3,7 +3,7 @@ namespace Shared;
 /// <summary>What each symbol pays by how many of it take part.</summary>
 public sealed class PayTable
 {
-    readonly int[][] pays;
+    private readonly int[][] pays;
 
     /// <summary>Steps by symbol id and least count: {7: {3: 8, 4: 25}} pays 8 for three of symbol 7 and 25 from four on.</summary>
     public PayTable(IReadOnlyDictionary<int, Dictionary<int, int>> steps)

@@ -6,7 +6,7 @@ namespace Shared;
 /// <summary>How rounds and rules travel inside a packet: fields by their own names, absent ones left out.</summary>
 public static class SlotJson
 {
-    static readonly JsonSerializerOptions Options = new()
+    private static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,

@@ -12,7 +12,7 @@ public sealed record SlotReel
     /// <summary>Ids that land on one visible cell at most, each with its chance.</summary>
     public Dictionary<int, double>? Single { get; init; }
 
-    (int Id, double UpTo)[]? steps;
+    private (int Id, double UpTo)[]? steps;
 
     /// <summary>Draws a column; <paramref name="hidden"/> of its cells lie above the window and as many below.</summary>
     public int[] Draw(Random random, int rows, int hidden)
@@ -45,7 +45,7 @@ public sealed record SlotReel
         return drawn[step].Id;
     }
 
-    (int, double)[] Steps()
+    private (int, double)[] Steps()
     {
         var sum = 0.0;
         return [.. (Weights ?? throw new InvalidOperationException("A reel has a strip or weights.")).Select(pair => (pair.Key, sum += pair.Value))];

@@ -7,7 +7,7 @@ namespace Shared;
 /// <summary>One machine as data: the server reads its maths, the client its looks, the pay-table pages both.</summary>
 public sealed record SlotTheme
 {
-    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
+    private static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
     {
         ReadCommentHandling = JsonCommentHandling.Skip,
         // A misspelt name in a record would otherwise be a value that silently never applies.

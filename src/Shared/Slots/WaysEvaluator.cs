@@ -3,7 +3,7 @@ namespace Shared;
 /// <summary>Pays every way: one matching cell on each reel from the left, whatever the row. Reels may differ in height, up to ten rows.</summary>
 public sealed class WaysEvaluator(PayTable pays, IReadOnlyCollection<int> wilds, Multipliers together = Multipliers.Multiply)
 {
-    readonly ulong wildSet = wilds.Aggregate(0UL, (set, id) => set | 1UL << id);
+    private readonly ulong wildSet = wilds.Aggregate(0UL, (set, id) => set | 1UL << id);
 
     /// <summary>
     /// The sum won in the visible window; each way is added to <paramref name="wins"/> with its cells. A way begins with a symbol:
@@ -50,8 +50,8 @@ public sealed class WaysEvaluator(PayTable pays, IReadOnlyCollection<int> wilds,
         return sum;
     }
 
-    bool Matches(int id, int symbol) => id == symbol || (wildSet >> id & 1) != 0;
+    private bool Matches(int id, int symbol) => id == symbol || (wildSet >> id & 1) != 0;
 
-    int Join(int left, int right) =>
+    private int Join(int left, int right) =>
         left <= 1 ? right : right <= 1 ? left : together == Multipliers.Multiply ? left * right : left + right;
 }

@@ -27,6 +27,6 @@ public static class CSVParser
         return rows;
     }
 
-    static string Cell(string text) =>
+    private static string Cell(string text) =>
         text.Length > 1 && text[0] == '"' ? text[1..^1].Replace("\"\"", "\"") : text;
 }

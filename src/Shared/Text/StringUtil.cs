@@ -5,7 +5,7 @@ namespace Shared;
 /// <summary>Amounts, times and ids as a player reads them. Every screen takes its texts from here, so that one amount looks the same everywhere.</summary>
 public static class StringUtil
 {
-    static readonly string[] Units = ["", "만", "억", "조", "경"];
+    private static readonly string[] Units = ["", "만", "억", "조", "경"];
 
     /// <summary>Money in Korean units, cut after two groups and never rounded: 123456789 is "1억 2345만".</summary>
     public static string ParseMoney(long num)
@@ -47,7 +47,7 @@ public static class StringUtil
 
     public static string TextColorHighlight(string str, string color) => str.Replace("[+]", color);
 
-    const string Stamp = "yyyyMMddHHmmss";
+    private const string Stamp = "yyyyMMddHHmmss";
 
     public static string DateToString(DateTime date) => date.ToString(Stamp, CultureInfo.InvariantCulture);
 

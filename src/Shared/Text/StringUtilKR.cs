@@ -6,7 +6,7 @@ namespace Shared;
 public static partial class StringUtilKR
 {
     /// <summary>By placeholder: the form after a final consonant, and the form otherwise.</summary>
-    static readonly Dictionary<string, (string Consonant, string Vowel)> Josa = new()
+    private static readonly Dictionary<string, (string Consonant, string Vowel)> Josa = new()
     {
         ["(이)가"] = ("이", "가"),
         ["(와)과"] = ("과", "와"),
@@ -39,5 +39,5 @@ public static partial class StringUtilKR
 
     public static bool HasJongExceptRieul(char inChar) => Jong(inChar) is > 0 and not 8;
 
-    static int Jong(char letter) => letter is >= '가' and <= '힣' ? (letter - '가') % 28 : 0;
+    private static int Jong(char letter) => letter is >= '가' and <= '힣' ? (letter - '가') % 28 : 0;
 }

@@ -15,7 +15,7 @@ public static class WebCodec
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    static readonly FrozenDictionary<string, Type> Replies = typeof(WebReply).Assembly.GetTypes()
+    private static readonly FrozenDictionary<string, Type> Replies = typeof(WebReply).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(WebReply)) && !type.IsAbstract)
         .ToFrozenDictionary(type => type.Name);
 

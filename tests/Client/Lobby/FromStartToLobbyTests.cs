@@ -53,6 +53,7 @@ public class FromStartToLobbyTests
             game.Until(() => Page(game) == "SceneLobby");
         }
         game.For(0.5);
+        game.Until(() => game.Popups.Length == 0);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Client.Slots;
 
@@ -43,6 +44,48 @@ public sealed class SlotNetworkTests : IDisposable
         Assert.NotNull(lobby.Reply);
         // The wallet shows whole coins, machines their thousandths.
         Assert.Equal(Game.Server.Context.Accounts.Balance(Game.Store.authData.userId!, Server.Asset.Coin) / 1000, Game.Store.playerData.coin);
+    }
+
+    [Fact]
+    public void Who_leaves_in_the_middle_of_a_round_finds_its_win_and_his_bet_when_he_comes_back()
+    {
+        Game.Do(() => run.Machine.Rules.CurTotalBetIndex = 4);
+        long bet = run.Machine.Rules.TotalBet;
+        run.Force([0, 6, 0, 4, 0], [4, 0, 9, 0, 4], [0, 4, 0, 8, 0]);
+        Game.Do(() => run.Manager.PressSpin());
+        Game.For(1);
+        SlotMachine back = null!;
+        Game.Do(() => Game.App.Scenes.Load(() => back = SlotThemes.Build(run.Machine.Entry.Id)));
+        Game.Until(() => back?.Rules.Ready == true);
+        Assert.True(run.Machine.Result.CreditChange > 0);
+        Assert.Equal((run.Machine.Result.WebData!.credit, bet), (back.Manager.Credit, back.Rules.TotalBet));
+    }
+
+    [Fact]
+    public void A_machine_that_was_left_leaves_nothing_behind()
+    {
+        var gone = Leave();
+        for (int tries = 0; tries < 10 && gone.IsAlive; tries++)
+        {
+            // Timers that were stopped are forgotten when they would have been due.
+            Game.For(3);
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        Assert.False(gone.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Leave()
+        {
+            SlotMachine machine = null!;
+            Game.Do(() => Game.App.Scenes.Load(() => machine = SlotThemes.Build("prairie_wolf")));
+            Game.Until(() => machine?.Rules.Ready == true);
+            Game.Do(() => machine.Manager.PressSpin());
+            Game.For(2);
+            var known = new WeakReference(machine);
+            Game.Do(() => Game.App.Scenes.Load(() => new Node("lobby")));
+            return known;
+        }
     }
 
     [Theory]

@@ -54,6 +54,9 @@ public class TextTests : IDisposable
     {
         var amount = new Label("9999억 9999만") { FontSize = 30, Size = new(100, 40), Fit = true };
         Assert.InRange(amount.PrintedSize.X, 95, 100);
+        var price = new Label("기능 구매 1,350,000,000") { FontSize = 18, Size = new(100, 60), Wrap = true, Fit = true };
+        Assert.Equal(2, price.Lines);
+        Assert.InRange(price.PrintedSize.X, 90, 100);
         var note = new Label("아주 긴 이름이 여기에 들어갑니다") { FontSize = 16, Width = 90, Wrap = true, MaxLines = 1 };
         Assert.Equal(1, note.Lines);
         Assert.InRange(note.PrintedSize.X, 30, 90);

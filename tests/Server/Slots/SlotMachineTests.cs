@@ -5,13 +5,13 @@ namespace Tests;
 
 public class SlotMachineTests(ITestOutputHelper output)
 {
-    static readonly SlotMachines machines = new();
+    private static readonly SlotMachines machines = new();
 
-    static readonly PrairieWolfMachine wolf = new(SlotTheme.Load("PrairieWolf"));
-    static readonly ZovoMachine zovo = new(SlotTheme.Load("Zovo"));
+    private static readonly PrairieWolfMachine wolf = new(SlotTheme.Load("PrairieWolf"));
+    private static readonly ZovoMachine zovo = new(SlotTheme.Load("Zovo"));
 
     /// <summary>Plays forced windows one after another, from the base game on.</summary>
-    static List<SlotRound> Play(SlotMachine machine, CheatKeyData layers, SlotProgress? from = null)
+    private static List<SlotRound> Play(SlotMachine machine, CheatKeyData layers, SlotProgress? from = null)
     {
         var rounds = new List<SlotRound>();
         foreach (var forced in ForcedRound.Read(layers, machine.Theme))
@@ -69,7 +69,7 @@ public class SlotMachineTests(ITestOutputHelper output)
         Assert.Equal(lineBets * 1000L, round.Data.winningCoin);
     }
 
-    static int[][] Wolf(string rows) => // the rows of the window, from the top
+    private static int[][] Wolf(string rows) => // the rows of the window, from the top
         [.. rows.Split('/').Select(row => row.Split(' ').Select(int.Parse).ToArray()) is var lines
             ? Enumerable.Range(0, lines.Max(line => line.Length)).Select(reel => lines.Where(line => reel < line.Length).Select(line => line[reel]).ToArray()) : []];
 

@@ -5,7 +5,7 @@ namespace Tests;
 
 public sealed class SlotsTests
 {
-    static ToS_SLOTMACHINE_SPIN Order(SlotRuleData rules, int lineBet = 1000, bool bought = false, string? cheat = null) => new()
+    private static ToS_SLOTMACHINE_SPIN Order(SlotRuleData rules, int lineBet = 1000, bool bought = false, string? cheat = null) => new()
     {
         betPerLine = lineBet,
         buyFreeSpins = bought ? rules.buyFreeSpinsPriceRate100 : 0,
@@ -16,7 +16,7 @@ public sealed class SlotsTests
         },
     };
 
-    static async Task<(SlotRuleData Rules, ToC_SLOTMACHINE_INFO Info)> Enter(WebPlayer player, string machine)
+    private static async Task<(SlotRuleData Rules, ToC_SLOTMACHINE_INFO Info)> Enter(WebPlayer player, string machine)
     {
         var info = await player.Get(new ToS_SLOTMACHINE_INFO { gameId = machine });
         return (SlotJson.Read<SlotRuleData>(info.data!), info);

@@ -3,15 +3,15 @@ using Server;
 namespace Tests;
 
 /// <summary>A hand without a room: seats A, B, C and so on, the first one boss, and every message as one receiver gets it.</summary>
-sealed class HandFixture : IHandTable
+internal sealed class HandFixture : IHandTable
 {
-    sealed class Wallet : Purse
+    private sealed class Wallet : Purse
     {
         public Wallet(long money) => Money = money;
         public override bool Stake(string hand, long amount) => Money >= amount && (Money -= amount) >= 0;
     }
 
-    sealed class Copy(HandFixture fixture) : Telling
+    private sealed class Copy(HandFixture fixture) : Telling
     {
         public override PlayerInfo[] Players => [.. fixture.Hand.Seats.Select(seat =>
             fixture.Hand.Describe(seat, Receiver, new() { TableIdx = seat.TableIdx, PlayerId = seat.Player, Money = seat.Money }))];
@@ -22,7 +22,7 @@ sealed class HandFixture : IHandTable
     public const long Seed = 100;
     public readonly CardHand Hand;
     public readonly List<(string Receiver, SocketMessage Message)> Sent = [];
-    long time = 1000;
+    private long time = 1000;
 
     public HandFixture(GameType game, int players, string deck = "", int rule = 0, bool blind = false, long money = 1_000_000, params long[] moneys)
     {

@@ -19,14 +19,14 @@ public sealed class ManyBadukiHandsTests(ITestOutputHelper output) : ManyHands(o
 
 public abstract class ManyHands(ITestOutputHelper output)
 {
-    const int Hands = 10_000;
+    private const int Hands = 10_000;
 
     /// <summary>Watches a room and takes every message apart and together again, as the wire would.</summary>
-    sealed class Witness(TableWorld world) : ITableConnection
+    private sealed class Witness(TableWorld world) : ITableConnection
     {
         public string Player => "witness";
         public int Messages { get; private set; }
-        long time, limit = long.MaxValue;
+        private long time, limit = long.MaxValue;
 
         public void Close() { }
 

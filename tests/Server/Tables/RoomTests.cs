@@ -5,12 +5,12 @@ namespace Tests;
 
 public sealed class RoomTests : IDisposable
 {
-    readonly TableWorld world = new(seed: 2);
-    readonly Random chance = new(1);
+    private readonly TableWorld world = new(seed: 2);
+    private readonly Random chance = new(1);
 
     public void Dispose() => world.Dispose();
 
-    (Room Room, TablePerson[] People) Friends(string channelId, int count)
+    private (Room Room, TablePerson[] People) Friends(string channelId, int count)
     {
         var channel = world.Channel(channelId);
         var people = Enumerable.Range(0, count).Select(i => world.Person($"p{i}", channel, chance)).ToArray();

@@ -3,11 +3,11 @@ using Server;
 namespace Tests;
 
 /// <summary>Watches a room and writes down what happens, with all cards open: for people who want to judge how the bots play.</summary>
-sealed class TableNarrator : ITableConnection
+internal sealed class TableNarrator : ITableConnection
 {
-    readonly TableWorld world;
-    readonly Room room;
-    long last;
+    private readonly TableWorld world;
+    private readonly Room room;
+    private long last;
 
     public TableNarrator(TableWorld world, Room room)
     {
@@ -27,7 +27,7 @@ sealed class TableNarrator : ITableConnection
         last = world.Now;
     }
 
-    string? Tell(SocketMessage message) => message switch
+    private string? Tell(SocketMessage message) => message switch
     {
         GS2C_NOTI_PLAYER_ENTER enter => $"→ {enter.PlayerInfo!.Nickname} sits down with {Money(enter.PlayerInfo.Money)}",
         GS2C_NOTI_PLAYER_EXIT exit => $"← {Name(exit.PlayerId)} leaves",
@@ -43,15 +43,15 @@ sealed class TableNarrator : ITableConnection
         _ => null,
     };
 
-    string Cards(HandSeat seat) => $"\n           {Name(seat.Player),-10} {string.Join(' ', seat.Cards.Select(card => card.Open ? card.Card.ToString() : $"({card.Card})"))}  {Grade(seat)}";
+    private string Cards(HandSeat seat) => $"\n           {Name(seat.Player),-10} {string.Join(' ', seat.Cards.Select(card => card.Open ? card.Card.ToString() : $"({card.Card})"))}  {Grade(seat)}";
 
-    string Made(string? player) => $"{string.Join(' ', Seat(player).Codes)}: {Grade(Seat(player))}";
+    private string Made(string? player) => $"{string.Join(' ', Seat(player).Codes)}: {Grade(Seat(player))}";
 
-    string Grade(HandSeat seat) => HandNames.GetHandString(room.Setup.Game, room.Dealer.Hand!.Judge(seat).Grade, room.Dealer.Hand.Judge(seat).Cards, key => key.Split('_')[^1]);
+    private string Grade(HandSeat seat) => HandNames.GetHandString(room.Setup.Game, room.Dealer.Hand!.Judge(seat).Grade, room.Dealer.Hand.Judge(seat).Cards, key => key.Split('_')[^1]);
 
-    HandSeat Seat(string? player) => room.Dealer.Hand!.Seats.First(seat => seat.Player == player);
+    private HandSeat Seat(string? player) => room.Dealer.Hand!.Seats.First(seat => seat.Player == player);
 
-    string Name(string? player) => room.Players.FirstOrDefault(other => other.Id == player)?.Nickname ?? "someone";
+    private string Name(string? player) => room.Players.FirstOrDefault(other => other.Id == player)?.Nickname ?? "someone";
 
-    static string Money(long money) => StringUtil.ParseMoney(money);
+    private static string Money(long money) => StringUtil.ParseMoney(money);
 }

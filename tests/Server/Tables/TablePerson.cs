@@ -7,7 +7,7 @@ namespace Tests;
 /// A person at the tables as the game's client would be: keeps seats and cards from the messages alone, and answers when asked.
 /// Acts at random, but for what a test tells it to do.
 /// </summary>
-sealed class TablePerson(TableWorld world, string id, Random chance) : ITableConnection
+internal sealed class TablePerson(TableWorld world, string id, Random chance) : ITableConnection
 {
     public string Player => id;
     public Room? Room => world.Rooms.Rooms.FirstOrDefault(room => room.Players.Any(player => player.Id == id));
@@ -105,21 +105,21 @@ sealed class TablePerson(TableWorld world, string id, Random chance) : ITableCon
         }
     }
 
-    void Choose(long limit)
+    private void Choose(long limit)
     {
         var picks = Cards.ToArray();
         chance.Shuffle(picks);
         Later(limit, new C2GS_CHOICE_CARDS { DropCard = picks[0], OpenCard = picks[1] });
     }
 
-    void Later(long limit, SocketMessage answer)
+    private void Later(long limit, SocketMessage answer)
     {
         // Who comes back in the last moment may still answer in the time that the server waits longer.
         Assert.InRange(world.Now, 0, limit + TableDealer.Grace);
         if (Awake) world.Scheduler.At(world.Now + chance.NextInt64(limit + TableDealer.Grace - world.Now), () => Answer(answer));
     }
 
-    void Sit(PlayerInfo[] players)
+    private void Sit(PlayerInfo[] players)
     {
         Assert.DoesNotContain(players, player => player.TableIdx < 0);
         Seats = players.ToDictionary(player => player.TableIdx, player => player.PlayerId!);
@@ -127,5 +127,5 @@ sealed class TablePerson(TableWorld world, string id, Random chance) : ITableCon
             Assert.All(player.Cards, card => Assert.Equal(!card.Open, card.Card == CardType.Back));
     }
 
-    List<CardType> Own(PlayerInfo[] players) => [.. players.FirstOrDefault(player => player.PlayerId == id)?.Cards.Select(card => card.Card) ?? []];
+    private List<CardType> Own(PlayerInfo[] players) => [.. players.FirstOrDefault(player => player.PlayerId == id)?.Cards.Select(card => card.Card) ?? []];
 }

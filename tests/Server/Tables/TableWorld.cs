@@ -3,16 +3,16 @@ using Server;
 namespace Tests;
 
 /// <summary>The tables of a server without threads and sockets, over a clock that jumps from one event to the next.</summary>
-sealed class TableWorld : IDisposable
+internal sealed class TableWorld : IDisposable
 {
-    sealed class Clock : TimeProvider
+    private sealed class Clock : TimeProvider
     {
         public long Now = 1_800_000_000_000;
         public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeMilliseconds(Now);
     }
 
-    readonly Clock clock = new();
-    readonly ServerContext context;
+    private readonly Clock clock = new();
+    private readonly ServerContext context;
 
     /// <param name="seed">Makes chance repeatable.</param>
     /// <param name="data">Where the accounts are kept, if they are to outlive this world.</param>

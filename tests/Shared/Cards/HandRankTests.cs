@@ -3,7 +3,7 @@ namespace Tests;
 public class HandRankTests
 {
     /// <summary>Weakest first: every hand beats the ones above it.</summary>
-    static readonly (string Cards, Poker7Hand Grade, string HandCards)[] Poker =
+    private static readonly (string Cards, Poker7Hand Grade, string HandCards)[] Poker =
     [
         ("H7 D5 C4", Poker7Hand.NoPair, "H7"),
         ("SK HQ D9 C7 H5 D3 C2", Poker7Hand.NoPair, "SK"),
@@ -25,7 +25,7 @@ public class HandRankTests
         ("SA SK SQ SJ S10 S9 D2", Poker7Hand.RoyalFlush, "SA SK SQ SJ S10"),
     ];
 
-    static readonly (string Cards, BadukiHand Grade, string HandCards)[] Baduki =
+    private static readonly (string Cards, BadukiHand Grade, string HandCards)[] Baduki =
     [
         ("SA SK SQ SJ", BadukiHand.Top, "SA"),
         ("SK DK SQ HK", BadukiHand.TwoBase, "SQ DK"),

@@ -3,7 +3,7 @@ namespace Tests;
 public class EvaluatorTests
 {
     // Symbols 1 to 3 pay, 8 is wild, 9 pays nothing on lines.
-    static readonly PayTable Pays = new(new Dictionary<int, Dictionary<int, int>>
+    private static readonly PayTable Pays = new(new Dictionary<int, Dictionary<int, int>>
     {
         [1] = new() { [2] = 2, [3] = 50, [4] = 200, [5] = 1000 },
         [2] = new() { [3] = 10, [4] = 30, [5] = 100 },
@@ -11,7 +11,7 @@ public class EvaluatorTests
         [8] = new() { [3] = 50, [4] = 200, [5] = 1000 },
     });
 
-    static int[][] Columns(string rows) => // "1 2 3/4 5 6" is two rows
+    private static int[][] Columns(string rows) => // "1 2 3/4 5 6" is two rows
         [.. rows.Split('/').Select(row => row.Split(' ').Select(int.Parse).ToArray()) is var lines
             ? Enumerable.Range(0, lines.Max(line => line.Length)).Select(column => lines.Where(line => column < line.Length).Select(line => line[column]).ToArray())
             : []];

@@ -3,13 +3,14 @@ namespace Client.DevScenes;
 /// <summary>Goes from page to page of the lobby.</summary>
 public sealed class TestGameSceneManager : DevScene
 {
-    public TestGameSceneManager() => View.Add(new LobbySceneControl());
+    public TestGameSceneManager() => View.Add(new LobbySceneControl { Children = { new SceneExample { Name = "SceneExample", Active = false } } });
 
     protected override IEnumerable<DevRow> Rows() =>
     [
         new("grid/btn_test1", "SceneLobby", () => Go("SceneLobby")),
         new("grid/btn_test2", "SceneFriend", () => Go("SceneFriend")),
         new("grid/btn_test3", "SceneInfo", () => Go("SceneInfo")),
+        new("grid/btn_test4", "SceneExample", () => Go("SceneExample")),
     ];
 
     private static void Go(string page) => SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(page));

@@ -20,6 +20,7 @@ public sealed class TestPopups : DevScene
         new("btn_image", "Full screen", () => PopupManager.GetInstance().Open<PopServerImgFullscreen>().Init(new() { options = new() { ["IMAGE"] = "title/key", ["ACTION"] = "CLOSE", ["NOTICE"] = "ATTENDANCE" } })),
         new("btn_product", "Product picture", () => PopupManager.GetInstance().Open<PopServerImg>().Init(new() { type = Consts.POPUP_IMG, title = "달빛 보물함", button = "보러 가기=GAMEUI&닫기=CLOSE", link = "SHOP_RUBY", options = new() { ["PRD_IMG"] = "popup/chest" } })),
         new("btn_maintenance", "Maintenance", () => PopupManager.GetInstance().Open<PopServerMsg>().Init(new() { type = Consts.POPUP_MAINTENANCE, title = "서버 점검", text = "더 나은 게임을 위해 점검하고 있습니다.\n12월 26일 06:00부터 10:00까지 접속하실 수 없습니다. 점검이 끝나면 모든 분께 5억 칩을 드립니다.", button = "확인=CLOSE" })),
+        new("btn_channel", "Channel", () => PopupManager.GetInstance().Open<PopServerMsg>().Init(new() { type = Consts.POPUP_CHANNEL, title = "채널 안내", text = "보유하신 칩에 맞는 채널이 열렸습니다.\n라스베가스 채널에서 더 큰 승부를 즐겨 보세요!", button = "바로가기=GAMEUI&닫기=CLOSE", link = "LOBBY" })),
         new("btn_longest", "Longest texts", () =>
         {
             var server = ServerPopupManager.GetInstance();

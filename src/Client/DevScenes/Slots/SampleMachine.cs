@@ -25,33 +25,6 @@ public sealed class SampleMachine : SlotMachine
 
     protected override SlotNetworkManager CreateNetwork() => new SampleNetwork(this);
 
-    protected override SubGameStateManager_Base CreateSequence() => new SampleSequence(this);
-
-    // Free spins on the same reels, so that the bars can be seen in them.
-    private sealed class SampleSequence(SlotMachine machine) : SubGameStateManager_Base(machine)
-    {
-        public override State GetSlotGameState(string subGameKey) => subGameKey != SubGame.Free ? BaseGameState() : new SequencialState(
-            new(0, Machine.Reels.GetSpinState()),
-            new(0, SpinBottomUITextState),
-            new(1, WinFreeBottomUITextState),
-            new(2, ShowTotal, when: Rules.StartBaseSpinMode),
-            new(3, SpinEndDelayState, atEnd: LeaveFreeSpins));
-
-        protected override IEnumerator<Wait> NextSubGameState()
-        {
-            if (!Rules.StartFreeSpinMode) yield break;
-            Spin.FreeSpinTotalWinMoney = Result.CreditChange;
-            Spin.FreeSpinFlag = true;
-        }
-
-        private IEnumerator<Wait> ShowTotal()
-        {
-            long total = Spin.FreeSpinTotalWinMoney;
-            if (Result.GetFreeSpinWinstate(total) is > WinState.NORMAL and var tier) yield return Wait.For(Machine.Popups.ShowFeatureWin(tier, total));
-            yield return Wait.For(Machine.TopUI.WinMoneyFreeSpinCounting());
-        }
-    }
-
     private sealed class SampleNetwork(SampleMachine machine) : SlotNetworkManager(machine)
     {
         private int left;

@@ -7,7 +7,7 @@ public class BtnChannel : SoundButton
 
     private readonly Label tf_title = new() { Name = "tf_title", FontSize = 21, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new(134, 30) };
     private readonly Label tf_seed = new(LocalizingManager.GetStr("lobby_channel_seed")) { Name = "tf_seed", FontSize = 13, Alpha = 0.9f, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) };
-    private readonly Label tf_money = new() { Name = "tf_money", FontSize = 30, Weight = Weight.Black, Fit = true, Size = new(134, 40) };
+    private readonly Label tf_money = new() { Name = "tf_money", FontSize = 28, Weight = Weight.Black, Fit = true, Size = new(134, 38) };
     private readonly Label tf_lock = new() { Name = "tf_lock", FontSize = 15, Weight = Weight.Bold, Color = Color.Hex("#FFD35A"), Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new(138, 22) };
     private readonly Label tf_rule = new() { Name = "tf_rule", FontSize = 12.5f };
     private readonly Label tf_door = new() { Name = "tf_door", FontSize = 18, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) };
@@ -30,11 +30,11 @@ public class BtnChannel : SoundButton
         card.Add(go_lock).Corner(0, 0);
         card.Add(spr_jackpot).Middle(128, 54);
         card.Add(tf_title).Baseline(75, 34);
-        card.Add(tf_seed).Baseline(75, 240);
-        card.Add(tf_money).Baseline(75, 268.5f);
+        card.Add(tf_seed).Baseline(75, 246);
+        card.Add(tf_money).Baseline(75, 272);
         card.Add(channelRule);
-        channelRule.Add(new Sprite("pill") { Size = new(118, 22) }.Corner(16, 279));
-        channelRule.Add(tf_rule).Baseline(75, 294.6f);
+        channelRule.Add(new Sprite("pill") { Size = new(118, 22) }.Corner(16, 281));
+        channelRule.Add(tf_rule).Baseline(75, 296.6f);
         card.Add(tf_lock).Baseline(75, 172);
         card.Add(tf_door).Baseline(75, 262);
         card.Add(tf_doorNote).Baseline(75, 286);

@@ -11,7 +11,7 @@ public sealed class PopCoinChannel : PopupBase
 
     public PopCoinChannel()
     {
-        frame = Body.Add(new PopupFrame(new(480, 412), LocalizingManager.GetStr("lobby_channel_coin"), Close));
+        frame = Body.Add(new PopupFrame(new(480, 412), " ", Close));
         frame.Add(grid);
     }
 
@@ -23,6 +23,7 @@ public sealed class PopCoinChannel : PopupBase
     {
         var channels = ChannelData.GetInstance();
         int gameType = channels.GetGameType(channel);
+        frame.Caption = channels.GetData(channel)?.TXT ?? "";
         grid.Clear();
         foreach (string id in channels.dic.Keys.Where(id => channels.GetGameType(id) == gameType && channels.IsCoin(id)))
         {

@@ -8,7 +8,13 @@ public sealed class SpineCharacter : Node
     // The names under which the lines of the table ask for expressions.
     private static readonly Dictionary<string, string> Clips = new()
     {
-        ["idle"] = "idle", ["idle00"] = "idle", ["action00"] = "breath", ["action01"] = "say-greet", ["action02"] = "say-smile", ["action03"] = "say-surprise", ["action04"] = "say-joy",
+        ["idle"] = "idle",
+        ["idle00"] = "idle",
+        ["action00"] = "breath",
+        ["action01"] = "say-greet",
+        ["action02"] = "say-smile",
+        ["action03"] = "say-surprise",
+        ["action04"] = "say-joy",
     };
 
     private readonly Figure figure = new() { Name = "anim" };

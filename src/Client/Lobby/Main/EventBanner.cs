@@ -7,9 +7,7 @@ public sealed class EventBanner : Button
 {
     private const double ShownTime = 6, SlideTime = 0.45;
 
-    private static readonly Vector2 BannerSize = new(296, 90);
-
-    private readonly Node faces = new("faces") { Size = BannerSize, Clip = true };
+    private readonly Node faces = new("faces") { Size = BannerFace.Measure, Clip = true };
     private readonly Node dots = new("dots");
     private IReadOnlyList<P_EventBanner> banners = [];
     private int index;
@@ -18,8 +16,8 @@ public sealed class EventBanner : Button
         : base("")
     {
         Name = "event-banner";
-        Size = BannerSize;
-        Add(new Sprite("shadow") { Size = BannerSize });
+        Size = BannerFace.Measure;
+        Add(new Sprite("shadow") { Size = BannerFace.Measure });
         Add(faces);
         Add(dots);
         Listen(ServerPopupManager.GetInstance().OnChangeBanner, ShowBanners);
@@ -40,11 +38,11 @@ public sealed class EventBanner : Button
         dots.Clear();
         foreach (var banner in banners)
         {
-            faces.Add(Draw(banner)).Active = false;
+            faces.Add(new BannerFace(banner)).Active = false;
             dots.Add(new Sprite("common/disc") { Size = new(6, 6) });
         }
         // Nothing on offer: the picture that always holds.
-        if (banners.Count == 0) faces.Add(Draw(new P_EventBanner { image = "banner/partner", popup = new P_Popup { title = LocalizingManager.GetStr("game_name"), text = LocalizingManager.GetStr("event_later") } }));
+        if (banners.Count == 0) faces.Add(new BannerFace(new P_EventBanner { image = "banner/partner", popup = new P_Popup { title = LocalizingManager.GetStr("game_name"), text = LocalizingManager.GetStr("event_later") } }));
         dots.Active = banners.Count > 1;
         Show(0);
     }
@@ -62,10 +60,10 @@ public sealed class EventBanner : Button
         before.CancelTweens(true);
         after.CancelTweens();
         after.Active = true;
-        after.X = before == after ? 0 : BannerSize.X;
+        after.X = before == after ? 0 : BannerFace.Measure.X;
         if (before == after) return;
         after.MoveXTo(0, SlideTime).With(Ease.InOutQuad);
-        before.MoveXTo(-BannerSize.X, SlideTime).With(Ease.InOutQuad).Then(() => before.Active = false);
+        before.MoveXTo(-BannerFace.Measure.X, SlideTime).With(Ease.InOutQuad).Then(() => before.Active = false);
     }
 
     private IEnumerator<Wait> Turn()
@@ -75,16 +73,5 @@ public sealed class EventBanner : Button
             yield return Wait.Seconds(ShownTime);
             if (banners.Count > 1) Show((index + 1) % banners.Count);
         }
-    }
-
-    private static Node Draw(P_EventBanner banner)
-    {
-        var face = new Node(banner.link ?? "") { Group = true, Size = BannerSize };
-        face.Add(new ImageLoader { Room = BannerSize }).Load(banner.image);
-        var words = face.Add(new Node("words"));
-        words.Corner(-BannerSize.X / 2, -BannerSize.Y / 2);
-        words.Add(new Label(banner.popup?.title ?? "") { Name = "tf_title", FontSize = 23, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true, Size = new(166, 34) }).Baseline(16, 44, Align.Left);
-        words.Add(new Label(banner.popup?.text ?? "") { Name = "tf_text", FontSize = 13.5f, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new(166, 20) }).Baseline(16, 68, Align.Left);
-        return face;
     }
 }

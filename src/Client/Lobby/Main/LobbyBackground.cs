@@ -17,12 +17,21 @@ public sealed class LobbyBackground : Node
         left.Add(glow);
         left.Add(new LobbyColorChanger("spr_line", "lobby/spr_line") { Pivot = side });
         left.Add(new Sprite("lobby/shade") { Pivot = side });
-        // It grows from behind the panel.
-        left.Add(new Node("branch") { Clip = true, Size = new(334, Stage.Height), Pivot = side, Children = { new Sprite("lobby/branch").Corner(112, 104 - Stage.Height / 2) } });
+        // It grows from behind the jackpot.
+        left.Add(new Sprite("lobby/branch")).Corner(112, 90 - Stage.Height / 2);
         left.Add(new Emitter("common/petal")
         {
-            Name = "petals", Position = new(230, 230), Area = new(300, 120), Rate = 0.7f, Life = (8, 12), Speed = (18, 34), Direction = (235, 275),
-            StartScale = (0.35f, 0.7f), StartTurn = (0, 360), Spin = (-40, 40), AlphaOverLife = Curve.Lines((0, 0), (0.08f, 0.9f), (0.75f, 0.7f), (1, 0)),
+            Name = "petals",
+            Position = new(230, 230),
+            Area = new(300, 120),
+            Rate = 1.2f,
+            Life = (8, 12),
+            Speed = (18, 34),
+            Direction = (235, 275),
+            StartScale = (0.35f, 0.7f),
+            StartTurn = (0, 360),
+            Spin = (-40, 40),
+            AlphaOverLife = Curve.Lines((0, 0), (0.08f, 0.9f), (0.75f, 0.7f), (1, 0)),
         });
     }
 

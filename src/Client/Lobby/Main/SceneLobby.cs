@@ -27,7 +27,7 @@ public sealed class SceneLobby : Node
         Add(new LobbyBackground());
         Add(CC);
         var window = CC.Add(new Node("window") { Size = new(420, 456), Clip = true, Pivot = new(0, 1) });
-        window.Add(girl).Middle(181, 270);
+        window.Add(girl).Middle(177, 270);
         girl.spine_char.Scale = new(0.62f);
         girl.spine_char.Position = new(0, 270 - 340);
         (girl.viewBubble.isCenter, girl.viewBubble.MaxWidth, girl.viewBubble.Position) = (true, 256, new(-17, -60));
@@ -206,6 +206,7 @@ public sealed class SceneLobby : Node
         button.Add(new Sprite("common/ground") { Size = new(60, 16), Position = new(-41, -20) });
         button.Add(new Sprite("icon/shop") { Name = "icon", Size = new(60, 60), Position = new(-42, 4) });
         button.Add(new Label { Name = "tf", FontSize = 26, Weight = Weight.ExtraBold, Color = Ramp.Gold.Ink }).Baseline(32, 7);
+        button.Add(new Sheen(new(160, 66)) { Y = 2 });
         LobbyTile.Top(button, new(78, 34));
         return button;
     }

@@ -6,6 +6,7 @@ public abstract class ViewMoney : Node
     private const double CountTime = 0.7;
 
     private readonly Func<PlayerData, long> amount;
+    private readonly Func<long, string> write;
     private readonly Label tf = new() { Name = "tf", FontSize = 18.5f, Weight = Weight.Bold, Fit = true };
     private long shown = -1;
 
@@ -14,9 +15,10 @@ public abstract class ViewMoney : Node
     /// <param name="amount">Reads it from the wallet.</param>
     /// <param name="changed">The wallet's signal for it.</param>
     /// <param name="add">What the plus does; without it there is none.</param>
-    protected ViewMoney(string icon, float width, Func<PlayerData, long> amount, Func<PlayerData, Signal> changed, Action? add)
+    /// <param name="write">Writes an amount; in Korean units without it.</param>
+    protected ViewMoney(string icon, float width, Func<PlayerData, long> amount, Func<PlayerData, Signal> changed, Action? add, Func<long, string>? write = null)
     {
-        this.amount = amount;
+        (this.amount, this.write) = (amount, write ?? StringUtil.ParseMoney);
         Name = GetType().Name;
         Size = new(width, 34);
         Add(new Sprite("well") { Size = Size });
@@ -53,7 +55,7 @@ public abstract class ViewMoney : Node
     {
         if (value == shown) return;
         shown = value;
-        tf.Text = StringUtil.ParseMoney(value);
+        tf.Text = write(value);
     }
 }
 
@@ -65,3 +67,6 @@ public sealed class ViewCoin(float width, Action? add = null) : ViewMoney("icon/
 
 /// <summary>The player's rubies.</summary>
 public sealed class ViewRuby(float width, Action? add = null) : ViewMoney("icon/ruby", width, wallet => wallet.ruby, wallet => wallet.OnChangeRuby, add);
+
+/// <summary>The player's credit in the slot machines, written as they write it.</summary>
+public sealed class ViewCredit(float width) : ViewMoney("icon/coin", width, wallet => wallet.credit, wallet => wallet.OnChangeCredit, null, StringUtil.GetComma);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Client.Slots;
 
 namespace Client;
 
@@ -105,9 +106,10 @@ public sealed partial class WebServerManager
     /// <summary>Asks for the slot machines, and shows them.</summary>
     public RequestObject<ToC_SLOTMACHINE_LIST> SendRequestSlotmachineRoomList()
     {
-        var request = SendRequestSlotmachineBigWinList();
+        var request = Line.Request(new ToS_SLOTMACHINE_LIST(), true);
         request.OnComplete += reply =>
         {
+            SlotLobby.GetInstance().Init(reply);
             (Store.playerData.credit, Store.playerData.rakeback) = (reply.credit, reply.rakeback);
             ShowPage("SceneSlotmachineRoomList");
         };
@@ -118,12 +120,9 @@ public sealed partial class WebServerManager
     public RequestObject<ToC_SLOTMACHINE_LIST> SendRequestSlotmachineBigWinList()
     {
         var request = Line.Request(new ToS_SLOTMACHINE_LIST(), true);
-        request.OnComplete += OnSlotmachineList.Raise;
+        request.OnComplete += SlotLobby.GetInstance().Refresh;
         return request;
     }
-
-    /// <summary>Raised with every list of slot machines, before their page is shown.</summary>
-    public Signal<ToC_SLOTMACHINE_LIST> OnSlotmachineList { get; } = new();
 
     private static void ShowPage(string page)
     {

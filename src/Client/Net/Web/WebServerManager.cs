@@ -4,7 +4,6 @@ namespace Client;
 public sealed partial class WebServerManager : cSingletonObject<WebServerManager>
 {
     private Routine? chain;
-    private bool isLobbyCalled;
 
     public WebServerManager() => PlayerSettingData.GetInstance().UserId = () => Store.authData.userId;
 
@@ -24,6 +23,9 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
     public Signal<ToC_INIT> OnInitComplete { get; } = new();
 
     public Signal OnLobbyComplete { get; } = new();
+
+    /// <summary>The lobby's data has just been asked for; who comes to the lobby need not do so again.</summary>
+    public bool isLobbyCalled { get; set; }
 
     /// <summary>The kind of sign-in: "B", "N", "A", "P" or "T".</summary>
     public string IdpCode { get; set; } = "";

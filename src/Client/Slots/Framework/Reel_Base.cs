@@ -184,7 +184,8 @@ public class Reel_Base : SlotPart
         return CheckSymbolId(Strip[symbol_index++]);
     }
 
-    private void Recycle()
+    /// <summary>Brings back what has left the window below, and the next symbols of the strip above.</summary>
+    protected virtual void Recycle()
     {
         if (!isMoveReel || list_symbol.Count == 0) return;
         float lowest = (RowsAbove + 1 - Rows) * ItemHeight;

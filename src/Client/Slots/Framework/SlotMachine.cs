@@ -88,6 +88,9 @@ public class SlotMachine : Node
     /// <summary>Everything behind the reels, and the frame around them.</summary>
     public SlotScenery Scenery { get; }
 
+    /// <summary>The rules are read and the pictures are there: whoever covers the machine can let it be seen.</summary>
+    public Signal Opened { get; } = new();
+
     /// <summary>Set by whoever opened the machine: leads back.</summary>
     public Action? Left { get; set; }
 
@@ -99,6 +102,17 @@ public class SlotMachine : Node
         FreeReels?.Prepare();
         App.Pictures.Prepare("common/sparkle");
     }
+
+    // Until then the machine is covered, so frames may take their time.
+    protected override void OnShow() => App.Pictures.Hurry = true;
+
+    protected override void OnStart() => When(() => Rules.Ready && App.Pictures.Waiting == 0, () =>
+    {
+        App.Pictures.Hurry = false;
+        Opened.Raise();
+    });
+
+    protected override void OnHide() => App.Pictures.Hurry = false;
 
     protected virtual SlotRuleManager CreateRules() => new(this);
     protected virtual SlotResultManager CreateResult() => new(this);

@@ -35,7 +35,7 @@ public class SlotPayLineManager : SlotPart
     public static Color ColorOf(int lineIndex) => lineIndex < 0 ? Ramp.Gold.Mid : listPayLineColor[lineIndex % listPayLineColor.Length];
 
     /// <summary>Shows a pay line through its winning symbols, given from the left. Where boxes are drawn the line stops at their edges.</summary>
-    public void DrawPayLine(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll)
+    public virtual void DrawPayLine(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll)
     {
         if (listSymbol.Count == 0 || !IsUseLineCheck(listSymbol[0].symbol_id, isAll)) return;
         if (!dicPayLine.TryGetValue(lineIndex, out var shown))
@@ -50,7 +50,7 @@ public class SlotPayLineManager : SlotPart
     }
 
     /// <summary>Shows the box around a winning cell.</summary>
-    public void DrawBoxLine(Symbol symbol, int lineIndex, Cell cell, float totalTime, bool isAll)
+    public virtual void DrawBoxLine(Symbol symbol, int lineIndex, Cell cell, float totalTime, bool isAll)
     {
         if (!IsUseBoxLineCheck(isAll)) return;
         if (!dicBoxLine.TryGetValue(cell, out var shown))

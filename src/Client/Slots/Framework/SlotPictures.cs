@@ -1,8 +1,20 @@
 namespace Client.Slots;
 
-/// <summary>Brings pictures before they are seen.</summary>
+/// <summary>Lets pictures arrive before they are seen.</summary>
 public static class SlotPictures
 {
+    private const double Patience = 0.4;
+
+    /// <summary>Opens a show once it can be seen whole; longer than a moment it keeps nobody waiting.</summary>
+    public static IEnumerator<Wait> OpenWhole(this Figure show)
+    {
+        show.Alpha = 0;
+        double latest = show.App.Clock.RealTime + Patience;
+        yield return Wait.Until(() => show.App.Clock.RealTime > latest || show.All<Sprite>().All(layer => layer.Ready));
+        show.Alpha = 1;
+        show.Play("open").Then("hold");
+    }
+
     /// <summary>Brings every picture at and below a node, hidden ones too.</summary>
     public static void Prepare(this Node branch)
     {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Client.Slots;
 
 /// <summary>The standard steps of a spin, and the round of the base game made of them. Themes put their own steps into tables of the same kind.</summary>
-public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
+public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
 {
     private const float LeastShow = 0.5f;
     private const float BigWinCoinsDelay = 2;
@@ -19,7 +19,7 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
         new(2, () => PlayReelSound(true)));
 
     /// <summary>The round of a game within the machine.</summary>
-    public virtual State GetSlotGameState(string subGameKey) => BaseGameState();
+    public virtual State GetSlotGameState(string subGameKey) => subGameKey == SubGame.Free ? GetFreeSpinGameState() : BaseGameState();
 
     /// <summary>Ends all show of wins: lines, lights, effects.</summary>
     public virtual void ClearState()
@@ -51,8 +51,8 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
             new(after + 3, DrawPayLineSequenceState, skip: true),
             new(after + 4, ScatterWinEffectState, skip: true),
             new(after + 5, CheckLimitCoinState),
-            new(after + 6, NextSubGameState),
-            new(after + 7, SpinEndDelayState, skip: true, atEnd: LeaveFreeSpins));
+            new(after + 6, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
+            new(after + 7, SpinEndDelayState, skip: true));
     }
 
     /// <summary>The round leads into a feature: its win is paid with all that the feature brings.</summary>
@@ -69,12 +69,6 @@ public class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
 
     /// <summary>Starts or ends the sound of turning reels.</summary>
     protected virtual void PlayReelSound(bool isPlay) { }
-
-    /// <summary>Leads into the feature that the round won, on machines that have one.</summary>
-    protected virtual IEnumerator<Wait> NextSubGameState()
-    {
-        yield break;
-    }
 
     protected IEnumerator<Wait> SpinBottomUITextState()
     {

@@ -44,6 +44,18 @@ public sealed class MessageText : Node
 
     public override float Height => speaks.Height + (explains.Active ? explains.Height + Gap : 0);
 
+    /// <summary>The middle of the blanks by which the first line leaves room for a picture; none when it leaves no room.</summary>
+    public Vector2? PictureRoom()
+    {
+        string line = speaks.Text.Split('\n')[0];
+        int from = line.IndexOf("   ", StringComparison.Ordinal);
+        if (from < 0) return null;
+        float before = WidthOf(line[..from]), after = WidthOf(line[from..].TrimStart());
+        return new((before - after) / 2, speaks.Y + speaks.Height * (speaks.Lines - 1) / speaks.Lines / 2);
+    }
+
+    private float WidthOf(string part) => new Label(part) { FontSize = speaks.FontSize, Weight = speaks.Weight }.Width;
+
     private static (string Speaks, string Explains) Split(string text)
     {
         int empty = text.IndexOf("\n\n", StringComparison.Ordinal), line = text.IndexOf('\n');

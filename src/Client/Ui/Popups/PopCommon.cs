@@ -5,16 +5,16 @@ namespace Client;
 /// <summary>The message box of the whole game: a text, a button to accept and, for a question, one to refuse.</summary>
 /// <example><c>PopCommon.Create(title, text, cancel: LocalizingManager.GetStr("btn_cancel")).OnSubmit += Leave;</c></example>
 [Popup("pop_common")]
-public sealed class PopCommon : PopupBase
+public class PopCommon : PopupBase
 {
-    private const float BoxWidth = 480, LeastHeight = 272, HeightStep = 40, Padding = 28;
+    private const float BoxWidth = 480, LeastHeight = 272, HeightStep = 40, Padding = 28, Gap = 12;
 
     private readonly PopupFrame frame;
-    private readonly MessageText tf_msg = new(new(BoxWidth - 60, 330)) { Name = "tf_msg" };
     private readonly GameButton btn_cancel, btn_submit;
     private readonly Grid grid = new() { Name = "grid", Gap = new(20, 0) };
     private bool useClose;
     private bool asks;
+    private Node? above, below;
 
     public PopCommon()
     {
@@ -30,6 +30,14 @@ public sealed class PopCommon : PopupBase
 
     /// <summary>Runs after the player refuses, once; also when another message takes the question's place.</summary>
     public Action? OnCancel { get; set; }
+
+    protected MessageText tf_msg { get; } = new(new(BoxWidth - 60, 330)) { Name = "tf_msg" };
+
+    /// <summary>What a kind of message shows over its text.</summary>
+    protected Node? Above { get => above; init => frame.Add(above = value!); }
+
+    /// <summary>What a kind of message shows between its text and the buttons.</summary>
+    protected Node? Below { get => below; init => frame.Add(below = value!); }
 
     /// <summary>Opens the message box, or shows another text in it, on top of all.</summary>
     /// <param name="submit">The text on the button to accept; "확인" without one.</param>
@@ -76,6 +84,9 @@ public sealed class PopCommon : PopupBase
         Lay();
     }
 
+    /// <summary>Accepts, as the player does.</summary>
+    public void Submit() => Answer(OnSubmit);
+
     /// <summary>Forgets what the answers would run.</summary>
     public new void Clear() => (OnSubmit, OnCancel, asks) = (null, null, false);
 
@@ -95,11 +106,14 @@ public sealed class PopCommon : PopupBase
     private void Lay()
     {
         float plate = frame.Caption.Length > 0 ? PopupFrame.TitleHeight : 0;
-        float needed = plate + Padding + tf_msg.Height + 24 + btn_submit.Height + Padding;
+        float over = above == null ? 0 : above.Height + Gap, under = below == null ? 0 : below.Height + Gap;
+        float needed = plate + Padding + over + tf_msg.Height + under + 24 + btn_submit.Height + Padding;
         // A few heights for all texts, so that their frames are drawn once.
         float height = LeastHeight + MathF.Ceiling(Math.Max(0, needed - LeastHeight) / HeightStep) * HeightStep;
         frame.Size = new Vector2(BoxWidth, height);
         grid.Y = -height / 2 + Padding + btn_submit.Height / 2;
-        tf_msg.Y = (height / 2 - plate + grid.Y + btn_submit.Height / 2) / 2;
+        tf_msg.Y = (height / 2 - plate + grid.Y + btn_submit.Height / 2 + under - over) / 2;
+        if (above != null) above.Y = tf_msg.Y + (tf_msg.Height + above.Height) / 2 + Gap;
+        if (below != null) below.Y = tf_msg.Y - (tf_msg.Height + below.Height) / 2 - Gap;
     }
 }

@@ -12,7 +12,7 @@ public sealed class PopInGameLoading : PopupBase
         : base(darkens: false)
     {
         Grows = false;
-        Body.Add(new Sprite(Pictures.White) { Size = new Vector2(Stage.MaxWidth, Stage.Height) + new Vector2(8), Gradient = new(Color.Hex("#1B2266"), Color.Hex("#0A0B33")), Touchable = true });
+        Body.Add(new Night { Touchable = true });
         Body.Add(new WaitingFlower());
     }
 

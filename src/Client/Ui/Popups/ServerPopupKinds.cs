@@ -34,7 +34,7 @@ public sealed partial class ServerPopupManager
     private static void Tell(P_Popup data, string title = "", Action? then = null)
     {
         if (string.IsNullOrEmpty(data.text)) then?.Invoke();
-        else PopCommon.Create(title.Length > 0 ? title : ServerText.Plain(data.title), ServerText.Plain(data.text)).OnPopupClose = then;
+        else PopCommon.Create(title.Length > 0 ? title : ServerText.Plain(data.title), ServerText.Plain(data.text)).OnPopupClose += then;
     }
 
     private void TellOffer(P_Popup data) => Tell(data, then: () => CheckEnterLobbyPopup(() => { }));

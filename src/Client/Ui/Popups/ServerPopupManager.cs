@@ -74,7 +74,7 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
 
     private bool OpenEventBannelPop()
     {
-        if (list_eventBanners.Count == 0 || App.Prefs.IsToday(EVT_BANNER_OPEN, App.Clock.Now) || GameSceneManager.GetInstance().Get(SceneEvent) is null or ComingPage) return false;
+        if (list_eventBanners.Count == 0 || App.Prefs.IsToday(EVT_BANNER_OPEN, App.Clock.Now) || GameSceneManager.GetInstance().Get(SceneEvent) == null) return false;
         App.Prefs.SetToday(EVT_BANNER_OPEN, App.Clock.Now);
         SceneTransition.GetInstance().Run(() =>
         {
@@ -121,5 +121,6 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
         list_enterLobbyPop.Clear();
         list_eventBanners = [];
         funcManager.Remove();
+        waitsForEventPage = false;
     }
 }

@@ -6,17 +6,17 @@ namespace Server;
 /// </summary>
 public sealed class PrairieWolfMachine : SlotMachine
 {
-    const int Scatter = 9, Cash = 10;
+    private const int Scatter = 9, Cash = 10;
 
-    sealed record Odds(
+    private sealed record Odds(
         int FreeSpins, int ExtraSpins, int ScatterPay, int CashNeeded, int Respins, double Landing,
         Dictionary<string, double> Labels, Dictionary<string, double> CentreLabels);
 
-    static readonly int[] baseRows = [3, 3, 3, 3, 3], freeRows = [3, 1, 3];
+    private static readonly int[] baseRows = [3, 3, 3, 3, 3], freeRows = [3, 1, 3];
 
-    readonly Odds odds;
-    readonly LineEvaluator lines;
-    readonly WeightedLabels labels, centreLabels;
+    private readonly Odds odds;
+    private readonly LineEvaluator lines;
+    private readonly WeightedLabels labels, centreLabels;
 
     public PrairieWolfMachine(SlotTheme theme) : base(theme)
     {
@@ -33,7 +33,7 @@ public sealed class PrairieWolfMachine : SlotMachine
         _ => BaseSpin(turn),
     };
 
-    SlotOutcome BaseSpin(SlotTurn turn)
+    private SlotOutcome BaseSpin(SlotTurn turn)
     {
         int[][] window, visible;
         int scatters, cash;
@@ -69,7 +69,7 @@ public sealed class PrairieWolfMachine : SlotMachine
         return new(new() { spin = spin }, won, SubGame.Base);
     }
 
-    SlotOutcome FreeSpin(SlotTurn turn)
+    private SlotOutcome FreeSpin(SlotTurn turn)
     {
         var window = turn.Draw.Window(Theme.Reels[SubGame.Free], freeRows, Theme.HiddenRows);
         var visible = Visible(window);
@@ -95,7 +95,7 @@ public sealed class PrairieWolfMachine : SlotMachine
         return new(new() { spin = spin }, won, isRespin ? SubGame.CashRespin : left > 0 ? SubGame.Free : SubGame.Base);
     }
 
-    SlotOutcome Respin(SlotTurn turn)
+    private SlotOutcome Respin(SlotTurn turn)
     {
         var before = turn.Progress.Bonus?.respin ?? FirstGrid((turn.Progress.Spin ?? turn.Progress.Base)!.spin!);
         var grid = Array.ConvertAll(before.ReelDisplay!, column => (int[])column.Clone());
@@ -148,7 +148,7 @@ public sealed class PrairieWolfMachine : SlotMachine
     }
 
     /// <summary>The cash of the spin that won the respin.</summary>
-    CashRespinData FirstGrid(S_SlotSpinData spin)
+    private CashRespinData FirstGrid(S_SlotSpinData spin)
     {
         var grid = Visible(spin.window!);
         return new()
@@ -160,7 +160,7 @@ public sealed class PrairieWolfMachine : SlotMachine
         };
     }
 
-    S_SlotSpinData Award(S_SlotSpinData spin, int scatters, int spins, int left, SlotTurn turn, ref long won)
+    private S_SlotSpinData Award(S_SlotSpinData spin, int scatters, int spins, int left, SlotTurn turn, ref long won)
     {
         var earning = odds.ScatterPay * turn.TotalBet;
         won += earning;
@@ -172,15 +172,15 @@ public sealed class PrairieWolfMachine : SlotMachine
         };
     }
 
-    static int SpinsLeft(SlotProgress progress) => (progress.Spin ?? progress.Base)!.spin!.leftNum;
+    private static int SpinsLeft(SlotProgress progress) => (progress.Spin ?? progress.Base)!.spin!.leftNum;
 
-    string[][] Labels(int[][] window, SlotDraw draw) => [.. window.Select((column, reel) =>
+    private string[][] Labels(int[][] window, SlotDraw draw) => [.. window.Select((column, reel) =>
         Array.ConvertAll(column, id => id != Cash ? "" : window.Length == 3 && reel == 1 ? draw.Label(centreLabels) : draw.Label(labels)))];
 
     /// <summary>What a cash label pays, in total bets.</summary>
-    int Worth(string label) => label == "" ? 0 : Theme.Jackpots.TryGetValue(label, out var bets) ? bets : int.Parse(label);
+    private int Worth(string label) => label == "" ? 0 : Theme.Jackpots.TryGetValue(label, out var bets) ? bets : int.Parse(label);
 
-    static int Count(int[][] cells, int id)
+    private static int Count(int[][] cells, int id)
     {
         var count = 0;
         foreach (var column in cells)

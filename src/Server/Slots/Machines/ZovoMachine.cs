@@ -3,8 +3,8 @@ namespace Server;
 /// <summary>Three reels and nine lines: wilds multiply each other and pay even alone. A bought spin turns reels full of wilds.</summary>
 public sealed class ZovoMachine(SlotTheme theme) : SlotMachine(theme)
 {
-    readonly int[] rows = [theme.Rows, theme.Rows, theme.Rows];
-    readonly LineEvaluator lines = new(new(theme.Pays), theme.Lines, theme.Wilds.Keys, wildsAnywhere: true);
+    private readonly int[] rows = [theme.Rows, theme.Rows, theme.Rows];
+    private readonly LineEvaluator lines = new(new(theme.Pays), theme.Lines, theme.Wilds.Keys, wildsAnywhere: true);
 
     protected override SlotOutcome Spin(SlotTurn turn)
     {

@@ -5,12 +5,12 @@ namespace Server;
 /// <summary>The chances of a Baduki hand: others are judged by how many cards they last exchanged.</summary>
 public static class BadukiOdds
 {
-    const int Samples = 1000, Unknown = 5, Exchanges = 3;
+    private const int Samples = 1000, Unknown = 5, Exchanges = 3;
 
-    static readonly CardType[] All = CardData.FullDeck();
+    private static readonly CardType[] All = CardData.FullDeck();
 
     /// <summary>By exchanges left and the last exchange: the values that such players end with, in order.</summary>
-    static readonly int[,][] Ends = Play(new Random(1));
+    private static readonly int[,][] Ends = Play(new Random(1));
 
     /// <summary>How likely a hand wins against players of whom only the last exchange is known; null when there was none.</summary>
     public static double Win(CardType[] own, int left, IEnumerable<int?> lastExchanges, int trials, Random chance)
@@ -34,7 +34,7 @@ public static class BadukiOdds
     }
 
     /// <summary>One bit for each card to give away: those that do not count, and a high one of three while there is time.</summary>
-    static int AwayBits(ReadOnlySpan<CardType> cards, int left)
+    private static int AwayBits(ReadOnlySpan<CardType> cards, int left)
     {
         var kept = BadukiRank.Judge(cards).Counting;
         if (left >= 2 && BitOperations.PopCount((uint)kept) is 2 or 3)
@@ -47,7 +47,7 @@ public static class BadukiOdds
         return ~kept & 15;
     }
 
-    static int[,][] Play(Random chance)
+    private static int[,][] Play(Random chance)
     {
         var ends = new int[Exchanges + 1, Unknown + 1][];
         for (var last = 0; last <= Unknown; last++)
@@ -62,13 +62,13 @@ public static class BadukiOdds
         return ends;
     }
 
-    static double Beaten(int[] ends, int value)
+    private static double Beaten(int[] ends, int value)
     {
         var index = Array.BinarySearch(ends, value);
         return (double)(index < 0 ? ~index : index) / ends.Length;
     }
 
-    static int End(CardType[] hand, int left, Random chance)
+    private static int End(CardType[] hand, int left, Random chance)
     {
         Span<CardType> cards = stackalloc CardType[4];
         hand.CopyTo(cards);
@@ -77,7 +77,7 @@ public static class BadukiOdds
     }
 
     /// <summary>A hand as it looks after an exchange of so many cards.</summary>
-    static CardType[] Start(int last, Random chance)
+    private static CardType[] Start(int last, Random chance)
     {
         while (true)
         {
@@ -92,7 +92,7 @@ public static class BadukiOdds
         }
     }
 
-    static void Replace(Span<CardType> hand, int away, Random chance)
+    private static void Replace(Span<CardType> hand, int away, Random chance)
     {
         Span<CardType> before = stackalloc CardType[4];
         hand.CopyTo(before);

@@ -7,25 +7,25 @@ namespace Server;
 public sealed class BotCrowd
 {
     /// <summary>What the emoticons say, as the players' texts have them.</summary>
-    enum Mood { Greeting, Praise, Joy, Regret, Hurry, Provocation, Surprise, Thanks }
+    private enum Mood { Greeting, Praise, Joy, Regret, Hurry, Provocation, Surprise, Thanks }
 
     /// <summary>How many base stakes a visitor brings, at the least and at the most.</summary>
-    const int LeastSeeds = 150, MostSeeds = 6000;
-    const int ShortestStay = 6, LongestStay = 60;
+    private const int LeastSeeds = 150, MostSeeds = 6000;
+    private const int ShortestStay = 6, LongestStay = 60;
     /// <summary>When a turn has only this left, someone may ask to hurry.</summary>
-    const int PatienceLeft = 4_000;
+    private const int PatienceLeft = 4_000;
 
     /// <summary>Someone's evening at a table.</summary>
-    sealed class Visit(BotPerson person, int hands)
+    private sealed class Visit(BotPerson person, int hands)
     {
         public BotPerson Person => person;
         public int HandsLeft { get; set; } = hands;
     }
 
-    readonly TableHouse house;
-    readonly GameTables tables;
-    readonly List<BotPerson> atHome;
-    readonly Dictionary<TablePlayer, Visit> visits = [];
+    private readonly TableHouse house;
+    private readonly GameTables tables;
+    private readonly List<BotPerson> atHome;
+    private readonly Dictionary<TablePlayer, Visit> visits = [];
 
     public BotCrowd(TableHouse house, GameTables tables)
     {
@@ -60,23 +60,23 @@ public sealed class BotCrowd
         }
     }
 
-    void HurryOthers(Room room)
+    private void HurryOthers(Room room)
     {
         if (room.Dealer.Hand?.Phase is not { } phase || room.Dealer.Limit - house.Scheduler.Now > PatienceLeft) return;
         if (room.Seated.FirstOrDefault(player => player.IsBot && phase.Deciding.All(seat => seat.Player != player.Id)) is { } bored)
             Say(room, bored, Mood.Hurry, 1, house.Scheduler.Now);
     }
 
-    static int Bots(Room room) => room.Players.Count(player => player.IsBot);
+    private static int Bots(Room room) => room.Players.Count(player => player.IsBot);
 
-    TablePlayer? Come(Room room)
+    private TablePlayer? Come(Room room)
     {
         if (!room.HasSeat || Invite(room.Setup) is not { } guest) return null;
         room.Enter(guest);
         return guest;
     }
 
-    TablePlayer? Invite(RoomSetup room)
+    private TablePlayer? Invite(RoomSetup room)
     {
         if (atHome.Count == 0) return null;
         var person = atHome[house.Chance.Next(atHome.Count)];
@@ -106,14 +106,14 @@ public sealed class BotCrowd
         return guest;
     }
 
-    void GoHome(TablePlayer player)
+    private void GoHome(TablePlayer player)
     {
         if (!visits.Remove(player, out var visit)) return;
         Brought -= player.Purse.Money;
         atHome.Add(visit.Person);
     }
 
-    void AfterHand(Room room, CardHand hand, int wanted)
+    private void AfterHand(Room room, CardHand hand, int wanted)
     {
         // The clients first turn the hands over; only then does anybody know.
         var seen = house.Scheduler.Now + (hand.GivenUp ? 500 : 700 * hand.Live.Count() + 500);
@@ -136,7 +136,7 @@ public sealed class BotCrowd
         }
     }
 
-    void Say(Room room, TablePlayer player, Mood mood, double occasion, long from)
+    private void Say(Room room, TablePlayer player, Mood mood, double occasion, long from)
     {
         if (house.Chance.NextDouble() > occasion * player.Mind!.Temper.Talk) return;
         // Some people like words, others pictures; everyone keeps to one kind.

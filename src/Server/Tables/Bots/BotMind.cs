@@ -11,7 +11,7 @@ public readonly record struct BotMove(SocketMessage Request, double Seconds);
 /// <param name="chance">The source of chance.</param>
 public sealed class BotMind(Temper temper, Random chance)
 {
-    const int Trials = 60;
+    private const int Trials = 60;
 
     /// <summary>How the person plays.</summary>
     public Temper Temper => temper;
@@ -32,7 +32,7 @@ public sealed class BotMind(Temper temper, Random chance)
         _ => throw new InvalidOperationException($"{hand.Phase} asks nothing of a player."),
     };
 
-    BotMove Choose(HandSeat own)
+    private BotMove Choose(HandSeat own)
     {
         var (open, drop) = Poker7Advice.Choice(own.Codes);
         // Beginners throw away what looks low and show what looks good.
@@ -44,7 +44,7 @@ public sealed class BotMind(Temper temper, Random chance)
         return new(new C2GS_CHOICE_CARDS { OpenCard = open, DropCard = drop }, Think(2.2, 0.5, 8));
     }
 
-    BotMove Exchange(HandSeat own, ExchangePhase phase)
+    private BotMove Exchange(HandSeat own, ExchangePhase phase)
     {
         var left = ((int)BadukiGameStep.Exchange3 - phase.Step) / 2 + 1;
         var away = BadukiOdds.Away(own.Codes, left);
@@ -53,7 +53,7 @@ public sealed class BotMind(Temper temper, Random chance)
         return new(new C2GS_EXCHANGE_CARDS { ExchangeCards = away }, away.Length == 0 ? Think(0.9, 0.4, 4) : Think(1.3 + 0.3 * away.Length, 0.4, 7));
     }
 
-    BotMove Bet(CardHand hand, HandSeat own, BettingPhase betting)
+    private BotMove Bet(CardHand hand, HandSeat own, BettingPhase betting)
     {
         var offers = betting.Offers.ToDictionary(offer => offer.Betting, offer => offer.BetMoney);
         var rivals = hand.Live.Count() - 1;
@@ -93,7 +93,7 @@ public sealed class BotMind(Temper temper, Random chance)
         return Move(BettingType.Call, Think(0.9 + 1.8 * doubt + 3.0 * risk, 0.45, 8.5));
     }
 
-    BotMove Raise(Dictionary<BettingType, long> raises, HandSeat own, double win, double strong)
+    private BotMove Raise(Dictionary<BettingType, long> raises, HandSeat own, double win, double strong)
     {
         // Half is the bet of habit; small ones invite, the biggest are for the brave and the sure.
         var sure = Math.Clamp((win - strong) / (1 - strong), 0, 1);
@@ -117,7 +117,7 @@ public sealed class BotMind(Temper temper, Random chance)
         return Move(bet, Think(1.3 + 3.0 * stake / (own.Money + 1d), 0.5, 8));
     }
 
-    double Chances(CardHand hand, HandSeat own, BettingPhase betting)
+    private double Chances(CardHand hand, HandSeat own, BettingPhase betting)
     {
         var rivals = hand.Live.Where(seat => seat != own).ToArray();
         if (hand is not BadukiGame baduki)
@@ -130,19 +130,19 @@ public sealed class BotMind(Temper temper, Random chance)
     }
 
     /// <summary>How many betting rounds are still to come.</summary>
-    static int Rounds(CardHand hand) => hand is BadukiGame
+    private static int Rounds(CardHand hand) => hand is BadukiGame
         ? ((int)BadukiGameStep.Betting4 - hand.Step) / 2
         : ((int)Poker7GameStep.Betting4 - hand.Step) / 2;
 
-    static CardSet Open(HandSeat seat) => CardSet.Of([.. seat.Cards.Where(card => card.Open).Select(card => card.Card)]);
+    private static CardSet Open(HandSeat seat) => CardSet.Of([.. seat.Cards.Where(card => card.Open).Select(card => card.Card)]);
 
-    static BotMove Move(BettingType bet, double seconds) => new(new C2GS_BETTING { Betting = bet }, seconds);
+    private static BotMove Move(BettingType bet, double seconds) => new(new C2GS_BETTING { Betting = bet }, seconds);
 
-    bool Bluffs(double occasion) => chance.NextDouble() < (temper.Bluff + Anger * 0.15) * occasion;
+    private bool Bluffs(double occasion) => chance.NextDouble() < (temper.Bluff + Anger * 0.15) * occasion;
 
     /// <summary>Some seconds: mostly a little less than usual, now and then much more, never beyond the patience of a turn.</summary>
-    double Think(double usual, double shortest, double longest) =>
+    private double Think(double usual, double shortest, double longest) =>
         Math.Clamp(usual * temper.Pace * Math.Exp(0.4 * Bell()), shortest, longest);
 
-    double Bell() => chance.NextDouble() + chance.NextDouble() + chance.NextDouble() + chance.NextDouble() - 2;
+    private double Bell() => chance.NextDouble() + chance.NextDouble() + chance.NextDouble() + chance.NextDouble() - 2;
 }

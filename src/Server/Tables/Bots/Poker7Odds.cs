@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The chances of a hand of seven-card poker, by playing out what is still hidden.</summary>
 public static class Poker7Odds
 {
-    const int Full = 7;
+    private const int Full = 7;
 
     /// <summary>How likely these cards win the whole pot against the others' open cards; others who bet hard are given better cards.</summary>
     /// <param name="own">The own cards.</param>
@@ -39,9 +39,9 @@ public static class Poker7Odds
         return wins / trials;
     }
 
-    static readonly CardType[] All = CardData.FullDeck();
+    private static readonly CardType[] All = CardData.FullDeck();
 
-    static CardSet Fill(CardSet hand, Span<CardType> deck, ref int drawn, Random chance)
+    private static CardSet Fill(CardSet hand, Span<CardType> deck, ref int drawn, Random chance)
     {
         for (var missing = Full - hand.Count; missing > 0; missing--)
         {

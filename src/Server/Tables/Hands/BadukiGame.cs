@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Baduki: four cards, a betting round, then three times an exchange and a betting round. The lowest hand of different suits wins.</summary>
 public sealed class BadukiGame(HandSetup setup, IHandTable table) : CardHand(setup, table)
 {
-    bool dark = setup.Blind;
+    private bool dark = setup.Blind;
 
     protected override int ResultStep => (int)BadukiGameStep.Result;
 

@@ -6,12 +6,12 @@ namespace Server;
 /// </summary>
 public sealed class BettingPhase : HandPhase
 {
-    readonly Stakes stakes;
-    readonly int raises;
-    readonly HandSeat[] order;
-    readonly Dictionary<HandSeat, (int Raises, bool Answered)> acted = [];
-    long level, lastBet;
-    HandSeat? turn;
+    private readonly Stakes stakes;
+    private readonly int raises;
+    private readonly HandSeat[] order;
+    private readonly Dictionary<HandSeat, (int Raises, bool Answered)> acted = [];
+    private long level, lastBet;
+    private HandSeat? turn;
 
     /// <param name="hand">The hand; its boss acts first.</param>
     /// <param name="step">The betting step in the game's own count.</param>
@@ -89,7 +89,7 @@ public sealed class BettingPhase : HandPhase
 
     public override void TimeOut(HandSeat seat) => Act(seat, new C2GS_BETTING { Betting = BettingType.Die });
 
-    IEnumerable<SelectableBettingInfo> Offer(HandSeat seat)
+    private IEnumerable<SelectableBettingInfo> Offer(HandSeat seat)
     {
         static SelectableBettingInfo Bet(BettingType type, long money) => new() { Betting = type, BetMoney = money };
 
@@ -118,11 +118,11 @@ public sealed class BettingPhase : HandPhase
         }
     }
 
-    bool MayRaise(HandSeat seat) => acted.GetValueOrDefault(seat) is var past && past.Raises < raises && !past.Answered
+    private bool MayRaise(HandSeat seat) => acted.GetValueOrDefault(seat) is var past && past.Raises < raises && !past.Answered
         && Math.Min(seat.Money, stakes.Cap - seat.TotalMoney) > level - seat.RoundMoney
         && order.Any(other => other != seat && !other.Folded && other.Money > 0);
 
-    HandSeat? NextAfter(int index)
+    private HandSeat? NextAfter(int index)
     {
         if (order.Count(seat => !seat.Folded) < 2) return null;
         var able = order.Count(seat => !seat.Folded && seat.Money > 0);

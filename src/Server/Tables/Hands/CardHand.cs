@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 public abstract class CardHand(HandSetup setup, IHandTable table)
 {
-    IEnumerator<HandPhase>? course;
+    private IEnumerator<HandPhase>? course;
 
     public string Id => setup.Id;
     public IReadOnlyList<HandSeat> Seats => setup.Seats;
@@ -108,7 +108,7 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     /// <summary>The step in which the result is told.</summary>
     protected abstract int ResultStep { get; }
 
-    void Advance()
+    private void Advance()
     {
         while (!Over && (Phase is null || !Phase.Deciding.Any()))
         {
@@ -123,7 +123,7 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
         }
     }
 
-    void Finish()
+    private void Finish()
     {
         Phase = null;
         Step = ResultStep;

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The opening of seven-card poker: everybody at once throws one of four cards away and shows another.</summary>
 public sealed class ChoicePhase(CardHand hand) : HandPhase(hand, (int)Poker7GameStep.Start)
 {
-    readonly List<HandSeat> deciding = [.. hand.FromBoss()];
+    private readonly List<HandSeat> deciding = [.. hand.FromBoss()];
 
     public override IEnumerable<HandSeat> Deciding => deciding;
 

@@ -3,9 +3,9 @@ namespace Server;
 /// <summary>The cards of one hand. When none are left, the discarded ones are shuffled in again.</summary>
 public sealed class Deck
 {
-    readonly Random chance;
-    readonly Stack<CardType> pile;
-    readonly List<CardType> discarded = [];
+    private readonly Random chance;
+    private readonly Stack<CardType> pile;
+    private readonly List<CardType> discarded = [];
 
     /// <summary>A shuffled deck.</summary>
     public Deck(Random chance)

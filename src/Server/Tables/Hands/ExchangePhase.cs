@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>An exchange of Baduki: from the boss on, everyone still in gives away up to four cards for new ones.</summary>
 public sealed class ExchangePhase(CardHand hand, int step, Deck deck) : HandPhase(hand, step)
 {
-    readonly Queue<HandSeat> order = new(hand.FromBoss().Where(seat => !seat.Folded));
+    private readonly Queue<HandSeat> order = new(hand.FromBoss().Where(seat => !seat.Folded));
 
     public override IEnumerable<HandSeat> Deciding => order.Take(1);
 

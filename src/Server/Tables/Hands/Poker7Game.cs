@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 public sealed class Poker7Game(HandSetup setup, IHandTable table) : CardHand(setup, table)
 {
-    const int Raises = 2;
+    private const int Raises = 2;
 
     protected override int ResultStep => (int)Poker7GameStep.Result;
 
@@ -41,7 +41,7 @@ public sealed class Poker7Game(HandSetup setup, IHandTable table) : CardHand(set
 
     public override int Value(HandSeat seat) => Poker7Rank.Value(CardSet.Of(seat.Codes));
 
-    void Draw(int step, bool open, double playing)
+    private void Draw(int step, bool open, double playing)
     {
         Step = step;
         foreach (var seat in FromBoss().Where(seat => !seat.Folded)) seat.Cards.Add(new(Setup.Deck.Draw(), open));
@@ -53,12 +53,12 @@ public sealed class Poker7Game(HandSetup setup, IHandTable table) : CardHand(set
         }, playing + 0.105 * (Live.Count() - 1) + 0.5);
     }
 
-    PlayerCardInfo CardInfo(HandSeat seat, string receiver)
+    private PlayerCardInfo CardInfo(HandSeat seat, string receiver)
     {
         // A hidden card has no code here: the client numbers such cards itself and would take equal codes for one card.
         var (grade, made) = seat.Player == receiver && !seat.Folded ? Judge(seat) : (0, []);
         return new() { PlayerId = seat.Player, Cards = CardsFor(seat, receiver, CardType.None), Hand = grade, HandCards = made };
     }
 
-    static int OpenValue(HandSeat seat) => Poker7Rank.Value(CardSet.Of([.. seat.Cards.Where(card => card.Open).Select(card => card.Card)]));
+    private static int OpenValue(HandSeat seat) => Poker7Rank.Value(CardSet.Of([.. seat.Cards.Where(card => card.Open).Select(card => card.Card)]));
 }

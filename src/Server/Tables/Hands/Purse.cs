@@ -32,8 +32,8 @@ public sealed class BotPurse : Purse
 /// <summary>The wallet of a player's account. Stakes are kept there until the hand is settled, so that a crash gives them back.</summary>
 public sealed class AccountPurse : Purse
 {
-    readonly Accounts accounts;
-    readonly string player;
+    private readonly Accounts accounts;
+    private readonly string player;
 
     /// <param name="accounts">The accounts.</param>
     /// <param name="player">The player's id.</param>

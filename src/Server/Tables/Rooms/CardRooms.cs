@@ -9,26 +9,26 @@ namespace Server;
 public sealed class CardRooms : IServerPart
 {
     /// <summary>What other threads may see of a room.</summary>
-    sealed record Listing(RoomSetup Setup, int Players);
+    private sealed record Listing(RoomSetup Setup, int Players);
 
     /// <summary>What outlives the server of the pot that all jackpot channels share.</summary>
-    sealed class JackpotRecord
+    private sealed class JackpotRecord
     {
         public long Pot = 50_000_000;
     }
 
     /// <summary>The name under which the accounts keep what belongs to no player.</summary>
-    const string Owner = "tables";
+    private const string Owner = "tables";
 
     /// <summary>The rooms that stand open in every channel of the lounge.</summary>
-    static readonly (int Seats, string Options)[] loungeRooms = [(5, "FN"), (4, "HN"), (5, "FY")];
+    private static readonly (int Seats, string Options)[] loungeRooms = [(5, "FN"), (4, "HN"), (5, "FY")];
 
-    readonly ServerContext context;
-    readonly Dictionary<string, TableRowChannel> channels;
-    readonly Dictionary<string, Room> rooms = [];
-    readonly ConcurrentDictionary<string, Listing> listed = [];
+    private readonly ServerContext context;
+    private readonly Dictionary<string, TableRowChannel> channels;
+    private readonly Dictionary<string, Room> rooms = [];
+    private readonly ConcurrentDictionary<string, Listing> listed = [];
     /// <summary>People at tables: their room, and in it they themselves.</summary>
-    readonly ConcurrentDictionary<string, (Room Room, TablePlayer Player)> guests = [];
+    private readonly ConcurrentDictionary<string, (Room Room, TablePlayer Player)> guests = [];
 
     public CardRooms(ServerContext context)
     {
@@ -83,16 +83,18 @@ public sealed class CardRooms : IServerPart
         }
     }
 
-    ToC_ENTER_GAME EnterGame(WebCall call, ToS_ENTER_GAME request)
+    private ToC_ENTER_GAME EnterGame(WebCall call, ToS_ENTER_GAME request)
     {
         var wish = WishOf(call.Player, request.type ?? "", request.data ?? "") ?? throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset]) && !guests.ContainsKey(call.Player))
             throw new WebError("보유 금액이 채널의 입장 조건에 맞지 않습니다.");
+        if (RoomSetup.AssetOf(wish.Channel) == Asset.Chip && !guests.ContainsKey(call.Player))
+            LossLimits.Check(context, call);
         return new() { connectGame = Admit(call.Player, wish) };
     }
 
-    RoomWish? WishOf(string player, string type, string data)
+    private RoomWish? WishOf(string player, string type, string data)
     {
         TableRowChannel? Channel(string id) => channels.GetValueOrDefault(id);
         RoomWish? Listed(Func<Listing, bool> test) => listed.Values.FirstOrDefault(test) is { Setup: var room } ? new(room.Channel, room.Id) : null;
@@ -107,7 +109,7 @@ public sealed class CardRooms : IServerPart
         };
     }
 
-    ToC_ROOM_DATA ListRooms(WebCall call, ToS_ROOM_DATA request) => new()
+    private ToC_ROOM_DATA ListRooms(WebCall call, ToS_ROOM_DATA request) => new()
     {
         roomData = listed.Values.Where(room => room.Setup.Kind == RoomKind.Lounge && (int)room.Setup.Game == request.gameType).ToDictionary(room => room.Setup.Id, room => new P_RoomData
         {
@@ -120,10 +122,10 @@ public sealed class CardRooms : IServerPart
         }),
     };
 
-    P_ConnectGame Admit(string player, RoomWish wish) => context.GameServer.Admit(player, wish.Channel.ID, new Visitor(this, wish));
+    private P_ConnectGame Admit(string player, RoomWish wish) => context.GameServer.Admit(player, wish.Channel.ID, new Visitor(this, wish));
 
     /// <summary>One admitted connection: carries its calls over to the tables' thread.</summary>
-    sealed class Visitor(CardRooms rooms, RoomWish wish) : ITableHost
+    private sealed class Visitor(CardRooms rooms, RoomWish wish) : ITableHost
     {
         public void Enter(ITableConnection connection, VoiceType voice) => rooms.context.Scheduler.Post(() => rooms.Enter(connection, voice, wish));
 
@@ -144,7 +146,7 @@ public sealed class CardRooms : IServerPart
         if (Find(connection) is { } guest) guest.Room.Lose(guest.Player);
     }
 
-    (Room Room, TablePlayer Player)? Find(ITableConnection connection) =>
+    private (Room Room, TablePlayer Player)? Find(ITableConnection connection) =>
         guests.TryGetValue(connection.Player, out var guest) && guest.Player.Connection == connection ? guest : null;
 
     /// <summary>Brings a connected player to a table. Only from the tables' thread.</summary>
@@ -181,7 +183,7 @@ public sealed class CardRooms : IServerPart
         room.Enter(player);
     }
 
-    Room? FindRoom(string player, RoomWish wish)
+    private Room? FindRoom(string player, RoomWish wish)
     {
         if (wish.RoomId is { } id) return rooms.GetValueOrDefault(id) is { } room && (room.HasSeat || room.Setup.Kind == RoomKind.Lounge) ? room : null;
         if (wish.New || KindOf(wish.Channel) == RoomKind.Friend) return Open(wish, standing: false);
@@ -213,7 +215,7 @@ public sealed class CardRooms : IServerPart
         return room;
     }
 
-    void Changed(Room room, bool standing)
+    private void Changed(Room room, bool standing)
     {
         if (!standing && room.Players.Count == 0)
         {
@@ -225,7 +227,7 @@ public sealed class CardRooms : IServerPart
             listed[room.Setup.Id] = new(room.Setup, room.Seated.Count());
     }
 
-    static RoomKind KindOf(TableRowChannel channel) => channel.CT switch
+    private static RoomKind KindOf(TableRowChannel channel) => channel.CT switch
     {
         2 => RoomKind.Friend,
         3 => RoomKind.Versus,

@@ -8,12 +8,12 @@ namespace Server;
 /// </summary>
 public sealed class Room
 {
-    const long EmotionPause = 1000;
+    private const long EmotionPause = 1000;
 
-    readonly List<TablePlayer> players = [];
-    readonly List<TablePlayer> waiting = [];
-    readonly HashSet<string> sentAway = [];
-    long told, busy;
+    private readonly List<TablePlayer> players = [];
+    private readonly List<TablePlayer> waiting = [];
+    private readonly HashSet<string> sentAway = [];
+    private long told, busy;
 
     public Room(RoomSetup setup, TableHouse house)
     {
@@ -209,7 +209,7 @@ public sealed class Room
             : info;
     }
 
-    void Sit(TablePlayer player)
+    private void Sit(TablePlayer player)
     {
         player.Seat = Enumerable.Range(0, Setup.Seats).Except(Seated.Select(other => other.Seat)).First();
         waiting.Remove(player);
@@ -218,7 +218,7 @@ public sealed class Room
         AfterChange();
     }
 
-    void StandUp(TablePlayer player)
+    private void StandUp(TablePlayer player)
     {
         waiting.Remove(player);
         if (player.Seat >= 0)
@@ -231,12 +231,12 @@ public sealed class Room
         AfterChange();
     }
 
-    void FillSeats()
+    private void FillSeats()
     {
         while (HasSeat && waiting.Find(MaySit) is { } next) Sit(next);
     }
 
-    void AfterChange()
+    private void AfterChange()
     {
         if (Setup.Kind == RoomKind.Lounge) Tell(to => to.Change);
         Dealer.Gather();
@@ -244,15 +244,15 @@ public sealed class Room
     }
 
     /// <summary>Whoever sits may stay while the base stake is there; to sit down takes what the channel asks for.</summary>
-    bool CanPay(TablePlayer player) => player.Purse.Money >= Setup.Channel.SEED;
+    private bool CanPay(TablePlayer player) => player.Purse.Money >= Setup.Channel.SEED;
 
-    bool MaySit(TablePlayer player)
+    private bool MaySit(TablePlayer player)
     {
         player.Purse.Refresh();
         return CanPay(player) && (player.IsBot || RoomSetup.Welcomes(Setup.Channel, asset => House.Accounts.Balance(player.Id, asset)));
     }
 
-    bool SendAway(TablePlayer by, TablePlayer target)
+    private bool SendAway(TablePlayer by, TablePlayer target)
     {
         if (Setup.Kind == RoomKind.Friend || target.SentAwayBy != null || by.IsBot || by.Seat < 0) return false;
         if (Setup.Kind == RoomKind.Lounge ? by != Host : players.Exists(other => other.SentAwayBy == by.Id)) return false;
@@ -268,7 +268,7 @@ public sealed class Room
         return true;
     }
 
-    bool TakeBack(TablePlayer by, TablePlayer target)
+    private bool TakeBack(TablePlayer by, TablePlayer target)
     {
         if (target.SentAwayBy != by.Id) return false;
         House.Accounts.Commit(ledger => ledger.Change(by.Id, Asset.KickOutTicket, 1, "kick-out taken back"));
@@ -276,17 +276,17 @@ public sealed class Room
         return true;
     }
 
-    int Tickets(TablePlayer player) => player.IsBot ? 0 : (int)House.Accounts.Balance(player.Id, Asset.KickOutTicket);
+    private int Tickets(TablePlayer player) => player.IsBot ? 0 : (int)House.Accounts.Balance(player.Id, Asset.KickOutTicket);
 
-    State StateOf(TablePlayer player) =>
+    private State StateOf(TablePlayer player) =>
         (Dealer.Hand is null ? State.None : Dealer.Plays(player) ? State.Play : State.WaitGame)
         | (player.Leaving ? State.WaitExit : State.None)
         | (player.IsBot || player.Connection != null ? State.None : State.Disconnected);
 
-    void TellState(TablePlayer player) =>
+    private void TellState(TablePlayer player) =>
         Tell(to => to.Change with { PlayerStates = [new() { PlayerId = player.Id, PlayerState = StateOf(player) }] });
 
-    void SendTable(TablePlayer player)
+    private void SendTable(TablePlayer player)
     {
         if (player.Connection is not { } connection) return;
         var to = TellingTo(player, NextMoment(), Dealer.Limit);
@@ -320,9 +320,9 @@ public sealed class Room
     /// <summary>The table's clock: clients take a message that is not newer than the last one for an old one.</summary>
     internal long NextMoment() => told = Math.Max(told + 1, House.Scheduler.Now);
 
-    static MessageData Notice(string text) => new() { Type = "POPUP", Title = "안내", Message = text };
+    private static MessageData Notice(string text) => new() { Type = "POPUP", Title = "안내", Message = text };
 
-    static GameRecord[] GameRecords(TablePlayer player)
+    private static GameRecord[] GameRecords(TablePlayer player)
     {
         var records = player.Records;
         return

@@ -5,12 +5,12 @@ namespace Server;
 /// <summary>What a room remembers of its hands.</summary>
 public sealed class RoomRecords(CardGame game)
 {
-    const int Recent = 5;
+    private const int Recent = 5;
 
-    readonly HashSet<string> players = [];
-    readonly Queue<RecentGameData> recent = [];
-    readonly (int Shown, int Won)[] grades = new (int, int)[game.Grades.Length];
-    long pots, highest;
+    private readonly HashSet<string> players = [];
+    private readonly Queue<RecentGameData> recent = [];
+    private readonly (int Shown, int Won)[] grades = new (int, int)[game.Grades.Length];
+    private long pots, highest;
 
     public int Games { get; private set; }
 

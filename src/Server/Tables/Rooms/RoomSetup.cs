@@ -24,7 +24,7 @@ public sealed record RoomSetup(TableRowChannel Channel, RoomKind Kind, int Numbe
     /// <summary>Friend rooms have five digits, and only they.</summary>
     public const int FirstFriendNumber = 10000, LastFriendNumber = 99999;
 
-    const int CapInSeeds = 10_000;
+    private const int CapInSeeds = 10_000;
 
     /// <summary>The key of the room lists; its last part names the room.</summary>
     public string Id { get; } = $"{Channel.ID}_{Channel.GT}_{Number}";

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>One receiver's copy of a message from a room.</summary>
-sealed class RoomTelling(Room room) : Telling
+internal sealed class RoomTelling(Room room) : Telling
 {
     public override PlayerInfo[] Players => [.. room.Seated.Select(player => room.Describe(player, this))];
 

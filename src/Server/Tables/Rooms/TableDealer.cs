@@ -7,18 +7,18 @@ public sealed class TableDealer(Room room) : IHandTable
     public const long TurnTime = 10_000, Grace = 2_500;
 
     /// <summary>How long the boss may wait for more players, and a full table for its last one to look around.</summary>
-    const long GatherTime = 5_000, FullTableTime = 1_000;
-    const int ShortestBreak = 2_000, LongestBreak = 3_000;
+    private const long GatherTime = 5_000, FullTableTime = 1_000;
+    private const int ShortestBreak = 2_000, LongestBreak = 3_000;
 
-    readonly Dictionary<HandSeat, TablePlayer> seats = [];
-    readonly HashSet<HandSeat> thinking = [];
-    TableScheduler.Appointment? start, deadline;
-    HandPhase? asked;
-    TablePlayer? boss, starter;
-    bool resting;
+    private readonly Dictionary<HandSeat, TablePlayer> seats = [];
+    private readonly HashSet<HandSeat> thinking = [];
+    private TableScheduler.Appointment? start, deadline;
+    private HandPhase? asked;
+    private TablePlayer? boss, starter;
+    private bool resting;
 
-    TableScheduler Scheduler => room.House.Scheduler;
-    CardGame Game => CardGame.All[room.Setup.Game];
+    private TableScheduler Scheduler => room.House.Scheduler;
+    private CardGame Game => CardGame.All[room.Setup.Game];
 
     /// <summary>The running hand, until its result has been seen.</summary>
     public CardHand? Hand { get; private set; }
@@ -143,7 +143,7 @@ public sealed class TableDealer(Room room) : IHandTable
         Settled?.Invoke(hand);
     }
 
-    void PayAccounts(Ledger ledger, CardHand hand)
+    private void PayAccounts(Ledger ledger, CardHand hand)
     {
         ledger.Settle(hand.Id);
         var game = room.Setup.Game.ToString().ToUpperInvariant();
@@ -161,7 +161,7 @@ public sealed class TableDealer(Room room) : IHandTable
     }
 
     /// <summary>Who loses with a rare hand in a jackpot channel shares the pot with who beat it.</summary>
-    void PayJackpot(CardHand hand)
+    private void PayJackpot(CardHand hand)
     {
         if (room.Setup.Channel.JPM <= 0) return;
         var jackpot = room.House.Jackpot;
@@ -182,7 +182,7 @@ public sealed class TableDealer(Room room) : IHandTable
     }
 
     /// <summary>After every move: sets the deadline of a new question, lets bots think, or ends the hand.</summary>
-    void Follow()
+    private void Follow()
     {
         var hand = Hand!;
         if (hand.Phase is not { } phase)
@@ -216,7 +216,7 @@ public sealed class TableDealer(Room room) : IHandTable
     }
 
     /// <summary>The result has been seen: people come and go, then the next hand starts.</summary>
-    void Rest()
+    private void Rest()
     {
         Hand = null;
         seats.Clear();
@@ -230,7 +230,7 @@ public sealed class TableDealer(Room room) : IHandTable
     }
 
     /// <summary>Shows the start button to one player and to nobody else.</summary>
-    void OfferStart(TablePlayer? player)
+    private void OfferStart(TablePlayer? player)
     {
         if (starter == player) return;
         foreach (var other in new[] { starter, player })

@@ -5,7 +5,7 @@ namespace Client.Slots;
 /// <summary>The show of a big win in five tiers: the amount counts up in light and coins, and lands.</summary>
 public sealed class PopBigWin : PopSlotBase
 {
-    private const double LandedTime = 1, LeaveTime = 0.25, PatienceForPictures = 0.4;
+    private const double LandedTime = 1, LeaveTime = 0.25;
     private const string CountStart = "CoWinCoinCountBiggerwinStart", CountStop = "CoWinCoinCountBiggerwinStop";
 
     private static readonly Dictionary<WinState, Tier> Tiers = new()
@@ -81,8 +81,7 @@ public sealed class PopBigWin : PopSlotBase
         show = win_Canvas.Add(new Figure("slots/common/" + tier.Figure) { Name = tier.Figure, Y = 26 });
         // The amount is larger than the plate that the picture keeps for it.
         if (show.Layer("plate") is { Parent: { } holder } plate) holder.Remove(plate);
-        show.Alpha = 0;
-        Run(Open(show));
+        Run(show.OpenWhole());
         (Body.Alpha, textWinMoney.Scale) = (0, new(0.5f));
         Body.FadeTo(1, 0.15);
         textWinMoney.ScaleTo(0.86f, 0.35).With(Ease.OutBack);
@@ -103,15 +102,6 @@ public sealed class PopBigWin : PopSlotBase
     }
 
     private void OnClickClose() => moneyCountRoutine?.Stop();
-
-    // The title falls into place once it can be seen whole; longer than a moment it keeps nobody waiting.
-    private IEnumerator<Wait> Open(Figure title)
-    {
-        double latest = App.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => App.Clock.RealTime > latest || title.All<Sprite>().All(layer => layer.Ready));
-        title.Alpha = 1;
-        title.Play("open").Then("hold");
-    }
 
     private IEnumerator<Wait> Show(long money, bool turbo, Ending over)
     {

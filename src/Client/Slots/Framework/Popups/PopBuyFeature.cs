@@ -5,12 +5,9 @@ namespace Client.Slots;
 /// <summary>Sells the machine's feature: a button with the price that stays beside the reels, and a question before the money goes.</summary>
 public class PopBuyFeature : SlotPart
 {
-    /// <summary>The reels with their frame are this wide; the button stands beside them.</summary>
-    private const float ReelsWidth = 800, LeastRoom = 120;
-
     private static readonly Color Dimmed = Color.Hex("#A1A1A1");
 
-    private readonly Node obj_info = new("info") { Active = false };
+    private readonly Node obj_info = new("info") { Position = new(-84, -98), Active = false };
     private readonly SlotButton btn_buy_feature;
     private readonly Node obj_info_on = new("On"), obj_info_off = new("Off") { Active = false };
     private readonly Label text_bet = new() { Name = "text_bet", FontSize = 20, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, LineSpacing = 0.78f, Y = -26 };
@@ -28,12 +25,10 @@ public class PopBuyFeature : SlotPart
         obj_info_off.Children[0].Y = 40;
         btn_buy_feature.Label.Children.Add([obj_info_on, obj_info_off]);
         obj_info.Add(btn_buy_feature);
-        Add(obj_info);
+        Add(new Anchor(1, 0) { Children = { obj_info } });
         Listen(machine.Manager.OnChangeManagerState, InfoState);
         Listen(Rules.OnChangeTotalBet, InfoState);
         Listen(Spin.OnChangeFreeSpinState, FreeSpinState);
-        Listen(App.Stage.Resized, Lay);
-        Lay();
     }
 
     /// <summary>The question, where the price stands in large letters.</summary>
@@ -99,15 +94,5 @@ public class PopBuyFeature : SlotPart
     {
         is_active = active;
         btn_buy_feature.Tint = active ? Color.White : Dimmed;
-    }
-
-    // Narrow windows have no room beside the reels: there it becomes small, below the machine's name.
-    private void Lay()
-    {
-        float half = App.Stage.Width / 2, room = half - ReelsWidth / 2;
-        bool beside = room >= LeastRoom;
-        obj_info.Position = beside ? new(half - room / 2 + 4, -98) : new(-half + 48, 226);
-        obj_info.Scale = new(beside ? 1 : 0.6f);
-        foreach (var face in btn_buy_feature.Label.Children) face.Children[0].Active = beside;
     }
 }

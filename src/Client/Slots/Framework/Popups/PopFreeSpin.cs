@@ -92,7 +92,7 @@ public sealed class PopFreeSpin : PopSlotBase
         btnStart.Label.Text = button;
         if (button.Length > 0) Hang(btnStart, panel);
         Active = true;
-        show.Play("open").Then("hold");
+        Run(show.OpenWhole());
         Run(button.Length > 0 ? Later(DURATION_CLOSE) : Later(show.Length("open") + ExtraStay));
         return over;
     }

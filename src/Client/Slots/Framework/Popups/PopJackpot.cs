@@ -11,7 +11,17 @@ public sealed class PopJackpot : PopSlotBase
     private readonly Node holder = new("Title");
     private readonly Label textTotalMoney = new()
     {
-        Name = "textTotalMoney", FontSize = 100, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.14f, Shadow = Ramp.Gold.Ink, EvenDigits = true, Y = -206, Size = new(880, 140), Fit = true,
+        Name = "textTotalMoney",
+        FontSize = 100,
+        Weight = Weight.Black,
+        Gradient = Ink.Money,
+        Outline = Ramp.Gold.Ink,
+        OutlineWidth = 0.14f,
+        Shadow = Ramp.Gold.Ink,
+        EvenDigits = true,
+        Y = -206,
+        Size = new(880, 140),
+        Fit = true,
     };
 
     public PopJackpot(SlotMachine machine)
@@ -49,7 +59,7 @@ public sealed class PopJackpot : PopSlotBase
         var show = holder.Add(new Figure(picture) { Y = 26 });
         // The amount is larger than the plate that the picture keeps for it.
         if (show.Layer("plate") is { Parent: { } parent } plate) parent.Remove(plate);
-        show.Play("open").Then("hold");
+        Run(show.OpenWhole());
         Body.Alpha = 1;
         textTotalMoney.Scale = new(0.6f);
         textTotalMoney.ScaleTo(0.94f, countTime);

@@ -5,9 +5,6 @@ namespace Client.Slots;
 /// <summary>The machine's rules as a small book: what each symbol pays, what the special ones do, the features, the pay lines.</summary>
 public sealed class PopPayTable : PopSlotBase
 {
-    private const float FrameWidth = 1020, Margin = 40;
-
-    private readonly Node book = new("book");
     private readonly Label title = new() { Name = "tf_title", FontSize = 24, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Y = 255 };
     private readonly Node objs = new("objs") { Y = 15 };
     private readonly Node page = new("page") { Y = -196 };
@@ -18,13 +15,12 @@ public sealed class PopPayTable : PopSlotBase
     public PopPayTable(SlotMachine machine)
         : base(machine)
     {
-        Body.Add(book);
-        book.Add(new Sprite("slots/common/pay-table") { Y = 5, Touchable = true });
-        book.Children.Add([title, objs, page]);
+        Body.Add(new Sprite("slots/common/pay-table") { Y = 5, Touchable = true });
+        Body.Children.Add([title, objs, page]);
         btnBack = Arrow("btnBack", -1);
         btnFront = Arrow("btnFront", 1);
-        book.Add(new Node("btns") { Children = { btnBack, btnFront, new SlotButton(machine, "gold", SlotTextData.paytable_btn_return, new(250, 46), Close) { Name = "btnReturn", Y = -236 } } });
-        book.Add(new SoundButton("close") { Name = "closeBtn", Position = new(488, 279), TouchMargin = 4, HasSound = false, Clicked = OnClickClose });
+        Body.Add(new Node("btns") { Children = { btnBack, btnFront, new SlotButton(machine, "gold", SlotTextData.paytable_btn_return, new(250, 46), Close) { Name = "btnReturn", Y = -236 } } });
+        Body.Add(new SoundButton("close") { Name = "closeBtn", Position = new(488, 279), TouchMargin = 4, HasSound = false, Clicked = OnClickClose });
     }
 
     /// <summary>The page that is open, from 0.</summary>
@@ -47,7 +43,6 @@ public sealed class PopPayTable : PopSlotBase
     protected override void OnShow()
     {
         base.OnShow();
-        book.Scale = new(Math.Min(1, App.Stage.Width / (FrameWidth + Margin)));
         index = 0;
         OnDisplay();
     }

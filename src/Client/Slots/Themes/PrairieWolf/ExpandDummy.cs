@@ -12,10 +12,7 @@ public sealed class ExpandDummy : SlotPart
     private readonly List<Symbol> symbols = [];
     private readonly Node board = new("board");
     private readonly Sprite flash = new("common/glow") { Name = "Fx_S09_MegaCell_Transition", Size = new(760, 700), Tint = Ramp.Gold.Tint, Additive = true, Active = false };
-    private readonly Emitter sparks = new("slots/common/twinkle")
-    {
-        Area = new(400, 370), Life = (0.4f, 0.9f), Speed = (40, 260), StartScale = (0.3f, 1), ScaleOverLife = Curve.Lines((0, 0), (0.25f, 1), (1, 0)), Colors = [Color.White, Ramp.Gold.Tint, Ramp.Sky.Tint], Additive = true,
-    };
+    private readonly Twinkles sparks = new(new(400, 370));
 
     public ExpandDummy(PrairieWolfSlot machine)
         : base(machine)

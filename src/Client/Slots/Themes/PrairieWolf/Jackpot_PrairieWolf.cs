@@ -25,15 +25,21 @@ public sealed class Jackpot_PrairieWolf : SlotPart
             Add(new Sprite($"slots/{machine.Entry.Theme}/jackpot-{name.ToLowerInvariant()}") { Position = plate });
             amounts[name] = Add(new Label
             {
-                Name = "Num", Position = amount, Pivot = new(1, 0.5f), Size = new(width, 34), Align = name == "MEGA" ? Align.Center : Align.Right, FontSize = size, Weight = Weight.Black,
-                Gradient = Ink.Money, Outline = Ramp.Gold.Ink, EvenDigits = true, Fit = true,
+                Name = "Num",
+                Position = amount,
+                Pivot = new(1, 0.5f),
+                Size = new(width, 34),
+                Align = name == "MEGA" ? Align.Center : Align.Right,
+                FontSize = size,
+                Weight = Weight.Black,
+                Gradient = Ink.Money,
+                Outline = Ramp.Gold.Ink,
+                EvenDigits = true,
+                Fit = true,
             });
         }
         Listen(Rules.OnChangeTotalBet, UpdateJackpot);
     }
-
-    /// <summary>The middle of a jackpot's plate.</summary>
-    public Vector2 PlaceOf(string jackpot) => ToWorld(Array.Find(Plates, plate => plate.Name == jackpot).Plate);
 
     private void UpdateJackpot()
     {

@@ -27,7 +27,7 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
         {
             var middle = Place(index) - new Vector2(0, Layout.VisibleRow * Layout.ItemHeight / 2f);
             listSactterBlinkGos.Add(Add(new Sprite(Pictures.White) { Size = new(Layout.SymbolWidth + 3, Layout.VisibleRow * Layout.ItemHeight), Position = middle, Tint = Night, Alpha = 0, Order = MaskOrder }));
-            listEffectReelCash.Add(Add(new Figure("slots/common/column") { Position = middle, Order = SlotMachine.FrameOrder - 1, PlaysWhenShown = "idle", Active = false }));
+            listEffectReelCash.Add(Add(new Figure("slots/common/column") { Position = middle, Order = SlotMachine.FrameOrder - 1, PlaysWhenShown = "idle", Alpha = 0.7f, Active = false }));
         }
     }
 
@@ -42,15 +42,16 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
     /// <summary>The light on a reel that may bring more cash.</summary>
     public void OnOffEffectReelCash(int index, bool isOn) => listEffectReelCash[index].Active = isOn;
 
-    /// <summary>The scatters of a landed reel shine out of the dark and wait for the others.</summary>
+    /// <summary>The scatters shine out of the dark and wait for the others, faster with each that has come.</summary>
     public void CallForScatters(int index)
     {
         var mask = listSactterBlinkGos[index];
         mask.CancelTweens();
         mask.Alpha = 0.62f;
-        foreach (var symbol in Reels.ElementAt(index).Scatters)
+        if (!Reels.ElementAt(index).Scatters.Any()) return;
+        foreach (var symbol in Reels.Take(index + 1).SelectMany(reel => reel.Scatters))
         {
-            symbol.SetAnimation(Symbol.MOTION_WAITING1, true);
+            symbol.SetAnimation($"{Symbol.MOTION_WAITING}{index / 2 + 1}", true);
             symbol.SetDepthType(Symbol.TypeDepth.OVER_FRAME);
         }
     }
@@ -85,19 +86,6 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
         return time;
     }
 
-    /// <summary>All scatters celebrate, and say for how long.</summary>
-    public float PlayWinScatterSymbol()
-    {
-        float time = 0;
-        foreach (var symbol in Reels.SelectMany(reel => reel.Scatters))
-        {
-            symbol.Light();
-            symbol.SetAnimation(Symbol.MOTION_WIN1, false);
-            time = Math.Max(time, symbol.GetAnimationDuration(Symbol.MOTION_WIN1));
-        }
-        return time;
-    }
-
     public override void ResetReelMachine()
     {
         AllOffReelScatterBlink();
@@ -111,8 +99,8 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
         if (!Result.IsScatterWinCheck) StopScatters();
     }
 
-    /// <summary>Scatters are symbols like all others again.</summary>
-    public void StopScatters()
+    // Scatters are symbols like all others again.
+    private void StopScatters()
     {
         foreach (var symbol in Reels.SelectMany(reel => reel.Scatters)) symbol.RefreshSpine();
         SetDepthResult(false);

@@ -41,7 +41,8 @@ public sealed class Reel_PrairieWolf : Reel_Base
 
     protected override void CheckSpiningSymbolAction(Symbol symbol)
     {
-        if (symbol is Symbol_PrairieWolf_Cash cash) cash.SetCashText("");
+        // What rushes past cannot be read, and results get labels of their own.
+        if (!isMoveReel && !isResult && symbol is Symbol_PrairieWolf_Cash cash) cash.SetCashText("");
     }
 
     private void Write(S_SlotSpinData spin)

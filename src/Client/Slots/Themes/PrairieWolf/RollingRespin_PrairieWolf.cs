@@ -116,10 +116,7 @@ public sealed class RollingRespin_PrairieWolf : SlotPart
 public sealed class RollingCell : Node
 {
     private readonly PrairieWolfSlot machine;
-    private readonly Emitter sparks = new("slots/common/twinkle")
-    {
-        Area = new(90, 90), Life = (0.3f, 0.7f), Speed = (60, 240), StartScale = (0.3f, 0.8f), ScaleOverLife = Curve.Lines((0, 0), (0.25f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid, Color.White], Additive = true, Order = 12,
-    };
+    private readonly Twinkles sparks = new(new(90, 90)) { Order = 12 };
 
     public RollingCell(PrairieWolfSlot machine)
     {

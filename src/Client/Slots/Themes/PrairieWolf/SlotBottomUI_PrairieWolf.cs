@@ -10,10 +10,7 @@ public sealed class SlotBottomUI_PrairieWolf : SlotBottomUI
     private readonly Sprite arrows = new("slots/common/spin-arrows") { Y = 2, Tint = Color.White.WithAlpha(0.5f), Scale = new(1.14f) };
     private readonly Sprite reset = new("common/ring") { Name = "btn_spinreset", Size = new(150, 150), Y = 2, Tint = Ramp.Sky.Tint, Additive = true, Active = false };
     private readonly Label textCountRespin = new() { Name = "textCountRespin", FontSize = 52, Weight = Weight.Black, Shadow = Ramp.Sky.Ink.WithAlpha(0.6f), Y = 12 };
-    private readonly Emitter cashWin = new("slots/common/twinkle")
-    {
-        Name = "Fx_S09_Cash_Win", Area = new(190, 30), Life = (0.3f, 0.7f), Speed = (60, 220), Direction = (20, 160), StartScale = (0.3f, 0.8f), ScaleOverLife = Curve.Lines((0, 0), (0.25f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid, Color.White], Additive = true,
-    };
+    private readonly Twinkles cashWin = new(new(190, 30)) { Name = "Fx_S09_Cash_Win", Direction = (20, 160) };
 
     public SlotBottomUI_PrairieWolf(PrairieWolfSlot machine)
         : base(machine)

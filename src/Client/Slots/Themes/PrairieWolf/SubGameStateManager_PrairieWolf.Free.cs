@@ -6,11 +6,10 @@ namespace Client.Slots.PrairieWolf;
 public sealed partial class SubGameStateManager_PrairieWolf
 {
     private const string TEXT_FREESPIN_RESULT = "Line Bet x <#36FF00>{0}</color>\nin <#FFF600>{1}</color> Free Spins";
-    private const float ExtraDelay = 0.5f, ExpandDelay = 0.5f, PaidTime = 1, CountDelay = 2;
+    private const float ExpandDelay = 0.5f;
 
     private IEnumerator<Wait> EnterFreeSpins()
     {
-        Prepare();
         yield return Wait.Seconds(Tuning.FreeSpinOpenPopupDelayTime);
         machine.Scenery.Howl();
         yield return Wait.For(machine.Feature.OpenStart(Result.spinInfo.Data.addFreeSpinNum));
@@ -18,9 +17,8 @@ public sealed partial class SubGameStateManager_PrairieWolf
         Sounds.PlaySFX("EffectPopupFreespinsIntro");
         yield return Wait.For(machine.Transition.Play(true, () =>
         {
-            KeepAutoSpin();
+            BeginFeature();
             Spin.FreeSpinFlag = true;
-            Spin.SetCurrentState(SpinState.NOSKIPABLE);
             // What the spin won that led here is paid with all the others.
             Spin.FreeSpinTotalWinMoney = Result.CreditChange;
             ShowFreeMachine();
@@ -64,22 +62,26 @@ public sealed partial class SubGameStateManager_PrairieWolf
         yield return Wait.Seconds(ExpandDelay);
     }
 
-    private SequencialState Sequence_FreeSpin() => new(
-        new(0, machine.FreeReels.GetSpinState()),
-        new(0, SpinBottomUITextState),
-        new(1, new WaitSecondState(Tuning.ReelStopAfterWaitTime, skippable: false)),
-        new(2, State_DrawPayLineFreeSpin, skip: true),
-        new(3, WinFreeBottomUITextState),
-        new(4, StopDrawPayLineStateFreeSpin),
-        new(4, ScatterWinEffectStateFree, when: Result.IsScatterWinCheck),
-        new(5, State_CenterCashSymbol, when: Result.IsWinCash),
-        new(6, State_CheckExtraFreeSpinPop, when: Result.IsScatterWinCheck && !Rules.StartBaseSpinMode),
-        new(7, WinDelayState, skip: true),
-        new(8, EndFreeSpins, when: Rules.StartBaseSpinMode),
-        new(8, EnterRespin, when: Result.IsWinCash),
-        new(9, CheckLimitCoinState),
-        new(10, SpinEndDelayState),
-        new(11, LeaveFreeSpins));
+    private SequencialState Sequence_FreeSpin()
+    {
+        PrepareFeature();
+        return new(
+            new(0, machine.FreeReels.GetSpinState()),
+            new(0, SpinBottomUITextState),
+            new(1, new WaitSecondState(Tuning.ReelStopAfterWaitTime, skippable: false)),
+            new(2, State_DrawPayLineFreeSpin, skip: true),
+            new(3, WinFreeBottomUITextState),
+            new(4, StopDrawPayLineStateFreeSpin),
+            new(4, ScatterWinEffectStateFree, when: Result.IsScatterWinCheck),
+            new(5, State_CenterCashSymbol, when: Result.IsWinCash),
+            new(6, CheckExtraPopState),
+            new(7, WinDelayState, skip: true),
+            new(8, GetBaseStartState, when: Rules.StartBaseSpinMode),
+            new(8, EnterRespin, when: Result.IsWinCash),
+            new(9, CheckLimitCoinState),
+            new(10, SpinEndDelayState),
+            new(11, LeaveFreeSpins));
+    }
 
     // All winners at once and no lines: the large symbol says it all.
     private void State_DrawPayLineFreeSpin()
@@ -116,43 +118,6 @@ public sealed partial class SubGameStateManager_PrairieWolf
         machine.FreeReels.AllSymbolLight();
     }
 
-    private IEnumerator<Wait> State_CheckExtraFreeSpinPop()
-    {
-        var spin = Result.spinInfo.Data;
-        yield return Wait.Seconds(ExtraDelay);
-        Sounds.PlaySFX("EffectPopupFreespinsExtra");
-        yield return Wait.For(machine.Feature.OpenExtra(spin.addFreeSpinNum));
-        Spin.TotalFreeSpinCount += spin.addFreeSpinNum;
-        Spin.FreeSpinLeftCount = spin.leftNum;
-    }
-
-    private IEnumerator<Wait> EndFreeSpins()
-    {
-        ClearState();
-        yield return Wait.Seconds(Tuning.FreeSpinTotalWinPopupDelayTime);
-        long total = Spin.FreeSpinTotalWinMoney;
-        Sounds.StopBGM();
-        machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
-        yield return Wait.For(machine.Feature.OpenTotal(total, string.Format(
-            CultureInfo.InvariantCulture, TEXT_FREESPIN_RESULT, SlotStringUtil.GetComma(total / Math.Max(1, Rules.LineBetMoney)), Spin.TotalFreeSpinCount)));
-        yield return Wait.For(machine.Transition.Play(false, ReturnToBase));
-
-        var tier = Result.GetFreeSpinWinstate(total);
-        machine.BaseReels.PlayWinScatterSymbol();
-        if (tier == WinState.NORMAL)
-        {
-            machine.TopUI.NoBigWinFreeSpinCounting();
-            yield return Wait.Seconds(PaidTime);
-        }
-        else
-        {
-            yield return Wait.For(machine.Popups.ShowFeatureWin(tier, total));
-            machine.TopUI.WinCoinFxOn(tier);
-            yield return Wait.Seconds(CountDelay);
-            yield return Wait.For(machine.TopUI.WinMoneyFreeSpinCounting());
-        }
-        Spin.FreeSpinTotalWinMoney = 0;
-        machine.BaseReels.StopScatters();
-        yield return Wait.Seconds(Tuning.FreeSpinEndBasePlayDelayTime);
-    }
+    protected override string FreeSpinResult(long total) => string.Format(
+        CultureInfo.InvariantCulture, TEXT_FREESPIN_RESULT, SlotStringUtil.GetComma(total / Math.Max(1, Rules.LineBetMoney)), Spin.TotalFreeSpinCount);
 }

@@ -35,12 +35,11 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     private IEnumerator<Wait> EnterRespin()
     {
-        Prepare();
         yield return Wait.Seconds(Config.DelayRespinPopup);
         Sounds.PlaySFX("EffectPopupCashrespinIntro");
         yield return Wait.For(machine.Transition.Play(Spin.FreeSpinFlag, () =>
         {
-            KeepAutoSpin();
+            BeginFeature();
             Spin.FreeSpinFlag = false;
             ShowRespin(Result.spinInfo.Data, null);
         }));
@@ -101,7 +100,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
             new(2, State_CheckPopupMega, when: over),
             new(3, EndRespin, when: over && !free),
             new(3, EndFreeRespin, when: over && free),
-            new(4, EndFreeSpins, when: free && Rules.NextSlotSubGameKey == SubGame.Base),
+            new(4, GetBaseStartState, when: free && Rules.NextSlotSubGameKey == SubGame.Base),
             new(5, LeaveFreeSpins, when: over),
             new(6, CheckLimitCoinState));
     }

@@ -23,6 +23,7 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
 
     private SequencialState Sequence_BaseSpin()
     {
+        PrepareFeature();
         bool big = Result.IsBigWin;
         int after = big ? 5 : 3;
         return new(
@@ -44,34 +45,22 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
             new(after + 7, SpinEndDelayState, skip: true));
     }
 
-    // The next games have pictures of their own; they come while the wins are still shown.
-    private void Prepare()
+    // A feature has pictures of its own; they come while the reels still turn.
+    private void PrepareFeature()
     {
+        if (!WinsFeature) return;
         machine.Scenery.Prepare();
         machine.Transition.Prepare();
+        new Figure("slots/common/" + (Result.IsWinCash ? "respin-start" : "free-start")).Prepare();
     }
 
-    // What the player had set going waits until the feature is over; a held turbo ends with it.
-    private void KeepAutoSpin()
-    {
-        if (Spin.AutoSpinFlag)
-        {
-            Spin.SaveAutoSpinData();
-            Spin.StopAutoSpin();
-        }
-        Spin.TurboSpinFlag = Spin.TouchTurboSpinFlag = Spin.BuySpinFlag = false;
-        StopSymbolWinAniRoutine();
-        machine.PayLines.ClearLines();
-    }
+    protected override PopFreeSpin Feature => machine.Feature;
 
-    // The base game is back.
-    private void ReturnToBase()
+    protected override void ReturnToBase()
     {
+        base.ReturnToBase();
         machine.Manager.SetActiveReelMachine(SubGame.Base);
-        machine.BaseReels.SetDepthResult(false);
-        machine.BaseReels.AllSymbolLight();
-        machine.Manager.PlayBgm();
-        machine.Popups.OpenBuyFeature();
-        Spin.LoadAutoSpinData();
     }
+
+    protected override IEnumerator<Wait> ChangeGame(bool toFreeSpins, Action change) => machine.Transition.Play(toFreeSpins, change);
 }

@@ -10,6 +10,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     private float place;
     private int entered, resultAt, decoyAt;
     private string? result;
+    private bool slow;
 
     public Symbol_PrairieWolf_Reel(PrairieWolfSlot machine)
         : base(machine)
@@ -29,7 +30,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     public void Rest()
     {
         CancelTweens();
-        (place, entered, resultAt, decoyAt, result) = (0, 1, -1, -1, null);
+        (place, entered, resultAt, decoyAt, result, slow) = (0, 1, -1, -1, null, false);
         looks[0].Show(Shows.Paw, null);
         looks[1].Show(Shows.Paw, null);
         MoveTo(0);
@@ -57,6 +58,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     public IEnumerator<Wait> LandSlowly(string? label)
     {
         CancelTweens();
+        slow = true;
         bool goesOn = App.Random.Next(2) == 0;
         Aim(label, config.CountLastRespinSymbol + 2, goesOn);
         int stop = Math.Min(resultAt, decoyAt);
@@ -101,7 +103,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     {
         var shows = cell == resultAt ? result != null ? Shows.Result : Shows.Paw
             : cell == decoyAt ? result != null ? Shows.Paw : Shows.Coin
-            : App.Random.Next(2) == 0 ? Shows.PawRushing : Shows.CoinRushing;
+            : App.Random.Next(2) == 0 ? slow ? Shows.Paw : Shows.PawRushing : slow ? Shows.Coin : Shows.CoinRushing;
         looks[cell & 1].Show(shows, result);
     }
 
@@ -109,6 +111,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     private sealed class Look : Node
     {
         private readonly PrairieWolfSlot machine;
+        private readonly string night, dawn;
         private readonly Sprite paw, rushing, coin;
         private Symbol_PrairieWolf_Cash? result;
 
@@ -118,7 +121,8 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
             string art = $"slots/{machine.Entry.Theme}/";
             float scale = machine.BaseReels.Layout.SymbolScale;
             var figure = App.Pictures.Figure(art + "cash")!;
-            paw = Add(new Sprite(art + "cell"));
+            (night, dawn) = (art + "cell", art + "cell-free");
+            paw = Add(new Sprite());
             rushing = Add(new Sprite(SymbolBlur.Of(art + "cash")) { Size = figure.Size, Scale = new(scale) });
             coin = Add(new Sprite(figure.Layers.First(layer => layer.Name == "coin").Picture) { Scale = new(scale) });
         }
@@ -127,6 +131,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
         {
             if (result != null) machine.Symbols.ReleaseSymbol(result);
             result = null;
+            paw.Picture = machine.Respin.IsFree ? dawn : night;
             (paw.Active, paw.Alpha) = (shows is Shows.Paw or Shows.PawRushing, shows == Shows.Paw ? 1 : 0.6f);
             rushing.Active = shows == Shows.CoinRushing;
             coin.Active = shows == Shows.Coin;

@@ -4,7 +4,15 @@ namespace Client.Slots.Zovo;
 public sealed class ZovoSlot : SlotMachine
 {
     public ZovoSlot(SlotEntry entry)
-        : base(entry) => Intro = Add(new PopPaylineSuperWild(this) { Name = "pop_paylineSuperWild" });
+        : base(entry)
+    {
+        Intro = Add(new PopPaylineSuperWild(this) { Name = "pop_paylineSuperWild" });
+        Listen(Opened, () =>
+        {
+            // Whoever spins already needs no introduction.
+            if (Manager.ManagerState == SlotManagerState.Waiting) Intro.OpenPop();
+        });
+    }
 
     public new SlotResultManager_Wild Result => (SlotResultManager_Wild)base.Result;
     public new ReelMachine_Wild Reels => (ReelMachine_Wild)base.Reels;
@@ -12,8 +20,6 @@ public sealed class ZovoSlot : SlotMachine
 
     /// <summary>Shows the pay lines when the machine opens.</summary>
     public PopPaylineSuperWild Intro { get; }
-
-    protected override void OnStart() => App.AtEndOfFrame(Intro.OpenPop);
 
     protected override SlotResultManager CreateResult() => new SlotResultManager_Wild(this);
     protected override SlotScenery CreateScenery() => new ZovoScenery(this);

@@ -1,0 +1,11 @@
+using Client.Slots;
+
+namespace Client.DevScenes;
+
+/// <summary>Enters a machine by way of the launcher.</summary>
+public sealed class TestSlotmachineList : DevScene
+{
+    protected override IEnumerable<DevRow> Rows() => [new("btn_start", "Start", OnClickSlot)];
+
+    private void OnClickSlot() => Run(SceneLauncher.LoadSceneAsync("wild", id => SlotmachineLoadManager.GetInstance().LoadScene(id)));
+}

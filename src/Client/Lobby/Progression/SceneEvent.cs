@@ -1,0 +1,41 @@
+namespace Client;
+
+/// <summary>All events that run, each as a banner that leads to it.</summary>
+public sealed class SceneEvent : LobbyPage
+{
+    private const int Columns = 2;
+    private const float Gap = 20, Room = 562;
+
+    private readonly ScrollArea scroll = new() { Name = "scrollview" };
+    private readonly Label tf_nothing = new(LocalizingManager.GetStr("event_nothing")) { FontSize = 20, Color = Ink.Second, Active = false };
+
+    public SceneEvent()
+        : base(LocalizingManager.GetStr("scene_tile_event"))
+    {
+        Content.Add(scroll);
+        Content.Add(tf_nothing);
+        Listen(App.Stage.Resized, Init);
+        Listen(ServerPopupManager.GetInstance().OnChangeBanner, Init);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        Init();
+    }
+
+    private void Init()
+    {
+        var banners = ServerPopupManager.GetInstance().list_eventBanners;
+        float width = Math.Min(App.Stage.Width - 64, 1060), scale = (width - Gap) / Columns / BannerFace.Measure.X;
+        scroll.Size = new(width + 24, Room);
+        scroll.Body.Clear();
+        for (int i = 0; i < banners.Count; i++)
+        {
+            var item = scroll.Body.Add(new ListItemEventBanner(banners[i], scale) { Name = $"{i}" });
+            item.Corner(12 + i % Columns * (item.Size.X + Gap), 20 + i / Columns * (item.Size.Y + Gap));
+        }
+        scroll.Reset();
+        tf_nothing.Active = banners.Count == 0;
+    }
+}

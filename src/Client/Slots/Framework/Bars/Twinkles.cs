@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Client.Slots;
+
+/// <summary>Stars that spring out when something arrives or changes: <see cref="Emitter.Burst"/>.</summary>
+public sealed class Twinkles : Emitter
+{
+    /// <param name="area">Where they begin.</param>
+    public Twinkles(Vector2 area)
+        : base("slots/common/twinkle")
+    {
+        (Area, Life, Speed, StartScale) = (area, (0.3f, 0.8f), (50, 240), (0.3f, 0.9f));
+        ScaleOverLife = Curve.Lines((0, 0), (0.25f, 1), (1, 0));
+        Colors = [Color.White, Ramp.Gold.Tint, Ramp.Gold.Mid];
+        Additive = true;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Client.Slots;
+
+/// <summary>What shows the web page of a slot machine and carries its messages.</summary>
+public interface ISlotmachinePage
+{
+    /// <summary>What the addresses of the page's messages begin with.</summary>
+    string Scheme { get; }
+
+    /// <summary>Raised with each message: its command, and the text that came as "data", if any.</summary>
+    Signal<(string Command, string? Data)> OnMessage { get; }
+
+    /// <summary>Raised when the page cannot be shown.</summary>
+    Signal OnError { get; }
+
+    /// <summary>The page can be seen.</summary>
+    bool Visible { set; }
+
+    void Open(string url);
+
+    /// <summary>Runs a script in the page.</summary>
+    void Evaluate(string script);
+
+    void Close();
+}
+
+/// <summary>Shows the page in the system's browser, which lets it play but carries no messages.</summary>
+public sealed class BrowserPage : ISlotmachinePage
+{
+    public string Scheme => "slotmachine";
+
+    public Signal<(string Command, string? Data)> OnMessage { get; } = new();
+
+    public Signal OnError { get; } = new();
+
+    public bool Visible { set { } }
+
+    public void Open(string url)
+    {
+        bool shown = App.Current.Platform.Open(url);
+        // Whoever opens the page must be able to hear of its end first.
+        App.Current.AtEndOfFrame(() =>
+        {
+            if (shown) OnMessage.Raise((SlotmachineBridge.Ready, ""));
+            else OnError.Raise();
+        });
+    }
+
+    public void Evaluate(string script) { }
+
+    public void Close() { }
+}

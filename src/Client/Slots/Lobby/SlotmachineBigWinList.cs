@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Client.Slots;
+
+/// <summary>The newest large wins of all players, side by side; further ones come out from behind them at the left.</summary>
+public sealed class SlotmachineBigWinList : Node
+{
+    /// <summary>Where the wins begin beside the row of the lounge's games, when that is wide and when it is narrow.</summary>
+    public const float BesideWide = 543, BesideNarrow = 266;
+
+    private const float Step = 112, RowHeight = 74;
+    private const double RefreshTime = 60, SlideDelay = 0.5, SlideTime = 0.3, SlideStep = 0.4;
+
+    private readonly ScrollArea scroll = new(true) { Name = "Scroll View", Pivot = new(0, 0.5f) };
+    private readonly SlotLobby lobby = SlotLobby.GetInstance();
+    private Routine? slide;
+    private double time;
+    private bool isErrorPopup;
+
+    public SlotmachineBigWinList()
+    {
+        Name = nameof(SlotmachineBigWinList);
+        Add(scroll);
+        Listen(lobby.OnLoadWins, OnLoadList);
+        Listen(WebServerIO.GetInstance().OnError, _ => isErrorPopup = true);
+    }
+
+    /// <summary>Takes the room between the row of games and the screen's edge.</summary>
+    public void ChangePos(bool isSmallMode, float right)
+    {
+        X = isSmallMode ? BesideNarrow : BesideWide;
+        scroll.Size = new(Math.Max(0, right - X), RowHeight);
+        if (slide is not { Ended: false }) scroll.Reset();
+    }
+
+    /// <summary>Shows the wins as they are now; those that came since the last time slide in.</summary>
+    public void OnLoadList()
+    {
+        slide?.Stop();
+        scroll.Body.Clear();
+        scroll.Reset();
+        int come = Math.Max(0, lobby.new_win_index);
+        var items = lobby.list_big_win.Select(win => scroll.Body.Add(new SlotmachineBigWinItem(win))).ToList();
+        for (int i = 0; i < items.Count; i++)
+        {
+            // The wins that are known already begin where they were, above the new ones.
+            items[i].Position = new(Step * (i < come ? i + 0.5f : i - come + 0.5f), -RowHeight / 2);
+            items[i].Order = i < come ? 0 : 1;
+        }
+        scroll.Length = Step * items.Count;
+        lobby.Shown();
+        if (come > 0) slide = Run(Slide(items[come..], come));
+    }
+
+    protected override void OnShow()
+    {
+        (time, isErrorPopup) = (0, false);
+        OnLoadList();
+    }
+
+    protected override void OnFrame()
+    {
+        // After a refusal the player has read why; the list is asked for again when the page is opened anew.
+        if (isErrorPopup || (time += App.Clock.Delta) <= RefreshTime) return;
+        time = 0;
+        scroll.Reset();
+        WebServerManager.GetInstance().SendRequestSlotmachineBigWinList();
+    }
+
+    private static IEnumerator<Wait> Slide(List<SlotmachineBigWinItem> known, int steps)
+    {
+        yield return Wait.Seconds(SlideDelay);
+        for (; steps > 0; steps--)
+        {
+            foreach (var item in known) item.MoveXTo(item.X + Step, SlideTime);
+            yield return Wait.Seconds(SlideStep);
+        }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Client.Slots;
+
+/// <summary>Loads a machine behind the scene that leads to it, and leads from the machine back to the lobby.</summary>
+public sealed class SlotmachineLoadManager : cSingletonDestroyObject<SlotmachineLoadManager>
+{
+    public SlotmachineLoadManager() => Name = "[SlotmachineLoadManager]";
+
+    /// <summary>A machine comes or goes; whatever is asked for meanwhile is dropped.</summary>
+    public bool isProcessing { get; private set; }
+
+    public void LoadScene(string gameId)
+    {
+        if (!isProcessing) Run(ProcessLoadScene(gameId));
+    }
+
+    public void CloseScene()
+    {
+        if (!isProcessing) Run(ProcessCloseScene());
+    }
+
+    private IEnumerator<Wait> ProcessLoadScene(string gameId)
+    {
+        isProcessing = true;
+        SlotMachine? machine = null;
+        if (SlotThemes.Has(gameId)) yield return Wait.For(App.Scenes.Add(() => machine = Build(gameId)));
+        if (machine == null) yield return Wait.For(ProcessCloseScene());
+        isProcessing = false;
+    }
+
+    private IEnumerator<Wait> ProcessCloseScene()
+    {
+        isProcessing = true;
+        LoungeGameManager.GetInstance().exitGame = LOUNGE_ENTER_TYPE.SLOTMACHINE;
+        WebServerManager.GetInstance().isLobbyCalled = true;
+        yield return Wait.For(SceneToLobby.ToLobbyAsync());
+        isProcessing = false;
+    }
+
+    private static SlotMachine Build(string gameId)
+    {
+        var machine = SlotThemes.Build(gameId);
+        machine.Left = () => GetInstance().CloseScene();
+        machine.Listen(machine.Opened, SceneLauncher.OnSlotInit.Raise);
+        return machine;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Client.Slots;
+
+/// <summary>How a machine looks in the slot lobby: its moving picture, and a tag for new, popular and coming machines.</summary>
+public class ViewSlotmachineRoom : Node
+{
+    /// <summary>Where the lower edge carries a plate.</summary>
+    protected static readonly Vector2 Foot = new(0, -114);
+
+    private const double StepTime = 0.3;
+
+    // The picture reaches further up than down.
+    private static readonly Vector2 Card = new(208, 224), Middle = new(0, 10);
+    private static readonly Color Shaded = Color.Hex("#A9AED2"), Grey = Color.Hex("#8F94BC");
+
+    private readonly int index;
+    private readonly Sprite empty = new("row") { Size = Card };
+    private Figure? objSlotSpine;
+    private bool isStopSpine;
+
+    public ViewSlotmachineRoom(int index, S_SlotMachineGameData data)
+    {
+        (this.index, this.data, Name, Size) = (index, data, "ViewSlotmachineRoom", Card);
+        Add(empty);
+        if (Tag(data.type) is { } tag) Add(new Node("header") { Order = 1, Children = { tag } });
+    }
+
+    protected S_SlotMachineGameData data { get; }
+
+    /// <summary>Holds the picture still, while the machine's content is on its way.</summary>
+    public bool IsStopSpine
+    {
+        set
+        {
+            isStopSpine = value;
+            DisplaySpineAnimation();
+        }
+    }
+
+    /// <summary>The picture of a machine, by its id.</summary>
+    public static Figure Picture(string gameId) => new("slots/tile/" + gameId);
+
+    /// <summary>Gives way under the finger.</summary>
+    public void Press() => objSlotSpine?.Play("press").Then("idle");
+
+    protected override void OnShow() => Run(ProcessInitSpine());
+
+    private void DisplaySpineAnimation()
+    {
+        if (objSlotSpine != null) objSlotSpine.Speed = isStopSpine || data.type == SlotType.CMS ? 0 : 1;
+    }
+
+    private IEnumerator<Wait> ProcessInitSpine()
+    {
+        // One picture a frame: to read them all at once would hold up the page.
+        for (int i = 0; i < index && objSlotSpine == null; i++) yield return Wait.Frame;
+        if (objSlotSpine == null)
+        {
+            objSlotSpine = Picture(data.gameId);
+            (objSlotSpine.Name, objSlotSpine.Position, objSlotSpine.Alpha) = ("spine", Middle, 0);
+            if (data.type == SlotType.CMS) objSlotSpine.Tint = Shaded;
+            Insert(1, objSlotSpine);
+            yield return Wait.Until(() => objSlotSpine.All<Sprite>().All(layer => !layer.OnStage || layer.Ready));
+            objSlotSpine.FadeTo(1, 0.2).Then(empty.Destroy);
+        }
+        DisplaySpineAnimation();
+        yield return Wait.Seconds(index * StepTime);
+        objSlotSpine.Play("idle");
+        if (data.type == SlotType.CMS && objSlotSpine.Layer("title") is { } title) title.Tint = Grey;
+    }
+
+    private static Node? Tag(SlotType type) => type switch
+    {
+        SlotType.NEW => Flag("go_new", "NEW", "slots/lobby/new"),
+        SlotType.HOT => Flag("go_hot", "HOT", "slots/lobby/hot"),
+        SlotType.CMS => new Sprite("toast")
+        {
+            Name = "go_coming", Size = new(120, 28), Position = Foot,
+            Children = { new Sprite("icon/clock") { Size = new(18, 18), X = -40 }, new Label(LocalizingManager.GetStr("slotmachine_coming")) { FontSize = 14, Weight = Weight.Bold, X = 10 } },
+        },
+        _ => null,
+    };
+
+    private static Sprite Flag(string name, string word, string picture) => new(picture)
+    {
+        Name = name, Position = new(-74, 92),
+        Children = { new Label(word) { FontSize = 16, Weight = Weight.Black, Position = new(-2, 1), Shadow = Color.Black.WithAlpha(0.35f) } },
+    };
+}

@@ -1,0 +1,67 @@
+using Client;
+
+namespace Tests;
+
+public class SettingsTests
+{
+    private static Played Open(string tab = "0")
+    {
+        var game = new Played().EnterLobby().ShowPopups();
+        game.Do(() => game.App.Scenes.Load(() => new LobbySceneControl()));
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneSetting", tab));
+        game.For(0.5);
+        return game;
+    }
+
+    [Fact]
+    public void Two_betting_buttons_change_places()
+    {
+        using var game = Open("2");
+        var settings = game.App.Service<PlayerSettingData>();
+        game.Press("slot1");
+        game.Press("slot1");
+        game.Press("slot3");
+        Assert.Equal("3,7,1,2,5,4,9", settings.KeyOrder);
+        game.Press("slot2");
+        game.Press("btnCancel");
+        game.Press("slot4");
+        game.Press("btnCancel");
+        Assert.Equal("3,7,1,2,5,4,9", settings.KeyOrder);
+        game.Press("btnDefault");
+        Assert.Equal("1,7,3,2,5,4,9", settings.KeyOrder);
+    }
+
+    [Fact]
+    public void News_at_night_brings_news_by_day_and_goes_with_it()
+    {
+        using var game = Open("4");
+        var settings = game.App.Service<PlayerSettingData>();
+        (settings.IsAllowPush, settings.IsAllowNightPush) = (false, false);
+        Choose("NightPush", 1);
+        Assert.True(settings is { IsAllowPush: true, IsAllowNightPush: true });
+        Choose("Push", 0);
+        Assert.True(settings is { IsAllowPush: false, IsAllowNightPush: false });
+        Choose("Push", 1);
+        Assert.True(settings is { IsAllowPush: true, IsAllowNightPush: false });
+        game.Until(() => game.Server.Context.Accounts.Commit(ledger => ledger.Read<Server.Profile>(game.Store.authData.userId, "profile")) is { AllowPush: true, NightPush: false });
+
+        void Choose(string card, int place)
+        {
+            var option = game.App.Stage.Drawn.First(node => node.Name == card).Find($"settingItem/{place}")!;
+            game.Do(() => game.App.Pointer.Tap(option));
+            game.For(0.3);
+        }
+    }
+
+    [Fact]
+    public void Leaving_the_account_removes_it()
+    {
+        using var game = Open();
+        string player = game.Store.authData.userId;
+        game.Press("btnWithDraw");
+        game.For(0.5);
+        game.Press("btn_submit");
+        game.Until(() => game.Store.authData.userId.Length == 0);
+        Assert.Equal(0, game.Server.Context.Accounts.Balance(player, Server.Asset.Chip));
+    }
+}

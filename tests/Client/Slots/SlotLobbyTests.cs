@@ -1,0 +1,107 @@
+using Client;
+using Client.Slots;
+
+namespace Tests;
+
+public class SlotLobbyTests
+{
+    private const string Zovo = "vevud_odor_izo";
+
+    [Fact]
+    public void AMachineIsEnteredAndLeftForWhereThePlayerWas()
+    {
+        using var player = new Played();
+        var page = Open(player);
+        Assert.Equal(SlotCatalogue.Machines.Select(machine => machine.Id), page.All<BtnChannelSlot>().Select(tile => tile.data.gameId));
+        Assert.Equal(player.Store.playerData.coin * 1000, player.Store.playerData.credit);
+        player.App.Pointer.Tap(Tile(page, SlotCatalogue.Machines.First(machine => machine.Badge == "CMS").Id));
+        player.For(2);
+        Assert.True(page.OnStage, "A machine that comes later was entered.");
+
+        var panel = page.All<ScrollArea>().First(area => area.Name == "channel");
+        player.Do(() => panel.Reset(90));
+        player.App.Pointer.Tap(Tile(page, Zovo));
+        player.Until(() => player.App.Scenes.Active is SlotMachine);
+        Assert.Equal($"slotmachine/{Zovo}", player.App.Scenes.Active!.Name);
+
+        player.Do(((SlotMachine)player.App.Scenes.Active).Manager.GoLobby);
+        player.Until(() => player.App.Scenes.Loaded.Count == 1 && Page(player) is { OnStage: true });
+        Assert.Equal(90, Page(player)!.All<ScrollArea>().First(area => area.Name == "channel").Offset);
+    }
+
+    [Fact]
+    public void ATileTellsOfAFailedInstallationAndALongPressIsNoTap()
+    {
+        using var player = new Played();
+        var page = Open(player);
+        var content = player.App.Service<AddressableManager>();
+        player.Do(() =>
+        {
+            content.OnStartDownload.Raise(Zovo);
+            content.OnProgress.Raise((Zovo, 0.456f));
+        });
+        var tile = Tile(page, Zovo);
+        Assert.Equal("46", ((Label)tile.Find("ViewSlotmachineDownloadState/bar/tf")!).Text);
+        player.Do(() => content.OnChangeInstalled.Raise((Zovo, false)));
+        Assert.IsType<PopCommon>(Assert.Single(Popups(player).Opened));
+        CloseAll(player);
+
+        player.App.Pointer.Hold(tile);
+        player.For(1.1);
+        Assert.IsType<PopSlotmachineAskDelete>(Assert.Single(Popups(player).Opened));
+        // The popup goes while the finger still lies on the tile.
+        CloseAll(player);
+        player.App.Pointer.Release();
+        player.For(2);
+        Assert.True(page.OnStage, "The long press entered the machine.");
+    }
+
+    [Theory]
+    [InlineData("", "abc", -1)]
+    [InlineData("abc", "abc", -1)]
+    [InlineData("abc", "xyabc", 2)]
+    [InlineData("abc", "xyz", -1)]
+    public void OnlyWinsInFrontOfTheKnownOnesSlideIn(string shown, string now, int come)
+    {
+        using var app = new App();
+        app.Post(() =>
+        {
+            var lobby = SlotLobby.GetInstance();
+            lobby.InitBigWin(Wins(shown));
+            lobby.Shown();
+            lobby.InitBigWin(Wins(now));
+            Assert.Equal(come, lobby.new_win_index);
+        });
+        app.Step(0);
+        Assert.Empty(app.Log.Errors);
+    }
+
+    private static IEnumerable<P_SlotMachineMegaWinData> Wins(string names) => names.Select(name => new P_SlotMachineMegaWinData { gameId = Zovo, playerNickname = $"{name}", winCoin = 1 });
+
+    private static SceneSlotmachineRoomList Open(Played player)
+    {
+        player.EnterLobby();
+        player.App.Prefs.SetToday(nameof(SceneSlotmachineRoomList), player.App.Clock.Now);
+        player.Do(() => player.App.Scenes.Load(SceneList.Find("SceneLobby")));
+        player.For(1);
+        bool looked = false;
+        player.App.Service<AddressableManager>().OnChangeInstalled.Listen(change => looked |= change.Key == Zovo);
+        player.Do(() => LoungeGameManager.GetInstance().Enter(LOUNGE_ENTER_TYPE.SLOTMACHINE));
+        // The look whether a machine is installed ends on another thread, and would change its tile later.
+        player.Until(() => Page(player) is { OnStage: true } && looked);
+        player.For(1);
+        CloseAll(player);
+        return Page(player)!;
+    }
+
+    private static SceneSlotmachineRoomList? Page(Played player) => player.App.Scenes.Loaded.SelectMany(scene => scene.All<SceneSlotmachineRoomList>()).FirstOrDefault();
+
+    private static BtnChannelSlot Tile(Node page, string machine) => page.All<BtnChannelSlot>().Single(tile => tile.data.gameId == machine);
+
+    private static PopupManager Popups(Played player) => player.App.SceneService<PopupManager>();
+
+    private static void CloseAll(Played player) => player.Do(() =>
+    {
+        while (Popups(player).Opened.Count > 0) Popups(player).Opened[^1].Close();
+    });
+}

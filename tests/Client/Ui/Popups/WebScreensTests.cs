@@ -1,0 +1,46 @@
+using Client;
+
+namespace Tests;
+
+/// <summary>What the player sees of the session, and where his answers lead.</summary>
+public class WebScreensTests
+{
+    [Fact]
+    public void ALostAnswerIsAskedForAgainWhenThePlayerSaysSo()
+    {
+        using var game = new Played().EnterLobby().ShowPopups();
+        RequestObject<ToC_COUPON>? coupon = null;
+        game.Line.Lose();
+        game.Do(() => coupon = WebServerManager.GetInstance().SendCouponCode("WELCOME"));
+        Assert.Equal(["pop_dimmed"], game.Popups);
+        game.Until(() => game.Popups is ["pop_common"]);
+        game.Back();
+        game.Press("btn_submit");
+        game.Until(() => coupon!.Ended);
+        Assert.NotNull(coupon!.Reply);
+        Assert.Equal(["pop_serverMsg"], game.Popups);
+    }
+
+    [Fact]
+    public void AnUnreadableAnswerBeginsTheGameAnew()
+    {
+        using var game = new Played().EnterLobby().ShowPopups();
+        game.Line.Change(_ => "nonsense");
+        game.Do(() => WebServerManager.GetInstance().SendCouponCode("WELCOME"));
+        game.Until(() => game.Popups is ["pop_common"]);
+        game.Press("btn_submit");
+        game.Until(() => game.App.Scenes.Active?.Name == "SceneIntro");
+        Assert.False(game.Session.IsConnected());
+    }
+
+    [Fact]
+    public void AClosedServerLeavesOnlyTheWayOut()
+    {
+        using var game = new Played(options => options with { Closed = "점검 중입니다." }).ShowPopups();
+        game.Do(() => game.Session.Hello());
+        game.Until(() => game.Popups is ["pop_serverMsg"]);
+        game.Press("btn_cancel");
+        Assert.True(game.App.QuitAsked);
+        Assert.Equal(["pop_serverMsg"], game.Popups);
+    }
+}
