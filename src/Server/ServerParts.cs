@@ -11,9 +11,13 @@ internal static class ServerParts
         new Coupons(context),
         new LevelRewards(context),
         new Lobby(context),
+        new LossLimits(context),
+        new Missions(context),
+        new PlayerProfiles(context),
         new PlayerSettings(context),
         new SafeBox(),
         new SecondPasswords(context),
+        new Shop(context),
         new SignIn(context),
         new Slots(context),
     ];
