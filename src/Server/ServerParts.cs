@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>All parts of the server. A new part is one line here.</summary>
-static class ServerParts
+internal static class ServerParts
 {
     public static IServerPart[] Create(ServerContext context) =>
     [
@@ -11,9 +11,13 @@ static class ServerParts
         new Coupons(context),
         new LevelRewards(context),
         new Lobby(context),
+        new LossLimits(context),
+        new Missions(context),
+        new PlayerProfiles(context),
         new PlayerSettings(context),
         new SafeBox(),
         new SecondPasswords(context),
+        new Shop(context),
         new SignIn(context),
         new Slots(context),
     ];

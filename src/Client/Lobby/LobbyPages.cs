@@ -19,9 +19,9 @@ public static class LobbyPages
         ["SceneJackpot"] = () => new ComingPage("jackpot", "icon/crown"),
         ["SceneMiniGame"] = () => new ComingPage("scene_minigame", "icon/wheel"),
         ["SceneMission"] = () => new ComingPage("scene_tile_mission", "icon/mission"),
-        ["ScenePlayerProfile"] = () => new ComingPage("scene_profile", "icon/account"),
+        ["ScenePlayerProfile"] = () => new ScenePlayerProfile(),
         ["SceneSetting"] = () => new SceneSetting(),
-        ["SceneShop"] = () => new ComingPage("scene_tile_shop", "icon/shop"),
+        ["SceneShop"] = () => new SceneShop(),
         ["SceneSlotmachineRoomList"] = () => new SceneSlotmachineRoomList(),
     };
 }

@@ -93,6 +93,8 @@ public sealed class CardRooms : IServerPart
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset]) && !guests.ContainsKey(call.Player))
             throw new WebError("보유 금액이 채널의 입장 조건에 맞지 않습니다.");
+        if (RoomSetup.AssetOf(wish.Channel) == Asset.Chip && !guests.ContainsKey(call.Player))
+            LossLimits.Check(context, call);
         return new() { connectGame = Admit(call.Player, wish) };
     }
 
