@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>All parts of the server. A new part is one line here.</summary>
-static class ServerParts
+internal static class ServerParts
 {
     public static IServerPart[] Create(ServerContext context) =>
     [
