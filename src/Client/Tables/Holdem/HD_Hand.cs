@@ -48,7 +48,7 @@ public sealed class HD_Hand : Node
         var card = Put(type, false);
         var goal = Place(cards.Count - 1, all);
         card.Position = ToLocal(deck.WorldPosition);
-        card.Scale = new(size * HD_Data.MyCardScaleUp);
+        card.Scale = new(HD_Data.BackCardScale * HD_Data.MyCardScaleUp);
         card.Rotation = -90;
         flying++;
         SoundManager.GetInstance().PlaySFXAddressable("HOLDEM_THROW_HAND_CARD");

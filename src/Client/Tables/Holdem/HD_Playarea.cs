@@ -49,7 +49,7 @@ public sealed class HD_Playarea : Node
         Name = $"Player{index + 1}";
         // Bets lie towards the middle of the table, and so do the cards.
         float inward = bet.X < 0 ? -1 : 1;
-        var plate = own ? new Vector2(98, 0) : new(0, -46);
+        var plate = own ? new Vector2(98, 0) : new(0, -47);
         profile = new(own ? 45 : 34, own ? new(-42, 30) : new(-32 * inward, 18));
         panel_bg.Size = own ? new(210, 72) : new(136, 42);
         spr_turn.Size = panel_bg.Size + new Vector2(8);
@@ -61,7 +61,9 @@ public sealed class HD_Playarea : Node
         made = new("made", 20) { Position = new(311, 106) };
         finish = new("HD_FinishMade", own ? 17 : 14) { Position = own ? new(311, -34) : new(0, -18) };
         Add(go);
-        go.Children.Add([spr_turn, panel_bg, tf_name, tf_gold, tf_result, timebar, profile]);
+        // The own face lies on its plate, the others' behind theirs.
+        go.Children.Add(own ? [spr_turn, panel_bg, profile] : [spr_turn, profile, panel_bg]);
+        go.Children.Add([tf_name, tf_gold, tf_result, timebar]);
         Add(hand);
         Add(chipThrow);
         Add(over);

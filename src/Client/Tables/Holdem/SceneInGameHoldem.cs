@@ -10,7 +10,7 @@ public sealed partial class SceneInGameHoldem : TableScene
     private readonly HD_ResultMade resultMade = new() { Order = 55, Y = -36 };
     private readonly HD_PocketStar pocketStar = new() { Position = new(186, -118) };
     private readonly HD_BettingSlide betting_slide = new() { Position = new(330, -132), Order = 58 };
-    private readonly HD_SelectBigCard pokerSelect = new(card => Session.SendCard(card, CardType.None)) { Y = -60, Order = 57 };
+    private readonly HD_SelectBigCard pokerSelect = new(card => Session.SendCard(card, CardType.None)) { Y = -14, Order = 57 };
     private readonly SoundButton btn_bettingslide = new("bet:free", LocalizingManager.GetStr("ingame_betting_slide")) { Name = "btn_bettingslide", Size = new(132, 56), Position = new(226, -182), Active = false, Label = { FontSize = 24, Weight = Weight.ExtraBold, Gradient = BetLook.Of(BettingType.HoldemFree).Gradient } };
     private readonly Node autoCallPanel = new("autoCallPanel") { Active = false, Y = 40 - Stage.Height / 2, Order = 6 };
     private readonly ObservePanel observe;

@@ -27,6 +27,8 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
     protected override IEnumerable<HandPhase> Play()
     {
         var choice = Setup.Options.Contains('C');
+        // The base stakes lie in the pot, not before the players.
+        foreach (var seat in Seats) seat.RoundMoney = 0;
         for (var card = 0; card < (choice ? 3 : 2); card++)
             foreach (var seat in AfterButton()) seat.Cards.Add(new(Setup.Deck.Draw(), Open: false));
         if (choice) yield return new ChoicePhase(this, (int)HoldemGameStep.Choice, HoldemAdvice.Choice);
