@@ -5,7 +5,7 @@ namespace Tests;
 
 /// <summary>Sits down at a card table in the real window, plays by a script and saves what is seen.</summary>
 /// <remarks>
-/// The words of a script: <c>run:SECONDS</c>; <c>play:SECONDS</c>, checking and calling meanwhile; <c>press:NAME</c>; <c>until:STEP</c>, playing on until the hand has come so far;
+/// The words of a script: <c>run:SECONDS</c>; <c>play:SECONDS</c>, checking and calling meanwhile; <c>press:NAME</c>; <c>seen:NAME</c>, waiting until something is seen; <c>until:STEP</c>, playing on until the hand has come so far;
 /// <c>shot</c> for one picture, <c>film:PICTURES:FRAMES</c> for a sheet.
 /// </remarks>
 public static class TableFilm
@@ -36,6 +36,9 @@ public static class TableFilm
                     break;
                 case ["until", var step]:
                     while (player.App.Service<GameServerData>().game_step != int.Parse(step)) Stay(1 / 60.0);
+                    break;
+                case ["seen", var name]:
+                    while (!player.App.Stage.Drawn.Any(node => node.Name == name)) player.For(1 / 60.0);
                     break;
                 case ["press", var name]: player.Press(name); break;
                 case ["shot"]: film.Shot(); break;

@@ -19,14 +19,14 @@ public sealed class HD_BettingSlide : Node
     {
         (Name, Active, Group) = ("HD_BettingSlide", false, true);
         Add(new Sprite("panel") { Size = new(440, 196), Touchable = true });
-        Add(new Label(LocalizingManager.GetStr("holdem_big_blind")) { Name = "tf_bigblind", FontSize = 13, Color = Ink.Second, Position = new(-76, -66) });
-        btn_minus = Add(Step("btn_minus", "−", -1, -134));
-        btn_plus = Add(Step("btn_plus", "+", 1, -18));
+        Add(new Label(LocalizingManager.GetStr("holdem_big_blind")) { Name = "tf_bigblind", FontSize = 13, Color = Ink.Second, Position = new(-56, -66) });
+        btn_minus = Add(Step("btn_minus", "−", -1, -114));
+        btn_plus = Add(Step("btn_plus", "+", 1, 2));
         Add(slider);
         Add(tf_value);
         for (int i = 0; i < Marks; i++)
             tf_list.Add(Add(new Label { FontSize = 12, Color = Ink.Second, Fit = true, Size = new(SliderWidth / Marks - 4, 16), Position = new(28 + SliderWidth * ((i + 1f) / Marks - 0.5f), -20) }));
-        var tower = Add(new Node("chips") { Position = new(-176, -74) });
+        var tower = Add(new Node("chips") { Position = new(-182, -74) });
         tower.Add(new Sprite("common/ground") { Size = new(70, 40), Position = new(4, -8) });
         for (int i = 0; i <= Chips; i++) list_chip.Add(tower.Add(new Sprite(i == Chips ? "chip/gold-1" : "chip/gold") { Name = $"chip{i}", Y = i * 5.2f, Scale = new(0.84f) }));
         Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(120, 46), OnClickConfirm) { Name = "btn_confirm", Position = new(136, -66) });

@@ -251,10 +251,6 @@ public sealed class HD_Board : Node
         int seat = Registry.GetIdToIndex(GameServerData.GetInstance().id_boss);
         button.Active = seat is >= 0 and < MAX;
         if (!button.Active) return;
-        // It lies between the player and his bets, a little aside.
-        var (face, bet) = Places[seat];
-        var way = Turn(bet - face);
-        var place = arrUIPlayer[seat].Position + (seat == 0 ? new(-64, 34) : way * 0.62f + new Vector2(way.X < 0 ? 6 : -6, way.Y < 0 && Math.Abs(way.X) < 90 ? 0 : 30));
-        button.MoveTo(place, 0.35).With(Ease.InOutCubic);
+        button.MoveTo(arrUIPlayer[seat].Position + arrUIPlayer[seat].ButtonPlace, 0.35).With(Ease.InOutCubic);
     }
 }

@@ -67,12 +67,13 @@ public sealed class HD_Playarea : Node
         Add(hand);
         Add(chipThrow);
         Add(over);
-        over.Children.Add([made, finish, this.bet, viewBet, spr_fold, tf_giveUP, tf_waitExit, tf_waiting, rule, allin, allin_out, limitbet, sidebet, splitWin, spr_master, spr_membership]);
+        over.Children.Add([spr_master, made, finish, this.bet, viewBet, spr_fold, tf_giveUP, tf_waitExit, tf_waiting, rule, allin, allin_out, limitbet, sidebet, splitWin, spr_membership]);
         this.bet.Children.Add([bet_bg, bet_chip, tf_betting]);
         rule.Children.Add([new Sprite("plate-dark") { Size = new(84, 22) }, tf_rule]);
         this.bet.Position = bet;
         Write(plate);
-        Marks();
+        Marks(inward);
+        ButtonPlace = own ? new(-50, -34) : new(-52 * inward, -13);
         Touchable = true;
     }
 
@@ -89,6 +90,9 @@ public sealed class HD_Playarea : Node
 
     /// <summary>What the player has put into the running hand.</summary>
     public long SaveBetMoney { get; set; }
+
+    /// <summary>Where the dealer's button lies, from the face.</summary>
+    public Vector2 ButtonPlace { get; }
 
     /// <summary>Somebody sits here.</summary>
     public bool IsEnable => go.Active;
@@ -280,6 +284,7 @@ public sealed class HD_Playarea : Node
             GameEnd();
         }
         if (folded) hand.Fold();
+        if (lost) hand.TintTo(new Color(0.62f, 0.62f, 0.7f), 0.4);
         if (own && turn) After(MyTurnDelay, () => Sounds.PlaySFXAddressable("ETC_MyTurn_1"));
     }
 
@@ -302,15 +307,14 @@ public sealed class HD_Playarea : Node
     }
 
     // Above the face stands who he is, over it how he plays, below it that he goes.
-    private void Marks()
+    private void Marks(float inward)
     {
-        spr_master.Position = own ? new(0, 52) : new(0, 42);
-        spr_membership.Position = own ? new(-34, -32) : new(-58, -32);
+        spr_master.Position = splitWin.Position = new(0, own ? 52 : 44);
+        spr_membership.Position = own ? new(-34, -32) : new(-64 * inward, -58);
         tf_waitExit.Position = own ? new(100, -48) : new(0, -78);
         tf_waiting.Position = spr_fold.Position = tf_giveUP.Position = new(0, own ? -6 : 4);
-        allin.Position = limitbet.Position = allin_out.Position = own ? new(0, -36) : new(0, -12);
-        sidebet.Position = allin.Position + new Vector2(0, -22);
-        splitWin.Position = new(0, own ? 52 : 52);
+        allin.Position = limitbet.Position = allin_out.Position = new(0, own ? -36 : 46);
+        sidebet.Position = allin.Position + new Vector2(54, 0);
         rule.Position = own ? new(311, 84) : new(0, 36);
     }
 

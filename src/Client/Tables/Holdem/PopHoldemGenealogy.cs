@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Tables;
 
 /// <summary>The ten hands of Hold'em, the best one first.</summary>
@@ -5,7 +7,7 @@ namespace Client.Tables;
 public sealed class PopHoldemGenealogy : PopupBase
 {
     private const int Rows = 10;
-    private const float RowWidth = 860, RowHeight = 41, Top = 148;
+    private const float RowWidth = 860, RowHeight = 41, Top = 128;
 
     // An example of each hand; what makes it stands in front.
     private static readonly (string Cards, int Made)[] Examples =
@@ -16,7 +18,7 @@ public sealed class PopHoldemGenealogy : PopupBase
 
     public PopHoldemGenealogy()
     {
-        Body.Add(new PopupFrame(new(RowWidth + 40, 560), LocalizingManager.GetStr("holdem_zocbo_title"), Close));
+        Body.Add(new PopupFrame(new(RowWidth + 40, 520), LocalizingManager.GetStr("holdem_zocbo_title"), Close));
         DimmedArea!.Clicked = Close;
         float[] columns = [-390, -260, -10, 310];
         for (int i = 0; i < columns.Length; i++) Body.Add(Text(LocalizingManager.GetStr($"holdem_genealogy_pop_column{i + 1}"), columns[i], Top + 52, Ink.Hint, 14));
@@ -30,7 +32,7 @@ public sealed class PopHoldemGenealogy : PopupBase
             Body.Add(Text(string.Join(' ', parts.Skip(1)), columns[2], y, Ink.Second, 15));
             var (cards, made) = Examples[i];
             foreach (var (place, card) in cards.Split(' ').Index())
-                Body.Add(new Sprite("card/" + card) { Scale = new(0.3f), Position = new(columns[3] - 78 + place * 39, y - 6), Tint = place < made ? Color.White : new(0.5f, 0.5f, 0.55f), Part = new(new(0, 0.28f), new(1, 1)) });
+                Body.Add(new Sprite("card/" + card) { Size = new(33, 33), Part = new(new(0, 0.286f), Vector2.One), Position = new(columns[3] - 74 + place * 37, y), Tint = place < made ? Color.White : new(0.5f, 0.5f, 0.55f) });
         }
     }
 

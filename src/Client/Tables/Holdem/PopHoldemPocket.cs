@@ -15,11 +15,11 @@ public sealed class PopHoldemPocket : PopupBase
 
     public PopHoldemPocket()
     {
-        Body.Add(new PopupFrame(new(RowWidth + 44, 556), LocalizingManager.GetStr("holdem_pocket_title"), Close));
+        Body.Add(new PopupFrame(new(RowWidth + 44, 520), LocalizingManager.GetStr("holdem_pocket_title"), Close));
         DimmedArea!.Clicked = Close;
-        Body.Add(new Label(LocalizingManager.GetStr("holdem_pocket_text")) { Name = "tf_text", FontSize = 15, Color = Ink.Second, Y = 202 });
+        Body.Add(new Label(LocalizingManager.GetStr("holdem_pocket_text")) { Name = "tf_text", FontSize = 15, Color = Ink.Second, Y = 184 });
         Body.Add(spr_textBG);
-        float y = 164;
+        float y = 146;
         foreach (var (stars, pairs) in PocketGrade.Groups)
         {
             Row(y, stars);

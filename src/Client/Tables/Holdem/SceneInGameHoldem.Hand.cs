@@ -146,7 +146,9 @@ public sealed partial class SceneInGameHoldem
         }
         if (message.Money != 0 || message.Select == BettingType.Die)
         {
-            seat.viewBet.Set(message.Select);
+            // A fold has a mark of its own.
+            if (message.Select == BettingType.Die) seat.viewBet.Close();
+            else seat.viewBet.Set(message.Select);
             if (message.Select == BettingType.Die) Sounds.PlaySFXAddressable("HOLDEM_FOLD");
             else if (message.Select == BettingType.Check) Sounds.PlaySFXAddressable("Table_Check");
             else if (message.Select is not (BettingType.None or BettingType.SmallBlind or BettingType.BigBlind)) Sounds.PlaySFXAddressable("HOLDEM_COIN_BETTING");

@@ -59,7 +59,7 @@ public sealed partial class SceneInGameHoldem
         if (!player.State.HasFlag(PlayerState.Play)) return;
         var codes = Codes(player.Cards);
         seat.hand.EndCardDealing(codes, player.PlayerId == Me && codes.Length == 2);
-        if (player.Betting != BettingType.None && player.Money > 0) seat.viewBet.SetOff(player.Betting);
+        if (player.Betting is not (BettingType.None or BettingType.Die) && player.Money > 0) seat.viewBet.SetOff(player.Betting);
         seat.SetBettingResult(player.Betting, player.Money, player.BetMoney, player.SideBetting, false);
         seat.InitPlayareaState(player.Betting == BettingType.Die ? PlayareaState.Holdem_Die : PlayareaState.None);
         if (Rule == "C" && codes.Length > 2) seat.RuleCheck(true);
