@@ -38,10 +38,11 @@ public class ImageAnimation : Sprite
         if (!mActive || mSpriteNames.Length < 2 || mFPS <= 0) return;
         for (mDelta += Math.Min(1, App.Clock.RealDelta); mDelta > 1f / mFPS && mActive; mDelta -= 1f / mFPS)
         {
-            if (frameIndex + 1 < mSpriteNames.Length) frameIndex++;
-            else if (mActive = mLoop) frameIndex = 0;
+            // A film that ends goes on showing its last picture, and begins anew when it is switched on again.
+            frameIndex = (frameIndex + 1) % mSpriteNames.Length;
+            if (frameIndex == 0) mActive = mLoop;
+            if (mActive) Picture = mSpriteNames[frameIndex];
         }
-        Picture = mSpriteNames[frameIndex];
     }
 }
 
@@ -51,21 +52,36 @@ public class FxExtraControl : Node
     /// <summary>Clouds that end softly, with the seconds they still give off particles.</summary>
     public List<(Emitter particleSystem, float durationTime)> DelayDeActives { get; } = [];
 
+    /// <summary>What else is shown and hidden with the effect.</summary>
+    public List<Node> Extras { get; } = [];
+
+    private readonly List<Routine> ending = [];
+
     private IEnumerable<Emitter> ImmediateDeActives => All<Emitter>().Where(cloud => !DelayDeActives.Exists(entry => entry.particleSystem == cloud));
 
     public void SetActiveFXEmiision()
     {
+        StopEnding();
         foreach (var cloud in ImmediateDeActives) cloud.Active = true;
         foreach (var (cloud, _) in DelayDeActives) cloud.Emitting = true;
+        foreach (var extra in Extras) extra.Active = true;
     }
 
     public void SetDeActiveFXEmiision()
     {
+        StopEnding();
         foreach (var cloud in ImmediateDeActives) cloud.Active = false;
         foreach (var (cloud, time) in DelayDeActives)
         {
-            if (time > 0) After(time, () => cloud.Emitting = false);
+            if (time > 0) ending.Add(After(time, () => cloud.Emitting = false));
             else cloud.Emitting = false;
         }
+        foreach (var extra in Extras) extra.Active = false;
+    }
+
+    private void StopEnding()
+    {
+        foreach (var routine in ending) routine.Stop();
+        ending.Clear();
     }
 }
