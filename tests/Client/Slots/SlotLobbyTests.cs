@@ -84,8 +84,11 @@ public class SlotLobbyTests
         player.App.Prefs.SetToday(nameof(SceneSlotmachineRoomList), player.App.Clock.Now);
         player.Do(() => player.App.Scenes.Load(SceneList.Find("SceneLobby")));
         player.For(1);
+        bool looked = false;
+        player.App.Service<AddressableManager>().OnChangeInstalled.Listen(change => looked |= change.Key == Zovo);
         player.Do(() => LoungeGameManager.GetInstance().Enter(LOUNGE_ENTER_TYPE.SLOTMACHINE));
-        player.Until(() => Page(player) is { OnStage: true });
+        // The look whether a machine is installed ends on another thread, and would change its tile later.
+        player.Until(() => Page(player) is { OnStage: true } && looked);
         player.For(1);
         CloseAll(player);
         return Page(player)!;

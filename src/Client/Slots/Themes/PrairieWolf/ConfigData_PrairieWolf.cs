@@ -38,7 +38,6 @@ public sealed record ConfigData_PrairieWolf
     public float DelayRespinPopup { get; init; }
     public float DelayRespinResultUpdateUI { get; init; }
     public float DelayRespinReelRestart { get; init; }
-    public float DelayTransitionRespinBack { get; init; }
 
     // The strips of the respin grid.
     public float ReelVelocity { get; init; }

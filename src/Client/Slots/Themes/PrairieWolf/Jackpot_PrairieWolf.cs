@@ -41,9 +41,6 @@ public sealed class Jackpot_PrairieWolf : SlotPart
         Listen(Rules.OnChangeTotalBet, UpdateJackpot);
     }
 
-    /// <summary>The middle of a jackpot's plate.</summary>
-    public Vector2 PlaceOf(string jackpot) => ToWorld(Array.Find(Plates, plate => plate.Name == jackpot).Plate);
-
     private void UpdateJackpot()
     {
         StopRoutines();

@@ -1,13 +1,10 @@
 namespace Client.Slots.PrairieWolf;
 
-/// <summary>The prairie: by night in the base game, in a red dawn while a feature plays. Its wolf howls when something great begins.</summary>
+/// <summary>The prairie: by night in the base game, in a red dawn during free spins. Its wolf howls when something great begins.</summary>
 public sealed class PrairieWolfScenery : SlotScenery
 {
     public PrairieWolfScenery(PrairieWolfSlot machine)
-        : base(machine) => Jackpot = Add(new Jackpot_PrairieWolf(machine) { Order = SlotMachine.FrameOrder + 1 });
-
-    /// <summary>The amounts above the reels.</summary>
-    public Jackpot_PrairieWolf Jackpot { get; }
+        : base(machine) => Add(new Jackpot_PrairieWolf(machine) { Order = SlotMachine.FrameOrder + 1 });
 
     /// <summary>The wolf lifts its head to the moon.</summary>
     public void Howl() => World.Play("howl").Then("idle");

@@ -27,7 +27,7 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
         {
             var middle = Place(index) - new Vector2(0, Layout.VisibleRow * Layout.ItemHeight / 2f);
             listSactterBlinkGos.Add(Add(new Sprite(Pictures.White) { Size = new(Layout.SymbolWidth + 3, Layout.VisibleRow * Layout.ItemHeight), Position = middle, Tint = Night, Alpha = 0, Order = MaskOrder }));
-            listEffectReelCash.Add(Add(new Figure("slots/common/column") { Position = middle, Order = SlotMachine.FrameOrder - 1, PlaysWhenShown = "idle", Active = false }));
+            listEffectReelCash.Add(Add(new Figure("slots/common/column") { Position = middle, Order = SlotMachine.FrameOrder - 1, PlaysWhenShown = "idle", Alpha = 0.7f, Active = false }));
         }
     }
 

@@ -56,6 +56,20 @@ public sealed class PrairieWolfTests
         run.ToIdle();
     }
 
+    [Fact]
+    public void A_respin_whose_answer_is_lost_is_asked_for_again()
+    {
+        using var run = new SlotRun("prairie_wolf");
+        run.ForceAll(Coins);
+        run.Game.Do(() => Assert.True(run.Manager.PressSpin()));
+        run.Game.Until(() => run.Rounds == 2, 60);
+        run.Game.Line.Lose();
+        run.Game.Until(() => run.Machine.Popups.GetPopup<PopSlotCommon>("pop_slotCommon")!.Active, 60);
+        run.Game.For(20);
+        run.Game.Do(() => run.Game.App.Pointer.Tap(run.Machine.Popups.All<SlotButton>().First(button => button.Name == "btnOk" && button.OnStage)));
+        run.ToIdle();
+    }
+
     [Theory]
     // Some rounds carry labels for the visible rows only.
     [InlineData(5, 1, 5, "b")]
