@@ -9,6 +9,7 @@ internal static class ServerParts
         new CardRooms(context),
         new CommunicationServer(context),
         new Coupons(context),
+        new Events(context),
         new LevelRewards(context),
         new Lobby(context),
         new LossLimits(context),

@@ -18,7 +18,7 @@ public static class LobbyPages
         ["SceneInfo"] = () => new ComingPage("info", "icon/info"),
         ["SceneJackpot"] = () => new ComingPage("jackpot", "icon/crown"),
         ["SceneMiniGame"] = () => new ComingPage("scene_minigame", "icon/wheel"),
-        ["SceneMission"] = () => new ComingPage("scene_tile_mission", "icon/mission"),
+        ["SceneMission"] = () => new SceneMission(),
         ["ScenePlayerProfile"] = () => new ScenePlayerProfile(),
         ["SceneSetting"] = () => new SceneSetting(),
         ["SceneShop"] = () => new SceneShop(),
