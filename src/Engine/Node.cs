@@ -33,7 +33,7 @@ public partial class Node
     /// <summary>The children in tree order. Setting the list in an object initialiser adds to it.</summary>
     public ChildList Children { get; }
 
-    /// <summary>The running game. Only a node that has been on the stage knows it.</summary>
+    /// <summary>The running game: the node's own once it has been on the stage, before that the one of this thread.</summary>
     public App App => app ?? App.Current;
     private App? app;
 

@@ -95,8 +95,12 @@ public sealed class Pointer
         if (!down && !Down) Hover(app.Stage.At(at));
         if (wheel != 0) WheelAbove(app.Stage.At(at))?.Wheel(wheel);
         if (down && !Down) Press();
-        else if (down) Move(delta);
-        else if (Down) Lift();
+        else if (Down)
+        {
+            // A quick finger may move and let go between two frames.
+            if (delta != Vector2.Zero) Move(delta);
+            if (!down) Lift();
+        }
     }
 
     private static IWheel? WheelAbove(Node? node) => node?.Above<IWheel>();

@@ -12,6 +12,7 @@ public static class Game
         app.Provide(options);
         Recipes.AddTo(app.Pictures);
         TableRecipes.AddTo(app.Pictures);
+        ShopRecipes.AddTo(app.Pictures);
         ProgressionRecipes.AddTo(app.Pictures);
         app.Pictures.Keep("icon", "common", "card", "chip", "lobby", "channel", "game", "banner");
         app.Service<WebServerManager>().Screens = new WebScreens();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client;
 
 /// <summary>Shows the game's version.</summary>
@@ -17,7 +19,7 @@ public sealed class LogScript : Node
     private readonly ScrollArea scrollLog;
     private readonly Label logText;
 
-    public LogScript(System.Numerics.Vector2 size)
+    public LogScript(Vector2 size)
     {
         scrollLog = Add(new ScrollArea { Size = size, Children = { new Sprite("row") { Size = size, Order = -1 } } });
         logText = scrollLog.Body.Add(new Label { FontSize = 13, Align = Align.Left, Wrap = true, Width = size.X - 24, Pivot = new(0, 1), Position = new(12, -8), Markup = false });

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client;
 
 /// <summary>Shows beside a scrolled content which part of it is seen; hidden while all of it is.</summary>
@@ -20,6 +22,6 @@ public sealed class ScrollThumb : Sprite
     {
         float rest = area.MaxOffset, way = area.Size.Y - 16, length = way * area.Size.Y / (area.Size.Y + rest);
         Size = rest > 0 ? new(4, length) : new(0.01f, 0.01f);
-        Position = area.Position + new System.Numerics.Vector2(area.Size.X / 2 - Inset, (way - length) * (0.5f - Math.Clamp(area.Offset / Math.Max(rest, 1), 0, 1)));
+        Position = area.Position + new Vector2(area.Size.X / 2 - Inset, (way - length) * (0.5f - Math.Clamp(area.Offset / Math.Max(rest, 1), 0, 1)));
     }
 }

@@ -89,7 +89,11 @@ public sealed partial class Pictures : IDisposable
         if (name == White) return Blank;
         if (files.TryGetValue(name, out var known)) return known;
         if (name.IndexOf('#') is > 0 and var sign && Figure(name[..sign]) != null && files.TryGetValue(name, out var layer)) return layer;
-        if (content.Find($"art/{name}.svg") is not { } path) return files[name] = new Picture(this, name, Vector2.Zero);
+        if (content.Find($"art/{name}.svg") is not { } path)
+        {
+            if (name.Length > 0) log.Warn($"There is no picture \"{name}\": neither a file of content/art nor a recipe with these words.");
+            return files[name] = new Picture(this, name, Vector2.Zero);
+        }
         bool kept = name.IndexOf('/') is > 0 and var slash && lasting.Contains(name[..slash]);
         string start = ReadStart(path);
         float detail = Detail().Match(start) is { Success: true } share ? float.Parse(share.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : 1;

@@ -1,9 +1,11 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>A raised button: a picture that gives way under the finger, with a label or anything else on it.</summary>
 /// <remarks>
 /// The picture "button:gold" becomes "button:gold:pressed" and "button:gold:off" where such pictures exist; other pictures only shrink a little.
-/// <c>new Button("button:gold", "확인") { Size = new(180, 54), Clicked = Accept }</c>
+/// <c>new Button("button:navy", "확인") { Size = new(180, 54), Clicked = Accept }</c>
 /// </remarks>
 public class Button : Node
 {
@@ -12,6 +14,7 @@ public class Button : Node
 
     private string picture;
     private Routine? repeating;
+    private Tween? giving;
     private double lockedUntil;
     private bool enabled = true;
 
@@ -66,7 +69,7 @@ public class Button : Node
     /// <summary>Seconds between two runs of <see cref="Held"/>; the first comes after 0.4 s.</summary>
     public float HeldEvery { get; set; }
 
-    public override System.Numerics.Vector2 Size
+    public override Vector2 Size
     {
         get => base.Size;
         set
@@ -84,9 +87,9 @@ public class Button : Node
     protected override void OnPress(bool down)
     {
         if (!enabled) return;
-        this.CancelTweens();
+        giving?.Cancel();
         Show();
-        ScaleTo(down ? 0.97f : 1, down ? 0.06 : 0.12).With(Ease.OutQuad);
+        giving = ScaleTo(down ? 0.97f : 1, down ? 0.06 : 0.12).With(Ease.OutQuad);
         repeating?.Stop();
         if (down && Held != null) repeating = Run(Repeat());
     }
@@ -101,7 +104,8 @@ public class Button : Node
     protected override void OnHide()
     {
         lockedUntil = 0;
-        Scale = System.Numerics.Vector2.One;
+        giving?.Cancel();
+        Scale = Vector2.One;
         Show();
     }
 

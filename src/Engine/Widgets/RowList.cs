@@ -84,7 +84,7 @@ public sealed class RowList<T> : ScrollArea
         int free = 0;
         for (int item = first; item < last; item++)
         {
-            if (rows.Exists(entry => entry.Item == item)) continue;
+            if (Shows(item)) continue;
             while (rows[free].Item >= 0) free++;
             var row = rows[free].Row;
             rows[free] = (row, item);
@@ -94,5 +94,13 @@ public sealed class RowList<T> : ScrollArea
             show(row, item);
         }
         foreach (var (row, item) in rows) row.Active = item >= 0;
+    }
+
+    // A loop, since a search by closure makes garbage at every move.
+    private bool Shows(int item)
+    {
+        foreach (var entry in rows)
+            if (entry.Item == item) return true;
+        return false;
     }
 }

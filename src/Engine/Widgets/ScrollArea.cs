@@ -72,7 +72,7 @@ public class ScrollArea : Node, IDraggable, IWheel
         // A drag across the way belongs to someone further up.
         if (MaxOffset <= 0 || Math.Abs(Along(direction)) < Math.Abs(Horizontal ? direction.Y : direction.X)) return false;
         dragging = true;
-        (speed, target) = (0, null);
+        (speed, target, lastMove) = (0, null, 0);
         return true;
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Something that is on or off: a switch, a check box, a tab. In a <see cref="ToggleGroup"/> only one is on.</summary>
@@ -37,7 +39,7 @@ public class Toggle : Node
 
     internal ToggleGroup? Toggles { get; set; }
 
-    public override System.Numerics.Vector2 Size
+    public override Vector2 Size
     {
         get => base.Size;
         set

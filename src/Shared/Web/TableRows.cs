@@ -113,3 +113,13 @@ public sealed class TableUrl
 {
     public string NAME = "", URL = "";
 }
+
+/// <summary>A product of the shop; its option "PRODUCT" lists what the player gets.</summary>
+public sealed class TableRowProduct
+{
+    public string CATEGORY = "", ID = "", TYPE = "", NAME = "", PRICE = "";
+    public int ORDER;
+    public Dictionary<string, string> OPTS = [];
+
+    public P_Product ToProduct() => new() { type = TYPE, name = NAME, price = PRICE, order = ORDER, opts = OPTS };
+}

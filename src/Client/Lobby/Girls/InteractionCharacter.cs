@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client;
 
 /// <summary>A girl whom the player can tap: she moves, says a line in her bubble and speaks.</summary>
@@ -128,11 +130,11 @@ public sealed class DragGirl : Node, IDraggable
 {
     private const float Return = 10;
 
-    private System.Numerics.Vector2 rest;
+    private Vector2 rest;
     private bool isPress;
 
     /// <summary>How far she follows the finger on each axis.</summary>
-    public System.Numerics.Vector2 movement { get; set; } = System.Numerics.Vector2.One;
+    public Vector2 movement { get; set; } = Vector2.One;
 
     protected override void OnCreate() => rest = Position;
 
@@ -141,9 +143,9 @@ public sealed class DragGirl : Node, IDraggable
         if (!isPress) Position += Math.Min(1, App.Clock.Delta * Return) * (rest - Position);
     }
 
-    bool IDraggable.DragBegin(System.Numerics.Vector2 at, System.Numerics.Vector2 direction) => isPress = true;
+    bool IDraggable.DragBegin(Vector2 at, Vector2 direction) => isPress = true;
 
-    void IDraggable.Drag(System.Numerics.Vector2 at, System.Numerics.Vector2 delta) => Position += delta * movement;
+    void IDraggable.Drag(Vector2 at, Vector2 delta) => Position += delta * movement;
 
-    void IDraggable.DragEnd(System.Numerics.Vector2 at) => isPress = false;
+    void IDraggable.DragEnd(Vector2 at) => isPress = false;
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Tables;
 
 /// <summary>While a room of Baduki bets on cards unseen: a mark at every player's seat, and a warning over the player's own button to give up.</summary>
@@ -34,6 +36,6 @@ public sealed class BlindMarks : Node
         go.Active = blind && seats.GetPlayerInfo(WebServerData.GetInstance().authData.userId) is { } me && !me.State.HasFlag(PlayerState.WaitGame);
         if (!go.Active || bets.GetBtnBetting(BettingType.Die) is not { } die) return;
         float half = go.Children[0].Size.X / 2 - die.Size.X / 2;
-        go.WorldPosition = die.WorldPosition + new System.Numerics.Vector2(half, 50);
+        go.WorldPosition = die.WorldPosition + new Vector2(half, 50);
     }
 }

@@ -12,7 +12,7 @@ public sealed class PopupAttribute(string name) : Attribute
 
     public string Name { get; } = name;
 
-    internal static string NameOf(Type type) => type.GetCustomAttribute<PopupAttribute>(false)?.Name ?? throw new InvalidOperationException($"{type.Name} has no popup name.");
+    internal static string NameOf(Type type) => type.GetCustomAttribute<PopupAttribute>(false)?.Name ?? throw new InvalidOperationException($"{type.Name} has no name to be opened by: write [Popup(\"pop_name\")] above the class.");
 
     /// <summary>There is a popup of this name.</summary>
     public static bool Exists(string name) => ByName.Value.ContainsKey(name);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Slots.Zovo;
 
 /// <summary>The three reels with their coloured grounds and the lights of wilds and wins.</summary>
@@ -100,7 +102,7 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
         return ground;
     }
 
-    private static Emitter Sparks(System.Numerics.Vector2 area, float rate, float size, System.Numerics.Vector2 place, int order) => new("common/sparkle")
+    private static Emitter Sparks(Vector2 area, float rate, float size, Vector2 place, int order) => new("common/sparkle")
     {
         Position = place,
         Order = order,

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client;
 
 /// <summary>One event on the events' page; a press leads to it.</summary>
@@ -26,7 +28,7 @@ public sealed class ListItemEventBanner : SoundButton
         Add(new Sprite("shadow") { Size = Size });
         Add(new BannerFace(banner, scale));
         Add(alert);
-        alert.Position = Size / 2 - new System.Numerics.Vector2(10, 8);
+        alert.Position = Size / 2 - new Vector2(10, 8);
         Listen(WebServerData.GetInstance().eventDatas.OnChange, CheckAlert);
     }
 

@@ -1,0 +1,17 @@
+namespace Client.DevScenes;
+
+/// <summary>Signs a developer in without the game's first screens.</summary>
+public static class DevSignIn
+{
+    /// <param name="player">Any name; without one nothing happens.</param>
+    public static void Run(string player)
+    {
+        var session = WebServerManager.GetInstance();
+        if (player.Length == 0 || session.IsConnected()) return;
+        session.Hello().OnComplete += _ =>
+        {
+            (session.IdpCode, session.IdpUserId) = (PlatformLoginManager.TYPE_TEST, "dev:" + player);
+            session.InitProcess();
+        };
+    }
+}

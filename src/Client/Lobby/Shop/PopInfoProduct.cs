@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>One product closely: its picture, what it holds, and one or two prices.</summary>
+[Popup("pop_infoProduct")]
+public class PopInfoProduct : PopupBase
+{
+    private const float Apart = 150, RowStep = 54;
+    private static readonly Vector2 Art = new(314, 240), Row = new(312, 46);
+
+    private readonly PopupFrame frame;
+    private readonly Node picture = new("picture") { Y = 16 };
+    private readonly ImageLoader image = new() { Name = "image", Room = Art - new Vector2(36, 28) };
+    private readonly Sprite image_notFound = new("popup/gift") { Name = "image_notFound" };
+    private readonly ScrollArea contents = new() { Name = "contents", Size = new(Row.X + 8, Art.Y), Position = new(164, 16) };
+    private readonly PriceButton btnPurchase, btnPayment;
+    private readonly GameButton btnClear;
+
+    public PopInfoProduct()
+    {
+        frame = Body.Add(new PopupFrame(new(680, 410), "", Close));
+        frame.Add(picture);
+        picture.Add(new Sprite("plate:violet") { Size = Art });
+        picture.Add(new Node { Size = Art - new Vector2(8, 8), Clip = true, Children = { new Sprite("common/rays") { Size = new(460, 460), Alpha = 0.16f } } });
+        picture.Add(image_notFound);
+        picture.Add(image);
+        frame.Add(contents);
+        frame.Add(new ScrollThumb(contents, -4));
+        var btns = frame.Add(new Node("btns") { Y = -160 });
+        btnPurchase = btns.Add(new PriceButton("gold", new(280, 60), () => Answer(OnPurchase)) { Name = "btnPurchase" });
+        btnPayment = btns.Add(new PriceButton("gold", new(280, 60), () => Answer(OnPayment)) { Name = "btnPayment" });
+        btnClear = btns.Add(new GameButton("navy", LocalizingManager.GetStr("close"), new(190, 54), Close) { Name = "btnClear" });
+        image.OnComplete = () => image_notFound.Active = false;
+        Listen(PaymentManager.GetInstance().OnSuccess, _ => Close());
+    }
+
+    /// <summary>Runs when the price in the game's own money is pressed.</summary>
+    public Action? OnPurchase { get; set; }
+
+    /// <summary>Runs when the price in won is pressed.</summary>
+    public Action? OnPayment { get; set; }
+
+    public static PopInfoProduct Create() => PopupManager.GetInstance().Open<PopInfoProduct>();
+
+    /// <summary>The server knows the product and has a picture of it.</summary>
+    public static bool CheckOpen(ToC_PRODUCT_INFO? data) => !string.IsNullOrEmpty(data?.productInfo) && !string.IsNullOrEmpty(data.productId);
+
+    /// <param name="price">One price or two, joined by ","; without one there is only a button to close.</param>
+    public void Init(string url, string price, string title, List<Ware> wares)
+    {
+        frame.Caption = title;
+        image_notFound.Active = true;
+        image.Load(url);
+        contents.Body.Clear();
+        contents.Active = wares.Count > 0;
+        picture.X = contents.Active ? -164 : 0;
+        foreach (var (place, ware) in wares.Index()) contents.Body.Add(Line(ware)).Position = new(Row.X / 2 + 4, -Row.Y / 2 - 2 - place * RowStep);
+        contents.Reset();
+        SetButton(price);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        (OnPurchase, OnPayment) = (null, null);
+    }
+
+    private void SetButton(string price)
+    {
+        string[] prices = price.Length == 0 ? [] : price.Split(',');
+        btnClear.Active = prices.Length == 0;
+        btnPurchase.Active = btnPayment.Active = false;
+        foreach (var (place, one) in prices.Take(2).Index())
+        {
+            var button = one.StartsWith(Consts.ASSET_TYPE_CASH, StringComparison.Ordinal) || one.StartsWith("KRW", StringComparison.Ordinal) ? btnPayment : btnPurchase;
+            button.Active = true;
+            button.X = prices.Length == 1 ? 0 : place == 0 ? -Apart : Apart;
+            button.Show(one);
+        }
+        // Only one of two prices can be the main one.
+        btnPurchase.Paint(prices.Length > 1 ? "navy" : "gold");
+    }
+
+    private static Sprite Line(Ware ware)
+    {
+        var row = new Sprite("row") { Size = Row };
+        row.Add(new Sprite(ware.Picture) { Size = new(34, 34), X = -Row.X / 2 + 27 });
+        row.Add(new Label(ware.Name) { FontSize = 17, Weight = Weight.SemiBold, Size = new(130, 30), Fit = true, Align = Align.Left, Pivot = new(0, 0.5f), X = -Row.X / 2 + 54 });
+        row.Add(new Label(ware.Amount) { FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Size = new(110, 30), Fit = true, Align = Align.Right, Pivot = new(1, 0.5f), X = Row.X / 2 - 14 });
+        return row;
+    }
+
+    // The action opens a popup of its own; this one leaves behind it.
+    private void Answer(Action? action)
+    {
+        Close();
+        action?.Invoke();
+    }
+}

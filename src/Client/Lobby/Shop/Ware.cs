@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Client;
+
+/// <summary>One thing that a product holds, as a player reads it: "5억" of "칩", "30일" of an avatar.</summary>
+/// <param name="Type">CHIP, COIN, RUBY, AVATAR, GIRLCHAR, COSTUME or MEMBERSHIP.</param>
+/// <param name="Amount">How much or how long; empty for what stays for good.</param>
+public sealed record Ware(string Type, string Picture, string Name, string Amount)
+{
+    /// <summary>The option of a product that lists what it holds.</summary>
+    private const string PRODUCT = "PRODUCT";
+
+    /// <summary>The picture of a currency.</summary>
+    public static string IconOf(string? type) => type switch
+    {
+        Consts.ASSET_TYPE_CHIP => "icon/chip",
+        Consts.ASSET_TYPE_COIN => "icon/coin",
+        Consts.ASSET_TYPE_RUBY or Consts.ASSET_TYPE_FREE => "icon/ruby",
+        _ => "",
+    };
+
+    /// <summary>The round picture of a girl.</summary>
+    public static string GirlOf(string id) => $"avatar/girl-{GirlCharManager.IdToIndex(id) + 1}";
+
+    /// <summary>What a product holds; nothing when it does not say.</summary>
+    public static List<Ware> Of(P_Product? product) => Read(product?.opts?.GetValueOrDefault(PRODUCT));
+
+    /// <summary>Reads a list such as "CHIP:1000,AVATAR:AVT03*30"; what cannot be read is left out.</summary>
+    public static List<Ware> Read(string? goods) => [.. (goods ?? "").Replace("@FREE", "").Split(',').Select(One).OfType<Ware>()];
+
+    private static Ware? One(string text)
+    {
+        if (text.Split(':') is not [var type, var value]) return null;
+        if (IconOf(type) is { Length: > 0 } icon)
+            return new(type, icon, StringUtil.ParseAsset(type), StringUtil.ParseMoney(long.TryParse(value, CultureInfo.InvariantCulture, out long amount) ? amount : 0));
+        var (id, days) = value.Split('*') is [var lent, var time] ? (lent, LocalizingManager.GetStr("shop_days", time)) : (value, "");
+        return type switch
+        {
+            Consts.PRD_CATEGORY_AVATAR => new(type, "avatar/" + id, AvatarData.GetTableRow(id)?.NAME ?? "", days),
+            Consts.PRD_CATEGORY_GIRLCHAR => new(type, GirlOf(id), GirlCharManager.GetInstance().GetRowData(id).NAME ?? "", days),
+            "COSTUME" => new(type, "icon/dress", LocalizingManager.GetStr(CostumeItemManager.GetInstance().GetRowData(id)?.NAME), days),
+            Consts.PRD_CATEGORY_MEMBERSHIP => new(type, PlanArt(id), LocalizingManager.GetStr("shop_plan_" + id.ToLowerInvariant()), days),
+            _ => null,
+        };
+    }
+
+    /// <summary>The medal of a membership plan.</summary>
+    public static string PlanArt(string grade) => grade == nameof(MEMBERSHIP_GRADE.PREMIUM) ? "popup/member-violet" : "popup/member-gold";
+}

@@ -1,0 +1,98 @@
+using System.Globalization;
+
+namespace Server;
+
+/// <summary>The shop: its catalogue as each player sees it, and every sale. The lucky boxes are drawn by <see cref="LuckyBoxes"/>.</summary>
+internal sealed class Shop(ServerContext context) : IServerPart
+{
+    /// <summary>Remembered under the name "shop": when something was last bought, by product.</summary>
+    private sealed class Sales
+    {
+        public Dictionary<string, DateTime> Last = [];
+    }
+
+    // How the client says that its payment step went through. No real money is behind it: this store belongs to the local server.
+    private const string PaymentOption = "PAYMENT", LocalPayment = "LOCAL";
+
+    private readonly List<TableRowProduct> rows = context.Tables.Read<TableRowProduct>("shop");
+    private readonly LuckyBoxes boxes = new(context);
+
+    public void AddHandlers(WebHandlers handlers)
+    {
+        handlers.Add<ToS_PURCHASE_PRODUCT, ToC_PURCHASE_PRODUCT>(Purchase);
+        handlers.Add<ToS_PRODUCT_INFO, ToC_PRODUCT_INFO>(Explain);
+    }
+
+    public void OnLobby(WebCall call, ToC_LOBBY reply) => reply.C_ShopData = Catalogue(call);
+
+    /// <summary>Whether the player has ever bought a product.</summary>
+    public static bool HasBought(WebCall call, string product) => call.Read<Sales>("shop").Last.ContainsKey(product);
+
+    private ToC_PURCHASE_PRODUCT Purchase(WebCall call, ToS_PURCHASE_PRODUCT request)
+    {
+        var row = rows.Find(row => row.ID == request.productId) ?? throw new WebError("판매가 끝난 상품입니다.");
+        var sales = call.Read<Sales>("shop");
+        if (!IsOnSale(call, row, sales))
+            throw new WebError("지금은 구매하실 수 없는 상품입니다.");
+        var reply = new ToC_PURCHASE_PRODUCT { productType = row.TYPE, productId = row.ID, price = row.PRICE, options = row.OPTS };
+        if (!row.PRICE.StartsWith(Consts.ASSET_TYPE_CASH, StringComparison.Ordinal))
+            Price.Pay(call, row.PRICE, "shop " + row.ID);
+        else if (request.options?.GetValueOrDefault(PaymentOption) != LocalPayment)
+            throw new WebError("결제가 완료되지 않았습니다.");
+        else
+            PayLimits.Pay(context, call, MoneyData.Parse(row.PRICE)!.value);
+        reply.resultData = row.CATEGORY == Consts.PRD_CATEGORY_LUCKYBOX ? boxes.Draw(row.ID) : [.. row.OPTS.GetValueOrDefault("PRODUCT", "").Split(',')];
+        Goods.Give(context, call, reply, string.Join(',', reply.resultData).Replace("@FREE", ""), "shop " + row.ID);
+        sales.Last[row.ID] = Today;
+        call.Write("shop", sales);
+        reply.C_ShopData = Catalogue(call);
+        if (row.CATEGORY == Consts.PRD_CATEGORY_LOBBYEVENT)
+            reply.C_EventData = new PackageRewards(context).Show(call).ToDictionary(shown => shown.Id, shown => shown.State);
+        return reply;
+    }
+
+    private ToC_PRODUCT_INFO Explain(WebCall call, ToS_PRODUCT_INFO request)
+    {
+        var row = rows.Find(row => row.ID == request.productId) ?? throw new WebError("판매가 끝난 상품입니다.");
+        return new() { productId = row.ID, productType = row.TYPE, productInfo = row.OPTS.GetValueOrDefault("INFO_IMG") ?? row.OPTS.GetValueOrDefault("IMG", "") };
+    }
+
+    private Dictionary<string, Dictionary<string, P_Product>> Catalogue(WebCall call)
+    {
+        var sales = call.Read<Sales>("shop");
+        // A free draw that is used up stays in the list, hidden: the client knows the box by it.
+        return rows.Where(row => row.CATEGORY == Consts.PRD_CATEGORY_LUCKYBOX || IsOnSale(call, row, sales)).GroupBy(row => row.CATEGORY).ToDictionary(
+            category => category.Key,
+            category => category.ToDictionary(row => row.ID, row =>
+            {
+                var product = row.ToProduct();
+                if (!IsOnSale(call, row, sales)) product.order = -1;
+                return product;
+            }));
+    }
+
+    private bool IsOnSale(WebCall call, TableRowProduct row, Sales sales)
+    {
+        if (row.ID.StartsWith("MEMBER_", StringComparison.Ordinal) && row.PRICE.StartsWith(Consts.ASSET_TYPE_FREE, StringComparison.Ordinal) && !IsMember(call))
+            return false;
+        if (!sales.Last.TryGetValue(row.ID, out var last))
+            return true;
+        if (row.OPTS.ContainsKey("CODE"))
+            return false;
+        return row.OPTS.GetValueOrDefault("CONDITION") switch
+        {
+            "DAILY" => last != Today,
+            "WEEKLY" => ISOWeek.GetWeekOfYear(last) != ISOWeek.GetWeekOfYear(Today) || Today - last > TimeSpan.FromDays(7),
+            "MONTHLY" => (last.Year, last.Month) != (Today.Year, Today.Month),
+            _ => true,
+        };
+    }
+
+    private bool IsMember(WebCall call)
+    {
+        var profile = call.Read<Profile>("profile");
+        return profile.Membership != "NONE" && profile.MembershipUntil > context.Now;
+    }
+
+    private DateTime Today => context.Time.GetLocalNow().Date;
+}

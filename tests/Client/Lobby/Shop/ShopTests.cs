@@ -1,0 +1,75 @@
+using Client;
+using Server;
+
+namespace Tests;
+
+public class ShopTests
+{
+    [Fact]
+    public void AProductIsPaidAndArrivesInTheWallet()
+    {
+        using var game = Open();
+        long before = game.Store.playerData.chip;
+        Buy(game, "prd_chip_1");
+        game.Press("btn_Buy");
+        game.Until(() => game.Store.playerData.chip == before + 900_000_000);
+        Assert.Equal(70, game.Store.playerData.ruby);
+    }
+
+    [Fact]
+    public void WhoHasTooFewRubiesIsLedToWhereTheyAreSold()
+    {
+        using var game = Open();
+        Buy(game, "prd_moon_chest");
+        game.Press("btn_Buy");
+        Assert.Equal(["pop_common"], game.Popups);
+        Assert.DoesNotContain("ToS_PURCHASE_PRODUCT", game.Line.Sent);
+        game.For(0.5);
+        game.Press("btn_submit");
+        game.For(1);
+        Assert.Contains(game.App.Stage.Drawn.OfType<ListItemShopBase>(), card => card.id_product == "g_ov_ruby_50");
+    }
+
+    [Fact]
+    public void WhatIsSoldOnceADayComesBackTheNextDay()
+    {
+        using var game = Open();
+        Buy(game, "prd_daily_gift");
+        game.Press("btn_Buy");
+        game.Until(() => !game.Store.shopDatas.recommendation.ContainsKey("prd_daily_gift"));
+        Assert.NotNull(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "prd_daily_gift" }).Error);
+        Played.Frame(game.App, 86_400);
+        game.Ask(new ToS_LOBBY());
+        Assert.Contains("prd_daily_gift", game.Store.shopDatas.recommendation.Keys);
+    }
+
+    // The price is the server's, whatever the request says; won are only taken by the payment step.
+    [Theory]
+    [InlineData("prd_chip_3", "RUBY:1")]
+    [InlineData("prd_chip_3", "FREE:0")]
+    [InlineData("g_ov_ruby_6000", "CASH:110000")]
+    [InlineData("no such thing", "FREE:0")]
+    public void ARequestCannotNameItsPrice(string product, string price)
+    {
+        using var game = new Played().EnterLobby();
+        Assert.NotNull(game.Ask(new ToS_PURCHASE_PRODUCT { productId = product, price = price }).Error);
+        Assert.Equal(100, game.Server.Context.Accounts.Balance(game.Store.authData.userId, Asset.RubyFree));
+    }
+
+    private static Played Open()
+    {
+        var game = new Played().EnterLobby().ShowPopups();
+        game.Do(() => game.App.Scenes.Load(SceneList.Find("SceneLobby")));
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneShop"));
+        game.For(0.5);
+        return game;
+    }
+
+    private static void Buy(Played game, string product)
+    {
+        var card = game.App.Stage.Drawn.OfType<ListItemShopBase>().First(card => card.id_product == product);
+        game.Do(() => game.App.Pointer.Tap(card.Find("btnPurchase")!));
+        game.For(0.4);
+        Assert.Equal(["pop_confirmPurchase"], game.Popups);
+    }
+}
