@@ -9,6 +9,7 @@ static class ServerParts
         new CardRooms(context),
         new CommunicationServer(context),
         new Coupons(context),
+        new JackpotHistory(context),
         new LevelRewards(context),
         new Lobby(context),
         new PlayerSettings(context),

@@ -16,7 +16,7 @@ public static class LobbyPages
         ["SceneHoldemRoomList"] = () => new ComingPage("game_name_holdem", "icon/game-holdem", lounge: true),
         ["SceneInbox"] = () => new ComingPage("scene_tile_bag", "icon/bag"),
         ["SceneInfo"] = () => new ComingPage("info", "icon/info"),
-        ["SceneJackpot"] = () => new ComingPage("jackpot", "icon/crown"),
+        ["SceneJackpot"] = () => new SceneJackpot(),
         ["SceneMiniGame"] = () => new ComingPage("scene_minigame", "icon/wheel"),
         ["SceneMission"] = () => new ComingPage("scene_tile_mission", "icon/mission"),
         ["ScenePlayerProfile"] = () => new ComingPage("scene_profile", "icon/account"),
