@@ -13,6 +13,7 @@ static class ServerParts
         new LevelRewards(context),
         new Lobby(context),
         new PlayerSettings(context),
+        new Roulette(context),
         new SafeBox(),
         new SecondPasswords(context),
         new Shop(context),

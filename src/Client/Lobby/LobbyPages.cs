@@ -17,7 +17,7 @@ public static class LobbyPages
         ["SceneInbox"] = () => new ComingPage("scene_tile_bag", "icon/bag"),
         ["SceneInfo"] = () => new ComingPage("info", "icon/info"),
         ["SceneJackpot"] = () => new SceneJackpot(),
-        ["SceneMiniGame"] = () => new ComingPage("scene_minigame", "icon/wheel"),
+        ["SceneMiniGame"] = () => new SceneMiniGame(),
         ["SceneMission"] = () => new ComingPage("scene_tile_mission", "icon/mission"),
         ["ScenePlayerProfile"] = () => new ComingPage("scene_profile", "icon/account"),
         ["SceneSetting"] = () => new SceneSetting(),

@@ -20,11 +20,13 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         new("safe_passbook", "icon/coin", "safe_have_coin", "만", "0000", "", "", wallet => wallet.coin, wallet => wallet.rakeback, wallet => wallet.coinMax, wallet => wallet.rakeback),
     ];
 
+    private const float Gap = 5;
+
     private static readonly Vector2 Key = new(84, 60);
     private static readonly Color[] Metals = [Color.White, Ramp.Gold.Tint, Ramp.Violet.Tint];
 
     private readonly PopupFrame frame;
-    private readonly PageTabs tabs = new(150) { Position = new(34, 158) };
+    private readonly PageTabs tabs = new(150) { Position = new(34, 180) };
     private readonly PageTab tab1, tab2;
     private readonly Sprite currIcon = new() { Size = new(36, 36) }, boxIcon = new("popup/safe") { Name = "icon" };
     private readonly Label currName = new() { FontSize = 15, Color = Ink.Second }, currCoin = new() { Name = "coin" }, boxCoin = new() { Name = "boxCoin" };
@@ -38,8 +40,8 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
 
     public PopSafebox()
     {
-        frame = Body.Add(new PopupFrame(new(800, 500), "", Close));
-        frame.Add(new SoundButton("icon/info") { Name = "btnNotice", Size = new(32, 32), TouchMargin = 8, Position = new(-368, 223), Clicked = OnClickNotice });
+        frame = Body.Add(new PopupFrame(new(800, 524), "", Close));
+        frame.Add(new SoundButton("icon/info") { Name = "btnNotice", Size = new(32, 32), TouchMargin = 8, Position = new(-368, 235), Clicked = OnClickNotice });
         // On the left lies the money, in the safe and outside.
         frame.Add(new Sprite("common/ground") { Size = new(210, 30), Position = new(-200, -4) });
         frame.Add(boxIcon).Position = new(-200, 88);
@@ -60,8 +62,8 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         frame.Add(moveCoin).Position = new(212, 122);
         moveCoin.Size = new(320, 44);
         moneyunit = BuildKeys();
-        enter_input = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_deposit"), new(352, 56), OnClickDeposit) { Name = "enter_input", Position = new(212, -206) });
-        enter_output = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_withdraw"), new(352, 56), OnClickWithDraw) { Name = "enter_output", Position = new(212, -206) });
+        enter_input = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_deposit"), new(352, 56), OnClickDeposit) { Name = "enter_input", Position = new(212, -218) });
+        enter_output = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_withdraw"), new(352, 56), OnClickWithDraw) { Name = "enter_output", Position = new(212, -218) });
         tabs.Index = 0;
     }
 
@@ -231,20 +233,19 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
 
     private GameButton BuildKeys()
     {
-        var keypad = frame.Add(new Node("keypad") { Position = new(212, 0) });
-        GameButton Place(string name, string ramp, string text, int column, int row, Action press) => keypad.Add(new GameButton(ramp, text, Key, press)
+        var keypad = frame.Add(new Node("keypad") { Position = new(212, 2) });
+        GameButton Place(string name, string ramp, string text, float column, int row, Action press, int width = 1) => keypad.Add(new GameButton(ramp, text, new(width * (Key.X + Gap) - Gap, Key.Y), press)
         {
             Name = name,
-            Position = new((column - 1.5f) * (Key.X + 5), 56 - row * (Key.Y + 5)),
-            HeldEvery = 0.12f,
+            Position = new((column - 1.5f) * (Key.X + Gap), 56 - row * (Key.Y + Gap)),
         });
         for (int digit = 0; digit < 10; digit++)
         {
             string text = digit.ToString(CultureInfo.InvariantCulture);
-            Place(text, "navy", text, digit == 0 ? 1 : (digit - 1) % 3, digit == 0 ? 3 : (digit - 1) / 3, () => Press(text));
+            Place(text, "navy", text, digit == 0 ? 1 : (digit - 1) % 3, digit == 0 ? 3 : (digit - 1) / 3, () => Press(text), digit == 0 ? 3 : 1);
         }
-        Place("reset", "steel", LocalizingManager.GetStr("safe_key_reset"), 0, 3, () => Type(""));
-        Place("back", "steel", "←", 2, 3, () => Type(_inputMoney.Length > 0 ? _inputMoney[..^1] : ""));
+        Place("reset", "steel", LocalizingManager.GetStr("safe_key_reset"), 3, 3, () => Type(""));
+        Place("back", "steel", "←", 3, 2, () => Type(_inputMoney.Length > 0 ? _inputMoney[..^1] : ""));
         Place("max", "sky", LocalizingManager.GetStr("safe_key_max"), 3, 0, Max);
         return Place("moneyunit", "sky", "", 3, 1, () => Press(Now.Zeros));
     }
