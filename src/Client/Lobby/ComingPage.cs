@@ -16,4 +16,10 @@ public sealed class ComingPage : LobbyPage
         Content.Add(new Label(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("coming_msg", tf_title.Text))) { FontSize = 22, Weight = Weight.Bold, Y = -82, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) });
         Content.Add(new GameButton("gold", LocalizingManager.GetStr("coming_back"), new(240, 60), Back) { Name = "btn_back", Y = -176 });
     }
+    // Who comes back from a table of the lounge waits for his page behind the loading screen.
+    protected override void OnShow()
+    {
+        base.OnShow();
+        PopupManager.GetInstance().Close<PopInGameLoading>();
+    }
 }

@@ -33,6 +33,8 @@ internal sealed class Attendance(ServerContext context) : IServerPart
         var end = DateOnly.FromDayNumber((campaign + 1) * CampaignDays).ToDateTime(default);
         var events = reply.C_EventData ??= [];
         events["EVT_ATTENDANCE"] = Count(call, reply, "attendance", days, now, 0);
+        if (events["EVT_ATTENDANCE"]["POPUP"] == "Y")
+            Deeds.Note(context, call, "ATTEND");
         events["EVT_SPECIALREWARD"] = Count(call, reply, "attendance_special", specialDays, now, campaign);
         events["EVT_SPECIALREWARD"]["LEFTSEC"] = Text((long)(end - now).TotalSeconds);
         events["EVT_SPECIALREWARD"]["IMAGE"] = "/art/poker/spe_attendevt1_bg.svg";

@@ -36,6 +36,8 @@ internal sealed class PlayerSettings : IServerPart
         foreach (var (key, value) in request.changeSettingData ?? [])
             (settings.GetValueOrDefault(key) ?? throw new WebError("변경할 수 없는 설정입니다."))(profile, value ?? "");
         call.Write("profile", profile);
+        if (request.changeSettingData?.ContainsKey("NICKNAME") == true)
+            Deeds.Note(context, call, "NICKNAME");
         return new() { C_SettingData = PlayerState.Settings(profile) };
     }
 

@@ -9,21 +9,20 @@ public class PlayedHandTests
     [Theory]
     [InlineData("CPP10K", "SceneInGamePoker")]
     [InlineData("CBD10K", "SceneInGameBaduki")]
+    [InlineData("COB1", "SceneInGameBaduki")]
     public void APlayerPlaysAHandToItsResultAndLeavesWithWhatIsLeft(string channel, string scene)
     {
         using var player = new Played().EnterLobby().ShowPopups();
-        var before = player.Store.playerData.chip;
+        int money = player.App.Service<ChannelData>().GetData(channel)!.MT;
+        var before = player.Store.playerData.GetPlayerMoney(money);
         GS2C_NOTI_GAME_END? end = null;
         var id = player.Store.authData.userId;
         player.Do(() => player.App.Service<GameServerIO>().On<GS2C_NOTI_GAME_END>().Listen(message =>
         {
             if (message.PlayerInfos.Any(info => info.PlayerId == id && info.State.HasFlag(PlayerState.Play))) end = message;
         }));
-        player.Do(() => player.Session.EnterGame("CHANNEL", channel));
-        player.Until(() => player.App.Scenes.Active is SceneInGameBase);
-        var table = (SceneInGameBase)player.App.Scenes.Active!;
+        var table = Enter(player, channel);
         Assert.Equal(scene, table.Name);
-        player.Until(() => player.Popups.Length == 0);
 
         var pressed = new HashSet<string>();
         for (double time = 0; end == null; time += 0.25)
@@ -43,11 +42,35 @@ public class PlayedHandTests
         player.Until(() => result.OnStage);
         var mine = end.PlayerInfos.First(info => info.PlayerId == id);
         Assert.Contains(GameResult.GetSigndString(mine.ResultMoney), result.All<Label>().Select(label => label.Text));
-        Assert.Contains(StringUtil.ParseMoney(mine.Money), table.cardGame.Seats[0].All<Label>().Select(label => label.Text));
+        player.Until(() => table.cardGame.Seats[0].All<Label>().Any(label => label.Text == StringUtil.ParseMoney(mine.Money)), 3);
 
         player.Press("btn_exit");
         player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby", 120);
-        Assert.Equal(before + mine.ResultMoney, player.Store.playerData.chip);
+        Assert.Equal(before + mine.ResultMoney, player.Store.playerData.GetPlayerMoney(money));
+    }
+
+    [Fact]
+    public void APlayerOfTheLoungeWatchesAndSitsDownAgain()
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        var table = Enter(player, "COB1");
+        Assert.False(table.IsObserver);
+        player.Until(() => PlayerInfoManager.GetInstance().GetCount() > 1, 60);
+        player.Press("btn_watching");
+        player.Until(() => table.IsObserver, 120);
+        Assert.False(table.uiBettingList.OnStage);
+        player.For(1);
+        player.Press("btn_attend");
+        player.Until(() => !table.IsObserver, 120);
+        Assert.True(table.uiBettingList.OnStage);
+    }
+
+    private static SceneInGameBase Enter(Played player, string channel)
+    {
+        player.Do(() => player.Session.EnterGame("CHANNEL", channel));
+        player.Until(() => player.App.Scenes.Active is SceneInGameBase);
+        player.Until(() => player.Popups.Length == 0);
+        return (SceneInGameBase)player.App.Scenes.Active!;
     }
 
     // Stays in the hand as cheaply as it can; throws the first card away, shows the second, exchanges what the game suggests.

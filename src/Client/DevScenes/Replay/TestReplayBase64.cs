@@ -7,27 +7,13 @@ namespace Client.DevScenes;
 /// <param name="first">The case that begins.</param>
 /// <param name="pause">Seconds between two messages.</param>
 /// <param name="build">The table.</param>
-public abstract class TestReplayBase64(RecordedCase[] cases, string first, double pause, Func<Node> build) : DevScene
+public abstract class TestReplayBase64(RecordedCase[] cases, string first, double pause, Func<Node> build) : TableDevScene
 {
     private Node? table;
 
-    protected override bool ShowsPanel => false;
-
-    protected override IEnumerable<DevRow> Rows() => [];
+    protected override IEnumerable<DevRow> Rows() => cases.Select(known => new DevRow(known.Name, known.Name, () => Play(known)));
 
     protected override void OnShow() => Play(cases.First(known => known.Name == first));
-
-    // The cases stand in a row at the foot of the title bar.
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        var bar = Add(new Anchor(-1, -1) { Name = "cases", Order = 20_000 });
-        for (int i = 0; i < cases.Length; i++)
-        {
-            var known = cases[i];
-            bar.Add(new Button("button:steel", (i + 1).ToString(System.Globalization.CultureInfo.InvariantCulture)) { Name = known.Name, Size = new(26, 24), Position = new(18, 30 + 28 * i), Alpha = 0.5f, Label = { FontSize = 12 }, Clicked = () => Play(known) });
-        }
-    }
 
     private void Play(RecordedCase known)
     {
@@ -35,7 +21,6 @@ public abstract class TestReplayBase64(RecordedCase[] cases, string first, doubl
         table?.Destroy();
         WebServerData.GetInstance().authData.Init(new ToC_AUTH { userId = known.User });
         table = View.Add(build());
-        View.X = 0;
         Run(ProcessReplay(known.Messages()));
     }
 

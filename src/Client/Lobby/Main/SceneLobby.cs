@@ -13,6 +13,9 @@ public sealed class SceneLobby : Node
     // The left edge of the second icon, in a window of the usual shape.
     private const float FirstIcon = 256;
 
+    // From one tile at the side to the next.
+    private const float SideStep = 74;
+
     private readonly Node CC = new("CC");
     private readonly BtnLobbyEvent btn_event = new();
     private readonly EventBanner banner = new();
@@ -35,7 +38,9 @@ public sealed class SceneLobby : Node
         CC.Add(btn_jackpot);
         CC.Add(banner).Corner(16, 448);
         CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 78);
-        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 158);
+        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 78 + SideStep);
+        foreach (var (place, button) in LobbyShopButtons.Create().Index()) CC.Add(button).Corner(12, 78 + (place + 2) * SideStep);
+        CC.Add(new LobbyOffers { Position = new(292, -170) });
         docked =
         [
             Shop(),
@@ -46,7 +51,6 @@ public sealed class SceneLobby : Node
             btn_event.InDock("btn_event", "icon/event"),
         ];
         foreach (var button in docked) CC.Add(button);
-        CC.Add(new BtnLobbyAlertBase { Name = "btn_minigame", Active = false });
         var profile = CC.Add(new Button("") { Name = "btn_profile", Size = new(206, 60) }.Corner(8, 2));
         profile.Add(new ViewAvatarCircle()).Position = new(-71, -1);
         profile.Add(new ViewProfile()).Position = new(-33, 25);
@@ -206,7 +210,7 @@ public sealed class SceneLobby : Node
         button.Add(new Sprite("common/ground") { Size = new(60, 16), Position = new(-41, -20) });
         button.Add(new Sprite("icon/shop") { Name = "icon", Size = new(60, 60), Position = new(-42, 4) });
         button.Add(new Label { Name = "tf", FontSize = 26, Weight = Weight.ExtraBold, Color = Ramp.Gold.Ink }).Baseline(32, 7);
-        button.Add(new Sheen(new(160, 66)) { Y = 2 });
+        button.Add(new ButtonSheen(new(168, 76)));
         LobbyTile.Top(button, new(78, 34));
         return button;
     }

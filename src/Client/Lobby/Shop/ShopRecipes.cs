@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client;
 
-/// <summary>Pictures of code for the shop and its games: "ribbon" is the red band with a bonus on it, "wheel:RAMP:COUNT" a wheel of fortune, "ball:RAMP" a lottery ball.</summary>
+/// <summary>Pictures of code for the shop and its games: "ribbon" is the red band with a bonus on it, "wheel:RAMP:COUNT" a wheel of fortune, "ball:RAMP" a lottery ball, "ticket:RAMP" a lottery ticket with its "scratch" field.</summary>
 public static class ShopRecipes
 {
     public static void AddTo(Pictures pictures)
@@ -13,6 +13,8 @@ public static class ShopRecipes
         pictures.AddRecipe("wheel-hub", Hub);
         pictures.AddRecipe("wheel-pointer", Pointer);
         pictures.AddRecipe("ball", Ball, default, ramps);
+        pictures.AddRecipe("ticket", Ticket, default, ramps);
+        pictures.AddRecipe("scratch", Scratch);
     }
 
     private static string Ribbon(string[] arguments, float w, float h)
@@ -77,6 +79,37 @@ public static class ShopRecipes
             .Circle(r, r, r - 1.5f, Svg.Around("body", 0.38f, 0.3f, 0.75f, (0, Hex(ramp.Tint), 1), (0.45f, Hex(ramp.Mid), 1), (1, Hex(ramp.Deep), 1)))
             .Circle(r, r, r * 0.58f, Svg.Down("face", (0, "#FFFFFF"), (1, "#DCE3FF")))
             .ToString();
+    }
+
+    // Its short sides are torn off a roll.
+    private static string Ticket(string[] arguments, float w, float h)
+    {
+        const int teeth = 10;
+        var ramp = Ramp.All[arguments[0]];
+        float step = h / teeth, depth = step * 0.36f;
+        var outline = new System.Text.StringBuilder("M0 0");
+        outline.Append(CultureInfo.InvariantCulture, $"H{Svg.N(w)}");
+        for (int i = 1; i <= teeth; i++) outline.Append(CultureInfo.InvariantCulture, $"Q{Svg.N(w - depth * 2)} {Svg.N((i - 0.5f) * step)} {Svg.N(w)} {Svg.N(i * step)}");
+        outline.Append("H0");
+        for (int i = teeth - 1; i >= 0; i--) outline.Append(CultureInfo.InvariantCulture, $"Q{Svg.N(depth * 2)} {Svg.N((i + 0.5f) * step)} 0 {Svg.N(i * step)}");
+        string shape = outline.Append('Z').ToString();
+        return new Svg(w, h, 40)
+            .Blurred(8, 16, w - 16, h, 10, "#020212", 0.7f, 10)
+            .Path(shape, Svg.Down("body", (0, Hex(Color.Mix(ramp.Mid, ramp.Tint, 0.35f))), (0.45f, Hex(ramp.Mid)), (1, Hex(ramp.Deep))))
+            .Flower(w / 2, h * 0.46f, 0.0052f * h, "#fff", 0.1f)
+            .Line(24, 16, w - 48, h - 32, 14, Svg.Down("gold", (0, "#FFF3B8"), (0.4f, "#FFC93A"), (1, "#E8830C")), 3)
+            .Glint(34, 8, w / 2, 3)
+            .ToString();
+    }
+
+    private static string Scratch(string[] arguments, float w, float h)
+    {
+        var svg = new Svg(w, h, 2).Rect(0, 0, w, h, 16, Svg.Down("silver", (0, "#F4F7FF"), (0.5f, "#B4C0E8"), (1, "#8A97C4")));
+        return svg.Inside(0, 0, w, h, 16, inside =>
+        {
+            for (float x = 24; x < w; x += 48)
+                for (float y = 20; y < h; y += 38) inside.Flower(x + (y % 76 > 38 ? 24 : 0), y, 0.13f, "#66739F", 0.2f);
+        }).Line(1, 1, w - 2, h - 2, 15, "#fff", 2, 0.8f).ToString();
     }
 
     private static string Hex(Color color) => $"#{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}";

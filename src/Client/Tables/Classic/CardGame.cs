@@ -7,13 +7,9 @@ public sealed class CardGame : Node
 {
     public const int MAX_USER = 5;
 
-    // A drawing of 1138 x 640, seen from its upper left corner.
-    private const float Drawn = 1138;
     private static readonly Vector2[] SeatPlaces = [new(0, 0), new(4, -232), new(16, -86), new(832, -86), new(844, -232)];
 
-    private readonly Node middle = new("CC"), left = new("LC"), right = new("RC");
-    private readonly Node area = new("area") { Position = new(569, -470) };
-    private readonly Node deck = new("deck") { Position = new(0, 385) };
+    private readonly Node deck = new("deck") { Position = new(569, -85) };
     private readonly List<Playarea> list_playarea = [];
 
     /// <param name="cards">Places and width of a full hand.</param>
@@ -21,21 +17,16 @@ public sealed class CardGame : Node
     public CardGame((int Places, float Width) cards, bool exchanges)
     {
         Name = "cardGame";
-        Children.Add([middle, left, right]);
-        middle.Add(area);
-        area.Add(deck);
-        middle.Add(viewChips).Position = new(569, -238);
-        middle.Add(viewPot).Position = new(569, -296);
-        for (int i = 0; i < MAX_USER; i++)
-        {
-            var place = i == 0 ? middle : i < 3 ? left : right;
-            list_playarea.Add(place.Add(new Playarea(i, deck, viewChips, cards) { Position = SeatPlaces[i], ShowsNums = exchanges }));
-        }
+        // All places are those of a drawing of 1138 x 640, counted from its upper left corner.
+        Position = new(-569, 320);
+        Add(deck);
+        Add(viewChips).Position = new(569, -238);
+        Add(viewPot).Position = new(569, -296);
+        for (int i = 0; i < MAX_USER; i++) list_playarea.Add(Add(new Playarea(i, deck, viewChips, cards) { Position = SeatPlaces[i], ShowsNums = exchanges }));
         var seats = PlayerInfoManager.GetInstance();
         Listen(seats.OnRemove, change => GetHand(change.Seat)?.data.Clear());
         Listen(GameServerData.GetInstance().OnChangeBoss, ShowBoss);
         Listen(seats.OnAdd, _ => ShowBoss());
-        Listen(App.Stage.Resized, Place);
     }
 
     public ViewPot viewPot { get; } = new();
@@ -149,20 +140,9 @@ public sealed class CardGame : Node
         foreach (var (seat, hand) in cards) GetHand(seat)?.SetcardDataListQuick(hand);
     }
 
-    protected override void OnShow() => Place();
-
     private void ShowBoss() => App.AtEndOfFrame(() =>
     {
         string boss = GameServerData.GetInstance().id_boss;
         foreach (var seat in list_playarea) seat.spr_boss.Active = boss.Length > 0 && PlayerInfoManager.GetInstance().GetPlayerId(seat.index) == boss;
     });
-
-    // Seats at the sides follow the edges of a narrow window; in a wide one the table keeps its shape.
-    private void Place()
-    {
-        float half = Math.Min(App.Stage.Width, Drawn) / 2, top = Stage.Height / 2;
-        middle.Position = new(-Drawn / 2, top);
-        left.Position = new(-half, top);
-        right.Position = new(half - Drawn, top);
-    }
 }

@@ -16,7 +16,7 @@ public sealed class HiddenCardBaduki : Node
         (Name, Active) = ("hidden_card_baduki", false);
         // Drawn cards lie at the right end; each cover lies over the one to its right's strip.
         for (int i = 0; i < Most; i++)
-            list_spr.Add(Add(new Sprite("card/back") { Name = $"spr{i}", X = step * (Most - 1 - i), Order = Most - i, Clicked = Open }));
+            list_spr.Add(Add(new Cover(Open) { Name = $"spr{i}", X = step * (Most - 1 - i), Order = Most - i }));
         Add(go_open).Order = Most + 1;
     }
 
@@ -34,5 +34,24 @@ public sealed class HiddenCardBaduki : Node
     {
         Active = false;
         OnOpen?.Invoke();
+    }
+
+    /// <summary>Goes when it is pressed or pulled.</summary>
+    private sealed class Cover : Sprite, IDraggable
+    {
+        private readonly Action open;
+
+        public Cover(Action open)
+            : base("card/back") => Clicked = this.open = open;
+
+        bool IDraggable.DragBegin(Vector2 at, Vector2 direction)
+        {
+            open();
+            return true;
+        }
+
+        void IDraggable.Drag(Vector2 at, Vector2 delta) { }
+
+        void IDraggable.DragEnd(Vector2 at) { }
     }
 }

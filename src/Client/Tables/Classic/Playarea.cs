@@ -8,7 +8,7 @@ public sealed class Playarea : Node
 {
     private const float DrawingWidth = 290, OthersCards = 0.5f;
     private const int OrderOfHand = 10, OrderOfChips = 25, OrderOfMarks = 30;
-    private const double TickEvery = 1, MyTurnDelay = 0.2, MadeShown = 5;
+    private const double TickEvery = 1, MyTurnDelay = 0.2, MadeShown = 5, ChipsTime = 0.9, CountTime = 0.8;
     private static readonly TimeSpan time_total = TimeSpan.FromSeconds(10);
 
     // The winner's look by class: the plate behind his hand's name, the light behind his face, the colour of the name.
@@ -28,7 +28,6 @@ public sealed class Playarea : Node
 
     private readonly bool own, right;
     private readonly Node go = new("go") { Active = false }, ui = new("ui"), over = new("over") { Order = OrderOfMarks };
-    private readonly Vector2 pos_ui;
     private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" };
     private readonly SeatProfile profile;
     private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true }, tf_gold = new() { Name = "tf_gold", Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true };
@@ -42,7 +41,7 @@ public sealed class Playarea : Node
     private readonly Sprite fx_made_Glow_03 = new("glow:gold") { Name = "fx_made_Glow_03" };
     private double time_start, time_sound;
     private TimeSpan time_span;
-    private long time_state;
+    private long time_state, shownMoney = -1;
     private int shownHand;
     private Routine? fx_hide;
 
@@ -78,7 +77,6 @@ public sealed class Playarea : Node
         if (own) PlaceOwn();
         else PlaceOther();
         hand.Position = own ? new(404 + (330 - width) / 2 + first, -470) : new(right ? 190 - width + first : 100 + first, -42);
-        pos_ui = ui.Position;
         Touchable = true;
 
         var seats = PlayerInfoManager.GetInstance();
@@ -175,7 +173,7 @@ public sealed class Playarea : Node
     /// <summary>Shows what a bet left the player with.</summary>
     public void InitBettingResult(BettingType select, long money, long bet_money, int sideBetting, int limitBetting, bool useSound)
     {
-        tf_gold.Text = StringUtil.ParseMoney(money);
+        ShowMoney(money);
         DisplayBettingMoney(bet_money);
         bool broke = money < 1;
         if (useSound && Player is { } player) Sounds.PlayVoiceAddressable(player.Voice, broke && !allin.Active ? "ALLIN" : SoundManager.GetBettingFile(select));
@@ -221,7 +219,7 @@ public sealed class Playarea : Node
     {
         BreakTime();
         go.Active = false;
-        time_state = 0;
+        (time_state, shownMoney) = (0, -1);
         tf_name.Text = tf_gold.Text = "";
         viewBet.Reset();
         nums.Reset();
@@ -258,11 +256,23 @@ public sealed class Playarea : Node
         go.Active = true;
         nums.Active = ShowsNums;
         tf_name.Text = player.Nickname ?? "";
-        tf_gold.Text = StringUtil.ParseMoney(player.Money);
+        ShowMoney(player.Money);
         DisplayBettingMoney(player.BetMoney);
         profile.Show(player);
         spr_membership.Active = !string.IsNullOrEmpty(player.Membership);
         spr_membership.Picture = player.Membership == "GOLD" ? "popup/member-gold" : "popup/member-violet";
+    }
+
+    // What is won counts up when the chips have arrived.
+    private void ShowMoney(long money)
+    {
+        long before = shownMoney;
+        shownMoney = money;
+        tf_gold.CancelTweens();
+        if (money > before && before >= 0) tf_gold.Animate(CountTime, share => Write(before + (long)((money - before) * (double)share))).With(Ease.OutQuad).Delay(ChipsTime);
+        else Write(money);
+
+        void Write(long amount) => tf_gold.Text = StringUtil.ParseMoney(amount);
     }
 
     // What is older than the last news is out of date.
@@ -296,9 +306,7 @@ public sealed class Playarea : Node
                 winner.ScaleTo(1, 0.3).With(Ease.OutBack);
             }
         }
-        bool rests = state is PlayareaState.None or PlayareaState.Wait;
-        profile.Enlarge(!rests);
-        ui.Position = rests || won && !own ? pos_ui : pos_ui - new Vector2(0, own ? 0 : 2);
+        profile.Enlarge(state is not (PlayareaState.None or PlayareaState.Wait));
         if (own && turn) After(MyTurnDelay, () => Sounds.PlaySFXAddressable("ETC_MyTurn_1"));
     }
 
@@ -383,7 +391,7 @@ public sealed class Playarea : Node
         nums.Position = new(Mirror(264), -12);
         chipThrow.Position = new(Mirror(182), -60);
         Marks(new(Mirror(44), -45), new(Mirror(44), -128), new(Mirror(182), -20), new(Mirror(182), -66));
-        spr_boss.Position = new(Mirror(78), -54);
+        spr_boss.Position = new(Mirror(14), -116);
         spr_membership.Position = new(Mirror(74), -112);
         icon_jackpot.Position = new(Mirror(14), -52);
     }

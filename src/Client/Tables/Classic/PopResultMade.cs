@@ -21,7 +21,7 @@ public sealed class PopResultMade : PopupBase
 
     private readonly Node made = new("made") { Y = 128 }, go_money = new("money"), fx_01 = new("fx_01"), fx_02 = new("fx_02");
     private readonly Label tf_made = new() { Name = "tf_made", FontSize = 62, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
-    private readonly Label tf_money = new() { Name = "tf_money", FontSize = 40, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
+    private readonly Label tf_money = new() { Name = "tf_money", FontSize = 34, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
 
     public PopResultMade()
         : base(darkens: false)

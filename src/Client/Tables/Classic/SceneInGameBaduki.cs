@@ -17,7 +17,12 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         hidden_card = MyHand.Add(new HiddenCardBaduki(MyHand.DIV_X) { Order = 5, OnOpen = OnClickHiddenCard });
         blindMarks = Add(new BlindMarks(cardGame, uiBettingList));
         observe = Add(new ObservePanel(this) { OnChange = ShowBar });
-        Listen(MyHand.data.OnDie, () => hidden_card.Active = false);
+        Listen(MyHand.data.OnDie, () =>
+        {
+            // A hand that was given up is not turned up at the end.
+            hidden_card.Active = false;
+            resp_hidden = null;
+        });
     }
 
     protected override string SceneName => "SceneInGameBaduki";

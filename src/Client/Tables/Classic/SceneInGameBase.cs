@@ -8,7 +8,8 @@ public abstract partial class SceneInGameBase : Node
 
     private readonly ActionQueueObserver queue_observer;
     private readonly GameResult result = new();
-    private readonly Node bottom = new("BC");
+    // Beside the player's own cards: the list of hands, and at the end who had what.
+    private readonly Node beside = new("beside") { Position = new(183, -224) };
     private readonly Node ears = new("events");
     private readonly Anchor top = new(-1, 1), topRight = new(1, 1);
     private readonly ViewJackpotMini viewJackpot = new();
@@ -24,9 +25,9 @@ public abstract partial class SceneInGameBase : Node
         Add(new BackgroundInGame(game));
         Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 56), Y = Stage.Height / 2 - 28, Gradient = new(Color.Hex("#03031A").WithAlpha(0.8f), Color.Hex("#03031A").WithAlpha(0)) });
         Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 84), Y = 42 - Stage.Height / 2, Gradient = new((0, Color.Hex("#03031A").WithAlpha(0)), (0.35f, Color.Hex("#03031A").WithAlpha(0.72f)), (1, Color.Hex("#03031A").WithAlpha(0.95f))) });
-        Add(bottom);
-        bottom.Add(viewWebPlayerInfo);
-        bottom.Add(result);
+        Add(beside);
+        beside.Add(viewWebPlayerInfo);
+        beside.Add(result);
         Add(cardGame);
         Add(uiBettingList).Y = 40 - Stage.Height / 2;
         Add(btn_start).Y = 96;
@@ -40,7 +41,6 @@ public abstract partial class SceneInGameBase : Node
         uiBettingList.OnBetting = OnBetting;
         foreach (var seat in cardGame.Seats) seat.Clicked = () => PopPlayerInfo.Create(seat);
         Listen(WebServerManager.GetInstance().OnWebServerClose, RemoveEvent);
-        Listen(App.Stage.Resized, Place);
         InitEvent();
     }
 
@@ -104,7 +104,6 @@ public abstract partial class SceneInGameBase : Node
     protected override void OnShow()
     {
         PopupManager.GetInstance().Open<PopInGameLoading>();
-        Place();
         App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = SceneName);
         Run(InitProcess());
     }
@@ -179,14 +178,5 @@ public abstract partial class SceneInGameBase : Node
         RemoveEvent();
         Session.Close();
         return true;
-    }
-
-    // The list of hands stands beside the player's own cards; a narrow window makes it smaller.
-    private void Place()
-    {
-        const float left = 183, foot = -224, margin = 10;
-        float scale = Math.Min(1, (App.Stage.Width / 2 - left - margin) / viewWebPlayerInfo.Size.X);
-        bottom.Position = new(left, foot);
-        bottom.Scale = new(scale);
     }
 }

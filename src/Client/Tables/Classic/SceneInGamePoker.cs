@@ -16,7 +16,11 @@ public sealed class SceneInGamePoker : SceneInGameBase
         pokerSelect = Add(new UIPokerSelectBigCard(MyHand.data) { Y = 78, Order = 60 });
         hidden_card = MyHand.Add(new HiddenCard(new(MyHand.DIV_X * LastCard, 0)) { Order = LastCard + 1, OnOpen = OnClickHiddenCard });
         Listen(MyHand.OnTakeCard, OnTakeCard);
-        Listen(MyHand.data.OnDie, () => hidden_card.Active = false);
+        Listen(MyHand.data.OnDie, () =>
+        {
+            hidden_card.Active = false;
+            resp_hidden = null;
+        });
     }
 
     protected override string SceneName => "SceneInGamePoker";

@@ -3,9 +3,6 @@ namespace Client.Tables;
 /// <summary>The table in the colour that the player has chosen for its game.</summary>
 public sealed class BackgroundInGame : Sprite
 {
-    // Narrower windows show the whole table, a little shorter.
-    private const float FullWidth = 1138, Narrowest = 0.8f;
-
     private static readonly Dictionary<string, string> Felts = new() { ["R"] = "red", ["G"] = "green", ["B"] = "blue" };
 
     private readonly GameType type;
@@ -15,9 +12,7 @@ public sealed class BackgroundInGame : Sprite
         this.type = type;
         Name = "background";
         Listen(PlayerSettingData.GetInstance().OnChangeBackground, Display);
-        Listen(App.Stage.Resized, Fit);
         Display();
-        Fit();
     }
 
     private static PlayerSettingData Settings => PlayerSettingData.GetInstance();
@@ -34,6 +29,4 @@ public sealed class BackgroundInGame : Sprite
     {
         if (Felts.TryGetValue(GetBgType(), out var felt)) Picture = "table/" + felt;
     }
-
-    private void Fit() => Scale = new(Math.Clamp(App.Stage.Width / FullWidth, Narrowest, 1), 1);
 }

@@ -8,7 +8,7 @@ public sealed class CardObject : Node
     /// <summary>Height of a chosen card above the others.</summary>
     public const float RaisedHeight = 10;
 
-    private const double TurnTime = 0.46, DarkenTime = 0.5;
+    private const double DarkenTime = 0.5;
     private static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
 
     private readonly Node go = new("go");
@@ -119,12 +119,14 @@ public sealed class CardObject : Node
     }
 
     /// <summary>Turns to a side.</summary>
-    public void Turn(bool front)
+    /// <param name="way">How it turns; quickly without one.</param>
+    public void Turn(bool front, CardTurn? way = null)
     {
         if (isFront == front && turning is not { Ended: false }) return;
         isFront = front;
         turning?.Cancel();
-        turning = Animate(_rotate, front ? 0 : 180, TurnTime, angle => rotate = angle).With(Ease.OutExpo);
+        way ??= CardTurn.Quick;
+        turning = Animate(_rotate, front ? 0 : 180, way.Seconds, angle => rotate = angle).With(way.Ease).Delay(way.Delay);
     }
 
     /// <summary>Darkens the back: the hand was given up.</summary>

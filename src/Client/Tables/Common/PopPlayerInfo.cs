@@ -94,8 +94,9 @@ public sealed class PopPlayerInfo : PopupBase
         var size = new Vector2(BoxWidth, rows.Children.Count * RowHeight + 2 * Padding);
         bg.Size = size;
         for (int i = 0; i < rows.Children.Count; i++) rows.Children[i].Y = size.Y / 2 - Padding - (i + 0.5f) * RowHeight;
-        // Beside the seat, towards the middle, and never over the edge.
+        // Beside the seat, towards the middle, and never over the edge; the own one stands above the seat, so that the player's cards stay in sight.
         var room = (new Vector2(App.Stage.Width, Stage.Height) - size) / 2 - new Vector2(12);
-        Body.Position = Vector2.Clamp(place + new Vector2(place.X < 0 ? 230 : -230, 0), -room, room);
+        var away = index == 0 ? new Vector2(26, size.Y / 2 + 56) : new Vector2(place.X < 0 ? 230 : -230, 0);
+        Body.Position = Vector2.Clamp(place + away, -room, room);
     }
 }

@@ -7,14 +7,14 @@ namespace Client.Tables;
 public sealed class UIBettingList : Node
 {
     private const int Slots = 8;
-    private const float ButtonWidth = 152, Gap = 12, SmallGap = 8, Margin = 16;
+    private const float ButtonWidth = 152, Gap = 12, Room = 1106;
     private const double PressPause = 0.5;
 
     // Those whose price tells the player more than their name.
     private static readonly HashSet<BettingType> Priced = [BettingType.Call, BettingType.Half, BettingType.Quarter, BettingType.Full, BettingType.Max];
 
     private readonly List<BtnBetting> list_btnBetting = [];
-    private readonly Grid grid = new() { Name = "grid" };
+    private readonly Grid grid = new() { Name = "grid", Gap = new(Gap, 0) };
     private readonly Filter filter = App.Current.Service<Filter>();
     private BtnBetting? btn_call;
     private double time_betting;
@@ -31,7 +31,6 @@ public sealed class UIBettingList : Node
         }
         Listen(PlayerSettingData.GetInstance().OnChangeKeyOrder, Display);
         Listen(filter.OnChange, Display);
-        Listen(App.Stage.Resized, Place);
     }
 
     /// <summary>A button was pressed.</summary>
@@ -68,6 +67,18 @@ public sealed class UIBettingList : Node
             button.IsEnable = offer.TryGetValue(button.type, out long amount);
             button.SetMoney(Priced.Contains(button.type) ? amount : 0);
         }
+    }
+
+    /// <summary>The same at a Hold'em table, where a raise that costs no more than a call is not shown.</summary>
+    public void SetDataHoldem(IReadOnlyDictionary<BettingType, long> offer) => SetData(WithoutDoubles(offer));
+
+    /// <summary>The offer without what costs as much as a call; where there is such a bet, "Double" goes too.</summary>
+    public static Dictionary<BettingType, long> WithoutDoubles(IReadOnlyDictionary<BettingType, long> offer)
+    {
+        long call = offer.GetValueOrDefault(BettingType.Call);
+        var same = offer.Where(bet => call != 0 && bet.Value == call && bet.Key is not (BettingType.Call or BettingType.HoldemFree)).Select(bet => bet.Key).ToList();
+        if (same.Count > 0) same.Add(BettingType.Double);
+        return offer.Where(bet => !same.Contains(bet.Key)).ToDictionary();
     }
 
     /// <summary>The turn is over.</summary>
@@ -128,12 +139,11 @@ public sealed class UIBettingList : Node
         Place();
     }
 
+    // More than six make room for each other.
     private void Place()
     {
         int count = Math.Max(Buttons.Count(), 1);
-        float room = App.Stage.Width - 2 * Margin, gap = count * (ButtonWidth + Gap) - Gap > room ? SmallGap : Gap;
-        grid.Gap = new(gap, 0);
-        float width = MathF.Floor(Math.Min(ButtonWidth, (room + gap) / count - gap));
+        float width = MathF.Floor(Math.Min(ButtonWidth, (Room + Gap) / count - Gap));
         foreach (var button in list_btnBetting) button.Size = new Vector2(width, BtnBetting.ButtonHeight);
         grid.Arrange();
     }

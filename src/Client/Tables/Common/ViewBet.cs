@@ -81,7 +81,7 @@ public sealed class ViewBet : Node
         CancelTweens();
         var look = BetLook.Of(type);
         bg.Picture = "bet-mark:" + look.Key;
-        tf.Text = BetLook.ToText(type);
+        tf.Text = type switch { BettingType.SmallBlind => "SB", BettingType.BigBlind => "BB", _ => BetLook.ToText(type) };
         tf.Gradient = look.Gradient;
         isOpen = Active = true;
         Lay();

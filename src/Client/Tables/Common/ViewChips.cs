@@ -21,7 +21,9 @@ public sealed class ViewChips : Node
     {
         stacks.Clear();
         int place = 0;
-        foreach (var (power, count) in ChipObject.Split(amount))
+        // What lies beyond the twelfth digit is too little to be seen.
+        long least = amount / 1_000_000_000_000;
+        foreach (var (power, count) in ChipObject.Split(amount).Where(digit => Math.Pow(10, digit.Power) > least))
         {
             int before = dic.GetValueOrDefault(power, count);
             dic[power] = count;

@@ -7,6 +7,7 @@ public sealed class ViewPot : Node
 
     private readonly Label tf_pot = new() { Name = "tf_pot", FontSize = 28, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, EvenDigits = true, Fit = true, Size = new(190, 38) };
     private readonly Label tf_call = new() { Name = "tf_call", FontSize = 15, Color = Ink.Second };
+    private readonly Grid calls = new() { Name = "calls", Gap = new(6, 0), Active = false };
     private readonly Node fx = new("fx") { Active = false };
     private long _pot, _call;
 
@@ -18,7 +19,8 @@ public sealed class ViewPot : Node
         Add(new Sprite("plate-dark") { Size = new(264, 42) });
         Add(new Label(LocalizingManager.GetStr("ingame_pot")) { FontSize = 17, Weight = Weight.Bold, Color = Ink.Second }).Baseline(-112, 8 - 1, Align.Left);
         Add(tf_pot).Baseline(114, 10.5f - 1, Align.Right);
-        Add(new Grid { Y = -37, Gap = new(6, 0), Children = { new Label(BetLook.Of(BettingType.Call).Name) { FontSize = 15, Color = Ink.Hint }, tf_call } });
+        Add(calls).Y = -37;
+        calls.Children.Add([new Label(BetLook.Of(BettingType.Call).Name) { FontSize = 15, Color = Ink.Hint }, tf_call]);
     }
 
     public long pot
@@ -44,6 +46,7 @@ public sealed class ViewPot : Node
         {
             _call = Math.Max(value, 0);
             tf_call.Text = Money(_call);
+            calls.Active = _call > 0;
         }
     }
 

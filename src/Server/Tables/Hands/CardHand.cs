@@ -75,6 +75,12 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     public virtual CardInfo[] CardsFor(HandSeat seat, string receiver, CardType hidden) =>
         [.. seat.Cards.Select(card => new CardInfo { Card = card.Open || seat.Player == receiver ? card.Card : hidden, Open = card.Open })];
 
+    /// <summary>The cards that belong to everybody.</summary>
+    public virtual CardType[] Community => [];
+
+    /// <summary>Who is the boss of the next hand, if he stays.</summary>
+    public virtual HandSeat NextBoss => Winners[0];
+
     /// <summary>The grade of a player's cards and the cards that make it.</summary>
     public abstract (int Grade, CardType[] Cards) Judge(HandSeat seat);
 
@@ -97,7 +103,8 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
             BetMoney = seat.BetMoney,
             SideBetting = HasSideBet(seat) ? 1 : 0,
             LimitBetting = seat.AtLimit ? 1 : 0,
-            ResultMoney = Over ? seat.Won - seat.TotalMoney : 0,
+            // While the hand runs, what was put in.
+            ResultMoney = seat.Won - seat.TotalMoney,
             JackpotMoney = seat.Jackpot,
         };
     }

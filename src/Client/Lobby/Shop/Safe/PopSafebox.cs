@@ -62,6 +62,8 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         frame.Add(moveCoin).Position = new(212, 122);
         moveCoin.Size = new(320, 44);
         moneyunit = BuildKeys();
+        foreach (var type in Enum.GetValues<E_TYPE>())
+            frame.Add(new SoundButton(type == E_TYPE.Passbook ? "icon/notice" : Modes[(int)type].Icon) { Name = "btn" + type, Size = new(36, 36), TouchMargin = 6, Position = new(-340, 168 - (int)type * 52), Clicked = () => SetType(type) });
         enter_input = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_deposit"), new(352, 56), OnClickDeposit) { Name = "enter_input", Position = new(212, -218) });
         enter_output = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_withdraw"), new(352, 56), OnClickWithDraw) { Name = "enter_output", Position = new(212, -218) });
         tabs.Index = 0;

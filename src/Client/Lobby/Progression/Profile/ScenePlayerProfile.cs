@@ -1,0 +1,42 @@
+namespace Client;
+
+/// <summary>What the player is and has, and how he does in each game.</summary>
+public sealed class ScenePlayerProfile : LobbyPage
+{
+    /// <summary>The height of the room below the tabs.</summary>
+    public const float RoomHeight = 488;
+
+    private const float Side = -539, Top = 216;
+
+    private readonly PageTabs tabs = new(146) { Position = new(Side, 250) };
+    private readonly PageTab slots;
+
+    public ScenePlayerProfile()
+        : base(LocalizingManager.GetStr("scene_tile_profile"))
+    {
+        Content.Add(tabs);
+        Tab("scene_profile_common_tap", new UIProfileCommon());
+        foreach (var game in ProfileGame.All) Tab(game.Title, new UIProfileGame(game));
+        slots = Tab("game_name_slotmachine", new UIProfileSlot());
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        slots.Active = WebServerData.GetInstance().channelData.isEnter(P_GAME_INFOTYPE.SLOTMACHINE);
+        tabs.Lay();
+        tabs.Index = 0;
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        PlayerGameInfo.GetInstance().Clear();
+    }
+
+    private PageTab Tab(string text, Node content)
+    {
+        content.Position = new(Side, Top);
+        return tabs.Tab(LocalizingManager.GetStr(text), Content.Add(content));
+    }
+}

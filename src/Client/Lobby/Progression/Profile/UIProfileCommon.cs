@@ -1,0 +1,11 @@
+namespace Client;
+
+/// <summary>The first page of the profile: the player himself, apart from any game.</summary>
+public sealed class UIProfileCommon : Node
+{
+    public UIProfileCommon() =>
+        Children.Add([new UIProfileInfo(), new UIProfileMyLevel(), new UIProfileHaveAsset(), new UIProfileTickets(), new UIProfileLosingMoney(), new UIProfilePreferGame()]);
+
+    protected override void OnShow() =>
+        PlayerGameInfo.GetInstance().reqPlayerGameInfo(P_GAME_INFOTYPE.COMMON, () => EventBus.GetInstance().Raise(EventBus.SECOND_PASSWORD));
+}

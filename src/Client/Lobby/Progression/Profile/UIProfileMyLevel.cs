@@ -1,0 +1,37 @@
+namespace Client;
+
+/// <summary>The player's level, how far it is, and what the next one gives.</summary>
+public sealed class UIProfileMyLevel : ProfileCard
+{
+    private const float Width0 = 392;
+
+    private readonly Label tf_level, tf_reward;
+    private readonly ProgressBar slider = new("well", "bar:sky", new(Width0 - 2 * Padding, 20)) { Name = "slider" };
+
+    public UIProfileMyLevel()
+        : base(new(294, 0), new(Width0, 118), LocalizingManager.GetStr("profile_level"))
+    {
+        tf_level = Text("txt_level", Padding, 64, 28, Weight.Black);
+        Text("txt_reward", Width0 - Padding, 28, 14, Weight.Medium, Align.Right, color: Ink.Second).Text = LocalizingManager.GetStr("profile_level_reward");
+        tf_reward = Text("txt_rewardValue", Width0 - Padding, 62, 21, Weight.ExtraBold, Align.Right, 240);
+        tf_reward.Gradient = Ink.Money;
+        Inside.Add(slider).Middle(Width0 / 2, 92);
+        Listen(Data.playerData.OnChangeData, DisplayExp);
+    }
+
+    protected override void OnShow() => DisplayExp();
+
+    private void DisplayExp()
+    {
+        var exp = Data.playerData.dic_exp;
+        if (exp.Count == 0) return;
+        long level = PlayerData.GetValue(exp, "LV"), min = PlayerData.GetValue(exp, "MIN"), max = PlayerData.GetValue(exp, "MAX"), now = PlayerData.GetValue(exp, "EXP");
+        var rewards = TableManager.GetInstance().TABLE_LEVEL_REWARD;
+        bool complete = level >= rewards.Count;
+        tf_level.Text = $"Lv. {level}";
+        slider.Value = complete ? 1 : (float)(now - min) / Math.Max(1, max - min);
+        slider.Label.Text = complete ? "" : $"{now - min} / {max - min}";
+        tf_reward.Text = complete ? LocalizingManager.GetStr("profile_level_reward_complete")
+            : rewards.Find(row => row.ID == $"{level + 1}")?.REWARD?.Split(':') is [var type, var amount] && long.TryParse(amount, out long number) ? StringUtil.ParseMoney(number, type) : "";
+    }
+}

@@ -1,0 +1,30 @@
+namespace Server;
+
+/// <summary>A player's rounds of one kind, added up.</summary>
+public sealed class PlaySum
+{
+    /// <summary>A round that pays at least so many times its bet is a big win.</summary>
+    public const long BigWin = 3;
+
+    /// <summary>What the rounds have in common, see <see cref="Play"/>.</summary>
+    public string Game = "", Outcome = "", Hand = "";
+    public Asset Asset;
+    /// <summary>Whether the player had everything in, whether anything came back, and whether that was much.</summary>
+    public bool AllIn, Won, Big;
+
+    public long Count, Bet, Win;
+    /// <summary>The most that came back in one round, with the own stake and without it.</summary>
+    public long MostWin, MostGain;
+    /// <summary>The latest round: its place in the play log, and its time in Unix milliseconds.</summary>
+    public long Last, LastTime;
+
+    /// <summary>These rounds can be added to each other.</summary>
+    internal (string, string, string, Asset, bool, bool, bool) Kind => (Game, Outcome, Hand, Asset, AllIn, Won, Big);
+
+    internal void Add(PlaySum more)
+    {
+        (Count, Bet, Win) = (Count + more.Count, Bet + more.Bet, Win + more.Win);
+        (MostWin, MostGain) = (Math.Max(MostWin, more.MostWin), Math.Max(MostGain, more.MostGain));
+        (Last, LastTime) = (Math.Max(Last, more.Last), Math.Max(LastTime, more.LastTime));
+    }
+}

@@ -1,0 +1,63 @@
+namespace Server;
+
+/// <summary>Missions, which begin anew every day, and achievements, which last.</summary>
+internal sealed class Missions(ServerContext context) : IServerPart
+{
+    /// <summary>The most chips that the player ever had. Remembered under the name "richest".</summary>
+    private sealed class Richest
+    {
+        public long Chips;
+    }
+
+    private readonly StepGoals missions = new("missions", context.Tables.Read<StepGoals.Row>(nameof(TableFileName.data_client_mission)));
+    private readonly StepGoals achievements = new("achievements", context.Tables.Read<StepGoals.Row>(nameof(TableFileName.data_client_achievement)));
+
+    public void AddHandlers(WebHandlers handlers)
+    {
+        handlers.Add<ToS_MISSION_REWARD, ToC_MISSION_REWARD>((call, request) =>
+        {
+            missions.Pay(call, request.missionId, Today, CountToday(call));
+            return new() { C_MissionData = ShowMissions(call) };
+        });
+        handlers.Add<ToS_ACHIEVEMENT_REWARD, ToC_ACHIEVEMENT_REWARD>((call, request) =>
+        {
+            achievements.Pay(call, request.achievementId, "", CountEver(call));
+            return new() { C_AchievementData = ShowAchievements(call) };
+        });
+    }
+
+    public void OnLobby(WebCall call, ToC_LOBBY reply) => (reply.C_MissionData, reply.C_AchievementData) = (ShowMissions(call), ShowAchievements(call));
+
+    private Dictionary<string, P_Mission> ShowMissions(WebCall call) =>
+        missions.State(call, Today, CountToday(call), (prog, goal, completed) => new P_Mission { prog = prog, goal = goal, completed = completed });
+
+    private Dictionary<string, P_Achievement> ShowAchievements(WebCall call) =>
+        achievements.State(call, "", CountEver(call), (prog, goal, completed) => new P_Achievement { prog = prog, goal = goal, completed = completed });
+
+    private string Today => Calendar.Name(Calendar.Today(context));
+
+    private Func<StepGoals.Row, long> CountToday(WebCall call)
+    {
+        var counter = Counter.Since(call, Calendar.Today(context));
+        return row => counter.Count(row.Action, row.GAME);
+    }
+
+    private static Func<StepGoals.Row, long> CountEver(WebCall call)
+    {
+        var counter = Counter.Ever(call);
+        return row => row.Action switch
+        {
+            "FRIEND" => call.Read<FriendBook>("friends").Friends.Count(),
+            "MAX_CHIP" => MostChips(call),
+            _ => counter.Count(row.Action, row.GAME),
+        };
+    }
+
+    private static long MostChips(WebCall call)
+    {
+        var (most, chips) = (call.Read<Richest>("richest").Chips, call[Asset.Chip] + call[Asset.ChipSafe]);
+        if (chips > most)
+            call.Write("richest", new Richest { Chips = chips });
+        return Math.Max(chips, most);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Server;
+
+/// <summary>How much a player may spend in a month.</summary>
+internal static class PayLimits
+{
+    private const long Most = 500_000;
+
+    /// <summary>What was paid in a month, in won. Remembered under the name "payments".</summary>
+    private sealed class Payments
+    {
+        public string Month = "";
+        public long Total;
+    }
+
+    /// <summary>This month's payments and their limit, as a profile shows them.</summary>
+    public static Dictionary<string, string> Show(ServerContext context, WebCall call) =>
+        new() { ["TOTAL"] = $"{Read(context, call).Total}", ["LIMIT"] = StringUtil.ParseMoney(Most) + "원" };
+
+    /// <summary>Notes a payment in won; refuses one that would go beyond the limit.</summary>
+    public static void Pay(ServerContext context, WebCall call, long won)
+    {
+        var payments = Read(context, call);
+        if (won > Most - payments.Total)
+            throw new WebError("이번 달 결제 한도를 초과하여 구매하실 수 없습니다.");
+        payments.Total += won;
+        call.Write("payments", payments);
+    }
+
+    private static Payments Read(ServerContext context, WebCall call)
+    {
+        var month = context.Time.GetLocalNow().ToString("yyyyMM", CultureInfo.InvariantCulture);
+        return call.Read<Payments>("payments") is var payments && payments.Month == month ? payments : new() { Month = month };
+    }
+}
