@@ -13,8 +13,8 @@ public sealed class SceneLobby : Node
     // The left edge of the second icon, in a window of the usual shape.
     private const float FirstIcon = 256;
 
-    // From one tile at the side to the next.
-    private const float SideStep = 74;
+    // The first tile at the side, and from one to the next.
+    private const float SideTop = 70, SideStep = 76;
 
     private readonly Node CC = new("CC");
     private readonly BtnLobbyEvent btn_event = new();
@@ -37,9 +37,9 @@ public sealed class SceneLobby : Node
         CC.Add(ui_channel);
         CC.Add(btn_jackpot);
         CC.Add(banner).Corner(16, 448);
-        CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 78);
-        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 78 + SideStep);
-        foreach (var (place, button) in LobbyShopButtons.Create().Index()) CC.Add(button).Corner(12, 78 + (place + 2) * SideStep);
+        CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, SideTop);
+        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, SideTop + SideStep);
+        foreach (var (place, button) in LobbyShopButtons.Create().Index()) CC.Add(button).Corner(12, SideTop + (place + 2) * SideStep);
         CC.Add(new LobbyOffers { Position = new(292, -170) });
         docked =
         [
