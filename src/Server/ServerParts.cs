@@ -18,6 +18,7 @@ internal static class ServerParts
         new Missions(context),
         new PlayerProfiles(context),
         new PlayerSettings(context),
+        new PostOffice(context),
         new Refills(context),
         new Roulette(context),
         new SafeBox(),
