@@ -31,7 +31,7 @@ public sealed class UiInboxMembership : UiInboxBase
         plan.Clear();
         timer?.Stop();
         if (Plan.IsNormal()) return;
-        Fill();
+        ShowPlan();
         var next = Plan.GetRenewTimeSpan() > TimeSpan.Zero ? Plan.GetRenewTimeSpan() : Plan.GetTimeSpan();
         timer = After(Math.Max(0, next.TotalSeconds), SendMembershipRefresh);
     }
@@ -42,7 +42,7 @@ public sealed class UiInboxMembership : UiInboxBase
             if (Plan.IsNormal()) Init();
         };
 
-    private void Fill()
+    private void ShowPlan()
     {
         string key = Plan.GetProductKey(Plan.membership);
         var product = WebServerData.GetInstance().shopDatas.membership.GetValueOrDefault(key);

@@ -179,7 +179,8 @@ public class HouseGamesTests
         game.Until(() => game.Popups.Contains("pop_serverMsg"));
         Assert.Equal(50_000_000, Held(game, Asset.Chip));
         game.For(0.5);
-        game.Press("btn_submit");
+        game.Back();
+        game.Press("btn_cancel");
         game.Until(() => game.Popups.Contains("pop_offerProduct"));
         game.For(0.5);
         game.Press("btnPurchase1");
