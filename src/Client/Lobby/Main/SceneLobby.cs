@@ -34,8 +34,9 @@ public sealed class SceneLobby : Node
         CC.Add(ui_channel);
         CC.Add(btn_jackpot);
         CC.Add(banner).Corner(16, 448);
-        CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 78);
-        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 158);
+        CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 72);
+        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 72 + EventButtonsGroup.Step);
+        CC.Add(new EventButtonsGroup()).Corner(0, 70 + 2 * EventButtonsGroup.Step);
         docked =
         [
             Shop(),
@@ -166,14 +167,16 @@ public sealed class SceneLobby : Node
     {
         foreach (var (button, page, sound) in Ways) CC.Find(button)!.Clicked = () => Go(page, sound);
         btn_event.Clicked = banner.Clicked = OpenEvents;
+        // The calendars can be looked at all day, not only when they have news.
+        var events = WebServerData.GetInstance().eventDatas;
         CC.Find("btn_attend")!.Clicked = () =>
         {
-            if (PopupAttendance.CheckOpen) PopupAttendance.Create();
+            if (events.attenance != null) PopupAttendance.Create();
             else PopToast.Create(LocalizingManager.GetStr("lobby_attend_done"));
         };
         CC.Find("btn_attendEvt")!.Clicked = () =>
         {
-            if (PopupAttendanceSpecial.CheckOpen) PopupAttendanceSpecial.Create();
+            if (events.evt_SpecialAttend != null) PopupAttendanceSpecial.Create();
             else PopToast.Create(LocalizingManager.GetStr("lobby_attend_special_none"));
         };
         ui_channel.OnSelect = EnterChannel;
