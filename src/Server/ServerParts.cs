@@ -16,6 +16,7 @@ internal static class ServerParts
         new Missions(context),
         new PlayerProfiles(context),
         new PlayerSettings(context),
+        new PostOffice(context),
         new SafeBox(),
         new SecondPasswords(context),
         new Shop(context),

@@ -14,7 +14,7 @@ public static class LobbyPages
         ["SceneEvent"] = () => new SceneEvent(),
         ["SceneFriend"] = () => new ComingPage("scene_tile_friend", "icon/friend"),
         ["SceneHoldemRoomList"] = () => new ComingPage("game_name_holdem", "icon/game-holdem", lounge: true),
-        ["SceneInbox"] = () => new ComingPage("scene_tile_bag", "icon/bag"),
+        ["SceneInbox"] = () => new SceneInventory(),
         ["SceneInfo"] = () => new ComingPage("info", "icon/info"),
         ["SceneJackpot"] = () => new ComingPage("jackpot", "icon/crown"),
         ["SceneMiniGame"] = () => new ComingPage("scene_minigame", "icon/wheel"),
