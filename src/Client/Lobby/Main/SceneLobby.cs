@@ -172,7 +172,7 @@ public sealed class SceneLobby : Node
         CC.Find("btn_attend")!.Clicked = () =>
         {
             if (events.attenance != null) PopupAttendance.Create();
-            else PopToast.Create(LocalizingManager.GetStr("lobby_attend_done"));
+            else PopToast.Create(LocalizingManager.GetStr("event_closed"));
         };
         CC.Find("btn_attendEvt")!.Clicked = () =>
         {
