@@ -13,9 +13,6 @@ public sealed class SceneLobby : Node
     // The left edge of the second icon, in a window of the usual shape.
     private const float FirstIcon = 256;
 
-    // The first tile at the side, and from one to the next.
-    private const float SideTop = 70, SideStep = 76;
-
     private readonly Node CC = new("CC");
     private readonly BtnLobbyEvent btn_event = new();
     private readonly EventBanner banner = new();
@@ -37,10 +34,11 @@ public sealed class SceneLobby : Node
         CC.Add(ui_channel);
         CC.Add(btn_jackpot);
         CC.Add(banner).Corner(16, 448);
-        CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, SideTop);
-        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, SideTop + SideStep);
-        foreach (var (place, button) in LobbyShopButtons.Create().Index()) CC.Add(button).Corner(12, SideTop + (place + 2) * SideStep);
-        CC.Add(new LobbyOffers { Position = new(292, -170) });
+        CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 72);
+        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 72 + EventButtonsGroup.Step);
+        CC.Add(new EventButtonsGroup()).Corner(0, 70 + 2 * EventButtonsGroup.Step);
+        foreach (var (place, button) in LobbyShopButtons.Create().Index()) CC.Add(button).Corner(266, 72 + place * EventButtonsGroup.Step);
+        CC.Add(new LobbyOffers { Position = new(296, -102 - 3 * EventButtonsGroup.Step) });
         docked =
         [
             Shop(),
@@ -170,14 +168,16 @@ public sealed class SceneLobby : Node
     {
         foreach (var (button, page, sound) in Ways) CC.Find(button)!.Clicked = () => Go(page, sound);
         btn_event.Clicked = banner.Clicked = OpenEvents;
+        // The calendars can be looked at all day, not only when they have news.
+        var events = WebServerData.GetInstance().eventDatas;
         CC.Find("btn_attend")!.Clicked = () =>
         {
-            if (PopupAttendance.CheckOpen) PopupAttendance.Create();
-            else PopToast.Create(LocalizingManager.GetStr("lobby_attend_done"));
+            if (events.attenance != null) PopupAttendance.Create();
+            else PopToast.Create(LocalizingManager.GetStr("event_closed"));
         };
         CC.Find("btn_attendEvt")!.Clicked = () =>
         {
-            if (PopupAttendanceSpecial.CheckOpen) PopupAttendanceSpecial.Create();
+            if (events.evt_SpecialAttend != null) PopupAttendanceSpecial.Create();
             else PopToast.Create(LocalizingManager.GetStr("lobby_attend_special_none"));
         };
         ui_channel.OnSelect = EnterChannel;
