@@ -37,6 +37,8 @@ public sealed class SceneLobby : Node
         CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 72);
         CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 72 + EventButtonsGroup.Step);
         CC.Add(new EventButtonsGroup()).Corner(0, 70 + 2 * EventButtonsGroup.Step);
+        foreach (var (place, button) in LobbyShopButtons.Create().Index()) CC.Add(button).Corner(266, 72 + place * EventButtonsGroup.Step);
+        CC.Add(new LobbyOffers { Position = new(296, -102 - 3 * EventButtonsGroup.Step) });
         docked =
         [
             Shop(),
@@ -47,7 +49,6 @@ public sealed class SceneLobby : Node
             btn_event.InDock("btn_event", "icon/event"),
         ];
         foreach (var button in docked) CC.Add(button);
-        CC.Add(new BtnLobbyAlertBase { Name = "btn_minigame", Active = false });
         var profile = CC.Add(new Button("") { Name = "btn_profile", Size = new(206, 60) }.Corner(8, 2));
         profile.Add(new ViewAvatarCircle()).Position = new(-71, -1);
         profile.Add(new ViewProfile()).Position = new(-33, 25);
