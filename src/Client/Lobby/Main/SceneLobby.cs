@@ -174,7 +174,7 @@ public sealed class SceneLobby : Node
         CC.Find("btn_attendEvt")!.Clicked = () =>
         {
             if (PopupAttendanceSpecial.CheckOpen) PopupAttendanceSpecial.Create();
-            else PopToast.Create(LocalizingManager.GetStr("lobby_attend_special_none"));
+            else PopToast.Create(LocalizingManager.GetStr(PopupAttendanceSpecial.IsRunning ? "lobby_attend_done" : "lobby_attend_special_none"));
         };
         ui_channel.OnSelect = EnterChannel;
         ui_channel.OnLoungeSelect = SelectLounge;
