@@ -19,9 +19,6 @@ public sealed class PopupAttendanceSpecial : AttendancePopup
         Side.Add(new Sprite("popup/chest") { Y = -110 });
     }
 
-    /// <summary>The campaign goes on, whether the player has been here today or not.</summary>
-    public static bool IsRunning => Data is { } record && Left(record) > 0;
-
     public static bool CheckOpen => Waits(Data, "REWARDS", "DAYS", "LEFTSEC") && Left(Data!) > 0;
 
     protected override P_Event? Record => Data;
