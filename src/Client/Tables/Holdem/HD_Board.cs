@@ -10,7 +10,7 @@ public sealed class HD_Board : Node
     // The middle of each face and where its bets lie, in a drawing of 1138 x 640 counted from the upper left corner.
     private static readonly (Vector2 Face, Vector2 Bet)[] Places =
     [
-        (new(258, 502), new(400, 444)),
+        (new(258, 502), new(404, 419)),
         (new(92, 404), new(214, 398)),
         (new(82, 236), new(204, 262)),
         (new(208, 120), new(292, 200)),
