@@ -27,7 +27,7 @@ public sealed class Playarea : Node
     };
 
     private readonly bool own, right;
-    private readonly Node go = new("go") { Active = false }, ui = new("ui"), over = new("over") { Order = OrderOfMarks };
+    private readonly Node place = new("place") { Active = false }, go = new("go") { Active = false }, ui = new("ui"), over = new("over") { Order = OrderOfMarks };
     private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" };
     private readonly SeatProfile profile;
     private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true }, tf_gold = new() { Name = "tf_gold", Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true };
@@ -56,12 +56,16 @@ public sealed class Playarea : Node
         Name = $"playarea{index + 1}";
         hand = new(deck, cards.Places, cards.Width) { Name = "hand", Order = OrderOfHand, Scale = new(own ? 1 : OthersCards), Centred = own };
         float width = cards.Width * hand.Scale.X, first = HandObject.CARD_WIDTH / 2 * hand.Scale.X;
-        profile = new(own ? 45 : 37, own ? new(176, 24) : new(right ? -200 : 200, -27));
+        float radius = own ? 45 : 37;
+        profile = new(radius, own ? new(176, 24) : new(right ? -200 : 200, -27));
         timebar = new(new Sprite("bar:jade") { Size = new(own ? 130 : 168, own ? 8 : 6), Border = new(3, 3, 0, 0) }, new Sprite(), new Sprite("common/glow") { Size = new(20), Tint = Ramp.Jade.Tint, Additive = true }) { Name = "timebar", Active = false };
         timebar.Insert(0, new Sprite("well") { Size = timebar.Size + new Vector2(3) });
         viewBet = new(right) { Name = "viewBet" };
         nums = new(own || !right ? 1 : -1) { Active = false };
         chipThrow = new(pot) { Name = "chipThrow", Order = OrderOfChips };
+        Add(place);
+        place.Add(new Sprite("well") { Size = new(2 * radius) });
+        place.Add(new Sprite("icon/seat") { Size = new(radius), Alpha = 0.35f });
         Add(go);
         go.Children.Add([spr_turn, panel_bg, ui]);
         ui.Children.Add([tf_name, tf_gold, timebar]);
@@ -77,6 +81,7 @@ public sealed class Playarea : Node
         if (own) PlaceOwn();
         else PlaceOther();
         hand.Position = own ? new(404 + (330 - width) / 2 + first, -470) : new(right ? 190 - width + first : 100 + first, -42);
+        place.Position = profile.Position;
         Touchable = true;
 
         var seats = PlayerInfoManager.GetInstance();
@@ -113,6 +118,9 @@ public sealed class Playarea : Node
     private Sprite spr_membership { get; } = new() { Name = "spr_membership", Size = new(26, 26) };
 
     private static SoundManager Sounds => SoundManager.GetInstance();
+
+    /// <summary>The table has a seat here; an empty one is marked.</summary>
+    public bool Exists { set => place.Active = value; }
 
     /// <summary>The game counts exchanges.</summary>
     public bool ShowsNums { get; init; }
@@ -351,9 +359,9 @@ public sealed class Playarea : Node
         tf_name.Color = Ink.Second;
         tf_name.Width = 98;
         tf_gold.Width = 132;
-        tf_name.Baseline(252, 492, Align.Left);
-        tf_gold.Baseline(252, 514, Align.Left);
-        timebar.Middle(317, 528);
+        tf_name.Baseline(256, 492, Align.Left);
+        tf_gold.Baseline(256, 514, Align.Left);
+        timebar.Middle(320, 528);
         viewBet.Position = new(252, -446);
         Label(made, tf_made1, new(224, 34), 21, new(569, -359));
         Label(winner, tf_made2, new(244, 38), 22, new(569, -359));
@@ -361,7 +369,7 @@ public sealed class Playarea : Node
         fx_made_Glow_03.Size = new(240, 44);
         nums.Position = new(408, -398);
         chipThrow.Position = new(300, -470);
-        Marks(new(198, -440), new(318, -452), new(569, -420), new(340, -446));
+        Marks(new(198, -440), new(198, -544), new(569, -420), new(340, -446));
         spr_boss.Position = new(160, -456);
         spr_membership.Position = new(236, -526);
         icon_jackpot.Position = new(198, -436);

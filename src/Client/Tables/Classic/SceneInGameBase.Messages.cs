@@ -76,6 +76,7 @@ public abstract partial class SceneInGameBase
         IsObserver = me == null;
         if (me != null && channels.IsVS(entered)) Table.InitTableIndex2(me.TableIdx);
         else Table.InitTableIndex(me?.TableIdx ?? 0, CardGame.MAX_USER);
+        foreach (var seat in cardGame.Seats) seat.Exists = Table.ToTableIndex(seat.index) >= 0;
         (Table.game_type, Table.room_idx) = (room.GameType, room.RoomIdx);
         channels.SetChannelName(room.ChannelId ?? "");
         if (channels.GetData(entered)?.SB is { Length: > 0 } bets) UIBettingList.SetFilter(bets);
@@ -110,11 +111,12 @@ public abstract partial class SceneInGameBase
 
     private IEnumerator<Wait> Uncover()
     {
-        // Also what is not seen yet must be there when it appears.
+        // Also what is not seen yet must be there when it appears; the cards that are still in the deck come last.
+        var sprites = All<Sprite>().ToList();
+        foreach (var sprite in sprites) _ = sprite.Ready;
         App.Pictures.Prepare([.. CardData.FullDeck().Select(CardObject.Picture)]);
-        foreach (var sprite in All<Sprite>()) _ = sprite.Ready;
         double latest = App.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => App.Pictures.Waiting == 0 || App.Clock.RealTime > latest);
+        yield return Wait.Until(() => sprites.TrueForAll(sprite => sprite.Ready) || App.Clock.RealTime > latest);
         PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
     }
 

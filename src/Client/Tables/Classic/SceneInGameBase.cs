@@ -4,7 +4,7 @@ namespace Client.Tables;
 public abstract partial class SceneInGameBase : Node
 {
     // Nothing keeps the player behind the loading screen for longer.
-    private const double PatienceForPictures = 3;
+    private const double PatienceForPictures = 5;
 
     private readonly ActionQueueObserver queue_observer;
     private readonly GameResult result = new();

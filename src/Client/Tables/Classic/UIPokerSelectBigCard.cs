@@ -9,8 +9,8 @@ public sealed class UIPokerSelectBigCard : Node
     private const float Step = 142;
     private static readonly TimeSpan time_total = TimeSpan.FromSeconds(10);
 
-    private readonly Label caption = new() { Name = "tf", FontSize = 22, Weight = Weight.ExtraBold, Y = 116 };
-    private readonly UITimebarSimple bar_time = new(new ProgressBar("well", "bar:jade", new(320, 14))) { Name = "bar_time", Y = -114 };
+    private readonly Label caption = new() { Name = "tf", FontSize = 22, Weight = Weight.ExtraBold, Y = 124 };
+    private readonly UITimebarSimple bar_time = new(new ProgressBar("well", "bar:jade", new(320, 14))) { Name = "bar_time", Y = -120 };
     private readonly List<BigCard> list = [];
     private readonly HandData handData;
 
@@ -19,13 +19,13 @@ public sealed class UIPokerSelectBigCard : Node
     {
         this.handData = handData;
         (Name, Active) = ("pokerSelect", false);
-        Add(new Sprite("panel") { Size = new(Cards * Step + 30, 272), Alpha = 0.94f, Touchable = true });
+        Add(new Sprite("panel") { Size = new(Cards * Step + 30, 288), Alpha = 0.94f, Touchable = true });
         Add(caption);
         Add(bar_time);
         for (int i = 0; i < Cards; i++)
         {
             int order = i;
-            var card = Add(new BigCard(LocalizingManager.GetStr("ingame_poker_drop")) { Name = $"card{i + 1}", Order = i, Position = new((i - (Cards - 1) / 2f) * Step, -4) });
+            var card = Add(new BigCard(LocalizingManager.GetStr("ingame_poker_drop")) { Name = $"card{i + 1}", Order = i, Position = new((i - (Cards - 1) / 2f) * Step, -6) });
             card.OnSelect = chosen => handData.Select(order, chosen.IsSelect);
             list.Add(card);
         }
