@@ -27,7 +27,7 @@ public sealed class Playarea : Node
     };
 
     private readonly bool own, right;
-    private readonly Node place = new("place") { Active = false }, go = new("go") { Active = false }, ui = new("ui"), over = new("over") { Order = OrderOfMarks };
+    private readonly Node place = new("place") { Active = false }, go = new("go") { Active = false }, ui = new("ui") { Order = 1 }, over = new("over") { Order = OrderOfMarks };
     private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" };
     private readonly SeatProfile profile;
     private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true }, tf_gold = new() { Name = "tf_gold", Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true };
