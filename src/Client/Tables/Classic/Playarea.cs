@@ -28,7 +28,7 @@ public sealed class Playarea : Node
 
     private readonly bool own, right;
     private readonly Node place = new("place") { Active = false }, go = new("go") { Active = false }, ui = new("ui") { Order = 1 }, over = new("over") { Order = OrderOfMarks };
-    private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" };
+    private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" }, panel_on = new("plate-turn") { Name = "panel_on", Active = false };
     private readonly SeatProfile profile;
     private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true }, tf_gold = new() { Name = "tf_gold", Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true };
     private readonly UITimebar timebar;
@@ -58,7 +58,7 @@ public sealed class Playarea : Node
         float width = cards.Width * hand.Scale.X, first = HandObject.CARD_WIDTH / 2 * hand.Scale.X;
         float radius = own ? 45 : 37;
         profile = new(radius, own ? new(176, 24) : new(right ? -200 : 200, -27));
-        timebar = new(new Sprite("bar:jade") { Size = new(own ? 130 : 168, own ? 8 : 6), Border = new(3, 3, 0, 0) }, new Sprite(), new Sprite("common/glow") { Size = new(20), Tint = Ramp.Jade.Tint, Additive = true }) { Name = "timebar", Active = false };
+        timebar = new(new Sprite("bar:steel") { Size = new(own ? 130 : 168, own ? 8 : 6), Border = new(3, 3, 0, 0) }, new Sprite(), new Sprite("common/glow") { Size = new(20), Tint = Ramp.Jade.Tint, Additive = true }) { Name = "timebar", Active = false };
         timebar.Insert(0, new Sprite("well") { Size = timebar.Size + new Vector2(3) });
         viewBet = new(right) { Name = "viewBet" };
         nums = new(own || !right ? 1 : -1) { Active = false };
@@ -67,7 +67,7 @@ public sealed class Playarea : Node
         place.Add(new Sprite("well") { Size = new(2 * radius) });
         place.Add(new Sprite("icon/seat") { Size = new(radius), Alpha = 0.35f });
         Add(go);
-        go.Children.Add([spr_turn, panel_bg, ui]);
+        go.Children.Add([spr_turn, panel_bg, panel_on, ui]);
         ui.Children.Add([tf_name, tf_gold, timebar]);
         go.Add(profile);
         Add(hand);
@@ -82,6 +82,7 @@ public sealed class Playarea : Node
         else PlaceOther();
         hand.Position = own ? new(404 + (330 - width) / 2 + first, -470) : new(right ? 190 - width + first : 100 + first, -42);
         place.Position = profile.Position;
+        (panel_on.Size, panel_on.Position) = (panel_bg.Size, panel_bg.Position);
         Touchable = true;
 
         var seats = PlayerInfoManager.GetInstance();
@@ -298,7 +299,7 @@ public sealed class Playarea : Node
         if (turn || won || state is PlayareaState.None or PlayareaState.Wait)
         {
             timebar.Active = spr_turn.Active = turn;
-            panel_bg.Picture = turn || won ? "plate-turn" : "plate-dark";
+            panel_on.Active = turn || won;
             profile.Light(turn || won);
             profile.Shine(won ? look.Light : null);
             winner.Active = won && tf_made2.Text.Length > 0;
@@ -323,7 +324,7 @@ public sealed class Playarea : Node
     {
         double elapsed = (time_total - time_span).TotalSeconds + App.Clock.RealTime - time_start;
         timebar.Value = Math.Clamp((float)(2 * (1 - elapsed / time_total.TotalSeconds)), 0, 1);
-        timebar.spr.Picture = timebar.Value < 0.35f ? "bar:ruby" : timebar.Value < 0.7f ? "bar:gold" : "bar:jade";
+        timebar.spr.Tint = timebar.Value > 0.5f ? Color.Mix(Ramp.Gold.Mid, Ramp.Jade.Mid, timebar.Value * 2 - 1) : Color.Mix(Ramp.Ruby.Mid, Ramp.Gold.Mid, timebar.Value * 2);
         if (timebar.Value is <= 0 or >= 1 || App.Clock.RealTime - time_sound <= TickEvery) return;
         time_sound = App.Clock.RealTime;
         Sounds.PlaySFXAddressable("ETC_Time", own ? 1 : 0.4f);
