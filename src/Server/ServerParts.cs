@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>All parts of the server. A new part is one line here.</summary>
-static class ServerParts
+internal static class ServerParts
 {
     public static IServerPart[] Create(ServerContext context) =>
     [
@@ -9,12 +9,14 @@ static class ServerParts
         new CardRooms(context),
         new CommunicationServer(context),
         new Coupons(context),
+        new Events(context),
         new LevelRewards(context),
         new Lobby(context),
         new LossLimits(context),
         new Missions(context),
         new PlayerProfiles(context),
         new PlayerSettings(context),
+        new PostOffice(context),
         new SafeBox(),
         new SecondPasswords(context),
         new Shop(context),

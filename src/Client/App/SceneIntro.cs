@@ -46,7 +46,7 @@ public sealed class SceneIntro : Node
         cc.Add(tf_notice);
         cc.Add(slider);
         cc.Add(loading);
-        Add(new Anchor(1, -1) { Children = { new ViewVersion { Pivot = new(1, 0), Position = new(-14, 10) } } });
+        Add(new Anchor(0, -1) { Children = { new ViewVersion { Pivot = new(1, 0), Position = new(515, 10) } } });
     }
 
     /// <summary>Asks for the title's pictures before they are shown.</summary>

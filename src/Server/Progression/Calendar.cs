@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>The days and weeks by which missions and events begin anew.</summary>
-static class Calendar
+internal static class Calendar
 {
     /// <summary>When today began.</summary>
     public static DateTimeOffset Today(ServerContext context)

@@ -3,12 +3,12 @@ namespace Server;
 /// <summary>Counts what missions, achievements and events ask for, over one stretch of time.</summary>
 /// <param name="sums">The rounds of that time.</param>
 /// <param name="deeds">Gives how often something else was done in it.</param>
-sealed class Counter(List<PlaySum> sums, Func<string, long> deeds)
+internal sealed class Counter(List<PlaySum> sums, Func<string, long> deeds)
 {
-    static readonly string[] cards = ["POKER7", "BADUKI", "HOLDEM"];
+    private static readonly string[] cards = ["POKER7", "BADUKI", "HOLDEM"];
 
     /// <summary>The rounds that each kind of action means; any other kind is a deed.</summary>
-    static readonly Dictionary<string, Func<PlaySum, bool>> rounds = new()
+    private static readonly Dictionary<string, Func<PlaySum, bool>> rounds = new()
     {
         ["SEED"] = sum => cards.Contains(sum.Game),
         ["WIN"] = sum => cards.Contains(sum.Game) && sum.Outcome == "WIN",

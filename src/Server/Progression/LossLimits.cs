@@ -1,11 +1,11 @@
 namespace Server;
 
 /// <summary>How many chips a player lets himself lose in a day, and how long he then stays away from the tables.</summary>
-sealed class LossLimits(ServerContext context) : IServerPart
+internal sealed class LossLimits(ServerContext context) : IServerPart
 {
-    const int ChangesADay = 3;
+    private const int ChangesADay = 3;
 
-    static readonly Dictionary<string, (string Label, long Chips)> limits = new()
+    private static readonly Dictionary<string, (string Label, long Chips)> limits = new()
     {
         ["10"] = ("10억", 1_000_000_000),
         ["50"] = ("50억", 5_000_000_000),
@@ -14,7 +14,7 @@ sealed class LossLimits(ServerContext context) : IServerPart
         ["1000"] = ("1000억", 100_000_000_000),
     };
 
-    static readonly Dictionary<string, (string Label, int Hours)> blocks = new()
+    private static readonly Dictionary<string, (string Label, int Hours)> blocks = new()
     {
         ["6"] = ("6시간", 6),
         ["12"] = ("12시간", 12),
@@ -22,7 +22,7 @@ sealed class LossLimits(ServerContext context) : IServerPart
     };
 
     /// <summary>Remembered under the name "loss limit".</summary>
-    sealed class Setting
+    private sealed class Setting
     {
         public string Limit = "1000", Hours = "6", ChangeDay = "";
         public int Changes;
@@ -67,7 +67,7 @@ sealed class LossLimits(ServerContext context) : IServerPart
     /// <summary>Who comes from a table may have reached his limit there, and midnight must not make that undone.</summary>
     public void OnLobby(WebCall call, ToC_LOBBY reply) => Until(context, call);
 
-    static DateTimeOffset Until(ServerContext context, WebCall call)
+    private static DateTimeOffset Until(ServerContext context, WebCall call)
     {
         var setting = call.Read<Setting>("loss limit");
         var (until, today) = (DateTimeOffset.FromUnixTimeMilliseconds(setting.Until), Calendar.Today(context));
@@ -82,7 +82,7 @@ sealed class LossLimits(ServerContext context) : IServerPart
         return until;
     }
 
-    Setting Read(WebCall call)
+    private Setting Read(WebCall call)
     {
         var setting = call.Read<Setting>("loss limit");
         var today = Calendar.Name(Calendar.Today(context));
@@ -91,7 +91,7 @@ sealed class LossLimits(ServerContext context) : IServerPart
         return setting;
     }
 
-    static void Change(WebCall call, Setting setting, string limit, string hours)
+    private static void Change(WebCall call, Setting setting, string limit, string hours)
     {
         if (!limits.ContainsKey(limit) || !blocks.ContainsKey(hours))
             throw new WebError("손실 한도와 제한 시간을 모두 선택해 주세요.");
@@ -102,7 +102,7 @@ sealed class LossLimits(ServerContext context) : IServerPart
     }
 
     /// <summary>What the chip tables took since a time, and when the last of it was played.</summary>
-    static (long Chips, DateTimeOffset Last) Loss(WebCall call, DateTimeOffset since)
+    private static (long Chips, DateTimeOffset Last) Loss(WebCall call, DateTimeOffset since)
     {
         var sums = call.Ledger.Sums(call.Player, since).Where(sum => sum.Asset == Asset.Chip).ToList();
         return sums.Count == 0 ? default : (Math.Max(0, sums.Sum(sum => sum.Bet - sum.Win)), DateTimeOffset.FromUnixTimeMilliseconds(sums.Max(sum => sum.LastTime)));

@@ -1,16 +1,16 @@
 namespace Server;
 
 /// <summary>Missions, which begin anew every day, and achievements, which last.</summary>
-sealed class Missions(ServerContext context) : IServerPart
+internal sealed class Missions(ServerContext context) : IServerPart
 {
     /// <summary>The most chips that the player ever had. Remembered under the name "richest".</summary>
-    sealed class Richest
+    private sealed class Richest
     {
         public long Chips;
     }
 
-    readonly StepGoals missions = new("missions", context.Tables.Read<StepGoals.Row>(nameof(TableFileName.data_client_mission)));
-    readonly StepGoals achievements = new("achievements", context.Tables.Read<StepGoals.Row>(nameof(TableFileName.data_client_achievement)));
+    private readonly StepGoals missions = new("missions", context.Tables.Read<StepGoals.Row>(nameof(TableFileName.data_client_mission)));
+    private readonly StepGoals achievements = new("achievements", context.Tables.Read<StepGoals.Row>(nameof(TableFileName.data_client_achievement)));
 
     public void AddHandlers(WebHandlers handlers)
     {
@@ -28,21 +28,21 @@ sealed class Missions(ServerContext context) : IServerPart
 
     public void OnLobby(WebCall call, ToC_LOBBY reply) => (reply.C_MissionData, reply.C_AchievementData) = (ShowMissions(call), ShowAchievements(call));
 
-    Dictionary<string, P_Mission> ShowMissions(WebCall call) =>
+    private Dictionary<string, P_Mission> ShowMissions(WebCall call) =>
         missions.State(call, Today, CountToday(call), (prog, goal, completed) => new P_Mission { prog = prog, goal = goal, completed = completed });
 
-    Dictionary<string, P_Achievement> ShowAchievements(WebCall call) =>
+    private Dictionary<string, P_Achievement> ShowAchievements(WebCall call) =>
         achievements.State(call, "", CountEver(call), (prog, goal, completed) => new P_Achievement { prog = prog, goal = goal, completed = completed });
 
-    string Today => Calendar.Name(Calendar.Today(context));
+    private string Today => Calendar.Name(Calendar.Today(context));
 
-    Func<StepGoals.Row, long> CountToday(WebCall call)
+    private Func<StepGoals.Row, long> CountToday(WebCall call)
     {
         var counter = Counter.Since(call, Calendar.Today(context));
         return row => counter.Count(row.Action, row.GAME);
     }
 
-    static Func<StepGoals.Row, long> CountEver(WebCall call)
+    private static Func<StepGoals.Row, long> CountEver(WebCall call)
     {
         var counter = Counter.Ever(call);
         return row => row.Action switch
@@ -53,7 +53,7 @@ sealed class Missions(ServerContext context) : IServerPart
         };
     }
 
-    static long MostChips(WebCall call)
+    private static long MostChips(WebCall call)
     {
         var (most, chips) = (call.Read<Richest>("richest").Chips, call[Asset.Chip] + call[Asset.ChipSafe]);
         if (chips > most)

@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>How much a player may spend in a month.</summary>
-static class PayLimits
+internal static class PayLimits
 {
-    const long Most = 500_000;
+    private const long Most = 500_000;
 
     /// <summary>What was paid in a month, in won. Remembered under the name "payments".</summary>
-    sealed class Payments
+    private sealed class Payments
     {
         public string Month = "";
         public long Total;
@@ -28,7 +28,7 @@ static class PayLimits
         call.Write("payments", payments);
     }
 
-    static Payments Read(ServerContext context, WebCall call)
+    private static Payments Read(ServerContext context, WebCall call)
     {
         var month = context.Time.GetLocalNow().ToString("yyyyMM", CultureInfo.InvariantCulture);
         return call.Read<Payments>("payments") is var payments && payments.Month == month ? payments : new() { Month = month };

@@ -1,10 +1,10 @@
 namespace Server;
 
 /// <summary>All rounds that a player ever played, added up. Only what is new since the last look is read from the play log.</summary>
-static class PlayTotals
+internal static class PlayTotals
 {
     /// <summary>The name under which they are remembered.</summary>
-    const string Name = "totals";
+    private const string Name = "totals";
 
     public static List<PlaySum> Read(Ledger ledger, string player)
     {

@@ -1,9 +1,9 @@
 namespace Server;
 
 /// <summary>What a profile tells: the records of each game, limits, and what friends see.</summary>
-sealed class PlayerProfiles(ServerContext context) : IServerPart
+internal sealed class PlayerProfiles(ServerContext context) : IServerPart
 {
-    static readonly string[] cardGames = [P_GAME_INFOTYPE.POKER7, P_GAME_INFOTYPE.BADUKI, P_GAME_INFOTYPE.BACCARAT, P_GAME_INFOTYPE.HOLDEM];
+    private static readonly string[] cardGames = [P_GAME_INFOTYPE.POKER7, P_GAME_INFOTYPE.BADUKI, P_GAME_INFOTYPE.BACCARAT, P_GAME_INFOTYPE.HOLDEM];
 
     public void AddHandlers(WebHandlers handlers) => handlers.Add<ToS_PLAYER_INFO, ToC_PLAYER_INFO>((call, request) => new()
     {
@@ -17,7 +17,7 @@ sealed class PlayerProfiles(ServerContext context) : IServerPart
         },
     });
 
-    P_PlayerInfo Common(WebCall call)
+    private P_PlayerInfo Common(WebCall call)
     {
         var (_, ever) = Records(call.Ledger, call.Player);
         return new()
@@ -30,7 +30,7 @@ sealed class PlayerProfiles(ServerContext context) : IServerPart
         };
     }
 
-    P_PlayerInfo Friend(Ledger ledger, string friend)
+    private P_PlayerInfo Friend(Ledger ledger, string friend)
     {
         if (ledger.Read<Profile>(friend, "profile").Nickname == "")
             throw new WebError("존재하지 않는 회원입니다.");
@@ -49,7 +49,7 @@ sealed class PlayerProfiles(ServerContext context) : IServerPart
     (List<PlaySum> Today, List<PlaySum> Ever) Records(Ledger ledger, string player) =>
         (ledger.Sums(player, Calendar.Today(context)), PlayTotals.Read(ledger, player));
 
-    static P_PlayerInfo Game((List<PlaySum> Today, List<PlaySum> Ever) records, string game)
+    private static P_PlayerInfo Game((List<PlaySum> Today, List<PlaySum> Ever) records, string game)
     {
         var (today, ever) = (records.Today.FindAll(sum => sum.Game == game), records.Ever.FindAll(sum => sum.Game == game));
         return new()
@@ -69,7 +69,7 @@ sealed class PlayerProfiles(ServerContext context) : IServerPart
         };
     }
 
-    static P_GameResult Result(IEnumerable<PlaySum> sums)
+    private static P_GameResult Result(IEnumerable<PlaySum> sums)
     {
         var result = new P_GameResult();
         foreach (var sum in sums)
@@ -83,10 +83,10 @@ sealed class PlayerProfiles(ServerContext context) : IServerPart
     }
 
     /// <summary>The most that one round brought, in chips or whole coins.</summary>
-    static long Best(List<PlaySum> sums, Asset asset) =>
+    private static long Best(List<PlaySum> sums, Asset asset) =>
         sums.Where(sum => sum.Asset == asset && sum.Won).Select(sum => Math.Max(0, sum.MostGain)).DefaultIfEmpty().Max() / (asset == Asset.Coin ? PlayerState.Coin : 1);
 
-    static Dictionary<string, long> Slots((List<PlaySum> Today, List<PlaySum> Ever) records)
+    private static Dictionary<string, long> Slots((List<PlaySum> Today, List<PlaySum> Ever) records)
     {
         var (today, ever) = (records.Today.FindAll(IsSlot), records.Ever.FindAll(IsSlot));
         return new()

@@ -4,7 +4,7 @@ namespace Server;
 
 /// <summary>Goals with steps, each of which is paid once: the missions of a table, or its achievements.</summary>
 /// <param name="name">What is paid is remembered under this name.</param>
-sealed class StepGoals(string name, IEnumerable<StepGoals.Row> rows)
+internal sealed class StepGoals(string name, IEnumerable<StepGoals.Row> rows)
 {
     /// <summary>What the server reads of a row; the client reads the same table.</summary>
     public sealed class Row
@@ -18,14 +18,14 @@ sealed class StepGoals(string name, IEnumerable<StepGoals.Row> rows)
     }
 
     /// <summary>How many steps of each goal are paid.</summary>
-    sealed class Paid
+    private sealed class Paid
     {
         public string Period = "";
         public Dictionary<string, int> Steps = [];
     }
 
     /// <summary>Each goal's steps: how much is asked for, and the rewards without and with a membership.</summary>
-    readonly Dictionary<string, (Row Row, (long Goal, string[] Rewards)[] Steps)> goals = rows.ToDictionary(row => row.ID, row =>
+    private readonly Dictionary<string, (Row Row, (long Goal, string[] Rewards)[] Steps)> goals = rows.ToDictionary(row => row.ID, row =>
         (row, PairText.Read(row.GOAL_RWD_DATA, '&', '=').Select(step => (long.Parse(step.Key, CultureInfo.InvariantCulture), step.Value.Split('$'))).ToArray()));
 
     /// <summary>How far the player is with each goal.</summary>
@@ -56,5 +56,5 @@ sealed class StepGoals(string name, IEnumerable<StepGoals.Row> rows)
         call.Write(name, paid);
     }
 
-    Paid Read(WebCall call, string period) => call.Read<Paid>(name) is var paid && paid.Period == period ? paid : new() { Period = period };
+    private Paid Read(WebCall call, string period) => call.Read<Paid>(name) is var paid && paid.Period == period ? paid : new() { Period = period };
 }

@@ -25,6 +25,9 @@ internal sealed class Shop(ServerContext context) : IServerPart
 
     public void OnLobby(WebCall call, ToC_LOBBY reply) => reply.C_ShopData = Catalogue(call);
 
+    /// <summary>Whether the player has ever bought a product.</summary>
+    public static bool HasBought(WebCall call, string product) => call.Read<Sales>("shop").Last.ContainsKey(product);
+
     private ToC_PURCHASE_PRODUCT Purchase(WebCall call, ToS_PURCHASE_PRODUCT request)
     {
         var row = rows.Find(row => row.ID == request.productId) ?? throw new WebError("판매가 끝난 상품입니다.");
@@ -36,11 +39,15 @@ internal sealed class Shop(ServerContext context) : IServerPart
             Price.Pay(call, row.PRICE, "shop " + row.ID);
         else if (request.options?.GetValueOrDefault(PaymentOption) != LocalPayment)
             throw new WebError("결제가 완료되지 않았습니다.");
+        else
+            PayLimits.Pay(context, call, MoneyData.Parse(row.PRICE)!.value);
         reply.resultData = row.CATEGORY == Consts.PRD_CATEGORY_LUCKYBOX ? boxes.Draw(row.ID) : [.. row.OPTS.GetValueOrDefault("PRODUCT", "").Split(',')];
         Goods.Give(context, call, reply, string.Join(',', reply.resultData).Replace("@FREE", ""), "shop " + row.ID);
         sales.Last[row.ID] = Today;
         call.Write("shop", sales);
         reply.C_ShopData = Catalogue(call);
+        if (row.CATEGORY == Consts.PRD_CATEGORY_LOBBYEVENT)
+            reply.C_EventData = new PackageRewards(context).Show(call).ToDictionary(shown => shown.Id, shown => shown.State);
         return reply;
     }
 

@@ -41,7 +41,7 @@ public static class HandNames
         var deciding = (Poker7Hand)hand switch
         {
             Poker7Hand.OnePair or Poker7Hand.ThreeOfAKind or Poker7Hand.FourOfAKind => NumToCardString(ranks[0]),
-            Poker7Hand.TwoPair => string.Join(',', ranks.Distinct().OrderDescending().Select(NumToCardString)),
+            Poker7Hand.TwoPair => string.Join(',', ranks.Distinct().Where(rank => ranks.Count(other => other == rank) == 2).OrderDescending().Select(NumToCardString)),
             Poker7Hand.FullHouse => string.Join(',', ranks.Distinct().OrderByDescending(rank => ranks.Count(other => other == rank) == 3).Select(NumToCardString)),
             // At a Hold'em table the straight from the ace to the five is five high.
             Poker7Hand.Straight when game == GameType.Holdem && high == 14 && ranks.Min() == 2 => "5",

@@ -29,6 +29,20 @@ public class BettingTests
                 "A Die Check Seed Quarter Half > Die", "over",
             ]
         },
+        {
+            // Behind the button A stand the blinds; who has the big one may still raise when all have called. Later the small one begins.
+            GameType.Holdem, 3,
+            [
+                "A Die Call Double Quarter Half HoldemFree Max > Call", "B Die Call Double Quarter Half HoldemFree Max > Call", "C Die Check Double Quarter Half HoldemFree Max > Check",
+                "B Die Check Quarter Half HoldemFree Max > Check", "C Die Check Quarter Half HoldemFree Max > Half", "A Die Call Double Quarter Half HoldemFree Max > Half",
+                "B Die Call Double Quarter Half HoldemFree Max > Die", "C Die Call Double Quarter Half HoldemFree Max > Call", "C Die Check Quarter Half HoldemFree Max > Die", "over",
+            ]
+        },
+        {
+            // Of two players the button has the small blind.
+            GameType.Holdem, 2,
+            ["A Die Call Double Half HoldemFree Max > Call", "B Die Check Double Half HoldemFree Max > Check", "B Die Check Half HoldemFree Max > Die", "over"]
+        },
     };
 
     [Theory, MemberData(nameof(Rounds))]

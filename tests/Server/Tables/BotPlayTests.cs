@@ -9,6 +9,7 @@ public class BotPlayTests(ITestOutputHelper output)
     [Theory]
     [InlineData("CPP10K")]
     [InlineData("CBD10K")]
+    [InlineData("CHD10")]
     public void TellsSomeHands(string channel)
     {
         using var world = new TableWorld();

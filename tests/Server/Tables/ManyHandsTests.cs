@@ -4,7 +4,7 @@ using Xunit.Abstractions;
 
 namespace Tests;
 
-/// <summary>Two games in classes of their own, so that they run side by side.</summary>
+/// <summary>Each game in a class of its own, so that they run side by side.</summary>
 public sealed class ManyPokerHandsTests(ITestOutputHelper output) : ManyHands(output)
 {
     [Fact]
@@ -15,6 +15,12 @@ public sealed class ManyBadukiHandsTests(ITestOutputHelper output) : ManyHands(o
 {
     [Fact]
     public void TenThousandHandsOfBadukiAddUp() => Play("CBD10M");
+}
+
+public sealed class ManyHoldemHandsTests(ITestOutputHelper output) : ManyHands(output)
+{
+    [Fact]
+    public void TenThousandHandsOfHoldemAddUp() => Play("CHD100");
 }
 
 public abstract class ManyHands(ITestOutputHelper output)
@@ -78,7 +84,7 @@ public abstract class ManyHands(ITestOutputHelper output)
             + $"{left} left, longest hand {slowest / 1000} s, {room.Records.Data.TotalPlayers} players, jackpot {world.Jackpot}");
         // Everyone who left was followed by another.
         Assert.InRange(left, 100, Hands);
-        Assert.InRange((double)dealt / games, 3, 5);
+        Assert.InRange((double)dealt / games, 3, room.Setup.Seats);
         foreach (var rate in room.Records.WinHandRates) output.WriteLine($"{rate.Hand} {rate.Rate} %");
     }
 }

@@ -7,7 +7,7 @@ public static class LobbyAlerts
 
     public static BtnLobbyAlertBase Shop() => new("button:gold", () => ShowPick || ShowMembership, Data.shopDatas.OnChange);
 
-    public static BtnLobbyAlertBase Inbox() => new("", () => Data.playerData.dic_msg.GetValueOrDefault("NEW") == "Y", Data.playerData.OnChangeData);
+    public static BtnLobbyAlertBase Inbox() => new("", () => Data.playerData.dic_msg.GetValueOrDefault("NEW") == "Y" || MessageManager.GetInstance().IsNewAlert(), Data.playerData.OnChangeData);
 
     public static BtnLobbyAlertBase Friends() => new("", () => FriendManager.GetInstance().isLobbyAlert, FriendManager.GetInstance().OnChange, Data.playerData.OnChangeData);
 

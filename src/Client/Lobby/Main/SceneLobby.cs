@@ -206,7 +206,7 @@ public sealed class SceneLobby : Node
         button.Add(new Sprite("common/ground") { Size = new(60, 16), Position = new(-41, -20) });
         button.Add(new Sprite("icon/shop") { Name = "icon", Size = new(60, 60), Position = new(-42, 4) });
         button.Add(new Label { Name = "tf", FontSize = 26, Weight = Weight.ExtraBold, Color = Ramp.Gold.Ink }).Baseline(32, 7);
-        button.Add(new Sheen(new(160, 66)) { Y = 2 });
+        button.Add(new ButtonSheen(new(168, 76)));
         LobbyTile.Top(button, new(78, 34));
         return button;
     }

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Pictures of code for the pages about the player: "felt:blue", "felt:green", "felt:red" are small card tables, "felt:on" is the line around a chosen one.</summary>
+/// <summary>Pictures of code for the pages about the player: "felt:blue", "felt:green", "felt:red" are small card tables, "felt:on" is the line around a chosen one, "focus-row" the light on a row whose reward waits.</summary>
 public static class ProgressionRecipes
 {
     private static readonly Dictionary<string, (string Light, string Cloth, string Edge)> Felts = new()
@@ -10,7 +10,15 @@ public static class ProgressionRecipes
         ["red"] = ("#D63A68", "#9A1645", "#4A0622"),
     };
 
-    public static void AddTo(Pictures pictures) => pictures.AddRecipe("felt", Felt, default, [.. Felts.Keys, "on"]);
+    public static void AddTo(Pictures pictures)
+    {
+        pictures.AddRecipe("felt", Felt, default, [.. Felts.Keys, "on"]);
+        pictures.AddRecipe("focus-row", (_, w, h) => new Svg(w, h, 6)
+            .Rect(0, 0, w, h, 13, "#27DB93", 0.08f)
+            .Line(-1.5f, -1.5f, w + 3, h + 3, 14.5f, "#27DB93", 3, 0.25f)
+            .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, 12.25f, "#27DB93", 1.5f, 0.8f)
+            .ToString());
+    }
 
     private static string Felt(string[] arguments, float w, float h)
     {

@@ -58,7 +58,7 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     /// <summary>Moves from one table of the lounge to the next.</summary>
     public void LoungGameMoveRoomByRoomList()
     {
-        if (GameServerData.GetInstance().game_type == GameType.Baduki) Session.EnterGame("CHANNEL", curJoinChannelName);
+        if (GameServerData.GetInstance().game_type is GameType.Baduki or GameType.Holdem) Session.EnterGame("CHANNEL", curJoinChannelName);
     }
 
     // A refusal has its own popup; the loading screen of the lounge must go.

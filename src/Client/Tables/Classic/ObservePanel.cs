@@ -7,7 +7,7 @@ public sealed class ObservePanel : Node
 {
     private const double SitDelay = 0.5;
 
-    private readonly SceneInGameBase scene;
+    private readonly TableScene scene;
     private readonly BtnDelay btn_watching, btn_watchingCancel, btn_attend, btn_attendCancel;
     private readonly Label tf_watchingCount = Small("tf_player"), tf_room = Small("tf_room"), tf_reservation = Small("tf_reservation");
     private readonly Node watchingPanel = new("watchingPanel") { Active = false, Y = 40 - Stage.Height / 2 };
@@ -18,7 +18,7 @@ public sealed class ObservePanel : Node
     private WatchingState watchingState;
     private Routine? check;
 
-    public ObservePanel(SceneInGameBase scene)
+    public ObservePanel(TableScene scene)
     {
         this.scene = scene;
         (Name, Active) = ("Observe", false);
@@ -120,7 +120,7 @@ public sealed class ObservePanel : Node
     private void ShowMaster(string? host)
     {
         Lounge.isMineMaster = host == Me;
-        scene.cardGame.MasterPlayer(host);
+        scene.MasterPlayer(host);
     }
 
     private void ShowWaiting(IReadOnlyList<string> waiting, int spectators)

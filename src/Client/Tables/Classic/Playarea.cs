@@ -8,8 +8,7 @@ public sealed class Playarea : Node
 {
     private const float DrawingWidth = 290, OthersCards = 0.5f;
     private const int OrderOfHand = 10, OrderOfChips = 25, OrderOfMarks = 30;
-    private const double TickEvery = 1, MyTurnDelay = 0.2, MadeShown = 5, ChipsTime = 0.9, CountTime = 0.8;
-    private static readonly TimeSpan time_total = TimeSpan.FromSeconds(10);
+    private const double MyTurnDelay = 0.2, MadeShown = 5;
 
     // The winner's look by class: the plate behind his hand's name, the light behind his face, the colour of the name.
     private static readonly Dictionary<PlayareaState, (string Plate, Color Light, Color Text)> Winners = new()
@@ -30,8 +29,9 @@ public sealed class Playarea : Node
     private readonly Node place = new("place") { Active = false }, go = new("go") { Active = false }, ui = new("ui") { Order = 1 }, over = new("over") { Order = OrderOfMarks };
     private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" }, panel_on = new("plate-turn") { Name = "panel_on", Active = false };
     private readonly SeatProfile profile;
-    private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true }, tf_gold = new() { Name = "tf_gold", Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true };
-    private readonly UITimebar timebar;
+    private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true };
+    private readonly SeatMoney tf_gold = new();
+    private readonly TurnTimebar timebar;
     private readonly SeatMark tf_waitExit = new("tf_waitExit", "ingame_mark_exit", "steel"), go_wait = new("go_wait", "ingame_mark_wait", "navy"), go_selecting = new("go_selecting", "ingame_mark_selecting", "sky");
     private readonly SeatMark allin = new("allin", "ingame_mark_allin", "ruby"), allin_out = new("allin_out", "ingame_mark_bust", "steel"), sidebet = new("sidebet", "ingame_mark_side", "violet"), limitbet = new("limitbet", "ingame_mark_limit", "orange");
     private readonly Node made = new("made") { Active = false }, winner = new("winner") { Active = false };
@@ -39,9 +39,7 @@ public sealed class Playarea : Node
     private readonly Label tf_made1 = new() { Name = "tf", Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true }, tf_made2 = new() { Name = "tf_made", Weight = Weight.ExtraBold, Fit = true };
     private readonly Node fx_made = new("fx_made") { Active = false };
     private readonly Sprite fx_made_Glow_03 = new("glow:gold") { Name = "fx_made_Glow_03" };
-    private double time_start, time_sound;
-    private TimeSpan time_span;
-    private long time_state, shownMoney = -1;
+    private long time_state;
     private int shownHand;
     private Routine? fx_hide;
 
@@ -58,8 +56,7 @@ public sealed class Playarea : Node
         float width = cards.Width * hand.Scale.X, first = HandObject.CARD_WIDTH / 2 * hand.Scale.X;
         float radius = own ? 45 : 37;
         profile = new(radius, own ? new(176, 24) : new(right ? -200 : 200, -27));
-        timebar = new(new Sprite("bar:steel") { Size = new(own ? 130 : 168, own ? 8 : 6), Border = new(3, 3, 0, 0) }, new Sprite(), new Sprite("common/glow") { Size = new(20), Tint = Ramp.Jade.Tint, Additive = true }) { Name = "timebar", Active = false };
-        timebar.Insert(0, new Sprite("well") { Size = timebar.Size + new Vector2(3) });
+        timebar = new(own ? new(130, 8) : new(168, 6), "ETC_Time", own ? 1 : 0.4f);
         viewBet = new(right) { Name = "viewBet" };
         nums = new(own || !right ? 1 : -1) { Active = false };
         chipThrow = new(pot) { Name = "chipThrow", Order = OrderOfChips };
@@ -145,11 +142,7 @@ public sealed class Playarea : Node
     public void ResetPlayareaState() => InitPlayareaState(PlayareaState.None);
 
     /// <summary>Starts the time bar of a turn that ends after some time.</summary>
-    public void SetTimelimit(TimeSpan time_span)
-    {
-        (time_start, this.time_span) = (App.Clock.RealTime, time_span);
-        ShowTime();
-    }
+    public void SetTimelimit(TimeSpan time_span) => timebar.SetTimelimit(time_span);
 
     /// <summary>Names the hand; a new good one is celebrated.</summary>
     public void DisplayMade(GameType gameType, int hand, IReadOnlyList<CardType> hand_cards)
@@ -182,7 +175,7 @@ public sealed class Playarea : Node
     /// <summary>Shows what a bet left the player with.</summary>
     public void InitBettingResult(BettingType select, long money, long bet_money, int sideBetting, int limitBetting, bool useSound)
     {
-        ShowMoney(money);
+        tf_gold.Show(money);
         DisplayBettingMoney(bet_money);
         bool broke = money < 1;
         if (useSound && Player is { } player) Sounds.PlayVoiceAddressable(player.Voice, broke && !allin.Active ? "ALLIN" : SoundManager.GetBettingFile(select));
@@ -228,8 +221,9 @@ public sealed class Playarea : Node
     {
         BreakTime();
         go.Active = false;
-        (time_state, shownMoney) = (0, -1);
-        tf_name.Text = tf_gold.Text = "";
+        time_state = 0;
+        tf_name.Text = "";
+        tf_gold.Reset();
         viewBet.Reset();
         nums.Reset();
         nums.Active = false;
@@ -248,11 +242,6 @@ public sealed class Playarea : Node
 
     public void Selecting(bool isSelecting) => go_selecting.Active = isSelecting;
 
-    protected override void OnFrame()
-    {
-        if (state == PlayareaState.Turn) ShowTime();
-    }
-
     private static Color Rgb(int r, int g, int b) => new(r / 255f, g / 255f, b / 255f);
 
     private void IfMine(int seat, Action action)
@@ -265,23 +254,11 @@ public sealed class Playarea : Node
         go.Active = true;
         nums.Active = ShowsNums;
         tf_name.Text = player.Nickname ?? "";
-        ShowMoney(player.Money);
+        tf_gold.Show(player.Money);
         DisplayBettingMoney(player.BetMoney);
         profile.Show(player);
         spr_membership.Active = !string.IsNullOrEmpty(player.Membership);
         spr_membership.Picture = player.Membership == "GOLD" ? "popup/member-gold" : "popup/member-violet";
-    }
-
-    // What is won counts up when the chips have arrived.
-    private void ShowMoney(long money)
-    {
-        long before = shownMoney;
-        shownMoney = money;
-        tf_gold.CancelTweens();
-        if (money > before && before >= 0) tf_gold.Animate(CountTime, share => Write(before + (long)((money - before) * (double)share))).With(Ease.OutQuad).Delay(ChipsTime);
-        else Write(money);
-
-        void Write(long amount) => tf_gold.Text = StringUtil.ParseMoney(amount);
     }
 
     // What is older than the last news is out of date.
@@ -317,17 +294,6 @@ public sealed class Playarea : Node
         }
         profile.Enlarge(state is not (PlayareaState.None or PlayareaState.Wait));
         if (own && turn) After(MyTurnDelay, () => Sounds.PlaySFXAddressable("ETC_MyTurn_1"));
-    }
-
-    // Full for the first half of the time, then emptying.
-    private void ShowTime()
-    {
-        double elapsed = (time_total - time_span).TotalSeconds + App.Clock.RealTime - time_start;
-        timebar.Value = Math.Clamp((float)(2 * (1 - elapsed / time_total.TotalSeconds)), 0, 1);
-        timebar.spr.Tint = timebar.Value > 0.5f ? Color.Mix(Ramp.Gold.Mid, Ramp.Jade.Mid, timebar.Value * 2 - 1) : Color.Mix(Ramp.Ruby.Mid, Ramp.Gold.Mid, timebar.Value * 2);
-        if (timebar.Value is <= 0 or >= 1 || App.Clock.RealTime - time_sound <= TickEvery) return;
-        time_sound = App.Clock.RealTime;
-        Sounds.PlaySFXAddressable("ETC_Time", own ? 1 : 0.4f);
     }
 
     private void FxMade(GameType gameType, int hand)

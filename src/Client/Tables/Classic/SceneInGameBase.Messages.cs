@@ -2,8 +2,7 @@ namespace Client.Tables;
 
 public abstract partial class SceneInGameBase
 {
-    private const int Greetings = 6;
-    private const double TimeoutGrace = 1, DealLimit = 10, BetPause = 0.1, FoldInAdvanceDelay = 0.5;
+    private const double DealLimit = 10, BetPause = 0.1, FoldInAdvanceDelay = 0.5;
 
     /// <summary>The card lists of a message by screen seat, as they are to lie there.</summary>
     protected static Dictionary<int, List<CardInfo>> CardsBySeat(IEnumerable<(string? PlayerId, CardInfo[] Cards)> hands, Func<CardInfo, bool, CardInfo> look)
@@ -62,8 +61,6 @@ public abstract partial class SceneInGameBase
         Hear<GS2C_BETTING_RESULT>(OnNotiSelectBettingResult);
         Hear<GS2C_NOTI_GAME_END>(OnNotiGameEnd);
         Hear<GS2C_NOTI_BREAK_TIME>(OnNotiBreakTime);
-        Hear<GS2C_NOTI_GAME_ERROR>(message => TableNotices.NotiGameErrorFunc(message, GoLobby, RemoveEvent));
-        Hear<GS2C_NOTI_ERROR>(message => TableNotices.NotiErrorFunc(message, GoLobby, RemoveEvent));
     }
 
     private void OnEnterGame(GS2C_ENTER_GAME message)
@@ -107,17 +104,6 @@ public abstract partial class SceneInGameBase
             if (player.Betting != BettingType.None) area.viewBet.SetOff(player.Betting);
             if (player.Betting == BettingType.Die) cardGame.Die(seat);
         }
-    }
-
-    private IEnumerator<Wait> Uncover()
-    {
-        // Also what is not seen yet must be there when it appears; the cards that are still in the deck come last.
-        var sprites = All<Sprite>().ToList();
-        foreach (var sprite in sprites) _ = sprite.Ready;
-        App.Pictures.Prepare([.. CardData.FullDeck().Select(CardObject.Picture)]);
-        double latest = App.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => sprites.TrueForAll(sprite => sprite.Ready) || App.Clock.RealTime > latest);
-        PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
     }
 
     private void OnStartStatus(GS2C_NOTI_START_STATUS message)
@@ -202,19 +188,13 @@ public abstract partial class SceneInGameBase
         Lounge.isCurBettingAction = true;
         if (Lounge.ingameLounge && uiBettingList.CheckDie)
         {
-            queue.Add(() => OnBetting(BettingType.Die)).AddDelay(FoldInAdvanceDelay);
+            queue.Add(() => Bet(BettingType.Die)).AddDelay(FoldInAdvanceDelay);
             return false;
         }
         var offer = message.Bettings.ToDictionary(bet => bet.Betting, bet => bet.BetMoney);
         if (offer.TryGetValue(BettingType.Call, out long call)) cardGame.UpdateCall(call);
         uiBettingList.SetData(offer);
-        turnTimeout?.Stop();
-        turnTimeout = After(Math.Max(remaining.TotalSeconds, 0) + TimeoutGrace, () =>
-        {
-            Lounge.isCurBettingAction = Lounge.ingameLoungePlaying = false;
-            Session.SendBettingTimeout();
-            uiBettingList.AllOffBetting();
-        });
+        BeginTurn(remaining);
         return true;
     }
 
@@ -236,7 +216,7 @@ public abstract partial class SceneInGameBase
         Seats.Change(index, player => player with { Betting = message.Select, Money = message.Money });
         if (message.PlayerId == Me)
         {
-            turnTimeout?.Stop();
+            EndTurn();
             cardGame.totalBetMoney = message.TotalBetMoney;
             uiBettingList.AllOffBetting();
             if (message.LimitBetting > 0 && !isLimitBetting)
@@ -262,6 +242,4 @@ public abstract partial class SceneInGameBase
         cardGame.UpdatePot(money);
         cardGame.UpdateViewChips(money);
     }
-
-    private void Greet(VoiceType voice) => Sounds.PlayVoiceAddressable(voice, "ENTERGAME_" + StringUtil.GetZeroNum(App.Random.Next(Greetings) + 1));
 }

@@ -26,20 +26,20 @@ public sealed class BotMind(Temper temper, Random chance)
     /// <summary>The next move of a player whose turn it is.</summary>
     public BotMove Decide(CardHand hand, HandSeat own) => hand.Phase switch
     {
-        ChoicePhase => Choose(own),
+        ChoicePhase choice => Choose(own, choice),
         ExchangePhase exchange => Exchange(own, exchange),
         BettingPhase betting => Bet(hand, own, betting),
         _ => throw new InvalidOperationException($"{hand.Phase} asks nothing of a player."),
     };
 
-    private BotMove Choose(HandSeat own)
+    private BotMove Choose(HandSeat own, ChoicePhase phase)
     {
-        var (open, drop) = Poker7Advice.Choice(own.Codes);
+        var (open, drop) = phase.Advise(own);
         // Beginners throw away what looks low and show what looks good.
         if (chance.NextDouble() > 0.5 + temper.Skill)
         {
             var sorted = own.Codes.OrderBy(CardData.GetNum).ToArray();
-            (drop, open) = (sorted[0], sorted[^1]);
+            (drop, open) = (sorted[0], open == CardType.None ? open : sorted[^1]);
         }
         return new(new C2GS_CHOICE_CARDS { OpenCard = open, DropCard = drop }, Think(2.2, 0.5, 8));
     }
@@ -73,7 +73,7 @@ public sealed class BotMind(Temper temper, Random chance)
 
         if (call == 0)
         {
-            if (attacks && raises.Count > 0) return Raise(raises, own, win, strong);
+            if (attacks && raises.Count > 0) return Raise(raises, hand, own, win, strong);
             var free = offers.ContainsKey(BettingType.Check) ? BettingType.Check : BettingType.Call;
             // A small bet out of curiosity, as people do to keep the others awake.
             if (win > share * 0.7 && raises.ContainsKey(BettingType.Seed) && chance.NextDouble() < 0.4 * temper.Attack) free = BettingType.Seed;
@@ -86,14 +86,14 @@ public sealed class BotMind(Temper temper, Random chance)
         var doubt = 1 - Math.Min(1, Math.Abs(win - need) * 5);
         if (win < need)
         {
-            if (attacks && raises.Count > 0 && risk < 0.2) return Raise(raises, own, win, strong);
+            if (attacks && raises.Count > 0 && risk < 0.2) return Raise(raises, hand, own, win, strong);
             return Move(BettingType.Die, Think(0.9 + 2.0 * doubt + 2.5 * risk, 0.45, 8.5));
         }
-        if (attacks && raises.Count > 0) return Raise(raises, own, win, strong);
+        if (attacks && raises.Count > 0) return Raise(raises, hand, own, win, strong);
         return Move(BettingType.Call, Think(0.9 + 1.8 * doubt + 3.0 * risk, 0.45, 8.5));
     }
 
-    private BotMove Raise(Dictionary<BettingType, long> raises, HandSeat own, double win, double strong)
+    private BotMove Raise(Dictionary<BettingType, long> raises, CardHand hand, HandSeat own, double win, double strong)
     {
         // Half is the bet of habit; small ones invite, the biggest are for the brave and the sure.
         var sure = Math.Clamp((win - strong) / (1 - strong), 0, 1);
@@ -104,6 +104,7 @@ public sealed class BotMind(Temper temper, Random chance)
             BettingType.Double => 0.8,
             BettingType.Seed => 0.4 * (1 - sure),
             BettingType.Full => sure * temper.Attack,
+            BettingType.HoldemFree => 2.5,
             _ => 0.25 * sure * temper.Attack,
         }) * (money > own.Money / 2 && sure < 0.5 ? 0.15 : 1);
 
@@ -114,12 +115,23 @@ public sealed class BotMind(Temper temper, Random chance)
             (bet, stake) = raise;
             if ((pick -= Weight(bet, stake)) <= 0) break;
         }
-        return Move(bet, Think(1.3 + 3.0 * stake / (own.Money + 1d), 0.5, 8));
+        if (bet == BettingType.HoldemFree) stake = Freely(stake, raises[BettingType.Max], hand, sure);
+        return Move(bet, Think(1.3 + 3.0 * stake / (own.Money + 1d), 0.5, 8), stake);
+    }
+
+    /// <summary>A free raise: some small ones, mostly up to the pot, and always a round number.</summary>
+    private long Freely(long least, long most, CardHand hand, double sure)
+    {
+        var wish = least + (long)((0.3 + 0.7 * sure) * chance.NextDouble() * hand.Pot);
+        var unit = Math.Max(1, (long)Math.Pow(10, Math.Floor(Math.Log10(Math.Max(1, wish / 4)))));
+        return Math.Clamp((wish + unit - 1) / unit * unit, least, most);
     }
 
     private double Chances(CardHand hand, HandSeat own, BettingPhase betting)
     {
         var rivals = hand.Live.Where(seat => seat != own).ToArray();
+        if (hand is HoldemGame holdem)
+            return holdem.Dark ? 1d / (rivals.Length + 1) : HoldemOdds.Win(CardSet.Of(own.Codes), CardSet.Of(holdem.Community), [.. rivals.Select(seat => Math.Min(0.9, 0.45 * seat.Raises))], Trials, chance);
         if (hand is not BadukiGame baduki)
             return Poker7Odds.Win(CardSet.Of(own.Codes), [.. rivals.Select(seat => (Open(seat), Math.Min(0.9, 0.25 * seat.Raises)))],
                 new(hand.Seats.Where(seat => seat.Folded).Aggregate(0ul, (bits, seat) => bits | Open(seat).Bits)), Trials, chance);
@@ -130,13 +142,16 @@ public sealed class BotMind(Temper temper, Random chance)
     }
 
     /// <summary>How many betting rounds are still to come.</summary>
-    private static int Rounds(CardHand hand) => hand is BadukiGame
-        ? ((int)BadukiGameStep.Betting4 - hand.Step) / 2
-        : ((int)Poker7GameStep.Betting4 - hand.Step) / 2;
+    private static int Rounds(CardHand hand) => (hand switch
+    {
+        BadukiGame => (int)BadukiGameStep.Betting4,
+        HoldemGame => (int)HoldemGameStep.Betting4,
+        _ => (int)Poker7GameStep.Betting4,
+    } - hand.Step) / 2;
 
     private static CardSet Open(HandSeat seat) => CardSet.Of([.. seat.Cards.Where(card => card.Open).Select(card => card.Card)]);
 
-    private static BotMove Move(BettingType bet, double seconds) => new(new C2GS_BETTING { Betting = bet }, seconds);
+    private static BotMove Move(BettingType bet, double seconds, long free = 0) => new(new C2GS_BETTING { Betting = bet, FreeBet = free }, seconds);
 
     private bool Bluffs(double occasion) => chance.NextDouble() < (temper.Bluff + Anger * 0.15) * occasion;
 

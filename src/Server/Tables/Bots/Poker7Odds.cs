@@ -14,21 +14,18 @@ public static class Poker7Odds
     public static double Win(CardSet own, IReadOnlyList<(CardSet Open, double Force)> others, CardSet dead, int trials, Random chance)
     {
         Span<CardType> deck = stackalloc CardType[CardData.GetCount];
-        var left = 0;
-        var seen = own.Bits | dead.Bits | others.Aggregate(0ul, (bits, other) => bits | other.Open.Bits);
-        foreach (var card in All)
-            if (!new CardSet(seen).Has(card)) deck[left++] = card;
+        deck = Unseen(deck, new(own.Bits | dead.Bits | others.Aggregate(0ul, (bits, other) => bits | other.Open.Bits)));
 
         var wins = 0d;
         for (var trial = 0; trial < trials; trial++)
         {
             var drawn = 0;
-            var value = Poker7Rank.Value(Fill(own, deck[..left], ref drawn, chance));
+            var value = Poker7Rank.Value(Fill(own, deck, ref drawn, chance));
             var rivals = 1;
             foreach (var (open, force) in others)
             {
-                var rival = Poker7Rank.Value(Fill(open, deck[..left], ref drawn, chance));
-                if (chance.NextDouble() < force) rival = Math.Max(rival, Poker7Rank.Value(Fill(open, deck[..left], ref drawn, chance)));
+                var rival = Poker7Rank.Value(Fill(open, deck, ref drawn, chance));
+                if (chance.NextDouble() < force) rival = Math.Max(rival, Poker7Rank.Value(Fill(open, deck, ref drawn, chance)));
                 if (rival == value) rivals++;
                 if (rival <= value) continue;
                 rivals = 0;
@@ -41,9 +38,19 @@ public static class Poker7Odds
 
     private static readonly CardType[] All = CardData.FullDeck();
 
-    private static CardSet Fill(CardSet hand, Span<CardType> deck, ref int drawn, Random chance)
+    /// <summary>Writes down the cards that nobody has seen.</summary>
+    internal static Span<CardType> Unseen(Span<CardType> deck, CardSet seen)
     {
-        for (var missing = Full - hand.Count; missing > 0; missing--)
+        var left = 0;
+        foreach (var card in All)
+            if (!seen.Has(card)) deck[left++] = card;
+        return deck[..left];
+    }
+
+    /// <summary>Draws what a hand lacks.</summary>
+    internal static CardSet Fill(CardSet hand, Span<CardType> deck, ref int drawn, Random chance, int full = Full)
+    {
+        for (var missing = full - hand.Count; missing > 0; missing--)
         {
             // When many players took two looks each, the cards run out: start over, the error is small.
             if (drawn == deck.Length) drawn = 0;

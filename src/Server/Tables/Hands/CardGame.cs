@@ -10,5 +10,7 @@ public sealed record CardGame(Func<HandSetup, IHandTable, CardHand> Deal, int Br
     {
         [GameType.Poker7] = new((setup, table) => new Poker7Game(setup, table), (int)Poker7GameStep.BreakTime, Enum.GetNames<Poker7Hand>()),
         [GameType.Baduki] = new((setup, table) => new BadukiGame(setup, table), (int)BadukiGameStep.BreakTime, Enum.GetNames<BadukiHand>()),
+        // Its grades have the numbers of seven-card poker.
+        [GameType.Holdem] = new((setup, table) => new HoldemGame(setup, table), (int)HoldemGameStep.BreakTime, Enum.GetNames<Poker7Hand>()),
     };
 }

@@ -75,6 +75,12 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     public virtual CardInfo[] CardsFor(HandSeat seat, string receiver, CardType hidden) =>
         [.. seat.Cards.Select(card => new CardInfo { Card = card.Open || seat.Player == receiver ? card.Card : hidden, Open = card.Open })];
 
+    /// <summary>The cards that belong to everybody.</summary>
+    public virtual CardType[] Community => [];
+
+    /// <summary>Who is the boss of the next hand, if he stays.</summary>
+    public virtual HandSeat NextBoss => Winners[0];
+
     /// <summary>The grade of a player's cards and the cards that make it.</summary>
     public abstract (int Grade, CardType[] Cards) Judge(HandSeat seat);
 
@@ -94,16 +100,20 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
             HandCards = cards,
             ExchangeCounts = [.. seat.ExchangeCounts],
             Betting = seat.Betting,
-            BetMoney = seat.BetMoney,
+            BetMoney = BetOf(seat),
             SideBetting = HasSideBet(seat) ? 1 : 0,
             LimitBetting = seat.AtLimit ? 1 : 0,
-            ResultMoney = Over ? seat.Won - seat.TotalMoney : 0,
+            // While the hand runs, what was put in.
+            ResultMoney = seat.Won - seat.TotalMoney,
             JackpotMoney = seat.Jackpot,
         };
     }
 
     /// <summary>The course of the hand: what is dealt, and each phase in which players decide.</summary>
     protected abstract IEnumerable<HandPhase> Play();
+
+    /// <summary>The money that lies before a player.</summary>
+    protected virtual long BetOf(HandSeat seat) => seat.BetMoney;
 
     /// <summary>The step in which the result is told.</summary>
     protected abstract int ResultStep { get; }

@@ -15,4 +15,6 @@ public sealed record HandSetup
     public int Rule { get; init; }
     /// <summary>Whether Baduki players bet once before they see their cards.</summary>
     public bool Blind { get; init; }
+    /// <summary>The room's option letters.</summary>
+    public string Options { get; init; } = "";
 }

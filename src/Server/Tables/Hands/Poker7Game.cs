@@ -15,7 +15,7 @@ public sealed class Poker7Game(HandSetup setup, IHandTable table) : CardHand(set
         Step = (int)Poker7GameStep.Start;
         foreach (var seat in FromBoss())
             for (var i = 0; i < 4; i++) seat.Cards.Add(new(Setup.Deck.Draw(), Open: false));
-        yield return new ChoicePhase(this);
+        yield return new ChoicePhase(this, (int)Poker7GameStep.Start, Poker7Advice.Choice);
 
         (Poker7GameStep Deal, Poker7GameStep Betting, bool Open)[] rounds =
         [

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Server;
 
 /// <summary>
-/// The rooms of seven-card poker and Baduki: finds or opens one for a player's entry request, lists those of the lounge,
+/// The rooms of the card games: finds or opens one for a player's entry request, lists those of the lounge,
 /// and keeps people at the tables. Rooms live on the tables' thread; what requests need to know of them is kept in <see cref="listed"/>.
 /// </summary>
 public sealed class CardRooms : IServerPart
@@ -21,7 +21,11 @@ public sealed class CardRooms : IServerPart
     private const string Owner = "tables";
 
     /// <summary>The rooms that stand open in every channel of the lounge.</summary>
-    private static readonly (int Seats, string Options)[] loungeRooms = [(5, "FN"), (4, "HN"), (5, "FY")];
+    private static readonly Dictionary<GameType, (int Seats, string Options)[]> loungeRooms = new()
+    {
+        [GameType.Baduki] = [(5, "FN"), (4, "HN"), (5, "FY")],
+        [GameType.Holdem] = [(9, "N"), (6, "N"), (6, "C"), (6, "B")],
+    };
 
     private readonly ServerContext context;
     private readonly Dictionary<string, TableRowChannel> channels;
@@ -79,7 +83,7 @@ public sealed class CardRooms : IServerPart
         {
             if (KindOf(channel) != RoomKind.Lounge) Open(new(channel), standing: true);
             else
-                foreach (var (seats, options) in loungeRooms) Open(new(channel, New: true, Seats: seats, Options: options), standing: true);
+                foreach (var (seats, options) in loungeRooms[(GameType)channel.GT]) Open(new(channel, New: true, Seats: seats, Options: options), standing: true);
         }
     }
 
@@ -202,8 +206,14 @@ public sealed class CardRooms : IServerPart
         // Friends tell each other the number: the next one must not be easy to guess.
         do number = kind == RoomKind.Friend ? House.Chance.Next(first, last + 1) : first++; while (taken.Contains(number));
         // The rule of a Baduki channel may ask for the blind betting that lounge rooms choose.
-        var options = wish.Options != "" ? wish.Options : (GameType)wish.Channel.GT == GameType.Baduki ? wish.Channel.RT == 2 ? "FY" : "FN" : "";
-        var room = new Room(new(wish.Channel, kind, number, kind == RoomKind.Versus ? 2 : wish.Seats, options), House);
+        var options = wish.Options != "" ? wish.Options : (GameType)wish.Channel.GT switch
+        {
+            GameType.Baduki => wish.Channel.RT == 2 ? "FY" : "FN",
+            GameType.Holdem => "N",
+            _ => "",
+        };
+        var seats = kind == RoomKind.Versus ? 2 : wish.Seats > 0 ? wish.Seats : (GameType)wish.Channel.GT == GameType.Holdem ? 9 : 5;
+        var room = new Room(new(wish.Channel, kind, number, seats, options), House);
         rooms.Add(room.Setup.Id, room);
         room.Changed += () => Changed(room, standing);
         room.Left += player => guests.TryRemove(new(player.Id, (room, player)));
@@ -231,6 +241,6 @@ public sealed class CardRooms : IServerPart
     {
         2 => RoomKind.Friend,
         3 => RoomKind.Versus,
-        _ => (GameType)channel.GT == GameType.Baduki && channel.MT == 0 ? RoomKind.Lounge : RoomKind.Common,
+        _ => loungeRooms.ContainsKey((GameType)channel.GT) && channel.MT == 0 ? RoomKind.Lounge : RoomKind.Common,
     };
 }

@@ -308,6 +308,7 @@ public sealed class Room
             PlayerInfos = to.Players,
             GameRoomData = Records.Data,
             WinHandRates = to.WinHandRates,
+            HoldemCommunityCards = Dealer.Hand?.Community ?? [],
             LoungeGameRoomHostId = change.LoungeGameRoomHostId,
             LoungeGameSpectatorCount = change.LoungeGameSpectatorCount,
             LoungeGameWaitingPlayers = change.LoungeGameWaitingPlayers,

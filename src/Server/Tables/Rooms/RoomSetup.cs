@@ -18,7 +18,7 @@ public enum RoomKind
 /// <param name="Kind">The kind of room.</param>
 /// <param name="Number">The number that players see.</param>
 /// <param name="Seats">How many can play.</param>
-/// <param name="Options">The option letters: "F" or "H" for the highest bet, "Y" for a blind first betting.</param>
+/// <param name="Options">The option letters. Baduki: "F" or "H" for the highest bet, "Y" for a blind first betting. Hold'em: "N" plain, "C" with a choice of cards, "B" with a blind first betting.</param>
 public sealed record RoomSetup(TableRowChannel Channel, RoomKind Kind, int Number, int Seats, string Options)
 {
     /// <summary>Friend rooms have five digits, and only they.</summary>
@@ -32,7 +32,7 @@ public sealed record RoomSetup(TableRowChannel Channel, RoomKind Kind, int Numbe
     public Asset Asset => AssetOf(Channel);
     public bool Blind => Options.Contains('Y');
     /// <summary>Half betting leaves out the doubled and the full bet.</summary>
-    public Stakes Stakes { get; } = new(Channel.SEED, Channel.SEED * CapInSeeds,
+    public Stakes Stakes { get; } = new(Channel.SEED, Channel.HOLDEM_MAX > 0 ? Channel.HOLDEM_MAX : Channel.SEED * CapInSeeds,
         (Options.Contains('H') ? "1,2,4,5,6,7" : Channel.SB!).Split(',').Select(bet => (BettingType)int.Parse(bet)).ToHashSet());
 
     /// <summary>Whether a player's money fits the channel: with the safe box it reaches the minimum, without it stays below the maximum.</summary>

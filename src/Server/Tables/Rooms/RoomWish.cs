@@ -4,17 +4,23 @@ namespace Server;
 /// <param name="Channel">The channel.</param>
 /// <param name="RoomId">A certain room, if any.</param>
 /// <param name="New">Whether to open a room.</param>
-/// <param name="Seats">The seats of a room to open.</param>
+/// <param name="Seats">The seats of a room to open; 0 for as many as the game has.</param>
 /// <param name="Options">The option letters of a room to open.</param>
-public sealed record RoomWish(TableRowChannel Channel, string? RoomId = null, bool New = false, int Seats = RoomWish.MostSeats, string Options = "")
+public sealed record RoomWish(TableRowChannel Channel, string? RoomId = null, bool New = false, int Seats = 0, string Options = "")
 {
-    public const int MostSeats = 5;
+    /// <summary>What a player may choose when opening a room: the numbers of seats and the option letters.</summary>
+    private static readonly Dictionary<GameType, (int[] Seats, string[] Options)> choices = new()
+    {
+        [GameType.Baduki] = ([2, 3, 4, 5], ["FN", "FY", "HN", "HY"]),
+        [GameType.Holdem] = ([2, 6, 9], ["N", "C", "B"]),
+    };
 
     /// <summary>Reads what a player asked for when opening a room: the channel, "#", the seats, "!", the option letters.</summary>
     public static RoomWish? Read(string? text, Func<string, TableRowChannel?> channel)
     {
-        if (text?.Split('#') is not [var id, var rest] || rest.Split('!') is not [var seats, [var betting, var rule] options]) return null;
-        if (channel(id) is not { } row || !int.TryParse(seats, out var count) || count is < 2 or > MostSeats || betting is not ('F' or 'H') || rule is not ('Y' or 'N')) return null;
+        if (text?.Split('#') is not [var id, var rest] || rest.Split('!') is not [var seats, var options]) return null;
+        if (channel(id) is not { } row || !choices.TryGetValue((GameType)row.GT, out var choice)) return null;
+        if (!int.TryParse(seats, out var count) || !choice.Seats.Contains(count) || !choice.Options.Contains(options)) return null;
         return new(row, New: true, Seats: count, Options: options);
     }
 }

@@ -88,6 +88,7 @@ public sealed class TableDealer(Room room) : IHandTable
             Deck = new(room.House.Chance),
             Rule = room.Setup.Channel.RT,
             Blind = room.Setup.Blind,
+            Options = room.Setup.Options,
         };
         Hand = Game.Deal(setup, this);
         Hand.Start();
@@ -139,7 +140,7 @@ public sealed class TableDealer(Room room) : IHandTable
         if (seats.Values.Any(player => !player.IsBot)) room.House.Accounts.Commit(ledger => PayAccounts(ledger, hand));
         foreach (var player in seats.Values) player.Purse.Refresh();
         room.Records.Add(hand);
-        boss = seats[hand.Winners[0]];
+        boss = seats[hand.NextBoss];
         Settled?.Invoke(hand);
     }
 

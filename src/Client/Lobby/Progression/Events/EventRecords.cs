@@ -16,6 +16,9 @@ public sealed class PlayGoalRwdEventData(P_Event values)
     /// <summary>The goals by stage, from 0.</summary>
     public Dictionary<int, long> dic_Goal { get; } = values.Goals("GOAL_REWARD", ';');
 
+    /// <summary>What each stage gives: "CHIP:1000".</summary>
+    public Dictionary<int, string> dic_Reward { get; } = values.Rewards("GOAL_REWARD", ';');
+
     /// <summary>A stage is reached and not yet paid.</summary>
     public bool GetRedDot() => dic_Goal.Any(stage => stage.Key >= Rcvd && Prog >= stage.Value);
 }
@@ -74,6 +77,8 @@ public sealed class PlayGirlMissionEventData
                     case ["GOAL", var goal]: list_Goal.Add(EventValues.Number(goal)); break;
                     case ["PROG", var progress]: list_Prog.Add(EventValues.Number(progress)); break;
                     case ["RCVD", var received]: list_Rcvd.Add(received); break;
+                    case ["ACT", var action]: list_Act.Add(action); break;
+                    case ["REWARD", var reward]: list_Reward.Add(reward); break;
                 }
         }
     }
@@ -88,6 +93,12 @@ public sealed class PlayGirlMissionEventData
     public List<string> list_Rcvd { get; } = [];
 
     public List<string> list_Mission { get; } = [];
+
+    /// <summary>What is to be done, such as "WIN", and what that gives, where the server tells it.</summary>
+    public List<string> list_Act { get; } = [];
+
+    /// <inheritdoc cref="list_Act"/>
+    public List<string> list_Reward { get; } = [];
 
     /// <summary>A mission is done and not yet paid.</summary>
     public bool GetRedDot() =>
@@ -105,6 +116,9 @@ public sealed class PackageEventData(P_Event values)
 
     public string Imageurl { get; } = values.Text("IMAGE");
     public Dictionary<int, long> dic_Goal { get; } = values.Goals("REWARDS", '&');
+
+    /// <summary>What each goal gives: "CHIP:1000".</summary>
+    public Dictionary<int, string> dic_Reward { get; } = values.Rewards("REWARDS", '&');
 
     /// <summary>A goal is reached and not yet paid.</summary>
     /// <param name="reached">The player's level, or the days attended.</param>
@@ -182,7 +196,12 @@ internal static class EventValues
 
     /// <summary>The goals of a list "10=CHIP:5;20=CHIP:9" by their place in it.</summary>
     public static Dictionary<int, long> Goals(this P_Event values, string key, char between) =>
-        values.Text(key).Split(between).Index()
-            .Where(part => part.Item.Split('=').Length == 2)
-            .ToDictionary(part => part.Index, part => Number(part.Item.Split('=')[0]));
+        values.Pairs(key, between).ToDictionary(part => part.Index, part => Number(part.Item[0]));
+
+    /// <summary>The rewards of the same list.</summary>
+    public static Dictionary<int, string> Rewards(this P_Event values, string key, char between) =>
+        values.Pairs(key, between).ToDictionary(part => part.Index, part => part.Item[1]);
+
+    private static IEnumerable<(int Index, string[] Item)> Pairs(this P_Event values, string key, char between) =>
+        values.Text(key).Split(between).Select(part => part.Split('=')).Index().Where(part => part.Item.Length == 2);
 }

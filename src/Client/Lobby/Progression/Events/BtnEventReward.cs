@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>Takes one reward of an event. It looks as if it could be pressed only while it can, and shows what is taken.</summary>
+public sealed class BtnEventReward : Node
+{
+    private readonly GameButton btnReward;
+    private readonly Sprite effect;
+    private readonly Node taken;
+    private string evtType = "", goalValue = "", reward = "";
+
+    public BtnEventReward(Vector2 size)
+    {
+        Size = size;
+        effect = Add(new Sprite("glow:jade") { Name = "effect", Size = size + new Vector2(6), Active = false });
+        btnReward = Add(new GameButton("jade", LocalizingManager.GetStr("receive"), size, OnClickReward) { Name = "btnReward" });
+        taken = Add(new Node("complete"));
+        float sign = Math.Min(30, size.Y * 0.62f);
+        bool wide = size.X > 100;
+        taken.Add(new Sprite("icon/check") { Size = new(sign), X = wide ? -sign : 0 });
+        if (wide) taken.Add(new Label(LocalizingManager.GetStr("complete")) { FontSize = 16, Weight = Weight.Bold, Color = Ramp.Jade.Tint, X = sign / 2 + 2 });
+    }
+
+    /// <summary>What stands on it while the reward is not taken.</summary>
+    public string Text { get => btnReward.Label.Text; set => btnReward.Label.Text = value; }
+
+    /// <param name="type">The event.</param>
+    /// <param name="isReceive">It can be taken now.</param>
+    /// <param name="goal">What the server is told; without it a press does nothing.</param>
+    /// <param name="complete">It is taken.</param>
+    /// <param name="reward">What then flies to the player's money; nothing for an entry in a draw.</param>
+    public void SetData(string type, bool isReceive, string goal, bool complete, string reward)
+    {
+        (evtType, goalValue, this.reward) = (type, goal, reward);
+        taken.Active = complete;
+        btnReward.Active = !complete;
+        btnReward.Enabled = isReceive;
+        effect.Active = isReceive && !complete && type != Consts.EVT_SELECTPRIZE;
+    }
+
+    private void OnClickReward()
+    {
+        if (goalValue.Length == 0) return;
+        var wallet = WebServerData.GetInstance().playerData;
+        var (from, goods) = (ToWorld(default), reward);
+        wallet.BackUpChipCoin();
+        WebServerIO.GetInstance().Request(new ToS_EVENT { eventId = evtType, eventVal = goalValue }, true).OnComplete += _ =>
+        {
+            LogManager.GetInstance().Log("event_success");
+            if (goods.Length == 0) return;
+            wallet.ShowBeforeChipCoin();
+            RewardFlight.Start([goods], from);
+        };
+    }
+}

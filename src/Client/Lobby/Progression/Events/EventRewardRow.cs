@@ -1,0 +1,35 @@
+namespace Client;
+
+/// <summary>One goal of an event: what is to be done, how far that is, what it gives, and the button to take it.</summary>
+public sealed class EventRewardRow : Node
+{
+    private readonly Label goal, amount;
+    private readonly Sprite icon = new() { Name = "icon" };
+    private readonly ProgressBar bar;
+
+    public EventRewardRow(float width, float height)
+    {
+        Size = new(width, height);
+        float left = 16 - width / 2, line = height > 80 ? 16 : 9;
+        Add(new Sprite("row") { Size = Size });
+        goal = Add(new Label { Name = "goal", FontSize = height > 80 ? 18 : 17, Weight = Weight.Bold, Fit = true, Size = new(210, 26), Align = Align.Left, Pivot = new(0, 0.5f), Position = new(left, line) });
+        bar = Add(new ProgressBar("well", "bar:sky", new(210, height > 80 ? 20 : 15), 2) { Name = "bar", Position = new(left + 105, -line - 4) });
+        icon.Size = new(38, 38);
+        icon.X = left + 246;
+        Add(icon);
+        amount = Add(new Label { Name = "amount", FontSize = 18, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(84, 28), Align = Align.Left, Pivot = new(0, 0.5f), X = left + 270 });
+        Button = Add(new BtnEventReward(new(112, Math.Min(50, height - 16))) { X = width / 2 - 68 });
+    }
+
+    public BtnEventReward Button { get; }
+
+    public void Show(string text, long progress, long to, string reward)
+    {
+        goal.Text = text;
+        bar.Value = progress / (float)Math.Max(1, to);
+        bar.Bar.Picture = progress >= to ? "bar:jade" : "bar:sky";
+        bar.Label.Text = $"{progress}/{to}";
+        var ware = Ware.Read(reward).FirstOrDefault();
+        (icon.Picture, amount.Text) = (ware?.Picture ?? "", ware?.Amount ?? "");
+    }
+}

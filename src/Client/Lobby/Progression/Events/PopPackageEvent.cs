@@ -1,0 +1,109 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>A package that is bought once and pays at some levels, or on each of ten days.</summary>
+[Popup("pop_packageevent")]
+public sealed class PopPackageEvent : EventPopup, IQuickSelect
+{
+    private const float Foot = 66, Gap = 8;
+
+    private readonly Node list;
+    private readonly PriceButton btnPurchase;
+    private readonly Label state;
+    private List<Tile> tiles = [];
+    private string evtType = "", id_product = "";
+
+    public PopPackageEvent()
+    {
+        list = Room.Add(new Node("btns_reward"));
+        btnPurchase = Room.Add(new PriceButton("gold", new(280, 58), Purchase) { Name = "btnPurchase" }.Middle(RoomWidth / 2, RoomHeight - 29));
+        state = Text(Room, "state", RoomWidth / 2, RoomHeight - 20, 18, Weight.Bold, Align.Center, RoomWidth - 40);
+    }
+
+    protected override string EventId => evtType;
+
+    // Before the purchase the product tells what the package gives.
+    protected override P_Event? Record => IsLevel ? Data.eventDatas.levelUp ?? Offer : Data.eventDatas.tenDaysAttence ?? Offer;
+
+    private bool IsLevel => evtType == Consts.EVT_REWARDLEVELUP;
+
+    private P_Event? Offer => Data.shopDatas.lobbyevent.GetValueOrDefault(id_product)?.opts is { } options
+        ? new() { ["REWARDS"] = options.GetValueOrDefault("REWARDS", ""), ["IMAGE"] = options.GetValueOrDefault("IMG", "") }
+        : null;
+
+    /// <summary>Chooses which of the packages is shown.</summary>
+    public void QuickSelect(string choice)
+    {
+        evtType = choice;
+        id_product = IsLevel ? EventData.GetLevelup() : EventData.GetTenDays();
+        if (OnStage) Init();
+    }
+
+    protected override void Display(P_Event record)
+    {
+        id_product = IsLevel ? EventData.GetLevelup() : EventData.GetTenDays();
+        var product = Data.shopDatas.lobbyevent.GetValueOrDefault(id_product);
+        bool bought = product == null;
+        var eventData = new PackageEventData(record);
+        ShowImage(eventData.Imageurl);
+        long reached = IsLevel ? PlayerData.GetValue(Data.playerData.dic_exp, "LV") : eventData.Days;
+        (btnPurchase.Active, state.Active) = (!bought, bought);
+        btnPurchase.Show(product?.price, LocalizingManager.GetStr("event_buy"));
+        state.Text = LocalizingManager.GetStr("event_state_" + evtType, reached);
+        // What comes with the purchase itself stands first.
+        string first = product?.opts?.GetValueOrDefault("PRODUCT") ?? "";
+        int extra = IsLevel ? 1 : 0, count = eventData.dic_Goal.Count + extra;
+        if (tiles.Count != count) Build(count);
+        if (IsLevel && count > 0)
+        {
+            if (!bought) tiles[0].Show(LocalizingManager.GetStr("event_at_once"), first);
+            else tiles[0].Show(LocalizingManager.GetStr("event_at_once"), "");
+            tiles[0].Button.SetData(evtType, false, "", bought, "");
+        }
+        foreach (var (tile, (place, goal)) in tiles.Skip(extra).Zip(eventData.dic_Goal))
+        {
+            string reward = eventData.dic_Reward[place];
+            bool taken = bought && goal <= eventData.Rcvd, waits = bought && !taken && reached >= goal;
+            tile.Show(LocalizingManager.GetStr("event_goal_" + evtType, goal), reward);
+            tile.Button.SetData(evtType, waits, bought && !taken ? goal.ToString(CultureInfo.InvariantCulture) : "", taken, reward);
+        }
+    }
+
+    private void Build(int count)
+    {
+        list.Clear();
+        int columns = (count + 1) / 2;
+        var size = new Vector2(MathF.Floor((RoomWidth + Gap) / columns - Gap), (RoomHeight - Foot - Gap) / 2);
+        tiles = [.. Enumerable.Range(0, count).Select(i => list.Add(new Tile(size) { Name = $"{i + 1}" }.Corner(i % columns * (size.X + Gap), i / columns * (size.Y + Gap))))];
+    }
+
+    private void Purchase() => ProductPopupManager.Payment(id_product, Data.shopDatas.lobbyevent.GetValueOrDefault(id_product));
+
+    /// <summary>One reward with its button.</summary>
+    private sealed class Tile : Node
+    {
+        private readonly Label goal, amount;
+        private readonly Sprite icon;
+
+        public Tile(Vector2 size)
+        {
+            Size = size;
+            Add(new Sprite("row") { Size = size });
+            goal = Add(new Label { Name = "goal", FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, Fit = true, Size = new(size.X - 12, 22), Y = size.Y / 2 - 19 });
+            icon = Add(new Sprite { Name = "icon", Size = new(46, 46), Y = 26 });
+            amount = Add(new Label { Name = "amount", FontSize = 16, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(size.X - 10, 24), Y = -14 });
+            Button = Add(new BtnEventReward(new(size.X - 16, 40)) { Y = 28 - size.Y / 2 });
+        }
+
+        public BtnEventReward Button { get; }
+
+        public void Show(string text, string reward)
+        {
+            goal.Text = text;
+            var ware = Ware.Read(reward).FirstOrDefault();
+            (icon.Picture, amount.Text) = (ware?.Picture ?? "icon/event", ware?.Amount ?? "");
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Client;
+
+/// <summary>What can be reached today, in the lounge and for ever, and the rewards for it.</summary>
+public sealed class SceneMission : LobbyPage, IQuickSelect
+{
+    private readonly PageTabs tgHandler = new(170) { Position = new(-539, 250) };
+    private readonly PageTab mission, achievements, lounge;
+    private int quick_index;
+
+    public SceneMission()
+        : base(LocalizingManager.GetStr("scene_tile_mission"))
+    {
+        Content.Add(tgHandler);
+        mission = Tab("mission_tab_daily", new(() => C_MissionData.Missions(0)));
+        achievements = Tab("mission_tab_achievement", new(C_MissionData.Achievements));
+        lounge = Tab("mission_tab_lounge", new(() => C_MissionData.Missions(1)));
+        Listen(WebServerData.GetInstance().missionData.OnChange, Display);
+        Listen(WebServerData.GetInstance().achievementData.OnChange, Display);
+    }
+
+    /// <summary>Chooses the tab of the next opening by its number.</summary>
+    public void QuickSelect(string choice) => _ = int.TryParse(choice, out quick_index);
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        tgHandler.Index = quick_index;
+        quick_index = 0;
+        Display();
+    }
+
+    private PageTab Tab(string text, UIMission content)
+    {
+        content.Y = -28;
+        return tgHandler.Tab(LocalizingManager.GetStr(text), Content.Add(content));
+    }
+
+    private void Display()
+    {
+        var data = WebServerData.GetInstance();
+        mission.Alert = data.missionData.CheckMissionAlert();
+        achievements.Alert = data.achievementData.CheckAchievementAlert();
+        lounge.Alert = data.missionData.CheckLoungeAlert();
+    }
+}

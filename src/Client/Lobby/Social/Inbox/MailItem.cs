@@ -1,0 +1,106 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>One mail in the inbox: what it is, what it brings, how long it is kept, and the button to take or read it.</summary>
+public sealed class MailItem : Node
+{
+    private const float GiftTitle = 400, NoticeTitle = 550, Left = -474;
+    private const string Parcel = "icon/event";
+
+    // What the sender's name contains, and the icon for it.
+    private static readonly (string Sender, string Icon)[] Senders = [("EVT_ATTENDANCE", "icon/attend"), ("EVT_PIGGYBANK", "icon/piggy")];
+
+    // Gifts that are no money, by kind.
+    private static readonly Dictionary<string, string> Names = new() { ["GIRLCHAR"] = "mail_girl", ["AVATAR"] = "mail_avatar" };
+
+    private static readonly (double Seconds, string Text)[] Units = [(86_400, "{0}일"), (3_600, "{0}시간"), (60, "{0}분"), (1, "{0}초")];
+
+    private readonly Sprite giftIcon = new() { Name = "giftIcon", Size = new(54, 54), X = -512, Y = 1 };
+    private readonly Sprite rewardIcon = new() { Name = "rewardIcon", Size = new(40, 40), X = 96 };
+    private readonly Sprite lotteryticket_royal = new("icon/ticket") { Name = "lotteryticket_royal", Size = new(48, 48), X = 96 };
+    private readonly Label title = new() { Name = "title", FontSize = 18, Weight = Weight.Bold, Fit = true, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(Left, 13) };
+    private readonly Label days = new() { Name = "days", FontSize = 13.5f, Weight = Weight.Medium, Color = Ink.Hint, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(Left, -15) };
+    private readonly Label amount = new() { Name = "amount", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(230, 30), Align = Align.Left, Pivot = new(0, 0.5f), X = 124 };
+    private readonly GameButton btnRcv;
+    private readonly Badge alert = new() { Order = 1, Position = new(60, 18) };
+    private string _key = "";
+    private P_Message _data = new();
+    private bool isLotteryRoyal;
+
+    public MailItem()
+    {
+        Size = new(1104, 76);
+        Add(new Sprite("row") { Size = Size });
+        Children.Add([giftIcon, title, days, rewardIcon, amount, lotteryticket_royal]);
+        btnRcv = Add(new GameButton("jade", "", new(128, 50), OnClickAccept) { Name = "btnRcv", X = 474 });
+        btnRcv.Add(alert);
+    }
+
+    /// <summary>How long something is still kept, in its largest unit; nothing below a second.</summary>
+    public static string GetLeftTime(long seconds)
+    {
+        var unit = Array.Find(Units, unit => seconds >= unit.Seconds);
+        return unit.Text == null ? "" : string.Format(CultureInfo.InvariantCulture, unit.Text, (long)(seconds / unit.Seconds));
+    }
+
+    /// <summary>Gives the row a mail.</summary>
+    public void Init(string key, P_Message data)
+    {
+        (_key, _data) = (key, data);
+        bool notice = MessageManager.IsNotice(data);
+        title.Size = new(notice ? NoticeTitle : GiftTitle, 28);
+        title.Text = ServerText.Plain(data.text);
+        days.Text = data.leftSec < 0 ? "" : $"({GetLeftTime(data.leftSec)} 남음)";
+        title.Y = days.Text.Length > 0 ? 13 : 0;
+        btnRcv.Paint(notice ? "navy" : "jade");
+        btnRcv.Label.Text = LocalizingManager.GetStr(notice ? "details" : "receive");
+        giftIcon.Picture = Senders.FirstOrDefault(known => data.sender?.Contains(known.Sender, StringComparison.Ordinal) == true).Icon ?? (notice ? "icon/notice" : Parcel);
+        alert.Active = notice && !data.read;
+        ShowReward(data.reward ?? "");
+    }
+
+    private void ShowReward(string reward)
+    {
+        isLotteryRoyal = reward == "LOTTERYTICKET_ROYAL";
+        lotteryticket_royal.Active = isLotteryRoyal;
+        (string icon, amount.Text) = reward.Split(',') is { Length: > 1 } several
+            ? (Parcel, LocalizingManager.GetStr("post_cnt_txt", several.Length))
+            : reward.Split(':') is [var type, var value] ? ReadReward(type, value) : ("", "");
+        rewardIcon.Active = icon.Length > 0;
+        rewardIcon.Picture = icon;
+    }
+
+    private static (string Icon, string Amount) ReadReward(string type, string value)
+    {
+        long number = long.TryParse(value, CultureInfo.InvariantCulture, out long read) ? read : 0;
+        return type switch
+        {
+            Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN => (Ware.IconOf(type), StringUtil.ParseMoney(number)),
+            Consts.ASSET_TYPE_RUBY or "PAIDRUBY" => ("icon/ruby", number.ToString(CultureInfo.InvariantCulture)),
+            _ => (Parcel, Names.TryGetValue(type, out var name) ? LocalizingManager.GetStr(name) : ""),
+        };
+    }
+
+    private void OnClickAccept()
+    {
+        if (MessageManager.IsNotice(_data))
+        {
+            _data.read = true;
+            alert.Active = false;
+            MessageManager.GetInstance().NoticeMessage(_key);
+            return;
+        }
+        // The money in the title bar waits for what flies there.
+        var wallet = WebServerData.GetInstance().playerData;
+        wallet.BackUpChipCoin();
+        var (reward, from) = (_data.reward ?? "", rewardIcon.ToWorld(Vector2.Zero));
+        MessageManager.GetInstance().AcceptMessage(_key).OnComplete += reply =>
+        {
+            if (string.IsNullOrEmpty(reply.deletedMsgIdList)) return;
+            wallet.ShowBeforeChipCoin();
+            RewardFlight.Start([reward], from);
+        };
+    }
+}

@@ -1,0 +1,57 @@
+namespace Client;
+
+/// <summary>The gifts of the inbox, or its notices.</summary>
+public sealed class UiInboxMail : UiInboxBase
+{
+    private const float Step = 84;
+
+    // A list that was moved less than this is at its top.
+    private const float Moved = 4;
+    private const int FewMails = 4;
+
+    private readonly List<string> list_key = [];
+    private readonly RowList<MailItem> scroll;
+    private readonly EmptyView objNoData;
+
+    public UiInboxMail(E_STATE eState)
+        : base(eState)
+    {
+        bool notices = eState == E_STATE.NOTICE;
+        scroll = Add(new RowList<MailItem>(Step, () => new MailItem(), Bind) { Name = "Scroll View", Size = Room });
+        Add(new ScrollThumb(scroll, -12));
+        Add(objNoData = new EmptyView("NoData", notices ? "icon/notice" : "icon/mail", LocalizingManager.GetStr(notices ? "post_notice_null" : "post_present_notice_null")));
+        Add(new Label(LocalizingManager.GetStr("post_notice_guide")) { Name = "notice", FontSize = 14, Weight = Weight.Medium, Color = Ink.Hint, Y = -Room.Y / 2 - 24 });
+        Listen(Messages.OnChangeData, Display);
+        Listen(Messages.OnNoticeMessage, Display);
+        Listen(Messages.OnAcceptMessage, OnAcceptMessage);
+    }
+
+    private static MessageManager Messages => MessageManager.GetInstance();
+
+    protected override void GetDatas() => Display();
+
+    private void Display()
+    {
+        list_key.Clear();
+        list_key.AddRange(Messages.dicMessages.Where(message => MessageManager.IsNotice(message.Value) == (eState == E_STATE.NOTICE)).Select(message => message.Key));
+        objNoData.Active = list_key.Count == 0;
+        scroll.Active = list_key.Count > 0;
+        scroll.Count = list_key.Count;
+        scroll.Reset();
+    }
+
+    // Who takes gifts further down goes on from there.
+    private void OnAcceptMessage()
+    {
+        float place = scroll.Offset;
+        Display();
+        if (place < Moved || Messages.dicMessages.Count <= FewMails) return;
+        scroll.Reset(place);
+        scroll.ScrollTo(place - Step);
+    }
+
+    private void Bind(MailItem row, int place)
+    {
+        if (Messages.dicMessages.TryGetValue(list_key[place], out var message)) row.Init(list_key[place], message);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Client.Tables;
+
+/// <summary>A player's money at his seat. What is won counts up when the chips have arrived.</summary>
+public sealed class SeatMoney : Label
+{
+    private const double ChipsTime = 0.9, CountTime = 0.8;
+
+    private long shown = -1;
+
+    public SeatMoney()
+    {
+        (Name, Weight, Gradient, Fit) = ("tf_gold", Weight.ExtraBold, Ink.Money, true);
+    }
+
+    public void Show(long money)
+    {
+        long before = shown;
+        shown = money;
+        CancelTweens();
+        if (money > before && before >= 0) Animate(CountTime, share => Write(before + (long)((money - before) * (double)share))).With(Ease.OutQuad).Delay(ChipsTime);
+        else Write(money);
+    }
+
+    /// <summary>Nobody sits here any more.</summary>
+    public void Reset()
+    {
+        CancelTweens();
+        (shown, Text) = (-1, "");
+    }
+
+    private void Write(long amount) => Text = StringUtil.ParseMoney(amount);
+}

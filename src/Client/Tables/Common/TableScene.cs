@@ -1,0 +1,186 @@
+namespace Client.Tables;
+
+/// <summary>What all card tables share: the way in and out, who hears the server, and the player's turn to bet.</summary>
+public abstract class TableScene : Node
+{
+    // Nothing keeps the player behind the loading screen for longer.
+    private const double PatienceForPictures = 5;
+
+    private const double TimeoutGrace = 1;
+    private const int Greetings = 6;
+
+    private readonly Node ears = new("events");
+    private Routine? turnTimeout;
+    private bool left;
+
+    protected TableScene()
+    {
+        Add(ears);
+        btn_start.Clicked = () => Session.SendAction(ActionType.DecideStartGame);
+        Listen(WebServerManager.GetInstance().OnWebServerClose, RemoveEvent);
+    }
+
+    public UIBettingList uiBettingList { get; } = new();
+
+    /// <summary>The player watches without a seat.</summary>
+    public bool IsObserver { get; set; }
+
+    protected BtnDelay btn_start { get; } = StartButton();
+
+    /// <summary>The player's id.</summary>
+    protected static string Me => WebServerData.GetInstance().authData.userId;
+
+    protected static GameServerData Table => GameServerData.GetInstance();
+
+    protected static GameServerManager Session => GameServerManager.GetInstance();
+
+    protected static PlayerInfoManager Seats => PlayerInfoManager.GetInstance();
+
+    protected static LoungeGameManager Lounge => LoungeGameManager.GetInstance();
+
+    protected static SoundManager Sounds => SoundManager.GetInstance();
+
+    /// <summary>The name by which the game knows this scene.</summary>
+    protected abstract string SceneName { get; }
+
+    /// <summary>Marks the host of the room.</summary>
+    public abstract void MasterPlayer(string? pid);
+
+    /// <summary>Runs an action after the motions of the messages before it.</summary>
+    public abstract void Later(Action action);
+
+    /// <summary>Leaves for the lobby.</summary>
+    public void GoLobby()
+    {
+        if (!Leave()) return;
+        PopupManager.GetInstance().Open<PopInGameLoading>();
+        CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
+        Lounge.ingameLounge = false;
+        WebServerManager.GetInstance().Lobby(false).OnComplete += _ => SceneLoadManager.GetInstance().NextLoadScene("SceneLobby");
+    }
+
+    /// <summary>Leaves for another table of the channel.</summary>
+    public void RoomMove()
+    {
+        Table.room_idx = -1;
+        if (Leave()) SceneLoadManager.GetInstance().NextLoadScene("SceneEnterGame");
+    }
+
+    protected override void OnShow()
+    {
+        PopupManager.GetInstance().Open<PopInGameLoading>();
+        App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = SceneName);
+        Run(InitProcess());
+    }
+
+    /// <summary>Sets the table as it is before the first message.</summary>
+    protected virtual void Init() => uiBettingList.AllOffBetting();
+
+    /// <summary>Hears a message of the table until it is left.</summary>
+    protected void Hear<T>(Action<T> handler) where T : SocketMessage => ears.Listen(GameServerIO.GetInstance().On<T>(), handler);
+
+    /// <summary>Begins to hear the server.</summary>
+    protected virtual void InitEvent()
+    {
+        Lounge.badukiGoLobby = GoLobby;
+        Lounge.badukiRoomMove = RoomMove;
+        var line = GameServerIO.GetInstance();
+        ears.Listen(line.OnFail, () =>
+            PopCommon.Create(LocalizingManager.GetStr("pop_gameserver_fail_title"), LocalizingManager.GetStr("pop_gameserver_fail_msg"), useClose: true).OnSubmit += GoLobby);
+        ears.Listen(line.OnClose, WebServerManager.GetInstance().Screens.Disconnected);
+        Hear<GS2C_NOTI_GAME_ERROR>(message => TableNotices.NotiGameErrorFunc(message, GoLobby, RemoveEvent));
+        Hear<GS2C_NOTI_ERROR>(message => TableNotices.NotiErrorFunc(message, GoLobby, RemoveEvent));
+    }
+
+    /// <summary>Hears the server no more; what waits is still played.</summary>
+    protected void RemoveEvent() => ears.Active = false;
+
+    /// <summary>Ends the stay at the table; false when it has ended already.</summary>
+    protected virtual bool Leave()
+    {
+        if (left) return false;
+        left = true;
+        EndTurn();
+        RemoveEvent();
+        Session.Close();
+        return true;
+    }
+
+    /// <summary>The player's turn begins: when he lets the time pass, he gives up.</summary>
+    protected void BeginTurn(TimeSpan remaining)
+    {
+        EndTurn();
+        turnTimeout = After(Math.Max(remaining.TotalSeconds, 0) + TimeoutGrace, () =>
+        {
+            Lounge.isCurBettingAction = Lounge.ingameLoungePlaying = false;
+            Session.SendBettingTimeout();
+            uiBettingList.AllOffBetting();
+            OnTimeout();
+        });
+    }
+
+    /// <summary>The player has answered.</summary>
+    protected void EndTurn() => turnTimeout?.Stop();
+
+    /// <summary>The player has let his turn pass.</summary>
+    protected virtual void OnTimeout() { }
+
+    /// <summary>What the player answers when it is his turn to bet; false when it is not.</summary>
+    protected bool Bet(BettingType type, long free = 0)
+    {
+        if (Lounge.ingameLounge)
+        {
+            // Before his turn the press only ticks the box.
+            if (type == BettingType.Die && !Lounge.isCurBettingAction) return false;
+            Lounge.ingameLoungePlaying = type != BettingType.Die;
+            Lounge.isCurBettingAction = false;
+        }
+        EndTurn();
+        Session.SendBetting(type, free);
+        uiBettingList.AllOffBetting();
+        return true;
+    }
+
+    /// <summary>How long it is until a moment of the server's clock.</summary>
+    protected static TimeSpan Until(long limitTime) => TimeSpan.FromMilliseconds(limitTime - Table.time_server);
+
+    /// <summary>Shows the table once its pictures are there.</summary>
+    protected IEnumerator<Wait> Uncover()
+    {
+        // Also what is not seen yet must be there when it appears; the cards that are still in the deck come last.
+        var sprites = All<Sprite>().ToList();
+        foreach (var sprite in sprites) _ = sprite.Ready;
+        App.Pictures.Prepare([.. CardData.FullDeck().Select(CardObject.Picture)]);
+        double latest = App.Clock.RealTime + PatienceForPictures;
+        yield return Wait.Until(() => sprites.TrueForAll(sprite => sprite.Ready) || App.Clock.RealTime > latest);
+        PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
+    }
+
+    /// <summary>Someone who comes says hello.</summary>
+    protected void Greet(VoiceType voice) => Sounds.PlayVoiceAddressable(voice, "ENTERGAME_" + StringUtil.GetZeroNum(App.Random.Next(Greetings) + 1));
+
+    /// <summary>The shade above and below a table, on which buttons and texts stand.</summary>
+    protected static IEnumerable<Node> Shades()
+    {
+        var night = Color.Hex("#03031A");
+        yield return new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 56), Y = Stage.Height / 2 - 28, Gradient = new(night.WithAlpha(0.8f), night.WithAlpha(0)) };
+        yield return new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 84), Y = 42 - Stage.Height / 2, Gradient = new((0, night.WithAlpha(0)), (0.35f, night.WithAlpha(0.72f)), (1, night.WithAlpha(0.95f))) };
+    }
+
+    private static BtnDelay StartButton()
+    {
+        var button = new BtnDelay("button:gold", LocalizingManager.GetStr("ingame_start")) { Name = "btn_start", Size = new(210, 62), Active = false, Order = 40, Label = { FontSize = 25 } };
+        GameButton.Style(button.Label, "gold");
+        return button;
+    }
+
+    private IEnumerator<Wait> InitProcess()
+    {
+        Seats.Init();
+        ears.Active = true;
+        yield return Wait.EndOfFrame;
+        Init();
+        yield return Wait.EndOfFrame;
+        Session.ConnectNew();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Server;
+
+/// <summary>One thing in a player's inbox: a gift to take, or a notice to read.</summary>
+public sealed class Mail
+{
+    public const string Gift = "GIFT", Notice = "NOTICE";
+
+    public string Type = Gift;
+    /// <summary>Where it comes from: a part of the game, or a friend's id.</summary>
+    public string Sender = "";
+    public string Text = "";
+    /// <summary>Money, as "CHIP:1000,RUBY:5".</summary>
+    public string Reward = "";
+    /// <summary>The Unix second at which it goes; 0 for never.</summary>
+    public long Until;
+    public bool Read;
+}
+
+/// <summary>All mail of a player by its id, the oldest first. Remembered under the name "mailbox".</summary>
+public sealed class Mailbox
+{
+    public const string Name = "mailbox";
+
+    /// <summary>Nobody is asked to read more; the oldest mail makes room.</summary>
+    private const int Most = 300;
+
+    public Dictionary<string, Mail> Mails = [];
+
+    /// <summary>Greetings that were sent once: those that the player took do not come again.</summary>
+    public HashSet<string> Greeted = [];
+
+    /// <summary>The number of the last mail.</summary>
+    public int Last;
+
+    /// <summary>Something waits: a gift, or a notice that was not read.</summary>
+    public bool HasNew => Mails.Values.Any(mail => !mail.Read);
+
+    /// <summary>Sends a mail to a player.</summary>
+    public static void Send(Ledger ledger, string player, Mail mail)
+    {
+        var box = ledger.Read<Mailbox>(player, Name);
+        box.Add($"M{++box.Last}", mail);
+        ledger.Write(player, Name, box);
+    }
+
+    public void Add(string id, Mail mail)
+    {
+        Mails[id] = mail;
+        if (Mails.Count > Most) Mails.Remove(Mails.Keys.First());
+    }
+
+    public void DropExpired(long now)
+    {
+        foreach (var (id, mail) in Mails)
+            if (mail.Until != 0 && mail.Until <= now)
+                Mails.Remove(id);
+    }
+}

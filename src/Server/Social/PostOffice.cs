@@ -1,0 +1,91 @@
+namespace Server;
+
+/// <summary>The inbox: lists a player's mail, hands out its gifts, and shows and drops notices.</summary>
+internal sealed class PostOffice(ServerContext context) : IServerPart
+{
+    private const int Day = 86_400;
+
+    /// <summary>What everybody finds in his inbox once.</summary>
+    private sealed class Greeting
+    {
+        public string ID = "", TYPE = Mail.Gift, TEXT = "", REWARD = "", CONTENT = "", BUTTON = "확인=CLOSE", LINK = "";
+        /// <summary>For how many days it is kept; 0 for ever.</summary>
+        public int DAYS = 0;
+    }
+
+    private readonly Dictionary<string, Greeting> greetings = context.Tables.Read<Greeting>("mail").ToDictionary(greeting => greeting.ID);
+
+    public void AddHandlers(WebHandlers handlers)
+    {
+        handlers.Add<ToS_MESSAGE_DATA, ToC_MESSAGE_DATA>(List);
+        handlers.Add<ToS_ACCEPT_MESSAGE, ToC_ACCEPT_MESSAGE>(Accept);
+        handlers.Add<ToS_NOTICE_MESSAGE, ToC_NOTICE_MESSAGE>(Notice);
+    }
+
+    public void OnLobby(WebCall call, ToC_LOBBY reply)
+    {
+        var box = Open(call);
+        foreach (var (id, greeting) in greetings)
+            if (box.Greeted.Add(id))
+                box.Add(id, new() { Type = greeting.TYPE, Text = greeting.TEXT, Reward = greeting.REWARD, Until = greeting.DAYS == 0 ? 0 : context.Now + greeting.DAYS * Day });
+        Close(call, box, reply);
+    }
+
+    private ToC_MESSAGE_DATA List(WebCall call, ToS_MESSAGE_DATA request) => new()
+    {
+        messages = Open(call).Mails.Reverse().ToDictionary(mail => mail.Key, mail => new P_Message
+        {
+            type = mail.Value.Type,
+            sender = mail.Value.Sender,
+            text = mail.Value.Text,
+            reward = mail.Value.Reward,
+            read = mail.Value.Read,
+            leftSec = mail.Value.Until == 0 ? -1 : mail.Value.Until - context.Now,
+        }),
+    };
+
+    private ToC_ACCEPT_MESSAGE Accept(WebCall call, ToS_ACCEPT_MESSAGE request)
+    {
+        var box = Open(call);
+        if (!box.Mails.Remove(request.msgId ?? "", out var mail) || mail.Type == Mail.Notice)
+            throw new WebError("이미 받았거나 보관 기간이 지난 선물입니다.");
+        if (mail.Reward != "")
+            Reward.Give(call, mail.Reward, "mail");
+        var reply = new ToC_ACCEPT_MESSAGE { deletedMsgIdList = request.msgId };
+        Close(call, box, reply);
+        return reply;
+    }
+
+    private ToC_NOTICE_MESSAGE Notice(WebCall call, ToS_NOTICE_MESSAGE request)
+    {
+        var (box, id) = (Open(call), request.msgId ?? "");
+        if (box.Mails.GetValueOrDefault(id)?.Type != Mail.Notice || !greetings.TryGetValue(id, out var greeting))
+            throw new WebError("이미 삭제된 공지입니다.");
+        var reply = new ToC_NOTICE_MESSAGE();
+        if (request.action == "DELETE")
+        {
+            box.Mails.Remove(id);
+            reply.deletedNoticeMsgId = id;
+        }
+        else
+        {
+            box.Mails[id].Read = true;
+            reply.readNoticeData = new() { id = id, type = "TXT", display = "DELBTN", title = greeting.TEXT, content = greeting.CONTENT, button = greeting.BUTTON, link = greeting.LINK };
+        }
+        Close(call, box, reply);
+        return reply;
+    }
+
+    private Mailbox Open(WebCall call)
+    {
+        var box = call.Read<Mailbox>(Mailbox.Name);
+        box.DropExpired(context.Now);
+        return box;
+    }
+
+    private static void Close(WebCall call, Mailbox box, ToC_PACKETBASE reply)
+    {
+        call.Write(Mailbox.Name, box);
+        (reply.C_PlayerData ??= [])["MSGBOX"] = box.HasNew ? "NEW:Y" : "NEW:N";
+    }
+}

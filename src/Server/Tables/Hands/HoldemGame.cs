@@ -1,0 +1,103 @@
+namespace Server;
+
+/// <summary>
+/// Hold'em: two cards for each, five for all, and four betting rounds. Everybody puts in the base stake, the two behind the button also a blind.
+/// The room's letter "C" deals three cards, of which one is thrown away; with "B" the players bet once before they see theirs.
+/// </summary>
+public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(setup, table)
+{
+    /// <summary>How long clients play what they are told, in seconds.</summary>
+    private const double Dealing = 1.6, DealingOne = 0.14, Flop = 2.2, Turn = 2.4, River = 3, ShowdownBanner = 2.4, RunOut = 4.5, Reveal = 0.8;
+
+    private static readonly (HoldemGameStep Deal, int Cards, double Playing)[] streets = [(HoldemGameStep.Flop, 3, Flop), (HoldemGameStep.Turn, 1, Turn), (HoldemGameStep.River, 1, River)];
+
+    private readonly List<CardType> community = [];
+    private bool dark = setup.Options.Contains('B');
+
+    protected override int ResultStep => (int)HoldemGameStep.Result;
+
+    public override CardType[] Community => [.. community];
+
+    /// <summary>Whether the players still bet without having seen their cards.</summary>
+    public bool Dark => dark;
+
+    /// <summary>The button goes around the table.</summary>
+    public override HandSeat NextBoss => FromBoss().ElementAt(1);
+
+    protected override IEnumerable<HandPhase> Play()
+    {
+        var choice = Setup.Options.Contains('C');
+        // The base stakes lie in the pot, not before the players.
+        foreach (var seat in Seats) seat.RoundMoney = 0;
+        for (var card = 0; card < (choice ? 3 : 2); card++)
+            foreach (var seat in AfterButton()) seat.Cards.Add(new(Setup.Deck.Draw(), Open: false));
+        if (choice) yield return new ChoicePhase(this, (int)HoldemGameStep.Choice, HoldemAdvice.Choice);
+        else
+        {
+            Step = (int)HoldemGameStep.Start;
+            Table.Tell(to => new GS2C_NOTI_GAME_START { Time = to.Time, GameStep = Step, PotMoney = Pot, PlayerInfos = to.Players, GameId = Id }, Dealing + DealingOne * Seats.Count);
+        }
+
+        Step = (int)HoldemGameStep.Betting1;
+        // Two players: the button has the small blind.
+        var order = AfterButton().ToArray();
+        if (order.Length == 2) Array.Reverse(order);
+        yield return new HoldemBetting(this, Step, Setup.Stakes, [.. order[2..], .. order[..2]],
+            (order[0], BettingType.SmallBlind, Setup.Stakes.Seed), (order[1], BettingType.BigBlind, 2 * Setup.Stakes.Seed));
+
+        foreach (var (deal, cards, playing) in streets)
+        {
+            if (Live.Count(seat => seat.Money > 0 && seat.TotalMoney < Setup.Stakes.Cap) < 2)
+            {
+                ShowDown();
+                yield break;
+            }
+            Draw(cards);
+            dark = false;
+            Step = (int)deal;
+            foreach (var seat in Live) (seat.Betting, seat.RoundMoney) = (BettingType.None, 0);
+            Table.Tell(to => DrawCard(to), playing);
+            yield return new HoldemBetting(this, Step + 1, Setup.Stakes, AfterButton());
+        }
+    }
+
+    public override CardInfo[] CardsFor(HandSeat seat, string receiver, CardType hidden) => base.CardsFor(seat, dark ? "" : receiver, hidden);
+
+    public override (int Grade, CardType[] Cards) Judge(HandSeat seat) => ((int)HoldemRank.Grade(Value(seat)), HoldemRank.HandCards([.. seat.Codes, .. community]));
+
+    public override int Value(HandSeat seat) => HoldemRank.Value(CardSet.Of([.. seat.Codes, .. community]));
+
+    protected override long BetOf(HandSeat seat) => seat.RoundMoney;
+
+    /// <summary>Nobody can bet any more: the cards are turned over, and what is missing of the common ones comes at once.</summary>
+    private void ShowDown()
+    {
+        var missing = 5 - community.Count;
+        Draw(missing);
+        dark = false;
+        Step = (int)HoldemGameStep.Showdown;
+        foreach (var seat in Live)
+            for (var i = 0; i < seat.Cards.Count; i++) seat.Cards[i] = seat.Cards[i] with { Open = true };
+        Table.Tell(to => DrawCard(to), ShowdownBanner + RunOut + (missing == 5 ? Flop : 0) + Reveal * Live.Count());
+    }
+
+    private void Draw(int cards)
+    {
+        for (; cards > 0; cards--) community.Add(Setup.Deck.Draw());
+    }
+
+    private GS2C_NOTI_DRAW_CARD DrawCard(Telling to) => new()
+    {
+        Time = to.Time,
+        GameStep = Step,
+        CardInfos = [.. AfterButton().Where(seat => !seat.Gone && !seat.Folded).Select(seat =>
+        {
+            var cards = CardsFor(seat, to.Receiver, CardType.Back);
+            var (grade, made) = cards.Any(card => card.Card == CardType.Back) ? (0, []) : Judge(seat);
+            return new PlayerCardInfo { PlayerId = seat.Player, Cards = cards, Hand = grade, HandCards = made };
+        })],
+        Community = Community,
+    };
+
+    private IEnumerable<HandSeat> AfterButton() => FromBoss().Skip(1).Append(Boss);
+}

@@ -1,0 +1,98 @@
+using Client;
+using Server;
+
+namespace Tests;
+
+public class EventTests
+{
+    // A week in which the slots' big wins are counted.
+    private static Played Open()
+    {
+        var game = new Played();
+        game.EnterLobby().ShowPopups();
+        for (int week = 0; week < 3 && game.Store.eventDatas.GetGoalRwdEvent("EVT_GOALRWD_SLOT_BIGWIN") == null; week++)
+        {
+            Played.Frame(game.App, 7 * 86400);
+            game.Ask(new ToS_LOBBY());
+        }
+        game.Do(() => game.App.Scenes.Load(() => new LobbySceneControl()));
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneEvent"));
+        return game;
+    }
+
+    private static void Play(Played game, int times, Asset asset, long bet, long win) => game.Server.Context.Accounts.Commit(ledger =>
+    {
+        for (int i = 0; i < times; i++) ledger.Log(new(game.Store.authData.userId, asset == Asset.Coin ? "SLOTMACHINE" : "POKER7", "x", asset, bet, win, "WIN"));
+    });
+
+    [Fact]
+    public void A_later_goal_pays_the_earlier_ones_too_and_nothing_twice()
+    {
+        using var game = Open();
+        Play(game, 21, Asset.Coin, 1000, 3000);
+        Play(game, 50, Asset.Coin, 1000, 2999);
+        game.Ask(new ToS_LOBBY());
+        long coins = game.Store.playerData.coin;
+        game.Do(() => ServerPopupManager.GetInstance().ActionEvent("EVT_GOALRWD_SLOT_BIGWIN"));
+        game.For(1);
+        var buttons = game.App.Stage.Drawn.OfType<BtnEventReward>().Select(button => button.Find("btnReward")!).Cast<Button>().ToList();
+        Assert.Equal([true, true, false], buttons.Select(button => button.Enabled));
+        game.Do(() => game.App.Pointer.Tap(buttons[1]));
+        game.Until(() => game.Store.eventDatas.GetGoalRwdEvent("EVT_GOALRWD_SLOT_BIGWIN")!["RCVD"] == "2");
+        Assert.Equal(coins + 1500, game.Store.playerData.coinAfter);
+        Assert.NotNull(game.Ask(new ToS_EVENT { eventId = "EVT_GOALRWD_SLOT_BIGWIN", eventVal = "5" }).Error);
+        Assert.NotNull(game.Ask(new ToS_EVENT { eventId = "EVT_GOALRWD_SLOT_BIGWIN", eventVal = "50" }).Error);
+    }
+
+    [Fact]
+    public void The_piggy_bank_fills_opens_and_asks_for_its_price()
+    {
+        using var game = Open();
+        Play(game, 10, Asset.Chip, 2_500_000_000, 0);
+        game.Ask(new ToS_LOBBY());
+        long chips = game.Store.playerData.chip, rubies = game.Store.playerData.ruby;
+        game.Do(() => ServerPopupManager.GetInstance().ActionEvent(Consts.EVT_PIGGYBANK));
+        game.For(1);
+        game.Press("btnReceive");
+        game.Until(() => new PiggyEventData(game.Store.eventDatas.piggyEvent!).Rcvd == 1);
+        Assert.Equal((chips + 100_000_000, rubies), (game.Store.playerData.chipAfter, game.Store.playerData.ruby));
+        game.For(0.5);
+        game.Press("btnReceive");
+        game.For(0.5);
+        game.Press("btn_Buy");
+        game.Until(() => new PiggyEventData(game.Store.eventDatas.piggyEvent!).Rcvd == 2);
+        Assert.Equal((chips + 1_100_000_000, rubies - 10), (game.Store.playerData.chipAfter, game.Store.playerData.ruby));
+        Assert.Equal(150_000_000, new PiggyEventData(game.Store.eventDatas.piggyEvent!).Prog);
+    }
+
+    [Fact]
+    public void A_draw_takes_tickets_and_is_decided_in_the_next_week()
+    {
+        using var game = Open();
+        Assert.Null(game.Ask(new ToS_EVENT { eventId = Consts.EVT_SELECTPRIZE, eventVal = "RUBY:300" }).Error);
+        Assert.NotNull(game.Ask(new ToS_EVENT { eventId = Consts.EVT_SELECTPRIZE, eventVal = "RUBY:300" }).Error);
+        Played.Frame(game.App, 7 * 86400);
+        Assert.Contains(game.Ask(new ToS_LOBBY()).Reply!.C_PopupList!, popup => popup.title == "행운의 응모");
+        Assert.Equal(0, new PlayLuckEntryEventData(game.Store.eventDatas.luckEntry!).Used_Ticket);
+    }
+
+    [Fact]
+    public void A_package_pays_after_it_is_bought()
+    {
+        using var game = Open();
+        Assert.NotNull(game.Ask(new ToS_EVENT { eventId = Consts.EVT_REWARD10DAYS, eventVal = "1" }).Error);
+        game.Do(() => ServerPopupManager.GetInstance().ActionEvent(Consts.EVT_REWARD10DAYS));
+        game.For(1);
+        game.Press("btnPurchase");
+        game.For(0.5);
+        game.Press("btn_Txt");
+        game.For(0.5);
+        game.Press("btn_submit");
+        game.Until(() => game.Store.eventDatas.tenDaysAttence != null);
+        game.For(2);
+        long chips = game.Store.playerData.chip;
+        game.Do(() => game.App.Pointer.Tap(game.App.Stage.Drawn.OfType<BtnEventReward>().First().Find("btnReward")!));
+        game.Until(() => game.Store.eventDatas.tenDaysAttence!["RCVD"] == "1");
+        Assert.Equal(chips + 1_000_000_000, game.Store.playerData.chipAfter);
+    }
+}

@@ -1,0 +1,45 @@
+using Client;
+using Server;
+
+namespace Tests;
+
+public class MissionTests
+{
+    [Fact]
+    public void A_reached_mission_is_paid_once_and_begins_anew_the_next_day()
+    {
+        using var game = new Played();
+        game.EnterLobby().ShowPopups();
+        string player = game.Store.authData.userId;
+        game.Server.Context.Accounts.Commit(ledger =>
+        {
+            for (int i = 0; i < 12; i++) ledger.Log(new(player, "POKER7", "x", Asset.Chip, 100, 0, "LOSE"));
+        });
+        game.Ask(new ToS_LOBBY());
+        Assert.Equal((12, 10), (Mission().prog, Mission().goal));
+        game.Do(() => game.App.Scenes.Load(() => new LobbySceneControl()));
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneMission"));
+        game.For(0.5);
+        long before = game.Store.playerData.chip;
+        var row = game.App.Stage.Drawn.OfType<ListItemMission>().First(row => row.All<Label>().Any(label => label.Text == "카드 게임 10판 플레이하기"));
+        game.Do(() => game.App.Pointer.Tap(row.Find("btnRcv")!));
+        game.Until(() => Mission().goal == 30);
+        Assert.Equal(before + 30_000_000, game.Store.playerData.chipAfter);
+        game.Until(() => game.Store.playerData.chip == before + 30_000_000);
+        Assert.NotNull(game.Ask(new ToS_MISSION_REWARD { missionId = "MSD02" }).Error);
+        Played.Frame(game.App, 86400);
+        game.Ask(new ToS_LOBBY());
+        Assert.Equal((0, 10, false), (Mission().prog, Mission().goal, Mission().completed));
+        Assert.Equal(12, game.Store.achievementData.dic["ACH02"].prog);
+
+        P_Mission Mission() => game.Store.missionData.data["MSD02"];
+    }
+
+    [Theory]
+    [InlineData(500, false, 500, "CHIP:5000")]
+    [InlineData(700, false, 500, "CHIP:5000")]
+    [InlineData(100, false, 100, "CHIP:1000")]
+    [InlineData(100, true, 100, "CHIP:2000")]
+    public void A_reward_belongs_to_its_goal(long goal, bool member, long at, string reward) =>
+        Assert.Equal((at, reward), new C_MissionData("", 0, goal, false, true, "", "", "\n 100=CHIP:1000$CHIP:2000&500=CHIP:5000 ", 0, GAME_UI.NONE).GetReward(member));
+}

@@ -1,0 +1,59 @@
+using Client;
+
+namespace Tests;
+
+public class InboxTests
+{
+    [Fact]
+    public void AGiftGoesIntoTheWalletAndOutOfTheInbox()
+    {
+        using var game = Open("SceneInbox");
+        var money = game.Store.playerData;
+        long before = money.chip;
+        Assert.Equal("Y", money.dic_msg["NEW"]);
+        Assert.Equal(2, Rows(game).Length);
+        game.Press("btnRcv");
+        game.Until(() => Rows(game).Length == 1);
+        game.Press("btnRcv");
+        game.Until(() => game.App.Stage.Drawn.Any(node => node.Name == "NoData"));
+        game.Until(() => money.chip == before + 100_000_000);
+        Assert.Equal(120, money.ruby);
+    }
+
+    [Fact]
+    public void ANoticeIsReadAndDeleted()
+    {
+        using var game = Open("SceneInbox");
+        game.Press("tab2");
+        game.For(0.2);
+        game.Press("btnRcv");
+        game.Until(() => game.Popups is ["pop_notice"]);
+        game.For(0.5);
+        game.Press("btn_1");
+        game.Until(() => Rows(game).Length == 1);
+        game.Press("btnRcv");
+        game.Until(() => game.Store.playerData.dic_msg["NEW"] == "Y" && !MessageIsNew(game));
+    }
+
+    [Theory]
+    [InlineData(90_061, "1일")]
+    [InlineData(3_600, "1시간")]
+    [InlineData(59, "59초")]
+    [InlineData(0, "")]
+    [InlineData(-1, "")]
+    public void TheTimeLeftIsToldInItsLargestUnit(long seconds, string text) => Assert.Equal(text, MailItem.GetLeftTime(seconds));
+
+    private static bool MessageIsNew(Played game) => game.App.Service<MessageManager>().IsNewAlert();
+
+    private static MailItem[] Rows(Played game) => [.. game.App.Stage.Drawn.OfType<MailItem>()];
+
+    /// <summary>A game in the lobby, on one of its pages.</summary>
+    internal static Played Open(string page)
+    {
+        var game = new Played().EnterLobby("민수").ShowPopups();
+        game.Do(() => game.App.Scenes.Load(SceneList.Find("SceneLobby")));
+        game.Do(() => GameSceneManager.GetInstance().Go(page));
+        game.For(0.5);
+        return game;
+    }
+}
