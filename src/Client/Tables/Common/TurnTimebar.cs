@@ -16,7 +16,7 @@ public sealed class TurnTimebar : UITimebar
     /// <param name="tick">The sound of each second.</param>
     /// <param name="volume">How loud it ticks.</param>
     public TurnTimebar(Vector2 size, string tick, float volume)
-        : base(new Sprite("bar:steel") { Size = size, Border = new(3, 3, 0, 0) }, new Sprite(), new Sprite("common/glow") { Size = new(20), Tint = Ramp.Jade.Tint, Additive = true })
+        : base(new Sprite("bar-plain") { Size = size, Border = new(3, 3, 0, 0) }, new Sprite(), new Sprite("common/glow") { Size = new(20), Tint = Ramp.Jade.Tint, Additive = true })
     {
         (this.tick, this.volume) = (tick, volume);
         (Name, Active) = ("timebar", false);
