@@ -34,6 +34,9 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     public IReadOnlyList<LoungeRoomData> list_total_baduki_roomData { get; private set; } = [];
     public IReadOnlyList<LoungeRoomData> list_total_holdem_roomData { get; private set; } = [];
 
+    /// <summary>The server has told the open rooms of a game.</summary>
+    public Signal OnRoomData { get; } = new();
+
     private static WebServerManager Session => WebServerManager.GetInstance();
 
     public void LoungeGameDataClear() => exitGame = LOUNGE_ENTER_TYPE.NONE;
