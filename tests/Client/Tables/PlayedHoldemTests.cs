@@ -42,6 +42,33 @@ public class PlayedHoldemTests
         Assert.Equal(before + mine.ResultMoney, player.Store.playerData.GetPlayerMoney(0));
     }
 
+    /// <summary>From the lobby to the list of tables, to one of them, and back to the list.</summary>
+    [Theory]
+    [InlineData("HOLDEM", "SceneHoldemRoomList", "SceneInGameHoldem", "pop_HoldemCreate")]
+    [InlineData("BADUKI", "SceneBadukiRoomList", "SceneInGameBaduki", "pop_BadukiCreate")]
+    public void TheLoungeLeadsToTheTablesAndBack(string game, string list, string scene, string creation)
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        player.Do(() => SceneLoadManager.GetInstance().NextLoadScene("SceneLobby"));
+        player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby");
+        player.CloseAll();
+        player.Press("btn_Lounge");
+        player.For(0.5);
+        player.Press(game);
+        var pages = player.App.Service<GameSceneManager>();
+        player.Until(() => pages.sceneName == list && pages.Get(list)!.All<SceneTableRoomList>().Single().Rows.Any());
+        player.For(1);
+        player.Press("btn_createRoom");
+        player.Until(() => player.Popups.Contains(creation));
+        player.For(0.5);
+        player.Press("btn_create");
+        player.Until(() => player.App.Scenes.Active?.Name == scene);
+        player.Until(() => player.Popups.Length == 0);
+        player.Press("btn_exit");
+        player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby", 120);
+        player.Until(() => pages.sceneName == list, 60);
+    }
+
     private static (SceneInGameHoldem Table, List<GS2C_NOTI_GAME_END> Ends) Enter(Played player)
     {
         var ends = new List<GS2C_NOTI_GAME_END>();

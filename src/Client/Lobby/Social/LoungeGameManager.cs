@@ -34,6 +34,9 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     public IReadOnlyList<LoungeRoomData> list_total_baduki_roomData { get; private set; } = [];
     public IReadOnlyList<LoungeRoomData> list_total_holdem_roomData { get; private set; } = [];
 
+    /// <summary>The server has told the open rooms of a game.</summary>
+    public Signal OnRoomData { get; } = new();
+
     private static WebServerManager Session => WebServerManager.GetInstance();
 
     public void LoungeGameDataClear() => exitGame = LOUNGE_ENTER_TYPE.NONE;
@@ -54,6 +57,12 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     public void ParseBadukiRoomData(Dictionary<string, P_RoomData>? rooms) => list_total_baduki_roomData = Read(rooms, "baduki");
 
     public void ParseHoldemRoomData(Dictionary<string, P_RoomData>? rooms) => list_total_holdem_roomData = Read(rooms, "holdem");
+
+    /// <summary>Leaves the table for another one, as its button says.</summary>
+    public void LoungeGameMoveRoom()
+    {
+        if (GameServerData.GetInstance().game_type is GameType.Baduki or GameType.Holdem) badukiRoomMove?.Invoke();
+    }
 
     /// <summary>Moves from one table of the lounge to the next.</summary>
     public void LoungGameMoveRoomByRoomList()
