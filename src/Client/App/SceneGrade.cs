@@ -17,11 +17,19 @@ public sealed class SceneGrade : Node
 
     protected override void OnShow()
     {
-        // What takes longest at a start happens while this is read: the title's picture, the first connection, and the look at the content.
+        Run(PrepareTitle());
+        App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = "SceneGrade");
+        After(ShownTime, () => SceneLoadManager.GetInstance().LoadScene("SceneIntro"));
+    }
+
+    // What takes longest at a start happens while this is read: the title's picture, the first connection, and the look at the content.
+    private IEnumerator<Wait> PrepareTitle()
+    {
+        // The first of these frames brings the picture to the screen.
+        yield return Wait.Frame;
+        yield return Wait.Frame;
         SceneIntro.Prepare(App.Pictures);
         if (App.Platform.Online) _ = WebTransport.GetInstance().Get(App.Service<ClientOptions>().LobbyAddress);
         AddressableManager.GetInstance().CheckInstalled(AddressableManager.INSTALL_TIME_CONTENT);
-        App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = "SceneGrade");
-        After(ShownTime, () => SceneLoadManager.GetInstance().LoadScene("SceneIntro"));
     }
 }
