@@ -17,6 +17,8 @@ public sealed class SceneGrade : Node
 
     protected override void OnShow()
     {
+        // Its own marks come first: they are seen for a second only.
+        App.Pictures.Prepare("title/rating", "title/rating-betting");
         Run(PrepareTitle());
         App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = "SceneGrade");
         After(ShownTime, () => SceneLoadManager.GetInstance().LoadScene("SceneIntro"));

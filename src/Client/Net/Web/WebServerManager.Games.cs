@@ -72,7 +72,6 @@ public sealed partial class WebServerManager
             return;
         }
         GameServerManager.GetInstance().connectGame_save = connectGame;
-        GameServerManager.GetInstance().isReconnect = isReconnect;
         channels.SetChannelName(channel);
         GameServerData.GetInstance().game_type = game;
         var lounge = LoungeGameManager.GetInstance();
@@ -98,6 +97,7 @@ public sealed partial class WebServerManager
             if (gameType == GameType.Baduki) lounge.ParseBadukiRoomData(reply.roomData);
             else if (gameType == GameType.Holdem) lounge.ParseHoldemRoomData(reply.roomData);
             else return;
+            lounge.OnRoomData.Raise();
             if (!moveRoom) ShowPage(gameType == GameType.Baduki ? "SceneBadukiRoomList" : "SceneHoldemRoomList");
         };
         return request;

@@ -39,6 +39,8 @@ public abstract class AttendancePopup : PopupBase
     public override void Close()
     {
         base.Close();
+        // Whoever told that it has news looks again.
+        WebServerData.GetInstance().eventDatas.OnChange.Raise();
         LogManager.GetInstance().Log(log);
     }
 
@@ -74,7 +76,10 @@ public abstract class AttendancePopup : PopupBase
     {
         if (Record is not { } record) return;
         Show(record);
-        if (record.ContainsKey("POPUP")) record["POPUP"] = "N";
+        if (record.GetValueOrDefault("POPUP") != "Y") return;
+        record["POPUP"] = "N";
+        // The badge of the lobby's button goes out.
+        WebServerData.GetInstance().eventDatas.OnChange.Raise();
     }
 
     private void Show(P_Event record)
