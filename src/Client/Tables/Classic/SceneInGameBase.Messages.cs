@@ -40,6 +40,7 @@ public abstract partial class SceneInGameBase
             ShowPot(message.PotMoney);
             cardGame.AllPlayareaBreakTime();
             result.Remove();
+            PopEmotiBottom.PopClose();
             PopResultMade.Reset();
             PopResultChips.Reset();
             ResetJackpot();

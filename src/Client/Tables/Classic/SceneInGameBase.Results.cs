@@ -28,6 +28,7 @@ public abstract partial class SceneInGameBase
             PopPlayerInfo.CloseIfOpen();
             PopResultMade.Init(message, isRetire);
             PopResultChips.Create(message, cardGame);
+            if (!IsObserver) PopEmotiBottom.PopOpen();
         });
         if (!PopResultJackpot.IsEnable(message)) return;
         queue.Add(() =>

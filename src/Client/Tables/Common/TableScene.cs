@@ -16,6 +16,7 @@ public abstract class TableScene : Node
     protected TableScene()
     {
         Add(ears);
+        Add(new Anchor(-1, -1) { Order = 5 }).Add(new BtnEmoti()).Position = new(42, 106);
         btn_start.Clicked = () => Session.SendAction(ActionType.DecideStartGame);
         Listen(WebServerManager.GetInstance().OnWebServerClose, RemoveEvent);
     }
@@ -88,6 +89,7 @@ public abstract class TableScene : Node
         ears.Listen(line.OnFail, () =>
             PopCommon.Create(LocalizingManager.GetStr("pop_gameserver_fail_title"), LocalizingManager.GetStr("pop_gameserver_fail_msg"), useClose: true).OnSubmit += GoLobby);
         ears.Listen(line.OnClose, WebServerManager.GetInstance().Screens.Disconnected);
+        Hear<GS2C_NOTI_CHANGE_INFO>(message => ViewEmoti.Init(message.EmotiInfo));
         Hear<GS2C_NOTI_GAME_ERROR>(message => TableNotices.NotiGameErrorFunc(message, GoLobby, RemoveEvent));
         Hear<GS2C_NOTI_ERROR>(message => TableNotices.NotiErrorFunc(message, GoLobby, RemoveEvent));
     }
