@@ -10,6 +10,7 @@ internal static class ServerParts
         new CommunicationServer(context),
         new Coupons(context),
         new Events(context),
+        new Friends(context),
         new LevelRewards(context),
         new Lobby(context),
         new LossLimits(context),

@@ -12,7 +12,7 @@ public static class LobbyPages
         ["SceneBadukiRoomList"] = () => new ComingPage("game_name_baduki", "icon/game-baduki", lounge: true),
         ["SceneDatingList"] = () => new ComingPage("scene_tile_girlchar", "icon/partner"),
         ["SceneEvent"] = () => new SceneEvent(),
-        ["SceneFriend"] = () => new ComingPage("scene_tile_friend", "icon/friend"),
+        ["SceneFriend"] = () => new SceneFriend(),
         ["SceneHoldemRoomList"] = () => new ComingPage("game_name_holdem", "icon/game-holdem", lounge: true),
         ["SceneInbox"] = () => new SceneInventory(),
         ["SceneInfo"] = () => new ComingPage("info", "icon/info"),
