@@ -111,6 +111,21 @@ public sealed class Played : IDisposable
         Do(() => App.Pointer.Tap(node));
     }
 
+    /// <summary>Closes what greets the player in the lobby, one after the other.</summary>
+    public void CloseAll()
+    {
+        // Each one may bring the next.
+        for (double quiet = 0; quiet < 3; quiet += 0.25)
+        {
+            if (App.SceneService<PopupManager>().Opened is [.., var top])
+            {
+                quiet = 0;
+                Do(top.Close);
+            }
+            For(0.25);
+        }
+    }
+
     /// <summary>Presses the back key.</summary>
     public void Back()
     {

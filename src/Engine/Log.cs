@@ -2,11 +2,15 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The game's log: a file of its own a run, and the last lines in memory.</summary>
+/// <summary>The game's log: a file for this run beside that of the run before, and the last lines in memory.</summary>
 /// <remarks>Never give it tokens, passwords or cards in play.</remarks>
 public sealed class Log : IDisposable
 {
+    // A hook that fails in every frame would fill the disk.
+    private const int MostRepeats = 20;
+
     private readonly object gate = new();
+    private readonly Dictionary<string, int> repeats = [];
     private readonly StreamWriter? file;
     private readonly Queue<string> recent = new();
 
@@ -15,6 +19,7 @@ public sealed class Log : IDisposable
     {
         if (path == null) return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".before.txt"), true);
         file = new StreamWriter(path, false, new UTF8Encoding(false)) { AutoFlush = true };
     }
 
@@ -37,7 +42,13 @@ public sealed class Log : IDisposable
     public void Error(string text, Exception? exception = null)
     {
         if (exception != null) text = $"{text}: {exception}";
-        lock (gate) Errors.Add(text);
+        lock (gate)
+        {
+            int times = repeats[text] = repeats.GetValueOrDefault(text) + 1;
+            if (times > MostRepeats) return;
+            if (times == MostRepeats) text = $"Again, and not told any more: {text}";
+            Errors.Add(text);
+        }
         Write("ERROR: ", text);
     }
 

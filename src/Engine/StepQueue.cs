@@ -102,8 +102,8 @@ public sealed class Step(Action? action, Func<IEnumerator<Wait>>? routine)
     /// <summary>Seconds of game time still to wait at the head of the queue.</summary>
     public double Delay { get; internal set; }
 
-    /// <summary>What the step does, for logs: the owner's class and the method.</summary>
-    public string Label => ((Delegate?)Action ?? Routine)?.Method is { } method ? $"{method.DeclaringType?.Name}.{method.Name}" : "pause";
+    /// <summary>What the step does, for logs: the owner's class, "-" and the method.</summary>
+    public string Label => ((Delegate?)Action ?? Routine)?.Method is { } method ? $"{method.DeclaringType?.Name}-{method.Name}" : "pause";
 
     /// <summary>Lets the step wait at the head of the queue, counted from when it gets there.</summary>
     public Step AddDelay(double seconds)

@@ -22,10 +22,12 @@ if (options.HelpAsked)
 }
 
 Label.PrepareFonts();
-using var app = new App(options.Data, new Clock(() => DateTime.Now)) { Platform = new DesktopPlatform() };
+using var data = DataFolder.Take(options.Data);
+if (data.Path != options.Data) Console.Error.WriteLine($"The game runs already. This one keeps its things in {data.Path}");
+using var app = new App(data.Path, new Clock(() => DateTime.Now)) { Platform = new DesktopPlatform() };
 app.Log.Echo = options.Developer;
 // The server starts while the window opens.
-var serving = options.Server == null ? Task.Run(() => LocalServer.Start(ServerOptions.ForPlay(app.Content.Root, options.Data) with { Developer = options.Developer })) : null;
+var serving = options.Server == null ? Task.Run(() => LocalServer.Start(ServerOptions.ForPlay(app.Content.Root, data.Path) with { Developer = options.Developer })) : null;
 using var window = new Window(app, options.Size.Width, options.Size.Height, "Casino");
 using var server = serving?.GetAwaiter().GetResult();
 app.Platform.LocalServer = server != null;

@@ -8,6 +8,7 @@ public sealed record ServerOptions
     {
         Content = content,
         Data = data,
+        SlotGuests = true,
     };
 
     /// <summary>The folder of content: tables, texts, machines.</summary>
@@ -28,6 +29,8 @@ public sealed record ServerOptions
     public TimeProvider Time { get; init; } = TimeProvider.System;
     /// <summary>Developer mode: requests may force results.</summary>
     public bool Developer { get; init; }
+    /// <summary>Other people play the slot machines too, and their great wins are news.</summary>
+    public bool SlotGuests { get; init; }
     /// <summary>The oldest client that may still play.</summary>
     public Version OldestClient { get; init; } = new(0, 0);
     /// <summary>Closed for maintenance: this text is all that players get.</summary>

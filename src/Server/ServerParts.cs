@@ -5,12 +5,14 @@ internal static class ServerParts
 {
     public static IServerPart[] Create(ServerContext context) =>
     [
+        new Advertising(context),
         new Attendance(context),
         new CardRooms(context),
         new CommunicationServer(context),
         new Coupons(context),
         new Events(context),
         new Friends(context),
+        new JackpotHistory(context),
         new LevelRewards(context),
         new Lobby(context),
         new LossLimits(context),
@@ -18,6 +20,8 @@ internal static class ServerParts
         new PlayerProfiles(context),
         new PlayerSettings(context),
         new PostOffice(context),
+        new Refills(context),
+        new Roulette(context),
         new SafeBox(),
         new SecondPasswords(context),
         new Shop(context),

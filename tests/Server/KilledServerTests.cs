@@ -26,7 +26,8 @@ public sealed class KilledServerTests : IDisposable
             catch (HttpRequestException) { }
         }
         var saving = Task.WhenAll(Enumerable.Range(0, players.Length).Select(SaveUntilTheEnd));
-        await Task.Delay(500);
+        while (saved.Contains(0) && !saving.IsCompleted) await Task.Delay(10);
+        await Task.Delay(300);
         process.Kill();
         await saving;
         Assert.All(saved, count => Assert.True(count > 0));

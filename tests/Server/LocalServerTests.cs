@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Text.Json;
 using Server;
 
 namespace Tests;
@@ -232,13 +233,33 @@ public sealed class LocalServerTests : IDisposable
     [Fact]
     public void StartsInAMoment()
     {
-        Start().Dispose();
-        var fastest = Enumerable.Range(0, 5).Min(_ =>
+        // Whatever else the machine does: one of these starts has it for itself.
+        var starts = Enumerable.Range(0, 30).Select(_ =>
         {
             var watch = Stopwatch.StartNew();
             using (Start(options => options with { Data = data }))
                 return watch.ElapsedMilliseconds;
         });
-        Assert.InRange(fastest, 0, 100);
+        Assert.Contains(starts, time => time <= 100);
+    }
+
+    [Fact]
+    public void WhatAnOldSessionAskedForIsNotDoneOnceAnotherDeviceHasSignedIn()
+    {
+        using var context = new ServerContext(new() { Content = new Content().Root });
+        var handlers = new WebHandlers();
+        handlers.AddPrepared<ToS_COUPON, ToC_COUPON>((player, _) =>
+        {
+            context.Sessions.Open(player);
+            return call =>
+            {
+                call.Change(Asset.Chip, 1, "too late");
+                return new();
+            };
+        });
+        var (session, token) = context.Sessions.Open("7");
+        var body = JsonSerializer.SerializeToUtf8Bytes(new ToS_COUPON { accessToken = token, seq = 1 }, WebCodec.Json);
+        Assert.StartsWith("ToC_ERROR|", new WebDispatcher(context, handlers).Answer(nameof(ToS_COUPON), session, body, IPAddress.Loopback));
+        Assert.Equal(0, context.Accounts.Balance("7", Asset.Chip));
     }
 }

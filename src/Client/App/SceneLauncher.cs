@@ -5,10 +5,13 @@ public sealed class SceneLauncher : TransitScene
 {
     private const double StepTime = 0.25;
 
+    // What a player may not find by himself, one at a time.
+    private static readonly string[] Tips = ["slot_tip_auto", "slot_tip_turbo", "slot_tip_stop"];
+
     private readonly string game_id;
     private readonly Action<string> loadMachine;
     private readonly Node pop_guide = new("pop_guide") { Alpha = 0 };
-    private readonly ProgressBar bar = new("well", "bar:gold", new(420, 22)) { Name = "Loading", Y = -150 };
+    private readonly ProgressBar bar = new("well", "bar:gold", new(420, 22)) { Name = "Loading", Y = -168 };
 
     /// <param name="game_id">The machine.</param>
     /// <param name="loadMachine">Loads the machine behind this scene; while a load runs another one is ignored.</param>
@@ -16,8 +19,10 @@ public sealed class SceneLauncher : TransitScene
     {
         (this.game_id, this.loadMachine) = (game_id, loadMachine);
         Add(new Node("Intro") { Children = { pop_guide, bar } });
-        pop_guide.Add(new Sprite("common/ground") { Size = new(220, 50), Y = -62 });
-        pop_guide.Add(new Sprite("game/slot") { Name = "img_slot", Y = 50 });
+        pop_guide.Add(new Sprite("common/glow") { Size = new(760, 640), Y = 54, Tint = Ramp.Navy.Mid, Alpha = 0.5f, Additive = true });
+        pop_guide.Add(new Sprite("common/ground") { Size = new(320, 60), Y = -118 });
+        pop_guide.Add(new Figure("slots/tile/" + game_id) { Name = "img_slot", Y = 66, Scale = new(1.42f), PlaysWhenShown = "idle" });
+        pop_guide.Add(new Label(LocalizingManager.GetStr(Tips[App.Random.Next(Tips.Length)])) { Name = "tf_info", FontSize = 17, Color = Ink.Second, Y = -212 });
         var content = AddressableManager.GetInstance();
         Listen(content.OnProgress, progress =>
         {

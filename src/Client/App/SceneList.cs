@@ -11,6 +11,7 @@ public static class SceneList
         ["SceneEnterGame"] = () => new SceneEnterGame(),
         ["SceneGrade"] = () => new SceneGrade(),
         ["SceneInGameBaduki"] = () => new SceneInGameBaduki(),
+        ["SceneInGameHoldem"] = () => new SceneInGameHoldem(),
         ["SceneInGamePoker"] = () => new SceneInGamePoker(),
         ["SceneIntro"] = () => new SceneIntro(),
         // The scene's popups hang beside the pages, not among them.

@@ -12,7 +12,7 @@ public sealed class TestText : DevScene
         float y = 290;
         foreach (float size in (float[])[11, 12, 14, 16, 18, 20, 22, 25])
         {
-            View.Add(new Label($"{size}: 1억 2345만 칩을 받으셨습니다. The quick brown fox") { FontSize = size, Y = y, X = -200 });
+            View.Add(new Label($"{size}: 1억 2345만 칩을 받으셨습니다. The quick fox") { FontSize = size, Y = y, X = -190 });
             y -= size * 1.45f + 4;
         }
         View.Add(new Label("잭팟 대박!") { FontSize = 54, Weight = Weight.Display, Gradient = Money, Outline = Color.Hex("#4A1D00"), Shadow = Color.Hex("#4A1D00"), Position = new(240, 250) });
@@ -24,8 +24,8 @@ public sealed class TestText : DevScene
         View.Add(new Sprite("row") { Size = new(300, 34), Position = new(40, -90) });
         View.Add(new Label("9999조 9999억 9999만 9999칩이라도 들어갑니다") { FontSize = 18, Fit = true, Size = new(276, 30), Position = new(40, -90) });
         View.Add(new Sprite("row") { Size = new(300, 60), Position = new(40, -150) });
-        View.Add(new Label("두 줄까지만 보이는 글입니다. 넘치는 말은 점 세 개로 끝나고 더는 보이지 않습니다. 정말입니다.") { FontSize = 15, Wrap = true, MaxLines = 2, Width = 276, Position = new(40, -150) });
-        View.Add(new Label(Markup.Escape("[FF0000]꾸민 이름[-] <size=99>")) { FontSize = 16, Position = new(300, -110) });
+        View.Add(new Label("두 줄까지만 보이는 글입니다. 넘치는 말은 점 세 개로 끝나고 더는 보이지 않습니다. 이 문장처럼 길게 이어지는 말이 그렇습니다.") { FontSize = 15, Wrap = true, MaxLines = 2, Width = 276, Position = new(40, -150) });
+        View.Add(new Label(Markup.Escape("[FF0000]꾸민 이름[-] <size=99>")) { FontSize = 16, Position = new(330, -110) });
         View.Add(new Label("없는 글자: 漢字") { FontSize = 16, Position = new(300, -150) });
         View.Add(new Label("turned") { FontSize = 24, Rotation = 20, Position = new(380, -20) });
     }

@@ -14,7 +14,7 @@ public sealed class TestTweens : DevScene
         var easings = typeof(Ease).GetMethods(BindingFlags.Static | BindingFlags.Public).Select(method => (method.Name, Function: method.CreateDelegate<Func<float, float>>())).ToList();
         for (int i = 0; i < easings.Count; i++)
         {
-            var place = new Vector2(-400 + i % 8 * 114, 270 - i / 8 * 112);
+            var place = new Vector2(-400 + i % 8 * 114, 236 - i / 8 * 108);
             var curve = View.Add(new Line { Position = place, Thickness = 2, Tint = Color.Hex("#37B6FF") });
             for (int step = 0; step <= 40; step++) curve.Points.Add(new(step * 2 - 40, easings[i].Function(step / 40f) * 50 - 25));
             View.Add(new Label(easings[i].Name) { FontSize = 12, Position = place - new Vector2(0, 50), Color = Color.Hex("#B9C6FF") });

@@ -1,4 +1,5 @@
 using Client.Slots;
+using Client.Tables;
 
 namespace Client;
 
@@ -9,15 +10,15 @@ public static class LobbyPages
     {
         ["SceneLobby"] = () => new SceneLobby(),
         ["SceneBaccaratRoomList"] = () => new ComingPage("game_name_baccarat", "icon/game-baccarat", lounge: true),
-        ["SceneBadukiRoomList"] = () => new ComingPage("game_name_baduki", "icon/game-baduki", lounge: true),
+        ["SceneBadukiRoomList"] = () => new SceneTableRoomList(RoomGame.Baduki),
         ["SceneDatingList"] = () => new ComingPage("scene_tile_girlchar", "icon/partner"),
         ["SceneEvent"] = () => new SceneEvent(),
         ["SceneFriend"] = () => new SceneFriend(),
-        ["SceneHoldemRoomList"] = () => new ComingPage("game_name_holdem", "icon/game-holdem", lounge: true),
+        ["SceneHoldemRoomList"] = () => new SceneTableRoomList(RoomGame.Holdem),
         ["SceneInbox"] = () => new SceneInventory(),
         ["SceneInfo"] = () => new ComingPage("info", "icon/info"),
-        ["SceneJackpot"] = () => new ComingPage("jackpot", "icon/crown"),
-        ["SceneMiniGame"] = () => new ComingPage("scene_minigame", "icon/wheel"),
+        ["SceneJackpot"] = () => new SceneJackpot(),
+        ["SceneMiniGame"] = () => new SceneMiniGame(),
         ["SceneMission"] = () => new SceneMission(),
         ["ScenePlayerProfile"] = () => new ScenePlayerProfile(),
         ["SceneSetting"] = () => new SceneSetting(),

@@ -23,9 +23,10 @@ public class ImageAnimation : Sprite
         if (!mActive || mSpriteNames.Length < 2 || mFPS <= 0) return;
         for (mDelta += Math.Min(1, App.Clock.RealDelta); mDelta > 1f / mFPS && mActive; mDelta -= 1f / mFPS)
         {
-            if (frameIndex + 1 < mSpriteNames.Length) frameIndex++;
-            else if (mActive = mLoop) frameIndex = 0;
+            // A film that ends goes on showing its last picture, and begins anew when it is switched on again.
+            frameIndex = (frameIndex + 1) % mSpriteNames.Length;
+            if (frameIndex == 0) mActive = mLoop;
+            if (mActive) Picture = mSpriteNames[frameIndex];
         }
-        Picture = mSpriteNames[frameIndex];
     }
 }

@@ -44,6 +44,9 @@ public abstract class TweenBase : Node
     /// <summary>Applies a moment of the time, 0 to 1.</summary>
     protected virtual void Apply(float time, bool reverse) => OnUpdate(mAnimCurve.At(time));
 
+    /// <summary>Goes there and back until it is stopped.</summary>
+    protected virtual bool Returns(bool reverse) => tweenType == TweenType.PingPong;
+
     public void Play() => Start(false);
 
     public void ReversePlay() => Start(true);
@@ -88,7 +91,7 @@ public abstract class TweenBase : Node
             if (mInitData) Apply(begin, reverse);
             yield return Wait.Seconds(mDelayTime);
         }
-        bool pingPong = tweenType == TweenType.PingPong;
+        bool pingPong = Returns(reverse);
         for (float time = 0; mDuration > 0;)
         {
             time += App.Clock.Delta;
@@ -172,6 +175,9 @@ public class TweenScale : TweenBase
 public sealed class TweenScale_Bounce : TweenScale
 {
     public Curve mAnimCurveY { get; set; } = Curve.Smooth;
+
+    // A landing has no way back.
+    protected override bool Returns(bool reverse) => reverse && base.Returns(reverse);
 
     protected override void Apply(float time, bool reverse)
     {

@@ -84,7 +84,7 @@ public class TextInput : Node
         Focused = true;
         // The nearest gap between two characters.
         float x = window.ToLocal(App.Pointer.Position).X - text.X, best = float.MaxValue;
-        for (int i = 0; i <= value.Length; i++)
+        for (int i = 0; i <= value.Length; i = Beside(i, 1))
         {
             float away = Math.Abs(WidthTo(i) - x);
             if (away >= best) break;
@@ -109,13 +109,14 @@ public class TextInput : Node
         switch (key)
         {
             case Key.Backspace when place > 0:
-                Replace(place - 1, 1, "");
+                int before = Beside(place, -1);
+                Replace(before, place - before, "");
                 break;
             case Key.Delete when place < value.Length:
-                Replace(place, 1, "");
+                Replace(place, Beside(place, 1) - place, "");
                 break;
             case Key.Left or Key.Right or Key.Home or Key.End:
-                place = key switch { Key.Left => Math.Max(0, place - 1), Key.Right => Math.Min(value.Length, place + 1), Key.Home => 0, _ => value.Length };
+                place = key switch { Key.Left => Math.Max(0, Beside(place, -1)), Key.Right => Math.Min(value.Length, Beside(place, 1)), Key.Home => 0, _ => value.Length };
                 Show();
                 break;
             case Key.V when control:
@@ -133,8 +134,19 @@ public class TextInput : Node
     private void Write(string typed)
     {
         var allowed = string.Concat(typed.Where(character => !char.IsControl(character) && (Allowed?.Invoke(character) ?? true)));
-        if (Limit > 0) allowed = allowed[..Math.Min(allowed.Length, Math.Max(0, Limit - value.Length))];
+        if (Limit > 0 && allowed.Length > Limit - value.Length)
+        {
+            allowed = allowed[..Math.Max(0, Limit - value.Length)];
+            if (allowed.Length > 0 && char.IsHighSurrogate(allowed[^1])) allowed = allowed[..^1];
+        }
         if (allowed.Length > 0) Replace(place, 0, allowed);
+    }
+
+    // The gap next to another one. An emoji is two characters that are never parted.
+    private int Beside(int gap, int step)
+    {
+        gap += step;
+        return gap > 0 && gap < value.Length && char.IsSurrogatePair(value[gap - 1], value[gap]) ? gap + step : gap;
     }
 
     private void Replace(int at, int length, string by)

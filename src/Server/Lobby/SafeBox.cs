@@ -21,7 +21,7 @@ internal sealed class SafeBox : IServerPart
     {
         if (!moves.TryGetValue(request.move ?? "", out var move))
             throw new WebError("알 수 없는 요청입니다.");
-        Move(call, move.From, move.To, request.amount, move.Unit, move.Most, "safe box");
+        Move(call, move.From, move.To, request.amount, move.Unit, move.To is Asset.ChipSafe or Asset.CoinSafe ? move.Most * PlayerState.SafeTimes(call.Ledger, call.Player) : move.Most, "safe box");
         return new() { move = request.move, amount = request.amount };
     }
 

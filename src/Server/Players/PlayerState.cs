@@ -9,20 +9,31 @@ internal static class PlayerState
     /// <summary>Slot credit and coins are one number: a coin is a thousand.</summary>
     public const long Coin = 1000;
 
-    private static readonly (string Key, Asset[] Assets, Func<Func<Asset, long>, string> Text)[] money =
+    private static readonly (string Key, Asset[] Assets, Func<Func<Asset, long>, long, string> Text)[] money =
     [
-        ("CHIP", [Asset.Chip, Asset.ChipSafe], of => $"GAME:{of(Asset.Chip)},SAFE:{of(Asset.ChipSafe)},MAX:{MostChips},MAX_SAFE:{MostChips}"),
-        ("COIN", [Asset.Coin, Asset.CoinSafe], of => $"GAME:{of(Asset.Coin) / Coin},SAFE:{of(Asset.CoinSafe) / Coin},MAX:{MostCoins},MAX_SAFE:{MostCoins}"),
-        ("RUBY", [Asset.RubyPaid, Asset.RubyFree], of => $"PAID:{of(Asset.RubyPaid)},FREE:{of(Asset.RubyFree)}"),
-        ("RAKEBACK", [Asset.Rakeback], of => $"COIN:{of(Asset.Rakeback) / Coin},ACCUM_RATE:0.5"),
-        ("KICKOUTTICKET", [Asset.KickOutTicket], of => $"CNT:{of(Asset.KickOutTicket)}"),
-        ("EXP", [Asset.Experience], of => Experience(of(Asset.Experience))),
+        ("CHIP", [Asset.Chip, Asset.ChipSafe], (of, safe) => $"GAME:{of(Asset.Chip)},SAFE:{of(Asset.ChipSafe)},MAX:{MostChips},MAX_SAFE:{MostChips * safe}"),
+        ("COIN", [Asset.Coin, Asset.CoinSafe], (of, safe) => $"GAME:{of(Asset.Coin) / Coin},SAFE:{of(Asset.CoinSafe) / Coin},MAX:{MostCoins},MAX_SAFE:{MostCoins * safe}"),
+        ("RUBY", [Asset.RubyPaid, Asset.RubyFree], (of, _) => $"PAID:{of(Asset.RubyPaid)},FREE:{of(Asset.RubyFree)}"),
+        ("RAKEBACK", [Asset.Rakeback], (of, _) => $"COIN:{of(Asset.Rakeback) / Coin},ACCUM_RATE:0.5"),
+        ("KICKOUTTICKET", [Asset.KickOutTicket], (of, _) => $"CNT:{of(Asset.KickOutTicket)}"),
+        ("EXP", [Asset.Experience], (of, _) => Experience(of(Asset.Experience))),
     ];
 
     /// <summary>The wallet's texts: all of them, or those that these assets changed.</summary>
-    public static Dictionary<string, string> Wallet(Ledger ledger, string player, IReadOnlySet<Asset>? changed = null) =>
-        money.Where(row => changed is null || row.Assets.Any(changed.Contains))
-            .ToDictionary(row => row.Key, row => row.Text(asset => ledger[player, asset]));
+    public static Dictionary<string, string> Wallet(Ledger ledger, string player, IReadOnlySet<Asset>? changed = null)
+    {
+        var safe = SafeTimes(ledger, player);
+        return money.Where(row => changed is null || row.Assets.Any(changed.Contains))
+            .ToDictionary(row => row.Key, row => row.Text(asset => ledger[player, asset], safe));
+    }
+
+    /// <summary>How many times the usual limit a player's safe box holds: a membership widens it.</summary>
+    public static long SafeTimes(Ledger ledger, string player) => ledger.Read<Profile>(player, "profile").Membership switch
+    {
+        "PREMIUM" => 5,
+        "GOLD" => 2,
+        _ => 1,
+    };
 
     public static Dictionary<string, string> Settings(Profile profile) => new()
     {

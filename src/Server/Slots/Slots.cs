@@ -15,6 +15,7 @@ internal sealed class Slots(ServerContext context) : IServerPart
 
     private readonly SlotMachines machines = new();
     private readonly Random chance = context.Chance("slots");
+    private SlotGuests? guests;
     private readonly Dictionary<string, Queue<ForcedRound>> forced = [];
 
     public void AddHandlers(WebHandlers handlers)
@@ -37,7 +38,11 @@ internal sealed class Slots(ServerContext context) : IServerPart
 
     private ToC_SLOTMACHINE_LIST List(WebCall call)
     {
-        var wins = call.Ledger.Plays(new() { Game = "SLOTMACHINE", Multiple = BigWin });
+        var wins = call.Ledger.Plays(new() { Game = "SLOTMACHINE", Multiple = BigWin })
+            .Select(win => new SlotGuests.Win(win.Time, win.Place, call.Ledger.Read<Profile>(win.Player, "profile").Nickname, win.Bet, win.Win));
+        if (context.Options.SlotGuests)
+            wins = wins.Concat((guests ??= new(machines, context.Tables, context.Chance("slot guests"))).Latest(context.Time.GetUtcNow(), News, BigWin));
+        SlotGuests.Win[] news = [.. wins.OrderByDescending(win => win.Time)];
         return new()
         {
             credit = call[Asset.Coin],
@@ -47,15 +52,15 @@ internal sealed class Slots(ServerContext context) : IServerPart
                 gameId = entry.Id,
                 type = entry.Badge,
                 order = order,
-                jackpot = wins.Where(win => win.Place == entry.Id).Select(win => win.Win).DefaultIfEmpty().Max(),
+                jackpot = news.Where(win => win.Machine == entry.Id).Select(win => win.Won).DefaultIfEmpty().Max(),
                 playableMinVersion = "",
             })],
-            megaWinList = [.. wins.Take(News).Select(win => new P_SlotMachineMegaWinData
+            megaWinList = [.. news.Take(News).Select(win => new P_SlotMachineMegaWinData
             {
-                gameId = win.Place,
-                playerNickname = call.Ledger.Read<Profile>(win.Player, "profile").Nickname,
-                betCoin = win.Bet,
-                winCoin = win.Win,
+                gameId = win.Machine,
+                playerNickname = win.Nickname,
+                betCoin = win.Staked,
+                winCoin = win.Won,
             })],
         };
     }

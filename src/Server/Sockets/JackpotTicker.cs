@@ -24,6 +24,9 @@ public sealed class JackpotTicker
         get { lock (gate) return told; }
     }
 
+    /// <summary>Runs with every win, on the thread that tells of it.</summary>
+    public Action<JackpotInfo>? Won { get; set; }
+
     /// <summary>Tells everyone of a win.</summary>
     public void Add(JackpotInfo win)
     {
@@ -33,6 +36,7 @@ public sealed class JackpotTicker
             wins.Enqueue(win);
             if (wins.Count > Kept) wins.Dequeue();
         }
+        Won?.Invoke(win);
     }
 
     /// <summary>The wins after a place, oldest first; moves the place behind them.</summary>

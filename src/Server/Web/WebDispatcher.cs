@@ -19,7 +19,12 @@ internal sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
             if (handler.Answer is null)
                 throw new WebError("아직 준비 중인 기능입니다. 조금만 기다려 주세요.");
             var answer = handler.Answer(player, request);
-            return context.Accounts.Commit(ledger => AnswerPlayer(name, request, answer, player, ledger));
+            return context.Accounts.Commit(ledger =>
+            {
+                // Another device may have signed in while the answer was prepared.
+                context.Sessions.Check(session, request.accessToken);
+                return AnswerPlayer(name, request, answer, player, ledger);
+            });
         }
         catch (WebError error)
         {

@@ -80,7 +80,16 @@ public sealed class ToC_LOTTERYTICKET : ToC_PACKETBASE
 
 public sealed class ToS_ROULETTE_INFO : ToS_PACKETBASE, IRequest<ToC_ROULETTE_INFO>;
 
-public sealed class ToC_ROULETTE_INFO : ToC_PACKETBASE;
+public sealed class ToC_ROULETTE_INFO : ToC_PACKETBASE
+{
+    /// <summary>Today's numbers, one for each wheel.</summary>
+    public List<int>? numbers;
+    /// <summary>The numbers on each wheel after the first, by the wheel's colour: "R0", "R1", "R2".</summary>
+    public Dictionary<string, List<int>>? wheels;
+    public List<string>? prices;
+    /// <summary>The chips won, by price and grade.</summary>
+    public Dictionary<string, Dictionary<string, long>>? rewards;
+}
 
 public sealed class ToS_PLAY_ROULETTE : ToS_PACKETBASE, IRequest<ToC_PLAY_ROULETTE>
 {

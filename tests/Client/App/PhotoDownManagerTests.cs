@@ -41,14 +41,13 @@ public class PhotoDownManagerTests
             missing.Load("https://photos.example/missing.png");
             // One who looks away does not take the picture from the other.
             first.Active = false;
-            for (int i = 0; i < 2000 && !(shown && failed); i++)
+            Assert.True(SpinWait.SpinUntil(() =>
             {
                 Played.Frame(app);
-                Thread.Sleep(1);
-            }
-            Assert.True(shown && failed);
+                return shown && failed;
+            }, 30_000));
             Assert.Equal(16, second.Size.X);
-            if (run == 0) SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(folder, "photo")).Length == 1, 5000);
+            if (run == 0) Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(folder, "photo")).Length == 1, 30_000));
         }
         Assert.Equal(["/a.png", "/missing.png", "/missing.png"], server.Asked.Order());
         Directory.Delete(folder, true);

@@ -82,7 +82,10 @@ public class FromStartToLobbyTests
 
         // Popups come as before, also after pages were changed.
         game.Press("btn_attend");
-        game.Until(() => game.Popups.Contains("pop_toast"));
+        game.Until(() => game.Popups.Contains("pop_attend"));
+        game.For(0.5);
+        game.Press("btn_close");
+        game.For(0.5);
 
         foreach (var (tab, first) in new[] { ("btn_Lounge", "SLOTMACHINE"), ("btn_Baduki", "CBD5K"), ("btn_7poker", "CPP5K") })
         {

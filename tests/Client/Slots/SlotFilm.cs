@@ -2,7 +2,6 @@ using Client;
 using Client.DevScenes;
 using Client.Slots;
 using Server;
-using SkiaSharp;
 using SlotMachine = Client.Slots.SlotMachine;
 
 namespace Tests;
@@ -14,23 +13,17 @@ namespace Tests;
 /// </remarks>
 public sealed class SlotFilm : IDisposable
 {
-    private const int Width = 1138, Height = 640, Columns = 8;
-    private const float SheetScale = 0.3f;
-
     private readonly App app = new(Path.Combine(Path.GetTempPath(), "slot-film"), seed: 1);
     private readonly LocalServer server;
-    private readonly Window window;
+    private readonly Film film;
     private readonly SlotMachine machine;
-    private readonly string path;
-    private int saved;
 
     private SlotFilm(string id, string path)
     {
-        this.path = path;
         app.Log.Echo = true;
         server = LocalServer.Start(new ServerOptions { Content = app.Content.Root, Seed = 1, Developer = true });
         Game.Prepare(app, new ClientOptions { LobbyAddress = server.Address });
-        window = new Window(app, Width, Height, "film");
+        film = new Film(app, path, Step);
         machine = SlotThemes.Build(id);
         machine.Network = new SlotTestManager(machine, new Dictionary<CheatType, CheatKeyData>());
         bool opened = false;
@@ -39,7 +32,7 @@ public sealed class SlotFilm : IDisposable
         while (!opened)
         {
             Step();
-            Picture().Dispose();
+            film.Picture().Dispose();
         }
     }
 
@@ -52,7 +45,7 @@ public sealed class SlotFilm : IDisposable
 
     public void Dispose()
     {
-        window.Dispose();
+        film.Dispose();
         app.Dispose();
         server.Dispose();
     }
@@ -79,8 +72,11 @@ public sealed class SlotFilm : IDisposable
             case ["idle"]:
                 while (!(manager.EndState && manager.ManagerState == SlotManagerState.Waiting && !machine.SpinState.AutoSpinFlag)) Step();
                 break;
-            case ["shot"]: Save(Picture()); break;
-            case ["film", var series]: Save(Sheet([.. series.Split(':').Select(int.Parse)])); break;
+            case ["shot"]: film.Shot(); break;
+            case ["film", var series]:
+                var numbers = series.Split(':').Select(int.Parse).ToArray();
+                film.Sheet(numbers[0], numbers.ElementAtOrDefault(1) is > 0 and var given ? given : 1);
+                break;
             default: throw new FormatException($"A film has no word \"{word[0]}\".");
         }
     }
@@ -97,40 +93,4 @@ public sealed class SlotFilm : IDisposable
     }
 
     private void Step() => Played.Frame(app);
-
-    // Pictures that are still on their way are waited for, so that the film shows what a warm machine shows.
-    private SKBitmap Picture()
-    {
-        do
-        {
-            app.Pictures.Step(app.Clock.RealTime);
-            window.Picture().Dispose();
-        }
-        while (app.Pictures.Waiting > 0);
-        return window.Picture();
-    }
-
-    private SKBitmap Sheet(int[] series)
-    {
-        int count = series[0], every = series.ElementAtOrDefault(1) is > 0 and var given ? given : 1;
-        var cell = new SKSize(Width * SheetScale, Height * SheetScale);
-        var sheet = new SKBitmap((int)(cell.Width * Math.Min(count, Columns)), (int)(cell.Height * ((count + Columns - 1) / Columns)));
-        using var canvas = new SKCanvas(sheet);
-        for (int i = 0; i < count; i++)
-        {
-            using var picture = Picture();
-            using var image = SKImage.FromBitmap(picture);
-            canvas.DrawImage(image, SKRect.Create(i % Columns * cell.Width, i / Columns * cell.Height, cell.Width - 2, cell.Height - 2), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            for (int frame = 0; frame < every; frame++) Step();
-        }
-        return sheet;
-    }
-
-    private void Save(SKBitmap picture)
-    {
-        var file = $"{path}-{saved++}.png";
-        using (picture)
-        using (var data = picture.Encode(SKEncodedImageFormat.Png, 90)) File.WriteAllBytes(file, data.ToArray());
-        Console.WriteLine(file);
-    }
 }

@@ -103,6 +103,22 @@ public sealed class SlotsTests
     }
 
     [Fact]
+    public void OtherPeopleWinGreatlyNowAndThen()
+    {
+        var guests = new SlotGuests(new(), new(new Content().Root), new Random(1));
+        var now = DateTimeOffset.UnixEpoch.AddYears(50);
+        SlotGuests.Win[] before = [.. guests.Latest(now, 20, 30)], after = [.. guests.Latest(now.AddMinutes(6), 20, 30)];
+        Assert.All(before, win => Assert.True(win.Won >= 30 * win.Staked && win.Time <= now));
+
+        // What is new stands in front of what was there.
+        int come = Array.IndexOf(after, before[0]);
+        Assert.InRange(come, 1, 12);
+        Assert.Equal(before, after[come..]);
+        Assert.Equal(after.OrderByDescending(win => win.Time), after);
+        Assert.True(guests.Latest(now.AddDays(1), 20, 30)[0].Time > now.AddHours(23));
+    }
+
+    [Fact]
     public async Task TheDevelopmentHarnessPlaysTheSameMachines()
     {
         using var server = LocalServerTests.Start(options => options with { Developer = true });

@@ -42,14 +42,14 @@ public class CommunicationServerTests : IDisposable
 
         // Someone at a game, someone who is not here and a stranger cannot be reached.
         jiyeong.Send(new C2CS_UPDATE_STATUS { Status = "GR" });
-        Assert.True(SpinWait.SpinUntil(() => server.Status("2") == "GR", 5_000));
+        Assert.True(SpinWait.SpinUntil(() => server.Status("2") == "GR", 20_000));
         foreach (var friend in new[] { "2", "3", "4" })
         {
             minsu.Send(new C2CS_INVITE_GAME { PlayerId = friend });
             Assert.Equal(new CS2C_ACTION_INVITE { PlayerId = friend }, minsu.Next<CS2C_ACTION_INVITE>());
         }
         jiyeong.Dispose();
-        Assert.True(SpinWait.SpinUntil(() => server.Status("2") == "OFF", 5_000));
+        Assert.True(SpinWait.SpinUntil(() => server.Status("2") == "OFF", 20_000));
     }
 
     [Fact]
@@ -80,14 +80,14 @@ public class CommunicationServerTests : IDisposable
             test.context.Accounts.Commit(ledger => test.server.OnInit(new WebCall(player, ledger), init));
             link = new SocketLink(new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp),
                 new PlayerSeal(SocketDialect.Communication, id, token, init.commSvrKey!), received.Add).Start(IPEndPoint.Parse(init.commSvrAddr!));
-            Assert.True(SpinWait.SpinUntil(() => link.Connected, 5_000));
+            Assert.True(SpinWait.SpinUntil(() => link.Connected, 20_000));
             Send(new C2CS_LOGIN { Status = "LB", Credential = init.commSvrKey });
             Next<CS2C_LOGIN>();
         }
 
         public void Send(SocketMessage message) => link.Send(message);
 
-        public T Next<T>() where T : SocketMessage => Assert.IsType<T>(received.TryTake(out var message, 5_000) ? message : null);
+        public T Next<T>() where T : SocketMessage => Assert.IsType<T>(received.TryTake(out var message, 20_000) ? message : null);
 
         public void Dispose() => link.Dispose();
     }

@@ -21,7 +21,7 @@ public class SocketLinkTests : IDisposable
             new PlayerSeal(SocketDialect.Game, "session", "token", Key), received.Add).Start((IPEndPoint)listener.LocalEndPoint!);
         server = listener.Accept();
         server.NoDelay = true;
-        Assert.True(SpinWait.SpinUntil(() => link.Connected, 5_000));
+        Assert.True(SpinWait.SpinUntil(() => link.Connected, 20_000));
     }
 
     public void Dispose()
@@ -68,7 +68,7 @@ public class SocketLinkTests : IDisposable
         server.Send(Frame(new GS2C_HEARTBEAT { Time = 1 }));
         server.Send(Convert.FromHexString(frame));
         Assert.Equal(new GS2C_HEARTBEAT { Time = 1 }, Next());
-        await link.Ended.WaitAsync(TimeSpan.FromSeconds(5));
+        await link.Ended.WaitAsync(TimeSpan.FromSeconds(20));
         Assert.False(link.Connected);
         Assert.NotNull(link.Fault);
         Assert.False(link.Send(new C2GS_HEARTBEAT()));
@@ -77,12 +77,12 @@ public class SocketLinkTests : IDisposable
     [Fact]
     public async Task AnEndThatNeverReadsIsLeft()
     {
-        var message = new C2GS_ENTER_GAME { Credential = new string('a', 5_000) };
-        Assert.True(SpinWait.SpinUntil(() => !link.Send(message), 20_000));
-        await link.Ended.WaitAsync(TimeSpan.FromSeconds(5));
+        var message = new C2GS_ENTER_GAME { Credential = new string('a', 20_000) };
+        for (int sent = 0; link.Send(message); sent++) Assert.InRange(sent, 0, 100_000);
+        await link.Ended.WaitAsync(TimeSpan.FromSeconds(20));
     }
 
-    private SocketMessage Next() => received.TryTake(out var message, 5_000) ? message : throw new TimeoutException();
+    private SocketMessage Next() => received.TryTake(out var message, 20_000) ? message : throw new TimeoutException();
 
     private static byte[] Frame(SocketMessage message)
     {

@@ -34,8 +34,11 @@ public sealed class SceneLobby : Node
         CC.Add(ui_channel);
         CC.Add(btn_jackpot);
         CC.Add(banner).Corner(16, 448);
-        CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 78);
-        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 158);
+        CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 72);
+        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 72 + EventButtonsGroup.Step);
+        CC.Add(new EventButtonsGroup()).Corner(0, 70 + 2 * EventButtonsGroup.Step);
+        foreach (var (place, button) in LobbyShopButtons.Create().Index()) CC.Add(button).Corner(266, 72 + place * EventButtonsGroup.Step);
+        CC.Add(new LobbyOffers { Position = new(296, -102 - 3 * EventButtonsGroup.Step) });
         docked =
         [
             Shop(),
@@ -46,7 +49,6 @@ public sealed class SceneLobby : Node
             btn_event.InDock("btn_event", "icon/event"),
         ];
         foreach (var button in docked) CC.Add(button);
-        CC.Add(new BtnLobbyAlertBase { Name = "btn_minigame", Active = false });
         var profile = CC.Add(new Button("") { Name = "btn_profile", Size = new(206, 60) }.Corner(8, 2));
         profile.Add(new ViewAvatarCircle()).Position = new(-71, -1);
         profile.Add(new ViewProfile()).Position = new(-33, 25);
@@ -166,14 +168,16 @@ public sealed class SceneLobby : Node
     {
         foreach (var (button, page, sound) in Ways) CC.Find(button)!.Clicked = () => Go(page, sound);
         btn_event.Clicked = banner.Clicked = OpenEvents;
+        // The calendars can be looked at all day, not only when they have news.
+        var events = WebServerData.GetInstance().eventDatas;
         CC.Find("btn_attend")!.Clicked = () =>
         {
-            if (PopupAttendance.CheckOpen) PopupAttendance.Create();
-            else PopToast.Create(LocalizingManager.GetStr("lobby_attend_done"));
+            if (events.attenance != null) PopupAttendance.Create();
+            else PopToast.Create(LocalizingManager.GetStr("event_closed"));
         };
         CC.Find("btn_attendEvt")!.Clicked = () =>
         {
-            if (PopupAttendanceSpecial.CheckOpen) PopupAttendanceSpecial.Create();
+            if (events.evt_SpecialAttend != null) PopupAttendanceSpecial.Create();
             else PopToast.Create(LocalizingManager.GetStr("lobby_attend_special_none"));
         };
         ui_channel.OnSelect = EnterChannel;

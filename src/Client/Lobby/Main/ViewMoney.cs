@@ -45,8 +45,9 @@ public abstract class ViewMoney : Node
     private void Display()
     {
         long from = shown, to = amount(Wallet);
-        if (from == to) return;
+        // An amount may go back while it is being counted up.
         tf.CancelTweens();
+        if (from == to) return;
         if (from < 0) Show(to);
         else tf.Animate(CountTime, share => Show(from + (long)((to - from) * (double)share))).With(Ease.OutQuad);
     }

@@ -16,6 +16,7 @@ public sealed class SceneShop : LobbyPage, IQuickSelect
     private readonly Node pages = new("pages");
     private readonly Label lbShopNoti = new() { Name = "notice", FontSize = 14, Color = Ink.Second };
     private readonly BtnInfoGacha btnInfoGacha = new(URL_KEY.URL_AVATAR_TAB) { Name = "btnInfoGacha" };
+    private readonly UIShopLuckyBoxResult result = new();
     private string strShortcut = "";
 
     public SceneShop()
@@ -24,10 +25,10 @@ public sealed class SceneShop : LobbyPage, IQuickSelect
         entries =
         [
             new(Consts.PRD_CATEGORY_RECOMMENDATION, "shop_tap_recommendation", "shop_notice", shop => shop.recommendation.Count > 0, new UIShopCards("violet", shop => shop.recommendation)),
-            new(Consts.PRD_CATEGORY_LUCKYBOX, "shop_tap_luckybox", "", shop => shop.luckybox.Count > 0, new UIShopCards("pink", shop => shop.luckybox)),
-            new(Consts.PRD_CATEGORY_AVATAR, "shop_tap_avatar", "shop_guide_txt", shop => shop.avatar.Count > 0, new UIShopCards("sky", shop => shop.avatar), false),
+            new(Consts.PRD_CATEGORY_LUCKYBOX, "shop_tap_luckybox", "", shop => shop.luckybox.Count > 0, new UIShopTabLuckyBox(result)),
+            new(Consts.PRD_CATEGORY_AVATAR, "shop_tap_avatar", "shop_guide_txt", shop => shop.avatar.Count > 0, new UIShopCards("sky", shop => shop.avatar, ramp => new ListItemLuckyAvatar(ramp, result)), false),
             new(Consts.PRD_CATEGORY_GIRLCHAR, "shop_tap_girlchar", "shop_girl_tap_notice", shop => UIShopBase.Listed(shop.girlchar).Count > 0, new UIShopCards("pink", shop => shop.girlchar), false),
-            new(Consts.PRD_CATEGORY_MEMBERSHIP, "shop_tap_membership", "shop_membership_tap_notice", shop => shop.membership.Count > 0, new UIShopCards("navy", shop => shop.membership), false),
+            new(Consts.PRD_CATEGORY_MEMBERSHIP, "shop_tap_membership", "shop_membership_tap_notice", shop => shop.membership.Count > 0, new UIShopTabMembership(), false),
             new(Consts.PRD_CATEGORY_CARDPACK, "shop_tap_cardpack", "shop_notice", shop => shop.cardpack.Count > 0, new UIShopCards("orange", shop => shop.cardpack)),
             new(Consts.PRD_CATEGORY_RUBY, "shop_tap_ruby", "shop_notice", shop => shop.ruby.Count > 0, new UIShopCards("ruby", shop => shop.ruby)),
         ];
@@ -38,6 +39,7 @@ public sealed class SceneShop : LobbyPage, IQuickSelect
         tabs.Changed = OnChangeToggle;
         Content.Add(lbShopNoti);
         Content.Add(btnInfoGacha);
+        Add(result);
         Listen(WebServerData.GetInstance().shopDatas.OnChange, OnChange);
     }
 
@@ -53,6 +55,12 @@ public sealed class SceneShop : LobbyPage, IQuickSelect
         base.OnShow();
         OnChange();
         SetMoveTab();
+    }
+
+    protected override void OnHide()
+    {
+        result.Active = false;
+        base.OnHide();
     }
 
     protected override void Fit(float width, float height)

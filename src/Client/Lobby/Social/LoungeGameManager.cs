@@ -34,6 +34,9 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     public IReadOnlyList<LoungeRoomData> list_total_baduki_roomData { get; private set; } = [];
     public IReadOnlyList<LoungeRoomData> list_total_holdem_roomData { get; private set; } = [];
 
+    /// <summary>The server has told the open rooms of a game.</summary>
+    public Signal OnRoomData { get; } = new();
+
     private static WebServerManager Session => WebServerManager.GetInstance();
 
     public void LoungeGameDataClear() => exitGame = LOUNGE_ENTER_TYPE.NONE;
@@ -58,7 +61,7 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     /// <summary>Moves from one table of the lounge to the next.</summary>
     public void LoungGameMoveRoomByRoomList()
     {
-        if (GameServerData.GetInstance().game_type == GameType.Baduki) Session.EnterGame("CHANNEL", curJoinChannelName);
+        if (GameServerData.GetInstance().game_type is GameType.Baduki or GameType.Holdem) Session.EnterGame("CHANNEL", curJoinChannelName);
     }
 
     // A refusal has its own popup; the loading screen of the lounge must go.

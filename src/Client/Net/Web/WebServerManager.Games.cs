@@ -98,6 +98,7 @@ public sealed partial class WebServerManager
             if (gameType == GameType.Baduki) lounge.ParseBadukiRoomData(reply.roomData);
             else if (gameType == GameType.Holdem) lounge.ParseHoldemRoomData(reply.roomData);
             else return;
+            lounge.OnRoomData.Raise();
             if (!moveRoom) ShowPage(gameType == GameType.Baduki ? "SceneBadukiRoomList" : "SceneHoldemRoomList");
         };
         return request;

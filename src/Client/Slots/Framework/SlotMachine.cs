@@ -110,6 +110,8 @@ public class SlotMachine : Node
     {
         App.Pictures.Hurry = false;
         Opened.Raise();
+        // Popups open whole too; they may come while the player looks round.
+        Popups.Prepare();
     });
 
     protected override void OnHide() => App.Pictures.Hurry = false;

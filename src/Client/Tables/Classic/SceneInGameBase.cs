@@ -31,7 +31,7 @@ public abstract partial class SceneInGameBase : TableScene
         queue = Add(new StepQueue { Name = "queue" });
         queue_observer = Add(new ActionQueueObserver(queue));
         uiBettingList.OnBetting = type => Bet(type);
-        foreach (var seat in cardGame.Seats) seat.Clicked = () => PopPlayerInfo.Create(seat);
+        foreach (var seat in cardGame.Seats) seat.Clicked = () => ShowRecord(seat);
         InitEvent();
     }
 
@@ -72,5 +72,10 @@ public abstract partial class SceneInGameBase : TableScene
         queue_observer.Destroy();
         queue.Clear(true);
         return base.Leave();
+    }
+
+    private static void ShowRecord(Playarea seat)
+    {
+        if (seat.IsEnable()) PopPlayerInfo.Create(seat.index, seat.GetPositionChip());
     }
 }

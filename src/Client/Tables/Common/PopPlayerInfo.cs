@@ -38,10 +38,9 @@ public sealed class PopPlayerInfo : PopupBase
     }
 
     /// <summary>Shows the record of the player at a seat, beside it.</summary>
-    public static void Create(Tables.Playarea seat)
-    {
-        if (seat.IsEnable()) PopupManager.GetInstance().Open<PopPlayerInfo>().Init(seat.index, seat.GetPositionChip());
-    }
+    /// <param name="index">The screen seat.</param>
+    /// <param name="place">Where his face is, on the plane.</param>
+    public static void Create(int index, Vector2 place) => PopupManager.GetInstance().Open<PopPlayerInfo>().Init(index, place);
 
     public static void CloseIfOpen()
     {

@@ -11,13 +11,14 @@ public sealed class ViewPot : Node
     private readonly Node fx = new("fx") { Active = false };
     private long _pot, _call;
 
-    public ViewPot()
+    /// <param name="caption">What the pot is called.</param>
+    public ViewPot(string caption = "ingame_pot")
     {
         fx.Add(new Sprite("glow:gold") { Size = new(276, 54) });
         fx.Add(new Emitter("common/sparkle") { Rate = 9, Life = (0.7f, 1.3f), Speed = (6, 22), Direction = (60, 120), Area = new(250, 40), StartScale = (0.1f, 0.26f), AlphaOverLife = Curve.Lines((0, 0), (0.3f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid], Additive = true });
         Add(fx);
         Add(new Sprite("plate-dark") { Size = new(264, 42) });
-        Add(new Label(LocalizingManager.GetStr("ingame_pot")) { FontSize = 17, Weight = Weight.Bold, Color = Ink.Second }).Baseline(-112, 8 - 1, Align.Left);
+        Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 17, Weight = Weight.Bold, Color = Ink.Second }).Baseline(-112, 8 - 1, Align.Left);
         Add(tf_pot).Baseline(114, 10.5f - 1, Align.Right);
         Add(calls).Y = -37;
         calls.Children.Add([new Label(BetLook.Of(BettingType.Call).Name) { FontSize = 15, Color = Ink.Hint }, tf_call]);

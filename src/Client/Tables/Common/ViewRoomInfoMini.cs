@@ -14,6 +14,7 @@ public sealed class ViewRoomInfoMini : Node
         var table = GameServerData.GetInstance();
         Listen(table.OnChangeRoomIDX, Display);
         Listen(table.OnChangeBlindBet, Display);
+        Listen(table.OnHoldemRule, Display);
     }
 
     protected override void OnShow() => Display();

@@ -16,11 +16,11 @@ public sealed partial class ServerPopupManager
         [Consts.POPUP_RESTORE] = (_, data) => AskRestore(data),
         [Consts.POPUP_PASSWORD] = (_, data) => Tell(data, LocalizingManager.GetStr("second_password_login")),
         [Consts.POPUP_VERIFYADULT] = (_, data) => Tell(data, LocalizingManager.GetStr("pop_verification_title")),
-        [Consts.POPUP_REFILL] = (_, data) => Tell(data),
-        [Consts.POPUP_LOTTERY_TICKET] = (_, data) => Tell(data),
-        [Consts.POPUP_PRD] = (server, data) => Tell(data, then: server.SystemPopNext),
-        [Consts.POPUP_SAVED_TYPE_PRDMADE] = (server, data) => server.TellOffer(data),
-        [Consts.POPUP_SAVED_TYPE_PRDHEAL] = (server, data) => server.TellOffer(data),
+        [Consts.POPUP_REFILL] = (_, data) => AdvertisingManager.GetInstance().OnOpenRefillPopup(data),
+        [Consts.POPUP_LOTTERY_TICKET] = (server, data) => server.OpenRoyalTicket(data),
+        [Consts.POPUP_PRD] = (server, data) => ProductPopupManager.OpenProductPopup(data).OnPopupClose = server.SystemPopNext,
+        [Consts.POPUP_SAVED_TYPE_PRDMADE] = (_, data) => PopOfferProduct.Create(data),
+        [Consts.POPUP_SAVED_TYPE_PRDHEAL] = (_, data) => PopOfferProduct.Create(data),
     };
 
     /// <summary>Shows one record at once. Kinds without a popup of their own are messages.</summary>
@@ -37,7 +37,17 @@ public sealed partial class ServerPopupManager
         else PopCommon.Create(title.Length > 0 ? title : ServerText.Plain(data.title), ServerText.Plain(data.text)).OnPopupClose += then;
     }
 
-    private void TellOffer(P_Popup data) => Tell(data, then: () => CheckEnterLobbyPopup(() => { }));
+    // Other tickets are opened by whoever asked for them.
+    private void OpenRoyalTicket(P_Popup data)
+    {
+        if (data.title != "LOTTERYTICKET_ROYAL")
+        {
+            SystemPopNext();
+            return;
+        }
+        WebServerData.GetInstance().playerData.ShowBeforeChipCoin();
+        PopLotteryTicket.Create(data, AdvertisingManager.E_AD_TYPE.NULL).OnPopupClose = SystemPopNext;
+    }
 
     private static void AskRestore(P_Popup data)
     {

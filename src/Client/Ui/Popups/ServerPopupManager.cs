@@ -103,7 +103,9 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
     // What comes before the lobby is there waits for the attendance and the notices.
     private void OnPopupListChange(bool tocLobby)
     {
-        SystemPopAddList(WebServerData.GetInstance().popupListData.list);
+        var list = WebServerData.GetInstance().popupListData.list;
+        foreach (var offer in (list ?? []).Where(data => SavePopupManager.Check(data.type))) SavePopupManager.GetInstance().Create(offer);
+        SystemPopAddList(list);
         if (!tocLobby || SceneLoadManager.GetInstance().GetCurrScene() == "SceneLobby") SystemPopNext();
     }
 

@@ -100,7 +100,7 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
             HandCards = cards,
             ExchangeCounts = [.. seat.ExchangeCounts],
             Betting = seat.Betting,
-            BetMoney = seat.BetMoney,
+            BetMoney = BetOf(seat),
             SideBetting = HasSideBet(seat) ? 1 : 0,
             LimitBetting = seat.AtLimit ? 1 : 0,
             // While the hand runs, what was put in.
@@ -111,6 +111,9 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
 
     /// <summary>The course of the hand: what is dealt, and each phase in which players decide.</summary>
     protected abstract IEnumerable<HandPhase> Play();
+
+    /// <summary>The money that lies before a player.</summary>
+    protected virtual long BetOf(HandSeat seat) => seat.BetMoney;
 
     /// <summary>The step in which the result is told.</summary>
     protected abstract int ResultStep { get; }

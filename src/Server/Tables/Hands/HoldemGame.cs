@@ -27,6 +27,8 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
     protected override IEnumerable<HandPhase> Play()
     {
         var choice = Setup.Options.Contains('C');
+        // The base stakes lie in the pot, not before the players.
+        foreach (var seat in Seats) seat.RoundMoney = 0;
         for (var card = 0; card < (choice ? 3 : 2); card++)
             foreach (var seat in AfterButton()) seat.Cards.Add(new(Setup.Deck.Draw(), Open: false));
         if (choice) yield return new ChoicePhase(this, (int)HoldemGameStep.Choice, HoldemAdvice.Choice);
@@ -53,7 +55,7 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
             Draw(cards);
             dark = false;
             Step = (int)deal;
-            foreach (var seat in Live) (seat.Betting, seat.BetMoney) = (BettingType.None, 0);
+            foreach (var seat in Live) (seat.Betting, seat.RoundMoney) = (BettingType.None, 0);
             Table.Tell(to => DrawCard(to), playing);
             yield return new HoldemBetting(this, Step + 1, Setup.Stakes, AfterButton());
         }
@@ -64,6 +66,8 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
     public override (int Grade, CardType[] Cards) Judge(HandSeat seat) => ((int)HoldemRank.Grade(Value(seat)), HoldemRank.HandCards([.. seat.Codes, .. community]));
 
     public override int Value(HandSeat seat) => HoldemRank.Value(CardSet.Of([.. seat.Codes, .. community]));
+
+    protected override long BetOf(HandSeat seat) => seat.RoundMoney;
 
     /// <summary>Nobody can bet any more: the cards are turned over, and what is missing of the common ones comes at once.</summary>
     private void ShowDown()

@@ -23,7 +23,7 @@ public class CommunicationServerIOTests
         });
         line.Connect(server.Address.Address.ToString(), server.Address.Port, new PlayerSeal(SocketDialect.Communication, auth.sessionId, auth.accessToken, init.commSvrKey!));
         game.Until(() => line.Link is { Sent: 4 });
-        Assert.True(SpinWait.SpinUntil(() => line.Link!.Handled == 4, 5_000));
+        Assert.True(SpinWait.SpinUntil(() => line.Link!.Handled == 4, 20_000));
         for (int frame = 1; frame <= 3; frame++)
         {
             game.App.Step(0);

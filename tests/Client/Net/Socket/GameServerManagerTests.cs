@@ -152,7 +152,7 @@ public class GameServerManagerTests : IDisposable
 
         game.Session.connectGame_save = To(busy);
         game.Session.ConnectNew();
-        game.Until(() => game.App.Clock.Frame > 20);
+        game.Until(() => game.Line.Link != null);
         game.App.StepFor(11);
         Assert.Equal(["fail"], game.Heard);
 

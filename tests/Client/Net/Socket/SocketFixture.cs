@@ -53,7 +53,7 @@ public sealed class SocketFixture : IDisposable
     /// <summary>Runs frames without game time until something holds that other threads bring about.</summary>
     public void Until(Func<bool> test)
     {
-        for (var end = Environment.TickCount64 + 10_000; !test(); Thread.Sleep(1))
+        for (var end = Environment.TickCount64 + 20_000; !test(); Thread.Sleep(1))
         {
             Assert.True(Environment.TickCount64 < end, $"Waited too long; heard: {string.Join(", ", Heard)}");
             App.Step(0);

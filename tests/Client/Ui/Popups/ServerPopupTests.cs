@@ -24,11 +24,7 @@ public class ServerPopupTests
         { "RESTORE", "", Common, "닫기 복구하기", false },
         { "PASSWORD", "", Common, "확인", false },
         { "VERIFYADULT", "", Common, "확인", false },
-        { "REFILL", "", Common, "확인", false },
-        { "LOTTERYTICKET", "", Common, "확인", false },
-        { "PRD", "", Common, "확인", true },
-        { "PRDMADE", "", Common, "확인", true },
-        { "PRDHEAL", "", Common, "확인", true },
+        { "PRD", "", "pop_infoProduct", "닫기", true },
         { "TOAST_TOP", "", "pop_toast", "", true },
         { "TOAST_MID", "", "pop_toastMiddle", "", true },
     };

@@ -3,6 +3,8 @@ namespace Client;
 /// <summary>One goal of an event: what is to be done, how far that is, what it gives, and the button to take it.</summary>
 public sealed class EventRewardRow : Node
 {
+    private const float GoalWidth = 184;
+
     private readonly Label goal, amount;
     private readonly Sprite icon = new() { Name = "icon" };
     private readonly ProgressBar bar;
@@ -12,13 +14,13 @@ public sealed class EventRewardRow : Node
         Size = new(width, height);
         float left = 16 - width / 2, line = height > 80 ? 16 : 9;
         Add(new Sprite("row") { Size = Size });
-        goal = Add(new Label { Name = "goal", FontSize = height > 80 ? 18 : 17, Weight = Weight.Bold, Fit = true, Size = new(210, 26), Align = Align.Left, Pivot = new(0, 0.5f), Position = new(left, line) });
-        bar = Add(new ProgressBar("well", "bar:sky", new(210, height > 80 ? 20 : 15), 2) { Name = "bar", Position = new(left + 105, -line - 4) });
-        icon.Size = new(38, 38);
-        icon.X = left + 246;
+        goal = Add(new Label { Name = "goal", FontSize = height > 80 ? 18 : 17, Weight = Weight.Bold, Fit = true, Size = new(GoalWidth, 26), Align = Align.Left, Pivot = new(0, 0.5f), Position = new(left, line) });
+        bar = Add(new ProgressBar("well", "bar:sky", new(GoalWidth, height > 80 ? 20 : 15), 2) { Name = "bar", Position = new(left + GoalWidth / 2, -line - 4) });
+        icon.Size = new(36, 36);
+        icon.X = left + GoalWidth + 30;
         Add(icon);
-        amount = Add(new Label { Name = "amount", FontSize = 18, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(84, 28), Align = Align.Left, Pivot = new(0, 0.5f), X = left + 270 });
-        Button = Add(new BtnEventReward(new(112, Math.Min(50, height - 16))) { X = width / 2 - 68 });
+        amount = Add(new Label { Name = "amount", FontSize = 18, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(114, 28), Align = Align.Left, Pivot = new(0, 0.5f), X = left + GoalWidth + 54 });
+        Button = Add(new BtnEventReward(new(104, Math.Min(50, height - 16))) { X = width / 2 - 64 });
     }
 
     public BtnEventReward Button { get; }

@@ -16,7 +16,7 @@ public sealed class UIProfileHaveAsset : ProfileCard
         Text("txt_ruby", Left, 212, 14, Weight.Medium, color: Ink.Second).Text = StringUtil.ParseAsset(Consts.ASSET_TYPE_RUBY);
         var ruby = Text("tf_ruby", Right, 213, 18, Weight.Bold, Align.Right, 200);
         rows.Add(money => ruby.Text = StringUtil.GetComma(money.ruby));
-        Listen(Data.playerData.OnChangeData, Display);
+        foreach (var change in (Signal[])[Data.playerData.OnChangeData, Data.playerData.OnChangeChip, Data.playerData.OnChangeCoin]) Listen(change, Display);
     }
 
     protected override void OnShow() => Display();

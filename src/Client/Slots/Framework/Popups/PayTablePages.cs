@@ -20,7 +20,7 @@ public sealed class PayTablePages(SlotMachine machine)
         foreach (var part in theme.Lines.Index().Chunk(LinesOnPage))
         {
             int columns = part.Length > 10 ? 5 : 3;
-            yield return Page("slot_page_lines", Cells(part, columns, new(840f / columns, 335f / ((part.Length + columns - 1) / columns)), line => Line(line.Index, line.Item, columns == 5 ? 11.5f : 22)), "slot_page_lines_note");
+            yield return Page("slot_page_lines", Cells(part, columns, new(840f / columns, 335f / ((part.Length + columns - 1) / columns)), line => Line(line.Index, line.Item, columns == 5 ? 14 : 22)), "slot_page_lines_note");
         }
     }
 
@@ -55,8 +55,8 @@ public sealed class PayTablePages(SlotMachine machine)
 
     private Node Pay(int symbol, Dictionary<int, int> steps)
     {
-        var art = Art(theme.Symbols[symbol], new(166, 158));
-        art.X = -40;
+        var art = Art(theme.Symbols[symbol], new(138, 132));
+        art.X = -36;
         var cell = new Node(theme.Symbols[symbol]) { Children = { new Sprite("row") { Size = new(200, 158) }, art } };
         float y = (steps.Count - 1) * 15;
         foreach (var (count, pay) in steps.OrderByDescending(step => step.Key))

@@ -35,7 +35,7 @@ public sealed class PopPayTable : PopSlotBase
         objs.Children.Add(new PayTablePages(Machine).Build());
         for (int i = 0; i < Count; i++)
         {
-            var item = page.Add(new Node("item") { X = (i - (Count - 1) / 2f) * 20, Children = { new Sprite("common/disc") { Size = new(10, 10), Tint = Color.Hex("#0A0B33") } } });
+            var item = page.Add(new Node("item") { X = (i - (Count - 1) / 2f) * 20, Children = { new Sprite("common/disc") { Size = new(10, 10), Tint = Ramp.Navy.Mid.WithAlpha(0.55f) } } });
             listDot.Add(item.Add(new Sprite("common/disc") { Name = "dot", Size = new(10, 10), Tint = Ramp.Sky.Mid }));
         }
     }

@@ -39,6 +39,8 @@ public abstract class AttendancePopup : PopupBase
     public override void Close()
     {
         base.Close();
+        // Whoever told that it has news looks again.
+        WebServerData.GetInstance().eventDatas.OnChange.Raise();
         LogManager.GetInstance().Log(log);
     }
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Client;
 
 /// <summary>How many rewarded ads are left today, and when the lobby's lotteries open.</summary>
-public sealed class AdvertisingManager : cSingletonNative<AdvertisingManager>
+public sealed partial class AdvertisingManager : cSingletonNative<AdvertisingManager>
 {
     /// <summary>The wait of something that is open at any time.</summary>
     private const int Always = -1;

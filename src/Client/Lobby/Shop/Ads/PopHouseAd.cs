@@ -1,0 +1,93 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>A short advertisement of the house over the whole screen. It can be left at any time, but only its end is rewarded.</summary>
+[Popup("pop_houseAd")]
+public sealed class PopHouseAd : PopupBase
+{
+    private const double Length = 8;
+
+    /// <summary>One of the house's own advertisements; the texts are "ad_NAME_title" and "ad_NAME_text".</summary>
+    private sealed record Spot(string Name, string Family, string Art);
+
+    private static readonly Spot[] Spots = [new("slot", "red", "game/slot"), new("luckybox", "purple", "popup/luckybox"), new("jackpot", "blue", "popup/chest"), new("membership", "holdem", "popup/member-violet")];
+
+    private readonly Sprite background = new(Pictures.White), light = new("common/glow") { Size = new(1200, 1200), Additive = true, Alpha = 0.28f };
+    private readonly Sprite rays = new("common/rays") { Size = new(1300, 1300), Additive = true, Alpha = 0.16f };
+    private readonly Sprite art = new() { Position = new(-220, -10) };
+    private readonly Label title = new() { FontSize = 58, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Width = 560 };
+    private readonly Label text = new() { FontSize = 25, Weight = Weight.Bold, Width = 520, Wrap = true };
+    private readonly ProgressBar progress = new("pill", "bar:gold", new(420, 12)) { Y = -286 };
+    private readonly Label left = new() { Name = "left", FontSize = 17, Weight = Weight.Bold, Y = -262 };
+    private readonly Emitter petals = new("common/petal")
+    {
+        Rate = 9, Life = (4, 7), Speed = (30, 80), Direction = (250, 290), Area = new(Stage.MaxWidth, 20), Y = 330, StartScale = (0.5f, 1.1f), Spin = (-80, 80),
+    };
+
+    private double begun;
+    private bool done;
+
+    public PopHouseAd()
+        : base(darkens: false)
+    {
+        (useBackButton, Grows) = (false, false);
+        background.Touchable = true;
+        Node[] parts = [background, light, rays, petals, art, title, text, progress, left];
+        foreach (var part in parts) Body.Add(part);
+        Body.Add(new Anchor(1, 1)).Add(new SoundButton("close") { Name = "btn_close", Position = new(-40, -40), TouchMargin = 8, Clicked = () => End(false) });
+    }
+
+    /// <summary>Runs once it is closed, with whether it was seen to its end.</summary>
+    public Action<bool>? OnSeen { get; set; }
+
+    public static PopHouseAd Create() => PopupManager.GetInstance().Open<PopHouseAd>();
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        var spot = Spots[App.Random.Next(Spots.Length)];
+        var family = Family.All[spot.Family];
+        background.Size = new(Stage.MaxWidth, Stage.Height + 8);
+        background.Gradient = new((0, family.Background), (0.5f, family.Light), (1, family.Background));
+        light.Tint = rays.Tint = family.Glow;
+        art.Picture = spot.Art;
+        art.SetNaturalSize();
+        art.Size *= Math.Min(400 / art.Size.Y, 420 / art.Size.X);
+        title.Text = LocalizingManager.GetStr($"ad_{spot.Name}_title");
+        text.Text = LocalizingManager.GetStr($"ad_{spot.Name}_text");
+        (begun, done) = (App.Clock.Time, false);
+        Enter(art, new(-700, -10), new(-240, -10), 0);
+        Enter(title, new(900, 50), new(230, 50), 0.25);
+        Enter(text, new(900, -46), new(230, -46), 0.45);
+        SoundManager.GetInstance().PlaySFX("Ui_Whoosh");
+    }
+
+    protected override void OnFrame()
+    {
+        double time = App.Clock.Time - begun;
+        rays.Rotation -= 10 * App.Clock.Delta;
+        art.Scale = new(1 + 0.025f * MathF.Sin((float)time * 2.2f));
+        progress.Value = (float)Math.Min(1, time / Length);
+        left.Text = LocalizingManager.GetStr("ad_left", Math.Max(0, (int)Math.Ceiling(Length - time)).ToString(CultureInfo.InvariantCulture));
+        if (time >= Length) End(true);
+    }
+
+    private static void Enter(Node node, Vector2 from, Vector2 to, double delay)
+    {
+        node.CancelTweens();
+        node.Position = from;
+        node.MoveTo(to, 0.6).Delay(delay).With(Ease.OutBack);
+    }
+
+    private void End(bool rewarded)
+    {
+        if (done) return;
+        done = true;
+        var seen = OnSeen;
+        OnSeen = null;
+        Close();
+        seen?.Invoke(rewarded);
+    }
+}

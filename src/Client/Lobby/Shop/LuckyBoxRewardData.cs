@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Client;
+
+/// <summary>One reward of a draw, read from a text such as "CHIP:100000" or "AVATAR:AVT03*30@FREE".</summary>
+public sealed class LuckyBoxRewardData
+{
+    /// <summary>Marks what comes on top as a present.</summary>
+    public const string FREE = "@FREE";
+
+    public string rwdType { get; private init; } = "";
+
+    /// <summary>What stands below the reward; some have nothing.</summary>
+    public string strTitle { get; private set; } = "";
+
+    /// <summary>The picture of a currency.</summary>
+    public string strRwd { get; private set; } = "";
+
+    public string strAvatar { get; private set; } = "";
+    public string strGirlChar { get; private set; } = "";
+    public string strCard { get; private set; } = "";
+    public bool bonus { get; private init; }
+
+    /// <summary>The large picture of the reward, or nothing.</summary>
+    public string Picture =>
+        strRwd.Length > 0 ? Heaps[rwdType] : strAvatar.Length > 0 ? "avatar/" + strAvatar : strGirlChar.Length > 0 ? Ware.GirlOf(strGirlChar) : strCard.Length > 0 ? "card/back" : "";
+
+    private static readonly Dictionary<string, string> Heaps = new() { [Consts.ASSET_TYPE_CHIP] = "popup/chips-4", [Consts.ASSET_TYPE_COIN] = "popup/coins-4", [Consts.ASSET_TYPE_RUBY] = "popup/rubies-3" };
+
+    /// <summary>Reads one reward; none when it is not a type and a value.</summary>
+    public static LuckyBoxRewardData? ParsReward(string text)
+    {
+        if (text.Split(':') is not [var type, var value]) return null;
+        var reward = new LuckyBoxRewardData { rwdType = type, bonus = value.Contains(FREE) };
+        reward.Read(value.Replace(FREE, ""));
+        return reward;
+    }
+
+    /// <summary>The one or two rewards of an entry. Anything else is read as one.</summary>
+    public static List<LuckyBoxRewardData?> ParsEntry(string entry) =>
+        entry.Split(',') is [var first, var second] ? [ParsReward(first), ParsReward(second)] : [ParsReward(entry)];
+
+    private void Read(string value)
+    {
+        var (id, days) = value.Split('*') is [var what, var time, ..] ? (what, time) : (value, null);
+        switch (rwdType)
+        {
+            case Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN or Consts.ASSET_TYPE_RUBY:
+                strTitle = StringUtil.ParseMoney(long.TryParse(value, CultureInfo.InvariantCulture, out long amount) ? amount : 0, rwdType);
+                strRwd = Ware.IconOf(rwdType);
+                return;
+            case Consts.PRD_CATEGORY_AVATAR:
+                (strAvatar, strTitle) = (id, AvatarData.GetTableRow(id)?.NAME ?? "");
+                break;
+            case Consts.PRD_CATEGORY_GIRLCHAR:
+                (strGirlChar, strTitle) = (id, GirlCharManager.GetInstance().GetRowData(id).NAME ?? "");
+                break;
+            case "CARD":
+                (strCard, strTitle) = (id, id);
+                break;
+        }
+        // Without a time there is no title.
+        strTitle = days != null && strTitle.Length + id.Length > 0 && (strAvatar + strGirlChar + strCard).Length > 0
+            ? $"{strTitle} {(int.TryParse(days, CultureInfo.InvariantCulture, out int number) ? number : 0)}일"
+            : "";
+    }
+}

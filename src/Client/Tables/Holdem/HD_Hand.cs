@@ -1,0 +1,161 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>The hole cards at a seat. The others' lie small beside the face; when they are shown they cover it.</summary>
+public sealed class HD_Hand : Node
+{
+    private const float Fan = 8;
+    private const double FanTime = 0.1, OpenTime = 0.26;
+
+    private readonly bool own;
+    private readonly Vector2 closed, open;
+    private readonly Node deck;
+    private readonly List<CardObject> cards = [];
+    private Vector2 place;
+    private float size, step;
+    private int flying;
+
+    /// <param name="own">The hand of the player below.</param>
+    /// <param name="closed">Where cards lie that nobody sees.</param>
+    /// <param name="open">Where they are shown.</param>
+    /// <param name="deck">Where cards come from.</param>
+    public HD_Hand(bool own, Vector2 closed, Vector2 open, Node deck)
+    {
+        (this.own, this.closed, this.open, this.deck, Name) = (own, closed, open, deck, "hand");
+        Lay(own);
+    }
+
+    /// <summary>The codes of the cards; unknown ones are backs.</summary>
+    public List<CardType> Codes => cards.ConvertAll(card => card.type);
+
+    /// <summary>The others see the cards.</summary>
+    public bool IsOpen { get; private set; }
+
+    public bool IsFlying => flying > 0;
+
+    public void HideHandCard()
+    {
+        while (cards.Count > 0) Take(0).Destroy();
+        (IsOpen, flying, Scale, Tint) = (false, 0, Vector2.One, Color.White);
+        Lay(own);
+    }
+
+    /// <summary>Deals the next card.</summary>
+    /// <param name="all">How many there will be.</param>
+    public void CardDealing(CardType type, int all)
+    {
+        var card = Put(type, false);
+        var goal = Place(cards.Count - 1, all);
+        card.Position = ToLocal(deck.WorldPosition);
+        card.Scale = new(HD_Data.BackCardScale * HD_Data.MyCardScaleUp);
+        card.Rotation = -90;
+        flying++;
+        SoundManager.GetInstance().PlaySFXAddressable("HOLDEM_THROW_HAND_CARD");
+        card.TurnTo(0, HD_Data.CardToHandTime).With(Ease.OutQuad);
+        card.ScaleTo(size, HD_Data.CardToHandTime + HD_Data.handEndToScaleTime).With(Ease.InQuad);
+        card.MoveTo(goal, HD_Data.CardToHandTime).With(Ease.InOutCirc).Then(() => flying--);
+    }
+
+    /// <summary>Lays the hand out at once: who comes late sees it as it is.</summary>
+    public void EndCardDealing(IReadOnlyList<CardType> codes, bool front)
+    {
+        HideHandCard();
+        foreach (var code in codes) Put(code, front && code != CardType.Back);
+        for (int i = 0; i < cards.Count; i++) (cards[i].Position, cards[i].Scale) = (Place(i, cards.Count), new(size));
+        ShowRotate();
+    }
+
+    /// <summary>Turns the own cards face up for the player.</summary>
+    public void MyCardOpen()
+    {
+        foreach (var card in cards)
+            if (card.type != CardType.Back) card.Turn(true);
+        ShowRotate();
+    }
+
+    /// <summary>Puts other codes on the cards: they are known now.</summary>
+    public void SetCodes(IReadOnlyList<CardType> codes)
+    {
+        for (int i = 0; i < Math.Min(codes.Count, cards.Count); i++) cards[i].type = codes[i];
+    }
+
+    /// <summary>Shows the hand to everybody.</summary>
+    public void ShowDown(IReadOnlyList<CardType> codes)
+    {
+        while (cards.Count < codes.Count) Put(CardType.Back, false).Position = closed;
+        IsOpen = true;
+        Lay(true);
+        SetCodes(codes);
+        for (int i = 0; i < cards.Count; i++)
+        {
+            cards[i].Turn(true, CardTurn.Quick with { Seconds = OpenTime });
+            cards[i].MoveTo(Place(i, cards.Count), OpenTime).With(Ease.OutCubic);
+            cards[i].ScaleTo(size, OpenTime).With(Ease.OutCubic);
+        }
+        ShowRotate();
+    }
+
+    /// <summary>Two cards lean apart.</summary>
+    public void ShowRotate()
+    {
+        if (cards.Count != 2) return;
+        float fan = own || IsOpen ? Fan / 2 : Fan;
+        cards[0].TurnTo(fan, FanTime);
+        cards[1].TurnTo(-fan, FanTime);
+    }
+
+    /// <summary>Throws a card away: the chosen one, or the last one when nobody may know which.</summary>
+    /// <returns>The cards that stay.</returns>
+    public List<CardType> ChoiceCardEffect(CardType dropped)
+    {
+        if (cards.Count < 3) return Codes;
+        int index = Math.Max(cards.FindIndex(card => card.type == dropped), 0);
+        var gone = Take(dropped is CardType.None or CardType.Back ? cards.Count - 1 : index);
+        gone.Turn(false);
+        gone.FadeTo(0, HD_Data.CardToHandTime).Delay(HD_Data.CardToHandTime / 2);
+        gone.MoveWorldTo(deck.WorldPosition, 1.5 * HD_Data.CardToHandTime).With(Ease.InOutCirc).Then(gone.Destroy);
+        for (int i = 0; i < cards.Count; i++) cards[i].MoveTo(Place(i, cards.Count), HD_Data.CardToHandTime).With(Ease.OutQuad);
+        ShowRotate();
+        return Codes;
+    }
+
+    /// <summary>The hand was given up.</summary>
+    public void Fold()
+    {
+        foreach (var card in cards)
+        {
+            if (own) card.Dark = true;
+            else card.Die();
+        }
+    }
+
+    /// <summary>Lights the cards that make the hand and darkens the others.</summary>
+    /// <returns>What of the hand lies on the table.</returns>
+    public List<CardType> MadeCard_SelectAndDimmed(IEnumerable<CardType> made)
+    {
+        List<CardType> rest = [.. made];
+        foreach (var card in cards) card.Dark = !(card.Select = rest.Remove(card.type));
+        return rest;
+    }
+
+    private void Lay(bool shown) => (place, size, step) = own ? (open, HD_Data.OpenCardMyScale, 84)
+        : shown ? (open, HD_Data.OpenCardScale, 44)
+        : (closed, HD_Data.BackCardScale, 15);
+
+    private Vector2 Place(int index, int all) => place + new Vector2((index - (all - 1) / 2f) * (all > 2 && own ? 0.75f * step : step), 0);
+
+    private CardObject Put(CardType type, bool front)
+    {
+        var card = Add(new CardObject(type is CardType.None ? CardType.Back : type, front) { Name = $"card{cards.Count + 1}", Order = cards.Count, Touchable = false });
+        cards.Add(card);
+        return card;
+    }
+
+    private CardObject Take(int index)
+    {
+        var card = cards[index];
+        cards.RemoveAt(index);
+        return card;
+    }
+}

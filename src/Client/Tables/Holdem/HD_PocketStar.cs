@@ -1,0 +1,50 @@
+namespace Client.Tables;
+
+/// <summary>How good the player's first two cards are: stars that fill one after the other and swell.</summary>
+public sealed class HD_PocketStar : Node
+{
+    private const int MAX = 5;
+    private const float StarSize = 24, Step = 26;
+
+    private readonly List<Sprite> lst_Star = [];
+    private readonly Emitter fxStar = new("common/sparkle") { Name = "Fx_HD_Grade_star_01", BurstWhenShown = 16, Life = (0.4f, 0.8f), Speed = (30, 90), StartScale = (0.15f, 0.4f), AlphaOverLife = Curve.Lines((0, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid], Additive = true, Active = false };
+    private Routine? onStarUpdate;
+
+    public HD_PocketStar()
+    {
+        (Name, Active) = ("HD_PocketStar", false);
+        Add(new Sprite("plate-dark") { Size = new(MAX * Step + 18, 32) });
+        for (int i = 0; i < MAX; i++)
+        {
+            float x = (i - (MAX - 1) / 2f) * Step;
+            Add(new Sprite("common/star-off") { Size = new(StarSize), X = x });
+            lst_Star.Add(Add(new Sprite("common/star") { Name = $"spr_star{i + 1}", Size = new(StarSize), X = x, FillAmount = 0, Order = 1 }));
+        }
+        Add(fxStar);
+    }
+
+    /// <summary>Shows a grade in halves of stars; 0 hides it.</summary>
+    public void SetStar(float star)
+    {
+        onStarUpdate?.Stop();
+        foreach (var sprite in lst_Star) sprite.FillAmount = 0;
+        fxStar.Active = false;
+        Active = star > 0;
+        if (Active) onStarUpdate = Run(FillStars(star));
+    }
+
+    private IEnumerator<Wait> FillStars(float star)
+    {
+        foreach (var sprite in lst_Star)
+        {
+            float cap = star < 1 ? 0.5f : 1;
+            yield return Wait.For(sprite.FillTo(cap, cap / HD_Data.PocKetSpeed));
+            star--;
+            sprite.ScaleTo(2, HD_Data.PocKetStarScaleTime).Then(() => sprite.ScaleTo(1, HD_Data.PocKetStarScaleTime));
+            if (star > 0) continue;
+            fxStar.X = sprite.X;
+            fxStar.Active = true;
+            yield break;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Client.Tables;
+
+/// <summary>Opens a table of Hold'em. High stakes are played by the plain rule only.</summary>
+[Popup("pop_HoldemCreate")]
+public sealed class PopHoldemCreate : PopTableCreate
+{
+    private const long PlainFrom = 10_000;
+    private static readonly string[] strRule = ["N", "C", "B"];
+
+    private readonly PageTabs rule;
+
+    public PopHoldemCreate()
+        : base("holdem_room_make_title", [.. ChannelData.GetInstance().GetList((int)GameType.Holdem, true).Select(id => ChannelData.GetInstance().dic[id])], RoomGame.Holdem.SeedText, ["2", "6", "9"], 1)
+    {
+        rule = Choices("lounge_select_rule", [LocalizingManager.GetStr("rule_baduki_1"), LocalizingManager.GetStr("holdem_choice"), LocalizingManager.GetStr("rule_baduki_2")]);
+        Finish("lounge_room_desc1");
+    }
+
+    protected override string Options => strRule[rule.Index];
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        rule.Index = 0;
+    }
+
+    protected override void OnChannel()
+    {
+        bool free = Seed < PlainFrom;
+        if (!free) rule.Index = 0;
+        foreach (var tab in rule.Tabs.Skip(1)) tab.Active = free;
+        rule.Lay();
+    }
+}

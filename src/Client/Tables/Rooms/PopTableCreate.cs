@@ -1,0 +1,74 @@
+namespace Client.Tables;
+
+/// <summary>Opens a table of the player's own: its stake, its seats and its rules, one row of choices each.</summary>
+public abstract class PopTableCreate : PopupBase
+{
+    private const float RowStep = 74, Left = -300, TabWidth = 118, Around = 208;
+
+    private readonly PageTabs channels, players;
+    private readonly List<string> list_channel_data;
+    private readonly float top;
+    private int rows;
+
+    /// <param name="title">The key of the title.</param>
+    /// <param name="channels">The channels to choose from.</param>
+    /// <param name="seats">The numbers of seats.</param>
+    /// <param name="more">Rows of choices that only this game has.</param>
+    protected PopTableCreate(string title, List<TableRowChannel> channels, Func<TableRowChannel, string> seed, string[] seats, int more)
+    {
+        list_channel_data = channels.ConvertAll(channel => channel.ID);
+        Seats = seats;
+        float height = Around + (more + 2) * RowStep;
+        top = height / 2 - PopupFrame.TitleHeight - 20;
+        Body.Add(new PopupFrame(new(720, height), LocalizingManager.GetStr(title), Close));
+        this.channels = Choices("holdem_lobby_seed", [.. channels.Select(seed)]);
+        players = Choices("holdem_room_make_guide_a", [.. seats.Select(count => LocalizingManager.GetStr("ingame_roominfo_format_players", count))]);
+        this.channels.Changed = _ => OnChannel();
+    }
+
+    protected string[] Seats { get; }
+
+    /// <summary>The stake of the chosen channel.</summary>
+    protected long Seed => ChannelData.GetInstance().GetData(list_channel_data[channels.Index])?.SEED ?? 0;
+
+    /// <summary>The chosen option letters.</summary>
+    protected abstract string Options { get; }
+
+    /// <summary>Adds a row of choices.</summary>
+    protected PageTabs Choices(string caption, string[] texts)
+    {
+        float y = top - 27 - rows++ * RowStep;
+        Body.Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 16, Weight = Weight.Bold, Color = Ink.Second }).Baseline(Left, -y + 6, Align.Left);
+        var tabs = Body.Add(new PageTabs(TabWidth) { X = Left + 130, Y = y });
+        foreach (var text in texts) tabs.Tab(text, new Node());
+        return tabs;
+    }
+
+    /// <summary>Adds what the player reads last, and the button.</summary>
+    protected void Finish(string first)
+    {
+        float y = top - rows * RowStep - 18;
+        Body.Add(new Label($"{LocalizingManager.GetStr(first)}\n{LocalizingManager.GetStr("lounge_room_desc2")}") { FontSize = 13.5f, Color = Ink.Hint, Y = y });
+        Body.Add(new GameButton("gold", LocalizingManager.GetStr("holdem_room_make_guide_setting_button"), new(220, 58), OnClickCreate) { Name = "btn_create", Y = y - 64 });
+    }
+
+    /// <summary>Another channel was chosen.</summary>
+    protected virtual void OnChannel() { }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        var data = ChannelData.GetInstance();
+        foreach (var (place, tab) in channels.Tabs.Index())
+        {
+            bool open = data.IsActive(list_channel_data[place]);
+            tab.Touchable = open;
+            tab.Alpha = open ? 1 : 0.45f;
+        }
+        channels.Index = Math.Max(0, list_channel_data.FindLastIndex(data.IsActive));
+        players.Index = Seats.Length - 1;
+        OnChannel();
+    }
+
+    private void OnClickCreate() => WebServerManager.GetInstance().EnterGame("CREATE", str_room_idx: $"{list_channel_data[channels.Index]}#{Seats[players.Index]}!{Options}");
+}

@@ -1,0 +1,149 @@
+using System.Globalization;
+
+namespace Server;
+
+/// <summary>What the house gives away: lottery tickets at their time, and more for a short advertisement seen to its end.</summary>
+internal sealed class Advertising(ServerContext context) : IServerPart
+{
+    private const int DailyVideos = 5;
+    private const long Hour = 3600, ShortestVideo = 5;
+
+    /// <summary>Remembered under the name "ads".</summary>
+    private sealed class Views
+    {
+        public DateTime Day { get; set; }
+        public int Daily { get; set; }
+        /// <summary>The Unix second at which each kind of ticket may be had again.</summary>
+        public Dictionary<string, long> Next = [];
+        /// <summary>Kinds of tickets after which one more may be had for a video.</summary>
+        public HashSet<string> Chances = [];
+        /// <summary>The video that runs, and since when.</summary>
+        public string Playing { get; set; } = "";
+        public long Since { get; set; }
+    }
+
+    // The tickets of the lobby: how long they take, and their key in the player's state.
+    private static readonly Dictionary<string, (long Wait, string Key)> tickets = new()
+    {
+        ["LOBBY"] = (2 * Hour, "LOBBY_LEFTSEC"),
+        ["FREECOIN"] = (4 * Hour, "FREECOIN_LEFTSEC"),
+        ["ADCOIN"] = (1 * Hour, "ADCOIN_LEFTSEC"),
+    };
+
+    // What a video brings, by its kind.
+    private static readonly Dictionary<string, string> grades = new()
+    {
+        ["LOBBY"] = "LOTTERYTICKET_JACKPOT",
+        ["DAILY"] = "LOTTERYTICKET_LUCKY",
+        ["REFILL"] = "LOTTERYTICKET_LUCKY",
+        ["FREECOIN"] = "LOTTERYTICKET_FREECOIN",
+        ["ADCOIN"] = "LOTTERYTICKET_ADCOIN",
+    };
+
+    private readonly Random chance = context.Chance("lottery tickets");
+    private readonly Lottery lottery = new(context.Tables, "lottery");
+
+    public void AddHandlers(WebHandlers handlers)
+    {
+        handlers.Add<ToS_ADVERTISING, ToC_ADVERTISING>(Watch);
+        handlers.Add<ToS_LOTTERYTICKET, ToC_LOTTERYTICKET>(Open);
+    }
+
+    public void OnLobby(WebCall call, ToC_LOBBY reply) => Tell(reply, Read(call));
+
+    /// <summary>Lets the player have a ticket for a video, once.</summary>
+    public static void Offer(WebCall call, string kind)
+    {
+        var views = call.Read<Views>("ads");
+        views.Chances.Add(kind);
+        call.Write("ads", views);
+    }
+
+    private ToC_LOTTERYTICKET Open(WebCall call, ToS_LOTTERYTICKET request)
+    {
+        var views = Read(call);
+        // The third ticket of the lobby comes with a video only.
+        if (request.type is not ("LOBBY" or "FREECOIN") || !IsDue(views, request.type))
+            throw new WebError("아직 복권이 준비되지 않았습니다.");
+        var reply = new ToC_LOTTERYTICKET { type = request.type };
+        views.Next[request.type] = context.Now + tickets[request.type].Wait;
+        views.Chances.Add(request.type);
+        var member = call.Read<Profile>("profile").Membership != "NONE";
+        Give(call, reply, request.type == "FREECOIN" ? "LOTTERYTICKET_FREECOIN" : member ? "LOTTERYTICKET_PREMIUM" : "LOTTERYTICKET_NORMAL");
+        Save(call, reply, views);
+        return reply;
+    }
+
+    private ToC_ADVERTISING Watch(WebCall call, ToS_ADVERTISING request)
+    {
+        var (views, type) = (Read(call), request.type ?? "");
+        var reply = new ToC_ADVERTISING { action = request.action, type = type, result = "no" };
+        if (request.action == "PLAYAD" && MayWatch(views, type))
+            (views.Playing, views.Since, reply.result) = (type, context.Now, "ok");
+        else if (request.action == "REWARD" && type != "" && views.Playing == type && context.Now - views.Since >= ShortestVideo && MayWatch(views, type))
+        {
+            views.Playing = "";
+            views.Chances.Remove(type);
+            if (type == "DAILY")
+                views.Daily++;
+            if (type == "ADCOIN")
+                views.Next[type] = context.Now + tickets[type].Wait;
+            Give(call, reply, grades[type]);
+            reply.result = "ok";
+        }
+        Save(call, reply, views);
+        return reply;
+    }
+
+    private bool MayWatch(Views views, string type) => type switch
+    {
+        "DAILY" => views.Daily < DailyVideos,
+        "ADCOIN" => IsDue(views, type),
+        _ => views.Chances.Contains(type),
+    };
+
+    private bool IsDue(Views views, string type) => views.Next.GetValueOrDefault(type) <= context.Now;
+
+    private void Give(WebCall call, ToC_PACKETBASE reply, string grade)
+    {
+        string reward;
+        lock (chance)
+            reward = lottery.Draw(grade, chance);
+        Reward.Give(call, reward, grade);
+        // One grade holds one kind of money.
+        var kind = reward.Split(':')[0];
+        var most = lottery[grade].Max(prize => PairText.ReadAmounts(prize.REWARD)[kind]);
+        reply.C_PopupList =
+        [
+            new()
+            {
+                type = Consts.POPUP_LOTTERY_TICKET,
+                title = grade,
+                options = new() { ["METHOD"] = "ADVERTISING", ["REWARD"] = reward, [$"REWARD_{kind}_MAX"] = most.ToString(CultureInfo.InvariantCulture) },
+            },
+        ];
+    }
+
+    private Views Read(WebCall call)
+    {
+        var views = call.Read<Views>("ads");
+        var today = context.Time.GetLocalNow().Date;
+        if (views.Day != today)
+            (views.Day, views.Daily) = (today, 0);
+        return views;
+    }
+
+    private void Save(WebCall call, ToC_PACKETBASE reply, Views views)
+    {
+        call.Write("ads", views);
+        Tell(reply, views);
+    }
+
+    private void Tell(ToC_PACKETBASE reply, Views views)
+    {
+        var state = reply.C_PlayerData ??= [];
+        state["ADVERTISING"] = $"DAILY_MAXCNT={DailyVideos}&DAILY_RWDCNT={views.Daily}&GMCNT_MAXCNT=0&GMCNT_RWDCNT=0&REFILL_RWDCNT=0";
+        state["LOTTERYTICKET"] = PairText.Write(tickets.Select(ticket => KeyValuePair.Create(ticket.Value.Key,
+            IsDue(views, ticket.Key) ? -1 : views.Next[ticket.Key] - context.Now)), '&', '=');
+    }
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+
+namespace Server;
+
+/// <summary>Helps players who have lost everything: a few times a day the lobby gives them enough to go on, and shows an offer for a while.</summary>
+internal sealed class Refills(ServerContext context) : IServerPart
+{
+    private const int TimesADay = 3;
+
+    /// <summary>Remembered under the name "refills".</summary>
+    private sealed class Given
+    {
+        public DateTime Day { get; set; }
+        public Dictionary<string, int> Times = [];
+    }
+
+    private static readonly (string Kind, Asset Wallet, Asset Safe, long Least, string Reward)[] refills =
+    [
+        ("CHIP", Asset.Chip, Asset.ChipSafe, 1_000_000, "CHIP:50000000"),
+        ("COIN", Asset.Coin, Asset.CoinSafe, 10 * PlayerState.Coin, "COIN:1000"),
+    ];
+
+    public void AddHandlers(WebHandlers handlers) { }
+
+    public void OnLobby(WebCall call, ToC_LOBBY reply)
+    {
+        var given = call.Read<Given>("refills");
+        var today = context.Time.GetLocalNow().Date;
+        if (given.Day != today)
+            given = new() { Day = today };
+        foreach (var (kind, wallet, safe, least, reward) in refills)
+        {
+            if (call[wallet] + call[safe] >= least || given.Times.GetValueOrDefault(kind) >= TimesADay)
+                continue;
+            given.Times[kind] = given.Times.GetValueOrDefault(kind) + 1;
+            call.Write("refills", given);
+            Reward.Give(call, reward, "refill");
+            Advertising.Offer(call, "REFILL");
+            var notice = ServerMessage.Create(StringUtilKR.ReplaceJosa($"{Reward.Describe(reward)}(을)를 채워 드렸습니다.\n오늘 {TimesADay - given.Times[kind]}번 더 채워 드릴 수 있습니다."), Consts.POPUP_REFILL, title: "무료 충전");
+            (reply.C_PopupList ??= []).AddRange([notice, Offer()]);
+        }
+        int Left(string kind) => TimesADay - given.Times.GetValueOrDefault(kind);
+        (reply.C_PlayerData ??= [])["REFILL"] = string.Create(CultureInfo.InvariantCulture, $"LEFT_CHIP_CNT:{Left("CHIP")},LEFT_COIN_CNT:{Left("COIN")},MAX_CHIP_CNT:{TimesADay},MAX_COIN_CNT:{TimesADay}");
+    }
+
+    // Both products are in the catalogue under the same ids.
+    private P_Popup Offer()
+    {
+        var popup = new P_Popup { type = Consts.POPUP_SAVED_TYPE_PRDHEAL, title = "", text = "", options = new() { ["POPUP_ID"] = Consts.POPUP_SAVED_ID_PRDHEAL, ["SAVE_SEC"] = "7200" } };
+        foreach (var (place, product) in context.Tables.Read<TableRowProduct>("shop").Where(row => row.CATEGORY == Consts.PRD_CATEGORY_FIRST).Take(2).Index())
+        {
+            (string Key, string? Value)[] texts = [("ID", product.ID), ("PRC", product.PRICE), ("NAME", product.NAME), ("IMG", product.OPTS.GetValueOrDefault("IMG"))];
+            foreach (var (key, value) in texts)
+                popup.options[$"PRD_{key}_{place + 1}"] = value ?? "";
+        }
+        return popup;
+    }
+}

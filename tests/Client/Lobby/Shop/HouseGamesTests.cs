@@ -1,0 +1,196 @@
+using Client;
+using Server;
+
+namespace Tests;
+
+/// <summary>Lucky boxes, roulette, safe box, tickets and offers, played in the lobby of a real server.</summary>
+public class HouseGamesTests
+{
+    private static Played Open(string page)
+    {
+        var game = new Played().EnterLobby().ShowPopups();
+        game.Do(() => game.App.Scenes.Load(SceneList.Find("SceneLobby")));
+        game.Do(() => GameSceneManager.GetInstance().Go(page));
+        game.For(0.5);
+        return game;
+    }
+
+    private static long Held(Played game, Asset asset) => game.Server.Context.Accounts.Balance(game.Store.authData.userId, asset);
+
+    private static bool Sees(Played game, string name) => game.App.Stage.Drawn.Any(node => node.Name == name && node.Touchable);
+
+    [Fact]
+    public void AFreeBoxOpensOnceADayAndItsChipsComeWithTheEnd()
+    {
+        using var game = Open("SceneShop");
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneShop", "LUCKYBOX"));
+        game.For(0.5);
+        long before = game.Store.playerData.chip;
+        game.Press("btnFree");
+        game.For(0.5);
+        game.Press("btn_Txt");
+        game.Until(() => Sees(game, "btnBuy10"));
+        Assert.Equal(before, game.Store.playerData.chip);
+        game.For(0.5);
+        game.Press("Ok");
+        game.For(2);
+        Assert.Equal(Held(game, Asset.Chip), game.Store.playerData.chip);
+        Assert.False(Sees(game, "btnFree"));
+        Assert.NotNull(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "NORMAL_FREE" }).Error);
+    }
+
+    [Fact]
+    public void TenDrawsBringElevenPresentsAndTheirListCanBeSeenAtOnce()
+    {
+        using var game = Open("SceneShop");
+        var reply = game.Ask(new ToS_PURCHASE_PRODUCT { productId = "NORMAL_11" }).Reply!;
+        Assert.Equal((11, 0), (reply.resultData!.Count, Held(game, Asset.RubyFree) - game.Store.playerData.ruby));
+        var view = game.App.Scenes.Active!.All<UIShopLuckyBoxResult>().First();
+        game.Do(() =>
+        {
+            view.Active = true;
+            view.Init(reply.resultData, []);
+        });
+        game.Until(() => Sees(game, "btnSkip"));
+        game.Press("btnSkip");
+        game.For(1);
+        Assert.Equal(11, view.All<ListItemSkipReward>().Count(card => card.OnStage));
+    }
+
+    // Only members may open their boxes, and a plan that is bought opens them.
+    [Fact]
+    public void AMembershipOpensItsBoxAndWidensTheSafe()
+    {
+        using var game = Open("SceneShop");
+        long limit = game.Store.playerData.chipMaxSafe;
+        Assert.NotNull(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "MEMBER_FREE" }).Error);
+        Assert.Null(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "g_ov_member_gold", options = new() { ["PAYMENT"] = "LOCAL" } }).Error);
+        Assert.Equal((MEMBERSHIP_GRADE.GOLD, 2 * limit), (game.Store.membershipPlanData.membership, game.Store.playerData.chipMaxSafe));
+        Assert.Null(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "MEMBER_FREE" }).Error);
+    }
+
+    [Fact]
+    public void TheRouletteStopsWhereTheServerSaysAndPaysItsGrade()
+    {
+        using var game = Open("SceneJackpot");
+        game.Do(RouletteManager.Enter);
+        game.Until(() => game.Popups.Contains("pop_minigameTodayInfo"));
+        game.For(0.5);
+        game.Press("btn_goMiniGame");
+        game.For(0.5);
+        long chips = Held(game, Asset.Chip), coins = Held(game, Asset.Coin);
+        ToC_PLAY_ROULETTE? result = null;
+        using var listening = game.App.Service<RouletteManager>().OnPlayRoulette.Listen(reply => result = reply);
+        game.Press("btn_start");
+        game.Until(() => result != null);
+        game.Back();
+        game.Until(() => game.Popups.Contains("pop_minigameResult"));
+        Assert.Equal(result!.resultNumber, string.Join(',', game.App.Scenes.Active!.All<RouletteBase>().Select(wheel => wheel.value)));
+        Assert.Equal(game.App.Service<RouletteManager>().dic_datas["COIN:10"][result.grade!], Held(game, Asset.Chip) - chips);
+        Assert.Equal(10_000, coins - Held(game, Asset.Coin));
+        game.Until(() => game.Store.playerData.chip == Held(game, Asset.Chip));
+    }
+
+    [Theory]
+    [InlineData("7 0 0", 100)]
+    [InlineData("5 back", 0)]
+    [InlineData("max", 100)]
+    public void TheSafeTakesNoMoreThanItHolds(string keys, long expected)
+    {
+        using var game = Open("SceneJackpot");
+        game.Do(() => game.Store.playerData.Init(new() { ["COIN"] = "GAME:500,SAFE:900,MAX:5000,MAX_SAFE:1000" }));
+        game.Do(() => PopSafebox.Open(PopSafebox.E_TYPE.Coin));
+        game.For(0.5);
+        foreach (string key in keys.Split(' ')) game.Press(key);
+        var value = game.App.Scenes.Active!.All<Label>().First(label => label.Name == "value" && label.Above<PopSafebox>() != null);
+        Assert.Equal(StringUtil.ParseMoney(expected), value.Text);
+    }
+
+    [Fact]
+    public void AVideoIsRewardedOnlyWhenItWasSeenToItsEnd()
+    {
+        using var game = Open("SceneJackpot");
+        long before = Held(game, Asset.Chip);
+        game.Do(() => AdvertisingManager.GetInstance().PlayAd(AdvertisingManager.E_AD_TYPE.DAILY));
+        game.Until(() => game.Popups.Contains("pop_houseAd"));
+        game.For(1);
+        game.Press("btn_close");
+        game.For(1);
+        Assert.Equal((before, 0), (Held(game, Asset.Chip), AdvertisingManager.GetInstance().Daily_RwdCnt));
+        game.Do(() => AdvertisingManager.GetInstance().PlayAd(AdvertisingManager.E_AD_TYPE.DAILY));
+        game.Until(() => game.Popups.Contains("pop_completeAd"));
+        game.For(0.5);
+        game.Press("btn_submit");
+        game.For(0.5);
+        Assert.Equal(["pop_lottery"], game.Popups);
+        Assert.Equal(before, game.Store.playerData.chip);
+        game.Back();
+        game.Until(() => game.Store.playerData.chip == Held(game, Asset.Chip));
+        game.Back();
+        game.For(0.5);
+        Assert.Empty(game.Popups);
+        Assert.True(Held(game, Asset.Chip) > before);
+    }
+
+    // Nobody gets a reward without a video, or twice for one.
+    [Theory]
+    [InlineData("DAILY")]
+    [InlineData("REFILL")]
+    [InlineData("NULL")]
+    [InlineData("")]
+    public void ARewardNeedsItsVideo(string type)
+    {
+        using var game = new Played().EnterLobby();
+        long before = Held(game, Asset.Chip);
+        Assert.Equal("no", game.Ask(new ToS_ADVERTISING { action = "REWARD", type = type }).Reply!.result);
+        game.Ask(new ToS_ADVERTISING { action = "PLAYAD", type = type });
+        Assert.Equal("no", game.Ask(new ToS_ADVERTISING { action = "REWARD", type = type }).Reply!.result);
+        Assert.Equal(before, Held(game, Asset.Chip));
+    }
+
+    [Fact]
+    public void AnOfferIsKeptForItsPlayerUntilItsTimeHasCome()
+    {
+        using var game = new Played().EnterLobby();
+        var offers = game.App.Service<SavePopupManager>();
+        P_Popup Offer(string id, string seconds) => new() { type = "PRDHEAL", options = new() { ["POPUP_ID"] = id, ["SAVE_SEC"] = seconds } };
+        game.Do(() =>
+        {
+            offers.Create(Offer("PRDHEAL", "60"));
+            offers.Create(Offer("PRDMADE", "0"));
+            offers.Create(new() { type = "PRDHEAL", options = new() { ["POPUP_ID"] = "PRDHEAL#GIRLCHAR" } });
+            Assert.Equal(["PRDHEAL"], offers.GetSavedPopup().Select(offer => offer.options!["POPUP_ID"]));
+        });
+        game.For(61);
+        game.Do(() => Assert.Empty(offers.GetSavedPopup()));
+        Assert.False(game.App.Prefs.Has("PRDHEAL"));
+    }
+
+    // A ticket that somebody else opens must not hold up what comes after it.
+    [Fact]
+    public void WhoLostAllIsHelpedAndSeesAnOffer()
+    {
+        using var game = Open("SceneJackpot");
+        string player = game.Store.authData.userId;
+        game.Server.Context.Accounts.Commit(ledger => ledger.Change(player, Asset.Chip, -ledger[player, Asset.Chip], "test"));
+        game.Do(() => ServerPopupManager.GetInstance().SystemPopAddList([new() { type = "LOTTERYTICKET", title = "LOTTERYTICKET_LUCKY" }]));
+        game.Ask(new ToS_LOBBY());
+        game.Do(() => ServerPopupManager.GetInstance().SystemPopNext());
+        game.Until(() => game.Popups.Contains("pop_serverMsg"));
+        Assert.Equal(50_000_000, Held(game, Asset.Chip));
+        game.For(0.5);
+        game.Back();
+        game.Press("btn_cancel");
+        game.Until(() => game.Popups.Contains("pop_offerProduct"));
+        game.For(0.5);
+        game.Press("btnPurchase1");
+        game.For(0.5);
+        game.Press("btn_submit");
+        game.For(0.5);
+        game.Press("btn_submit");
+        game.Until(() => Held(game, Asset.Chip) == 6_050_000_000);
+        game.For(1);
+        Assert.DoesNotContain("pop_offerProduct", game.Popups);
+        Assert.False(game.App.Prefs.Has("PRDHEAL"));
+    }
+}

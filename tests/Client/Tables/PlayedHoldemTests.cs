@@ -1,0 +1,86 @@
+using Client;
+using Client.Tables;
+
+namespace Tests;
+
+/// <summary>Hands of Hold'em played as a player plays them: by what is seen and can be pressed.</summary>
+public class PlayedHoldemTests
+{
+    [Fact]
+    public void APlayerPlaysAHandToItsResultAndLeavesWithWhatIsLeft()
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        var (table, ends) = Enter(player);
+        var before = player.Store.playerData.GetPlayerMoney(0);
+
+        var pressed = new HashSet<string>();
+        for (double time = 0; ends.Count == 0; time += 0.25)
+        {
+            Assert.True(time < 400, $"No hand came to its end. Pressed: {string.Join(", ", pressed)}");
+            // The first bet is a free raise; after it the player stays in as cheaply as he can.
+            var name = table.BettingSlide.OnStage ? pressed.Contains("btn_plus") ? "btn_confirm" : "btn_plus"
+                : !pressed.Contains("btn_bettingslide") && player.App.Stage.Drawn.Any(node => node.Name == "btn_bettingslide") ? "btn_bettingslide"
+                : table.uiBettingList.OnStage ? table.uiBettingList.Buttons.FirstOrDefault(button => button.IsEnable && button.type is BettingType.Call or BettingType.Check)?.Name : null;
+            if (name != null)
+            {
+                player.Press(name);
+                pressed.Add(name);
+            }
+            player.For(0.25);
+        }
+        Assert.Superset(new HashSet<string> { "btn_bettingslide", "btn_plus", "btn_confirm" }, pressed);
+
+        var end = ends[0];
+        var mine = end.PlayerInfos.First(info => info.PlayerId == player.Store.authData.userId);
+        var banner = table.All<HD_ResultMade>().Single();
+        player.Until(() => banner.OnStage);
+        Assert.Contains(StringUtil.ParseMoney(end.TotalWinMoney, Consts.ASSET_TYPE_COIN), banner.All<Label>().Select(label => label.Text));
+        Assert.Contains(table.Playareas[0].All<Label>(), label => label.OnStage && label.Text.EndsWith(StringUtil.ParseMoney(mine.ResultMoney)));
+
+        player.Press("btn_exit");
+        player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby", 120);
+        Assert.Equal(before + mine.ResultMoney, player.Store.playerData.GetPlayerMoney(0));
+    }
+
+    /// <summary>From the lobby to the list of tables, to one of them, and back to the list.</summary>
+    [Theory]
+    [InlineData("HOLDEM", "SceneHoldemRoomList", "SceneInGameHoldem", "pop_HoldemCreate")]
+    [InlineData("BADUKI", "SceneBadukiRoomList", "SceneInGameBaduki", "pop_BadukiCreate")]
+    public void TheLoungeLeadsToTheTablesAndBack(string game, string list, string scene, string creation)
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        player.Do(() => SceneLoadManager.GetInstance().NextLoadScene("SceneLobby"));
+        player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby");
+        player.CloseAll();
+        player.Press("btn_Lounge");
+        player.For(0.5);
+        player.Press(game);
+        var pages = player.App.Service<GameSceneManager>();
+        player.Until(() => pages.sceneName == list && pages.Get(list)!.All<SceneTableRoomList>().Single().Rows.Any());
+        player.For(1);
+        player.Press("btn_createRoom");
+        player.Until(() => player.Popups.Contains(creation));
+        player.For(0.5);
+        player.Press("btn_create");
+        player.Until(() => player.App.Scenes.Active?.Name == scene);
+        player.Until(() => player.Popups.Length == 0);
+        player.Press("btn_exit");
+        player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby", 120);
+        player.Until(() => pages.sceneName == list, 60);
+    }
+
+    private static (SceneInGameHoldem Table, List<GS2C_NOTI_GAME_END> Ends) Enter(Played player)
+    {
+        var ends = new List<GS2C_NOTI_GAME_END>();
+        var id = player.Store.authData.userId;
+        player.Do(() => player.App.Service<GameServerIO>().On<GS2C_NOTI_GAME_END>().Listen(message =>
+        {
+            if (message.PlayerInfos.Any(info => info.PlayerId == id && info.State.HasFlag(PlayerState.Play))) ends.Add(message);
+        }));
+        player.Do(() => player.Session.EnterGame("CHANNEL", "CHD1"));
+        player.Until(() => player.App.Scenes.Active is SceneInGameHoldem);
+        player.Until(() => player.Popups.Length == 0);
+        Assert.Equal("SceneInGameHoldem", player.App.Service<GameSceneManager>().sceneName);
+        return ((SceneInGameHoldem)player.App.Scenes.Active!, ends);
+    }
+}
