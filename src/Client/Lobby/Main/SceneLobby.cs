@@ -65,6 +65,12 @@ public sealed class SceneLobby : Node
             if (away > Away) WebServerManager.GetInstance().Lobby(true);
         });
         Listen(PopCoinChannel.OnEnter, EnterChannel);
+        Listen(PopFriendCreate.OnCreate, EnterChannel);
+        Listen(PopFriendEnter.OnEnter, number =>
+        {
+            PopupManager.GetInstance().Close<PopFriend>();
+            WebServerManager.GetInstance().EnterGame("FRIEND", room_idx: number);
+        });
         Listen(WebServerManager.GetInstance().OnEnterGameFail, () => PopupManager.GetInstance().Close("pop_inGameLoading"));
         Place();
     }
