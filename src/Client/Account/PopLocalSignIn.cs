@@ -11,7 +11,7 @@ public sealed class PopLocalSignIn : PopupBase
 
     private const int LongestName = 12;
 
-    private static readonly Vector2 Small = new(480, 272), Large = new(480, 352);
+    private static readonly Vector2 Small = new(480, 248), Large = new(480, 344);
 
     private readonly PopupFrame frame;
     private readonly Node known = new("known");

@@ -17,6 +17,8 @@ public sealed class SceneGrade : Node
 
     protected override void OnShow()
     {
+        // Its own marks come first: they are seen for a second only.
+        App.Pictures.Prepare("title/rating", "title/rating-betting");
         // What takes longest at a start happens while this is read: the title's picture, the first connection, and the look at the content.
         SceneIntro.Prepare(App.Pictures);
         if (App.Platform.Online) _ = WebTransport.GetInstance().Get(App.Service<ClientOptions>().LobbyAddress);

@@ -10,7 +10,8 @@ public sealed class SceneIntro : Node
     private readonly AutoAlign autoAlign = new() { Name = "autoAlign", anchor = AutoAlign.MODE.CENTER, div = 16 };
     private readonly Node login_test = new("login_test") { Y = 70, Active = false };
     private readonly TextInput tf_input = new("input", new(220, 44), "dev id") { Name = "tf_input", X = -50 };
-    private readonly Label tf_notice = new() { Name = "tf_notice", FontSize = 16, Y = -196, Shadow = Ramp.Navy.Ink, Active = false };
+    private readonly Sprite plate = new("toast") { Name = "spr_notice", Size = new(460, 76), Y = -208, Border = 23, Active = false };
+    private readonly Label tf_notice = new() { Name = "tf_notice", FontSize = 16, Y = -194, Active = false };
     private readonly ProgressBar slider = new("well", "bar:gold", new(360, 18)) { Name = "slider", Y = -224, Active = false };
     private readonly WaitingFlower loading = new() { Y = -214 };
 
@@ -37,16 +38,17 @@ public sealed class SceneIntro : Node
         cc.Add(login);
         login.Y = -214;
         login.Add(autoAlign);
-        autoAlign.Add(SignInButton("btn_google", "signin_google", "steel", PlatformLoginManager.TYPE_FIREBASE));
-        autoAlign.Add(SignInButton("btn_naver", "signin_naver", "jade", PlatformLoginManager.TYPE_NAVER));
+        autoAlign.Add(SignInButton("btn_google", "signin_google", "steel", "G", PlatformLoginManager.TYPE_FIREBASE));
+        autoAlign.Add(SignInButton("btn_naver", "signin_naver", "jade", "N", PlatformLoginManager.TYPE_NAVER));
         autoAlign.Add(new GameButton("navy", LocalizingManager.GetStr("signin_orvanta"), new(230, 56), () => PlatformLoginManager.GetInstance().OrvantaLogin()) { Name = "btn_orvanta", Active = PopupAttribute.Exists("pop_OrvantaLogin") });
         login.Add(login_test);
         login_test.Add(tf_input);
         login_test.Add(new GameButton("navy", "Test", new(90, 44), SignInForTest) { Name = "btn_test", X = 116 });
+        cc.Add(plate);
         cc.Add(tf_notice);
         cc.Add(slider);
         cc.Add(loading);
-        Add(new Anchor(0, -1) { Children = { new ViewVersion { Pivot = new(1, 0), Position = new(515, 10) } } });
+        Add(new Anchor(0, -1) { Children = { new ViewVersion { Pivot = new(0.5f, 0), Y = 6 } } });
     }
 
     /// <summary>Asks for the title's pictures before they are shown.</summary>
@@ -99,16 +101,22 @@ public sealed class SceneIntro : Node
     private void UILoginVisible(bool visible)
     {
         login.Active = visible;
-        tf_notice.Active = false;
-        slider.Active = false;
+        plate.Active = tf_notice.Active = slider.Active = false;
         loading.Active = !visible;
         if (!visible) return;
         ClickLoginLog.GetInstance().Reset();
         PopLocalSignIn.Prepare(App.Pictures);
     }
 
-    private static GameButton SignInButton(string name, string text, string ramp, string kind) =>
-        new(ramp, LocalizingManager.GetStr(text), new(230, 56), () => PlatformLoginManager.GetInstance().SignIn(kind)) { Name = name };
+    private static GameButton SignInButton(string name, string text, string ramp, string letter, string kind)
+    {
+        var button = new GameButton(ramp, LocalizingManager.GetStr(text), new(230, 56), () => PlatformLoginManager.GetInstance().SignIn(kind)) { Name = name };
+        button.Label.Size = new(156, 48);
+        button.Label.X = 18;
+        button.Add(new Sprite("common/disc") { Size = new(34, 34), Position = new(-84, 2) });
+        button.Add(new Label(letter) { FontSize = 21, Weight = Weight.Black, Color = Ramp.All[ramp == "steel" ? "sky" : ramp].Deep, Position = new(-84, 2) });
+        return button;
+    }
 
     private void SignInForTest()
     {
@@ -141,9 +149,8 @@ public sealed class SceneIntro : Node
     {
         if (content.Key != AddressableManager.INSTALL_TIME_CONTENT) return;
         loading.Active = false;
-        slider.Active = true;
+        plate.Active = tf_notice.Active = slider.Active = true;
         slider.Value = content.Share;
-        tf_notice.Active = true;
         tf_notice.Text = LocalizingManager.GetStr("patch_assetbundle_notice", 1, 1);
     }
 

@@ -33,12 +33,13 @@ public class GameButton : SoundButton
     // The dark ink of gold cannot be read on a button that is off.
     protected override void OnEnabled() => Style(Label, Enabled ? ramp : "navy");
 
-    /// <summary>Gives a text on a colour its ink: dark on gold, else white with a hard copy below.</summary>
+    /// <summary>Gives a text on a colour its ink: dark on gold and steel, else white with a hard copy below.</summary>
     public static void Style(Label label, string ramp)
     {
         var ink = Ramp.All[ramp].Ink;
+        bool bright = ramp is "gold" or "steel";
         label.Weight = Weight.ExtraBold;
-        label.Color = ramp == "gold" ? ink : Color.White;
-        label.Shadow = ramp == "gold" ? null : ink.WithAlpha(0.6f);
+        label.Color = bright ? ink : Color.White;
+        label.Shadow = bright ? null : ink.WithAlpha(0.6f);
     }
 }

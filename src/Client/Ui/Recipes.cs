@@ -24,6 +24,7 @@ public static class Recipes
         pictures.AddRecipe("tray", Tray, default, families);
         pictures.AddRecipe("popup", Popup, default, "plain");
         pictures.AddRecipe("well", (_, width, height) => Well(width, height, height / 2, 0.62f));
+        pictures.AddRecipe("track", (_, width, height) => Track(width, height));
         pictures.AddRecipe("row", (_, width, height) => Well(width, height, 13, 0.5f));
         pictures.AddRecipe("input", Input, default, "focus");
         pictures.AddRecipe("panel", Panel);
@@ -135,6 +136,12 @@ public static class Recipes
         float r = Math.Min(corner, h / 2);
         return new Svg(w, h).Rect(0, 0, w, h, r, Shade, depth).Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, r - 0.75f, WellRim, 1.5f).ToString();
     }
+
+    // Under a bar that may be empty: seen on dark ground too.
+    private static string Track(float w, float h) => new Svg(w, h)
+        .Rect(0, 0, w, h, h / 2, Svg.Down("body", (0, "#131A52"), (1, "#26338C")))
+        .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, h / 2 - 0.75f, "#8FA4FF", 1.5f, 0.6f)
+        .ToString();
 
     private static string Input(string[] arguments, float w, float h)
     {

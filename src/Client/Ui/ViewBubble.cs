@@ -21,14 +21,20 @@ public class ViewBubble : Node
         go.Add(tf);
     }
 
-    /// <summary>Opens to the left of its point, with the tail at its right end.</summary>
+    /// <summary>Opens to the right, with the tail at its left end; else to the left.</summary>
     public bool isRight { get; set; }
+
+    /// <summary>Where its point is when it opens to the right.</summary>
+    public float rightPositionX { get; set; } = 80;
+
+    /// <summary>Where its point is when it opens to the left.</summary>
+    public float leftPositionX { get; set; }
 
     /// <summary>Hangs below its point instead, with the tail up.</summary>
     public bool isCenter { get; set; }
 
     /// <summary>Room between the text and the sides.</summary>
-    public float spaceWidth { get; set; } = 20;
+    public float spaceWidth { get; set; } = 23;
 
     /// <summary>Longer lines are broken.</summary>
     public float MaxWidth { get; set; } = 240;
@@ -54,8 +60,9 @@ public class ViewBubble : Node
         // Steps in width, so that few bubbles are drawn.
         spr.Size = new(MathF.Ceiling(size.X / 20) * 20, MathF.Ceiling(size.Y));
         spr.Picture = isCenter ? "bubble:up" : "bubble";
-        spr.FlipX = isRight;
-        spr.Position = tf.Position = isCenter ? new(0, -spr.Size.Y / 2 - Tail) : new((spr.Size.X / 2 - 26) * (isRight ? -1 : 1), spr.Size.Y / 2 + Tail);
+        spr.FlipX = !isCenter && !isRight;
+        go.X = isCenter ? 0 : isRight ? rightPositionX : leftPositionX;
+        spr.Position = tf.Position = isCenter ? new(0, -spr.Size.Y / 2 - Tail) : new((spr.Size.X / 2 - 26) * (isRight ? 1 : -1), spr.Size.Y / 2 + Tail);
         go.Active = true;
         go.CancelTweens();
         go.Scale = default;

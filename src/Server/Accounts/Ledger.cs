@@ -81,17 +81,19 @@ public sealed class Ledger
             + (filter.Player is null ? "" : " AND player = $4") + (filter.Game is null ? "" : " AND game = $5") + " ORDER BY id DESC LIMIT $3",
         filter.Since.ToUnixTimeMilliseconds(), filter.Multiple, filter.Count, filter.Player, filter.Game);
 
-    /// <summary>Adds up a player's rounds by kind: those that ended at a time or later, and after a place in the log.</summary>
+    /// <summary>Adds up a player's rounds by day and kind: those that ended at a time or later, and after a place in the log.</summary>
     public List<PlaySum> Sums(string player, DateTimeOffset since = default, long after = 0) => database.Rows(
         row => new PlaySum
         {
             Game = row.GetString(0), Asset = Enum.Parse<Asset>(row.GetString(1)), Outcome = row.GetString(2), Hand = row.GetString(3), AllIn = row.GetBoolean(4),
-            Won = row.GetBoolean(5), Big = row.GetBoolean(6), Count = row.GetInt64(7), Bet = row.GetInt64(8), Win = row.GetInt64(9),
-            MostWin = row.GetInt64(10), MostGain = row.GetInt64(11), Last = row.GetInt64(12), LastTime = row.GetInt64(13),
+            Won = row.GetBoolean(5), Big = row.GetBoolean(6), Day = row.GetInt64(7), Count = row.GetInt64(8), Bet = row.GetInt64(9), Win = row.GetInt64(10),
+            MostWin = row.GetInt64(11), MostGain = row.GetInt64(12), Last = row.GetInt64(13), LastTime = row.GetInt64(14),
         },
-        "SELECT game, asset, outcome, hand, allin, win > 0, win > 0 AND win >= bet * $4, COUNT(*), SUM(bet), SUM(win), MAX(win), MAX(win - bet), MAX(id), MAX(time)"
-            + " FROM play WHERE player = $1 AND time >= $2 AND id > $3 GROUP BY 1, 2, 3, 4, 5, 6, 7",
-        player, since.ToUnixTimeMilliseconds(), after, PlaySum.BigWin);
+        "SELECT game, asset, outcome, hand, allin, win > 0, win > 0 AND win >= bet * $4, (time + $5) / 86400000,"
+            + " COUNT(*), SUM(bet), SUM(win), MAX(win), MAX(win - bet), MAX(id), MAX(time) FROM play"
+            // The plus keeps the database from walking through all of the player's rounds for a few new ones.
+            + (after > 0 ? " WHERE id > $3 AND +player = $1" : " WHERE id > $3 AND player = $1") + " AND time >= $2 GROUP BY 1, 2, 3, 4, 5, 6, 7, 8",
+        player, since.ToUnixTimeMilliseconds(), after, PlaySum.BigWin, (long)time.GetLocalNow().Offset.TotalMilliseconds);
 
     /// <summary>What a part of the server remembers of a player under a name of its own, such as "machine/zovo"; a new one when there is nothing.</summary>
     public T Read<T>(string player, string name) where T : new() =>

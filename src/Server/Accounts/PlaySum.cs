@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>A player's rounds of one kind, added up.</summary>
-public sealed class PlaySum
+public sealed record PlaySum
 {
     /// <summary>A round that pays at least so many times its bet is a big win.</summary>
     public const long BigWin = 3;
@@ -12,14 +12,17 @@ public sealed class PlaySum
     /// <summary>Whether the player had everything in, whether anything came back, and whether that was much.</summary>
     public bool AllIn, Won, Big;
 
+    /// <summary>The local day on which they ended, in days since 1970.</summary>
+    public long Day;
+
     public long Count, Bet, Win;
     /// <summary>The most that came back in one round, with the own stake and without it.</summary>
     public long MostWin, MostGain;
     /// <summary>The latest round: its place in the play log, and its time in Unix milliseconds.</summary>
     public long Last, LastTime;
 
-    /// <summary>These rounds can be added to each other.</summary>
-    internal (string, string, string, Asset, bool, bool, bool) Kind => (Game, Outcome, Hand, Asset, AllIn, Won, Big);
+    /// <summary>Rounds of one kind can be added to each other.</summary>
+    internal (string, string, string, Asset, bool, bool, bool, long) Kind => (Game, Outcome, Hand, Asset, AllIn, Won, Big, Day);
 
     internal void Add(PlaySum more)
     {

@@ -23,6 +23,7 @@ internal sealed class Coupons(ServerContext context) : IServerPart
             throw new WebError("이미 사용한 쿠폰입니다.");
         call.Write("coupons", used);
         Reward.Give(call, reward, "coupon " + code);
-        return new() { C_PopupList = [ServerMessage.Create(StringUtilKR.ReplaceJosa($"쿠폰이 등록되었습니다.\n{Reward.Describe(reward)}(을)를 받았습니다."))] };
+        var text = StringUtilKR.ReplaceJosa($"쿠폰 선물로 {Reward.Describe(reward)}(을)를 받았습니다.");
+        return new() { C_PopupList = [new() { type = Consts.POPUP_TOAST_MID, text = text, options = new() { ["RWD"] = reward } }] };
     }
 }

@@ -22,13 +22,13 @@ internal sealed class Counter(List<PlaySum> sums, Func<string, long> deeds)
     };
 
     /// <summary>Counts from the beginning of a day on, today or earlier in this week.</summary>
-    public static Counter Since(WebCall call, DateTimeOffset day) => new(call.Ledger.Sums(call.Player, day), deed => call.Read<Deeds>("deeds").Since(day, deed));
+    public static Counter Since(WebCall call, DateTimeOffset day) => new(PlayTotals.Read(call.Ledger, call.Player).Since(day), deed => call.Read<Deeds>("deeds").Since(day, deed));
 
     /// <summary>Counts all that the player ever did.</summary>
     public static Counter Ever(WebCall call)
     {
         var deeds = call.Read<Deeds>("deeds").Ever;
-        return new(PlayTotals.Read(call.Ledger, call.Player), deed => deeds.GetValueOrDefault(deed));
+        return new(PlayTotals.Read(call.Ledger, call.Player).Ever, deed => deeds.GetValueOrDefault(deed));
     }
 
     /// <param name="action">"SEED", "WIN" and so on, or the name of a deed.</param>

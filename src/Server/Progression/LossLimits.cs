@@ -53,7 +53,7 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
     public static Dictionary<string, string> Show(ServerContext context, WebCall call)
     {
         var setting = call.Read<Setting>("loss limit");
-        return new() { ["TOTAL"] = $"{Loss(call, Calendar.Today(context)).Chips}", ["TYPE"] = limits[setting.Limit].Label, ["HOUR"] = blocks[setting.Hours].Label };
+        return new() { ["TOTAL"] = $"{Loss(PlayTotals.Read(call.Ledger, call.Player).Since(Calendar.Today(context))).Chips}", ["TYPE"] = limits[setting.Limit].Label, ["HOUR"] = blocks[setting.Hours].Label };
     }
 
     /// <summary>Refuses a player who has reached his limit and is to stay away from chip tables.</summary>
@@ -73,7 +73,7 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
         var (until, today) = (DateTimeOffset.FromUnixTimeMilliseconds(setting.Until), Calendar.Today(context));
         if (until > context.Time.GetUtcNow())
             return until;
-        var loss = Loss(call, until > today ? until : today);
+        var loss = Loss(until > today ? call.Ledger.Sums(call.Player, until) : PlayTotals.Read(call.Ledger, call.Player).Since(today));
         if (loss.Chips < limits[setting.Limit].Chips)
             return until;
         until = loss.Last.AddHours(blocks[setting.Hours].Hours);
@@ -101,10 +101,10 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
         call.Write("loss limit", setting);
     }
 
-    /// <summary>What the chip tables took since a time, and when the last of it was played.</summary>
-    private static (long Chips, DateTimeOffset Last) Loss(WebCall call, DateTimeOffset since)
+    /// <summary>What the chip tables took, and when the last of it was played.</summary>
+    private static (long Chips, DateTimeOffset Last) Loss(List<PlaySum> rounds)
     {
-        var sums = call.Ledger.Sums(call.Player, since).Where(sum => sum.Asset == Asset.Chip).ToList();
+        var sums = rounds.FindAll(sum => sum.Asset == Asset.Chip);
         return sums.Count == 0 ? default : (Math.Max(0, sums.Sum(sum => sum.Bet - sum.Win)), DateTimeOffset.FromUnixTimeMilliseconds(sums.Max(sum => sum.LastTime)));
     }
 }

@@ -1,25 +1,43 @@
 namespace Server;
 
-/// <summary>All rounds that a player ever played, added up. Only what is new since the last look is read from the play log.</summary>
-internal static class PlayTotals
+/// <summary>All rounds that a player ever played, and those of the last days, added up. Only what is new since the last look is read from the play log.</summary>
+internal sealed class PlayTotals
 {
-    /// <summary>The name under which they are remembered.</summary>
-    private const string Name = "totals";
+    private const int DaysKept = 8;
 
-    public static List<PlaySum> Read(Ledger ledger, string player)
+    /// <summary>The name under which they are remembered.</summary>
+    private const string Name = "played";
+
+    /// <summary>The last round that is in them.</summary>
+    public long Last;
+    public List<PlaySum> Ever = [], Days = [];
+
+    public static PlayTotals Read(Ledger ledger, string player)
     {
-        var sums = ledger.Read<List<PlaySum>>(player, Name);
-        var news = ledger.Sums(player, after: sums.Count == 0 ? 0 : sums.Max(sum => sum.Last));
+        var totals = ledger.Read<PlayTotals>(player, Name);
+        var news = ledger.Sums(player, after: totals.Last);
         if (news.Count == 0)
-            return sums;
+            return totals;
         foreach (var more in news)
         {
-            if (sums.Find(sum => sum.Kind == more.Kind) is { } known)
-                known.Add(more);
-            else
-                sums.Add(more);
+            Add(totals.Ever, more with { Day = 0 });
+            Add(totals.Days, more);
         }
-        ledger.Write(player, Name, sums);
-        return sums;
+        totals.Last = news.Max(sum => sum.Last);
+        var today = news.Max(sum => sum.Day);
+        totals.Days.RemoveAll(sum => sum.Day <= today - DaysKept);
+        ledger.Write(player, Name, totals);
+        return totals;
+    }
+
+    /// <summary>The rounds since the beginning of a day, at most a week ago.</summary>
+    public List<PlaySum> Since(DateTimeOffset day) => Days.FindAll(sum => sum.Day >= day.DateTime.Subtract(DateTime.UnixEpoch).Days);
+
+    private static void Add(List<PlaySum> sums, PlaySum more)
+    {
+        if (sums.Find(sum => sum.Kind == more.Kind) is { } known)
+            known.Add(more);
+        else
+            sums.Add(more);
     }
 }

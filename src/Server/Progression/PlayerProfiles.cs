@@ -48,8 +48,11 @@ internal sealed class PlayerProfiles(ServerContext context) : IServerPart
         };
     }
 
-    private (List<PlaySum> Today, List<PlaySum> Ever) Records(Ledger ledger, string player) =>
-        (ledger.Sums(player, Calendar.Today(context)), PlayTotals.Read(ledger, player));
+    private (List<PlaySum> Today, List<PlaySum> Ever) Records(Ledger ledger, string player)
+    {
+        var totals = PlayTotals.Read(ledger, player);
+        return (totals.Since(Calendar.Today(context)), totals.Ever);
+    }
 
     private static P_PlayerInfo Game((List<PlaySum> Today, List<PlaySum> Ever) records, string game)
     {

@@ -89,6 +89,7 @@ internal sealed class Advertising(ServerContext context) : IServerPart
             if (type == "ADCOIN")
                 views.Next[type] = context.Now + tickets[type].Wait;
             Give(call, reply, grades[type]);
+            Deeds.Note(context, call, "AD");
             reply.result = "ok";
         }
         Save(call, reply, views);

@@ -48,6 +48,7 @@ internal sealed class Roulette(ServerContext context) : IServerPart
         // All four hit is the first grade, one or none the last.
         var grade = $"G{Math.Min(4, 5 - drawn.Zip(numbers).Count(pair => pair.First == pair.Second))}";
         call.Change(Asset.Chip, rewards[grade], "roulette");
+        Deeds.Note(context, call, "EVENT");
         return new() { grade = grade, price = request.price, result = "success", resultNumber = string.Join(',', drawn) };
     }
 

@@ -158,6 +158,31 @@ public class FromStartToLobbyTests
     }
 
     [Fact]
+    public void AStartInTheMiddleOfAHandLeadsBackToItsTable()
+    {
+        using var game = Start();
+        SignIn(game);
+        ReachLobby(game);
+        bool playing = false;
+        game.Do(() => game.App.Service<GameServerIO>().On<GS2C_NOTI_GAME_START>().Listen(_ => playing = true));
+        game.Do(() => game.Session.EnterGame("CHANNEL", "CPP10K"));
+        game.Until(() => playing, 120);
+
+        string? room = null;
+        game.Do(() => game.App.Service<GameServerIO>().On<GS2C_ENTER_GAME>().Listen(table => room = table.GameRoomInfo!.ChannelId));
+        game.Do(game.Session.Restart);
+        game.Until(() => Page(game) == "SceneIntro");
+        game.Until(() => room != null);
+        Assert.Equal(("SceneInGamePoker", "CPP10K"), (game.App.Scenes.Active!.Name, room));
+
+        // From there the next table is another one of the channel.
+        game.Until(() => game.Popups.Length == 0);
+        game.Press("btn_exit");
+        game.Until(() => game.App.Scenes.Active?.Name == "SceneLobby", 120);
+        Assert.False(game.App.Service<GameServerManager>().isReconnect);
+    }
+
+    [Fact]
     public void TheLobbyAtRestLeavesTheMemoryAlone()
     {
         using var game = Start();

@@ -64,4 +64,22 @@ public class SettingsTests
         game.Until(() => game.Store.authData.userId.Length == 0);
         Assert.Equal(0, game.Server.Context.Accounts.Balance(player, Server.Asset.Chip));
     }
+
+    [Theory]
+    [InlineData(false, null, true, 0)]
+    [InlineData(false, 0, false, 1)]
+    [InlineData(true, 1, false, 0)]
+    [InlineData(true, 0, true, 1)]
+    public void A_switch_at_the_table_shows_and_keeps_the_same_setting(bool reversed, int? stored, bool shown, int after)
+    {
+        using var game = new Played();
+        if (stored is { } value) game.App.Prefs.Set("EMTC", value);
+        int changes = 0;
+        SettingItemToggle? item = null;
+        game.Do(() => game.App.Scenes.Load(() => item = new SettingItemToggle("EMTC", 300, isRevers: reversed) { OnChange = () => changes++ }));
+        game.For(0.1);
+        Assert.Equal((shown, 0), (item!.GetValue(), changes));
+        game.Press("btn");
+        Assert.Equal((after, 1), (game.App.Prefs.GetInt("EMTC", 1), changes));
+    }
 }

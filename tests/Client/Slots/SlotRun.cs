@@ -93,6 +93,14 @@ public sealed class SlotRun : IDisposable
                 for (int frames = random.Next(12); frames > 0; frames--) Step();
                 Game.Do(Manager.PressStop);
             }
+            // Some end the automatic spins at any moment, and want the next one at once.
+            if (way < 2)
+            {
+                for (int frames = random.Next(150); frames > 0; frames--) Step();
+                PressAtSpin();
+                Step();
+                PressAtSpin();
+            }
             // Some players press again as soon as the button lives, while the wins are still shown.
             if (started && way > 28)
                 while (Machine.SpinState.CurrentState != SpinState.SPIN) Step();
@@ -107,6 +115,13 @@ public sealed class SlotRun : IDisposable
     }
 
     public void Dispose() => Game.Dispose();
+
+    // Whatever lies there: the button in one of its forms, or a popup.
+    private void PressAtSpin()
+    {
+        var at = Machine.BottomUI.SpinButton.WorldPosition;
+        Game.Do(() => Game.App.Pointer.Swipe(at, at, 1));
+    }
 
     private void Enter()
     {

@@ -3,7 +3,7 @@ namespace Client.DevScenes;
 /// <summary>Installs and removes the content of the start and of one slot machine.</summary>
 public sealed class TestAddressableManager : DevScene
 {
-    private const string KEY_SLOT = "Zovo";
+    private const string KEY_SLOT = "zedoz";
 
     private readonly AddressableManager content = AddressableManager.GetInstance();
     private readonly Dictionary<string, (Label Title, ProgressBar Bar)> shown = [];

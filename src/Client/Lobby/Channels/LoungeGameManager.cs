@@ -58,6 +58,12 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
 
     public void ParseHoldemRoomData(Dictionary<string, P_RoomData>? rooms) => list_total_holdem_roomData = Read(rooms, "holdem");
 
+    /// <summary>Leaves the table for another one, as its button says.</summary>
+    public void LoungeGameMoveRoom()
+    {
+        if (GameServerData.GetInstance().game_type is GameType.Baduki or GameType.Holdem) badukiRoomMove?.Invoke();
+    }
+
     /// <summary>Moves from one table of the lounge to the next.</summary>
     public void LoungGameMoveRoomByRoomList()
     {

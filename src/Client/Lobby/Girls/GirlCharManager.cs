@@ -1,4 +1,5 @@
 using System.Globalization;
+using Client.Tables;
 
 namespace Client;
 
@@ -28,6 +29,9 @@ public sealed class GirlCharManager : cSingletonNative<GirlCharManager>
     /// <summary>A costume, or without one what the girl wears at her first date.</summary>
     public string GetCostumeInGame(string id_girl, string id_costume) =>
         id_costume.Length > 0 ? id_costume : TableManager.GetInstance().TABLE_DATING.Find(row => row.GIRLCHAR == id_girl)?.COSTUME ?? "";
+
+    /// <summary>What the player's girl wears at the table where he sits.</summary>
+    public static string GetCostumeOnlyInGame() => PlayerInfoManager.GetInstance().GetInfo(0) is { } me ? me.Costume ?? "" : GirlCharInfoData.DEFAULT_COSTUME;
 
     public TableRowCostumeItem? GetTable_SpineName(string spineName) => CostumeItemManager.GetInstance().GetRowDatas_SpineName(spineName);
 }

@@ -55,7 +55,7 @@ public sealed class EventBanner : Button
         for (int i = 0; i < dots.Children.Count; i++)
         {
             dots.Children[i].Alpha = i == next ? 1 : 0.4f;
-            dots.Children[i].Position = new(-18 + 11 * (i - (banners.Count - 1) / 2f), -37);
+            dots.Children[i].Position = new(19 - BannerFace.Measure.X / 2 + 11 * i, -37);
         }
         before.CancelTweens(true);
         after.CancelTweens();

@@ -72,7 +72,6 @@ public sealed partial class WebServerManager
             return;
         }
         GameServerManager.GetInstance().connectGame_save = connectGame;
-        GameServerManager.GetInstance().isReconnect = isReconnect;
         channels.SetChannelName(channel);
         GameServerData.GetInstance().game_type = game;
         var lounge = LoungeGameManager.GetInstance();

@@ -47,6 +47,8 @@ public sealed class ViewSlotmachineDownloadState : Node
         {
             spr.CancelTweens(true);
             spr.Active = isDisplay = true;
+            // The bar is there when the player taps.
+            go_bar.Prepare();
         }
         else if (isDisplay)
         {

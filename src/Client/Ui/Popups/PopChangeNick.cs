@@ -24,6 +24,7 @@ public sealed class PopChangeNick : PopupBase
     {
         base.OnShow();
         input.Text = Nickname;
+        input.Focused = true;
     }
 
     private void Submit()

@@ -18,6 +18,7 @@ public sealed class PopCoupon : PopupBase
     {
         base.OnShow();
         input.Text = "";
+        input.Focused = true;
     }
 
     private void Submit()

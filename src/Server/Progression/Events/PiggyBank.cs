@@ -55,5 +55,5 @@ internal sealed class PiggyBank(ServerContext context) : LobbyEvent(context)
     }
 
     private long Saved(WebCall call, Bank bank) =>
-        call.Ledger.Sums(call.Player, Calendar.Week(Context)).Where(sum => sum.Asset == Asset.Chip).Sum(sum => sum.Bet) / BetsForOne - bank.Paid;
+        PlayTotals.Read(call.Ledger, call.Player).Since(Calendar.Week(Context)).Where(sum => sum.Asset == Asset.Chip).Sum(sum => sum.Bet) / BetsForOne - bank.Paid;
 }

@@ -98,8 +98,8 @@ public class SpinButtonController : SlotPart
     private void OnClickStopAutoSpin()
     {
         Spin.StopAutoSpin();
-        // With the reels landed the next spin need not wait for the end of the show.
-        if (Spin.CurrentState != SpinState.NOSKIPABLE || Rules.StartFreeSpinMode || Machine.Network.Unanswered) return;
+        // With the reels landed the next spin need not wait for the end of the show, unless that leads into a feature.
+        if (Spin.CurrentState != SpinState.NOSKIPABLE || Rules.NextSlotSubGameKey != SubGame.Base || Machine.Network.Unanswered) return;
         Machine.Manager.ManagerState = SlotManagerState.Waiting;
         Spin.SetCurrentState(SpinState.SPIN);
     }

@@ -50,6 +50,8 @@ public sealed class PayTablePages(SlotMachine machine)
         var figure = new Figure($"slots/{machine.Entry.Theme}/{symbol}") { PlaysWhenShown = "idle" };
         var scale = room / Vector2.Max(figure.Size, Vector2.One);
         figure.Scale = new(Math.Min(scale.X, scale.Y));
+        // A coin is never without an amount.
+        if (figure.Layer("value") is Sprite { Picture.Length: 0 } value) value.Add(new Label(SlotStringUtil.GetLastSize(100_000, 22, true)) { FontSize = 28, Weight = Weight.Black, Gradient = Ink.Money, Outline = Color.Hex("#3E040A"), OutlineWidth = 0.13f, LineSpacing = 0.76f });
         return figure;
     }
 

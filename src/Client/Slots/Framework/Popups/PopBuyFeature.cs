@@ -5,6 +5,8 @@ namespace Client.Slots;
 /// <summary>Sells the machine's feature: a button with the price that stays beside the reels, and a question before the money goes.</summary>
 public class PopBuyFeature : SlotPart
 {
+    private const float PriceWidth = 110;
+
     private static readonly Color Dimmed = Color.Hex("#A1A1A1");
 
     private readonly Node obj_info = new("info") { Position = new(-84, -98), Active = false };
@@ -52,6 +54,7 @@ public class PopBuyFeature : SlotPart
     {
         if (Spin.FreeSpinFlag) return;
         text_bet.Text = SlotStringUtil.GetLastSize(Rules.BuyPrice, 18, true, "right");
+        text_bet.Scale = new(Math.Min(1, PriceWidth / text_bet.Width));
         Purchase.Price = Rules.BuyPrice;
         Dim(Machine.Manager.CanSpin && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag && Machine.Manager.Credit >= Rules.BuyPrice);
     }

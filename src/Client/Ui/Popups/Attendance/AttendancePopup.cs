@@ -76,7 +76,10 @@ public abstract class AttendancePopup : PopupBase
     {
         if (Record is not { } record) return;
         Show(record);
-        if (record.ContainsKey("POPUP")) record["POPUP"] = "N";
+        if (record.GetValueOrDefault("POPUP") != "Y") return;
+        record["POPUP"] = "N";
+        // The badge of the lobby's button goes out.
+        WebServerData.GetInstance().eventDatas.OnChange.Raise();
     }
 
     private void Show(P_Event record)
