@@ -6,6 +6,7 @@ public sealed class Neighbour
     private const int Visit = 1_200, LongestAbsence = 45 * 86_400;
 
     private readonly int nature;
+    private volatile bool playing;
 
     internal Neighbour(BotPerson person, GameTables tables)
     {
@@ -28,9 +29,13 @@ public sealed class Neighbour
     public long Chip { get; }
     public long Coin { get; }
 
+    /// <summary>He sits at a table now.</summary>
+    public bool Playing { get => playing; set => playing = value; }
+
     /// <summary>Where he is at a Unix second. Some people come by every hour, some once a week.</summary>
     public string Status(long now)
     {
+        if (Playing) return CommunicationServer.Game;
         double mood = Trait(now / Visit), lobby = 0.02 + 0.4 * Trait(7) * Trait(7);
         return mood < lobby ? CommunicationServer.Lobby : mood < 2 * lobby ? CommunicationServer.Game : CommunicationServer.Offline;
     }

@@ -92,6 +92,7 @@ public sealed class BotCrowd
     {
         atHome.Remove(person);
         var looks = neighbours.Find(person.Id)!;
+        looks.Playing = true;
 
         // Most people bring little, a few bring much.
         var seeds = LeastSeeds * Math.Pow((double)MostSeeds / LeastSeeds, house.Chance.NextDouble());
@@ -122,6 +123,7 @@ public sealed class BotCrowd
         if (!visits.Remove(player, out var visit)) return;
         Brought -= player.Purse.Money;
         atHome.Add(visit.Person);
+        neighbours.Find(player.Id)!.Playing = false;
     }
 
     private void AfterHand(Room room, CardHand hand, int wanted)

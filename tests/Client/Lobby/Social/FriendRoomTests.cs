@@ -12,7 +12,8 @@ public class FriendRoomTests
         using var game = InboxTests.Open("SceneLobby");
         var context = game.Server.Context;
         string me = game.Store.authData.userId;
-        var friends = context.Neighbours.All.Where(person => person.Status(context.Now) == "LB").Take(9).ToList();
+        // Some come and go every twenty minutes; the clock runs on in this test.
+        var friends = context.Neighbours.All.Where(person => person.Status(context.Now) == "LB" && person.Status(context.Now + 1200) == "LB").Take(7).ToList();
         context.Accounts.Commit(ledger => ledger.Write(me, FriendBook.Name, new FriendBook { Status = friends.ToDictionary(person => person.Id, _ => "FRIEND") }));
         game.Do(() => PopupManager.GetInstance().Open<PopFriend>());
         game.For(0.5);
@@ -24,10 +25,10 @@ public class FriendRoomTests
         game.For(1);
 
         game.Press("go");
-        game.Until(() => game.App.Stage.Drawn.OfType<SlotInGameFriendList>().Count() > 5);
+        game.Until(() => game.App.Stage.Drawn.OfType<SlotInGameFriendList>().Count() == friends.Count);
         game.For(0.6);
         // Now and then somebody has no time.
-        for (int tries = 0; game.App.Service<PlayerInfoManager>().GetCount() < 2 && tries < 6; tries++)
+        for (int tries = 0; game.App.Service<PlayerInfoManager>().GetCount() < 2 && tries < friends.Count; tries++)
         {
             game.Press("btn_invite");
             game.For(15);
