@@ -43,7 +43,7 @@ public sealed class SceneLobby : Node
         [
             Shop(),
             new BtnLobbyAlertBase().InDock("btn_girl", "icon/partner"),
-            LobbyAlerts.Inbox().InDock("btn_inbox", "icon/bag"),
+            new BtnLobbyInbox().InDock("btn_inbox", "icon/bag"),
             LobbyAlerts.Friends().InDock("btn_friend", "icon/friend"),
             LobbyAlerts.Mission().InDock("btn_mission", "icon/mission"),
             btn_event.InDock("btn_event", "icon/event"),
