@@ -44,7 +44,7 @@ public sealed class LocalServer : IDisposable
         web.StartAsync().GetAwaiter().GetResult();
         Address = web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
 
-        files = new ContentFiles(options.Content, Address);
+        files = new ContentFiles(options.Content, Address, new OddsTables(Context.Tables));
         (Context.Address, Context.AssetUrl) = (Address, files.AssetUrl);
         foreach (var part in parts)
             part.Start();

@@ -15,13 +15,14 @@ internal sealed partial class ContentFiles
     private const string OwnAddress = "http://localhost/";
 
     private readonly string address;
+    private readonly OddsTables odds;
     private readonly Dictionary<string, byte[]> texts = [];
     private readonly Dictionary<string, string> pictures;
     private readonly Dictionary<string, string> pages;
 
-    public ContentFiles(string folder, string address)
+    public ContentFiles(string folder, string address, OddsTables odds)
     {
-        this.address = address;
+        (this.address, this.odds) = (address, odds);
         foreach (var table in Enum.GetNames<TableFileName>())
             AddText(table + ".txt", Path.Combine(folder, "tables", table + ".json"));
         AddText("lang.csv", Path.Combine(folder, "lang.csv"));
@@ -44,7 +45,7 @@ internal sealed partial class ContentFiles
     {
         var (kind, rest) = path.Split('/', 2) is [var first, var second] ? (first, second) : (path, "");
         if (kind == "pages" && pages.TryGetValue(rest, out var page))
-            return (Page(File.ReadAllText(page)), "text/html; charset=utf-8");
+            return (Page(odds.Fill(File.ReadAllText(page))), "text/html; charset=utf-8");
         if (kind != "assets" || rest.Split('/', 2) is not [_, var name])
             return null;
         if (texts.TryGetValue(name, out var text))

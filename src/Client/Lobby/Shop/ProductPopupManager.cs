@@ -90,7 +90,7 @@ public static class ProductPopupManager
         WebServerData.GetInstance().playerData.ShowBeforeChipCoin();
         RewardFlight.Start(goods, default);
         string names = string.Join(", ", goods.SelectMany(Ware.Read).Select(ware => Ware.IconOf(ware.Type).Length > 0 ? $"{ware.Amount} {ware.Name}" : ware.Name));
-        PopToast.Create(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("shop_received", names)));
+        RewardFlight.Tell(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("shop_received", names)));
     }
 
     private static void Pay() => Payment(Last.Id, Last.Product);

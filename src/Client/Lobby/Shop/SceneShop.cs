@@ -30,7 +30,7 @@ public sealed class SceneShop : LobbyPage, IQuickSelect
             new(Consts.PRD_CATEGORY_GIRLCHAR, "shop_tap_girlchar", "shop_girl_tap_notice", shop => UIShopBase.Listed(shop.girlchar).Count > 0, new UIShopCards("pink", shop => shop.girlchar), false),
             new(Consts.PRD_CATEGORY_MEMBERSHIP, "shop_tap_membership", "shop_membership_tap_notice", shop => shop.membership.Count > 0, new UIShopTabMembership(), false),
             new(Consts.PRD_CATEGORY_CARDPACK, "shop_tap_cardpack", "shop_notice", shop => shop.cardpack.Count > 0, new UIShopCards("orange", shop => shop.cardpack)),
-            new(Consts.PRD_CATEGORY_RUBY, "shop_tap_ruby", "shop_notice", shop => shop.ruby.Count > 0, new UIShopCards("ruby", shop => shop.ruby)),
+            new(Consts.PRD_CATEGORY_RUBY, "shop_tap_ruby", "shop_notice", shop => shop.ruby.Count > 0, new UIShopCards("navy", shop => shop.ruby)),
         ];
         Content.Add(pages);
         Content.Add(tabs);

@@ -23,6 +23,7 @@ public sealed class CardGame : Node
         Add(viewChips).Position = new(569, -238);
         Add(viewPot).Position = new(569, -296);
         for (int i = 0; i < MAX_USER; i++) list_playarea.Add(Add(new Playarea(i, deck, viewChips, cards) { Position = SeatPlaces[i], ShowsNums = exchanges }));
+        foreach (var seat in list_playarea) Add(new ViewEmoti(seat.index, seat.index > 2) { Position = ToLocal(seat.GetPositionChip()), Order = 60 });
         var seats = PlayerInfoManager.GetInstance();
         Listen(seats.OnRemove, change => GetHand(change.Seat)?.data.Clear());
         Listen(GameServerData.GetInstance().OnChangeBoss, ShowBoss);

@@ -8,7 +8,7 @@ public sealed class CardObject : Node
     /// <summary>Height of a chosen card above the others.</summary>
     public const float RaisedHeight = 10;
 
-    private const double DarkenTime = 0.5;
+    private const double DarkenTime = 0.5, VanishTime = 0.25;
     private static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
 
     private readonly Node go = new("go");
@@ -141,6 +141,13 @@ public sealed class CardObject : Node
         go.Rotation = -180;
         go.TurnTo(0, seconds).With(Ease.OutQuart);
         Fly(from, Vector2.Zero, seconds).With(Ease.OutQuart).Then(landed);
+    }
+
+    /// <summary>Fades where it lies: the hand is over.</summary>
+    public void Vanish()
+    {
+        Touchable = false;
+        FadeTo(0, VanishTime).Then(Destroy);
     }
 
     /// <summary>Leaves in an arc for a point around its place.</summary>

@@ -6,6 +6,7 @@ public sealed class SeatMoney : Label
     private const double ChipsTime = 0.9, CountTime = 0.8;
 
     private long shown = -1;
+    private Tween? counting;
 
     public SeatMoney()
     {
@@ -16,15 +17,15 @@ public sealed class SeatMoney : Label
     {
         long before = shown;
         shown = money;
-        CancelTweens();
-        if (money > before && before >= 0) Animate(CountTime, share => Write(before + (long)((money - before) * (double)share))).With(Ease.OutQuad).Delay(ChipsTime);
+        counting?.Cancel();
+        if (money > before && before >= 0) counting = Animate(CountTime, share => Write(before + (long)((money - before) * (double)share))).With(Ease.OutQuad).Delay(ChipsTime);
         else Write(money);
     }
 
     /// <summary>Nobody sits here any more.</summary>
     public void Reset()
     {
-        CancelTweens();
+        counting?.Cancel();
         (shown, Text) = (-1, "");
     }
 

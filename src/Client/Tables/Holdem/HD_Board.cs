@@ -13,16 +13,16 @@ public sealed class HD_Board : Node
         (new(258, 502), new(400, 444)),
         (new(92, 404), new(214, 398)),
         (new(82, 236), new(204, 262)),
-        (new(208, 112), new(292, 190)),
+        (new(208, 120), new(292, 200)),
         (new(447, 98), new(447, 182)),
         (new(691, 98), new(691, 182)),
-        (new(930, 112), new(846, 190)),
+        (new(930, 120), new(846, 200)),
         (new(1056, 236), new(934, 262)),
         (new(1046, 404), new(924, 398)),
     ];
 
     // Six players have the upper side for three of them.
-    private static readonly Dictionary<int, Vector2> PosMaxPlayer6 = new() { [3] = new(73, -8), [4] = new(122, 0), [5] = new(166, 6) };
+    private static readonly Dictionary<int, Vector2> PosMaxPlayer6 = new() { [3] = new(73, -12), [4] = new(122, 0), [5] = new(166, 10) };
 
     private readonly Node deck = new("deck") { Position = new(569, -258) };
     private readonly Node button = new("HD_ViewBoss") { Active = false, Order = 35 };

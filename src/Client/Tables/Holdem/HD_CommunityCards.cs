@@ -37,7 +37,7 @@ public sealed class HD_CommunityCards : Node
     {
         for (int i = 0; i < MAX; i++)
         {
-            lstCardObj[i]?.Destroy();
+            lstCardObj[i]?.Vanish();
             lstCardObj[i] = null;
             lights[i].Active = false;
         }

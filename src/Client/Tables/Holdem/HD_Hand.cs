@@ -36,8 +36,8 @@ public sealed class HD_Hand : Node
 
     public void HideHandCard()
     {
-        while (cards.Count > 0) Take(0).Destroy();
-        (IsOpen, flying, Scale, Tint) = (false, 0, Vector2.One, Color.White);
+        while (cards.Count > 0) Take(0).Vanish();
+        (IsOpen, flying, Scale) = (false, 0, Vector2.One);
         Lay(own);
     }
 
@@ -149,6 +149,7 @@ public sealed class HD_Hand : Node
     {
         var card = Add(new CardObject(type is CardType.None ? CardType.Back : type, front) { Name = $"card{cards.Count + 1}", Order = cards.Count, Touchable = false });
         cards.Add(card);
+        if (cards.Count == 1) Tint = Color.White;
         return card;
     }
 

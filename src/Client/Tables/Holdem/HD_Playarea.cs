@@ -71,6 +71,7 @@ public sealed class HD_Playarea : Node
         this.bet.Children.Add([bet_bg, bet_chip, tf_betting]);
         rule.Children.Add([new Sprite("plate-dark") { Size = new(84, 22) }, tf_rule]);
         this.bet.Position = bet;
+        over.Add(new ViewEmoti(index, index > 4, index is >= 3 and <= 6) { Position = new(0, index is >= 3 and <= 6 ? -20 : 14), Order = 5 });
         Write(plate);
         Marks(inward);
         ButtonPlace = own ? new(-50, -34) : new(-52 * inward, -13);

@@ -265,12 +265,15 @@ public sealed partial class SceneInGameHoldem
         resultMade.Init(message, isRetire);
         resultMade.Active = true;
         board.viewPot.Active = false;
-        yield return Wait.Seconds(2 * HD_Data.winTimeDelay);
+        yield return Wait.Seconds(HD_Data.winTimeDelay);
+        if (!IsObserver) PopEmotiBottom.PopOpen();
+        yield return Wait.Seconds(HD_Data.winTimeDelay);
     }
 
     private void OnBreakTime(GS2C_NOTI_BREAK_TIME message)
     {
         Table.game_step = message.GameStep;
+        PopEmotiBottom.PopClose();
         ClearTable();
         showDown.Darken(false);
         Seats.UpdatePlayerInfos(message.PlayerInfos, message.Time);

@@ -1,0 +1,53 @@
+namespace Client.Tables;
+
+/// <summary>Opens the choice of emoticons. After each one it rests for a second.</summary>
+public sealed class BtnEmoti : SoundButton
+{
+    private const double Delay = 1;
+
+    private bool isActive;
+
+    public BtnEmoti()
+        : base("icon/emoticon")
+    {
+        Name = "btn_emoti";
+        Size = new(50, 50);
+        Listen(PlayerSettingData.GetInstance().OnChangeEmoticon, Display);
+        Listen(OnDelay, () =>
+        {
+            Show(false);
+            After(Delay, Display);
+        });
+    }
+
+    private static Signal OnDelay => App.Current.Service<Rest>().Begin;
+
+    /// <summary>Something was said.</summary>
+    public static void StartDelay() => OnDelay.Raise();
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        Display();
+    }
+
+    protected override void OnClick()
+    {
+        if (!isActive || PlayerInfoManager.GetInstance().GetIdToIndex(WebServerData.GetInstance().authData.userId) < 0) return;
+        base.OnClick();
+        PopEmoti.Create();
+    }
+
+    private void Display() => Show(PlayerSettingData.GetInstance().isEnableEmoti);
+
+    private void Show(bool active)
+    {
+        isActive = active;
+        Alpha = active ? 1 : 0.5f;
+    }
+
+    private sealed class Rest
+    {
+        public Signal Begin { get; } = new();
+    }
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>A row of emoticons that slides in from an edge; a press says one and it is gone.</summary>
+public abstract class EmotiPopup : PopupBase
+{
+    private const double SlideTime = 0.25;
+
+    private readonly Vector2 move;
+    private bool sliding;
+
+    /// <param name="side">The edge at which it stands.</param>
+    /// <param name="move">From where it slides in.</param>
+    protected EmotiPopup(Anchor side, Vector2 move)
+        : base(darkens: false)
+    {
+        this.move = move;
+        Grows = false;
+        Body.Add(side).Add(go);
+    }
+
+    /// <summary>The part that slides.</summary>
+    protected Node go { get; } = new("go");
+
+    /// <summary>The player speaks in lines, not by faces.</summary>
+    protected static bool isText => PlayerSettingData.GetInstance().EmotiType != 0;
+
+    /// <summary>The emoticons that a list offers.</summary>
+    protected static IEnumerable<int> Indexes(string key) =>
+        LocalizingManager.GetStr(key).Split(',').Select(piece => int.TryParse(piece, CultureInfo.InvariantCulture, out int index) ? index : 0);
+
+    public override void Close()
+    {
+        if (sliding || !OnStage) return;
+        sliding = true;
+        go.CancelTweens();
+        go.MoveTo(move, SlideTime).With(Ease.InOutExpo).Then(base.Close);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        sliding = false;
+        go.CancelTweens();
+        go.Position = move;
+        go.MoveTo(Vector2.Zero, SlideTime).With(Ease.InOutExpo);
+    }
+
+    /// <summary>Says an emoticon; it is shown when the server tells it.</summary>
+    protected void Send(int index)
+    {
+        if (WebServerManager.GetInstance().IsConnected()) GameServerManager.GetInstance().SendEmotion(ViewEmoti.IndexToType(index, isText));
+        Active = false;
+        BtnEmoti.StartDelay();
+    }
+}

@@ -1,0 +1,44 @@
+namespace Client.Tables;
+
+/// <summary>All emoticons: the partner's moods, or lines to say.</summary>
+[Popup("pop_emoti")]
+public sealed class PopEmoti : EmotiPopup
+{
+    private const int Columns = 4;
+    private const float Face = 92, Line = 104;
+
+    private readonly Grid grid = new() { Name = "grid", Columns = Columns, Gap = new(6, 6) };
+    private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
+
+    public PopEmoti()
+        : base(new Anchor(-1, 0), new(-500, 0))
+    {
+        go.Add(bg);
+        go.Add(grid);
+        go.Add(new SoundButton("close") { Name = "btn_close", Clicked = Close, Order = 1 });
+        // Any press elsewhere ends it.
+        Listen(App.Pointer.PressBegan, pressed =>
+        {
+            if (pressed?.Above<PopEmoti>() != this) Close();
+        });
+    }
+
+    public static void Create() => PopupManager.GetInstance().Open<PopEmoti>();
+
+    protected override void OnShow()
+    {
+        grid.Clear();
+        string girl = ViewEmoti.GirlOf(PlayerInfoManager.GetInstance().GetPlayerInfo(WebServerData.GetInstance().authData.userId));
+        foreach (int index in Indexes("ingame_emoti_pop_list_index"))
+        {
+            grid.Add(isText
+                ? new GameButton("navy", LocalizingManager.GetStr($"ingame_emoti_btn_{index}"), new(Line, 50), () => Send(index)) { Name = $"btn{index}" }
+                : new SoundButton(ViewEmoti.PictureOf(girl, index)) { Name = $"btn{index}", Size = new(Face, Face), Clicked = () => Send(index) });
+        }
+        var size = grid.Size + new System.Numerics.Vector2(36, 36);
+        bg.Size = size;
+        bg.Position = grid.Position = new(size.X / 2 + 12, -70);
+        go.Find("btn_close")!.Position = bg.Position + size / 2 - new System.Numerics.Vector2(6, 6);
+        base.OnShow();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Client.Tables;
+
+/// <summary>What one says after a hand, in place of the bets.</summary>
+[Popup("pop_emoti_bottom")]
+public sealed class PopEmotiBottom : EmotiPopup
+{
+    public PopEmotiBottom()
+        : base(new Anchor(0, -1), new(0, -160))
+    {
+        useBackButton = false;
+        var list = new Grid { Name = "uiEmotiList", Gap = new(12, 0), Y = 40 };
+        go.Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 80), Y = 40, Tint = Color.Hex("#05061A"), Alpha = 0.92f });
+        go.Add(list);
+        foreach (int index in Indexes("ingame_emoti_bottom_list_index"))
+            list.Add(new GameButton("navy", LocalizingManager.GetStr($"ingame_emoti_btn_{index}"), new(150, 54), () => Send(index)) { Name = $"btn{index}" });
+    }
+
+    public static void PopOpen()
+    {
+        if (PlayerSettingData.GetInstance().isEnableEmoti) PopupManager.GetInstance().Open<PopEmotiBottom>();
+    }
+
+    public static void PopClose()
+    {
+        if (PopupManager.GetInstance().IsReady<PopEmotiBottom>()) PopupManager.GetInstance().Get<PopEmotiBottom>().Close();
+    }
+}
