@@ -1,6 +1,6 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -31,8 +31,27 @@ public class Platform
     /// <summary>Tells the player something while the game is not in front.</summary>
     public virtual void Notify(string title, string text) => App.Current.Log.Info($"Notice: {title}");
 
-    /// <summary>The system's language, as "ko".</summary>
-    public virtual string Language => CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
+    /// <summary>The system's language, as "ko"; empty when it does not tell.</summary>
+    public virtual string Language => LanguageOf(OperatingSystem.IsWindows() ? WindowsLocale() : new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(name => !string.IsNullOrEmpty(name)));
+
+    /// <summary>The language in the name of a locale such as "ko_KR.UTF-8". Chinese has one for each of its scripts.</summary>
+    internal static string LanguageOf(string? locale)
+    {
+        var parts = (locale ?? "").Split('_', '-', '.');
+        if (parts[0] == "zh") return parts.Any(part => part is "TW" or "HK" or "MO" or "Hant") ? "zh-cht" : "zh-chs";
+        return parts[0].Length == 2 ? parts[0] : "";
+    }
+
+    // The runtime runs without language data, and so without a language of its own.
+    private static unsafe string WindowsLocale()
+    {
+        const int longest = 85;
+        char* name = stackalloc char[longest];
+        return GetUserDefaultLocaleName(name, longest) > 0 ? new string(name) : "";
+    }
+
+    [DllImport("kernel32")]
+    private static extern unsafe int GetUserDefaultLocaleName(char* name, int length);
 
     /// <summary>How this machine reaches others. The game's own server on this machine counts as a local network.</summary>
     public virtual Network Network

@@ -19,11 +19,19 @@ public sealed class SceneGrade : Node
     {
         // Its own marks come first: they are seen for a second only.
         App.Pictures.Prepare("title/rating", "title/rating-betting");
-        // What takes longest at a start happens while this is read: the title's picture, the first connection, and the look at the content.
+        Run(PrepareTitle());
+        App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = "SceneGrade");
+        After(ShownTime, () => SceneLoadManager.GetInstance().LoadScene("SceneIntro"));
+    }
+
+    // What takes longest at a start happens while this is read: the title's picture, the first connection, and the look at the content.
+    private IEnumerator<Wait> PrepareTitle()
+    {
+        // The first of these frames brings the picture to the screen.
+        yield return Wait.Frame;
+        yield return Wait.Frame;
         SceneIntro.Prepare(App.Pictures);
         if (App.Platform.Online) _ = WebTransport.GetInstance().Get(App.Service<ClientOptions>().LobbyAddress);
         AddressableManager.GetInstance().CheckInstalled(AddressableManager.INSTALL_TIME_CONTENT);
-        App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = "SceneGrade");
-        After(ShownTime, () => SceneLoadManager.GetInstance().LoadScene("SceneIntro"));
     }
 }
