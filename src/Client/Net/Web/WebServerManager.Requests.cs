@@ -56,13 +56,21 @@ public sealed partial class WebServerManager
     public RequestObject<ToC_SECOND_PASSWORD> SendSecondPassword(string action, string curPasswd = "", string encPasswd = "", string chkPasswd = "")
     {
         bool update = action == P_PASSWORD_ACTION.UPDATE, remove = action == P_PASSWORD_ACTION.REMOVE;
-        return Line.Request(new ToS_SECOND_PASSWORD
+        var request = Line.Request(new ToS_SECOND_PASSWORD
         {
             action = action,
             curPasswd = (update || remove) && curPasswd.Length > 0 ? curPasswd : null,
             encPasswd = update && encPasswd.Length > 0 ? encPasswd : null,
             chkPasswd = update && chkPasswd.Length > 0 ? chkPasswd : null,
         }, true);
+        request.OnComplete += _ =>
+        {
+            // An open profile shows the change at once.
+            if (!(update || remove) || !PlayerGameInfo.GetInstance().dicGameInfo.TryGetValue(P_GAME_INFOTYPE.COMMON, out var info)) return;
+            info.secondPasswdStatus = update ? P_PASSWORD_ACTION.USING : P_PASSWORD_ACTION.EMPTY;
+            EventBus.GetInstance().Raise(EventBus.SECOND_PASSWORD);
+        };
+        return request;
     }
 
     /// <summary>Ends the player's account for good and begins anew.</summary>
