@@ -62,6 +62,7 @@ public sealed class SceneIntro : Node
     protected override void OnCreate()
     {
         LogManager.GetInstance().Init();
+        LinkedInviteManager.GetInstance();
         login_test.Active = App.Service<ClientOptions>().Developer;
         AppManager.GetInstance();
     }

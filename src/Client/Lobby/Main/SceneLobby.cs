@@ -45,7 +45,7 @@ public sealed class SceneLobby : Node
         [
             Shop(),
             new BtnLobbyAlertBase().InDock("btn_girl", "icon/partner"),
-            LobbyAlerts.Inbox().InDock("btn_inbox", "icon/bag"),
+            new BtnLobbyInbox().InDock("btn_inbox", "icon/bag"),
             LobbyAlerts.Friends().InDock("btn_friend", "icon/friend"),
             LobbyAlerts.Mission().InDock("btn_mission", "icon/mission"),
             btn_event.InDock("btn_event", "icon/event"),
@@ -67,6 +67,12 @@ public sealed class SceneLobby : Node
             if (away > Away) WebServerManager.GetInstance().Lobby(true);
         });
         Listen(PopCoinChannel.OnEnter, EnterChannel);
+        Listen(PopFriendCreate.OnCreate, EnterChannel);
+        Listen(PopFriendEnter.OnEnter, number =>
+        {
+            PopupManager.GetInstance().Close<PopFriend>();
+            WebServerManager.GetInstance().EnterGame("FRIEND", room_idx: number);
+        });
         Listen(WebServerManager.GetInstance().OnEnterGameFail, () => PopupManager.GetInstance().Close("pop_inGameLoading"));
         Place();
     }
