@@ -11,6 +11,7 @@ internal static class ServerParts
         new CommunicationServer(context),
         new Coupons(context),
         new Events(context),
+        new Friends(context),
         new JackpotHistory(context),
         new LevelRewards(context),
         new Lobby(context),

@@ -13,7 +13,7 @@ public static class LobbyPages
         ["SceneBadukiRoomList"] = () => new SceneTableRoomList(RoomGame.Baduki),
         ["SceneDatingList"] = () => new ComingPage("scene_tile_girlchar", "icon/partner"),
         ["SceneEvent"] = () => new SceneEvent(),
-        ["SceneFriend"] = () => new ComingPage("scene_tile_friend", "icon/friend"),
+        ["SceneFriend"] = () => new SceneFriend(),
         ["SceneHoldemRoomList"] = () => new SceneTableRoomList(RoomGame.Holdem),
         ["SceneInbox"] = () => new SceneInventory(),
         ["SceneInfo"] = () => new ComingPage("info", "icon/info"),
