@@ -30,7 +30,9 @@ public sealed class SceneLobby : Node
         window.Add(girl).Middle(177, 270);
         girl.spine_char.Scale = new(0.62f);
         girl.spine_char.Position = new(0, 270 - 340);
-        (girl.viewBubble.isCenter, girl.viewBubble.MaxWidth, girl.viewBubble.Position) = (true, 256, new(-17, -60));
+        (girl.viewBubble.isCenter, girl.viewBubble.MaxWidth, girl.viewBubble.Position) = (true, 240, new(-17, -60));
+        // What she says lies over the tiles and their badges.
+        girl.viewBubble.Order = 2;
         CC.Add(ui_channel);
         CC.Add(btn_jackpot);
         CC.Add(banner).Corner(16, 448);
