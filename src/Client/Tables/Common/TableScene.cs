@@ -17,6 +17,9 @@ public abstract class TableScene : Node
     {
         Add(ears);
         Add(new Anchor(-1, -1) { Order = 5 }).Add(new BtnEmoti()).Position = new(42, 106);
+        var corner = Add(new Anchor(1, 1) { Order = 5 });
+        corner.Add(new BtnExit()).Position = new(-56, -28);
+        corner.Add(new BtnRoomInfo()).Position = new(-120, -28);
         btn_start.Clicked = () => Session.SendAction(ActionType.DecideStartGame);
         Listen(WebServerManager.GetInstance().OnWebServerClose, RemoveEvent);
     }
@@ -90,6 +93,8 @@ public abstract class TableScene : Node
             PopCommon.Create(LocalizingManager.GetStr("pop_gameserver_fail_title"), LocalizingManager.GetStr("pop_gameserver_fail_msg"), useClose: true).OnSubmit += GoLobby);
         ears.Listen(line.OnClose, WebServerManager.GetInstance().Screens.Disconnected);
         Hear<GS2C_NOTI_CHANGE_INFO>(message => ViewEmoti.Init(message.EmotiInfo));
+        Hear<GS2C_ENTER_GAME>(message => Later(() => UIRoomInfo.Init(message.GameRoomData)));
+        Hear<GS2C_NOTI_BREAK_TIME>(message => Later(() => UIRoomInfo.Init(message.GameRoomData)));
         Hear<GS2C_NOTI_GAME_ERROR>(message => TableNotices.NotiGameErrorFunc(message, GoLobby, RemoveEvent));
         Hear<GS2C_NOTI_ERROR>(message => TableNotices.NotiErrorFunc(message, GoLobby, RemoveEvent));
     }
