@@ -16,6 +16,7 @@ public sealed class ServerContext : IDisposable
         Accounts = new Accounts(options.Data is null ? null : Path.Combine(options.Data, "accounts.db"), Time);
         Sessions = new Sessions(Accounts);
         Tables = new GameTables(options.Content);
+        Neighbours = new Neighbours(Tables);
         GameServer = new GameServer(this);
         Scheduler = new TableScheduler(Time, options.Log);
     }
@@ -40,6 +41,8 @@ public sealed class ServerContext : IDisposable
     internal IServerPart[] Parts { get; set; } = [];
     /// <summary>The data tables that the server goes by.</summary>
     public GameTables Tables { get; }
+    /// <summary>The people who live on the server.</summary>
+    public Neighbours Neighbours { get; }
     /// <summary>The address of the web server, ending with "/"; known once it runs.</summary>
     public string Address { get; internal set; } = "";
     /// <summary>The address of all assets; known once the server runs.</summary>

@@ -12,6 +12,7 @@ internal static class ServerParts
         new Coupons(context),
         new Dates(context),
         new Events(context),
+        new Friends(context),
         new JackpotHistory(context),
         new LevelRewards(context),
         new Lobby(context),

@@ -22,6 +22,15 @@ public class WidgetTests
     }
 
     [Fact]
+    public void AWindowThatGrowsWhileItIsSeenKeepsItsContentInItsCorner()
+    {
+        var area = app.Root.Add(new ScrollArea { Size = new(200, 100) });
+        app.Step(0.1);
+        area.Size = new(300, 400);
+        Assert.Equal(new Vector2(-150, 200), area.Body.Position);
+    }
+
+    [Fact]
     public void ScrollingMakesNoGarbage()
     {
         var list = AddList(() => { });

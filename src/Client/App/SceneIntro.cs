@@ -3,6 +3,9 @@ namespace Client;
 /// <summary>The title: reaches the server, signs the player in and leads him into the lobby, or back to the table he left.</summary>
 public sealed class SceneIntro : Node
 {
+    /// <summary>Where the emblem and the waiting flower are.</summary>
+    public const float EmblemY = 86, LoadingY = -214;
+
     private const double StartDelay = 0.5, AfterRefusal = 2;
 
     private readonly AutoSizeTextureBG key = new("title/key");
@@ -13,7 +16,7 @@ public sealed class SceneIntro : Node
     private readonly Sprite plate = new("toast") { Name = "spr_notice", Size = new(460, 76), Y = -208, Border = 23, Active = false };
     private readonly Label tf_notice = new() { Name = "tf_notice", FontSize = 16, Y = -194, Active = false };
     private readonly ProgressBar slider = new("well", "bar:gold", new(360, 18)) { Name = "slider", Y = -224, Active = false };
-    private readonly WaitingFlower loading = new() { Y = -214 };
+    private readonly WaitingFlower loading = new() { Y = LoadingY };
 
     public SceneIntro()
     {
@@ -34,7 +37,7 @@ public sealed class SceneIntro : Node
             AlphaOverLife = Curve.Lines((0, 0), (0.05f, 0.95f), (0.8f, 0.8f), (1, 0)),
         });
         var cc = Add(new Node("CC"));
-        cc.Add(new TitleEmblem { Y = 86 });
+        cc.Add(new TitleEmblem { Y = EmblemY });
         cc.Add(login);
         login.Y = -214;
         login.Add(autoAlign);
@@ -52,13 +55,14 @@ public sealed class SceneIntro : Node
     }
 
     /// <summary>Asks for the title's pictures before they are shown.</summary>
-    public static void Prepare(Pictures pictures) => pictures.Prepare("title/key", "title/emblem");
+    public static void Prepare(Pictures pictures) => pictures.Prepare("title/key", "common/emblem");
 
     private static WebServerManager Session => WebServerManager.GetInstance();
 
     protected override void OnCreate()
     {
         LogManager.GetInstance().Init();
+        LinkedInviteManager.GetInstance();
         login_test.Active = App.Service<ClientOptions>().Developer;
         AppManager.GetInstance();
     }

@@ -4,7 +4,7 @@ namespace Client;
 public sealed class TitleEmblem : Sprite
 {
     public TitleEmblem()
-        : base("title/emblem")
+        : base("common/emblem")
     {
         Name = "emblem";
         Add(new Label(LocalizingManager.GetStr("game_name")) { FontSize = 38, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true, Size = new(240, 50), Y = 142 - 233 });

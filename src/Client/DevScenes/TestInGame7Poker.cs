@@ -20,6 +20,7 @@ public sealed class TestInGame7Poker : TableDevScene
     protected override IEnumerable<DevRow> Rows()
     {
         yield return new("btn_turn", "Next turn", () => Say(new GS2C_READY_BETTING { Time = Now, GameStep = 5, PlayerId = Id(++count % 5), LimitTime = Now + 10_000, Bettings = Offer }));
+        yield return new("btn_bets", "Bets", Bets);
         yield return new("btn_royal", "I win: royal", () => End(0, 0));
         yield return new("btn_four", "Left wins: four", () => End(1, 1));
         yield return new("btn_full", "I win: full house", () => End(0, 2));
@@ -50,6 +51,13 @@ public sealed class TestInGame7Poker : TableDevScene
     private static string Id(int seat) => (21 + seat).ToString(System.Globalization.CultureInfo.InvariantCulture);
 
     private static void Say(SocketMessage message) => GameServerIO.GetInstance().DispatchEvent(message);
+
+    private static void Bets()
+    {
+        (int Seat, BettingType Bet, long Money)[] bets = [(1, BettingType.Die, 0), (2, BettingType.Half, 68_000_000), (3, BettingType.Call, 68_000_000), (4, BettingType.Quarter, 12_000_000)];
+        foreach (var (seat, bet, money) in bets) Say(new GS2C_BETTING_RESULT { Time = Now, GameStep = 5, PlayerId = Id(seat), Select = bet, BetMoney = money, TotalBetMoney = money, PotMoney = 248_350_000, Money = 123_450_000 * seat });
+        Say(new GS2C_READY_BETTING { Time = Now, GameStep = 5, PlayerId = Id(0), LimitTime = Now + 10_000, Bettings = Offer });
+    }
 
     // The winner gets the wanted hand, the others the weaker ones.
     private static void End(int winner, int hand, long jackpot = 0, bool folded = false)

@@ -11,7 +11,7 @@ public abstract class LobbyPage : Node
     /// <param name="title">Its name.</param>
     /// <param name="background">What lies behind it in place of the lobby's night.</param>
     /// <param name="money">The only money that counts here, in place of chips, coins and rubies.</param>
-    protected LobbyPage(string title, Node? background = null, ViewMoney? money = null)
+    protected LobbyPage(string title, Node? background = null, Node? money = null)
     {
         Add(background ?? Night());
         Add(Content);

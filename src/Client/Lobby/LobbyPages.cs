@@ -16,7 +16,7 @@ public static class LobbyPages
         ["SceneDatingList"] = () => new SceneDatingList(),
         ["SceneDatingResult"] = () => new SceneDatingResult(),
         ["SceneEvent"] = () => new SceneEvent(),
-        ["SceneFriend"] = () => new ComingPage("scene_tile_friend", "icon/friend"),
+        ["SceneFriend"] = () => new SceneFriend(),
         ["SceneHoldemRoomList"] = () => new SceneTableRoomList(RoomGame.Holdem),
         ["SceneInbox"] = () => new SceneInventory(),
         ["SceneInfo"] = () => new ComingPage("info", "icon/info"),

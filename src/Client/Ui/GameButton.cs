@@ -6,11 +6,13 @@ namespace Client;
 public class GameButton : SoundButton
 {
     private readonly ButtonSheen sheen;
+    private string ramp;
 
     /// <param name="ramp">The colour: gold, navy, jade, ruby and so on, see <see cref="Ramp"/>.</param>
     public GameButton(string ramp, string text, Vector2 size, Action? clicked = null)
         : base("button:" + ramp, text)
     {
+        this.ramp = ramp;
         Size = size;
         Clicked = clicked;
         Style(Label, ramp);
@@ -22,10 +24,14 @@ public class GameButton : SoundButton
     /// <summary>Gives it another colour.</summary>
     public void Paint(string ramp)
     {
+        this.ramp = ramp;
         Picture = "button:" + ramp;
-        Style(Label, ramp);
+        OnEnabled();
         sheen.Active = ramp == "gold";
     }
+
+    // The dark ink of gold cannot be read on a button that is off.
+    protected override void OnEnabled() => Style(Label, Enabled ? ramp : "navy");
 
     /// <summary>Gives a text on a colour its ink: dark on gold and steel, else white with a hard copy below.</summary>
     public static void Style(Label label, string ramp)

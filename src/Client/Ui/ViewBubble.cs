@@ -66,9 +66,8 @@ public class ViewBubble : Node
         go.Active = true;
         go.CancelTweens();
         go.Scale = default;
-        go.ScaleTo(1, GrowTime).With(Ease.OutBack);
         timeout?.Stop();
-        timeout = Run(CloseLater());
+        timeout = Run(Speak());
     }
 
     public void Remove()
@@ -80,8 +79,11 @@ public class ViewBubble : Node
 
     protected override void OnHide() => Remove();
 
-    private IEnumerator<Wait> CloseLater()
+    // No words without their bubble.
+    private IEnumerator<Wait> Speak()
     {
+        if (!spr.Ready) yield return Wait.Until(() => spr.Ready);
+        go.ScaleTo(1, GrowTime).With(Ease.OutBack);
         yield return Wait.RealSeconds(ShownTime);
         Remove();
     }

@@ -54,6 +54,7 @@ public class Button : Node
             if (enabled == value) return;
             enabled = value;
             Show();
+            OnEnabled();
         }
     }
 
@@ -81,6 +82,9 @@ public class Button : Node
 
     /// <summary>It can sink: the picture has a pressed form.</summary>
     private bool Raised => App.Pictures.Has(picture + ":pressed");
+
+    /// <summary>It was switched on or off.</summary>
+    protected virtual void OnEnabled() { }
 
     protected override void OnCreate() => Show();
 

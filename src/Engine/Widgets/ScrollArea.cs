@@ -26,6 +26,16 @@ public class ScrollArea : Node, IDraggable, IWheel
 
     public bool Horizontal { get; }
 
+    public override Vector2 Size
+    {
+        get => base.Size;
+        set
+        {
+            base.Size = value;
+            Place();
+        }
+    }
+
     /// <summary>Carries the content and moves with it.</summary>
     public Node Body { get; } = new("body");
 

@@ -47,7 +47,7 @@ internal sealed class Missions(ServerContext context) : IServerPart
         var counter = Counter.Ever(call);
         return row => row.Action switch
         {
-            "FRIEND" => call.Read<FriendBook>("friends").Friends.Count(),
+            "FRIEND" => call.Read<FriendBook>(FriendBook.Name).Friends.Count(),
             "MAX_CHIP" => MostChips(call),
             _ => counter.Count(row.Action, row.GAME),
         };

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>What the house gives away: lottery tickets at their time, and more for a short advertisement seen to its end.</summary>
 internal sealed class Advertising(ServerContext context) : IServerPart
 {
-    private const int DailyVideos = 5;
+    private const int DailyVideos = 5, InboxVideos = 2;
     private const long Hour = 3600, ShortestVideo = 5;
 
     /// <summary>Remembered under the name "ads".</summary>
@@ -13,6 +13,8 @@ internal sealed class Advertising(ServerContext context) : IServerPart
     {
         public DateTime Day { get; set; }
         public int Daily { get; set; }
+        /// <summary>Videos seen today from the inbox.</summary>
+        public int Inbox { get; set; }
         /// <summary>The Unix second at which each kind of ticket may be had again.</summary>
         public Dictionary<string, long> Next = [];
         /// <summary>Kinds of tickets after which one more may be had for a video.</summary>
@@ -35,6 +37,7 @@ internal sealed class Advertising(ServerContext context) : IServerPart
     {
         ["LOBBY"] = "LOTTERYTICKET_JACKPOT",
         ["DAILY"] = "LOTTERYTICKET_LUCKY",
+        ["GMCNT"] = "LOTTERYTICKET_LUCKY",
         ["REFILL"] = "LOTTERYTICKET_LUCKY",
         ["FREECOIN"] = "LOTTERYTICKET_FREECOIN",
         ["ADCOIN"] = "LOTTERYTICKET_ADCOIN",
@@ -86,6 +89,8 @@ internal sealed class Advertising(ServerContext context) : IServerPart
             views.Chances.Remove(type);
             if (type == "DAILY")
                 views.Daily++;
+            if (type == "GMCNT")
+                views.Inbox++;
             if (type == "ADCOIN")
                 views.Next[type] = context.Now + tickets[type].Wait;
             Give(call, reply, grades[type]);
@@ -99,6 +104,7 @@ internal sealed class Advertising(ServerContext context) : IServerPart
     private bool MayWatch(Views views, string type) => type switch
     {
         "DAILY" => views.Daily < DailyVideos,
+        "GMCNT" => views.Inbox < InboxVideos,
         "ADCOIN" => IsDue(views, type),
         _ => views.Chances.Contains(type),
     };
@@ -130,7 +136,7 @@ internal sealed class Advertising(ServerContext context) : IServerPart
         var views = call.Read<Views>("ads");
         var today = context.Time.GetLocalNow().Date;
         if (views.Day != today)
-            (views.Day, views.Daily) = (today, 0);
+            (views.Day, views.Daily, views.Inbox) = (today, 0, 0);
         return views;
     }
 
@@ -143,7 +149,7 @@ internal sealed class Advertising(ServerContext context) : IServerPart
     private void Tell(ToC_PACKETBASE reply, Views views)
     {
         var state = reply.C_PlayerData ??= [];
-        state["ADVERTISING"] = $"DAILY_MAXCNT={DailyVideos}&DAILY_RWDCNT={views.Daily}&GMCNT_MAXCNT=0&GMCNT_RWDCNT=0&REFILL_RWDCNT=0";
+        state["ADVERTISING"] = $"DAILY_MAXCNT={DailyVideos}&DAILY_RWDCNT={views.Daily}&GMCNT_MAXCNT={InboxVideos}&GMCNT_RWDCNT={views.Inbox}&REFILL_RWDCNT=0";
         state["LOTTERYTICKET"] = PairText.Write(tickets.Select(ticket => KeyValuePair.Create(ticket.Value.Key,
             IsDue(views, ticket.Key) ? -1 : views.Next[ticket.Key] - context.Now)), '&', '=');
     }

@@ -66,6 +66,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         profile.NightPush = request.initParams?.GetValueOrDefault("NIGHT_PUSH") == "Y";
         call.Write("profile", profile);
         call.Write("visit", new Visit());
+        LinkedInvite.Join(context, call, request.initParams?.GetValueOrDefault("LINKED_KEY"));
         var reply = new ToC_INIT { setupData = [], initMode = "LOBBY", friendData = [], commSvrAddr = "", commSvrKey = "" };
         foreach (var part in context.Parts)
             part.OnInit(call, reply);

@@ -22,26 +22,24 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
         handlers.Add<ToS_NOTICE_MESSAGE, ToC_NOTICE_MESSAGE>(Notice);
     }
 
-    public void OnLobby(WebCall call, ToC_LOBBY reply)
+    public void OnLobby(WebCall call, ToC_LOBBY reply) => Close(call, Open(call), reply);
+
+    private ToC_MESSAGE_DATA List(WebCall call, ToS_MESSAGE_DATA request)
     {
         var box = Open(call);
-        foreach (var (id, greeting) in greetings)
-            if (box.Greeted.Add(id))
-                box.Add(id, new() { Type = greeting.TYPE, Text = greeting.TEXT, Reward = greeting.REWARD, Until = greeting.DAYS == 0 ? 0 : context.Now + greeting.DAYS * Day });
+        var reply = new ToC_MESSAGE_DATA { messages = box.Mails.Reverse().ToDictionary(mail => mail.Key, mail => Show(mail.Value)) };
         Close(call, box, reply);
+        return reply;
     }
 
-    private ToC_MESSAGE_DATA List(WebCall call, ToS_MESSAGE_DATA request) => new()
+    private P_Message Show(Mail mail) => new()
     {
-        messages = Open(call).Mails.Reverse().ToDictionary(mail => mail.Key, mail => new P_Message
-        {
-            type = mail.Value.Type,
-            sender = mail.Value.Sender,
-            text = mail.Value.Text,
-            reward = mail.Value.Reward,
-            read = mail.Value.Read,
-            leftSec = mail.Value.Until == 0 ? -1 : mail.Value.Until - context.Now,
-        }),
+        type = mail.Type,
+        sender = mail.Sender,
+        text = mail.Text,
+        reward = mail.Reward,
+        read = mail.Read,
+        leftSec = mail.Until == 0 ? -1 : mail.Until - context.Now,
     };
 
     private ToC_ACCEPT_MESSAGE Accept(WebCall call, ToS_ACCEPT_MESSAGE request)
@@ -80,6 +78,9 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
     {
         var box = call.Read<Mailbox>(Mailbox.Name);
         box.DropExpired(context.Now);
+        foreach (var (id, greeting) in greetings)
+            if (box.Greeted.Add(id))
+                box.Add(id, new() { Type = greeting.TYPE, Text = greeting.TEXT, Reward = greeting.REWARD, Until = greeting.DAYS == 0 ? 0 : context.Now + greeting.DAYS * Day });
         return box;
     }
 

@@ -25,7 +25,7 @@ public sealed class CommunicationServer : SocketServer, IServerPart
     }
 
     /// <summary>Where a player is.</summary>
-    public string Status(string player) => Find(player)?.Status ?? Offline;
+    public string Status(string player) => Find(player)?.Status ?? Context.Neighbours.Find(player)?.Status(Context.Now) ?? Offline;
 
     private protected override string? Admit(PlayerConnection connection, SocketMessage login) =>
         login is C2CS_LOGIN { Credential: { } credential } && credential == Key(connection.Player) ? credential : null;
@@ -63,7 +63,7 @@ public sealed class CommunicationServer : SocketServer, IServerPart
 
     private string Key(string player) => keys.GetOrAdd(player, static _ => RandomNumberGenerator.GetHexString(32, lowercase: true));
 
-    private IEnumerable<string> Friends(string player) => Read<FriendBook>(player, "friends").Friends;
+    private IEnumerable<string> Friends(string player) => Read<FriendBook>(player, FriendBook.Name).Friends;
 
     private T Read<T>(string player, string name) where T : new() => Context.Accounts.Commit(ledger => ledger.Read<T>(player, name));
 
@@ -71,13 +71,20 @@ public sealed class CommunicationServer : SocketServer, IServerPart
 
     private PlayerStatusInfo Describe(string player)
     {
+        if (Context.Neighbours.Find(player) is { } person)
+            return new PlayerStatusInfo { PlayerId = player, Status = Status(player), Nickname = person.Nickname, Avatar = person.Avatar };
         var profile = Read<Profile>(player, "profile");
         return new PlayerStatusInfo { PlayerId = player, Status = Status(player), Nickname = profile.Nickname, Avatar = profile.Avatar };
     }
 
     private void Invite(PlayerConnection connection, string friend, C2CS_INVITE_GAME invitation)
     {
-        if (Find(friend) is { Status: Lobby } invited && Friends(connection.Player).Contains(friend))
+        bool comes = Status(friend) == Lobby && Friends(connection.Player).Contains(friend);
+        if (comes && Context.Neighbours.Find(friend) != null && Context.Parts.OfType<CardRooms>().FirstOrDefault() is { } rooms)
+        {
+            rooms.Invite(connection.Player, friend, invitation.RoomIdx, accepts => connection.Send(new CS2C_ACTION_INVITE { PlayerId = friend, Accept = accepts }));
+        }
+        else if (comes && Find(friend) is { } invited)
         {
             var profile = Read<Profile>(connection.Player, "profile");
             invited.Send(new CS2C_INVITE_GAME

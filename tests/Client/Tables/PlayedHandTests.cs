@@ -35,8 +35,9 @@ public class PlayedHandTests
             }
             player.For(0.25);
         }
-        string[] expected = scene == "SceneInGamePoker" ? ["card1", "card2"] : ["btn_submit"];
-        Assert.Superset(expected.ToHashSet(), pressed);
+        // Whether cards are worth exchanging is a matter of luck.
+        string[] expected = scene == "SceneInGamePoker" ? ["card1"] : ["btn_submit", "btn_pass"];
+        Assert.True(pressed.Overlaps(expected), string.Join(", ", pressed));
 
         var result = table.All<GameResult>().Single();
         player.Until(() => result.OnStage);

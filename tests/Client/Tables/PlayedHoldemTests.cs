@@ -42,6 +42,39 @@ public class PlayedHoldemTests
         Assert.Equal(before + mine.ResultMoney, player.Store.playerData.GetPlayerMoney(0));
     }
 
+    /// <summary>Hand after hand by the rules of a room: the table is clean before each, and the player has his two cards in each.</summary>
+    [Theory]
+    [InlineData("CHD1#6!N")]
+    [InlineData("CHD1#6!C")]
+    [InlineData("CHD1#9!B")]
+    public void HandsFollowEachOther(string room)
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        var (table, ends) = Enter(player, "CREATE", room);
+        int dealt = 0;
+        for (double time = 0; ends.Count < 4; time += 0.25)
+        {
+            Assert.True(time < 900, $"{ends.Count} hands in {time} s");
+            var step = (HoldemGameStep)player.App.Service<GameServerData>().game_step;
+            var (hand, board) = (table.Playareas[0].hand.Codes, table.CommunityCards.Shown);
+            if (step is HoldemGameStep.Betting2 or HoldemGameStep.Betting3 or HoldemGameStep.Betting4 && !table.IsObserver && hand.Count > 0)
+            {
+                dealt++;
+                Assert.Equal(2, hand.Count);
+                Assert.DoesNotContain(CardType.Back, hand);
+                Assert.InRange(board, step == HoldemGameStep.Betting2 ? 3 : step == HoldemGameStep.Betting3 ? 4 : 5, 5);
+            }
+            else if (step == HoldemGameStep.BreakTime)
+            {
+                Assert.Equal((0, 0), (hand.Count, board));
+            }
+            if (table.All<HD_SelectBigCard>().Single() is { OnStage: true, Deaf: false }) player.Press("card1");
+            else if (table.uiBettingList.OnStage && table.uiBettingList.Buttons.FirstOrDefault(button => button.IsEnable && button.type is BettingType.Call or BettingType.Check) is { } stay) player.Press(stay.Name);
+            player.For(0.25);
+        }
+        Assert.True(dealt > 0);
+    }
+
     /// <summary>From the lobby to the list of tables, to one of them, and back to the list.</summary>
     [Theory]
     [InlineData("HOLDEM", "SceneHoldemRoomList", "SceneInGameHoldem", "pop_HoldemCreate")]
@@ -69,7 +102,7 @@ public class PlayedHoldemTests
         player.Until(() => pages.sceneName == list, 60);
     }
 
-    private static (SceneInGameHoldem Table, List<GS2C_NOTI_GAME_END> Ends) Enter(Played player)
+    private static (SceneInGameHoldem Table, List<GS2C_NOTI_GAME_END> Ends) Enter(Played player, string type = "CHANNEL", string room = "CHD1")
     {
         var ends = new List<GS2C_NOTI_GAME_END>();
         var id = player.Store.authData.userId;
@@ -77,7 +110,7 @@ public class PlayedHoldemTests
         {
             if (message.PlayerInfos.Any(info => info.PlayerId == id && info.State.HasFlag(PlayerState.Play))) ends.Add(message);
         }));
-        player.Do(() => player.Session.EnterGame("CHANNEL", "CHD1"));
+        player.Do(() => player.Session.EnterGame(type, str_room_idx: room));
         player.Until(() => player.App.Scenes.Active is SceneInGameHoldem);
         player.Until(() => player.Popups.Length == 0);
         Assert.Equal("SceneInGameHoldem", player.App.Service<GameSceneManager>().sceneName);

@@ -9,6 +9,9 @@ public class PeopleAtTablesTests
     [InlineData("CBD10K", "")]
     [InlineData("CBD1M", "")]
     [InlineData("COB10", "FY")]
+    [InlineData("CHD10", "N")]
+    [InlineData("CHD10", "C")]
+    [InlineData("CHD10", "B")]
     [InlineData("CPPFR", "")]
     [InlineData("CPPVS", "")]
     public void PeopleComeGoAndBreakOffAndEverythingAddsUp(string channelId, string options)

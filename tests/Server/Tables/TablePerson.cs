@@ -78,7 +78,7 @@ internal sealed class TablePerson(TableWorld world, string id, Random chance) : 
                 Assert.True(Cards.Remove(choice.DropCard));
                 break;
             case GS2C_NOTI_DRAW_CARD draw when draw.CardInfos.FirstOrDefault(cards => cards.PlayerId == id) is { } own:
-                Assert.Empty(Cards.Except(own.Cards.Select(card => card.Card)));
+                Assert.Empty(Cards.Where(card => card != CardType.Back).Except(own.Cards.Select(card => card.Card)));
                 Cards = [.. own.Cards.Select(card => card.Card)];
                 break;
             case GS2C_EXCHANGE_CARDS_RESULT exchange when exchange.PlayerId == id:
@@ -90,8 +90,8 @@ internal sealed class TablePerson(TableWorld world, string id, Random chance) : 
                 break;
             case GS2C_READY_BETTING turn when turn.PlayerId == id:
                 Assert.NotEmpty(turn.Bettings);
-                var bet = turn.Bettings[chance.Next(turn.Bettings.Length)].Betting;
-                Later(turn.LimitTime, new C2GS_BETTING { Betting = bet, GameStep = turn.GameStep, BettingRound = turn.BettingRound });
+                var bet = turn.Bettings[chance.Next(turn.Bettings.Length)];
+                Later(turn.LimitTime, new C2GS_BETTING { Betting = bet.Betting, FreeBet = bet.BetMoney, GameStep = turn.GameStep, BettingRound = turn.BettingRound });
                 break;
             case GS2C_READY_EXCHANGE_CARDS turn when turn.PlayerId == id:
                 Later(turn.LimitTime, new C2GS_EXCHANGE_CARDS { ExchangeCards = [.. Cards.Take(chance.Next(5))] });
@@ -109,7 +109,7 @@ internal sealed class TablePerson(TableWorld world, string id, Random chance) : 
     {
         var picks = Cards.ToArray();
         chance.Shuffle(picks);
-        Later(limit, new C2GS_CHOICE_CARDS { DropCard = picks[0], OpenCard = picks[1] });
+        Later(limit, new C2GS_CHOICE_CARDS { DropCard = picks[0], OpenCard = picks.Length == 3 ? CardType.None : picks[1] });
     }
 
     private void Later(long limit, SocketMessage answer)

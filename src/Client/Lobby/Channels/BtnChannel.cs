@@ -81,7 +81,7 @@ public class BtnChannel : SoundButton
     {
         base.OnClick();
         var channels = ChannelData.GetInstance();
-        if (channels.IsFriend(str_channel)) Coming.Open("pop_friend", Title);
+        if (channels.IsFriend(str_channel)) PopupManager.GetInstance().Open<PopFriend>();
         else if (isGroup && channels.IsCoin(str_channel)) PopupManager.GetInstance().Open<PopCoinChannel>().SetChannel(str_channel);
         else if (channels.IsVS(str_channel)) Coming.Open("pop_vs", Title);
         else onSelect(str_channel);

@@ -7,9 +7,7 @@ public static class LobbyAlerts
 
     public static BtnLobbyAlertBase Shop() => new("button:gold", () => ShowPick || ShowMembership, Data.shopDatas.OnChange);
 
-    public static BtnLobbyAlertBase Inbox() => new("", () => Data.playerData.dic_msg.GetValueOrDefault("NEW") == "Y" || MessageManager.GetInstance().IsNewAlert(), Data.playerData.OnChangeData);
-
-    public static BtnLobbyAlertBase Friends() => new("", () => FriendManager.GetInstance().isLobbyAlert, FriendManager.GetInstance().OnChange, Data.playerData.OnChangeData);
+    public static BtnLobbyAlertBase Friends() => new("", () => FriendAlertManager.showTotalAlert, FriendManager.GetInstance().OnChange, LinkedInviteManager.GetInstance().OnChange, Data.playerData.OnChangeData);
 
     public static BtnLobbyAlertBase Mission() =>
         new("", () => Data.missionData.CheckMissionAlert() || Data.missionData.CheckLoungeAlert() || Data.achievementData.CheckAchievementAlert(), Data.missionData.OnChange, Data.achievementData.OnChange);

@@ -29,7 +29,10 @@ public static class LobbyTile
         button.Size = new(60, 60);
         button.Add(new Sprite(picture));
         button.Add(new LobbyColorChanger("spr_line", "lobby/tile-line") { Alpha = 0.6f });
-        button.Add(new Label(text) { Name = "tf", FontSize = 13, Weight = Weight.Bold, Shadow = Ground.WithAlpha(0.6f) }).Baseline(0, 40);
+        // Blossoms and white silk lie behind.
+        var label = new Label(text) { Name = "tf", FontSize = 13, Weight = Weight.Bold };
+        button.Add(new Sprite("pill") { Size = new(MathF.Ceiling(label.PrintedSize.X) + 14, 19), Y = -35 });
+        button.Add(label).Baseline(0, 40);
         Top(button, new(22, 22));
         return button;
     }

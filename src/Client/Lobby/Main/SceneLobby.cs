@@ -30,7 +30,9 @@ public sealed class SceneLobby : Node
         window.Add(girl).Middle(177, 270);
         girl.spine_char.Scale = new(0.62f);
         girl.spine_char.Position = new(0, 270 - 340);
-        (girl.viewBubble.isCenter, girl.viewBubble.MaxWidth, girl.viewBubble.Position) = (true, 256, new(-17, -60));
+        (girl.viewBubble.isCenter, girl.viewBubble.MaxWidth, girl.viewBubble.Position) = (true, 240, new(-17, -60));
+        // What she says lies over the tiles and their badges.
+        girl.viewBubble.Order = 2;
         CC.Add(ui_channel);
         CC.Add(btn_jackpot);
         CC.Add(banner).Corner(16, 448);
@@ -43,7 +45,7 @@ public sealed class SceneLobby : Node
         [
             Shop(),
             new BtnLobbyAlertDating().InDock("btn_girl", "icon/partner"),
-            LobbyAlerts.Inbox().InDock("btn_inbox", "icon/bag"),
+            new BtnLobbyInbox().InDock("btn_inbox", "icon/bag"),
             LobbyAlerts.Friends().InDock("btn_friend", "icon/friend"),
             LobbyAlerts.Mission().InDock("btn_mission", "icon/mission"),
             btn_event.InDock("btn_event", "icon/event"),
@@ -65,6 +67,12 @@ public sealed class SceneLobby : Node
             if (away > Away) WebServerManager.GetInstance().Lobby(true);
         });
         Listen(PopCoinChannel.OnEnter, EnterChannel);
+        Listen(PopFriendCreate.OnCreate, EnterChannel);
+        Listen(PopFriendEnter.OnEnter, number =>
+        {
+            PopupManager.GetInstance().Close<PopFriend>();
+            WebServerManager.GetInstance().EnterGame("FRIEND", room_idx: number);
+        });
         Listen(WebServerManager.GetInstance().OnEnterGameFail, () => PopupManager.GetInstance().Close("pop_inGameLoading"));
         Place();
     }

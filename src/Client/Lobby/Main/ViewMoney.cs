@@ -68,6 +68,3 @@ public sealed class ViewCoin(float width, Action? add = null) : ViewMoney("icon/
 
 /// <summary>The player's rubies.</summary>
 public sealed class ViewRuby(float width, Action? add = null) : ViewMoney("icon/ruby", width, wallet => wallet.ruby, wallet => wallet.OnChangeRuby, add);
-
-/// <summary>The player's credit in the slot machines, written as they write it.</summary>
-public sealed class ViewCredit(float width) : ViewMoney("icon/coin", width, wallet => wallet.credit, wallet => wallet.OnChangeCredit, null, StringUtil.GetComma);

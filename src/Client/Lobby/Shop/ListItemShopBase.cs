@@ -103,7 +103,7 @@ public class ListItemShopBase : Node
     {
         bool alone = wares.Count == 1;
         value.Active = unit.Active = alone;
-        if (alone) (value.Text, unit.Text) = (wares[0].Amount, wares[0].Name);
+        if (alone) (value.Text, unit.Text) = (wares[0].Amount, Ware.IconOf(wares[0].Type).Length > 0 ? wares[0].Name : "");
         for (int i = 0; i < lines.Count; i++)
         {
             var (row, icon, name, amount) = lines[i];

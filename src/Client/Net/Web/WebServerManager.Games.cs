@@ -55,6 +55,8 @@ public sealed partial class WebServerManager
     }
 
     /// <summary>Brings the player to the table of a reply.</summary>
+    /// <param name="connectGame">The way there.</param>
+    /// <param name="isReconnect">He comes back into a hand that still runs; for games that go on elsewhere then.</param>
     public void ConnectFunc(P_ConnectGame? connectGame, bool isReconnect)
     {
         if (connectGame == null)

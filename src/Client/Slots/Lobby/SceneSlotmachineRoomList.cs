@@ -25,7 +25,7 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
     private S_SlotMachineGameData? data_select;
 
     public SceneSlotmachineRoomList()
-        : base(LocalizingManager.GetStr("game_name_slotmachine"), new SlotmachineBG(), new ViewCredit(290))
+        : base(LocalizingManager.GetStr("game_name_slotmachine"), new SlotmachineBG(), new ViewCredit(460))
     {
         Content.Add(panel);
         Add(foot);

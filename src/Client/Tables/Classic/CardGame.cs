@@ -23,6 +23,8 @@ public sealed class CardGame : Node
         Add(viewChips).Position = new(569, -238);
         Add(viewPot).Position = new(569, -296);
         for (int i = 0; i < MAX_USER; i++) list_playarea.Add(Add(new Playarea(i, deck, viewChips, cards) { Position = SeatPlaces[i], ShowsNums = exchanges }));
+        // In the middle of the empty seat, whose drawing is 290 wide.
+        for (int i = 1; i < MAX_USER; i++) Add(new BtnInvite(i) { Position = SeatPlaces[i] + new Vector2(i > 2 ? 190 : 100, -96) });
         foreach (var seat in list_playarea) Add(new ViewEmoti(seat.index, seat.index > 2) { Position = ToLocal(seat.GetPositionChip()), Order = 60 });
         var seats = PlayerInfoManager.GetInstance();
         Listen(seats.OnRemove, change => GetHand(change.Seat)?.data.Clear());

@@ -8,40 +8,27 @@ public sealed class Playarea : Node
 {
     private const float DrawingWidth = 290, OthersCards = 0.5f;
     private const int OrderOfHand = 10, OrderOfChips = 25, OrderOfMarks = 30;
-    private const double MyTurnDelay = 0.2, MadeShown = 5;
+    private const double MyTurnDelay = 0.2;
 
-    // The winner's look by class: the plate behind his hand's name, the light behind his face, the colour of the name.
-    private static readonly Dictionary<PlayareaState, (string Plate, Color Light, Color Text)> Winners = new()
+    // The light behind a winner's face.
+    private static readonly Dictionary<PlayareaState, Color> Winners = new()
     {
-        [PlayareaState.Winner_high] = ("plate-win:high", Rgb(180, 120, 15), Color.Black),
-        [PlayareaState.Winner_middle] = ("plate-win:middle", Rgb(152, 0, 69), Rgb(255, 232, 134)),
-        [PlayareaState.Winner_low] = ("plate-win:low", Rgb(23, 22, 53), Rgb(255, 232, 134)),
-    };
-
-    // From which grade on a new hand is celebrated, and from which it is a rare one.
-    private static readonly Dictionary<GameType, (int Good, int Rare)> Celebrated = new()
-    {
-        [GameType.Baduki] = ((int)BadukiHand.Made13, (int)BadukiHand.Third),
-        [GameType.Poker7] = ((int)Poker7Hand.ThreeOfAKind, (int)Poker7Hand.FourOfAKind),
+        [PlayareaState.Winner_high] = new(180 / 255f, 120 / 255f, 15 / 255f),
+        [PlayareaState.Winner_middle] = new(152 / 255f, 0, 69 / 255f),
+        [PlayareaState.Winner_low] = new(23 / 255f, 22 / 255f, 53 / 255f),
     };
 
     private readonly bool own, right;
-    private readonly Node go = new("go") { Active = false }, ui = new("ui"), over = new("over") { Order = OrderOfMarks };
-    private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" };
+    private readonly Node place = new("place") { Active = false }, go = new("go") { Active = false }, ui = new("ui") { Order = 1 }, over = new("over") { Order = OrderOfMarks };
+    private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" }, panel_on = new("plate-turn") { Name = "panel_on", Active = false };
     private readonly SeatProfile profile;
+    private readonly SeatMade made;
     private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true };
     private readonly SeatMoney tf_gold = new();
     private readonly TurnTimebar timebar;
     private readonly SeatMark tf_waitExit = new("tf_waitExit", "ingame_mark_exit", "steel"), go_wait = new("go_wait", "ingame_mark_wait", "navy"), go_selecting = new("go_selecting", "ingame_mark_selecting", "sky");
     private readonly SeatMark allin = new("allin", "ingame_mark_allin", "ruby"), allin_out = new("allin_out", "ingame_mark_bust", "steel"), sidebet = new("sidebet", "ingame_mark_side", "violet"), limitbet = new("limitbet", "ingame_mark_limit", "orange");
-    private readonly Node made = new("made") { Active = false }, winner = new("winner") { Active = false };
-    private readonly Sprite spr_win_bg = new() { Name = "spr_bg" };
-    private readonly Label tf_made1 = new() { Name = "tf", Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true }, tf_made2 = new() { Name = "tf_made", Weight = Weight.ExtraBold, Fit = true };
-    private readonly Node fx_made = new("fx_made") { Active = false };
-    private readonly Sprite fx_made_Glow_03 = new("glow:gold") { Name = "fx_made_Glow_03" };
     private long time_state;
-    private int shownHand;
-    private Routine? fx_hide;
 
     /// <param name="index">The screen seat; 0 is the player's own.</param>
     /// <param name="deck">Where cards come from.</param>
@@ -54,26 +41,29 @@ public sealed class Playarea : Node
         Name = $"playarea{index + 1}";
         hand = new(deck, cards.Places, cards.Width) { Name = "hand", Order = OrderOfHand, Scale = new(own ? 1 : OthersCards), Centred = own };
         float width = cards.Width * hand.Scale.X, first = HandObject.CARD_WIDTH / 2 * hand.Scale.X;
-        profile = new(own ? 45 : 37, own ? new(176, 24) : new(right ? -200 : 200, -27));
+        float radius = own ? 45 : 37;
+        profile = new(radius, own ? new(176, 24) : new(right ? -200 : 200, -27));
         timebar = new(own ? new(130, 8) : new(168, 6), "ETC_Time", own ? 1 : 0.4f);
+        made = own ? new(new(224, 34), 21) { Position = new(569, -359) } : new(new(160, 28), 15) { Position = new(right ? 108 : 182, -66) };
         viewBet = new(right) { Name = "viewBet" };
         nums = new(own || !right ? 1 : -1) { Active = false };
         chipThrow = new(pot) { Name = "chipThrow", Order = OrderOfChips };
+        Add(place);
+        place.Add(new Sprite("well") { Size = new(2 * radius) });
+        place.Add(new Sprite("icon/seat") { Size = new(radius), Alpha = 0.35f });
         Add(go);
-        go.Children.Add([spr_turn, panel_bg, ui]);
+        go.Children.Add([spr_turn, panel_bg, panel_on, ui]);
         ui.Children.Add([tf_name, tf_gold, timebar]);
         go.Add(profile);
         Add(hand);
         Add(chipThrow);
         Add(over);
-        over.Children.Add([nums, fx_made, made, winner, viewBet, tf_waitExit, go_wait, go_selecting, allin, allin_out, sidebet, limitbet, spr_master, spr_boss, spr_blind, spr_membership, icon_jackpot]);
-        made.Children.Add([new Sprite("plate-made") { Name = "bg" }, tf_made1]);
-        winner.Children.Add([spr_win_bg, tf_made2]);
-        fx_made.Add(fx_made_Glow_03);
-        fx_made.Add(new Emitter("common/petal") { BurstWhenShown = 26, Life = (0.8f, 1.6f), Speed = (60, 190), Gravity = new(0, -120), Area = new(own ? 220 : 100, 20), StartScale = (0.3f, 0.7f), StartTurn = (0, 360), Spin = (-160, 160), AlphaOverLife = Curve.Lines((0, 1), (0.6f, 1), (1, 0)), Colors = [Ramp.Gold.Mid, Ramp.Gold.Tint, Ramp.Pink.Mid] });
+        over.Children.Add([nums, made, viewBet, tf_waitExit, go_wait, go_selecting, allin, allin_out, sidebet, limitbet, spr_master, spr_boss, spr_blind, spr_membership, icon_jackpot]);
         if (own) PlaceOwn();
         else PlaceOther();
         hand.Position = own ? new(404 + (330 - width) / 2 + first, -470) : new(right ? 190 - width + first : 100 + first, -42);
+        place.Position = profile.Position;
+        (panel_on.Size, panel_on.Position) = (panel_bg.Size, panel_bg.Position);
         Touchable = true;
 
         var seats = PlayerInfoManager.GetInstance();
@@ -111,6 +101,9 @@ public sealed class Playarea : Node
 
     private static SoundManager Sounds => SoundManager.GetInstance();
 
+    /// <summary>The table has a seat here; an empty one is marked.</summary>
+    public bool Exists { set => place.Active = value; }
+
     /// <summary>The game counts exchanges.</summary>
     public bool ShowsNums { get; init; }
 
@@ -135,33 +128,10 @@ public sealed class Playarea : Node
     /// <summary>Starts the time bar of a turn that ends after some time.</summary>
     public void SetTimelimit(TimeSpan time_span) => timebar.SetTimelimit(time_span);
 
-    /// <summary>Names the hand; a new good one is celebrated.</summary>
-    public void DisplayMade(GameType gameType, int hand, IReadOnlyList<CardType> hand_cards)
-    {
-        if (hand < 0 || hand_cards.Count == 0)
-        {
-            ResetMade();
-            return;
-        }
-        if (hand != shownHand)
-        {
-            if (hand > shownHand) HideMadeEffect();
-            FxMade(gameType, hand);
-            made.Scale = new(0.8f);
-            made.ScaleTo(1, 0.25).With(Ease.OutBack);
-        }
-        shownHand = hand;
-        tf_made1.Text = tf_made2.Text = HandNames.GetHandString(gameType, hand, hand_cards, LocalizingManager.GetStr);
-        made.Active = true;
-    }
+    /// <inheritdoc cref="SeatMade.DisplayMade"/>
+    public void DisplayMade(GameType gameType, int hand, IReadOnlyList<CardType> hand_cards) => made.DisplayMade(gameType, hand, hand_cards);
 
-    public void ResetMade()
-    {
-        shownHand = -1;
-        tf_made1.Text = tf_made2.Text = "";
-        made.Active = false;
-        HideMadeEffect();
-    }
+    public void ResetMade() => made.ResetMade();
 
     /// <summary>Shows what a bet left the player with.</summary>
     public void InitBettingResult(BettingType select, long money, long bet_money, int sideBetting, int limitBetting, bool useSound)
@@ -233,8 +203,6 @@ public sealed class Playarea : Node
 
     public void Selecting(bool isSelecting) => go_selecting.Active = isSelecting;
 
-    private static Color Rgb(int r, int g, int b) => new(r / 255f, g / 255f, b / 255f);
-
     private void IfMine(int seat, Action action)
     {
         if (seat == index) action();
@@ -263,46 +231,22 @@ public sealed class Playarea : Node
 
     private void DisplayPlayareaState()
     {
-        bool turn = state == PlayareaState.Turn, won = Winners.TryGetValue(state, out var look);
+        bool turn = state == PlayareaState.Turn, won = Winners.TryGetValue(state, out var light);
         if (turn || won || state is PlayareaState.None or PlayareaState.Wait)
         {
             timebar.Active = spr_turn.Active = turn;
-            panel_bg.Picture = turn || won ? "plate-turn" : "plate-dark";
+            panel_on.Active = turn || won;
             profile.Light(turn || won);
-            profile.Shine(won ? look.Light : null);
-            winner.Active = won && tf_made2.Text.Length > 0;
+            profile.Shine(won ? light : null);
+            made.Win(won ? state : null);
             if (won)
             {
                 viewBet.Close();
-                made.Active = false;
-                HideMadeEffect();
                 ResetBettingResult();
-                spr_win_bg.Picture = look.Plate;
-                tf_made2.Color = look.Text;
-                winner.Scale = new(0.7f);
-                winner.ScaleTo(1, 0.3).With(Ease.OutBack);
             }
         }
         profile.Enlarge(state is not (PlayareaState.None or PlayareaState.Wait));
         if (own && turn) After(MyTurnDelay, () => Sounds.PlaySFXAddressable("ETC_MyTurn_1"));
-    }
-
-    private void FxMade(GameType gameType, int hand)
-    {
-        if (!Celebrated.TryGetValue(gameType, out var grades)) return;
-        HideMadeEffect();
-        if (hand < grades.Good) return;
-        bool rare = hand >= grades.Rare;
-        fx_made.Active = true;
-        fx_made_Glow_03.Active = rare;
-        Sounds.PlaySFXAddressable(rare ? "INGAME_MADE_1" : "INGAME_MADE_2");
-        fx_hide = After(MadeShown, HideMadeEffect);
-    }
-
-    private void HideMadeEffect()
-    {
-        fx_hide?.Stop();
-        fx_made.Active = false;
     }
 
     private void PlaceOwn()
@@ -317,17 +261,13 @@ public sealed class Playarea : Node
         tf_name.Color = Ink.Second;
         tf_name.Width = 98;
         tf_gold.Width = 132;
-        tf_name.Baseline(252, 492, Align.Left);
-        tf_gold.Baseline(252, 514, Align.Left);
-        timebar.Middle(317, 528);
+        tf_name.Baseline(256, 492, Align.Left);
+        tf_gold.Baseline(256, 514, Align.Left);
+        timebar.Middle(320, 528);
         viewBet.Position = new(252, -446);
-        Label(made, tf_made1, new(224, 34), 21, new(569, -359));
-        Label(winner, tf_made2, new(244, 38), 22, new(569, -359));
-        fx_made.Position = made.Position;
-        fx_made_Glow_03.Size = new(240, 44);
         nums.Position = new(408, -398);
         chipThrow.Position = new(300, -470);
-        Marks(new(198, -440), new(318, -452), new(569, -420), new(340, -446));
+        Marks(new(198, -440), new(198, -544), new(569, -420), new(340, -446));
         spr_boss.Position = new(160, -456);
         spr_membership.Position = new(236, -526);
         icon_jackpot.Position = new(198, -436);
@@ -350,24 +290,12 @@ public sealed class Playarea : Node
         tf_gold.Baseline(Mirror(92), 126, side);
         timebar.Middle(Mirror(160), 137);
         viewBet.Position = new(Mirror(104), -65);
-        Label(made, tf_made1, new(160, 28), 15, new(Mirror(182), -66));
-        Label(winner, tf_made2, new(168, 32), 16, new(Mirror(182), -66));
-        fx_made.Position = made.Position;
-        fx_made_Glow_03.Size = new(166, 34);
         nums.Position = new(Mirror(264), -12);
         chipThrow.Position = new(Mirror(182), -60);
         Marks(new(Mirror(44), -45), new(Mirror(44), -128), new(Mirror(182), -20), new(Mirror(182), -66));
         spr_boss.Position = new(Mirror(14), -116);
         spr_membership.Position = new(Mirror(74), -112);
         icon_jackpot.Position = new(Mirror(14), -52);
-    }
-
-    private static void Label(Node group, Label label, Vector2 size, float fontSize, Vector2 place)
-    {
-        group.Position = place;
-        group.Children[0].Size = size;
-        label.FontSize = fontSize;
-        label.Size = size - new Vector2(34, 6);
     }
 
     // Above the face stands who he is, below it that he goes; over the cards what he waits for and how his money went.

@@ -157,6 +157,8 @@ public sealed partial class SceneInGameBaduki
         yield return Wait.Seconds(HandObject.TW_SPEED + 0.1);
         if (covered)
         {
+            // The old name is no longer true, and the new one is not known yet.
+            MySeat.ResetMade();
             hidden_card.Init(add.Count);
             hidden_card.Active = true;
             resp_hidden = message;

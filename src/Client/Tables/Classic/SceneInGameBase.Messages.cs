@@ -74,6 +74,7 @@ public abstract partial class SceneInGameBase
         IsObserver = me == null;
         if (me != null && channels.IsVS(entered)) Table.InitTableIndex2(me.TableIdx);
         else Table.InitTableIndex(me?.TableIdx ?? 0, CardGame.MAX_USER);
+        foreach (var seat in cardGame.Seats) seat.Exists = Table.ToTableIndex(seat.index) >= 0;
         (Table.game_type, Table.room_idx) = (room.GameType, room.RoomIdx);
         channels.SetChannelName(room.ChannelId ?? "");
         if (channels.GetData(entered)?.SB is { Length: > 0 } bets) UIBettingList.SetFilter(bets);

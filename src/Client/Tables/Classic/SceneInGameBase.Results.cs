@@ -83,7 +83,7 @@ public abstract partial class SceneInGameBase
             var (hand, cards) = GetHandData(message, player, isRetire);
             rows.Add(new(player.Nickname ?? "", HandNames.GetHandString(Table.game_type, hand, cards, LocalizingManager.GetStr), player.ResultMoney, won));
             if (won) continue;
-            seat.hand.TintTo(new Color(0.62f, 0.62f, 0.7f), 0.4);
+            if (player.Betting != BettingType.Die) seat.hand.TintTo(new Color(0.62f, 0.62f, 0.7f), 0.4);
             if (player.Money == 0) seat.AllInOut(true);
         }
         result.Init(rows);

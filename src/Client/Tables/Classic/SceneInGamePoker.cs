@@ -13,7 +13,7 @@ public sealed class SceneInGamePoker : SceneInGameBase
     public SceneInGamePoker()
         : base(GameType.Poker7, (7, 330))
     {
-        pokerSelect = Add(new UIPokerSelectBigCard(MyHand.data) { Y = 78, Order = 60 });
+        pokerSelect = Add(new UIPokerSelectBigCard(MyHand.data) { Y = 84, Order = 60 });
         hidden_card = MyHand.Add(new HiddenCard(new(MyHand.DIV_X * LastCard, 0)) { Order = LastCard + 1, OnOpen = OnClickHiddenCard });
         Listen(MyHand.OnTakeCard, OnTakeCard);
         Listen(MyHand.data.OnDie, () =>

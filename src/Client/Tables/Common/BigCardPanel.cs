@@ -8,7 +8,7 @@ public abstract class BigCardPanel : Node
     private const float Step = 142;
     private static readonly TimeSpan time_total = TimeSpan.FromSeconds(10);
 
-    private readonly UITimebarSimple bar_time = new(new ProgressBar("well", "bar:jade", new(320, 14))) { Name = "bar_time", Y = -114 };
+    private readonly UITimebarSimple bar_time = new(new ProgressBar("well", "bar:jade", new(320, 14))) { Name = "bar_time", Y = -120 };
     private readonly List<BigCard> list = [];
 
     /// <param name="cards">How many cards there are.</param>
@@ -16,13 +16,13 @@ public abstract class BigCardPanel : Node
     protected BigCardPanel(int cards, Action<int, BigCard> chosen)
     {
         (Name, Active) = ("pokerSelect", false);
-        Add(new Sprite("panel") { Size = new(cards * Step + 30, 272), Alpha = 0.94f, Touchable = true });
+        Add(new Sprite("panel") { Size = new(cards * Step + 30, 288), Alpha = 0.94f, Touchable = true });
         Add(caption);
         Add(bar_time);
         for (int i = 0; i < cards; i++)
         {
             int order = i;
-            var card = Add(new BigCard(LocalizingManager.GetStr("ingame_poker_drop")) { Name = $"card{i + 1}", Order = i, Position = new((i - (cards - 1) / 2f) * Step, -4) });
+            var card = Add(new BigCard(LocalizingManager.GetStr("ingame_poker_drop")) { Name = $"card{i + 1}", Order = i, Position = new((i - (cards - 1) / 2f) * Step, -6) });
             card.OnSelect = pressed => chosen(order, pressed);
             list.Add(card);
         }
@@ -30,7 +30,7 @@ public abstract class BigCardPanel : Node
 
     public IReadOnlyList<BigCard> List => list;
 
-    protected Label caption { get; } = new() { Name = "tf", FontSize = 22, Weight = Weight.ExtraBold, Y = 116 };
+    protected Label caption { get; } = new() { Name = "tf", FontSize = 22, Weight = Weight.ExtraBold, Y = 124 };
 
     public void SetTimelimit(TimeSpan remaining) => bar_time.SetTimelimit(remaining, time_total);
 

@@ -7,7 +7,7 @@ namespace Client.Tables;
 public sealed class PopPlayerInfo : PopupBase
 {
     private const double ShownTime = 3;
-    private const float BoxWidth = 320, RowWidth = 288, RowHeight = 24, Padding = 14;
+    private const float BoxWidth = 320, RowWidth = 288, RowHeight = 24, Padding = 14, FootHeight = 52;
 
     // What each game is played for.
     private static readonly Dictionary<GameType, string[]> Assets = new()
@@ -19,6 +19,7 @@ public sealed class PopPlayerInfo : PopupBase
 
     private readonly Node rows = new("rows");
     private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
+    private readonly GameButton btn_friend;
     private int index;
 
     public PopPlayerInfo()
@@ -26,6 +27,7 @@ public sealed class PopPlayerInfo : PopupBase
     {
         Body.Add(bg);
         Body.Add(rows);
+        btn_friend = Body.Add(new GameButton("jade", LocalizingManager.GetStr("friend_btn_request"), new(160, 42), AskFriend) { Name = "btn_friend" });
         Listen(PlayerInfoManager.GetInstance().OnRemove, change =>
         {
             if (change.Seat == index) Close();
@@ -73,7 +75,15 @@ public sealed class PopPlayerInfo : PopupBase
         Head(LocalizingManager.GetStr("ingame_playerinfo_room"), "", 13, Ink.Hint);
         Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "ROOM", "ingame_playerinfo_play_games_format"));
         Row(LocalizingManager.GetStr("ingame_playerinfo_change_money"), StringUtil.ParseMoney(Record(player, "ROOM_CHANGE"), ChannelData.GetInstance().GetCurrentAssetType()));
+        btn_friend.Active = !me;
+        btn_friend.Enabled = FriendManager.GetInstance().IsInviteable(player.PlayerId ?? "");
         Lay(place);
+    }
+
+    private void AskFriend()
+    {
+        if (PlayerInfoManager.GetInstance().GetInfo(index)?.PlayerId is { } id) FriendManager.GetInstance().RequestFriendIngame(id);
+        Close();
     }
 
     private static long Record(PlayerInfo player, string key) => player.GameRecords.LastOrDefault(record => record.Key == key)?.Value ?? 0;
@@ -90,7 +100,8 @@ public sealed class PopPlayerInfo : PopupBase
 
     private void Lay(Vector2 place)
     {
-        var size = new Vector2(BoxWidth, rows.Children.Count * RowHeight + 2 * Padding);
+        var size = new Vector2(BoxWidth, rows.Children.Count * RowHeight + 2 * Padding + (btn_friend.Active ? FootHeight : 0));
+        btn_friend.Y = Padding + 22 - size.Y / 2;
         bg.Size = size;
         for (int i = 0; i < rows.Children.Count; i++) rows.Children[i].Y = size.Y / 2 - Padding - (i + 0.5f) * RowHeight;
         // Beside the seat, towards the middle, and never over the edge; the own one stands above the seat, so that the player's cards stay in sight.

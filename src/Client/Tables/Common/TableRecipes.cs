@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>Pictures of code for the card tables: "bet:half[:pressed|:off]", "bet-mark:half", "plate-dark", "plate-turn", "plate-made", "plate-win:high", "mark:gold", "ring[:shadow]".</summary>
+/// <summary>Pictures of code for the card tables: "bet:half[:pressed|:off]", "bet-mark:half", "plate-dark", "plate-turn", "plate-made", "plate-win:high", "mark:gold", "bar-plain", "ring[:shadow]".</summary>
 public static class TableRecipes
 {
     private const string Night = "#05061A";
@@ -22,6 +22,8 @@ public static class TableRecipes
             var ramp = Ramp.All[arguments[0]];
             return new Svg(w, h).Rect(0, 0, w, h, h / 2, Hex(ramp.Ink)).Rect(1.5f, 1.5f, w - 3, h - 3, h / 2 - 1.5f, Svg.Down("body", (0, Hex(Color.Mix(ramp.Mid, ramp.Tint, 0.5f))), (0.42f, Hex(ramp.Mid)), (1, Hex(ramp.Deep)))).ToString();
         }, default, [.. Ramp.All.Keys]);
+        // A bar to be tinted.
+        pictures.AddRecipe("bar-plain", (_, w, h) => new Svg(w, h).Rect(0, 0, w, h, h / 2, "#fff").ToString());
         // A face's rim is white, to be tinted.
         pictures.AddRecipe("ring", (arguments, w, h) => arguments.Contains("shadow")
             ? new Svg(w, h).Circle(w / 2, h / 2, w / 2, "#03031A", 0.6f).ToString()

@@ -4,7 +4,7 @@ namespace Client.Tables;
 public abstract class TableScene : Node
 {
     // Nothing keeps the player behind the loading screen for longer.
-    private const double PatienceForPictures = 3;
+    private const double PatienceForPictures = 5;
 
     private const double TimeoutGrace = 1;
     private const int Greetings = 6;
@@ -149,11 +149,12 @@ public abstract class TableScene : Node
     /// <summary>Shows the table once its pictures are there.</summary>
     protected IEnumerator<Wait> Uncover()
     {
-        // Also what is not seen yet must be there when it appears.
+        // Also what is not seen yet must be there when it appears; the cards that are still in the deck come last.
+        var sprites = All<Sprite>().ToList();
+        foreach (var sprite in sprites) _ = sprite.Ready;
         App.Pictures.Prepare([.. CardData.FullDeck().Select(CardObject.Picture)]);
-        foreach (var sprite in All<Sprite>()) _ = sprite.Ready;
         double latest = App.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => App.Pictures.Waiting == 0 || App.Clock.RealTime > latest);
+        yield return Wait.Until(() => sprites.TrueForAll(sprite => sprite.Ready) || App.Clock.RealTime > latest);
         PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
     }
 

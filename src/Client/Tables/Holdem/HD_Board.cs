@@ -10,7 +10,7 @@ public sealed class HD_Board : Node
     // The middle of each face and where its bets lie, in a drawing of 1138 x 640 counted from the upper left corner.
     private static readonly (Vector2 Face, Vector2 Bet)[] Places =
     [
-        (new(258, 502), new(400, 444)),
+        (new(258, 502), new(404, 419)),
         (new(92, 404), new(214, 398)),
         (new(82, 236), new(204, 262)),
         (new(208, 120), new(292, 200)),
@@ -27,6 +27,7 @@ public sealed class HD_Board : Node
     private readonly Node deck = new("deck") { Position = new(569, -258) };
     private readonly Node button = new("HD_ViewBoss") { Active = false, Order = 35 };
     private readonly List<HD_Playarea> arrUIPlayer = [];
+    private readonly Label go = new(LocalizingManager.GetStr("ingame_holdem_waiting")) { Name = "HD_ViewWating", FontSize = 18, Weight = Weight.Bold, Color = Ink.Second, Position = new(569, -172) };
     private Routine? onCardDealing;
 
     public HD_Board()
@@ -41,8 +42,10 @@ public sealed class HD_Board : Node
             var (face, bet) = Places[i];
             arrUIPlayer.Add(Add(new HD_Playarea(i, Turn(bet - face), deck, viewPot) { Position = Turn(face) }));
         }
+        Add(go);
         Add(button);
         button.Children.Add([new Sprite("common/ground") { Size = new(34, 20), Position = new(2, -8) }, new Sprite("mark:steel") { Size = new(26, 26) }, new Label("D") { FontSize = 15, Weight = Weight.Black, Color = Ramp.Steel.Ink }]);
+        Listen(GameServerData.GetInstance().OnChangeGameStep, () => go.Active = GameServerData.GetInstance().game_step == 0);
         Listen(GameServerData.GetInstance().OnChangeBoss, () => App.AtEndOfFrame(ShowBoss));
     }
 

@@ -41,7 +41,8 @@ public sealed partial class SceneInGameHoldem
         Table.game_id = message.GameId ?? "";
         isWaitingGameFinish = false;
         Lounge.ingameLoungePlaying = !IsObserver;
-        btn_start.Active = autoCallPanel.Active = false;
+        btn_start.Active = false;
+        ShowAllin(false);
         pocketStar.SetStar(0);
         ClearTable();
         uiBettingList.BettingDieAble();
@@ -155,7 +156,7 @@ public sealed partial class SceneInGameHoldem
         }
         else if (message.PlayerId == Me)
         {
-            autoCallPanel.Active = true;
+            ShowAllin(true);
         }
         board.SetBlindRule();
         if (Step == HoldemGameStep.Result) return;
@@ -232,7 +233,7 @@ public sealed partial class SceneInGameHoldem
         if (isWaitingGameFinish) yield break;
         board.AllHideBets();
         board.SetTurn(null);
-        autoCallPanel.Active = false;
+        ShowAllin(false);
         foreach (var seat in board.Seats) seat.GameEnd();
         pocketStar.SetStar(0);
         var players = message.PlayerInfos.Where(player => player.TableIdx >= 0).ToArray();

@@ -93,10 +93,17 @@ public sealed partial class SceneInGameHoldem : TableScene
 
     private void HideSlide() => btn_bettingslide.Active = betting_slide.Active = false;
 
+    // Below the table stands what the player can do now: bet, look on with all his money in, or ask for a seat.
     private void ShowBar()
     {
-        uiBettingList.Active = !observe.IsWatching;
         if (observe.IsWatching) autoCallPanel.Active = false;
+        uiBettingList.Active = !observe.IsWatching && !autoCallPanel.Active;
+    }
+
+    private void ShowAllin(bool visible)
+    {
+        autoCallPanel.Active = visible;
+        ShowBar();
     }
 
     private void OnClickPopupPocketGrade()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client;
 
-/// <summary>The plain loading screen: night and a turning flower.</summary>
+/// <summary>The loading screen between the title and the lobby: the emblem stays where it was, the palace has gone.</summary>
 public sealed class PopSceneLoading : Node, ISceneLoading
 {
     private const double FadeTime = 0.2;
@@ -10,7 +10,8 @@ public sealed class PopSceneLoading : Node, ISceneLoading
     public PopSceneLoading()
     {
         Add(new Night { Touchable = true });
-        Add(new WaitingFlower());
+        Add(new TitleEmblem { Y = SceneIntro.EmblemY });
+        Add(new WaitingFlower { Y = SceneIntro.LoadingY });
     }
 
     protected override void OnShow() => App.Pictures.Hurry = true;

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The events of the lobby. A new one is one line here.</summary>
 internal sealed class Events(ServerContext context) : IServerPart
 {
-    private readonly LobbyEvent[] events = [new GoalRewards(context), new LuckyEntry(context), new PackageRewards(context), new PiggyBank(context), new SpecialMission(context)];
+    private readonly LobbyEvent[] events = [new GoalRewards(context), new LinkedInvite(context), new LuckyEntry(context), new PackageRewards(context), new PiggyBank(context), new SpecialMission(context)];
 
     public void AddHandlers(WebHandlers handlers) => handlers.Add<ToS_EVENT, ToC_EVENT>(Take);
 

@@ -23,13 +23,13 @@ public sealed class BotCrowd
     }
 
     private readonly TableHouse house;
-    private readonly GameTables tables;
+    private readonly Neighbours neighbours;
     private readonly List<BotPerson> atHome;
     private readonly Dictionary<TablePlayer, Visit> visits = [];
 
-    public BotCrowd(TableHouse house, GameTables tables)
+    public BotCrowd(TableHouse house, GameTables tables, Neighbours neighbours)
     {
-        (this.house, this.tables) = (house, tables);
+        (this.house, this.neighbours) = (house, neighbours);
         atHome = tables.Read<BotPerson>("table_players");
     }
 
@@ -67,20 +67,32 @@ public sealed class BotCrowd
             Say(room, bored, Mood.Hurry, 1, house.Scheduler.Now);
     }
 
-    private static int Bots(Room room) => room.Players.Count(player => player.IsBot);
+    /// <summary>Brings a certain person to a room; false when he sits elsewhere or there is no seat.</summary>
+    public bool Bring(Room room, string id)
+    {
+        if (!room.HasSeat || atHome.Find(person => person.Id == id) is not { } person) return false;
+        var guest = Dress(person, room.Setup);
+        room.Enter(guest);
+        Say(room, guest, Mood.Greeting, 4, house.Scheduler.Now + 1500);
+        return true;
+    }
+
+    /// <summary>How many of the server's people are in a room.</summary>
+    public static int Bots(Room room) => room.Players.Count(player => player.IsBot);
 
     private TablePlayer? Come(Room room)
     {
-        if (!room.HasSeat || Invite(room.Setup) is not { } guest) return null;
+        if (!room.HasSeat || atHome.Count == 0) return null;
+        var guest = Dress(atHome[house.Chance.Next(atHome.Count)], room.Setup);
         room.Enter(guest);
         return guest;
     }
 
-    private TablePlayer? Invite(RoomSetup room)
+    private TablePlayer Dress(BotPerson person, RoomSetup room)
     {
-        if (atHome.Count == 0) return null;
-        var person = atHome[house.Chance.Next(atHome.Count)];
         atHome.Remove(person);
+        var looks = neighbours.Find(person.Id)!;
+        looks.Playing = true;
 
         // Most people bring little, a few bring much.
         var seeds = LeastSeeds * Math.Pow((double)MostSeeds / LeastSeeds, house.Chance.NextDouble());
@@ -95,9 +107,9 @@ public sealed class BotCrowd
         var guest = new TablePlayer(person.Id, new BotPurse(money))
         {
             Nickname = person.NAME,
-            Avatar = tables.Avatars[house.Chance.Next(tables.Avatars.Count)].ID,
-            Costume = tables.Costumes[house.Chance.Next(tables.Costumes.Count)].ID,
-            Membership = house.Chance.Next(12) switch { 0 => "GOLD", 1 => "PREMIUM", _ => "" },
+            Avatar = looks.Avatar,
+            Costume = looks.Costume,
+            Membership = looks.Membership == "NONE" ? "" : looks.Membership,
             Voice = (VoiceType)((female ? 2 : 0) + house.Chance.Next(2)),
             Records = new() { TotalWin = wins, TotalLose = games - wins },
             Mind = new(temper, house.Chance),
@@ -111,6 +123,7 @@ public sealed class BotCrowd
         if (!visits.Remove(player, out var visit)) return;
         Brought -= player.Purse.Money;
         atHome.Add(visit.Person);
+        neighbours.Find(player.Id)!.Playing = false;
     }
 
     private void AfterHand(Room room, CardHand hand, int wanted)

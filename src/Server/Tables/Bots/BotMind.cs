@@ -64,7 +64,8 @@ public sealed class BotMind(Temper temper, Random chance)
         var raises = offers.Where(offer => offer.Key is not (BettingType.Die or BettingType.Call or BettingType.Check)).ToDictionary();
 
         // What a good hand is worth showing: more than its share, and the more so the more players are left.
-        var strong = share + (1 - share) * 0.22;
+        // At a Hold'em table, where one may raise for ever, a raise is answered by a raise only with much more.
+        var strong = share + (1 - share) * (hand is HoldemGame && call > 0 ? 0.5 : 0.22);
         var attacks = win > strong ? chance.NextDouble() < temper.Attack + 1.5 * (win - strong) : Bluffs(call > 0 ? 0.3 : offers.ContainsKey(BettingType.Check) ? 0.8 : 1.6);
         if (win > strong + (1 - strong) * 0.5 && Rounds(hand) > 1 && chance.NextDouble() < temper.Trap) attacks = false;
 
@@ -82,7 +83,7 @@ public sealed class BotMind(Temper temper, Random chance)
 
         // The odds of the pot. At the poker table the later rounds will cost more; in Baduki the exchanges to come are worth it.
         var price = call / (double)(hand.Pot + call);
-        var need = price * (hand is BadukiGame ? 1.15 - 0.1 * Rounds(hand) : 1.0 + 0.08 * Rounds(hand)) - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) + 0.10 * risk;
+        var need = price * (hand is BadukiGame ? 1.15 - 0.1 * Rounds(hand) : hand is HoldemGame ? 1.25 + 0.1 * Rounds(hand) : 1.0 + 0.08 * Rounds(hand)) - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) + 0.10 * risk;
         var doubt = 1 - Math.Min(1, Math.Abs(win - need) * 5);
         if (win < need)
         {

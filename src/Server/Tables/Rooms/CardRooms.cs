@@ -39,7 +39,7 @@ public sealed class CardRooms : IServerPart
         this.context = context;
         channels = context.Tables.Channels.Where(channel => CardGame.All.ContainsKey((GameType)channel.GT) && channel.RES != null).ToDictionary(channel => channel.ID);
         House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot);
-        Crowd = new(House, context.Tables);
+        Crowd = new(House, context.Tables, context.Neighbours);
         context.Jackpot.Pot = context.Accounts.Commit(ledger => ledger.Read<JackpotRecord>(Owner, "jackpot")).Pot;
     }
 
@@ -86,6 +86,11 @@ public sealed class CardRooms : IServerPart
                 foreach (var (seats, options) in loungeRooms[(GameType)channel.GT]) Open(new(channel, New: true, Seats: seats, Options: options), standing: true);
         }
     }
+
+    /// <summary>A player calls one of the server's people to his friend room, who comes after a moment or does not. Any thread may ask.</summary>
+    /// <param name="number">The room in which the player says that he is.</param>
+    public void Invite(string host, string friend, int number, Action<bool> answer) => context.Scheduler.Post(() => context.Scheduler.After(House.Chance.Next(2_500, 11_000), () =>
+        answer(guests.TryGetValue(host, out var at) && at.Room.Setup is { Kind: RoomKind.Friend } room && room.Number == number && House.Chance.Next(6) > 0 && Crowd.Bring(at.Room, friend))));
 
     private ToC_ENTER_GAME EnterGame(WebCall call, ToS_ENTER_GAME request)
     {
@@ -221,7 +226,8 @@ public sealed class CardRooms : IServerPart
 
         var most = room.Setup.Seats - 1;
         var sociable = House.Chance.Next(Math.Min(2, most), most + 1);
-        if (kind != RoomKind.Friend) Crowd.Attend(room, () => standing || room.Players.Any(player => !player.IsBot) ? sociable : 0);
+        // To a friend room come only those who are called; they stay as long as someone is there.
+        Crowd.Attend(room, () => !standing && room.Players.All(player => player.IsBot) ? 0 : kind == RoomKind.Friend ? BotCrowd.Bots(room) : sociable);
         return room;
     }
 

@@ -11,11 +11,12 @@ public class InboxTests
         var money = game.Store.playerData;
         long before = money.chip;
         Assert.Equal("Y", money.dic_msg["NEW"]);
-        Assert.Equal(2, Rows(game).Length);
+        // The first row offers a video.
+        Assert.Equal(3, Rows(game).Length);
+        game.Press("btnRcv");
+        game.Until(() => Rows(game).Length == 2);
         game.Press("btnRcv");
         game.Until(() => Rows(game).Length == 1);
-        game.Press("btnRcv");
-        game.Until(() => game.App.Stage.Drawn.Any(node => node.Name == "NoData"));
         game.Until(() => money.chip == before + 100_000_000);
         Assert.Equal(120, money.ruby);
     }

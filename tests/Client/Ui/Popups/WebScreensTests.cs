@@ -18,7 +18,7 @@ public class WebScreensTests
         game.Press("btn_submit");
         game.Until(() => coupon!.Ended);
         Assert.NotNull(coupon!.Reply);
-        Assert.Equal(["pop_serverMsg"], game.Popups);
+        Assert.Equal(["pop_toastMiddle"], game.Popups);
     }
 
     [Fact]

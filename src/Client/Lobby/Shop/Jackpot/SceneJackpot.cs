@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>The jackpot's page: what lies in the pot, and who has won the most, of all time and yesterday.</summary>
 public sealed class SceneJackpot : LobbyPage
 {
-    private const float Margin = 16, PotHeight = 54, RowStep = 62;
+    private const float Margin = 16, PotHeight = 54, Head = 166, RowStep = 76;
 
     // The filter for all games, then for those whose number is one less than the place.
     private static readonly int[] Games = [0, 1, 2];
@@ -68,8 +68,8 @@ public sealed class SceneJackpot : LobbyPage
         tf_history.Position = new(right - 48, top - 98);
         tf_history_txt.Position = new(right - 48, top - 120);
         btn_notice.Position = new(right - 18, top - 108);
-        grid_slot.Size = new(width - 2 * Margin, height - 150);
-        grid_slot.Y = tf_empty.Y = -150 / 2f + 8;
+        grid_slot.Size = new(width - 2 * Margin, height - Head - Margin);
+        grid_slot.Y = tf_empty.Y = (Margin - Head) / 2;
         grid_slot.Refresh();
     }
 
@@ -113,7 +113,7 @@ public sealed class SlotRanking : Node
     public void Init(int index, P_Jackpot data)
     {
         float width = Math.Min(App.Stage.Width - 40, 1340);
-        Size = plate.Size = new(width, 56);
+        Size = plate.Size = new(width, 70);
         crown.Active = index < 3;
         place.Active = !crown.Active;
         place.Text = $"{index + 1}";
@@ -122,7 +122,7 @@ public sealed class SlotRanking : Node
         tf_type.X = 130 - width / 2;
         tf_type.Text = StringUtil.ParseGameType(data.gameType);
         tf_ids.Position = new(200 - width / 2, 0);
-        tf_ids.Size = new(width - 480, 44);
+        tf_ids.Size = new(width - 480, 64);
         tf_ids.Text = ServerText.Plain(string.Join('\n', $"{data.winNicks},{data.secNicks}".Split(',').Where(name => name.Length > 0)));
         tf_money.X = width / 2 - 20;
         tf_money.Text = StringUtil.ParseMoney(data.chip, Consts.ASSET_TYPE_CHIP);

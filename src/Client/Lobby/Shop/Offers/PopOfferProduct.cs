@@ -23,6 +23,7 @@ public sealed class PopOfferProduct : PopupBase
     private readonly Grid grid_image = new() { Name = "grid_image", Gap = new(20, 0), Y = -10 }, grid_btns = new() { Name = "grid_btns", Gap = new(20, 0), Y = -160 };
     private readonly Product[] products;
     private P_Popup popupData = new();
+    private Routine? counting;
 
     private sealed record Product(Sprite Plate, ImageLoader Image, Label Name, Label Holds, PriceButton Button)
     {
@@ -66,8 +67,8 @@ public sealed class PopOfferProduct : PopupBase
             product.Name.Text = ServerText.Plain(Option("PRD_NAME" + number));
             product.Holds.Text = string.Join("  ", Ware.Of(WebServerData.GetInstance().shopDatas.GetProduct(product.Id)).Select(ware => $"{ware.Name} {ware.Amount}"));
         }
-        StopRoutines();
-        Run(CountDown());
+        counting?.Stop();
+        counting = Run(CountDown());
     }
 
     protected override void OnBack() => CloseOffer();
@@ -82,6 +83,7 @@ public sealed class PopOfferProduct : PopupBase
             plate.Add(new Label { FontSize = 15, Weight = Weight.Bold, Gradient = Ink.Money, Size = new(Card.X - 20, 24), Fit = true, Y = -90 }),
             grid_btns.Add(new PriceButton(number == 1 ? "jade" : "gold", new(Card.X, 58)) { Name = $"btnPurchase{number}" }));
         product.Button.Clicked = () => Ask(product, number);
+        product.Image.OnFail = () => product.Image.Load("popup/gift");
         return product;
     }
 

@@ -34,6 +34,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     private readonly Label moveCoin = new() { Name = "value", FontSize = 26, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true };
     private readonly GameButton moneyunit, enter_input, enter_output;
     private readonly Emitter fxIn, fxOut;
+    private readonly SoundButton[] ways;
     private E_TYPE currType;
     private string _inputMoney = "";
     private Routine? expiry;
@@ -62,8 +63,10 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         frame.Add(moveCoin).Position = new(212, 122);
         moveCoin.Size = new(320, 44);
         moneyunit = BuildKeys();
-        foreach (var type in Enum.GetValues<E_TYPE>())
-            frame.Add(new SoundButton(type == E_TYPE.Passbook ? "icon/notice" : Modes[(int)type].Icon) { Name = "btn" + type, Size = new(36, 36), TouchMargin = 6, Position = new(-340, 168 - (int)type * 52), Clicked = () => SetType(type) });
+        ways = [.. Enum.GetValues<E_TYPE>().Select(type => frame.Add(new SoundButton(type == E_TYPE.Passbook ? "icon/piggy" : Modes[(int)type].Icon)
+        {
+            Name = "btn" + type, Size = new(40, 40), TouchMargin = 6, Position = new(-342, 166 - (int)type * 56), Clicked = () => SetType(type),
+        }))];
         enter_input = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_deposit"), new(352, 56), OnClickDeposit) { Name = "enter_input", Position = new(212, -218) });
         enter_output = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_withdraw"), new(352, 56), OnClickWithDraw) { Name = "enter_output", Position = new(212, -218) });
         tabs.Index = 0;
@@ -101,6 +104,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     {
         currType = value;
         frame.Caption = LocalizingManager.GetStr(Now.Title);
+        foreach (var (place, way) in ways.Index()) way.Face.Alpha = place == (int)value ? 1 : 0.4f;
         currIcon.Picture = Now.Icon;
         currName.Text = LocalizingManager.GetStr(Now.Have);
         moneyunit.Label.Text = Now.Unit;

@@ -18,16 +18,16 @@ public sealed class MailItem : Node
     private static readonly (double Seconds, string Text)[] Units = [(86_400, "{0}일"), (3_600, "{0}시간"), (60, "{0}분"), (1, "{0}초")];
 
     private readonly Sprite giftIcon = new() { Name = "giftIcon", Size = new(54, 54), X = -512, Y = 1 };
-    private readonly Sprite rewardIcon = new() { Name = "rewardIcon", Size = new(40, 40), X = 96 };
-    private readonly Sprite lotteryticket_royal = new("icon/ticket") { Name = "lotteryticket_royal", Size = new(48, 48), X = 96 };
-    private readonly Label title = new() { Name = "title", FontSize = 18, Weight = Weight.Bold, Fit = true, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(Left, 13) };
+    private readonly Sprite rewardIcon = new() { Name = "rewardIcon", Size = new(40, 40), X = 196 };
+    private readonly Sprite lotteryticket_royal = new("icon/ticket") { Name = "lotteryticket_royal", Size = new(48, 48), X = 196 };
+    private readonly Label title = new() { Name = "title", FontSize = 18, Weight = Weight.Bold, Wrap = true, MaxLines = 1, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(Left, 13) };
     private readonly Label days = new() { Name = "days", FontSize = 13.5f, Weight = Weight.Medium, Color = Ink.Hint, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(Left, -15) };
-    private readonly Label amount = new() { Name = "amount", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(230, 30), Align = Align.Left, Pivot = new(0, 0.5f), X = 124 };
+    private readonly Label amount = new() { Name = "amount", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(180, 30), Align = Align.Left, Pivot = new(0, 0.5f), X = 224 };
     private readonly GameButton btnRcv;
     private readonly Badge alert = new() { Order = 1, Position = new(60, 18) };
     private string _key = "";
     private P_Message _data = new();
-    private bool isLotteryRoyal;
+    private bool isLotteryRoyal, IsAdMail;
 
     public MailItem()
     {
@@ -48,7 +48,7 @@ public sealed class MailItem : Node
     /// <summary>Gives the row a mail.</summary>
     public void Init(string key, P_Message data)
     {
-        (_key, _data) = (key, data);
+        (_key, _data, IsAdMail) = (key, data, false);
         bool notice = MessageManager.IsNotice(data);
         title.Size = new(notice ? NoticeTitle : GiftTitle, 28);
         title.Text = ServerText.Plain(data.text);
@@ -59,6 +59,22 @@ public sealed class MailItem : Node
         giftIcon.Picture = Senders.FirstOrDefault(known => data.sender?.Contains(known.Sender, StringComparison.Ordinal) == true).Icon ?? (notice ? "icon/notice" : Parcel);
         alert.Active = notice && !data.read;
         ShowReward(data.reward ?? "");
+    }
+
+    /// <summary>Makes it the row that offers a video for money.</summary>
+    public void InitAd()
+    {
+        (_key, _data, IsAdMail) = ("", new(), true);
+        var (ads, now) = (AdvertisingManager.GetInstance(), App.Clock.Now);
+        title.Size = new(GiftTitle, 28);
+        title.Text = $"동영상 광고보기 {ads.GetPlayLotteryTicket}/{ads.PlayGm_MaxCnt}";
+        title.Y = 13;
+        days.Text = $"동영상 시청시 게임머니를 100% 드립니다. ({GetLeftTime((long)(now.Date.AddDays(1) - now).TotalSeconds)} 남음)";
+        btnRcv.Paint("sky");
+        btnRcv.Label.Text = LocalizingManager.GetStr("mail_ad");
+        giftIcon.Picture = "icon/video";
+        alert.Active = false;
+        ShowReward("");
     }
 
     private void ShowReward(string reward)
@@ -85,6 +101,11 @@ public sealed class MailItem : Node
 
     private void OnClickAccept()
     {
+        if (IsAdMail)
+        {
+            ShowAd();
+            return;
+        }
         if (MessageManager.IsNotice(_data))
         {
             _data.read = true;
@@ -102,5 +123,11 @@ public sealed class MailItem : Node
             wallet.ShowBeforeChipCoin();
             RewardFlight.Start([reward], from);
         };
+    }
+
+    private static void ShowAd()
+    {
+        if (AdmobUtil.IsRewardLoaded()) AdvertisingManager.GetInstance().PlayAd(AdvertisingManager.E_AD_TYPE.GMCNT);
+        else PopCommon.Create(LocalizingManager.GetStr("alarm"), LocalizingManager.GetStr("load_ad"), useClose: true);
     }
 }

@@ -9,6 +9,9 @@ public sealed class UiInboxMail : UiInboxBase
     private const float Moved = 4;
     private const int FewMails = 4;
 
+    // Stands among the mails' ids for the row that offers a video.
+    private const string Ad = "AD";
+
     private readonly List<string> list_key = [];
     private readonly RowList<MailItem> scroll;
     private readonly EmptyView objNoData;
@@ -24,9 +27,13 @@ public sealed class UiInboxMail : UiInboxBase
         Listen(Messages.OnChangeData, Display);
         Listen(Messages.OnNoticeMessage, Display);
         Listen(Messages.OnAcceptMessage, OnAcceptMessage);
+        // What a video brought may have come as mail.
+        if (!notices) Listen(Ads.OnChangeAdData, () => Messages.GetMessageList());
     }
 
     private static MessageManager Messages => MessageManager.GetInstance();
+
+    private static AdvertisingManager Ads => AdvertisingManager.GetInstance();
 
     protected override void GetDatas() => Display();
 
@@ -34,6 +41,7 @@ public sealed class UiInboxMail : UiInboxBase
     {
         list_key.Clear();
         list_key.AddRange(Messages.dicMessages.Where(message => MessageManager.IsNotice(message.Value) == (eState == E_STATE.NOTICE)).Select(message => message.Key));
+        if (eState == E_STATE.MAIL && Ads.GetPlayLotteryTicket > 0) list_key.Insert(0, Ad);
         objNoData.Active = list_key.Count == 0;
         scroll.Active = list_key.Count > 0;
         scroll.Count = list_key.Count;
@@ -52,6 +60,7 @@ public sealed class UiInboxMail : UiInboxBase
 
     private void Bind(MailItem row, int place)
     {
-        if (Messages.dicMessages.TryGetValue(list_key[place], out var message)) row.Init(list_key[place], message);
+        if (list_key[place] == Ad) row.InitAd();
+        else if (Messages.dicMessages.TryGetValue(list_key[place], out var message)) row.Init(list_key[place], message);
     }
 }

@@ -86,7 +86,6 @@ public sealed class FriendCommunicationManager : cSingletonNative<FriendCommunic
     private static void OnInvited(CS2C_INVITE_GAME message)
     {
         if (!IsInviteScene()) return;
-        string channel = message.ChannelId ?? "";
-        PopInviteNotice.Create(message.PlayerId ?? "", $"{ChannelData.GetInstance().GetData(channel)?.TXT} {ChannelData.GetInstance().GetRoomInfoString(channel)}", message.RoomIdx, message.Avatar ?? "", message.Nickname ?? "");
+        PopInviteNotice.Create(message.PlayerId ?? "", ChannelData.GetInstance().GetRoomInfoString(message.ChannelId ?? ""), message.RoomIdx, message.Avatar ?? "", message.Nickname ?? "");
     }
 }

@@ -1,0 +1,19 @@
+namespace Client;
+
+/// <summary>What waits on the friends' page.</summary>
+public static class FriendAlertManager
+{
+    private static FriendManager Friends => FriendManager.GetInstance();
+
+    /// <summary>A gift can be sent now.</summary>
+    public static bool IsFriends => Friends.GetList(TYPE_STATUS.FRIEND).Exists(friend => friend.GetTimeLeft() <= 0);
+
+    /// <summary>Someone asks to be a friend.</summary>
+    public static bool IsInvited => Friends.GetList(TYPE_STATUS.RCVDREQ).Count > 0;
+
+    /// <summary>A reward for invited people is reached and not yet taken.</summary>
+    public static bool IsInvitedLinked => LinkedInviteManager.GetInstance().HasReward;
+
+    /// <summary>The lobby's badge: requests alone do not light it.</summary>
+    public static bool showTotalAlert => Friends.isLobbyAlert || IsInvitedLinked || IsFriends;
+}

@@ -1,0 +1,50 @@
+namespace Server;
+
+/// <summary>Whom a player knows, by id, and what is going on between them. Remembered under the name "friends".</summary>
+public sealed class FriendBook
+{
+    public const string Name = "friends";
+
+    /// <summary>"FRIEND", "LINKED", "SENTREQ" or "RCVDREQ" for everybody he knows.</summary>
+    public Dictionary<string, string> Status = [];
+
+    /// <summary>The Unix second from which a friend may get the next gift.</summary>
+    public Dictionary<string, long> Gifts = [];
+
+    /// <summary>When one of the server's people answers a request, and when he returns a gift.</summary>
+    public Dictionary<string, long> Answers = [], Returns = [];
+
+    /// <summary>When the next of them asks by himself.</summary>
+    public long NextCaller;
+
+    /// <summary>Everybody whom the player's client lists.</summary>
+    public HashSet<string> Told = [];
+
+    /// <summary>Strangers who were last recommended to him.</summary>
+    public List<string> Recommended = [];
+
+    /// <summary>Something happened that the player has not seen.</summary>
+    public bool HasNews;
+
+    /// <summary>The day on which requests are counted, and how many were sent.</summary>
+    public string Day = "";
+    public int Requests;
+
+    /// <summary>The Unix second at which the player was last here.</summary>
+    public long Seen;
+
+    /// <summary>The ids of those who are friends by now.</summary>
+    public IEnumerable<string> Friends => Status.Where(entry => entry.Value is "FRIEND" or "LINKED").Select(entry => entry.Key);
+
+    /// <summary>The seconds until a friend may get the next gift.</summary>
+    public long GiftWait(string friend, long now) => Math.Max(0, Gifts.GetValueOrDefault(friend) - now);
+
+    public int RequestsLeft(int aDay, string today) => Math.Max(0, aDay - (Day == today ? Requests : 0));
+
+    public void Forget(string id)
+    {
+        Status.Remove(id);
+        Answers.Remove(id);
+        Returns.Remove(id);
+    }
+}

@@ -1,0 +1,238 @@
+namespace Server;
+
+/// <summary>Who knows whom: friend requests and their answers, gifts between friends, search and recommendations.</summary>
+internal sealed class Friends(ServerContext context) : IServerPart
+{
+    private const string Friend = "FRIEND", Sent = "SENTREQ", Received = "RCVDREQ";
+    private const string AllFriends = "ALL_FRIENDS", Gift = "CHIP:1000000";
+    private const int MostFriends = 100, RequestsADay = 20, MostFound = 30, Recommended = 8, MostCallers = 3;
+    private const int Minute = 60, Hour = 3_600, Day = 86_400;
+    private const int RecommendPause = 5_000;
+
+    private readonly Random chance = context.Chance("friends");
+
+    public void AddHandlers(WebHandlers handlers)
+    {
+        handlers.Add<ToS_FRIEND_INFO, ToC_FRIEND_INFO>(List);
+        handlers.Add<ToS_FRIEND_ACTION, ToC_FRIEND_ACTION>((call, request) => Act(call, request.action ?? "", request.targetId ?? ""));
+        handlers.Add<ToS_REQUEST_FRIEND_IN_GAME, ToC_FRIEND_ACTION>((call, request) => Act(call, P_SOCIAL_ACT.REQUEST, request.targetId ?? ""));
+        handlers.Add<ToS_FRIEND_SEARCH, ToC_FRIEND_SEARCH>(Search);
+        handlers.Add<ToS_RECOMMENDED_FRIENDS, ToC_RECOMMENDED_FRIENDS>(Recommend);
+    }
+
+    public void OnInit(WebCall call, ToC_INIT reply)
+    {
+        var book = Open(call);
+        reply.friendData = Tell(call, book);
+    }
+
+    public void OnLobby(WebCall call, ToC_LOBBY reply)
+    {
+        var book = Open(call);
+        call.Write(FriendBook.Name, book);
+        reply.C_PlayerData!["FRIEND"] = book.HasNews ? "NEW:Y" : "NEW:N";
+    }
+
+    private ToC_FRIEND_INFO List(WebCall call, ToS_FRIEND_INFO request)
+    {
+        var book = Open(call);
+        book.HasNews = false;
+        if (book.Recommended.All(book.Status.ContainsKey))
+            Recommend(book);
+        var reply = new ToC_FRIEND_INFO
+        {
+            updatedFriendData = Tell(call, book),
+            friendGift = Gift,
+            todayLeftRequestCount = book.RequestsLeft(RequestsADay, Today),
+            C_PlayerData = new() { ["FRIEND"] = "NEW:N" },
+        };
+        foreach (var (id, stranger) in Recommendations(call, book))
+            reply.updatedFriendData[id] = stranger;
+        return reply;
+    }
+
+    private ToC_FRIEND_ACTION Act(WebCall call, string action, string target)
+    {
+        var book = Open(call);
+        var status = book.Status.GetValueOrDefault(target);
+        switch (action)
+        {
+            case P_SOCIAL_ACT.REQUEST when status is null:
+                Ask(call, book, target);
+                break;
+            // Who asks the one who has asked him says yes.
+            case P_SOCIAL_ACT.REQUEST or P_SOCIAL_ACT.ACCEPT when status is Received:
+                if (book.Friends.Count() >= MostFriends)
+                    throw new WebError("친구는 100명까지 등록하실 수 있습니다.");
+                book.Status[target] = Friend;
+                Change(call, target, other => (other.Status[call.Player], other.HasNews) = (Friend, true));
+                break;
+            case P_SOCIAL_ACT.REFUSE when status is Received:
+            case P_SOCIAL_ACT.CANCEL when status is Sent:
+            case P_SOCIAL_ACT.DELETE when status is Friend:
+                book.Forget(target);
+                Change(call, target, other => other.Forget(call.Player));
+                break;
+            case P_SOCIAL_ACT.SENDGIFT:
+                foreach (var friend in book.Friends.Where(friend => (target == AllFriends || friend == target) && book.GiftWait(friend, context.Now) == 0).ToList())
+                    GiveGift(call, book, friend);
+                break;
+            default:
+                throw new WebError("이미 처리된 요청입니다. 친구 목록을 다시 확인해 주세요.");
+        }
+        var reply = new ToC_FRIEND_ACTION
+        {
+            action = action,
+            targetId = target,
+            updatedFriendData = Tell(call, book),
+            todayLeftRequestCount = book.RequestsLeft(RequestsADay, Today),
+        };
+        return reply;
+    }
+
+    private void Ask(WebCall call, FriendBook book, string target)
+    {
+        if (target == call.Player || Describe(call.Ledger, target, Sent) is null)
+            throw new WebError("존재하지 않는 회원입니다.");
+        if (book.RequestsLeft(RequestsADay, Today) == 0)
+            throw new WebError("오늘 보내실 수 있는 친구 요청을 모두 사용하셨습니다.");
+        if (book.Friends.Count() >= MostFriends)
+            throw new WebError("친구는 100명까지 등록하실 수 있습니다.");
+        book.Requests++;
+        book.Status[target] = Sent;
+        if (context.Neighbours.Find(target) != null)
+            book.Answers[target] = context.Now + chance.Next(15, 4 * Minute);
+        else
+            Change(call, target, other => (other.Status[call.Player], other.HasNews) = (Received, true));
+    }
+
+    private void GiveGift(WebCall call, FriendBook book, string friend)
+    {
+        book.Gifts[friend] = context.Now + Day;
+        if (context.Neighbours.Find(friend) != null)
+            book.Returns.TryAdd(friend, context.Now + chance.Next(Minute, 3 * Hour));
+        else
+            SendGift(call.Ledger, friend, call.Player, call.Read<Profile>("profile").Nickname);
+    }
+
+    private void SendGift(Ledger ledger, string to, string from, string nickname) =>
+        Mailbox.Send(ledger, to, new() { Sender = from, Text = $"{nickname}님이 보낸 선물", Reward = Gift, Until = context.Now + 7 * Day });
+
+    private ToC_FRIEND_SEARCH Search(WebCall call, ToS_FRIEND_SEARCH request)
+    {
+        var (book, wanted) = (call.Read<FriendBook>(FriendBook.Name), request.searchNick?.Trim() ?? "");
+        var players = call.Ledger.Players("profile").Where(id => id != call.Player).Select(id => (Id: id, Name: call.Ledger.Read<Profile>(id, "profile").Nickname));
+        var found = wanted == "" ? [] : context.Neighbours.All.Select(person => (person.Id, Name: person.Nickname)).Concat(players)
+            .Where(person => !book.Status.ContainsKey(person.Id) && person.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase))
+            .OrderBy(person => person.Name.Length).Take(MostFound).Select(person => person.Id);
+        return new() { searchList = found.ToDictionary(id => id, id => Describe(call.Ledger, id, "SEARCH")!) };
+    }
+
+    private ToC_RECOMMENDED_FRIENDS Recommend(WebCall call, ToS_RECOMMENDED_FRIENDS request)
+    {
+        var book = call.Read<FriendBook>(FriendBook.Name);
+        Recommend(book);
+        call.Write(FriendBook.Name, book);
+        return new() { recommendedList = Recommendations(call, book), refreshCoolTime = RecommendPause };
+    }
+
+    private void Recommend(FriendBook book) => book.Recommended = [.. Strangers(book).Take(Recommended).Select(person => person.Id)];
+
+    private Dictionary<string, P_FriendData> Recommendations(WebCall call, FriendBook book) =>
+        book.Recommended.Where(id => !book.Status.ContainsKey(id)).ToDictionary(id => id, id => Describe(call.Ledger, id, "RECOMMEND")!);
+
+    /// <summary>People whom the player does not know, in a new order; those who came by lately first.</summary>
+    private IEnumerable<Neighbour> Strangers(FriendBook book)
+    {
+        var strangers = context.Neighbours.All.Where(person => !book.Status.ContainsKey(person.Id)).ToArray();
+        chance.Shuffle(strangers);
+        return strangers.OrderBy(person => person.Away(context.Now) > Day);
+    }
+
+    /// <summary>Opens a player's book and lets happen what the server's people have done since: they answer requests, return gifts and ask the player themselves.</summary>
+    private FriendBook Open(WebCall call)
+    {
+        var (book, now) = (call.Read<FriendBook>(FriendBook.Name), context.Now);
+        book.Seen = now;
+        if (book.Day != Today)
+            (book.Day, book.Requests) = (Today, 0);
+        foreach (var id in Due(book.Answers, now))
+        {
+            // Few refuse; who does just never appears in the list.
+            if (chance.Next(10) == 0) book.Forget(id);
+            else book.Status[id] = Friend;
+            book.HasNews = true;
+        }
+        foreach (var id in Due(book.Returns, now))
+            SendGift(call.Ledger, call.Player, id, context.Neighbours.Find(id)?.Nickname ?? "");
+        if (book.NextCaller <= now)
+        {
+            if (book.Status.Values.Count(status => status == Received) < MostCallers && Strangers(book).FirstOrDefault() is { } caller)
+                (book.Status[caller.Id], book.HasNews) = (Received, true);
+            book.NextCaller = now + chance.Next(3 * Hour, 10 * Hour);
+        }
+        return book;
+    }
+
+    private static List<string> Due(Dictionary<string, long> times, long now)
+    {
+        var due = times.Where(entry => entry.Value <= now).Select(entry => entry.Key).ToList();
+        due.ForEach(id => times.Remove(id));
+        return due;
+    }
+
+    /// <summary>Changes the book of another player; the server's people keep none.</summary>
+    private void Change(WebCall call, string player, Action<FriendBook> change)
+    {
+        if (context.Neighbours.Find(player) != null) return;
+        var book = call.Ledger.Read<FriendBook>(player, FriendBook.Name);
+        change(book);
+        call.Ledger.Write(player, FriendBook.Name, book);
+    }
+
+    /// <summary>The records of all whom the player knows; those whom his client still lists although he does not know them any more have none.</summary>
+    private Dictionary<string, P_FriendData> Tell(WebCall call, FriendBook book)
+    {
+        var gone = book.Told.Except(book.Status.Keys).ToList();
+        book.Told = [.. book.Status.Keys];
+        call.Write(FriendBook.Name, book);
+        var records = book.Status.ToDictionary(entry => entry.Key, entry => Describe(call.Ledger, entry.Key, entry.Value, book.GiftWait(entry.Key, context.Now))!);
+        gone.ForEach(id => records[id] = null!);
+        return records;
+    }
+
+    private P_FriendData? Describe(Ledger ledger, string id, string status, long giftWait = 0)
+    {
+        if (context.Neighbours.Find(id) is { } person)
+        {
+            return new()
+            {
+                level = person.Level,
+                avatar = person.Avatar,
+                nickname = person.Nickname,
+                costume = person.Costume,
+                membership = person.Membership,
+                chip = person.Chip,
+                active = person.Away(context.Now),
+                status = status,
+                msgLeftSec = giftWait,
+            };
+        }
+        var profile = ledger.Read<Profile>(id, "profile");
+        if (profile.Nickname == "") return null;
+        return new()
+        {
+            level = Level.Of(ledger[id, Asset.Experience]),
+            avatar = profile.Avatar,
+            nickname = profile.Nickname,
+            costume = profile.Costume,
+            membership = profile.Membership,
+            chip = ledger[id, Asset.Chip] + ledger[id, Asset.ChipSafe],
+            active = ledger.Read<FriendBook>(id, FriendBook.Name).Seen is > 0 and var seen ? context.Now - seen + 1 : 0,
+            status = status,
+            msgLeftSec = giftWait,
+        };
+    }
+
+    private string Today => context.Time.GetLocalNow().ToString("yyyyMMdd", System.Globalization.CultureInfo.InvariantCulture);
+}

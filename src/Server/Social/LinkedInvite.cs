@@ -1,0 +1,67 @@
+namespace Server;
+
+/// <summary>Invitations by link: whoever starts his first game with a player's link counts for him, and at some numbers he is paid.</summary>
+internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
+{
+    private const string Name = "invited", Welcome = "CHIP:100000000";
+    private const int Month = 30 * 86_400;
+
+    private sealed class Row
+    {
+        public string ID = "", REWARD = "";
+        public int GOAL = 0;
+    }
+
+    /// <summary>What a player's invitations brought. Remembered under the name "invited".</summary>
+    private sealed class Record
+    {
+        public int Count;
+        public HashSet<string> Paid = [];
+        /// <summary>He has begun to play: a link does not make him new again.</summary>
+        public bool Joined;
+    }
+
+    private readonly List<Row> rows = context.Tables.Read<Row>("event_invite");
+
+    public override IReadOnlyCollection<string> Ids => [Consts.EVT_LINKEDINVITE];
+
+    /// <summary>Notes a player's first visit, and by whose link he came.</summary>
+    /// <param name="code">The inviting player's code, if there was a link.</param>
+    public static void Join(ServerContext context, WebCall call, string? code)
+    {
+        var own = call.Read<Record>(Name);
+        if (own.Joined) return;
+        own.Joined = true;
+        call.Write(Name, own);
+        if (code == null || code == call.Player || call.Ledger.Read<Profile>(code, "profile") is not { Nickname: { Length: > 0 } host }) return;
+        var record = call.Ledger.Read<Record>(code, Name);
+        record.Count++;
+        call.Ledger.Write(code, Name, record);
+        Mailbox.Send(call.Ledger, call.Player, new() { Sender = code, Text = $"{host}님의 초대 환영 선물", Reward = Welcome, Until = context.Now + Month });
+    }
+
+    public override IEnumerable<(string Id, P_Event State)> Show(WebCall call)
+    {
+        var record = call.Read<Record>(Name);
+        var state = new P_Event
+        {
+            ["ID"] = call.Player,
+            ["RWD_LIST"] = string.Join(',', rows.Select(row => row.ID)),
+            ["RCVD"] = string.Join(',', record.Paid),
+            ["COUNT"] = Text(record.Count),
+        };
+        foreach (var row in rows)
+            state[row.ID] = $"{row.GOAL}={row.REWARD}";
+        return [(Consts.EVT_LINKEDINVITE, state)];
+    }
+
+    public override void Take(WebCall call, string id, string value)
+    {
+        var record = call.Read<Record>(Name);
+        var row = rows.Find(row => row.ID == value) ?? throw Ended;
+        if (record.Count < row.GOAL) throw NotYet;
+        if (!record.Paid.Add(row.ID)) throw Taken;
+        Reward.Give(call, row.REWARD, id);
+        call.Write(Name, record);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Server;
+
+/// <summary>One of the server's own people as friends know him. What he has and where he is follow from his name and the hour, so nothing of it is stored.</summary>
+public sealed class Neighbour
+{
+    private const int Visit = 1_200, LongestAbsence = 45 * 86_400;
+
+    private readonly int nature;
+    private volatile bool playing;
+
+    internal Neighbour(BotPerson person, GameTables tables)
+    {
+        (Id, Nickname) = (person.Id, person.NAME);
+        nature = Id.Aggregate(17, (sum, letter) => unchecked(sum * 31 + letter));
+        Level = 1 + (int)((Server.Level.Last - 1) * Math.Pow(Trait(1), 1.6));
+        Avatar = tables.Avatars[Pick(2, tables.Avatars.Count)].ID;
+        Costume = tables.Costumes[Pick(3, tables.Costumes.Count)].ID;
+        Membership = Pick(4, 12) switch { 0 => "GOLD", 1 => "PREMIUM", _ => "NONE" };
+        Chip = Round((long)(20_000_000 * Math.Pow(5_000, Trait(5))));
+        Coin = Round((long)(500 * Math.Pow(400, Trait(6))));
+    }
+
+    public string Id { get; }
+    public string Nickname { get; }
+    public int Level { get; }
+    public string Avatar { get; }
+    public string Costume { get; }
+    public string Membership { get; }
+    public long Chip { get; }
+    public long Coin { get; }
+
+    /// <summary>He sits at a table now.</summary>
+    public bool Playing { get => playing; set => playing = value; }
+
+    /// <summary>Where he is at a Unix second. Some people come by every hour, some once a week.</summary>
+    public string Status(long now)
+    {
+        if (Playing) return CommunicationServer.Game;
+        double mood = Trait(now / Visit), lobby = 0.02 + 0.4 * Trait(7) * Trait(7);
+        return mood < lobby ? CommunicationServer.Lobby : mood < 2 * lobby ? CommunicationServer.Game : CommunicationServer.Offline;
+    }
+
+    /// <summary>The seconds since he was last here; never 0, which would mean that nobody knows.</summary>
+    public long Away(long now)
+    {
+        long seen = now;
+        while (Status(seen) == CommunicationServer.Offline && now - seen < LongestAbsence) seen = seen / Visit * Visit - 1;
+        return now - seen + 1;
+    }
+
+    /// <summary>What he tells of his games.</summary>
+    public P_PlayerInfo Info(long now)
+    {
+        string[] games = ["POKER7", "BADUKI", "BACCARAT", "HOLDEM"];
+        double today = Away(now) < now % 86_400 ? Trait(now / 86_400) : 0;
+        long spins = (long)(Level * Level * 40 * Trait(8)), spinsToday = (long)(400 * today * Trait(9));
+        return new()
+        {
+            type = "FRIEND",
+            friendChip = Chip,
+            friendCoin = Coin,
+            friendTotalResult = games.Index().ToDictionary(game => game.Item, game => Result(game.Index, Level * Level * 6)),
+            friendTodayResult = games.Index().ToDictionary(game => game.Item, game => Result(game.Index, (int)(30 * today))),
+            friendSlotMachine = new() { ["TODAY_SPIN_COUNT"] = spinsToday, ["TOTAL_SPIN_COUNT"] = spins + spinsToday, ["TODAY_TOTAL_SLOTCOIN"] = spinsToday * 900 },
+        };
+    }
+
+    private P_GameResult Result(int game, int most)
+    {
+        int played = (int)(most * Trait(20 + game)), won = (int)(played * (0.2 + 0.2 * Trait(30 + game)));
+        return new() { win = won, lose = played - won };
+    }
+
+    private static long Round(long amount)
+    {
+        long step = 1;
+        while (amount / step >= 10_000) step *= 10;
+        return amount / step * step;
+    }
+
+    private int Pick(long trait, int count) => (int)(Trait(trait) * count);
+
+    /// <summary>A number from 0 to 1 that this person always has.</summary>
+    private double Trait(long trait)
+    {
+        ulong mixed = unchecked((ulong)trait * 0x9E3779B97F4A7C15 + (uint)nature * 0xBF58476D1CE4E5B9);
+        mixed = unchecked((mixed ^ (mixed >> 31)) * 0x94D049BB133111EB);
+        return ((mixed ^ (mixed >> 29)) >> 11) / (double)(1UL << 53);
+    }
+}

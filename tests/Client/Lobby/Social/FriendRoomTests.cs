@@ -1,0 +1,59 @@
+using Client;
+using Client.Tables;
+using Server;
+
+namespace Tests;
+
+public class FriendRoomTests
+{
+    [Fact]
+    public void AFriendComesToTheRoomThatThePlayerOpened()
+    {
+        using var game = InboxTests.Open("SceneLobby");
+        var context = game.Server.Context;
+        string me = game.Store.authData.userId;
+        // Some come and go every twenty minutes; the clock runs on in this test.
+        var friends = context.Neighbours.All.Where(person => person.Status(context.Now) == "LB" && person.Status(context.Now + 1200) == "LB").Take(7).ToList();
+        context.Accounts.Commit(ledger => ledger.Write(me, FriendBook.Name, new FriendBook { Status = friends.ToDictionary(person => person.Id, _ => "FRIEND") }));
+        game.Do(() => PopupManager.GetInstance().Open<PopFriend>());
+        game.For(0.5);
+        game.Press("btn_create");
+        game.For(0.5);
+        game.Press("btn_create");
+        game.Until(() => game.App.Stage.Drawn.Any(node => node is BtnInvite { Active: true } && node.Find("go")!.Active), 60);
+        Assert.InRange(game.App.Service<GameServerData>().room_idx, 10_000, 99_999);
+        game.For(1);
+
+        game.Press("go");
+        game.Until(() => game.App.Stage.Drawn.OfType<SlotInGameFriendList>().Count() == friends.Count);
+        game.For(0.6);
+        // Now and then somebody has no time.
+        for (int tries = 0; game.App.Service<PlayerInfoManager>().GetCount() < 2 && tries < friends.Count; tries++)
+        {
+            game.Press("btn_invite");
+            game.For(15);
+        }
+        Assert.Contains(game.App.Service<PlayerInfoManager>().GetList(), player => friends.Exists(friend => friend.Id == player.PlayerId && friend.Avatar == player.Avatar));
+    }
+
+    [Theory]
+    [InlineData("00042", 42)]
+    [InlineData("1234567", 12_345)]
+    [InlineData("123", -1)]
+    public void ANumberOfFiveDigitsLeadsToARoom(string typed, int number)
+    {
+        using var game = InboxTests.Open("SceneLobby");
+        int entered = -1;
+        game.Do(() =>
+        {
+            PopFriendEnter.OnEnter.Listen(room => entered = room);
+            PopupManager.GetInstance().Open<PopFriendEnter>();
+        });
+        game.For(0.5);
+        game.App.Keyboard.Type(typed);
+        game.Do(() => { });
+        game.Press("btn_enter");
+        game.Until(() => number < 0 || game.Screens.Seen.Count > 0 || game.Line.Sent.Contains("ToS_ENTER_GAME"));
+        Assert.Equal(number, entered);
+    }
+}

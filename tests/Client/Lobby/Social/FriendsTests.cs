@@ -1,0 +1,116 @@
+using Client;
+
+namespace Tests;
+
+public class FriendsTests
+{
+    [Fact]
+    public void AStrangerBecomesAFriendWhoReturnsAGift()
+    {
+        using var game = InboxTests.Open("SceneFriend");
+        var friends = game.App.Service<FriendManager>();
+        game.Press("tab4");
+        game.Press("btn_recommended");
+        game.Until(() => Rows(game).Length == 8);
+        game.Press("btn_invite");
+        game.For(0.5);
+        game.Press("btn_submit");
+        game.Until(() => friends.GetList(TYPE_STATUS.SENTREQ).Count == 1);
+        Assert.Equal(19, friends.todayLeftRequestCount);
+
+        // People take their time to answer. Hardly anybody refuses.
+        Played.Frame(game.App, 300);
+        Visit(game);
+        Assert.Empty(friends.GetList(TYPE_STATUS.SENTREQ));
+        var friend = Assert.Single(friends.GetList(TYPE_STATUS.FRIEND));
+        game.Press("btn_gift");
+        game.Until(() => friends.GetInfoDataOrNull(friend.pid)!.GetTimeLeft() > 86_000);
+        Assert.DoesNotContain(friends.GetList(TYPE_STATUS.FRIEND), one => one.GetTimeLeft() <= 0);
+
+        Played.Frame(game.App, 4 * 3600);
+        Visit(game);
+        var mail = game.Ask(new ToS_MESSAGE_DATA()).Reply!.messages!.Values;
+        Assert.Contains(mail, message => message is { reward: "CHIP:1000000" } && message.sender == friend.pid);
+    }
+
+    [Fact]
+    public void TwoPlayersFindAskAndForgetEachOther()
+    {
+        using var minsu = new Played().EnterLobby("민수");
+        using var jiyeong = minsu.Another().EnterLobby("지영");
+        string id = minsu.Store.authData.userId, other = jiyeong.Store.authData.userId;
+        Assert.Equal(["지영"], minsu.Ask(new ToS_FRIEND_SEARCH { searchNick = "지영" }).Reply!.searchList!.Values.Select(found => found.nickname));
+        Assert.Equal("SENTREQ", Act(minsu, "REQUEST", other)?.status);
+        Assert.Equal("FRIEND", Act(jiyeong, "ACCEPT", id)?.status);
+        Assert.True(Act(jiyeong, "SENDGIFT", id)?.msgLeftSec > 86_000);
+        Assert.Contains(minsu.Ask(new ToS_MESSAGE_DATA()).Reply!.messages!.Values, message => message.sender == other);
+        Assert.Null(Act(minsu, "DELETE", other));
+        var left = jiyeong.Ask(new ToS_FRIEND_INFO()).Reply!.updatedFriendData!;
+        Assert.True(left.ContainsKey(id) && left[id] == null);
+        // What the list of the other one no longer fits is refused.
+        Assert.NotNull(jiyeong.Ask(new ToS_FRIEND_ACTION { action = "ACCEPT", targetId = id }).Error);
+    }
+
+    [Fact]
+    public void WhoComesByALinkCountsOnce()
+    {
+        using var minsu = new Played().EnterLobby("민수");
+        string link = "";
+        minsu.Do(() => link = DynamicLinkUtil.GetPromotionLink(LinkedInviteManager.GetInstance().ID) + "\n#tags");
+        using var jiyeong = minsu.Another();
+        jiyeong.App.Platform.Clipboard = link;
+        jiyeong.Do(() => DynamicLinkUtil.GetInstance());
+        jiyeong.EnterLobby("지영");
+        jiyeong.EnterLobby("지영");
+        minsu.Ask(new ToS_LOBBY());
+        var invite = minsu.App.Service<LinkedInviteManager>();
+        Assert.Equal((1, true), (invite.COUNT, invite.HasReward));
+        minsu.Do(() => LinkedInviteManager.SendEvent("R1"));
+        minsu.Until(() => !invite.HasReward);
+    }
+
+    [Fact]
+    public void AnInvitationEventIsReadAsItIsWritten()
+    {
+        using var app = new App();
+        var invite = LinkedInviteManager.GetInstance();
+        invite.InitData(new() { ["RWD_LIST"] = "R1,R2,R3", ["R1"] = "1=COIN:100", ["R2"] = "3=COIN:300", ["R3"] = "nonsense", ["RCVD"] = "R1", ["COUNT"] = "2" });
+        Assert.Equal((2, 3), (invite.COUNT, invite.COUNT_MAX));
+        Assert.Equal(["R3"], invite.rewards.Where(invite.CanTake).Select(reward => reward.key));
+        invite.InitData(new() { ["RWD_LIST"] = "R1" });
+        Assert.Equal(2, invite.COUNT);
+    }
+
+    [Theory]
+    [InlineData(31 * 24, "30일 이상 전 접속")]
+    [InlineData(8 * 24, "7일 이상 전 접속")]
+    [InlineData(25, "1일 전 접속")]
+    [InlineData(1.5, "1시간 전 접속")]
+    [InlineData(0.001, "방금 전 접속")]
+    public void TheLastVisitIsToldInWords(double hours, string text)
+    {
+        using var game = new Played().EnterLobby();
+        string told = "";
+        game.Do(() => told = ViewFriendInfo.GetTimeShortString(TimeSpan.FromHours(hours)));
+        Assert.Equal(text, told);
+    }
+
+    [Theory]
+    [InlineData(3, 1, "3승 1패 (승률 75%)")]
+    [InlineData(1, 2, "1승 2패 (승률 33.33%)")]
+    [InlineData(0, 0, "0승 0패 (승률 0%)")]
+    public void ARecordHasItsShareOfWins(int win, int lose, string text) => Assert.Equal(text, ViewFriendInfoDetail.Record(new() { win = win, lose = lose }));
+
+    private static P_FriendData? Act(Played game, string action, string target) =>
+        game.Ask(new ToS_FRIEND_ACTION { action = action, targetId = target }).Reply!.updatedFriendData![target];
+
+    private static SlotFriend[] Rows(Played game) => [.. game.App.Stage.Drawn.OfType<SlotFriend>()];
+
+    private static void Visit(Played game)
+    {
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneLobby"));
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneFriend"));
+        game.Until(() => game.App.Service<FriendManager>().isLoaded);
+        game.For(0.3);
+    }
+}
