@@ -11,6 +11,9 @@ namespace Server;
 /// <summary>A whole server of the game on this machine: the web server and everything behind it. Several can run side by side.</summary>
 public sealed class LocalServer : IDisposable
 {
+    // These come one after another before the player sees anything.
+    private static readonly string[] WayIn = [nameof(ToS_HELLO), nameof(ToS_AUTH), nameof(ToS_INIT), nameof(ToS_LOBBY)];
+
     /// <summary>No request of the client is anywhere near this size.</summary>
     private const long LongestRequest = 256 * 1024;
 
@@ -112,7 +115,7 @@ public sealed class LocalServer : IDisposable
         var (name, session) = path.Split('/', 2) is [var first, var second] ? (first, second) : (path, "");
         var answer = Dispatcher.Answer(name, session, body.GetBuffer().AsSpan(0, (int)body.Length), http.Connection.RemoteIpAddress!);
         var (latency, lost) = Line();
-        if (latency > TimeSpan.Zero)
+        if (latency > TimeSpan.Zero && !WayIn.Contains(name))
             await Task.Delay(latency, http.RequestAborted);
         if (lost)
             http.Abort();

@@ -3,12 +3,13 @@ namespace Server;
 /// <summary>How one local server runs. The defaults suit tests: no waiting, nothing kept.</summary>
 public sealed record ServerOptions
 {
-    /// <summary>The options of a game that is played: accounts are kept, and answers come as fast as they can.</summary>
+    /// <summary>The options of a game that is played: accounts are kept, and answers take as long as over a mobile network.</summary>
     public static ServerOptions ForPlay(string content, string data) => new()
     {
         Content = content,
         Data = data,
         SlotGuests = true,
+        Latency = (TimeSpan.FromMilliseconds(150), TimeSpan.FromMilliseconds(400)),
     };
 
     /// <summary>The folder of content: tables, texts, machines.</summary>
@@ -19,7 +20,7 @@ public sealed record ServerOptions
     public int Port { get; init; }
     /// <summary>Makes chance repeatable; none takes a new seed.</summary>
     public int? Seed { get; init; }
-    /// <summary>The shortest and longest time that an answer takes on its way.</summary>
+    /// <summary>The shortest and longest time that an answer takes on its way. The way into the lobby is never held up.</summary>
     public (TimeSpan From, TimeSpan To) Latency { get; init; }
     /// <summary>The share of answers, 0 to 1, that get lost after their request was carried out.</summary>
     public double DroppedAnswers { get; init; }

@@ -47,8 +47,10 @@ public sealed class UiInboxMembership : UiInboxBase
         string key = Plan.GetProductKey(Plan.membership);
         var product = WebServerData.GetInstance().shopDatas.membership.GetValueOrDefault(key);
         plan.Add(new MyMembership(Ware.PlanArt(Plan.membership.ToString()), product?.name ?? Plan.membership.ToString(), time: true) { Name = "item1", Y = 150, OnClickInfo = () => ProductPopupManager.ShowProductInfo(key, product, true) });
-        // What came with the plan is in the wallet already.
-        foreach (var (place, ware) in Ware.Of(product).Where(ware => ware.Type != Consts.PRD_CATEGORY_MEMBERSHIP).Index())
+        // What came with the plan is in the wallet already; what only one of its prices brings may not have come.
+        string grade = Plan.membership.ToString().ToLowerInvariant();
+        var offers = WebServerData.GetInstance().shopDatas.membership.Where(offer => offer.Key.Contains(grade)).Select(offer => Ware.Of(offer.Value)).ToList();
+        foreach (var (place, ware) in Ware.Of(product).Where(ware => ware.Type != Consts.PRD_CATEGORY_MEMBERSHIP && offers.TrueForAll(offer => offer.Contains(ware))).Index())
             plan.Add(new MyMembership(ware.Picture, $"{ware.Name} {ware.Amount}", time: false) { Name = $"item{place + 2}", Y = 150 - (place + 1) * RowStep });
     }
 }
