@@ -27,7 +27,7 @@ public sealed class HD_Board : Node
     private readonly Node deck = new("deck") { Position = new(569, -258) };
     private readonly Node button = new("HD_ViewBoss") { Active = false, Order = 35 };
     private readonly List<HD_Playarea> arrUIPlayer = [];
-    private readonly Label go = new(LocalizingManager.GetStr("ingame_holdem_waiting")) { Name = "HD_ViewWating", FontSize = 18, Weight = Weight.Bold, Color = Ink.Second, Position = new(569, -212) };
+    private readonly Label go = new(LocalizingManager.GetStr("ingame_holdem_waiting")) { Name = "HD_ViewWating", FontSize = 18, Weight = Weight.Bold, Color = Ink.Second, Position = new(569, -172) };
     private Routine? onCardDealing;
 
     public HD_Board()
