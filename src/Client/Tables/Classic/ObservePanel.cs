@@ -66,7 +66,11 @@ public sealed class ObservePanel : Node
         curCoin = WebServerData.GetInstance().playerData.GetPlayerMoney(0);
         SetWatchingState(scene.IsObserver ? WatchingState.WATCHING : WatchingState.NONE);
         if (scene.IsObserver) ShowAttend();
-        else Show(btn_watching);
+        else
+        {
+            Show(btn_watching);
+            scene.btn_move.SetObserver(true, false);
+        }
         ShowWaiting(message.LoungeGameWaitingPlayers, message.LoungeGameSpectatorCount);
     }
 
@@ -133,6 +137,7 @@ public sealed class ObservePanel : Node
         if (position >= 1)
         {
             isAttendReserve = true;
+            scene.btn_move.SetObserver(true, true);
             Show(btn_attendCancel);
         }
         else if (isAttendReserve)
@@ -160,6 +165,8 @@ public sealed class ObservePanel : Node
         scene.IsObserver = true;
         isAttendReserve = false;
         btn_attend.Enabled = ChannelData.GetInstance().IsActiveIngameWatching(ChannelData.GetInstance().str_channel, curCoin);
+        scene.btn_move.SetObserver(btn_attend.Enabled, false);
+        scene.coinRakeBack.Active = false;
         scene.uiBettingList.BettingDieAble();
         Show(btn_attend);
     }
