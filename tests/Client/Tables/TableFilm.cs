@@ -5,7 +5,7 @@ namespace Tests;
 
 /// <summary>Sits down at a card table in the real window, plays by a script and saves what is seen.</summary>
 /// <remarks>
-/// The words of a script: <c>run:SECONDS</c>; <c>play:SECONDS</c>, checking and calling meanwhile; <c>press:NAME</c>; <c>close</c> for all popups; <c>seen:NAME</c>, waiting until something is seen; <c>until:STEP</c>, playing on until the hand has come so far;
+/// The words of a script: <c>run:SECONDS</c>; <c>play:SECONDS</c>, checking and calling meanwhile; <c>press:NAME</c>; <c>open:NAME</c> and <c>close</c> for popups; <c>seen:NAME</c>, waiting until something is seen; <c>until:STEP</c>, playing on until the hand has come so far;
 /// <c>shot</c> for one picture, <c>film:PICTURES:FRAMES</c> for a sheet.
 /// </remarks>
 public static class TableFilm
@@ -41,6 +41,7 @@ public static class TableFilm
                     while (!player.App.Stage.Drawn.Any(node => node.Name == name)) player.For(1 / 60.0);
                     break;
                 case ["press", var name]: player.Press(name); break;
+                case ["open", var name]: player.Do(() => PopupManager.GetInstance().Open(name)); break;
                 case ["close"]: player.CloseAll(); break;
                 case ["shot"]: film.Shot(); break;
                 case ["film", var pictures, var frames]: film.Sheet(int.Parse(pictures), int.Parse(frames)); break;

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>A duel in the game whose channels the lobby shows: for what, how high, and whether to join one or to open one.</summary>
+[Popup("pop_vs")]
+public sealed class PopVS : PopupBase
+{
+    private const int Coins = 0, Chips = 1, MostSeeds = 4;
+    private const float RowWidth = 500, Gap = 12;
+
+    private static readonly Vector2 Frame = new(560, 430);
+
+    private readonly ChoiceToggle[] list_asset = [new(LocalizingManager.GetStr("asset_format_chip"), new(244, 52)) { Name = "tap_chip" }, new(LocalizingManager.GetStr("asset_format_coin"), new(244, 52)) { Name = "tap_coin" }];
+    private readonly ToggleGroup assets, seeds = new();
+    private List<TableRowChannel> list_chip = [], list_coin = [];
+
+    public PopVS()
+    {
+        var frame = Body.Add(new PopupFrame(Frame, LocalizingManager.GetStr("pop_oto_title"), Close));
+        Head(frame, "asset", 118);
+        frame.Children.Add(list_asset);
+        foreach (var toggle in list_asset) toggle.Y = 66;
+        Head(frame, "seed", 10);
+        for (int i = 0; i < MostSeeds; i++) seeds.Add(frame.Add(new ChoiceToggle("", new((RowWidth - (MostSeeds - 1) * Gap) / MostSeeds, 52)) { Name = $"seed{i}", Y = -42 }));
+        assets = new(list_asset) { Changed = _ => Display() };
+        frame.Add(new GameButton("navy", LocalizingManager.GetStr("pop_oto_btn_create"), new(220, 58), () => EnterGame("CREATE")) { Name = "btn_create", Position = new(-122, -144) });
+        frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_oto_btn_start"), new(220, 58), () => EnterGame("")) { Name = "btn_enter", Position = new(122, -144) });
+    }
+
+    private List<TableRowChannel> Chosen => assets.Index == 1 ? list_coin : list_chip;
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        InitData();
+        Lay(list_asset.Where((_, place) => (place == 0 ? list_chip : list_coin).Count > 0));
+        // What no duel is played for cannot be chosen.
+        int asset = Math.Max(assets.Index, 0);
+        assets.Index = list_asset[asset].Active ? asset : 1 - asset;
+        Display();
+    }
+
+    private void InitData()
+    {
+        var channels = ChannelData.GetInstance();
+        var duels = channels.dic.Values.Where(row => row.GT == (int)ChannelTabs.GetInstance().index_type && channels.IsVS(row.ID)).ToList();
+        (list_chip, list_coin) = (duels.FindAll(row => row.MT == Chips), duels.FindAll(row => row.MT == Coins));
+        for (int i = 0; i < list_asset.Length; i++) list_asset[i].Active = (i == 0 ? list_chip : list_coin).Count > 0;
+    }
+
+    private void Display()
+    {
+        for (int i = 0; i < MostSeeds; i++)
+        {
+            seeds.Toggles[i].Active = i < Chosen.Count;
+            if (i < Chosen.Count) seeds.Toggles[i].Label.Text = StringUtil.ParseMoney(Chosen[i].SEED);
+        }
+        if (seeds.Index < 0 || seeds.Index >= Chosen.Count) seeds.Index = 0;
+        Lay(seeds.Toggles.Where(toggle => toggle.Active));
+    }
+
+    private void EnterGame(string room)
+    {
+        if (seeds.Index < Chosen.Count) WebServerManager.GetInstance().EnterGame(Chosen[seeds.Index].ID, str_room_idx: room);
+        Close();
+    }
+
+    // Side by side, however many there are.
+    private static void Lay(IEnumerable<Toggle> toggles)
+    {
+        var row = toggles.ToList();
+        for (int i = 0; i < row.Count; i++) row[i].X = (i - (row.Count - 1) / 2f) * (row[i].Size.X + Gap);
+    }
+
+    private static void Head(Node frame, string name, float y)
+    {
+        frame.Add(new Label(LocalizingManager.GetStr($"pop_oto_{name}_title")) { FontSize = 18, Weight = Weight.Bold, Pivot = new(0, 0.5f), Position = new(-RowWidth / 2, y) });
+        frame.Add(new Label(LocalizingManager.GetStr($"pop_oto_{name}_msg")) { FontSize = 13.5f, Color = Ink.Hint, Pivot = new(1, 0.5f), Position = new(RowWidth / 2, y) });
+    }
+}
