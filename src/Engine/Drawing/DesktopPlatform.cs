@@ -7,7 +7,7 @@ public class DesktopPlatform : Platform
 {
     public override string Clipboard
     {
-        get => Raylib.GetClipboardText_();
+        get => Raylib.GetClipboardText_() ?? "";
         set => Raylib.SetClipboardText(value);
     }
 }

@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>A player's money, and his record of today and of all time in every game.</summary>
 public sealed class ViewFriendInfoDetail : Node
 {
-    private const float Width0 = 546, RowHeight = 38, TodayX = -62, TotalX = 164, TitleX = -Width0 / 2 + 58;
+    private const float Width0 = 546, RowHeight = 38, TodayX = -62, TotalX = 158, TitleX = -Width0 / 2 + 58;
 
     private static readonly (string Key, string Title, string Icon)[] Games =
     [
@@ -77,7 +77,7 @@ public sealed class ViewFriendInfoDetail : Node
         return block;
     }
 
-    private static (Label Today, Label Total) Pair(Node block) => (Text(block, "today", TodayX, 14.5f), Text(block, "total", TotalX, 14.5f));
+    private static (Label Today, Label Total) Pair(Node block) => (Text(block, "today", TodayX, 14), Text(block, "total", TotalX, 14));
 
     private static Label Text(Node block, string name, float x, float size, Align align = Align.Center) =>
         block.Add(new Label { Name = name, FontSize = size, Weight = Weight.Bold, Align = align, Pivot = new((int)align / 2f, 0.5f), Position = new Vector2(x, 0) });

@@ -99,7 +99,7 @@ public sealed class ListItemAttend : Node
         {
             Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN or Consts.ASSET_TYPE_RUBY => ("icon/" + type.ToLowerInvariant(), StringUtil.ParseMoney(long.TryParse(value, CultureInfo.InvariantCulture, out long amount) ? amount : 0, type)),
             Consts.PRD_CATEGORY_AVATAR => ("avatar/" + id, AvatarData.GetTableRow(id)?.NAME ?? ""),
-            Consts.PRD_CATEGORY_GIRLCHAR => ($"avatar/girl-{tables.TABLE_GIRL.FindIndex(girl => girl.ID == id) + 1}", tables.TABLE_GIRL.Find(girl => girl.ID == id)?.NAME ?? ""),
+            Consts.PRD_CATEGORY_GIRLCHAR => (Ware.GirlOf(id), tables.TABLE_GIRL.Find(girl => girl.ID == id)?.NAME ?? ""),
             "CARD" => ("card/back", id),
             _ => ("", ""),
         };
