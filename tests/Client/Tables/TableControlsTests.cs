@@ -53,6 +53,49 @@ public class TableControlsTests
         player.Until(() => player.App.Service<GameServerData>().room_idx is > 0 and var next && next != room, 30);
     }
 
+    [Theory]
+    [InlineData("COB1")]
+    [InlineData("CHD1")]
+    public void APlayerOfTheLoungeComesToAnotherTable(string channel)
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        player.Do(() => player.Session.EnterGame("CHANNEL", channel));
+        player.Until(() => player.App.Scenes.Active is TableScene && player.Popups.Length == 0);
+        var table = (TableScene)player.App.Scenes.Active!;
+        int room = player.App.Service<GameServerData>().room_idx;
+        player.Until(() => table.btn_move.Alpha == 1, 200);
+        player.Press("btn_move");
+        player.Until(() => player.App.Scenes.Active is TableScene next && next != table, 30);
+        player.Until(() => player.App.Service<GameServerData>().room_idx > 0, 30);
+        Assert.NotEqual(room, player.App.Service<GameServerData>().room_idx);
+    }
+
+    [Fact]
+    public void TheHostSendsAwayWhomHeChoseDuringTheHand()
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        player.Do(() => player.Session.EnterGame("CREATE", str_room_idx: "COB1#5!FN"));
+        player.Until(() => player.App.Scenes.Active is TableScene && player.Popups.Length == 0);
+        var (kicks, seats, lounge) = (player.App.Service<KickManager>(), player.App.Service<PlayerInfoManager>(), player.App.Service<LoungeGameManager>());
+        var table = (SceneInGameBase)player.App.Scenes.Active!;
+        for (double time = 0; !lounge.ingameLoungePlaying; time += 0.25)
+        {
+            Assert.True(time < 300);
+            if (table.All<BtnDelay>().Any(button => button is { Name: "btn_start", OnStage: true })) player.Press("btn_start");
+            player.For(0.25);
+        }
+        player.For(6);
+        var other = table.cardGame.Seats.First(seat => seat.index > 0 && seats.GetInfo(seat.index)?.State.HasFlag(PlayerState.Play) == true && !table.cardGame.IsDie(seat.index));
+        string id = seats.GetPlayerId(other.index);
+        int tickets = player.Store.playerData.kickOutTicket;
+        player.Do(() => other.Clicked!());
+        player.Press("btn_kick");
+        Assert.True(kicks.AlreadyReserve(other.index));
+        player.Until(() => seats.GetPlayerInfo(id) == null, 300);
+        Assert.Equal(tickets - 1, player.Store.playerData.kickOutTicket);
+        Assert.Equal(0, kicks.GetReserveCount());
+    }
+
     private static SceneInGameBase Enter(Played player, string channel)
     {
         player.Do(() => player.Session.EnterGame("CHANNEL", channel));

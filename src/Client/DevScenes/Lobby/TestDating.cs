@@ -31,6 +31,9 @@ public sealed class TestDating : DevScene
         new("btn_fill", "Full view", () => ((SceneDatingFillView)Show("GCR00", "SceneDatingFillView")).SetGirlID("GCR00", "")),
     ];
 
+    // The lobby itself would ask for a server.
+    protected override void OnStart() => Go("SceneDatingList");
+
     private static Node Go(string page) => GameSceneManager.GetInstance().Go(page)!;
 
     private static Node Show(string id_girl, string page)

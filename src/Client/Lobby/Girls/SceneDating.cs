@@ -22,6 +22,7 @@ public sealed class SceneDating : LobbyPage
         var store = WebServerData.GetInstance();
         Listen(store.datingData.OnChange, Display);
         Listen(store.girlCharData.OnChange, Display);
+        Listen(store.costumeData.OnChange, Display);
         Listen(store.settingData.OnChange, Display);
     }
 

@@ -48,6 +48,12 @@ public sealed class SceneDatingFillView : LobbyPage
         Select(1);
     }
 
+    protected override void OnHide()
+    {
+        ProductPopupManager.OnComplete = null;
+        base.OnHide();
+    }
+
     private static float PlaceOf(int expression) => 80 - (expression - 1) * 68;
 
     private void Select(int expression)
@@ -71,7 +77,12 @@ public sealed class SceneDatingFillView : LobbyPage
         if (WebServerData.GetInstance().girlCharData.IsGirlChar(id_girl)) DatingManager.Choose(id_girl, costume);
     }
 
-    private void OnFailCustumeSelect(string costume) => SetGirlID(id_girl, costume);
+    // Who buys it on the spot sees her put it on.
+    private void OnFailCustumeSelect(string costume)
+    {
+        SetGirlID(id_girl, costume);
+        ProductPopupManager.OnComplete = () => OnCustumeSelect(costume);
+    }
 
     private void OnChange()
     {

@@ -30,7 +30,7 @@ public sealed class SlotDating : Node
             SoundManager.GetInstance().PlaySFX("Sys_Mouse_Click");
             clicked(data);
         };
-        Add(new Sprite(Pictures.White) { Size = new(Card.X - 8, 130), Y = -185, Gradient = new((0, Ramp.Navy.Ink.WithAlpha(0)), (0.6f, Ramp.Navy.Ink.WithAlpha(0.9f)), (1, Ramp.Navy.Ink.WithAlpha(0.96f))) });
+        Add(new Sprite(Pictures.White) { Size = new(Card.X - 8, 134), Y = -187, Gradient = new((0, Ramp.Navy.Ink.WithAlpha(0)), (0.6f, Ramp.Navy.Ink.WithAlpha(0.9f)), (1, Ramp.Navy.Ink.WithAlpha(0.96f))) });
         Add(spr_title);
         Add(title);
         Add(viewDatingLeftSec);
