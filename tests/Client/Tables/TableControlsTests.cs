@@ -63,7 +63,9 @@ public class TableControlsTests
         player.Until(() => player.App.Scenes.Active is TableScene && player.Popups.Length == 0);
         var table = (TableScene)player.App.Scenes.Active!;
         int room = player.App.Service<GameServerData>().room_idx;
-        player.Until(() => table.btn_move.Alpha == 1, 200);
+        bool rests = false;
+        player.Do(() => player.App.Service<GameServerIO>().On<GS2C_NOTI_BREAK_TIME>().Listen(_ => rests = true));
+        player.Until(() => rests, 300);
         player.Press("btn_move");
         player.Until(() => player.App.Scenes.Active is TableScene next && next != table, 30);
         player.Until(() => player.App.Service<GameServerData>().room_idx > 0, 30);

@@ -4,7 +4,7 @@ namespace Client.Tables;
 public sealed class BtnMove : SoundButton
 {
     private readonly TableScene scene;
-    private bool isEnable, isGameFinish, isEnableMoney, isAttendReserve;
+    private bool isEnable, isGameFinish, isDealt, isEnableMoney, isAttendReserve;
 
     public BtnMove(TableScene scene)
         : base("icon/move")
@@ -17,9 +17,10 @@ public sealed class BtnMove : SoundButton
         Listen(GameServerData.GetInstance().OnChangeRoomIDX, InitData);
         Listen(seats.OnAdd, change => OnSeat(change.Seat));
         Listen(seats.OnUpdate, change => OnSeat(change.Seat));
-        Listen(line.On<GS2C_NOTI_GAME_START>(), _ => Tell(false));
-        Listen(line.On<GS2C_NOTI_GAME_END>(), _ => Tell(true));
-        Listen(line.On<GS2C_NOTI_BREAK_TIME>(), _ => Tell(true));
+        // At once, not when the table has shown it: who is dealt in would only be brought back to his hand.
+        Listen(line.On<GS2C_NOTI_GAME_START>(), message => Finish(false, message.PlayerInfos.Any(player => player.PlayerId == WebServerData.GetInstance().authData.userId && player.State.HasFlag(PlayerState.Play))));
+        Listen(line.On<GS2C_NOTI_GAME_END>(), _ => Finish(true, false));
+        Listen(line.On<GS2C_NOTI_BREAK_TIME>(), _ => Finish(true, false));
     }
 
     /// <summary>The player begins or ends to watch.</summary>
@@ -59,24 +60,17 @@ public sealed class BtnMove : SoundButton
         if (seat == 0) InitData();
     }
 
-    // Hold'em shows a hand's end some time after it was told.
-    private void Tell(bool finished)
+    private void Finish(bool finished, bool dealt)
     {
-        if (GameServerData.GetInstance().game_type == GameType.Holdem) scene.Later(() => Finish(finished));
-        else Finish(finished);
-    }
-
-    private void Finish(bool finished)
-    {
-        isGameFinish = finished;
-        if (finished) InitData();
+        (isGameFinish, isDealt) = (finished, dealt);
+        InitData();
     }
 
     private void InitData() => SetDisable(GetEnable());
 
     private bool GetEnable() =>
         scene.IsObserver && isEnableMoney && !isAttendReserve
-        || !GameServerData.GetInstance().IsFriend() && PlayerInfoManager.GetInstance().GetInfo(0) is { } me && !scene.IsObserver && (isGameFinish || !me.State.HasFlag(PlayerState.Play));
+        || !GameServerData.GetInstance().IsFriend() && PlayerInfoManager.GetInstance().GetInfo(0) is { } me && !scene.IsObserver && (isGameFinish || !isDealt && !me.State.HasFlag(PlayerState.Play));
 
     private void SetDisable(bool isEnable)
     {
