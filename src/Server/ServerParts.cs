@@ -10,6 +10,7 @@ internal static class ServerParts
         new CardRooms(context),
         new CommunicationServer(context),
         new Coupons(context),
+        new Dates(context),
         new Events(context),
         new Friends(context),
         new JackpotHistory(context),

@@ -30,6 +30,8 @@ internal static class Goods
             return;
         call.Write("profile", profile);
         PlayerState.WriteOwned(reply, profile, context.Now);
+        // A new girl begins with her first date.
+        reply.C_DatingData = DateBook.Read(call).Progress(context, call);
     }
 
     private static void Lend(ServerContext context, Profile profile, string kind, string id, long days)

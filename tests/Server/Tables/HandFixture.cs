@@ -9,6 +9,7 @@ internal sealed class HandFixture : IHandTable
     {
         public Wallet(long money) => Money = money;
         public override bool Stake(string hand, long amount) => Money >= amount && (Money -= amount) >= 0;
+        public override void TakeBack(string hand, long amount) => Money += amount;
     }
 
     private sealed class Copy(HandFixture fixture) : Telling

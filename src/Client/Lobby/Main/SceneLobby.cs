@@ -44,7 +44,7 @@ public sealed class SceneLobby : Node
         docked =
         [
             Shop(),
-            new BtnLobbyAlertBase().InDock("btn_girl", "icon/partner"),
+            new BtnLobbyAlertDating().InDock("btn_girl", "icon/partner"),
             new BtnLobbyInbox().InDock("btn_inbox", "icon/bag"),
             LobbyAlerts.Friends().InDock("btn_friend", "icon/friend"),
             LobbyAlerts.Mission().InDock("btn_mission", "icon/mission"),

@@ -63,10 +63,14 @@ public sealed partial class WebServerManager
             encPasswd = update && encPasswd.Length > 0 ? encPasswd : null,
             chkPasswd = update && chkPasswd.Length > 0 ? chkPasswd : null,
         }, true);
-        request.OnComplete += _ =>
+        request.OnComplete += reply =>
         {
+            if (action == P_PASSWORD_ACTION.STATUS && reply.result == P_PASSWORD_ACTION.EMPTY)
+                PopupManager.GetInstance().Open<PopSecondPassword>().Init(PopSecondPassword.PopType.Register);
+            if (!(update || remove) || reply.result != P_ORVANTA_ACCOUNT.OK) return;
+            if (PopupManager.GetInstance().Get<PopSecondPassword>() is { Active: true } popup) popup.Close();
             // An open profile shows the change at once.
-            if (!(update || remove) || !PlayerGameInfo.GetInstance().dicGameInfo.TryGetValue(P_GAME_INFOTYPE.COMMON, out var info)) return;
+            if (!PlayerGameInfo.GetInstance().dicGameInfo.TryGetValue(P_GAME_INFOTYPE.COMMON, out var info)) return;
             info.secondPasswdStatus = update ? P_PASSWORD_ACTION.USING : P_PASSWORD_ACTION.EMPTY;
             EventBus.GetInstance().Raise(EventBus.SECOND_PASSWORD);
         };

@@ -14,7 +14,8 @@ public sealed partial class ServerPopupManager
             if (PopToast.Create(ServerText.Plain(data.text)) == null) server.SystemPopNext();
         },
         [Consts.POPUP_RESTORE] = (_, data) => AskRestore(data),
-        [Consts.POPUP_PASSWORD] = (_, data) => Tell(data, LocalizingManager.GetStr("second_password_login")),
+        [Consts.POPUP_PASSWORD] = (_, data) =>
+            Tell(data, LocalizingManager.GetStr("second_password_login"), () => PopSecondPassword.AskAtSignIn(data.options?.GetValueOrDefault("USERID") ?? "")),
         [Consts.POPUP_VERIFYADULT] = (_, data) => Tell(data, LocalizingManager.GetStr("pop_verification_title")),
         [Consts.POPUP_REFILL] = (_, data) => AdvertisingManager.GetInstance().OnOpenRefillPopup(data),
         [Consts.POPUP_LOTTERY_TICKET] = (server, data) => server.OpenRoyalTicket(data),

@@ -80,10 +80,12 @@ public sealed class BotCrowd
     /// <summary>How many of the server's people are in a room.</summary>
     public static int Bots(Room room) => room.Players.Count(player => player.IsBot);
 
+    /// <summary>Fetches someone to a table that looks after its people itself; null when everybody is out. <see cref="GoHome"/> ends the visit.</summary>
+    public TablePlayer? Fetch(RoomSetup room) => atHome.Count == 0 ? null : Dress(atHome[house.Chance.Next(atHome.Count)], room);
+
     private TablePlayer? Come(Room room)
     {
-        if (!room.HasSeat || atHome.Count == 0) return null;
-        var guest = Dress(atHome[house.Chance.Next(atHome.Count)], room.Setup);
+        if (!room.HasSeat || Fetch(room.Setup) is not { } guest) return null;
         room.Enter(guest);
         return guest;
     }
@@ -118,7 +120,8 @@ public sealed class BotCrowd
         return guest;
     }
 
-    private void GoHome(TablePlayer player)
+    /// <summary>A visitor has left his table.</summary>
+    public void GoHome(TablePlayer player)
     {
         if (!visits.Remove(player, out var visit)) return;
         Brought -= player.Purse.Money;

@@ -11,6 +11,9 @@ public abstract class Purse
 
     /// <summary>Puts money into a hand; false when it is not there.</summary>
     public abstract bool Stake(string hand, long amount);
+
+    /// <summary>Takes back all that was put into a hand, where the rules allow it.</summary>
+    public abstract void TakeBack(string hand, long amount);
 }
 
 /// <summary>The money of a bot: it lives only at the tables.</summary>
@@ -24,6 +27,8 @@ public sealed class BotPurse : Purse
         Money -= amount;
         return true;
     }
+
+    public override void TakeBack(string hand, long amount) => Pay(amount);
 
     /// <summary>Adds winnings.</summary>
     public void Pay(long amount) => Money += amount;
@@ -67,5 +72,15 @@ public sealed class AccountPurse : Purse
         }
         Money -= amount;
         return true;
+    }
+
+    public override void TakeBack(string hand, long amount)
+    {
+        accounts.Commit(ledger =>
+        {
+            ledger.Settle(hand);
+            ledger.Change(player, Asset, amount * Unit, "stake taken back");
+        });
+        Refresh();
     }
 }

@@ -40,11 +40,14 @@ public sealed class CardRooms : IServerPart
         channels = context.Tables.Channels.Where(channel => CardGame.All.ContainsKey((GameType)channel.GT) && channel.RES != null).ToDictionary(channel => channel.ID);
         House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot);
         Crowd = new(House, context.Tables, context.Neighbours);
+        Baccarat = new(context, House, Crowd);
         context.Jackpot.Pot = context.Accounts.Commit(ledger => ledger.Read<JackpotRecord>(Owner, "jackpot")).Pot;
     }
 
     public TableHouse House { get; }
     public BotCrowd Crowd { get; }
+    /// <summary>The tables without turns, which have rooms of their own kind.</summary>
+    public BaccaratRooms Baccarat { get; }
     public IReadOnlyCollection<Room> Rooms => rooms.Values;
 
     public void AddHandlers(WebHandlers handlers)
@@ -54,7 +57,11 @@ public sealed class CardRooms : IServerPart
     }
 
     /// <summary>Opens the standing rooms.</summary>
-    public void Start() => context.Scheduler.Post(OpenStandingRooms);
+    public void Start()
+    {
+        context.Scheduler.Post(OpenStandingRooms);
+        context.Scheduler.Post(Baccarat.Open);
+    }
 
     public ValueTask DisposeAsync()
     {
@@ -65,8 +72,8 @@ public sealed class CardRooms : IServerPart
     /// <summary>Brings a player back into a hand that still runs.</summary>
     public void OnInit(WebCall call, ToC_INIT reply)
     {
-        if (!guests.TryGetValue(call.Player, out var guest)) return;
-        (reply.initMode, reply.connectGame) = ("GAME", Admit(call.Player, new(guest.Room.Setup.Channel, guest.Room.Setup.Id)));
+        var way = guests.TryGetValue(call.Player, out var guest) ? Admit(call.Player, new(guest.Room.Setup.Channel, guest.Room.Setup.Id)) : Baccarat.Readmit(call.Player);
+        if (way != null) (reply.initMode, reply.connectGame) = ("GAME", way);
     }
 
     /// <summary>Tells the lobby how many play in each channel.</summary>
@@ -74,6 +81,8 @@ public sealed class CardRooms : IServerPart
     {
         foreach (var channel in listed.Values.GroupBy(listing => listing.Setup.Channel.ID))
             reply.C_ChannelData![channel.Key] = $"ENTER:Y,COUNT:{channel.Sum(listing => listing.Players)}";
+        foreach (var channel in Baccarat.All.GroupBy(room => room.Setup.Channel.ID))
+            reply.C_ChannelData![channel.Key] = $"ENTER:Y,COUNT:{channel.Sum(room => room.Seated)}";
     }
 
     /// <summary>Opens a room in every channel, several where rooms are listed, each with people in it.</summary>
@@ -94,6 +103,7 @@ public sealed class CardRooms : IServerPart
 
     private ToC_ENTER_GAME EnterGame(WebCall call, ToS_ENTER_GAME request)
     {
+        if (Baccarat.Admit(call.Player, request.type ?? "", request.data ?? "") is { } way) return new() { connectGame = way };
         var wish = WishOf(call.Player, request.type ?? "", request.data ?? "") ?? throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset]) && !guests.ContainsKey(call.Player))
@@ -177,17 +187,8 @@ public sealed class CardRooms : IServerPart
             connection.Close();
             return;
         }
-        var (profile, records) = context.Accounts.Commit(ledger => (ledger.Read<Profile>(id, "profile"), ledger.Read<PlayerRecords>(id, PlayerRecords.Name(room.Setup.Game))));
-        var player = new TablePlayer(id, new AccountPurse(context.Accounts, id, room.Setup.Asset))
-        {
-            Nickname = profile.Nickname,
-            Avatar = profile.Avatar,
-            Costume = profile.Costume,
-            Membership = profile.Membership == "NONE" ? "" : profile.Membership,
-            Voice = voice,
-            Connection = connection,
-            Records = records,
-        };
+        var player = TablePlayer.Of(connection, context.Accounts, room.Setup);
+        player.Voice = voice;
         guests[id] = (room, player);
         room.Enter(player);
     }

@@ -28,4 +28,20 @@ public sealed class TablePlayer(string id, Purse purse)
     public long Emoted { get; set; }
     /// <summary>Wins, losses and money change since entering this room.</summary>
     public (int Win, int Lose, long Change) Here { get; set; }
+
+    /// <summary>The person behind a connection, as his account has him.</summary>
+    public static TablePlayer Of(ITableConnection connection, Accounts accounts, RoomSetup room)
+    {
+        var id = connection.Player;
+        var (profile, records) = accounts.Commit(ledger => (ledger.Read<Profile>(id, "profile"), ledger.Read<PlayerRecords>(id, PlayerRecords.Name(room.Game))));
+        return new(id, new AccountPurse(accounts, id, room.Asset))
+        {
+            Nickname = profile.Nickname,
+            Avatar = profile.Avatar,
+            Costume = profile.Costume,
+            Membership = profile.Membership == "NONE" ? "" : profile.Membership,
+            Connection = connection,
+            Records = records,
+        };
+    }
 }

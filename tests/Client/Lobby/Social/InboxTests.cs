@@ -25,7 +25,7 @@ public class InboxTests
     public void ANoticeIsReadAndDeleted()
     {
         using var game = Open("SceneInbox");
-        game.Press("tab2");
+        game.Press("tab3");
         game.For(0.2);
         game.Press("btnRcv");
         game.Until(() => game.Popups is ["pop_notice"]);

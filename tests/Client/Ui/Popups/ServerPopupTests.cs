@@ -50,7 +50,7 @@ public class ServerPopupTests
         if (shown.Count > 0) game.Press(shown[0].Name);
         game.For(4);
         Assert.Equal(movesOn, next);
-        Assert.Equal(type is "LOWVERSION" or "IMAGELINK" || !movesOn && type == "MAINTENANCE" ? 1 : 0, game.Popups.Length);
+        Assert.Equal(type is "LOWVERSION" or "IMAGELINK" or "PASSWORD" || !movesOn && type == "MAINTENANCE" ? 1 : 0, game.Popups.Length);
     }
 
     [Fact]

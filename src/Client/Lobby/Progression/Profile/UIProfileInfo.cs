@@ -72,5 +72,6 @@ public sealed class UIProfileInfo : ProfileCard
 
     private static void OnClickEditPhoto() => ServerPopupManager.GetInstance().ActionGameUI(GAME_UI.INVEN_AVATAR);
 
-    private void OnClickSecondPassword() => Coming.Open("Pop_SecondPassword", LocalizingManager.GetStr("second_password"));
+    private void OnClickSecondPassword() =>
+        PopupManager.GetInstance().Open<PopSecondPassword>().Init(isSecondPassword ? PopSecondPassword.PopType.Noti : PopSecondPassword.PopType.Join);
 }

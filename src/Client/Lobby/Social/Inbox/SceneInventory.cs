@@ -15,6 +15,7 @@ public sealed class SceneInventory : LobbyPage, IQuickSelect
     {
         Content.Add(tabs);
         Tab("bag_tab1", new UiInboxMail(UiInboxBase.E_STATE.MAIL) { Name = "tabGift" });
+        Tab("bag_tab2", new UiInboxAvatar { Name = "tabAvatar" });
         notices = Tab("bag_tab3", new UiInboxMail(UiInboxBase.E_STATE.NOTICE) { Name = "tabNotic" });
         Tab("bag_tab4", new UiInboxMembership { Name = "tabMembership" });
         Listen(Messages.OnNoticeMessage, onUpdateAlert);

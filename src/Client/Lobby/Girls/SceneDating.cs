@@ -1,0 +1,52 @@
+namespace Client;
+
+/// <summary>One girl: she herself, the costumes of her dates and those of the season.</summary>
+public sealed class SceneDating : LobbyPage
+{
+    private const float Side = 20;
+
+    private readonly UIDatingViewGirl uiDatingViewGirl = new();
+    private readonly Node right = new("Group");
+    private readonly PageTabs tabs = new(176);
+    private readonly PageTab toggle1, toggle2;
+
+    public SceneDating()
+        : base(LocalizingManager.GetStr("scene_tile_girlchar"))
+    {
+        Content.Add(uiDatingViewGirl);
+        Content.Add(right);
+        tabs.Position = new(-UICostumeInventory.Room.X / 2, 240);
+        right.Add(tabs);
+        toggle1 = tabs.Tab(LocalizingManager.GetStr("dating_costume"), right.Add(new UIDatingInventory { Y = -34 }));
+        toggle2 = tabs.Tab(LocalizingManager.GetStr("dating_season_costume"), right.Add(new UIDatingSpecialInventory { Y = -34 }));
+        var store = WebServerData.GetInstance();
+        Listen(store.datingData.OnChange, Display);
+        Listen(store.girlCharData.OnChange, Display);
+        Listen(store.costumeData.OnChange, Display);
+        Listen(store.settingData.OnChange, Display);
+    }
+
+    protected override void Back() => GameSceneManager.GetInstance().Go("SceneDatingList");
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        Display();
+        if (tabs.Index < 0 || !toggle2.Active) tabs.Index = 0;
+    }
+
+    protected override void Fit(float width, float height)
+    {
+        right.X = width / 2 - Side - UICostumeInventory.Room.X / 2;
+        uiDatingViewGirl.X = (right.X - UICostumeInventory.Room.X / 2 - width / 2) / 2;
+    }
+
+    private void Display()
+    {
+        if (DatingManager.GetInstance().select is not { id_girl: var girl }) return;
+        toggle1.Alert = DatingManager.IsComplete(girl);
+        toggle2.Alert = DatingManager.IsAlertSeasonCostume(girl);
+        toggle2.Active = UIDatingSpecialInventory.GetList(girl).Count > 0;
+        tabs.Lay();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>All girls whom the player has or can meet, side by side.</summary>
+public sealed class SceneDatingList : LobbyPage
+{
+    private const float Step = 272;
+
+    private readonly ScrollArea scrollView = new(horizontal: true) { Name = "scrollView" };
+    private List<SlotDating> list_slot = [];
+
+    public SceneDatingList()
+        : base(LocalizingManager.GetStr("scene_tile_girlchar"))
+    {
+        Content.Add(scrollView);
+        var store = WebServerData.GetInstance();
+        Listen(store.girlCharData.OnChange, Display);
+        Listen(store.datingData.OnChange, Display);
+        Listen(store.settingData.OnChange, Display);
+        Listen(GirlCharInfoData.OnTimeoutGlobal, () =>
+        {
+            Display();
+            After(1, GirlCharInfoData.SendRefresh);
+        });
+    }
+
+    /// <summary>The girls of the list: those the player has, and those whom the shop introduces.</summary>
+    public static List<GirlCharInfoData> GetList()
+    {
+        var store = WebServerData.GetInstance();
+        return [.. TableManager.GetInstance().TABLE_GIRL
+            .Where(row => store.girlCharData.IsGirlChar(row.ID) || store.shopDatas.girlchar.ContainsKey(row.PID ?? ""))
+            .Select(row => new GirlCharInfoData(row.ID, store.girlCharData.dic.GetValueOrDefault(row.ID)))];
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        GirlTextManager.GetInstance().type_event = GirlTextManager.TypeEvent.DatingLobby;
+        Display();
+        scrollView.Reset();
+    }
+
+    protected override void Fit(float width, float height)
+    {
+        scrollView.Size = new(width, height);
+        Lay();
+    }
+
+    private static void Open(GirlCharInfoData girl)
+    {
+        DatingManager.GetInstance().select = girl;
+        GameSceneManager.GetInstance().Go("SceneDating");
+    }
+
+    private void Display()
+    {
+        var girls = GetList();
+        if (girls.Select(girl => girl.id_girl).SequenceEqual(list_slot.Select(slot => slot.data.id_girl)))
+        {
+            foreach (var (slot, girl) in list_slot.Zip(girls)) slot.Init(girl);
+            return;
+        }
+        scrollView.Body.Clear();
+        list_slot = [.. girls.Select(girl => scrollView.Body.Add(new SlotDating(girl, Open)))];
+        Lay();
+    }
+
+    // A few girls stand in the middle.
+    private void Lay()
+    {
+        float length = list_slot.Count * Step + Step - SlotDating.Card.X, left = Math.Max(0, (scrollView.Size.X - length) / 2) + Step - SlotDating.Card.X / 2;
+        scrollView.Length = length;
+        foreach (var (place, slot) in list_slot.Index()) slot.Position = new Vector2(left + place * Step, -scrollView.Size.Y / 2);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>One costume in a row of costumes: the girl, the costume's name, and whether its date is done or she wears it.</summary>
+public sealed class SlotCostume : Node
+{
+    public static readonly Vector2 Card = new(140, 196);
+
+    private const float downScale = 0.82f;
+
+    private static readonly string[] Ramps = ["violet", "sky", "orange", "jade", "pink", "navy"];
+
+    private readonly Sprite glow = new("glow:pink") { Name = "sprSelect", Size = Card };
+    private readonly Sprite spr_clear = new("icon/check") { Name = "spr_clear", Size = new(30, 30), Position = new(Card.X / 2 - 20, Card.Y / 2 - 20) };
+    private readonly Sprite selectCostume = new("icon/heart") { Name = "Select", Size = new(30, 30), Position = new(20 - Card.X / 2, Card.Y / 2 - 20) };
+    private readonly Sprite texture = new() { Name = "texture", Size = new(122, 122), Y = 14 };
+    private readonly int index;
+
+    public SlotCostume(DatingInfoData costume, int index, Action<int> clicked)
+    {
+        (data, this.index, Name, Size) = (costume, index, costume.id_costume, Card);
+        Add(glow);
+        Add(new Sprite("plate:" + Ramps[index % Ramps.Length]) { Size = Card });
+        Add(texture).Picture = Ware.GirlOf(costume.id_girl);
+        Add(new Label(NameOf(costume.id_costume)) { Name = "tf", FontSize = 15, Weight = Weight.Bold, Size = new(Card.X - 20, 24), Fit = true, Y = 24 - Card.Y / 2 });
+        Add(spr_clear);
+        Add(selectCostume);
+        Touchable = true;
+        Clicked = () => clicked(this.index);
+        Display();
+    }
+
+    public DatingInfoData data { get; }
+
+    public static string NameOf(string id_costume) => CostumeItemManager.GetInstance().GetRowData(id_costume)?.NAME is { } key ? LocalizingManager.GetStr(key) : "";
+
+    public void Display()
+    {
+        bool step = data.config.ID.Length > 0;
+        spr_clear.Active = step && DatingManager.GetDatingState(data.id_girl, index) is DatingInfoData.STATE.COMPLETE or DatingInfoData.STATE.RECEIVED;
+        selectCostume.Active = DatingManager.IsWorn(data.id_girl, data.id_costume);
+    }
+
+    /// <summary>Grows and shines the nearer it is to the middle: 1 there, 0 a whole place away.</summary>
+    public void SetNearness(float nearness)
+    {
+        Scale = new(downScale + nearness * (1 - downScale));
+        glow.Alpha = nearness;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>One girl of the list: her figure, her name and how long she stays. A tap leads to her.</summary>
+public sealed class SlotDating : Node
+{
+    public static readonly Vector2 Card = new(258, 520);
+
+    private static readonly Color Away = Color.Hex("#ACAFCB"), Dim = Color.Hex("#7E84B8");
+
+    private readonly Sprite back = new("plate:navy") { Size = Card };
+    private readonly Sprite spr_title = new("bar:pink") { Name = "spr_title", Size = new(Card.X - 44, 42), Y = -190 };
+    private readonly GirlName title = new() { Y = -190 };
+    private readonly ViewDatingLeftSec viewDatingLeftSec = new() { Y = -230 };
+    private readonly InteractionCharacter interactionChar = new() { Name = "interactionGirlChar", Size = Card };
+    private readonly Node selectGirl = new("Select") { Position = new(0, Card.Y / 2 - 26) };
+    private readonly Badge alert = new() { Name = "spr_alert", Position = Card / 2 - new Vector2(10, 10), Order = 1 };
+
+    public SlotDating(GirlCharInfoData girl, Action<GirlCharInfoData> clicked)
+    {
+        (data, Name, Size) = (girl, girl.id_girl, Card);
+        Add(back);
+        Add(new Sprite("common/ground") { Size = new(210, 40), Y = -156 });
+        Add(new Node("window") { Size = Card - new Vector2(6, 10), Clip = true, Children = { interactionChar } });
+        interactionChar.spine_char.Scale = new(0.56f);
+        interactionChar.spine_char.Y = -14;
+        interactionChar.Clicked = () =>
+        {
+            SoundManager.GetInstance().PlaySFX("Sys_Mouse_Click");
+            clicked(data);
+        };
+        Add(new Sprite(Pictures.White) { Size = new(Card.X - 8, 134), Y = -187, Gradient = new((0, Ramp.Navy.Ink.WithAlpha(0)), (0.6f, Ramp.Navy.Ink.WithAlpha(0.9f)), (1, Ramp.Navy.Ink.WithAlpha(0.96f))) });
+        Add(spr_title);
+        Add(title);
+        Add(viewDatingLeftSec);
+        var mark = selectGirl.Add(new Sprite("pill") { Size = new(140, 32) });
+        mark.Add(new Sprite("icon/heart") { Size = new(22, 22), X = -50 });
+        mark.Add(new Label(LocalizingManager.GetStr("dating_partner")) { FontSize = 15, Weight = Weight.ExtraBold, Color = Ramp.Pink.Tint, X = 12 });
+        Add(selectGirl);
+        Add(alert);
+        Listen(WebServerData.GetInstance().costumeData.OnChange, DisplayAlert);
+        Init(girl);
+    }
+
+    public GirlCharInfoData data { get; private set; }
+
+    public void Init(GirlCharInfoData girl)
+    {
+        data = girl;
+        viewDatingLeftSec.Init(girl);
+        interactionChar.Init(girl.id_girl, GirlCharManager.GetInstance().GetCostume(girl.id_girl));
+        bool here = girl.IsActive();
+        interactionChar.Tint = here ? Color.White : Dim;
+        back.Picture = here ? "plate:violet" : "plate:navy";
+        spr_title.Picture = here ? "bar:pink" : "bar:navy";
+        title.Init(girl.config, here ? Color.White : Away);
+        selectGirl.Active = WebServerData.GetInstance().settingData.girlchar == girl.id_girl;
+        DisplayAlert();
+    }
+
+    private void DisplayAlert() => alert.Active = DatingManager.IsComplete(data.id_girl) || DatingManager.IsAlertSeasonCostume(data.id_girl);
+}

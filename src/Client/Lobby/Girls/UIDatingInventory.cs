@@ -1,0 +1,81 @@
+namespace Client;
+
+/// <summary>The costumes that dates with the girl bring, each with its goal, its reward and its story.</summary>
+public sealed class UIDatingInventory : UICostumeInventory
+{
+    private readonly ViewDatingMissionInfo viewDatingMissionInfo = new() { Y = 68 };
+    private readonly Node rewardObj = new("reward") { Y = 16 };
+    private readonly Label tf_reward = new() { Name = "tf_reward", FontSize = 15, Weight = Weight.SemiBold, Color = Ink.Second, X = -230 };
+    private readonly Label tf_costume = new() { Name = "tf_costume", FontSize = 18, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -120 };
+    private readonly Label tf_chip = new() { Name = "tf_chip", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Left, Pivot = new(0, 0.5f), X = 130 };
+    private readonly Sprite lockObj = new("icon/lock") { Name = "Lock", Size = new(54, 54), Y = 48 };
+    private readonly GameButton btn_get, btn_replay;
+
+    public UIDatingInventory()
+    {
+        Name = "UIDatingInventory";
+        btn_get = Button("btn_get", "gold", "receive", OnClickGet);
+        btn_replay = Button("btn_replay", "navy", "dating_go_story", () => Story(0));
+        panel.Add(viewDatingMissionInfo);
+        panel.Add(rewardObj);
+        rewardObj.Children.Add([tf_reward, new Sprite("icon/dress") { Size = new(34, 34), X = -144 }, tf_costume, new Sprite("icon/chip") { Size = new(30, 30), X = 108 }, tf_chip]);
+        panel.Add(lockObj);
+        tf_msg.Text = LocalizingManager.GetStr("costume_choice_guide_info");
+        tf_reward.Text = LocalizingManager.GetStr("dating_mission_reward_txt");
+    }
+
+    protected override List<DatingInfoData> GetList() =>
+        [.. CostumeItemManager.GetInstance().GetRowDatas(Girl).Where(row => row.SPECIAL != "Y")
+            .Select(row => DatingManager.GetRowDataFrom(row.ID) is { } step ? new DatingInfoData(Girl, step) : new DatingInfoData(Girl, row.ID))];
+
+    // What waits for the player comes first, then what she wears.
+    protected override int FirstIndex(List<DatingInfoData> costumes)
+    {
+        int open = Enumerable.Range(0, costumes.Count).FirstOrDefault(index => DatingManager.GetDatingState(Girl, index) is DatingInfoData.STATE.PROGRESS or DatingInfoData.STATE.COMPLETE, -1);
+        return open >= 0 ? open : costumes.FindIndex(costume => costume.id_costume == GirlCharManager.GetInstance().GetCostume(Girl));
+    }
+
+    protected override string ProductOf(DatingInfoData costume) => GirlCharManager.GetInstance().GetRowData(costume.id_girl).PID ?? "";
+
+    protected override void Display(DatingInfoData costume)
+    {
+        bool dates = DatingManager.GetRowDatas(costume.id_girl).Count > 0;
+        var state = dates ? DatingManager.GetDatingState(costume.id_girl, control.Index)
+            : WebServerData.GetInstance().girlCharData.IsGirlChar(costume.id_girl) ? DatingInfoData.STATE.NODATA_DATING : DatingInfoData.STATE.NULL;
+        tf_msg.Active = dates;
+        rewardObj.Active = state is DatingInfoData.STATE.PROGRESS or DatingInfoData.STATE.COMPLETE;
+        lockObj.Active = state == DatingInfoData.STATE.DISABLED;
+        Enable(btn_get, state == DatingInfoData.STATE.COMPLETE);
+        tf_info.Text = state switch
+        {
+            DatingInfoData.STATE.NULL => LocalizingManager.GetStr(dates ? "costume_purchase_guide_info" : "collaboration_costume_purchase_guide_info"),
+            DatingInfoData.STATE.NODATA_DATING => LocalizingManager.GetStr("collaboration_costume_purchase_info"),
+            DatingInfoData.STATE.DISABLED => StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("can_proceed_after_acquisition", SlotCostume.NameOf(GetList()[control.Index - 1].id_costume))),
+            _ => "",
+        };
+        tf_info.Y = lockObj.Active ? -16 : 32;
+        ShowButtons(state switch
+        {
+            DatingInfoData.STATE.NULL => Products.ContainsKey(ProductOf(costume)) ? [btn_shop] : [],
+            DatingInfoData.STATE.PROGRESS or DatingInfoData.STATE.COMPLETE => [btn_get],
+            DatingInfoData.STATE.RECEIVED => [btn_replay, btn_fillView, btn_select],
+            DatingInfoData.STATE.DISABLED => [],
+            _ => [btn_fillView, btn_select],
+        });
+        (tf_costume.Text, tf_chip.Text) = (SlotCostume.NameOf(costume.id_costume), StringUtil.ParseMoney(costume.config.CHIP));
+        viewDatingMissionInfo.Init(costume, state);
+    }
+
+    private void OnClickGet()
+    {
+        var step = control.Selected!.config;
+        WebServerData.GetInstance().playerData.BackUpChipCoin();
+        DatingManager.SendDatingReward(step.ID, () => Story(step.CHIP));
+    }
+
+    private void Story(long reward)
+    {
+        string costume = control.Selected!.id_costume;
+        Leave<SceneDatingResult>("SceneDatingResult").Init(costume, reward);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Client;
+
+/// <summary>The girl's season costumes: those the player has, then those on sale.</summary>
+public sealed class UIDatingSpecialInventory : UICostumeInventory
+{
+    public UIDatingSpecialInventory()
+    {
+        Name = "UIDatingSpecialInventory";
+        tf_msg.Text = LocalizingManager.GetStr("costume_get_info");
+    }
+
+    /// <summary>A girl's season costumes that are owned or on sale.</summary>
+    public static List<DatingInfoData> GetList(string id_girl) =>
+        [.. CostumeItemManager.GetInstance().GetRowDatas(id_girl).Where(row => row.SPECIAL == "Y" && (IsOwned(row.ID) || FindProduct(row.ID).Length > 0))
+            .OrderBy(row => !IsOwned(row.ID)).Select(row => new DatingInfoData(id_girl, row.ID))];
+
+    /// <summary>The last product of the girls' shop that brings a costume; empty without one.</summary>
+    public static string FindProduct(string id_costume) =>
+        Products.LastOrDefault(product => (product.Value.opts?.GetValueOrDefault("PRODUCT") ?? "").Split(',').Contains("COSTUME:" + id_costume)).Key ?? "";
+
+    protected override List<DatingInfoData> GetList() => GetList(Girl);
+
+    protected override int FirstIndex(List<DatingInfoData> costumes) => costumes.FindIndex(costume => costume.id_costume == GirlCharManager.GetInstance().GetCostume(Girl));
+
+    protected override string ProductOf(DatingInfoData costume) => FindProduct(costume.id_costume);
+
+    protected override void Display(DatingInfoData costume)
+    {
+        bool owned = IsOwned(costume.id_costume), girl = WebServerData.GetInstance().girlCharData.IsGirlChar(costume.id_girl);
+        tf_info.Text = LocalizingManager.GetStr(owned && !girl ? "season_costume_expiration_info" : "sp_costume_guide_c");
+        ShowButtons(owned ? [btn_fillView, btn_select] : [btn_shop]);
+        btn_fillView.Enabled = girl;
+        if (!girl) Enable(btn_select, false);
+    }
+
+    private static bool IsOwned(string id_costume) => WebServerData.GetInstance().costumeData.IsCostumeData(id_costume);
+}

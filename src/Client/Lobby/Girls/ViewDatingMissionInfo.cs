@@ -1,0 +1,40 @@
+namespace Client;
+
+/// <summary>The goal of a date and how far it is, or that it is done.</summary>
+public sealed class ViewDatingMissionInfo : Node
+{
+    // Goals that are amounts of money.
+    private static readonly HashSet<string> Money = ["mission_type_name_max_chip", "mission_type_name_max_coin"];
+
+    private readonly Node info = new("info"), complete = new("complete") { Y = -32 };
+    private readonly Label tf_mission = new() { Name = "tf_mission", FontSize = 18, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -310 };
+    private readonly ProgressBar bar = new("well", "bar:pink", new(300, 22)) { Name = "bar", X = 160 };
+    private readonly Sprite fx = new("common/rays") { Name = "fx", Size = new(120, 120), X = -74 };
+    private (string Step, DatingInfoData.STATE State) prev = ("", DatingInfoData.STATE.NULL);
+
+    public ViewDatingMissionInfo()
+    {
+        Name = "viewDatingMissionInfo";
+        Add(info).Children.Add([tf_mission, bar]);
+        Add(complete).Children.Add([fx, new Sprite("icon/check") { Size = new(38, 38), X = -74 }, new Label(LocalizingManager.GetStr("dating_complete")) { Name = "tf_mission", FontSize = 22, Weight = Weight.ExtraBold, Color = Ramp.Jade.Tint, X = 14 }]);
+    }
+
+    public void Init(DatingInfoData step, DatingInfoData.STATE state)
+    {
+        info.Active = state is DatingInfoData.STATE.PROGRESS or DatingInfoData.STATE.COMPLETE;
+        complete.Active = state == DatingInfoData.STATE.RECEIVED && step.config.ID.Length > 0;
+        // It has just been done while the player looked.
+        fx.Active = prev.Step == step.config.ID && prev.State != state;
+        prev = (step.config.ID, state);
+        if (info.Active) DisplayProgress(step);
+    }
+
+    private void DisplayProgress(DatingInfoData step)
+    {
+        var row = step.config;
+        string kind = row.MISSION_TYPE ?? "", goal = Money.Contains(kind) ? StringUtil.ParseMoney(row.GOAL) : row.GOAL.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        tf_mission.Text = LocalizingManager.GetStr(row.MISSION_EXPANATION ?? "", LocalizingManager.GetStr(kind), goal);
+        bar.Label.Text = $"({StringUtil.ParseMoney(step.info.prog)}/{StringUtil.ParseMoney(row.GOAL)})";
+        bar.Value = Math.Min(1, step.GetValue());
+    }
+}

@@ -1,0 +1,378 @@
+using Step = Shared.BaccaratGameStep;
+
+namespace Server;
+
+/// <summary>
+/// A Baccarat table: hand follows hand by the clock, whoever sits may bet on it, and anybody may watch.
+/// Runs on the tables' thread only.
+/// </summary>
+public sealed class BaccaratRoom
+{
+    public const int Seats = 7;
+
+    private const long ShuffleTime = 4_000, EmotionPause = 1_000;
+
+    /// <summary>How long the clients show each step, in milliseconds.</summary>
+    private static readonly Dictionary<Step, long> times = new()
+    {
+        [Step.READY] = 2_000,
+        [Step.START] = 1_000,
+        [Step.BETTING] = 15_000,
+        [Step.NO_MORE_BET] = 2_000,
+        [Step.DRAW_CARDS_1ST] = 1_200,
+        [Step.DRAW_CARDS_2ND] = 1_200,
+        [Step.OPEN_CARDS_1ST] = 1_500,
+        [Step.OPEN_PLAYER_2ND] = 2_000,
+        [Step.OPEN_BANKER_2ND] = 2_000,
+        [Step.OPEN_PLAYER_3RD] = 2_800,
+        [Step.OPEN_BANKER_3RD] = 2_800,
+        [Step.COMPARING] = 1_200,
+        [Step.GAMERESULT] = 5_000,
+    };
+
+    private readonly TableHouse house;
+    private readonly BotCrowd crowd;
+    private readonly List<BaccaratGuest> guests = [];
+    private readonly List<BaccaratResult> results = [];
+    private readonly IEnumerator<Step> course;
+    private readonly int sociable;
+    private BaccaratShoe shoe;
+    private BaccaratHand? hand;
+    private string stakes = "";
+    private bool shuffling;
+    private long deadline;
+    private volatile int seated;
+
+    public BaccaratRoom(TableRowChannel channel, int number, TableHouse house, BotCrowd crowd)
+    {
+        (Setup, this.house, this.crowd) = (new(channel, RoomKind.Lounge, number, Seats, ""), house, crowd);
+        shoe = new(house.Chance);
+        // Whoever looks in first finds the shoe half played.
+        for (var hands = house.Chance.Next(50); hands > 0 && !shoe.Over; hands--) results.Add(PlayOut(shoe));
+        sociable = house.Chance.Next(2, 6);
+        course = Play().GetEnumerator();
+    }
+
+    public RoomSetup Setup { get; }
+    public Step Step { get; private set; }
+    /// <summary>Everyone in the room, in the order of coming.</summary>
+    public IReadOnlyList<BaccaratGuest> Guests => guests;
+    /// <summary>The hands of this shoe, the first one first.</summary>
+    public IReadOnlyList<BaccaratResult> Results => results;
+    /// <summary>How many sit; any thread may ask.</summary>
+    public int Seated => seated;
+
+    /// <summary>A player has left the room for good.</summary>
+    public event Action<BaccaratGuest>? Left;
+    /// <summary>A hand was paid out.</summary>
+    public event Action? Settled;
+
+    /// <summary>The room as the lists show it.</summary>
+    public BaccaratRoomListItem Listing => new()
+    {
+        RoomId = Setup.Id,
+        RoomNo = $"{Setup.Number}",
+        Record = Record,
+        PlayerCnt = seated,
+        PlayerMax = Seats,
+        Enterable = true,
+    };
+
+    private string Record => Convert.ToBase64String([.. results.Select(result => result.Code)]);
+
+    /// <summary>Goes to the next step, and on from there by the clock.</summary>
+    public void Run()
+    {
+        course.MoveNext();
+        Step = course.Current;
+        var time = shuffling && Step == Step.START ? ShuffleTime : times[Step];
+        deadline = house.Scheduler.Now + time;
+        house.Scheduler.After(time, Run);
+        // The steps in which seats or the scoreboard change are told with the whole room.
+        var whole = Step is Step.READY or Step.START or Step.NO_MORE_BET or Step.GAMERESULT;
+        foreach (var guest in guests.ToArray())
+        {
+            if (whole) SendRoom(guest);
+            else guest.Player.Connection?.Send(new GS2C_BACCARAT_GAMEDATA { Game = Describe() });
+        }
+        if (Step == Step.BETTING) LetPeopleBet();
+    }
+
+    /// <summary>Lets someone in to watch.</summary>
+    public void Enter(BaccaratGuest guest)
+    {
+        guests.Add(guest);
+        SendRoom(guest);
+    }
+
+    /// <summary>Gives a player who was cut off a new connection and the state of the table.</summary>
+    public void Return(BaccaratGuest guest, ITableConnection connection)
+    {
+        if (guest.Player.Connection != connection) guest.Player.Connection?.Close();
+        guest.Player.Connection = connection;
+        SendRoom(guest);
+    }
+
+    /// <summary>A connection broke. Bets that can no longer be taken back keep the seat until they are paid.</summary>
+    public void Lose(BaccaratGuest guest)
+    {
+        guest.Player.Connection = null;
+        if (!IsBound(guest)) Remove(guest);
+    }
+
+    /// <summary>Whether a player's bets hold him at the table.</summary>
+    public bool IsBound(BaccaratGuest guest) => guest.Bets.Total > 0 && (Step != Step.BETTING || guest.Bets.Done);
+
+    /// <summary>Carries out a request; what the rules do not allow changes nothing.</summary>
+    public void Receive(BaccaratGuest guest, C2GS_BACCARAT_ACTION action)
+    {
+        switch (action.ActionType)
+        {
+            case BaccaratActionType.PlayerSitIn when guest.Seat == 0:
+                SitDown(guest, action.ActionData);
+                break;
+            case BaccaratActionType.PlayerSitOut when guest.Seat > 0:
+                if (IsBound(guest)) Refuse(guest, "베팅한 게임이 끝난 후 일어설 수 있습니다.");
+                else StandUp(guest);
+                break;
+            case BaccaratActionType.ExitGame when !IsBound(guest):
+                Remove(guest);
+                break;
+            case BaccaratActionType.ExitGame or BaccaratActionType.CancelExit when guest.Seat > 0:
+                guest.Player.Leaving = action.ActionType == BaccaratActionType.ExitGame;
+                Tell(new GS2C_BACCARAT_EXITRESERVED { SeatIndex = guest.Seat, ExitReserved = guest.Player.Leaving });
+                break;
+            case BaccaratActionType.Betting when guest.Seat > 0 && Step == Step.BETTING && !guest.Bets.Done:
+                Bet(guest, action.ActionData);
+                break;
+            case BaccaratActionType.Emotion when guest.Seat > 0 && action.ActionData != 0 && Enum.IsDefined((EmotiType)action.ActionData):
+                if (house.Scheduler.Now - guest.Player.Emoted < EmotionPause) break;
+                guest.Player.Emoted = house.Scheduler.Now;
+                Tell(new GS2C_BACCARAT_EMOTION { SeatIndex = guest.Seat, EmotionId = (EmotiType)action.ActionData });
+                break;
+            case BaccaratActionType.RefreshGameData:
+                SendRoom(guest);
+                break;
+        }
+    }
+
+    /// <summary>Takes a player out of the room. Only he is told so: the others see an empty seat.</summary>
+    /// <param name="guest">The player.</param>
+    /// <param name="moves">He goes on to another room over the same connection.</param>
+    /// <param name="reason">What he is to read.</param>
+    public void Remove(BaccaratGuest guest, bool moves = false, MessageData? reason = null)
+    {
+        StandUp(guest);
+        guests.Remove(guest);
+        if (!moves) guest.Player.Connection?.Send(new GS2C_BACCARAT_PLAYER_EXIT { Time = house.Scheduler.Now, PlayerId = guest.Player.Id, Message = reason });
+        guest.Player.Connection = null;
+        if (guest.Player.IsBot) crowd.GoHome(guest.Player);
+        Left?.Invoke(guest);
+    }
+
+    /// <summary>Tells a player why nothing happened.</summary>
+    public static void Refuse(BaccaratGuest guest, string text) =>
+        guest.Player.Connection?.Send(new GS2C_NOTI_GAME_ERROR { Message = new() { Type = "TOAST", Message = text } });
+
+    private IEnumerable<Step> Play()
+    {
+        while (true)
+        {
+            Renew();
+            yield return Step.READY;
+            shuffling = shoe.Over;
+            if (shuffling)
+            {
+                shoe = new(house.Chance);
+                results.Clear();
+            }
+            yield return Step.START;
+            stakes = $"{Setup.Id}_{house.Scheduler.Now}";
+            yield return Step.BETTING;
+            foreach (var guest in guests) Close(guest);
+            yield return Step.NO_MORE_BET;
+            hand = new(shoe);
+            foreach (var step in hand.Play()) yield return step;
+            Settle(hand.Result);
+            yield return Step.GAMERESULT;
+            hand = null;
+        }
+    }
+
+    private static BaccaratResult PlayOut(BaccaratShoe shoe)
+    {
+        var hand = new BaccaratHand(shoe);
+        foreach (var _ in hand.Play()) { }
+        return hand.Result;
+    }
+
+    private void SitDown(BaccaratGuest guest, int seat)
+    {
+        guest.Player.Purse.Refresh();
+        if (seat is < 1 or > Seats || guests.Exists(other => other.Seat == seat)) Refuse(guest, "이미 다른 플레이어가 앉은 자리입니다.");
+        else if (!guest.Player.IsBot && !RoomSetup.Welcomes(Setup.Channel, asset => house.Accounts.Balance(guest.Player.Id, asset))) Refuse(guest, "보유 금액이 채널의 입장 조건에 맞지 않습니다.");
+        else
+        {
+            guest.Seat = seat;
+            seated++;
+            foreach (var to in guests) to.Player.Connection?.Send(new GS2C_BACCARAT_PLAYER_ENTER { IsMyData = to == guest, PlayerData = guest.Describe() });
+        }
+    }
+
+    private void StandUp(BaccaratGuest guest)
+    {
+        if (guest.Seat == 0) return;
+        if (guest.Bets.Total > 0) guest.Player.Purse.TakeBack(StakesOf(guest), guest.Bets.Total);
+        guest.Bets.Clear();
+        guest.Bets.Close();
+        Tell(new GS2C_BACCARAT_PLAYER_SITOUT { Time = house.Scheduler.Now, SeatIndex = guest.Seat });
+        (guest.Seat, guest.Player.Leaving, guest.Changed) = (0, false, 0);
+        seated--;
+    }
+
+    private void Bet(BaccaratGuest guest, int request)
+    {
+        var (bets, purse) = (guest.Bets, guest.Player.Purse);
+        if (request == BaccaratBets.Finish) bets.Done = true;
+        else
+        {
+            if (bets.Wanted(request) is not { } wanted) return;
+            if (!bets.Allows(wanted))
+            {
+                Refuse(guest, "베팅 한도를 초과하였습니다.");
+                return;
+            }
+            var more = wanted.Sum() - bets.Total;
+            purse.Refresh();
+            if (more < 0) purse.TakeBack(StakesOf(guest), -more);
+            else if (!purse.Stake(StakesOf(guest), more))
+            {
+                Refuse(guest, "보유 코인이 부족합니다.");
+                return;
+            }
+            bets.Set(wanted);
+        }
+        Tell(new GS2C_BACCARAT_BETTING { SeatIndex = guest.Seat, Done = bets.Done, Coin = purse.Money, Betting = bets.Message });
+    }
+
+    private void Close(BaccaratGuest guest)
+    {
+        var valid = guest.Bets.Valid;
+        if (valid.Sum() < guest.Bets.Total)
+        {
+            guest.Player.Purse.TakeBack(StakesOf(guest), guest.Bets.Total);
+            guest.Bets.Set(valid.Sum() > 0 && guest.Player.Purse.Stake(StakesOf(guest), valid.Sum()) ? valid : new long[valid.Length]);
+        }
+        guest.Bets.Close();
+    }
+
+    private void Settle(BaccaratResult result)
+    {
+        results.Add(result);
+        var players = guests.Where(guest => guest.Bets.Total > 0).ToArray();
+        var day = DateTimeOffset.FromUnixTimeMilliseconds(house.Scheduler.Now).ToOffset(TimeSpan.FromHours(9)).ToString("yyyy-MM-dd");
+        foreach (var guest in guests) guest.Changed = 0;
+        foreach (var guest in players)
+        {
+            var (player, back) = (guest.Player, guest.Bets.Pay(result));
+            var change = guest.Changed = back - guest.Bets.Total;
+            // Bets given back on a tie are neither won nor lost.
+            if (change != 0) player.Records.Add(day, change > 0, Setup.Asset, change);
+            player.Here = (player.Here.Win + (change > 0 ? 1 : 0), player.Here.Lose + (change < 0 ? 1 : 0), player.Here.Change + change);
+            (player.Purse as BotPurse)?.Pay(back);
+        }
+        if (Array.Exists(players, guest => !guest.Player.IsBot))
+            house.Accounts.Commit(ledger =>
+            {
+                foreach (var guest in players)
+                    if (guest.Player.Purse is AccountPurse purse) Pay(ledger, guest, purse, result);
+            });
+        foreach (var guest in players) guest.Player.Purse.Refresh();
+        Settled?.Invoke();
+    }
+
+    private void Pay(Ledger ledger, BaccaratGuest guest, AccountPurse purse, BaccaratResult result)
+    {
+        var (id, bet, back) = (guest.Player.Id, guest.Bets.Total, guest.Bets.Pay(result));
+        ledger.Settle(StakesOf(guest));
+        ledger.Change(id, purse.Asset, back * purse.Unit, "hand");
+        ledger.Write(id, PlayerRecords.Name(Setup.Game), guest.Player.Records);
+        ledger.Log(new(id, "BACCARAT", Setup.Channel.ID, purse.Asset, bet * purse.Unit, back * purse.Unit,
+            back > bet ? "WIN" : back < bet ? "LOSE" : "", $"{guest.Bets.Message.MaxBy(area => area.Coin)!.Type}", AllIn: purse.Money == 0));
+    }
+
+    /// <summary>Between two hands: the bets are cleared away, those leave who want to or must, and others come.</summary>
+    private void Renew()
+    {
+        foreach (var guest in guests.ToArray())
+        {
+            guest.Bets.Clear();
+            guest.Player.Purse.Refresh();
+            if (guest.Player.Leaving || !guest.Player.IsBot && guest.Player.Connection == null) Remove(guest);
+            else if (guest.Seat > 0 && guest.Player.Purse.Money < Setup.Channel.SEED)
+            {
+                if (guest.Player.IsBot) Remove(guest);
+                else StandUp(guest);
+            }
+            else if (guest.Habit is { } habit && --habit.HandsLeft <= 0) Remove(guest);
+        }
+        var people = guests.Count(guest => guest.Player.IsBot);
+        if (people < sociable && (people == 0 || house.Chance.Next(4) == 0)) Fetch();
+    }
+
+    private void Fetch()
+    {
+        var free = Enumerable.Range(1, Seats).Except(guests.Select(guest => guest.Seat)).ToArray();
+        if (free.Length < 2 || crowd.Fetch(Setup) is not { } player) return;
+        var guest = new BaccaratGuest(player, Setup.Channel) { Habit = new(player.Mind!.Temper, house.Chance) };
+        Enter(guest);
+        SitDown(guest, free[house.Chance.Next(free.Length)]);
+    }
+
+    private void LetPeopleBet()
+    {
+        long[] coins = [.. Setup.Channel.SB!.Split(',').Select(long.Parse)];
+        var run = results.Where(result => result.Winner != BaccaratBettingType.TIE).Select(result => (BaccaratBettingType?)result.Winner).LastOrDefault();
+        foreach (var guest in guests)
+        {
+            if (guest.Habit is not { } habit) continue;
+            foreach (var (seconds, request) in habit.Decide(coins, guest.Player.Purse.Money, run, guest.Bets, guest.Changed < 0))
+                house.Scheduler.After((long)(seconds * 1000), () => Receive(guest, new() { ActionType = BaccaratActionType.Betting, ActionData = request }));
+        }
+    }
+
+    /// <summary>Each player's stakes are kept by themselves, so that he can take them back alone.</summary>
+    private string StakesOf(BaccaratGuest guest) => $"{stakes}_{guest.Player.Id}";
+
+    private void Tell(SocketMessage message)
+    {
+        foreach (var guest in guests.ToArray()) guest.Player.Connection?.Send(message);
+    }
+
+    private BaccaratGame Describe() => new()
+    {
+        LeftCardCnt = shoe.Left,
+        Step = Step,
+        LeftStepTime = Math.Max(0, deadline - house.Scheduler.Now),
+        PlayerCards = hand?.PlayerCards ?? [],
+        BankerCards = hand?.BankerCards ?? [],
+        NextShoeCard = Step switch
+        {
+            Step.READY when shoe.Over => CardType.None,
+            _ when shoe.CutNext => CardType.Cut,
+            // A card seen from behind at the start stands for the shuffling.
+            Step.START when !shuffling => CardType.Unknown1,
+            _ => CardType.Back,
+        },
+    };
+
+    private void SendRoom(BaccaratGuest guest) => guest.Player.Connection?.Send(new GS2C_BACCARAT_ROOMDATA
+    {
+        RoomId = Setup.Id,
+        Record = Record,
+        Game = Describe(),
+        PlayerList = [.. guests.Where(other => other.Seat > 0).OrderBy(other => other.Seat).Select(other => other.Describe())],
+        MySeatIndex = guest.Seat,
+        MyRakebackMoney = guest.Player.IsBot ? 0 : house.Accounts.Balance(guest.Player.Id, Asset.Rakeback) / AccountPurse.UnitOf(Asset.Coin),
+    });
+}

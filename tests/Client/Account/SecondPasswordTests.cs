@@ -1,0 +1,71 @@
+using Client;
+
+namespace Tests;
+
+/// <summary>The second password from its button to the sign-in that asks for it, pressed and typed in a real game.</summary>
+public class SecondPasswordTests
+{
+    private static void Type(Played game, params (string Input, string Text)[] inputs)
+    {
+        foreach (var (input, text) in inputs)
+        {
+            game.For(0.5);
+            game.Press(input);
+            game.App.Keyboard.Type(text);
+            game.For(0.1);
+        }
+    }
+
+    private static void Open(Played game, PopSecondPassword.PopType page)
+    {
+        game.Do(() => PopupManager.GetInstance().Open<PopSecondPassword>().Init(page));
+        game.For(0.5);
+    }
+
+    private static string Status(Played game) => game.Ask(new ToS_SECOND_PASSWORD { action = "STATUS" }).Reply!.result!;
+
+    [Fact]
+    public void IsSetAskedForChangedAndRemoved()
+    {
+        using var game = new Played().EnterLobby().ShowPopups();
+        game.Do(() => PlayerSettingData.GetInstance().isTermsOfUse = true);
+        game.CloseAll();
+        Open(game, PopSecondPassword.PopType.Join);
+        game.Press("btn_join");
+        game.Until(() => game.App.Stage.Drawn.Any(node => node.Name == "input_confirm"));
+        Type(game, ("input", "moon12"), ("input_confirm", "moon12"));
+        game.Press("btn_ok");
+        game.Until(() => game.Popups.Length == 0);
+        Assert.Equal("USING", Status(game));
+
+        // A wrong password is told, and asked for again.
+        game.Do(() => game.Session.InitProcess());
+        game.Until(() => game.Popups.Contains("Pop_SecondPassword"));
+        Type(game, ("input", "moon13"));
+        game.Press("btn_ok");
+        game.Until(() => game.Popups.Contains("pop_common"));
+        game.For(0.5);
+        game.Press("btn_submit");
+        Type(game, ("input", "moon12"));
+        bool back = false;
+        using var listening = game.Session.OnInitComplete.Listen(_ => back = true);
+        game.Press("btn_ok");
+        game.Until(() => back);
+
+        Open(game, PopSecondPassword.PopType.Change);
+        Type(game, ("input_current", "moon12"), ("input", "sun456"), ("input_confirm", "sun456"));
+        game.Press("btn_ok");
+        game.Until(() => game.Popups.Length == 0);
+
+        // Nothing is removed before the box is ticked.
+        Open(game, PopSecondPassword.PopType.Delete);
+        Type(game, ("input", "sun456"));
+        game.App.Keyboard.Press(Key.Enter);
+        game.For(0.5);
+        Assert.Equal("USING", Status(game));
+        game.Press("btn_check");
+        game.Press("btn_ok");
+        game.Until(() => game.Popups.Length == 0);
+        Assert.Equal("EMPTY", Status(game));
+    }
+}

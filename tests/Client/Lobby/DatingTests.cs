@@ -1,0 +1,117 @@
+using Client;
+using Server;
+
+namespace Tests;
+
+public class DatingTests
+{
+    [Fact]
+    public void ADateIsEarnedPaidOnceToldAndItsCostumeWorn()
+    {
+        using var game = Open("SceneDatingList");
+        string player = game.Store.authData.userId;
+        Assert.Equal([DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.PROGRESS, DatingInfoData.STATE.DISABLED], States(game, "GCR00"));
+        Assert.NotNull(game.Ask(new ToS_DATING_REWARD { datingId = "DTGCR002" }).Error);
+        game.CloseAll();
+        Play(game, 20);
+        Assert.Equal(DatingInfoData.STATE.COMPLETE, States(game, "GCR00")[1]);
+
+        Tap(game, game.App.Stage.Drawn.OfType<SlotDating>().First(slot => slot.data.id_girl == "GCR00").Find("window/interactionGirlChar")!);
+        long before = game.Store.playerData.chip;
+        game.Press("btn_get");
+        game.Until(() => GameSceneName(game) == "SceneDatingResult");
+        Assert.Equal(before + 100_000_000, game.Store.playerData.chipAfter);
+        Assert.Equal(1, game.Server.Context.Accounts.Commit(ledger => ledger.Read<Deeds>(player, "deeds").Ever["DATING"]));
+        game.For(1.5);
+        game.Press("btn_GoStory");
+        game.For(0.5);
+        Assert.Contains(game.App.Stage.Drawn.OfType<Label>(), label => label.Text == "물결 위로 저녁빛이 길게 번졌다.");
+        game.Press("btnNext");
+        game.For(0.5);
+        Assert.Equal([DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.PROGRESS], States(game, "GCR00"));
+        Assert.NotNull(game.Ask(new ToS_DATING_REWARD { datingId = "DTGCR002" }).Error);
+        game.CloseAll();
+
+        // The page has come back to the costume that was won.
+        game.Press("btn_select");
+        game.Until(() => game.Store.girlCharData.dic["GCR00"].costume == "CTEGCR00B");
+    }
+
+    [Fact]
+    public void ANewGirlBeginsWithHerFirstDateAndLeavesWhenHerTimeIsOver()
+    {
+        using var game = Open("SceneDatingList");
+        Play(game, 15, "WIN");
+        game.Server.Context.Accounts.Commit(ledger => ledger.Change(game.Store.authData.userId, Asset.RubyFree, 1000, "test"));
+        Assert.Null(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "g_girl_gcr01", productType = "ITEM" }).Error);
+        // What was won before she came does not count for her.
+        Assert.Equal([DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.PROGRESS, DatingInfoData.STATE.DISABLED], States(game, "GCR01"));
+        Play(game, 10, "WIN");
+        Assert.Equal(DatingInfoData.STATE.COMPLETE, States(game, "GCR01")[1]);
+        game.Do(() => DatingManager.Choose("GCR01", "CTEGCR01A"));
+        game.Until(() => game.Store.settingData.girlchar == "GCR01");
+
+        Played.Frame(game.App, 30 * 86400 - 5);
+        game.For(1.5);
+        Assert.True(game.Store.girlCharData.IsGirlChar("GCR01"));
+        game.Until(() => !game.Store.girlCharData.IsGirlChar("GCR01"));
+        Assert.Equal("GCR00", game.Store.settingData.girlchar);
+        Assert.Equal(DatingInfoData.STATE.NULL, States(game, "GCR01")[0]);
+    }
+
+    [Fact]
+    public void AnAvatarIsPutOnInTheInbox()
+    {
+        using var game = Open("SceneInbox");
+        game.Do(() => game.Store.avatarData.Init(new() { ["AVT03"] = new P_Avatar { leftSec = 90_000 } }));
+        game.Server.Context.Accounts.Commit(ledger =>
+        {
+            var profile = ledger.Read<Profile>(game.Store.authData.userId, "profile");
+            profile.Avatars["AVT03"] = game.Server.Context.Now + 90_000;
+            ledger.Write(game.Store.authData.userId, "profile", profile);
+        });
+        game.Press("tab2");
+        game.For(0.2);
+        Assert.Equal(["기본", "밤의 신사"], Names());
+        game.Press("btnApply");
+        game.Until(() => game.Store.settingData.avatar == "AVT03");
+        game.For(0.2);
+        Assert.Equal(["밤의 신사", "기본"], Names());
+
+        string[] Names() => [.. game.App.Stage.Drawn.OfType<Label>().Where(label => label.Name == "lbName").OrderByDescending(label => label.ToWorld(default).Y).Select(label => label.Text)];
+    }
+
+    private static Played Open(string page)
+    {
+        var game = new Played();
+        game.EnterLobby().ShowPopups();
+        game.Do(() => game.App.Scenes.Load(() => new LobbySceneControl()));
+        game.Do(() => GameSceneManager.GetInstance().Go(page));
+        game.For(0.5);
+        return game;
+    }
+
+    private static void Play(Played game, int rounds, string outcome = "LOSE")
+    {
+        game.Server.Context.Accounts.Commit(ledger =>
+        {
+            for (int i = 0; i < rounds; i++) ledger.Log(new(game.Store.authData.userId, "POKER7", "x", Asset.Chip, 100, 0, outcome));
+        });
+        game.Ask(new ToS_LOBBY());
+    }
+
+    private static DatingInfoData.STATE[] States(Played game, string girl)
+    {
+        DatingInfoData.STATE[] states = [];
+        game.Do(() => states = [.. Enumerable.Range(0, 3).Select(step => DatingManager.GetDatingState(girl, step))]);
+        return states;
+    }
+
+    private static string GameSceneName(Played game) => game.App.SceneService<GameSceneManager>().sceneName;
+
+    private static void Tap(Played game, Node node)
+    {
+        game.Do(() => game.App.Pointer.Tap(node));
+        game.For(0.5);
+    }
+}
