@@ -52,6 +52,14 @@ public class DropDown : Node
         panel = null;
     }
 
+    /// <summary>Whether a node belongs to the unfolded list, which hangs above everything and not below this one.</summary>
+    public bool Holds(Node? node)
+    {
+        for (; node != null; node = node.Parent)
+            if (node == panel) return true;
+        return false;
+    }
+
     protected override void OnClick()
     {
         if (panel != null)
@@ -83,12 +91,5 @@ public class DropDown : Node
             Changed?.Invoke(item);
         };
         return row;
-    }
-
-    private bool Holds(Node? node)
-    {
-        for (; node != null; node = node.Parent)
-            if (node == panel) return true;
-        return false;
     }
 }

@@ -52,6 +52,8 @@ public class PlayedHoldemTests
         using var player = new Played().EnterLobby().ShowPopups();
         var (table, ends) = Enter(player, "CREATE", room);
         int dealt = 0;
+        // The step is told a moment before the table is cleared.
+        HoldemGameStep before = default;
         for (double time = 0; ends.Count < 4; time += 0.25)
         {
             Assert.True(time < 900, $"{ends.Count} hands in {time} s");
@@ -64,10 +66,11 @@ public class PlayedHoldemTests
                 Assert.DoesNotContain(CardType.Back, hand);
                 Assert.InRange(board, step == HoldemGameStep.Betting2 ? 3 : step == HoldemGameStep.Betting3 ? 4 : 5, 5);
             }
-            else if (step == HoldemGameStep.BreakTime)
+            else if (step == HoldemGameStep.BreakTime && step == before)
             {
                 Assert.Equal((0, 0), (hand.Count, board));
             }
+            before = step;
             if (table.All<HD_SelectBigCard>().Single() is { OnStage: true, Deaf: false }) player.Press("card1");
             else if (table.uiBettingList.OnStage && table.uiBettingList.Buttons.FirstOrDefault(button => button.IsEnable && button.type is BettingType.Call or BettingType.Check) is { } stay) player.Press(stay.Name);
             player.For(0.25);

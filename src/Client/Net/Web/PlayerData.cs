@@ -55,7 +55,7 @@ public sealed class PlayerData : IClearable
     /// <inheritdoc cref="chipAfter"/>
     public long coinAfter { get; private set; }
 
-    public int kickOutTicket { get; private set; }
+    public int kickOutTicket { get; set; }
 
     /// <summary>The level: "LV", "EXP", "MIN", "MAX".</summary>
     public Dictionary<string, long> dic_exp { get; private set; } = [];

@@ -25,9 +25,9 @@ public sealed class ObservePanel : Node
         var corner = Add(new Anchor(1, 1));
         btn_watching = corner.Add(Choice("btn_watching", "navy", "holdem_lobby_list_btn_watching", OnclickWatching));
         btn_watchingCancel = corner.Add(Choice("btn_watchingCancel", "ruby", "holdem_ingame_watching_cancel_info", OnclickWatchingCancel));
-        btn_watching.Position = btn_watchingCancel.Position = new(-200, -28);
-        corner.Add(tf_watchingCount).Position = new(-200, -56);
-        corner.Add(tf_room).Position = new(-310, -28);
+        btn_watching.Position = btn_watchingCancel.Position = new(-244, -28);
+        corner.Add(tf_watchingCount).Position = new(-244, -56);
+        corner.Add(tf_room).Position = new(-336, -28);
         Add(watchingPanel);
         watchingPanel.Add(new Sprite("plate-dark") { Size = new(760, 64) });
         watchingPanel.Add(new Label(LocalizingManager.GetStr("holdem_ingame_watching...")) { Name = "tf_watching", FontSize = 18, Weight = Weight.ExtraBold }).Baseline(-360, -5, Align.Left);
@@ -66,13 +66,17 @@ public sealed class ObservePanel : Node
         curCoin = WebServerData.GetInstance().playerData.GetPlayerMoney(0);
         SetWatchingState(scene.IsObserver ? WatchingState.WATCHING : WatchingState.NONE);
         if (scene.IsObserver) ShowAttend();
-        else Show(btn_watching);
+        else
+        {
+            Show(btn_watching);
+            scene.btn_move.SetObserver(true, false);
+        }
         ShowWaiting(message.LoungeGameWaitingPlayers, message.LoungeGameSpectatorCount);
     }
 
     private static BtnDelay Choice(string name, string ramp, string text, Action clicked)
     {
-        var button = new BtnDelay("button:" + ramp, LocalizingManager.GetStr(text)) { Name = name, Size = new(ramp == "gold" ? 150 : 120, ramp == "gold" ? 50 : 36), Clicked = clicked };
+        var button = new BtnDelay("button:" + ramp, LocalizingManager.GetStr(text)) { Name = name, Size = new(ramp == "gold" ? 150 : 110, ramp == "gold" ? 50 : 36), Clicked = clicked };
         GameButton.Style(button.Label, ramp);
         button.Label.FontSize = ramp == "gold" ? 20 : 15;
         return button;
@@ -133,6 +137,7 @@ public sealed class ObservePanel : Node
         if (position >= 1)
         {
             isAttendReserve = true;
+            scene.btn_move.SetObserver(true, true);
             Show(btn_attendCancel);
         }
         else if (isAttendReserve)
@@ -160,6 +165,8 @@ public sealed class ObservePanel : Node
         scene.IsObserver = true;
         isAttendReserve = false;
         btn_attend.Enabled = ChannelData.GetInstance().IsActiveIngameWatching(ChannelData.GetInstance().str_channel, curCoin);
+        scene.btn_move.SetObserver(btn_attend.Enabled, false);
+        scene.coinRakeBack.Active = false;
         scene.uiBettingList.BettingDieAble();
         Show(btn_attend);
     }

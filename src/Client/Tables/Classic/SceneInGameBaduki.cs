@@ -70,6 +70,7 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
             viewBadukiStep.VisibleOff();
             if (!IsObserver && IsPlayGame()) MyHand.data.AlignLow();
         });
+        Kicks.EndGameKickOutTicket();
         base.OnNotiGameEnd(message);
     }
 

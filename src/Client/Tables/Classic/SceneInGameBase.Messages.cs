@@ -47,6 +47,7 @@ public abstract partial class SceneInGameBase
             viewWebPlayerInfo.Active = true;
             viewWebPlayerInfo.AllReset();
             Seats.UpdatePlayerInfos(message.PlayerInfos, time);
+            UIRoomInfo.Init(message.GameRoomData);
         });
     }
 
@@ -81,6 +82,8 @@ public abstract partial class SceneInGameBase
         Seats.UpdatePlayerInfos(message.PlayerInfos, 0);
         InitWaitGame(message);
         ShowPot(message.PotMoney);
+        ShowRakeBack(message.PlayerInfos);
+        UIRoomInfo.Init(message.GameRoomData);
         Run(Uncover());
         var presence = CommunicationServerManager.GetInstance();
         presence.SendUpdateStatus("GR");
@@ -236,6 +239,8 @@ public abstract partial class SceneInGameBase
         if (message.Select != BettingType.Die) return;
         cardGame.Die(index);
         seat.ResetMade();
+        if (index == 0) btn_move.OnDie();
+        if (Lounge.ingameLounge) Kicks.KickOutTicketByDie(index);
     }
 
     private void ShowPot(long money)

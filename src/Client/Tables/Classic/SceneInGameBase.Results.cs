@@ -25,6 +25,7 @@ public abstract partial class SceneInGameBase
             ShowResult(message, isRetire);
             foreach (var notice in message.Messages) TableNotices.MessageFunc(notice);
             Seats.UpdatePlayerInfos(message.PlayerInfos, time);
+            ShowRakeBack(message.PlayerInfos);
             PopPlayerInfo.CloseIfOpen();
             PopResultMade.Init(message, isRetire);
             PopResultChips.Create(message, cardGame);

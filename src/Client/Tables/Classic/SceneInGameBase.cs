@@ -7,7 +7,7 @@ public abstract partial class SceneInGameBase : TableScene
     private readonly GameResult result = new();
     // Beside the player's own cards: the list of hands, and at the end who had what.
     private readonly Node beside = new("beside") { Position = new(183, -224) };
-    private readonly Anchor top = new(-1, 1), topRight = new(1, 1);
+    private readonly Anchor top = new(-1, 1);
     private readonly ViewJackpotMini viewJackpot = new();
     private bool isLimitBetting;
 
@@ -26,7 +26,6 @@ public abstract partial class SceneInGameBase : TableScene
         Add(uiBettingList).Y = 40 - Stage.Height / 2;
         Add(btn_start).Y = 96;
         Add(top).Add(new ViewRoomInfoMini()).Position = new(20, -24);
-        Add(topRight).Add(new BtnExit()).Position = new(-56, -28);
         Add(new Anchor(0, 1)).Add(viewJackpot).Y = -25;
         queue = Add(new StepQueue { Name = "queue" });
         queue_observer = Add(new ActionQueueObserver(queue));

@@ -28,7 +28,11 @@ public sealed class BtnExit : GameButton
     {
         string me = WebServerData.GetInstance().authData.userId;
         foreach (var change in message.PlayerStates)
-            if (change.PlayerId == me) Reserve(change.PlayerState.HasFlag(PlayerState.WaitExit));
+        {
+            bool leaves = change.PlayerState.HasFlag(PlayerState.WaitExit);
+            if (change.PlayerId == me) Reserve(leaves);
+            if (LoungeGameManager.GetInstance().ingameLounge) KickManager.GetInstance().ReserveExit(PlayerInfoManager.GetInstance().GetIdToIndex(change.PlayerId), leaves);
+        }
     }
 
     // The look says what a press does.

@@ -1,12 +1,13 @@
 namespace Client.Tables;
 
-/// <summary>A chip on the table. Its colour is the unit (1, 만, 억, 조), its number 1, 10, 100 or 1000.</summary>
+/// <summary>A chip on the table, a coin where coins are played for. Its colour is the unit (1, 만, 억, 조), its number 1, 10, 100 or 1000.</summary>
 public sealed class ChipObject : Sprite
 {
     /// <summary>The size of chips that lie on the table.</summary>
     public const float OnTable = 0.88f;
 
     private static readonly string[] Colors = ["sky", "ruby", "gold", "violet"];
+    private static readonly string[] Metals = ["coin-orange", "coin-steel", "coin-gold", "coin-violet"];
     private static readonly string[] Numbers = ["1", "10", "100", "1000"];
 
     /// <param name="power">The power of ten that it stands for.</param>
@@ -16,7 +17,8 @@ public sealed class ChipObject : Sprite
 
     public static string GetSpriteName(int power, bool covered = false)
     {
-        string color = "chip/" + Colors[power / 4 % 4];
+        var channels = ChannelData.GetInstance();
+        string color = "chip/" + (channels.GetData(channels.str_channel) is { MT: 0 } ? Metals : Colors)[power / 4 % 4];
         return covered ? color : $"{color}-{Numbers[power % 4]}";
     }
 

@@ -20,6 +20,7 @@ public sealed class PopPlayerInfo : PopupBase
     private readonly Node rows = new("rows");
     private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
     private readonly GameButton btn_friend;
+    private readonly BtnKick btn_kick = new() { X = 74 };
     private int index;
 
     public PopPlayerInfo()
@@ -27,7 +28,8 @@ public sealed class PopPlayerInfo : PopupBase
     {
         Body.Add(bg);
         Body.Add(rows);
-        btn_friend = Body.Add(new GameButton("jade", LocalizingManager.GetStr("friend_btn_request"), new(160, 42), AskFriend) { Name = "btn_friend" });
+        btn_friend = Body.Add(new GameButton("jade", LocalizingManager.GetStr("friend_btn_request"), new(140, 42), AskFriend) { Name = "btn_friend", X = -74, Label = { FontSize = 16 } });
+        Body.Add(btn_kick).Clicked += Close;
         Listen(PlayerInfoManager.GetInstance().OnRemove, change =>
         {
             if (change.Seat == index) Close();
@@ -75,7 +77,8 @@ public sealed class PopPlayerInfo : PopupBase
         Head(LocalizingManager.GetStr("ingame_playerinfo_room"), "", 13, Ink.Hint);
         Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "ROOM", "ingame_playerinfo_play_games_format"));
         Row(LocalizingManager.GetStr("ingame_playerinfo_change_money"), StringUtil.ParseMoney(Record(player, "ROOM_CHANGE"), ChannelData.GetInstance().GetCurrentAssetType()));
-        btn_friend.Active = !me;
+        btn_friend.Active = btn_kick.Active = !me;
+        btn_kick.Init(index);
         btn_friend.Enabled = FriendManager.GetInstance().IsInviteable(player.PlayerId ?? "");
         Lay(place);
     }
@@ -101,7 +104,7 @@ public sealed class PopPlayerInfo : PopupBase
     private void Lay(Vector2 place)
     {
         var size = new Vector2(BoxWidth, rows.Children.Count * RowHeight + 2 * Padding + (btn_friend.Active ? FootHeight : 0));
-        btn_friend.Y = Padding + 22 - size.Y / 2;
+        btn_friend.Y = btn_kick.Y = Padding + 22 - size.Y / 2;
         bg.Size = size;
         for (int i = 0; i < rows.Children.Count; i++) rows.Children[i].Y = size.Y / 2 - Padding - (i + 0.5f) * RowHeight;
         // Beside the seat, towards the middle, and never over the edge; the own one stands above the seat, so that the player's cards stay in sight.

@@ -17,6 +17,11 @@ public abstract class TableScene : Node
     {
         Add(ears);
         Add(new Anchor(-1, -1) { Order = 5 }).Add(new BtnEmoti()).Position = new(42, 106);
+        var corner = Add(new Anchor(1, 1) { Order = 5 });
+        corner.Add(new BtnExit()).Position = new(-56, -28);
+        corner.Add(new BtnRoomInfo()).Position = new(-120, -28);
+        btn_move = corner.Add(new BtnMove(this) { Position = new(-164, -28) });
+        Add(new Anchor(-1, -1) { Order = 5 }).Add(coinRakeBack).Position = new(70, 152);
         btn_start.Clicked = () => Session.SendAction(ActionType.DecideStartGame);
         Listen(WebServerManager.GetInstance().OnWebServerClose, RemoveEvent);
     }
@@ -25,6 +30,10 @@ public abstract class TableScene : Node
 
     /// <summary>The player watches without a seat.</summary>
     public bool IsObserver { get; set; }
+
+    public BtnMove btn_move { get; }
+
+    public CoinRakeBack coinRakeBack { get; } = new();
 
     protected BtnDelay btn_start { get; } = StartButton();
 
@@ -36,6 +45,8 @@ public abstract class TableScene : Node
     protected static GameServerManager Session => GameServerManager.GetInstance();
 
     protected static PlayerInfoManager Seats => PlayerInfoManager.GetInstance();
+
+    protected static KickManager Kicks => KickManager.GetInstance();
 
     protected static LoungeGameManager Lounge => LoungeGameManager.GetInstance();
 
@@ -90,6 +101,10 @@ public abstract class TableScene : Node
             PopCommon.Create(LocalizingManager.GetStr("pop_gameserver_fail_title"), LocalizingManager.GetStr("pop_gameserver_fail_msg"), useClose: true).OnSubmit += GoLobby);
         ears.Listen(line.OnClose, WebServerManager.GetInstance().Screens.Disconnected);
         Hear<GS2C_NOTI_CHANGE_INFO>(message => ViewEmoti.Init(message.EmotiInfo));
+        Hear<GS2C_NOTI_ACTION>(Kicks.OnAction);
+        ears.Listen(Seats.OnAdd, change => Kicks.OnAddPlayer(change.Player));
+        ears.Listen(Seats.OnRemove, change => Kicks.OnRemovePlayer(change.Player));
+        ears.Listen(Seats.OnUpdate, change => Kicks.OnPlayerInfoUpdate(change.Seat, change.Player));
         Hear<GS2C_NOTI_GAME_ERROR>(message => TableNotices.NotiGameErrorFunc(message, GoLobby, RemoveEvent));
         Hear<GS2C_NOTI_ERROR>(message => TableNotices.NotiErrorFunc(message, GoLobby, RemoveEvent));
     }
@@ -158,6 +173,14 @@ public abstract class TableScene : Node
         PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
     }
 
+    /// <summary>Shows what the player's coin games have put aside for him, while he sits at a table of the lounge.</summary>
+    protected void ShowRakeBack(IEnumerable<PlayerInfo> players)
+    {
+        var me = players.FirstOrDefault(player => player.PlayerId == Me && player.TableIdx >= 0);
+        coinRakeBack.Active = Lounge.ingameLounge && me != null;
+        if (me != null) coinRakeBack.SetValue(me.RakebackMoney);
+    }
+
     /// <summary>Someone who comes says hello.</summary>
     protected void Greet(VoiceType voice) => Sounds.PlayVoiceAddressable(voice, "ENTERGAME_" + StringUtil.GetZeroNum(App.Random.Next(Greetings) + 1));
 
@@ -179,6 +202,7 @@ public abstract class TableScene : Node
     private IEnumerator<Wait> InitProcess()
     {
         Seats.Init();
+        Kicks.Init();
         ears.Active = true;
         yield return Wait.EndOfFrame;
         Init();

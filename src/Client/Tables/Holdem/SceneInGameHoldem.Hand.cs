@@ -139,6 +139,11 @@ public sealed partial class SceneInGameHoldem
         seat.chipThrow.Run(message.BetMoney, false);
         Seats.Change(index, player => player with { Money = message.Money, Betting = message.Select, BetMoney = message.TotalBetMoney });
         seat.SaveBetMoney += message.BetMoney;
+        if (message.Select == BettingType.Die)
+        {
+            if (index == 0) btn_move.OnDie();
+            Kicks.KickOutTicketByDie(index);
+        }
         if (message.PlayerId == Me)
         {
             EndTurn();
@@ -226,6 +231,7 @@ public sealed partial class SceneInGameHoldem
     {
         bool isRetire = SceneInGameBase.GetIsRetire(message), shown = Step == HoldemGameStep.Showdown;
         Lounge.ingameLoungePlaying = Lounge.isCurBettingAction = false;
+        Kicks.EndGameKickOutTicket();
         EndTurn();
         uiBettingList.AllOffBetting();
         HideSlide();
@@ -238,6 +244,7 @@ public sealed partial class SceneInGameHoldem
         pocketStar.SetStar(0);
         var players = message.PlayerInfos.Where(player => player.TableIdx >= 0).ToArray();
         Seats.UpdatePlayerInfos(players, time);
+        ShowRakeBack(players);
         var hands = players.Where(player => player.PlayerId != null && !player.State.HasFlag(PlayerState.WaitGame) && player.Betting != BettingType.Die && !isRetire)
             .ToDictionary(player => player.PlayerId!, player => Codes(player.Cards));
         if (!shown)
@@ -274,6 +281,7 @@ public sealed partial class SceneInGameHoldem
     private void OnBreakTime(GS2C_NOTI_BREAK_TIME message)
     {
         Table.game_step = message.GameStep;
+        UIRoomInfo.Init(message.GameRoomData);
         PopEmotiBottom.PopClose();
         ClearTable();
         showDown.Darken(false);

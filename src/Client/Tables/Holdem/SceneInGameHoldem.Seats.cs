@@ -48,6 +48,8 @@ public sealed partial class SceneInGameHoldem
             uiBettingList.BettingDieAble();
         }
         board.SetBlindRule();
+        ShowRakeBack(players);
+        UIRoomInfo.Init(message.GameRoomData);
         if (Lounge.ingameLounge) observe.Enter(message);
         Run(Uncover());
     }
@@ -86,10 +88,7 @@ public sealed partial class SceneInGameHoldem
         Table.time_server = message.Time;
         if (message.PlayerId != Me)
         {
-            queue.Play(() =>
-            {
-                Seats.UpdatePlayerInfo(Seats.GetIdToIndex(message.PlayerId), null, 0);
-                    });
+            queue.Play(() => Seats.UpdatePlayerInfo(Seats.GetIdToIndex(message.PlayerId), null, 0));
         }
         else if (message.PlayerState.HasFlag(PlayerState.MoveRoom)) RoomMove();
         else TableNotices.PlayerExitFunc(message.Message, GoLobby);

@@ -26,7 +26,6 @@ public sealed partial class SceneInGameHoldem : TableScene
         Add(btn_start).Y = 62;
         Add(new Anchor(0, 1)).Add(stakes).Y = -22;
         Add(new Anchor(-1, 1)).Add(new ViewRoomInfoMini()).Position = new(20, -24);
-        Add(new Anchor(1, 1)).Add(new BtnExit()).Position = new(-56, -28);
         Children.Add([pocketStar, btn_bettingslide, resultMade, showDown, pokerSelect, betting_slide, autoCallPanel, queue]);
         autoCallPanel.Add(new Sprite("plate-dark") { Size = new(460, 52) });
         autoCallPanel.Add(new Label(LocalizingManager.GetStr("holdem_auto_call_txt")) { Name = "tf_allin", FontSize = 18, Weight = Weight.ExtraBold, Color = Ramp.Ruby.Tint });

@@ -1,0 +1,51 @@
+namespace Client.Tables;
+
+/// <summary>Has the player whose record is shown sent away from the table, or takes that back.</summary>
+public sealed class BtnKick : GameButton
+{
+    private int index;
+    private KickManager.STATE state;
+
+    public BtnKick()
+        : base("ruby", "", new(140, 42))
+    {
+        (Name, Label.FontSize) = ("btn_kick", 16);
+        Clicked = OnClickBtn;
+    }
+
+    private static KickManager Kicks => KickManager.GetInstance();
+
+    private static LoungeGameManager Lounge => LoungeGameManager.GetInstance();
+
+    private static int Tickets => WebServerData.GetInstance().playerData.kickOutTicket;
+
+    /// <param name="index">The screen seat of the player.</param>
+    public void Init(int index)
+    {
+        this.index = index;
+        state = Kicks.GetState(index);
+        Enabled = state == KickManager.STATE.CANCEL_KICK || state == KickManager.STATE.KICK && (!Lounge.ingameLounge || Lounge.isMineMaster && Tickets > 0);
+        Label.Text = state == KickManager.STATE.CANCEL_KICK ? GetTextBanCancel() : GetTextBan();
+    }
+
+    private void OnClickBtn()
+    {
+        bool cancel = state == KickManager.STATE.CANCEL_KICK;
+        if (!Lounge.ingameLounge)
+        {
+            if (cancel) KickManager.CancelKick(index);
+            else KickManager.Kick(index);
+        }
+        else if (cancel) Kicks.RemoveReserveKick(index);
+        else if (Lounge.ingameLoungePlaying) Kicks.AddReserveKick(index);
+        else KickManager.Kick(index);
+    }
+
+    private static string GetTextBan() =>
+        Lounge.ingameLounge ? LocalizingManager.GetStr("lounge_force_kick_count", Tickets) : LocalizingManager.GetStr(IsVS ? "kick_vs_btn_submit" : "kick_btn_submit");
+
+    private static string GetTextBanCancel() =>
+        Lounge.ingameLounge ? LocalizingManager.GetStr("lounge_force_kick_cancel_count", Tickets - Kicks.GetReserveCount()) : LocalizingManager.GetStr(IsVS ? "kick_vs_btn_cancel" : "kick_btn_cancel");
+
+    private static bool IsVS => ChannelData.GetInstance().IsVS(ChannelData.GetInstance().str_channel);
+}

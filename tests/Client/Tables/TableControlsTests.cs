@@ -1,0 +1,63 @@
+using Client;
+using Client.Tables;
+
+namespace Tests;
+
+/// <summary>What a player does at a table besides playing.</summary>
+public class TableControlsTests
+{
+    [Fact]
+    public void TheVoiceIsChosenAtTheTableAndAPressElsewhereClosesThePanel()
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        Enter(player, "CPP10K");
+        player.Press("btn_roomInfo");
+        player.For(0.5);
+        player.Press("tab2");
+        player.Press("select_voice");
+        var told = VoiceType.VCE_M1;
+        player.Do(() => player.App.Service<GameServerIO>().On<GS2C_NOTI_CHANGE_INFO>().Listen(message =>
+        {
+            foreach (var change in message.VoiceInfo) told = change.Voice;
+        }));
+        player.Press(LocalizingManager.GetStr("setting_vce_f1"));
+        player.Until(() => told == VoiceType.VCE_F1, 3);
+        Assert.Contains("pop_roomInfo", player.Popups);
+        player.Press("btn_emoti");
+        player.For(0.5);
+        Assert.DoesNotContain("pop_roomInfo", player.Popups);
+    }
+
+    [Fact]
+    public void APlayerIsSentAwayForATicketAndThenTheTableIsChanged()
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        var table = Enter(player, "CPP10K");
+        var (kicks, seats) = (player.App.Service<KickManager>(), player.App.Service<PlayerInfoManager>());
+        int tickets = player.Store.playerData.kickOutTicket;
+        player.Until(() => kicks.kickable && seats.GetCount() > 1, 120);
+        var other = table.cardGame.Seats.First(seat => seat.index > 0 && seats.GetInfo(seat.index) != null);
+        string id = seats.GetPlayerId(other.index);
+
+        player.Do(() => other.Clicked!());
+        player.Press("btn_kick");
+        player.Until(() => kicks.id_target.Length > 0 || seats.GetPlayerInfo(id) == null, 3);
+        Assert.Equal(tickets - 1, player.Store.playerData.kickOutTicket);
+        player.Until(() => seats.GetPlayerInfo(id) == null, 200);
+        Assert.Equal("", kicks.id_target);
+
+        int room = player.App.Service<GameServerData>().room_idx;
+        player.Until(() => seats.GetInfo(0)?.State.HasFlag(PlayerState.Play) == false || player.App.Service<GameServerData>().game_step == 0, 200);
+        player.Press("btn_move");
+        player.Until(() => player.App.Scenes.Active is SceneInGameBase next && next != table, 30);
+        player.Until(() => player.App.Service<GameServerData>().room_idx is > 0 and var next && next != room, 30);
+    }
+
+    private static SceneInGameBase Enter(Played player, string channel)
+    {
+        player.Do(() => player.Session.EnterGame("CHANNEL", channel));
+        player.Until(() => player.App.Scenes.Active is SceneInGameBase);
+        player.Until(() => player.Popups.Length == 0);
+        return (SceneInGameBase)player.App.Scenes.Active!;
+    }
+}
