@@ -26,8 +26,9 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
 
     protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel)
     {
-        string name = request.RequestUri!.Segments.First(segment => segment.StartsWith("ToS_") || segment.Contains('.')).Trim('/');
-        using (var body = JsonDocument.Parse(request.Content?.ReadAsStream(cancel) ?? new MemoryStream("{}"u8.ToArray())))
+        string name = (request.RequestUri!.Segments.FirstOrDefault(segment => segment.StartsWith("ToS_") || segment.Contains('.')) ?? request.RequestUri.Segments[1]).Trim('/');
+        bool form = request.Content?.Headers.ContentType != null;
+        using (var body = JsonDocument.Parse((form ? null : request.Content)?.ReadAsStream(cancel) ?? new MemoryStream("{}"u8.ToArray())))
         {
             // The test may be reading the list on its own thread.
             lock (spoilers) Sent = [.. Sent, body.RootElement.TryGetProperty("seq", out var seq) ? $"{name} {seq}" : name];

@@ -25,6 +25,7 @@ internal static class ServerParts
         new Roulette(context),
         new SafeBox(),
         new SecondPasswords(context),
+        new OwnAccounts(context),
         new Shop(context),
         new SignIn(context),
         new Slots(context),

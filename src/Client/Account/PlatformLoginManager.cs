@@ -40,7 +40,9 @@ public sealed class PlatformLoginManager : cSingletonNative<PlatformLoginManager
             Finish(kind, provider.Renew());
             return true;
         }
-        return PlayerSettingData.GetInstance().isOrvantaLogin && OrvantaLogin();
+        if (!PlayerSettingData.GetInstance().isOrvantaLogin) return false;
+        OrvantaLogin();
+        return true;
     }
 
     /// <summary>Lets the player sign in with a provider.</summary>
@@ -51,8 +53,8 @@ public sealed class PlatformLoginManager : cSingletonNative<PlatformLoginManager
         Providers[kind].SignIn(token => Finish(kind, token));
     }
 
-    /// <summary>Opens the sign-in with an own account; false when there is none yet.</summary>
-    public bool OrvantaLogin() => PopupManager.GetInstance().Open("pop_OrvantaLogin") != null;
+    /// <summary>Opens the sign-in with an own account.</summary>
+    public void OrvantaLogin() => PopupManager.GetInstance().Open<PopOrvantaLogin>().Init(PopOrvantaLogin.PopType.Login);
 
     /// <summary>Ends the session and the stay with the provider. The next start asks again.</summary>
     public void Logout()

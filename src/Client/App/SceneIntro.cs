@@ -43,7 +43,7 @@ public sealed class SceneIntro : Node
         login.Add(autoAlign);
         autoAlign.Add(SignInButton("btn_google", "signin_google", "steel", "G", PlatformLoginManager.TYPE_FIREBASE));
         autoAlign.Add(SignInButton("btn_naver", "signin_naver", "jade", "N", PlatformLoginManager.TYPE_NAVER));
-        autoAlign.Add(new GameButton("navy", LocalizingManager.GetStr("signin_orvanta"), new(230, 56), () => PlatformLoginManager.GetInstance().OrvantaLogin()) { Name = "btn_orvanta", Active = PopupAttribute.Exists("pop_OrvantaLogin") });
+        login.Add(new GameButton("navy", LocalizingManager.GetStr("signin_orvanta"), new(300, 44), PlatformLoginManager.GetInstance().OrvantaLogin) { Name = "btn_orvanta", Y = -60, Label = { FontSize = 17 } });
         login.Add(login_test);
         login_test.Add(tf_input);
         login_test.Add(new GameButton("navy", "Test", new(90, 44), SignInForTest) { Name = "btn_test", X = 116 });

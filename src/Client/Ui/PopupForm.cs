@@ -36,12 +36,15 @@ public abstract class PopupForm : Node
         Put(new Label(text) { FontSize = size, Color = color ?? Ink.Second, Size = new(FormWidth - 2 * Padding, size * 1.5f), Fit = true }, size * 1.5f);
 
     /// <summary>Adds an input with its name before it, and what is to be said about it below.</summary>
-    protected TextInput Ask(string name, string caption, string hint, string note = "", int limit = 0, bool hidden = true)
+    /// <param name="beside">A button at its end.</param>
+    protected TextInput Ask(string name, string caption, string hint, string note = "", int limit = 0, bool hidden = true, Node? beside = null)
     {
         var row = Put(new Node("row"), InputHeight);
         float width = FormWidth - 2 * Padding;
         row.Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 17, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -width / 2, Size = new(CaptionWidth - 10, 30), Fit = true });
-        var input = row.Add(new TextInput("input", new(width - CaptionWidth, InputHeight), LocalizingManager.GetStr(hint)) { Name = name, X = CaptionWidth / 2, Limit = limit, Hidden = hidden });
+        float taken = beside == null ? 0 : beside.Width + Gap;
+        var input = row.Add(new TextInput("input", new(width - CaptionWidth - taken, InputHeight), LocalizingManager.GetStr(hint)) { Name = name, X = (CaptionWidth - taken) / 2, Limit = limit, Hidden = hidden });
+        if (beside != null) row.Add(beside).X = (width - beside.Width) / 2;
         if (note.Length > 0)
             Put(new Node("note"), 20).Add(new Label(LocalizingManager.GetStr(note)) { FontSize = 14, Color = Ink.Hint, Align = Align.Left, Pivot = new(0, 0.5f), X = CaptionWidth - width / 2 + 4, Size = new(width - CaptionWidth - 4, 20), Fit = true });
         return input;
@@ -56,6 +59,13 @@ public abstract class PopupForm : Node
     /// <summary>Ends the page with its buttons, and gives it the height that it needs.</summary>
     protected void End(params ReadOnlySpan<Node> buttons)
     {
+        // Enter leads from one input to the next; what it does in the last one is the page's matter.
+        var inputs = All<TextInput>().ToList();
+        for (int i = 0; i + 1 < inputs.Count; i++)
+        {
+            var (input, next) = (inputs[i], inputs[i + 1]);
+            input.Submitted = _ => After(0.01, () => (input.Focused, next.Focused) = (false, true));
+        }
         var grid = new Grid { Name = "grid", Gap = new(20, 0) };
         foreach (var button in buttons) grid.Add(button);
         Put(new Node("space"), 2);

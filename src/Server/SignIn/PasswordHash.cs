@@ -19,6 +19,22 @@ internal static class PasswordHash
     public static bool Fits(string password, string stored) => stored.Split(':') is [var salt, var hash]
         && CryptographicOperations.FixedTimeEquals(Convert.FromBase64String(hash), Hash(password, Convert.FromBase64String(salt)));
 
+    /// <summary>The hash alone, for what is looked up by it.</summary>
+    public static string Create(string secret, string salt) => Convert.ToHexStringLower(Hash(secret, Convert.FromBase64String(salt)));
+
+    /// <summary>A new password as the player typed it; null when it was not enciphered with this key.</summary>
+    public static string? Decipher(string? text, string key)
+    {
+        try
+        {
+            return Crypt.DecryptString(text ?? "", key);
+        }
+        catch (Exception error) when (error is FormatException or CryptographicException)
+        {
+            return null;
+        }
+    }
+
     private static byte[] Hash(string password, byte[] salt) =>
         Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA512, Length);
 }

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Server;
 
 /// <summary>The second password, which a player may put before his account. Sign-in asks for it.</summary>
@@ -20,7 +18,7 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
         var next = "";
         if (request.action == P_PASSWORD_ACTION.UPDATE)
         {
-            var password = Decipher(request.encPasswd, request.accessToken!);
+            var password = PasswordHash.Decipher(request.encPasswd, request.accessToken!);
             if (password is not { Length: >= Shortest and <= Longest })
                 problem ??= $"비밀번호는 {Shortest}자 이상 {Longest}자 이하로 입력해 주세요.";
             else if (request.chkPasswd != Crypt.SHA256(password + player))
@@ -40,17 +38,5 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
             call.Write("profile", profile);
             return new() { action = request.action, result = P_ORVANTA_ACCOUNT.OK };
         };
-    }
-
-    private static string? Decipher(string? text, string key)
-    {
-        try
-        {
-            return Crypt.DecryptString(text ?? "", key);
-        }
-        catch (Exception error) when (error is FormatException or CryptographicException)
-        {
-            return null;
-        }
     }
 }

@@ -42,10 +42,19 @@ internal sealed class SignIn(ServerContext context) : IServerPart
 
     private ToC_AUTH Auth(IPAddress from, ToS_AUTH request)
     {
+        // The id of an own account is no nickname: others would read it.
+        if (request.idpCode == "P")
+            return OwnAccounts.Fits(context, request.providerId ?? "", request.authToken ?? "") ? Open(request, request.providerId + ":")
+                : throw new WebError("아이디 또는 비밀번호가 맞지 않습니다.");
         if (!localKinds.Contains(request.idpCode ?? "") || string.IsNullOrEmpty(request.authToken) || !IPAddress.IsLoopback(from)
             || (request.idpCode == "T" && !request.authToken.StartsWith("dev:", StringComparison.Ordinal)))
             throw new WebError("로그인 정보를 확인할 수 없습니다. 다시 로그인해 주세요.");
-        var player = context.Accounts.Commit(ledger => FindOrCreate(ledger, request.idpCode!, request.authToken));
+        return Open(request, request.authToken);
+    }
+
+    private ToC_AUTH Open(ToS_AUTH request, string name)
+    {
+        var player = context.Accounts.Commit(ledger => FindOrCreate(ledger, request.idpCode!, name));
         CheckSecondPassword(player, request.secondPasswd);
         var (session, token) = context.Sessions.Open(player);
         return new()

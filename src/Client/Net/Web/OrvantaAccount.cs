@@ -35,6 +35,9 @@ public sealed record OrvantaResult
 
     public string AccountId { get; init; } = "";
 
+    /// <summary>Where the player proves who he is, before all else.</summary>
+    public string? Verification { get; init; }
+
     public IReadOnlyList<string> Ids { get; init; } = [];
 }
 
@@ -58,6 +61,7 @@ public static class OrvantaAccount
     /// <summary>What a step's answer means for the player; nothing when there is nothing to show.</summary>
     public static OrvantaResult? Read(OrvantaStep step, string result, string accountId) => (step, result) switch
     {
+        (OrvantaStep.Join or OrvantaStep.IDsPre, { Length: > 0 }) => new() { Verification = result },
         (OrvantaStep.JoinAble, P_ORVANTA_ACCOUNT.JOINABLE) => new() { Page = OrvantaPage.Join },
         (OrvantaStep.JoinConfirm, P_ORVANTA_ACCOUNT.OK) => new() { Page = OrvantaPage.Login, Message = "orvanta_join_confirm", AccountId = accountId },
         (OrvantaStep.Change, P_ORVANTA_ACCOUNT.OK) => new() { Page = OrvantaPage.Login, Message = "orvanta_password_change_confirm", AccountId = accountId },

@@ -40,7 +40,7 @@ public sealed class ActionQueueObserver : Node
     private void LogReport()
     {
         var table = GameServerData.GetInstance();
-        LogManager.GetInstance().Log("QueueError", new()
+        VelmorPublicLog.GetInstance().SendPublicLog("QueueError", new()
         {
             ["Count"] = Text(target.Count),
             ["game_id"] = table.game_id,
