@@ -47,7 +47,8 @@ public class PhotoDownManagerTests
                 return shown && failed;
             }, 30_000));
             Assert.Equal(16, second.Size.X);
-            if (run == 0) Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(folder, "photo")).Length == 1, 30_000));
+            // A file that is still being written ends in ".new".
+            if (run == 0) Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(folder, "photo")).Any(file => !file.EndsWith(".new")), 30_000));
         }
         Assert.Equal(["/a.png", "/missing.png", "/missing.png"], server.Asked.Order());
         Directory.Delete(folder, true);
