@@ -44,6 +44,11 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
         };
     }
 
-    /// <summary>The medal of a membership plan.</summary>
-    public static string PlanArt(string grade) => grade == nameof(MEMBERSHIP_GRADE.PREMIUM) ? "popup/member-violet" : "popup/member-gold";
+    /// <summary>The medal of a membership plan; empty for who has none.</summary>
+    public static string PlanArt(string? grade) => grade switch
+    {
+        nameof(MEMBERSHIP_GRADE.GOLD) => "popup/member-gold",
+        nameof(MEMBERSHIP_GRADE.PREMIUM) => "popup/member-violet",
+        _ => "",
+    };
 }

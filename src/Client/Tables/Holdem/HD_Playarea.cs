@@ -113,8 +113,8 @@ public sealed class HD_Playarea : Node
         tf_gold.Show(player.Money);
         DisplayBettingMoney(player.BetMoney);
         profile.Show(player);
-        spr_membership.Active = !string.IsNullOrEmpty(player.Membership);
-        spr_membership.Picture = player.Membership == "GOLD" ? "popup/member-gold" : "popup/member-violet";
+        spr_membership.Active = true;
+        spr_membership.Picture = Ware.PlanArt(player.Membership);
     }
 
     /// <summary>The seat is empty.</summary>

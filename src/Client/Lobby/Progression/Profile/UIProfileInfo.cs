@@ -5,8 +5,6 @@ public sealed class UIProfileInfo : ProfileCard
 {
     private const float Width0 = 280, Middle = Width0 / 2;
 
-    private static readonly Dictionary<MEMBERSHIP_GRADE, string> Medals = new() { [MEMBERSHIP_GRADE.GOLD] = "popup/member-gold", [MEMBERSHIP_GRADE.PREMIUM] = "popup/member-violet" };
-
     private readonly Sprite texture_profile = new() { Name = "texture", Size = new(146, 146) };
     private readonly Sprite spr_membership = new() { Name = "spr_membership", Size = new(64, 64) };
     private readonly Label tf_name, tf_email;
@@ -59,8 +57,7 @@ public sealed class UIProfileInfo : ProfileCard
     {
         tf_name.Text = Data.settingData.nickname;
         texture_profile.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(Data.settingData.avatar));
-        spr_membership.Picture = Medals.GetValueOrDefault(Data.membershipPlanData.membership, "");
-        spr_membership.Active = spr_membership.Picture.Length > 0;
+        spr_membership.Picture = Ware.PlanArt(Data.membershipPlanData.membership.ToString());
     }
 
     private void SecondPasswordCheck()

@@ -52,9 +52,7 @@ public sealed class ViewFriendInfo : Node
         tf_chip.Text = $"{StringUtil.ParseMoney(info.chip)} 칩";
         var away = data.GetLastConnectTime();
         tf_time.Text = away > TimeSpan.Zero ? GetTimeShortString(away) : "";
-        bool member = Enum.TryParse(info.membership, out MEMBERSHIP_GRADE grade) && grade != MEMBERSHIP_GRADE.NONE;
-        spr_membership.Active = member;
-        if (member) spr_membership.Picture = Ware.PlanArt(info.membership!);
+        spr_membership.Picture = Ware.PlanArt(info.membership);
         texture_avatar.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(info.avatar));
         string costume = string.IsNullOrEmpty(info.costume) ? GirlCharInfoData.DEFAULT_COSTUME : info.costume;
         texture_girl.Picture = Ware.GirlOf(CostumeItemManager.GetInstance().GetGirl(costume));

@@ -6,7 +6,6 @@ namespace Client.Slots;
 public sealed class PopBigWin : PopSlotBase
 {
     private const double LandedTime = 1, LeaveTime = 0.25;
-    private const string CountStart = "CoWinCoinCountBiggerwinStart", CountStop = "CoWinCoinCountBiggerwinStop";
 
     private static readonly Dictionary<WinState, Tier> Tiers = new()
     {
@@ -18,20 +17,7 @@ public sealed class PopBigWin : PopSlotBase
     };
 
     private readonly Node win_Canvas = new("Win_Canvas");
-    private readonly Label textWinMoney = new()
-    {
-        Name = "textTotalWinMoney",
-        FontSize = 112,
-        Weight = Weight.Black,
-        Gradient = Ink.Money,
-        Outline = Ramp.Gold.Ink,
-        OutlineWidth = 0.14f,
-        Shadow = Ramp.Gold.Ink,
-        EvenDigits = true,
-        Y = -196,
-        Size = new(820, 150),
-        Fit = true,
-    };
+    private readonly WinAmount textWinMoney = new("textTotalWinMoney", 112, new(820, 150)) { Y = -196 };
     private WinState winState;
     private WinStorm? storm;
     private Figure? show;
@@ -94,7 +80,7 @@ public sealed class PopBigWin : PopSlotBase
         base.OnHide();
         string music = $"CoWinBgm{Tiers[winState].Sound}";
         Machine.Sounds.StopSFX(music + "Start", isBgmCrescendo: true);
-        Machine.Sounds.StopSFX(CountStart);
+        Machine.Sounds.StopSFX(WinAmount.CountStart);
         PlaySFX(music + "Stop");
         Body.CancelTweens();
         textWinMoney.CancelTweens();
@@ -112,12 +98,12 @@ public sealed class PopBigWin : PopSlotBase
         }
         else
         {
-            Machine.Sounds.PlaySFX(CountStart, isLoop: true);
+            Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
             float duration = GetCountingDuration(winState);
             textWinMoney.ScaleTo(1, duration).Delay(0.35);
             yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(money, duration, (value, _) => Write(value))));
-            Machine.Sounds.StopSFX(CountStart);
-            PlaySFX(CountStop);
+            Machine.Sounds.StopSFX(WinAmount.CountStart);
+            PlaySFX(WinAmount.CountStop);
             Land(money);
             yield return Wait.Seconds(LandedTime);
         }

@@ -6,23 +6,9 @@ namespace Client.Slots;
 public sealed class PopJackpot : PopSlotBase
 {
     private const double LeaveTime = 0.34;
-    private const string CountStart = "CoWinCoinCountBiggerwinStart", CountStop = "CoWinCoinCountBiggerwinStop";
 
     private readonly Node holder = new("Title");
-    private readonly Label textTotalMoney = new()
-    {
-        Name = "textTotalMoney",
-        FontSize = 100,
-        Weight = Weight.Black,
-        Gradient = Ink.Money,
-        Outline = Ramp.Gold.Ink,
-        OutlineWidth = 0.14f,
-        Shadow = Ramp.Gold.Ink,
-        EvenDigits = true,
-        Y = -206,
-        Size = new(880, 140),
-        Fit = true,
-    };
+    private readonly WinAmount textTotalMoney = new("textTotalMoney", 100, new(880, 140)) { Y = -206 };
 
     public PopJackpot(SlotMachine machine)
         : base(machine)
@@ -49,7 +35,7 @@ public sealed class PopJackpot : PopSlotBase
     protected override void OnHide()
     {
         base.OnHide();
-        Machine.Sounds.StopSFX(CountStart);
+        Machine.Sounds.StopSFX(WinAmount.CountStart);
         holder.Clear();
     }
 
@@ -63,10 +49,10 @@ public sealed class PopJackpot : PopSlotBase
         Body.Alpha = 1;
         textTotalMoney.Scale = new(0.6f);
         textTotalMoney.ScaleTo(0.94f, countTime);
-        Machine.Sounds.PlaySFX(CountStart, isLoop: true);
+        Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
         yield return Wait.For(SlotMoneyCountCallback.MoneyCount(amount, countTime, (value, _) => textTotalMoney.Text = SlotStringUtil.GetLastSize(value, 74)));
-        Machine.Sounds.StopSFX(CountStart);
-        PlaySFX(CountStop);
+        Machine.Sounds.StopSFX(WinAmount.CountStart);
+        PlaySFX(WinAmount.CountStop);
         storm.Land();
         SlotTopUI.Bump(textTotalMoney, 1.3f);
         Machine.Shake(0.5, 16);
