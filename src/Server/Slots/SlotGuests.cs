@@ -38,7 +38,7 @@ internal sealed class SlotGuests(SlotMachines machines, GameTables tables, Rando
         var progress = new SlotProgress();
         do
             progress = machine.Play(progress, order, new(chance)).Progress;
-        while (progress.Next != SubGame.Base || progress.Won < progress.Staked * multiple);
+        while (progress.Next != GAME_TYPE_BASE || progress.Won < progress.Staked * multiple);
         return new(time, entry.Id, people[chance.Next(people.Count)].NAME, progress.Staked, progress.Won);
     }
 }

@@ -12,12 +12,12 @@ public abstract class SlotMachine(SlotTheme theme)
 
     /// <summary>What a spin costs at this moment: nothing within a feature.</summary>
     public long Stake(SlotProgress progress, SlotOrder order) =>
-        progress.Next == SubGame.Base ? order.LineBet * Theme.LineCount * (order.Bought ? Theme.BuyPrice : 1) : 0;
+        progress.Next == GAME_TYPE_BASE ? order.LineBet * Theme.LineCount * (order.Bought ? Theme.BuyPrice : 1) : 0;
 
     /// <summary>Plays the next round. Within a feature the bet is that of the round which won it, whatever is asked.</summary>
     public SlotRound Play(SlotProgress progress, SlotOrder order, SlotDraw draw)
     {
-        var isBase = progress.Next == SubGame.Base;
+        var isBase = progress.Next == GAME_TYPE_BASE;
         var lineBet = isBase ? order.LineBet : progress.Base!.spin!.lineBet;
         var totalBet = lineBet * Theme.LineCount;
         var outcome = Spin(new(progress, lineBet, totalBet, order.Bought && isBase, order.Choices, draw));

@@ -26,7 +26,7 @@ public sealed class SlotSimulation
         var draw = new SlotDraw(new Random(seed));
         var order = new SlotOrder(machine.Theme.Bets[0], bought);
         var progress = new SlotProgress();
-        while (result.spins < spins || progress.Next != SubGame.Base)
+        while (result.spins < spins || progress.Next != GAME_TYPE_BASE)
         {
             var game = progress.Next;
             var round = machine.Play(progress, order, draw);
@@ -42,10 +42,10 @@ public sealed class SlotSimulation
         games[game] = count with { Rounds = count.Rounds + 1, Won = count.Won + round.Data.winningCoin };
         staked += round.Data.betCoin;
         won += round.Data.winningCoin;
-        if (game == SubGame.Base)
+        if (game == GAME_TYPE_BASE)
         {
             spins++;
-            if (round.Data.winningCoin > 0 || round.Progress.Next != SubGame.Base)
+            if (round.Data.winningCoin > 0 || round.Progress.Next != GAME_TYPE_BASE)
                 hits++;
             if (round.Progress.Next is var next && next != game)
                 games[next] = games.GetValueOrDefault(next) is var entered ? entered with { Entered = entered.Entered + 1 } : default;

@@ -90,9 +90,9 @@ internal sealed class Slots(ServerContext context) : IServerPart
 
         var progress = call.Read<SlotProgress>(Name(id));
         var order = new SlotOrder(request.betPerLine, request.buyFreeSpins != 0, Read<int[]>(options.GetValueOrDefault("intParams")) ?? []);
-        if (progress.Next == SubGame.Base && !machine.Theme.Bets.Contains(request.betPerLine))
+        if (progress.Next == GAME_TYPE_BASE && !machine.Theme.Bets.Contains(request.betPerLine))
             throw Refusal("WRONG_LINE_BET");
-        if (order.Bought && (progress.Next != SubGame.Base || request.buyFreeSpins != machine.Theme.BuyPrice))
+        if (order.Bought && (progress.Next != GAME_TYPE_BASE || request.buyFreeSpins != machine.Theme.BuyPrice))
             throw Refusal("INVALID_REQUEST");
         var before = call[Asset.Coin];
         if (before < machine.Stake(progress, order))
@@ -103,7 +103,7 @@ internal sealed class Slots(ServerContext context) : IServerPart
         call.Change(Asset.Coin, round.Data.winningCoin, $"{id} win");
         call.Write(Name(id), round.Progress);
         // A paid spin and the feature it won are one round of play.
-        if (round.Progress.Next == SubGame.Base)
+        if (round.Progress.Next == GAME_TYPE_BASE)
             call.Ledger.Log(new(call.Player, "SLOTMACHINE", id, Asset.Coin, round.Progress.Staked, round.Progress.Won, round.Data.spinResult!.subGameKey!));
         const long most = PlayerState.MostCoins * PlayerState.Coin;
         return new()

@@ -82,20 +82,20 @@ public sealed record SlotTheme
         JsonSerializer.Deserialize<SlotTheme>(json, Json) ?? throw new FormatException("A machine's record is a JSON object.");
 
     /// <summary>The tuning of one kind of play: the house's values, the machine's, then those of the kind.</summary>
-    public SlotTuning Tune(SlotPlay play)
+    public SlotClientData Tune(SlotPlay play)
     {
         var values = new JsonObject();
         Lay(Tuning.GetValueOrDefault(SlotPlay.Base));
         if (play != SlotPlay.Base)
         {
-            Lay(play == SlotPlay.Turbo ? SlotTuning.Turbo : null);
+            Lay(play == SlotPlay.Turbo ? SlotClientData.Turbo : null);
             Lay(Tuning.GetValueOrDefault(play));
         }
-        var tuning = Read<SlotTuning>(values);
+        var tuning = Read<SlotClientData>(values);
         return tuning with
         {
             WildIds = tuning.WildIds is [] ? [.. Wilds.Keys] : tuning.WildIds,
-            DummySymbols = tuning.DummySymbols is [] ? [.. Reels[SubGame.Base].Select(reel => reel.Strip ?? [])] : tuning.DummySymbols,
+            DummySymbols = tuning.DummySymbols is [] ? [.. Reels[SubGameKeys.GAME_TYPE_BASE].Select(reel => reel.Strip ?? [])] : tuning.DummySymbols,
         };
 
         void Lay(JsonObject? changes)

@@ -106,7 +106,7 @@ public sealed class SlotRulesTests : IDisposable
     {
         credit = credit,
         betPerLines = "100|200|500|1000",
-        data = SlotJson.Write(new SlotRuleData { MaxBetLine = 20, payLines = machine.Theme.Lines, slotState = new() { nextSubGameKey = SubGame.Base }, prevResult = running }),
+        data = SlotJson.Write(new SlotRuleData { MaxBetLine = 20, payLines = machine.Theme.Lines, slotState = new() { nextSubGameKey = GAME_TYPE_BASE }, prevResult = running }),
     });
 
     private void Round(long win) => machine.Result.ParseSlotResultData(new()
@@ -114,8 +114,8 @@ public sealed class SlotRulesTests : IDisposable
         data = SlotJson.Write(new SlotResultData
         {
             winningCoin = win,
-            slotState = new() { nextSubGameKey = SubGame.Base, totalBet = 2_000 },
-            spinResult = new() { subGameKey = SubGame.Base, spin = new() { window = [[0, 1, 0, 1, 0], [0, 1, 0, 1, 0], [0, 1, 0, 1, 0]] } },
+            slotState = new() { nextSubGameKey = GAME_TYPE_BASE, totalBet = 2_000 },
+            spinResult = new() { subGameKey = GAME_TYPE_BASE, spin = new() { window = [[0, 1, 0, 1, 0], [0, 1, 0, 1, 0], [0, 1, 0, 1, 0]] } },
         }),
     });
 }

@@ -94,10 +94,10 @@ public sealed class SmallMachineTests : IDisposable
 
         protected override SlotOutcome Spin(SlotTurn turn)
         {
-            var window = turn.Draw.Window(Theme.Reels[SubGame.Base], [2, 2, 2], Theme.HiddenRows);
+            var window = turn.Draw.Window(Theme.Reels[GAME_TYPE_BASE], [2, 2, 2], Theme.HiddenRows);
             var wins = new List<WinPayLineData>();
             long won = lines.Evaluate(Visible(window), turn.LineBet, wins);
-            return new(new() { spin = new() { lineBet = turn.LineBet, window = window, winPayLine = wins } }, won, SubGame.Base);
+            return new(new() { spin = new() { lineBet = turn.LineBet, window = window, winPayLine = wins } }, won, GAME_TYPE_BASE);
         }
     }
 }

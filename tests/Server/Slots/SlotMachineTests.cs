@@ -34,9 +34,9 @@ public class SlotMachineTests(ITestOutputHelper output)
         Assert.InRange(simulation.Return, least, most);
         Assert.InRange(1 / simulation.HitRate, often, seldom);
         if (freeOften > 0)
-            Assert.InRange(1 / simulation.Rate(SubGame.Free), freeOften, freeSeldom);
+            Assert.InRange(1 / simulation.Rate(GAME_TYPE_FREE_BASIC), freeOften, freeSeldom);
         if (respinOften > 0)
-            Assert.InRange(1 / simulation.Rate(SubGame.CashRespin), respinOften, respinSeldom);
+            Assert.InRange(1 / simulation.Rate(GAME_TYPE_BONUS_CASH_RESPIN), respinOften, respinSeldom);
     }
 
     [Fact]
@@ -46,7 +46,7 @@ public class SlotMachineTests(ITestOutputHelper output)
             foreach (var play in Enum.GetValues<SlotPlay>())
             {
                 var (theme, tuning) = (machines.Find(entry.Id)!.Theme, machines.Find(entry.Id)!.Theme.Tune(play));
-                var reels = theme.Reels[play == SlotPlay.Free && theme.Reels.ContainsKey(SubGame.Free) ? SubGame.Free : SubGame.Base].Length;
+                var reels = theme.Reels[play == SlotPlay.Free && theme.Reels.ContainsKey(GAME_TYPE_FREE_BASIC) ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE].Length;
                 Assert.All(new[] { tuning.ReelVelocity, tuning.ReelDuration }, values => Assert.All(Enumerable.Range(0, reels), reel => Assert.True(values[reel] > 0)));
                 Assert.Equal(2, tuning.ReelLastUpDuration.Length);
                 Assert.Equal(reels, tuning.DummySymbols.Length);
@@ -81,7 +81,7 @@ public class SlotMachineTests(ITestOutputHelper output)
         var landed = Wolf("0 0 0 0 0/0 0 0 0 0/0 0 0 0 10");
         var nothing = Wolf("0 0 0 0 0/0 0 0 0 0/0 0 0 0 0");
         var rounds = Play(wolf, new() { window = [start, landed, nothing, nothing, nothing] });
-        Assert.Equal([SubGame.CashRespin, SubGame.CashRespin, SubGame.CashRespin, SubGame.CashRespin, SubGame.Base], rounds.Select(round => round.Progress.Next));
+        Assert.Equal([GAME_TYPE_BONUS_CASH_RESPIN, GAME_TYPE_BONUS_CASH_RESPIN, GAME_TYPE_BONUS_CASH_RESPIN, GAME_TYPE_BONUS_CASH_RESPIN, GAME_TYPE_BASE], rounds.Select(round => round.Progress.Next));
         Assert.Equal([3, 2, 1, 0], rounds.Skip(1).Select(round => round.Data.spinResult!.respin!.Left));
         Assert.Equal([0, 0, 0], rounds.Skip(1).Take(3).Select(round => round.Data.winningCoin));
         var end = rounds[^1].Data;
@@ -95,7 +95,7 @@ public class SlotMachineTests(ITestOutputHelper output)
     public void AFullGridWinsTheLargestJackpotAndEndsAtOnce()
     {
         var rounds = Play(wolf, new() { window = [Wolf("10 10 4 5 6/10 10 5 6 7/10 10 6 7 4"), Wolf("10 10 10 10 10/10 10 10 10 10/10 10 10 10 10")] });
-        Assert.Equal(SubGame.Base, rounds[1].Progress.Next);
+        Assert.Equal(GAME_TYPE_BASE, rounds[1].Progress.Next);
         Assert.NotEqual(0u, rounds[1].Data.spinResult!.respin!.Mega);
         Assert.True(rounds[1].Data.winningCoin > 1000 * 25_000);
     }
@@ -111,12 +111,12 @@ public class SlotMachineTests(ITestOutputHelper output)
         var grid = rounds[6].Data.spinResult!.respin!;
         Assert.Equal([3, 1, 3], grid.ReelDisplay!.Select(column => column.Length));
         Assert.Equal((9 * grid.BetX![1][0] + grid.BetX[2][1]) * 25_000L, rounds[6].Data.winningCoin);
-        Assert.Equal(SubGame.Free, rounds[6].Progress.Next);
+        Assert.Equal(GAME_TYPE_FREE_BASIC, rounds[6].Progress.Next);
         Assert.Equal(9, rounds[7].Data.spinResult!.spin!.leftNum);
 
         // A respin won by the last free spin ends in the base game.
         var last = rounds[2].Progress with { Spin = rounds[2].Progress.Spin! with { spin = rounds[2].Progress.Spin!.spin! with { leftNum = 1 } } };
-        Assert.Equal(SubGame.Base, Play(wolf, new() { window = [cash, nothing, nothing, nothing] }, last)[^1].Progress.Next);
+        Assert.Equal(GAME_TYPE_BASE, Play(wolf, new() { window = [cash, nothing, nothing, nothing] }, last)[^1].Progress.Next);
     }
 
     [Fact]
@@ -126,12 +126,12 @@ public class SlotMachineTests(ITestOutputHelper output)
         var rounds = Play(wolf, new() { window = [Wolf("9 4 9 5 9/5 6 7 4 5/6 7 4 5 6"), cash, nothing, nothing, nothing] });
         SlotRuleData Rules(int round) => SlotJson.Read<SlotRuleData>(SlotJson.Write(wolf.Rules(rounds[round].Progress)));
 
-        Assert.Equal((SubGame.Free, 8, 25_000L), (Rules(0).slotState!.nextSubGameKey, Rules(0).prevResult!.spin!.leftNum, Rules(0).prevResult!.bet));
+        Assert.Equal((GAME_TYPE_FREE_BASIC, 8, 25_000L), (Rules(0).slotState!.nextSubGameKey, Rules(0).prevResult!.spin!.leftNum, Rules(0).prevResult!.bet));
         // Before the first respin the spin that won it, after it the grid; the free spins left are in the last window.
         Assert.Equal([5, 3, 5], Rules(1).prevResult!.spin!.window!.Select(column => column.Length));
         Assert.Equal(3, Rules(1).prevResult!.spin!.option!["RESPIN_STARTCOUNT"]);
         Assert.Equal((2, 7), (Rules(2).prevResult!.respin!.Left, Rules(2).prevWindow!.spin!.leftNum));
-        Assert.Equal((SubGame.Free, 7), (Rules(4).slotState!.nextSubGameKey, Rules(4).prevResult!.spin!.leftNum));
+        Assert.Equal((GAME_TYPE_FREE_BASIC, 7), (Rules(4).slotState!.nextSubGameKey, Rules(4).prevResult!.spin!.leftNum));
         Assert.Equal(5, Rules(4).prevWindow!.spin!.window!.Length);
         // The bet stays that of the round that won the feature.
         Assert.Equal(25_000, wolf.Play(rounds[4].Progress, new(5000, Bought: true), new(new Random(1))).Data.spinResult!.bet);
@@ -149,9 +149,9 @@ public class SlotMachineTests(ITestOutputHelper output)
             if (round.Data.spinResult!.spin is not { } spin)
                 continue;
             var cells = spin.window!.SelectMany((column, reel) => column[1..^1].Select((id, row) => (reel, id)));
-            var cash = game == SubGame.Base ? cells.Count(cell => cell.id == 10) >= 6 : cells.Contains((1, 10));
-            Assert.Equal(cash, progress.Next == SubGame.CashRespin);
-            Assert.Equal(spin.addFreeSpinNum > 0, game == SubGame.Base ? cells.Count(cell => cell.id == 9) >= 3 : cells.Contains((1, 9)));
+            var cash = game == GAME_TYPE_BASE ? cells.Count(cell => cell.id == 10) >= 6 : cells.Contains((1, 10));
+            Assert.Equal(cash, progress.Next == GAME_TYPE_BONUS_CASH_RESPIN);
+            Assert.Equal(spin.addFreeSpinNum > 0, game == GAME_TYPE_BASE ? cells.Count(cell => cell.id == 9) >= 3 : cells.Contains((1, 9)));
             Assert.All(spin.windowLabel!.SelectMany((column, reel) => column.Zip(column.Length == spin.window![reel].Length ? spin.window[reel] : spin.window[reel][1..^1])),
                 cell => Assert.Equal(cell.Second == 10, cell.First != ""));
         }

@@ -31,17 +31,17 @@ public sealed class SlotsTests
         using var player = await new WebPlayer(server, "a").SignIn();
         server.Context.Accounts.Commit(ledger => ledger.Change(player.Id, Asset.Coin, 500_000_000, "test"));
         var (rules, info) = await Enter(player, machine);
-        var (credit, next, games) = (info.credit, SubGame.Base, new HashSet<string>());
-        for (var count = 0; count < 1000 || next != SubGame.Base; count++)
+        var (credit, next, games) = (info.credit, GAME_TYPE_BASE, new HashSet<string>());
+        for (var count = 0; count < 1000 || next != GAME_TYPE_BASE; count++)
         {
-            var bought = next == SubGame.Base && count % 100 == 50;
+            var bought = next == GAME_TYPE_BASE && count % 100 == 50;
             var reply = await player.Get(Order(rules, bought: bought));
             var round = SlotJson.Read<SlotResultData>(reply.data!);
             Assert.Equal(reply.data, SlotJson.Write(round));
             Assert.Equal(next, round.spinResult!.subGameKey);
             games.Add(next);
             // What the client counts by itself: the stake it takes, the win it is told.
-            credit += round.winningCoin - (next == SubGame.Base ? 1000L * rules.MaxBetLine * (bought ? rules.buyFreeSpinsPriceRate100 : 1) : 0);
+            credit += round.winningCoin - (next == GAME_TYPE_BASE ? 1000L * rules.MaxBetLine * (bought ? rules.buyFreeSpinsPriceRate100 : 1) : 0);
             next = round.slotState!.nextSubGameKey!;
             Assert.Equal(credit, reply.credit);
             if (count % 7 != 0)
@@ -79,7 +79,7 @@ public sealed class SlotsTests
         Assert.Equal("EVENT", (await player.Refused(Order(rules, bought: true))).type);
         server.Context.Accounts.Commit(ledger => ledger.Change(player.Id, Asset.Coin, 1, "test"));
         var round = SlotJson.Read<SlotResultData>((await player.Get(Order(rules, bought: true))).data!);
-        Assert.Equal((price, SubGame.Free), (round.betCoin, round.slotState!.nextSubGameKey));
+        Assert.Equal((price, GAME_TYPE_FREE_BASIC), (round.betCoin, round.slotState!.nextSubGameKey));
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public sealed class SlotsTests
         Assert.Equal(25, SlotJson.Read<SlotRuleData>(await Ask("info", null)).MaxBetLine);
         int[][] window = [[9, 4, 5], [4, 5, 6], [9, 6, 7], [4, 5, 6], [9, 4, 5]];
         var round = SlotJson.Read<SlotResultData>(await Ask("spin", new CheatSpinData { betPerLine = 2000, rev = 1, cheatKey = new() { window = [window] } }));
-        Assert.Equal((SubGame.Free, 50_000L), (round.slotState!.nextSubGameKey, round.slotState.totalBet));
-        Assert.Equal(SubGame.Free, SlotJson.Read<SlotRuleData>(await Ask("info", null)).slotState!.nextSubGameKey);
+        Assert.Equal((GAME_TYPE_FREE_BASIC, 50_000L), (round.slotState!.nextSubGameKey, round.slotState.totalBet));
+        Assert.Equal(GAME_TYPE_FREE_BASIC, SlotJson.Read<SlotRuleData>(await Ask("info", null)).slotState!.nextSubGameKey);
     }
 }

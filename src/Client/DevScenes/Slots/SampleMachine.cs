@@ -38,7 +38,7 @@ public sealed class SampleMachine : SlotMachine
                 MaxBetLine = machine.Theme.LineCount,
                 buyFreeSpinsPriceRate100 = machine.Theme.BuyPrice,
                 payLines = machine.Theme.Lines,
-                slotState = new() { nextSubGameKey = SubGame.Base },
+                slotState = new() { nextSubGameKey = GAME_TYPE_BASE },
             }),
         });
 
@@ -53,16 +53,16 @@ public sealed class SampleMachine : SlotMachine
             int symbol = ids[0], added = free ? 0 : machine.FreeSpins;
             left = free ? left - 1 : added;
             machine.FreeSpins = 0;
-            var window = theme.Reels[SubGame.Base].Select(_ => Enumerable.Range(0, theme.Rows + 2 * theme.HiddenRows).Select(_ => ids[App.Random.Next(ids.Length)]).ToArray()).ToArray();
+            var window = theme.Reels[GAME_TYPE_BASE].Select(_ => Enumerable.Range(0, theme.Rows + 2 * theme.HiddenRows).Select(_ => ids[App.Random.Next(ids.Length)]).ToArray()).ToArray();
             if (won > 0)
                 foreach (var column in window) column[theme.HiddenRows + theme.Lines[0][0]] = symbol;
             return new()
             {
                 winningCoin = won,
-                slotState = new() { nextSubGameKey = left > 0 ? SubGame.Free : SubGame.Base, totalBet = Rules.TotalBet },
+                slotState = new() { nextSubGameKey = left > 0 ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE, totalBet = Rules.TotalBet },
                 spinResult = new()
                 {
-                    subGameKey = free ? SubGame.Free : SubGame.Base,
+                    subGameKey = free ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE,
                     bet = Rules.TotalBet,
                     spin = new() { window = window, addFreeSpinNum = added, leftNum = left, winPayLine = won > 0 ? [new() { Symbol = symbol, Num = window.Length, Earning = won }] : [] },
                 },

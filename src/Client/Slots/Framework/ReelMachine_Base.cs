@@ -31,7 +31,7 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     public bool IsFreeSpin { get; }
 
     /// <summary>Rows, sizes and depths of these reels.</summary>
-    public SlotTuning Layout { get; }
+    public SlotClientData Layout { get; }
 
     /// <summary>The spin that these reels showed when the player left the machine, if there is one.</summary>
     public S_SlotSpinData? LastSpin =>
@@ -93,7 +93,7 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
 
     System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
 
-    protected virtual int ReelCount => Machine.Theme.Reels[IsFreeSpin ? SubGame.Free : SubGame.Base].Length;
+    protected virtual int ReelCount => Machine.Theme.Reels[IsFreeSpin ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE].Length;
 
     /// <summary>The middle of a reel's upper edge.</summary>
     protected virtual Vector2 Place(int index) => new((index - (ReelCount - 1) / 2f) * (WindowWidth - Layout.SymbolWidth) / (ReelCount - 1), 0);

@@ -9,7 +9,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
     protected SlotMachine Machine => machine;
 
     /// <summary>The tuning of the present kind of play.</summary>
-    protected SlotTuning Tuning => machine.ClientData.Get();
+    protected SlotClientData Tuning => machine.ClientData.Get();
 
     /// <summary>The reel gathers itself before it runs.</summary>
     public virtual State GetPreUpDownReelState(Reel_Base reel)

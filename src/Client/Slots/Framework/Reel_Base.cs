@@ -46,7 +46,7 @@ public class Reel_Base : SlotPart
     protected ReelMachine_Base Reels { get; }
 
     /// <summary>Rows, sizes and depths; a reel may have measures of its own.</summary>
-    public virtual SlotTuning Layout => Reels.Layout;
+    public virtual SlotClientData Layout => Reels.Layout;
 
     /// <summary>Rows above the window.</summary>
     protected int RowsAbove => Layout.BufferRow / 2;

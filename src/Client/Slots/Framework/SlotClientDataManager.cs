@@ -3,15 +3,15 @@ namespace Client.Slots;
 /// <summary>The tuning of the machine for the present kind of play.</summary>
 public sealed class SlotClientDataManager(SlotMachine machine)
 {
-    private readonly SlotTuning[] profiles = [.. Enum.GetValues<SlotPlay>().Select(machine.Theme.Tune)];
+    private readonly SlotClientData[] profiles = [.. Enum.GetValues<SlotPlay>().Select(machine.Theme.Tune)];
 
     /// <summary>The tuning of the base game, whatever is played.</summary>
-    public SlotTuning Base => Of(SlotPlay.Base);
+    public SlotClientData Base => Of(SlotPlay.Base);
 
     /// <summary>The tuning of one kind of play.</summary>
-    public SlotTuning Of(SlotPlay play) => profiles[(int)play];
+    public SlotClientData Of(SlotPlay play) => profiles[(int)play];
 
-    public SlotTuning Get()
+    public SlotClientData Get()
     {
         var spin = machine.SpinState;
         return Of(spin.FreeSpinFlag ? SlotPlay.Free : spin.TurboSpinFlag ? SlotPlay.Turbo : spin.BuySpinFlag ? SlotPlay.Bought : SlotPlay.Base);

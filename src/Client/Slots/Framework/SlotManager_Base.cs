@@ -228,7 +228,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>Goes on with free spins that were interrupted, or shows the base game.</summary>
     protected virtual void CheckFreeSpinMode()
     {
-        bool free = Rules.NextSlotSubGameKey == SubGame.Free;
+        bool free = Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC;
         Spin.FreeSpinFlag = free;
         Show(free);
         PlayBgm();

@@ -10,5 +10,5 @@ public abstract class SlotPart(SlotMachine machine) : Node
     protected SlotResultManager Result => Machine.Result;
 
     /// <summary>The tuning of the present kind of play.</summary>
-    protected SlotTuning Tuning => Machine.ClientData.Get();
+    protected SlotClientData Tuning => Machine.ClientData.Get();
 }

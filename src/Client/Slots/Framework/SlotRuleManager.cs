@@ -50,10 +50,10 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
     }
 
     /// <summary>The last spin won free spins.</summary>
-    public bool StartFreeSpinMode => CurSlotSubGameKey == SubGame.Base && NextSlotSubGameKey is SubGame.Free or SubGame.FreeSelect;
+    public bool StartFreeSpinMode => CurSlotSubGameKey == GAME_TYPE_BASE && NextSlotSubGameKey is GAME_TYPE_FREE_BASIC or GAME_TYPE_FREE_SPIN_SELECT;
 
     /// <summary>The last spin was the last free one.</summary>
-    public bool StartBaseSpinMode => CurSlotSubGameKey == SubGame.Free && NextSlotSubGameKey == SubGame.Base;
+    public bool StartBaseSpinMode => CurSlotSubGameKey == GAME_TYPE_FREE_BASIC && NextSlotSubGameKey == GAME_TYPE_BASE;
 
     /// <summary>The row of a pay line on each reel, or none.</summary>
     public int[]? GetPayLineByIndex(int index) => SlotRuleData.payLines is { } lines && index >= 0 && index < lines.Length ? lines[index] : null;

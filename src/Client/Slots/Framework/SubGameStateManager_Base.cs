@@ -19,7 +19,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
         new(2, () => PlayReelSound(true)));
 
     /// <summary>The round of a game within the machine.</summary>
-    public virtual State GetSlotGameState(string subGameKey) => subGameKey == SubGame.Free ? GetFreeSpinGameState() : BaseGameState();
+    public virtual State GetSlotGameState(string subGameKey) => subGameKey == GAME_TYPE_FREE_BASIC ? GetFreeSpinGameState() : BaseGameState();
 
     /// <summary>Ends all show of wins: lines, lights, effects.</summary>
     public virtual void ClearState()
@@ -173,7 +173,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     /// <summary>Tells the player that he holds too much, once the round and its feature are over.</summary>
     protected IEnumerator<Wait> CheckLimitCoinState()
     {
-        if (Rules.NextSlotSubGameKey != SubGame.Base || Result.LimitAlert == null) yield break;
+        if (Rules.NextSlotSubGameKey != GAME_TYPE_BASE || Result.LimitAlert == null) yield break;
         Result.LimitAlert = null;
         yield return Wait.For(Machine.Popups.Ask(new(SlotTextData.coin_limit, SlotTextData.coin_limit_alert, new(SlotTextData.leave, Machine.Manager.GoLobby))
         {

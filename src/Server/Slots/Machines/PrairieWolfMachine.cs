@@ -28,8 +28,8 @@ public sealed class PrairieWolfMachine : SlotMachine
 
     protected override SlotOutcome Spin(SlotTurn turn) => turn.Progress.Next switch
     {
-        SubGame.Free => FreeSpin(turn),
-        SubGame.CashRespin => Respin(turn),
+        GAME_TYPE_FREE_BASIC => FreeSpin(turn),
+        GAME_TYPE_BONUS_CASH_RESPIN => Respin(turn),
         _ => BaseSpin(turn),
     };
 
@@ -39,7 +39,7 @@ public sealed class PrairieWolfMachine : SlotMachine
         int scatters, cash;
         do
         {
-            window = turn.Draw.Window(Theme.Reels[SubGame.Base], baseRows, Theme.HiddenRows);
+            window = turn.Draw.Window(Theme.Reels[GAME_TYPE_BASE], baseRows, Theme.HiddenRows);
             if (turn.Bought)
                 for (var reel = 0; reel < window.Length; reel += 2)
                     if (!window[reel].AsSpan(Theme.HiddenRows, Theme.Rows).Contains(Scatter))
@@ -63,15 +63,15 @@ public sealed class PrairieWolfMachine : SlotMachine
             option = [],
         };
         if (scatters >= 3)
-            return new(new() { spin = Award(spin, scatters, odds.FreeSpins, odds.FreeSpins, turn, ref won) }, won, SubGame.Free);
+            return new(new() { spin = Award(spin, scatters, odds.FreeSpins, odds.FreeSpins, turn, ref won) }, won, GAME_TYPE_FREE_BASIC);
         if (cash >= odds.CashNeeded)
-            return new(new() { spin = spin with { option = new() { ["RESPIN_STARTCOUNT"] = odds.Respins } } }, won, SubGame.CashRespin);
-        return new(new() { spin = spin }, won, SubGame.Base);
+            return new(new() { spin = spin with { option = new() { ["RESPIN_STARTCOUNT"] = odds.Respins } } }, won, GAME_TYPE_BONUS_CASH_RESPIN);
+        return new(new() { spin = spin }, won, GAME_TYPE_BASE);
     }
 
     private SlotOutcome FreeSpin(SlotTurn turn)
     {
-        var window = turn.Draw.Window(Theme.Reels[SubGame.Free], freeRows, Theme.HiddenRows);
+        var window = turn.Draw.Window(Theme.Reels[GAME_TYPE_FREE_BASIC], freeRows, Theme.HiddenRows);
         var visible = Visible(window);
         var centre = visible[1][0];
         int[] large = [centre, centre, centre];
@@ -92,7 +92,7 @@ public sealed class PrairieWolfMachine : SlotMachine
         };
         if (centre == Scatter)
             spin = Award(spin, 3, odds.ExtraSpins, left += odds.ExtraSpins, turn, ref won);
-        return new(new() { spin = spin }, won, isRespin ? SubGame.CashRespin : left > 0 ? SubGame.Free : SubGame.Base);
+        return new(new() { spin = spin }, won, isRespin ? GAME_TYPE_BONUS_CASH_RESPIN : left > 0 ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE);
     }
 
     private SlotOutcome Respin(SlotTurn turn)
@@ -141,7 +141,7 @@ public sealed class PrairieWolfMachine : SlotMachine
                 Left = left,
                 Mega = empty == 0 ? 1u : 0u,
             },
-        }, won, !isOver ? SubGame.CashRespin : turn.Progress.Spin is { spin.leftNum: > 0 } ? SubGame.Free : SubGame.Base);
+        }, won, !isOver ? GAME_TYPE_BONUS_CASH_RESPIN : turn.Progress.Spin is { spin.leftNum: > 0 } ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE);
 
         // In free spins the grid has three columns, and the one in the middle is a single large cell.
         bool IsLarge(int reel) => grid[reel].Length == 1;

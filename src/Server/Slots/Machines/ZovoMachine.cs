@@ -8,11 +8,11 @@ public sealed class ZovoMachine(SlotTheme theme) : SlotMachine(theme)
 
     protected override SlotOutcome Spin(SlotTurn turn)
     {
-        var window = turn.Draw.Window(Theme.Reels[turn.Bought ? "super" : SubGame.Base], rows, Theme.HiddenRows);
+        var window = turn.Draw.Window(Theme.Reels[turn.Bought ? "super" : GAME_TYPE_BASE], rows, Theme.HiddenRows);
         var visible = Visible(window);
         var wins = new List<WinPayLineData>();
         var won = lines.Evaluate(visible, turn.LineBet, wins,
             Array.ConvertAll(visible, column => Array.ConvertAll(column, id => Theme.Wilds.GetValueOrDefault(id, 1))));
-        return new(new() { spin = new() { lineBet = turn.LineBet, window = window, winPayLine = wins, scatterBonus = [], option = [] } }, won, SubGame.Base);
+        return new(new() { spin = new() { lineBet = turn.LineBet, window = window, winPayLine = wins, scatterBonus = [], option = [] } }, won, GAME_TYPE_BASE);
     }
 }

@@ -31,7 +31,7 @@ public class SlotTopUI : SlotPart
         Order = SlotMachine.BarOrder;
         // The shade lies on the world, behind the reels and what stands above them.
         Add(new Sprite("slots/common/top-bar") { Y = 278, Order = -2 - SlotMachine.BarOrder });
-        var reels = machine.Theme.Reels[SubGame.Base].Length;
+        var reels = machine.Theme.Reels[GAME_TYPE_BASE].Length;
         int lines = machine.Theme.Lines.Length;
         Add(new Anchor(-1, 0)
         {

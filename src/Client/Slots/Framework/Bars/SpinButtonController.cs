@@ -99,7 +99,7 @@ public class SpinButtonController : SlotPart
     {
         Spin.StopAutoSpin();
         // With the reels landed the next spin need not wait for the end of the show, unless that leads into a feature.
-        if (Spin.CurrentState != SpinState.NOSKIPABLE || Rules.NextSlotSubGameKey != SubGame.Base || Machine.Network.Unanswered) return;
+        if (Spin.CurrentState != SpinState.NOSKIPABLE || Rules.NextSlotSubGameKey != GAME_TYPE_BASE || Machine.Network.Unanswered) return;
         Machine.Manager.ManagerState = SlotManagerState.Waiting;
         Spin.SetCurrentState(SpinState.SPIN);
     }

@@ -13,7 +13,7 @@ public sealed class PrairieWolfScenery : SlotScenery
     /// <param name="subGame">Its key.</param>
     /// <param name="free">It belongs to free spins, which play at dawn.</param>
     public void Show(string subGame, bool free) =>
-        Change(free ? "background-dawn" : "background", (subGame == SubGame.CashRespin ? "reels-respin" : "reels") + (free ? "-free" : ""));
+        Change(free ? "background-dawn" : "background", (subGame == GAME_TYPE_BONUS_CASH_RESPIN ? "reels-respin" : "reels") + (free ? "-free" : ""));
 
     /// <summary>Brings the pictures of the dawn before they are shown.</summary>
     public void Prepare()

@@ -13,7 +13,7 @@ public sealed class Reel_PrairieWolf : Reel_Base
         Layout = IsCenterBigReel ? reels.Layout with { VisibleRow = 1, ItemHeight = height, SymbolHeight = height, SymbolWidth = BigWidth } : reels.Layout;
     }
 
-    public override SlotTuning Layout { get; }
+    public override SlotClientData Layout { get; }
 
     public bool IsCenterBigReel { get; }
 

@@ -5,17 +5,17 @@ public sealed class SlotManager_PrairieWolf(PrairieWolfSlot machine) : SlotManag
 {
     public override bool InFeature => base.InFeature || NextIsFeature;
 
-    private bool NextIsFeature => Rules.NextSlotSubGameKey is SubGame.Free or SubGame.CashRespin;
+    private bool NextIsFeature => Rules.NextSlotSubGameKey is GAME_TYPE_FREE_BASIC or GAME_TYPE_BONUS_CASH_RESPIN;
 
     /// <summary>Shows the reels of a game within the machine, or the respin grid in their place.</summary>
     public void SetActiveReelMachine(string subGame)
     {
-        machine.BaseReels.Active = subGame == SubGame.Base;
-        machine.FreeReels.Active = subGame == SubGame.Free;
-        machine.Respin.Active = subGame == SubGame.CashRespin;
-        machine.Scenery.Show(subGame, subGame == SubGame.Free || subGame == SubGame.CashRespin && machine.Respin.IsFree);
+        machine.BaseReels.Active = subGame == GAME_TYPE_BASE;
+        machine.FreeReels.Active = subGame == GAME_TYPE_FREE_BASIC;
+        machine.Respin.Active = subGame == GAME_TYPE_BONUS_CASH_RESPIN;
+        machine.Scenery.Show(subGame, subGame == GAME_TYPE_FREE_BASIC || subGame == GAME_TYPE_BONUS_CASH_RESPIN && machine.Respin.IsFree);
         // Nothing is for sale while a feature plays.
-        machine.Popups.BuyFeature.Active = subGame == SubGame.Base;
+        machine.Popups.BuyFeature.Active = subGame == GAME_TYPE_BASE;
     }
 
     /// <summary>Goes on where the player left.</summary>
@@ -28,7 +28,7 @@ public sealed class SlotManager_PrairieWolf(PrairieWolfSlot machine) : SlotManag
             return;
         }
         base.CheckFreeSpinMode();
-        SetActiveReelMachine(SubGame.Base);
+        SetActiveReelMachine(GAME_TYPE_BASE);
         machine.Sounds.PlaySFX("EffectIntroBase");
     }
 }

@@ -15,7 +15,7 @@ public sealed class SlotResultManager_PrairieWolf(PrairieWolfSlot machine) : Slo
     public CashRespinData? Respin => ResultData.spinResult?.respin;
 
     /// <summary>The spin of the reels won the respin.</summary>
-    public bool IsWinCash => Respin == null && Rules.NextSlotSubGameKey == SubGame.CashRespin;
+    public bool IsWinCash => Respin == null && Rules.NextSlotSubGameKey == GAME_TYPE_BONUS_CASH_RESPIN;
 
     /// <summary>The full grid won the largest jackpot.</summary>
     public bool IsWinMegaRespin => Respin is { Mega: > 0 };

@@ -48,7 +48,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     private void ShowFreeMachine()
     {
-        machine.Manager.SetActiveReelMachine(SubGame.Free);
+        machine.Manager.SetActiveReelMachine(GAME_TYPE_FREE_BASIC);
         machine.Manager.PlayBgm();
         var center = machine.FreeReels.Center;
         if (center.GetSymbolTrim(0) is { } large) machine.Expand.SetCenterSymbol(large);

@@ -69,7 +69,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
             var window = Result.View(spin).windowTrim;
             machine.Respin.Build(window, (column, row) => Reel_PrairieWolf.LabelOf(spin!, column, row, window[column].Count));
         }
-        machine.Manager.SetActiveReelMachine(SubGame.CashRespin);
+        machine.Manager.SetActiveReelMachine(GAME_TYPE_BONUS_CASH_RESPIN);
         Spin.SetCurrentState(SpinState.EXCEPTION_NOSKIPABLE);
         machine.BottomUI.ActiveRespinButton(true);
         machine.BottomUI.ChangeBottomInfo("", SlotTextData.good_luck);
@@ -92,7 +92,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     private SequencialState Sequence_Respin()
     {
-        bool over = Rules.NextSlotSubGameKey != SubGame.CashRespin, free = machine.Respin.IsFree;
+        bool over = Rules.NextSlotSubGameKey != GAME_TYPE_BONUS_CASH_RESPIN, free = machine.Respin.IsFree;
         return new(
             new(0, () => machine.Respin.Land(Result.Respin!)),
             new(1, State_RespinResultUpdateUI),
@@ -100,7 +100,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
             new(2, State_CheckPopupMega, when: over),
             new(3, EndRespin, when: over && !free),
             new(3, EndFreeRespin, when: over && free),
-            new(4, GetBaseStartState, when: free && Rules.NextSlotSubGameKey == SubGame.Base),
+            new(4, GetBaseStartState, when: free && Rules.NextSlotSubGameKey == GAME_TYPE_BASE),
             new(5, LeaveFreeSpins, when: over),
             new(6, CheckLimitCoinState));
     }
@@ -173,8 +173,8 @@ public sealed partial class SubGameStateManager_PrairieWolf
             Spin.FreeSpinFlag = true;
             Spin.SetCurrentState(SpinState.NOSKIPABLE);
             // After the last free spin the respin stands for it.
-            Rules.CurSlotSubGameKey = SubGame.Free;
-            machine.Manager.SetActiveReelMachine(SubGame.Free);
+            Rules.CurSlotSubGameKey = GAME_TYPE_FREE_BASIC;
+            machine.Manager.SetActiveReelMachine(GAME_TYPE_FREE_BASIC);
             machine.FreeReels.SetDepthResult(false);
             machine.FreeReels.AllSymbolLight();
             machine.FreeReels.Center.Active = false;

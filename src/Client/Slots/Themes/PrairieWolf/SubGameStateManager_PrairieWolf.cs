@@ -9,17 +9,17 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
 
     protected override bool WinsFeature => base.WinsFeature || Result.IsWinCash;
 
-    public override State FakeSpinState() => Rules.NextSlotSubGameKey == SubGame.CashRespin ? Sequence_FakeRespin() : base.FakeSpinState();
+    public override State FakeSpinState() => Rules.NextSlotSubGameKey == GAME_TYPE_BONUS_CASH_RESPIN ? Sequence_FakeRespin() : base.FakeSpinState();
 
     public override State GetSlotGameState(string subGameKey) => subGameKey switch
     {
-        SubGame.Free => Sequence_FreeSpin(),
-        SubGame.CashRespin => Sequence_Respin(),
+        GAME_TYPE_FREE_BASIC => Sequence_FreeSpin(),
+        GAME_TYPE_BONUS_CASH_RESPIN => Sequence_Respin(),
         _ => Sequence_BaseSpin(),
     };
 
     /// <summary>Goes on with a feature that the player left; at its end the next spin may start.</summary>
-    public void GoOn(Action next) => Run(Rules.NextSlotSubGameKey == SubGame.Free ? GoOnWithFreeSpins(next) : GoOnWithRespin(next));
+    public void GoOn(Action next) => Run(Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC ? GoOnWithFreeSpins(next) : GoOnWithRespin(next));
 
     private SequencialState Sequence_BaseSpin()
     {
@@ -59,7 +59,7 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
     protected override void ReturnToBase()
     {
         base.ReturnToBase();
-        machine.Manager.SetActiveReelMachine(SubGame.Base);
+        machine.Manager.SetActiveReelMachine(GAME_TYPE_BASE);
     }
 
     protected override IEnumerator<Wait> ChangeGame(bool toFreeSpins, Action change) => machine.Transition.Play(toFreeSpins, change);

@@ -6,7 +6,7 @@ namespace Shared;
 /// How a machine looks and moves in one kind of play. The values here are the house's: reels that start at once, run fast and land
 /// with weight. A machine's record names only what it does differently. Lengths in units of the plane, times in seconds.
 /// </summary>
-public sealed record SlotTuning
+public sealed record SlotClientData
 {
     /// <summary>What turbo changes on every machine: the same weight, hardly any waiting.</summary>
     public static JsonObject Turbo => new()
