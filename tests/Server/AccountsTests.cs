@@ -65,6 +65,43 @@ public sealed class AccountsTests : IDisposable
     }
 
     [Fact]
+    public void AccountsFromBeforeVersionsOpenWithEveryBalance()
+    {
+        var file = Path.Combine(folder, "accounts.db");
+        using (var old = new Database(file))
+            old.Script("""
+                CREATE TABLE balance (player TEXT, asset TEXT, amount INTEGER NOT NULL, PRIMARY KEY (player, asset)) WITHOUT ROWID;
+                INSERT INTO balance VALUES ('a', 'Chip', 700), ('a', 'CoinSafe', 9000);
+                """);
+        using (var accounts = new Accounts(file))
+            Assert.Equal((700, 9000), (accounts.Balance("a", Asset.Chip), accounts.Balance("a", Asset.CoinSafe)));
+        using var database = new Database(file);
+        Assert.Equal(Migrations.Version, database.Version);
+    }
+
+    [Theory]
+    [InlineData("newer", -1)]
+    [InlineData("damaged", 0)]
+    [InlineData("damaged", 4096)]
+    public void AccountsThatThisGameCannotUseAreRefusedUntouched(string reason, int spoiltFrom)
+    {
+        var file = Path.Combine(folder, "accounts.db");
+        using (var accounts = new Accounts(file))
+            accounts.Commit(ledger => ledger.Stake("running", "a", Asset.Chip, 0));
+        if (spoiltFrom < 0)
+        {
+            using var database = new Database(file);
+            database.Version++;
+        }
+        var bytes = File.ReadAllBytes(file);
+        if (spoiltFrom >= 0)
+            bytes.AsSpan(spoiltFrom, 4096).Fill(7);
+        File.WriteAllBytes(file, bytes);
+        Assert.Contains(reason, Assert.Throws<StartException>(() => new Accounts(file)).Message);
+        Assert.Equal(bytes, File.ReadAllBytes(file));
+    }
+
+    [Fact]
     public void ThePlayLogAnswersWhatPagesAsk()
     {
         using var accounts = new Accounts();

@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Server;
 
 /// <summary>
@@ -12,12 +14,32 @@ public sealed class Accounts : IDisposable
     private bool open;
 
     /// <summary>Opens the accounts in the file, or in memory when there is none, and gives back the stakes of hands that never ended.</summary>
+    /// <exception cref="StartException">The file is damaged or comes from a newer game; it stays as it is.</exception>
     public Accounts(string? file = null, TimeProvider? time = null)
     {
-        database = new Database(file);
-        database.Script(Ledger.Schema);
-        ledger = new Ledger(database, time ?? TimeProvider.System);
-        Commit(ledger => ledger.ReturnStakes());
+        try
+        {
+            database = new Database(file);
+            ledger = new Ledger(database, time ?? TimeProvider.System);
+            if (database.Version > Migrations.Version)
+                throw new StartException($"The accounts in {file} come from a newer version of the game. Update the game to use them.");
+            // The logs grow without end: reading them through would hold up every start.
+            if (database.Version < 0 || !database.IsSound("balance") || !database.IsSound("record"))
+                throw new StartException($"The accounts in {file} are damaged. Put back a copy, or move the file away to begin anew.");
+            database.PrepareWriting();
+            Commit(ledger =>
+            {
+                Migrations.Run(database, ledger);
+                ledger.ReturnStakes();
+            });
+        }
+        catch (Exception error)
+        {
+            database?.Dispose();
+            if (error is SqliteException)
+                throw new StartException($"The accounts in {file} are damaged or cannot be opened ({error.Message})", error);
+            throw;
+        }
     }
 
     /// <summary>

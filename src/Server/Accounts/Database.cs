@@ -17,9 +17,21 @@ internal sealed class Database : IDisposable
             Pooling = false,
         }.ToString());
         connection.Open();
-        // A killed process loses nothing in this mode: what was committed is with the operating system.
-        Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA temp_store = MEMORY;");
     }
+
+    /// <summary>The version of what is stored; 0 in a new file.</summary>
+    public int Version
+    {
+        get => (int)(long)Value("PRAGMA user_version")!;
+        set => Script($"PRAGMA user_version = {value}");
+    }
+
+    /// <summary>Gets ready to write. A killed process loses nothing in this mode: what was committed is with the operating system.</summary>
+    public void PrepareWriting() => Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA temp_store = MEMORY;");
+
+    /// <summary>Whether a table is sound, or not there yet.</summary>
+    public bool IsSound(string table) =>
+        Value("SELECT 1 FROM sqlite_schema WHERE name = $1", table) is null || Value($"PRAGMA quick_check({table})") is "ok";
 
     /// <summary>Runs several statements without parameters.</summary>
     public void Script(string sql)

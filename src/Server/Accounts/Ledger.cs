@@ -6,21 +6,6 @@ namespace Server;
 /// <summary>The open books: what can be read and written inside one commit of <see cref="Accounts"/>.</summary>
 public sealed class Ledger
 {
-    internal const string Schema = """
-        CREATE TABLE IF NOT EXISTS balance (player TEXT, asset TEXT, amount INTEGER NOT NULL CHECK (amount >= 0),
-            PRIMARY KEY (player, asset)) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS change (id INTEGER PRIMARY KEY, time INTEGER, player TEXT, asset TEXT, amount INTEGER, reason TEXT);
-        CREATE INDEX IF NOT EXISTS change_player ON change (player, time);
-        CREATE TABLE IF NOT EXISTS stake (hand TEXT, player TEXT, asset TEXT, amount INTEGER NOT NULL,
-            PRIMARY KEY (hand, player, asset)) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS play (id INTEGER PRIMARY KEY, time INTEGER, player TEXT, game TEXT, place TEXT, asset TEXT,
-            bet INTEGER, win INTEGER, outcome TEXT, hand TEXT, allin INTEGER);
-        CREATE INDEX IF NOT EXISTS play_player ON play (player, game, time);
-        CREATE INDEX IF NOT EXISTS play_game ON play (game, time);
-        CREATE TABLE IF NOT EXISTS record (player TEXT, name TEXT, json TEXT NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS reply (player TEXT, request TEXT, seq INTEGER, text TEXT, PRIMARY KEY (player, request)) WITHOUT ROWID;
-        """;
-
     private static readonly JsonSerializerOptions json = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
     private static readonly string[] names = Enum.GetNames<Asset>();
 
