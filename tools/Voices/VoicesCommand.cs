@@ -1,0 +1,40 @@
+namespace Work.Voices;
+
+/// <summary>./work voices: turns the lists of spoken words into the game's recordings.</summary>
+public sealed class VoicesCommand : ICommand
+{
+    public string Name => "voices";
+
+    public string Summary => "speaks a feature's list of words into content/sounds/voice";
+
+    public string Help => """
+        ./work voices [LIST ...]
+
+        Speaks tools/Voices/Lists/LIST.txt (without a name: every list) in Korean and writes content/sounds/voice/NAME.ogg:
+        trimmed, softened, with a little room, all equally loud. Needs espeak-ng and sox; the files are committed.
+
+        A list has one line for each sound, and two words that hold for the lines below them:
+
+          within 0.6                  seconds at most; what is longer is spoken faster
+          VCE_*_CALL   콜!            * stands for each speaker: M1 and M2 are men, F1 and F2 women
+          VCE_*_HELLO  안녕 / 왔네 / 안녕하세요 / 반가워요       other words for each
+          speakers F2                 from here on only she speaks (at first: M1 M2 F1 F2)
+          ROUND_START  베팅해 주세요.
+
+        Write numbers and foreign words in Hangul. "!", "?" and "," shape the melody.
+        """;
+
+    public int Run(string[] arguments)
+    {
+        string lists = Path.Combine(Workshop.Root, "tools", "Voices", "Lists");
+        string folder = Path.Combine(Workshop.Content, "sounds", "voice");
+        var paths = arguments is [] ? Directory.GetFiles(lists, "*.txt") : arguments.Select(name => Path.Combine(lists, name + ".txt"));
+        foreach (string path in paths.Order(StringComparer.Ordinal))
+        {
+            if (!File.Exists(path)) throw new UsageError($"There is no list {Path.GetRelativePath(Workshop.Root, path)}.");
+            foreach (var take in VoiceList.Read(path).ToList())
+                Console.WriteLine($"{take.Name,-40}{Studio.Record(take, folder),5:0.00} s  {take.Words}");
+        }
+        return 0;
+    }
+}
