@@ -24,72 +24,72 @@ public sealed record SlotClientData
     };
 
     // Lines and boxes of wins.
-    public float LineThickness { get; init; } = 5;
-    public bool IsUseAllWinLine { get; init; } = true;
-    public bool IsUseAllWinBoxLine { get; init; } = true;
-    public bool IsWinAllSymbolOverLine { get; init; } = true;
-    public bool IsUseWinLine { get; init; } = true;
-    public bool IsUseWinBoxLine { get; init; } = true;
-    public bool IsWinSymbolOverLine { get; init; } = true;
-    public float LineShowTimeRatio { get; init; } = 0.15f;
-    public float LineHideDelayTimeRatio { get; init; } = 0.65f;
-    public float LineHideTimeRatio { get; init; } = 0.2f;
+    public float lineThickness { get; init; } = 5;
+    public bool isUseAllWinLine { get; init; } = true;
+    public bool isUseAllWinBoxLine { get; init; } = true;
+    public bool isWinAllSymbolOverLine { get; init; } = true;
+    public bool isUseWinLine { get; init; } = true;
+    public bool isUseWinBoxLine { get; init; } = true;
+    public bool isWinSymbolOverLine { get; init; } = true;
+    public float lineShowTimeRatio { get; init; } = 0.15f;
+    public float lineHideDelayTimeRatio { get; init; } = 0.65f;
+    public float lineHideTimeRatio { get; init; } = 0.2f;
 
     // Symbols.
-    public int SymbolWidth { get; init; } = 136;
-    public int SymbolHeight { get; init; } = 128;
+    public int symbolWidth { get; init; } = 136;
+    public int symbolHeight { get; init; } = 128;
     /// <summary>How large the drawn symbols stand in their cells.</summary>
-    public float SymbolScale { get; init; } = 0.83f;
-    public int ScatterId { get; init; } = -1;
-    public int StackedId { get; init; } = -1;
-    public int[] WildIds { get; init; } = [];
-    public int[] IdleSymbolIds { get; init; } = [];
+    public float symbolScale { get; init; } = 0.83f;
+    public int scatterId { get; init; } = -1;
+    public int stackedId { get; init; } = -1;
+    public int[] listWildIds { get; init; } = [];
+    public int[] listIdleSymbolId { get; init; } = [];
     /// <summary>For each reel the strip that turns past while the result is awaited.</summary>
-    public int[][] DummySymbols { get; init; } = [];
-    public bool AllWinSymbolDimmedUse { get; init; } = true;
-    public bool WinSymbolDimmedUse { get; init; } = true;
-    public string SymbolDimmedColor { get; init; } = "#737373";
+    public int[][] arrDummySymbol { get; init; } = [];
+    public bool allWinSymbolDimmedUse { get; init; } = true;
+    public bool winSymbolDimmedUse { get; init; } = true;
+    public string symbolDimmedColor { get; init; } = "#737373";
 
     // Drawing order.
-    public int[] ReelDepths { get; init; } = [0, 0, 0, 0, 0, 0];
+    public int[] listReelDepth { get; init; } = [0, 0, 0, 0, 0, 0];
     /// <summary>Groups of ids drawn above the others, the topmost group first.</summary>
-    public int[][] SymbolDepthGroups { get; init; } = [];
-    public int ReelOverFrameWaitingDepth { get; init; } = 195;
-    public int ReelOverLineWaitingDepth { get; init; } = 300;
+    public int[][] reelSymbolDepthOffset { get; init; } = [];
+    public int reelOverFrameWatingDepth { get; init; } = 195;
+    public int reelOverLineWatingDepth { get; init; } = 300;
 
     // The reel and its motion. Velocities in symbols a second: above 28 the eye sees the strip run backwards.
-    public int ItemHeight { get; init; } = 128;
-    public int VisibleRow { get; init; } = 3;
-    public int BufferRow { get; init; } = 2;
-    public float[] ReelVelocity { get; init; } = [23, 23, 23, 23, 23, 23];
+    public int itemHeight { get; init; } = 128;
+    public int visibleRow { get; init; } = 3;
+    public int bufferRow { get; init; } = 2;
+    public float[] reelVelocity { get; init; } = [23, 23, 23, 23, 23, 23];
     /// <summary>What each reel adds to the time after which it stops.</summary>
-    public float[] ReelDuration { get; init; } = [0.42f, 0.2f, 0.2f, 0.2f, 0.2f, 0.2f];
-    public string UpDownTweenType { get; init; } = "outQuad";
-    public float ReelPreUpDownDuration { get; init; } = 0.11f;
-    public float ReelPreUpDownOffset { get; init; } = 16;
-    public float ReelLastUpOffset { get; init; } = 30;
-    public string[] LastTweenType { get; init; } = ["outCubic", "inOutSine"];
-    public float[] ReelLastUpDuration { get; init; } = [0.09f, 0.2f];
+    public float[] reelDuration { get; init; } = [0.42f, 0.2f, 0.2f, 0.2f, 0.2f, 0.2f];
+    public string upDownTweenType { get; init; } = "outQuad";
+    public float reelPreUpDownDuration { get; init; } = 0.11f;
+    public float reelPreUpDownOffset { get; init; } = 16;
+    public float reelLastUpOffset { get; init; } = 30;
+    public string[] lastTweenType { get; init; } = ["outCubic", "inOutSine"];
+    public float[] reelLastUpDuration { get; init; } = [0.09f, 0.2f];
 
     // The long spin of the last reels while a feature is one symbol away.
-    public float ReelEffectVelocity { get; init; } = 27;
-    public float ReelEffectDuration { get; init; } = 1.3f;
-    public float ReelEffectDelayTime { get; init; } = 1.1f;
-    public int NeedReelEffectCount { get; init; }
-    public bool ButtonStopScatterEffect { get; init; }
+    public float reelEffectVelocity { get; init; } = 27;
+    public float reelEffectDuration { get; init; } = 1.3f;
+    public float reelEffectDelayTime { get; init; } = 1.1f;
+    public int needReelEffectCount { get; init; }
+    public bool buttonStopScatterEffect { get; init; }
 
     // The pace of a round.
-    public float ReelStopAfterWaitTime { get; init; } = 0.12f;
-    public float WinAllEffectAfterWaitTime { get; init; } = 0.25f;
-    public float AutoSpinDelayTime { get; init; } = 0.25f;
-    public float WinIndividualDelayTime { get; init; } = 0.2f;
-    public float FreeSpinOpenPopupDelayTime { get; init; } = 0.6f;
-    public float FreeSpinFirstPlayDelayTime { get; init; } = 0.6f;
-    public float FreeSpinEndBasePlayDelayTime { get; init; } = 0.5f;
-    public float FreeSpinTotalWinPopupDelayTime { get; init; } = 0.8f;
-    public float SpinningMainInfoDelayTime { get; init; } = 0.2f;
-    public float ReelStopSpinButtonEnableDelayTime { get; init; } = 0.15f;
-    public float WinMoneyEffectTime { get; init; } = 0.9f;
-    public float TurboSkipAniDuration { get; init; } = 0.45f;
-    public float TurboBigWinPopDuration { get; init; } = 1.4f;
+    public float reelStopAfterWaitTime { get; init; } = 0.12f;
+    public float winAllEffectAfterWaitTime { get; init; } = 0.25f;
+    public float autoSpinDelayTime { get; init; } = 0.25f;
+    public float winIndividualDelayTime { get; init; } = 0.2f;
+    public float freeSpinOpenPopupDelayTime { get; init; } = 0.6f;
+    public float freeSpinFirstPlayDelayTime { get; init; } = 0.6f;
+    public float freeSpinEndBasePlayDelayTime { get; init; } = 0.5f;
+    public float freeSpinTotalWinPopupDelayTime { get; init; } = 0.8f;
+    public float spinningMainInfoDelayTime { get; init; } = 0.2f;
+    public float reelStopSpinButtonEnableDelayTime { get; init; } = 0.15f;
+    public float winMoneyEffectTime { get; init; } = 0.9f;
+    public float turboSkipAniDuration { get; init; } = 0.45f;
+    public float turboBigWinPopDuration { get; init; } = 1.4f;
 }

@@ -94,8 +94,8 @@ public sealed record SlotTheme
         var tuning = Read<SlotClientData>(values);
         return tuning with
         {
-            WildIds = tuning.WildIds is [] ? [.. Wilds.Keys] : tuning.WildIds,
-            DummySymbols = tuning.DummySymbols is [] ? [.. Reels[SubGameKeys.GAME_TYPE_BASE].Select(reel => reel.Strip ?? [])] : tuning.DummySymbols,
+            listWildIds = tuning.listWildIds is [] ? [.. Wilds.Keys] : tuning.listWildIds,
+            arrDummySymbol = tuning.arrDummySymbol is [] ? [.. Reels[SubGameKeys.GAME_TYPE_BASE].Select(reel => reel.Strip ?? [])] : tuning.arrDummySymbol,
         };
 
         void Lay(JsonObject? changes)

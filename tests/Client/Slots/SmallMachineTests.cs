@@ -65,7 +65,7 @@ public sealed class SmallMachineTests : IDisposable
 
     private sealed class BandRounds(BandMachine machine) : SubGameStateManager_Base(machine)
     {
-        public override State GetSlotGameState(string subGameKey) => new SequencialState(new(0, BaseGameState()), new(1, () => machine.Cheers++, when: Result.WinCheck));
+        public override State GetSlotGameState(string subGameKey) => new SequencialState(new(0, GetBaseGameState()), new(1, () => machine.Cheers++, when: Result.WinCheck));
     }
 
     /// <summary>The server's side, without a server: real rounds of a real machine, answered after a moment.</summary>

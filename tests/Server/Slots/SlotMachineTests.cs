@@ -47,12 +47,12 @@ public class SlotMachineTests(ITestOutputHelper output)
             {
                 var (theme, tuning) = (machines.Find(entry.Id)!.Theme, machines.Find(entry.Id)!.Theme.Tune(play));
                 var reels = theme.Reels[play == SlotPlay.Free && theme.Reels.ContainsKey(GAME_TYPE_FREE_BASIC) ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE].Length;
-                Assert.All(new[] { tuning.ReelVelocity, tuning.ReelDuration }, values => Assert.All(Enumerable.Range(0, reels), reel => Assert.True(values[reel] > 0)));
-                Assert.Equal(2, tuning.ReelLastUpDuration.Length);
-                Assert.Equal(reels, tuning.DummySymbols.Length);
-                Assert.All(tuning.DummySymbols, strip => Assert.True(strip.Length > tuning.VisibleRow + tuning.BufferRow));
+                Assert.All(new[] { tuning.reelVelocity, tuning.reelDuration }, values => Assert.All(Enumerable.Range(0, reels), reel => Assert.True(values[reel] > 0)));
+                Assert.Equal(2, tuning.reelLastUpDuration.Length);
+                Assert.Equal(reels, tuning.arrDummySymbol.Length);
+                Assert.All(tuning.arrDummySymbol, strip => Assert.True(strip.Length > tuning.visibleRow + tuning.bufferRow));
             }
-        Assert.True(zovo.Theme.Tune(SlotPlay.Turbo).ReelDuration.Sum() < zovo.Theme.Tune(SlotPlay.Base).ReelDuration.Sum() / 3);
+        Assert.True(zovo.Theme.Tune(SlotPlay.Turbo).reelDuration.Sum() < zovo.Theme.Tune(SlotPlay.Base).reelDuration.Sum() / 3);
     }
 
     // Columns from the left; 0 is blank, 6 to 9 multiply by 2 to 5.

@@ -22,7 +22,7 @@ public sealed class TestState : DevScene
     {
         index = 0;
         log.Text = "";
-        new SequencialState([.. rows, new(9, () => Tell("done"))]).Start(this);
+        new SequencialState([.. rows, new(9, () => Tell("done"))]).onStart(this);
     }
 
     private Row Step(int order, double seconds)

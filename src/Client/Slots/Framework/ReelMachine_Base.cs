@@ -21,7 +21,7 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
         {
             var controller = CreateReel(index);
             var layout = controller.Reel.Layout;
-            var window = Add(new Node($"reel{index + 1}") { Position = Place(index), Size = new(layout.SymbolWidth, layout.VisibleRow * layout.ItemHeight), Pivot = new(0.5f, 1), Clip = true });
+            var window = Add(new Node($"reel{index + 1}") { Position = Place(index), Size = new(layout.symbolWidth, layout.visibleRow * layout.itemHeight), Pivot = new(0.5f, 1), Clip = true });
             window.Add(controller.Reel);
             reelControllList.Add(controller);
             listReelFx.Add(Add(new ReelFocus(window.Size) { Position = window.Position - new Vector2(0, window.Height / 2) }));
@@ -87,7 +87,7 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     }
 
     /// <summary>The middle of a cell on the plane.</summary>
-    public Vector2 Middle(Cell cell) => ToWorld(Place(cell.col) - new Vector2(0, (cell.row + 0.5f) * Layout.ItemHeight));
+    public Vector2 Middle(Cell cell) => ToWorld(Place(cell.col) - new Vector2(0, (cell.row + 0.5f) * Layout.itemHeight));
 
     public IEnumerator<ReelController_Base> GetEnumerator() => reelControllList.GetEnumerator();
 
@@ -96,7 +96,7 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     protected virtual int ReelCount => Machine.Theme.Reels[IsFreeSpin ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE].Length;
 
     /// <summary>The middle of a reel's upper edge.</summary>
-    protected virtual Vector2 Place(int index) => new((index - (ReelCount - 1) / 2f) * (WindowWidth - Layout.SymbolWidth) / (ReelCount - 1), 0);
+    protected virtual Vector2 Place(int index) => new((index - (ReelCount - 1) / 2f) * (WindowWidth - Layout.symbolWidth) / (ReelCount - 1), 0);
 
     protected virtual ReelController_Base CreateReel(int index) => new(this, new Reel_Base(this, index), new ReelSpinBehaviors(Machine));
 
@@ -108,8 +108,8 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
         while (true)
         {
             yield return Wait.Seconds(4 + 3 * App.Random.NextDouble());
-            var cell = new Cell(App.Random.Next(Count), App.Random.Next(Layout.VisibleRow));
-            if (Machine.Manager.ManagerState == SlotManagerState.Waiting && GetSymbolTrim(cell) is { IsResting: true } symbol) symbol.SetAnimation(Symbol.MOTION_IDLE, false);
+            var cell = new Cell(App.Random.Next(Count), App.Random.Next(Layout.visibleRow));
+            if (Machine.Manager.ManagerState == SlotManagerState.Waiting && GetSymbolTrim(cell) is { IsResting: true } symbol) symbol.SetAnimation(Consts_Common.MOTION_IDLE, false);
         }
     }
 

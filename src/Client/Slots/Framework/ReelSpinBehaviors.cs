@@ -18,7 +18,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
 
         IEnumerator<Wait> Lift()
         {
-            yield return Wait.For(reel.MoveYTo(Tuning.ReelPreUpDownOffset, Tuning.ReelPreUpDownDuration).With(Easing(Tuning.UpDownTweenType)));
+            yield return Wait.For(reel.MoveYTo(Tuning.reelPreUpDownOffset, Tuning.reelPreUpDownDuration).With(Easing(Tuning.upDownTweenType)));
         }
     }
 
@@ -70,8 +70,8 @@ public class ReelSpinBehaviors(SlotMachine machine)
         {
             if (!machine.ClientData.IsEffectReel(reel.reel_index)) yield break;
             float time = EffectTime(reel);
-            state!.Skippable = true;
-            yield return Wait.For(reel.Scroll(Tuning.ReelEffectVelocity * time, time));
+            state!.flagSkipActive = true;
+            yield return Wait.For(reel.Scroll(Tuning.reelEffectVelocity * time, time));
         }
     }
 
@@ -82,7 +82,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
 
         IEnumerator<Wait> Land()
         {
-            float velocity = machine.ClientData.IsEffectReel(reel.reel_index) ? Tuning.ReelEffectVelocity : Velocity(reel);
+            float velocity = machine.ClientData.IsEffectReel(reel.reel_index) ? Tuning.reelEffectVelocity : Velocity(reel);
             yield return Wait.For(ToGrid(reel, velocity));
             reel.CreateResultSymbol();
             int rows = reel.ResultData.Count;
@@ -101,22 +101,22 @@ public class ReelSpinBehaviors(SlotMachine machine)
             (reel.isResult, reel.isMoveReel) = (false, false);
             float rest = reel.Y;
             var (depth, times) = Weight(reel);
-            yield return Wait.For(reel.MoveYTo(rest - depth, times[0]).With(Easing(Tuning.LastTweenType[0])));
-            yield return Wait.For(reel.MoveYTo(rest, times[1]).With(Easing(Tuning.LastTweenType[^1])));
+            yield return Wait.For(reel.MoveYTo(rest - depth, times[0]).With(Easing(Tuning.lastTweenType[0])));
+            yield return Wait.For(reel.MoveYTo(rest, times[1]).With(Easing(Tuning.lastTweenType[^1])));
         }
     }
 
     /// <summary>How fast a reel turns, in symbols a second.</summary>
-    protected float Velocity(Reel_Base reel) => Tuning.ReelVelocity[reel.reel_index];
+    protected float Velocity(Reel_Base reel) => Tuning.reelVelocity[reel.reel_index];
 
     /// <summary>How long a reel turns once the result is known.</summary>
     protected virtual float SpinTime(Reel_Base reel) => machine.ClientData.GetReelDuration(reel.reel_index);
 
     /// <summary>How much longer it turns because a feature is near.</summary>
-    protected virtual float EffectTime(Reel_Base reel) => Tuning.ReelEffectDuration + Tuning.ReelEffectDelayTime * (reel.reel_index - machine.Result.ReelEffectStartIndex);
+    protected virtual float EffectTime(Reel_Base reel) => Tuning.reelEffectDuration + Tuning.reelEffectDelayTime * (reel.reel_index - machine.Result.ReelEffectStartIndex);
 
     /// <summary>How far it swings below its place, and the times of both ways.</summary>
-    protected virtual (float Depth, float[] Times) Weight(Reel_Base reel) => (Tuning.ReelLastUpOffset, Tuning.ReelLastUpDuration);
+    protected virtual (float Depth, float[] Times) Weight(Reel_Base reel) => (Tuning.reelLastUpOffset, Tuning.reelLastUpDuration);
 
     protected static Tween ToGrid(Reel_Base reel, float velocity)
     {

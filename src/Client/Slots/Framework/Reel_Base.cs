@@ -41,7 +41,7 @@ public class Reel_Base : SlotPart
     public int[] Strip { get; protected set; } = [];
 
     /// <summary>One step of the strip.</summary>
-    public float ItemHeight => Layout.ItemHeight;
+    public float itemHeight => Layout.itemHeight;
 
     protected ReelMachine_Base Reels { get; }
 
@@ -49,10 +49,10 @@ public class Reel_Base : SlotPart
     public virtual SlotClientData Layout => Reels.Layout;
 
     /// <summary>Rows above the window.</summary>
-    protected int RowsAbove => Layout.BufferRow / 2;
+    protected int RowsAbove => Layout.bufferRow / 2;
 
     /// <summary>All rows of the strip that exist at a time.</summary>
-    protected int Rows => Layout.VisibleRow + Layout.BufferRow;
+    protected int Rows => Layout.visibleRow + Layout.bufferRow;
 
     public void SetResultSymbol(int[] resultWindow) => list_result_data = resultWindow;
 
@@ -87,12 +87,12 @@ public class Reel_Base : SlotPart
 
     /// <summary>Moves the strip down at an even speed.</summary>
     /// <param name="rows">How far, in symbols.</param>
-    public Tween Scroll(float rows, double seconds) => MoveYTo(Y - rows * ItemHeight, seconds).EachFrame(_ => Recycle());
+    public Tween Scroll(float rows, double seconds) => MoveYTo(Y - rows * itemHeight, seconds).EachFrame(_ => Recycle());
 
     /// <summary>The rows to the next place at which symbols lie on the grid; a whole one when they do.</summary>
     public float RowsToGrid()
     {
-        float over = -Y / ItemHeight % 1;
+        float over = -Y / itemHeight % 1;
         return over < 0 ? -over : 1 - over;
     }
 
@@ -100,7 +100,7 @@ public class Reel_Base : SlotPart
     public virtual void ResetReelPosition()
     {
         Y = 0;
-        for (int row = 0; row < list_symbol.Count; row++) list_symbol[row].Position = new(0, (RowsAbove - row) * ItemHeight);
+        for (int row = 0; row < list_symbol.Count; row++) list_symbol[row].Position = new(0, (RowsAbove - row) * itemHeight);
     }
 
     /// <summary>Stacks the result on top of the strip.</summary>
@@ -131,7 +131,7 @@ public class Reel_Base : SlotPart
     /// <summary>The visible symbols land.</summary>
     public void Land()
     {
-        for (int row = 0; row < Layout.VisibleRow; row++) GetSymbolTrim(row)?.Land();
+        for (int row = 0; row < Layout.visibleRow; row++) GetSymbolTrim(row)?.Land();
     }
 
     /// <summary>Gives back what lies below the result.</summary>
@@ -146,7 +146,7 @@ public class Reel_Base : SlotPart
         for (int row = 0; row < list_symbol.Count; row++)
         {
             int offset = Machine.ClientData.GetReelDepthOffset(list_symbol[row].symbol_id);
-            bool seen = row >= RowsAbove && row < RowsAbove + Layout.VisibleRow;
+            bool seen = row >= RowsAbove && row < RowsAbove + Layout.visibleRow;
             list_symbol[row].SetDepthAndDepthType(seen && isOverflow && offset > 0 ? Symbol.TypeDepth.OVER_FRAME : Symbol.TypeDepth.UNDER_FRAME, seen ? Depth(row, offset) : 1);
         }
     }
@@ -164,10 +164,10 @@ public class Reel_Base : SlotPart
     }
 
     /// <summary>The strip of this reel.</summary>
-    protected virtual int[] DummySymbols() => reel_index < Layout.DummySymbols.Length ? Layout.DummySymbols[reel_index] : [];
+    protected virtual int[] DummySymbols() => reel_index < Layout.arrDummySymbol.Length ? Layout.arrDummySymbol[reel_index] : [];
 
     /// <summary>What an id of the strip or the result shows: the stacked placeholder stands for the round's own symbol.</summary>
-    protected virtual int CheckSymbolId(int symbolId) => symbolId == Layout.StackedId ? Machine.Result.SelSymbolIndex : symbolId;
+    protected virtual int CheckSymbolId(int symbolId) => symbolId == Layout.stackedId ? Machine.Result.SelSymbolIndex : symbolId;
 
     /// <summary>A symbol enters the strip.</summary>
     protected virtual void CheckSpiningSymbolAction(Symbol symbol) { }
@@ -188,7 +188,7 @@ public class Reel_Base : SlotPart
     protected virtual void Recycle()
     {
         if (!isMoveReel || list_symbol.Count == 0) return;
-        float lowest = (RowsAbove + 1 - Rows) * ItemHeight;
+        float lowest = (RowsAbove + 1 - Rows) * itemHeight;
         bool moved = false;
         while (Y + list_symbol[^1].Y < lowest - Hair)
         {
@@ -222,7 +222,7 @@ public class Reel_Base : SlotPart
 
     private Symbol? Enter(int symbolId)
     {
-        if (Take(symbolId, list_symbol.Count == 0 ? RowsAbove * ItemHeight : list_symbol[0].Y + ItemHeight) is not { } symbol) return null;
+        if (Take(symbolId, list_symbol.Count == 0 ? RowsAbove * itemHeight : list_symbol[0].Y + itemHeight) is not { } symbol) return null;
         CheckSpiningSymbolAction(symbol);
         list_symbol.Insert(0, symbol);
         return symbol;
@@ -234,5 +234,5 @@ public class Reel_Base : SlotPart
         list_symbol.RemoveAt(list_symbol.Count - 1);
     }
 
-    private int Depth(int row, int offset) => (reel_index < Layout.ReelDepths.Length ? Layout.ReelDepths[reel_index] : 0) + row + offset;
+    private int Depth(int row, int offset) => (reel_index < Layout.listReelDepth.Length ? Layout.listReelDepth[reel_index] : 0) + row + offset;
 }

@@ -1,71 +1,53 @@
 namespace Client.Slots;
 
-/// <summary>A round, or a part of one, as a table: its rows run in the order of their numbers, equal numbers together. Skips travel down to what runs.</summary>
+/// <summary>
+/// A round, or a part of one, as a table: its rows run in the order of their numbers, equal numbers together.
+/// Skips travel down to what runs.
+/// </summary>
 public sealed class SequencialState : State
 {
-    private sealed class Group(int order)
-    {
-        public int Order => order;
-        public List<State> Members { get; } = [];
-        public bool IsSkip { get; set; }
-    }
-
-    private readonly List<Group> groups = [];
+    private readonly SortedList<int, ConcurrentState> subStates = [];
     private Node? stage;
-    private int curIdx;
+    private int curIdx = -1;
 
     public SequencialState(params ReadOnlySpan<Row> rows)
     {
         foreach (var row in rows)
-            if (row.When) Insert(row.Order, row.State);
+            if (row.When) insert(row.Order, row.State);
     }
+
+    private ConcurrentState? Running => curIdx >= 0 && curIdx < subStates.Count ? subStates.GetValueAtIndex(curIdx) : null;
 
     /// <summary>Adds a step at its place in the order.</summary>
-    public void Insert(int order, State state)
+    public void insert(int order, State state)
     {
-        int at = groups.FindIndex(group => group.Order >= order);
-        if (at < 0) at = groups.Count;
-        if (at == groups.Count || groups[at].Order != order) groups.Insert(at, new Group(order));
-        var group = groups[at];
-        group.Members.Add(state);
-        state.WhenDone(() => Check(group));
+        if (!subStates.TryGetValue(order, out var group))
+        {
+            subStates[order] = group = new();
+            group.addOnEndCallback(() => Next(group.isSkip));
+        }
+        group.insert(state);
     }
 
-    public override void Start(Node stage, bool? skip = null)
+    public override void onStart(Node stage, bool? skip = null)
     {
-        this.stage = stage;
-        curIdx = -1;
+        (this.stage, curIdx) = (stage, -1);
         Reopen();
         Next(skip);
     }
 
     /// <summary>Tells the running steps; once the last ones are over a skip changes nothing.</summary>
-    public override void Skip(bool flag)
-    {
-        if (curIdx < 0 || curIdx >= groups.Count) return;
-        var group = groups[curIdx];
-        group.IsSkip = flag;
-        foreach (var member in group.Members)
-            if (!member.Done) member.Skip(flag);
-    }
+    public override void setSkipFlagDuringPlay(bool flag) => Running?.setSkipFlagDuringPlay(flag);
 
     private void Next(bool? skip)
     {
-        if (++curIdx == groups.Count)
+        curIdx++;
+        if (Running is { } group)
         {
-            if (groups.Count > 0) IsSkip = skip == true;
-            SetDone();
+            group.onStart(stage!, skip);
             return;
         }
-        var group = groups[curIdx];
-        if (skip is { } flag) group.IsSkip = flag;
-        foreach (var member in group.Members) member.Reopen();
-        // Only a skip is passed on: "not skipped" says nothing to a step.
-        foreach (var member in group.Members) member.Start(stage!, skip == true ? true : null);
-    }
-
-    private void Check(Group group)
-    {
-        if (curIdx >= 0 && curIdx < groups.Count && groups[curIdx] == group && group.Members.TrueForAll(member => member.Done)) Next(group.IsSkip);
+        if (subStates.Count > 0) isSkip = skip == true;
+        setDone();
     }
 }

@@ -21,21 +21,21 @@ public sealed class SlotClientDataManager(SlotMachine machine)
     public bool IsEffectReel(int index)
     {
         var spin = machine.SpinState;
-        return spin.EffectSpinFlag && index >= machine.Result.ReelEffectStartIndex && (!Get().ButtonStopScatterEffect || spin.EffectSpinStopFlag);
+        return spin.EffectSpinFlag && index >= machine.Result.ReelEffectStartIndex && (!Get().buttonStopScatterEffect || spin.EffectSpinStopFlag);
     }
 
     /// <summary>How long a reel spins once the result is known. Reels that turn on for a feature go on from where the last plain one has landed.</summary>
     public float GetReelDuration(int index) => IsEffectReel(index)
-        ? Get().ReelLastUpDuration[0] + Get().ReelLastUpDuration[1] + GetReelDurationNotEffectSpinFlag(machine.Result.ReelEffectStartIndex - 1)
+        ? Get().reelLastUpDuration[0] + Get().reelLastUpDuration[1] + GetReelDurationNotEffectSpinFlag(machine.Result.ReelEffectStartIndex - 1)
         : GetReelDurationNotEffectSpinFlag(index);
 
     /// <summary>The same without a feature in sight.</summary>
-    public float GetReelDurationNotEffectSpinFlag(int reelIndex) => Get().ReelDuration.Take(reelIndex + 1).Sum();
+    public float GetReelDurationNotEffectSpinFlag(int reelIndex) => Get().reelDuration.Take(reelIndex + 1).Sum();
 
     /// <summary>How far a symbol is drawn above its neighbours: the first group named in the record highest.</summary>
     public int GetReelDepthOffset(int symbolId)
     {
-        var groups = Get().SymbolDepthGroups;
+        var groups = Get().reelSymbolDepthOffset;
         int group = Array.FindLastIndex(groups, ids => ids.Contains(symbolId));
         return group < 0 ? 0 : (groups.Length - group) * 5;
     }

@@ -113,7 +113,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     }
 
     /// <summary>Hands a skip to what runs.</summary>
-    public virtual void StateSkip(bool skip) => cur_state?.Skip(skip);
+    public virtual void StateSkip(bool skip) => cur_state?.setSkipFlagDuringPlay(skip);
 
     /// <summary>Ends the show of the last round's wins at its final amounts, so that a new spin or bet can begin.</summary>
     public void EndDisplay()
@@ -240,7 +240,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         Spin.SetCurrentState(SpinState.NOSKIPABLE);
         if (Rules.SlotRuleData.prevResult?.spin is { } last)
             Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = last.leftNum != 0 ? last.leftNum : last.addFreeSpinNum;
-        After(Tuning.FreeSpinFirstPlayDelayTime, () => SlotSpinData(false));
+        After(Tuning.freeSpinFirstPlayDelayTime, () => SlotSpinData(false));
     }
 
     private bool Press(bool bought, Action begin)
@@ -271,7 +271,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         }
         Spin.TurboSpinFlag = Spin.TouchTurboSpinFlag = false;
         Rest();
-        if (!Tuning.WinSymbolDimmedUse) Machine.Reels.AllSymbolLight();
+        if (!Tuning.winSymbolDimmedUse) Machine.Reels.AllSymbolLight();
     }
 
     /// <summary>The machine waits for the player.</summary>
@@ -306,8 +306,8 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     private void Play(State state, Action then)
     {
         cur_state = state;
-        state.WhenDone(then);
+        state.addOnEndCallback(then);
         ManagerState = SlotManagerState.Playing;
-        state.Start(this);
+        state.onStart(this);
     }
 }

@@ -90,9 +90,9 @@ public class SlotPayLineManager : SlotPart
     }
 
     /// <summary>Whether a win of this symbol has a line; scatters have none.</summary>
-    protected virtual bool IsUseLineCheck(int symbolId, bool isAll) => symbolId != Tuning.ScatterId && (isAll ? Tuning.IsUseAllWinLine : Tuning.IsUseWinLine);
+    protected virtual bool IsUseLineCheck(int symbolId, bool isAll) => symbolId != Tuning.scatterId && (isAll ? Tuning.isUseAllWinLine : Tuning.isUseWinLine);
 
-    protected virtual bool IsUseBoxLineCheck(bool isAll) => isAll ? Tuning.IsUseAllWinBoxLine : Tuning.IsUseWinBoxLine;
+    protected virtual bool IsUseBoxLineCheck(bool isAll) => isAll ? Tuning.isUseAllWinBoxLine : Tuning.isUseWinBoxLine;
 
     /// <summary>The way of a pay line: from the left edge of its first cell through the middle of every cell to the right edge of the last.</summary>
     protected virtual Vector2[]? PayLinePoints(int lineIndex)
@@ -104,17 +104,17 @@ public class SlotPayLineManager : SlotPart
         return [cells[0] - half, .. cells, cells[^1] + half];
     }
 
-    private Vector2 CellSize => new(Tuning.SymbolWidth, Tuning.SymbolHeight);
+    private Vector2 CellSize => new(Tuning.symbolWidth, Tuning.symbolHeight);
 
     // A symbol hangs from the upper edge of its cell.
-    private Vector2 Middle(Symbol symbol) => symbol.ToWorld(new(0, -Tuning.SymbolHeight / 2f));
+    private Vector2 Middle(Symbol symbol) => symbol.ToWorld(new(0, -Tuning.symbolHeight / 2f));
 
     private void AddLine(Node parent, bool closed, Vector2[] points)
     {
         // Light around the line, the line, and its bright core.
         foreach (var (share, alpha, white) in new[] { (3f, 0.28f, false), (1f, 1f, false), (0.3f, 0.75f, true) })
         {
-            var drawn = parent.Add(new Line(points) { Thickness = Tuning.LineThickness * share, Closed = closed, Alpha = alpha, Additive = share > 1 });
+            var drawn = parent.Add(new Line(points) { Thickness = Tuning.lineThickness * share, Closed = closed, Alpha = alpha, Additive = share > 1 });
             if (white) drawn.Name = Core;
         }
     }
@@ -124,7 +124,7 @@ public class SlotPayLineManager : SlotPart
         shown.CancelTweens();
         foreach (var part in shown.Children) part.Tint = part.Name is Core or Field ? Color.White : ColorOf(curLine);
         (shown.Active, shown.Alpha) = (true, 0);
-        float show = totalTime * Tuning.LineShowTimeRatio, stay = totalTime * Tuning.LineHideDelayTimeRatio, hide = totalTime * Tuning.LineHideTimeRatio;
+        float show = totalTime * Tuning.lineShowTimeRatio, stay = totalTime * Tuning.lineHideDelayTimeRatio, hide = totalTime * Tuning.lineHideTimeRatio;
         shown.FadeTo(1, show).Then(() => shown.FadeTo(0, hide).Delay(stay).Then(() => shown.Active = false));
     }
 

@@ -77,7 +77,7 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
     }
 
     /// <summary>A spin with its hidden rows cut off.</summary>
-    public C_SlotSpinData View(S_SlotSpinData? spin) => new(spin ?? new(), Machine.Theme.HiddenRows, Tuning.ScatterId);
+    public C_SlotSpinData View(S_SlotSpinData? spin) => new(spin ?? new(), Machine.Theme.HiddenRows, Tuning.scatterId);
 
     /// <summary>The tier of a sum, as free spins show their total.</summary>
     public WinState GetFreeSpinWinstate(long winMoney) => Tier(winMoney, false);
@@ -100,14 +100,14 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
     public float GetFreeSpinBigWinEffectTime() => CurrentWinState < WinState.MASSIVE_WIN ? 0 : 2 * ((int)CurrentWinState - 1);
 
     /// <summary>A wild lies on the reel.</summary>
-    public bool CheckResultWildSymbolByIndex(int index) => spinInfo.GetReelTrim(index).Exists(id => Tuning.WildIds.Contains(id));
+    public bool CheckResultWildSymbolByIndex(int index) => spinInfo.GetReelTrim(index).Exists(id => Tuning.listWildIds.Contains(id));
 
     /// <summary>A wild lies anywhere.</summary>
-    public bool CheckResultWildSymbol() => spinInfo.windowTrim.Exists(column => column.Exists(id => Tuning.WildIds.Contains(id)));
+    public bool CheckResultWildSymbol() => spinInfo.windowTrim.Exists(column => column.Exists(id => Tuning.listWildIds.Contains(id)));
 
     public bool CheckResultFindSymbolByIndex(int index, int symbolId) => spinInfo.GetReelTrim(index).Contains(symbolId);
 
-    public bool CheckResultScatterByIndex(int index) => CheckResultFindSymbolByIndex(index, Tuning.ScatterId);
+    public bool CheckResultScatterByIndex(int index) => CheckResultFindSymbolByIndex(index, Tuning.scatterId);
 
     /// <summary>The number of reels with a scatter, up to and with this one.</summary>
     public int GetSccatterCountUntilIndex(int index) => Enumerable.Range(0, index + 1).Count(CheckResultScatterByIndex);
@@ -142,9 +142,9 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
     protected virtual void InitReelEffect()
     {
         ReelEffectStartIndex = -1;
-        int need = Tuning.NeedReelEffectCount;
-        if (need < 1 || Tuning.ButtonStopScatterEffect) return;
-        ReelEffectStartIndex = FirstReelAfter(need - 1, column => column.Count(id => id == Tuning.ScatterId));
+        int need = Tuning.needReelEffectCount;
+        if (need < 1 || Tuning.buttonStopScatterEffect) return;
+        ReelEffectStartIndex = FirstReelAfter(need - 1, column => column.Count(id => id == Tuning.scatterId));
     }
 
     /// <summary>The reel after the one with which a count is reached; past the last reel when it never is.</summary>

@@ -11,56 +11,57 @@ public class State(Func<IEnumerator<Wait>>? steps = null, bool skippable = false
 {
     private Routine? running;
     private Action? ended;
-
-    public bool Done { get; private set; }
+    private bool done;
 
     /// <summary>The skip flag that the step received; a finished group hands its own on to the next one.</summary>
-    public bool IsSkip { get; protected set; }
+    public bool isSkip { get; protected set; }
 
     /// <summary>May change while the step runs.</summary>
-    public bool Skippable { get; set; } = skippable;
+    public bool flagSkipActive { get; set; } = skippable;
 
     /// <summary>Begins the step.</summary>
     /// <param name="stage">The node to which its routine belongs.</param>
     /// <param name="skip">Whether the steps before were skipped; null says nothing about it.</param>
-    public virtual void Start(Node stage, bool? skip = null)
+    public virtual void onStart(Node stage, bool? skip = null)
     {
         Reopen();
         if (skip == true)
         {
-            IsSkip = true;
-            if (Skippable)
+            isSkip = true;
+            if (flagSkipActive)
             {
-                SetDone();
+                setDone();
                 return;
             }
         }
         if (steps == null)
         {
-            SetDone();
+            setDone();
             return;
         }
         running = stage.Run(Work(stage, steps));
-        if (Done) running.Stop();
+        if (done) running.Stop();
     }
 
     /// <summary>The player skips (true), or the skip is over for what follows (false); either ends an unfinished skippable step.</summary>
-    public virtual void Skip(bool flag)
+    public virtual void setSkipFlagDuringPlay(bool flag)
     {
-        IsSkip = flag;
-        if (Skippable) SetDone();
+        isSkip = flag;
+        if (flagSkipActive) setDone();
     }
 
-    /// <summary>Runs when the step has ended.</summary>
-    internal void WhenDone(Action action) => ended += action;
+    public bool isDone() => done;
 
-    internal void Reopen() => Done = false;
+    /// <summary>Runs when the step has ended.</summary>
+    public void addOnEndCallback(Action action) => ended += action;
+
+    internal void Reopen() => done = false;
 
     /// <summary>Ends the step; a second call does nothing.</summary>
-    protected void SetDone()
+    protected void setDone()
     {
-        if (Done) return;
-        Done = true;
+        if (done) return;
+        done = true;
         running?.Stop();
         try
         {
@@ -82,7 +83,7 @@ public class State(Func<IEnumerator<Wait>>? steps = null, bool skippable = false
         }
         finally
         {
-            if (stage.OnStage) SetDone();
+            if (stage.OnStage) setDone();
         }
     }
 }
@@ -90,10 +91,10 @@ public class State(Func<IEnumerator<Wait>>? steps = null, bool skippable = false
 /// <summary>A pause in a round; only a real skip cuts it short.</summary>
 public sealed class WaitSecondState(double waitSecond, bool skippable = true) : State(() => Pause(waitSecond), skippable)
 {
-    public override void Skip(bool flag)
+    public override void setSkipFlagDuringPlay(bool flag)
     {
-        if (flag) base.Skip(flag);
-        else IsSkip = flag;
+        if (flag) base.setSkipFlagDuringPlay(flag);
+        else isSkip = flag;
     }
 
     private static IEnumerator<Wait> Pause(double seconds)

@@ -16,7 +16,7 @@ public partial class SubGameStateManager_Base
     protected virtual State GetFreeSpinGameState() => new SequencialState(
         new(0, Machine.Reels.GetSpinState()),
         new(0, SpinBottomUITextState),
-        new(1, new WaitSecondState(Tuning.ReelStopAfterWaitTime, skippable: false)),
+        new(1, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
         new(2, DrawPayLineState, skip: true),
         new(2, WinFreeBottomUITextState),
         new(3, ScatterWinEffectState, skip: true),
@@ -29,7 +29,7 @@ public partial class SubGameStateManager_Base
     /// <summary>The way from the base game into free spins.</summary>
     protected virtual IEnumerator<Wait> GetFreeSpinStartState()
     {
-        yield return Wait.Seconds(Tuning.FreeSpinOpenPopupDelayTime);
+        yield return Wait.Seconds(Tuning.freeSpinOpenPopupDelayTime);
         Machine.Popups.BuyFeature.Active = false;
         yield return Wait.For(Feature.OpenStart(Result.spinInfo.Data.addFreeSpinNum));
         Machine.Manager.PlayBgm();
@@ -60,14 +60,14 @@ public partial class SubGameStateManager_Base
     protected virtual IEnumerator<Wait> GetBaseStartState()
     {
         ClearState();
-        yield return Wait.Seconds(Tuning.FreeSpinTotalWinPopupDelayTime);
+        yield return Wait.Seconds(Tuning.freeSpinTotalWinPopupDelayTime);
         long total = Spin.FreeSpinTotalWinMoney;
         Machine.Sounds.StopBGM();
         Machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
         yield return Wait.For(Feature.OpenTotal(total, FreeSpinResult(total)));
         yield return Wait.For(ChangeGame(false, ReturnToBase));
         yield return Wait.For(PayFeature(total));
-        yield return Wait.Seconds(Tuning.FreeSpinEndBasePlayDelayTime);
+        yield return Wait.Seconds(Tuning.freeSpinEndBasePlayDelayTime);
     }
 
     /// <summary>The base game is back, and with it what the player had set going.</summary>
@@ -125,7 +125,7 @@ public partial class SubGameStateManager_Base
 
     private IEnumerator<Wait> Celebrate()
     {
-        var scatters = Machine.BaseReels.SelectMany(reel => reel.Reel.Symbols).Where(symbol => symbol.symbol_id == Tuning.ScatterId).ToList();
+        var scatters = Machine.BaseReels.SelectMany(reel => reel.Reel.Symbols).Where(symbol => symbol.symbol_id == Tuning.scatterId).ToList();
         if (scatters.Count == 0) yield break;
         Machine.BaseReels.AllSymbolDimmed();
         while (true)
@@ -133,9 +133,9 @@ public partial class SubGameStateManager_Base
             foreach (var scatter in scatters)
             {
                 scatter.Light();
-                scatter.SetAnimation(Symbol.MOTION_WIN1, false);
+                scatter.SetAnimation(Consts_Common.MOTION_WIN1, false);
             }
-            yield return Wait.Seconds(Math.Max(LeastShow, scatters[0].GetAnimationDuration(Symbol.MOTION_WIN1)));
+            yield return Wait.Seconds(Math.Max(LeastShow, scatters[0].GetAnimationDuration(Consts_Common.MOTION_WIN1)));
         }
     }
 }

@@ -19,7 +19,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
         new(2, () => PlayReelSound(true)));
 
     /// <summary>The round of a game within the machine.</summary>
-    public virtual State GetSlotGameState(string subGameKey) => subGameKey == GAME_TYPE_FREE_BASIC ? GetFreeSpinGameState() : BaseGameState();
+    public virtual State GetSlotGameState(string subGameKey) => subGameKey == GAME_TYPE_FREE_BASIC ? GetFreeSpinGameState() : GetBaseGameState();
 
     /// <summary>Ends all show of wins: lines, lights, effects.</summary>
     public virtual void ClearState()
@@ -34,14 +34,14 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     public void StopSymbolWinAniRoutine() => show?.Stop();
 
     /// <summary>The round of the base game, in which most themes change little.</summary>
-    protected virtual State BaseGameState()
+    protected virtual State GetBaseGameState()
     {
         bool big = Result.IsBigWin;
         int after = big ? 4 : 2;
         return new SequencialState(
             new(0, Machine.Reels.GetSpinState()),
             new(0, SpinBottomUITextState),
-            new(1, DelayTimeState(Tuning.ReelStopAfterWaitTime)),
+            new(1, DelayTimeState(Tuning.reelStopAfterWaitTime)),
             new(2, DrawPayLineState, skip: true),
             new(2, BaseBigWinCheckState, when: big),
             new(big ? 3 : 2, WinBaseBottomUITextState, skip: true),
@@ -72,7 +72,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
 
     protected IEnumerator<Wait> SpinBottomUITextState()
     {
-        yield return Wait.Seconds(Tuning.SpinningMainInfoDelayTime);
+        yield return Wait.Seconds(Tuning.spinningMainInfoDelayTime);
         if (Spin.FreeSpinFlag) Machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
         else Machine.BottomUI.ChangeBottomInfo("", SlotTextData.good_luck);
     }
@@ -87,7 +87,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
         float time = 0;
         if (Result.IsBigWin && !scatters) Repeat(AllWinners());
         else time = WinAllSymbolAni();
-        yield return Wait.Seconds(Spin.TurboSpinFlag ? Tuning.TurboSkipAniDuration : time);
+        yield return Wait.Seconds(Spin.TurboSpinFlag ? Tuning.turboSkipAniDuration : time);
     }
 
     protected IEnumerator<Wait> BaseBigWinCheckState()
@@ -117,7 +117,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     protected IEnumerator<Wait> WinFreeBottomUITextState()
     {
         if (!Result.WinCheck) Machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
-        else if (!Result.IsBigWin) yield return Wait.For(Machine.BottomUI.WinMoneyFreeSpinCounting(Tuning.WinMoneyEffectTime));
+        else if (!Result.IsBigWin) yield return Wait.For(Machine.BottomUI.WinMoneyFreeSpinCounting(Tuning.winMoneyEffectTime));
         else yield return Wait.For(Machine.Popups.ShowFreeSpinBigWin(Result.GetFreeSpinBigWinEffectTime()));
     }
 
@@ -125,7 +125,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     protected IEnumerator<Wait> SpinButtonEnableState()
     {
         if (Spin.FreeSpinFlag || Spin.AutoSpinFlag || Spin.TurboSpinFlag || WinsFeature || Result.LimitAlert != null) yield break;
-        yield return Wait.Seconds(Tuning.ReelStopSpinButtonEnableDelayTime);
+        yield return Wait.Seconds(Tuning.reelStopSpinButtonEnableDelayTime);
         Machine.Manager.ManagerState = SlotManagerState.Waiting;
         Spin.SetCurrentState(SpinState.SPIN);
     }
@@ -142,7 +142,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
 
     protected IEnumerator<Wait> WinDelayState()
     {
-        if (Result.WinCheck && (Spin.FreeSpinFlag || !Spin.AutoSpinFlag || Spin.AutoSpinLastRound)) yield return Wait.Seconds(Tuning.WinAllEffectAfterWaitTime);
+        if (Result.WinCheck && (Spin.FreeSpinFlag || !Spin.AutoSpinFlag || Spin.AutoSpinLastRound)) yield return Wait.Seconds(Tuning.winAllEffectAfterWaitTime);
     }
 
     /// <summary>Begins to show the wins one by one; that goes on after the round.</summary>
@@ -151,20 +151,20 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
         if (!Result.WinCheck || !ShowsWinsAfterwards || Spin.FreeSpinFlag || WinsFeature) return;
         StopSymbolWinAniRoutine();
         Machine.PayLines.ClearLines();
-        if (!Tuning.WinSymbolDimmedUse) Machine.Reels.AllSymbolLight();
+        if (!Tuning.winSymbolDimmedUse) Machine.Reels.AllSymbolLight();
         Repeat(OneByOne(Result.ListWinWindowInfoData.Count));
     }
 
     protected virtual IEnumerator<Wait> ScatterWinEffectState()
     {
         if (!Result.IsScatterWinCheck) yield break;
-        if (Tuning.AllWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
+        if (Tuning.allWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
         float time = LeastShow;
-        foreach (var symbol in Result.ListWinWindowInfoData.Where(win => win.symbolId == Tuning.ScatterId).SelectMany(Symbols))
+        foreach (var symbol in Result.ListWinWindowInfoData.Where(win => win.symbolId == Tuning.scatterId).SelectMany(Symbols))
         {
-            symbol.SetAnimation(Symbol.MOTION_WIN1, false);
+            symbol.SetAnimation(Consts_Common.MOTION_WIN1, false);
             symbol.Light();
-            time = Math.Max(time, symbol.GetAnimationDuration(Symbol.MOTION_WIN1));
+            time = Math.Max(time, symbol.GetAnimationDuration(Consts_Common.MOTION_WIN1));
         }
         Machine.Sounds.PlaySFX("EffectSymbolScatterHit");
         yield return Wait.Seconds(time);
@@ -183,8 +183,8 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
 
     protected IEnumerator<Wait> SpinEndDelayState()
     {
-        if (Rules.StartFreeSpinMode) yield return Wait.Seconds(Tuning.FreeSpinFirstPlayDelayTime);
-        else if (!Result.WinCheck && (Spin.AutoSpinFlag || Spin.FreeSpinFlag)) yield return Wait.Seconds(Tuning.AutoSpinDelayTime);
+        if (Rules.StartFreeSpinMode) yield return Wait.Seconds(Tuning.freeSpinFirstPlayDelayTime);
+        else if (!Result.WinCheck && (Spin.AutoSpinFlag || Spin.FreeSpinFlag)) yield return Wait.Seconds(Tuning.autoSpinDelayTime);
     }
 
     /// <summary>The end of a round: after the last free spin the machine is in its base game again.</summary>
@@ -196,7 +196,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     /// <summary>Shows every win at once, and says for how long.</summary>
     protected virtual float WinAllSymbolAni()
     {
-        if (Tuning.AllWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
+        if (Tuning.allWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
         Machine.Reels.SetDepthResult(true);
         float time = LeastShow;
         foreach (var win in Result.ListWinWindowInfoData) time = ShowWin(win, time, true);
@@ -206,7 +206,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     /// <summary>Shows one win with its amount, and says for how long.</summary>
     protected virtual float WinSymbolPaylineByOrder(int index)
     {
-        if (Tuning.WinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
+        if (Tuning.winSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
         if (index >= Result.ListWinWindowInfoData.Count) return 0;
         var win = Result.ListWinWindowInfoData[index];
         ShowLineText(win);
@@ -237,7 +237,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
 
     private float ShowWin(WinWindowInfoData win, float time, bool isAll)
     {
-        bool overLine = isAll ? Tuning.IsWinAllSymbolOverLine : Tuning.IsWinSymbolOverLine;
+        bool overLine = isAll ? Tuning.isWinAllSymbolOverLine : Tuning.isWinSymbolOverLine;
         var symbols = new List<Symbol>();
         foreach (var cell in win.listCell)
         {
@@ -245,9 +245,9 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
             symbols.Add(symbol);
             symbol.SetDepthType(overLine ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.OVER_FRAME);
             SymbolWinExtraSetting(symbol);
-            symbol.SetAnimation(Symbol.MOTION_WIN, false);
+            symbol.SetAnimation(Consts_Common.MOTION_WIN, false);
             symbol.Light();
-            time = Math.Max(time, symbol.GetAnimationDuration(Symbol.MOTION_WIN));
+            time = Math.Max(time, symbol.GetAnimationDuration(Consts_Common.MOTION_WIN));
         }
         foreach (var (symbol, cell) in symbols.Zip(win.listCell)) Machine.PayLines.DrawBoxLine(symbol, win.payLine, cell, time, isAll);
         Machine.PayLines.DrawPayLine(win.payLine, symbols, time, isAll);
@@ -269,8 +269,8 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
         while (true)
         {
             for (int index = 0; index < maxCount; index++) yield return Wait.Seconds(WinSymbolPaylineByOrder(index));
-            if (Tuning.WinSymbolDimmedUse) Machine.Reels.AllSymbolLight();
-            yield return Wait.Seconds(Tuning.WinIndividualDelayTime);
+            if (Tuning.winSymbolDimmedUse) Machine.Reels.AllSymbolLight();
+            yield return Wait.Seconds(Tuning.winIndividualDelayTime);
         }
     }
 }

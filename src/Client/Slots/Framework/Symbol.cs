@@ -1,20 +1,11 @@
 using System.Numerics;
+using static Client.Slots.Consts_Common;
 
 namespace Client.Slots;
 
 /// <summary>A symbol on a reel. Its place is the top centre of its cell.</summary>
 public class Symbol : SlotPart
 {
-    public const string
-        MOTION_WAITING = "waiting",
-        MOTION_WAITING1 = "waiting1",
-        MOTION_WIN = "win",
-        MOTION_WIN1 = "win1",
-        MOTION_STOP = "stop",
-        MOTION_LAND = "land",
-        MOTION_LAND_SPECIAL = "land-special",
-        MOTION_IDLE = "idle";
-
     /// <summary>Where a symbol is drawn: inside the reel window, above its frame, or above the pay lines.</summary>
     public enum TypeDepth { NONE, UNDER_FRAME, OVER_FRAME, OVER_LINE }
 
@@ -33,8 +24,8 @@ public class Symbol : SlotPart
         (symbol_id, Name, Group) = (symbolId, $"Symbol_{symbolId}", true);
         var art = $"slots/{machine.Entry.Theme}/{machine.Theme.Symbols[symbolId]}";
         if (!App.Content.Has($"figures/{art}.svg")) return;
-        middle = new(0, (height > 0 ? height : Tuning.SymbolHeight) / -2f);
-        Figure = Add(new Figure(art) { Scale = new(Tuning.SymbolScale), Position = middle });
+        middle = new(0, (height > 0 ? height : Tuning.symbolHeight) / -2f);
+        Figure = Add(new Figure(art) { Scale = new(Tuning.symbolScale), Position = middle });
         blurred = Add(new Sprite(SymbolBlur.Of(art)) { Size = Figure.Size, Scale = Figure.Scale, Position = middle, Active = false });
     }
 
@@ -61,7 +52,7 @@ public class Symbol : SlotPart
     /// <summary>It is a part of the result: those that live even at rest begin to.</summary>
     public virtual void SetSpineActive()
     {
-        if (Tuning.IdleSymbolIds.Contains(symbol_id)) SetAnimation(MOTION_IDLE, true);
+        if (Tuning.listIdleSymbolId.Contains(symbol_id)) SetAnimation(MOTION_IDLE, true);
     }
 
     /// <summary>Plays a motion from its start; a name it doesn't have changes nothing.</summary>
@@ -91,7 +82,7 @@ public class Symbol : SlotPart
 
     public void Light() => Tint = Color.White;
 
-    public void Dimmed() => Tint = Color.Hex(Tuning.SymbolDimmedColor);
+    public void Dimmed() => Tint = Color.Hex(Tuning.symbolDimmedColor);
 
     public void RefreshSpine() => SetAnimation(MOTION_STOP, true);
 
@@ -104,8 +95,8 @@ public class Symbol : SlotPart
         Unclipped = type != TypeDepth.UNDER_FRAME;
         Order = depth + typeDepth switch
         {
-            TypeDepth.OVER_LINE => Tuning.ReelOverLineWaitingDepth,
-            TypeDepth.OVER_FRAME => Tuning.ReelOverFrameWaitingDepth,
+            TypeDepth.OVER_LINE => Tuning.reelOverLineWatingDepth,
+            TypeDepth.OVER_FRAME => Tuning.reelOverFrameWatingDepth,
             _ => 0,
         };
     }

@@ -17,29 +17,29 @@ public sealed class SequencialStateTests : IDisposable
     public void Rows_run_in_the_order_of_their_numbers_and_equal_numbers_together()
     {
         var round = new SequencialState(Step(5, "a"), Step(1, "b"), Step(5, "c"), Step(3, "d"), new(4, () => log.Add("never"), when: false));
-        round.Start(stage);
+        round.onStart(stage);
         Run(1.5);
         Assert.Equal("b+ b- d+ d- a+ c+ a- c-", Log());
-        Assert.True(round.Done);
-        Assert.False(round.IsSkip);
+        Assert.True(round.isDone());
+        Assert.False(round.isSkip);
 
         var empty = new SequencialState();
-        empty.Start(stage);
-        Assert.True(empty.Done);
+        empty.onStart(stage);
+        Assert.True(empty.isDone());
     }
 
     [Fact]
     public void A_skip_ends_what_may_end_and_leaves_out_what_comes_later()
     {
         var round = new SequencialState(Step(0, "must"), Step(0, "may", skip: true), Step(1, "later", skip: true), Step(1, "also"), new(2, new WaitSecondState(100)));
-        round.Start(stage);
+        round.onStart(stage);
         Run(0.1);
-        round.Skip(true);
+        round.setSkipFlagDuringPlay(true);
         Assert.Equal("must+ may+ may-", Log());
         Run(1.2);
         Assert.Equal("must+ may+ may- must- later- also+ also-", Log());
-        Assert.True(round.Done);
-        Assert.True(round.IsSkip);
+        Assert.True(round.isDone());
+        Assert.True(round.isSkip);
     }
 
     [Fact]
@@ -47,10 +47,10 @@ public sealed class SequencialStateTests : IDisposable
     {
         var reels = new SequencialState(Step(0, "turn", skip: true), Step(1, "land"));
         var round = new SequencialState(new(0, reels), Step(1, "wins", skip: true));
-        round.Start(stage);
-        round.Skip(true);
+        round.onStart(stage);
+        round.setSkipFlagDuringPlay(true);
         Run(0.1);
-        round.Skip(false);
+        round.setSkipFlagDuringPlay(false);
         Run(1.2);
         Assert.Equal("turn+ turn- land+ land- wins+ wins-", Log());
     }
@@ -59,8 +59,8 @@ public sealed class SequencialStateTests : IDisposable
     public void Late_work_of_an_ended_step_does_nothing_and_a_failing_step_does_not_hold_the_round()
     {
         var round = new SequencialState(new(0, Late, skip: true), new(1, Fail), Step(2, "next"));
-        round.Start(stage);
-        round.Skip(true);
+        round.onStart(stage);
+        round.setSkipFlagDuringPlay(true);
         Run(2);
         Assert.Equal("next+ next-", Log());
         Assert.Single(app.Log.Errors);
@@ -82,7 +82,7 @@ public sealed class SequencialStateTests : IDisposable
     public void A_round_does_not_go_on_when_its_machine_is_gone()
     {
         var round = new SequencialState(Step(0, "first"), Step(1, "second"));
-        round.Start(stage);
+        round.onStart(stage);
         stage.Destroy();
         Run(2);
         Assert.Equal("first+", Log());

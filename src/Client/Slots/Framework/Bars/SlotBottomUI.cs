@@ -118,7 +118,7 @@ public class SlotBottomUI : SlotPart
     public virtual Ending WinMoneyBaseCounting()
     {
         BeginCount();
-        return moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(Result.CreditChange, Tuning.WinMoneyEffectTime, (value, last) =>
+        return moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(Result.CreditChange, Tuning.winMoneyEffectTime, (value, last) =>
         {
             ChangeBottomInfo(Main(value), SlotTextData.win);
             if (!last) return;

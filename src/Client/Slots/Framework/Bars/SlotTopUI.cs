@@ -107,7 +107,7 @@ public class SlotTopUI : SlotPart
         long before = manager.PreCredit;
         countedTo = before + sum;
         money_count_routine?.Stop();
-        return money_count_routine = Run(SlotMoneyCountCallback.MoneyCount(sum, Tuning.WinMoneyEffectTime, (value, last) =>
+        return money_count_routine = Run(SlotMoneyCountCallback.MoneyCount(sum, Tuning.winMoneyEffectTime, (value, last) =>
         {
             manager.Credit = before + value;
             if (last) Bump(img_coin);

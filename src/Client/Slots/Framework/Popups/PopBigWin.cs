@@ -94,7 +94,7 @@ public sealed class PopBigWin : PopSlotBase
         if (turbo)
         {
             Land(money);
-            yield return Wait.Seconds(Machine.ClientData.Get().TurboBigWinPopDuration);
+            yield return Wait.Seconds(Machine.ClientData.Get().turboBigWinPopDuration);
         }
         else
         {

@@ -80,7 +80,7 @@ public class PopBuyFeature : SlotPart
     protected virtual Node FeatureArt(float scale)
     {
         var theme = Machine.Theme;
-        int symbol = theme.Symbols.ContainsKey(Tuning.ScatterId) ? Tuning.ScatterId : theme.Wilds.Keys.DefaultIfEmpty(theme.Symbols.Keys.Max()).Max();
+        int symbol = theme.Symbols.ContainsKey(Tuning.scatterId) ? Tuning.scatterId : theme.Wilds.Keys.DefaultIfEmpty(theme.Symbols.Keys.Max()).Max();
         return new Figure($"slots/{Machine.Entry.Theme}/{theme.Symbols[symbol]}") { Scale = new(scale), PlaysWhenShown = "idle" };
     }
 

@@ -40,13 +40,13 @@ public sealed record ConfigData_PrairieWolf
     public float DelayRespinReelRestart { get; init; }
 
     // The strips of the respin grid.
-    public float ReelVelocity { get; init; }
-    public float ReelDuration { get; init; }
+    public float reelVelocity { get; init; }
+    public float reelDuration { get; init; }
     public int ReelDummyFirstCount { get; init; }
     public int ReelDummyIntervalCount { get; init; }
-    public float ReelLastUpOffset { get; init; }
-    public float[] ReelLastUpDuration { get; init; } = [];
-    public string[] LastTweenType { get; init; } = [];
+    public float reelLastUpOffset { get; init; }
+    public float[] reelLastUpDuration { get; init; } = [];
+    public string[] lastTweenType { get; init; } = [];
 
     // With so few strips left they land in turn, each slowly: a last run, a look at the next cell, a pause, and on or back.
     public int CountLastDirectingRespin { get; init; }

@@ -50,7 +50,7 @@ public sealed class PrairieWolfSlot : SlotMachine
     {
         if (Symbols.GetSymbolOff(symbolId) is not { } symbol) return null;
         parent.Add(symbol);
-        symbol.Position = middle + new Vector2(0, (symbolId >= ConfigData_PrairieWolf.BIG_NUMBER ? Config.BigSymbolHeight : BaseReels.Layout.SymbolHeight) / 2f);
+        symbol.Position = middle + new Vector2(0, (symbolId >= ConfigData_PrairieWolf.BIG_NUMBER ? Config.BigSymbolHeight : BaseReels.Layout.symbolHeight) / 2f);
         (symbol.Rushing, symbol.Active) = (false, true);
         symbol.SetDepthAndDepthType(Symbol.TypeDepth.UNDER_FRAME, 0);
         symbol.Light();

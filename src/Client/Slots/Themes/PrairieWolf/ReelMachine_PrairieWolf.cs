@@ -19,14 +19,14 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
         this.machine = machine;
         if (isFreeSpin)
         {
-            var size = new Vector2(Center.Layout.SymbolWidth, Center.Layout.SymbolHeight);
+            var size = new Vector2(Center.Layout.symbolWidth, Center.Layout.symbolHeight);
             SFX_WInCenter = Add(new Sprite("slots/common/win-frame") { Border = 30, Size = size + new Vector2(20), Y = size.Y / -2, Order = SlotMachine.BoxOrder, Active = false });
             return;
         }
         for (int index = 0; index < Count; index++)
         {
-            var middle = Place(index) - new Vector2(0, Layout.VisibleRow * Layout.ItemHeight / 2f);
-            listSactterBlinkGos.Add(Add(new Sprite(Pictures.White) { Size = new(Layout.SymbolWidth + 3, Layout.VisibleRow * Layout.ItemHeight), Position = middle, Tint = Night, Alpha = 0, Order = MaskOrder }));
+            var middle = Place(index) - new Vector2(0, Layout.visibleRow * Layout.itemHeight / 2f);
+            listSactterBlinkGos.Add(Add(new Sprite(Pictures.White) { Size = new(Layout.symbolWidth + 3, Layout.visibleRow * Layout.itemHeight), Position = middle, Tint = Night, Alpha = 0, Order = MaskOrder }));
             listEffectReelCash.Add(Add(new Figure("slots/common/column") { Position = middle, Order = SlotMachine.FrameOrder - 1, PlaysWhenShown = "idle", Alpha = 0.7f, Active = false }));
         }
     }
@@ -51,7 +51,7 @@ public sealed class ReelMachine_PrairieWolf : ReelMachine_Base
         if (!Reels.ElementAt(index).Scatters.Any()) return;
         foreach (var symbol in Reels.Take(index + 1).SelectMany(reel => reel.Scatters))
         {
-            symbol.SetAnimation($"{Symbol.MOTION_WAITING}{index / 2 + 1}", true);
+            symbol.SetAnimation($"{Consts_Common.MOTION_WAITING}{index / 2 + 1}", true);
             symbol.SetDepthType(Symbol.TypeDepth.OVER_FRAME);
         }
     }

@@ -36,7 +36,7 @@ public sealed class ReelSpinBehaviors_PrairieWolf(PrairieWolfSlot machine) : Ree
     {
         var side = (Reel_PrairieWolf)reel;
         if (!machine.Reels.IsFreeSpin || side.IsCenterBigReel) return base.SpinTime(reel);
-        return (Tuning.ReelDuration[1] + Tuning.ReelDuration[reel.reel_index]) * (reel.reel_index == 0 ? Config.DelayFirstReel : Config.DelayLastReel);
+        return (Tuning.reelDuration[1] + Tuning.reelDuration[reel.reel_index]) * (reel.reel_index == 0 ? Config.DelayFirstReel : Config.DelayLastReel);
     }
 
     protected override float EffectTime(Reel_Base reel)
@@ -47,7 +47,7 @@ public sealed class ReelSpinBehaviors_PrairieWolf(PrairieWolfSlot machine) : Ree
         // With two scatters there the last reel keeps pace with the one before, and then has a time of its own.
         return index == 2 ? middle : middle - Usual(2) + Usual(Result.IsExistScatter(2) ? 3 : index);
 
-        float Usual(int place) => Tuning.ReelEffectDuration + Tuning.ReelEffectDelayTime * (place - Result.ReelEffectStartIndex);
+        float Usual(int place) => Tuning.reelEffectDuration + Tuning.reelEffectDelayTime * (place - Result.ReelEffectStartIndex);
     }
 
     protected override (float Depth, float[] Times) Weight(Reel_Base reel) =>

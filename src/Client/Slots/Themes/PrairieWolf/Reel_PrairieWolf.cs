@@ -10,7 +10,7 @@ public sealed class Reel_PrairieWolf : Reel_Base
     {
         IsCenterBigReel = reels.IsFreeSpin && index == 1;
         int height = machine.Config.BigSymbolHeight;
-        Layout = IsCenterBigReel ? reels.Layout with { VisibleRow = 1, ItemHeight = height, SymbolHeight = height, SymbolWidth = BigWidth } : reels.Layout;
+        Layout = IsCenterBigReel ? reels.Layout with { visibleRow = 1, itemHeight = height, symbolHeight = height, symbolWidth = BigWidth } : reels.Layout;
     }
 
     public override SlotClientData Layout { get; }
@@ -21,9 +21,9 @@ public sealed class Reel_PrairieWolf : Reel_Base
     public IEnumerable<Symbol_PrairieWolf_Cash> Cash => Seen.OfType<Symbol_PrairieWolf_Cash>();
 
     /// <summary>The scatters that can be seen.</summary>
-    public IEnumerable<Symbol> Scatters => Seen.Where(symbol => symbol.symbol_id == Layout.ScatterId);
+    public IEnumerable<Symbol> Scatters => Seen.Where(symbol => symbol.symbol_id == Layout.scatterId);
 
-    private IEnumerable<Symbol> Seen => Enumerable.Range(0, Layout.VisibleRow).Select(GetSymbolTrim).OfType<Symbol>();
+    private IEnumerable<Symbol> Seen => Enumerable.Range(0, Layout.visibleRow).Select(GetSymbolTrim).OfType<Symbol>();
 
     public override void CreateResultSymbol()
     {

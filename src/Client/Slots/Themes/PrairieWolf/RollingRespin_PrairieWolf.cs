@@ -154,7 +154,7 @@ public sealed class RollingCell : Node
     {
         Add(coin);
         (Coin, WasThere, Strip.Active) = (coin, false, false);
-        coin.Position = new(0, machine.BaseReels.Layout.SymbolHeight / 2f);
+        coin.Position = new(0, machine.BaseReels.Layout.symbolHeight / 2f);
         coin.PlayAnimationWin();
         After(machine.Config.DelayCashSymbolSfxOnTime, () => sparks.Burst(24));
     }

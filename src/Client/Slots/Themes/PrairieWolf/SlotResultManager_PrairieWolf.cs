@@ -28,7 +28,7 @@ public sealed class SlotResultManager_PrairieWolf(PrairieWolfSlot machine) : Slo
 
     /// <summary>When the reels up to this one have stopped, scatters can still win.</summary>
     public bool IsRespectWinScatter(int reelIndex) => reelIndex >= 0 && CheckResultScatterByIndex(0)
-        && spinInfo.windowTrim.Take(reelIndex + 1).Sum(column => column.Count(id => id == Tuning.ScatterId)) >= scattersNeeded[Math.Min(reelIndex, scattersNeeded.Length - 1)];
+        && spinInfo.windowTrim.Take(reelIndex + 1).Sum(column => column.Count(id => id == Tuning.scatterId)) >= scattersNeeded[Math.Min(reelIndex, scattersNeeded.Length - 1)];
 
     /// <summary>This reel turns on for more cash. Scatters, which promise more, come first.</summary>
     public bool IsCashEffectReel(int reelIndex) => ReelCashEffectStartIndex >= 0 && reelIndex >= ReelCashEffectStartIndex && !IsScatterWinCheck && !IsExistScatter(2);
@@ -51,8 +51,8 @@ public sealed class SlotResultManager_PrairieWolf(PrairieWolfSlot machine) : Slo
 
     protected override void InitReelEffect()
     {
-        bool teases = Tuning.NeedReelEffectCount > 0 && !Tuning.ButtonStopScatterEffect;
-        ReelEffectStartIndex = teases && spinInfo.GetReelTrim(0).Count(id => id == Tuning.ScatterId) >= Tuning.NeedReelEffectCount - 1 ? 1 : -1;
+        bool teases = Tuning.needReelEffectCount > 0 && !Tuning.buttonStopScatterEffect;
+        ReelEffectStartIndex = teases && spinInfo.GetReelTrim(0).Count(id => id == Tuning.scatterId) >= Tuning.needReelEffectCount - 1 ? 1 : -1;
         int start = Spin.FreeSpinFlag ? -1 : FirstReelAfter(3, column => column.Count(id => id == machine.Config.GoldId));
         if (start is > 0 and < 3 && CheckResultScatterByIndex(0) && !CheckResultScatterByIndex(2)) start = 3;
         ReelCashEffectStartIndex = start < spinInfo.windowTrim.Count ? start : -1;
@@ -63,7 +63,7 @@ public sealed class SlotResultManager_PrairieWolf(PrairieWolfSlot machine) : Slo
         ListWinWindowInfoData.Clear();
         foreach (var win in spinInfo.Data.scatterBonus ?? []) ListWinWindowInfoData.Add(new(win.Symbol, win.LineIndex, [.. Cells(win.Symbol)]));
         foreach (var win in spinInfo.WinPayLine)
-            if (Rules.GetPayLineByIndex(win.LineIndex) is { } line) ListWinWindowInfoData.Add(new(win.Symbol, win.LineIndex, WinCells(spinInfo.windowTrim, line, win, Tuning.WildIds)));
+            if (Rules.GetPayLineByIndex(win.LineIndex) is { } line) ListWinWindowInfoData.Add(new(win.Symbol, win.LineIndex, WinCells(spinInfo.windowTrim, line, win, Tuning.listWildIds)));
     }
 
     /// <summary>The cells of a line that take part in its win. On three reels the large symbol stands for the three in the middle, and counts once for the eye.</summary>

@@ -10,7 +10,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     private IEnumerator<Wait> EnterFreeSpins()
     {
-        yield return Wait.Seconds(Tuning.FreeSpinOpenPopupDelayTime);
+        yield return Wait.Seconds(Tuning.freeSpinOpenPopupDelayTime);
         machine.Scenery.Howl();
         yield return Wait.For(machine.Feature.OpenStart(Result.spinInfo.Data.addFreeSpinNum));
         Sounds.StopBGM();
@@ -35,7 +35,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
         ShowFreeMachine();
         yield return Wait.Seconds(Config.DelayFreeSpinExpand);
         yield return Wait.For(ExpandCenter());
-        yield return Wait.Seconds(Tuning.FreeSpinFirstPlayDelayTime);
+        yield return Wait.Seconds(Tuning.freeSpinFirstPlayDelayTime);
         next();
     }
 
@@ -68,7 +68,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
         return new(
             new(0, machine.FreeReels.GetSpinState()),
             new(0, SpinBottomUITextState),
-            new(1, new WaitSecondState(Tuning.ReelStopAfterWaitTime, skippable: false)),
+            new(1, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
             new(2, State_DrawPayLineFreeSpin, skip: true),
             new(3, WinFreeBottomUITextState),
             new(4, StopDrawPayLineStateFreeSpin),
@@ -87,12 +87,12 @@ public sealed partial class SubGameStateManager_PrairieWolf
     private void State_DrawPayLineFreeSpin()
     {
         if (!Result.WinCheck) return;
-        if (Tuning.AllWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
+        if (Tuning.allWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
         machine.FreeReels.SetDepthResult(true);
         foreach (var symbol in Result.ListWinWindowInfoData.SelectMany(Symbols).Distinct())
         {
-            symbol.SetDepthType(Tuning.IsWinAllSymbolOverLine ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.OVER_FRAME);
-            symbol.SetAnimation(Symbol.MOTION_WIN, true);
+            symbol.SetDepthType(Tuning.isWinAllSymbolOverLine ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.OVER_FRAME);
+            symbol.SetAnimation(Consts_Common.MOTION_WIN, true);
             symbol.Light();
             if (symbol.symbol_id >= ConfigData_PrairieWolf.BIG_NUMBER) machine.FreeReels.SFX_WInCenter!.Active = true;
         }
@@ -108,13 +108,13 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     private IEnumerator<Wait> ScatterWinEffectStateFree()
     {
-        if (Tuning.AllWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
+        if (Tuning.allWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
         var large = machine.FreeReels.Center.GetSymbolTrim(0)!;
         large.Light();
         large.SetDepthType(Symbol.TypeDepth.OVER_FRAME);
-        large.SetAnimation(Symbol.MOTION_WIN1, false);
+        large.SetAnimation(Consts_Common.MOTION_WIN1, false);
         Sounds.PlaySFX("EffrctSymbolScatterHit");
-        yield return Wait.Seconds(large.GetAnimationDuration(Symbol.MOTION_WIN1));
+        yield return Wait.Seconds(large.GetAnimationDuration(Consts_Common.MOTION_WIN1));
         machine.FreeReels.AllSymbolLight();
     }
 

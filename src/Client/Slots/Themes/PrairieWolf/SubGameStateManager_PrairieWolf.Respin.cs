@@ -15,7 +15,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
     {
         StopSymbolWinAniRoutine();
         machine.PayLines.ClearLines();
-        if (Tuning.AllWinSymbolDimmedUse) machine.BaseReels.AllSymbolDimmed();
+        if (Tuning.allWinSymbolDimmedUse) machine.BaseReels.AllSymbolDimmed();
         Sounds.StopBGM();
         Sounds.PlaySFX("EffrctSymbolCashHit");
         yield return Wait.Seconds(machine.BaseReels.PlayWinCashSymbol() + AfterHit);
@@ -24,7 +24,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
     // The large coin in the middle of free spins.
     private IEnumerator<Wait> State_CenterCashSymbol()
     {
-        if (Tuning.AllWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
+        if (Tuning.allWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
         var large = (Symbol_PrairieWolf_Cash)machine.FreeReels.Center.GetSymbolTrim(0)!;
         large.Light();
         large.SetDepthType(Symbol.TypeDepth.OVER_FRAME);
@@ -181,10 +181,10 @@ public sealed partial class SubGameStateManager_PrairieWolf
             machine.Expand.SetDummySymbolGold(label);
         }));
         if (Result.GetFreeSpinBigWinEffectTime() > 0) yield return Wait.For(machine.Popups.ShowFreeSpinBigWin(Result.GetFreeSpinBigWinEffectTime()));
-        else yield return Wait.For(machine.BottomUI.WinMoneyFreeSpinCounting(Tuning.WinMoneyEffectTime));
+        else yield return Wait.For(machine.BottomUI.WinMoneyFreeSpinCounting(Tuning.winMoneyEffectTime));
         yield return Wait.For(ExpandCenter());
         machine.Manager.PlayBgm();
-        yield return Wait.Seconds(Tuning.FreeSpinFirstPlayDelayTime);
+        yield return Wait.Seconds(Tuning.freeSpinFirstPlayDelayTime);
     }
 
     private void LeaveRespin()

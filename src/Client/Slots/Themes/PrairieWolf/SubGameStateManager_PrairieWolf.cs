@@ -29,7 +29,7 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
         return new(
             new(0, machine.Reels.GetSpinState()),
             new(0, SpinBottomUITextState),
-            new(1, DelayTimeState(Tuning.ReelStopAfterWaitTime)),
+            new(1, DelayTimeState(Tuning.reelStopAfterWaitTime)),
             new(2, DrawPayLineState, skip: true),
             new(2, BaseBigWinCheckState, when: big),
             new(big ? 3 : 2, WinBaseBottomUITextState, skip: true),

@@ -50,8 +50,8 @@ public sealed class Symbol_PrairieWolf_Cash : Symbol
     /// <summary>The coin celebrates, and says for how long.</summary>
     public float PlayAnimationWin()
     {
-        SetAnimation(MOTION_WIN1, false);
-        return GetAnimationDuration(MOTION_WIN1);
+        SetAnimation(Consts_Common.MOTION_WIN1, false);
+        return GetAnimationDuration(Consts_Common.MOTION_WIN1);
     }
 
     /// <summary>The amount leaves the coin.</summary>

@@ -15,8 +15,8 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     public Symbol_PrairieWolf_Reel(PrairieWolfSlot machine)
         : base(machine)
     {
-        (this.machine, config, height) = (machine, machine.Config, machine.BaseReels.Layout.ItemHeight);
-        (Size, Clip) = (new(machine.BaseReels.Layout.SymbolWidth, height), true);
+        (this.machine, config, height) = (machine, machine.Config, machine.BaseReels.Layout.itemHeight);
+        (Size, Clip) = (new(machine.BaseReels.Layout.symbolWidth, height), true);
         looks = [Add(new Look(machine)), Add(new Look(machine))];
         Rest();
     }
@@ -40,7 +40,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     public void StartFakeSymbolReel()
     {
         Rest();
-        Scroll(config.ReelVelocity * config.ReelDuration, config.ReelDuration).Repeat();
+        Scroll(config.reelVelocity * config.reelDuration, config.reelDuration).Repeat();
     }
 
     /// <summary>Lands after a number of cells; with a label it lands on a coin.</summary>
@@ -48,10 +48,10 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     {
         CancelTweens();
         Aim(label, cells, false);
-        yield return Wait.For(Scroll(resultAt - place, (resultAt - place) / config.ReelVelocity));
-        float over = config.ReelLastUpOffset / height;
-        yield return Wait.For(Scroll(over, config.ReelLastUpDuration[0]).With(Clips.Easing(config.LastTweenType[0])));
-        yield return Wait.For(Scroll(-over, config.ReelLastUpDuration[^1]).With(Clips.Easing(config.LastTweenType[^1])));
+        yield return Wait.For(Scroll(resultAt - place, (resultAt - place) / config.reelVelocity));
+        float over = config.reelLastUpOffset / height;
+        yield return Wait.For(Scroll(over, config.reelLastUpDuration[0]).With(Clips.Easing(config.lastTweenType[0])));
+        yield return Wait.For(Scroll(-over, config.reelLastUpDuration[^1]).With(Clips.Easing(config.lastTweenType[^1])));
     }
 
     /// <summary>Lands slowly: it stops, lets the next cell be seen for a moment, and goes on to it or back.</summary>
@@ -119,7 +119,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
         {
             this.machine = machine;
             string art = $"slots/{machine.Entry.Theme}/";
-            float scale = machine.BaseReels.Layout.SymbolScale;
+            float scale = machine.BaseReels.Layout.symbolScale;
             var figure = App.Pictures.Figure(art + "cash")!;
             (night, dawn) = (art + "cell", art + "cell-free");
             paw = Add(new Sprite());

@@ -20,8 +20,8 @@ public sealed class PopPaylineSuperWild : SlotPart
         (Order, Active) = (SlotMachine.BoxOrder, false);
         var reels = machine.BaseReels;
         shade = Add(new Sprite(Pictures.White) { Name = "shade", Size = new(692, 384), Y = 12, Tint = Color.Hex("#0A0216") });
-        float edge = reels.Layout.SymbolWidth / 2f;
-        var starts = new int[reels.Layout.VisibleRow];
+        float edge = reels.Layout.symbolWidth / 2f;
+        var starts = new int[reels.Layout.visibleRow];
         foreach (int[] line in machine.Theme.Lines)
         {
             var color = SlotPayLineManager.ColorOf(list_line.Count);

@@ -47,7 +47,7 @@ public sealed class ReelController_Wild(ReelMachine_Wild reels, Reel_Wild reel, 
 
     private void ReelWildAnimation()
     {
-        for (int row = 0; row < reels.Layout.VisibleRow; row++)
+        for (int row = 0; row < reels.Layout.visibleRow; row++)
             if (Reel.GetSymbolTrim(row) is Symbol_Wild symbol && Result.IsWild(symbol.symbol_id)) symbol.WildAnimation();
     }
 

@@ -20,14 +20,14 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
         this.machine = machine;
         for (int index = 0; index < Count; index++)
         {
-            var place = Place(index) with { Y = -Layout.VisibleRow * Layout.ItemHeight / 2f };
+            var place = Place(index) with { Y = -Layout.visibleRow * Layout.itemHeight / 2f };
             list_reel_common_bg.Add(Ground("reel", index));
             list_reel_wild_bg.Add(Ground("reel-wild", index));
             list_reel_wild_bg[index].Active = false;
             list_reel_wild_fx.Add(Add(Sparks(new(200, 360), 14, 0.8f, place, SlotMachine.FrameOrder - 1)));
             list_reel_win_fx.Add(Add(Sparks(new(216, 370), 26, 1, place, SlotMachine.BoxOrder)));
         }
-        wild_shiny_fx = Add(Sparks(new(720, 410), 60, 1.3f, new(0, -Layout.VisibleRow * Layout.ItemHeight / 2f), SlotMachine.BoxOrder));
+        wild_shiny_fx = Add(Sparks(new(720, 410), 60, 1.3f, new(0, -Layout.visibleRow * Layout.itemHeight / 2f), SlotMachine.BoxOrder));
     }
 
     /// <summary>What wilds of the right kind in the right place make of the reels' ground.</summary>
@@ -36,7 +36,7 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
     public override void ResetReelMachine()
     {
         foreach (var controller in this)
-            for (int row = 0; row < Layout.VisibleRow; row++) (controller.Reel.GetSymbolTrim(row) as Symbol_Wild)?.WinEffectActive(false);
+            for (int row = 0; row < Layout.visibleRow; row++) (controller.Reel.GetSymbolTrim(row) as Symbol_Wild)?.WinEffectActive(false);
         for (int index = 0; index < Count; index++) ReelWildFx(index, false);
         ShowWinFx(false);
         ReelWildShinyFx(false);

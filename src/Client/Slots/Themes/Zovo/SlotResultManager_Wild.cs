@@ -20,7 +20,7 @@ public sealed class SlotResultManager_Wild(SlotMachine machine) : SlotResultMana
         _ => false,
     };
 
-    public bool IsWild(int id) => Tuning.WildIds.Contains(id);
+    public bool IsWild(int id) => Tuning.listWildIds.Contains(id);
 
     protected override void SetWinPayLineCell()
     {
@@ -34,7 +34,7 @@ public sealed class SlotResultManager_Wild(SlotMachine machine) : SlotResultMana
     protected override void InitReelEffect()
     {
         ReelEffectStartIndex = -1;
-        ReelEffectStartIndex = FirstReelAfter(Tuning.NeedReelEffectCount - 1, column => column.Exists(IsWild) ? 1 : 0);
+        ReelEffectStartIndex = FirstReelAfter(Tuning.needReelEffectCount - 1, column => column.Exists(IsWild) ? 1 : 0);
     }
 
     /// <summary>The cells of a line that take part in its win. Of two symbols only a wild can have won.</summary>

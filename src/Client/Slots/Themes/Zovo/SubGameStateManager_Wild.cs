@@ -11,7 +11,7 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
     /// <param name="AllWinDelayTime">How long a big win is shown on the reels before its popup.</param>
     private sealed record ConfigData_VevudOdorIzo(float AllWinDelayTime = 0.9f);
 
-    protected override State BaseGameState()
+    protected override State GetBaseGameState()
     {
         bool big = Result.IsBigWin;
         int after = big ? 7 : 4;
@@ -19,7 +19,7 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
             new(0, machine.Reels.GetSpinState()),
             new(0, SpinBottomUITextState),
             new(1, () => PlayReelSound(false)),
-            new(2, new WaitSecondState(Tuning.ReelStopAfterWaitTime, skippable: false)),
+            new(2, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
             new(3, DrawPayLineState, skip: true),
             new(4, BaseBigWinCheckState, when: big),
             new(big ? 5 : 3, WinBaseBottomUITextState, skip: true),
@@ -46,13 +46,13 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
         machine.Reels.ReelBgWinActive();
         machine.Reels.ShowWinFrameFx();
         machine.Reels.ShowWinFx(true);
-        yield return Wait.Seconds(Spin.TurboSpinFlag ? Tuning.TurboSkipAniDuration : Result.IsBigWin ? allWinDelayTime : WinShowTime);
+        yield return Wait.Seconds(Spin.TurboSpinFlag ? Tuning.turboSkipAniDuration : Result.IsBigWin ? allWinDelayTime : WinShowTime);
     }
 
     protected override void DrawPayLineSequenceState()
     {
         if (!Result.WinCheck || !ShowsWinsAfterwards) return;
-        if (!Tuning.WinSymbolDimmedUse) machine.Reels.AllSymbolLight();
+        if (!Tuning.winSymbolDimmedUse) machine.Reels.AllSymbolLight();
         Repeat(LineByLine());
     }
 
@@ -65,7 +65,7 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
 
     private void WinAllSymbolAni(bool isActive)
     {
-        if (Tuning.AllWinSymbolDimmedUse) machine.Reels.AllSymbolDimmed();
+        if (Tuning.allWinSymbolDimmedUse) machine.Reels.AllSymbolDimmed();
         machine.Reels.SetDepthResult(true);
         foreach (var win in Result.ListWinWindowInfoData) Show(win, isActive);
     }
@@ -86,14 +86,14 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
         {
             foreach (var win in Result.ListWinWindowInfoData)
             {
-                if (Tuning.WinSymbolDimmedUse) machine.Reels.AllSymbolDimmed();
+                if (Tuning.winSymbolDimmedUse) machine.Reels.AllSymbolDimmed();
                 ShowLineText(win);
                 machine.Reels.SetDepthResult(true);
                 Show(win, true);
                 yield return Wait.Seconds(WinShowTime);
                 Show(win, false);
             }
-            yield return Wait.Seconds(Tuning.WinIndividualDelayTime);
+            yield return Wait.Seconds(Tuning.winIndividualDelayTime);
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class Symbol_Wild : Symbol
     public Symbol_Wild(SlotMachine machine, int symbolId)
         : base(machine, symbolId)
     {
-        effect_win = new("slots/common/win-frame") { Name = "effect_win", Border = 30, Size = new(Tuning.SymbolWidth + 24, Tuning.SymbolHeight + 24), Y = -Tuning.SymbolHeight / 2f, Active = false };
+        effect_win = new("slots/common/win-frame") { Name = "effect_win", Border = 30, Size = new(Tuning.symbolWidth + 24, Tuning.symbolHeight + 24), Y = -Tuning.symbolHeight / 2f, Active = false };
         Add(effect_win);
     }
 
@@ -17,12 +17,12 @@ public sealed class Symbol_Wild : Symbol
     {
         if (effect_win.Active == active) return;
         effect_win.Active = active;
-        if (active) SetAnimation(MOTION_WIN, true);
+        if (active) SetAnimation(Consts_Common.MOTION_WIN, true);
         else Figure?.Stop();
     }
 
     /// <summary>A wild shows what it is.</summary>
-    public void WildAnimation() => SetAnimation(MOTION_WAITING, true);
+    public void WildAnimation() => SetAnimation(Consts_Common.MOTION_WAITING, true);
 
     /// <summary>Shows the symbol as a blank, where two of them would touch.</summary>
     public void HideSymbol() => Hidden = true;
