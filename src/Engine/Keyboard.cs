@@ -18,6 +18,8 @@ public sealed class Keyboard
     /// <summary>The control key (on a Mac, command) is held.</summary>
     public bool Control { get; set; }
 
+    public bool Shift { get; set; }
+
     /// <summary>Keys that went down or repeated in this frame, in order.</summary>
     public IReadOnlyList<Key> Down => down;
 

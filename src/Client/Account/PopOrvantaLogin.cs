@@ -59,16 +59,16 @@ public sealed class PopOrvantaLogin : PopupBase
         PopType.Login => new PopOVLogin
         {
             OnPopLogin = OnPopLogin,
-            OnPopJoin = () => OrvantaAccount.OrvantaLogin(OrvantaStep.Join, ""),
-            OnPopFind = () => OrvantaAccount.OrvantaChange(OrvantaStep.IDsPre, ""),
+            OnPopJoin = () => OrvantaAccount.OrvantaLogin(OVLoginNtType.Join, ""),
+            OnPopFind = () => OrvantaAccount.OrvantaChange(OVLoginNtType.IDsPre, ""),
         },
         PopType.Join => new PopOVJoin
         {
-            OnPopDuplicate = id => OrvantaAccount.OrvantaLogin(OrvantaStep.Duplicate, Token, id),
-            OnPopJoinConfirm = (id, encPasswd, chkPasswd) => OrvantaAccount.OrvantaLogin(OrvantaStep.JoinConfirm, Token, id, encPasswd, chkPasswd),
+            OnPopDuplicate = id => OrvantaAccount.OrvantaLogin(OVLoginNtType.Duplicate, Token, id),
+            OnPopJoinConfirm = (id, encPasswd, chkPasswd) => OrvantaAccount.OrvantaLogin(OVLoginNtType.JoinConfirm, Token, id, encPasswd, chkPasswd),
         },
         PopType.MyIds => new PopOVMyIds { OnPopChangePw = id => Init(PopType.PWChange, id) },
-        _ => new PopOVChange { OnPopChange = (id, encPasswd, chkPasswd) => OrvantaAccount.OrvantaChange(OrvantaStep.Change, Token, id, encPasswd, chkPasswd) },
+        _ => new PopOVChange { OnPopChange = (id, encPasswd, chkPasswd) => OrvantaAccount.OrvantaChange(OVLoginNtType.Change, Token, id, encPasswd, chkPasswd) },
     };
 
     private void OnClickClose(PopType popType)

@@ -42,8 +42,8 @@ public sealed class PopVerification : PopupBase
         }
         Close();
         OrvantaLoginData.GetInstance().ovVerificationToken = message;
-        if (result.GetValueOrDefault("action") == P_ORVANTA_ACCOUNT.JOIN_ORVANTA_ACCOUNT) OrvantaAccount.OrvantaLogin(OrvantaStep.JoinAble, message);
-        else OrvantaAccount.OrvantaChange(OrvantaStep.IDs, message);
+        if (result.GetValueOrDefault("action") == P_ORVANTA_ACCOUNT.JOIN_ORVANTA_ACCOUNT) OrvantaAccount.OrvantaLogin(OVLoginNtType.JoinAble, message);
+        else OrvantaAccount.OrvantaChange(OVLoginNtType.IDs, message);
     }
 
     private sealed class Page : PopupForm

@@ -7,5 +7,5 @@ public static class GameUtils
     public static bool CheckSlotDownloadVersion(string? ver) =>
         !Version.TryParse(ver, out var needed) || Version.Parse(StringUtil.GetShortVersion()) >= needed;
 
-    public static string GetMarketUrl() => LocalizingManager.GetStr("store_url_aos");
+    public static string GetMarketUrl() => ServerAddress.Resolve(LocalizingManager.GetStr("store_url_aos"));
 }

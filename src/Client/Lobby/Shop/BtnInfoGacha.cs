@@ -25,5 +25,5 @@ public sealed class BtnInfoGacha : SoundButton
     /// <summary>Makes it lead to another page.</summary>
     public void ChangeUrlType(URL_KEY key) => urlKey = key;
 
-    private void Open() => ServerPopupManager.GetInstance().ActionLink(TableManager.GetInstance().TABLE_URL.Find(row => row.NAME == urlKey.ToString())?.URL);
+    private void Open() => PopWebView.CreateGachaWebView(urlKey);
 }

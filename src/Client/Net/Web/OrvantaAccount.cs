@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>The steps of joining with an own account and of finding a lost one, by their given numbers.</summary>
-public enum OrvantaStep
+public enum OVLoginNtType
 {
     Join,
     JoinAble,
@@ -45,50 +45,50 @@ public sealed record OrvantaResult
 public static class OrvantaAccount
 {
     /// <param name="verificationToken">Proof of who the player is, from the account's web page.</param>
-    public static void OrvantaLogin(OrvantaStep step, string verificationToken, string strId = "", string encPasswd = "", string chkPasswd = "")
+    public static void OrvantaLogin(OVLoginNtType step, string verificationToken, string strId = "", string encPasswd = "", string chkPasswd = "")
     {
         var request = Fill(new ToS_JOIN_ORVANTA_ACCOUNT(), step, verificationToken, strId, encPasswd, chkPasswd);
         WebServerIO.GetInstance().Request(request, true).OnComplete += reply => Show(step, reply.result, reply.accountId);
     }
 
     /// <inheritdoc cref="OrvantaLogin"/>
-    public static void OrvantaChange(OrvantaStep step, string verificationToken, string strId = "", string encPasswd = "", string chkPasswd = "")
+    public static void OrvantaChange(OVLoginNtType step, string verificationToken, string strId = "", string encPasswd = "", string chkPasswd = "")
     {
         var request = Fill(new ToS_RESET_ORVANTA_ACCOUNT(), step, verificationToken, strId, encPasswd, chkPasswd);
         WebServerIO.GetInstance().Request(request, true).OnComplete += reply => Show(step, reply.result, reply.accountId);
     }
 
     /// <summary>What a step's answer means for the player; nothing when there is nothing to show.</summary>
-    public static OrvantaResult? Read(OrvantaStep step, string result, string accountId) => (step, result) switch
+    public static OrvantaResult? Read(OVLoginNtType step, string result, string accountId) => (step, result) switch
     {
-        (OrvantaStep.Join or OrvantaStep.IDsPre, { Length: > 0 }) => new() { Verification = result },
-        (OrvantaStep.JoinAble, P_ORVANTA_ACCOUNT.JOINABLE) => new() { Page = OrvantaPage.Join },
-        (OrvantaStep.JoinConfirm, P_ORVANTA_ACCOUNT.OK) => new() { Page = OrvantaPage.Login, Message = "orvanta_join_confirm", AccountId = accountId },
-        (OrvantaStep.Change, P_ORVANTA_ACCOUNT.OK) => new() { Page = OrvantaPage.Login, Message = "orvanta_password_change_confirm", AccountId = accountId },
-        (OrvantaStep.IDs, "") => new() { Message = "orvanta_no_id" },
-        (OrvantaStep.IDs, _) => new() { Page = OrvantaPage.MyIds, Ids = result.Split('|') },
-        (OrvantaStep.Duplicate, P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID) => new() { Toast = "orvanta_login_error3" },
-        (OrvantaStep.JoinConfirm, P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID) => new() { Toast = "orvanta_password_guide1" },
-        (OrvantaStep.Change, P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID) => new() { Toast = "orvanta_password_guide" },
-        (OrvantaStep.Duplicate or OrvantaStep.JoinConfirm or OrvantaStep.Change, P_ORVANTA_ACCOUNT.ALREADY_EXISTS_ACCOUNT_ID) => new() { Toast = "orvanta_id_already" },
-        (OrvantaStep.Duplicate or OrvantaStep.JoinConfirm or OrvantaStep.Change, P_ORVANTA_ACCOUNT.AVAILABLE) => new() { Toast = "orvanta_id_available" },
-        (OrvantaStep.Duplicate or OrvantaStep.JoinConfirm or OrvantaStep.Change, _) => new() { Toast = "" },
+        (OVLoginNtType.Join or OVLoginNtType.IDsPre, { Length: > 0 }) => new() { Verification = result },
+        (OVLoginNtType.JoinAble, P_ORVANTA_ACCOUNT.JOINABLE) => new() { Page = OrvantaPage.Join },
+        (OVLoginNtType.JoinConfirm, P_ORVANTA_ACCOUNT.OK) => new() { Page = OrvantaPage.Login, Message = "orvanta_join_confirm", AccountId = accountId },
+        (OVLoginNtType.Change, P_ORVANTA_ACCOUNT.OK) => new() { Page = OrvantaPage.Login, Message = "orvanta_password_change_confirm", AccountId = accountId },
+        (OVLoginNtType.IDs, "") => new() { Message = "orvanta_no_id" },
+        (OVLoginNtType.IDs, _) => new() { Page = OrvantaPage.MyIds, Ids = result.Split('|') },
+        (OVLoginNtType.Duplicate, P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID) => new() { Toast = "orvanta_login_error3" },
+        (OVLoginNtType.JoinConfirm, P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID) => new() { Toast = "orvanta_password_guide1" },
+        (OVLoginNtType.Change, P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID) => new() { Toast = "orvanta_password_guide" },
+        (OVLoginNtType.Duplicate or OVLoginNtType.JoinConfirm or OVLoginNtType.Change, P_ORVANTA_ACCOUNT.ALREADY_EXISTS_ACCOUNT_ID) => new() { Toast = "orvanta_id_already" },
+        (OVLoginNtType.Duplicate or OVLoginNtType.JoinConfirm or OVLoginNtType.Change, P_ORVANTA_ACCOUNT.AVAILABLE) => new() { Toast = "orvanta_id_available" },
+        (OVLoginNtType.Duplicate or OVLoginNtType.JoinConfirm or OVLoginNtType.Change, _) => new() { Toast = "" },
         _ => null,
     };
 
-    private static T Fill<T>(T request, OrvantaStep step, string verificationToken, string strId, string encPasswd, string chkPasswd) where T : OrvantaAccountRequest
+    private static T Fill<T>(T request, OVLoginNtType step, string verificationToken, string strId, string encPasswd, string chkPasswd) where T : OrvantaAccountRequest
     {
         (request.store, request.version) = (WebServerManager.GetStore(), StringUtil.GetShortVersion());
-        if (step is OrvantaStep.Join or OrvantaStep.IDsPre) return request;
+        if (step is OVLoginNtType.Join or OVLoginNtType.IDsPre) return request;
         request.verificationToken = verificationToken;
-        if (step is OrvantaStep.JoinAble or OrvantaStep.IDs) return request;
+        if (step is OVLoginNtType.JoinAble or OVLoginNtType.IDs) return request;
         request.accountId = strId;
-        if (step is OrvantaStep.Duplicate) return request;
+        if (step is OVLoginNtType.Duplicate) return request;
         (request.encPasswd, request.chkPasswd) = (encPasswd, chkPasswd);
         return request;
     }
 
-    private static void Show(OrvantaStep step, string? result, string? accountId)
+    private static void Show(OVLoginNtType step, string? result, string? accountId)
     {
         if (Read(step, result ?? "", accountId ?? "") is { } answer) WebServerManager.GetInstance().Screens.AccountResult(answer);
     }

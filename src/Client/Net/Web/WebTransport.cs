@@ -23,7 +23,14 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
     /// <summary>The newest exchange, for whoever steps the game by hand.</summary>
     public Task Latest { get; private set; } = Task.CompletedTask;
 
-    public Task<byte[]> Get(string address) => Start(HttpMethod.Get, address, null, static answer => answer, default);
+    public Task<byte[]> Get(string address) => Get(address, static answer => answer);
+
+    /// <inheritdoc cref="Post"/>
+    public Task<T> Get<T>(string address, Func<byte[], T> read) => Start(HttpMethod.Get, address, null, read, default);
+
+    /// <inheritdoc cref="Post"/>
+    public Task<T> PostForm<T>(string address, Dictionary<string, string> fields, Func<byte[], T> read) =>
+        Start(HttpMethod.Post, address, new FormUrlEncodedContent(fields), read, default);
 
     /// <param name="read">Turns the answer into what the sender wants, still on the other thread.</param>
     public Task<T> Post<T>(string address, byte[] body, Func<byte[], T> read, string? contentType = null, CancellationToken cancel = default)

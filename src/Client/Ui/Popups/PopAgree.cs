@@ -90,7 +90,7 @@ public sealed class PopAgree : PopupBase
             toggle.On = !toggle.On;
             toggle.ChangedByPlayer?.Invoke(toggle.On);
         };
-        if (url.Length > 0) row.Add(new SoundButton("icon/search") { Name = webName, Size = new(30, 30), X = RowWidth / 2 - 28, TouchMargin = 8, Clicked = () => App.Platform.Open(LocalizingManager.GetStr(url)) });
+        if (url.Length > 0) row.Add(new SoundButton("icon/search") { Name = webName, Size = new(30, 30), X = RowWidth / 2 - 28, TouchMargin = 8, Clicked = () => PopWebView.Create("", LocalizingManager.GetStr(url)) });
         return toggle;
     }
 

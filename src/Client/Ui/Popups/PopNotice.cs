@@ -55,7 +55,7 @@ public sealed class PopNotice : PopupBase
             if (data.link is not (nameof(GAME_UI.SAFEBOX_CHIP) or nameof(GAME_UI.SAFEBOX_COIN))) Active = false;
             ServerPopupManager.GetInstance().ActionGameUI(data.link);
         },
-        [ButtonType.WEBVIEW] = () => ServerPopupManager.GetInstance().ActionLink(data.link),
+        [ButtonType.WEBVIEW] = () => ServerPopupManager.GetInstance().ActionWebview(data.title, data.link),
         [ButtonType.LINK] = () => ServerPopupManager.GetInstance().ActionLink(data.link),
         [ButtonType.EVENT] = () =>
         {

@@ -71,8 +71,11 @@ public sealed partial class ServerPopupManager
     /// <summary>Opens the popup or page of an event.</summary>
     public void ActionEvent(string? eventId) => Go(Events.GetValueOrDefault(eventId ?? ""));
 
-    /// <summary>Opens a page of the web.</summary>
-    public void ActionLink(string? link) => App.Platform.Open(link ?? "");
+    /// <summary>Opens a page of the web inside the game.</summary>
+    public void ActionWebview(string? title, string? link) => PopWebView.Create(title, link);
+
+    /// <summary>Opens a page of the web in the system's browser.</summary>
+    public void ActionLink(string? link) => App.Platform.Open(ServerAddress.Resolve(link ?? ""));
 
     /// <summary>The tab of the shop that a place means, or nothing.</summary>
     public static string GetShopShortCut(GAME_UI gameUI) => Places.GetValueOrDefault(gameUI) is { Page: "SceneShop", Quick: { } tab } ? tab : "";
@@ -90,7 +93,7 @@ public sealed partial class ServerPopupManager
         [POPUP_BTN_ACTION.LINK] = (server, data) => server.DoLink(data),
         [POPUP_BTN_ACTION.RESTART] = (_, _) => WebServerManager.GetInstance().Restart(),
         [POPUP_BTN_ACTION.QUIT] = (_, _) => AppManager.GetInstance().Quit(),
-        [POPUP_BTN_ACTION.WEBVIEW] = (server, data) => server.ActionLink(data.link),
+        [POPUP_BTN_ACTION.WEBVIEW] = (server, data) => server.ActionWebview(data.title, data.link),
         [POPUP_BTN_ACTION.COLLABOLINK] = (server, data) => server.AskLink(data.link),
         [POPUP_BTN_ACTION.LOGOUT] = (_, _) => Logout(),
     };
@@ -119,15 +122,18 @@ public sealed partial class ServerPopupManager
     private void DoLink(P_Popup data)
     {
         if (string.IsNullOrEmpty(data.link)) return;
-        ActionLink(data.link == Consts.SUPPORT_URL ? WebServerData.GetInstance().authData.supportUrl : data.link);
+        if (data.type == Consts.POPUP_LOWVERSION) ActionLink(data.link);
+        else if (data.link == Consts.SUPPORT_URL) ActionWebview("고객센터", WebServerData.GetInstance().authData.supportUrl);
+        else ActionWebview("", data.link);
         if (data.type == Consts.POPUP_BLOCKED) Logout();
     }
 
-    // The server knows where its code leads; both kinds of address open in the browser.
+    // The server knows where its code leads.
     private void AskLink(string? code) =>
         WebServerIO.GetInstance().Request(new ToS_COLLABOLINK { code = code }, true).OnComplete += reply =>
         {
-            if (reply.method is "WEBPAGE" or "LINK") ActionLink(reply.linkUrl);
+            if (reply.method == "WEBPAGE") ActionWebview("", reply.linkUrl);
+            else if (reply.method == "LINK") ActionLink(reply.linkUrl);
         };
 
     private static void Logout()

@@ -8,7 +8,7 @@ public sealed class ListItemEventBanner : SoundButton
     private static readonly Dictionary<ButtonType, Action<ServerPopupManager, P_EventBanner>> Ways = new()
     {
         [ButtonType.GAMEUI] = (server, banner) => server.ActionGameUI(banner.link),
-        [ButtonType.WEBVIEW] = (server, banner) => server.ActionLink(banner.link),
+        [ButtonType.WEBVIEW] = (server, banner) => server.ActionWebview("", banner.link),
         [ButtonType.LINK] = (server, banner) => server.ActionLink(banner.link),
         [ButtonType.EVENT] = (server, banner) => server.ActionEvent(banner.link),
         [ButtonType.POPUP] = (server, banner) =>

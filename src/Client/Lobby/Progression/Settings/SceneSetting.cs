@@ -22,10 +22,10 @@ public sealed class SceneSetting : LobbyPage, IQuickSelect
         Tab("setting_tab_button", new UISettingButton());
         Tab("setting_tab_background", UISettingBackground.All());
         Tab("setting_tab_notice", new UISettingNotice());
-        Menu("btnCs", "title_cs", "icon/help", () => OpenWeb(WebServerData.GetInstance().authData.supportUrl));
-        Menu("btnPolicy", "title_policy", "icon/shield", () => OpenWeb(LocalizingManager.GetStr("policy_url")));
-        Menu("btnNotice", "title_notifi", "icon/notice", () => OpenWeb(LocalizingManager.GetStr("noticeboard_url")));
-        Menu("btnGameRule", "title_gamerule", "icon/cards", () => OpenWeb(LocalizingManager.GetStr("gameguide_url")));
+        WebMenu("btnCs", "title_cs", "icon/help", () => WebServerData.GetInstance().authData.supportUrl);
+        WebMenu("btnPolicy", "title_policy", "icon/shield", () => LocalizingManager.GetStr("policy_url"));
+        WebMenu("btnNotice", "title_notifi", "icon/notice", () => LocalizingManager.GetStr("noticeboard_url"));
+        WebMenu("btnGameRule", "title_gamerule", "icon/cards", () => LocalizingManager.GetStr("gameguide_url"));
         btnCoupon = Menu("btnCoupon", "pop_coupon_title", "icon/coupon", () => PopupManager.GetInstance().Open<PopCoupon>());
         btnLogoutGoogle = Menu("btnLogoutGoogle", "btn_logout", "icon/exit", AskLogout);
         btnLogoutNaver = Menu("btnLogoutNaver", "btn_logout", "icon/exit", AskLogout);
@@ -77,10 +77,8 @@ public sealed class SceneSetting : LobbyPage, IQuickSelect
         }
     }
 
-    private static void OpenWeb(string url)
-    {
-        if (url.Length > 0) App.Current.Platform.Open(url);
-    }
+    private void WebMenu(string name, string title, string icon, Func<string> url) =>
+        Menu(name, title, icon, () => PopWebView.Create(LocalizingManager.GetStr(title), url()));
 
     private static void AskLogout() =>
         PopCommon.Create(LocalizingManager.GetStr("btn_logout"), LocalizingManager.GetStr("logout_msg"), LocalizingManager.GetStr("btn_logout"), LocalizingManager.GetStr("btn_cancel"), true).OnSubmit += () =>
