@@ -190,6 +190,7 @@ public sealed class Played : IDisposable
     private void Prepare()
     {
         App.Provide(Options);
+        Game.AddRecipes(App);
         Session.Screens = Screens;
     }
 

@@ -28,6 +28,7 @@ public sealed class App : IDisposable
         Audio = new Audio(new SoundLibrary(Path.Combine(Content.Root, "sounds"), data == null ? null : Path.Combine(data, "sounds")))
         {
             OnError = (name, error) => Log.Error($"The sound {name} cannot be played", error),
+            OnMissing = name => Log.Missing("sound", name),
         };
         running = this;
         Pictures = new Pictures(Content, Log, data);

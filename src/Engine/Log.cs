@@ -11,16 +11,27 @@ public sealed class Log : IDisposable
 
     private readonly object gate = new();
     private readonly Dictionary<string, int> repeats = [];
+    private readonly Dictionary<(string Kind, string Name), Hole> holes = [];
     private readonly StreamWriter? file;
     private readonly Queue<string> recent = new();
 
     /// <param name="path">The file to write, or none.</param>
     public Log(string? path = null)
     {
+        Watcher.Value?.Invoke(this);
         if (path == null) return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".before.txt"), true);
         file = new StreamWriter(path, false, new UTF8Encoding(false)) { AutoFlush = true };
+    }
+
+    /// <summary>Told of every log that is begun in this flow of work: so a test hears of all its games, however it made them.</summary>
+    internal static AsyncLocal<Action<Log>?> Watcher { get; } = new();
+
+    /// <summary>What was asked for and isn't there, each once. A player's game goes on without it; a test fails.</summary>
+    public Hole[] Holes
+    {
+        get { lock (gate) return [.. holes.Values]; }
     }
 
     /// <summary>Errors in the order in which they came; tests fail on those they did not expect.</summary>
@@ -50,6 +61,18 @@ public sealed class Log : IDisposable
             Errors.Add(text);
         }
         Write("ERROR: ", text);
+    }
+
+    /// <summary>Notes that a sound, picture, figure, clip or text isn't there, and who asked for it.</summary>
+    public void Missing(string kind, string name)
+    {
+        Hole hole;
+        lock (gate)
+        {
+            if (holes.ContainsKey((kind, name))) return;
+            holes[(kind, name)] = hole = new Hole(kind, name, Hole.FindAsker());
+        }
+        Warn(hole.ToString());
     }
 
     public void Dispose() => file?.Dispose();

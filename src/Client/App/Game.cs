@@ -10,14 +10,20 @@ public static class Game
     public static void Prepare(App app, ClientOptions options)
     {
         app.Provide(options);
-        Recipes.AddTo(app.Pictures);
-        TableRecipes.AddTo(app.Pictures);
-        ShopRecipes.AddTo(app.Pictures);
-        ProgressionRecipes.AddTo(app.Pictures);
+        AddRecipes(app);
         app.Pictures.Keep("icon", "common", "card", "chip", "lobby", "channel", "game", "banner");
         app.Service<WebServerManager>().Screens = new WebScreens();
         app.Service<ServerPopupManager>();
         app.Service<BackManager>().ExitAsked.Listen(PopCommon.AskExit);
+    }
+
+    /// <summary>Makes the pictures of code known.</summary>
+    public static void AddRecipes(App app)
+    {
+        Recipes.AddTo(app.Pictures);
+        TableRecipes.AddTo(app.Pictures);
+        ShopRecipes.AddTo(app.Pictures);
+        ProgressionRecipes.AddTo(app.Pictures);
     }
 
     /// <summary>Begins with the first scene.</summary>

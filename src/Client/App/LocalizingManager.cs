@@ -19,11 +19,14 @@ public sealed class LocalizingManager : cSingletonNative<LocalizingManager>
     public LocalizingManager() => SetLanguage(App.Current.Platform.Language, App.Current.Content.ReadText(csvFilename));
 
     /// <summary>The text of a key; a missing one shows as "##" and the key.</summary>
-    public static string GetStr(string? str) => GetInstance().dic.GetValueOrDefault(str ?? "", "##" + str);
+    public static string GetStr(string? str) => Find(str) ?? "##" + str;
 
     /// <summary>The text of a key with its "{0}", "{1}" filled in.</summary>
     public static string GetStr(string? str, params object[] values) =>
-        GetInstance().dic.TryGetValue(str ?? "", out var text) ? string.Format(CultureInfo.InvariantCulture, text, values) : "##" + str;
+        Find(str) is { } text ? string.Format(CultureInfo.InvariantCulture, text, values) : "##" + str;
+
+    /// <summary>For a text that may be lacking.</summary>
+    public static bool Has(string str) => GetInstance().dic.ContainsKey(str);
 
     public static string GetLanguage(string code) => Languages.Contains(code) ? code : "en";
 
@@ -35,5 +38,12 @@ public sealed class LocalizingManager : cSingletonNative<LocalizingManager>
         int column = Math.Max(1, Array.FindIndex(rows[0], 1, code => GetLanguage(code) == GetLanguage(language)));
         foreach (var row in rows)
             dic[row[0]] = (column < row.Length && row[column] != "" ? row[column] : row[1]).Replace("\\n", "\n");
+    }
+
+    private static string? Find(string? key)
+    {
+        if (GetInstance().dic.TryGetValue(key ?? "", out var text)) return text;
+        App.Current.Log.Missing("text", key ?? "");
+        return null;
     }
 }

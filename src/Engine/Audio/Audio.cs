@@ -17,6 +17,9 @@ public sealed class Audio(SoundLibrary library) : IDisposable
     /// <summary>Told of recipes and recordings that cannot be played.</summary>
     public Action<string, Exception>? OnError { get; set; }
 
+    /// <summary>Told of names that were asked for and have no sound.</summary>
+    public Action<string>? OnMissing { get; set; }
+
     internal Mixer Mixer { get; } = new();
 
     internal double Now { get; private set; }
@@ -41,7 +44,11 @@ public sealed class Audio(SoundLibrary library) : IDisposable
     /// <summary>A further source of a name, which may sound beside the others; none when there is no such sound.</summary>
     public Sound? Create(string name, string bank = "")
     {
-        if (!Library.Has(name)) return null;
+        if (!Library.Has(name))
+        {
+            if (name.Length > 0) OnMissing?.Invoke(name);
+            return null;
+        }
         try { return new Sound(this, name) { Bank = bank }; }
         catch (Exception error) when (error is FormatException or IOException)
         {
@@ -50,7 +57,7 @@ public sealed class Audio(SoundLibrary library) : IDisposable
         }
     }
 
-    /// <summary>Plays the source of a name from its start; a missing name is silent.</summary>
+    /// <summary>Plays the source of a name from its start.</summary>
     public Sound? Play(string name, float volume = 1, bool loops = false)
     {
         var sound = Find(name);

@@ -5,14 +5,14 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Every sound of the game by name: effects.txt, the scores in music/ and the recordings in voice/ of one folder.
+/// Every sound of the game by name: the recipes in effects/, the scores in music/ and the recordings in voice/ of one folder.
+/// A folder below machines/ has the same three for one machine, whose name they carry: "Jade/BgmNormal".
 /// Safe to use from several threads.
 /// </summary>
 public sealed class SoundLibrary
 {
-    private readonly string folder;
     private readonly string? kept;
-    private readonly Dictionary<string, string> effects = [];
+    private readonly Dictionary<string, (string File, string Recipe)> effects = [];
     private readonly Dictionary<string, string> music = [];
     private readonly Dictionary<string, string> recordings = [];
     private readonly Lazy<(string Text, Instruments Instruments)> instruments;
@@ -21,11 +21,11 @@ public sealed class SoundLibrary
     /// <summary>Finished sounds are kept in the second folder, so that they are rendered once.</summary>
     public SoundLibrary(string folder, string? keptIn = null)
     {
-        (this.folder, kept) = (folder, keptIn);
-        string list = Path.Combine(folder, "effects.txt");
-        if (File.Exists(list)) foreach (var (name, recipe) in RecipeFile.Lines(File.ReadAllText(list), "effects.txt")) effects[name] = recipe;
-        foreach (string path in Files("music", "*.txt")) music[Path.GetFileNameWithoutExtension(path)] = path;
-        foreach (string path in Files("voice", "*.wav").Concat(Files("voice", "*.ogg"))) recordings[Path.GetFileNameWithoutExtension(path)] = path;
+        kept = keptIn;
+        Gather(folder, "");
+        string machines = Path.Combine(folder, "machines");
+        if (Directory.Exists(machines))
+            foreach (string machine in Directory.GetDirectories(machines)) Gather(machine, Path.GetFileName(machine) + "/");
         instruments = new(() =>
         {
             string path = Path.Combine(folder, "instruments.txt"), text = File.Exists(path) ? File.ReadAllText(path) : "";
@@ -34,7 +34,7 @@ public sealed class SoundLibrary
     }
 
     /// <summary>Names of all effects, music and recordings.</summary>
-    public IEnumerable<string> Names => recordings.Keys.Concat(effects.Where(effect => effect.Value != "nothing").Select(effect => effect.Key)).Concat(music.Keys);
+    public IEnumerable<string> Names => recordings.Keys.Concat(effects.Keys).Concat(music.Keys);
 
     public bool Has(string name) => Resolve(name) != null;
 
@@ -69,33 +69,51 @@ public sealed class SoundLibrary
         var instruments = this.instruments.Value.Instruments;
         return music.TryGetValue(name, out var path)
             ? RecipeFile.In("music", name, () => Score.Read(File.ReadAllText(path), instruments))
-            : RecipeFile.In("effects.txt", name, () => EffectRecipe.Read(effects[name], instruments));
+            : RecipeFile.In(effects[name].File, name, () => EffectRecipe.Read(effects[name].Recipe, instruments));
     }
 
-    /// <summary>The name that has a recipe, score or recording: "as OTHER" leads to another one, "Name_*" stands for all names that begin so, "nothing" is silent.</summary>
+    private void Gather(string folder, string prefix)
+    {
+        foreach (string path in Files(folder, "effects", "*.txt").Append(Path.Combine(folder, "effects.txt")).Where(File.Exists))
+        {
+            string file = prefix + Path.GetFileName(path);
+            foreach (var (name, recipe) in RecipeFile.Lines(File.ReadAllText(path), file))
+                if (!effects.TryAdd(prefix + name, (file, recipe)))
+                    throw new FormatException($"{file}: {name} already stands in {effects[prefix + name].File}");
+        }
+        foreach (string path in Files(folder, "music", "*.txt")) music[Named(path)] = path;
+        foreach (string path in Files(folder, "voice", "*.wav").Concat(Files(folder, "voice", "*.ogg"))) recordings[Named(path)] = path;
+
+        string Named(string path) => prefix + Path.GetFileNameWithoutExtension(path);
+    }
+
+    /// <summary>The name that has a recipe, score or recording: "as OTHER" leads to another one, the machine's own first.</summary>
     private string? Resolve(string name)
     {
-        for (int steps = 0; steps < 8; steps++)
+        for (int steps = 0; steps < 8 && Entry(name) is { } entry; steps++)
         {
-            if (recordings.ContainsKey(name) || music.ContainsKey(name)) return name;
-            if (!effects.TryGetValue(name, out var recipe))
-            {
-                int length = name.Length;
-                while (length > 0 && !effects.TryGetValue(name[..length] + "*", out recipe)) length--;
-                if (recipe == null) return null;
-                name = name[..length] + "*";
-            }
-            if (recipe == "nothing") return null;
-            if (!recipe.StartsWith("as ", StringComparison.Ordinal)) return name;
-            name = recipe[3..].Trim();
+            if (recordings.ContainsKey(entry) || music.ContainsKey(entry)) return entry;
+            string recipe = effects[entry].Recipe;
+            if (!recipe.StartsWith("as ", StringComparison.Ordinal)) return entry;
+            string other = recipe[3..].Trim(), own = entry[..(entry.IndexOf('/') + 1)] + other;
+            name = Entry(own) is { } found && found != entry ? own : other;
         }
+        return null;
+    }
+
+    /// <summary>Under which name a sound is listed: "Name_*" stands for all that begin so and have no line of their own.</summary>
+    private string? Entry(string name)
+    {
+        if (recordings.ContainsKey(name) || music.ContainsKey(name) || effects.ContainsKey(name)) return name;
+        for (int length = name.Length; length > 0; length--)
+            if (effects.ContainsKey(name[..length] + "*")) return name[..length] + "*";
         return null;
     }
 
     private string? KeptPath(string name)
     {
         if (kept == null) return null;
-        string source = music.TryGetValue(name, out var path) ? File.ReadAllText(path) : effects[name];
+        string source = music.TryGetValue(name, out var path) ? File.ReadAllText(path) : effects[name].Recipe;
         byte[] hash = SHA256.HashData(Encoding.UTF8.GetBytes($"{Synthesiser.Version}\n{instruments.Value.Text}\n{source}"));
         return Path.Combine(kept, $"{FileName(name)}-{Convert.ToHexStringLower(hash, 0, 8)}.wav");
     }
@@ -116,9 +134,9 @@ public sealed class SoundLibrary
 
     private static string FileName(string name) => name.Replace('/', '.').Replace('*', '+');
 
-    private string[] Files(string kind, string pattern)
+    private static string[] Files(string folder, string kind, string pattern)
     {
         string path = Path.Combine(folder, kind);
-        return Directory.Exists(path) ? Directory.GetFiles(path, pattern) : [];
+        return Directory.Exists(path) ? Directory.GetFiles(path, pattern, SearchOption.AllDirectories) : [];
     }
 }

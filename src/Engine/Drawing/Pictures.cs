@@ -33,6 +33,7 @@ public sealed partial class Pictures : IDisposable
     private readonly Dictionary<string, (Recipe Draw, Vector2 Size, HashSet<string> Arguments)> recipes = new(StringComparer.Ordinal);
     private readonly Dictionary<string, FigureArt?> figures = new(StringComparer.Ordinal);
     private readonly HashSet<string> lasting = new(StringComparer.Ordinal);
+    private readonly HashSet<string> expected = new(StringComparer.Ordinal);
     private readonly PictureLoader loader = new();
     private readonly Queue<Delivery> deliveries = new();
     private PageSet ofRun = new();
@@ -91,7 +92,7 @@ public sealed partial class Pictures : IDisposable
         if (name.IndexOf('#') is > 0 and var sign && Figure(name[..sign]) != null && files.TryGetValue(name, out var layer)) return layer;
         if (content.Find($"art/{name}.svg") is not { } path)
         {
-            if (name.Length > 0) log.Warn($"There is no picture \"{name}\": neither a file of content/art nor a recipe with these words.");
+            if (name.Length > 0) log.Missing("picture", name);
             return files[name] = new Picture(this, name, Vector2.Zero);
         }
         bool kept = name.IndexOf('/') is > 0 and var slash && lasting.Contains(name[..slash]);
@@ -119,7 +120,11 @@ public sealed partial class Pictures : IDisposable
     public FigureArt? Figure(string name)
     {
         if (figures.TryGetValue(name, out var known)) return known;
-        if (content.Find($"figures/{name}.svg") is not { } path) return figures[name] = null;
+        if (content.Find($"figures/{name}.svg") is not { } path)
+        {
+            if (name.Length > 0) log.Missing("figure", name);
+            return figures[name] = null;
+        }
         var svg = File.ReadAllText(path);
         var size = ViewBox(svg).Size;
         var layers = new List<Picture>();
@@ -179,6 +184,12 @@ public sealed partial class Pictures : IDisposable
     {
         loader.Dispose();
         CloseWindow();
+    }
+
+    /// <summary>Tells of a missing picture when it is named, not when it is first drawn: its asker is still known, and no window is needed.</summary>
+    internal void Expect(string name)
+    {
+        if (name.Length > 0 && expected.Add(name) && !Has(name)) Find(name);
     }
 
     internal void Load(Picture picture)

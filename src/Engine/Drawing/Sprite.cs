@@ -44,6 +44,7 @@ public partial class Sprite : Node
             if (name == value) return;
             name = value ?? "";
             picture = null;
+            App.Pictures.Expect(name);
         }
     }
 

@@ -36,6 +36,7 @@ public class Emitter : Node, IMoving
         {
             pictures = value;
             sources.Clear();
+            foreach (var name in value) App.Pictures.Expect(name);
         }
     }
 

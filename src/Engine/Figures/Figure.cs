@@ -56,6 +56,7 @@ public class Figure : Node, IMoving
         {
             if (skin == value) return;
             skin = value;
+            if (skin.Length > 0 && clips.Skin(skin) == null) Missing("skin", skin);
             Rest();
             Apply();
         }
@@ -69,13 +70,13 @@ public class Figure : Node, IMoving
 
     public bool Has(string clipName) => clips.Find(clipName) != null;
 
-    /// <summary>The length of a clip in seconds; 0 for one that does not exist.</summary>
-    public float Length(string clipName) => clips.Find(clipName)?.Length ?? 0;
+    /// <summary>The length of a clip in seconds. Ask <see cref="Has"/> first for one that may be lacking.</summary>
+    public float Length(string clipName) => Needed(clipName)?.Length ?? 0;
 
     /// <summary>The longest clip of a name at and below a node: as long as a show of all of them lasts.</summary>
     public static float Longest(Node node, string clipName)
     {
-        float longest = node is Figure figure ? figure.Length(clipName) : 0;
+        float longest = node is Figure figure && figure.Has(clipName) ? figure.Length(clipName) : 0;
         foreach (var child in node.Children)
             if (child.Active) longest = Math.Max(longest, Longest(child, clipName));
         return longest;
@@ -84,19 +85,19 @@ public class Figure : Node, IMoving
     /// <summary>A layer's node, to hang something on it; it moves with the layer.</summary>
     public Node? Layer(string layerName) => byName.TryGetValue(layerName, out int index) ? layers[index] : null;
 
-    /// <summary>Plays a clip from its start, in place of all that waited. An unknown name shows the figure at rest.</summary>
+    /// <summary>Plays a clip from its start, in place of all that waited. An empty name shows the figure at rest.</summary>
     /// <param name="loop">Overrules the clip's own way.</param>
     public Figure Play(string clipName, bool? loop = null)
     {
         queue.Clear();
-        Begin(clips.Find(clipName), loop, App.Clock.Moment);
+        Begin(Needed(clipName), loop, App.Clock.Moment);
         return this;
     }
 
     /// <summary>Plays a clip after the one that plays now; after a loop, at the end of its pass.</summary>
     public Figure Then(string clipName, bool? loop = null)
     {
-        if (clips.Find(clipName) is not { } next) return this;
+        if (Needed(clipName) is not { } next) return this;
         if (clip == null) Begin(next, loop, App.Clock.Moment);
         else queue.Enqueue((next, loop ?? next.Loops));
         return this;
@@ -164,6 +165,19 @@ public class Figure : Node, IMoving
         }
         Tell(from, time);
         Apply();
+    }
+
+    private Clip? Needed(string clipName)
+    {
+        var found = clips.Find(clipName);
+        if (found == null && clipName.Length > 0) Missing("clip", clipName);
+        return found;
+    }
+
+    // Art that is missing as a whole has been told of already.
+    private void Missing(string kind, string what)
+    {
+        if (layers.Count > 0) App.Log.Missing(kind, $"{name}:{what}");
     }
 
     private void Show(string picture, string? clipFile)

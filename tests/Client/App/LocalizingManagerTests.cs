@@ -17,6 +17,7 @@ public class LocalizingManagerTests : IDisposable
         LocalizingManager.GetInstance().SetLanguage(language, "KEY,ko,en\ntest_yes,\"그리고\\n\"\"예\"\"\",yes\ntest_only_ko,{0}개,\n");
         Assert.Equal(text, LocalizingManager.GetStr("test_yes"));
         Assert.Equal("3개", LocalizingManager.GetStr("test_only_ko", 3));
+        WatchfulAttribute.Allow("text test_no");
         Assert.Equal("##test_no", LocalizingManager.GetStr("test_no", 3));
     }
 

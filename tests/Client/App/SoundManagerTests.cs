@@ -44,6 +44,7 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Null(sounds.currentBgm);
 
         sounds.PlayBGM("BGM_Title");
+        WatchfulAttribute.Allow("sound Nothing_Like_It");
         sounds.PlayBGMAddressable("Nothing_Like_It");
         Assert.Null(sounds.currentBgm);
     }
@@ -56,6 +57,7 @@ public sealed class SoundManagerTests : IDisposable
         sounds.PlaySFXAddressable("Card_Fly_1", callback: _ => told.Add("second"));
         sounds.PlaySFXAddressable("Card_Die_1", callback: _ => told.Add("stopped"));
         sounds.StopAddressableSFX("Card_Die_1");
+        WatchfulAttribute.Allow("sound Nothing_Like_It");
         sounds.PlaySFXAddressable("Nothing_Like_It", callback: sound => told.Add(sound == null ? "none" : "some"));
         app.StepFor(0.2);
         Assert.Equal(["none", "first"], told);

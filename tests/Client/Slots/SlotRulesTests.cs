@@ -12,7 +12,7 @@ public sealed class SlotRulesTests : IDisposable
 
     public SlotRulesTests()
     {
-        app.Provide(new Client.ClientOptions());
+        Client.Game.Prepare(app, new Client.ClientOptions());
         app.Step(0);
         machine = SlotThemes.Build("vevud_odor_izo");
     }

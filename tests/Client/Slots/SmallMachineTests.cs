@@ -25,7 +25,8 @@ public sealed class SmallMachineTests : IDisposable
 
     public SmallMachineTests()
     {
-        app.Provide(new Client.ClientOptions());
+        WatchfulAttribute.Allow("* slots/Band/*", "text slot_name_band");
+        Client.Game.Prepare(app, new Client.ClientOptions());
         app.Scenes.Load(() => new BandMachine());
         app.Step(0);
         machine = (BandMachine)app.Scenes.Active!;

@@ -31,6 +31,7 @@ public class EffectTests
     [Fact]
     public void AFilmKeepsItsLastPictureAndCanBeginAnew()
     {
+        WatchfulAttribute.Allow("picture ?");
         var film = app.Root.Add(new ImageAnimation("1", "2", "3", "4") { mLoop = false });
         app.StepFor(1);
         Assert.Equal(("4", false), (film.Picture, film.mActive));

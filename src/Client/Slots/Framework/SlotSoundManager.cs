@@ -113,14 +113,17 @@ public class SlotSoundManager : Node
     /// <summary>Gives a name a new source; the one before plays to its end.</summary>
     public void PreCachedPoolSound(string fileName) => dic_sound[fileName] = GetNewSound(fileName);
 
-    public bool EnableSound(string fileName) => App.Audio.Library.Has($"{Machine}/{fileName}") || App.Audio.Library.Has(fileName);
+    public bool EnableSound(string fileName) => App.Audio.Library.Has(Own(fileName)) || App.Audio.Library.Has(fileName);
 
-    protected Sound? GetNewSound(string fileName) => App.Audio.Create($"{Machine}/{fileName}") ?? App.Audio.Create(fileName);
+    protected Sound? GetNewSound(string fileName) =>
+        App.Audio.Create(App.Audio.Library.Has(fileName) && !App.Audio.Library.Has(Own(fileName)) ? fileName : Own(fileName));
 
     protected override void OnDestroy()
     {
         foreach (var sound in dic_sound.Values) sound?.Stop();
     }
+
+    private string Own(string fileName) => fileName.Length == 0 ? "" : $"{Machine}/{fileName}";
 
     private void Fade(float from, float to)
     {

@@ -26,6 +26,7 @@ public sealed class SlotSoundManagerTests : IDisposable
         Assert.True(focus.IsPlaying);
         app.StepFor(1.5);
         Assert.False(focus.IsPlaying);
+        WatchfulAttribute.Allow("sound */NoSuchClip");
         Assert.Null(sounds.PlaySFX("NoSuchClip"));
 
         focus = sounds.PlaySFX("CoReelFocus", isLoop: true)!;

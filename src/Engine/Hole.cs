@@ -1,0 +1,23 @@
+using System.Diagnostics;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Something that the game asked for and the content doesn't have.</summary>
+/// <param name="Kind">"sound", "picture", "figure", "clip", "skin" or "text".</param>
+/// <param name="Name">A clip's or skin's stands behind its figure's: "girl-1:idle".</param>
+/// <param name="Asker">The methods that asked, innermost first.</param>
+public sealed record Hole(string Kind, string Name, string Asker)
+{
+    private const int AskersTold = 5;
+
+    public override string ToString() => $"There is no {Kind} \"{Name}\". Asked for by {Asker}.";
+
+    internal static string FindAsker()
+    {
+        var callers = new StackTrace().GetFrames().Select(frame => frame.GetMethod()).OfType<MethodBase>()
+            .Where(method => method.DeclaringType is { Namespace: not (nameof(Engine) or null) } type && type.Assembly != typeof(object).Assembly)
+            .Select(method => $"{method.DeclaringType!.FullName?.Split('`')[0].Split('.')[^1]}.{method.Name}");
+        return string.Join(" < ", callers.Distinct().Take(AskersTold));
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using System.IO.Enumeration;
+using System.Reflection;
+using Xunit.Sdk;
+
+[assembly: Tests.Watchful]
+
+namespace Tests;
+
+/// <summary>
+/// Stands over every test and fails it for what a game passes over quietly: a sound, picture, figure, clip or text that isn't there,
+/// and an assertion that failed inside a routine or a handler.
+/// </summary>
+[AttributeUsage(AttributeTargets.Assembly)]
+public sealed class WatchfulAttribute : BeforeAfterTestAttribute
+{
+    private static readonly string[] KnownHoles = File.ReadAllLines(Path.Combine(new Content().Root, "../tests/known-holes.txt"));
+    private static readonly AsyncLocal<Watch?> Running = new();
+
+    private static Watch Current => Running.Value ??= new Watch([], [.. KnownHoles]);
+
+    /// <summary>Lets the running test ask for something that isn't there: "sound Nothing", with * for any letters.</summary>
+    public static void Allow(params string[] holes) => Current.Allowed.AddRange(holes);
+
+    /// <summary>What would fail the running test if it ended now.</summary>
+    public static List<string> Findings()
+    {
+        var (logs, allowed) = Current;
+        var holes = logs.SelectMany(log => log.Holes)
+            .Where(hole => !allowed.Exists(pattern => FileSystemName.MatchesSimpleExpression(pattern, $"{hole.Kind} {hole.Name}", false)));
+        var assertions = logs.SelectMany(log => log.Errors).Where(error => error.Contains(typeof(XunitException).Namespace!));
+        return [.. holes.Select(hole => hole.ToString()), .. assertions];
+    }
+
+    public override void Before(MethodInfo methodUnderTest)
+    {
+        Log.Watcher.Value = Current.Logs.Add;
+        // The test's class has been constructed already, and may have begun a game.
+        if (App.Running is { Root.Destroyed: false } app) Current.Logs.Add(app.Log);
+    }
+
+    public override void After(MethodInfo methodUnderTest)
+    {
+        if (Findings() is { Count: > 0 } findings) Assert.Fail(string.Join('\n', findings));
+    }
+
+    private sealed record Watch(ConcurrentBag<Log> Logs, List<string> Allowed);
+}

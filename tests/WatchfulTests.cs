@@ -1,0 +1,46 @@
+using Client;
+
+namespace Tests;
+
+public sealed class WatchfulTests : IDisposable
+{
+    private readonly App app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("sound", "Absent")]
+    [InlineData("picture", "icon/absent")]
+    [InlineData("figure", "absent")]
+    [InlineData("clip", "slots/tile/prairie_wolf:absent")]
+    [InlineData("text", "absent")]
+    public void What_is_missing_is_told_once_with_its_name_and_who_asked(string kind, string name)
+    {
+        for (int times = 0; times < 2; times++) Ask(kind, name);
+
+        string finding = Assert.Single(WatchfulAttribute.Findings());
+        Assert.StartsWith($"There is no {kind} \"{name}\".", finding);
+        Assert.Contains(nameof(WatchfulTests), finding);
+        Assert.Empty(app.Log.Errors);
+        WatchfulAttribute.Allow($"{kind} {name}");
+    }
+
+    [Fact]
+    public void An_assertion_that_fails_inside_a_routine_is_found()
+    {
+        app.Root.After(0.1, () => Assert.Fail("inside"));
+        app.StepFor(0.2);
+
+        Assert.Contains("inside", Assert.Single(WatchfulAttribute.Findings()));
+        app.Log.Errors.Clear();
+    }
+
+    private static object? Ask(string kind, string name) => kind switch
+    {
+        "sound" => SoundManager.GetInstance().PlaySFX(name),
+        "picture" => new Sprite(name),
+        "figure" => new Figure(name),
+        "clip" => new Figure(name.Split(':')[0]).Play(name.Split(':')[1]),
+        _ => LocalizingManager.GetStr(name),
+    };
+}
