@@ -1,17 +1,4 @@
 using Server;
-using Tests;
-
-if (args is ["film", ..])
-{
-    SlotFilm.Play(args[1..]);
-    return;
-}
-
-if (args is ["film-table", ..])
-{
-    TableFilm.Play(args[1..]);
-    return;
-}
 
 // The test runner loads this assembly and never comes here. Started by itself it is a server that a test can kill.
 using var server = LocalServer.Start(new ServerOptions { Content = new Content().Root, Data = args[0], Port = int.Parse(args[1]) });

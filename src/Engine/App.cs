@@ -18,20 +18,22 @@ public sealed class App : IDisposable
     /// <param name="data">The folder for settings, caches and logs; without one nothing is kept.</param>
     /// <param name="clock">The clock; a test's own clock by default.</param>
     /// <param name="seed">Makes all chance repeatable.</param>
-    public App(string? data = null, Clock? clock = null, int? seed = null)
+    /// <param name="cache">Another folder for finished pictures and sounds; several games may share it.</param>
+    public App(string? data = null, Clock? clock = null, int? seed = null, string? cache = null)
     {
+        cache ??= data;
         Data = data;
         Clock = clock ?? new Clock();
         Random = seed is { } number ? new Random(number) : new Random();
         Log = new Log(data == null ? null : Path.Combine(data, "log.txt"));
         Prefs = new Prefs(data == null ? null : Path.Combine(data, "prefs.json"));
-        Audio = new Audio(new SoundLibrary(Path.Combine(Content.Root, "sounds"), data == null ? null : Path.Combine(data, "sounds")))
+        Audio = new Audio(new SoundLibrary(Path.Combine(Content.Root, "sounds"), cache == null ? null : Path.Combine(cache, "sounds")))
         {
             OnError = (name, error) => Log.Error($"The sound {name} cannot be played", error),
             OnMissing = name => Log.Missing("sound", name),
         };
         running = this;
-        Pictures = new Pictures(Content, Log, data);
+        Pictures = new Pictures(Content, Log, cache);
         Root = new Node("root") { Group = true };
         Stage = new Stage(Root);
         Loop = new Loop();

@@ -79,6 +79,17 @@ public sealed class Stage
         return null;
     }
 
+    /// <summary>The nodes that are neither faded out, cut off nor beside the plane, lowest first. Others may lie on them.</summary>
+    public List<Node> InView()
+    {
+        Place();
+        var corner = new Vector2(Width, Height) / 2;
+        return drawn.FindAll(node => node.WorldTint.A > 0.01f
+            && node.World.GetDeterminant() != 0
+            && node.WorldClip.Cut(new(-corner, corner)) is { Empty: false } room
+            && room.Touches(node.Bounds.Transform(node.World)));
+    }
+
     private void Sort()
     {
         if (!changed) return;

@@ -94,6 +94,22 @@ public sealed unsafe class Window : IDisposable
         for (int quiet = 0; quiet < 12; quiet = app.Pictures.Waiting == 0 ? quiet + 1 : 0) Frame();
     }
 
+    /// <summary>For whoever steps the game by hand: asks for all that is seen and waits for it, without the cost of showing it.</summary>
+    public void Gather(TimeSpan atMost)
+    {
+        double end = Now + atMost.TotalSeconds;
+        app.Stage.Draw(painter);
+        while (app.Pictures.Waiting > 0)
+        {
+            if (Now > end) throw new TimeoutException($"{app.Pictures.Waiting} pictures have not come in {atMost.TotalSeconds} s.");
+            int before = app.Pictures.Waiting;
+            app.Pictures.Step(app.Clock.RealTime);
+            if (app.Pictures.Waiting == before) Thread.Sleep(1);
+            // What has arrived may be wanted larger.
+            if (app.Pictures.Waiting == 0) app.Stage.Draw(painter);
+        }
+    }
+
     /// <summary>Saves what the window shows as a PNG file.</summary>
     public void Save(string path)
     {

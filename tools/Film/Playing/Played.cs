@@ -1,7 +1,8 @@
 using Client;
+using Engine;
 using Server;
 
-namespace Tests;
+namespace Work.Playing;
 
 /// <summary>
 /// A real game against a real local server, in one process and without a window. The test steps the game's clock, and the server's goes with it.
@@ -10,31 +11,41 @@ namespace Tests;
 public sealed class Played : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("played").FullName;
-    private readonly bool owner;
+    private readonly ServerOptions? ownServer;
+    private readonly string? cache;
+    private readonly int seed;
 
     /// <param name="options">Changes how the server runs.</param>
-    public Played(Func<ServerOptions, ServerOptions>? options = null)
+    /// <param name="seed">Chooses all chance, in the game and on the server.</param>
+    /// <param name="start">The day and hour at which it begins.</param>
+    /// <param name="cache">A folder of finished pictures and sounds that several games share.</param>
+    /// <param name="keepsAccounts">The accounts lie in a file, so that the server can be started again.</param>
+    public Played(
+        Func<ServerOptions, ServerOptions>? options = null, int seed = 1, DateTime start = default, string? cache = null,
+        bool keepsAccounts = false)
     {
-        App = new App(folder, seed: 1);
-        var plain = new ServerOptions { Content = App.Content.Root, Seed = 1, Time = new GameTime(App.Clock) };
-        Server = LocalServer.Start(options?.Invoke(plain) ?? plain);
-        owner = true;
+        (this.seed, this.cache) = (seed, cache);
+        App = new App(folder, new Clock(start: start), seed, cache);
+        var plain = new ServerOptions { Content = App.Content.Root, Seed = seed, Time = new GameTime(this) };
+        if (keepsAccounts) plain = plain with { Data = folder };
+        Server = LocalServer.Start(ownServer = options?.Invoke(plain) ?? plain);
         Prepare();
     }
 
     private Played(LocalServer server)
     {
-        App = new App(folder, seed: 2);
+        seed = 2;
+        App = new App(folder, seed: seed);
         Server = server;
         Prepare();
     }
 
-    public App App { get; }
+    public App App { get; private set; }
 
-    public LocalServer Server { get; }
+    public LocalServer Server { get; private set; }
 
     /// <summary>The line between game and server: what went over it, and ways to spoil it.</summary>
-    public TestLine Line { get; } = new();
+    public TestLine Line { get; private set; } = new();
 
     /// <summary>What the session wanted to be seen.</summary>
     public RecordedScreens Screens { get; } = new();
@@ -47,8 +58,29 @@ public sealed class Played : IDisposable
     /// <summary>The texts of errors that a test expects; others end it.</summary>
     public List<string> Expected { get; } = [];
 
+    /// <summary>Runs in every frame where a window would draw.</summary>
+    public Action? Draw { get; set; }
+
+    /// <summary>What is on the screen.</summary>
+    public Sight Sight => new(App);
+
     /// <summary>A second device on the same server.</summary>
     public Played Another() => new(Server);
+
+    /// <summary>Ends the game wherever it is and starts an empty one on the same data, at the same time of day.</summary>
+    /// <param name="server">Its server too; one that keeps no accounts then knows nobody.</param>
+    public void Restart(bool server = false)
+    {
+        App.Dispose();
+        if (server && ownServer != null)
+        {
+            Server.Dispose();
+            Server = LocalServer.Start(ownServer);
+        }
+        App = new App(folder, new Clock(start: App.Clock.Now), seed, cache);
+        Line = new();
+        Prepare();
+    }
 
     /// <summary>Runs an action inside this player's game, as a press would.</summary>
     public void Do(Action action)
@@ -106,8 +138,7 @@ public sealed class Played : IDisposable
     /// <summary>Presses what is seen under a name, as a player would; fails when something else lies on it.</summary>
     public void Press(string name)
     {
-        var node = App.Stage.Drawn.LastOrDefault(node => node.Name == name && node.Touchable);
-        Assert.True(node != null, $"No {name} is seen. Open: {string.Join(", ", Popups)}.");
+        var node = Sight.Find(name).LastOrDefault(node => node.Touchable) ?? throw new PlayFailure($"No {name} is seen. {Sight}");
         Do(() => App.Pointer.Tap(node));
     }
 
@@ -115,8 +146,9 @@ public sealed class Played : IDisposable
     public void CloseAll()
     {
         // Each one may bring the next.
-        for (double quiet = 0; quiet < 3; quiet += 0.25)
+        for (double quiet = 0, end = App.Clock.RealTime + 120; quiet < 3; quiet += 0.25)
         {
+            if (App.Clock.RealTime > end) throw new PlayFailure($"The popups never end. {Sight}");
             if (App.SceneService<PopupManager>().Opened is [.., var top])
             {
                 quiet = 0;
@@ -139,7 +171,9 @@ public sealed class Played : IDisposable
         var watch = System.Diagnostics.Stopwatch.StartNew();
         for (double time = 0; !test(); time += 1 / 60.0)
         {
-            Assert.True(time < atMost || watch.Elapsed.TotalSeconds < atMost, $"Nothing came in {atMost} s. Sent: {string.Join(", ", Line.Sent)}. Seen: {string.Join(", ", Screens.Seen)}. Log:\n{string.Join('\n', App.Log.Recent)}");
+            if (time >= atMost && watch.Elapsed.TotalSeconds >= atMost)
+                throw new PlayFailure($"Nothing came in {atMost} s. {Sight}\nSent: {string.Join(", ", Line.Sent)}. "
+                    + $"Asked to be shown: {string.Join(", ", Screens.Seen)}. Log:\n{string.Join('\n', App.Log.Recent)}");
             Step(1 / 60.0);
         }
     }
@@ -153,23 +187,24 @@ public sealed class Played : IDisposable
     public void Dispose()
     {
         App.Dispose();
-        if (owner) Server.Dispose();
+        if (ownServer != null) Server.Dispose();
         Directory.Delete(folder, true);
     }
 
     /// <summary>Runs one frame of a game without a server. A web answer takes one frame, however busy the machine is.</summary>
-    public static void Frame(App app, double seconds = 1 / 60.0)
+    public static void Frame(App app, double seconds = 1 / 60.0, Action? draw = null)
     {
         Task.WaitAny([app.Service<WebTransport>().Latest], TimeSpan.FromSeconds(20));
-        app.Step(seconds);
+        app.Step(seconds, draw);
     }
 
-    private void Step(double seconds)
+    /// <summary>Runs one frame, however long; a long one is a sleep of the machine.</summary>
+    public void Step(double seconds)
     {
         HearTables();
-        Frame(App, seconds);
+        Frame(App, seconds, Draw);
         var unexpected = App.Log.Errors.Where(error => !Expected.Exists(error.Contains)).ToList();
-        Assert.True(unexpected.Count == 0, string.Join('\n', unexpected));
+        if (unexpected.Count > 0) throw new PlayFailure(string.Join('\n', unexpected));
     }
 
     // The tables think and speak between two frames: the game's clock must not run away from sockets and other threads.
@@ -182,7 +217,10 @@ public sealed class Played : IDisposable
         Server.Context.Scheduler.RunDue();
         if (table != null) Wait(() => line!.Handled >= table.Link.Sent);
 
-        void Wait(Func<bool> test) => Assert.True(SpinWait.SpinUntil(() => test() || line!.Ended.IsCompleted, 20_000), "The table is silent");
+        void Wait(Func<bool> test)
+        {
+            if (!SpinWait.SpinUntil(() => test() || line!.Ended.IsCompleted, 20_000)) throw new PlayFailure("The table is silent.");
+        }
     }
 
     private ClientOptions Options => new() { LobbyAddress = Server.Address, Transport = Line };
@@ -195,8 +233,8 @@ public sealed class Played : IDisposable
     }
 
     /// <summary>The server's clock follows the game's.</summary>
-    private sealed class GameTime(Clock clock) : TimeProvider
+    private sealed class GameTime(Played game) : TimeProvider
     {
-        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(clock.Now).ToUniversalTime();
+        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(game.App.Clock.Now).ToUniversalTime();
     }
 }

@@ -1,7 +1,7 @@
 using System.Net;
 using System.Text.Json;
 
-namespace Tests;
+namespace Work.Playing;
 
 /// <summary>The way from a game to its server. A test reads what went over it and spoils the next answers.</summary>
 public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
@@ -10,6 +10,9 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
 
     /// <summary>What was asked for, in order: class names and files, with the sequence number where there is one.</summary>
     public List<string> Sent { get; private set; } = [];
+
+    /// <summary>Nothing reaches the server while it is set.</summary>
+    public bool Cut { get; set; }
 
     /// <summary>The next answer gets lost after the server has done its work.</summary>
     public void Lose() => spoilers.Enqueue(_ => throw new HttpRequestException("lost"));
@@ -26,6 +29,7 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
 
     protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel)
     {
+        if (Cut) throw new HttpRequestException("cut");
         string name = (request.RequestUri!.Segments.FirstOrDefault(segment => segment.StartsWith("ToS_") || segment.Contains('.')) ?? request.RequestUri.Segments[1]).Trim('/');
         bool form = request.Content?.Headers.ContentType != null;
         using (var body = JsonDocument.Parse((form ? null : request.Content)?.ReadAsStream(cancel) ?? new MemoryStream("{}"u8.ToArray())))

@@ -1,6 +1,7 @@
 using Client;
+using Engine;
 
-namespace Tests;
+namespace Work.Playing;
 
 /// <summary>Writes down what the web session wanted to be seen.</summary>
 public sealed class RecordedScreens : NoWebScreens
@@ -19,8 +20,8 @@ public sealed class RecordedScreens : NoWebScreens
     /// <summary>Presses OK on the network error.</summary>
     public void Retry()
     {
-        Assert.NotNull(retry);
-        var (again, _) = (retry, retry = null);
+        var again = retry ?? throw new PlayFailure("No network error asks for an answer.");
+        retry = null;
         again();
     }
 

@@ -1,0 +1,135 @@
+using System.Diagnostics;
+using Engine;
+using Work.Playing;
+
+namespace Work.Films;
+
+/// <summary>A played game in a real window: what the words of a script work on.</summary>
+public sealed class Film : IDisposable
+{
+    public const double Frame = 1 / 60.0;
+
+    private static readonly TimeSpan PatienceForPictures = TimeSpan.FromMinutes(3), PatienceForThreads = TimeSpan.FromSeconds(3);
+
+    private readonly Dictionary<Type, object> notes = [];
+    private readonly HashSet<string> told = [], warnings = [];
+    private Window window = null!;
+
+    public Film(FilmOptions options)
+    {
+        Options = options;
+        // Finished pictures are named after what they show and written whole, so all films can share them.
+        string? cache = options.Cold ? null : Path.Combine(Path.GetTempPath(), $"film-cache-{Environment.UserName}");
+        Game = new Played(
+            server => server with { Developer = true, SlotGuests = true, Log = line => Fault("server: " + line) },
+            options.Seed, options.Date, cache, keepsAccounts: true);
+        // An error is told and the film goes on: what follows from it is worth seeing.
+        Game.Expected.Add("");
+        Game.Draw = Draw;
+        Camera = new Camera(this);
+        Open();
+    }
+
+    public FilmOptions Options { get; }
+
+    public Played Game { get; }
+
+    public Camera Camera { get; }
+
+    public App App => Game.App;
+
+    public Sight Sight => Game.Sight;
+
+    /// <summary>How many different things went wrong.</summary>
+    public int Faults { get; private set; }
+
+    /// <summary>What some words remember from one to the next.</summary>
+    public T Note<T>() where T : new() => (T)(notes.GetValueOrDefault(typeof(T)) ?? (notes[typeof(T)] = new T()));
+
+    /// <summary>Tells once that something went wrong; any thread may.</summary>
+    public void Fault(string text)
+    {
+        lock (told)
+        {
+            if (!told.Add(text)) return;
+            Faults++;
+            Console.Error.WriteLine("FAULT " + text);
+        }
+    }
+
+    /// <summary>Tells what the game has logged since the last time.</summary>
+    public void ReadLog()
+    {
+        foreach (string error in App.Log.Errors.ToArray()) Fault(error);
+        foreach (string line in App.Log.Recent)
+            if (line.IndexOf("warning: ") is >= 0 and var start && warnings.Add(line[start..])) Console.Error.WriteLine(line[start..]);
+    }
+
+    /// <summary>Runs frames until something is so.</summary>
+    /// <param name="test">Asked before every frame.</param>
+    /// <param name="atMost">Seconds of the game's clock.</param>
+    /// <param name="failure">Says what did not come.</param>
+    public void Await(Func<bool> test, double atMost, Func<string> failure)
+    {
+        double end = App.Clock.RealTime + atMost;
+        Stopwatch? overtime = null;
+        while (!test())
+        {
+            bool over = App.Clock.RealTime >= end;
+            if (over && (overtime ??= Stopwatch.StartNew()).Elapsed > PatienceForThreads)
+                throw new PlayFailure($"{failure()} Waited {atMost} s.\n{Sight}");
+            // The game's clock is faster than the work of other threads: it stands still while they get their chance.
+            if (over) Thread.Sleep(20);
+            Game.Step(over ? 0 : Frame);
+        }
+    }
+
+    /// <summary>What the window shows now.</summary>
+    public SkiaSharp.SKBitmap Picture()
+    {
+        window.Gather(PatienceForPictures);
+        return window.Picture();
+    }
+
+    /// <inheritdoc cref="Played.Restart"/>
+    public void Restart(bool server)
+    {
+        ReadLog();
+        window.Dispose();
+        Game.Restart(server);
+        Open();
+    }
+
+    public void Dispose()
+    {
+        window.Dispose();
+        Game.Dispose();
+    }
+
+    private void Open()
+    {
+        App.Platform = new FilmPlatform(Game.Line) { LocalServer = true };
+        window = new Window(App, Options.Size.Width, Options.Size.Height, "film");
+        Game.ShowPopups();
+    }
+
+    // Every frame asks for its pictures and has them before the next, so a film shows what a warm, fast machine shows.
+    private void Draw()
+    {
+        window.Gather(PatienceForPictures);
+        Camera.Pass();
+        if (App.Clock.Frame % 60 == 0) ReadLog();
+    }
+
+    /// <summary>Opens no browser, and has no network while the line is cut.</summary>
+    private sealed class FilmPlatform(TestLine line) : Platform
+    {
+        public override Network Network => line.Cut ? Network.None : Network.Local;
+
+        public override bool Open(string address)
+        {
+            Console.WriteLine($"The browser would open {address}");
+            return true;
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using Client;
+using Client.Slots;
+using Work.Playing;
+
+namespace Work.Films;
+
+[Words("Slot machines. Picks and popups are presses.")]
+public static class SlotWords
+{
+    /// <summary>Seconds that the longest feature takes.</summary>
+    private const double LongestRound = 900;
+
+    [Word("enters a machine, by its id or theme, the way its tile does", "machine:prairie_wolf")]
+    public static void Machine(Film film, string name)
+    {
+        PlaceWords.Know(name, SlotCatalogue.Machines.SelectMany(entry => new[] { entry.Id, entry.Theme }));
+        string id = film.Note<Visit>().Id = SlotCatalogue.Machines.First(entry => entry.Id == name || entry.Theme == name).Id;
+        if (!SlotThemes.Has(id)) throw new PlayFailure($"{name} cannot be played yet.");
+        PlaceWords.SignIn(film);
+        var before = Shown(film);
+        film.Game.Do(() => film.App.Overlay.Run(SceneLauncher.LoadSceneAsync(id, id => SlotmachineLoadManager.GetInstance().LoadScene(id))));
+        film.Await(() => film.App.Scenes.Active is SlotMachine machine && machine != before, 30, () => "The machine does not open.");
+    }
+
+    [Word("forces the next round: reels from the left, a list of such windows, or a whole cheat key. Several add up",
+        "'force:[[4,9,6],[4,5,6],[6,7,9],[5,4,0],[7,5,9]]'")]
+    public static void Force(Film film, string json)
+    {
+        string text = json.Replace(" ", "");
+        Force(film, text.StartsWith('{') ? SlotJson.Read<CheatKeyData>(json)
+            : new() { window = text.StartsWith("[[[") ? SlotJson.Read<int[][][]>(json) : [SlotJson.Read<int[][]>(json)] });
+    }
+
+    [Word("presses the spin button as soon as it lives; further times once the machine rests", "spin spin:3")]
+    public static void Spin(Film film, int times = 1)
+    {
+        for (int round = 0; round < times; round++)
+        {
+            if (round > 0) Idle(film);
+            var machine = Playing(film);
+            film.Await(() => machine.SpinState.CurrentState == SpinState.SPIN, LongestRound, () => State(machine));
+            // The machine passes over a press that follows another too soon.
+            film.Await(() => film.App.Clock.RealTime > film.Note<Visit>().Pressed + 0.5, 1, () => State(machine));
+            HandWords.Press(film, "btn_spin");
+            film.Note<Visit>().Pressed = film.App.Clock.RealTime;
+        }
+    }
+
+    [Word("presses the stop button as soon as it lives")]
+    public static void Stop(Film film) => HandWords.Press(film, "btn_stop");
+
+    [Word("waits until the machine rests, pressing meanwhile whatever of a list appears", "idle idle:btnStart,btn_pick")]
+    public static void Idle(Film film, string presses = "")
+    {
+        var machine = Playing(film);
+        film.Await(() =>
+        {
+            if (film.App.Clock.Frame % 30 == 0)
+                foreach (string what in presses.Split(',', StringSplitOptions.RemoveEmptyEntries)) HandWords.Try(film, what);
+            return machine.Manager is { ManagerState: SlotManagerState.Waiting, EndState: true, InFeature: false }
+                && machine.SpinState is { CurrentState: SpinState.SPIN, AutoSpinFlag: false };
+        }, LongestRound, () => State(machine));
+    }
+
+    [Word("chooses a step of the bet, 0 being the lowest, -1 the highest", "bet:0")]
+    public static void Bet(Film film, int step)
+    {
+        var machine = Playing(film);
+        int steps = machine.Rules.BetLineCount;
+        if (step >= steps || step < -steps) throw new PlayFailure($"The machine has {steps} steps.");
+        film.Game.Do(() =>
+        {
+            machine.Manager.EndDisplay();
+            machine.Rules.CurTotalBetIndex = (step + steps) % steps;
+        });
+    }
+
+    [Word("buys the feature, without its question")]
+    public static void Buy(Film film) => Start(film, manager => manager.PressBuy());
+
+    [Word("starts automatic spins, without their panel", "auto:10")]
+    public static void Auto(Film film, int spins) => Start(film, manager => manager.PressAuto(spins, false));
+
+    [Word("the same in turbo", "turbo:10")]
+    public static void Turbo(Film film, int spins) => Start(film, manager => manager.PressAuto(spins, true));
+
+    [Word("leaves the machine for the lobby, whatever it is doing")]
+    public static void Leave(Film film)
+    {
+        film.Game.Do(Playing(film).Manager.GoLobby);
+        film.Await(() => film.App.Scenes.Active?.Name == "SceneLobby", 30, () => "The lobby does not come.");
+    }
+
+    [Word("enters the last machine again, also after a restart", "spin run:8 leave return")]
+    public static void Return(Film film) => Machine(film, film.Note<Visit>().Id ?? throw new PlayFailure("No machine was entered."));
+
+    /// <summary>The machine on the stage, or none.</summary>
+    public static SlotMachine? Shown(Film film) => film.App.Stage.Drawn.OfType<SlotMachine>().FirstOrDefault();
+
+    /// <summary>The machine on the stage, ready for presses.</summary>
+    public static SlotMachine Playing(Film film)
+    {
+        film.Await(() => Shown(film) is { Rules.Ready: true }, 10, () => "No machine is on the stage.");
+        return Shown(film)!;
+    }
+
+    private static void Force(Film film, CheatKeyData more)
+    {
+        var (machine, visit) = (Playing(film), film.Note<Visit>());
+        // The server would pass over them without a word.
+        var unknown = (more.window ?? []).SelectMany(window => window).SelectMany(reel => reel).Except(machine.Theme.Symbols.Keys).ToList();
+        if (unknown.Count > 0) throw new PlayFailure($"The machine has no symbol {string.Join(", ", unknown)}.");
+        visit.Forced = visit.Forced is { } first ? first with { window = [.. first.window ?? [], .. more.window ?? []] } : more;
+        machine.Network.CheatText = () =>
+        {
+            string text = SlotJson.Write(visit.Forced);
+            (visit.Forced, machine.Network.CheatText) = (null, null);
+            return text;
+        };
+    }
+
+    private static void Start(Film film, Func<SlotManager_Base, bool> press)
+    {
+        var machine = Playing(film);
+        bool started = false;
+        film.Game.Do(() => started = press(machine.Manager));
+        if (!started) throw new PlayFailure($"The machine refuses. {State(machine)}");
+    }
+
+    private static string State(SlotMachine machine) =>
+        $"The machine is {machine.Manager.ManagerState}, its button {machine.SpinState.CurrentState}, its credit {machine.Manager.Credit}; "
+        + $"it played \"{machine.Rules.CurSlotSubGameKey}\" and goes on with \"{machine.Rules.NextSlotSubGameKey}\".";
+
+    private sealed class Visit
+    {
+        public string? Id;
+        public CheatKeyData? Forced;
+        public double Pressed = double.MinValue;
+    }
+}

@@ -1,0 +1,49 @@
+using Client;
+using Client.Tables;
+
+namespace Work.Films;
+
+[Words("Card tables")]
+public static class TableWords
+{
+    /// <summary>Seconds in which a hand is played to its end and the next one has gone round.</summary>
+    private const double LongestWait = 300;
+
+    [Word("sits down in a channel; KIND=DATA is another way into a room", "table:CPP10K table:CHD100 'table:CREATE=CHD10#6!C'")]
+    public static void Table(Film film, string channel)
+    {
+        PlaceWords.SignIn(film);
+        var (session, way) = (film.Game.Session, channel.Split('=', 2));
+        film.Game.Do(() => _ = way is [var kind, var data] ? session.EnterGame(kind, str_room_idx: data) : session.EnterGame("CHANNEL", channel));
+        film.Await(
+            () => film.App.Scenes.Active?.Name.StartsWith("SceneInGame") == true && film.Game.Popups.Length == 0,
+            60, () => "No table opens.");
+    }
+
+    [Word("waits until the player may bet")]
+    public static void Turn(Film film) => film.Await(() => Calls(film).Any(), LongestWait, () => "The player's turn does not come.");
+
+    [Word("plays on for a while, checking and calling", "play:30")]
+    public static void Play(Film film, double seconds)
+    {
+        double end = film.App.Clock.RealTime + seconds;
+        PlayUntil(film, () => film.App.Clock.RealTime >= end, seconds + 1, "");
+    }
+
+    [Word("plays on until something is in view", "play-until:PopResultMade")]
+    public static void PlayUntil(Film film, string what) => PlayUntil(film, () => film.Sight.Shows(what), LongestWait, $"No {what} is seen.");
+
+    [Word("plays on until the hand has come to a step, by the server's number", "step:11")]
+    public static void Step(Film film, int number) =>
+        PlayUntil(film, () => film.App.Service<GameServerData>().game_step == number, LongestWait, $"No hand comes to step {number}.");
+
+    private static void PlayUntil(Film film, Func<bool> test, double atMost, string failure) => film.Await(() =>
+    {
+        if (test()) return true;
+        if (film.App.Clock.Frame % 30 == 0 && Calls(film).FirstOrDefault() is { } button) HandWords.Try(film, button.Name);
+        return false;
+    }, atMost, () => failure);
+
+    private static IEnumerable<BtnBetting> Calls(Film film) =>
+        film.App.Stage.Drawn.OfType<BtnBetting>().Where(button => button is { IsEnable: true, type: BettingType.Call or BettingType.Check });
+}
