@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.IO.Enumeration;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Xunit.Sdk;
 
 [assembly: Tests.Watchful]
@@ -16,6 +17,7 @@ public sealed class WatchfulAttribute : BeforeAfterTestAttribute
 {
     private static readonly string[] KnownHoles = File.ReadAllLines(Path.Combine(new Content().Root, "../tests/known-holes.txt"));
     private static readonly AsyncLocal<Watch?> Running = new();
+    private static readonly ConditionalWeakTable<Log, Watch> Owners = [];
 
     private static Watch Current => Running.Value ??= new Watch([], [.. KnownHoles]);
 
@@ -34,9 +36,15 @@ public sealed class WatchfulAttribute : BeforeAfterTestAttribute
 
     public override void Before(MethodInfo methodUnderTest)
     {
-        Log.Watcher.Value = Current.Logs.Add;
-        // The test's class has been constructed already, and may have begun a game.
-        if (App.Running is { Root.Destroyed: false } app) Current.Logs.Add(app.Log);
+        var watch = Current;
+        Log.Watcher.Value = Adopt;
+        // The test's class has been constructed already and may have begun a game; or an earlier test has left its own running.
+        if (App.Running is { } app) Adopt(app.Log);
+
+        void Adopt(Log log)
+        {
+            if (Owners.TryAdd(log, watch)) watch.Logs.Add(log);
+        }
     }
 
     public override void After(MethodInfo methodUnderTest)

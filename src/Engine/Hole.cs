@@ -16,7 +16,7 @@ public sealed record Hole(string Kind, string Name, string Asker)
     internal static string FindAsker()
     {
         var callers = new StackTrace().GetFrames().Select(frame => frame.GetMethod()).OfType<MethodBase>()
-            .Where(method => method.DeclaringType is { Namespace: not (nameof(Engine) or null) } type && type.Assembly != typeof(object).Assembly)
+            .Where(method => method.DeclaringType?.Namespace?.Split('.')[0] is not (null or nameof(Engine) or nameof(System)))
             .Select(method => $"{method.DeclaringType!.FullName?.Split('`')[0].Split('.')[^1]}.{method.Name}");
         return string.Join(" < ", callers.Distinct().Take(AskersTold));
     }

@@ -52,7 +52,8 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
 
     protected override void OnCreate()
     {
-        if (Folder is { } folder) cleaning = Task.Run(() => DropOld(folder, DateTime.UtcNow - KeptFor));
+        var oldest = App.Clock.Now.ToUniversalTime() - KeptFor;
+        if (Folder is { } folder) cleaning = Task.Run(() => DropOld(folder, oldest));
     }
 
     protected override void OnFrame()

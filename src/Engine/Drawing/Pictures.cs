@@ -186,7 +186,7 @@ public sealed partial class Pictures : IDisposable
         CloseWindow();
     }
 
-    /// <summary>Tells of a missing picture when it is named, not when it is first drawn: its asker is still known, and no window is needed.</summary>
+    /// <summary>Tells of a missing picture as soon as it is named: its asker is still known, and no window is needed.</summary>
     internal void Expect(string name)
     {
         if (name.Length > 0 && expected.Add(name) && !Has(name)) Find(name);

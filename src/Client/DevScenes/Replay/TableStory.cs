@@ -49,7 +49,9 @@ public sealed class TableStory
         this.game = game;
         this.user = user;
         var cards = CardData.FullDeck();
+#pragma warning disable RS0030 // A recorded story has the same cards in every game.
         new Random(seed).Shuffle(cards);
+#pragma warning restore RS0030
         deck = new Queue<CardType>(cards);
     }
 
