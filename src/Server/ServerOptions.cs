@@ -32,6 +32,8 @@ public sealed record ServerOptions
     public bool Developer { get; init; }
     /// <summary>Other people play the slot machines too, and their great wins are news.</summary>
     public bool SlotGuests { get; init; }
+    /// <summary>Slot machines outside the catalogue, by their ids.</summary>
+    public IReadOnlyDictionary<string, SlotMachine>? FurtherMachines { get; init; }
     /// <summary>The oldest client that may still play.</summary>
     public Version OldestClient { get; init; } = new(0, 0);
     /// <summary>Closed for maintenance: this text is all that players get.</summary>

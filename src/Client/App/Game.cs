@@ -33,7 +33,7 @@ public static class Game
     public static void OpenDeveloper(App app, string? scene)
     {
         app.Tools.Add(new DevBack());
-        app.Tools.Add(new SlotCheatKey());
+        app.Tools.Add(new SlotCheats());
         app.Scenes.Load(() => scene == null ? new DevMenu() : DevSceneList.Build(scene));
     }
 }

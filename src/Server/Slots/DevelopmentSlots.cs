@@ -6,17 +6,17 @@ namespace Server;
 /// The machines as the development harness asks for them: plain form posts to game/MACHINE/COMMAND/PLAYER. The harness counts its own
 /// credit, so nothing is charged or paid, and where a player stands is forgotten with the server.
 /// </summary>
-internal sealed class DevelopmentSlots(SlotMachines machines, Random chance)
+internal sealed class DevelopmentSlots(SlotMachines machines, Random chance, Action<string> log)
 {
     private sealed class Seat
     {
         public SlotProgress Progress = new();
-        public Queue<ForcedRound> Forced = [];
+        public SlotForce? Force;
     }
 
     private readonly ConcurrentDictionary<(string Machine, string Player), Seat> seats = [];
 
-    /// <summary>The rules for "info", a round for "spin", null for anything that isn't a machine's.</summary>
+    /// <summary>The rules for "info", a round for "spin", null for anything that the machine doesn't have.</summary>
     public string? Answer(string[] path, string data)
     {
         if (path is not [var id, var command, var player] || machines.Find(id) is not { } machine)
@@ -26,18 +26,20 @@ internal sealed class DevelopmentSlots(SlotMachines machines, Random chance)
             return command switch
             {
                 "info" => SlotJson.Write(machine.Rules(seat.Progress)),
-                "spin" => SlotJson.Write(Spin(machine, seat, SlotJson.Read<CheatSpinData>(data))),
+                "spin" => Spin(machine, seat, SlotJson.Read<CheatSpinData>(data)),
                 _ => null,
             };
     }
 
-    private SlotResultData Spin(SlotMachine machine, Seat seat, CheatSpinData request)
+    private string? Spin(SlotMachine machine, Seat seat, CheatSpinData request)
     {
-        if (ForcedRound.Read(request.cheatKey, machine.Theme) is { Count: > 0 } rounds)
-            seat.Forced = rounds;
-        seat.Forced.TryDequeue(out var force);
-        var round = machine.Play(seat.Progress, new(request.betPerLine, request.buyFreeSpins != 0, request.intParams ?? []), new(chance, force));
+        var (price, method) = (request.buyFreeSpins, request.buyFreeSpinsMethod ?? 0);
+        if (machine.Read(seat.Progress, request.betPerLine, price, method, request.intParams ?? []) is not { } order)
+            return null;
+        if (SlotForce.Forces(request.cheatKey))
+            seat.Force = new(request.cheatKey!, log);
+        var round = machine.Play(seat.Progress, order, new(chance, seat.Force is { IsSpent: false } force ? force : null));
         seat.Progress = round.Progress;
-        return round.Data;
+        return SlotJson.Write(round.Data);
     }
 }

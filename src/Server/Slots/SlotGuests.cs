@@ -8,8 +8,11 @@ internal sealed class SlotGuests(SlotMachines machines, GameTables tables, Rando
 
     private const int ShortestPause = 30, LongestPause = 300;
 
+    /// <summary>A guest goes home after so many rounds: a player's request waits while he plays.</summary>
+    private const int MostRounds = 1_000;
+
     private readonly List<BotPerson> people = tables.Read<BotPerson>("table_players");
-    private readonly SlotEntry[] open = [.. SlotCatalogue.Machines.Where(entry => machines.Find(entry.Id) is not null)];
+    private readonly SlotEntry[] open = [.. SlotCatalogue.Machines.Where(entry => machines.Badge(entry.Id) != SlotTheme.ComingSoon)];
     private readonly List<Win> wins = [];
     private DateTimeOffset next;
 
@@ -22,13 +25,14 @@ internal sealed class SlotGuests(SlotMachines machines, GameTables tables, Rando
         // Older ones than these would be forgotten by now.
         var earliest = now.AddSeconds(-LongestPause * count / 4);
         for (next = next > earliest ? next : earliest; next <= now; next = next.AddSeconds(chance.Next(ShortestPause, LongestPause)))
-            wins.Insert(0, Play(next, multiple));
+            if (Play(next, multiple) is { } win)
+                wins.Insert(0, win);
         if (wins.Count > count)
             wins.RemoveRange(count, wins.Count - count);
         return wins;
     }
 
-    private Win Play(DateTimeOffset time, int multiple)
+    private Win? Play(DateTimeOffset time, int multiple)
     {
         var entry = open[chance.Next(open.Length)];
         var machine = machines.Find(entry.Id)!;
@@ -36,9 +40,12 @@ internal sealed class SlotGuests(SlotMachines machines, GameTables tables, Rando
         var bets = machine.Theme.Bets;
         var order = new SlotOrder(bets[(int)(bets.Length * Math.Pow(chance.NextDouble(), 2))]);
         var progress = new SlotProgress();
-        do
-            progress = machine.Play(progress, order, new(chance)).Progress;
-        while (progress.Next != GAME_TYPE_BASE || progress.Won < progress.Staked * multiple);
-        return new(time, entry.Id, people[chance.Next(people.Count)].NAME, progress.Staked, progress.Won);
+        for (var round = 0; round < MostRounds; round++)
+        {
+            progress = machine.PlayBlind(progress, order, new(chance)).Progress;
+            if (progress.InBase && progress.Won >= progress.Staked * multiple)
+                return new(time, entry.Id, people[chance.Next(people.Count)].NAME, progress.Staked, progress.Won);
+        }
+        return null;
     }
 }

@@ -12,25 +12,36 @@ public sealed record SlotProgress
     public SlotSpinResultData? Spin;
     /// <summary>The last round of a bonus game without reels of its own.</summary>
     public SlotSpinResultData? Bonus;
+    /// <summary>The free spins still to play.</summary>
+    public int SpinsLeft;
+    /// <summary>The place among the machine's offers of the one that bought this feature.</summary>
+    public int? Offer;
+    /// <summary>What the machine keeps for itself during a feature, as JSON. No client sees it.</summary>
+    public string? State;
     /// <summary>What the last paid spin cost, and what it won with all that followed from it.</summary>
     public long Staked, Won;
 
+    /// <summary>No feature runs: the next spin takes a stake.</summary>
+    [JsonIgnore]
+    public bool InBase => Next == GAME_TYPE_BASE;
+
     /// <summary>The round on which the next one builds; none in the base game.</summary>
     [JsonIgnore]
-    public SlotSpinResultData? Last => Next == GAME_TYPE_BASE ? null : Bonus ?? Spin ?? Base;
+    public SlotSpinResultData? Last => InBase ? null : Bonus ?? Spin ?? Base;
+
+    /// <summary>What the machine keeps for itself; a new one where it has kept nothing.</summary>
+    public T Read<T>() where T : class, new() => State is null ? new() : SlotJson.Read<T>(State);
 
     /// <summary>The progress after one more round.</summary>
-    public SlotProgress After(SlotResultData data)
+    internal SlotProgress After(SlotSpinResultData round, string next)
     {
-        var (round, next) = (data.spinResult!, data.slotState!.nextSubGameKey!);
-        if (round.subGameKey == GAME_TYPE_BASE)
-            return new() { Next = next, Base = round, Staked = data.betCoin, Won = data.winningCoin };
-        var after = this with { Next = next, Won = Won + data.winningCoin };
+        if (InBase)
+            return new() { Next = next, Base = round };
         if (next == GAME_TYPE_BASE)
-            return after with { Spin = null, Bonus = null };
+            return new() { Base = Base };
         if (round.spin is not null)
-            return after with { Spin = round, Bonus = null };
+            return this with { Next = next, Spin = round, Bonus = null };
         // A bonus game that is over gives way to the spins in which it was won.
-        return after with { Bonus = next == round.subGameKey ? round : null };
+        return this with { Next = next, Bonus = next == Next ? round : null };
     }
 }

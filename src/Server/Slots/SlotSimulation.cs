@@ -1,71 +1,109 @@
 using System.Globalization;
-using System.Text;
 
 namespace Server;
 
 /// <summary>Plays a machine many times over and counts what a player gets back and how often.</summary>
 public sealed class SlotSimulation
 {
+    /// <summary>The work is cut into so many runs whatever the computer, so that a seed always gives the same figures.</summary>
+    private const int Runs = 16;
+
+    /// <summary>A feature of more rounds than this never ends.</summary>
+    private const int MostRounds = 5_000;
+
+    private static readonly int[] Tiers = [3, 5, 10, 30, 50, 100, 1000];
+
     private readonly Dictionary<string, (long Entered, long Rounds, long Won)> games = [];
-    private readonly long[] tiers = new long[5];
-    private long spins, hits, staked, won, mega;
+    private readonly Dictionary<string, long> marks = [];
+    private readonly long[] tiers = new long[Tiers.Length];
+    private long spins, hits, features, staked, won, most;
+    private double squares;
 
-    /// <summary>What comes back of the stakes.</summary>
-    public double Return => (double)won / staked;
-
-    /// <summary>The share of paid spins that win something, features included.</summary>
-    public double HitRate => (double)hits / spins;
-
-    /// <summary>The share of paid spins that lead straight into a game of the machine.</summary>
-    public double Rate(string game) => games.TryGetValue(game, out var count) ? (double)count.Entered / spins : 0;
-
-    /// <summary>Plays so many paid spins, each with all that follows from it.</summary>
-    public static SlotSimulation Run(SlotMachine machine, int spins, int seed, bool bought = false)
+    /// <summary>What a record keeps of it.</summary>
+    public SlotFigures Figures
     {
-        var result = new SlotSimulation();
-        var draw = new SlotDraw(new Random(seed));
-        var order = new SlotOrder(machine.Theme.Bets[0], bought);
-        var progress = new SlotProgress();
-        while (result.spins < spins || progress.Next != GAME_TYPE_BASE)
+        get
         {
-            var game = progress.Next;
-            var round = machine.Play(progress, order, draw);
-            result.Count(game, round);
-            progress = round.Progress;
+            var back = (double)won / staked;
+            var deviation = Math.Sqrt(Math.Max(0, squares / spins - back * back));
+            return new(spins, Math.Round(back, 4), Math.Round(deviation, 2), Math.Round(Every(hits), 2), Math.Round(Every(features), 1));
         }
-        return result;
     }
 
-    private void Count(string game, SlotRound round)
+    /// <summary>Plays so many paid spins, each with all that follows from it, on all processors.</summary>
+    public static SlotSimulation Run(SlotMachine machine, long spins, int seed, SlotOffer? offer = null)
     {
-        var count = games.GetValueOrDefault(game);
-        games[game] = count with { Rounds = count.Rounds + 1, Won = count.Won + round.Data.winningCoin };
-        staked += round.Data.betCoin;
-        won += round.Data.winningCoin;
-        if (game == GAME_TYPE_BASE)
+        var runs = new SlotSimulation[Runs];
+        Parallel.For(0, Runs, index =>
         {
-            spins++;
-            if (round.Data.winningCoin > 0 || round.Progress.Next != GAME_TYPE_BASE)
-                hits++;
-            if (round.Progress.Next is var next && next != game)
-                games[next] = games.GetValueOrDefault(next) is var entered ? entered with { Entered = entered.Entered + 1 } : default;
-            var bets = round.Data.winningCoin / round.Data.slotState!.totalBet;
-            if (bets >= 3)
-                tiers[bets < 5 ? 0 : bets < 10 ? 1 : bets < 30 ? 2 : bets < 50 ? 3 : 4]++;
-        }
-        if (round.Data.spinResult!.respin is { Mega: > 0 })
-            mega++;
+            var (run, draw) = (runs[index] = new(), new SlotDraw(new Random(seed * Runs + index)));
+            var order = new SlotOrder(machine.Theme.Bets[0], offer);
+            for (long spin = index; spin < spins; spin += Runs)
+                run.PlayToEnd(machine, order, draw);
+        });
+        return runs.Aggregate((sum, run) => sum.Add(run));
     }
 
     /// <summary>The figures for the eyes of whoever tunes the machine.</summary>
     public override string ToString()
     {
-        var text = new StringBuilder(string.Create(CultureInfo.InvariantCulture,
-            $"{spins} spins: return {Return:P2}, a win every {1 / HitRate:0.00} spins\n"));
-        foreach (var (game, count) in games)
-            text.Append(CultureInfo.InvariantCulture,
-                $"  {game,-20} {(count.Entered == 0 ? "" : $"1 in {spins / count.Entered}"),8}, gives back {(double)count.Won / staked,7:P2} in {count.Rounds} rounds\n");
-        text.Append(CultureInfo.InvariantCulture, $"  base wins of 3, 5, 10, 30, 50 bets: 1 in {string.Join(", ", tiers.Select(tier => tier == 0 ? "-" : $"{spins / tier}"))}");
-        return mega == 0 ? text.ToString() : text.Append(CultureInfo.InvariantCulture, $"\n  full respin grid: 1 in {spins / mega}").ToString();
+        var (_, back, deviation, winEvery, featureEvery) = Figures;
+        List<FormattableString> lines =
+        [
+            $"{spins:N0} spins: return {back:P2} ± {2 * deviation / Math.Sqrt(spins):P2}",
+            $"  a win every {winEvery:0.00} spins, a feature every {featureEvery:0.#}, at most {most:N0} bets",
+        ];
+        foreach (var (game, (entered, rounds, paid)) in games.OrderBy(game => game.Key, StringComparer.Ordinal))
+            lines.Add($"  {game,-20} 1 in {Every(entered),-8:0.#} {(double)rounds / entered,5:0.0} rounds, {(double)paid / staked,8:P2}");
+        foreach (var (mark, count) in marks.OrderBy(mark => mark.Key, StringComparer.Ordinal))
+            lines.Add($"  {mark,-20} 1 in {Every(count):0.#}");
+        lines.Add($"  from {string.Join(", ", Tiers)} bets on: 1 in {string.Join(", ", tiers.Select(count => (long)Every(count)))}");
+        return string.Join('\n', lines.Select(line => line.ToString(CultureInfo.InvariantCulture)));
+    }
+
+    private double Every(long count) => count == 0 ? 0 : (double)spins / count;
+
+    private void PlayToEnd(SlotMachine machine, SlotOrder order, SlotDraw draw)
+    {
+        var progress = new SlotProgress();
+        var rounds = 0;
+        for (var before = ""; rounds == 0 || !progress.InBase; rounds++)
+        {
+            if (rounds == MostRounds)
+                throw new InvalidOperationException($"The game \"{progress.Next}\" doesn't end.");
+            var (game, round) = (progress.Next, machine.PlayBlind(progress, order, draw));
+            Count(game, (game == before ? 0 : 1, 1, round.Won));
+            foreach (var win in round.Data.spinResult!.spin?.winPayLine ?? [])
+                if (win.Desc is { } mark)
+                    marks[mark] = marks.GetValueOrDefault(mark) + 1;
+            (before, progress) = (game, round.Progress);
+        }
+        var bets = progress.Won / (order.LineBet * machine.Theme.LineCount);
+        spins++;
+        hits += progress.Won > 0 || rounds > 1 ? 1 : 0;
+        features += rounds > 1 ? 1 : 0;
+        (staked, won, most) = (staked + progress.Staked, won + progress.Won, Math.Max(most, bets));
+        squares += Math.Pow((double)progress.Won / progress.Staked, 2);
+        for (var tier = 0; tier < Tiers.Length && bets >= Tiers[tier]; tier++)
+            tiers[tier]++;
+    }
+
+    private void Count(string game, (long Entered, long Rounds, long Won) more)
+    {
+        var (entered, rounds, paid) = games.GetValueOrDefault(game);
+        games[game] = (entered + more.Entered, rounds + more.Rounds, paid + more.Won);
+    }
+
+    private SlotSimulation Add(SlotSimulation other)
+    {
+        foreach (var (game, counts) in other.games)
+            Count(game, counts);
+        foreach (var (mark, count) in other.marks)
+            marks[mark] = marks.GetValueOrDefault(mark) + count;
+        for (var tier = 0; tier < tiers.Length; tier++)
+            tiers[tier] += other.tiers[tier];
+        (spins, hits, features) = (spins + other.spins, hits + other.hits, features + other.features);
+        (staked, won, most, squares) = (staked + other.staked, won + other.won, Math.Max(most, other.most), squares + other.squares);
+        return this;
     }
 }

@@ -13,10 +13,10 @@ internal sealed class Slots(ServerContext context) : IServerPart
         public string Machine = "";
     }
 
-    private readonly SlotMachines machines = new();
+    private readonly SlotMachines machines = new(context.Options.FurtherMachines);
     private readonly Random chance = context.Chance("slots");
     private SlotGuests? guests;
-    private readonly Dictionary<string, Queue<ForcedRound>> forced = [];
+    private readonly Dictionary<string, SlotForce> forced = [];
 
     public void AddHandlers(WebHandlers handlers)
     {
@@ -24,7 +24,7 @@ internal sealed class Slots(ServerContext context) : IServerPart
         handlers.Add<ToS_SLOTMACHINE_INFO, ToC_SLOTMACHINE_INFO>(Info);
         handlers.Add<ToS_SLOTMACHINE_SPIN, ToC_SLOTMACHINE_SPIN>(Spin);
         if (context.Options.Developer)
-            handlers.AddForm("game", new DevelopmentSlots(machines, context.Chance("development slots")).Answer);
+            handlers.AddForm("game", new DevelopmentSlots(machines, context.Chance("development slots"), context.Options.Log).Answer);
     }
 
     /// <summary>The lounge offers the machines like a channel.</summary>
@@ -50,7 +50,7 @@ internal sealed class Slots(ServerContext context) : IServerPart
             gameList = [.. SlotCatalogue.Machines.Select((entry, order) => new P_SlotMachineGameData
             {
                 gameId = entry.Id,
-                type = entry.Badge,
+                type = machines.Badge(entry.Id),
                 order = order,
                 jackpot = news.Where(win => win.Machine == entry.Id).Select(win => win.Won).DefaultIfEmpty().Max(),
                 playableMinVersion = "",
@@ -86,24 +86,24 @@ internal sealed class Slots(ServerContext context) : IServerPart
         var options = request.options ?? [];
         if (options.GetValueOrDefault("rev") != $"{machine.Theme.Revision}")
             throw Refusal("REVISION_UPDATED");
-        var force = Force(call.Player, options.GetValueOrDefault("cheatKey"), machine);
+        var force = Force(call.Player, options.GetValueOrDefault("cheatKey"));
 
         var progress = call.Read<SlotProgress>(Name(id));
-        var order = new SlotOrder(request.betPerLine, request.buyFreeSpins != 0, Read<int[]>(options.GetValueOrDefault("intParams")) ?? []);
-        if (progress.Next == GAME_TYPE_BASE && !machine.Theme.Bets.Contains(request.betPerLine))
+        if (progress.InBase && !machine.Theme.Bets.Contains(request.betPerLine))
             throw Refusal("WRONG_LINE_BET");
-        if (order.Bought && (progress.Next != GAME_TYPE_BASE || request.buyFreeSpins != machine.Theme.BuyPrice))
-            throw Refusal("INVALID_REQUEST");
+        var numbers = Read<int[]>(options.GetValueOrDefault("intParams")) ?? [];
+        var order = machine.Read(progress, request.betPerLine, request.buyFreeSpins, request.buyFreeSpinsMethod, numbers)
+            ?? throw Refusal("INVALID_REQUEST");
         var before = call[Asset.Coin];
         if (before < machine.Stake(progress, order))
             throw new WebError("보유 슬롯 코인이 부족하여 \n플레이 할 수 없습니다.", "EVENT");
 
         var round = machine.Play(progress, order, new(chance, force));
         call.Change(Asset.Coin, -round.Data.betCoin, $"{id} bet");
-        call.Change(Asset.Coin, round.Data.winningCoin, $"{id} win");
+        call.Change(Asset.Coin, round.Won, $"{id} win");
         call.Write(Name(id), round.Progress);
         // A paid spin and the feature it won are one round of play.
-        if (round.Progress.Next == GAME_TYPE_BASE)
+        if (round.Progress.InBase)
             call.Ledger.Log(new(call.Player, "SLOTMACHINE", id, Asset.Coin, round.Progress.Staked, round.Progress.Won, round.Data.spinResult!.subGameKey!));
         const long most = PlayerState.MostCoins * PlayerState.Coin;
         return new()
@@ -116,16 +116,12 @@ internal sealed class Slots(ServerContext context) : IServerPart
         };
     }
 
-    /// <summary>What the next round is forced to show. The client sends empty layers with every spin, which force nothing new.</summary>
-    private ForcedRound? Force(string player, string? cheatKey, SlotMachine machine)
+    /// <summary>What is still forced for a player; new layers take the place of the old.</summary>
+    private SlotForce? Force(string player, string? cheatKey)
     {
-        if (Read<CheatKeyData>(cheatKey) is { } layers && (layers.window ?? layers.wild ?? (object?)layers.jackpot) is not null)
-        {
-            if (!context.Options.Developer)
-                throw Refusal("NOT_ALLOW_TEST");
-            forced[player] = ForcedRound.Read(layers, machine.Theme);
-        }
-        return forced.TryGetValue(player, out var rounds) && rounds.TryDequeue(out var round) ? round : null;
+        if (Read<CheatKeyData>(cheatKey) is { } layers && SlotForce.Forces(layers))
+            forced[player] = context.Options.Developer ? new(layers, context.Options.Log) : throw Refusal("NOT_ALLOW_TEST");
+        return forced.GetValueOrDefault(player) is { IsSpent: false } force ? force : null;
     }
 
     /// <summary>Reads an option. What a developer mistyped, or a client made up, counts as left out.</summary>

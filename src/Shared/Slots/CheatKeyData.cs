@@ -1,9 +1,9 @@
 namespace Shared;
 
-/// <summary>What a developer forces: for each of the next spins a window, and for each a layer of wild multipliers.</summary>
+/// <summary>What a developer forces: for each of the next draws of the reels a window, and for each a layer of wild multipliers.</summary>
 public sealed record CheatKeyData
 {
     public int[][][]? wild, window;
-    /// <summary>Labels for the symbols that carry one, in the order in which they appear.</summary>
+    /// <summary>What the other draws give, in their order, each as "draw=value"; a bare value is a "label".</summary>
     public string[]? jackpot;
 }

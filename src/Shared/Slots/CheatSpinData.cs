@@ -5,6 +5,8 @@ public sealed record CheatSpinData
 {
     public int betPerLine, rev;
     public long buyFreeSpins;
+    /// <summary>Left out but for an offer that has a method.</summary>
+    public int? buyFreeSpinsMethod;
     public List<int>? intParams;
     public CheatKeyData? cheatKey;
 }

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
 namespace Shared;
 
 /// <summary>The symbols of a spin and what they won. Windows are columns from the left, rows from the top, hidden rows included.</summary>
@@ -16,7 +19,15 @@ public sealed record S_SlotSpinData
     public int leftNum;
     /// <summary>The symbol that the stacked placeholder shows.</summary>
     public int selSym;
-    public Dictionary<string, long>? option;
+    /// <summary>Numbers and texts that only one machine knows.</summary>
+    public JsonObject? option;
     public int[][]? wildMulti;
     public int[][][]? cWildMulti;
+
+    /// <summary>An option as a number, whether it came as one or as text.</summary>
+    public long Option(string key, long absent = 0) =>
+        long.TryParse(OptionText(key), CultureInfo.InvariantCulture, out var value) ? value : absent;
+
+    /// <summary>An option as text; empty when it is absent.</summary>
+    public string OptionText(string key) => option?[key]?.ToString() ?? "";
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 
 namespace Shared;
@@ -15,6 +16,12 @@ public static class SlotJson
     };
 
     public static string Write<T>(T data) => JsonSerializer.Serialize(data, Options);
+
+    /// <summary>A record as a part of "misc", "hood" or "fortune".</summary>
+    public static JsonNode? Node<T>(T data) => JsonSerializer.SerializeToNode(data, Options);
+
+    /// <summary>Reads such a part; null when it is absent.</summary>
+    public static T? Read<T>(JsonNode? part) where T : class => part is null ? null : Read<T>(part.ToJsonString());
 
     /// <summary>Reads a round or rules; a FormatException says where the text is wrong.</summary>
     public static T Read<T>(string text) where T : class

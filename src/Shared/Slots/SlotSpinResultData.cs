@@ -10,6 +10,8 @@ public sealed record SlotSpinResultData
     public long bet;
     /// <summary>What the player paid for the free spins this round belongs to.</summary>
     public long freeSpinPrice;
+    /// <summary>The method of the offer that he bought.</summary>
+    public int freeSpinMethod;
     public S_SlotSpinData? spin;
     public CashRespinData? respin;
     public JsonObject? hood, fortune;

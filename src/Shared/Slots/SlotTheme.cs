@@ -7,9 +7,11 @@ namespace Shared;
 /// <summary>One machine as data: the server reads its maths, the client its looks, the pay-table pages both.</summary>
 public sealed record SlotTheme
 {
+    /// <summary>The badge of a machine that cannot be entered yet.</summary>
+    public const string ComingSoon = "CMS";
+
     private static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
     {
-        ReadCommentHandling = JsonCommentHandling.Skip,
         // A misspelt name in a record would otherwise be a value that silently never applies.
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
@@ -17,8 +19,18 @@ public sealed record SlotTheme
     /// <summary>Counted up with every change of the maths, so that clients in play read the rules again.</summary>
     public int Revision { get; init; }
 
+    /// <summary>On its tile: "NEW", "HOT" or "NONE"; "CMS", coming soon, until it can be played to its end.</summary>
+    public string Badge { get; init; } = "NONE";
+
+    /// <summary>What its classes are called where several themes share them: "Cascade" for CascadeMachine and CascadeSlot.</summary>
+    public string? Family { get; init; }
+
+    /// <summary>How it pays.</summary>
+    public SlotKind Kind { get; init; }
+
     /// <summary>The line bets a player can choose, ascending. Whole coins, so that no win leaves a fraction of one.</summary>
-    public long[] Bets { get; init; } = [1_000, 2_000, 5_000, 10_000, 20_000, 50_000, 100_000, 200_000, 500_000, 1_000_000, 2_000_000, 5_000_000, 10_000_000];
+    public long[] Bets { get; init; } =
+        [1_000, 2_000, 5_000, 10_000, 20_000, 50_000, 100_000, 200_000, 500_000, 1_000_000, 2_000_000, 5_000_000, 10_000_000];
 
     /// <summary>The name of each symbol: its figure, and its entry in the pay table.</summary>
     public required Dictionary<int, string> Symbols { get; init; }
@@ -39,11 +51,23 @@ public sealed record SlotTheme
     /// <summary>The wild ids with their multipliers, 1 for a plain wild.</summary>
     public Dictionary<int, int> Wilds { get; init; } = [];
 
-    /// <summary>The reels of each game within the machine.</summary>
+    /// <summary>Wilds alone pay wherever they lie on a line, not only from the left.</summary>
+    public bool WildsAnywhere { get; init; }
+
+    /// <summary>By the name of the reels and the symbol: the weights of the multipliers that are drawn for it.</summary>
+    public Dictionary<string, Dictionary<int, Dictionary<int, double>>> Multipliers { get; init; } = [];
+
+    /// <summary>How several multipliers in one win go together.</summary>
+    public Multipliers Together { get; init; }
+
+    /// <summary>What scatters bring; null on a machine without them.</summary>
+    public FreeSpinRules? FreeSpins { get; init; }
+
+    /// <summary>The reels of each game within the machine, and those that its offers name.</summary>
     public required Dictionary<string, SlotReel[]> Reels { get; init; }
 
-    /// <summary>What a bought feature costs, in total bets; 0 where none is sold.</summary>
-    public int BuyPrice { get; init; }
+    /// <summary>What it sells: nothing, one feature or two.</summary>
+    public SlotOffer[] Offers { get; init; } = [];
 
     /// <summary>Jackpots by name, in total bets, the largest first.</summary>
     public Dictionary<string, int> Jackpots { get; init; } = [];
@@ -63,49 +87,85 @@ public sealed record SlotTheme
     /// <summary>Looks and motion: the base values, and what each other kind of play changes of them.</summary>
     public Dictionary<SlotPlay, JsonObject> Tuning { get; init; } = [];
 
-    /// <summary>Values that only this machine's screens know.</summary>
-    public JsonObject Settings { get; init; } = [];
+    /// <summary>Values that only this machine's screens know, laid out like the tuning.</summary>
+    public Dictionary<SlotPlay, JsonObject> Settings { get; init; } = [];
+
+    /// <summary>What a long simulation found: first for plain spins, then for each offer. "./work simulate" prints it.</summary>
+    public SlotFigures[] Measured { get; init; } = [];
+
+    /// <summary>Every special round on demand, by a name without blanks.</summary>
+    public Dictionary<string, SlotExample> Examples { get; init; } = [];
 
     /// <summary>Total bet = this times the line bet.</summary>
     public int LineCount => BetLines ?? Lines.Length;
 
-    /// <summary>Reads the record of a machine of the catalogue, by the name of its theme.</summary>
-    public static SlotTheme Load(string theme)
+    /// <summary>What the first and the second offer cost, in total bets; 0 where there is none.</summary>
+    public int BuyPrice => Offers.ElementAtOrDefault(0)?.Price ?? 0;
+    public int BuyPrice2 => Offers.ElementAtOrDefault(1)?.Price ?? 0;
+
+    /// <summary>Whether a machine of the catalogue has a record.</summary>
+    public static bool Exists(SlotEntry entry) => typeof(SlotTheme).Assembly.GetManifestResourceInfo(Resource(entry)) is not null;
+
+    /// <summary>Reads the record of a machine of the catalogue.</summary>
+    public static SlotTheme Load(SlotEntry entry)
     {
-        using var stream = typeof(SlotTheme).Assembly.GetManifestResourceStream($"machines/{theme}")
-            ?? throw new FileNotFoundException($"There is no record of a machine \"{theme}\".");
+        using var stream = typeof(SlotTheme).Assembly.GetManifestResourceStream(Resource(entry))
+            ?? throw new FileNotFoundException($"There is no record of a machine \"{entry.Theme}\".");
         using var reader = new StreamReader(stream);
-        return Parse(reader.ReadToEnd());
+        return Parse(reader.ReadToEnd(), entry.Id);
     }
 
-    public static SlotTheme Parse(string json) =>
-        JsonSerializer.Deserialize<SlotTheme>(json, Json) ?? throw new FormatException("A machine's record is a JSON object.");
+    /// <summary>Reads a record. Where several tiles share it, its "variants" hold under each one's id what that one changes.</summary>
+    public static SlotTheme Parse(string json, string id = "")
+    {
+        var record = JsonNode.Parse(json, documentOptions: new() { CommentHandling = JsonCommentHandling.Skip }) as JsonObject
+            ?? throw new FormatException("A machine's record is a JSON object.");
+        if (record.Remove("variants", out var variants))
+            Lay(record, variants?[id] as JsonObject);
+        return Read<SlotTheme>(record);
+    }
 
     /// <summary>The tuning of one kind of play: the house's values, the machine's, then those of the kind.</summary>
     public SlotClientData Tune(SlotPlay play)
     {
-        var values = new JsonObject();
-        Lay(Tuning.GetValueOrDefault(SlotPlay.Base));
-        if (play != SlotPlay.Base)
-        {
-            Lay(play == SlotPlay.Turbo ? SlotClientData.Turbo : null);
-            Lay(Tuning.GetValueOrDefault(play));
-        }
+        var values = new JsonObject { ["visibleRow"] = Rows, ["bufferRow"] = 2 * HiddenRows, ["scatterId"] = FreeSpins?.Scatter ?? -1 };
+        Lay(values, Tuning.GetValueOrDefault(SlotPlay.Base));
+        Lay(values, play == SlotPlay.Turbo ? SlotClientData.Turbo : null);
+        Lay(values, play == SlotPlay.Base ? null : Tuning.GetValueOrDefault(play));
         var tuning = Read<SlotClientData>(values);
+        var reels = play == SlotPlay.Free ? ReelsOf(SubGameKeys.GAME_TYPE_FREE_BASIC) : Reels[SubGameKeys.GAME_TYPE_BASE];
         return tuning with
         {
             listWildIds = tuning.listWildIds is [] ? [.. Wilds.Keys] : tuning.listWildIds,
-            arrDummySymbol = tuning.arrDummySymbol is [] ? [.. Reels[SubGameKeys.GAME_TYPE_BASE].Select(reel => reel.Strip ?? [])] : tuning.arrDummySymbol,
+            arrDummySymbol = tuning.arrDummySymbol is [] ? [.. reels.Select((reel, index) => reel.Dummies(index))] : tuning.arrDummySymbol,
         };
-
-        void Lay(JsonObject? changes)
-        {
-            foreach (var (name, value) in changes ?? [])
-                values[name] = value?.DeepClone();
-        }
     }
 
-    /// <summary>Reads a machine's own values, <see cref="Features"/> or <see cref="Settings"/>, into their record.</summary>
+    /// <summary>The machine's own settings in one kind of play, read into their record.</summary>
+    public T Setting<T>(SlotPlay play = SlotPlay.Base)
+    {
+        var values = new JsonObject();
+        Lay(values, Settings.GetValueOrDefault(SlotPlay.Base));
+        Lay(values, Settings.GetValueOrDefault(play));
+        return Read<T>(values);
+    }
+
+    /// <summary>The reels of a name; a game without reels of its own turns those of the base game.</summary>
+    public SlotReel[] ReelsOf(string name) => Reels.GetValueOrDefault(name) ?? Reels[SubGameKeys.GAME_TYPE_BASE];
+
+    /// <summary>Reads a machine's own values, such as its <see cref="Features"/>, into their record.</summary>
     public static T Read<T>(JsonObject values) =>
         values.Deserialize<T>(Json) ?? throw new FormatException($"{typeof(T).Name} came as null.");
+
+    private static string Resource(SlotEntry entry) => $"machines/{entry.Theme}";
+
+    // Objects are changed name by name, everything else is replaced.
+    private static void Lay(JsonObject values, JsonObject? changes)
+    {
+        foreach (var (name, change) in changes ?? [])
+            if (values[name] is JsonObject inner && change is JsonObject innerChanges)
+                Lay(inner, innerChanges);
+            else
+                values[name] = change?.DeepClone();
+    }
 }

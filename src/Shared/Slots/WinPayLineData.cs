@@ -11,4 +11,6 @@ public sealed record WinPayLineData
     public string? LineKey;
     /// <summary>The window of a tumbling spin in which this was won.</summary>
     public int WindowIndex;
+    /// <summary>Marks a win of a special kind: that of an expanding symbol, a jackpot.</summary>
+    public string? Desc;
 }

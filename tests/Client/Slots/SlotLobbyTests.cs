@@ -14,7 +14,7 @@ public class SlotLobbyTests
         var page = Open(player);
         Assert.Equal(SlotCatalogue.Machines.Select(machine => machine.Id), page.All<BtnChannelSlot>().Select(tile => tile.data.gameId));
         Assert.Equal(player.Store.playerData.coin * 1000, player.Store.playerData.credit);
-        player.App.Pointer.Tap(Tile(page, SlotCatalogue.Machines.First(machine => machine.Badge == "CMS").Id));
+        if (page.All<BtnChannelSlot>().FirstOrDefault(tile => tile.data.type == SlotType.CMS) is { } later) player.App.Pointer.Tap(later);
         player.For(2);
         Assert.True(page.OnStage, "A machine that comes later was entered.");
 

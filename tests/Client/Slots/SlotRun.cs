@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using Client.DevScenes;
 using Client.Slots;
 using Server;
 using SlotMachine = Client.Slots.SlotMachine;
@@ -7,19 +9,28 @@ namespace Tests;
 /// <summary>A machine in a real game on a real server, played fast: thousands of rounds on the test clock, with all that players do to the buttons.</summary>
 public sealed class SlotRun : IDisposable
 {
+    private const int MostFrames = 20_000;
+
     private readonly Random random = new(7);
     private readonly Func<SlotMachine> build;
-    private int inUse;
+    private readonly ConcurrentQueue<string> complaints = [];
+    private SlotExamples examples = null!;
+    private readonly int mostInUse;
 
-    public SlotRun(string id, Func<SlotMachine>? build = null)
+    /// <param name="id">The machine.</param>
+    /// <param name="build">Builds one that the catalogue doesn't have.</param>
+    /// <param name="rules">The server's side of such a one.</param>
+    public SlotRun(string id, Func<SlotMachine>? build = null, Server.SlotMachine? rules = null)
     {
         this.build = build ?? (() => SlotThemes.Build(id));
-        Game = new Played(options => options with { Developer = true });
+        var further = rules == null ? null : new Dictionary<string, Server.SlotMachine> { [id] = rules };
+        Game = new Played(options => options with { Developer = true, FurtherMachines = further, Log = complaints.Enqueue });
         Game.EnterLobby();
         Game.Server.Context.Accounts.Commit(ledger => ledger.Change(Game.Store.authData.userId!, Asset.Coin, 10_000_000_000, "test"));
         Enter();
         Game.Until(() => IsIdle);
-        inUse = Machine.Symbols.InUse;
+        // What the reels hold changes with their heights and their tall symbols; what a machine loses grows beyond that soon.
+        mostInUse = Machine.Symbols.InUse + Machine.Theme.Reels.Values.SelectMany(reels => reels).Sum(reel => reel.Heights?.Keys.Max() ?? 1);
         // The smallest bet, so that the money lasts.
         Game.Do(() => Machine.Rules.CurTotalBetIndex = 0);
     }
@@ -40,11 +51,29 @@ public sealed class SlotRun : IDisposable
     public void Force(params int[][] window) => ForceAll(window);
 
     /// <summary>What the next spins show, one window for each.</summary>
-    public void ForceAll(params int[][][] windows) => Machine.Network.CheatText = () =>
+    public void ForceAll(params int[][][] windows) => Force(new CheatKeyData { window = windows });
+
+    /// <summary>The same with multipliers, labels and the machine's other draws.</summary>
+    public void Force(CheatKeyData layers) => examples.Force(layers);
+
+    /// <summary>Starts an example of the machine's record.</summary>
+    public void Start(string example)
     {
-        Machine.Network.CheatText = null;
-        return SlotJson.Write(new CheatKeyData { window = windows });
-    };
+        // Presses that follow each other too fast are not taken.
+        Game.For(0.6);
+        Game.Do(() => Assert.True(examples.Play(example)));
+    }
+
+    /// <summary>Plays on, picking where the machine waits for that, until something is so.</summary>
+    public void Until(Func<bool> test)
+    {
+        for (int frames = 0; !test(); frames++)
+        {
+            if (frames == MostFrames)
+                Assert.Fail($"It hangs: {Manager.ManagerState}, {Machine.SpinState.CurrentState}, next {Machine.Rules.NextSlotSubGameKey}");
+            Step();
+        }
+    }
 
     /// <summary>Leaves the machine, whatever it is doing, and comes back to it.</summary>
     public void LeaveAndReturn()
@@ -64,13 +93,11 @@ public sealed class SlotRun : IDisposable
     /// <summary>Runs until the machine rests, and looks whether everything is as it must be then.</summary>
     public void ToIdle()
     {
-        for (int frames = 0; !IsIdle; frames++)
-        {
-            Assert.True(frames < 20_000, $"The machine never rests: {Manager.ManagerState}, {Machine.SpinState.CurrentState}, {Machine.Rules.CurSlotSubGameKey} to {Machine.Rules.NextSlotSubGameKey}");
-            Step();
-        }
-        Assert.Equal(Machine.Result.WebData!.credit, Manager.Credit);
-        Assert.Equal(inUse, Machine.Symbols.InUse);
+        Until(() => IsIdle);
+        Assert.Equal(Game.Server.Context.Accounts.Balance(Game.Store.authData.userId!, Asset.Coin), Manager.Credit);
+        Assert.True(Machine.Symbols.InUse <= mostInUse, $"{Machine.Symbols.InUse} symbols are out of their pool, not {mostInUse}.");
+        Assert.Empty(complaints);
+        CheckWindow();
     }
 
     /// <summary>Plays rounds by every button, and presses at odd moments.</summary>
@@ -103,7 +130,7 @@ public sealed class SlotRun : IDisposable
             }
             // Some players press again as soon as the button lives, while the wins are still shown.
             if (started && way > 28)
-                while (Machine.SpinState.CurrentState != SpinState.SPIN) Step();
+                Until(() => Machine.SpinState.CurrentState == SpinState.SPIN);
             else
             {
                 if (way is >= 4 and < 8) for (int frames = random.Next(60); frames > 0; frames--) Step();
@@ -115,6 +142,17 @@ public sealed class SlotRun : IDisposable
     }
 
     public void Dispose() => Game.Dispose();
+
+    // A feature may leave its traces on the reels; a plain round must leave the server's window there.
+    private void CheckWindow()
+    {
+        if (Machine.Result.ResultData.spinResult is not { subGameKey: GAME_TYPE_BASE, spin: { } spin }) return;
+        int hidden = Machine.Theme.HiddenRows;
+        var window = (spin.window ?? spin.cwindow![^1]).Select(column => column[hidden..^hidden]);
+        Assert.Equal(Text(window), Text(Machine.ShownWindow()));
+
+        static string Text(IEnumerable<int[]> columns) => string.Join(" | ", columns.Select(column => string.Join(' ', column)));
+    }
 
     // Whatever lies there: the button in one of its forms, or a popup.
     private void PressAtSpin()
@@ -128,6 +166,7 @@ public sealed class SlotRun : IDisposable
         Game.Do(() => Game.App.Scenes.Load(() => Machine = build()));
         Game.Until(() => Machine is { Rules.Ready: true });
         Machine.Result.OnData.Listen(() => Rounds++);
+        examples = new(Machine);
     }
 
     private void Step()

@@ -4,7 +4,7 @@ using SlotMachine = Client.Slots.SlotMachine;
 
 namespace Tests;
 
-/// <summary>What a further machine costs: a record, one rule on the server, and the steps that only it has.</summary>
+/// <summary>What a further machine costs: a record, and the steps that only it has.</summary>
 public sealed class SmallMachineTests : IDisposable
 {
     private const string Record = """
@@ -13,8 +13,7 @@ public sealed class SmallMachineTests : IDisposable
           "lines": [[0, 0, 0], [1, 1, 1]], "rows": 2,
           "pays": { "0": {"3": 5}, "1": {"2": 2, "3": 20} },
           "wilds": { "2": 1 },
-          "reels": { "base": [{ "strip": [0, 1, 0, 2, 1] }, { "strip": [1, 0, 0, 1, 2] }, { "strip": [0, 0, 1, 2, 1] }] },
-          "tuning": { "base": { "visibleRow": 2 } }
+          "reels": { "base": [{ "strip": [0, 1, 0, 2, 1] }, { "strip": [1, 0, 0, 1, 2] }, { "strip": [0, 0, 1, 2, 1] }] }
         }
         """;
 
@@ -54,7 +53,7 @@ public sealed class SmallMachineTests : IDisposable
         Assert.Empty(app.Log.Errors);
     }
 
-    private sealed class BandMachine() : SlotMachine(new("band", "Band", "NONE"), Band)
+    private sealed class BandMachine() : SlotMachine(new("band", "Band"), Band)
     {
         public int Cheers { get; set; }
 
@@ -72,7 +71,7 @@ public sealed class SmallMachineTests : IDisposable
     /// <summary>The server's side, without a server: real rounds of a real machine, answered after a moment.</summary>
     private sealed class BandServer(SlotMachine machine) : SlotNetworkManager(machine)
     {
-        private readonly LineRules rules = new();
+        private readonly Server.SlotMachine rules = new(Band);
         private readonly Random random = new(5);
         private SlotProgress progress = new();
 
@@ -87,18 +86,5 @@ public sealed class SmallMachineTests : IDisposable
             Credit += round.Data.winningCoin - round.Data.betCoin;
             Answer(new() { data = SlotJson.Write(round.Data), credit = Credit });
         });
-    }
-
-    private sealed class LineRules() : Server.SlotMachine(Band)
-    {
-        private readonly LineEvaluator lines = new(new(Band.Pays), Band.Lines, Band.Wilds.Keys);
-
-        protected override SlotOutcome Spin(SlotTurn turn)
-        {
-            var window = turn.Draw.Window(Theme.Reels[GAME_TYPE_BASE], [2, 2, 2], Theme.HiddenRows);
-            var wins = new List<WinPayLineData>();
-            long won = lines.Evaluate(Visible(window), turn.LineBet, wins);
-            return new(new() { spin = new() { lineBet = turn.LineBet, window = window, winPayLine = wins } }, won, GAME_TYPE_BASE);
-        }
     }
 }

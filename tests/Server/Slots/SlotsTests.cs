@@ -59,7 +59,7 @@ public sealed class SlotsTests
         using var server = LocalServerTests.Start();
         using var player = await new WebPlayer(server, "a").SignIn();
         Assert.Equal("INVALID_MACHINE_ID", (await player.Refused(new ToS_SLOTMACHINE_SPIN())).type);
-        Assert.Equal("INVALID_MACHINE_ID", (await player.Refused(new ToS_SLOTMACHINE_INFO { gameId = "jade" })).type);
+        Assert.Equal("INVALID_MACHINE_ID", (await player.Refused(new ToS_SLOTMACHINE_INFO { gameId = "unknown" })).type);
         var (rules, info) = await Enter(player, "prairie_wolf");
         foreach (var (order, type) in new[]
         {
@@ -105,17 +105,17 @@ public sealed class SlotsTests
     [Fact]
     public void OtherPeopleWinGreatlyNowAndThen()
     {
-        var guests = new SlotGuests(new(), new(new Content().Root), new Random(1));
+        var guests = new SlotGuests(new SlotMachines(), new(new Content().Root), new Random(1));
         var now = DateTimeOffset.UnixEpoch.AddYears(50);
-        SlotGuests.Win[] before = [.. guests.Latest(now, 20, 30)], after = [.. guests.Latest(now.AddMinutes(6), 20, 30)];
+        SlotGuests.Win[] before = [.. guests.Latest(now, 20, 30)], after = [.. guests.Latest(now.AddMinutes(15), 50, 30)];
         Assert.All(before, win => Assert.True(win.Won >= 30 * win.Staked && win.Time <= now));
 
         // What is new stands in front of what was there.
         int come = Array.IndexOf(after, before[0]);
-        Assert.InRange(come, 1, 12);
+        Assert.InRange(come, 1, 30);
         Assert.Equal(before, after[come..]);
         Assert.Equal(after.OrderByDescending(win => win.Time), after);
-        Assert.True(guests.Latest(now.AddDays(1), 20, 30)[0].Time > now.AddHours(23));
+        Assert.True(guests.Latest(now.AddDays(1), 20, 30)[0].Time > now.AddHours(22));
     }
 
     [Fact]

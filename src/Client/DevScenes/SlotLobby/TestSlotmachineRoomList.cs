@@ -15,12 +15,20 @@ public sealed class TestSlotmachineRoomList : DevScene
 
     private static SlotLobby Lobby => SlotLobby.GetInstance();
 
+    private static P_SlotMachineGameData Tile(SlotEntry entry, int order) => new()
+    {
+        gameId = entry.Id,
+        type = SlotTheme.Exists(entry) ? SlotTheme.Load(entry).Badge : SlotTheme.ComingSoon,
+        order = order,
+        jackpot = order % 3 == 1 ? 1_234_567_890_000 : 0,
+    };
+
     private static AddressableManager Content => AddressableManager.GetInstance();
 
     protected override IEnumerable<DevRow> Rows() =>
     [
         new("btn_list", "The eight", InitData),
-        new("btn_all", "All, with jackpots", () => Lobby.Init(SlotCatalogue.Machines.Select((entry, order) => new P_SlotMachineGameData { gameId = entry.Id, type = entry.Badge, order = order, jackpot = order % 3 == 1 ? 1_234_567_890_000 : 0 }))),
+        new("btn_all", "All, with jackpots", () => Lobby.Init(SlotCatalogue.Machines.Select(Tile))),
         new("btn_old", "Needs a newer game", () => Lobby.Init([new() { gameId = Sample, type = "HOT", playableMinVersion = "99.0" }])),
         new("btn_missing", "Not here", () => Content.OnChangeInstalled.Raise((Sample, false))),
         new("btn_half", "Half of it", () => Tell(0.456f)),

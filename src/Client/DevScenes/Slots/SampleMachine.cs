@@ -6,7 +6,7 @@ namespace Client.DevScenes;
 public sealed class SampleMachine : SlotMachine
 {
     public SampleMachine(string id = "prairie_wolf")
-        : base(SlotCatalogue.Find(id)!, Plain(SlotTheme.Load(SlotCatalogue.Find(id)!.Theme))) { }
+        : base(SlotCatalogue.Find(id)!, Plain(SlotTheme.Load(SlotCatalogue.Find(id)!))) { }
 
     /// <summary>What the next rounds win, in tenths of the total bet.</summary>
     public long TenthsOfBet { get; set; }

@@ -1,82 +1,62 @@
+using System.Numerics;
 using Client.Slots;
 
 namespace Client.DevScenes;
 
-/// <summary>A developer's panel for the machine on the stage: forced windows and wilds as JSON, automatic spins, the speed of time.</summary>
-public sealed class SlotCheatKey : Node
+/// <summary>A developer's panel for a machine: the examples of its record, windows and wilds as JSON, automatic spins, the speed of time.</summary>
+public class SlotCheatKey : Node
 {
-    private static readonly float[] speeds = [0.1f, 0.5f, 1, 5, 10];
+    private const int ExamplesInColumn = 12;
 
-    private readonly Button opener;
-    private readonly Node panel = new("panel") { Active = false, Position = new(-200, -190) };
-    private readonly TextInput input_window = new("input", new(360, 40), "[[[reel 1], [reel 2], ...]]") { Name = "window", Y = 120 };
-    private readonly TextInput input_wild = new("input", new(360, 40), "[[[x], [x], ...]]") { Name = "wild", Y = 72 };
+    private static readonly float[] speeds = [0.1f, 0.5f, 1, 5, 10];
+    private static readonly Vector2 ExampleCell = new(176, 36);
+
+    private readonly Node panel = new("panel") { Active = false, Position = new(-200, -250) };
     private readonly Label text_TimeScale = new() { Name = "TextTimeScale", FontSize = 14, Y = -116 };
-    private SlotMachine? machine;
     private bool isAuto, isTurbo;
 
-    public SlotCheatKey()
+    public SlotCheatKey(SlotMachine machine)
     {
-        var corner = Add(new Anchor(1, 1));
-        opener = corner.Add(new Button("button:navy", "Cheat") { Size = new(84, 36), Position = new(-54, -72), Clicked = OpenCheat, Active = false, Label = { FontSize = 15 } });
-        corner.Add(panel);
-        panel.Add(new Sprite("panel") { Size = new(400, 310), Touchable = true });
-        panel.Add(input_window);
-        panel.Add(input_wild);
-        panel.Add(new GameButton("gold", "Spin", new(112, 40), OnClickSpin) { Name = "Button", Position = new(-124, 20) });
-        panel.Add(new GameButton("navy", "Auto", new(112, 40), () => Toggle(ref isAuto, false)) { Name = "Button_Auto", Y = 20 });
-        panel.Add(new GameButton("navy", "Turbo", new(112, 40), () => Toggle(ref isTurbo, true)) { Name = "Button_Turbo", Position = new(124, 20) });
-        for (int i = 0; i < speeds.Length; i++)
+        Machine = machine;
+        machine.Network.CheatText = GetCheatSpinData;
+        var opener = new Button("button:navy", "Cheat") { Size = new(84, 36), Position = new(-54, -72), Clicked = OpenCheat };
+        opener.Label.FontSize = 15;
+        Add(new Anchor(1, 1) { Children = { opener, panel } });
+        panel.Children.Add([new Sprite("panel") { Size = new(400, 310), Touchable = true }, input_window, input_wild, text_TimeScale]);
+        AddButton("Button", "gold", "Spin", new(-124, 20), 112, OnClickSpin);
+        AddButton("Button_Auto", "navy", "Auto", new(0, 20), 112, () => Toggle(ref isAuto, false));
+        AddButton("Button_Turbo", "navy", "Turbo", new(124, 20), 112, () => Toggle(ref isTurbo, true));
+        foreach (var (i, speed) in speeds.Index())
+            AddButton(i == 0 ? "Button" : $"Button ({i})", "steel", $"x{speed}", new(-146 + 73 * i, -32), 66, () => OnClickSpeed(speed));
+        AddButton("Button_Close", "ruby", "Close", new(0, -78), 112, OpenCheat);
+        foreach (var (i, name) in machine.Theme.Examples.Keys.Index())
         {
-            float speed = speeds[i];
-            panel.Add(new GameButton("steel", $"x{speed}", new(66, 36), () => App.Clock.Scale = speed) { Name = i == 0 ? "Button" : $"Button ({i})", Position = new(-146 + 73 * i, -32) });
+            var place = new Vector2(-290, 136) - new Vector2(i / ExamplesInColumn, i % ExamplesInColumn) * ExampleCell;
+            AddButton(name, "steel", name, place, ExampleCell.X - 6, () => panel.Active = !new SlotExamples(machine).Play(name));
         }
-        panel.Add(new GameButton("ruby", "Close", new(112, 36), OpenCheat) { Name = "Button_Close", Y = -78 });
-        panel.Add(text_TimeScale);
-        ListenAlways(App.Scenes.Changed, Attend);
+        OnClickSpeed(App.Clock.Scale);
     }
+
+    protected SlotMachine Machine { get; }
+
+    protected TextInput input_window { get; } = new("input", new(360, 40), "[[[reel 1], [reel 2], ...]]") { Name = "window", Y = 120 };
+
+    protected TextInput input_wild { get; } = new("input", new(360, 40), "[[[x], [x], ...]]") { Name = "wild", Y = 72 };
 
     /// <summary>Shows or hides the panel.</summary>
     public void OpenCheat() => panel.Active = !panel.Active;
 
-    protected override void OnFrame() => text_TimeScale.Text = $"Speed: {App.Clock.Scale}";
-
-    private void Attend(Node scene)
+    /// <summary>What the next spin forces. With the development server only the panel's own spin uses what is typed here.</summary>
+    public virtual string GetCheatSpinData()
     {
-        machine = scene.All<SlotMachine>().FirstOrDefault();
-        (opener.Active, panel.Active, isAuto, isTurbo) = (machine != null, false, false, false);
-        if (machine != null) machine.Network.CheatText = GetCheatSpinData;
-    }
-
-    private void OnClickSpin()
-    {
-        if (machine?.Network is SlotTestManager harness)
-        {
-            if (!harness.IsEnable()) return;
-            harness.curCheatType = CheatType.SlotCheatKey;
-        }
-        machine?.Manager.PressSpin();
-        panel.Active = false;
-    }
-
-    private void Toggle(ref bool on, bool turbo)
-    {
-        on = !on;
-        if (on) machine?.Manager.PressAuto(1000, turbo);
-        else machine?.SpinState.StopAutoSpin();
-    }
-
-    // With the development server only the panel's own spin uses what is typed here.
-    private string GetCheatSpinData()
-    {
-        if (machine?.Network is SlotTestManager { curCheatType: not CheatType.SlotCheatKey }) return "";
+        if (Machine.Network is SlotTestManager harness && harness.GetIsCheatTypeNone()) return "";
         var data = new CheatKeyData { window = Read(input_window), wild = Read(input_wild) };
         input_window.Text = input_wild.Text = "";
         return SlotJson.Write(data);
     }
 
-    // A typing error forces nothing.
-    private int[][][]? Read(TextInput input)
+    /// <summary>The layers typed into a field; a typing error forces nothing.</summary>
+    protected int[][][]? Read(TextInput input)
     {
         if (input.Text.Length == 0) return null;
         try
@@ -88,5 +68,32 @@ public sealed class SlotCheatKey : Node
             App.Log.Warn($"{input.Name}: {error.Message}");
             return null;
         }
+    }
+
+    private void AddButton(string name, string ramp, string caption, Vector2 place, float width, Action clicked) =>
+        panel.Add(new GameButton(ramp, caption, new(width, 34), clicked) { Name = name, Position = place });
+
+    private void OnClickSpeed(float speed)
+    {
+        App.Clock.Scale = speed;
+        text_TimeScale.Text = $"Speed: {speed}";
+    }
+
+    private void OnClickSpin()
+    {
+        if (Machine.Network is SlotTestManager harness)
+        {
+            if (!harness.IsEnable()) return;
+            harness.SetSlotCheatKey();
+        }
+        Machine.Manager.PressSpin();
+        panel.Active = false;
+    }
+
+    private void Toggle(ref bool on, bool turbo)
+    {
+        on = !on;
+        if (on) Machine.Manager.PressAuto(1000, turbo);
+        else Machine.SpinState.StopAutoSpin();
     }
 }

@@ -7,30 +7,30 @@ namespace Client.DevScenes;
 public enum CheatType { None, HighSymbol, FreeSpinStart, FreeUniqueSlot, SlotCheatKey }
 
 /// <summary>Lets a machine play on the development slot server: no session, no account, a large credit, and buttons that force an outcome.</summary>
-public sealed class SlotTestManager : SlotNetworkManager
+public class SlotTestManager : SlotNetworkManager
 {
     private const string KEY_SLOT_ID_TEST = "SLOT_ID_TEST";
     private const long Credit = 10_000_000_000;
     private const string betPerLine = "1000|2000|5000|10000|20000|50000|100000|200000|500000|1000000|2000000|5000000|10000000";
 
+    private static readonly (string Caption, CheatType Type)[] Captions =
+        [("하이심볼 당첨", CheatType.HighSymbol), ("프리스핀 진입", CheatType.FreeSpinStart), ("프리스핀슬롯구성", CheatType.FreeUniqueSlot)];
+
     private readonly Node column;
 
-    /// <param name="machine">The machine that plays.</param>
-    /// <param name="forced">What its buttons force; a type without layers has no button.</param>
-    public SlotTestManager(SlotMachine machine, IReadOnlyDictionary<CheatType, CheatKeyData> forced)
+    public SlotTestManager(SlotMachine machine)
         : base(machine)
     {
-        Forced = forced;
+        Forced = machine.Theme.Examples.Values.Where(example => example.Button != null)
+            .ToDictionary(example => Enum.Parse<CheatType>(example.Button!), example => example.Layers());
         column = Add(new Anchor(-1, 0) { Name = "column", Order = SlotMachine.PopupOrder });
-        (string Caption, CheatType Type)[] rows = [("하이심볼 당첨", CheatType.HighSymbol), ("프리스핀 진입", CheatType.FreeSpinStart), ("프리스핀슬롯구성", CheatType.FreeUniqueSlot)];
-        foreach (var (caption, type) in rows)
-            if (forced.ContainsKey(type)) AddButton(caption, () => Play(type));
-        if (machine is Client.Slots.Zovo.ZovoSlot zovo) AddButton("팝업테스트", zovo.Intro.OpenPop);
+        foreach (var (caption, clicked) in Buttons()) AddButton(caption, clicked);
     }
 
     public CheatType curCheatType { get; set; }
 
-    public IReadOnlyDictionary<CheatType, CheatKeyData> Forced { get; }
+    /// <summary>What the buttons force: the examples of the record that name one.</summary>
+    protected Dictionary<CheatType, CheatKeyData> Forced { get; }
 
     /// <summary>Answers from <see cref="ForcedInfo"/> and <see cref="ForcedSpins"/> instead of the server.</summary>
     public bool isForcedJson { get; set; }
@@ -46,20 +46,38 @@ public sealed class SlotTestManager : SlotNetworkManager
     public override void RequestSlotMachineInfo() =>
         Run(Ask("info", null, text => Rules.ParseSlotRuleData(new() { data = text, betPerLines = betPerLine, credit = Credit })));
 
-    protected override void Send(ToS_SLOTMACHINE_SPIN request)
+    /// <summary>The next spin forces what its request carries.</summary>
+    public void SetSlotCheatKey() => curCheatType = CheatType.SlotCheatKey;
+
+    public bool GetIsCheatTypeNone() => curCheatType == CheatType.None;
+
+    /// <summary>Adds a button at the foot of the column.</summary>
+    public void AddButton(string caption, Action clicked) =>
+        column.Add(new GameButton("steel", caption, new(150, 40), clicked) { Position = new(75, -20 - 46 * column.Children.Count) });
+
+    /// <summary>The column's buttons; a type that forces nothing has none.</summary>
+    protected virtual IEnumerable<(string Caption, Action Clicked)> Buttons() =>
+        Captions.Where(row => Forced.ContainsKey(row.Type)).Select(row => (row.Caption, (Action)(() => Play(row.Type))));
+
+    /// <summary>The spin as the development server reads it. What is forced holds for this one only.</summary>
+    protected virtual CheatSpinData GetCheatSpinData(ToS_SLOTMACHINE_SPIN request)
     {
-        var typed = request.options!.GetValueOrDefault("cheatKey");
-        var data = new CheatSpinData
+        var typed = curCheatType == CheatType.SlotCheatKey ? request.options!.GetValueOrDefault("cheatKey") : null;
+        var layers = typed != null ? SlotJson.Read<CheatKeyData>(typed) : Forced.GetValueOrDefault(curCheatType, new());
+        curCheatType = CheatType.None;
+        return new()
         {
             betPerLine = request.betPerLine,
             rev = Rules.SlotRuleData.Revision,
             buyFreeSpins = request.buyFreeSpins,
+            buyFreeSpinsMethod = request.buyFreeSpinsMethod == 0 ? null : request.buyFreeSpinsMethod,
             intParams = SlotJson.Read<List<int>>(request.options!["intParams"]),
-            cheatKey = curCheatType == CheatType.SlotCheatKey && typed != null ? SlotJson.Read<CheatKeyData>(typed) : Forced.GetValueOrDefault(curCheatType, new()),
+            cheatKey = layers,
         };
-        curCheatType = CheatType.None;
-        Run(Ask("spin", data, text => Answer(new() { data = text })));
     }
+
+    protected override void Send(ToS_SLOTMACHINE_SPIN request) =>
+        Run(Ask("spin", GetCheatSpinData(request), text => Answer(new() { data = text })));
 
     // The session's errors do not concern a machine that plays without one.
     protected override void OnShow() { }
@@ -68,14 +86,12 @@ public sealed class SlotTestManager : SlotNetworkManager
 
     protected override void OnFrame() => column.Active = IsEnable();
 
-    private void Play(CheatType type)
+    /// <summary>Spins with a forced outcome.</summary>
+    protected void Play(CheatType type)
     {
         curCheatType = type;
         if (!Machine.Manager.PressSpin()) curCheatType = CheatType.None;
     }
-
-    private void AddButton(string caption, Action clicked) =>
-        column.Add(new GameButton("steel", caption, new(150, 40), clicked) { Position = new(75, -20 - 46 * column.Children.Count) });
 
     private IEnumerator<Wait> Ask(string cmd, CheatSpinData? data, Action<string> read)
     {

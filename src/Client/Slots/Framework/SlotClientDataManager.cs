@@ -4,6 +4,7 @@ namespace Client.Slots;
 public sealed class SlotClientDataManager(SlotMachine machine)
 {
     private readonly SlotClientData[] profiles = [.. Enum.GetValues<SlotPlay>().Select(machine.Theme.Tune)];
+    private readonly object?[] settings = new object?[Enum.GetValues<SlotPlay>().Length];
 
     /// <summary>The tuning of the base game, whatever is played.</summary>
     public SlotClientData Base => Of(SlotPlay.Base);
@@ -11,11 +12,18 @@ public sealed class SlotClientDataManager(SlotMachine machine)
     /// <summary>The tuning of one kind of play.</summary>
     public SlotClientData Of(SlotPlay play) => profiles[(int)play];
 
-    public SlotClientData Get()
+    public SlotClientData Get() => Of(Play);
+
+    /// <summary>The machine's own settings in the present kind of play, as their record.</summary>
+    public T Config<T>() where T : class => (T)(settings[(int)Play] ??= machine.Theme.Setting<T>(Play));
+
+    private SlotPlay Play => machine.SpinState switch
     {
-        var spin = machine.SpinState;
-        return Of(spin.FreeSpinFlag ? SlotPlay.Free : spin.TurboSpinFlag ? SlotPlay.Turbo : spin.BuySpinFlag ? SlotPlay.Bought : SlotPlay.Base);
-    }
+        { FreeSpinFlag: true } => SlotPlay.Free,
+        { TurboSpinFlag: true } => SlotPlay.Turbo,
+        { BuySpinFlag: true } => SlotPlay.Bought,
+        _ => SlotPlay.Base,
+    };
 
     /// <summary>The last reels of this spin turn on, and this is one of them.</summary>
     public bool IsEffectReel(int index)

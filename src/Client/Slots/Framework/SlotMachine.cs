@@ -13,7 +13,7 @@ public class SlotMachine : Node
     /// <param name="theme">Its record; by default the one of the catalogue.</param>
     public SlotMachine(SlotEntry entry, SlotTheme? theme = null)
     {
-        (Entry, Theme, Name) = (entry, theme ?? SlotTheme.Load(entry.Theme), entry.Scene);
+        (Entry, Theme, Name) = (entry, theme ?? SlotTheme.Load(entry), entry.Scene);
         Group = true;
         SymbolBlur.AddTo(App.Pictures, Theme, entry.Theme);
         SpinState = new();
@@ -93,6 +93,10 @@ public class SlotMachine : Node
 
     /// <summary>Set by whoever opened the machine: leads back.</summary>
     public Action? Left { get; set; }
+
+    /// <summary>The ids that the resting reels show, as the server writes a window but without hidden rows. Tests compare the two.</summary>
+    public virtual IEnumerable<int[]> ShownWindow() => Result.spinInfo.windowTrim.Select((column, reel) =>
+        column.Select((_, row) => Reels.GetSymbolTrim(new(reel, row))?.symbol_id ?? -1).ToArray());
 
     // Whatever first moves or lights up in the middle of a round must be there by then.
     protected override void OnCreate()

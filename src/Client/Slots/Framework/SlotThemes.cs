@@ -1,18 +1,19 @@
 namespace Client.Slots;
 
-/// <summary>Every theme that can be played.</summary>
+/// <summary>Every theme that can be played: a record in the content, and a class THEMESlot that is built from its entry.</summary>
 public static class SlotThemes
 {
-    private static readonly Dictionary<string, Func<SlotEntry, SlotMachine>> Themes = new()
-    {
-        ["PrairieWolf"] = entry => new PrairieWolf.PrairieWolfSlot(entry),
-        ["Zovo"] = entry => new Zovo.ZovoSlot(entry),
-    };
+    private static readonly Dictionary<string, Type> Classes = typeof(SlotMachine).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(SlotMachine)) && !type.IsAbstract).ToDictionary(type => type.Name);
 
     /// <summary>A machine can be played here.</summary>
-    public static bool Has(string id) => SlotCatalogue.Find(id) is { } entry && Themes.ContainsKey(entry.Theme);
+    public static bool Has(string id) => SlotCatalogue.Find(id) is { } entry && ClassOf(entry) != null;
 
     /// <summary>The scene of a machine, by its id in the catalogue.</summary>
-    public static SlotMachine Build(string id) =>
-        SlotCatalogue.Find(id) is { } entry && Themes.TryGetValue(entry.Theme, out var build) ? build(entry) : throw new KeyNotFoundException($"There is no slot machine \"{id}\".");
+    public static SlotMachine Build(string id) => SlotCatalogue.Find(id) is { } entry && ClassOf(entry) is { } type
+        ? (SlotMachine)Activator.CreateInstance(type, entry)!
+        : throw new KeyNotFoundException($"There is no slot machine \"{id}\": it needs a record and a class THEMESlot.");
+
+    private static Type? ClassOf(SlotEntry entry) => !SlotTheme.Exists(entry) ? null
+        : Classes.GetValueOrDefault(entry.Theme + "Slot") ?? Classes.GetValueOrDefault(SlotTheme.Load(entry).Family + "Slot");
 }

@@ -16,7 +16,7 @@ public sealed class PrairieWolfSlot : SlotMachine
     }
 
     /// <summary>The values that only this machine has.</summary>
-    public ConfigData_PrairieWolf Config => field ??= SlotTheme.Read<ConfigData_PrairieWolf>(Theme.Settings);
+    public ConfigData_PrairieWolf Config => field ??= Theme.Setting<ConfigData_PrairieWolf>();
 
     public new SlotResultManager_PrairieWolf Result => (SlotResultManager_PrairieWolf)base.Result;
     public new SubGameStateManager_PrairieWolf Sequence => (SubGameStateManager_PrairieWolf)base.Sequence;

@@ -73,7 +73,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
         Spin.SetCurrentState(SpinState.EXCEPTION_NOSKIPABLE);
         machine.BottomUI.ActiveRespinButton(true);
         machine.BottomUI.ChangeBottomInfo("", SlotTextData.good_luck);
-        machine.BottomUI.CountRespin = respin?.Left ?? (int)(spin!.option?.GetValueOrDefault(StartCount) ?? COUNT_RESET_RESPIN);
+        machine.BottomUI.CountRespin = respin?.Left ?? (int)spin!.Option(StartCount, COUNT_RESET_RESPIN);
     }
 
     /// <summary>The strips turn until the answer is there.</summary>

@@ -5,7 +5,7 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
 {
     private const float WinShowTime = 1.8f;
 
-    private readonly float allWinDelayTime = SlotTheme.Read<ConfigData_VevudOdorIzo>(machine.Theme.Settings).AllWinDelayTime;
+    private readonly float allWinDelayTime = machine.Theme.Setting<ConfigData_VevudOdorIzo>().AllWinDelayTime;
 
     /// <summary>What only this machine's record has.</summary>
     /// <param name="AllWinDelayTime">How long a big win is shown on the reels before its popup.</param>

@@ -1,59 +1,13 @@
 using Server;
-using Xunit.Abstractions;
 
 namespace Tests;
 
-public class SlotMachineTests(ITestOutputHelper output)
+public class PrairieWolfAndZovoTests
 {
-    private static readonly SlotMachines machines = new();
+    private static readonly SlotMachine wolf = new SlotMachines().Find("prairie_wolf")!, zovo = new SlotMachines().Find("vevud_odor_izo")!;
 
-    private static readonly PrairieWolfMachine wolf = new(SlotTheme.Load("PrairieWolf"));
-    private static readonly ZovoMachine zovo = new(SlotTheme.Load("Zovo"));
-
-    /// <summary>Plays forced windows one after another, from the base game on.</summary>
-    private static List<SlotRound> Play(SlotMachine machine, CheatKeyData layers, SlotProgress? from = null)
-    {
-        var rounds = new List<SlotRound>();
-        foreach (var forced in ForcedRound.Read(layers, machine.Theme))
-            rounds.Add(machine.Play(rounds.LastOrDefault()?.Progress ?? from ?? new(), new(1000), new(new Random(1), forced)));
-        return rounds;
-    }
-
-    // After the share that comes back: how often something is won, and how often free spins and respins come. The runner's
-    // detailed log shows all figures.
-    [Theory]
-    [InlineData("vevud_odor_izo", false, 0.93, 0.97, 3.2, 3.8)]
-    [InlineData("vevud_odor_izo", true, 0.92, 0.98, 1, 1)]
-    [InlineData("prairie_wolf", false, 0.93, 0.97, 3.3, 3.9, 250, 350, 160, 220)]
-    [InlineData("prairie_wolf", true, 0.93, 0.98, 1, 1)]
-    public void AMachineGivesBackWhatItPromises(string id, bool bought, double least, double most, double often, double seldom,
-        double freeOften = 0, double freeSeldom = 0, double respinOften = 0, double respinSeldom = 0)
-    {
-        var simulation = SlotSimulation.Run(machines.Find(id)!, bought ? 50_000 : 1_000_000, seed: 1, bought);
-        output.WriteLine($"{id}{(bought ? " (bought)" : "")}: {simulation}");
-        Assert.InRange(simulation.Return, least, most);
-        Assert.InRange(1 / simulation.HitRate, often, seldom);
-        if (freeOften > 0)
-            Assert.InRange(1 / simulation.Rate(GAME_TYPE_FREE_BASIC), freeOften, freeSeldom);
-        if (respinOften > 0)
-            Assert.InRange(1 / simulation.Rate(GAME_TYPE_BONUS_CASH_RESPIN), respinOften, respinSeldom);
-    }
-
-    [Fact]
-    public void EveryTuningIsCompleteForItsReels()
-    {
-        foreach (var entry in SlotCatalogue.Machines.Where(entry => machines.Find(entry.Id) is not null))
-            foreach (var play in Enum.GetValues<SlotPlay>())
-            {
-                var (theme, tuning) = (machines.Find(entry.Id)!.Theme, machines.Find(entry.Id)!.Theme.Tune(play));
-                var reels = theme.Reels[play == SlotPlay.Free && theme.Reels.ContainsKey(GAME_TYPE_FREE_BASIC) ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE].Length;
-                Assert.All(new[] { tuning.reelVelocity, tuning.reelDuration }, values => Assert.All(Enumerable.Range(0, reels), reel => Assert.True(values[reel] > 0)));
-                Assert.Equal(2, tuning.reelLastUpDuration.Length);
-                Assert.Equal(reels, tuning.arrDummySymbol.Length);
-                Assert.All(tuning.arrDummySymbol, strip => Assert.True(strip.Length > tuning.visibleRow + tuning.bufferRow));
-            }
-        Assert.True(zovo.Theme.Tune(SlotPlay.Turbo).reelDuration.Sum() < zovo.Theme.Tune(SlotPlay.Base).reelDuration.Sum() / 3);
-    }
+    private static List<SlotRound> Play(SlotMachine machine, CheatKeyData layers, SlotProgress? from = null) =>
+        ForcedRounds.Play(machine, layers, from);
 
     // Columns from the left; 0 is blank, 6 to 9 multiply by 2 to 5.
     [Theory]
@@ -115,7 +69,7 @@ public class SlotMachineTests(ITestOutputHelper output)
         Assert.Equal(9, rounds[7].Data.spinResult!.spin!.leftNum);
 
         // A respin won by the last free spin ends in the base game.
-        var last = rounds[2].Progress with { Spin = rounds[2].Progress.Spin! with { spin = rounds[2].Progress.Spin!.spin! with { leftNum = 1 } } };
+        var last = rounds[2].Progress with { SpinsLeft = 1 };
         Assert.Equal(GAME_TYPE_BASE, Play(wolf, new() { window = [cash, nothing, nothing, nothing] }, last)[^1].Progress.Next);
     }
 
@@ -129,12 +83,12 @@ public class SlotMachineTests(ITestOutputHelper output)
         Assert.Equal((GAME_TYPE_FREE_BASIC, 8, 25_000L), (Rules(0).slotState!.nextSubGameKey, Rules(0).prevResult!.spin!.leftNum, Rules(0).prevResult!.bet));
         // Before the first respin the spin that won it, after it the grid; the free spins left are in the last window.
         Assert.Equal([5, 3, 5], Rules(1).prevResult!.spin!.window!.Select(column => column.Length));
-        Assert.Equal(3, Rules(1).prevResult!.spin!.option!["RESPIN_STARTCOUNT"]);
+        Assert.Equal(3, Rules(1).prevResult!.spin!.Option("RESPIN_STARTCOUNT"));
         Assert.Equal((2, 7), (Rules(2).prevResult!.respin!.Left, Rules(2).prevWindow!.spin!.leftNum));
         Assert.Equal((GAME_TYPE_FREE_BASIC, 7), (Rules(4).slotState!.nextSubGameKey, Rules(4).prevResult!.spin!.leftNum));
         Assert.Equal(5, Rules(4).prevWindow!.spin!.window!.Length);
         // The bet stays that of the round that won the feature.
-        Assert.Equal(25_000, wolf.Play(rounds[4].Progress, new(5000, Bought: true), new(new Random(1))).Data.spinResult!.bet);
+        Assert.Equal(25_000, wolf.Play(rounds[4].Progress, new(5000, wolf.Theme.Offers[0]), new(new Random(1))).Data.spinResult!.bet);
     }
 
     [Fact]

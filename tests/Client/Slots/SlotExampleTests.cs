@@ -1,0 +1,27 @@
+namespace Tests;
+
+/// <summary>Plays the examples of every machine that players can enter.</summary>
+public sealed class SlotExampleTests
+{
+    [Theory]
+    [MemberData(nameof(SlotRecordTests.Open), MemberType = typeof(SlotRecordTests))]
+    public void Every_example_plays_to_its_end_also_for_who_leaves_its_feature_and_comes_back(string id)
+    {
+        using var run = new SlotRun(id);
+        Assert.NotEmpty(run.Machine.Theme.Examples);
+        foreach (var (place, name) in run.Machine.Theme.Examples.Keys.Index())
+        {
+            int before = run.Rounds;
+            run.Start(name);
+            run.ToIdle();
+            if (run.Rounds - before == 1) continue;
+
+            // Some are left as they are won, the others a round or two later.
+            int leaveAfter = run.Rounds + 1 + place % 3;
+            run.Start(name);
+            run.Until(() => run.Rounds >= leaveAfter || run.IsIdle);
+            run.LeaveAndReturn();
+            run.ToIdle();
+        }
+    }
+}
