@@ -50,7 +50,7 @@ public static class Studio
         Call("espeak-ng", ["-v", "ko+" + who.Variant, "-p", $"{who.Pitch}", "-s", $"{who.Speed * haste:0}", "-w", spoken, "--", take.Words]);
         string[] effects =
         [
-            "gain -8 silence 1 0.002 0.15% reverse silence 1 0.01 0.3% reverse",
+            "gain -8 silence 1 0.002 0.15% reverse silence 1 0.01 0.3% fade t 0.03 reverse",
             // The synthesiser buzzes between 3 and 5 kHz, and has little chest.
             $"highpass 70 equalizer 220 1q {who.Warmth} equalizer 3800 1.2q -4 lowpass 7000",
             "compand 0.004,0.08 6:-60,-60,-30,-24,0,-12",

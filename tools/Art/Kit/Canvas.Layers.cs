@@ -1,0 +1,76 @@
+using System.Xml.Linq;
+using SkiaSharp;
+using static Work.Art.Kit;
+
+namespace Work.Art;
+
+public sealed partial class Canvas
+{
+    private readonly HashSet<string> layers = [];
+
+    /// <summary>The clips of a figure.</summary>
+    public Motions Motions { get; } = new();
+
+    /// <summary>A part of a figure that moves by itself, about a pivot. Each becomes a texture of its own in the game.</summary>
+    public void Layer(string name, Point pivot, Action draw, bool hidden = false)
+    {
+        layers.Add(name);
+        Point placed = Place(pivot);
+        var place = $"{Number(placed.X, 1)} {Number(placed.Y, 1)}";
+        Within(Element("g", ("data-layer", name), ("data-pivot", place), ("display", hidden ? "none" : null)), draw);
+    }
+
+    /// <summary>A layer that lives by a habit: it sways, floats, pulses or spins in the figure's lively clips.</summary>
+    public void Alive(Habit habit, Point pivot, Action draw)
+    {
+        string name = FreeName("life");
+        Motions.Live(name, habit, Dice.Next(), Unit, mirrored: matrix.ScaleX * matrix.ScaleY < matrix.SkewX * matrix.SkewY);
+        Layer(name, pivot, draw);
+    }
+
+    /// <summary>A layer's name with the first number that isn't taken: "cloud-3".</summary>
+    public string FreeName(string stem) => Enumerable.Range(1, layers.Count + 1).Select(number => $"{stem}-{number}").First(name => !layers.Contains(name));
+
+    /// <summary>Draws something, and then, below it, whatever follows from its outline: its shadow, a glow, a thick edge.</summary>
+    public void Backed(Action draw, Action<Shape> below)
+    {
+        var (outer, ground) = (into, Element("g"));
+        outer.Add(ground);
+        var silhouette = Silhouette(Within(Element("g"), draw));
+        into = ground;
+        if (!silhouette.IsEmpty) below(silhouette.Transform(matrix.Invert()));
+        into = outer;
+    }
+
+    internal void UseClips(string file) => root.SetAttributeValue("data-clips", file);
+
+    internal IEnumerable<string> Layers => layers;
+
+    /// <summary>Draws something and tells the colour that it has at any place of the drawing.</summary>
+    internal Func<Point, Colour> Sampled(Action draw)
+    {
+        double density = Density;
+        using var bitmap = Snapshot(Within(Element("g"), draw), density);
+        var (pixels, width, height) = (bitmap.Pixels, bitmap.Width, bitmap.Height);
+        return point =>
+        {
+            Point at = (Place(point) - (View.Left, View.Top)) * density;
+            if (at.X < 0 || at.Y < 0 || at.X >= width || at.Y >= height) return default;
+            var pixel = pixels[(int)at.Y * width + (int)at.X];
+            return new(pixel.Red / 255.0, pixel.Green / 255.0, pixel.Blue / 255.0, pixel.Alpha / 255.0);
+        };
+    }
+
+    private double Density => Math.Min(2, 900 / Math.Max(View.Width, View.Height));
+
+    private Shape Silhouette(XElement group)
+    {
+        using var bitmap = Snapshot(group, Density);
+        var pixels = bitmap.Pixels;
+        var field = new Field(new Point(View.Left, View.Top) + new Point(0.5, 0.5) * (1 / Density), 1 / Density, bitmap.Width, bitmap.Height);
+        return field.Map(index => pixels[index].Alpha / 255.0).Above(0.7, tolerance: 0.4);
+    }
+
+    private SKBitmap Snapshot(XElement group, double density) =>
+        Renderer.Draw(Write(new XElement(root.Name, root.Attributes(), definitions, group)), density);
+}

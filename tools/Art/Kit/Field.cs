@@ -1,0 +1,119 @@
+using SkiaSharp;
+
+namespace Work.Art;
+
+/// <summary>Numbers on a grid over a part of a picture, and the lines along which they pass a level.</summary>
+internal sealed class Field(Point origin, double cell, int width, int height)
+{
+    public float[] Values { get; } = new float[width * height];
+    public Point Origin => origin;
+    public double Cell => cell;
+    public int Width => width;
+    public int Height => height;
+
+    /// <summary>An empty grid over a shape's box and so many cells more on every side.</summary>
+    public static Field Over(Shape shape, double cell, int margin) => new(
+        (shape.Left - margin * cell, shape.Top - margin * cell),
+        cell,
+        (int)(shape.Width / cell) + 2 * margin + 2,
+        (int)(shape.Height / cell) + 2 * margin + 2);
+
+    /// <summary>The same grid with other values, by index.</summary>
+    public Field Map(Func<int, double> value)
+    {
+        var mapped = new Field(origin, cell, width, height);
+        for (int index = 0; index < Values.Length; index++) mapped.Values[index] = (float)value(index);
+        return mapped;
+    }
+
+    public Point Place(int index) => origin + new Point(index % width, index / width) * cell;
+
+    /// <summary>How much of each cell a shape covers.</summary>
+    public Field Covered(Shape shape)
+    {
+        using var bitmap = new SKBitmap(width, height, SKColorType.Alpha8, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        using var paint = new SKPaint { IsAntialias = true };
+        canvas.Clear();
+        canvas.Translate(0.5f, 0.5f);
+        canvas.DrawPath(shape.Move(origin * -1).Scale(1 / cell).Path, paint);
+        var (bytes, stride) = (bitmap.Bytes, bitmap.RowBytes);
+        return Map(index => bytes[index / width * stride + index % width] / 255.0);
+    }
+
+    /// <summary>The outlines of all that lies above a level, in cells; only inside a shape's box, if one is given.</summary>
+    public List<List<Point>> Trace(double level, double tolerance, Shape? within = null)
+    {
+        int left = 0, top = 0, right = width - 1, bottom = height - 1;
+        if (within != null)
+        {
+            const int margin = 7;
+            (left, right) = (Math.Max(left, Column(within.Left) - margin), Math.Min(right, Column(within.Right) + margin));
+            (top, bottom) = (Math.Max(top, Row(within.Top) - margin), Math.Min(bottom, Row(within.Bottom) + margin));
+        }
+        // The border counts as below every level, so that every line closes.
+        double At(int x, int y) => x <= left || y <= top || x >= right || y >= bottom ? -1 : Values[y * width + x] - level;
+
+        // Each crossed side of a cell leads to the next one, with what is above the level always on the same hand.
+        var next = new Dictionary<int, (int Side, Point At)>();
+        Span<double> corner = stackalloc double[4];
+        for (int y = top; y < bottom; y++)
+        {
+            for (int x = left; x < right; x++)
+            {
+                (corner[0], corner[1], corner[2], corner[3]) = (At(x, y), At(x + 1, y), At(x + 1, y + 1), At(x, y + 1));
+                for (int side = 0; side < 4; side++)
+                {
+                    if (corner[side] > 0 || corner[(side + 1) % 4] <= 0) continue;
+                    int exit = (side + 1) % 4;
+                    while (corner[(exit + 1) % 4] > 0) exit = (exit + 1) % 4;
+                    double share = corner[side] / (corner[side] - corner[(side + 1) % 4]);
+                    Point at = side switch { 0 => (x + share, y), 1 => (x + 1, y + share), 2 => (x + 1 - share, y + 1), _ => (x, y + 1 - share) };
+                    next[Side(x, y, side)] = (Side(x, y, exit), at);
+                }
+            }
+        }
+
+        var outlines = new List<List<Point>>();
+        foreach (int start in next.Keys.Order().ToList())
+        {
+            var outline = new List<Point>();
+            for (int side = start; next.Remove(side, out var step); side = step.Side) outline.Add(step.At);
+            if (outline.Count < 6) continue;
+            List<Point> kept = [outline[0]];
+            Thin(outline, 0, outline.Count - 1, tolerance, kept);
+            outlines.Add(kept);
+        }
+        return outlines;
+    }
+
+    /// <summary>All that lies above a level, as a shape of the picture.</summary>
+    public Shape Above(double level, double tolerance = 0.08) =>
+        Kit.Polygons(Trace(level, tolerance).Select(outline => outline.Select(point => origin + point * cell)), SKPathFillType.Winding);
+
+    private int Column(double x) => (int)((x - origin.X) / cell);
+
+    private int Row(double y) => (int)((y - origin.Y) / cell);
+
+    private int Side(int x, int y, int side) => 2 * ((y + (side == 2 ? 1 : 0)) * width + x + (side == 1 ? 1 : 0)) + side % 2;
+
+    // Keeps only the points without which the line would stray further than the tolerance.
+    private static void Thin(List<Point> line, int first, int last, double tolerance, List<Point> kept)
+    {
+        Point across = (line[last] - line[first]).Unit.Across;
+        var (farthest, most) = (-1, tolerance);
+        for (int index = first + 1; index < last; index++)
+        {
+            Point step = line[index] - line[first];
+            double off = across == default ? step.Length : Math.Abs(step.X * across.X + step.Y * across.Y);
+            if (off > most) (farthest, most) = (index, off);
+        }
+        if (farthest < 0)
+        {
+            kept.Add(line[last]);
+            return;
+        }
+        Thin(line, first, farthest, tolerance, kept);
+        Thin(line, farthest, last, tolerance, kept);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Xml.Linq;
+using Engine;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Work.Art;
+
+/// <summary>Turns SVG text into pixels with the renderer that the game uses.</summary>
+internal static class Renderer
+{
+    public static SKBitmap Draw(string svg, double density)
+    {
+        using var document = new SKSvg();
+        var picture = document.FromSvg(svg) ?? throw new InvalidDataException("The renderer can't read this picture.");
+        var frame = picture.CullRect;
+        var bitmap = new SKBitmap((int)Math.Ceiling(frame.Width * density), (int)Math.Ceiling(frame.Height * density));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale((float)density);
+        canvas.DrawPicture(picture);
+        return bitmap;
+    }
+
+    /// <summary>A figure's SVG as it stands at one moment of a clip.</summary>
+    public static string Pose(string svg, Clip clip, double seconds)
+    {
+        var document = XElement.Parse(svg);
+        document.Attribute("xmlns")?.Remove();
+        foreach (var layer in document.Descendants().Where(element => element.Attribute("data-layer") != null))
+        {
+            var tracks = clip.Tracks.Where(track => track.Layer == layer.Attribute("data-layer")!.Value).ToDictionary(track => track.Channel);
+            float Value(Channel channel, float rest) => tracks.TryGetValue(channel, out var track) ? track.At((float)seconds) : rest;
+            var pivot = Kit.Points(layer.Attribute("data-pivot")!.Value.Replace(' ', ','))[0];
+            float scale = Value(Channel.Scale, 1);
+            layer.SetAttributeValue("transform", $"translate({pivot.X + Value(Channel.X, 0):0.##} {pivot.Y - Value(Channel.Y, 0):0.##}) "
+                + $"rotate({-Value(Channel.Turn, 0):0.##}) scale({Value(Channel.ScaleX, scale):0.###} {Value(Channel.ScaleY, scale):0.###}) "
+                + $"translate({-pivot.X} {-pivot.Y})");
+            if (tracks.ContainsKey(Channel.Alpha)) layer.SetAttributeValue("opacity", Kit.Number(Value(Channel.Alpha, 1)));
+            if (tracks.TryGetValue(Channel.Show, out var show))
+                layer.SetAttributeValue("display", show.Values[show.KeyAt((float)seconds)] > 0 ? null : "none");
+        }
+        return Canvas.Write(document);
+    }
+}
