@@ -15,5 +15,11 @@ public interface IServerPart : IAsyncDisposable
     /// <summary>Adds the part's state to the reply from which the lobby is drawn: channels, events, missions.</summary>
     void OnLobby(WebCall call, ToC_LOBBY reply) { }
 
+    /// <summary>Lets happen what has become due, before any request of a player is answered. Keep it short: every spin comes by.</summary>
+    void OnRequest(WebCall call, ToS_PACKETBASE request) { }
+
+    /// <summary>Adds the part's state to any reply whose request has changed it.</summary>
+    void OnReply(WebCall call, ToC_PACKETBASE reply) { }
+
     ValueTask IAsyncDisposable.DisposeAsync() => default;
 }

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -43,8 +44,16 @@ public sealed class LocalServer : IDisposable
             kestrel.AddServerHeader = false;
         });
         web = builder.Build();
-        web.Run(Serve);
-        web.StartAsync().GetAwaiter().GetResult();
+        web.Run(Guard);
+        try
+        {
+            web.StartAsync().GetAwaiter().GetResult();
+        }
+        catch (Exception error) when (error is IOException or SocketException)
+        {
+            Dispose();
+            throw new StartException($"Port {options.Port} cannot be used: {error.GetBaseException().Message}.", error);
+        }
         Address = web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
 
         files = new ContentFiles(options.Content, Address, new OddsTables(Context.Tables));
@@ -75,6 +84,32 @@ public sealed class LocalServer : IDisposable
         Context.Dispose();
     }
 
+    /// <summary>The web server has no log of its own: what a request throws would be lost.</summary>
+    private async Task Guard(HttpContext http)
+    {
+        try
+        {
+            await Serve(http);
+        }
+        catch (Exception error)
+        {
+            // Who has hung up wants no answer.
+            if (http.RequestAborted.IsCancellationRequested)
+                return;
+            var status = error switch
+            {
+                BadHttpRequestException bad => bad.StatusCode,
+                InvalidDataException => StatusCodes.Status400BadRequest,
+                _ => StatusCodes.Status500InternalServerError,
+            };
+            // The rest of the path may be a session's id.
+            var place = http.Request.Path.ToUriComponent().Trim('/').Split('/')[0];
+            Context.Options.Log($"{place}: {(status == StatusCodes.Status500InternalServerError ? error : error.Message)}");
+            if (!http.Response.HasStarted)
+                http.Response.StatusCode = status;
+        }
+    }
+
     private async Task Serve(HttpContext http)
     {
         var path = http.Request.Path.Value!.Trim('/');
@@ -92,6 +127,8 @@ public sealed class LocalServer : IDisposable
 
     private async Task AnswerForm(HttpContext http, string[] path, Func<string[], string, string?> form)
     {
+        if (!http.Request.HasFormContentType)
+            throw new BadHttpRequestException("The body is no form.");
         var data = (await http.Request.ReadFormAsync(http.RequestAborted))["data"];
         string? answer = null;
         try

@@ -3,14 +3,11 @@ namespace Server;
 /// <summary>What the parts of one running server share.</summary>
 public sealed class ServerContext : IDisposable
 {
-    private readonly int seed;
-
     /// <summary>Opens the accounts that the options name.</summary>
     public ServerContext(ServerOptions options)
     {
         Options = options;
         Time = options.ClockOffset == TimeSpan.Zero ? options.Time : new OffsetTime(options.Time, options.ClockOffset);
-        seed = options.Seed ?? Random.Shared.Next();
         if (options.Data is not null)
             Directory.CreateDirectory(options.Data);
         Accounts = new Accounts(options.Data is null ? null : Path.Combine(options.Data, "accounts.db"), Time);
@@ -51,7 +48,8 @@ public sealed class ServerContext : IDisposable
     public long Now => Time.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>A source of chance for one part of the server. With a seed it gives the same numbers in every run.</summary>
-    public Random Chance(string part) => new(part.Aggregate(seed, (sum, letter) => unchecked(sum * 31 + letter)));
+    public Random Chance(string part) =>
+        Options.Seed is { } seed ? new Random(part.Aggregate(seed, (sum, letter) => unchecked(sum * 31 + letter))) : new SystemChance();
 
     public void Dispose()
     {

@@ -9,6 +9,7 @@ public sealed record ServerOptions
         Content = content,
         Data = data,
         SlotGuests = true,
+        Company = true,
         Latency = (TimeSpan.FromMilliseconds(150), TimeSpan.FromMilliseconds(400)),
     };
 
@@ -18,7 +19,7 @@ public sealed record ServerOptions
     public string? Data { get; init; }
     /// <summary>The port of the web address; 0 takes a free one.</summary>
     public int Port { get; init; }
-    /// <summary>Makes chance repeatable; none takes a new seed.</summary>
+    /// <summary>Makes chance repeatable; without one nobody can foresee it.</summary>
     public int? Seed { get; init; }
     /// <summary>The shortest and longest time that an answer takes on its way. The way into the lobby is never held up.</summary>
     public (TimeSpan From, TimeSpan To) Latency { get; init; }
@@ -34,6 +35,8 @@ public sealed record ServerOptions
     public bool SlotGuests { get; init; }
     /// <summary>Slot machines outside the catalogue, by their ids.</summary>
     public IReadOnlyDictionary<string, SlotMachine>? FurtherMachines { get; init; }
+    /// <summary>The server's people invite players, follow their links and win the jackpot now and then.</summary>
+    public bool Company { get; init; }
     /// <summary>The oldest client that may still play.</summary>
     public Version OldestClient { get; init; } = new(0, 0);
     /// <summary>Closed for maintenance: this text is all that players get.</summary>

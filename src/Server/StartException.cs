@@ -1,4 +1,4 @@
 namespace Server;
 
-/// <summary>The server cannot start, for a reason that whoever runs it can mend. The message is one line for him; nothing was overwritten.</summary>
+/// <summary>The server cannot start, for a reason that whoever runs it can mend. The message says it in one line.</summary>
 public sealed class StartException(string message, Exception? cause = null) : Exception(message, cause);

@@ -26,7 +26,7 @@ internal sealed class Database : IDisposable
         set => Script($"PRAGMA user_version = {value}");
     }
 
-    /// <summary>Gets ready to write. A killed process loses nothing in this mode: what was committed is with the operating system.</summary>
+    /// <summary>A killed process loses nothing in this mode: what was committed is with the operating system.</summary>
     public void PrepareWriting() => Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA temp_store = MEMORY;");
 
     /// <summary>Whether a table is sound, or not there yet.</summary>

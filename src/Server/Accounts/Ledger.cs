@@ -6,14 +6,24 @@ namespace Server;
 /// <summary>The open books: what can be read and written inside one commit of <see cref="Accounts"/>.</summary>
 public sealed class Ledger
 {
+    /// <summary>So many thousandths of every bet in coins go to the passbook.</summary>
+    public const long RakebackShare = 5;
+
+    /// <summary>Rounds that paid at least so many times their bet have an index of their own.</summary>
+    private const long Great = 10;
+
     private static readonly JsonSerializerOptions json = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
     private static readonly string[] names = Enum.GetNames<Asset>();
 
     private readonly Database database;
     private readonly TimeProvider time;
     private readonly HashSet<(string Player, Asset Asset)> changed = [];
+    private readonly HashSet<(string Player, string Name)> written = [];
 
     internal Ledger(Database database, TimeProvider time) => (this.database, this.time) = (database, time);
+
+    /// <summary>The server's local time.</summary>
+    public DateTimeOffset Now => time.GetLocalNow();
 
     /// <summary>What a player holds.</summary>
     public long this[string player, Asset asset] =>
@@ -31,7 +41,7 @@ public sealed class Ledger
         database.Run("INSERT INTO balance VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET amount = excluded.amount",
             player, names[(int)asset], after);
         database.Run("INSERT INTO change (time, player, asset, amount, reason) VALUES ($1, $2, $3, $4, $5)",
-            Now, player, names[(int)asset], amount, reason);
+            Milliseconds, player, names[(int)asset], amount, reason);
         changed.Add((player, asset));
     }
 
@@ -44,17 +54,23 @@ public sealed class Ledger
             hand, player, names[(int)asset], amount);
     }
 
+    /// <summary>Whether a player has money in a hand that still runs.</summary>
+    public bool HasStake(string player) => database.Value("SELECT 1 FROM stake WHERE player = $1", player) is not null;
+
     /// <summary>Ends a hand: its stakes are spent. Pay the winners with <see cref="Change"/> in the same commit.</summary>
     public void Settle(string hand) => database.Run("DELETE FROM stake WHERE hand = $1", hand);
 
-    /// <summary>Adds a finished round to the play log; the player gains experience by it.</summary>
+    /// <summary>Adds a round that has been paid to the play log; the player gains experience by it, and by coins his rake-back.</summary>
     public void Log(Play play)
     {
         database.Run(
             "INSERT INTO play (time, player, game, place, asset, bet, win, outcome, hand, allin) VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10)",
-            Now, play.Player, play.Game, play.Place, names[(int)play.Asset], play.Bet, play.Win, play.Outcome, play.Hand, play.AllIn);
+            Milliseconds, play.Player, play.Game, play.Place, names[(int)play.Asset], play.Bet, play.Win, play.Outcome, play.Hand, play.AllIn);
         // A spin takes three seconds, a hand of cards a minute.
         Change(play.Player, Asset.Experience, play.Game == "SLOTMACHINE" ? 1 : 10, "played");
+        if (play.Asset == Asset.Coin)
+            Change(play.Player, Asset.Rakeback, play.Bet * RakebackShare / 1000, "played");
+        HoldingLimit.Count(this, play);
     }
 
     /// <summary>Rounds of the play log, the latest first.</summary>
@@ -63,6 +79,7 @@ public sealed class Ledger
             row.GetInt64(6), row.GetString(7), row.GetString(8), row.GetBoolean(9))
         { Time = DateTimeOffset.FromUnixTimeMilliseconds(row.GetInt64(0)) },
         "SELECT time, player, game, place, asset, bet, win, outcome, hand, allin FROM play WHERE time >= $1 AND win >= bet * $2"
+            + (filter.Multiple >= Great ? $" AND win >= bet * {Great}" : "")
             + (filter.Player is null ? "" : " AND player = $4") + (filter.Game is null ? "" : " AND game = $5") + " ORDER BY id DESC LIMIT $3",
         filter.Since.ToUnixTimeMilliseconds(), filter.Multiple, filter.Count, filter.Player, filter.Game);
 
@@ -76,8 +93,8 @@ public sealed class Ledger
         },
         "SELECT game, asset, outcome, hand, allin, win > 0, win > 0 AND win >= bet * $4, (time + $5) / 86400000,"
             + " COUNT(*), SUM(bet), SUM(win), MAX(win), MAX(win - bet), MAX(id), MAX(time) FROM play"
-            // The plus keeps the database from walking through all of the player's rounds for a few new ones.
-            + (after > 0 ? " WHERE id > $3 AND +player = $1" : " WHERE id > $3 AND player = $1") + " AND time >= $2 GROUP BY 1, 2, 3, 4, 5, 6, 7, 8",
+            + (since == default ? " INDEXED BY play_by_player" : " INDEXED BY play_by_time")
+            + " WHERE player = $1 AND id > $3 AND time >= $2 GROUP BY 1, 2, 3, 4, 5, 6, 7, 8",
         player, since.ToUnixTimeMilliseconds(), after, PlaySum.BigWin, (long)time.GetLocalNow().Offset.TotalMilliseconds);
 
     /// <summary>What a part of the server remembers of a player under a name of its own, such as "machine/zovo"; a new one when there is nothing.</summary>
@@ -88,6 +105,7 @@ public sealed class Ledger
     /// <summary>Remembers a plain record of a player under a name; null forgets it.</summary>
     public void Write<T>(string player, string name, T? record)
     {
+        written.Add((player, name));
         if (record is null)
             database.Run("DELETE FROM record WHERE player = $1 AND name = $2", player, name);
         else
@@ -131,9 +149,16 @@ public sealed class Ledger
     /// <summary>What of a player's money changed in this commit so far.</summary>
     internal HashSet<Asset> Changed(string player) => [.. changed.Where(change => change.Player == player).Select(change => change.Asset)];
 
-    internal void Begin() => changed.Clear();
+    /// <summary>Whether a record of a player was written in this commit so far.</summary>
+    internal bool Wrote(string player, string name) => written.Contains((player, name));
 
-    private long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
+    internal void Begin()
+    {
+        changed.Clear();
+        written.Clear();
+    }
+
+    private long Milliseconds => time.GetUtcNow().ToUnixTimeMilliseconds();
 
     internal void ReturnStakes()
     {

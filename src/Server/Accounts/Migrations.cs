@@ -23,6 +23,14 @@ internal static class Migrations
     [
         // The first games wrote no version: their accounts have these tables already.
         (database, _) => database.Script(FirstTables),
+        // No request walks through the play log.
+        (database, _) => database.Script("""
+            DROP INDEX play_player;
+            DROP INDEX play_game;
+            CREATE INDEX play_by_player ON play (player);
+            CREATE INDEX play_by_time ON play (player, time);
+            CREATE INDEX play_great ON play (game) WHERE win >= bet * 10;
+            """),
     ];
 
     /// <summary>The version that this game writes.</summary>

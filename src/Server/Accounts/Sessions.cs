@@ -21,6 +21,8 @@ public sealed class Sessions
         public readonly string Player = player, TokenHash = tokenHash;
         public string? Token;
         public bool Replaced;
+        /// <summary>The session that this one ended. It is kept to tell its device why, until the next sign-in.</summary>
+        public string Before = "";
     }
 
     private readonly Accounts accounts;
@@ -62,12 +64,16 @@ public sealed class Sessions
         var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
         accounts.Commit(ledger =>
         {
-            if (sessions.TryGetValue(ledger.Read<Kept>(player, "session").Id, out var old))
-                old.Replaced = true;
+            var before = ledger.Read<Kept>(player, "session").Id;
             ledger.DropReplies(player);
             ledger.Write(player, "session", new Kept { Id = id, TokenHash = Hash(token) });
+            if (sessions.TryGetValue(before, out var old))
+            {
+                old.Replaced = true;
+                sessions.TryRemove(old.Before, out _);
+            }
+            sessions[id] = new(player, Hash(token)) { Token = token, Before = before };
         });
-        sessions[id] = new(player, Hash(token)) { Token = token };
         return (id, token);
     }
 

@@ -14,16 +14,21 @@ internal sealed class Dates(ServerContext context) : IServerPart
 
     public void OnLobby(WebCall call, ToC_LOBBY reply) => reply.C_DatingData = DateBook.Read(call).Progress(context, call);
 
+    /// <summary>A new girl begins with her first date.</summary>
+    public void OnReply(WebCall call, ToC_PACKETBASE reply)
+    {
+        if (call.ItemsChanged)
+            reply.C_DatingData ??= DateBook.Read(call).Progress(context, call);
+    }
+
     private ToC_DATING_REWARD Pay(WebCall call, ToS_DATING_REWARD request)
     {
         var (book, date, progress) = Find(call, request.datingId);
         if (progress.prog < date.GOAL)
             throw new WebError("아직 목표를 달성하지 못했습니다.");
         book.Received.Add(date.ID);
-        Reward.Give(call, $"CHIP:{date.CHIP}", $"date {date.ID}");
-        var reply = new ToC_DATING_REWARD { datingId = date.ID };
-        Goods.Give(context, call, reply, $"COSTUME:{date.COSTUME}", $"date {date.ID}");
-        reply.C_DatingData = book.Progress(context, call);
+        Reward.Give(call, $"CHIP:{date.CHIP},COSTUME:{date.COSTUME}", $"date {date.ID}");
+        var reply = new ToC_DATING_REWARD { datingId = date.ID, C_DatingData = book.Progress(context, call) };
         Deeds.Note(context, call, "DATING");
         return reply;
     }

@@ -54,8 +54,7 @@ internal sealed class Attendance(ServerContext context) : IServerPart
             calendar.LastDate = Text(now);
             call.Write(name, calendar);
             var reward = days[calendar.Days - 1].REWARD;
-            Reward.Give(call, reward, name);
-            var text = StringUtilKR.ReplaceJosa($"출석 선물로 {Reward.Describe(reward)}(을)를 받았습니다.");
+            var text = "출석 선물로 " + Reward.Present(call, reward, name, "출석 선물");
             (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_MID, text = text, options = new() { ["RWD"] = reward } });
         }
         return new()

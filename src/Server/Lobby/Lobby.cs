@@ -22,9 +22,6 @@ internal sealed class Lobby(ServerContext context) : IServerPart
 
     private ToC_LOBBY Enter(WebCall call, ToS_LOBBY request)
     {
-        var profile = call.Read<Profile>("profile");
-        if (profile.DropExpired(context.Now))
-            call.Write("profile", profile);
         var reply = new ToC_LOBBY
         {
             eventBanners = banners,
@@ -37,7 +34,7 @@ internal sealed class Lobby(ServerContext context) : IServerPart
             C_MissionData = [],
             C_AchievementData = [],
         };
-        PlayerState.WriteOwned(reply, profile, context.Now);
+        PlayerState.WriteOwned(reply, call.Read<Profile>("profile"), context.Now);
         // What no part counts yet; a part that does writes its own text over it.
         reply.C_PlayerData["REFILL"] = "LEFT_CHIP_CNT:3,LEFT_COIN_CNT:3,MAX_CHIP_CNT:3,MAX_COIN_CNT:3";
         reply.C_PlayerData["MSGBOX"] = "NEW:N";

@@ -30,6 +30,22 @@ internal sealed class PlayerSettings : IServerPart
         handlers.Add<ToS_REFRESH_EXPIRED_ITEM, ToC_REFRESH_EXPIRED_ITEM>(Refresh);
     }
 
+    /// <summary>Nothing that has run out counts for any request.</summary>
+    public void OnRequest(WebCall call, ToS_PACKETBASE request)
+    {
+        var profile = call.Read<Profile>("profile");
+        if (!profile.DropExpired(context.Now))
+            return;
+        call.Write("profile", profile);
+        call.ItemsChanged = true;
+    }
+
+    public void OnReply(WebCall call, ToC_PACKETBASE reply)
+    {
+        if (call.ItemsChanged)
+            PlayerState.WriteOwned(reply, call.Read<Profile>("profile"), context.Now);
+    }
+
     private ToC_CHANGE_SETTING ChangeSetting(WebCall call, ToS_CHANGE_SETTING request)
     {
         var profile = call.Read<Profile>("profile");
@@ -54,14 +70,11 @@ internal sealed class PlayerSettings : IServerPart
         return reply;
     }
 
-    private ToC_REFRESH_EXPIRED_ITEM Refresh(WebCall call, ToS_REFRESH_EXPIRED_ITEM request)
+    private static ToC_REFRESH_EXPIRED_ITEM Refresh(WebCall call, ToS_REFRESH_EXPIRED_ITEM request)
     {
-        var profile = call.Read<Profile>("profile");
-        if (profile.DropExpired(context.Now))
-            call.Write("profile", profile);
-        var reply = new ToC_REFRESH_EXPIRED_ITEM { itemType = request.itemType };
-        PlayerState.WriteOwned(reply, profile, context.Now);
-        return reply;
+        // Another request may have found it expired already.
+        call.ItemsChanged = true;
+        return new() { itemType = request.itemType };
     }
 
     private static string Owned(string value, bool owned) => owned ? value : throw new WebError("보유하지 않은 아이템입니다.");

@@ -3,12 +3,12 @@ namespace Server;
 /// <summary>The safe box, in which money cannot be lost at a table, and the passbook of coins won back.</summary>
 internal sealed class SafeBox : IServerPart
 {
-    private static readonly Dictionary<string, (Asset From, Asset To, long Unit, long Most)> moves = new()
+    private static readonly Dictionary<string, (Asset From, Asset To, Asset Wallet)> moves = new()
     {
-        ["CHIP_TO_SAFE"] = (Asset.Chip, Asset.ChipSafe, 1, PlayerState.MostChips),
-        ["CHIP_TO_GAME"] = (Asset.ChipSafe, Asset.Chip, 1, PlayerState.MostChips),
-        ["COIN_TO_SAFE"] = (Asset.Coin, Asset.CoinSafe, PlayerState.Coin, PlayerState.MostCoins),
-        ["COIN_TO_GAME"] = (Asset.CoinSafe, Asset.Coin, PlayerState.Coin, PlayerState.MostCoins),
+        ["CHIP_TO_SAFE"] = (Asset.Chip, Asset.ChipSafe, Asset.Chip),
+        ["CHIP_TO_GAME"] = (Asset.ChipSafe, Asset.Chip, Asset.Chip),
+        ["COIN_TO_SAFE"] = (Asset.Coin, Asset.CoinSafe, Asset.Coin),
+        ["COIN_TO_GAME"] = (Asset.CoinSafe, Asset.Coin, Asset.Coin),
     };
 
     public void AddHandlers(WebHandlers handlers)
@@ -21,18 +21,23 @@ internal sealed class SafeBox : IServerPart
     {
         if (!moves.TryGetValue(request.move ?? "", out var move))
             throw new WebError("알 수 없는 요청입니다.");
-        Move(call, move.From, move.To, request.amount, move.Unit, move.To is Asset.ChipSafe or Asset.CoinSafe ? move.Most * PlayerState.SafeTimes(call.Ledger, call.Player) : move.Most, "safe box");
+        Move(call, move.From, move.To, request.amount, move.Wallet, "safe box");
         return new() { move = request.move, amount = request.amount };
     }
 
     private ToC_WITHDRAW_RAKEBACK_COIN Withdraw(WebCall call, ToS_WITHDRAW_RAKEBACK_COIN request)
     {
-        Move(call, Asset.Rakeback, Asset.Coin, request.amountWithdrawCoin, PlayerState.Coin, PlayerState.MostCoins, "rakeback");
+        Move(call, Asset.Rakeback, Asset.Coin, request.amountWithdrawCoin, Asset.Coin, "rakeback");
         return new();
     }
 
-    private static void Move(WebCall call, Asset from, Asset to, long amount, long unit, long most, string reason)
+    private static void Move(WebCall call, Asset from, Asset to, long amount, Asset wallet, string reason)
     {
+        // With an empty wallet every call would be free, and with a full safe behind it no all-in would be one.
+        if (call.Ledger.HasStake(call.Player))
+            throw new WebError("진행 중인 게임이 끝난 후 옮기실 수 있습니다.");
+        var unit = AccountPurse.UnitOf(wallet);
+        var most = HoldingLimit.Of(call.Ledger, call.Player, wallet) / unit;
         // Compared in whole coins or chips: an amount out of a bad request could overflow as thousandths.
         if (amount <= 0 || amount > call[from] / unit)
             throw new WebError("옮기실 금액을 다시 확인해 주세요.");

@@ -22,11 +22,10 @@ internal sealed class LevelRewards(ServerContext context) : IServerPart
         if (paid.Level >= level)
             return;
         var gained = Enumerable.Range(paid.Level + 1, level - paid.Level).Select(reached => rewards[reached]).ToList();
-        foreach (var reward in gained)
-            Reward.Give(call, reward, "level");
+        var sums = gained.SelectMany(reward => PairText.ReadAmounts(reward)).GroupBy(pair => pair.Key, pair => pair.Value);
+        var text = Reward.Present(call, string.Join(',', sums.Select(kind => $"{kind.Key}:{kind.Sum()}")), "level", "레벨 업 선물");
         paid.Level = level;
         call.Write("level", paid);
-        (reply.C_PopupList ??= []).Add(ServerMessage.Create(
-            StringUtilKR.ReplaceJosa($"레벨 {level}에 도달했습니다!\n{string.Join(", ", gained.Select(Reward.Describe))}(을)를 드립니다."), title: "레벨 업"));
+        (reply.C_PopupList ??= []).Add(ServerMessage.Create($"레벨 {level}에 도달했습니다!\n{text}", title: "레벨 업"));
     }
 }

@@ -3,37 +3,24 @@ namespace Server;
 /// <summary>Writes what a player holds and owns into the state fields of replies.</summary>
 internal static class PlayerState
 {
-    /// <summary>The most that a wallet, and that a safe box, may hold.</summary>
-    public const long MostChips = 100_000_000_000, MostCoins = 1_000_000;
-
     /// <summary>Slot credit and coins are one number: a coin is a thousand.</summary>
     public const long Coin = 1000;
 
-    private static readonly (string Key, Asset[] Assets, Func<Func<Asset, long>, long, string> Text)[] money =
+    // Each text is written from what the player holds and from the most that he may hold.
+    private static readonly (string Key, Asset[] Assets, Func<Func<Asset, long>, Func<Asset, long>, string> Text)[] money =
     [
-        ("CHIP", [Asset.Chip, Asset.ChipSafe], (of, safe) => $"GAME:{of(Asset.Chip)},SAFE:{of(Asset.ChipSafe)},MAX:{MostChips},MAX_SAFE:{MostChips * safe}"),
-        ("COIN", [Asset.Coin, Asset.CoinSafe], (of, safe) => $"GAME:{of(Asset.Coin) / Coin},SAFE:{of(Asset.CoinSafe) / Coin},MAX:{MostCoins},MAX_SAFE:{MostCoins * safe}"),
+        ("CHIP", [Asset.Chip, Asset.ChipSafe], (of, most) => Limited(of(Asset.Chip), of(Asset.ChipSafe), most(Asset.Chip))),
+        ("COIN", [Asset.Coin, Asset.CoinSafe], (of, most) => Limited(of(Asset.Coin) / Coin, of(Asset.CoinSafe) / Coin, most(Asset.Coin) / Coin)),
         ("RUBY", [Asset.RubyPaid, Asset.RubyFree], (of, _) => $"PAID:{of(Asset.RubyPaid)},FREE:{of(Asset.RubyFree)}"),
-        ("RAKEBACK", [Asset.Rakeback], (of, _) => $"COIN:{of(Asset.Rakeback) / Coin},ACCUM_RATE:0.5"),
+        ("RAKEBACK", [Asset.Rakeback], (of, _) => Passbook(of(Asset.Rakeback) / Coin)),
         ("KICKOUTTICKET", [Asset.KickOutTicket], (of, _) => $"CNT:{of(Asset.KickOutTicket)}"),
         ("EXP", [Asset.Experience], (of, _) => Experience(of(Asset.Experience))),
     ];
 
     /// <summary>The wallet's texts: all of them, or those that these assets changed.</summary>
-    public static Dictionary<string, string> Wallet(Ledger ledger, string player, IReadOnlySet<Asset>? changed = null)
-    {
-        var safe = SafeTimes(ledger, player);
-        return money.Where(row => changed is null || row.Assets.Any(changed.Contains))
-            .ToDictionary(row => row.Key, row => row.Text(asset => ledger[player, asset], safe));
-    }
-
-    /// <summary>How many times the usual limit a player's safe box holds: a membership widens it.</summary>
-    public static long SafeTimes(Ledger ledger, string player) => ledger.Read<Profile>(player, "profile").Membership switch
-    {
-        "PREMIUM" => 5,
-        "GOLD" => 2,
-        _ => 1,
-    };
+    public static Dictionary<string, string> Wallet(Ledger ledger, string player, IReadOnlySet<Asset>? changed = null) => money
+        .Where(row => changed is null || row.Assets.Any(changed.Contains))
+        .ToDictionary(row => row.Key, row => row.Text(asset => ledger[player, asset], asset => HoldingLimit.Of(ledger, player, asset)));
 
     public static Dictionary<string, string> Settings(Profile profile) => new()
     {
@@ -55,8 +42,13 @@ internal static class PlayerState
         {
             type = profile.Membership,
             leftSec = profile.Membership == "NONE" ? null : Left(profile.MembershipUntil, now, 0),
+            renewSec = profile.NextGift == 0 ? null : Left(profile.NextGift, now, 0),
         };
     }
+
+    private static string Limited(long game, long safe, long most) => $"GAME:{game},SAFE:{safe},MAX:{most},MAX_SAFE:{most}";
+
+    private static string Passbook(long coins) => FormattableString.Invariant($"COIN:{coins},ACCUM_RATE:{Ledger.RakebackShare / 10.0}");
 
     private static long Left(long until, long now, long endless) => until == 0 ? endless : Math.Max(0, until - now);
 

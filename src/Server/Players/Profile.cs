@@ -27,12 +27,37 @@ public sealed class Profile
     public string Membership = "NONE";
     /// <summary>The Unix second at which the plan ends.</summary>
     public long MembershipUntil;
+    /// <summary>What a plan paid in won brings every week, and the Unix seconds at which it comes next (0: never) and no more.</summary>
+    public string Gift = "";
+    public long NextGift, GiftsUntil;
     public bool AllowPush, NightPush;
     /// <summary>The salted hash of the second password; empty without one.</summary>
     public string SecondPassword = "";
 
     /// <summary>The costume that others see.</summary>
     public string Costume => Girls.GetValueOrDefault(GirlChar)?.Costume ?? "";
+
+    /// <summary>How many times the usual limit the wallet and the safe box hold.</summary>
+    internal long LimitTimes => Membership switch { "PREMIUM" => 5, "GOLD" => 2, _ => 1 };
+
+    /// <summary>Lends an avatar for so many days more; 0 days are for good.</summary>
+    public void LendAvatar(string id, long days, long now) => Avatars[id] = Extended(Avatars.GetValueOrDefault(id, now), days, now);
+
+    /// <summary>The same for a girl, who comes in her first costume.</summary>
+    public void LendGirl(string id, long days, long now)
+    {
+        var first = $"CTE{id}A";
+        Costumes.Add(first);
+        Girls.TryAdd(id, new() { Costume = first, Until = now });
+        Girls[id].Until = Extended(Girls[id].Until, days, now);
+    }
+
+    /// <summary>Begins a plan, or adds its days to those that are left.</summary>
+    public void Join(string plan, long days, long now) =>
+        (Membership, MembershipUntil) = (plan, Extended(Membership == "NONE" ? now : MembershipUntil, days, now));
+
+    // An end of 0 is none: what belongs to the player for good stays his.
+    private static long Extended(long until, long days, long now) => until == 0 || days == 0 ? 0 : Math.Max(until, now) + days * 86_400;
 
     /// <summary>Takes away what has run out, and tells whether that was anything.</summary>
     public bool DropExpired(long now)

@@ -6,11 +6,10 @@ namespace Server;
 internal static class Calendar
 {
     /// <summary>When today began.</summary>
-    public static DateTimeOffset Today(ServerContext context)
-    {
-        var now = context.Time.GetLocalNow();
-        return new(now.Date, now.Offset);
-    }
+    public static DateTimeOffset Today(ServerContext context) => DayOf(context.Time.GetLocalNow());
+
+    /// <summary>When the day of a local time began.</summary>
+    public static DateTimeOffset DayOf(DateTimeOffset time) => new(time.Date, time.Offset);
 
     /// <summary>When this week began, on a Monday.</summary>
     public static DateTimeOffset Week(ServerContext context)

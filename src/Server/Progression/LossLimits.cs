@@ -56,22 +56,19 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
         return new() { ["TOTAL"] = $"{Loss(PlayTotals.Read(call.Ledger, call.Player).Since(Calendar.Today(context))).Chips}", ["TYPE"] = limits[setting.Limit].Label, ["HOUR"] = blocks[setting.Hours].Label };
     }
 
-    /// <summary>Refuses a player who has reached his limit and is to stay away from chip tables.</summary>
-    public static void Check(ServerContext context, WebCall call)
-    {
-        var left = Until(context, call) - context.Time.GetUtcNow();
-        if (left > TimeSpan.Zero)
-            throw new WebError($"설정하신 손실 한도에 도달하여 잠시 쉬어 가셔야 합니다.\n남은 시간: {StringUtil.GetTimeShortString(left)}");
-    }
+    /// <summary>What a player is told who has reached his limit and is to stay away from chip tables; null for others.</summary>
+    public static string? Refusal(Ledger ledger, string player) => Until(new(player, ledger)) - ledger.Now is { Ticks: > 0 } left
+        ? $"설정하신 손실 한도에 도달하여 잠시 쉬어 가셔야 합니다.\n남은 시간: {StringUtil.GetTimeShortString(left)}"
+        : null;
 
     /// <summary>Who comes from a table may have reached his limit there, and midnight must not make that undone.</summary>
-    public void OnLobby(WebCall call, ToC_LOBBY reply) => Until(context, call);
+    public void OnLobby(WebCall call, ToC_LOBBY reply) => Until(call);
 
-    private static DateTimeOffset Until(ServerContext context, WebCall call)
+    private static DateTimeOffset Until(WebCall call)
     {
         var setting = call.Read<Setting>("loss limit");
-        var (until, today) = (DateTimeOffset.FromUnixTimeMilliseconds(setting.Until), Calendar.Today(context));
-        if (until > context.Time.GetUtcNow())
+        var (until, today) = (DateTimeOffset.FromUnixTimeMilliseconds(setting.Until), Calendar.DayOf(call.Ledger.Now));
+        if (until > call.Ledger.Now)
             return until;
         var loss = Loss(until > today ? call.Ledger.Sums(call.Player, until) : PlayTotals.Read(call.Ledger, call.Player).Since(today));
         if (loss.Chips < limits[setting.Limit].Chips)

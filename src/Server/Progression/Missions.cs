@@ -17,16 +17,23 @@ internal sealed class Missions(ServerContext context) : IServerPart
         handlers.Add<ToS_MISSION_REWARD, ToC_MISSION_REWARD>((call, request) =>
         {
             missions.Pay(call, request.missionId, Today, CountToday(call));
-            return new() { C_MissionData = ShowMissions(call) };
+            return new();
         });
         handlers.Add<ToS_ACHIEVEMENT_REWARD, ToC_ACHIEVEMENT_REWARD>((call, request) =>
         {
             achievements.Pay(call, request.achievementId, "", CountEver(call));
-            return new() { C_AchievementData = ShowAchievements(call) };
+            return new();
         });
     }
 
-    public void OnLobby(WebCall call, ToC_LOBBY reply) => (reply.C_MissionData, reply.C_AchievementData) = (ShowMissions(call), ShowAchievements(call));
+    /// <summary>Rounds are told with the next lobby, everything else with the reply to the deed itself.</summary>
+    public void OnReply(WebCall call, ToC_PACKETBASE reply)
+    {
+        var (ledger, player) = (call.Ledger, call.Player);
+        var counts = ledger.Wrote(player, "deeds") || ledger.Wrote(player, FriendBook.Name) || ledger.Changed(player).Contains(Asset.Chip);
+        if (counts || reply is ToC_LOBBY or ToC_MISSION_REWARD or ToC_ACHIEVEMENT_REWARD)
+            (reply.C_MissionData, reply.C_AchievementData) = (ShowMissions(call), ShowAchievements(call));
+    }
 
     private Dictionary<string, P_Mission> ShowMissions(WebCall call) =>
         missions.State(call, Today, CountToday(call), (prog, goal, completed) => new P_Mission { prog = prog, goal = goal, completed = completed });

@@ -23,7 +23,7 @@ internal static class PayLimits
     {
         var payments = Read(context, call);
         if (won > Most - payments.Total)
-            throw new WebError("이번 달 결제 한도를 초과하여 구매하실 수 없습니다.");
+            throw Links.Refusal("이번 달 결제 한도를 초과하여 구매하실 수 없습니다.", "고객센터", "SUPPORT");
         payments.Total += won;
         call.Write("payments", payments);
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Server;
 
 /// <summary>What the house gives away: lottery tickets at their time, and more for a short advertisement seen to its end.</summary>
@@ -43,8 +41,7 @@ internal sealed class Advertising(ServerContext context) : IServerPart
         ["ADCOIN"] = "LOTTERYTICKET_ADCOIN",
     };
 
-    private readonly Random chance = context.Chance("lottery tickets");
-    private readonly Lottery lottery = new(context.Tables, "lottery");
+    private readonly LotteryTickets lottery = new(context, "lottery tickets");
 
     public void AddHandlers(WebHandlers handlers)
     {
@@ -72,7 +69,7 @@ internal sealed class Advertising(ServerContext context) : IServerPart
         views.Next[request.type] = context.Now + tickets[request.type].Wait;
         views.Chances.Add(request.type);
         var member = call.Read<Profile>("profile").Membership != "NONE";
-        Give(call, reply, request.type == "FREECOIN" ? "LOTTERYTICKET_FREECOIN" : member ? "LOTTERYTICKET_PREMIUM" : "LOTTERYTICKET_NORMAL");
+        lottery.Open(call, reply, "LOTTERYTICKET_" + (request.type == "FREECOIN" ? "FREECOIN" : member ? "PREMIUM" : "NORMAL"));
         Save(call, reply, views);
         return reply;
     }
@@ -82,7 +79,11 @@ internal sealed class Advertising(ServerContext context) : IServerPart
         var (views, type) = (Read(call), request.type ?? "");
         var reply = new ToC_ADVERTISING { action = request.action, type = type, result = "no" };
         if (request.action == "PLAYAD" && MayWatch(views, type))
+        {
+            // Nobody is to watch in vain.
+            lottery.DemandRoom(call, grades[type]);
             (views.Playing, views.Since, reply.result) = (type, context.Now, "ok");
+        }
         else if (request.action == "REWARD" && type != "" && views.Playing == type && context.Now - views.Since >= ShortestVideo && MayWatch(views, type))
         {
             views.Playing = "";
@@ -93,7 +94,7 @@ internal sealed class Advertising(ServerContext context) : IServerPart
                 views.Inbox++;
             if (type == "ADCOIN")
                 views.Next[type] = context.Now + tickets[type].Wait;
-            Give(call, reply, grades[type]);
+            lottery.Open(call, reply, grades[type]);
             Deeds.Note(context, call, "AD");
             reply.result = "ok";
         }
@@ -110,26 +111,6 @@ internal sealed class Advertising(ServerContext context) : IServerPart
     };
 
     private bool IsDue(Views views, string type) => views.Next.GetValueOrDefault(type) <= context.Now;
-
-    private void Give(WebCall call, ToC_PACKETBASE reply, string grade)
-    {
-        string reward;
-        lock (chance)
-            reward = lottery.Draw(grade, chance);
-        Reward.Give(call, reward, grade);
-        // One grade holds one kind of money.
-        var kind = reward.Split(':')[0];
-        var most = lottery[grade].Max(prize => PairText.ReadAmounts(prize.REWARD)[kind]);
-        reply.C_PopupList =
-        [
-            new()
-            {
-                type = Consts.POPUP_LOTTERY_TICKET,
-                title = grade,
-                options = new() { ["METHOD"] = "ADVERTISING", ["REWARD"] = reward, [$"REWARD_{kind}_MAX"] = most.ToString(CultureInfo.InvariantCulture) },
-            },
-        ];
-    }
 
     private Views Read(WebCall call)
     {

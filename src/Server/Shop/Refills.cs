@@ -37,22 +37,12 @@ internal sealed class Refills(ServerContext context) : IServerPart
             Reward.Give(call, reward, "refill");
             Advertising.Offer(call, "REFILL");
             var notice = ServerMessage.Create(StringUtilKR.ReplaceJosa($"{Reward.Describe(reward)}(을)를 채워 드렸습니다.\n오늘 {TimesADay - given.Times[kind]}번 더 채워 드릴 수 있습니다."), Consts.POPUP_REFILL, title: "무료 충전");
-            (reply.C_PopupList ??= []).AddRange([notice, Offer()]);
+            (reply.C_PopupList ??= []).Add(notice);
+            // Who has the first offer already gets the one with a girl.
+            if (!Offers.Earn(call.Ledger, call.Player, Consts.POPUP_SAVED_ID_PRDHEAL) && given.Times[kind] > 1)
+                Offers.Earn(call.Ledger, call.Player, Consts.POPUP_SAVED_ID_PRDHEAL_GIRLCHAR);
         }
         int Left(string kind) => TimesADay - given.Times.GetValueOrDefault(kind);
         (reply.C_PlayerData ??= [])["REFILL"] = string.Create(CultureInfo.InvariantCulture, $"LEFT_CHIP_CNT:{Left("CHIP")},LEFT_COIN_CNT:{Left("COIN")},MAX_CHIP_CNT:{TimesADay},MAX_COIN_CNT:{TimesADay}");
-    }
-
-    // Both products are in the catalogue under the same ids.
-    private P_Popup Offer()
-    {
-        var popup = new P_Popup { type = Consts.POPUP_SAVED_TYPE_PRDHEAL, title = "", text = "", options = new() { ["POPUP_ID"] = Consts.POPUP_SAVED_ID_PRDHEAL, ["SAVE_SEC"] = "7200" } };
-        foreach (var (place, product) in context.Tables.Read<TableRowProduct>("shop").Where(row => row.CATEGORY == Consts.PRD_CATEGORY_FIRST).Take(2).Index())
-        {
-            (string Key, string? Value)[] texts = [("ID", product.ID), ("PRC", product.PRICE), ("NAME", product.NAME), ("IMG", product.OPTS.GetValueOrDefault("IMG"))];
-            foreach (var (key, value) in texts)
-                popup.options[$"PRD_{key}_{place + 1}"] = value ?? "";
-        }
-        return popup;
     }
 }

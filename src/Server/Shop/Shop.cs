@@ -23,7 +23,13 @@ internal sealed class Shop(ServerContext context) : IServerPart
         handlers.Add<ToS_PRODUCT_INFO, ToC_PRODUCT_INFO>(Explain);
     }
 
-    public void OnLobby(WebCall call, ToC_LOBBY reply) => reply.C_ShopData = Catalogue(call);
+    public void OnReply(WebCall call, ToC_PACKETBASE reply)
+    {
+        if (reply is ToC_LOBBY lobby)
+            Offers.Show(call, lobby, rows);
+        if (call.ItemsChanged || reply is ToC_LOBBY or ToC_PURCHASE_PRODUCT)
+            reply.C_ShopData = Catalogue(call);
+    }
 
     /// <summary>Whether the player has ever bought a product.</summary>
     public static bool HasBought(WebCall call, string product) => call.Read<Sales>("shop").Last.ContainsKey(product);
@@ -32,6 +38,8 @@ internal sealed class Shop(ServerContext context) : IServerPart
     {
         var row = rows.Find(row => row.ID == request.productId) ?? throw new WebError("판매가 끝난 상품입니다.");
         var sales = call.Read<Sales>("shop");
+        if (IsForMembers(row) && !IsMember(call))
+            throw new WebError("멤버십 회원만 이용하실 수 있습니다.");
         if (!IsOnSale(call, row, sales))
             throw new WebError("지금은 구매하실 수 없는 상품입니다.");
         var reply = new ToC_PURCHASE_PRODUCT { productType = row.TYPE, productId = row.ID, price = row.PRICE, options = row.OPTS };
@@ -41,14 +49,34 @@ internal sealed class Shop(ServerContext context) : IServerPart
             throw new WebError("결제가 완료되지 않았습니다.");
         else
             PayLimits.Pay(context, call, MoneyData.Parse(row.PRICE)!.value);
-        reply.resultData = row.CATEGORY == Consts.PRD_CATEGORY_LUCKYBOX ? boxes.Draw(row.ID) : [.. row.OPTS.GetValueOrDefault("PRODUCT", "").Split(',')];
-        Goods.Give(context, call, reply, string.Join(',', reply.resultData).Replace("@FREE", ""), "shop " + row.ID);
+        reply.resultData = row.CATEGORY == Consts.PRD_CATEGORY_LUCKYBOX ? Draw(call, row) : Deliver(call, row);
         sales.Last[row.ID] = Today;
         call.Write("shop", sales);
-        reply.C_ShopData = Catalogue(call);
         if (row.CATEGORY == Consts.PRD_CATEGORY_LOBBYEVENT)
             reply.C_EventData = new PackageRewards(context).Show(call).ToDictionary(shown => shown.Id, shown => shown.State);
         return reply;
+    }
+
+    private List<string> Draw(WebCall call, TableRowProduct row)
+    {
+        HoldingLimit.Demand(call, Asset.Chip);
+        HoldingLimit.Demand(call, Asset.Coin);
+        var prizes = boxes.Draw(row.ID);
+        Reward.GiveDrawn(call, string.Join(',', prizes).Replace("@FREE", ""), "shop " + row.ID);
+        return prizes;
+    }
+
+    private List<string> Deliver(WebCall call, TableRowProduct row)
+    {
+        var isPlan = row.CATEGORY == Consts.PRD_CATEGORY_MEMBERSHIP;
+        if (isPlan)
+            Memberships.Change(call, row, rows.Where(plan => plan.CATEGORY == row.CATEGORY));
+        Reward.Give(call, row.OPTS["PRODUCT"], "shop " + row.ID);
+        if (isPlan)
+            Memberships.SendGifts(call, context.Now);
+        if (row.OPTS.TryGetValue(Offers.Option, out var offer))
+            Offers.End(call, offer);
+        return [.. row.OPTS["PRODUCT"].Split(',')];
     }
 
     private ToC_PRODUCT_INFO Explain(WebCall call, ToS_PRODUCT_INFO request)
@@ -73,8 +101,13 @@ internal sealed class Shop(ServerContext context) : IServerPart
 
     private bool IsOnSale(WebCall call, TableRowProduct row, Sales sales)
     {
-        if (row.ID.StartsWith("MEMBER_", StringComparison.Ordinal) && row.PRICE.StartsWith(Consts.ASSET_TYPE_FREE, StringComparison.Ordinal) && !IsMember(call))
+        if (IsForMembers(row) && row.PRICE.StartsWith(Consts.ASSET_TYPE_FREE, StringComparison.Ordinal) && !IsMember(call))
             return false;
+        if (row.OPTS.TryGetValue(Offers.Option, out var offer))
+            return Offers.IsOpen(call, offer);
+        // A costume stays for good.
+        if (row.OPTS.GetValueOrDefault("PRODUCT")?.Split(':') is ["COSTUME", var costume])
+            return !call.Read<Profile>("profile").Costumes.Contains(costume);
         if (!sales.Last.TryGetValue(row.ID, out var last))
             return true;
         if (row.OPTS.ContainsKey("CODE"))
@@ -88,11 +121,9 @@ internal sealed class Shop(ServerContext context) : IServerPart
         };
     }
 
-    private bool IsMember(WebCall call)
-    {
-        var profile = call.Read<Profile>("profile");
-        return profile.Membership != "NONE" && profile.MembershipUntil > context.Now;
-    }
+    private static bool IsForMembers(TableRowProduct row) => row.CATEGORY == Consts.PRD_CATEGORY_LUCKYBOX && !row.ID.Contains("NORMAL");
+
+    private static bool IsMember(WebCall call) => call.Read<Profile>("profile").Membership != "NONE";
 
     private DateTime Today => context.Time.GetLocalNow().Date;
 }

@@ -105,7 +105,7 @@ internal sealed class Slots(ServerContext context) : IServerPart
         // A paid spin and the feature it won are one round of play.
         if (round.Progress.InBase)
             call.Ledger.Log(new(call.Player, "SLOTMACHINE", id, Asset.Coin, round.Progress.Staked, round.Progress.Won, round.Data.spinResult!.subGameKey!));
-        const long most = PlayerState.MostCoins * PlayerState.Coin;
+        var most = HoldingLimit.Of(call.Ledger, call.Player, Asset.Coin);
         return new()
         {
             data = SlotJson.Write(round.Data),

@@ -62,8 +62,7 @@ internal sealed class Friends(ServerContext context) : IServerPart
                 break;
             // Who asks the one who has asked him says yes.
             case P_SOCIAL_ACT.REQUEST or P_SOCIAL_ACT.ACCEPT when status is Received:
-                if (book.Friends.Count() >= MostFriends)
-                    throw new WebError("친구는 100명까지 등록하실 수 있습니다.");
+                DemandRoom(book);
                 book.Status[target] = Friend;
                 Change(call, target, other => (other.Status[call.Player], other.HasNews) = (Friend, true));
                 break;
@@ -96,14 +95,20 @@ internal sealed class Friends(ServerContext context) : IServerPart
             throw new WebError("존재하지 않는 회원입니다.");
         if (book.RequestsLeft(RequestsADay, Today) == 0)
             throw new WebError("오늘 보내실 수 있는 친구 요청을 모두 사용하셨습니다.");
-        if (book.Friends.Count() >= MostFriends)
-            throw new WebError("친구는 100명까지 등록하실 수 있습니다.");
+        DemandRoom(book);
         book.Requests++;
         book.Status[target] = Sent;
         if (context.Neighbours.Find(target) != null)
             book.Answers[target] = context.Now + chance.Next(15, 4 * Minute);
         else
             Change(call, target, other => (other.Status[call.Player], other.HasNews) = (Received, true));
+    }
+
+    // A request that was sent keeps its place: the other side may say yes at any time.
+    private static void DemandRoom(FriendBook book)
+    {
+        if (book.Status.Values.Count(status => status != Received) >= MostFriends)
+            throw new WebError($"친구는 보낸 요청을 포함해 {MostFriends}명까지 등록하실 수 있습니다.");
     }
 
     private void GiveGift(WebCall call, FriendBook book, string friend)

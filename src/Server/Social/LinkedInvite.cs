@@ -4,7 +4,7 @@ namespace Server;
 internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
 {
     private const string Name = "invited", Welcome = "CHIP:100000000";
-    private const int Month = 30 * 86_400;
+    private const int Hour = 3_600, Month = 30 * 24 * Hour;
 
     private sealed class Row
     {
@@ -19,9 +19,12 @@ internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
         public HashSet<string> Paid = [];
         /// <summary>He has begun to play: a link does not make him new again.</summary>
         public bool Joined;
+        /// <summary>The Unix second from which one of the server's people has followed his link.</summary>
+        public long NextFollower;
     }
 
     private readonly List<Row> rows = context.Tables.Read<Row>("event_invite");
+    private readonly Random chance = context.Chance("followers");
 
     public override IReadOnlyCollection<string> Ids => [Consts.EVT_LINKEDINVITE];
 
@@ -38,6 +41,20 @@ internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
         record.Count++;
         call.Ledger.Write(code, Name, record);
         Mailbox.Send(call.Ledger, call.Player, new() { Sender = code, Text = $"{host}님의 초대 환영 선물", Reward = Welcome, Until = context.Now + Month });
+    }
+
+    public override void Greet(WebCall call, ToC_LOBBY reply)
+    {
+        var record = call.Read<Record>(Name);
+        if (!Context.Options.Company || record.NextFollower > Context.Now || record.Count >= rows.Max(row => row.GOAL)) return;
+        if (record.NextFollower > 0)
+        {
+            record.Count++;
+            var follower = Context.Neighbours.All.ElementAt(chance.Next(Context.Neighbours.All.Count));
+            (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_TOP, text = $"{follower.Nickname}님이 초대 링크로 찾아오셨습니다!" });
+        }
+        record.NextFollower = Context.Now + (record.Count == 0 ? chance.Next(Hour / 2, 2 * Hour) : chance.Next(10 * Hour, 40 * Hour));
+        call.Write(Name, record);
     }
 
     public override IEnumerable<(string Id, P_Event State)> Show(WebCall call)

@@ -9,7 +9,7 @@ public sealed class Mail
     /// <summary>Where it comes from: a part of the game, or a friend's id.</summary>
     public string Sender = "";
     public string Text = "";
-    /// <summary>Money, as "CHIP:1000,RUBY:5".</summary>
+    /// <summary>A reward, as "CHIP:1000,AVATAR:AVT03*7", or the grade of a lottery ticket.</summary>
     public string Reward = "";
     /// <summary>The Unix second at which it goes; 0 for never.</summary>
     public long Until;

@@ -14,6 +14,7 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
     }
 
     private readonly Dictionary<string, Greeting> greetings = context.Tables.Read<Greeting>("mail").ToDictionary(greeting => greeting.ID);
+    private readonly LotteryTickets tickets = new(context, "mailed tickets");
 
     public void AddHandlers(WebHandlers handlers)
     {
@@ -22,13 +23,19 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
         handlers.Add<ToS_NOTICE_MESSAGE, ToC_NOTICE_MESSAGE>(Notice);
     }
 
-    public void OnLobby(WebCall call, ToC_LOBBY reply) => Close(call, Open(call), reply);
+    public void OnLobby(WebCall call, ToC_LOBBY reply) => Close(call, Open(call));
+
+    public void OnReply(WebCall call, ToC_PACKETBASE reply)
+    {
+        if (call.Ledger.Wrote(call.Player, Mailbox.Name))
+            (reply.C_PlayerData ??= [])["MSGBOX"] = call.Read<Mailbox>(Mailbox.Name).HasNew ? "NEW:Y" : "NEW:N";
+    }
 
     private ToC_MESSAGE_DATA List(WebCall call, ToS_MESSAGE_DATA request)
     {
         var box = Open(call);
         var reply = new ToC_MESSAGE_DATA { messages = box.Mails.Reverse().ToDictionary(mail => mail.Key, mail => Show(mail.Value)) };
-        Close(call, box, reply);
+        Close(call, box);
         return reply;
     }
 
@@ -47,10 +54,12 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
         var box = Open(call);
         if (!box.Mails.Remove(request.msgId ?? "", out var mail) || mail.Type == Mail.Notice)
             throw new WebError("이미 받았거나 보관 기간이 지난 선물입니다.");
-        if (mail.Reward != "")
-            Reward.Give(call, mail.Reward, "mail");
         var reply = new ToC_ACCEPT_MESSAGE { deletedMsgIdList = request.msgId };
-        Close(call, box, reply);
+        if (tickets.IsGrade(mail.Reward))
+            tickets.Open(call, reply, mail.Reward);
+        else
+            Reward.Give(call, mail.Reward, "mail");
+        Close(call, box);
         return reply;
     }
 
@@ -70,7 +79,7 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
             box.Mails[id].Read = true;
             reply.readNoticeData = new() { id = id, type = "TXT", display = "DELBTN", title = greeting.TEXT, content = greeting.CONTENT, button = greeting.BUTTON, link = greeting.LINK };
         }
-        Close(call, box, reply);
+        Close(call, box);
         return reply;
     }
 
@@ -84,9 +93,5 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
         return box;
     }
 
-    private static void Close(WebCall call, Mailbox box, ToC_PACKETBASE reply)
-    {
-        call.Write(Mailbox.Name, box);
-        (reply.C_PlayerData ??= [])["MSGBOX"] = box.HasNew ? "NEW:Y" : "NEW:N";
-    }
+    private static void Close(WebCall call, Mailbox box) => call.Write(Mailbox.Name, box);
 }

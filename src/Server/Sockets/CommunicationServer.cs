@@ -10,8 +10,9 @@ public sealed class CommunicationServer : SocketServer, IServerPart
     public const string Lobby = "LB", Game = "GR", Offline = "OFF";
 
     private readonly ConcurrentDictionary<string, string> keys = new();
+    private readonly Callers callers;
 
-    internal CommunicationServer(ServerContext context) : base(SocketDialect.Communication, context) { }
+    internal CommunicationServer(ServerContext context) : base(SocketDialect.Communication, context) => callers = new(context);
 
     public void AddHandlers(WebHandlers handlers) { }
 
@@ -43,6 +44,7 @@ public sealed class CommunicationServer : SocketServer, IServerPart
         {
             case C2CS_HEARTBEAT:
                 connection.Send(new CS2C_HEARTBEAT { JackpotChip = Context.Jackpot.Pot, JackpotInfos = Context.Jackpot.News(ref connection.JackpotPlace) });
+                if (connection.Status == Lobby) callers.See(connection);
                 break;
             case C2CS_UPDATE_STATUS update:
                 connection.Status = Known(update.Status);

@@ -3,8 +3,18 @@ namespace Server;
 /// <summary>The jackpot of the card tables as every lobby sees it: the pot and who just won it. Any thread may use it.</summary>
 public sealed class JackpotTicker
 {
+    /// <summary>What the house puts into a new pot.</summary>
+    public const long First = 50_000_000;
+
+    private const string Owner = "tables", Name = "jackpot";
+
     // Who was away longer has missed the older ones.
     private const int Kept = 10;
+
+    private sealed class Record
+    {
+        public long Pot = First;
+    }
 
     private readonly Lock gate = new();
     private readonly Queue<JackpotInfo> wins = new();
@@ -26,6 +36,12 @@ public sealed class JackpotTicker
 
     /// <summary>Runs with every win, on the thread that tells of it.</summary>
     public Action<JackpotInfo>? Won { get; set; }
+
+    /// <summary>Takes the pot as the accounts have it.</summary>
+    public void Read(Ledger ledger) => Pot = ledger.Read<Record>(Owner, Name).Pot;
+
+    /// <summary>Stores the pot, in the commit that pays what came out of it.</summary>
+    public void Keep(Ledger ledger) => ledger.Write(Owner, Name, new Record { Pot = Pot });
 
     /// <summary>Tells everyone of a win.</summary>
     public void Add(JackpotInfo win)

@@ -13,6 +13,8 @@ public abstract class SocketServer : IDisposable
 
     private readonly ConcurrentDictionary<PlayerConnection, bool> connections = new();
     private readonly ConcurrentDictionary<string, PlayerConnection> players = new();
+    // By player, not by connection: connecting anew must not bring a new allowance.
+    private readonly ConcurrentDictionary<string, FrameAllowance> allowances = new();
     private readonly SocketDialect dialect;
     private readonly Socket listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     private readonly ITimer inspection;
@@ -92,6 +94,11 @@ public abstract class SocketServer : IDisposable
 
     private void Handle(PlayerConnection connection, SocketMessage message)
     {
+        if (!allowances.GetOrAdd(connection.Player, static (_, time) => new(time), Context.Time).Take())
+        {
+            // The link ends with it and tells why.
+            throw new InvalidDataException($"More than {FrameAllowance.EachSecond} frames a second");
+        }
         if (connection.LoggedIn)
         {
             Guard(connection, () => Receive(connection, message));

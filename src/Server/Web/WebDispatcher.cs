@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text.Json;
+using Microsoft.AspNetCore.Http;
 
 namespace Server;
 
@@ -7,6 +8,7 @@ namespace Server;
 internal sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
 {
     /// <summary>The answer to a request: the reply's class name, "|" and its fields. Errors are answers too.</summary>
+    /// <exception cref="BadHttpRequestException">The body cannot be read.</exception>
     public string Answer(string name, string session, ReadOnlySpan<byte> body, IPAddress from)
     {
         try
@@ -35,23 +37,29 @@ internal sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
             context.Options.Log($"{name}: {error.Message}");
             return WebCodec.WriteReply(new ToC_ERROR { errorPopup = new WebError("보유하신 재화가 부족합니다.").Popup });
         }
-        catch (Exception error)
+        catch (Exception error) when (error is not BadHttpRequestException)
         {
             context.Options.Log($"{name}: {error}");
             return WebCodec.WriteReply(new ToC_ERROR { errorPopup = new WebError("일시적인 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.").Popup });
         }
     }
 
-    private static string AnswerPlayer(string name, ToS_PACKETBASE request, Func<WebCall, ToC_PACKETBASE> answer, string player, Ledger ledger)
+    private string AnswerPlayer(string name, ToS_PACKETBASE request, Func<WebCall, ToC_PACKETBASE> answer, string player, Ledger ledger)
     {
         // The first request of a session counts from one again, unless it is itself a repeated one.
         if (request is ToS_INIT)
             ledger.RestartReplies(player, name);
         if (ledger.Reply(player, name, request.seq) is { } before)
             return before;
-        var reply = answer(new WebCall(player, ledger));
-        if (ledger.Changed(player) is { Count: > 0 } changed)
-            foreach (var (key, text) in PlayerState.Wallet(ledger, player, changed))
+        var call = new WebCall(player, ledger);
+        foreach (var part in context.Parts)
+            part.OnRequest(call, request);
+        var reply = answer(call);
+        foreach (var part in context.Parts)
+            part.OnReply(call, reply);
+        // Another plan brings other limits.
+        if (ledger.Changed(player) is var changed && (changed.Count > 0 || call.ItemsChanged))
+            foreach (var (key, text) in PlayerState.Wallet(ledger, player, call.ItemsChanged ? null : changed))
                 (reply.C_PlayerData ??= [])[key] = text;
         var line = WebCodec.WriteReply(reply);
         ledger.KeepReply(player, name, request.seq, line);
@@ -66,7 +74,7 @@ internal sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
         }
         catch (JsonException)
         {
-            throw new WebError("요청을 읽을 수 없습니다.");
+            throw new BadHttpRequestException($"The body is no {type.Name}.");
         }
     }
 

@@ -49,11 +49,16 @@ public sealed class ListItemMembership : Node
         title.Text = money.Product.name ?? "";
         benefits.Clear();
         // The plan itself is the card.
-        var wares = Ware.Of(money.Product).FindAll(ware => ware.Type != Consts.PRD_CATEGORY_MEMBERSHIP);
-        foreach (var (place, ware) in wares.Index()) Benefit(place, ware.Picture, $"{ware.Name} {ware.Amount}");
-        int more = wares.Count;
-        Benefit(more, "icon/luckybox", LocalizingManager.GetStr("shop_benefit_box"));
-        Benefit(more + 1, "icon/safe", LocalizingManager.GetStr("shop_benefit_safe", grade == MEMBERSHIP_GRADE.PREMIUM ? 5 : 2));
+        var wares = Ware.Of(ruby.Product).FindAll(ware => ware.Type != Consts.PRD_CATEGORY_MEMBERSHIP);
+        List<(string Picture, string Text)> lines =
+        [
+            .. wares.Select(ware => (ware.Picture, $"{ware.Name} {ware.Amount}")),
+            ("icon/luckybox", LocalizingManager.GetStr("shop_benefit_box")),
+            ("icon/safe", LocalizingManager.GetStr("shop_benefit_safe", grade == MEMBERSHIP_GRADE.PREMIUM ? 5 : 2)),
+            .. Ware.Of(money.Product).Except(Ware.Of(ruby.Product))
+                .Select(ware => (ware.Picture, LocalizingManager.GetStr("shop_benefit_won", $"{ware.Name} {ware.Amount}"))),
+        ];
+        foreach (var (place, line) in lines.Index()) Benefit(place, line.Picture, line.Text);
         DisplayText();
         InitCoroutine();
     }

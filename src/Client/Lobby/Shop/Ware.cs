@@ -10,6 +10,9 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
     /// <summary>The option of a product that lists what it holds.</summary>
     private const string PRODUCT = "PRODUCT";
 
+    /// <summary>The option of a plan that names the ticket which it brings every week.</summary>
+    public const string WEEKLY = "WEEKLY";
+
     /// <summary>The picture of a currency.</summary>
     public static string IconOf(string? type) => type switch
     {
@@ -23,7 +26,13 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
     public static string GirlOf(string id) => $"avatar/girl-{GirlCharManager.IdToIndex(id) + 1}";
 
     /// <summary>What a product holds; nothing when it does not say.</summary>
-    public static List<Ware> Of(P_Product? product) => Read(product?.opts?.GetValueOrDefault(PRODUCT));
+    public static List<Ware> Of(P_Product? product)
+    {
+        var wares = Read(product?.opts?.GetValueOrDefault(PRODUCT));
+        if (product?.opts?.GetValueOrDefault(WEEKLY) is { } ticket)
+            wares.Add(new(WEEKLY, "icon/ticket", LocalizingManager.GetStr(ticket.ToLowerInvariant()), LocalizingManager.GetStr("shop_weekly")));
+        return wares;
+    }
 
     /// <summary>Reads a list such as "CHIP:1000,AVATAR:AVT03*30"; what cannot be read is left out.</summary>
     public static List<Ware> Read(string? goods) => [.. (goods ?? "").Replace("@FREE", "").Split(',').Select(One).OfType<Ware>()];

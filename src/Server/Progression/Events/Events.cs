@@ -9,12 +9,15 @@ internal sealed class Events(ServerContext context) : IServerPart
 
     public void OnLobby(WebCall call, ToC_LOBBY reply)
     {
-        foreach (var draw in events.OfType<LuckyEntry>())
-            draw.Draw(call, reply);
+        foreach (var running in events)
+            running.Greet(call, reply);
         foreach (var (id, state) in events.SelectMany(running => running.Show(call)))
             reply.C_EventData![id] = state;
+        // The client keeps an event until it is told that there is none.
+        foreach (var id in events.SelectMany(running => running.Finished(call)))
+            reply.C_EventData![id] = null!;
         var own = events.SelectMany(running => running.Ids).ToHashSet();
-        reply.eventBanners = reply.eventBanners?.FindAll(banner => !own.Contains(banner.link ?? "") || reply.C_EventData!.ContainsKey(banner.link!));
+        reply.eventBanners = reply.eventBanners?.FindAll(banner => !own.Contains(banner.link ?? "") || reply.C_EventData!.GetValueOrDefault(banner.link!) != null);
     }
 
     private ToC_EVENT Take(WebCall call, ToS_EVENT request)

@@ -13,6 +13,12 @@ internal abstract class LobbyEvent(ServerContext context)
     /// <summary>The state of what runs now, by id.</summary>
     public abstract IEnumerable<(string Id, P_Event State)> Show(WebCall call);
 
+    /// <summary>Lets happen what has become due since the player's last lobby, and tells him.</summary>
+    public virtual void Greet(WebCall call, ToC_LOBBY reply) { }
+
+    /// <summary>The ids of what has nothing more to give to this player, and leaves his lobby.</summary>
+    public virtual IEnumerable<string> Finished(WebCall call) => [];
+
     /// <summary>Gives what the player asks for, or refuses.</summary>
     /// <param name="value">What exactly, as the event's state names it.</param>
     public abstract void Take(WebCall call, string id, string value);

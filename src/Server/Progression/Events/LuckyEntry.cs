@@ -57,18 +57,17 @@ internal sealed class LuckyEntry(ServerContext context) : LobbyEvent(context)
     }
 
     /// <summary>Draws last week's prizes once, and tells what the player won.</summary>
-    public void Draw(WebCall call, ToC_LOBBY reply)
+    public override void Greet(WebCall call, ToC_LOBBY reply)
     {
         var entries = call.Read<Entries>("event entry");
         if (entries.Week == ThisWeek || entries.Count.Count == 0)
             return;
         call.Write<Entries>("event entry", null);
         var won = entries.Count.Where(entry => chance.Next(entry.Value + Rivals) < entry.Value).Select(entry => entry.Key).ToList();
-        foreach (var prize in won)
-            Reward.Give(call, prize, "lucky entry");
-        (reply.C_PopupList ??= []).Add(ServerMessage.Create(won.Count == 0
+        var text = won.Count == 0
             ? "지난주 행운의 응모에 당첨되지 않으셨습니다.\n이번 주에 다시 도전해 보세요!"
-            : StringUtilKR.ReplaceJosa($"축하합니다! 지난주 행운의 응모에 당첨되어\n{string.Join(", ", won.Select(Reward.Describe))}(을)를 드립니다."), title: "행운의 응모"));
+            : $"축하합니다! 지난주 행운의 응모에 당첨되어\n{Reward.Present(call, string.Join(',', won), "lucky entry", "행운의 응모 당첨")}";
+        (reply.C_PopupList ??= []).Add(ServerMessage.Create(text, title: "행운의 응모"));
     }
 
     private static long Tickets(Counter counter) => Math.Min(MostTickets, missions.Sum(mission => counter.Count(mission.Action) / mission.Goal));

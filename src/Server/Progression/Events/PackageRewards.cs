@@ -7,6 +7,8 @@ internal sealed class PackageRewards(ServerContext context) : LobbyEvent(context
     {
         /// <summary>The event, the product that opens it, its rewards by goal, its picture.</summary>
         public string ID = "", PRODUCT = "", REWARDS = "", IMAGE = "";
+
+        public long LastGoal => PairText.Read(REWARDS, '&', '=').Keys.Max(Number);
     }
 
     /// <summary>Remembered under the name "event package" and the event's id.</summary>
@@ -25,6 +27,9 @@ internal sealed class PackageRewards(ServerContext context) : LobbyEvent(context
 
     public override IEnumerable<(string Id, P_Event State)> Show(WebCall call) =>
         [.. rows.Where(row => Shop.HasBought(call, row.PRODUCT)).Select(row => (row.ID, Show(call, row)))];
+
+    public override IEnumerable<string> Finished(WebCall call) =>
+        [.. rows.Where(row => Read(call, row).Received >= row.LastGoal).Select(row => row.ID)];
 
     public override void Take(WebCall call, string id, string value)
     {
@@ -47,7 +52,7 @@ internal sealed class PackageRewards(ServerContext context) : LobbyEvent(context
         var (package, today) = (Read(call, row), Calendar.Name(Calendar.Today(Context)));
         if (package.LastDay != today)
         {
-            (package.Days, package.LastDay) = (package.Days + 1, today);
+            (package.Days, package.LastDay) = (Math.Min(package.Days + 1, row.LastGoal), today);
             call.Write("event package " + row.ID, package);
         }
         return new() { ["DAYS"] = Text(package.Days), ["RCVD"] = Text(package.Received), ["REWARDS"] = row.REWARDS, ["IMAGE"] = row.IMAGE };

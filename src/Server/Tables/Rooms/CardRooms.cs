@@ -11,14 +11,8 @@ public sealed class CardRooms : IServerPart
     /// <summary>What other threads may see of a room.</summary>
     private sealed record Listing(RoomSetup Setup, int Players);
 
-    /// <summary>What outlives the server of the pot that all jackpot channels share.</summary>
-    private sealed class JackpotRecord
-    {
-        public long Pot = 50_000_000;
-    }
-
-    /// <summary>The name under which the accounts keep what belongs to no player.</summary>
-    private const string Owner = "tables";
+    /// <summary>So many milliseconds one of the server's people waits for whom he has called.</summary>
+    private const long HostsPatience = 120_000;
 
     /// <summary>The rooms that stand open in every channel of the lounge.</summary>
     private static readonly Dictionary<GameType, (int Seats, string Options)[]> loungeRooms = new()
@@ -41,7 +35,7 @@ public sealed class CardRooms : IServerPart
         House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot);
         Crowd = new(House, context.Tables, context.Neighbours);
         Baccarat = new(context, House, Crowd);
-        context.Jackpot.Pot = context.Accounts.Commit(ledger => ledger.Read<JackpotRecord>(Owner, "jackpot")).Pot;
+        context.Accounts.Commit(context.Jackpot.Read);
     }
 
     public TableHouse House { get; }
@@ -61,12 +55,6 @@ public sealed class CardRooms : IServerPart
     {
         context.Scheduler.Post(OpenStandingRooms);
         context.Scheduler.Post(Baccarat.Open);
-    }
-
-    public ValueTask DisposeAsync()
-    {
-        context.Accounts.Commit(ledger => ledger.Write(Owner, "jackpot", new JackpotRecord { Pot = context.Jackpot.Pot }));
-        return default;
     }
 
     /// <summary>Brings a player back into a hand that still runs.</summary>
@@ -101,6 +89,15 @@ public sealed class CardRooms : IServerPart
     public void Invite(string host, string friend, int number, Action<bool> answer) => context.Scheduler.Post(() => context.Scheduler.After(House.Chance.Next(2_500, 11_000), () =>
         answer(guests.TryGetValue(host, out var at) && at.Room.Setup is { Kind: RoomKind.Friend } room && room.Number == number && House.Chance.Next(6) > 0 && Crowd.Bring(at.Room, friend))));
 
+    /// <summary>One of the server's people opens a friend room and waits there for a while. Only from the tables' thread.</summary>
+    public RoomSetup? OpenFor(string host, TableRowChannel channel)
+    {
+        var room = Open(new(channel), standing: false, waitsUntil: context.Scheduler.Now + HostsPatience);
+        if (Crowd.Bring(room, host)) return room.Setup;
+        Changed(room, standing: false);
+        return null;
+    }
+
     private ToC_ENTER_GAME EnterGame(WebCall call, ToS_ENTER_GAME request)
     {
         if (Baccarat.Admit(call.Player, request.type ?? "", request.data ?? "") is { } way) return new() { connectGame = way };
@@ -108,8 +105,9 @@ public sealed class CardRooms : IServerPart
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset]) && !guests.ContainsKey(call.Player))
             throw new WebError("보유 금액이 채널의 입장 조건에 맞지 않습니다.");
-        if (RoomSetup.AssetOf(wish.Channel) == Asset.Chip && !guests.ContainsKey(call.Player))
-            LossLimits.Check(context, call);
+        var returns = guests.TryGetValue(call.Player, out var guest) && guest.Room.Setup.Id == wish.RoomId;
+        if (RoomSetup.AssetOf(wish.Channel) == Asset.Chip && !returns && LossLimits.Refusal(call.Ledger, call.Player) is { } refusal)
+            throw Links.Refusal(refusal, "이용약관", "TERMS");
         return new() { connectGame = Admit(call.Player, wish) };
     }
 
@@ -203,7 +201,8 @@ public sealed class CardRooms : IServerPart
     }
 
     /// <summary>Opens a room. One that is not standing closes when the last person has left. Only from the tables' thread.</summary>
-    public Room Open(RoomWish wish, bool standing)
+    /// <param name="waitsUntil">Until then the server's people stay in it alone.</param>
+    public Room Open(RoomWish wish, bool standing, long waitsUntil = 0)
     {
         var kind = KindOf(wish.Channel);
         var (first, last) = kind == RoomKind.Friend ? (RoomSetup.FirstFriendNumber, RoomSetup.LastFriendNumber) : (1, RoomSetup.FirstFriendNumber - 1);
@@ -228,7 +227,8 @@ public sealed class CardRooms : IServerPart
         var most = room.Setup.Seats - 1;
         var sociable = House.Chance.Next(Math.Min(2, most), most + 1);
         // To a friend room come only those who are called; they stay as long as someone is there.
-        Crowd.Attend(room, () => !standing && room.Players.All(player => player.IsBot) ? 0 : kind == RoomKind.Friend ? BotCrowd.Bots(room) : sociable);
+        bool Deserted() => !standing && context.Scheduler.Now >= waitsUntil && room.Players.All(player => player.IsBot);
+        Crowd.Attend(room, () => Deserted() ? 0 : kind == RoomKind.Friend ? BotCrowd.Bots(room) : sociable);
         return room;
     }
 
@@ -244,7 +244,7 @@ public sealed class CardRooms : IServerPart
             listed[room.Setup.Id] = new(room.Setup, room.Seated.Count());
     }
 
-    private static RoomKind KindOf(TableRowChannel channel) => channel.CT switch
+    internal static RoomKind KindOf(TableRowChannel channel) => channel.CT switch
     {
         2 => RoomKind.Friend,
         3 => RoomKind.Versus,

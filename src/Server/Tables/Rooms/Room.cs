@@ -176,6 +176,7 @@ public sealed class Room
         {
             player.Purse.Refresh();
             if (player.Leaving || player.SentAwayBy != null || (!player.IsBot && player.Connection == null)) Remove(player, State.Play | State.Exit);
+            else if (OverLossLimit(player) is { } refusal) Remove(player, State.Play | State.Exit, Notice(refusal));
             else if (!CanPay(player))
             {
                 if (Setup.Kind == RoomKind.Lounge && !player.IsBot) StandUp(player);
@@ -246,8 +247,12 @@ public sealed class Room
     /// <summary>Whoever sits may stay while the base stake is there; to sit down takes what the channel asks for.</summary>
     private bool CanPay(TablePlayer player) => player.Purse.Money >= Setup.Channel.SEED;
 
+    private string? OverLossLimit(TablePlayer player) =>
+        player.IsBot || Setup.Asset != Asset.Chip ? null : House.Accounts.Commit(ledger => LossLimits.Refusal(ledger, player.Id));
+
     private bool MaySit(TablePlayer player)
     {
+        if (OverLossLimit(player) != null) return false;
         player.Purse.Refresh();
         return CanPay(player) && (player.IsBot || RoomSetup.Welcomes(Setup.Channel, asset => House.Accounts.Balance(player.Id, asset)));
     }

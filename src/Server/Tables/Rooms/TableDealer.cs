@@ -8,7 +8,7 @@ public sealed class TableDealer(Room room) : IHandTable
 
     /// <summary>How long the boss may wait for more players, and a full table for its last one to look around.</summary>
     private const long GatherTime = 5_000, FullTableTime = 1_000;
-    private const int ShortestBreak = 2_000, LongestBreak = 3_000;
+    private const int ShortestBreak = 2_000, LongestBreak = 3_000, OfferPause = 3_000;
 
     private readonly Dictionary<HandSeat, TablePlayer> seats = [];
     private readonly HashSet<HandSeat> thinking = [];
@@ -125,7 +125,7 @@ public sealed class TableDealer(Room room) : IHandTable
 
     void IHandTable.Settle(CardHand hand)
     {
-        PayJackpot(hand);
+        var jackpot = PayJackpot(hand);
         var day = DateTimeOffset.FromUnixTimeMilliseconds(Scheduler.Now).ToOffset(TimeSpan.FromHours(9)).ToString("yyyy-MM-dd");
         foreach (var (seat, player) in seats)
         {
@@ -137,7 +137,13 @@ public sealed class TableDealer(Room room) : IHandTable
             purse.Pay(seat.Won + seat.Jackpot);
             player.Mind!.Remember(result, purse.Money);
         }
-        if (seats.Values.Any(player => !player.IsBot)) room.House.Accounts.Commit(ledger => PayAccounts(ledger, hand));
+        if (room.Setup.Channel.JPM > 0 || seats.Values.Any(player => !player.IsBot))
+            room.House.Accounts.Commit(ledger =>
+            {
+                PayAccounts(ledger, hand);
+                if (room.Setup.Channel.JPM > 0) room.House.Jackpot.Keep(ledger);
+                if (jackpot != null) room.House.Jackpot.Add(jackpot);
+            });
         foreach (var player in seats.Values) player.Purse.Refresh();
         room.Records.Add(hand);
         boss = seats[hand.NextBoss];
@@ -158,28 +164,37 @@ public sealed class TableDealer(Room room) : IHandTable
                 seat.Folded ? "DIE" : hand.Winners.Contains(seat) ? "WIN" : "LOSE",
                 seat.Folded || hand.GivenUp ? "" : Game.Grades[hand.Judge(seat).Grade],
                 AllIn: !seat.Folded && purse.Money == 0));
+            if (!hand.GivenUp && hand.Winners.Contains(seat)) MakeOffer(ledger, player, hand.Judge(seat).Grade);
         }
     }
 
-    /// <summary>Who loses with a rare hand in a jackpot channel shares the pot with who beat it.</summary>
-    private void PayJackpot(CardHand hand)
+    /// <summary>A fine winning hand earns an offer in the lobby; the table says so once the cards have been seen.</summary>
+    private void MakeOffer(Ledger ledger, TablePlayer player, int grade)
     {
-        if (room.Setup.Channel.JPM <= 0) return;
+        if (Offers.ForHand(room.Setup.Game, grade) is not { } kind || !Offers.Earn(ledger, player.Id, kind)) return;
+        var notice = new GS2C_NOTI_GAME_ERROR { Message = new() { Type = "INFO", Title = "NOTIFICATION", Message = kind } };
+        Scheduler.At(room.Busy + OfferPause, () => player.Connection?.Send(notice));
+    }
+
+    /// <summary>Who loses with a rare hand in a jackpot channel shares the pot with who beat it.</summary>
+    private JackpotInfo? PayJackpot(CardHand hand)
+    {
+        if (room.Setup.Channel.JPM <= 0) return null;
         var jackpot = room.House.Jackpot;
         jackpot.Pot += room.Setup.Channel.JPM;
-        if (hand.GivenUp || hand.Seconds.Length == 0 || !HandNames.IsHighWin(room.Setup.Game, hand.Judge(hand.Seconds[0]).Grade)) return;
+        if (hand.GivenUp || hand.Seconds.Length == 0 || !HandNames.IsHighWin(room.Setup.Game, hand.Judge(hand.Seconds[0]).Grade)) return null;
         foreach (var side in new[] { hand.Seconds, hand.Winners })
             foreach (var seat in side) seat.Jackpot = jackpot.Pot / 2 / side.Length;
         var paid = hand.Seats.Sum(seat => seat.Jackpot);
         jackpot.Pot -= paid;
-        jackpot.Add(new()
+        return new()
         {
             GameType = room.Setup.Game,
             WinNicks = string.Join(',', hand.Winners.Select(seat => seats[seat].Nickname)),
             SecNicks = string.Join(',', hand.Seconds.Select(seat => seats[seat].Nickname)),
             Chip = paid,
             Time = Scheduler.Now,
-        });
+        };
     }
 
     /// <summary>After every move: sets the deadline of a new question, lets bots think, or ends the hand.</summary>
