@@ -1,3 +1,5 @@
+using Server;
+
 namespace Play;
 
 /// <summary>The folder of one running game. Whoever starts a second one gets a folder beside it, so that neither touches the other's accounts.</summary>
@@ -11,20 +13,32 @@ internal sealed class DataFolder : IDisposable
 
     public string Path { get; }
 
-    public static DataFolder Take(string wanted)
+    /// <param name="orBeside">Whether another folder will do when a running game holds this one.</param>
+    public static DataFolder Take(string wanted, bool orBeside)
     {
-        for (int number = 1; ; number++)
+        try
         {
-            string path = number == 1 ? wanted : $"{wanted}-{number}";
-            Directory.CreateDirectory(path);
-            try
-            {
-                return new(path, new FileStream(System.IO.Path.Combine(path, "running"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
-            }
-            catch (IOException) when (number < Most)
-            {
-                // A running game holds it.
-            }
+            for (int number = 1; number <= (orBeside ? Most : 1); number++)
+                if (Hold(number == 1 ? wanted : $"{wanted}-{number}") is { } folder) return folder;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new StartException($"The folder {wanted} cannot be made or written to. Name another with --data.", error);
+        }
+        throw new StartException($"The folder {wanted} is in use by a running game. Name another with --data.");
+    }
+
+    private static DataFolder? Hold(string path)
+    {
+        string file = System.IO.Path.Combine(Directory.CreateDirectory(path).FullName, "running");
+        try
+        {
+            return new(path, new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
+        }
+        catch (IOException) when (File.Exists(file))
+        {
+            // A running game holds it.
+            return null;
         }
     }
 

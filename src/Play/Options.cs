@@ -1,3 +1,5 @@
+using Client.DevScenes;
+
 namespace Play;
 
 /// <summary>What the command line asks for.</summary>
@@ -7,6 +9,7 @@ public sealed class Options
         Opens the game.
 
           --server ADDRESS   play on another server, such as http://127.0.0.1:8080/
+          --serve PORT       run the server alone and print its address; port 0 picks a free one
           --dev [SCENE]      open the developer menu, or one of its scenes
           --shot FILE        save a picture of the first scene as PNG and end
           --after SECONDS    let the scene run for a while before the picture is taken
@@ -16,6 +19,7 @@ public sealed class Options
         """;
 
     public string? Server { get; private set; }
+    public int? Serve { get; private set; }
     public bool Developer { get; private set; }
     public string? Scene { get; private set; }
     public string? Shot { get; private set; }
@@ -34,21 +38,34 @@ public sealed class Options
             string Value() => ++i < arguments.Length ? arguments[i] : throw new FormatException($"{name} needs a value.");
             switch (name)
             {
-                case "--server": options.Server = Value(); break;
+                case "--server": options.Server = ReadAddress(Value()); break;
+                case "--serve": options.Serve = ReadPort(Value()); break;
                 case "--shot": options.Shot = Path.GetFullPath(Value()); break;
                 case "--after": options.After = double.TryParse(Value(), out double seconds) ? seconds : throw new FormatException("--after needs a number of seconds."); break;
                 case "--data": options.Data = Path.GetFullPath(Value()); break;
                 case "--size": options.Size = ReadSize(Value()); break;
                 case "--dev":
                     options.Developer = true;
-                    if (i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal)) options.Scene = arguments[++i];
+                    if (i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal)) options.Scene = ReadScene(Value());
                     break;
                 case "--help" or "-h": options.HelpAsked = true; break;
                 default: throw new FormatException($"There is no option {name}.");
             }
         }
+        if (options is { Serve: not null, Server: not null }) throw new FormatException("--serve and --server exclude each other.");
         return options;
     }
+
+    private static string ReadAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+        ? text.TrimEnd('/') + "/"
+        : throw new FormatException($"An address looks like http://127.0.0.1:8080/, not {text}.");
+
+    private static int ReadPort(string text) =>
+        ushort.TryParse(text, out ushort port) ? port : throw new FormatException($"A port is a number from 0 to 65535, not {text}.");
+
+    private static string ReadScene(string name) => DevSceneList.Names.Contains(name)
+        ? name
+        : throw new FormatException($"There is no developer scene {name}. There are: {string.Join(", ", DevSceneList.Names)}.");
 
     private static (int, int) ReadSize(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0 ? (w, h) : throw new FormatException($"A size looks like 1138x640, not {text}.");

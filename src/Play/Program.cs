@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Client;
 using Engine;
 using Play;
@@ -20,38 +19,57 @@ if (options.HelpAsked)
     Console.WriteLine(Options.Help);
     return 0;
 }
-
-Label.PrepareFonts();
-using var data = DataFolder.Take(options.Data);
-if (data.Path != options.Data) Console.Error.WriteLine($"The game runs already. This one keeps its things in {data.Path}");
-using var app = new App(data.Path, new Clock(() => DateTime.Now)) { Platform = new DesktopPlatform() };
-app.Log.Echo = options.Developer;
-// The server starts while the window opens.
-var serving = options.Server == null ? Task.Run(() => LocalServer.Start(ServerOptions.ForPlay(app.Content.Root, data.Path) with { Developer = options.Developer })) : null;
-using var window = new Window(app, options.Size.Width, options.Size.Height, "Casino");
-using var server = serving?.GetAwaiter().GetResult();
-app.Platform.LocalServer = server != null;
-Game.Prepare(app, new ClientOptions { LobbyAddress = options.Server ?? server!.Address, Developer = options.Developer });
-if (options.Developer) app.Tools.Add(new FrameMeter(window));
-if (options.Developer) Game.OpenDeveloper(app, options.Scene);
-else Game.Open(app);
-// The server's host would swallow them, and the game could not be ended from its terminal.
-using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-if (options.Shot == null)
+try
 {
-    window.SetIcon("icon/chip");
-    app.Audio.Open(new RaylibSoundDevice());
-    while (window.Frame()) { }
+    return options.Serve is { } port ? Serve(port) : OpenGame();
+}
+catch (StartException obstacle)
+{
+    Console.Error.WriteLine(obstacle.Message);
+    return 1;
+}
+
+LocalServer StartServer(string data, int port = 0) =>
+    LocalServer.Start(ServerOptions.ForPlay(new Content().Root, data) with { Port = port, Developer = options.Developer });
+
+int Serve(int port)
+{
+    using var data = DataFolder.Take(options.Data, orBeside: false);
+    using var ended = new ManualResetEventSlim();
+    using var interruption = new Interruption(ended.Set);
+    using var server = StartServer(data.Path, port);
+    Console.WriteLine(server.Address);
+    ended.Wait();
     return 0;
 }
-window.Settle();
-for (double end = app.Clock.RealTime + options.After; app.Clock.RealTime < end;) window.Frame();
-window.Save(options.Shot);
-return app.Log.Errors.Count == 0 ? 0 : 1;
 
-void End(PosixSignalContext signal)
+int OpenGame()
 {
-    signal.Cancel = true;
-    app.Post(app.Quit);
+    if (!Display.IsThere()) throw new StartException("There is no screen to open the window on. --serve PORT runs the server without one.");
+    Label.PrepareFonts();
+    using var data = DataFolder.Take(options.Data, orBeside: true);
+    if (data.Path != options.Data) Console.Error.WriteLine($"The game runs already. This one keeps its things in {data.Path}");
+    using var app = new App(data.Path, new Clock(() => DateTime.Now)) { Platform = new DesktopPlatform() };
+    app.Log.Echo = options.Developer;
+    // The server starts while the window opens.
+    var serving = options.Server == null ? Task.Run(() => StartServer(data.Path)) : null;
+    using var window = new Window(app, options.Size.Width, options.Size.Height, "Casino");
+    using var server = serving?.GetAwaiter().GetResult();
+    app.Platform.LocalServer = server != null;
+    Game.Prepare(app, new ClientOptions { LobbyAddress = options.Server ?? server!.Address, Developer = options.Developer });
+    if (options.Developer) app.Tools.Add(new FrameMeter(window));
+    if (options.Developer) Game.OpenDeveloper(app, options.Scene);
+    else Game.Open(app);
+    using var interruption = new Interruption(() => app.Post(app.Quit));
+    if (options.Shot == null)
+    {
+        window.SetIcon("icon/chip");
+        app.Audio.Open(new RaylibSoundDevice());
+        while (window.Frame()) { }
+        return 0;
+    }
+    window.Settle();
+    for (double end = app.Clock.RealTime + options.After; app.Clock.RealTime < end;) window.Frame();
+    window.Save(options.Shot);
+    return app.Log.Errors.Count == 0 ? 0 : 1;
 }

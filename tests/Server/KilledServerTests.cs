@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Server;
 
 namespace Tests;
@@ -12,8 +11,8 @@ public sealed class KilledServerTests : IDisposable
     [Fact]
     public async Task AServerKilledInTheMiddleOfRequestsLosesNothingThatItAnswered()
     {
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(KilledServerTests).Assembly.Location, data, "0"]) { RedirectStandardOutput = true })!;
-        var address = (await process.StandardOutput.ReadLineAsync())!;
+        using var program = new Served("--serve", "0", "--data", data, "--dev");
+        var address = (await program.Process.StandardOutput.ReadLineAsync())!;
         var players = await Task.WhenAll(Enumerable.Range(0, 20).Select(number => new WebPlayer(address, "p" + number).SignIn()));
         var saved = new long[players.Length];
         async Task SaveUntilTheEnd(int number)
@@ -28,7 +27,7 @@ public sealed class KilledServerTests : IDisposable
         var saving = Task.WhenAll(Enumerable.Range(0, players.Length).Select(SaveUntilTheEnd));
         while (saved.Contains(0) && !saving.IsCompleted) await Task.Delay(10);
         await Task.Delay(300);
-        process.Kill();
+        program.Process.Kill();
         await saving;
         Assert.All(saved, count => Assert.True(count > 0));
 

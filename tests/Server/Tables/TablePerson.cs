@@ -18,6 +18,8 @@ internal sealed class TablePerson(TableWorld world, string id, Random chance) : 
     public bool Connected { get; private set; }
     /// <summary>Whether the person answers at all.</summary>
     public bool Awake { get; set; } = true;
+    /// <summary>Whether the person only checks and calls.</summary>
+    public bool Calls { get; set; }
     public GS2C_NOTI_PLAYER_EXIT? Sent { get; private set; }
 
     public void Enter(RoomWish wish)
@@ -90,7 +92,9 @@ internal sealed class TablePerson(TableWorld world, string id, Random chance) : 
                 break;
             case GS2C_READY_BETTING turn when turn.PlayerId == id:
                 Assert.NotEmpty(turn.Bettings);
-                var bet = turn.Bettings[chance.Next(turn.Bettings.Length)];
+                var bet = Calls
+                    ? turn.Bettings.First(offer => offer.Betting is BettingType.Check or BettingType.Call)
+                    : turn.Bettings[chance.Next(turn.Bettings.Length)];
                 Later(turn.LimitTime, new C2GS_BETTING { Betting = bet.Betting, FreeBet = bet.BetMoney, GameStep = turn.GameStep, BettingRound = turn.BettingRound });
                 break;
             case GS2C_READY_EXCHANGE_CARDS turn when turn.PlayerId == id:

@@ -1,0 +1,80 @@
+using System.Collections.Concurrent;
+using Server;
+
+namespace Tests;
+
+/// <summary>Well-formed requests by which a player could get more than his due, or harm others.</summary>
+public sealed class CheatTests
+{
+    [Fact]
+    public void WithoutASeedNoSourceOfChanceRepeatsAnother()
+    {
+        using var context = new ServerContext(new() { Content = new Content().Root });
+        int[] Draw(Random chance) => [.. Enumerable.Range(0, 6000).Select(_ => chance.Next(1, 7))];
+        int[] first = Draw(context.Chance("roulette"));
+        Assert.NotEqual(first, Draw(context.Chance("roulette")));
+        Assert.Equal([1, 2, 3, 4, 5, 6], first.Distinct().Order());
+        Assert.All(first.CountBy(number => number), face => Assert.InRange(face.Value, 800, 1200));
+    }
+
+    [Fact]
+    public void TheSafeBoxIsShutWhileAHandRuns()
+    {
+        using var house = new House();
+        house.Sit(house.Player, "CHANNEL", "CPP10K");
+        Assert.True(house.Run(300, () => house[Asset.Chip] < 500_000_000));
+        var hide = new ToS_SAFEBOX { move = "CHIP_TO_SAFE", amount = 400_000_000 };
+        Assert.Contains("진행 중인 게임", house.Refused(hide).text);
+        Assert.True(house.Run(300, () => house[Asset.Experience] > 0));
+        house.Get(hide);
+    }
+
+    [Fact]
+    public void WhoFloodsATableIsClosedAndTheOthersStay()
+    {
+        using var house = new House();
+        var heard = new ConcurrentQueue<SocketMessage>();
+        var calm = house.Sit(house.Player, "CHANNEL", "CPPFR", heard);
+        string room = $"{heard.OfType<GS2C_ENTER_GAME>().First().GameRoomInfo!.RoomIdx}";
+        var flood = house.Sit(house.Join("훼방꾼"), "FRIEND", room);
+        for (int i = 0; i < 1500; i++) flood.Send(new C2GS_ACTION { Action = ActionType.ChangeVoice, ActionInfo = i % 2 });
+        house.Await(() => heard.OfType<GS2C_NOTI_PLAYER_EXIT>().Any());
+        Assert.True(calm.Connected);
+        Assert.InRange(heard.Count, 100, FrameAllowance.AtOnce + 20);
+    }
+
+    [Fact]
+    public void TheLossLimitHoldsFromAnotherRoomAndBetweenHands()
+    {
+        using var house = new House();
+        house[Asset.Chip] = 200_000_000_000;
+        var heard = new ConcurrentQueue<SocketMessage>();
+        house.Sit(house.Player, "CHANNEL", "CPP1M", heard);
+        house.Round(Asset.Chip, 101_000_000_000, 0);
+        Assert.True(house.Run(600, () => house.Rooms.Rooms.All(room => room.Players.All(player => player.IsBot))));
+        house.Await(() => heard.OfType<GS2C_NOTI_PLAYER_EXIT>().Any(exit => exit.Message?.Message?.Contains("손실 한도") == true));
+
+        house.Sit(house.Player, "CHANNEL", "CHD1");
+        var refusal = house.Refused(new ToS_ENTER_GAME { type = "CHANNEL", data = "CPPVS" });
+        Assert.Contains("손실 한도", refusal.text);
+        Assert.EndsWith("pages/terms", house.Get(new ToS_COLLABOLINK { code = refusal.link }).linkUrl);
+        house.Skip(6 * House.Hour);
+        house.Get(new ToS_ENTER_GAME { type = "CHANNEL", data = "CPPVS" });
+    }
+
+    [Fact]
+    public void TheJackpotOutlivesAServerThatNeverEnded()
+    {
+        string data = Directory.CreateTempSubdirectory().FullName;
+        long pot;
+        using (var world = new TableWorld(data: data))
+        {
+            var room = world.Rooms.Open(new(world.Channel("CPP100M")), standing: true);
+            world.Run(() => room.Records.Games == 3);
+            pot = world.Jackpot;
+        }
+        using (var world = new TableWorld(data: data))
+            Assert.Equal((53_000_000, pot), (pot, world.Jackpot));
+        Directory.Delete(data, true);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using Server;
+
+namespace Tests;
+
+/// <summary>A whole server whose clock and tables a test moves, with one player who speaks to it without a game.</summary>
+internal sealed class House : IDisposable
+{
+    public const long Minute = 60, Hour = 3600, Day = 24 * Hour;
+
+    private sealed class Clock : TimeProvider
+    {
+        public long Now = 1_800_000_000_000;
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeMilliseconds(Volatile.Read(ref Now));
+    }
+
+    private readonly Clock clock = new();
+    private readonly List<IDisposable> opened = [];
+
+    public House(Func<ServerOptions, ServerOptions>? change = null)
+    {
+        Server = LocalServerTests.Start(options => (change?.Invoke(options) ?? options) with { Time = clock, Log = Log.Enqueue });
+        Player = Join("민수");
+    }
+
+    public LocalServer Server { get; }
+    public WebPlayer Player { get; }
+    public ConcurrentQueue<string> Log { get; } = [];
+    public Accounts Accounts => Server.Context.Accounts;
+    public CardRooms Rooms => Server.Context.Parts.OfType<CardRooms>().Single();
+
+    /// <summary>What the player holds.</summary>
+    public long this[Asset asset]
+    {
+        get => Accounts.Balance(Player.Id, asset);
+        set => Accounts.Commit(ledger => ledger.Change(Player.Id, asset, value - ledger[Player.Id, asset], "test"));
+    }
+
+    public WebPlayer Join(string name)
+    {
+        var player = Wait(() => new WebPlayer(Server, name).SignIn());
+        opened.Add(player);
+        return player;
+    }
+
+    public TReply Get<TReply>(IRequest<TReply> request, WebPlayer? by = null) where TReply : WebReply => Wait(() => (by ?? Player).Get(request));
+
+    public WebReply Send(object request) => Wait(() => Player.Send(request));
+
+    public P_Popup Refused(object request) => Wait(() => Player.Refused(request));
+
+    public ToC_LOBBY Lobby() => Get(new ToS_LOBBY());
+
+    /// <summary>The request for a product, paid for if it costs won.</summary>
+    public static ToS_PURCHASE_PRODUCT Order(string product) => new() { productId = product, options = new() { ["PAYMENT"] = "LOCAL" } };
+
+    /// <summary>Notes a round of the player as a table would.</summary>
+    public void Round(Asset asset, long bet, long win) => Accounts.Commit(ledger =>
+    {
+        ledger.Change(Player.Id, asset, win - bet, "test");
+        ledger.Log(new(Player.Id, "POKER7", "test", asset, bet, win));
+    });
+
+    /// <summary>Moves the clock while the tables stand still.</summary>
+    public void Skip(long seconds) => Interlocked.Add(ref clock.Now, seconds * 1000);
+
+    /// <summary>Runs the tables until something is so, at most for so long; false when it never was.</summary>
+    public bool Run(long seconds, Func<bool>? until = null)
+    {
+        var scheduler = Server.Context.Scheduler;
+        for (long end = clock.Now + seconds * 1000; ; Volatile.Write(ref clock.Now, Math.Clamp(scheduler.Next ?? end, clock.Now, end)))
+        {
+            scheduler.RunDue();
+            if (until?.Invoke() == true) return true;
+            if (clock.Now >= end) return false;
+        }
+    }
+
+    /// <summary>Connects a player to one of the socket servers; what comes is put into the queue.</summary>
+    public SocketLink Connect(WebPlayer player, SocketDialect dialect, IPEndPoint address, string key, ConcurrentQueue<SocketMessage> heard)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        var link = new SocketLink(socket, new PlayerSeal(dialect, player.Session, player.Token, key), heard.Enqueue).Start(address);
+        opened.Add(link);
+        Assert.True(SpinWait.SpinUntil(() => link.Connected, 20_000));
+        link.Send(dialect == SocketDialect.Game ? new C2GS_ENTER_GAME { Credential = key } : new C2CS_LOGIN { Status = "LB", Credential = key });
+        Await(() => !heard.IsEmpty);
+        return link;
+    }
+
+    /// <summary>Brings a player to a table over a real connection.</summary>
+    public SocketLink Sit(WebPlayer player, string type, string data, ConcurrentQueue<SocketMessage>? heard = null)
+    {
+        var way = Get(new ToS_ENTER_GAME { type = type, data = data }, player).connectGame!;
+        return Connect(player, SocketDialect.Game, IPEndPoint.Parse($"{way.host}:{way.port}"), way.key!, heard ?? []);
+    }
+
+    /// <summary>Gives sockets real time, and the tables what came over them, until something is so.</summary>
+    public void Await(Func<bool> test) => Assert.True(SpinWait.SpinUntil(() => Run(0, test), 20_000));
+
+    public void Dispose()
+    {
+        opened.ForEach(thing => thing.Dispose());
+        Server.Dispose();
+    }
+
+    private static T Wait<T>(Func<Task<T>> work) => Task.Run(work).GetAwaiter().GetResult();
+}

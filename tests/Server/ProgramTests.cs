@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Tests;
+
+public sealed class ProgramTests : IDisposable
+{
+    private readonly string data = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(data, true);
+
+    [Theory]
+    [InlineData("--data DATA", 1, "no screen")]
+    [InlineData("--serve 0 --data DATA/damaged", 1, "damaged")]
+    [InlineData("--serve 0 --data DATA/damaged/accounts.db/below", 1, "cannot be made")]
+    [InlineData("--serve TAKEN --data DATA", 1, "in use")]
+    [InlineData("--serve 70000", 2, "port")]
+    [InlineData("--server nonsense", 2, "address")]
+    [InlineData("--dev Nothing", 2, "no developer scene")]
+    public async Task WhatKeepsItFromStartingIsSaidInOneLine(string line, int code, string reason)
+    {
+        string damaged = Path.Combine(Directory.CreateDirectory(Path.Combine(data, "damaged")).FullName, "accounts.db");
+        File.WriteAllText(damaged, new string('x', 5000));
+        using var taken = new TcpListener(IPAddress.Loopback, 0);
+        taken.Start();
+        string port = $"{((IPEndPoint)taken.LocalEndpoint).Port}";
+        using var program = new Served([.. line.Split(' ').Select(word => word.Replace("TAKEN", port).Replace("DATA", data))]);
+        var end = await program.End();
+        Assert.Contains(reason, end.Lines[0]);
+        Assert.Equal(code, end.Code);
+        if (code == 1) Assert.Single(end.Lines);
+        Assert.Equal(new string('x', 5000), File.ReadAllText(damaged));
+    }
+
+    [Fact]
+    public async Task TheServerAloneTellsItsAddressLogsWhatItCannotReadAndEndsCleanly()
+    {
+        using var program = new Served("--serve", "0", "--data", data);
+        string address = (await program.Process.StandardOutput.ReadLineAsync())!;
+        using var http = new HttpClient();
+        using var body = new StringContent("{ nonsense");
+        using var answer = await http.PostAsync(address + nameof(ToS_HELLO), body);
+        Assert.Equal(HttpStatusCode.BadRequest, answer.StatusCode);
+        using var signal = Process.Start("sh", ["-c", $"kill -TERM {program.Process.Id}"]);
+        var end = await program.End();
+        Assert.Equal((0, "ToS_HELLO: The body is no ToS_HELLO."), (end.Code, Assert.Single(end.Lines)));
+        Assert.False(File.Exists(Path.Combine(data, "accounts.db-wal")));
+    }
+}

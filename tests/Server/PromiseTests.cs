@@ -1,0 +1,225 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Net;
+using Server;
+using static Tests.House;
+
+namespace Tests;
+
+/// <summary>What the screens say of limits, rates, times and gifts, followed to the server that keeps it.</summary>
+public sealed class PromiseTests
+{
+    private const long MostChips = 100_000_000_000;
+
+    private static long Told(ToC_PACKETBASE reply, string kind, string key) => long.Parse(PairText.Read(reply.C_PlayerData![kind])[key]);
+
+    private static IEnumerable<P_Popup> Popups(ToC_PACKETBASE reply, string type) => reply.C_PopupList?.Where(popup => popup.type == type) ?? [];
+
+    [Fact]
+    public void HalfAPercentOfEveryBetInCoinsCanBeTakenFromThePassbook()
+    {
+        using var house = new House();
+        house.Round(Asset.Coin, 1_000_000, 0);
+        house.Round(Asset.Chip, 1_000_000, 0);
+        Assert.Equal("COIN:5,ACCUM_RATE:0.5", house.Lobby().C_PlayerData!["RAKEBACK"]);
+        Assert.Equal(9_005, Told(house.Get(new ToS_WITHDRAW_RAKEBACK_COIN { amountWithdrawCoin = 5 }), "COIN", "GAME"));
+    }
+
+    [Fact]
+    public void NothingIsSoldBeyondTheHoldingLimitAndWinsBeyondItAreNotKept()
+    {
+        using var house = new House();
+        house[Asset.Chip] = MostChips - 1;
+        var refusal = house.Refused(Order("prd_chip_1"));
+        Assert.Equal(("MAX_ALERT", $"{MostChips - 1}", 100), (refusal.type, refusal.options!["ASSET"], house[Asset.RubyFree]));
+        house.Lobby();
+        Assert.Equal(2, house.Get(new ToS_MESSAGE_DATA()).messages!.Values.Count(mail => mail.text == "출석 선물"));
+
+        house.Round(Asset.Chip, 100, 1101);
+        house.Round(Asset.Chip, 100, 5000);
+        Assert.Single(Popups(house.Lobby(), "MAX_ALERT"));
+        Assert.Equal(MostChips + 1000, house[Asset.Chip]);
+        Assert.Empty(Popups(house.Lobby(), "MAX_ALERT"));
+        Assert.Equal("MAX_ALERT", house.Refused(Order("NORMAL_FREE")).type);
+        Assert.Equal(2 * MostChips, Told(house.Get(Order("g_ov_member_gold")), "CHIP", "MAX"));
+    }
+
+    [Fact]
+    public void APlanRenewsItsGiftIsConvertedByPriceAndTakesItsLimitsAlong()
+    {
+        using var house = new House();
+        house[Asset.RubyFree] = 5000;
+        Assert.Contains("멤버십", house.Refused(Order("MEMBER_01")).text);
+        var gold = house.Get(Order("g_ov_member_gold"));
+        Assert.Equal((30 * Day, 7 * Day), (gold.C_MembershipPlan!.leftSec, gold.C_MembershipPlan.renewSec));
+        house.Get(Order("MEMBER_11"));
+        house.Skip(10 * Day);
+        var premium = house.Get(Order("member_premium_ruby"));
+        Assert.Equal((40 * Day, 5_000_000), (premium.C_MembershipPlan!.leftSec, Told(premium, "COIN", "MAX_SAFE")));
+        house.Refused(Order("member_gold_ruby"));
+
+        house.Skip(40 * Day);
+        var mails = house.Get(new ToS_MESSAGE_DATA());
+        Assert.Equal(("NONE", null, 1_000_000), (mails.C_MembershipPlan!.type, mails.C_MembershipPlan.renewSec, Told(mails, "COIN", "MAX_SAFE")));
+        string[] tickets = [.. mails.messages!.Where(mail => mail.Value.reward == "LOTTERYTICKET_ROYAL").Select(mail => mail.Key)];
+        Assert.Equal(3, tickets.Length);
+        long before = house[Asset.Chip] = 0;
+        var ticket = Assert.Single(Popups(house.Get(new ToS_ACCEPT_MESSAGE { msgId = tickets[0] }), "LOTTERYTICKET"));
+        Assert.Equal($"CHIP:{house[Asset.Chip] - before}", ticket.options!["REWARD"]);
+    }
+
+    [Fact]
+    public void TheInboxHandsOutAvatarsAndGirls()
+    {
+        using var house = new House();
+        house.Accounts.Commit(ledger => Mailbox.Send(ledger, house.Player.Id, new() { Reward = "AVATAR:AVT03*7,GIRLCHAR:GCR02*3" }));
+        var reply = house.Get(new ToS_ACCEPT_MESSAGE { msgId = "M1" });
+        Assert.Equal((7 * Day, 3 * Day), (reply.C_AvatarData!["AVT03"].leftSec, reply.C_GirlCharData!["GCR02"].leftSec));
+        Assert.Contains(reply.C_DatingData!.Keys, date => date.Contains("GCR02"));
+    }
+
+    [Theory]
+    [InlineData("PRDHEAL")]
+    [InlineData("PRDHEAL#GIRLCHAR")]
+    [InlineData("PRDMADE")]
+    [InlineData("PRDMADE#GIRLCHAR")]
+    public void AnOfferSellsOnceAndForTwoHours(string kind)
+    {
+        using var house = new House();
+        Dictionary<string, string> Push()
+        {
+            house.Accounts.Commit(ledger => Offers.Earn(ledger, house.Player.Id, kind));
+            return Assert.Single(Popups(house.Lobby(), kind.Split('#')[0])).options!;
+        }
+        house.Refused(Order("g_ov_made_1"));
+        var offer = Push();
+        house.Skip(2 * Hour);
+        house.Refused(Order(offer["PRD_ID_1"]));
+        Push();
+        house.Skip(2 * Hour - 1);
+        house.Get(Order(offer["PRD_ID_2"]));
+        house.Refused(Order(offer["PRD_ID_1"]));
+    }
+
+    [Fact]
+    public void WhoLosesAllTwiceGetsBothOffersOfComfort()
+    {
+        using var house = new House();
+        house.Lobby();
+        foreach (string kind in new[] { "PRDHEAL", "PRDHEAL#GIRLCHAR" })
+        {
+            house[Asset.Chip] = 0;
+            Assert.Equal(kind, Assert.Single(Popups(house.Lobby(), "PRDHEAL")).options!["POPUP_ID"]);
+        }
+    }
+
+    [Fact]
+    public void AFineWinningHandEarnsAnOfferAndTheTableSaysSo()
+    {
+        using var world = new TableWorld();
+        var (channel, chance) = (world.Channel("CPPFR"), new Random(1));
+        var (one, two) = (world.Person("a", channel, chance), world.Person("b", channel, chance));
+        // Nobody folds, and nobody runs dry.
+        one.Calls = two.Calls = true;
+        world.Accounts.Commit(ledger => Array.ForEach(["a", "b"], id => ledger.Change(id, Asset.Chip, 1_000_000_000, "test")));
+        one.Enter(new(channel));
+        two.Enter(new(channel, one.Room!.Setup.Id));
+        Assert.True(world.Run(() => one.Heard is [.., GS2C_NOTI_GAME_ERROR], seconds: Day));
+        string kind = one.Last<GS2C_NOTI_GAME_ERROR>().Message!.Message!;
+        Assert.StartsWith("PRDMADE", kind);
+        Assert.False(world.Accounts.Commit(ledger => Offers.Earn(ledger, "a", kind)));
+    }
+
+    [Fact]
+    public void ASeasonCostumeComesAloneAndOnce()
+    {
+        using var house = new House();
+        house[Asset.RubyFree] = 1000;
+        var reply = house.Get(Order("PGC_CTEGCR03S"));
+        Assert.Contains("CTEGCR03S", reply.C_CostumeData!.Keys);
+        Assert.DoesNotContain("GCR03", reply.C_GirlCharData!.Keys);
+        Assert.DoesNotContain("PGC_CTEGCR03S", reply.C_ShopData!["GIRLCHAR"].Keys);
+        house.Refused(Order("PGC_CTEGCR03S"));
+    }
+
+    [Fact]
+    public void ADeedIsCountedInItsOwnReply()
+    {
+        using var house = new House();
+        Assert.Equal(1, house.Get(new ToS_PLAY_ROULETTE { price = "COIN:10" }).C_MissionData!["MSD06"].prog);
+        Assert.Equal(1, house.Get(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "달님" } }).C_AchievementData!["ACH01"].prog);
+        Assert.Equal(3_500_000_000, house.Get(Order("g_ov_first_1100")).C_AchievementData!["ACH05"].prog, 1e7);
+    }
+
+    [Fact]
+    public void APackageEndsWithItsLastReward()
+    {
+        using var house = new House();
+        house.Get(Order("g_ov_evt_10day_9900"));
+        for (int day = 2; day <= 12; day++)
+        {
+            house.Skip(Day);
+            Assert.Equal($"{Math.Min(day, 10)}", house.Lobby().C_EventData![Consts.EVT_REWARD10DAYS]["DAYS"]);
+        }
+        house.Get(new ToS_EVENT { eventId = Consts.EVT_REWARD10DAYS, eventVal = "10" });
+        Assert.Null(house.Lobby().C_EventData![Consts.EVT_REWARD10DAYS]);
+    }
+
+    [Fact]
+    public void APlayerAloneIsInvitedFollowedAndSeesWinners()
+    {
+        using var house = new House(options => options with { Company = true });
+        var line = house.Server.Context.Parts.OfType<CommunicationServer>().Single();
+        var init = new ToC_INIT();
+        house.Accounts.Commit(ledger =>
+        {
+            var friends = house.Server.Context.Neighbours.All.Take(20).ToDictionary(person => person.Id, _ => "FRIEND");
+            ledger.Write(house.Player.Id, FriendBook.Name, new FriendBook { Status = friends });
+            line.OnInit(new(house.Player.Id, ledger), init);
+        });
+        house.Lobby();
+        var heard = new ConcurrentQueue<SocketMessage>();
+        var link = house.Connect(house.Player, SocketDialect.Communication, IPEndPoint.Parse(init.commSvrAddr!), init.commSvrKey!, heard);
+        for (int beat = 1; beat < 100 && !heard.OfType<CS2C_INVITE_GAME>().Any(); beat++)
+        {
+            link.Send(new C2CS_HEARTBEAT());
+            house.Await(() => heard.OfType<CS2C_HEARTBEAT>().Count() == beat);
+            house.Run(10);
+        }
+        var invitation = heard.OfType<CS2C_INVITE_GAME>().First();
+        house.Sit(house.Player, "FRIEND", $"{invitation.RoomIdx}");
+        var room = house.Rooms.Rooms.Single(room => room.Setup.Number == invitation.RoomIdx);
+        Assert.Equal([invitation.PlayerId, house.Player.Id], room.Players.Select(player => player.Id));
+
+        Assert.NotEmpty(house.Get(new ToS_JACKPOT_INFO()).ydRank!);
+        house.Skip(2 * Hour);
+        var lobby = house.Lobby();
+        Assert.Equal("1", lobby.C_EventData![Consts.EVT_LINKEDINVITE]["COUNT"]);
+        Assert.Single(Popups(lobby, "TOAST_TOP"));
+    }
+
+    [Fact]
+    public void NoRequestReadsThroughThePlayLog()
+    {
+        string data = Directory.CreateTempSubdirectory().FullName;
+        using (var house = new House(options => options with { Data = data }))
+        {
+            house.Round(Asset.Chip, 1, 0);
+            double Quickest(object request) => Enumerable.Range(0, 5).Min(_ =>
+            {
+                long start = Stopwatch.GetTimestamp();
+                house.Send(request);
+                return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            });
+            object[] requests = [new ToS_SLOTMACHINE_LIST(), new ToS_LOBBY()];
+            double[] before = [.. requests.Select(Quickest)];
+            using (var database = new Database(Path.Combine(data, "accounts.db")))
+                database.Script("""
+                    WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 500000)
+                    INSERT INTO play SELECT NULL, i, 'other', 'SLOTMACHINE', 'zovo', 'Coin', 1000, 0, '', '', 0 FROM n
+                    """);
+            Assert.All(requests.Zip(before), pair => Assert.InRange(Quickest(pair.First), 0, 2 * pair.Second + 12));
+        }
+        Directory.Delete(data, true);
+    }
+}
