@@ -225,7 +225,7 @@ public sealed class LocalServerTests : IDisposable
         });
         var lobby = await player.Get(new ToS_LOBBY());
         Assert.Equal("LV:3,EXP:300,MIN:300,MAX:600", lobby.C_PlayerData!["EXP"]);
-        Assert.Equal("레벨 3에 도달했습니다!\n2000만 칩, 3000만 칩을 드립니다.", Assert.Single(lobby.C_PopupList!).text);
+        Assert.Equal("레벨 3에 도달했습니다!\n5000만 칩을 받았습니다.", Assert.Single(lobby.C_PopupList!).text);
         Assert.Null((await player.Get(new ToS_LOBBY())).C_PopupList);
         Assert.Equal(before + 50_000_000, server.Context.Accounts.Balance(player.Id, Asset.Chip));
     }

@@ -51,7 +51,7 @@ public sealed class MixedPlayTests : IDisposable
             var own = room.Guests.First(guest => !guest.Player.IsBot);
             int seat = Enumerable.Range(1, BaccaratRoom.Seats).Except(room.Guests.Select(guest => guest.Seat)).First();
             room.Receive(own, new() { ActionType = BaccaratActionType.PlayerSitIn, ActionData = seat });
-            room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = BaccaratBets.Coin(0, BaccaratBettingType.PLAYER) });
+            room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = BaccaratBets.Coin(0, BaccaratBettingType.TIE) });
         }
         Assert.True(house.Run(600, () => house[Asset.Experience] > before), channel);
         link.Dispose();
@@ -63,7 +63,7 @@ public sealed class MixedPlayTests : IDisposable
         var theme = new SlotMachines().Find("prairie_wolf")!.Theme;
         house.Get(new ToS_SLOTMACHINE_INFO { gameId = "prairie_wolf" });
         for (int i = 0; i < 40; i++)
-            house.Get(new ToS_SLOTMACHINE_SPIN { betPerLine = theme.Bets[0], options = new() { ["rev"] = $"{theme.Revision}" } });
+            house.Get(new ToS_SLOTMACHINE_SPIN { betPerLine = (int)theme.Bets[0], options = new() { ["rev"] = $"{theme.Revision}" } });
     }
 
     private object Anything(string[] products) => chance.Next(10) switch
