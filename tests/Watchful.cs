@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.IO.Enumeration;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Xunit.Sdk;
@@ -15,11 +14,10 @@ namespace Tests;
 [AttributeUsage(AttributeTargets.Assembly)]
 public sealed class WatchfulAttribute : BeforeAfterTestAttribute
 {
-    private static readonly string[] KnownHoles = File.ReadAllLines(Path.Combine(new Content().Root, "../tests/known-holes.txt"));
     private static readonly AsyncLocal<Watch?> Running = new();
     private static readonly ConditionalWeakTable<Log, Watch> Owners = [];
 
-    private static Watch Current => Running.Value ??= new Watch([], [.. KnownHoles]);
+    private static Watch Current => Running.Value ??= new Watch([], [.. KnownHoles.Patterns]);
 
     /// <summary>Lets the running test ask for something that isn't there: "sound Nothing", with * for any letters.</summary>
     public static void Allow(params string[] holes) => Current.Allowed.AddRange(holes);
@@ -28,8 +26,7 @@ public sealed class WatchfulAttribute : BeforeAfterTestAttribute
     public static List<string> Findings()
     {
         var (logs, allowed) = Current;
-        var holes = logs.SelectMany(log => log.Holes)
-            .Where(hole => !allowed.Exists(pattern => FileSystemName.MatchesSimpleExpression(pattern, $"{hole.Kind} {hole.Name}", false)));
+        var holes = logs.SelectMany(log => log.Holes).Where(hole => !hole.IsAmong(allowed));
         var assertions = logs.SelectMany(log => log.Errors).Where(error => error.Contains(typeof(XunitException).Namespace!));
         return [.. holes.Select(hole => hole.ToString()), .. assertions];
     }

@@ -9,10 +9,12 @@ public sealed class Film : IDisposable
 {
     public const double Frame = 1 / 60.0;
 
+    private const string Warning = "warning: ";
+
     private static readonly TimeSpan PatienceForPictures = TimeSpan.FromMinutes(3), PatienceForThreads = TimeSpan.FromSeconds(3);
 
     private readonly Dictionary<Type, object> notes = [];
-    private readonly HashSet<string> told = [], warnings = [];
+    private readonly HashSet<string> told = [], warnings = [], knownHoles = [];
     private Window window = null!;
 
     public Film(FilmOptions options)
@@ -61,8 +63,15 @@ public sealed class Film : IDisposable
     public void ReadLog()
     {
         foreach (string error in App.Log.Errors.ToArray()) Fault(error);
+        foreach (var hole in App.Log.Holes)
+        {
+            // The log has each of them as a warning too.
+            if (!warnings.Add(Warning + hole)) continue;
+            if (hole.IsAmong(KnownHoles.Patterns)) knownHoles.Add(hole.Name);
+            else Fault(hole.ToString());
+        }
         foreach (string line in App.Log.Recent)
-            if (line.IndexOf("warning: ") is >= 0 and var start && warnings.Add(line[start..])) Console.Error.WriteLine(line[start..]);
+            if (line.IndexOf(Warning) is >= 0 and var start && warnings.Add(line[start..])) Console.Error.WriteLine(line[start..]);
     }
 
     /// <summary>Runs frames until something is so.</summary>
@@ -102,13 +111,14 @@ public sealed class Film : IDisposable
 
     public void Dispose()
     {
+        if (knownHoles.Count > 0) Console.Error.WriteLine($"Known to be missing: {string.Join(' ', knownHoles)}");
         window.Dispose();
         Game.Dispose();
     }
 
     private void Open()
     {
-        App.Platform = new FilmPlatform(Game.Line) { LocalServer = true };
+        App.Platform.LocalServer = true;
         window = new Window(App, Options.Size.Width, Options.Size.Height, "film");
         Game.ShowPopups();
     }
@@ -117,19 +127,10 @@ public sealed class Film : IDisposable
     private void Draw()
     {
         window.Gather(PatienceForPictures);
+        // Else the game's clock would run away from an installation, and no two films would be alike.
+        if (!Options.Cold) Task.WaitAny([App.Pictures.Installing], PatienceForPictures);
+        else if (!App.Pictures.Installing.IsCompleted) Thread.Sleep(TimeSpan.FromSeconds(Frame));
         Camera.Pass();
         if (App.Clock.Frame % 60 == 0) ReadLog();
-    }
-
-    /// <summary>Opens no browser, and has no network while the line is cut.</summary>
-    private sealed class FilmPlatform(TestLine line) : Platform
-    {
-        public override Network Network => line.Cut ? Network.None : Network.Local;
-
-        public override bool Open(string address)
-        {
-            Console.WriteLine($"The browser would open {address}");
-            return true;
-        }
     }
 }

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Work.Films;
 
-/// <summary>Marks a static class whose public methods are words of a film's script. They are found by it: adding one touches no list.</summary>
+/// <summary>Marks a static class whose public methods are words of a film's script: adding one touches no list.</summary>
 /// <param name="title">What stands above them in the help.</param>
 /// <param name="order">Their place in the help; the words of features come last.</param>
 [AttributeUsage(AttributeTargets.Class)]

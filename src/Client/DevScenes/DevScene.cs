@@ -19,6 +19,9 @@ public abstract class DevScene : Node
 {
     private const float PanelWidth = 190;
 
+    /// <summary>The buttons of the rows.</summary>
+    public List<Node> RowButtons { get; } = [];
+
     /// <summary>What the scene shows; its origin is the middle of the free room.</summary>
     protected Node View { get; } = new("view") { X = PanelWidth / 2 };
 
@@ -43,12 +46,12 @@ public abstract class DevScene : Node
         }
     }
 
-    private static void Place(Node parent, string path, Node control)
+    private void Place(Node parent, string path, Node control)
     {
         var names = path.Split('/');
         foreach (var name in names[..^1]) parent = parent.Find(name) ?? parent.Add(new Node(name));
         control.Name = names[^1];
-        parent.Add(control);
+        RowButtons.Add(parent.Add(control));
     }
 }
 

@@ -13,7 +13,9 @@ public abstract class TableDevScene : DevScene
         float y = 30;
         foreach (var row in Rows().Reverse())
         {
-            corner.Add(new Button("button:steel", row.Caption) { Name = row.Control, Size = new(96, 24), Position = new(52, y), Alpha = 0.6f, Label = { FontSize = 12 }, Clicked = row.Run });
+            var button = new Button("button:steel", row.Caption) { Name = row.Control, Size = new(96, 24), Clicked = row.Run };
+            (button.Position, button.Alpha, button.Label.FontSize) = (new(52, y), 0.6f, 12);
+            RowButtons.Insert(0, corner.Add(button));
             y += 28;
         }
     }

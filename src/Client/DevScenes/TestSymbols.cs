@@ -39,21 +39,30 @@ public sealed class TestSymbols : DevScene
         scenery.Clear();
         shown.Clear();
         var background = $"{name.Split(' ')[0]}/background{(secondSky ? "-dawn" : "")}";
-        if (App.Content.Has($"{Folder}{background}.svg")) scenery.Add(new Figure("slots/" + background) { PlaysWhenShown = "idle" });
+        if (App.Content.Has($"{Folder}{background}.svg")) scenery.Add(Idling(background));
         var names = groups[group].Where(file => !file.Contains("/background", StringComparison.Ordinal)).ToList();
         int columns = names.Count > 12 ? 5 : 4, rows = (names.Count + columns - 1) / columns;
         float width = 920f / columns, height = 600f / rows;
         for (int i = 0; i < names.Count; i++)
         {
-            var figure = shown.Add(new Figure("slots/" + names[i]) { Name = names[i], PlaysWhenShown = "idle", Position = new((i % columns - (columns - 1) / 2f) * width, ((rows - 1) / 2f - i / columns) * height) });
+            var figure = shown.Add(Idling(names[i]));
+            figure.Position = new((i % columns - (columns - 1) / 2f) * width, ((rows - 1) / 2f - i / columns) * height);
             figure.Scale = new(Math.Min(1, Math.Min(width * 1.1f / figure.Size.X, height * 1.1f / figure.Size.Y)));
         }
         state.Text = name;
     }
 
+    // Shows and transitions have no rest.
+    private static Figure Idling(string name)
+    {
+        var figure = new Figure("slots/" + name) { Name = name };
+        if (figure.Has("idle")) figure.PlaysWhenShown = "idle";
+        return figure;
+    }
+
     private void Play(string clip)
     {
-        foreach (var figure in Figures) figure.Play(clip);
+        foreach (var figure in Figures.Where(figure => figure.Has(clip))) figure.Play(clip);
         state.Text = $"{groups[group].Key}: {clip}";
     }
 }

@@ -56,6 +56,9 @@ public sealed partial class Pictures : IDisposable
     /// <summary>Pictures that were asked for and have not arrived. A loading screen waits until there are none.</summary>
     public int Waiting { get; private set; }
 
+    /// <summary>Ends when no installation works any more, for whoever steps the game by hand.</summary>
+    public Task Installing { get; private set; } = Task.CompletedTask;
+
     /// <summary>Brings pictures as fast as they come: for a loading screen, whose frames may take longer.</summary>
     public bool Hurry { get; set; }
 
@@ -164,7 +167,7 @@ public sealed partial class Pictures : IDisposable
         // Figures are long texts: they are read by the thread that draws them.
         var paths = files.Where(file => file.StartsWith("figures/", StringComparison.Ordinal)).Select(file => content.Find(file)!).ToList();
         float now = density;
-        return new Installation(() => [.. found, .. paths.AsParallel().SelectMany(path => Layers(path, now))], cache);
+        return new Installation(this, () => [.. found, .. paths.AsParallel().SelectMany(path => Layers(path, now))], cache);
 
         IEnumerable<string> Files(string root, string name) => name.EndsWith('/')
             ? content.In(root + name).Where(file => file.EndsWith(".svg", StringComparison.Ordinal))
@@ -190,6 +193,12 @@ public sealed partial class Pictures : IDisposable
     internal void Expect(string name)
     {
         if (name.Length > 0 && expected.Add(name) && !Has(name)) Find(name);
+    }
+
+    internal T Attend<T>(T work) where T : Task
+    {
+        Installing = Installing.IsCompleted ? work : Task.WhenAll(Installing, work);
+        return work;
     }
 
     internal void Load(Picture picture)

@@ -61,9 +61,12 @@ public sealed class SoundManagerTests : IDisposable
         sounds.PlaySFXAddressable("Nothing_Like_It", callback: sound => told.Add(sound == null ? "none" : "some"));
         app.StepFor(0.2);
         Assert.Equal(["none", "first"], told);
-        sounds.PlaySFXAddressable("Card_Shuffle");
+        Sound? stopped = null, played = null;
+        sounds.GetSoundAddressable("Card_Die_1", sound => stopped = sound);
+        sounds.PlaySFXAddressable("Card_Shuffle", callback: sound => played = sound);
         app.StepFor(0.1);
-        sounds.GetSoundAddressable("Card_Shuffle", sound => Assert.True(sound!.IsPlaying));
+        Assert.False(stopped!.IsPlaying);
+        Assert.True(played!.IsPlaying);
 
         sounds.isEnableSFX = false;
         Assert.Null(sounds.PlaySFX("Sys_Mouse_Click"));

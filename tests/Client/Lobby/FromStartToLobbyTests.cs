@@ -175,11 +175,15 @@ public class FromStartToLobbyTests
         game.Until(() => room != null);
         Assert.Equal(("SceneInGamePoker", "CPP10K"), (game.App.Scenes.Active!.Name, room));
 
-        // From there the next table is another one of the channel.
+        // The seat is his own again: he can give it up, and the next start leads into the lobby.
         game.Until(() => game.Popups.Length == 0);
         game.Press("btn_exit");
         game.Until(() => game.App.Scenes.Active?.Name == "SceneLobby", 120);
-        Assert.False(game.App.Service<GameServerManager>().isReconnect);
+        string? mode = null;
+        game.Session.OnInitComplete.Listen(reply => mode = reply.initMode);
+        game.Do(game.Session.Restart);
+        game.Until(() => mode != null);
+        Assert.Equal("LOBBY", mode);
     }
 
     [Fact]

@@ -227,6 +227,7 @@ public sealed class Played : IDisposable
 
     private void Prepare()
     {
+        App.Platform = new PlayedPlatform(Line);
         App.Provide(Options);
         Game.AddRecipes(App);
         Session.Screens = Screens;

@@ -70,12 +70,14 @@ public sealed class Sight(App app)
     /// <summary>What a node is called: its name, or else its class.</summary>
     public static string NameOf(Node node) => node.Name.Length > 0 ? node.Name : node.GetType().Name;
 
+    private static bool IsCalled(Node node, string name) => node.Name == name || node.GetType().Name == name;
+
     private static bool Follows(Node node, string[] path)
     {
-        if (NameOf(node) != path[^1]) return false;
+        if (!IsCalled(node, path[^1])) return false;
         int next = path.Length - 2;
         for (var above = node.Parent; above != null && next >= 0; above = above.Parent)
-            if (NameOf(above) == path[next]) next--;
+            if (IsCalled(above, path[next])) next--;
         return next < 0;
     }
 }

@@ -22,13 +22,17 @@ public static class EyeWords
     {
         var texts = film.Sight.Texts.ToLookup(Sight.Control);
         foreach (var node in film.Sight.Pressable)
-            Print(film, node, string.Join(" | ", texts[node].Take(4).Select(Sight.Read)) + (node is Button { Enabled: false } ? " (off)" : ""));
+        {
+            string caption = string.Join(" | ", texts[node].Take(4).Select(Sight.Read));
+            Print(film, node, node is Button { Enabled: false } ? caption + " (off)" : caption);
+        }
     }
 
     [Word("prints the texts in view; with a name only those below that node", "texts texts:pop_common")]
     public static void Texts(Film film, string below = "")
     {
-        var wanted = below == "" ? film.Sight.Texts : film.Sight.Texts.Intersect(film.Sight.Find(below).SelectMany(node => node.All<Label>()));
+        var wanted = film.Sight.Texts;
+        if (below != "") wanted = wanted.Intersect(film.Sight.Find(below).SelectMany(node => node.All<Label>()));
         foreach (var label in wanted) Print(film, label, Sight.Read(label));
     }
 

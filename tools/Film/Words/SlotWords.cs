@@ -18,7 +18,8 @@ public static class SlotWords
         if (!SlotThemes.Has(id)) throw new PlayFailure($"{name} cannot be played yet.");
         PlaceWords.SignIn(film);
         var before = Shown(film);
-        film.Game.Do(() => film.App.Overlay.Run(SceneLauncher.LoadSceneAsync(id, id => SlotmachineLoadManager.GetInstance().LoadScene(id))));
+        film.Game.Do(() => film.App.Overlay.Run(
+            SceneLauncher.LoadSceneAsync(id, id => SlotmachineLoadManager.GetInstance().LoadScene(id))));
         film.Await(() => film.App.Scenes.Active is SlotMachine machine && machine != before, 30, () => "The machine does not open.");
     }
 

@@ -14,7 +14,9 @@ public static class TableWords
     {
         PlaceWords.SignIn(film);
         var (session, way) = (film.Game.Session, channel.Split('=', 2));
-        film.Game.Do(() => _ = way is [var kind, var data] ? session.EnterGame(kind, str_room_idx: data) : session.EnterGame("CHANNEL", channel));
+        film.Game.Do(() => _ = way is [var kind, var data]
+            ? session.EnterGame(kind, str_room_idx: data)
+            : session.EnterGame("CHANNEL", channel));
         film.Await(
             () => film.App.Scenes.Active?.Name.StartsWith("SceneInGame") == true && film.Game.Popups.Length == 0,
             60, () => "No table opens.");
@@ -31,7 +33,8 @@ public static class TableWords
     }
 
     [Word("plays on until something is in view", "play-until:PopResultMade")]
-    public static void PlayUntil(Film film, string what) => PlayUntil(film, () => film.Sight.Shows(what), LongestWait, $"No {what} is seen.");
+    public static void PlayUntil(Film film, string what) =>
+        PlayUntil(film, () => film.Sight.Shows(what), LongestWait, $"No {what} is seen.");
 
     [Word("plays on until the hand has come to a step, by the server's number", "step:11")]
     public static void Step(Film film, int number) =>
@@ -45,5 +48,6 @@ public static class TableWords
     }, atMost, () => failure);
 
     private static IEnumerable<BtnBetting> Calls(Film film) =>
-        film.App.Stage.Drawn.OfType<BtnBetting>().Where(button => button is { IsEnable: true, type: BettingType.Call or BettingType.Check });
+        film.App.Stage.Drawn.OfType<BtnBetting>()
+            .Where(button => button is { IsEnable: true, type: BettingType.Call or BettingType.Check });
 }

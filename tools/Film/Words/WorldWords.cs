@@ -18,7 +18,8 @@ public static class WorldWords
     [Word("moves the clock of game and server at once, as if the machine had slept", "skip:90s skip:5m skip:2h skip:1d")]
     public static void Skip(Film film, string time)
     {
-        if (time is not [.. var number, var letter] || !Units.TryGetValue(letter, out double unit) || Aim.Numbers(number) is not [> 0 and var count])
+        if (time is not [.. var number, var letter] || !Units.TryGetValue(letter, out double unit)
+            || Aim.Numbers(number) is not [> 0 and var count])
             throw new PlayFailure("A time looks like 90s, 5m, 2h or 1d.");
         film.Game.Step(count * unit);
     }

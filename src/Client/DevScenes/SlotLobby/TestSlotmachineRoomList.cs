@@ -9,7 +9,7 @@ public sealed class TestSlotmachineRoomList : DevScene
 
     private static readonly (string Id, string Type)[] Machines =
     [
-        ("zazoruzu_rovoviz_av_ev", "NEW"), ("dodira_de_vozevez", "NEW"), ("dovu_zade_zuzodev", "NEW"), ("dadivar_uvivi", "NEW"),
+        ("zazoruzu_rovoviz_av_ev", "NEW"), ("dodira_de_vozevez_gooey", "NEW"), ("dovu_zade_zuzodev", "NEW"), ("dadivar_uvivi", "NEW"),
         (Sample, "NEW"), ("zedoz", "HOT"), ("zoviv_ov_idirozid", "NEW"), ("rada_vi_dida", "NEW"),
     ];
 
