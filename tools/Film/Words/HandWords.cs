@@ -15,7 +15,7 @@ public static class HandWords
         if (Aim.Now(film, what) is { } point) Tap(film, point);
     }
 
-    [Word("keeps it pressed; without seconds until release", "hold:btn_spin:1.5")]
+    [Word("keeps it pressed; without seconds until release", "hold:btn_spin:2.5")]
     public static void Hold(Film film, string what, double seconds = 0)
     {
         Feed(film, Aim.At(film, what), true);
