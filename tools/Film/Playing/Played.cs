@@ -143,7 +143,8 @@ public sealed class Played : IDisposable
     }
 
     /// <summary>Closes what greets the player in the lobby, one after the other.</summary>
-    public void CloseAll()
+    /// <param name="asPlayer">Tries the back key first: a notice that was only closed counts as unanswered, and comes again.</param>
+    public void CloseAll(bool asPlayer = false)
     {
         // Each one may bring the next.
         for (double quiet = 0, end = App.Clock.RealTime + 120; quiet < 3; quiet += 0.25)
@@ -152,7 +153,12 @@ public sealed class Played : IDisposable
             if (App.SceneService<PopupManager>().Opened is [.., var top])
             {
                 quiet = 0;
-                Do(top.Close);
+                if (asPlayer)
+                {
+                    Back();
+                    For(0.5);
+                }
+                if (App.SceneService<PopupManager>().Opened is [.., var still] && still == top) Do(top.Close);
             }
             For(0.25);
         }
@@ -163,6 +169,7 @@ public sealed class Played : IDisposable
     {
         App.Keyboard.Press(Key.Escape);
         Step(0);
+        App.Keyboard.Release(Key.Escape);
     }
 
     /// <summary>Runs frames until something is so. Work on other threads gets real time too, however busy the machine is.</summary>

@@ -23,7 +23,12 @@ public static class PlaceWords
     {
         Arrive(film);
         Close(film);
-        if (film.App.Service<GameSceneManager>().sceneName != "SceneLobby") Page(film, "SceneLobby");
+        // The greetings end on the page of events.
+        if (film.App.Service<GameSceneManager>().sceneName != "SceneLobby")
+        {
+            Page(film, "SceneLobby");
+            Close(film);
+        }
     }
 
     [Word("a page of the lobby, directly", "page:SceneShop")]
@@ -44,8 +49,8 @@ public static class PlaceWords
         film.Game.For(0.5);
     }
 
-    [Word("closes all popups, and those that they bring")]
-    public static void Close(Film film) => film.Game.CloseAll();
+    [Word("closes all popups and those that they bring, by the back key where they hear it")]
+    public static void Close(Film film) => film.Game.CloseAll(asPlayer: true);
 
     [Word("a developer scene", "dev:TestWidgets")]
     public static void Dev(Film film, string scene)

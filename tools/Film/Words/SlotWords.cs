@@ -1,4 +1,5 @@
 using Client;
+using Client.DevScenes;
 using Client.Slots;
 using Work.Playing;
 
@@ -17,6 +18,7 @@ public static class SlotWords
         string id = film.Note<Visit>().Id = SlotCatalogue.Machines.First(entry => entry.Id == name || entry.Theme == name).Id;
         if (!SlotThemes.Has(id)) throw new PlayFailure($"{name} cannot be played yet.");
         PlaceWords.SignIn(film);
+        film.Note<Visit>().Pressed = double.MinValue;
         var before = Shown(film);
         film.Game.Do(() => film.App.Overlay.Run(
             SceneLauncher.LoadSceneAsync(id, id => SlotmachineLoadManager.GetInstance().LoadScene(id))));
@@ -32,16 +34,36 @@ public static class SlotWords
             : new() { window = text.StartsWith("[[[") ? SlotJson.Read<int[][][]>(json) : [SlotJson.Read<int[][]>(json)] });
     }
 
+    [Word("starts an example of the machine's record; an unknown name lists them", "example:free idle example:respin")]
+    public static void Example(Film film, string name)
+    {
+        var machine = Playing(film);
+        PlaceWords.Know(name, machine.Theme.Examples.Keys);
+        var example = film.Note<Visit>().Example = new SlotExamples(machine);
+        Start(film, _ => example.Play(name));
+    }
+
+    [Word("plays every example to its end, each on sheets of its own, a picture every so many seconds", "examples:1.5")]
+    public static void Examples(Film film, double seconds = 2)
+    {
+        foreach (string name in Playing(film).Theme.Examples.Keys)
+        {
+            film.Camera.SaveSheet();
+            Console.WriteLine(film.Camera.Caption = $"example:{name}");
+            film.Camera.Watch(seconds);
+            Example(film, name);
+            Idle(film);
+            film.Camera.Watch(0);
+        }
+    }
+
     [Word("presses the spin button as soon as it lives; further times once the machine rests", "spin spin:3")]
     public static void Spin(Film film, int times = 1)
     {
         for (int round = 0; round < times; round++)
         {
             if (round > 0) Idle(film);
-            var machine = Playing(film);
-            film.Await(() => machine.SpinState.CurrentState == SpinState.SPIN, LongestRound, () => State(machine));
-            // The machine passes over a press that follows another too soon.
-            film.Await(() => film.App.Clock.RealTime > film.Note<Visit>().Pressed + 0.5, 1, () => State(machine));
+            Ready(film);
             HandWords.Press(film, "btn_spin");
             film.Note<Visit>().Pressed = film.App.Clock.RealTime;
         }
@@ -111,20 +133,33 @@ public static class SlotWords
         // The server would pass over them without a word.
         var unknown = (more.window ?? []).SelectMany(window => window).SelectMany(reel => reel).Except(machine.Theme.Symbols.Keys).ToList();
         if (unknown.Count > 0) throw new PlayFailure($"The machine has no symbol {string.Join(", ", unknown)}.");
-        visit.Forced = visit.Forced is { } first ? first with { window = [.. first.window ?? [], .. more.window ?? []] } : more;
-        machine.Network.CheatText = () =>
+        // What no spin has taken along yet comes first.
+        if (visit.Forced is var (first, sender, takeBack) && machine.Network.CheatText == sender)
         {
-            string text = SlotJson.Write(visit.Forced);
-            (visit.Forced, machine.Network.CheatText) = (null, null);
-            return text;
-        };
+            takeBack();
+            more = first with { window = [.. first.window ?? [], .. more.window ?? []] };
+        }
+        var undo = new SlotExamples(machine).Force(more);
+        visit.Forced = (more, machine.Network.CheatText, undo);
+    }
+
+    private static SlotMachine Ready(Film film)
+    {
+        var machine = Playing(film);
+        // The machine passes over a press that follows another too soon.
+        double earliest = film.Note<Visit>().Pressed + 0.55;
+        film.Await(
+            () => machine.SpinState.CurrentState == SpinState.SPIN && film.App.Clock.RealTime > earliest,
+            LongestRound, () => State(machine));
+        return machine;
     }
 
     private static void Start(Film film, Func<SlotManager_Base, bool> press)
     {
-        var machine = Playing(film);
+        var machine = Ready(film);
         bool started = false;
         film.Game.Do(() => started = press(machine.Manager));
+        film.Note<Visit>().Pressed = film.App.Clock.RealTime;
         if (!started) throw new PlayFailure($"The machine refuses. {State(machine)}");
     }
 
@@ -135,7 +170,8 @@ public static class SlotWords
     private sealed class Visit
     {
         public string? Id;
-        public CheatKeyData? Forced;
+        public (CheatKeyData Layers, Func<string>? Sender, Action TakeBack)? Forced;
+        public SlotExamples? Example;
         public double Pressed = double.MinValue;
     }
 }
