@@ -23,6 +23,11 @@ public sealed record SlotClientData
         ["winMoneyEffectTime"] = 0.4,
     };
 
+    // The window of the reels; it is as high as their visible rows. The bars leave the room from -208 to 278.
+    public float windowWidth { get; init; } = 692;
+    public float windowMiddle { get; init; } = 12;
+    public float WindowHeight => visibleRow * itemHeight;
+
     // Lines and boxes of wins.
     public float lineThickness { get; init; } = 5;
     public bool isUseAllWinLine { get; init; } = true;
@@ -34,6 +39,8 @@ public sealed record SlotClientData
     public float lineShowTimeRatio { get; init; } = 0.15f;
     public float lineHideDelayTimeRatio { get; init; } = 0.65f;
     public float lineHideTimeRatio { get; init; } = 0.2f;
+    /// <summary>The least time for which a win is shown.</summary>
+    public float winLeastTime { get; init; } = 0.5f;
 
     // Symbols.
     public int symbolWidth { get; init; } = 136;
@@ -44,6 +51,15 @@ public sealed record SlotClientData
     public int stackedId { get; init; } = -1;
     public int[] listWildIds { get; init; } = [];
     public int[] listIdleSymbolId { get; init; } = [];
+    /// <summary>Ids that play "waiting" over the frame when they land; a scatter only while enough others can follow.</summary>
+    public int[] waitingSymbolIds { get; init; } = [];
+    /// <summary>Symbols land with their multiplier on a badge; off where the machine reveals it later.</summary>
+    public bool showsWildMulti { get; init; }
+    /// <summary>What the bottom bar calls a symbol, where that isn't the name of its figure in capitals.</summary>
+    public Dictionary<int, string> symbolNames { get; init; } = [];
+    public string scatterWinClip { get; init; } = "win1";
+    /// <summary>The reels with a scatter that win free spins.</summary>
+    public int scatterNeeded { get; init; } = 3;
     /// <summary>For each reel the strip that turns past while the result is awaited.</summary>
     public int[][] arrDummySymbol { get; init; } = [];
     public bool allWinSymbolDimmedUse { get; init; } = true;
@@ -69,6 +85,8 @@ public sealed record SlotClientData
     public float reelPreUpDownOffset { get; init; } = 16;
     public float reelLastUpOffset { get; init; } = 30;
     public string[] lastTweenType { get; init; } = ["outCubic", "inOutSine"];
+    /// <summary>The way back of the bounce where only one easing is named: keys of time, value and, if wanted, both slopes.</summary>
+    public float[][] lastAniCurve { get; init; } = [[0, 0], [1, 1]];
     public float[] reelLastUpDuration { get; init; } = [0.09f, 0.2f];
 
     // The long spin of the last reels while a feature is one symbol away.
@@ -77,6 +95,31 @@ public sealed record SlotClientData
     public float reelEffectDelayTime { get; init; } = 1.1f;
     public int needReelEffectCount { get; init; }
     public bool buttonStopScatterEffect { get; init; }
+
+    // Sounds; an empty name means none.
+    /// <summary>With the music, when the machine opens in its base game.</summary>
+    public string introSound { get; init; } = "";
+    public string reelSpinSound { get; init; } = "";
+    public string reelFocusSound { get; init; } = "CoReelFocus";
+    /// <summary>A reel stops with a scatter that can still win: {0} counts the reels with one so far.</summary>
+    public string scatterStopSound { get; init; } = "EffectSymbolScatterWaiting{0}";
+    /// <summary>The same for wilds, counted up to 3.</summary>
+    public string wildStopSound { get; init; } = "";
+    /// <summary>With the other wins of a spin that also won free spins.</summary>
+    public string scatterLineSound { get; init; } = "EffectSymbolScatterHit";
+    /// <summary>When the scatters celebrate.</summary>
+    public string scatterHitSound { get; init; } = "EffectSymbolScatterHit";
+
+    // Features.
+    public FreeSpinWay freeSpinWay { get; init; } = new();
+    /// <summary>The keys of the games in which the machine waits for the player's picks instead of turning reels.</summary>
+    public string[] pickGames { get; init; } = [];
+    /// <summary>What is for sale, as far as the rules name a price.</summary>
+    public BuyOffer[] buyOffers { get; init; } = [new()];
+    /// <summary>One button for all offers, and the choice in its question; else each offer has its button.</summary>
+    public bool buyChoiceInQuestion { get; init; }
+    /// <summary>A button that sells nothing now turns pale instead of dark.</summary>
+    public bool is_use_alpha { get; init; }
 
     // The pace of a round.
     public float reelStopAfterWaitTime { get; init; } = 0.12f;

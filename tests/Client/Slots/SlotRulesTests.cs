@@ -95,11 +95,11 @@ public sealed class SlotRulesTests : IDisposable
     {
         // Four cells of 10 x 10 in a row through the origin; the first two have won.
         Vector2[] points = [new(-15, 0), new(-10, 0), new(0, 0), new(10, 0), new(20, 0), new(25, 0)];
-        var pieces = SlotPayLineManager.Clipped(points, [points[1], points[2]], new(8));
+        var pieces = SlotPayLineManager.GetLinePoint(points, [points[1], points[2]], new(8));
         Assert.Equal([(-15, -14), (-6, -4), (4, 10), (10, 20), (20, 25)], pieces.Select(piece => (piece[0].X, piece[1].X)));
         // The origin is a place like any other.
-        Assert.Equal(Vector2.Zero, SlotPayLineManager.Crossing(new(-1, 0), new(1, 0), new(0, -1), new(0, 1)));
-        Assert.Null(SlotPayLineManager.Crossing(new(-1, 0), new(1, 0), new(2, -1), new(2, 1)));
+        Assert.Equal(Vector2.Zero, SlotPayLineManager.getIntersectPoint(new(-1, 0), new(1, 0), new(0, -1), new(0, 1)));
+        Assert.Null(SlotPayLineManager.getIntersectPoint(new(-1, 0), new(1, 0), new(2, -1), new(2, 1)));
     }
 
     private void Read(long credit, SlotSpinResultData? running) => machine.Rules.ParseSlotRuleData(new()

@@ -23,6 +23,7 @@ public sealed class SampleMachine : SlotMachine
     // Its free spins run on the reels of the base game.
     private static SlotTheme Plain(SlotTheme theme) => theme with { Tuning = theme.Tuning.Where(kind => kind.Key != SlotPlay.Free).ToDictionary() };
 
+    protected override ReelMachine_Base? CreateFreeReels() => null;
     protected override SlotNetworkManager CreateNetwork() => new SampleNetwork(this);
 
     private sealed class SampleNetwork(SampleMachine machine) : SlotNetworkManager(machine)

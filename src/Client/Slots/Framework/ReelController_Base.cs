@@ -3,10 +3,13 @@ namespace Client.Slots;
 /// <summary>Drives one reel: puts its motions and what goes with them into the order of a spin.</summary>
 public class ReelController_Base(ReelMachine_Base reels, Reel_Base reel, ReelSpinBehaviors motions)
 {
+    private const int WildStopSounds = 3;
+
     public Reel_Base Reel => reel;
 
     protected ReelMachine_Base Reels => reels;
     protected SlotMachine Machine => reels.Machine;
+    protected SlotClientData Tuning => Machine.ClientData.Get();
 
     /// <summary>Until the answer is there.</summary>
     public virtual State GetPreSpinState() => new SequencialState(
@@ -32,10 +35,36 @@ public class ReelController_Base(ReelMachine_Base reels, Reel_Base reel, ReelSpi
         reel.SetDepthResult(false);
     }
 
-    protected virtual void ReelStopSoundState() => reels.ReelStopSound("EffectReelStop");
+    protected virtual void ReelStopSoundState() => reels.ReelStopSound(StopReelSound());
+
+    /// <summary>The sound of this stop: louder with each scatter that can still win, else with each wild.</summary>
+    protected virtual string StopReelSound()
+    {
+        var (result, index) = (Machine.Result, reel.reel_index);
+        int scatters = result.GetSccatterCountUntilIndex(index);
+        if (Tuning.scatterStopSound.Length > 0 && result.CheckResultScatterByIndex(index) && hasSccaterChance(scatters))
+            return string.Format(null, Tuning.scatterStopSound, scatters);
+        if (Tuning.wildStopSound.Length == 0 || !result.CheckResultWildSymbolByIndex(index)) return "EffectReelStop";
+        int wilds = Enumerable.Range(0, index + 1).Count(result.CheckResultWildSymbolByIndex);
+        return string.Format(null, Tuning.wildStopSound, Math.Min(wilds, WildStopSounds));
+    }
+
+    /// <summary>With so many reels of scatters up to this one, enough reels are left to win free spins.</summary>
+    protected bool hasSccaterChance(int scatterCountUntil) => reels.Count - reel.reel_index > Tuning.scatterNeeded - scatterCountUntil;
 
     /// <summary>The reel has landed: its symbols may show that they wait for others.</summary>
-    protected virtual void ReelWatingSymbolState() => reel.Land();
+    protected virtual void ReelWatingSymbolState()
+    {
+        reel.Land();
+        if (Tuning.waitingSymbolIds is []) return;
+        bool chance = hasSccaterChance(Machine.Result.GetSccatterCountUntilIndex(reel.reel_index));
+        foreach (var symbol in reel.Seen)
+        {
+            if (!Tuning.waitingSymbolIds.Contains(symbol.symbol_id) || symbol.symbol_id == Tuning.scatterId && !chance) continue;
+            symbol.SetDepthType(Symbol.TypeDepth.OVER_FRAME);
+            symbol.SetAnimation(Consts_Common.MOTION_WAITING, false);
+        }
+    }
 
     /// <summary>The reel is at rest: its special symbols stand out over the frame.</summary>
     protected virtual void ReelStopSymbolState() => reel.SetDepthResult(true);
@@ -54,7 +83,7 @@ public class ReelController_Base(ReelMachine_Base reels, Reel_Base reel, ReelSpi
     private void Focus(int index, bool isOn)
     {
         reels.ReelFxOnOff(index, isOn);
-        if (isOn) Machine.Sounds.PlaySFX("CoReelFocus", isLoop: true);
-        else Machine.Sounds.StopSFX("CoReelFocus");
+        if (isOn) Machine.Sounds.PlaySFX(Tuning.reelFocusSound, isLoop: true);
+        else Machine.Sounds.StopSFX(Tuning.reelFocusSound);
     }
 }

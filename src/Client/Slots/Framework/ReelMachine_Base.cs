@@ -5,8 +5,13 @@ namespace Client.Slots;
 /// <summary>One set of reels: a machine has one for its base game, and may have another one for free spins.</summary>
 public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
 {
-    /// <summary>The window of the standard screen; its point is the middle of the upper edge.</summary>
-    private const float WindowWidth = 692, WindowTop = 204;
+    /// <summary>Where a record names no order of its own: the more a stop promises, the earlier it stands.</summary>
+    private static readonly string[] ar_reelStopSound =
+    [
+        .. Enumerable.Range(1, 6).Reverse().Select(count => $"EffectSymbolScatterWaiting{count}"),
+        .. Enumerable.Range(1, 3).Reverse().Select(count => $"EffectSymbolWildFreespinsWaiting{count}"),
+        "EffectReelStop",
+    ];
 
     private readonly List<ReelController_Base> reelControllList = [];
     private readonly List<ReelFocus> listReelFx = [];
@@ -15,13 +20,16 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     public ReelMachine_Base(SlotMachine machine, bool isFreeSpin)
         : base(machine)
     {
-        (Name, Y, IsFreeSpin) = (isFreeSpin ? "freeReels" : "baseReels", WindowTop, isFreeSpin);
+        (Name, IsFreeSpin) = (isFreeSpin ? "freeReels" : "baseReels", isFreeSpin);
         Layout = machine.ClientData.Of(isFreeSpin ? SlotPlay.Free : SlotPlay.Base);
+        // Its point is the middle of the window's upper edge.
+        Y = Layout.windowMiddle + Layout.WindowHeight / 2;
         for (int index = 0; index < ReelCount; index++)
         {
             var controller = CreateReel(index);
             var layout = controller.Reel.Layout;
-            var window = Add(new Node($"reel{index + 1}") { Position = Place(index), Size = new(layout.symbolWidth, layout.visibleRow * layout.itemHeight), Pivot = new(0.5f, 1), Clip = true });
+            var size = new Vector2(layout.symbolWidth, layout.WindowHeight);
+            var window = Add(new Node($"reel{index + 1}") { Position = Place(index), Size = size, Pivot = new(0.5f, 1), Clip = true });
             window.Add(controller.Reel);
             reelControllList.Add(controller);
             listReelFx.Add(Add(new ReelFocus(window.Size) { Position = window.Position - new Vector2(0, window.Height / 2) }));
@@ -34,8 +42,19 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     public SlotClientData Layout { get; }
 
     /// <summary>The spin that these reels showed when the player left the machine, if there is one.</summary>
-    public S_SlotSpinData? LastSpin =>
-        Array.Find([Rules.SlotRuleData.prevResult?.spin, Rules.SlotRuleData.prevWindow?.spin], spin => spin?.window?.Length == Count);
+    public virtual S_SlotSpinData? LastSpin
+    {
+        get
+        {
+            var (open, last) = (Rules.SlotRuleData.prevResult?.spin, Rules.SlotRuleData.prevWindow?.spin);
+            // Behind free spins on reels of their own, the base game keeps the spin that won them.
+            bool waits = !IsFreeSpin && Machine.FreeReels != null;
+            return Array.Find(waits ? [last, open] : [open, last], spin => spin?.window?.Length == Count);
+        }
+    }
+
+    /// <summary>The symbols in the window, reel by reel.</summary>
+    public IEnumerable<Symbol> Seen => reelControllList.SelectMany(controller => controller.Reel.Seen);
 
     /// <summary>A reel, counted from the left.</summary>
     public ReelController_Base this[int index] => reelControllList[index];
@@ -53,14 +72,17 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     public virtual void ResetReelMachine() { }
 
     /// <summary>Shows or hides the light on a reel that turns on because a feature is near.</summary>
-    public virtual void ReelFxOnOff(int index, bool isOn) => listReelFx[index].Active = isOn;
+    public virtual void ReelFxOnOff(int index, bool isOn)
+    {
+        if (index < listReelFx.Count) listReelFx[index].Active = isOn;
+    }
 
-    public void AllSymbolLight()
+    public virtual void AllSymbolLight()
     {
         foreach (var controller in reelControllList) controller.Reel.SymbolLight();
     }
 
-    public void AllSymbolDimmed()
+    public virtual void AllSymbolDimmed()
     {
         foreach (var controller in reelControllList) controller.Reel.SymbolDimmed();
     }
@@ -81,13 +103,14 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
         if (stopSounds.Count > 1) return;
         App.AtEndOfFrame(() =>
         {
-            if (Array.Find(Machine.Theme.ReelStopSounds, stopSounds.Contains) is { } first) Machine.Sounds.PlaySFX(first);
+            var order = Machine.Theme.ReelStopSounds is [_, ..] own ? own : ar_reelStopSound;
+            Machine.Sounds.PlaySFX(Array.Find(order, stopSounds.Contains) ?? stopSounds[0]);
             stopSounds.Clear();
         });
     }
 
     /// <summary>The middle of a cell on the plane.</summary>
-    public Vector2 Middle(Cell cell) => ToWorld(Place(cell.col) - new Vector2(0, (cell.row + 0.5f) * Layout.itemHeight));
+    public Vector2 Middle(Cell cell) => ToWorld(Place(cell.col) - new Vector2(0, this[cell.col].Reel.DepthOfRow(cell.row)));
 
     public IEnumerator<ReelController_Base> GetEnumerator() => reelControllList.GetEnumerator();
 
@@ -96,7 +119,8 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     protected virtual int ReelCount => Machine.Theme.Reels[IsFreeSpin ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE].Length;
 
     /// <summary>The middle of a reel's upper edge.</summary>
-    protected virtual Vector2 Place(int index) => new((index - (ReelCount - 1) / 2f) * (WindowWidth - Layout.symbolWidth) / (ReelCount - 1), 0);
+    protected virtual Vector2 Place(int index) =>
+        new((index - (ReelCount - 1) / 2f) * (Layout.windowWidth - Layout.symbolWidth) / (ReelCount - 1), 0);
 
     protected virtual ReelController_Base CreateReel(int index) => new(this, new Reel_Base(this, index), new ReelSpinBehaviors(Machine));
 
@@ -108,8 +132,10 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
         while (true)
         {
             yield return Wait.Seconds(4 + 3 * App.Random.NextDouble());
-            var cell = new Cell(App.Random.Next(Count), App.Random.Next(Layout.visibleRow));
-            if (Machine.Manager.ManagerState == SlotManagerState.Waiting && GetSymbolTrim(cell) is { IsResting: true } symbol) symbol.SetAnimation(Consts_Common.MOTION_IDLE, false);
+            int reel = App.Random.Next(Count);
+            var symbol = GetSymbolTrim(new(reel, App.Random.Next(this[reel].Reel.VisibleRows)));
+            if (Machine.Manager.ManagerState == SlotManagerState.Waiting && symbol is { IsResting: true })
+                symbol.SetAnimation(Consts_Common.MOTION_IDLE, false);
         }
     }
 

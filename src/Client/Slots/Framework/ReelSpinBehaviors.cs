@@ -85,7 +85,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
             float velocity = machine.ClientData.IsEffectReel(reel.reel_index) ? Tuning.reelEffectVelocity : Velocity(reel);
             yield return Wait.For(ToGrid(reel, velocity));
             reel.CreateResultSymbol();
-            int rows = reel.ResultData.Count;
+            float rows = reel.RowsAboveRest;
             yield return Wait.For(reel.Scroll(rows, rows / velocity));
             reel.RemoveReelStopSymbol();
         }
@@ -102,7 +102,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
             float rest = reel.Y;
             var (depth, times) = Weight(reel);
             yield return Wait.For(reel.MoveYTo(rest - depth, times[0]).With(Easing(Tuning.lastTweenType[0])));
-            yield return Wait.For(reel.MoveYTo(rest, times[1]).With(Easing(Tuning.lastTweenType[^1])));
+            yield return Wait.For(reel.MoveYTo(rest, times[1]).With(WayBack()));
         }
     }
 
@@ -125,6 +125,11 @@ public class ReelSpinBehaviors(SlotMachine machine)
     }
 
     protected static Func<float, float> Easing(string name) => Clips.Easing(name);
+
+    /// <summary>The easing with which the bounce comes back.</summary>
+    protected Func<float, float> WayBack() => Tuning.lastTweenType is [_, var second, ..]
+        ? Easing(second)
+        : new Curve([.. Tuning.lastAniCurve.Select(key => new Curve.Key(key[0], key[1], key.ElementAtOrDefault(2), key.ElementAtOrDefault(3)))]).At;
 
     private static void Rest(Reel_Base reel)
     {

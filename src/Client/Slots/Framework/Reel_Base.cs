@@ -38,7 +38,7 @@ public class Reel_Base : SlotPart
     protected List<Symbol> list_symbol { get; } = [];
 
     /// <summary>What turns past while the result is awaited.</summary>
-    public int[] Strip { get; protected set; } = [];
+    public int[] list_dummy_data { get; protected set; } = [];
 
     /// <summary>One step of the strip.</summary>
     public float itemHeight => Layout.itemHeight;
@@ -48,13 +48,28 @@ public class Reel_Base : SlotPart
     /// <summary>Rows, sizes and depths; a reel may have measures of its own.</summary>
     public virtual SlotClientData Layout => Reels.Layout;
 
+    /// <summary>The symbols that the window shows at rest.</summary>
+    public virtual int VisibleRows => Layout.visibleRow;
+
+    /// <summary>The symbols in the window, from the top.</summary>
+    public IEnumerable<Symbol> Seen => Enumerable.Range(0, VisibleRows).Select(GetSymbolTrim).OfType<Symbol>();
+
+    /// <summary>How far the strip must move, in steps, until its first symbol lies in its place of rest.</summary>
+    public float RowsAboveRest => list_symbol.Count == 0 ? 0 : (Y + list_symbol[0].Y - Top) / itemHeight;
+
     /// <summary>Rows above the window.</summary>
     protected int RowsAbove => Layout.bufferRow / 2;
 
     /// <summary>All rows of the strip that exist at a time.</summary>
-    protected int Rows => Layout.visibleRow + Layout.bufferRow;
+    protected int Rows => VisibleRows + Layout.bufferRow;
 
-    public void SetResultSymbol(int[] resultWindow) => list_result_data = resultWindow;
+    /// <summary>Where the first symbol hangs at rest.</summary>
+    private float Top => RowsAbove * itemHeight;
+
+    public void SetResultSymbol(int[] resultWindow) => list_result_data = OwnRows(resultWindow);
+
+    /// <summary>How far the middle of a visible row lies below the window's upper edge.</summary>
+    public float DepthOfRow(int row) => (row + 0.5f) * Layout.WindowHeight / VisibleRows;
 
     /// <summary>The symbol in a visible row, or none.</summary>
     public virtual Symbol? GetSymbolTrim(int row)
@@ -81,7 +96,7 @@ public class Reel_Base : SlotPart
     /// <summary>Begins to turn at a random place of the strip.</summary>
     public void StartMoving()
     {
-        symbol_index = App.Random.Next(Math.Max(1, Strip.Length - 1));
+        symbol_index = App.Random.Next(Math.Max(1, list_dummy_data.Length - 1));
         (isResult, isMoveReel) = (false, true);
     }
 
@@ -89,18 +104,23 @@ public class Reel_Base : SlotPart
     /// <param name="rows">How far, in symbols.</param>
     public Tween Scroll(float rows, double seconds) => MoveYTo(Y - rows * itemHeight, seconds).EachFrame(_ => Recycle());
 
-    /// <summary>The rows to the next place at which symbols lie on the grid; a whole one when they do.</summary>
+    /// <summary>The steps to the next place at which symbols lie on the grid; when they do, one more symbol enters for it.</summary>
     public float RowsToGrid()
     {
-        float over = -Y / itemHeight % 1;
-        return over < 0 ? -over : 1 - over;
+        if (RowsAboveRest * itemHeight < Hair) Enter(GetSpiningSymbolIndex());
+        return RowsAboveRest;
     }
 
     /// <summary>Puts the strip back to its place; what is seen stays the same.</summary>
     public virtual void ResetReelPosition()
     {
         Y = 0;
-        for (int row = 0; row < list_symbol.Count; row++) list_symbol[row].Position = new(0, (RowsAbove - row) * itemHeight);
+        float y = Top;
+        foreach (var symbol in list_symbol)
+        {
+            symbol.Position = new(0, y);
+            y -= symbol.Pitch;
+        }
     }
 
     /// <summary>Stacks the result on top of the strip.</summary>
@@ -116,13 +136,14 @@ public class Reel_Base : SlotPart
             ResultSymbolDepth(symbol);
             symbol_index++;
         }
+        ShowMultipliers(Result.spinInfo.Data);
         SetDepthResult(false);
     }
 
     /// <summary>Puts another symbol into a visible row.</summary>
     public Symbol? ChangeSymbolTrim(int row, int symbolId)
     {
-        if (GetSymbolTrim(row) is not { } old || Take(symbolId, old.Y) is not { } symbol) return null;
+        if (GetSymbolTrim(row) is not { } old || Take(symbolId, old.Y, old.Pitch) is not { } symbol) return null;
         list_symbol[row + RowsAbove] = symbol;
         Release(old);
         return symbol;
@@ -131,7 +152,7 @@ public class Reel_Base : SlotPart
     /// <summary>The visible symbols land.</summary>
     public void Land()
     {
-        for (int row = 0; row < Layout.visibleRow; row++) GetSymbolTrim(row)?.Land();
+        for (int row = 0; row < VisibleRows; row++) GetSymbolTrim(row)?.Land();
     }
 
     /// <summary>Gives back what lies below the result.</summary>
@@ -146,25 +167,33 @@ public class Reel_Base : SlotPart
         for (int row = 0; row < list_symbol.Count; row++)
         {
             int offset = Machine.ClientData.GetReelDepthOffset(list_symbol[row].symbol_id);
-            bool seen = row >= RowsAbove && row < RowsAbove + Layout.visibleRow;
-            list_symbol[row].SetDepthAndDepthType(seen && isOverflow && offset > 0 ? Symbol.TypeDepth.OVER_FRAME : Symbol.TypeDepth.UNDER_FRAME, seen ? Depth(row, offset) : 1);
+            bool seen = row >= RowsAbove && row < RowsAbove + VisibleRows;
+            var layer = seen && isOverflow && offset > 0 ? Symbol.TypeDepth.OVER_FRAME : Symbol.TypeDepth.UNDER_FRAME;
+            list_symbol[row].SetDepthAndDepthType(layer, seen ? Depth(row, offset) : 1);
         }
     }
 
     /// <summary>Shows the reel as the player left it, or any place of its strip.</summary>
     protected virtual void InitReel()
     {
-        Strip = DummySymbols();
+        SetDummySymbol();
         while (list_symbol.Count > 0) Leave();
-        symbol_index = Strip.Length == 0 ? 0 : App.Random.Next(Strip.Length);
-        var left = Reels.LastSpin?.window![reel_index] is { } column && column.Length == Rows ? column : null;
+        symbol_index = App.Random.Next(list_dummy_data.Length);
+        var left = LastColumn is { } column && column.Length == Rows ? column : null;
         for (int row = Rows - 1; row >= 0; row--) Enter(left == null ? GetSpiningSymbolIndex() : CheckSymbolId(left[row]));
+        if (left != null) ShowMultipliers(Reels.LastSpin!);
         ResetReelPosition();
         SetDepthResult(false);
     }
 
-    /// <summary>The strip of this reel.</summary>
-    protected virtual int[] DummySymbols() => reel_index < Layout.arrDummySymbol.Length ? Layout.arrDummySymbol[reel_index] : [];
+    /// <summary>The column that the player left on this reel, from the top.</summary>
+    protected int[]? LastColumn => Reels.LastSpin?.window?.ElementAtOrDefault(reel_index) is { } column ? OwnRows(column) : null;
+
+    /// <summary>Chooses the strip of this reel.</summary>
+    protected virtual void SetDummySymbol() => list_dummy_data = Layout.arrDummySymbol.ElementAtOrDefault(reel_index) ?? [];
+
+    /// <summary>The room that the symbol which enters next takes on the strip.</summary>
+    protected virtual float NextPitch() => itemHeight;
 
     /// <summary>What an id of the strip or the result shows: the stacked placeholder stands for the round's own symbol.</summary>
     protected virtual int CheckSymbolId(int symbolId) => symbolId == Layout.stackedId ? Machine.Result.SelSymbolIndex : symbolId;
@@ -178,35 +207,48 @@ public class Reel_Base : SlotPart
     /// <summary>A symbol goes back to the pool.</summary>
     protected virtual void ReleaseSymbolReset(Symbol symbol) { }
 
-    private int GetSpiningSymbolIndex()
+    /// <summary>The next id of the strip.</summary>
+    protected int GetSpiningSymbolIndex()
     {
-        if (symbol_index >= Strip.Length) symbol_index = 0;
-        return CheckSymbolId(Strip[symbol_index++]);
+        if (symbol_index >= list_dummy_data.Length) symbol_index = 0;
+        return CheckSymbolId(list_dummy_data[symbol_index++]);
     }
 
     /// <summary>Brings back what has left the window below, and the next symbols of the strip above.</summary>
     protected virtual void Recycle()
     {
         if (!isMoveReel || list_symbol.Count == 0) return;
-        float lowest = (RowsAbove + 1 - Rows) * itemHeight;
         bool moved = false;
-        while (Y + list_symbol[^1].Y < lowest - Hair)
+        while (Y + list_symbol[0].Y < Top - Hair)
         {
             if (Enter(GetSpiningSymbolIndex()) == null) return;
-            Leave();
             moved = true;
         }
-        if (!moved) return;
+        float lowest = -Layout.WindowHeight - Math.Max(0, RowsAbove - 1) * itemHeight;
+        while (Y + list_symbol[^1].Y < lowest - Hair) Leave();
+        if (moved) SetDepthSorting();
+    }
+
+    /// <summary>Sorts the symbols of a turning reel.</summary>
+    protected void SetDepthSorting()
+    {
         for (int row = 0; row < list_symbol.Count; row++)
-            list_symbol[row].SetDepthAndDepthType(Symbol.TypeDepth.UNDER_FRAME, Depth(row, Machine.ClientData.GetReelDepthOffset(list_symbol[row].symbol_id)));
+        {
+            int offset = Machine.ClientData.GetReelDepthOffset(list_symbol[row].symbol_id);
+            list_symbol[row].SetDepthAndDepthType(Symbol.TypeDepth.UNDER_FRAME, Depth(row, offset));
+        }
     }
 
     /// <summary>Brings a symbol out of the pool to a height on the strip.</summary>
-    protected Symbol? Take(int symbolId, float y)
+    /// <param name="symbolId">Its id.</param>
+    /// <param name="y">The upper edge of its cell.</param>
+    /// <param name="pitch">The room that it takes.</param>
+    protected Symbol? Take(int symbolId, float y, float pitch)
     {
         if (Machine.Symbols.GetSymbolOff(symbolId) is not { } symbol) return null;
         Add(symbol);
         symbol.Position = new(0, y);
+        symbol.Fit(new(Layout.symbolWidth, Layout.symbolHeight + pitch - itemHeight), pitch);
         symbol.Light();
         (symbol.Active, symbol.Rushing) = (true, isMoveReel);
         return symbol;
@@ -220,19 +262,35 @@ public class Reel_Base : SlotPart
         Machine.Symbols.ReleaseSymbol(symbol);
     }
 
-    private Symbol? Enter(int symbolId)
+    /// <summary>Puts a symbol on top of the strip.</summary>
+    protected Symbol? Enter(int symbolId)
     {
-        if (Take(symbolId, list_symbol.Count == 0 ? RowsAbove * itemHeight : list_symbol[0].Y + itemHeight) is not { } symbol) return null;
+        float pitch = NextPitch();
+        if (Take(symbolId, list_symbol.Count == 0 ? Top : list_symbol[0].Y + pitch, pitch) is not { } symbol) return null;
         CheckSpiningSymbolAction(symbol);
         list_symbol.Insert(0, symbol);
         return symbol;
     }
 
-    private void Leave()
+    /// <summary>Takes the lowest symbol off the strip.</summary>
+    protected void Leave()
     {
         Release(list_symbol[^1]);
         list_symbol.RemoveAt(list_symbol.Count - 1);
     }
 
-    private int Depth(int row, int offset) => (reel_index < Layout.listReelDepth.Length ? Layout.listReelDepth[reel_index] : 0) + row + offset;
+    // The server may hide more rows than the reel carries.
+    private T[] OwnRows<T>(T[] column)
+    {
+        int surplus = Math.Max(0, Machine.Theme.HiddenRows - RowsAbove);
+        return column.Length > 2 * surplus ? column[surplus..^surplus] : column;
+    }
+
+    private void ShowMultipliers(S_SlotSpinData spin)
+    {
+        if (!Layout.showsWildMulti || spin.wildMulti?.ElementAtOrDefault(reel_index) is not { } column) return;
+        foreach (var (symbol, multiplier) in list_symbol.Zip(OwnRows(column))) symbol.WildMulti = multiplier;
+    }
+
+    private int Depth(int row, int offset) => Layout.listReelDepth.ElementAtOrDefault(reel_index) + row + offset;
 }

@@ -25,6 +25,7 @@ public class SlotMachine : Node
         Scenery = Part(CreateScenery());
         BaseReels = Part(CreateReels(false));
         FreeReels = CreateFreeReels() is { } free ? Part(free) : null;
+        FreeReels?.Active = false;
         PayLines = Part(CreatePayLines());
         Sequence = Part(CreateSequence());
         network = Part(CreateNetwork());
@@ -76,7 +77,7 @@ public class SlotMachine : Node
     public ReelMachine_Base? FreeReels { get; }
 
     /// <summary>The reels in use.</summary>
-    public virtual ReelMachine_Base Reels => SpinState.FreeSpinFlag && FreeReels != null ? FreeReels : BaseReels;
+    public ReelMachine_Base Reels => Manager.GetReelMachine;
 
     public SymbolPoolManager Symbols { get; }
     public SlotPayLineManager PayLines { get; }
@@ -91,12 +92,19 @@ public class SlotMachine : Node
     /// <summary>The rules are read and the pictures are there: whoever covers the machine can let it be seen.</summary>
     public Signal Opened { get; } = new();
 
+    /// <summary>Ends in that moment, for routines that must not run unseen.</summary>
+    public Ending Uncovered { get; } = new();
+
     /// <summary>Set by whoever opened the machine: leads back.</summary>
     public Action? Left { get; set; }
 
     /// <summary>The ids that the resting reels show, as the server writes a window but without hidden rows. Tests compare the two.</summary>
     public virtual IEnumerable<int[]> ShownWindow() => Result.spinInfo.windowTrim.Select((column, reel) =>
         column.Select((_, row) => Reels.GetSymbolTrim(new(reel, row))?.symbol_id ?? -1).ToArray());
+
+    /// <summary>The name of a figure: the machine's own, else the one that all machines share.</summary>
+    public string FigureOf(string name) =>
+        App.Content.Has($"figures/slots/{Entry.Theme}/{name}.svg") ? $"slots/{Entry.Theme}/{name}" : $"slots/common/{name}";
 
     // Whatever first moves or lights up in the middle of a round must be there by then.
     protected override void OnCreate()
@@ -114,6 +122,7 @@ public class SlotMachine : Node
     {
         App.Pictures.Hurry = false;
         Opened.Raise();
+        Uncovered.End();
         // Popups open whole too; they may come while the player looks round.
         Popups.Prepare();
     });
@@ -124,7 +133,7 @@ public class SlotMachine : Node
     protected virtual SlotResultManager CreateResult() => new(this);
     protected virtual SlotScenery CreateScenery() => new(this);
     protected virtual ReelMachine_Base CreateReels(bool free) => new(this, free);
-    protected virtual ReelMachine_Base? CreateFreeReels() => null;
+    protected virtual ReelMachine_Base? CreateFreeReels() => Theme.Reels.ContainsKey(GAME_TYPE_FREE_BASIC) ? CreateReels(true) : null;
     protected internal virtual Symbol CreateSymbol(int id) => new(this, id);
     protected virtual SlotPayLineManager CreatePayLines() => new(this);
     protected virtual SubGameStateManager_Base CreateSequence() => new(this);
@@ -133,6 +142,11 @@ public class SlotMachine : Node
     protected virtual SlotBottomUI CreateBottomUI() => new(this);
     protected virtual SlotTopUI CreateTopUI() => new(this);
     protected virtual SlotPopupManager CreatePopups() => new(this);
+    protected internal virtual PopFreeSpin CreateFreeSpinPopup() => new(this);
+    protected internal virtual PopFreeSpinWin CreateFreeSpinWin() => new(this);
+    protected internal virtual PopJackpot CreateJackpotPopup() => new(this);
+    protected internal virtual PopBuyFeature CreateBuyFeature() => new(this);
+    protected internal virtual PayTablePages CreatePayTablePages() => new(this);
 
     private T Part<T>(T part) where T : Node
     {

@@ -14,16 +14,23 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     private SlotManagerState manager_state;
     private double time_spin;
     private bool autospin_pause;
-    private long credit;
+    private long credit, voucher;
 
     public Signal OnChangeCredit { get; } = new();
     public Signal OnChangeManagerState { get; } = new();
+    public Signal OnChangeVoucher { get; } = new();
 
     /// <summary>A button of the machine was pressed, or its frame touched: open panels close.</summary>
     public Signal OnRefreshByButtonEvent { get; } = new();
 
     /// <summary>A round is over, and the next one has started if one follows by itself.</summary>
     public Signal OnCompleteState { get; } = new();
+
+    /// <summary>A game of picks is ready for the player's next one.</summary>
+    public Signal OnWaitForPick { get; } = new();
+
+    /// <summary>The reels in use.</summary>
+    public virtual ReelMachine_Base GetReelMachine => Spin.FreeSpinFlag ? Machine.FreeReels ?? Machine.BaseReels : Machine.BaseReels;
 
     /// <summary>The credit that the machine shows.</summary>
     public long Credit
@@ -35,6 +42,29 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
             OnChangeCredit.Raise();
         }
     }
+
+    /// <summary>The vouchers that the player holds.</summary>
+    public long Voucher
+    {
+        get => voucher;
+        set
+        {
+            voucher = value;
+            OnChangeVoucher.Raise();
+        }
+    }
+
+    /// <summary>Features are bought with vouchers instead of the credit.</summary>
+    public bool EventVoucher { get; set; }
+
+    /// <summary>The player takes part in an event for high stakes.</summary>
+    public bool EventHighRoller { get; set; }
+
+    /// <summary>What the machine sells.</summary>
+    public IReadOnlyList<BuyOffer> Offers => Machine.ClientData.Base.buyOffers;
+
+    /// <summary>What was bought last.</summary>
+    public BuyOffer Offer { get; private set; } = new();
 
     /// <summary>The credit after the stake of this spin: wins are counted up from here.</summary>
     public long PreCredit { get; set; }
@@ -71,24 +101,57 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         }
     }
 
-    /// <summary>The next spin belongs to a feature: it follows by itself and costs nothing.</summary>
-    public virtual bool InFeature => Spin.FreeSpinFlag;
+    /// <summary>The next spin belongs to a feature: it costs nothing.</summary>
+    public virtual bool InFeature => Spin.FreeSpinFlag || WaitsForPicks;
+
+    /// <summary>The next round is a pick of the player, not a spin.</summary>
+    public bool WaitsForPicks => IsPickGame(Rules.NextSlotSubGameKey);
+
+    /// <summary>The player can pick now.</summary>
+    public bool CanPick => CanAsk && WaitsForPicks;
+
+    /// <summary>What the player can still pick; a theme with such a game says which.</summary>
+    public virtual IReadOnlyList<int> OpenPicks => [];
 
     /// <summary>A spin can begin.</summary>
-    public bool CanSpin => Rules.Ready && !IsReplay && !SpinUnable && EndState && !Machine.Network.Unanswered;
+    public bool CanSpin => CanAsk && !WaitsForPicks;
+
+    private bool CanAsk => Rules.Ready && !IsReplay && !SpinUnable && EndState && !Machine.Network.Unanswered;
+
+    /// <summary>The game of this key is one of picks.</summary>
+    public bool IsPickGame(string? subGameKey) => Machine.ClientData.Base.pickGames.Contains(subGameKey);
+
+    /// <summary>What an offer costs at the present bet, in what the player pays with.</summary>
+    public long PriceOf(BuyOffer offer) => EventVoucher ? Rules.VoucherPrice : Rules.TotalBet * Rules.RateOf(offer);
 
     /// <summary>The player asks for a spin, by whatever button. A running display of wins ends first.</summary>
     /// <returns>False when none starts: too soon after the last press, too little credit, or another spin runs.</returns>
-    public bool PressSpin() => Press(false, static () => { });
+    public bool PressSpin() => Press(null, static () => { });
 
     /// <summary>The player chose a number of spins.</summary>
-    public bool PressAuto(int count, bool turbo) => Press(false, () => Spin.StartAutoSpin(count, 0, turbo));
+    public bool PressAuto(int count, bool turbo) => Press(null, () => Spin.StartAutoSpin(count, 0, turbo));
 
-    /// <summary>The player bought the machine's feature.</summary>
-    public bool PressBuy() => Press(true, () => Spin.BuySpinFlag = true);
+    /// <summary>The player bought one of the machine's offers.</summary>
+    public bool PressBuy(int offer = 0) => Press(Offers[offer], () =>
+    {
+        (Offer, Spin.BuySpinFlag) = (Offers[offer], true);
+        Machine.Network.SetInitParams([.. Offer.IntParams]);
+    });
+
+    /// <summary>The player picks in a game of picks: a request that takes no stake and turns no reel.</summary>
+    /// <returns>False while the last pick is still shown, and for what is not open.</returns>
+    public bool PressPick(int pick)
+    {
+        if (!CanPick || !OpenPicks.Contains(pick)) return false;
+        PreCredit = credit;
+        Machine.Network.SetInitParams([pick]);
+        AwaitRound(Machine.Sequence.FakePickState(pick));
+        Machine.Network.RequestSlotMachineSpin(false);
+        return true;
+    }
 
     /// <summary>The player holds the frame: spins follow each other until he lets go.</summary>
-    public bool HoldTurbo() => Press(false, () => Spin.TurboSpinFlag = Spin.TouchTurboSpinFlag = true);
+    public bool HoldTurbo() => Press(null, () => Spin.TurboSpinFlag = Spin.TouchTurboSpinFlag = true);
 
     /// <summary>The hold is over; the spin under way is the last one.</summary>
     public void ReleaseTurbo() => Spin.TouchTurboSpinFlag = false;
@@ -160,9 +223,14 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         });
     }
 
-    public void ChangeBaseSpin() => Show(false);
+    /// <summary>Shows the reels and the world of the base game.</summary>
+    public virtual void ChangeBaseSpin() => Show(false);
 
-    public void ChangeFreeSpin() => Show(true);
+    /// <summary>Shows those of free spins.</summary>
+    public virtual void ChangeFreeSpin() => Show(true);
+
+    /// <summary>All that was won is in the credit: nothing that ends a display later may add to it or take from it.</summary>
+    public void Settle() => (PreCredit, Result.CreditChange) = (credit, 0);
 
     /// <summary>Leaves the machine.</summary>
     public void GoLobby()
@@ -191,15 +259,12 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>The music of the game that comes next.</summary>
     public virtual void PlayBgm()
     {
-        if (Machine.Theme.Music.TryGetValue(Rules.NextSlotSubGameKey, out var music)) Machine.Sounds.PlayBGM(music);
+        if (Machine.Theme.Music.TryGetValue(Rules.NextSlotSubGameKey, out var music)) Machine.Sounds.PlayBGM(music, isCrescendo: true);
     }
 
     protected override void OnCreate() => Listen(Rules.OnParseData, CheckFreeSpinMode);
 
-    protected override void OnShow() => App.AtEndOfFrame(() =>
-    {
-        if (OnStage) Machine.Network.RequestSlotMachineInfo();
-    });
+    protected override void OnShow() => App.AtEndOfFrame(SetSlotMachineInfo);
 
     /// <summary>The steps of the round that just came.</summary>
     protected virtual State GetSlotGameState() => Machine.Sequence.GetSlotGameState(Rules.CurSlotSubGameKey);
@@ -208,7 +273,8 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     protected virtual void CheckEndSpin()
     {
         cur_state = null;
-        if (Spin.AutoSpinFlag) CheckEndAutoSpin();
+        if (WaitsForPicks) WaitForPick();
+        else if (Spin.AutoSpinFlag) CheckEndAutoSpin();
         else if (InFeature)
         {
             ManagerState = SlotManagerState.Waiting;
@@ -225,34 +291,45 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         OnCompleteState.Raise();
     }
 
-    /// <summary>Goes on with free spins that were interrupted, or shows the base game.</summary>
+    /// <summary>Goes on with the feature that the player left, or shows the base game.</summary>
     protected virtual void CheckFreeSpinMode()
     {
-        bool free = Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC;
-        Spin.FreeSpinFlag = free;
-        Show(free);
+        Spin.FreeSpinFlag = false;
+        ChangeBaseSpin();
         PlayBgm();
-        if (!free)
+        if (Machine.Sequence.GetResumeState(Rules.NextSlotSubGameKey) is { } resume)
         {
-            Rest();
+            Spin.SetCurrentState(SpinState.NOSKIPABLE);
+            Play(resume, CheckEndSpin);
             return;
         }
-        Spin.SetCurrentState(SpinState.NOSKIPABLE);
-        if (Rules.SlotRuleData.prevResult?.spin is { } last)
-            Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = last.leftNum != 0 ? last.leftNum : last.addFreeSpinNum;
-        After(Tuning.freeSpinFirstPlayDelayTime, () => SlotSpinData(false));
+        Machine.Sounds.PlaySFX(Tuning.introSound);
+        Rest();
     }
 
-    private bool Press(bool bought, Action begin)
+    private void SetSlotMachineInfo()
+    {
+        if (OnStage) Machine.Network.RequestSlotMachineInfo();
+    }
+
+    private bool Press(BuyOffer? bought, Action begin)
     {
         if (time_spin != 0 && App.Clock.RealTime - time_spin < PressGuard) return false;
         RefreshByButtonEvent();
         EndDisplay();
-        if (!CanSpin || !CheckCredit(bought ? Rules.BuyPrice : Rules.TotalBet)) return false;
+        if (!CanSpin || !(bought == null ? CheckCredit() : EventVoucher ? voucher >= PriceOf(bought) : CheckCredit(PriceOf(bought))))
+            return false;
         time_spin = App.Clock.RealTime;
         begin();
-        SlotSpinData(bought);
+        SlotSpinData(bought != null);
         return true;
+    }
+
+    // The feature is still under way: bets stay as they are, and who leaves is asked.
+    private void WaitForPick()
+    {
+        Spin.SetCurrentState(SpinState.EXCEPTION_NOSKIPABLE);
+        OnWaitForPick.Raise();
     }
 
     private void CheckEndAutoSpin()
@@ -283,25 +360,29 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
 
     private void Show(bool free)
     {
-        if (Machine.FreeReels == null) return;
-        Machine.FreeReels.Active = free;
-        Machine.BaseReels.Active = !free;
+        Machine.Scenery.ShowFreeSpins(free);
+        Machine.FreeReels?.Active = free;
+        Machine.BaseReels.Active = !free || Machine.FreeReels == null;
     }
 
-    private void SetSpinCoin(bool rolyalSpin)
+    /// <summary>Takes the stake.</summary>
+    protected void SetSpinCoin(bool rolyalSpin)
     {
-        if (!InFeature) Credit -= rolyalSpin ? Rules.BuyPrice : Rules.TotalBet;
+        if (!InFeature && rolyalSpin && EventVoucher) Voucher -= PriceOf(Offer);
+        else if (!InFeature) Credit -= rolyalSpin ? PriceOf(Offer) : Rules.TotalBet;
         PreCredit = credit;
     }
 
-    private void StartFakeSpin()
+    /// <summary>Turns the reels until the answer is there.</summary>
+    protected void StartFakeSpin() => AwaitRound(Machine.Sequence.FakeSpinState());
+
+    private void AwaitRound(State meanwhile) => Play(meanwhile, () =>
     {
-        Play(Machine.Sequence.FakeSpinState(), () =>
-        {
-            cur_state = null;
-            if (!SpinUnable) Play(GetSlotGameState(), CheckEndSpin);
-        });
-    }
+        cur_state = null;
+        if (!SpinUnable) StartSpin();
+    });
+
+    private void StartSpin() => Play(GetSlotGameState(), CheckEndSpin);
 
     private void Play(State state, Action then)
     {

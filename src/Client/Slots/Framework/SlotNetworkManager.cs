@@ -58,7 +58,8 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
         {
             betPerLine = (int)Rules.LineBetMoney,
             autoSpin = Spin.LeftAutoSpinCount,
-            buyFreeSpins = buySpin ? Rules.SlotRuleData.buyFreeSpinsPriceRate100 : 0,
+            buyFreeSpins = buySpin ? Rules.RateOf(Machine.Manager.Offer) : 0,
+            buyFreeSpinsMethod = buySpin ? Machine.Manager.Offer.Method : 0,
             options = options,
         };
     }

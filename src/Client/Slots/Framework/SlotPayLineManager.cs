@@ -35,18 +35,29 @@ public class SlotPayLineManager : SlotPart
     public static Color ColorOf(int lineIndex) => lineIndex < 0 ? Ramp.Gold.Mid : listPayLineColor[lineIndex % listPayLineColor.Length];
 
     /// <summary>Shows a pay line through its winning symbols, given from the left. Where boxes are drawn the line stops at their edges.</summary>
-    public virtual void DrawPayLine(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll)
+    public virtual void DrawPayLine(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll) =>
+        DrawPayLineExpect(lineIndex, listSymbol, totalTime, isAll, Ratios, (index, _) => PayLinePoints(index));
+
+    /// <summary>The same on a way and at a pace of the caller's own.</summary>
+    /// <param name="lineIndex">The pay line, for its colour.</param>
+    /// <param name="listSymbol">Its symbols from the left.</param>
+    /// <param name="totalTime">The time of which the ratios are shares.</param>
+    /// <param name="isAll">All wins are shown at once.</param>
+    /// <param name="ratios">The shares for fading in, staying and fading out.</param>
+    /// <param name="OnPayLinePoints">From the line and the number of its symbols to its way on the plane, or none.</param>
+    public void DrawPayLineExpect(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll,
+        (float Show, float Stay, float Hide) ratios, Func<int, int, Vector2[]?> OnPayLinePoints)
     {
         if (listSymbol.Count == 0 || !IsUseLineCheck(listSymbol[0].symbol_id, isAll)) return;
         if (!dicPayLine.TryGetValue(lineIndex, out var shown))
         {
-            if (PayLinePoints(lineIndex) is not { } points) return;
-            IEnumerable<Vector2[]> pieces = [points];
-            if (IsUseBoxLineCheck(isAll)) pieces = Clipped(points, [.. listSymbol.Select(symbol => line.ToLocal(Middle(symbol)))], CellSize);
+            if (OnPayLinePoints(lineIndex, listSymbol.Count) is not { } points) return;
+            var boxes = listSymbol.Select(symbol => line.ToLocal(symbol.Middle)).ToArray();
             dicPayLine[lineIndex] = shown = line.Add(new Node($"PayLine_{lineIndex}"));
-            foreach (var piece in pieces) AddLine(shown, false, piece);
+            foreach (var piece in IsUseBoxLineCheck(isAll) ? GetLinePoint(points, boxes, listSymbol[0].CellSize) : [points])
+                AddLine(shown, false, piece);
         }
-        TweenAlpha(shown, lineIndex, totalTime);
+        TweenAlpha(shown, lineIndex, totalTime, ratios);
     }
 
     /// <summary>Shows the box around a winning cell.</summary>
@@ -55,13 +66,13 @@ public class SlotPayLineManager : SlotPart
         if (!IsUseBoxLineCheck(isAll)) return;
         if (!dicBoxLine.TryGetValue(cell, out var shown))
         {
-            var half = CellSize / 2;
-            dicBoxLine[cell] = shown = box.Add(new Node($"BoxLine_{cell.col}_{cell.row}") { Position = box.ToLocal(Middle(symbol)) });
+            var half = symbol.CellSize / 2;
+            dicBoxLine[cell] = shown = box.Add(new Node($"BoxLine_{cell.col}_{cell.row}") { Position = box.ToLocal(symbol.Middle) });
             // A warm field behind the symbol, on the ground of the reels.
-            shown.Add(new Sprite("slots/common/win-cell") { Name = Field, Size = CellSize, Alpha = 0.85f, Order = -1 - SlotMachine.BoxOrder });
+            shown.Add(new Sprite("slots/common/win-cell") { Name = Field, Size = half * 2, Alpha = 0.85f, Order = -1 - SlotMachine.BoxOrder });
             AddLine(shown, true, [-half, new(-half.X, half.Y), half, new(half.X, -half.Y)]);
         }
-        TweenAlpha(shown, lineIndex, totalTime);
+        TweenAlpha(shown, lineIndex, totalTime, Ratios);
     }
 
     /// <summary>Takes every line and box away at once.</summary>
@@ -76,14 +87,14 @@ public class SlotPayLineManager : SlotPart
     /// <summary>
     /// The pieces of a line that lie outside the boxes of its first cells. Points begin and end at the edges of the reels; between them each cell has one.
     /// </summary>
-    public static List<Vector2[]> Clipped(Vector2[] points, Vector2[] boxes, Vector2 size)
+    public static List<Vector2[]> GetLinePoint(Vector2[] points, Vector2[] boxes, Vector2 size)
     {
         var pieces = new List<Vector2[]>();
         for (int i = 0; i + 1 < points.Length; i++)
         {
             var (from, to) = (points[i], points[i + 1]);
-            if (i > 0 && i <= boxes.Length) from = Edge(from, to, boxes[i - 1], size) ?? from;
-            if (i < boxes.Length) to = Edge(from, to, boxes[i], size) ?? to;
+            if (i > 0 && i <= boxes.Length) from = getCrossPoint(from, to, boxes[i - 1], size) ?? from;
+            if (i < boxes.Length) to = getCrossPoint(from, to, boxes[i], size) ?? to;
             if (from != to) pieces.Add([from, to]);
         }
         return pieces;
@@ -95,19 +106,17 @@ public class SlotPayLineManager : SlotPart
     protected virtual bool IsUseBoxLineCheck(bool isAll) => isAll ? Tuning.isUseAllWinBoxLine : Tuning.isUseWinBoxLine;
 
     /// <summary>The way of a pay line: from the left edge of its first cell through the middle of every cell to the right edge of the last.</summary>
-    protected virtual Vector2[]? PayLinePoints(int lineIndex)
+    public virtual Vector2[]? PayLinePoints(int lineIndex)
     {
         if (Rules.GetPayLineByIndex(lineIndex) is not { } rows) return null;
-        var cells = rows.Select((row, reel) => Machine.Reels.GetSymbolTrim(new(reel, row))).OfType<Symbol>().Select(symbol => line.ToLocal(Middle(symbol))).ToArray();
-        if (cells.Length != rows.Length) return null;
-        var half = new Vector2(CellSize.X / 2, 0);
+        var symbols = rows.Select((row, reel) => Machine.Reels.GetSymbolTrim(new(reel, row))).OfType<Symbol>().ToArray();
+        if (symbols.Length != rows.Length) return null;
+        var cells = Array.ConvertAll(symbols, symbol => line.ToLocal(symbol.Middle));
+        var half = new Vector2(symbols[0].CellSize.X / 2, 0);
         return [cells[0] - half, .. cells, cells[^1] + half];
     }
 
-    private Vector2 CellSize => new(Tuning.symbolWidth, Tuning.symbolHeight);
-
-    // A symbol hangs from the upper edge of its cell.
-    private Vector2 Middle(Symbol symbol) => symbol.ToWorld(new(0, -Tuning.symbolHeight / 2f));
+    private (float, float, float) Ratios => (Tuning.lineShowTimeRatio, Tuning.lineHideDelayTimeRatio, Tuning.lineHideTimeRatio);
 
     private void AddLine(Node parent, bool closed, Vector2[] points)
     {
@@ -119,24 +128,26 @@ public class SlotPayLineManager : SlotPart
         }
     }
 
-    private void TweenAlpha(Node shown, int curLine, float totalTime)
+    private void TweenAlpha(Node shown, int curLine, float totalTime, (float Show, float Stay, float Hide) ratios)
     {
         shown.CancelTweens();
         foreach (var part in shown.Children) part.Tint = part.Name is Core or Field ? Color.White : ColorOf(curLine);
         (shown.Active, shown.Alpha) = (true, 0);
-        float show = totalTime * Tuning.lineShowTimeRatio, stay = totalTime * Tuning.lineHideDelayTimeRatio, hide = totalTime * Tuning.lineHideTimeRatio;
+        float show = totalTime * ratios.Show, stay = totalTime * ratios.Stay, hide = totalTime * ratios.Hide;
         shown.FadeTo(1, show).Then(() => shown.FadeTo(0, hide).Delay(stay).Then(() => shown.Active = false));
     }
 
-    private static Vector2? Edge(Vector2 from, Vector2 to, Vector2 middle, Vector2 size)
+    private static Vector2? getCrossPoint(Vector2 from, Vector2 to, Vector2 middle, Vector2 size)
     {
         Vector2 half = size / 2, left = new(-half.X, half.Y), right = new(half.X, -half.Y);
-        return Crossing(from, to, middle + left, middle + half) ?? Crossing(from, to, middle + left, middle - half)
-            ?? Crossing(from, to, middle + right, middle + half) ?? Crossing(from, to, middle + right, middle - half);
+        return getIntersectPoint(from, to, middle + left, middle + half)
+            ?? getIntersectPoint(from, to, middle + left, middle - half)
+            ?? getIntersectPoint(from, to, middle + right, middle + half)
+            ?? getIntersectPoint(from, to, middle + right, middle - half);
     }
 
     /// <summary>Where two lines cross, or none.</summary>
-    public static Vector2? Crossing(Vector2 from, Vector2 to, Vector2 otherFrom, Vector2 otherTo)
+    public static Vector2? getIntersectPoint(Vector2 from, Vector2 to, Vector2 otherFrom, Vector2 otherTo)
     {
         Vector2 way = to - from, other = otherTo - otherFrom, between = otherFrom - from;
         float under = way.X * other.Y - way.Y * other.X;

@@ -18,8 +18,11 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>The wins to show, with their cells.</summary>
     public List<WinWindowInfoData> ListWinWindowInfoData { get; } = [];
 
+    /// <summary>The visible cells whose symbol multiplies, reel by reel.</summary>
+    public List<WinWildInfo> ListWinWildInfos { get; } = [];
+
     /// <summary>What the round adds to the credit.</summary>
-    public long CreditChange { get; protected set; }
+    public long CreditChange { get; protected internal set; }
 
     /// <summary>The notice that the player holds too much, until it has been shown.</summary>
     public P_Popup? LimitAlert { get; set; }
@@ -54,30 +57,35 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
     }
 
     /// <summary>Takes a spin reply and lets the reels land. A reply without a round fails at once.</summary>
-    public void ParseSlotResultData(ToC_SLOTMACHINE_SPIN reply)
+    public virtual void ParseSlotResultData(ToC_SLOTMACHINE_SPIN reply)
     {
         var data = SlotJson.Read<SlotResultData>(reply.data ?? "");
         if (data.slotState == null || data.spinResult == null || !HasRound(data.spinResult)) throw new FormatException("The spin reply holds no round.");
         (WebData, ResultData) = (reply, data);
+        ServerExceptionHandling();
         spinInfo = View(data.spinResult.spin);
         OnData.Raise();
         LimitAlert = reply.maxLimitAlert ?? LimitAlert;
         Machine.Manager.SavedTotalBet = Rules.TotalBet;
         (Rules.NextSlotSubGameKey, Rules.CurSlotSubGameKey) = (data.slotState.nextSubGameKey ?? "", data.spinResult.subGameKey ?? "");
         SelSymbolIndex = spinInfo.Data.selSym;
+        SetWinWildInfos();
         InitData();
         InitReelEffect();
         SetWinPayLineCell();
-        if (data.NewInfo != null) Rules.RefreshRuleData(data.NewInfo);
+        SetRefreshRule();
         SetFreeSpinCount();
-        CreditChange = Won(data);
+        SetCreditChangeAmount();
         SetResultWindowByReel();
-        winState = Tier(CreditChange, Spin.FreeSpinFlag);
-        Machine.Manager.StateSkip(true);
+        SetResultWinState(CreditChange);
+        ReleaseReels();
     }
 
     /// <summary>A spin with its hidden rows cut off.</summary>
-    public C_SlotSpinData View(S_SlotSpinData? spin) => new(spin ?? new(), Machine.Theme.HiddenRows, Tuning.scatterId);
+    public virtual C_SlotSpinData View(S_SlotSpinData? spin) => new(spin ?? new(), Machine.Theme.HiddenRows, Tuning.scatterId);
+
+    /// <summary>Gives the round the tier of a sum.</summary>
+    public WinState SetResultWinState(long winMoney) => winState = Tier(winMoney, Spin.FreeSpinFlag);
 
     /// <summary>The tier of a sum, as free spins show their total.</summary>
     public WinState GetFreeSpinWinstate(long winMoney) => Tier(winMoney, false);
@@ -116,7 +124,14 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
     public WinPayLineData? GetPayLineDataByPayLine(int payLine) => spinInfo.WinPayLine.Find(win => win.LineIndex == payLine);
 
     /// <summary>The round holds what this machine reads; themes with games of another kind know theirs.</summary>
-    protected virtual bool HasRound(SlotSpinResultData result) => result.spin?.window != null;
+    protected virtual bool HasRound(SlotSpinResultData result) =>
+        result.spin?.window != null || result.spin?.cwindow != null || Machine.Manager.IsPickGame(result.subGameKey);
+
+    /// <summary>Where a theme corrects or completes the round, before anything has looked at it.</summary>
+    protected virtual void ServerExceptionHandling() { }
+
+    /// <summary>The round is read: what turned meanwhile may land.</summary>
+    protected virtual void ReleaseReels() => Machine.Manager.StateSkip(true);
 
     /// <summary>What the round adds to the credit, with anything that earlier rounds kept back.</summary>
     protected virtual long Won(SlotResultData data) => data.winningCoin;
@@ -124,19 +139,42 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>Where a theme reads keys of its own.</summary>
     protected virtual void InitData() { }
 
-    /// <summary>Finds the cells of each win: those of its pay line as far as the win reaches, for a scatter all of them.</summary>
+    /// <summary>Lists the wins to show: each line, or all ways of one symbol together, and the scatters.</summary>
     protected virtual void SetWinPayLineCell()
     {
         ListWinWindowInfoData.Clear();
-        foreach (var win in spinInfo.WinPayLine)
-            if (Rules.GetPayLineByIndex(win.LineIndex) is { } line) ListWinWindowInfoData.Add(new(win.Symbol, win.LineIndex, [.. line.Take(win.Num).Select((row, reel) => new Cell(reel, row))]));
-        foreach (var win in spinInfo.Data.scatterBonus ?? [])
-            ListWinWindowInfoData.Add(new(win.Symbol, win.LineIndex, [.. Cells(win.Symbol)]));
+        var wins = spinInfo.listWinPayLineAll;
+        if (Machine.Theme.Kind == SlotKind.Ways)
+            ListWinWindowInfoData.AddRange(wins.GroupBy(win => win.Symbol).OrderByDescending(ways => ways.Key).Select(ways => Shown([.. ways])));
+        else ListWinWindowInfoData.AddRange(wins.Select(win => Shown([win])));
     }
 
+    /// <summary>One win, or the ways of one symbol, as it is shown.</summary>
+    protected WinWindowInfoData Shown(IReadOnlyList<WinPayLineData> wins)
+    {
+        var first = wins[0];
+        var kind = first.Symbol == Tuning.scatterId ? WinKind.Scatter : Machine.Theme.Kind switch
+        {
+            SlotKind.Ways => WinKind.Ways,
+            SlotKind.Anywhere => WinKind.Anywhere,
+            _ => WinKind.Line,
+        };
+        var cells = kind switch
+        {
+            WinKind.Line => LineCells(first),
+            WinKind.Ways => WinCells.OfWays(wins),
+            _ => Cells(first.Symbol),
+        };
+        return new(first, cells) { Kind = kind, Ways = wins.Count, Earning = wins.Sum(win => win.Earning) };
+    }
+
+    /// <summary>The cells of a pay line that take part in its win.</summary>
+    protected virtual List<Cell> LineCells(WinPayLineData win) => Rules.GetPayLineByIndex(win.LineIndex) is { } line
+        ? WinCells.OfLine(spinInfo.windowTrim, line, win.Num, id => id == win.Symbol || Tuning.listWildIds.Contains(id))
+        : [];
+
     /// <summary>All visible cells that show a symbol, reel by reel.</summary>
-    protected IEnumerable<Cell> Cells(int symbolId) =>
-        spinInfo.windowTrim.SelectMany((column, reel) => column.Select((id, row) => (id, cell: new Cell(reel, row)))).Where(at => at.id == symbolId).Select(at => at.cell);
+    public List<Cell> Cells(int symbolId) => WinCells.Where(spinInfo.windowTrim, id => id == symbolId);
 
     /// <summary>Finds the reel from which on the reels turn longer: the one after the last but one scatter of a feature.</summary>
     protected virtual void InitReelEffect()
@@ -167,10 +205,26 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
             Machine.Reels[reel].Reel.SetResultSymbol([.. Enumerable.Reverse(spinInfo.windowModify[reel])]);
     }
 
-    private void SetFreeSpinCount()
+    /// <summary>Counts the free spins: all of a new run, else one less.</summary>
+    protected virtual void SetFreeSpinCount()
     {
         if (Rules.StartFreeSpinMode) Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = spinInfo.Data.addFreeSpinNum;
-        else if (Spin.FreeSpinFlag) Spin.FreeSpinLeftCount--;
+        else if (Spin.FreeSpinFlag && !Machine.Manager.IsPickGame(Rules.CurSlotSubGameKey)) Spin.FreeSpinLeftCount--;
+    }
+
+    private void SetCreditChangeAmount() => CreditChange = Won(ResultData);
+
+    private void SetRefreshRule()
+    {
+        if (ResultData.NewInfo is { } rules) Rules.RefreshRuleData(rules);
+    }
+
+    private void SetWinWildInfos()
+    {
+        ListWinWildInfos.Clear();
+        if (spinInfo.wildMultiTrim is not { } multipliers) return;
+        foreach (var cell in WinCells.Where(multipliers, multiple => multiple > 1))
+            ListWinWildInfos.Add(new(multipliers[cell.col][cell.row], cell));
     }
 
     private WinState Tier(long winMoney, bool inFreeSpins) => (TotalBet == 0 ? 0 : winMoney / TotalBet) switch

@@ -38,6 +38,13 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>What the machine's feature costs at the present bet.</summary>
     public long BuyPrice => TotalBet * SlotRuleData.buyFreeSpinsPriceRate100;
 
+    /// <summary>The same in vouchers.</summary>
+    public long VoucherPrice => (long)(SlotRuleData.buyFreeSpinsVoucherPriceRate100 / 1000f * TotalBet);
+
+    /// <summary>The jackpots of the base game and of free spins, the largest first.</summary>
+    public List<SlotGlobalJackpotData> list_base_jackpot { get; } = [];
+    public List<SlotGlobalJackpotData> list_free_jackpot { get; } = [];
+
     /// <summary>The chosen step; one outside the steps changes nothing.</summary>
     public int CurTotalBetIndex
     {
@@ -55,6 +62,13 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>The last spin was the last free one.</summary>
     public bool StartBaseSpinMode => CurSlotSubGameKey == GAME_TYPE_FREE_BASIC && NextSlotSubGameKey == GAME_TYPE_BASE;
 
+    /// <summary>What an offer costs, in total bets.</summary>
+    public int RateOf(BuyOffer offer) =>
+        offer.Method == BuyOffer.SecondPrice ? SlotRuleData.buyFreeSpinsPrice2Rate100 : SlotRuleData.buyFreeSpinsPriceRate100;
+
+    /// <summary>What a jackpot pays at the present bet.</summary>
+    public virtual long ProjectClassificationJackpotValue(int ratio) => TotalBet * ratio;
+
     /// <summary>The row of a pay line on each reel, or none.</summary>
     public int[]? GetPayLineByIndex(int index) => SlotRuleData.payLines is { } lines && index >= 0 && index < lines.Length ? lines[index] : null;
 
@@ -62,12 +76,12 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
     public virtual void ParseSlotRuleData(ToC_SLOTMACHINE_INFO data)
     {
         var rules = SlotJson.Read<SlotRuleData>(data.data ?? "");
-        var steps = (data.betPerLines ?? "").Split('|').Select(step => long.Parse(step, CultureInfo.InvariantCulture)).ToList();
-        listBettingLines.Clear();
-        listBettingLines.AddRange(steps);
+        ProjectClassificationBetLine(data);
         (SlotRuleData, WebData) = (rules, data);
         Machine.Manager.Credit = Machine.Manager.PreCredit = data.credit;
         NextSlotSubGameKey = rules.slotState?.nextSubGameKey ?? "";
+        ServerExceptionHandling();
+        ProjectClassificationJackpotData();
         OnParseData.Raise();
         CheckBuyFeature();
         SetTotalBet();
@@ -104,5 +118,25 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
         int step = saved > 0 ? listBettingLines.FindIndex(bet => bet * MaxBetLine == saved) : -1;
         if (step < 0) step = Math.Max(0, listBettingLines.FindLastIndex(bet => bet * MaxBetLine <= Machine.Manager.Credit / 80));
         CurTotalBetIndex = step;
+    }
+
+    /// <summary>Where a theme corrects the rules, right after they are read.</summary>
+    protected virtual void ServerExceptionHandling() { }
+
+    /// <summary>Fills the lists of jackpots; by default both from the record.</summary>
+    protected virtual void ProjectClassificationJackpotData()
+    {
+        foreach (var list in new[] { list_base_jackpot, list_free_jackpot })
+        {
+            list.Clear();
+            list.AddRange(Machine.Theme.Jackpots.Select(jackpot => new SlotGlobalJackpotData(jackpot.Key, jackpot.Value)));
+        }
+    }
+
+    private void ProjectClassificationBetLine(ToC_SLOTMACHINE_INFO data)
+    {
+        var steps = (data.betPerLines ?? "").Split('|').Select(step => long.Parse(step, CultureInfo.InvariantCulture)).ToList();
+        listBettingLines.Clear();
+        listBettingLines.AddRange(steps);
     }
 }

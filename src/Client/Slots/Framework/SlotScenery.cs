@@ -4,18 +4,22 @@ namespace Client.Slots;
 public class SlotScenery : SlotPart
 {
     private const int ReelsOrder = -1, ShadeOrder = 100;
-    private const float WindowMiddle = 12;
 
-    private readonly Sprite reels;
+    private readonly Sprite reels, frame;
 
     public SlotScenery(SlotMachine machine)
         : base(machine)
     {
+        float middle = machine.ClientData.Base.windowMiddle;
         World = Add(new Figure(Art("background")) { Order = ReelsOrder - 1, PlaysWhenShown = "idle" });
-        reels = Add(new Sprite(Art("reels")) { Order = ReelsOrder });
-        Add(new Sprite(Art("shade")) { Y = WindowMiddle, Order = ShadeOrder });
-        Add(new Sprite(Art("frame")) { Y = WindowMiddle, Order = SlotMachine.FrameOrder });
+        reels = Cabinet.Add(new Sprite(Art("reels")) { Order = ReelsOrder });
+        Cabinet.Add(new Sprite(Art("shade")) { Y = middle, Order = ShadeOrder });
+        frame = Cabinet.Add(new Sprite(Art("frame")) { Y = middle, Order = SlotMachine.FrameOrder });
+        Add(Cabinet);
     }
+
+    /// <summary>Ground, shade and frame of the reels; a game without reels hides it.</summary>
+    public Node Cabinet { get; } = new("cabinet");
 
     /// <summary>What lives behind the reels.</summary>
     protected Figure World { get; }
@@ -23,6 +27,22 @@ public class SlotScenery : SlotPart
     /// <summary>Shows other pictures of the world and of the reels' ground, as free spins do.</summary>
     public void Change(string background, string ground) => (World.Picture, reels.Picture) = (Art(background), Art(ground));
 
+    /// <summary>Shows the world of free spins, or that of the base game.</summary>
+    public virtual void ShowFreeSpins(bool free)
+    {
+        Change(free ? Way.Background : "background", free ? Way.Ground : "reels");
+        frame.Picture = Art(free ? Way.Frame : "frame");
+    }
+
+    /// <summary>Brings the pictures of free spins, while the reels that win them still turn.</summary>
+    public virtual void PrepareFreeSpins()
+    {
+        new Figure(Art(Way.Background)).Prepare();
+        App.Pictures.Prepare(Art(Way.Ground), Art(Way.Frame));
+    }
+
     /// <summary>The name of a picture of this machine.</summary>
     protected string Art(string name) => $"slots/{Machine.Entry.Theme}/{name}";
+
+    private FreeSpinWay Way => Machine.ClientData.Base.freeSpinWay;
 }

@@ -106,6 +106,7 @@ public class SlotSoundManager : Node
     /// <summary>The source of a name, or none when no sound has it.</summary>
     public Sound? GetSound(string fileName)
     {
+        if (fileName.Length == 0) return null;
         if (!dic_sound.TryGetValue(fileName, out var sound)) dic_sound[fileName] = sound = GetNewSound(fileName);
         return sound;
     }

@@ -1,57 +1,105 @@
-using System.Globalization;
-
 namespace Client.Slots;
 
-/// <content>Free spins as nearly every machine has them. Themes change the transition and the text of the result, and put steps of their own into the tables.</content>
+/// <content>The way into, through and out of free spins. What differs between machines stands in their <see cref="FreeSpinWay"/>.</content>
 public partial class SubGameStateManager_Base
 {
-    private const float ExtraDelay = 0.5f, PaidTime = 1, TotalCountDelay = 2;
+    private const float TotalCountDelay = 2;
 
-    private PopFreeSpin? feature;
+    protected FreeSpinWay Way => Machine.ClientData.Base.freeSpinWay;
 
-    /// <summary>Opens a feature, tells of more free spins and counts their total.</summary>
-    protected virtual PopFreeSpin Feature => feature ??= Machine.Popups.Register("pop_freeSpin", new PopFreeSpin(Machine));
+    /// <summary>The face with which the popup announces these free spins.</summary>
+    protected virtual string StartFace => PopFreeSpin.StartFace;
 
     /// <summary>The round of a free spin.</summary>
     protected virtual State GetFreeSpinGameState() => new SequencialState(
         new(0, Machine.Reels.GetSpinState()),
         new(0, SpinBottomUITextState),
         new(1, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
-        new(2, DrawPayLineState, skip: true),
-        new(2, WinFreeBottomUITextState),
-        new(3, ScatterWinEffectState, skip: true),
-        new(4, CheckExtraPopState),
-        new(5, WinDelayState, skip: true),
-        new(6, GetBaseStartState, when: Rules.StartBaseSpinMode),
-        new(7, CheckLimitCoinState),
-        new(8, SpinEndDelayState, skip: true, atEnd: LeaveFreeSpins));
+        new(2, RevealState),
+        new(3, DrawPayLineState, skip: true),
+        new(3, WinFreeBottomUITextState),
+        new(4, ScatterWinEffectState, skip: true),
+        new(5, CheckExtraPopState),
+        new(6, WinDelayState, skip: true),
+        new(7, GetBaseStartState, when: Rules.StartBaseSpinMode),
+        new(8, CheckLimitCoinState),
+        new(9, SpinEndDelayState()));
 
-    /// <summary>The way from the base game into free spins.</summary>
+    /// <summary>Brings the pictures of the way in, while the reels that win free spins still turn.</summary>
+    protected virtual void PrepareFreeSpins()
+    {
+        Machine.Scenery.PrepareFreeSpins();
+        new Figure(Machine.FigureOf(StartFace)).Prepare();
+        new SlotTransition(Machine, Way.Transition).Prepare();
+    }
+
+    /// <summary>The way from the base game into free spins: their popup, then the transition.</summary>
     protected virtual IEnumerator<Wait> GetFreeSpinStartState()
     {
         yield return Wait.Seconds(Tuning.freeSpinOpenPopupDelayTime);
         Machine.Popups.BuyFeature.Active = false;
-        yield return Wait.For(Feature.OpenStart(Result.spinInfo.Data.addFreeSpinNum));
-        Machine.Manager.PlayBgm();
-        Machine.Sounds.PlaySFX("EffectIntroFreespins");
-        yield return Wait.For(ChangeGame(true, () =>
+        yield return Wait.For(FreeSpinPopupState());
+        yield return Wait.For(FreeSpinModeState());
+        SpinReadyState();
+    }
+
+    /// <summary>Announces the free spins, and waits until the player starts them.</summary>
+    protected virtual IEnumerator<Wait> FreeSpinPopupState()
+    {
+        if (Way.PopupStopsMusic) Machine.Sounds.StopBGM();
+        Machine.Sounds.PlaySFX(Way.PopupSound);
+        yield return Wait.For(Machine.Popups.FreeSpin.OpenStart(Result.spinInfo.Data.addFreeSpinNum, StartFace));
+        if (Way.MusicAfterPopup) Machine.Manager.PlayBgm();
+        FreeSpinPopupClosed();
+        if (Way.AfterPopup > 0) yield return Wait.Seconds(Way.AfterPopup);
+    }
+
+    /// <summary>The player has started the free spins; the transition is yet to come.</summary>
+    protected virtual void FreeSpinPopupClosed() { }
+
+    /// <summary>The transition, behind which free spins take the place of the base game.</summary>
+    protected virtual IEnumerator<Wait> FreeSpinModeState()
+    {
+        var transition = Machine.Add(new SlotTransition(Machine, Way.Transition));
+        float length = transition.Length, delay = Machine.ClientData.Base.freeSpinFirstPlayDelayTime;
+        Machine.Sounds.PlaySFX(Way.TransitionSound);
+        BeginFeature();
+        // What the spin won that led here is paid with all the others.
+        Spin.FreeSpinTotalWinMoney = Result.CreditChange;
+        At(Way.FlagAt, () => Spin.FreeSpinFlag = true);
+        At(Way.SwitchAt, SwitchToFreeSpins);
+        At(Way.HideAt ?? Way.EndAt, transition.Destroy);
+        yield return Wait.Seconds(Way.EndAt.At(length, delay));
+
+        void At(SlotMoment moment, Action action)
         {
-            BeginFeature();
-            Spin.FreeSpinFlag = true;
-            // What the spin won that led here is paid with all the others.
-            Spin.FreeSpinTotalWinMoney = Result.CreditChange;
-            Machine.Manager.ChangeFreeSpin();
-        }));
+            if (moment.At(length, delay) is > 0 and var seconds) After(seconds, action);
+            else action();
+        }
+    }
+
+    /// <summary>The reels and the world of free spins appear: behind the transition, and when the player comes back to them.</summary>
+    protected virtual void SwitchToFreeSpins() => Machine.Manager.ChangeFreeSpin();
+
+    /// <summary>Goes on with the free spins that the player left.</summary>
+    protected virtual IEnumerator<Wait> ResumeFreeSpins()
+    {
+        Spin.FreeSpinFlag = true;
+        if (Rules.SlotRuleData.prevResult?.spin is { } last)
+            Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = last.leftNum != 0 ? last.leftNum : last.addFreeSpinNum;
+        SwitchToFreeSpins();
+        yield return Wait.For(Machine.Uncovered);
+        yield return Wait.Seconds(Tuning.freeSpinFirstPlayDelayTime);
     }
 
     /// <summary>Tells of free spins that a free spin won.</summary>
     protected virtual IEnumerator<Wait> CheckExtraPopState()
     {
-        var spin = Result.spinInfo.Data;
+        var (spin, popup) = (Result.spinInfo.Data, Machine.Popups.FreeSpin);
         if (Rules.StartBaseSpinMode || spin.addFreeSpinNum < 1) yield break;
-        yield return Wait.Seconds(ExtraDelay);
+        if (Way.ExtraDelay > 0) yield return Wait.Seconds(Way.ExtraDelay);
         Machine.Sounds.PlaySFX("EffectPopupFreespinsExtra");
-        yield return Wait.For(Feature.OpenExtra(spin.addFreeSpinNum));
+        yield return Wait.For(popup.OpenExtra(spin.addFreeSpinNum, Way.ExtraFor));
         Spin.TotalFreeSpinCount += spin.addFreeSpinNum;
         Spin.FreeSpinLeftCount = spin.leftNum;
     }
@@ -59,16 +107,31 @@ public partial class SubGameStateManager_Base
     /// <summary>The way back: the total, the base game, and the credit that grows by it.</summary>
     protected virtual IEnumerator<Wait> GetBaseStartState()
     {
-        ClearState();
+        SpinReadyState();
         yield return Wait.Seconds(Tuning.freeSpinTotalWinPopupDelayTime);
         long total = Spin.FreeSpinTotalWinMoney;
-        Machine.Sounds.StopBGM();
-        Machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
-        yield return Wait.For(Feature.OpenTotal(total, FreeSpinResult(total)));
-        yield return Wait.For(ChangeGame(false, ReturnToBase));
+        yield return Wait.For(FreeSpinTotalPopupState(total));
+        if (Way.BaseMusic == BaseMusicBack.PopupClosed) Machine.Manager.PlayBgm();
+        ReturnToBase();
         yield return Wait.For(PayFeature(total));
+        if (Way.BaseMusic == BaseMusicBack.AfterCelebration) Machine.Manager.PlayBgm();
         yield return Wait.Seconds(Tuning.freeSpinEndBasePlayDelayTime);
     }
+
+    /// <summary>Counts the total up, and waits until the player confirms it.</summary>
+    protected virtual IEnumerator<Wait> FreeSpinTotalPopupState(long total)
+    {
+        Machine.Sounds.StopBGM();
+        Machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
+        yield return Wait.For(Machine.Popups.FreeSpin.OpenTotal(total, FreeSpinResult(total)));
+    }
+
+    /// <summary>The line below the total of free spins.</summary>
+    protected virtual string FreeSpinResult(long total) => FreeSpinResult(total, Way.EndText ?? SlotTextData.freespin_over_text);
+
+    /// <summary>Such a line in other words: {0} is the total in line bets, {1} the number of spins.</summary>
+    protected string FreeSpinResult(long total, string text) =>
+        string.Format(null, text, SlotStringUtil.GetComma(total / Math.Max(1, Rules.LineBetMoney)), Spin.TotalFreeSpinCount);
 
     /// <summary>The base game is back, and with it what the player had set going.</summary>
     protected virtual void ReturnToBase()
@@ -76,17 +139,10 @@ public partial class SubGameStateManager_Base
         Machine.Manager.ChangeBaseSpin();
         Machine.BaseReels.SetDepthResult(false);
         Machine.BaseReels.AllSymbolLight();
-        Machine.Manager.PlayBgm();
         Machine.Popups.OpenBuyFeature();
+        Machine.Popups.BuyFeature.Deactive();
         Spin.LoadAutoSpinData();
     }
-
-    /// <summary>Changes what lies below a curtain; themes have transitions of their own.</summary>
-    protected virtual IEnumerator<Wait> ChangeGame(bool toFreeSpins, Action change) => Machine.Add(new SlotCurtain()).Play(change);
-
-    /// <summary>The line below the total of free spins.</summary>
-    protected virtual string FreeSpinResult(long total) => string.Format(
-        CultureInfo.InvariantCulture, SlotTextData.freespin_over_text, SlotStringUtil.GetComma(total / Math.Max(1, Rules.LineBetMoney)), Spin.TotalFreeSpinCount);
 
     /// <summary>A feature begins: automatic spins wait until it is over, a held turbo and a bought spin end with it.</summary>
     protected void BeginFeature()
@@ -104,38 +160,41 @@ public partial class SubGameStateManager_Base
     /// <summary>Pays the total of a feature into the credit, with a show when it is a great one. The scatters that won it celebrate.</summary>
     protected IEnumerator<Wait> PayFeature(long total)
     {
-        var celebration = Run(Celebrate());
+        double passEnds = 0;
         var tier = Result.GetFreeSpinWinstate(total);
         if (tier == WinState.NORMAL)
         {
             Machine.TopUI.NoBigWinFreeSpinCounting();
-            yield return Wait.Seconds(PaidTime);
+            if (Way.SmallTotalFor != default) yield return Wait.Seconds(Way.SmallTotalFor.At(FreeSpinEndScatterEffect()));
         }
         else
         {
+            var celebration = Run(ScatterAnimationCoroutine());
             yield return Wait.For(Machine.Popups.ShowFeatureWin(tier, total));
             Machine.TopUI.WinCoinFxOn(tier);
             yield return Wait.Seconds(TotalCountDelay);
             yield return Wait.For(Machine.TopUI.WinMoneyFreeSpinCounting());
+            celebration.Stop();
+            if (Way.FinishesScatterPass) yield return Wait.Seconds(passEnds - App.Clock.Moment);
         }
         Spin.FreeSpinTotalWinMoney = 0;
-        celebration.Stop();
         Machine.BaseReels.AllSymbolLight();
+
+        IEnumerator<Wait> ScatterAnimationCoroutine()
+        {
+            while (FreeSpinEndScatterEffect() is > 0 and var time)
+            {
+                passEnds = App.Clock.Moment + time;
+                yield return Wait.Seconds(time);
+            }
+        }
     }
 
-    private IEnumerator<Wait> Celebrate()
+    /// <summary>One pass of the scatters on the reels of the base game; says for how long, 0 without any.</summary>
+    protected virtual float FreeSpinEndScatterEffect()
     {
-        var scatters = Machine.BaseReels.SelectMany(reel => reel.Reel.Symbols).Where(symbol => symbol.symbol_id == Tuning.scatterId).ToList();
-        if (scatters.Count == 0) yield break;
+        if (!Machine.BaseReels.Seen.Any(symbol => symbol.symbol_id == Tuning.scatterId)) return 0;
         Machine.BaseReels.AllSymbolDimmed();
-        while (true)
-        {
-            foreach (var scatter in scatters)
-            {
-                scatter.Light();
-                scatter.SetAnimation(Consts_Common.MOTION_WIN1, false);
-            }
-            yield return Wait.Seconds(Math.Max(LeastShow, scatters[0].GetAnimationDuration(Consts_Common.MOTION_WIN1)));
-        }
+        return PlayScatters(Machine.BaseReels, Way.ScatterClip);
     }
 }

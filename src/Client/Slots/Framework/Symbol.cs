@@ -9,30 +9,42 @@ public class Symbol : SlotPart
     /// <summary>Where a symbol is drawn: inside the reel window, above its frame, or above the pay lines.</summary>
     public enum TypeDepth { NONE, UNDER_FRAME, OVER_FRAME, OVER_LINE }
 
+    private const float BadgeMargin = 22;
+
     private readonly Sprite? blurred;
-    private readonly Vector2 middle;
+    private readonly float drawnFor;
     private Dictionary<string, Figure>? others;
     private TypeDepth typeDepth = TypeDepth.UNDER_FRAME;
     private int depth;
 
     /// <param name="machine">Where it plays.</param>
     /// <param name="symbolId">Names its figure in the machine's record.</param>
-    /// <param name="height">The height of its cell; by default the machine's own.</param>
+    /// <param name="height">The height of the cell for which it is drawn; by default the machine's own.</param>
     public Symbol(SlotMachine machine, int symbolId, int height = 0)
         : base(machine)
     {
         (symbol_id, Name, Group) = (symbolId, $"Symbol_{symbolId}", true);
+        var layout = machine.ClientData.Base;
+        Pitch = drawnFor = height > 0 ? height : layout.symbolHeight;
+        CellSize = new(layout.symbolWidth, drawnFor);
+        Add(Body);
+        Body.Y = drawnFor / -2;
         var art = $"slots/{machine.Entry.Theme}/{machine.Theme.Symbols[symbolId]}";
         if (!App.Content.Has($"figures/{art}.svg")) return;
-        middle = new(0, (height > 0 ? height : Tuning.symbolHeight) / -2f);
-        Figure = Add(new Figure(art) { Scale = new(Tuning.symbolScale), Position = middle });
-        blurred = Add(new Sprite(SymbolBlur.Of(art)) { Size = Figure.Size, Scale = Figure.Scale, Position = middle, Active = false });
+        Figure = AddFigure(art);
+        blurred = Body.Add(new Sprite(SymbolBlur.Of(art)) { Size = Figure.Size, Scale = Figure.Scale, Active = false });
     }
 
     public int symbol_id { get; }
 
-    /// <summary>The moving picture; a blank has none.</summary>
-    protected Figure? Figure { get; private set; }
+    /// <summary>The cell in which it stands.</summary>
+    public Vector2 CellSize { get; private set; }
+
+    /// <summary>The room that it takes on its strip.</summary>
+    public float Pitch { get; private set; }
+
+    /// <summary>The middle of its cell on the plane.</summary>
+    public Vector2 Middle => Body.WorldPosition;
 
     /// <summary>Rushes past too fast to be seen sharply.</summary>
     public bool Rushing { get; set => Look(field = value, Hidden); }
@@ -40,11 +52,49 @@ public class Symbol : SlotPart
     /// <summary>Nothing moves on it.</summary>
     public bool IsResting => Figure is { Playing: "" or MOTION_STOP };
 
+    /// <summary>The multiplier that it shows; below 2 none. It is forgotten in the pool.</summary>
+    public int WildMulti
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowMultiplier();
+        }
+    }
+
+    /// <summary>What it shows, around the middle of its cell.</summary>
+    protected Node Body { get; } = new("body");
+
+    /// <summary>The moving picture; a blank has none.</summary>
+    protected Figure? Figure { get; private set; }
+
+    /// <summary>Its multiplier, once it has had one.</summary>
+    protected MultiplierBadge? Badge { get; private set; }
+
     /// <summary>Shown as an empty cell.</summary>
     protected bool Hidden { get; set => Look(Rushing, field = value); }
 
+    /// <summary>Stands in the middle of a cell; in one lower than it was drawn for it shrinks, evenly.</summary>
+    public virtual void Fit(Vector2 cell, float pitch)
+    {
+        (CellSize, Pitch) = (cell, pitch);
+        (Body.Y, Body.Scale) = (cell.Y / -2, new(Math.Min(1, cell.Y / drawnFor)));
+    }
+
+    /// <summary>Shows a multiplier that the player has not seen yet.</summary>
+    public void RevealMultiplier(int multiplier)
+    {
+        WildMulti = multiplier;
+        Badge?.Pop();
+    }
+
     /// <summary>Puts it at rest, ready for another place.</summary>
-    public virtual void ResetAnimation() => Figure?.Stop();
+    public virtual void ResetAnimation()
+    {
+        Figure?.Stop();
+        if (WildMulti != 0) WildMulti = 0;
+    }
 
     /// <summary>It lands: those of more weight, which lie above the others, with a flash.</summary>
     public virtual void Land() => SetAnimation(Machine.ClientData.GetReelDepthOffset(symbol_id) > 0 ? MOTION_LAND_SPECIAL : MOTION_LAND, false);
@@ -56,13 +106,66 @@ public class Symbol : SlotPart
     }
 
     /// <summary>Plays a motion from its start; a name it doesn't have changes nothing.</summary>
-    public virtual void SetAnimation(string aniName, bool isAniLoop)
+    public virtual void SetAnimation(string aniName, bool isAniLoop, float timeScale = 1)
     {
-        if (Figure?.Has(aniName) == true) Figure.Play(aniName, isAniLoop);
+        if (!HasAnimation(aniName)) return;
+        PlayAnimationFx(aniName);
+        Figure!.Play(ClipOf(aniName), isAniLoop).Speed = timeScale;
     }
 
+    public virtual bool HasAnimation(string aniName) => Figure?.Has(ClipOf(aniName)) == true;
+
     /// <summary>The length of a motion in seconds, 0 without it.</summary>
-    public float GetAnimationDuration(string aniName) => Figure?.Length(aniName) ?? 0;
+    public virtual float GetAnimationDuration(string aniName) => HasAnimation(aniName) ? Figure!.Length(ClipOf(aniName)) : 0;
+
+    public virtual void Light() => Tint = Color.White;
+
+    public virtual void Dimmed() => Tint = Color.Hex(Tuning.symbolDimmedColor);
+
+    public virtual void RefreshSpine() => SetAnimation(MOTION_STOP, true);
+
+    public void SetDepthType(TypeDepth type) => SetDepthAndDepthType(type, depth);
+
+    public void SetDepth(int newDepth) => SetDepthAndDepthType(typeDepth, newDepth);
+
+    /// <summary>Places it in one of the layers, above its neighbours as far as its depth says.</summary>
+    public void SetDepthAndDepthType(TypeDepth type, int newDepth)
+    {
+        (typeDepth, depth) = (type, newDepth);
+        UpdateDepth();
+    }
+
+    protected virtual void UpdateDepth()
+    {
+        Unclipped = typeDepth != TypeDepth.UNDER_FRAME;
+        Order = depth + typeDepth switch
+        {
+            TypeDepth.OVER_LINE => Tuning.reelOverLineWatingDepth,
+            TypeDepth.OVER_FRAME => Tuning.reelOverFrameWatingDepth,
+            _ => 0,
+        };
+    }
+
+    /// <summary>The clip that stands for a motion. With a multiplier that is "win_x3" for "win", where the figure has one.</summary>
+    protected virtual string ClipOf(string aniName) =>
+        WildMulti > 1 && $"{aniName}_x{WildMulti}" is var own && Figure?.Has(own) == true ? own : aniName;
+
+    /// <summary>A motion is about to begin: for effects that belong to it.</summary>
+    protected virtual void PlayAnimationFx(string aniName) { }
+
+    /// <summary>A clip has come to its end, a looping one to the end of a pass.</summary>
+    protected virtual void OnCompleteAnimation(string clip) { }
+
+    /// <summary>Shows <see cref="WildMulti"/>; a symbol whose figure carries the number does that in its own way.</summary>
+    protected virtual void ShowMultiplier()
+    {
+        Badge?.Active = WildMulti > 1;
+        if (WildMulti < 2) return;
+        Badge ??= Body.Add(CreateBadge());
+        Badge.Show(WildMulti);
+    }
+
+    protected virtual MultiplierBadge CreateBadge() => new() { Y = BadgeMargin - drawnFor / 2 };
 
     /// <summary>Shows it as another figure of the machine; it keeps all that it has ever shown.</summary>
     protected void Wear(string picture)
@@ -70,34 +173,20 @@ public class Symbol : SlotPart
         if (Figure == null || Figure.Picture == picture) return;
         others ??= new(StringComparer.Ordinal) { [Figure.Picture] = Figure };
         Figure.Active = false;
-        if (!others.TryGetValue(picture, out var figure)) others[picture] = figure = Add(new Figure(picture) { Scale = Figure.Scale, Position = middle });
+        if (!others.TryGetValue(picture, out var figure)) others[picture] = figure = AddFigure(picture);
         Figure = figure;
         Look(Rushing, Hidden);
+    }
+
+    private Figure AddFigure(string picture)
+    {
+        var figure = Body.Add(new Figure(picture) { Scale = new(Machine.ClientData.Base.symbolScale) });
+        ListenAlways(figure.Passed, OnCompleteAnimation);
+        return figure;
     }
 
     private void Look(bool rushing, bool hidden)
     {
         if (Figure != null) (Figure.Active, blurred!.Active) = (!rushing && !hidden, rushing && !hidden);
-    }
-
-    public void Light() => Tint = Color.White;
-
-    public void Dimmed() => Tint = Color.Hex(Tuning.symbolDimmedColor);
-
-    public void RefreshSpine() => SetAnimation(MOTION_STOP, true);
-
-    public void SetDepthType(TypeDepth type) => SetDepthAndDepthType(type, depth);
-
-    /// <summary>Places it in one of the layers, above its neighbours as far as its depth says.</summary>
-    public void SetDepthAndDepthType(TypeDepth type, int newDepth)
-    {
-        (typeDepth, depth) = (type, newDepth);
-        Unclipped = type != TypeDepth.UNDER_FRAME;
-        Order = depth + typeDepth switch
-        {
-            TypeDepth.OVER_LINE => Tuning.reelOverLineWatingDepth,
-            TypeDepth.OVER_FRAME => Tuning.reelOverFrameWatingDepth,
-            _ => 0,
-        };
     }
 }

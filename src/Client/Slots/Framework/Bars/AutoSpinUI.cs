@@ -48,7 +48,10 @@ public class AutoSpinUI : SlotPart
         CancelTweens();
         Scale = new(0.92f);
         ScaleTo(1, 0.2).With(Ease.OutBack);
+        BackManager.GetInstance().AddEvent(this, OnClickBack);
     }
+
+    protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
 
     private void OnClickAutoSpin(int count)
     {

@@ -104,6 +104,14 @@ public class SlotBottomUI : SlotPart
     /// <summary>The colours that suit the machine.</summary>
     protected virtual SlotBottomUIColor ui_color => SlotBottomUIColor.BLUE;
 
+    /// <summary>What a new bet is said to play.</summary>
+    protected virtual string PlayingText => Machine.Theme.Kind switch
+    {
+        SlotKind.Ways => SlotTextData.TEXT_PLAYING_ALL_WAYS,
+        SlotKind.Anywhere => SlotTextData.playing_cascade,
+        _ => string.Format(null, SlotTextData.playing_lines, Rules.MaxBetLine),
+    };
+
     /// <summary>Writes the two lines in the middle of the bar.</summary>
     public virtual void ChangeBottomInfo(string mainInfo, string subInfo)
     {
@@ -179,7 +187,7 @@ public class SlotBottomUI : SlotPart
         EndCountEffects();
         txtCurBet.Text = SlotStringUtil.GetLastSize(Rules.TotalBet, 22);
         if (Spin.FreeSpinFlag) ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
-        else ChangeBottomInfo(string.Format(null, SlotTextData.playing_lines, Rules.MaxBetLine), string.Format(null, SlotTextData.coins_per_line, SlotStringUtil.GetLastSize(Rules.LineBetMoney, 20)));
+        else ChangeBottomInfo(PlayingText, string.Format(null, SlotTextData.coins_per_line, SlotStringUtil.GetLastSize(Rules.LineBetMoney, 20)));
         BetProgress.SetValue(Rules.CurTotalBetIndex + 1);
         BettingButtonState();
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Slots;
 
 /// <summary>A press on the reels, or the space key: spins, stops, and when held spins on and on.</summary>
@@ -5,7 +7,8 @@ public class SlotFrameTouch : SlotPart
 {
     private const float HoldTime = 1;
 
-    private readonly Touch touch;
+    private static readonly Vector2 FrameWidth = new(52, 48);
+
     private bool is_touch_down, is_turbospin, fromKey;
     private float touch_time;
 
@@ -13,8 +16,12 @@ public class SlotFrameTouch : SlotPart
         : base(machine)
     {
         Name = nameof(SlotFrameTouch);
-        touch = Add(new Touch { Name = "TouchScreen", Size = new(744, 432), Y = 12, Touchable = true, Changed = down => Change(down, false) });
+        var layout = machine.ClientData.Base;
+        var size = new Vector2(layout.windowWidth, layout.WindowHeight) + FrameWidth;
+        Add(new Touch { Name = "TouchScreen", Size = size, Y = layout.windowMiddle, Touchable = true, Changed = down => Change(down, false) });
         Listen(Spin.OnChangeFreeSpinState, FreeSpinState);
+        // The frame lies over what the player picks from.
+        Listen(machine.Manager.OnChangeManagerState, () => Deaf = machine.Manager.WaitsForPicks);
     }
 
     /// <summary>Free spins, a run of spins or a bought one: the frame takes no presses.</summary>

@@ -32,13 +32,18 @@ public class SlotTopUI : SlotPart
         // The shade lies on the world, behind the reels and what stands above them.
         Add(new Sprite("slots/common/top-bar") { Y = 278, Order = -2 - SlotMachine.BarOrder });
         var reels = machine.Theme.Reels[GAME_TYPE_BASE].Length;
-        int lines = machine.Theme.Lines.Length;
+        string kind = machine.Theme.Kind switch
+        {
+            SlotKind.Ways => LocalizingManager.GetStr("slot_reels_ways", reels),
+            SlotKind.Anywhere => LocalizingManager.GetStr("slot_reels_anywhere", reels, machine.Theme.Rows),
+            _ => LocalizingManager.GetStr("slot_reels_lines", reels, machine.Theme.Lines.Length),
+        };
         Add(new Anchor(-1, 0)
         {
             Children =
             {
                 new Label(LocalizingManager.GetStr("slot_name_" + machine.Entry.Id)) { Name = "text_name", FontSize = 16, Weight = Weight.ExtraBold, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(20, 301), Size = new(226, 22), Fit = true },
-                new Label(LocalizingManager.GetStr(lines > 0 ? "slot_reels_lines" : "slot_reels_ways", reels, lines)) { Name = "text_kind", FontSize = 12, Color = Ink.Second, Pivot = new(0, 0.5f), Position = new(20, 283) },
+                new Label(kind) { Name = "text_kind", FontSize = 12, Color = Ink.Second, Pivot = new(0, 0.5f), Position = new(20, 283) },
             },
         });
         Add(new Node("coins") { Y = 297, Children = { new Sprite("slots/common/credit-well"), win_coin_fx, img_coin, txt_slot_coin } });
@@ -141,7 +146,10 @@ public sealed class SlotSetting : Node
     {
         sfx.Set(machine.Sounds.isEnableSFX, false);
         bgm.Set(machine.Sounds.isEnableBGM, false);
+        BackManager.GetInstance().AddEvent(this, () => Active = false);
     }
+
+    protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
 
     private Toggle Row(string name, string caption, float y, Action<bool> change)
     {

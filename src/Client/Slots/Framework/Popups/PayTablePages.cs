@@ -5,34 +5,69 @@ namespace Client.Slots;
 
 /// <summary>Draws the pages of a machine's pay table from its record. Each page carries its title as its name.</summary>
 /// <remarks>What the record's guide lists is explained by the text slot_rule_THEME_ENTRY; its first line is the title.</remarks>
-public sealed class PayTablePages(SlotMachine machine)
+public class PayTablePages(SlotMachine machine)
 {
     private const int PaysOnPage = 8, GuideOnPage = 3, LinesOnPage = 25;
 
+    private static readonly Color Empty = Color.Hex("#2A3678");
+
     private readonly SlotTheme theme = machine.Theme;
 
-    public IEnumerable<Node> Build()
+    protected SlotMachine Machine => machine;
+
+    public virtual IEnumerable<Node> Build() => [.. PayPages(), .. GuidePages(), .. JackpotPages(), .. WinPages()];
+
+    /// <summary>What each symbol pays, the best first.</summary>
+    protected virtual IEnumerable<Node> PayPages()
     {
-        var pays = theme.Pays.Where(entry => !theme.Wilds.ContainsKey(entry.Key)).OrderByDescending(entry => entry.Value.Values.Max()).ThenBy(entry => entry.Key).ToList();
-        foreach (var part in pays.Chunk(PaysOnPage)) yield return Page("slot_page_pays", Cells(part, Math.Min(4, (part.Length + 1) / 2), new(208, 168), entry => Pay(entry.Key, entry.Value)), "slot_page_pays_note");
-        foreach (var part in theme.Guide.Chunk(GuideOnPage)) yield return Page("slot_page_guide", Cells(part, GuideOnPage, new(280, 340), entry => Explain(entry.Key, entry.Value)));
-        if (theme.Jackpots.Count > 0) yield return Page("slot_page_jackpots", Cells([.. theme.Jackpots.Index()], 1, new(520, 300f / theme.Jackpots.Count), jackpot => Jackpot(jackpot.Index, jackpot.Item.Key, jackpot.Item.Value)), "slot_page_jackpots_note");
+        var pays = theme.Pays.Where(entry => !theme.Wilds.ContainsKey(entry.Key))
+            .OrderByDescending(entry => entry.Value.Values.Max()).ThenBy(entry => entry.Key).ToList();
+        string note = theme.Kind == SlotKind.Lines ? "slot_page_pays_note" : "slot_page_jackpots_note";
+        // Pages of equal weight: eleven symbols are six and five.
+        int pages = (pays.Count + PaysOnPage - 1) / PaysOnPage;
+        foreach (var part in pays.Chunk((pays.Count + pages - 1) / pages))
+            yield return Page("slot_page_pays", Cells(part, (part.Length + 1) / 2, new(208, 168), pay => Pay(pay.Key, pay.Value)), note);
+    }
+
+    /// <summary>What the record's guide explains.</summary>
+    protected virtual IEnumerable<Node> GuidePages() => theme.Guide.Chunk(GuideOnPage).Select(part =>
+        Page("slot_page_guide", Cells(part, GuideOnPage, new(280, 340), entry => Explain(entry.Key, entry.Value))));
+
+    protected virtual IEnumerable<Node> JackpotPages()
+    {
+        if (theme.Jackpots.Count == 0) yield break;
+        var cell = new Vector2(520, 320f / theme.Jackpots.Count);
+        var rows = Cells([.. theme.Jackpots.Index()], 1, cell, row => Jackpot(row.Index, row.Item.Key, row.Item.Value));
+        yield return Page("slot_page_jackpots", rows, "slot_page_jackpots_note");
+    }
+
+    /// <summary>How symbols must lie to win: the pay lines, or a window that wins beside one that doesn't.</summary>
+    protected virtual IEnumerable<Node> WinPages()
+    {
+        if (theme.Kind != SlotKind.Lines)
+        {
+            string page = theme.Kind == SlotKind.Ways ? "slot_page_ways" : "slot_page_anywhere";
+            yield return Page(page, Cells([true, false], 2, new(420, 330), wins => Example(page, wins)), page + "_note");
+        }
         foreach (var part in theme.Lines.Index().Chunk(LinesOnPage))
         {
             int columns = part.Length > 10 ? 5 : 3;
-            yield return Page("slot_page_lines", Cells(part, columns, new(840f / columns, 335f / ((part.Length + columns - 1) / columns)), line => Line(line.Index, line.Item, columns == 5 ? 14 : 22)), "slot_page_lines_note");
+            var cell = new Vector2(840f / columns, 335f / ((part.Length + columns - 1) / columns));
+            float size = Math.Min(columns == 5 ? 14 : 22, (cell.Y - 8) / theme.Rows);
+            yield return Page("slot_page_lines", Cells(part, columns, cell, line => Line(line.Index, line.Item, size)), "slot_page_lines_note");
         }
     }
 
-    private static Node Page(string title, Node content, string? note = null)
+    /// <summary>A page, by the keys of its title and of the note at its foot. Its field is 860 by 350.</summary>
+    protected static Node Page(string title, Node content, string? note = null)
     {
         var page = new Node(LocalizingManager.GetStr(title)) { Children = { content } };
         if (note != null) page.Add(new Label(LocalizingManager.GetStr(note)) { FontSize = 14, Color = Ink.Hint, Y = -186 });
         return page;
     }
 
-    // Fills rows from the upper left; the last row stands in the middle.
-    private static Node Cells<T>(IReadOnlyList<T> entries, int columns, Vector2 cell, Func<T, Node> draw)
+    /// <summary>Fills rows from the upper left; the last row stands in the middle.</summary>
+    protected static Node Cells<T>(IReadOnlyList<T> entries, int columns, Vector2 cell, Func<T, Node> draw)
     {
         var cells = new Node("cells");
         int rows = (entries.Count + columns - 1) / columns;
@@ -45,7 +80,8 @@ public sealed class PayTablePages(SlotMachine machine)
         return cells;
     }
 
-    private Node Art(string symbol, Vector2 room)
+    /// <summary>A figure of the machine, as large as there is room.</summary>
+    protected Node Art(string symbol, Vector2 room)
     {
         var figure = new Figure($"slots/{machine.Entry.Theme}/{symbol}") { PlaysWhenShown = "idle" };
         var scale = room / Vector2.Max(figure.Size, Vector2.One);
@@ -61,13 +97,52 @@ public sealed class PayTablePages(SlotMachine machine)
         art.X = -36;
         var cell = new Node(theme.Symbols[symbol]) { Children = { new Sprite("row") { Size = new(200, 158) }, art } };
         float y = (steps.Count - 1) * 15;
+        int above = 0;
         foreach (var (count, pay) in steps.OrderByDescending(step => step.Key))
         {
-            cell.Add(new Label(count.ToString(CultureInfo.InvariantCulture)) { FontSize = 16, Color = Ink.Second, Position = new(32, y) });
-            cell.Add(new Label(SlotStringUtil.GetComma(pay)) { FontSize = 21, Weight = Weight.ExtraBold, Gradient = Ink.Money, Pivot = new(1, 0.5f), Position = new(90, y) });
-            y -= 30;
+            cell.Add(new Label(Counts(count, above)) { FontSize = 16, Color = Ink.Second, Position = new(30, y), Size = new(36, 24), Fit = true });
+            cell.Add(new Label(Worth(pay))
+            {
+                FontSize = 21, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Right, Pivot = new(1, 0.5f),
+                Position = new(94, y), Size = new(46, 28), Fit = true,
+            });
+            (y, above) = (y - 30, count);
         }
         return cell;
+    }
+
+    // Where symbols pay by their number, a step holds up to the next one.
+    private string Counts(int least, int nextStep) =>
+        theme.Kind != SlotKind.Anywhere || nextStep == least + 1 ? $"{least}" : nextStep == 0 ? $"{least}+" : $"{least}-{nextStep - 1}";
+
+    // A player without lines knows only his total bet.
+    private string Worth(int lineBets) => theme.Kind == SlotKind.Lines
+        ? SlotStringUtil.GetComma(lineBets)
+        : (lineBets / (double)theme.LineCount).ToString("#,0.###", CultureInfo.InvariantCulture);
+
+    // The best symbol in a small window. Ways break at the first reel without it; anywhere only the number counts.
+    private Node Example(string page, bool wins)
+    {
+        var (symbol, steps) = theme.Pays.Where(entry => !theme.Wilds.ContainsKey(entry.Key) && entry.Key != machine.ClientData.Base.scatterId)
+            .MaxBy(entry => entry.Value.Values.Max());
+        int reels = theme.Reels[GAME_TYPE_BASE].Length, rows = Math.Min(theme.Rows, 5), least = steps.Keys.Min();
+        var all = Enumerable.Range(0, reels * rows).Select(place => new Cell(place % reels, place / reels)).ToList();
+        HashSet<Cell> shown = theme.Kind == SlotKind.Anywhere
+            ? [.. Enumerable.Range(0, wins ? least : least - 1).Select(place => all[place * 7 % all.Count])]
+            : [new(0, 1), new(wins ? 1 : 4, 0), new(wins ? 1 : 4, rows - 1), new(2, 1), new(3, 0)];
+        var cell = new Vector2(Math.Min(360f / reels, 250f / rows));
+        var window = Cells(all, reels, cell, at =>
+        {
+            bool lit = wins && shown.Contains(at);
+            var field = new Sprite(Pictures.White) { Size = cell - new Vector2(3), Tint = lit ? Ramp.Gold.Mid : Empty };
+            return new Node { Children = { field, shown.Contains(at) ? Art(theme.Symbols[symbol], cell * 1.12f) : new Node() } };
+        });
+        window.Y = 26;
+        var caption = new Label(LocalizingManager.GetStr(page + (wins ? "_wins" : "_loses"), least, least - 1))
+        {
+            FontSize = 18, Weight = Weight.Bold, Color = wins ? Ramp.Gold.Tint : Ink.Second, Y = -132,
+        };
+        return new Node(wins ? "wins" : "loses") { Children = { new Sprite("row") { Size = new(404, 330) }, window, caption } };
     }
 
     private Node Explain(string entry, string symbol)
@@ -77,6 +152,7 @@ public sealed class PayTablePages(SlotMachine machine)
         art.Y = 76;
         // Wilds are not on the page of the pays, but some pay by themselves.
         var pays = entry == "wild" ? theme.Pays.GetValueOrDefault(theme.Wilds.Keys.First()) : null;
+        var own = (pays ?? []).OrderBy(step => step.Key).Select(step => LocalizingManager.GetStr("slot_wild_pay", step.Key, Worth(step.Value)));
         return new Node(entry)
         {
             Children =
@@ -85,7 +161,7 @@ public sealed class PayTablePages(SlotMachine machine)
                 art,
                 new Label(text[0]) { FontSize = 21, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Y = -26, Size = new(240, 30), Fit = true },
                 new Label(text[^1]) { FontSize = 16, Wrap = true, Size = new(236, 112), AlignY = AlignY.Top, Fit = true, Y = -104 },
-                new Label(string.Join("    ", (pays ?? []).OrderBy(step => step.Key).Select(step => $"[B9C6FF]{step.Key}[-]  {SlotStringUtil.GetComma(step.Value)}"))) { FontSize = 17, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Y = -146 },
+                new Label(string.Join("   ", own)) { FontSize = 17, Weight = Weight.ExtraBold, Y = -146, Size = new(250, 24), Fit = true },
             },
         };
     }
@@ -112,7 +188,7 @@ public sealed class PayTablePages(SlotMachine machine)
         var cell = new Node($"line{number + 1}") { Children = { new Label((number + 1).ToString(CultureInfo.InvariantCulture)) { FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, Pivot = new(1, 0.5f), X = left - size } } };
         for (int reel = 0; reel < rows.Length; reel++)
             for (int row = 0; row < theme.Rows; row++)
-                cell.Add(new Sprite(Pictures.White) { Size = new(size - 2), Position = new(left + reel * size, ((theme.Rows - 1) / 2f - row) * size), Tint = row == rows[reel] ? Ramp.Gold.Mid : Color.Hex("#2A3678") });
+                cell.Add(new Sprite(Pictures.White) { Size = new(size - 2), Position = new(left + reel * size, ((theme.Rows - 1) / 2f - row) * size), Tint = row == rows[reel] ? Ramp.Gold.Mid : Empty });
         return cell;
     }
 }

@@ -2,100 +2,127 @@ using System.Numerics;
 
 namespace Client.Slots;
 
-/// <summary>Sells the machine's feature: a button with the price that stays beside the reels, and a question before the money goes.</summary>
+/// <summary>Sells the machine's features: buttons with the price that stay beside the reels, and a question before the money goes.</summary>
 public class PopBuyFeature : SlotPart
 {
-    private const float PriceWidth = 110;
-
-    private static readonly Color Dimmed = Color.Hex("#A1A1A1");
+    private const float ButtonStep = 150;
 
     private readonly Node obj_info = new("info") { Position = new(-84, -98), Active = false };
-    private readonly SlotButton btn_buy_feature;
-    private readonly Node obj_info_on = new("On"), obj_info_off = new("Off") { Active = false };
-    private readonly Label text_bet = new() { Name = "text_bet", FontSize = 20, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, LineSpacing = 0.78f, Y = -26 };
+    private readonly List<BuyButton> buttons = [];
 
     public PopBuyFeature(SlotMachine machine)
         : base(machine)
     {
         // It belongs to the screen: bars and what unfolds from them lie over it.
         (Name, Order) = ("buyFeature", SlotMachine.BarOrder - SlotMachine.PopupOrder - 1);
-        Purchase = new(machine, FeatureArt(1), OnClickOk);
-        btn_buy_feature = new(machine, "violet", "", new(132, 104), OnClickBuyFeature) { Name = "btn_feature", Sound = "" };
-        obj_info_on.Children.Add([FeatureArt(0.66f), new Label(LocalizingManager.GetStr("slot_buy")) { FontSize = 15, Weight = Weight.ExtraBold, Shadow = Ramp.Violet.Ink, Y = 2 }, text_bet]);
-        obj_info_on.Children[0].Y = 58;
-        obj_info_off.Children.Add([FeatureArt(0.66f), new Label(LocalizingManager.GetStr("slot_bought")) { FontSize = 14, Weight = Weight.ExtraBold, Shadow = Ramp.Violet.Ink, Y = -20 }]);
-        obj_info_off.Children[0].Y = 40;
-        btn_buy_feature.Label.Children.Add([obj_info_on, obj_info_off]);
-        obj_info.Add(btn_buy_feature);
+        Purchase = new(machine, Offers.Select(FeatureArt), OnClickOk);
+        int count = Tuning.buyChoiceInQuestion ? 1 : Offers.Count;
+        for (int index = 0; index < count; index++)
+        {
+            int offer = index;
+            string text = LocalizingManager.GetStr(Tuning.buyChoiceInQuestion ? new BuyOffer().Text : Offers[offer].Text);
+            var button = new BuyButton(machine, FeatureArt(Offers[offer]), text, () => OnClickBuyFeature(offer))
+            {
+                Name = offer == 0 ? "btn_feature" : $"btn_feature{offer + 1}",
+                Position = new Vector2(0, offer * ButtonStep),
+            };
+            buttons.Add(obj_info.Add(button));
+        }
         Add(new Anchor(1, 0) { Children = { obj_info } });
         Listen(machine.Manager.OnChangeManagerState, InfoState);
+        Listen(machine.Manager.OnChangeVoucher, InfoState);
         Listen(Rules.OnChangeTotalBet, InfoState);
         Listen(Spin.OnChangeFreeSpinState, FreeSpinState);
+        // Whatever else the player presses meanwhile is no answer to the question.
+        Listen(machine.Manager.OnRefreshByButtonEvent, () => Purchase.Active = false);
     }
 
     /// <summary>The question, where the price stands in large letters.</summary>
     public PopBuyFeaturePurchase Purchase { get; }
 
-    /// <summary>Buying is possible now.</summary>
-    public bool is_active { get; private set; }
+    /// <summary>Something can be bought now.</summary>
+    public bool is_active => buttons.Exists(button => button.Available);
 
     /// <summary>The question is open.</summary>
     public bool IsPurchase => Purchase.Active;
 
-    /// <summary>Shows the button with its price, on machines that sell a feature.</summary>
+    private IReadOnlyList<BuyOffer> Offers => Machine.Manager.Offers;
+
+    /// <summary>Shows the buttons with their prices, on machines that sell a feature.</summary>
     public virtual void OpenPop()
     {
+        Active = true;
         Show(true);
         FreeSpinState();
     }
 
-    /// <summary>Looks again whether the player can buy: between rounds, with enough credit.</summary>
+    /// <summary>Nothing can be bought until the machine rests again.</summary>
+    public virtual void Deactive()
+    {
+        foreach (var button in buttons) button.Available = false;
+    }
+
+    /// <summary>Shows the buttons as they look while a bought round runs.</summary>
+    public virtual void ReplayBuyfeature()
+    {
+        Purchase.Active = false;
+        Show(false);
+    }
+
+    /// <summary>Looks again whether the player can buy: between rounds, with enough to pay.</summary>
     protected void InfoState()
     {
         if (Spin.FreeSpinFlag) return;
-        text_bet.Text = SlotStringUtil.GetLastSize(Rules.BuyPrice, 18, true, "right");
-        text_bet.Scale = new(Math.Min(1, PriceWidth / text_bet.Width));
-        Purchase.Price = Rules.BuyPrice;
-        Dim(Machine.Manager.CanSpin && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag && Machine.Manager.Credit >= Rules.BuyPrice);
+        bool rests = Machine.Manager.CanSpin && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
+        for (int offer = 0; offer < buttons.Count; offer++) buttons[offer].Available = CheckVoucher(offer, rests);
+        Purchase.Display();
     }
 
-    protected virtual void OnClickBuyFeature()
+    protected virtual void OnClickBuyFeature(int offer)
     {
         Machine.Manager.RefreshByButtonEvent();
         InfoState();
-        if (!is_active) return;
+        if (!buttons[offer].Available) return;
         Machine.Sounds.PlaySFX("CoBaseButton");
-        Purchase.Active = true;
+        Purchase.OpenPurchase(offer);
     }
 
     /// <summary>Buys, if nothing has changed while the player was asked.</summary>
-    protected virtual void OnClickOk()
+    protected virtual void OnClickOk(int offer)
     {
         Purchase.Close();
         if (!Machine.Manager.CanSpin) Machine.Popups.Ask(new(SlotTextData.guide, SlotTextData.royal_not_buy, new(SlotTextData.confirm)));
-        else if (Machine.Manager.PressBuy()) Show(false);
+        else if (Machine.Manager.PressBuy(offer)) ReplayBuyfeature();
     }
 
-    /// <summary>The picture of what is sold: by default the symbol that leads to it.</summary>
-    protected virtual Node FeatureArt(float scale)
+    /// <summary>The picture of an offer, about as large as a symbol.</summary>
+    protected virtual Node FeatureArt(BuyOffer offer)
     {
         var theme = Machine.Theme;
-        int symbol = theme.Symbols.ContainsKey(Tuning.scatterId) ? Tuning.scatterId : theme.Wilds.Keys.DefaultIfEmpty(theme.Symbols.Keys.Max()).Max();
-        return new Figure($"slots/{Machine.Entry.Theme}/{theme.Symbols[symbol]}") { Scale = new(scale), PlaysWhenShown = "idle" };
+        string figure = offer.Art
+            ?? theme.Symbols.GetValueOrDefault(Tuning.scatterId)
+            ?? theme.Symbols[theme.Wilds.Keys.DefaultIfEmpty(theme.Symbols.Keys.Max()).Max()];
+        return new Figure($"slots/{Machine.Entry.Theme}/{figure}") { PlaysWhenShown = "idle" };
     }
 
-    private void Show(bool on) => (obj_info_on.Active, obj_info_off.Active) = (on, !on);
+    // Writes the price of an offer, and tells whether the player can pay it.
+    private bool CheckVoucher(int offer, bool active)
+    {
+        var manager = Machine.Manager;
+        long price = manager.PriceOf(Offers[offer]);
+        buttons[offer].ShowPrice(price, manager.EventVoucher);
+        return active && (manager.EventVoucher ? manager.Voucher : manager.Credit) >= price;
+    }
+
+    private void Show(bool on)
+    {
+        foreach (var button in buttons) button.ShowFace(on);
+    }
 
     private void FreeSpinState()
     {
         if (!Spin.BuySpinFlag) Show(true);
-        obj_info.Active = Rules.SlotRuleData.buyFreeSpinsPriceRate100 > 0 && !Spin.FreeSpinFlag;
+        obj_info.Active = Offers.All(offer => Rules.RateOf(offer) > 0) && !Spin.FreeSpinFlag;
         InfoState();
-    }
-
-    private void Dim(bool active)
-    {
-        is_active = active;
-        btn_buy_feature.Tint = active ? Color.White : Dimmed;
     }
 }

@@ -2,32 +2,82 @@ using System.Numerics;
 
 namespace Client.Slots;
 
-/// <summary>Asks whether to buy the machine's feature at its price.</summary>
+/// <summary>Asks whether to buy an offer at its price. Where one button stands for several offers, the player chooses here.</summary>
 public sealed class PopBuyFeaturePurchase : PopSlotBase
 {
-    private readonly Label text_win_money = new() { Name = "textTotalWinMoney", FontSize = 66, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Size = new(430, 84), Fit = true, Y = -52 };
+    private const float ChoiceStep = 226;
 
-    /// <param name="art">The picture of what is sold.</param>
-    /// <param name="buy">Runs when the player agrees.</param>
-    public PopBuyFeaturePurchase(SlotMachine machine, Node art, Action buy)
+    private static readonly Color NotChosen = Color.Hex("#6A6F94");
+
+    private readonly PopupFrame frame;
+    private readonly List<Node> choices = [];
+    private readonly Sprite rays = new("common/rays") { Size = new(300, 300), Y = 62, Tint = Ramp.Violet.Mid, Alpha = 0.4f, Additive = true };
+    private readonly WinAmount text_win_money = new("textTotalWinMoney", 66, new(430, 84)) { Y = -52 };
+
+    /// <param name="machine">What sells.</param>
+    /// <param name="arts">The picture of each offer.</param>
+    /// <param name="buy">Runs with the offer when the player agrees.</param>
+    public PopBuyFeaturePurchase(SlotMachine machine, IEnumerable<Node> arts, Action<int> buy)
         : base(machine)
     {
-        var frame = Body.Add(new PopupFrame(new(520, 420), LocalizingManager.GetStr("slot_buy"), Cancel) { Name = "purchase" });
+        frame = Body.Add(new PopupFrame(new(520, 420), "", OnClickCancel) { Name = "purchase" });
         frame.CloseButton.HasSound = false;
-        frame.Add(new Sprite("common/rays") { Size = new(300, 300), Y = 62, Tint = Ramp.Violet.Mid, Alpha = 0.4f, Additive = true });
-        art.Y = 66;
-        frame.Add(art);
+        frame.Add(rays);
+        foreach (var (offer, art) in arts.Index()) choices.Add(frame.Add(Choice(offer, art)));
         frame.Add(text_win_money);
         frame.Add(new Label(LocalizingManager.GetStr("slot_buy_ask")) { FontSize = 17, Color = Ink.Second, Y = -104 });
-        frame.Add(new SlotButton(machine, "navy", SlotTextData.cancel, new(190, 54), Close) { Name = "btnNo", Position = new(-105, -162) });
-        frame.Add(new SlotButton(machine, "gold", SlotTextData.confirm, new(190, 54), buy) { Name = "btnYes", Position = new(105, -162) });
+        frame.Add(Answer("btnNo", "navy", SlotTextData.cancel, -105, Close));
+        frame.Add(Answer("btnYes", "gold", SlotTextData.confirm, 105, () => buy(Chosen)));
     }
 
-    public long Price { set => text_win_money.Text = SlotStringUtil.GetLastSize(value, 55); }
+    /// <summary>The offer that is asked about.</summary>
+    public int Chosen { get; private set; }
 
-    protected override void OnBack() => Cancel();
+    private bool Chooses => Machine.ClientData.Base.buyChoiceInQuestion;
 
-    private void Cancel()
+    public void OpenPurchase(int offer)
+    {
+        Chosen = offer;
+        Display();
+        Active = true;
+    }
+
+    /// <summary>Shows the chosen offer at the present bet.</summary>
+    public void Display()
+    {
+        var manager = Machine.Manager;
+        var offer = manager.Offers[Chosen];
+        frame.Caption = LocalizingManager.GetStr(offer.Text);
+        long price = manager.PriceOf(offer);
+        text_win_money.Text = manager.EventVoucher ? SlotStringUtil.GetComma(price) : SlotStringUtil.GetLastSize(price, 55);
+        foreach (var (index, choice) in choices.Index())
+        {
+            bool chosen = index == Chosen;
+            (choice.Active, choice.Tint, choice.Scale) = (chosen || Chooses, chosen ? Color.White : NotChosen, new(chosen ? 1 : 0.8f));
+        }
+        rays.X = choices[Chosen].X;
+    }
+
+    protected override void OnClickBackKey() => OnClickCancel();
+
+    private Node Choice(int offer, Node art)
+    {
+        var choice = new Node($"offer{offer + 1}") { Y = 66, Children = { art } };
+        if (!Chooses) return choice;
+        (choice.X, choice.Size) = ((offer - (Machine.Manager.Offers.Count - 1) / 2f) * ChoiceStep, new Vector2(210, 160));
+        choice.Clicked = () =>
+        {
+            PlaySFX("CoBaseButton");
+            OpenPurchase(offer);
+            SlotTopUI.Bump(choice);
+        };
+        return choice;
+    }
+
+    private SlotButton Answer(string name, string ramp, string caption, float x, Action clicked) =>
+        new(Machine, ramp, caption, new(190, 54), clicked) { Name = name, Position = new(x, -162) };
+
+    private void OnClickCancel()
     {
         PlaySFX("CoBaseButton");
         Close();

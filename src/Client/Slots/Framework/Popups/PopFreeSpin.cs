@@ -3,121 +3,139 @@ using System.Numerics;
 namespace Client.Slots;
 
 /// <summary>Opens a feature, tells of more free spins and counts the total. Whatever ends it, the player or the time, ends it once.</summary>
-public sealed class PopFreeSpin : PopSlotBase
+/// <remarks>
+/// A face is a figure of the machine, else the common one of that name, with the clips "open", "hold" and "close". Its texts hang on its
+/// layers "count", "amount", "info" and "button"; without those they stand in their usual places on its layer "panel".
+/// </remarks>
+public class PopFreeSpin : PopSlotBase
 {
-    private const double DURATION_CLOSE = 10, TotalTime = 2, ExtraStay = 1, LeaveTime = 0.34;
-    private const string CountStart = "CoWinCoinCountBiggerwinStart", CountStop = "CoWinCoinCountBiggerwinStop";
+    public const string StartFace = "free-start", ExtraFace = "free-extra", TotalFace = "free-total";
+
+    private const double DURATION_CLOSE = 10, LeaveTime = 0.34;
+    private const float TotalTime = 2;
 
     private readonly Node holder = new("contents");
-    private readonly Label textCount = new() { Name = "textCount", FontSize = 84, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Y = -4, Size = new(170, 110), Fit = true };
-    private readonly Label textTotalMoney = new() { Name = "textTotalMoney", FontSize = 48, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, EvenDigits = true, Size = new(350, 70), Fit = true };
-    private readonly Label textInfo = new() { Name = "textInfo", FontSize = 17, Weight = Weight.Bold, LineSpacing = 0.95f, Size = new(350, 50) };
-    private readonly SlotButton btnStart;
     private Ending over = new();
-    private Figure? show;
+    private SlotButton? button;
 
     public PopFreeSpin(SlotMachine machine)
         : base(machine)
     {
         Grows = false;
         Body.Add(holder);
-        btnStart = new SlotButton(machine, "gold", "", new(190, 54), OnClickStart) { Name = "btnStart", Y = -112 };
     }
+
+    /// <summary>The face that is shown.</summary>
+    protected Figure? Face { get; private set; }
 
     /// <summary>Free spins begin; ends when the player starts them, or by itself.</summary>
-    public Ending OpenStart(int spins) => Open("free-start", LocalizingManager.GetStr("slot_start"), Number(spins));
-
-    /// <summary>A respin begins.</summary>
-    public Ending OpenRespin(string text)
+    public virtual Ending OpenStart(int spins, string face = StartFace)
     {
-        (textTotalMoney.Text, textTotalMoney.FontSize, textTotalMoney.Y) = (text, 30, -4);
-        return Open("respin-start", LocalizingManager.GetStr("slot_start"), textTotalMoney);
+        Open(face);
+        Hang(Count(spins), "count", -4);
+        return AwaitButton("btnStart", LocalizingManager.GetStr("slot_start"), OnClickStart);
     }
 
-    /// <summary>There are more free spins; ends a moment later.</summary>
-    public Ending OpenExtra(int spins) => Open("free-extra", "", Number(spins));
-
-    /// <summary>The total of a feature counts up; ends when the player confirms it, or by itself.</summary>
-    /// <param name="total">The amount.</param>
-    /// <param name="info">The line below it.</param>
-    public Ending OpenTotal(long total, string info)
+    /// <summary>A feature without a number begins.</summary>
+    public Ending OpenRespin(string text = "", string face = "respin-start")
     {
-        (textTotalMoney.FontSize, textTotalMoney.Y, textInfo.Text, textInfo.Y) = (48, 14, info, -38);
-        var ending = Open("free-total", SlotTextData.confirm, textTotalMoney, textInfo);
+        Open(face);
+        Hang(new WinAmount("textTotalMoney", 30, new(350, 70)) { Text = text }, "amount", -4);
+        return AwaitButton("btnStart", LocalizingManager.GetStr("slot_start"), OnClickStart);
+    }
+
+    /// <summary>There are more free spins; ends after a time, which may follow the length of the clip "open".</summary>
+    public virtual Ending OpenExtra(int spins, SlotMoment stay, string face = ExtraFace)
+    {
+        Open(face);
+        Hang(Count(spins), "count", -4);
+        After(stay.At(Face!.Length("open")), Leave);
+        return over;
+    }
+
+    /// <summary>The total of a feature counts up above a line of text; ends when the player confirms it, or by itself.</summary>
+    public virtual Ending OpenTotal(long total, string info, string face = TotalFace)
+    {
+        Open(face);
+        var amount = Hang(new WinAmount("textTotalMoney", 84, new(350, 62)), "amount", 14);
+        Hang(new Label(info) { Name = "textInfo", FontSize = 17, Weight = Weight.Bold, LineSpacing = 0.95f, Size = new(350, 50), Fit = true }, "info", -38);
         PlaySFX("EffectPopupTotalwin");
-        Machine.Sounds.PlaySFX(CountStart, isLoop: true);
-        Run(SlotMoneyCountCallback.MoneyCount(total, (float)TotalTime, (value, last) =>
+        Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
+        Run(SlotMoneyCountCallback.MoneyCount(total, TotalTime, (value, last) =>
         {
-            textTotalMoney.Text = SlotStringUtil.GetLastSize(value, 36);
+            amount.Text = SlotStringUtil.GetLastSize(value, 70);
             if (!last) return;
-            Machine.Sounds.StopSFX(CountStart);
-            PlaySFX(CountStop);
-            SlotTopUI.Bump(textTotalMoney, 1.2f);
+            Machine.Sounds.StopSFX(WinAmount.CountStart);
+            PlaySFX(WinAmount.CountStop);
+            SlotTopUI.Bump(amount, 1.2f);
         }));
-        return ending;
+        return AwaitButton("btnConfim", SlotTextData.confirm, OnClickConfirm);
     }
 
-    // Only its buttons close it.
-    protected override void OnBack() { }
+    /// <summary>The button of a start face was pressed.</summary>
+    protected virtual void OnClickStart() => Leave();
+
+    /// <summary>The button of the total was pressed.</summary>
+    protected virtual void OnClickConfirm() => Leave();
+
+    /// <summary>Stands for the button; a face without one lets the key pass by.</summary>
+    protected override void OnClickBackKey()
+    {
+        if (button is not { Destroyed: false, Clicked: { } press }) return;
+        PlaySFX("CoBaseButton");
+        press();
+    }
 
     protected override void OnHide()
     {
         base.OnHide();
-        Machine.Sounds.StopSFX(CountStart);
+        Machine.Sounds.StopSFX(WinAmount.CountStart);
+        Body.CancelTweens();
+        holder.Clear();
         over.End();
     }
 
-    private void OnClickStart()
-    {
-        if (!over.Ended) Run(Leave());
-    }
-
-    private Label Number(int spins)
-    {
-        textCount.Text = $"{spins}";
-        return textCount;
-    }
-
-    private Ending Open(string figure, string button, params Node[] texts)
+    /// <summary>Shows a face in place of any other.</summary>
+    protected void Open(string face)
     {
         Active = false;
-        over = new Ending();
-        Body.Alpha = 1;
-        // The texts and the button move with the panel of the picture.
-        foreach (var node in new Node[] { textCount, textTotalMoney, textInfo, btnStart }) node.Parent?.Remove(node);
-        holder.Clear();
-        show = holder.Add(new Figure("slots/common/" + figure));
-        var panel = show.Layer("panel")!;
-        foreach (var text in texts) Hang(text, panel);
-        btnStart.Label.Text = button;
-        if (button.Length > 0) Hang(btnStart, panel);
+        (over, Body.Alpha) = (new(), 1);
+        Face = holder.Add(new Figure(Machine.FigureOf(face)));
         Active = true;
-        Run(show.OpenWhole());
-        Run(button.Length > 0 ? Later(DURATION_CLOSE) : Later(show.Length("open") + ExtraStay));
+        Run(Face.OpenWhole());
+    }
+
+    /// <summary>Hangs something on a layer of the face, so that it comes and goes with it.</summary>
+    /// <param name="node">What is hung.</param>
+    /// <param name="layer">On whose turning point it stands.</param>
+    /// <param name="y">Its height over the middle of a face without that layer.</param>
+    protected T Hang<T>(T node, string layer, float y) where T : Node
+    {
+        if (Face!.Layer(layer) is { } own) return own.Add(node);
+        var panel = Face.Layer("panel") ?? Face;
+        node.Position = panel.ToLocal(Face.ToWorld(new Vector2(0, y)));
+        return panel.Add(node);
+    }
+
+    /// <summary>Gives the face its button; ends when the face leaves, at the latest after ten seconds.</summary>
+    protected Ending AwaitButton(string name, string caption, Action clicked)
+    {
+        button = Hang(new SlotButton(Machine, "gold", caption, new(190, 54), clicked) { Name = name }, "button", -112);
+        After(DURATION_CLOSE, Leave);
         return over;
     }
 
-    // A layer counts from its turning point, the texts from the middle of the picture.
-    private void Hang(Node node, Node panel)
+    /// <summary>The round goes on at once, while the face still closes.</summary>
+    protected void Leave()
     {
-        var place = node.Position;
-        panel.Add(node);
-        node.Position = place + panel.ToLocal(show!.ToWorld(Vector2.Zero));
-    }
-
-    private IEnumerator<Wait> Later(double seconds)
-    {
-        yield return Wait.Seconds(seconds);
-        yield return Wait.For(Leave());
-    }
-
-    private IEnumerator<Wait> Leave()
-    {
-        btnStart.Parent?.Remove(btnStart);
-        over.End();
-        show!.Play("close");
+        if (over.Ended) return;
+        button?.Destroy();
+        Machine.Sounds.StopSFX(WinAmount.CountStart);
+        Face!.Play("close");
         Body.FadeTo(0, LeaveTime).With(Ease.InQuad);
-        yield return Wait.Seconds(LeaveTime);
-        Close();
+        After(LeaveTime, Close);
+        over.End();
     }
+
+    private static WinAmount Count(int spins) => new("textCount", 84, new(170, 110)) { Text = $"{spins}" };
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Client.Slots;
 
 /// <summary>A big win of a free spin: its amount rises from the bottom bar over the reels while it counts up.</summary>
-public sealed class PopFreeSpinWin : PopSlotBase
+public class PopFreeSpinWin : PopSlotBase
 {
     private const double RiseTime = 2, LandedTime = 1, ShrinkTime = 0.2, LeaveTime = 0.5;
     private const float text_origin_y = -263, text_origin_size = 36, text_move_y = 140, text_effect_size = 80;
@@ -11,7 +11,12 @@ public sealed class PopFreeSpinWin : PopSlotBase
 
     private static readonly Ramp[] Lights = [Ramp.Pink, Ramp.Violet, Ramp.Sky, Ramp.Ruby];
 
+    private static readonly Color Night = Color.Hex("#04041A");
+
     private readonly Node fx = new("fx");
+    private readonly Sprite shade = new(Pictures.White) { Size = new(Stage.MaxWidth + 200, Stage.Height + 200), Tint = Night };
+    // Gold on golden coins cannot be read: the amount has a dark of its own, in front of them.
+    private readonly Sprite plate = new("common/glow") { Size = new(1100, 300), Tint = Night };
     private readonly Node btn_skp;
     private readonly Label text_info = new() { Name = "text_info", Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.13f, Shadow = Ramp.Gold.Ink, EvenDigits = true };
     private Routine? moneyCountRoutine;
@@ -21,53 +26,68 @@ public sealed class PopFreeSpinWin : PopSlotBase
         : base(machine, darkens: false)
     {
         Grows = false;
+        Body.Add(shade);
         Body.Add(fx);
+        Body.Add(plate);
         Body.Add(text_info);
         btn_skp = Body.Add(new Node("btnSkip") { Size = new(Stage.MaxWidth, Stage.Height), Clicked = OnClickSkip });
     }
 
-    private int Level => (int)Machine.Result.CurrentWinState - 1;
+    /// <summary>From 1 for a massive win to 4.</summary>
+    protected int Level => Math.Clamp((int)Machine.Result.CurrentWinState - 1, 1, Lights.Length);
+
+    /// <summary>The amount that is counted; the total grows by the round's change of credit, whatever this says.</summary>
+    protected virtual long Shown => Machine.Result.CreditChange;
 
     /// <summary>Counts the spin's win up and adds it to the total of the free spins; ends with the show. A press lands it at once.</summary>
-    public Ending WinMoneyFreeSpinCounting(float duration)
+    public virtual Ending WinMoneyFreeSpinCounting(float duration)
     {
         Active = true;
         return Run(Show(duration));
     }
 
-    protected override void OnBack() => OnClickSkip();
+    protected override void OnClickBackKey() => OnClickSkip();
 
     protected override void OnHide()
     {
         base.OnHide();
-        text_info.CancelTweens();
+        foreach (var node in new[] { text_info, fx, shade, plate }) node.CancelTweens();
         fx.Clear();
     }
+
+    /// <summary>What a machine adds of its own behind the amount; it goes with the show.</summary>
+    protected virtual Node? CreateShow() => null;
+
+    /// <summary>The show begins to leave.</summary>
+    protected virtual void StopFreeBigWinEffect() { }
 
     private void OnClickSkip() => moneyCountRoutine?.Stop();
 
     private IEnumerator<Wait> Show(float duration)
     {
         var (spin, bottom, sounds) = (Machine.SpinState, Machine.BottomUI, Machine.Sounds);
-        long won = Machine.Result.CreditChange;
+        long won = Machine.Result.CreditChange, shown = Shown;
         string music = $"CoWinBgmFreespins{Level}";
         sounds.PlaySFX(CountStart, isLoop: true);
         sounds.PlaySFX(Effect + "Start");
         sounds.PlaySFX(music, isBgmDecrescendo: true, isLoop: true);
         bottom.SetCommonWinFx(true);
         bottom.InfoActive(false);
-        var storm = fx.Add(new WinStorm(Level, Lights[Math.Clamp(Level, 1, Lights.Length) - 1]) { Name = $"Fx_FreeSpin_CoinGet_0{Level}" });
+        var storm = fx.Add(new WinStorm(Level, Lights[Level - 1]) { Name = $"Fx_FreeSpin_CoinGet_0{Level}" });
+        if (CreateShow() is { } own) fx.Add(own);
+        (shade.Alpha, plate.Alpha, fx.Alpha) = (0, 1, 1);
+        shade.FadeTo(0.6f, LeaveTime);
         btn_skp.Active = true;
         Place(0);
         text_info.Scale = Vector2.One;
         text_info.Animate(RiseTime, Place).With(Ease.OutCubic);
 
-        yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(won, duration, (value, _) => text_info.Text = SlotStringUtil.GetLastSize(value, last_size))));
+        yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(shown, duration, (value, _) => Write(value))));
 
         btn_skp.Active = false;
         text_info.CancelTweens();
         Place(1);
-        text_info.Text = SlotStringUtil.GetLastSize(won, last_size);
+        Write(shown);
         sounds.StopSFX(CountStart);
         sounds.PlaySFX(CountStop);
         spin.FreeSpinTotalWinMoney += won;
@@ -79,7 +99,9 @@ public sealed class PopFreeSpinWin : PopSlotBase
         sounds.PlaySFX(Effect + "Stop");
         sounds.StopSFX(music, isBgmCrescendo: true);
         storm.Calm();
-        storm.FadeTo(0, LeaveTime);
+        StopFreeBigWinEffect();
+        foreach (var node in new[] { fx, shade }) node.FadeTo(0, LeaveTime);
+        plate.FadeTo(0, ShrinkTime);
         bottom.SetCommonWinFx(false);
         bottom.ChangeBottomInfo(SlotStringUtil.GetLastSize(spin.FreeSpinTotalWinMoney, 28), SlotBottomUI.FreeSpinWin(won));
         text_info.MoveYTo(text_origin_y, ShrinkTime).With(Ease.OutQuad);
@@ -88,10 +110,12 @@ public sealed class PopFreeSpinWin : PopSlotBase
         Close();
     }
 
+    private void Write(long amount) => text_info.Text = SlotStringUtil.GetLastSize(amount, last_size);
+
     // From the place and size of the bottom bar's amount (0) to those over the reels (1).
     private void Place(float share)
     {
-        text_info.Y = text_origin_y + (text_move_y - text_origin_y) * share;
+        plate.Y = text_info.Y = text_origin_y + (text_move_y - text_origin_y) * share;
         text_info.FontSize = text_origin_size + (text_effect_size - text_origin_size) * share;
         last_size = text_info.FontSize * 0.5f + 20;
     }

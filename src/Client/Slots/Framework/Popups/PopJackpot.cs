@@ -3,9 +3,19 @@ using System.Numerics;
 namespace Client.Slots;
 
 /// <summary>The show of a jackpot. It counts the whole amount and closes by itself: nothing cuts this moment short.</summary>
-public sealed class PopJackpot : PopSlotBase
+public class PopJackpot : PopSlotBase
 {
     private const double LeaveTime = 0.34;
+
+    /// <summary>The storm and the light of each jackpot.</summary>
+    private static readonly Dictionary<string, (int Level, Ramp Light)> Grades = new()
+    {
+        ["MINI"] = (2, Ramp.Jade),
+        ["MINOR"] = (3, Ramp.Violet),
+        ["MAJOR"] = (4, Ramp.Sky),
+        ["MEGA"] = (5, Ramp.Gold),
+        ["GRAND"] = (5, Ramp.Ruby),
+    };
 
     private readonly Node holder = new("Title");
     private readonly WinAmount textTotalMoney = new("textTotalMoney", 100, new(880, 140)) { Y = -206 };
@@ -18,19 +28,17 @@ public sealed class PopJackpot : PopSlotBase
     }
 
     /// <summary>Shows a jackpot; ends with the show.</summary>
-    /// <param name="name">"MINI", "MAJOR" or "MEGA".</param>
+    /// <param name="name">"MINI", "MINOR", "MAJOR", "MEGA" or "GRAND"; its figure is "jackpot-mini" and so on, the machine's own first.</param>
     /// <param name="amount">What it pays.</param>
     /// <param name="countTime">Seconds in which the amount counts up.</param>
     /// <param name="stay">Seconds for which it stands there.</param>
-    public Ending Open(string name, long amount, float countTime, float stay)
+    public virtual Ending Open(string name, long amount, float countTime, float stay)
     {
         holder.Clear();
         textTotalMoney.Text = "";
         Active = true;
-        return Run(Show("slots/common/jackpot-" + name.ToLowerInvariant(), amount, countTime, stay));
+        return Run(Show(name, amount, countTime, stay));
     }
-
-    protected override void OnBack() { }
 
     protected override void OnHide()
     {
@@ -39,10 +47,11 @@ public sealed class PopJackpot : PopSlotBase
         holder.Clear();
     }
 
-    private IEnumerator<Wait> Show(string picture, long amount, float countTime, float stay)
+    private IEnumerator<Wait> Show(string name, long amount, float countTime, float stay)
     {
-        var storm = holder.Add(new WinStorm(5, Ramp.Pink));
-        var show = holder.Add(new Figure(picture) { Y = 26 });
+        var (level, light) = Grades[name];
+        var storm = holder.Add(new WinStorm(level, light));
+        var show = holder.Add(new Figure(Machine.FigureOf("jackpot-" + name.ToLowerInvariant())) { Y = 26 });
         // The amount is larger than the plate that the picture keeps for it.
         if (show.Layer("plate") is { Parent: { } parent } plate) parent.Remove(plate);
         Run(show.OpenWhole());

@@ -8,8 +8,6 @@ public sealed class PopNeworkLoading : PopSlotBase
     public PopNeworkLoading(SlotMachine machine)
         : base(machine) => Body.Add(img_loading);
 
-    protected override void OnBack() { }
-
     protected override void OnShow()
     {
         base.OnShow();

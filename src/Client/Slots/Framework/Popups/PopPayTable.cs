@@ -28,11 +28,11 @@ public sealed class PopPayTable : PopSlotBase
 
     public int Count => objs.Children.Count;
 
-    protected override void OnBack() => OnClickClose();
+    protected override void OnClickBackKey() => OnClickClose();
 
     protected override void OnCreate()
     {
-        objs.Children.Add(new PayTablePages(Machine).Build());
+        objs.Children.Add(Machine.CreatePayTablePages().Build());
         for (int i = 0; i < Count; i++)
         {
             var item = page.Add(new Node("item") { X = (i - (Count - 1) / 2f) * 20, Children = { new Sprite("common/disc") { Size = new(10, 10), Tint = Ramp.Navy.Mid.WithAlpha(0.55f) } } });

@@ -5,5 +5,10 @@ public abstract class PopSlotBase(SlotMachine machine, bool darkens = true) : Po
 {
     protected SlotMachine Machine { get; } = machine;
 
+    /// <summary>What the back key does while this is the newest open thing; by default nothing.</summary>
+    protected virtual void OnClickBackKey() { }
+
+    protected sealed override void OnBack() => OnClickBackKey();
+
     protected void PlaySFX(string name) => Machine.Sounds.PlaySFX(name);
 }

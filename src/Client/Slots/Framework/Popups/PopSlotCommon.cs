@@ -34,7 +34,7 @@ public sealed class PopSlotCommon : PopSlotBase
         return answered;
     }
 
-    protected override void OnBack() => Answer(shown?.Message.Back);
+    protected override void OnClickBackKey() => Answer(shown?.Message.Back);
 
     protected override void OnHide()
     {
@@ -48,7 +48,7 @@ public sealed class PopSlotCommon : PopSlotBase
     private void OnClickClose()
     {
         PlaySFX("CoBaseButton");
-        OnBack();
+        OnClickBackKey();
     }
 
     private void Answer(SlotAnswer? answer)

@@ -14,11 +14,13 @@ public class SlotPopupManager : SlotPart
         : base(machine)
     {
         Order = SlotMachine.PopupOrder;
-        BuyFeature = Add(CreateBuyFeature());
+        BuyFeature = Add(machine.CreateBuyFeature());
         Add(shown);
         common = Register("pop_slotCommon", new PopSlotCommon(machine));
         bigWin = Register("pop_bigWin", new PopBigWin(machine));
-        freeSpinBigWin = Register("pop_freeSpinBigWin", new PopFreeSpinWin(machine));
+        freeSpinBigWin = Register("pop_freeSpinBigWin", machine.CreateFreeSpinWin());
+        FreeSpin = Register("pop_freeSpin", machine.CreateFreeSpinPopup());
+        Jackpot = Register("pop_jackpot", machine.CreateJackpotPopup());
         payTable = Register("pop_payTable", new PopPayTable(machine));
         NetworkLoading = Register("pop_networkLoading", new PopNeworkLoading(machine));
         Register("pop_buyFeature", BuyFeature.Purchase);
@@ -28,6 +30,12 @@ public class SlotPopupManager : SlotPart
 
     /// <summary>The button that sells the machine's feature, with its question.</summary>
     public PopBuyFeature BuyFeature { get; }
+
+    /// <summary>Opens a feature, tells of more free spins and counts their total.</summary>
+    public PopFreeSpin FreeSpin { get; }
+
+    /// <summary>The show of a jackpot.</summary>
+    public PopJackpot Jackpot { get; }
 
     /// <summary>Covers the machine while a theme waits for the server.</summary>
     public PopNeworkLoading NetworkLoading { get; }
@@ -79,8 +87,6 @@ public class SlotPopupManager : SlotPart
 
     /// <summary>Opens a page of the server in the system's browser.</summary>
     public void OpenWebview(string title, string link) => App.Platform.Open(link);
-
-    protected virtual PopBuyFeature CreateBuyFeature() => new(Machine);
 
     protected override void OnShow() => BackManager.GetInstance().AddEvent(this, AskToLeave);
 

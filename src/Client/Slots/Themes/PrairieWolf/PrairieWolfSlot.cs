@@ -11,8 +11,6 @@ public sealed class PrairieWolfSlot : SlotMachine
         Respin = Add(new RollingRespin_PrairieWolf(this) { Name = "RollingRespin", Active = false });
         Expand = Add(new ExpandDummy(this) { Name = "ExpandDummy" });
         Transition = Add(new MoonTransition(this) { Name = "SlotTransFX" });
-        Feature = Popups.Register("pop_freeSpinPrairieWolf", new PopFreeSpin(this));
-        Jackpot = Popups.Register("pop_jackpot", new PopJackpot(this));
     }
 
     /// <summary>The values that only this machine has.</summary>
@@ -36,10 +34,10 @@ public sealed class PrairieWolfSlot : SlotMachine
     public MoonTransition Transition { get; }
 
     /// <summary>Opens and closes the features.</summary>
-    public PopFreeSpin Feature { get; }
+    public PopFreeSpin Feature => Popups.FreeSpin;
 
     /// <summary>Shows the jackpot of a full grid.</summary>
-    public PopJackpot Jackpot { get; }
+    public PopJackpot Jackpot => Popups.Jackpot;
 
     /// <summary>Lays a symbol from the pool somewhere outside the reels.</summary>
     /// <param name="symbolId">Its id.</param>
@@ -63,7 +61,6 @@ public sealed class PrairieWolfSlot : SlotMachine
     protected override SlotResultManager CreateResult() => new SlotResultManager_PrairieWolf(this);
     protected override SlotScenery CreateScenery() => new PrairieWolfScenery(this);
     protected override ReelMachine_Base CreateReels(bool free) => new ReelMachine_PrairieWolf(this, free);
-    protected override ReelMachine_Base CreateFreeReels() => new ReelMachine_PrairieWolf(this, true) { Active = false };
     protected override SubGameStateManager_Base CreateSequence() => new SubGameStateManager_PrairieWolf(this);
     protected override SlotManager_Base CreateManager() => new SlotManager_PrairieWolf(this);
     protected override SlotBottomUI CreateBottomUI() => new SlotBottomUI_PrairieWolf(this);

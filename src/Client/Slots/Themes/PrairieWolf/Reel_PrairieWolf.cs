@@ -23,8 +23,6 @@ public sealed class Reel_PrairieWolf : Reel_Base
     /// <summary>The scatters that can be seen.</summary>
     public IEnumerable<Symbol> Scatters => Seen.Where(symbol => symbol.symbol_id == Layout.scatterId);
 
-    private IEnumerable<Symbol> Seen => Enumerable.Range(0, Layout.visibleRow).Select(GetSymbolTrim).OfType<Symbol>();
-
     public override void CreateResultSymbol()
     {
         base.CreateResultSymbol();

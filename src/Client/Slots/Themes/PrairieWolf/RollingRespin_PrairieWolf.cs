@@ -46,7 +46,7 @@ public sealed class RollingRespin_PrairieWolf : SlotPart
                 if (used == cells.Count) cells.Add(Add(new RollingCell(machine)));
                 var cell = cells[used++];
                 bool large = IsFree && column == 1;
-                cell.Place(column, row, ToLocal(reels.Middle(new(column, large ? 1 : row))));
+                cell.Place(column, row, ToLocal(reels.Middle(new(column, row))));
                 if (machine.Config.IsCashSymbol(grid[column][row])) cell.Hold(machine.Lay(large ? machine.Config.BigCashId : machine.Config.GoldId, cell, default, labelOf(column, row)));
             }
     }

@@ -58,13 +58,8 @@ public sealed class SlotResultManager_PrairieWolf(PrairieWolfSlot machine) : Slo
         ReelCashEffectStartIndex = start < spinInfo.windowTrim.Count ? start : -1;
     }
 
-    protected override void SetWinPayLineCell()
-    {
-        ListWinWindowInfoData.Clear();
-        foreach (var win in spinInfo.Data.scatterBonus ?? []) ListWinWindowInfoData.Add(new(win.Symbol, win.LineIndex, [.. Cells(win.Symbol)]));
-        foreach (var win in spinInfo.WinPayLine)
-            if (Rules.GetPayLineByIndex(win.LineIndex) is { } line) ListWinWindowInfoData.Add(new(win.Symbol, win.LineIndex, WinCells(spinInfo.windowTrim, line, win, Tuning.listWildIds)));
-    }
+    protected override List<Cell> LineCells(WinPayLineData win) =>
+        Rules.GetPayLineByIndex(win.LineIndex) is { } line ? WinCells(spinInfo.windowTrim, line, win, Tuning.listWildIds) : [];
 
     /// <summary>The cells of a line that take part in its win. On three reels the large symbol stands for the three in the middle, and counts once for the eye.</summary>
     public static List<Cell> WinCells(IReadOnlyList<List<int>> window, int[] line, WinPayLineData win, int[] wilds)

@@ -79,7 +79,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
             new(8, GetBaseStartState, when: Rules.StartBaseSpinMode),
             new(8, EnterRespin, when: Result.IsWinCash),
             new(9, CheckLimitCoinState),
-            new(10, SpinEndDelayState),
+            new(10, SpinEndDelayState()),
             new(11, LeaveFreeSpins));
     }
 

@@ -143,6 +143,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
         {
             LeaveRespin();
             ReturnToBase();
+            machine.Manager.PlayBgm();
         }));
         yield return Wait.For(BaseBigWinCheckState());
         yield return Wait.For(WinBaseBottomUITextState());

@@ -42,7 +42,7 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
             new(after + 5, EnterFreeSpins, when: Rules.StartFreeSpinMode),
             new(after + 5, EnterRespin, when: Result.IsWinCash),
             new(after + 6, CheckLimitCoinState),
-            new(after + 7, SpinEndDelayState, skip: true));
+            new(after + 7, SpinEndDelayState()));
     }
 
     // A feature has pictures of its own; they come while the reels still turn.
@@ -54,13 +54,9 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
         new Figure("slots/common/" + (Result.IsWinCash ? "respin-start" : "free-start")).Prepare();
     }
 
-    protected override PopFreeSpin Feature => machine.Feature;
-
     protected override void ReturnToBase()
     {
         base.ReturnToBase();
         machine.Manager.SetActiveReelMachine(GAME_TYPE_BASE);
     }
-
-    protected override IEnumerator<Wait> ChangeGame(bool toFreeSpins, Action change) => machine.Transition.Play(toFreeSpins, change);
 }

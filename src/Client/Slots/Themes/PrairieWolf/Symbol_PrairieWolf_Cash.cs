@@ -31,9 +31,6 @@ public sealed class Symbol_PrairieWolf_Cash : Symbol
     /// <summary>What the whole coin pays at the present bet.</summary>
     public long Worth => WorthOf(machine, Multi) * (IsBigCash ? BIG_MULTIPLY : 1);
 
-    /// <summary>The middle of the coin on the plane.</summary>
-    public Vector2 Middle => Figure!.WorldPosition;
-
     /// <summary>What a label pays at the present bet.</summary>
     public static long WorthOf(SlotMachine machine, string multi) =>
         machine.Rules.TotalBet * (long.TryParse(multi, NumberStyles.None, CultureInfo.InvariantCulture, out long bets) ? bets : machine.Theme.Jackpots.GetValueOrDefault(multi));

@@ -27,7 +27,7 @@ public sealed class SlotResultManager_Wild(SlotMachine machine) : SlotResultMana
         ListWinWindowInfoData.Clear();
         ResultAddBuffer();
         foreach (var win in spinInfo.listWinPayLineAll)
-            if (Rules.GetPayLineByIndex(win.LineIndex) is { } line) ListWinWindowInfoData.Add(new(win.Symbol, win.LineIndex, WinCells(spinInfo.windowTrim, line, IsWild)));
+            if (Rules.GetPayLineByIndex(win.LineIndex) is { } line) ListWinWindowInfoData.Add(new(win, WinCells(spinInfo.windowTrim, line, IsWild)));
     }
 
     /// <summary>The reels turn on once all but the last show a wild.</summary>

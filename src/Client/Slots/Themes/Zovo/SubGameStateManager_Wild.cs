@@ -28,7 +28,7 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
             new(after + 1, WinDelayState, skip: true),
             new(after + 2, DrawPayLineSequenceState, skip: true),
             new(after + 3, CheckLimitCoinState),
-            new(after + 4, SpinEndDelayState, skip: true));
+            new(after + 4, SpinEndDelayState()));
     }
 
     protected override void PlayReelSound(bool isPlay)

@@ -1,0 +1,31 @@
+namespace Client.Slots;
+
+/// <summary>The multiplier of a symbol, on a small plate at the foot of its cell.</summary>
+public class MultiplierBadge : Node
+{
+    private readonly Sprite plate = new("slots/common/tag") { Border = 16, Height = 38 };
+    private readonly Label text = new()
+    {
+        FontSize = 30, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Y = 1,
+    };
+
+    public MultiplierBadge()
+    {
+        (Name, Order) = ("multiplier", 1);
+        Children.Add([plate, text]);
+    }
+
+    public virtual void Show(int multiplier)
+    {
+        text.Text = $"x{multiplier}";
+        plate.Width = text.Width + 24;
+    }
+
+    /// <summary>Jumps at the eye: it was not there a moment ago.</summary>
+    public void Pop()
+    {
+        CancelTweens();
+        Scale = new(2.2f);
+        ScaleTo(1, 0.35).With(Ease.OutBack);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Client.Slots;
+
+/// <summary>The button of an offer beside the reels: its picture, its name and its price.</summary>
+internal sealed class BuyButton : Node
+{
+    private const float PriceWidth = 110, ArtScale = 0.6f, PaleAlpha = 180 / 255f;
+
+    private static readonly Color Dimmed = Color.Hex("#A1A1A1");
+
+    private readonly bool is_use_alpha;
+    private readonly Node obj_info_on = new("On"), obj_info_off = new("Off") { Active = false };
+    private readonly Label text_bet = new()
+    {
+        Name = "text_bet", FontSize = 20, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, LineSpacing = 0.78f, Y = -26,
+    };
+
+    public BuyButton(SlotMachine machine, Node art, string name, Action clicked)
+    {
+        is_use_alpha = machine.ClientData.Base.is_use_alpha;
+        var button = Add(new SlotButton(machine, "violet", "", new(132, 104), clicked) { Name = "btn", Sound = "" });
+        (art.Scale, art.Y) = (new(ArtScale), 56);
+        obj_info_on.Children.Add([Caption(name, 2), text_bet]);
+        obj_info_off.Add(Caption(LocalizingManager.GetStr("slot_bought"), -16));
+        button.Label.Children.Add([art, obj_info_on, obj_info_off]);
+    }
+
+    /// <summary>It can be bought now.</summary>
+    public bool Available
+    {
+        get;
+        set
+        {
+            field = value;
+            if (is_use_alpha) FeatureActive_Alpha();
+            else FeatureActive_Color();
+        }
+    }
+
+    public void ShowPrice(long price, bool inVouchers)
+    {
+        text_bet.Text = inVouchers ? SlotStringUtil.GetComma(price) : SlotStringUtil.GetLastSize(price, 18, true, "right");
+        text_bet.Scale = new(Math.Min(1, PriceWidth / text_bet.Width));
+    }
+
+    /// <summary>The face with the price, or the one of a bought round that runs.</summary>
+    public void ShowFace(bool on) => (obj_info_on.Active, obj_info_off.Active) = (on, !on);
+
+    private void FeatureActive_Alpha() => Alpha = Available ? 1 : PaleAlpha;
+
+    private void FeatureActive_Color() => Tint = Available ? Color.White : Dimmed;
+
+    private static Label Caption(string text, float y) =>
+        new(text) { FontSize = 15, Weight = Weight.ExtraBold, Shadow = Ramp.Violet.Ink, Y = y, Size = new(120, 22), Fit = true };
+}
