@@ -58,8 +58,8 @@ public sealed record SlotClientData
     /// <summary>What the bottom bar calls a symbol, where that isn't the name of its figure in capitals.</summary>
     public Dictionary<int, string> symbolNames { get; init; } = [];
     public string scatterWinClip { get; init; } = "win1";
-    /// <summary>The reels with a scatter that win free spins.</summary>
-    public int scatterNeeded { get; init; } = 3;
+    /// <summary>The reels with a scatter that win free spins; by default what the rules of the record say.</summary>
+    public int scatterNeeded { get; init; }
     /// <summary>For each reel the strip that turns past while the result is awaited.</summary>
     public int[][] arrDummySymbol { get; init; } = [];
     public bool allWinSymbolDimmedUse { get; init; } = true;
@@ -114,8 +114,6 @@ public sealed record SlotClientData
     public FreeSpinWay freeSpinWay { get; init; } = new();
     /// <summary>The keys of the games in which the machine waits for the player's picks instead of turning reels.</summary>
     public string[] pickGames { get; init; } = [];
-    /// <summary>What is for sale, as far as the rules name a price.</summary>
-    public BuyOffer[] buyOffers { get; init; } = [new()];
     /// <summary>One button for all offers, and the choice in its question; else each offer has its button.</summary>
     public bool buyChoiceInQuestion { get; init; }
     /// <summary>A button that sells nothing now turns pale instead of dark.</summary>

@@ -6,6 +6,12 @@ public sealed record SlotOffer
     /// <summary>In total bets.</summary>
     public required int Price { get; init; }
 
+    /// <summary>The key of its name.</summary>
+    public string Text { get; init; } = "slot_buy";
+
+    /// <summary>The machine's figure that stands for it; by default the symbol that leads to it, else the highest wild.</summary>
+    public string? Art { get; init; }
+
     /// <summary>What tells it from the machine's other offer in a request: its "buyFreeSpinsMethod" and its "intParams".</summary>
     public int Method { get; init; }
     public int[] Params { get; init; } = [];

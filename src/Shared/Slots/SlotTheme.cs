@@ -134,8 +134,10 @@ public sealed record SlotTheme
         Lay(values, play == SlotPlay.Base ? null : Tuning.GetValueOrDefault(play));
         var tuning = Read<SlotClientData>(values);
         var reels = play == SlotPlay.Free ? ReelsOf(SubGameKeys.GAME_TYPE_FREE_BASIC) : Reels[SubGameKeys.GAME_TYPE_BASE];
+        var awards = play == SlotPlay.Free ? FreeSpins?.Extra : FreeSpins?.Award;
         return tuning with
         {
+            scatterNeeded = tuning.scatterNeeded > 0 ? tuning.scatterNeeded : awards is { Count: > 0 } ? awards.Keys.Min() : 3,
             listWildIds = tuning.listWildIds is [] ? [.. Wilds.Keys] : tuning.listWildIds,
             arrDummySymbol = tuning.arrDummySymbol is [] ? [.. reels.Select((reel, index) => reel.Dummies(index))] : tuning.arrDummySymbol,
         };

@@ -108,11 +108,12 @@ public sealed class SlotRun : IDisposable
             Assert.True(Manager.Credit >= Machine.Rules.TotalBet, $"The money is gone after {Rounds} rounds.");
             int way = random.Next(40);
             bool started = false;
+            int offers = Machine.Theme.Offers.Length, offer = offers > 1 ? random.Next(offers) : 0;
             Game.Do(() => started = way switch
             {
                 < 4 => Manager.PressAuto(random.Next(2, 6), random.Next(2) == 0),
                 < 8 => Manager.HoldTurbo(),
-                8 when Machine.Rules.SlotRuleData.buyFreeSpinsPriceRate100 > 0 && Manager.Credit >= Machine.Rules.BuyPrice => Manager.PressBuy(),
+                8 when offers > 0 && Manager.Credit >= Manager.PriceOf(offer) => Manager.PressBuy(offer),
                 _ => Manager.PressSpin(),
             });
             for (int presses = random.Next(4); presses > 0; presses--)
@@ -171,6 +172,7 @@ public sealed class SlotRun : IDisposable
 
     private void Step()
     {
+        if (Manager.CanPick) Game.Do(() => Assert.True(Manager.PressPick(examples.NextPick(Manager.OpenPicks))));
         Played.Frame(Game.App, 0.05 + 0.05 * random.NextDouble());
         Assert.True(Game.App.Log.Errors.Count == 0, $"After {Rounds} rounds: {string.Join('\n', Game.App.Log.Errors)}");
     }

@@ -15,7 +15,7 @@ public sealed class SlotExamples(SlotMachine machine)
             throw new KeyNotFoundException($"{machine.Entry.Id} has no example \"{name}\". It has: {string.Join(", ", examples.Keys)}.");
         picks = new(example.Picks);
         var takeBack = Force(example.Layers());
-        if (example.Buy > 0 ? machine.Manager.PressBuy() : machine.Manager.PressSpin()) return true;
+        if (example.Buy > 0 ? machine.Manager.PressBuy(example.Buy - 1) : machine.Manager.PressSpin()) return true;
         takeBack();
         return false;
     }

@@ -7,7 +7,7 @@ namespace Client.Slots;
 /// <param name="most">The most.</param>
 public class ChangingReel(ReelMachine_Base reels, int index, int fewest, int most) : Reel_Base(reels, index)
 {
-    private int shown = fewest, passing, leftToPass;
+    private int shown, passing, leftToPass;
 
     public override int VisibleRows => shown;
 

@@ -49,7 +49,8 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
             var (open, last) = (Rules.SlotRuleData.prevResult?.spin, Rules.SlotRuleData.prevWindow?.spin);
             // Behind free spins on reels of their own, the base game keeps the spin that won them.
             bool waits = !IsFreeSpin && Machine.FreeReels != null;
-            return Array.Find(waits ? [last, open] : [open, last], spin => spin?.window?.Length == Count);
+            S_SlotSpinData?[] spins = waits ? [last, open] : [open, last];
+            return Array.Find(spins, spin => spin?.window?.Length == Count);
         }
     }
 
@@ -116,13 +117,20 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
 
     System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
 
-    protected virtual int ReelCount => Machine.Theme.Reels[IsFreeSpin ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE].Length;
+    protected virtual int ReelCount => Record.Length;
+
+    /// <summary>These reels as the machine's record has them.</summary>
+    protected SlotReel[] Record => Machine.Theme.ReelsOf(IsFreeSpin ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE);
 
     /// <summary>The middle of a reel's upper edge.</summary>
     protected virtual Vector2 Place(int index) =>
         new((index - (ReelCount - 1) / 2f) * (Layout.windowWidth - Layout.symbolWidth) / (ReelCount - 1), 0);
 
-    protected virtual ReelController_Base CreateReel(int index) => new(this, new Reel_Base(this, index), new ReelSpinBehaviors(Machine));
+    protected virtual ReelController_Base CreateReel(int index) => new(this, CreateStrip(index), new ReelSpinBehaviors(Machine));
+
+    protected virtual Reel_Base CreateStrip(int index) => Record[index].Heights is { } heights
+        ? new ChangingReel(this, index, heights.Keys.Min(), heights.Keys.Max())
+        : new Reel_Base(this, index);
 
     protected override void OnShow() => Run(ComeAlive());
 

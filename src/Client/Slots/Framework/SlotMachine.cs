@@ -133,7 +133,8 @@ public class SlotMachine : Node
     protected virtual SlotResultManager CreateResult() => new(this);
     protected virtual SlotScenery CreateScenery() => new(this);
     protected virtual ReelMachine_Base CreateReels(bool free) => new(this, free);
-    protected virtual ReelMachine_Base? CreateFreeReels() => Theme.Reels.ContainsKey(GAME_TYPE_FREE_BASIC) ? CreateReels(true) : null;
+    protected virtual ReelMachine_Base? CreateFreeReels() =>
+        Theme.FreeSpins != null || Theme.Reels.ContainsKey(GAME_TYPE_FREE_BASIC) ? CreateReels(true) : null;
     protected internal virtual Symbol CreateSymbol(int id) => new(this, id);
     protected virtual SlotPayLineManager CreatePayLines() => new(this);
     protected virtual SubGameStateManager_Base CreateSequence() => new(this);

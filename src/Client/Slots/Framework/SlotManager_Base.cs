@@ -60,11 +60,8 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>The player takes part in an event for high stakes.</summary>
     public bool EventHighRoller { get; set; }
 
-    /// <summary>What the machine sells.</summary>
-    public IReadOnlyList<BuyOffer> Offers => Machine.ClientData.Base.buyOffers;
-
-    /// <summary>What was bought last.</summary>
-    public BuyOffer Offer { get; private set; } = new();
+    /// <summary>Which of the record's offers was bought last.</summary>
+    public int Offer { get; private set; }
 
     /// <summary>The credit after the stake of this spin: wins are counted up from here.</summary>
     public long PreCredit { get; set; }
@@ -122,7 +119,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     public bool IsPickGame(string? subGameKey) => Machine.ClientData.Base.pickGames.Contains(subGameKey);
 
     /// <summary>What an offer costs at the present bet, in what the player pays with.</summary>
-    public long PriceOf(BuyOffer offer) => EventVoucher ? Rules.VoucherPrice : Rules.TotalBet * Rules.RateOf(offer);
+    public long PriceOf(int offer) => EventVoucher ? Rules.VoucherPrice : Rules.TotalBet * Rules.RateOf(offer);
 
     /// <summary>The player asks for a spin, by whatever button. A running display of wins ends first.</summary>
     /// <returns>False when none starts: too soon after the last press, too little credit, or another spin runs.</returns>
@@ -132,10 +129,10 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     public bool PressAuto(int count, bool turbo) => Press(null, () => Spin.StartAutoSpin(count, 0, turbo));
 
     /// <summary>The player bought one of the machine's offers.</summary>
-    public bool PressBuy(int offer = 0) => Press(Offers[offer], () =>
+    public bool PressBuy(int offer = 0) => Press(offer, () =>
     {
-        (Offer, Spin.BuySpinFlag) = (Offers[offer], true);
-        Machine.Network.SetInitParams([.. Offer.IntParams]);
+        (Offer, Spin.BuySpinFlag) = (offer, true);
+        Machine.Network.SetInitParams([.. Machine.Theme.Offers[offer].Params]);
     });
 
     /// <summary>The player picks in a game of picks: a request that takes no stake and turns no reel.</summary>
@@ -312,18 +309,19 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         if (OnStage) Machine.Network.RequestSlotMachineInfo();
     }
 
-    private bool Press(BuyOffer? bought, Action begin)
+    private bool Press(int? bought, Action begin)
     {
         if (time_spin != 0 && App.Clock.RealTime - time_spin < PressGuard) return false;
         RefreshByButtonEvent();
         EndDisplay();
-        if (!CanSpin || !(bought == null ? CheckCredit() : EventVoucher ? voucher >= PriceOf(bought) : CheckCredit(PriceOf(bought))))
-            return false;
+        if (!CanSpin || !(bought is { } offer ? CanPay(offer) : CheckCredit())) return false;
         time_spin = App.Clock.RealTime;
         begin();
         SlotSpinData(bought != null);
         return true;
     }
+
+    private bool CanPay(int offer) => EventVoucher ? voucher >= PriceOf(offer) : CheckCredit(PriceOf(offer));
 
     // The feature is still under way: bets stay as they are, and who leaves is asked.
     private void WaitForPick()

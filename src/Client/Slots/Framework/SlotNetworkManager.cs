@@ -59,7 +59,7 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
             betPerLine = (int)Rules.LineBetMoney,
             autoSpin = Spin.LeftAutoSpinCount,
             buyFreeSpins = buySpin ? Rules.RateOf(Machine.Manager.Offer) : 0,
-            buyFreeSpinsMethod = buySpin ? Machine.Manager.Offer.Method : 0,
+            buyFreeSpinsMethod = buySpin ? Machine.Theme.Offers[Machine.Manager.Offer].Method : 0,
             options = options,
         };
     }

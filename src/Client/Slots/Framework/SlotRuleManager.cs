@@ -62,9 +62,8 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>The last spin was the last free one.</summary>
     public bool StartBaseSpinMode => CurSlotSubGameKey == GAME_TYPE_FREE_BASIC && NextSlotSubGameKey == GAME_TYPE_BASE;
 
-    /// <summary>What an offer costs, in total bets.</summary>
-    public int RateOf(BuyOffer offer) =>
-        offer.Method == BuyOffer.SecondPrice ? SlotRuleData.buyFreeSpinsPrice2Rate100 : SlotRuleData.buyFreeSpinsPriceRate100;
+    /// <summary>What the first (0) or the second offer costs, in total bets.</summary>
+    public int RateOf(int offer) => offer == 0 ? SlotRuleData.buyFreeSpinsPriceRate100 : SlotRuleData.buyFreeSpinsPrice2Rate100;
 
     /// <summary>What a jackpot pays at the present bet.</summary>
     public virtual long ProjectClassificationJackpotValue(int ratio) => TotalBet * ratio;

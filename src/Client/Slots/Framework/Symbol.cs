@@ -9,6 +9,9 @@ public class Symbol : SlotPart
     /// <summary>Where a symbol is drawn: inside the reel window, above its frame, or above the pay lines.</summary>
     public enum TypeDepth { NONE, UNDER_FRAME, OVER_FRAME, OVER_LINE }
 
+    /// <summary>The name of a symbol that shows nothing.</summary>
+    public const string Blank = "blank";
+
     private const float BadgeMargin = 22;
 
     private readonly Sprite? blurred;
@@ -29,8 +32,8 @@ public class Symbol : SlotPart
         CellSize = new(layout.symbolWidth, drawnFor);
         Add(Body);
         Body.Y = drawnFor / -2;
+        if (machine.Theme.Symbols[symbolId] == Blank) return;
         var art = $"slots/{machine.Entry.Theme}/{machine.Theme.Symbols[symbolId]}";
-        if (!App.Content.Has($"figures/{art}.svg")) return;
         Figure = AddFigure(art);
         blurred = Body.Add(new Sprite(SymbolBlur.Of(art)) { Size = Figure.Size, Scale = Figure.Scale, Active = false });
     }
@@ -105,10 +108,14 @@ public class Symbol : SlotPart
         if (Tuning.listIdleSymbolId.Contains(symbol_id)) SetAnimation(MOTION_IDLE, true);
     }
 
-    /// <summary>Plays a motion from its start; a name it doesn't have changes nothing.</summary>
+    /// <summary>Plays a motion from its start; one that it lacks changes nothing, and is told as missing.</summary>
     public virtual void SetAnimation(string aniName, bool isAniLoop, float timeScale = 1)
     {
-        if (!HasAnimation(aniName)) return;
+        if (!HasAnimation(aniName))
+        {
+            if (Figure != null) App.Log.Missing("clip", $"{Figure.Picture}:{ClipOf(aniName)}");
+            return;
+        }
         PlayAnimationFx(aniName);
         Figure!.Play(ClipOf(aniName), isAniLoop).Speed = timeScale;
     }

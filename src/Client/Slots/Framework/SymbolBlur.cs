@@ -12,7 +12,7 @@ public static class SymbolBlur
     public static void AddTo(Pictures pictures, SlotTheme theme, string folder)
     {
         var content = App.Current.Content;
-        string[] figures = [.. theme.Symbols.Values.Select(symbol => $"slots/{folder}/{symbol}").Where(figure => content.Has($"figures/{figure}.svg"))];
+        string[] figures = [.. theme.Symbols.Values.Where(symbol => symbol != Symbol.Blank).Select(symbol => $"slots/{folder}/{symbol}")];
         pictures.AddRecipe(Name, (arguments, _, _) => Blur(content.ReadText($"figures/{arguments[0]}.svg")), arguments: figures);
     }
 

@@ -16,11 +16,11 @@ public class PopBuyFeature : SlotPart
         // It belongs to the screen: bars and what unfolds from them lie over it.
         (Name, Order) = ("buyFeature", SlotMachine.BarOrder - SlotMachine.PopupOrder - 1);
         Purchase = new(machine, Offers.Select(FeatureArt), OnClickOk);
-        int count = Tuning.buyChoiceInQuestion ? 1 : Offers.Count;
+        int count = Tuning.buyChoiceInQuestion ? 1 : Offers.Length;
         for (int index = 0; index < count; index++)
         {
             int offer = index;
-            string text = LocalizingManager.GetStr(Tuning.buyChoiceInQuestion ? new BuyOffer().Text : Offers[offer].Text);
+            string text = LocalizingManager.GetStr(Tuning.buyChoiceInQuestion ? "slot_buy" : Offers[offer].Text);
             var button = new BuyButton(machine, FeatureArt(Offers[offer]), text, () => OnClickBuyFeature(offer))
             {
                 Name = offer == 0 ? "btn_feature" : $"btn_feature{offer + 1}",
@@ -46,7 +46,7 @@ public class PopBuyFeature : SlotPart
     /// <summary>The question is open.</summary>
     public bool IsPurchase => Purchase.Active;
 
-    private IReadOnlyList<BuyOffer> Offers => Machine.Manager.Offers;
+    private SlotOffer[] Offers => Machine.Theme.Offers;
 
     /// <summary>Shows the buttons with their prices, on machines that sell a feature.</summary>
     public virtual void OpenPop()
@@ -75,7 +75,7 @@ public class PopBuyFeature : SlotPart
         if (Spin.FreeSpinFlag) return;
         bool rests = Machine.Manager.CanSpin && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
         for (int offer = 0; offer < buttons.Count; offer++) buttons[offer].Available = CheckVoucher(offer, rests);
-        Purchase.Display();
+        if (IsPurchase) Purchase.Display();
     }
 
     protected virtual void OnClickBuyFeature(int offer)
@@ -96,11 +96,11 @@ public class PopBuyFeature : SlotPart
     }
 
     /// <summary>The picture of an offer, about as large as a symbol.</summary>
-    protected virtual Node FeatureArt(BuyOffer offer)
+    protected virtual Node FeatureArt(SlotOffer offer)
     {
         var theme = Machine.Theme;
         string figure = offer.Art
-            ?? theme.Symbols.GetValueOrDefault(Tuning.scatterId)
+            ?? theme.Symbols.GetValueOrDefault(offer.Symbol ?? Tuning.scatterId)
             ?? theme.Symbols[theme.Wilds.Keys.DefaultIfEmpty(theme.Symbols.Keys.Max()).Max()];
         return new Figure($"slots/{Machine.Entry.Theme}/{figure}") { PlaysWhenShown = "idle" };
     }
@@ -109,7 +109,7 @@ public class PopBuyFeature : SlotPart
     private bool CheckVoucher(int offer, bool active)
     {
         var manager = Machine.Manager;
-        long price = manager.PriceOf(Offers[offer]);
+        long price = manager.PriceOf(offer);
         buttons[offer].ShowPrice(price, manager.EventVoucher);
         return active && (manager.EventVoucher ? manager.Voucher : manager.Credit) >= price;
     }
@@ -122,7 +122,7 @@ public class PopBuyFeature : SlotPart
     private void FreeSpinState()
     {
         if (!Spin.BuySpinFlag) Show(true);
-        obj_info.Active = Offers.All(offer => Rules.RateOf(offer) > 0) && !Spin.FreeSpinFlag;
+        obj_info.Active = Enumerable.Range(0, Offers.Length).All(offer => Rules.RateOf(offer) > 0) && !Spin.FreeSpinFlag;
         InfoState();
     }
 }

@@ -46,9 +46,8 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
     public void Display()
     {
         var manager = Machine.Manager;
-        var offer = manager.Offers[Chosen];
-        frame.Caption = LocalizingManager.GetStr(offer.Text);
-        long price = manager.PriceOf(offer);
+        frame.Caption = LocalizingManager.GetStr(Machine.Theme.Offers[Chosen].Text);
+        long price = manager.PriceOf(Chosen);
         text_win_money.Text = manager.EventVoucher ? SlotStringUtil.GetComma(price) : SlotStringUtil.GetLastSize(price, 55);
         foreach (var (index, choice) in choices.Index())
         {
@@ -64,7 +63,7 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
     {
         var choice = new Node($"offer{offer + 1}") { Y = 66, Children = { art } };
         if (!Chooses) return choice;
-        (choice.X, choice.Size) = ((offer - (Machine.Manager.Offers.Count - 1) / 2f) * ChoiceStep, new Vector2(210, 160));
+        (choice.X, choice.Size) = ((offer - (Machine.Theme.Offers.Length - 1) / 2f) * ChoiceStep, new Vector2(210, 160));
         choice.Clicked = () =>
         {
             PlaySFX("CoBaseButton");
