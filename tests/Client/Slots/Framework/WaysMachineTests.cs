@@ -64,7 +64,8 @@ public sealed class WaysMachineTests
             long before = run.Manager.Credit;
             run.Game.Do(() => Assert.True(run.Manager.PressBuy(offer)));
             Assert.Equal(before - bets * run.Machine.Rules.TotalBet, run.Manager.Credit);
-            run.Until(() => run.Machine.Result.ListWinWildInfos.Count > 0 && run.Machine.Reels.All(reel => !reel.Reel.isMoveReel));
+            run.Until(() => run.Machine.Result.ListWinWildInfos.Count > 0 && run.Machine.SpinState.CurrentState == SpinState.SKIPABLE);
+            run.Until(() => run.Machine.SpinState.CurrentState == SpinState.NOSKIPABLE);
             foreach (var (multiple, cell) in run.Machine.Result.ListWinWildInfos)
                 Assert.Equal((Wild, multiple), run.Machine.Reels.GetSymbolTrim(cell) is { } wild ? (wild.symbol_id, wild.WildMulti) : default);
             run.ToIdle();

@@ -14,12 +14,12 @@ internal sealed class BuyButton : Node
         Name = "text_bet", FontSize = 20, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, LineSpacing = 0.78f, Y = -26,
     };
 
-    public BuyButton(SlotMachine machine, Node art, string name, Action clicked)
+    public BuyButton(SlotMachine machine, string name, Node art, string caption, Action clicked)
     {
         is_use_alpha = machine.ClientData.Base.is_use_alpha;
-        var button = Add(new SlotButton(machine, "violet", "", new(132, 104), clicked) { Name = "btn", Sound = "" });
+        var button = Add(new SlotButton(machine, "violet", "", new(132, 104), clicked) { Name = name, Sound = "" });
         (art.Scale, art.Y) = (new(ArtScale), 56);
-        obj_info_on.Children.Add([Caption(name, 2), text_bet]);
+        obj_info_on.Children.Add([Caption(caption, 2), text_bet]);
         obj_info_off.Add(Caption(LocalizingManager.GetStr("slot_bought"), -16));
         button.Label.Children.Add([art, obj_info_on, obj_info_off]);
     }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client.Slots;
 
 /// <summary>Sells the machine's features: buttons with the price that stay beside the reels, and a question before the money goes.</summary>
@@ -21,11 +19,8 @@ public class PopBuyFeature : SlotPart
         {
             int offer = index;
             string text = LocalizingManager.GetStr(Tuning.buyChoiceInQuestion ? "slot_buy" : Offers[offer].Text);
-            var button = new BuyButton(machine, FeatureArt(Offers[offer]), text, () => OnClickBuyFeature(offer))
-            {
-                Name = offer == 0 ? "btn_feature" : $"btn_feature{offer + 1}",
-                Position = new Vector2(0, offer * ButtonStep),
-            };
+            string name = offer == 0 ? "btn_feature" : $"btn_feature{offer + 1}";
+            var button = new BuyButton(machine, name, FeatureArt(Offers[offer]), text, () => OnClickBuyFeature(offer)) { Y = offer * ButtonStep };
             buttons.Add(obj_info.Add(button));
         }
         Add(new Anchor(1, 0) { Children = { obj_info } });
