@@ -87,6 +87,8 @@ public class SlotBottomUI : SlotPart
         Listen(Spin.OnChangeFreeSpinState, FreeSpinState);
         Listen(Spin.OnChangeFreeSpinCount, FreeSpinCountState);
         Listen(machine.Manager.OnChangeManagerState, BettingButtonState);
+        Listen(machine.Manager.OnWaitForPick, FreeSpinState);
+        Listen(machine.Manager.OnCompleteState, ShowBetsAtRest);
         Listen(App.Stage.Resized, Lay);
         Lay();
         BettingButtonState();
@@ -226,6 +228,11 @@ public class SlotBottomUI : SlotPart
 
     /// <summary>The amount has just grown.</summary>
     protected void BumpMoney() => SlotTopUI.Bump(txtMainInfo);
+
+    private void ShowBetsAtRest()
+    {
+        if (!Machine.Manager.InFeature) FreeSpinState();
+    }
 
     private SlotButton BetButton(string name, string icon, float x, int step) =>
         new(Machine, "navy", "", new(50, 50), () => ChangeBet(Rules.CurTotalBetIndex + step)) { Name = name, Position = new(x, -272), Sound = "", Label = { Children = { new Sprite(icon) } } };
