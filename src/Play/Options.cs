@@ -46,7 +46,8 @@ public sealed class Options
                 case "--size": options.Size = ReadSize(Value()); break;
                 case "--dev":
                     options.Developer = true;
-                    if (i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal)) options.Scene = ReadScene(Value());
+                    if (i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal))
+                        options.Scene = ReadScene(Value());
                     break;
                 case "--help" or "-h": options.HelpAsked = true; break;
                 default: throw new FormatException($"There is no option {name}.");
@@ -56,9 +57,10 @@ public sealed class Options
         return options;
     }
 
-    private static string ReadAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
-        ? text.TrimEnd('/') + "/"
-        : throw new FormatException($"An address looks like http://127.0.0.1:8080/, not {text}.");
+    private static string ReadAddress(string text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+            ? text.TrimEnd('/') + "/"
+            : throw new FormatException($"An address looks like http://127.0.0.1:8080/, not {text}.");
 
     private static int ReadPort(string text) =>
         ushort.TryParse(text, out ushort port) ? port : throw new FormatException($"A port is a number from 0 to 65535, not {text}.");

@@ -45,7 +45,8 @@ internal sealed class House : IDisposable
         return player;
     }
 
-    public TReply Get<TReply>(IRequest<TReply> request, WebPlayer? by = null) where TReply : WebReply => Wait(() => (by ?? Player).Get(request));
+    public TReply Get<TReply>(IRequest<TReply> request, WebPlayer? by = null) where TReply : WebReply =>
+        Wait(() => (by ?? Player).Get(request));
 
     public WebReply Send(object request) => Wait(() => Player.Send(request));
 
@@ -85,7 +86,9 @@ internal sealed class House : IDisposable
         var link = new SocketLink(socket, new PlayerSeal(dialect, player.Session, player.Token, key), heard.Enqueue).Start(address);
         opened.Add(link);
         Assert.True(SpinWait.SpinUntil(() => link.Connected, 20_000));
-        link.Send(dialect == SocketDialect.Game ? new C2GS_ENTER_GAME { Credential = key } : new C2CS_LOGIN { Status = "LB", Credential = key });
+        link.Send(dialect == SocketDialect.Game
+            ? new C2GS_ENTER_GAME { Credential = key }
+            : new C2CS_LOGIN { Status = "LB", Credential = key });
         Await(() => !heard.IsEmpty);
         return link;
     }

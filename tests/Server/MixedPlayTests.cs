@@ -51,7 +51,8 @@ public sealed class MixedPlayTests : IDisposable
             var own = room.Guests.First(guest => !guest.Player.IsBot);
             int seat = Enumerable.Range(1, BaccaratRoom.Seats).Except(room.Guests.Select(guest => guest.Seat)).First();
             room.Receive(own, new() { ActionType = BaccaratActionType.PlayerSitIn, ActionData = seat });
-            room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = BaccaratBets.Coin(0, BaccaratBettingType.TIE) });
+            int bet = BaccaratBets.Coin(0, BaccaratBettingType.TIE);
+            room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = bet });
         }
         Assert.True(house.Run(600, () => house[Asset.Experience] > before), channel);
         link.Dispose();

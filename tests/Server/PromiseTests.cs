@@ -13,7 +13,8 @@ public sealed class PromiseTests
 
     private static long Told(ToC_PACKETBASE reply, string kind, string key) => long.Parse(PairText.Read(reply.C_PlayerData![kind])[key]);
 
-    private static IEnumerable<P_Popup> Popups(ToC_PACKETBASE reply, string type) => reply.C_PopupList?.Where(popup => popup.type == type) ?? [];
+    private static IEnumerable<P_Popup> Popups(ToC_PACKETBASE reply, string type) =>
+        reply.C_PopupList?.Where(popup => popup.type == type) ?? [];
 
     [Fact]
     public void HalfAPercentOfEveryBetInCoinsCanBeTakenFromThePassbook()
@@ -60,7 +61,8 @@ public sealed class PromiseTests
 
         house.Skip(40 * Day);
         var mails = house.Get(new ToS_MESSAGE_DATA());
-        Assert.Equal(("NONE", null, 1_000_000), (mails.C_MembershipPlan!.type, mails.C_MembershipPlan.renewSec, Told(mails, "COIN", "MAX_SAFE")));
+        Assert.Equal(("NONE", null, 1_000_000),
+            (mails.C_MembershipPlan!.type, mails.C_MembershipPlan.renewSec, Told(mails, "COIN", "MAX_SAFE")));
         string[] tickets = [.. mails.messages!.Where(mail => mail.Value.reward == "LOTTERYTICKET_ROYAL").Select(mail => mail.Key)];
         Assert.Equal(3, tickets.Length);
         long before = house[Asset.Chip] = 0;
@@ -147,7 +149,8 @@ public sealed class PromiseTests
     {
         using var house = new House();
         Assert.Equal(1, house.Get(new ToS_PLAY_ROULETTE { price = "COIN:10" }).C_MissionData!["MSD06"].prog);
-        Assert.Equal(1, house.Get(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "달님" } }).C_AchievementData!["ACH01"].prog);
+        var renamed = house.Get(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "달님" } });
+        Assert.Equal(1, renamed.C_AchievementData!["ACH01"].prog);
         Assert.Equal(3_500_000_000, house.Get(Order("g_ov_first_1100")).C_AchievementData!["ACH05"].prog, 1e7);
     }
 
@@ -205,20 +208,21 @@ public sealed class PromiseTests
         using (var house = new House(options => options with { Data = data }))
         {
             house.Round(Asset.Chip, 1, 0);
-            double Quickest(object request) => Enumerable.Range(0, 5).Min(_ =>
+            // A busy machine makes any request slow; a walk through the log makes all of them slow.
+            IEnumerable<double> Times(object request) => Enumerable.Range(0, 200).Select(_ =>
             {
                 long start = Stopwatch.GetTimestamp();
                 house.Send(request);
                 return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             });
             object[] requests = [new ToS_SLOTMACHINE_LIST(), new ToS_LOBBY()];
-            double[] before = [.. requests.Select(Quickest)];
+            double[] before = [.. requests.Select(request => Times(request).Take(5).Min())];
             using (var database = new Database(Path.Combine(data, "accounts.db")))
                 database.Script("""
                     WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 500000)
                     INSERT INTO play SELECT NULL, i, 'other', 'SLOTMACHINE', 'zovo', 'Coin', 1000, 0, '', '', 0 FROM n
                     """);
-            Assert.All(requests.Zip(before), pair => Assert.InRange(Quickest(pair.First), 0, 2 * pair.Second + 12));
+            Assert.All(requests.Zip(before), pair => Assert.Contains(Times(pair.First), time => time < 2 * pair.Second + 8));
         }
         Directory.Delete(data, true);
     }

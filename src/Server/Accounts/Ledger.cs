@@ -65,7 +65,8 @@ public sealed class Ledger
     {
         database.Run(
             "INSERT INTO play (time, player, game, place, asset, bet, win, outcome, hand, allin) VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10)",
-            Milliseconds, play.Player, play.Game, play.Place, names[(int)play.Asset], play.Bet, play.Win, play.Outcome, play.Hand, play.AllIn);
+            Milliseconds, play.Player, play.Game, play.Place, names[(int)play.Asset],
+            play.Bet, play.Win, play.Outcome, play.Hand, play.AllIn);
         // A spin takes three seconds, a hand of cards a minute.
         Change(play.Player, Asset.Experience, play.Game == "SLOTMACHINE" ? 1 : 10, "played");
         if (play.Asset == Asset.Coin)

@@ -23,7 +23,8 @@ internal sealed class HoldingLimit(ServerContext context) : IServerPart
     }
 
     /// <summary>The limit for chips or for coins, as the accounts count them. A membership raises it.</summary>
-    public static long Of(Ledger ledger, string player, Asset asset) => wallets[asset].Most * ledger.Read<Profile>(player, "profile").LimitTimes;
+    public static long Of(Ledger ledger, string player, Asset asset) =>
+        wallets[asset].Most * ledger.Read<Profile>(player, "profile").LimitTimes;
 
     /// <summary>Whether the wallet has room for so much more.</summary>
     public static bool Fits(WebCall call, Asset asset, long more) =>

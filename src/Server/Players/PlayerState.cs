@@ -10,7 +10,8 @@ internal static class PlayerState
     private static readonly (string Key, Asset[] Assets, Func<Func<Asset, long>, Func<Asset, long>, string> Text)[] money =
     [
         ("CHIP", [Asset.Chip, Asset.ChipSafe], (of, most) => Limited(of(Asset.Chip), of(Asset.ChipSafe), most(Asset.Chip))),
-        ("COIN", [Asset.Coin, Asset.CoinSafe], (of, most) => Limited(of(Asset.Coin) / Coin, of(Asset.CoinSafe) / Coin, most(Asset.Coin) / Coin)),
+        ("COIN", [Asset.Coin, Asset.CoinSafe], (of, most) =>
+            Limited(of(Asset.Coin) / Coin, of(Asset.CoinSafe) / Coin, most(Asset.Coin) / Coin)),
         ("RUBY", [Asset.RubyPaid, Asset.RubyFree], (of, _) => $"PAID:{of(Asset.RubyPaid)},FREE:{of(Asset.RubyFree)}"),
         ("RAKEBACK", [Asset.Rakeback], (of, _) => Passbook(of(Asset.Rakeback) / Coin)),
         ("KICKOUTTICKET", [Asset.KickOutTicket], (of, _) => $"CNT:{of(Asset.KickOutTicket)}"),

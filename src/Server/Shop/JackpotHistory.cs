@@ -22,7 +22,11 @@ internal sealed class JackpotHistory(ServerContext context) : IServerPart
     private void Remember(JackpotInfo info) => context.Accounts.Commit(ledger =>
     {
         var wins = ledger.Read<List<Win>>(Owner, Name);
-        wins.Add(new() { Time = info.Time / 1000, Game = (int)info.GameType, Winners = info.WinNicks ?? "", Seconds = info.SecNicks ?? "", Chip = info.Chip });
+        wins.Add(new()
+        {
+            Time = info.Time / 1000, Game = (int)info.GameType, Chip = info.Chip,
+            Winners = info.WinNicks ?? "", Seconds = info.SecNicks ?? "",
+        });
         var yesterday = Day(context.Now).AddDays(-1);
         // The largest stay for good, the others until their day has been told of.
         ledger.Write(Owner, Name, wins.OrderByDescending(win => win.Chip).Where((win, place) => place < Listed || Day(win.Time) >= yesterday).ToList());

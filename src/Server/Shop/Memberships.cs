@@ -8,7 +8,7 @@ internal sealed class Memberships(ServerContext context) : IServerPart
 
     private const long Day = 86_400;
 
-    /// <summary>Gets a running plan ready for the one that is being bought: days of a lower grade become as many as their price buys.</summary>
+    /// <summary>Before a plan is bought: the running days of a lower grade become as many as their price buys.</summary>
     /// <param name="plans">All products that sell a plan.</param>
     public static void Change(WebCall call, TableRowProduct bought, IEnumerable<TableRowProduct> plans)
     {

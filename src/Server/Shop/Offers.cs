@@ -60,7 +60,8 @@ internal sealed class Offers
             var options = new Dictionary<string, string> { ["POPUP_ID"] = kind, ["SAVE_SEC"] = $"{Lasts}" };
             foreach (var (place, product) in products.Where(row => row.OPTS.GetValueOrDefault(Option) == kind).Index())
             {
-                (string, string?)[] texts = [("ID", product.ID), ("PRC", product.PRICE), ("NAME", product.NAME), ("IMG", product.OPTS["IMG"])];
+                (string, string?)[] texts =
+                    [("ID", product.ID), ("PRC", product.PRICE), ("NAME", product.NAME), ("IMG", product.OPTS["IMG"])];
                 foreach (var (key, value) in texts)
                     options[$"PRD_{key}_{place + 1}"] = value ?? "";
             }

@@ -11,7 +11,7 @@ public sealed class WebCall(string player, Ledger ledger)
     /// <summary>The open books: whatever is written here is stored together with the reply.</summary>
     public Ledger Ledger => ledger;
 
-    /// <summary>The player has other avatars, girls, costumes or another plan than before: the reply tells all that follows from it.</summary>
+    /// <summary>His avatars, girls, costumes or plan have changed: the reply tells all that follows from it.</summary>
     public bool ItemsChanged { get; set; }
 
     /// <summary>What the player holds.</summary>

@@ -30,7 +30,8 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
     {
         var wares = Read(product?.opts?.GetValueOrDefault(PRODUCT));
         if (product?.opts?.GetValueOrDefault(WEEKLY) is { } ticket)
-            wares.Add(new(WEEKLY, "icon/ticket", LocalizingManager.GetStr(ticket.ToLowerInvariant()), LocalizingManager.GetStr("shop_weekly")));
+            wares.Add(new(WEEKLY, "icon/ticket", LocalizingManager.GetStr(ticket.ToLowerInvariant()),
+                LocalizingManager.GetStr("shop_weekly")));
         return wares;
     }
 

@@ -17,7 +17,8 @@ internal sealed class Events(ServerContext context) : IServerPart
         foreach (var id in events.SelectMany(running => running.Finished(call)))
             reply.C_EventData![id] = null!;
         var own = events.SelectMany(running => running.Ids).ToHashSet();
-        reply.eventBanners = reply.eventBanners?.FindAll(banner => !own.Contains(banner.link ?? "") || reply.C_EventData!.GetValueOrDefault(banner.link!) != null);
+        reply.eventBanners = reply.eventBanners?.FindAll(banner =>
+            !own.Contains(banner.link ?? "") || reply.C_EventData!.GetValueOrDefault(banner.link!) != null);
     }
 
     private ToC_EVENT Take(WebCall call, ToS_EVENT request)

@@ -182,7 +182,8 @@ public sealed class TableDealer(Room room) : IHandTable
         if (room.Setup.Channel.JPM <= 0) return null;
         var jackpot = room.House.Jackpot;
         jackpot.Pot += room.Setup.Channel.JPM;
-        if (hand.GivenUp || hand.Seconds.Length == 0 || !HandNames.IsHighWin(room.Setup.Game, hand.Judge(hand.Seconds[0]).Grade)) return null;
+        if (hand.GivenUp || hand.Seconds.Length == 0) return null;
+        if (!HandNames.IsHighWin(room.Setup.Game, hand.Judge(hand.Seconds[0]).Grade)) return null;
         foreach (var side in new[] { hand.Seconds, hand.Winners })
             foreach (var seat in side) seat.Jackpot = jackpot.Pot / 2 / side.Length;
         var paid = hand.Seats.Sum(seat => seat.Jackpot);
