@@ -43,6 +43,9 @@ public class StepQueue : Node
         if (stopRunning) running?.Stop();
     }
 
+    /// <summary>A long step tells the watchdog that it is getting on.</summary>
+    public void Progress() => idle = 0;
+
     protected override void OnFrame()
     {
         bool moved = false;

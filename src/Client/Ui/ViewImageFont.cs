@@ -18,16 +18,20 @@ public class ViewImageFont : Node
     private readonly string folder;
 
     /// <param name="folder">Where the pictures "num0" to "num9" and "num_a1" to "num_a5" lie.</param>
-    public ViewImageFont(string folder)
+    public ViewImageFont(string folder = "font/gold")
     {
-        this.folder = folder;
+        (Name, this.folder) = ("viewImageFont", folder);
         area = Add(new Node("area"));
     }
 
     public Node area { get; }
 
+    /// <summary>What it reads.</summary>
+    public string str { get; private set; } = "";
+
     public void Init(string str)
     {
+        this.str = str;
         area.Clear();
         float pen = 0, width = 0;
         foreach (char character in str)
@@ -38,7 +42,7 @@ public class ViewImageFont : Node
                 continue;
             }
             var (picture, advance) = char.IsAsciiDigit(character) ? ($"num{character}", 26) : Pictures.GetValueOrDefault(character, ("", OtherWidth));
-            Node drawn = picture.Length > 0 ? new Sprite($"{folder}/{picture}") : new Label(character.ToString()) { FontSize = 30, Weight = Weight.Black };
+            Node drawn = picture.Length > 0 ? new Sprite($"{folder}/{picture}") : Letter(character);
             drawn.X = pen;
             area.Add(drawn);
             width = pen + drawn.Size.X / 2;
@@ -47,4 +51,10 @@ public class ViewImageFont : Node
         float first = area.Children.Count > 0 ? -area.Children[0].Size.X / 2 : 0;
         area.X = -(first + width) / 2;
     }
+
+    private static Label Letter(char character) => new(character.ToString())
+    {
+        FontSize = char.IsAscii(character) ? 34 : 24, Weight = Weight.Black, Markup = false, Y = char.IsAscii(character) ? 0 : -4,
+        Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.2f, Shadow = Ramp.Gold.Ink,
+    };
 }

@@ -20,7 +20,7 @@ public class ChannelDataTests
     [InlineData(0, 0, "CPP5K COP1 CPPFR CPPVS CPP10K CPP100K CPP1M CPP10M CPP100M")]
     [InlineData(500_000_000, 0, "CPP5K CPP10K CPP100K CPP1M COP1 CPPFR CPPVS CPP10M CPP100M")]
     [InlineData(30_000_000_000, 0, "CPP5K CPP10K CPP100K CPP1M CPP10M CPP100M COP1 CPPFR CPPVS")]
-    [InlineData(500_000_000, 1, "CBD5K CBD10K CBD100K CBD1M COB1 CBDFR CBD10M")]
+    [InlineData(500_000_000, 1, "CBD5K CBD10K CBD100K CBD1M COB1 CBDFR CBDVS CBD10M")]
     public void ChannelsStandInTheOrderOfWhatThePlayerCanDo(long chips, int gameType, string expected)
     {
         using var game = new Played().EnterLobby();

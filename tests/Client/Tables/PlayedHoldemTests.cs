@@ -34,8 +34,8 @@ public class PlayedHoldemTests
         var mine = end.PlayerInfos.First(info => info.PlayerId == player.Store.authData.userId);
         var banner = table.All<HD_ResultMade>().Single();
         player.Until(() => banner.OnStage);
-        Assert.Contains(StringUtil.ParseMoney(end.TotalWinMoney, Consts.ASSET_TYPE_COIN), banner.All<Label>().Select(label => label.Text));
-        Assert.Contains(table.Playareas[0].All<Label>(), label => label.OnStage && label.Text.EndsWith(StringUtil.ParseMoney(mine.ResultMoney)));
+        Assert.Equal(StringUtil.ParseMoney(end.TotalWinMoney, Consts.ASSET_TYPE_COIN), banner.All<ViewImageFont>().Single().str);
+        Assert.Contains(table.players.Seats[0].All<Label>(), label => label.OnStage && label.Text.EndsWith(StringUtil.ParseMoney(mine.ResultMoney)));
 
         player.Press("btn_exit");
         player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby", 120);
@@ -58,7 +58,7 @@ public class PlayedHoldemTests
         {
             Assert.True(time < 900, $"{ends.Count} hands in {time} s");
             var step = (HoldemGameStep)player.App.Service<GameServerData>().game_step;
-            var (hand, board) = (table.Playareas[0].hand.Codes, table.CommunityCards.Shown);
+            var (hand, board) = (table.players.Seats[0].hand.Codes, table.cards.communityCards.Shown);
             if (step is HoldemGameStep.Betting2 or HoldemGameStep.Betting3 or HoldemGameStep.Betting4 && !table.IsObserver && hand.Count > 0)
             {
                 dealt++;
@@ -92,7 +92,7 @@ public class PlayedHoldemTests
         player.For(0.5);
         player.Press(game);
         var pages = player.App.Service<GameSceneManager>();
-        player.Until(() => pages.sceneName == list && pages.Get(list)!.All<SceneTableRoomList>().Single().Rows.Any());
+        player.Until(() => pages.sceneName == list && pages.Get(list)!.All<Node>().Any(row => row is UIListBadukiRoom or UIListHoldrmRoom));
         player.For(1);
         player.Press("btn_createRoom");
         player.Until(() => player.Popups.Contains(creation));

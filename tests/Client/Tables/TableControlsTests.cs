@@ -66,7 +66,8 @@ public class TableControlsTests
         bool rests = false;
         player.Do(() => player.App.Service<GameServerIO>().On<GS2C_NOTI_BREAK_TIME>().Listen(_ => rests = true));
         player.Until(() => rests, 300);
-        player.Press("btn_move");
+        Assert.False(table.All<BtnMove>().Single().OnStage);
+        player.Do(() => LoungeGameManager.GetInstance().LoungeGameMoveRoom());
         player.Until(() => player.App.Scenes.Active is TableScene next && next != table, 30);
         player.Until(() => player.App.Service<GameServerData>().room_idx > 0, 30);
         Assert.NotEqual(room, player.App.Service<GameServerData>().room_idx);

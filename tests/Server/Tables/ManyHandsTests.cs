@@ -67,7 +67,7 @@ public abstract class ManyHands(ITestOutputHelper output)
         var lastEnd = world.Now;
         room.Dealer.Settled += hand =>
         {
-            Assert.Equal(hand.Pot, hand.Seats.Sum(seat => seat.Won));
+            Assert.Equal(hand.Pot, hand.Seats.Sum(seat => seat.Won - seat.Uncalled));
             pots += hand.Pot / room.Setup.Channel.SEED;
             gaveUp += hand.GivenUp ? 1 : 0;
             shown += hand.GivenUp ? 0 : hand.Live.Count();

@@ -13,7 +13,6 @@ public class BtnChannel : SoundButton
     private readonly Label tf_door = new() { Name = "tf_door", FontSize = 18, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) };
     private readonly Label tf_doorNote = new() { Name = "tf_doorNote", FontSize = 13.5f, Color = Ink.Second };
     private readonly Sprite go_lock = new("channel/lock") { Name = "go_lock" };
-    private readonly Sprite spr_jackpot = new("icon/crown") { Name = "spr_jackpot", Size = new(34, 34) };
     private readonly Node channelRule = new("channelRule");
     private readonly Action<string> onSelect;
 
@@ -40,6 +39,8 @@ public class BtnChannel : SoundButton
         card.Add(tf_doorNote).Baseline(75, 286);
         Display();
     }
+
+    protected Sprite spr_jackpot { get; } = new("icon/crown") { Name = "spr_jackpot", Size = new(34, 34) };
 
     public string str_channel { get; }
 

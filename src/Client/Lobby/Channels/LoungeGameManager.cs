@@ -1,9 +1,5 @@
 namespace Client;
 
-/// <summary>A room that the lounge offers.</summary>
-/// <param name="roomID">The key by which the server knows it.</param>
-public sealed record LoungeRoomData(string roomID, string title, string channelName, int roomNum, int count, int maxCount, bool enterable, string option);
-
 /// <summary>What the games of the lounge share: where the player sits, where he goes back to, and the rooms on offer.</summary>
 public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
 {
@@ -31,8 +27,8 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     public Action? badukiGoLobby { get; set; }
     public Action? badukiRoomMove { get; set; }
 
-    public IReadOnlyList<LoungeRoomData> list_total_baduki_roomData { get; private set; } = [];
-    public IReadOnlyList<LoungeRoomData> list_total_holdem_roomData { get; private set; } = [];
+    public IReadOnlyList<BadukiRoomData> list_total_baduki_roomData { get; private set; } = [];
+    public IReadOnlyList<HoldemRoomData> list_total_holdem_roomData { get; private set; } = [];
 
     /// <summary>The server has told the open rooms of a game.</summary>
     public Signal OnRoomData { get; } = new();
@@ -54,9 +50,9 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
         }
     }
 
-    public void ParseBadukiRoomData(Dictionary<string, P_RoomData>? rooms) => list_total_baduki_roomData = Read(rooms, "baduki");
+    public void ParseBadukiRoomData(Dictionary<string, P_RoomData>? rooms) => list_total_baduki_roomData = Read<BadukiRoomData>(rooms, "baduki");
 
-    public void ParseHoldemRoomData(Dictionary<string, P_RoomData>? rooms) => list_total_holdem_roomData = Read(rooms, "holdem");
+    public void ParseHoldemRoomData(Dictionary<string, P_RoomData>? rooms) => list_total_holdem_roomData = Read<HoldemRoomData>(rooms, "holdem");
 
     /// <summary>Leaves the table for another one, as its button says.</summary>
     public void LoungeGameMoveRoom()
@@ -67,7 +63,23 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     /// <summary>Moves from one table of the lounge to the next.</summary>
     public void LoungGameMoveRoomByRoomList()
     {
-        if (GameServerData.GetInstance().game_type is GameType.Baduki or GameType.Holdem) Session.EnterGame("CHANNEL", curJoinChannelName);
+        var game = GameServerData.GetInstance().game_type;
+        if (game == GameType.Holdem) Tables.HoldemGameManager.SendHoldemFastIngame(curJoinChannelName);
+        else if (game == GameType.Baduki) Session.EnterGame("CHANNEL", curJoinChannelName);
+    }
+
+    /// <summary>Enters any other room of the channel that the server has just listed; without one the way leads to the lobby.</summary>
+    public void CheckBadukiMoveRoom() => MoveRoom(list_total_baduki_roomData);
+
+    /// <inheritdoc cref="CheckBadukiMoveRoom"/>
+    public void CheckHoldemMoveRoom() => MoveRoom(list_total_holdem_roomData);
+
+    private void MoveRoom(IEnumerable<LoungeRoomData> rooms)
+    {
+        var others = rooms.Where(room => room.channelName == curJoinChannelName && room.roomID != joinRoomId)
+            .Where(room => room.enterable && room.count < room.maxCount).ToList();
+        if (others.Count == 0) badukiGoLobby?.Invoke();
+        else Session.EnterGame("LOUNGE", str_room_idx: others[App.Current.Random.Next(others.Count)].roomID);
     }
 
     // A refusal has its own popup; the loading screen of the lounge must go.
@@ -76,12 +88,24 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
         if (Session.EnterGame("Baccarat", str_room_idx: room) is { } request) request.OnTocError += _ => Session.OnEnterGameFail.Raise();
     }
 
-    private static List<LoungeRoomData> Read(Dictionary<string, P_RoomData>? rooms, string game) =>
+    private static List<T> Read<T>(Dictionary<string, P_RoomData>? rooms, string game) where T : LoungeRoomData, new() =>
     [
-        .. from room in rooms ?? []
-           let parts = room.Key.Split('_')
+        .. from entry in rooms ?? []
+           let parts = entry.Key.Split('_')
+           let room = entry.Value
            where parts.Length >= 3 && parts[2].Length > 0
-           let title = FirstTitle.Contains(parts[2][^1]) ? 1 : SecondTitle.Contains(parts[2][^1]) ? 2 : 3
-           select new LoungeRoomData(room.Key, LocalizingManager.GetStr($"{game}_roomtitle_{title}"), room.Value.channel ?? "", room.Value.roomNo, room.Value.playerCnt, room.Value.maxPlayer, room.Value.enterable, room.Value.options ?? ""),
+           select new T
+           {
+               roomID = entry.Key, title = Title(game, parts[2][^1], room.roomNo), channelName = room.channel ?? "", roomNum = room.roomNo,
+               count = room.playerCnt, maxCount = room.maxPlayer, enterable = room.enterable, option = room.options ?? "",
+           },
     ];
+
+    // Each of the three texts holds several wordings, and rooms take them by their number.
+    private static string Title(string game, char ending, int number)
+    {
+        int title = FirstTitle.Contains(ending) ? 1 : SecondTitle.Contains(ending) ? 2 : 3;
+        var wordings = LocalizingManager.GetStr($"{game}_roomtitle_{title}").Split('|');
+        return wordings[(uint)(number / 2 + number / 10) % wordings.Length];
+    }
 }

@@ -138,6 +138,7 @@ public sealed class UIChannel : Node
             string id = ids[i];
             Node card = lounge
                 ? new BtnChannelLounge(games[i], game => OnLoungeSelect?.Invoke(game))
+                : tabs.index_type == ChannelTabType.HOLDEM ? new Tables.BtnChannelHoldem(id)
                 : new BtnChannel(id, channels.IsCoin(id) || channels.IsFriend(id) || channels.IsVS(id), channel => OnSelect?.Invoke(channel));
             card.Name = id;
             panel.Body.Add(card).Corner(Margin + step * i, Margin);

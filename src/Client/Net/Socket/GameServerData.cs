@@ -64,6 +64,9 @@ public sealed class GameServerData : cSingletonNative<GameServerData>
     /// <summary>Draws the own seat first and the others after it, around a table of some seats.</summary>
     public void InitTableIndex(int tableIndex_my, int max) => Seat(tableIndex_my, Enumerable.Range(0, max));
 
+    /// <summary>The same for a room with fewer seats than the table has places: they take these.</summary>
+    public void InitTableIndex(int tableIndex_my, int[] screens) => Seat(tableIndex_my, screens);
+
     /// <summary>Draws the two seats of a one-to-one table face to face.</summary>
     public void InitTableIndex2(int tableIndex_my)
     {

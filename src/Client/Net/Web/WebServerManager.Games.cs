@@ -101,6 +101,8 @@ public sealed partial class WebServerManager
             else return;
             lounge.OnRoomData.Raise();
             if (!moveRoom) ShowPage(gameType == GameType.Baduki ? "SceneBadukiRoomList" : "SceneHoldemRoomList");
+            else if (gameType == GameType.Baduki) lounge.CheckBadukiMoveRoom();
+            else lounge.CheckHoldemMoveRoom();
         };
         return request;
     }

@@ -7,7 +7,13 @@ public sealed class CardGame : Node
 {
     public const int MAX_USER = 5;
 
-    private static readonly Vector2[] SeatPlaces = [new(0, 0), new(4, -232), new(16, -86), new(832, -86), new(844, -232)];
+    private const int OrderOfPot = 26;
+
+    private static readonly Vector2[] SeatPlaces = [new(0, 0), new(4, -240), new(16, -80), new(832, -80), new(844, -240)];
+    private static readonly Vector2 Opposite = new(450, -52);
+
+    // The screen seats of rooms for fewer than five; a duel has its own.
+    private static readonly Dictionary<int, int[]> Spread = new() { [3] = [0, 2, 3], [4] = [0, 1, 2, 3] };
 
     private readonly Node deck = new("deck") { Position = new(569, -85) };
     private readonly List<Playarea> list_playarea = [];
@@ -21,15 +27,19 @@ public sealed class CardGame : Node
         Position = new(-569, 320);
         Add(deck);
         Add(viewChips).Position = new(569, -238);
+        // Thrown chips land on the stacks and pass below the amount, so that it can always be read.
+        var aim = Add(new Node("aim") { Position = new(569, -172) });
         Add(viewPot).Position = new(569, -296);
-        for (int i = 0; i < MAX_USER; i++) list_playarea.Add(Add(new Playarea(i, deck, viewChips, cards) { Position = SeatPlaces[i], ShowsNums = exchanges }));
-        // In the middle of the empty seat, whose drawing is 290 wide.
-        for (int i = 1; i < MAX_USER; i++) Add(new BtnInvite(i) { Position = SeatPlaces[i] + new Vector2(i > 2 ? 190 : 100, -96) });
-        foreach (var seat in list_playarea) Add(new ViewEmoti(seat.index, seat.index > 2) { Position = ToLocal(seat.GetPositionChip()), Order = 60 });
-        var seats = PlayerInfoManager.GetInstance();
-        Listen(seats.OnRemove, change => GetHand(change.Seat)?.data.Clear());
-        Listen(GameServerData.GetInstance().OnChangeBoss, ShowBoss);
-        Listen(seats.OnAdd, _ => ShowBoss());
+        viewPot.Order = OrderOfPot;
+        for (int i = 0; i < MAX_USER; i++)
+        {
+            var seat = Add(new Playarea(i, deck, aim, cards) { Position = SeatPlaces[i], ShowsNums = exchanges });
+            list_playarea.Add(seat);
+            seat.Add(new ViewEmoti(i, isRight: i <= 2) { Position = seat.ToLocal(seat.GetPositionChip()), Order = 60 });
+            // Beside the empty chair, where the name will be.
+            if (i > 0) seat.Add(new BtnInvite(i) { Position = new(i > 2 ? 130 : 160, -84) });
+        }
+        Listen(PlayerInfoManager.GetInstance().OnRemove, change => GetHand(change.Seat)?.data.Clear());
     }
 
     public ViewPot viewPot { get; } = new();
@@ -50,6 +60,19 @@ public sealed class CardGame : Node
 
     /// <summary>Nobody plays at a seat: it is empty, or its player came too late for this hand.</summary>
     public static bool IsWait(int index) => PlayerInfoManager.GetInstance().GetInfo(index)?.State.HasFlag(PlayerState.WaitGame) ?? true;
+
+    /// <summary>Spreads the room's seats round the table, the player's own below.</summary>
+    /// <param name="own">His seat as the server counts.</param>
+    /// <param name="seats">How many the room has.</param>
+    public void InitSeats(int own, int seats)
+    {
+        var table = GameServerData.GetInstance();
+        if (seats == 2) table.InitTableIndex2(own);
+        else if (Spread.TryGetValue(seats, out var screens)) table.InitTableIndex(own, screens);
+        else table.InitTableIndex(own, MAX_USER);
+        list_playarea[^1].Position = seats == 2 ? Opposite : SeatPlaces[^1];
+        foreach (var seat in list_playarea) seat.Exists = table.ToTableIndex(seat.index) >= 0;
+    }
 
     public void SetTurn(int index)
     {
@@ -142,10 +165,4 @@ public sealed class CardGame : Node
     {
         foreach (var (seat, hand) in cards) GetHand(seat)?.SetcardDataListQuick(hand);
     }
-
-    private void ShowBoss() => App.AtEndOfFrame(() =>
-    {
-        string boss = GameServerData.GetInstance().id_boss;
-        foreach (var seat in list_playarea) seat.spr_boss.Active = boss.Length > 0 && PlayerInfoManager.GetInstance().GetPlayerId(seat.index) == boss;
-    });
 }

@@ -19,7 +19,9 @@ public sealed class Playarea : Node
     };
 
     private readonly bool own, right;
-    private readonly Node place = new("place") { Active = false }, go = new("go") { Active = false }, ui = new("ui") { Order = 1 }, over = new("over") { Order = OrderOfMarks };
+    private readonly EmptySeat place;
+    private readonly SeatRow roles, news, deeds;
+    private readonly Node go = new("go") { Active = false }, ui = new("ui") { Order = 1 }, over = new("over") { Order = OrderOfMarks };
     private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" }, panel_on = new("plate-turn") { Name = "panel_on", Active = false };
     private readonly SeatProfile profile;
     private readonly SeatMade made;
@@ -28,6 +30,8 @@ public sealed class Playarea : Node
     private readonly TurnTimebar timebar;
     private readonly SeatMark tf_waitExit = new("tf_waitExit", "ingame_mark_exit", "steel"), go_wait = new("go_wait", "ingame_mark_wait", "navy"), go_selecting = new("go_selecting", "ingame_mark_selecting", "sky");
     private readonly SeatMark allin = new("allin", "ingame_mark_allin", "ruby"), allin_out = new("allin_out", "ingame_mark_bust", "steel"), sidebet = new("sidebet", "ingame_mark_side", "violet"), limitbet = new("limitbet", "ingame_mark_limit", "orange");
+    private readonly SeatMark spr_master = new("master", "ingame_mark_host", "gold");
+    private readonly Sprite spr_membership = new() { Name = "spr_membership", Size = new(24, 24) };
     private long time_state;
 
     /// <param name="index">The screen seat; 0 is the player's own.</param>
@@ -42,15 +46,15 @@ public sealed class Playarea : Node
         hand = new(deck, cards.Places, cards.Width) { Name = "hand", Order = OrderOfHand, Scale = new(own ? 1 : OthersCards), Centred = own };
         float width = cards.Width * hand.Scale.X, first = HandObject.CARD_WIDTH / 2 * hand.Scale.X;
         float radius = own ? 45 : 37;
-        profile = new(radius, own ? new(176, 24) : new(right ? -200 : 200, -27));
-        timebar = new(own ? new(130, 8) : new(168, 6), "ETC_Time", own ? 1 : 0.4f);
-        made = own ? new(new(224, 34), 21) { Position = new(569, -359) } : new(new(160, 28), 15) { Position = new(right ? 108 : 182, -66) };
-        viewBet = new(right) { Name = "viewBet" };
-        nums = new(own || !right ? 1 : -1) { Active = false };
+        int inward = right ? -1 : 1;
+        place = Add(new EmptySeat(radius));
+        profile = new(radius, own ? new(202, -10) : new(200 * inward, -27));
+        timebar = new(own ? new(120, 8) : new(168, 6), "ETC_Time", own ? 1 : 0.4f);
+        made = own ? new(new(224, 34), 21) { Position = new(569, -361) } : new(new(144, 30), 16);
         chipThrow = new(pot) { Name = "chipThrow", Order = OrderOfChips };
-        Add(place);
-        place.Add(new Sprite("well") { Size = new(2 * radius) });
-        place.Add(new Sprite("icon/seat") { Size = new(radius), Alpha = 0.35f });
+        roles = new(own ? 112 : 90, 0) { Children = { new IconJackpot(index), new ViewBoss(index), spr_master } };
+        news = new(own ? 170 : 136, inward) { Children = { new ViewBlindBetting(index), go_selecting, allin, allin_out, sidebet, limitbet } };
+        deeds = new(own ? 170 : 160, inward) { Children = { viewBet } };
         Add(go);
         go.Children.Add([spr_turn, panel_bg, panel_on, ui]);
         ui.Children.Add([tf_name, tf_gold, timebar]);
@@ -58,7 +62,7 @@ public sealed class Playarea : Node
         Add(hand);
         Add(chipThrow);
         Add(over);
-        over.Children.Add([nums, made, viewBet, tf_waitExit, go_wait, go_selecting, allin, allin_out, sidebet, limitbet, spr_master, spr_boss, spr_blind, spr_membership, icon_jackpot]);
+        over.Children.Add([nums, made, roles, news, deeds, tf_waitExit, go_wait, spr_membership]);
         if (own) PlaceOwn();
         else PlaceOther();
         hand.Position = own ? new(404 + (330 - width) / 2 + first, -470) : new(right ? 190 - width + first : 100 + first, -42);
@@ -79,25 +83,12 @@ public sealed class Playarea : Node
 
     public HandObject hand { get; }
 
-    public ViewBet viewBet { get; }
+    public ViewBet viewBet { get; } = new();
 
     /// <summary>How many cards the player exchanged in each round of Baduki.</summary>
-    public PlayareaNums nums { get; }
+    public PlayareaNums nums { get; } = new();
 
     public ChipThrow chipThrow { get; }
-
-    /// <summary>The mark of who has the say in this hand.</summary>
-    public SeatMark spr_boss { get; } = new("boss", "ingame_mark_boss", "gold");
-
-    /// <summary>The mark of a bet on cards unseen.</summary>
-    public SeatMark spr_blind { get; } = new("blind", "ingame_mark_blind", "violet");
-
-    /// <summary>The mark of a winner of the jackpot.</summary>
-    public Sprite icon_jackpot { get; } = new("icon/crown") { Name = "iconJackpot", Size = new(44, 44), Active = false };
-
-    private SeatMark spr_master { get; } = new("master", "ingame_mark_host", "gold");
-
-    private Sprite spr_membership { get; } = new() { Name = "spr_membership", Size = new(26, 26) };
 
     private static SoundManager Sounds => SoundManager.GetInstance();
 
@@ -174,7 +165,7 @@ public sealed class Playarea : Node
         ResetMade();
         ResetBettingResult();
         Fold(false);
-        hand.Tint = Color.White;
+        viewBet.Close();
     }
 
     /// <summary>The seat is empty.</summary>
@@ -188,7 +179,7 @@ public sealed class Playarea : Node
         viewBet.Reset();
         nums.Reset();
         nums.Active = false;
-        spr_membership.Active = spr_master.Active = spr_boss.Active = spr_blind.Active = icon_jackpot.Active = false;
+        spr_membership.Active = spr_master.Active = false;
     }
 
     /// <summary>The player gave up, or plays again.</summary>
@@ -251,26 +242,26 @@ public sealed class Playarea : Node
 
     private void PlaceOwn()
     {
-        panel_bg.Size = new(244, 72);
-        panel_bg.Corner(150, 468);
-        spr_turn.Size = new(252, 80);
-        spr_turn.Corner(146, 464);
-        profile.Middle(198, 494);
+        panel_bg.Size = new(250, 72);
+        panel_bg.Corner(148, 468);
+        spr_turn.Size = new(258, 80);
+        spr_turn.Corner(144, 464);
+        profile.Middle(166, 494);
         tf_name.FontSize = 15;
         tf_gold.FontSize = 20;
         tf_name.Color = Ink.Second;
-        tf_name.Width = 98;
-        tf_gold.Width = 132;
-        tf_name.Baseline(256, 492, Align.Left);
-        tf_gold.Baseline(256, 514, Align.Left);
-        timebar.Middle(320, 528);
-        viewBet.Position = new(252, -446);
+        tf_name.Width = tf_gold.Width = 120;
+        tf_name.Baseline(221, 490, Align.Left);
+        tf_gold.Baseline(221, 514, Align.Left);
+        timebar.Middle(281, 528);
+        roles.Position = new(166, -427);
+        tf_waitExit.Position = new(166, -402);
+        news.Position = new(226, -419);
+        deeds.Position = new(226, -449);
+        go_wait.Position = new(569, -470);
         nums.Position = new(408, -398);
         chipThrow.Position = new(300, -470);
-        Marks(new(198, -440), new(198, -544), new(569, -420), new(340, -446));
-        spr_boss.Position = new(160, -456);
-        spr_membership.Position = new(236, -526);
-        icon_jackpot.Position = new(198, -436);
+        spr_membership.Position = new(130, -526);
     }
 
     private void PlaceOther()
@@ -289,22 +280,15 @@ public sealed class Playarea : Node
         tf_name.Baseline(Mirror(92), 107.5f, side);
         tf_gold.Baseline(Mirror(92), 126, side);
         timebar.Middle(Mirror(160), 137);
-        viewBet.Position = new(Mirror(104), -65);
-        nums.Position = new(Mirror(264), -12);
+        // Above the face stands who he is, below it that he goes; towards the pot how he plays, and at the end what he had.
+        roles.Position = new(Mirror(44), -27);
+        tf_waitExit.Position = new(Mirror(44), -141);
+        news.Position = new(Mirror(276), -76);
+        deeds.Position = new(Mirror(272), -111);
+        made.Position = new(Mirror(350), -111);
+        go_wait.Position = new(Mirror(182), -70);
+        nums.Position = new(Mirror(260), -14);
         chipThrow.Position = new(Mirror(182), -60);
-        Marks(new(Mirror(44), -45), new(Mirror(44), -128), new(Mirror(182), -20), new(Mirror(182), -66));
-        spr_boss.Position = new(Mirror(14), -116);
-        spr_membership.Position = new(Mirror(74), -112);
-        icon_jackpot.Position = new(Mirror(14), -52);
-    }
-
-    // Above the face stands who he is, below it that he goes; over the cards what he waits for and how his money went.
-    private void Marks(Vector2 above, Vector2 below, Vector2 cards, Vector2 money)
-    {
-        spr_master.Position = above;
-        tf_waitExit.Position = below;
-        go_wait.Position = go_selecting.Position = spr_blind.Position = cards;
-        allin.Position = allin_out.Position = limitbet.Position = money + new Vector2(0, own ? 0 : 40);
-        sidebet.Position = allin.Position + new Vector2(own ? 90 : 70, 0);
+        spr_membership.Position = new(Mirror(14), -112);
     }
 }

@@ -11,15 +11,15 @@ public sealed class PlayareaNums : Node
     private static readonly Color COLOR_NUM = new(1, 232 / 255f, 134 / 255f), COLOR_ZERO = new(1, 150 / 255f, 0);
 
     private readonly List<Label> list_tf = [];
-    private readonly Emitter fx = new("common/sparkle") { Name = "fx", BurstWhenShown = 16, Life = (0.4f, 0.8f), Speed = (20, 70), StartScale = (0.15f, 0.35f), AlphaOverLife = Curve.Lines((0, 1), (1, 0)), Colors = [Ramp.Gold.Mid], Additive = true, Active = false };
+    private readonly Emitter fx = Sparkles.Burst(16, 36);
 
-    public PlayareaNums(int side)
+    public PlayareaNums()
     {
-        Name = "nums";
+        (Name, Active, fx.Active) = ("nums", false, false);
         for (int i = 0; i < Most; i++)
         {
-            var place = new Vector2(side, -i * Step);
-            Add(new Sprite("well") { Size = new(24, 24), Position = place });
+            var place = new Vector2(0, -i * Step);
+            Add(new Sprite("plate-dark") { Size = new(24, 24), Position = place });
             list_tf.Add(Add(new Label { Name = $"tf{i}", FontSize = 17, Weight = Weight.ExtraBold, Position = place, OutlineWidth = 0.2f }));
         }
         Add(fx);

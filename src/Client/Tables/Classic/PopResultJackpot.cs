@@ -4,7 +4,10 @@ namespace Client.Tables;
 [Popup("pop_resultJackpot")]
 public sealed class PopResultJackpot : PopupBase
 {
-    private readonly Label tf_money = Shining("tf_money", 54, Weight.Black), tf_win = Row("tf_win", 8, Ramp.Gold.Mid), tf_lose = Row("tf_lose", -28, Ink.Hint);
+    private readonly ViewImageFont viewImageFont = new() { Scale = new(1.5f), Y = -98 };
+    private readonly Label tf_win = Row("tf_win", 8, Ramp.Gold.Mid), tf_lose = Row("tf_lose", -28, Ink.Hint);
+
+    private readonly Sprite plate = new("plate-dark") { Size = new(300, 84), Y = -10 };
 
     public PopResultJackpot()
     {
@@ -13,10 +16,10 @@ public sealed class PopResultJackpot : PopupBase
         Body.Add(new Sprite("icon/crown") { Size = new(110, 110), Y = 196 });
         var title = Body.Add(Shining("tf_title", 72, Weight.Display));
         (title.Text, title.Y) = (LocalizingManager.GetStr("jackpot"), 106);
-        Body.Add(new Sprite("plate-dark") { Size = new(420, 84), Y = -10 });
+        Body.Add(plate);
         Body.Add(tf_win);
         Body.Add(tf_lose);
-        Body.Add(tf_money).Y = -98;
+        Body.Add(viewImageFont);
     }
 
     /// <summary>What the jackpot paid to the first player who got of it; 0 for none.</summary>
@@ -36,12 +39,10 @@ public sealed class PopResultJackpot : PopupBase
 
     private void Display(GS2C_NOTI_GAME_END resp)
     {
-        if (resp.Winners.Length > 0 && resp.Seconds.Length > 0)
-        {
-            tf_win.Text = Hand(resp, resp.Winners[0]);
-            tf_lose.Text = Hand(resp, resp.Seconds[0]);
-        }
-        tf_money.Text = "+" + StringUtil.ParseMoney(GetJackpotMoney(resp), ChannelData.GetInstance().GetCurrentAssetType());
+        bool named = resp.Winners.Length > 0 && resp.Seconds.Length > 0;
+        (tf_win.Text, tf_lose.Text) = named ? (Hand(resp, resp.Winners[0]), Hand(resp, resp.Seconds[0])) : ("", "");
+        plate.Active = named;
+        viewImageFont.Init("+" + StringUtil.ParseMoney(GetJackpotMoney(resp), ChannelData.GetInstance().GetCurrentAssetType()));
     }
 
     private static string Hand(GS2C_NOTI_GAME_END resp, string id) => resp.PlayerInfos.FirstOrDefault(player => player.PlayerId == id) is { } player

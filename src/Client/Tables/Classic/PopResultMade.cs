@@ -19,24 +19,22 @@ public sealed class PopResultMade : PopupBase
         [(GameType.Baduki, (int)BadukiHand.Third)] = "SFX_MINIGAME_RESULT_3",
     };
 
-    private readonly Node made = new("made") { Y = 128 }, go_money = new("money"), fx_01 = new("fx_01"), fx_02 = new("fx_02");
-    private readonly Label tf_made = new() { Name = "tf_made", FontSize = 62, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
-    private readonly Label tf_money = new() { Name = "tf_money", FontSize = 34, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
+    private readonly Node made = new("made") { Y = 140 }, go_money = new("money");
+    private readonly WinShow show = new() { Y = 122 };
+    private readonly Sprite crown = new("table/win") { Name = "spr_win", Y = 62 };
+    private readonly Label tf_made = new() { Name = "tf_made", FontSize = 56, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
+    private readonly ViewImageFont viewImageFont = new() { Scale = new(1.2f) };
 
     public PopResultMade()
         : base(darkens: false)
     {
         Grows = false;
         Deaf = true;
-        Body.Add(made);
-        var rays = new Sprite("common/rays") { Size = new(420, 420), Tint = Ramp.Gold.Mid, Alpha = 0.5f, Additive = true };
-        fx_01.Add(rays);
-        fx_01.Add(Sparks(60));
-        fx_02.Add(Sparks(18));
-        made.Children.Add([fx_01, fx_02, tf_made]);
-        Body.Add(go_money);
-        go_money.Add(new Sprite("common/glow") { Size = new(420, 110), Tint = Ramp.Gold.Ink, Alpha = 0.8f });
-        go_money.Add(tf_money);
+        Body.Add(new Sprite("common/glow") { Size = new(640, 280), Y = show.Y, Tint = Color.Hex("#05061A"), Alpha = 0.8f });
+        Body.Children.Add([show, made, go_money]);
+        made.Add(new Sprite("table/banner") { Name = "bg" });
+        made.Add(tf_made).Y = 4;
+        go_money.Children.Add([crown, viewImageFont]);
     }
 
     /// <summary>Shows the end of a hand as the player sees it.</summary>
@@ -51,7 +49,9 @@ public sealed class PopResultMade : PopupBase
         bool banner = Banners.ContainsKey((game, hand));
         // Another player's ordinary win is told at his seat.
         if (!isMine && !banner) return;
-        PopupManager.GetInstance().Open<PopResultMade>().Display(game, hand, isMine ? winner?.ResultMoney ?? 0 : null);
+        var popup = PopupManager.GetInstance().Open<PopResultMade>();
+        popup.Display(game, hand, isMine ? winner?.ResultMoney ?? 0 : null);
+        popup.show.Play(WinShow.LookOf(game, hand), resp.PotMoney, isMine);
     }
 
     public static void Reset() => PopupManager.GetInstance().Close<PopResultMade>();
@@ -63,7 +63,6 @@ public sealed class PopResultMade : PopupBase
         if (made.Active)
         {
             tf_made.Text = HandNames.HandToString(game, hand, LocalizingManager.GetStr);
-            (fx_01.Active, fx_02.Active) = (mine, !mine);
             float size = mine ? 1 : 0.8f;
             made.CancelTweens();
             made.Scale = new(size * 1.8f);
@@ -75,15 +74,10 @@ public sealed class PopResultMade : PopupBase
         go_money.Active = mine;
         if (money is not { } won) return;
         go_money.Position = made.Active ? POS_MADE : POS_NONE;
-        tf_money.Text = "+" + StringUtil.ParseMoney(won, ChannelData.GetInstance().GetCurrentAssetType());
+        crown.Active = !made.Active;
+        viewImageFont.Init("+" + StringUtil.ParseMoney(won, ChannelData.GetInstance().GetCurrentAssetType()));
         go_money.CancelTweens();
         go_money.Scale = new(0.6f);
         go_money.ScaleTo(1, 0.4).With(Ease.OutBack);
     }
-
-    private static Emitter Sparks(int count) => new("common/sparkle")
-    {
-        BurstWhenShown = count, Rate = count / 3f, Life = (0.8f, 1.8f), Speed = (60, 240), Drag = 1.4f, Area = new(220, 30), StartScale = (0.2f, 0.5f),
-        AlphaOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid], Additive = true,
-    };
 }

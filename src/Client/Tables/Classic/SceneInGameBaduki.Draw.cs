@@ -57,14 +57,12 @@ public sealed partial class SceneInGameBaduki
     {
         lowbaSelect.Active = true;
         lowbaSelect.IsEnable = true;
-        ShowBar();
     }
 
     private void LobaSelectOff()
     {
         lowbaSelect.Active = false;
         list_submit = null;
-        ShowBar();
     }
 
     private void UpdateBadukiStep(int game_step)
@@ -188,12 +186,10 @@ public sealed partial class SceneInGameBaduki
         if (Table.game_step != (int)BadukiGameStep.BreakTime) ShowMade(result.Hand, result.HandCards, false);
     }
 
-    private IEnumerator<Wait> DrawCardDisplayMade2(GS2C_CHECK_PLAYER_CARDS message)
+    private void DrawCardDisplayMade2(GS2C_CHECK_PLAYER_CARDS message)
     {
-        blindMarks.Open();
         var cards = message.Cards.Select(card => new CardInfo { Card = card, Open = true });
         MyHand.SetCardDataList(HandData.PositionFilter(cards, GameType.Baduki));
         ShowMade(message.Hand, message.HandCards, false);
-        yield break;
     }
 }

@@ -3,20 +3,19 @@ namespace Client.Tables;
 /// <summary>The table of Baduki: four cards, three exchanges, the lowest hand of different suits wins. In the lounge one can watch and wait for a seat.</summary>
 public sealed partial class SceneInGameBaduki : SceneInGameBase
 {
+    private const float BesideDuel = 316;
+
     private readonly ViewBadukiStep viewBadukiStep = new();
     private readonly UILowbaSelect lowbaSelect;
     private readonly HiddenCardBaduki hidden_card;
-    private readonly BlindMarks blindMarks;
-    private readonly ObservePanel observe;
 
     public SceneInGameBaduki()
         : base(GameType.Baduki, (4, 290))
     {
         Add(viewBadukiStep).Y = 186;
-        lowbaSelect = Add(new UILowbaSelect(MyHand) { Y = 40 - Stage.Height / 2, Order = 5, OnSubmit = OnSubmit, OnPass = OnPass });
+        lowbaSelect = Add(new UILowbaSelect(MyHand) { Order = 40, OnSubmit = OnSubmit, OnPass = OnPass });
         hidden_card = MyHand.Add(new HiddenCardBaduki(MyHand.DIV_X) { Order = 5, OnOpen = OnClickHiddenCard });
-        blindMarks = Add(new BlindMarks(cardGame, uiBettingList));
-        observe = Add(new ObservePanel(this) { OnChange = ShowBar });
+        observe.OnChange = () => uiBettingList.Active = !observe.IsWatching;
         Listen(MyHand.data.OnDie, () =>
         {
             // A hand that was given up is not turned up at the end.
@@ -30,7 +29,6 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
     protected override void Init()
     {
         base.Init();
-        observe.Active = Lounge.ingameLounge;
         RemoveAllNums();
         LobaSelectOff();
         state_cutting = CuttingState.NONE;
@@ -47,7 +45,7 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
             LobaSelectOff();
             state_cutting = CuttingState.NONE;
         }));
-        Hear<GS2C_CHECK_PLAYER_CARDS>(message => queue.Add(() => Run(DrawCardDisplayMade2(message))));
+        Hear<GS2C_CHECK_PLAYER_CARDS>(message => queue.Add(() => DrawCardDisplayMade2(message)));
     }
 
     protected override void OnNotiGameStart(GS2C_NOTI_GAME_START message)
@@ -90,6 +88,8 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         string options = room.LoungeGameOptions ?? "";
         Table.bettingType = options.Contains('H') ? BettingType.Half : BettingType.Full;
         Table.blindBet = options.Contains('Y');
+        // In a duel the opponent sits where the lamps would be.
+        viewBadukiStep.X = room.MaxPlayerCnt == 2 ? BesideDuel : 0;
         UpdateBadukiStep(message.GameStep);
         foreach (var player in message.PlayerInfos.Where(player => player.TableIdx >= 0))
         {
@@ -98,9 +98,16 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
             foreach (int count in player.ExchangeCounts.Where(count => count <= 4)) seat.nums.AddNum(count, true);
             if (player.PlayerId == Me) ShowMade(player.Hand, player.HandCards, true);
         }
-        if (!Lounge.ingameLounge) return;
-        if (Table.bettingType == BettingType.Half) UIBettingList.SetFilter("1,2,4,5,6,7");
-        observe.Enter(message);
+        if (Lounge.ingameLounge)
+        {
+            if (Table.bettingType == BettingType.Half) UIBettingList.SetFilter("1,2,4,5,6,7");
+            observe.Enter(message);
+        }
+        else if (AppManager.is_coin_use && ChannelData.GetInstance().IsFriend(room.ChannelId ?? ""))
+        {
+            UIChannel.SaveDataByBadukiFriend();
+            Lounge.exitGame = LOUNGE_ENTER_TYPE.BADUKI;
+        }
     }
 
     private IEnumerator<Wait> ProcessGameStart(GS2C_NOTI_GAME_START message)
@@ -119,9 +126,6 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         MySeat.DisplayMade(GameType.Baduki, hand, cards);
         viewWebPlayerInfo.SelectMade(hand);
     }
-
-    // Below the table stands what the player can do now: exchange, bet, or ask for a seat.
-    private void ShowBar() => uiBettingList.Active = !lowbaSelect.Active && !observe.IsWatching;
 
     private void RemoveAllNums()
     {

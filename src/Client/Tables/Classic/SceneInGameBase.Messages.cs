@@ -2,7 +2,7 @@ namespace Client.Tables;
 
 public abstract partial class SceneInGameBase
 {
-    private const double DealLimit = 10, BetPause = 0.1, FoldInAdvanceDelay = 0.5;
+    private const double BetPause = 0.1, FoldInAdvanceDelay = 0.5;
 
     /// <summary>The card lists of a message by screen seat, as they are to lie there.</summary>
     protected static Dictionary<int, List<CardInfo>> CardsBySeat(IEnumerable<(string? PlayerId, CardInfo[] Cards)> hands, Func<CardInfo, bool, CardInfo> look)
@@ -39,6 +39,7 @@ public abstract partial class SceneInGameBase
             foreach (var player in message.PlayerInfos.Where(player => player.TableIdx >= 0)) Seats.UpdatePlayerState(Seats.GetIdToIndex(player.PlayerId), player.State, message.Time);
             ShowPot(message.PotMoney);
             cardGame.AllPlayareaBreakTime();
+            cardGame.InitHands();
             result.Remove();
             PopEmotiBottom.PopClose();
             PopResultMade.Reset();
@@ -54,10 +55,7 @@ public abstract partial class SceneInGameBase
     private void HearTable()
     {
         Hear<GS2C_ENTER_GAME>(message => queue.Add(() => OnEnterGame(message)));
-        Hear<GS2C_NOTI_START_STATUS>(OnStartStatus);
         Hear<GS2C_NOTI_PLAYER_ENTER>(OnNotiPlayerEnter);
-        Hear<GS2C_NOTI_PLAYER_EXIT>(OnNotiPlayerExit);
-        Hear<GS2C_NOTI_CHANGE_INFO>(OnNotiChangeInfo);
         Hear<GS2C_NOTI_GAME_START>(OnNotiGameStart);
         Hear<GS2C_READY_BETTING>(OnNotiBetting);
         Hear<GS2C_BETTING_RESULT>(OnNotiSelectBettingResult);
@@ -73,9 +71,7 @@ public abstract partial class SceneInGameBase
         string entered = channels.str_channel;
         var me = message.PlayerInfos.FirstOrDefault(player => player.PlayerId == Me && player.TableIdx >= 0);
         IsObserver = me == null;
-        if (me != null && channels.IsVS(entered)) Table.InitTableIndex2(me.TableIdx);
-        else Table.InitTableIndex(me?.TableIdx ?? 0, CardGame.MAX_USER);
-        foreach (var seat in cardGame.Seats) seat.Exists = Table.ToTableIndex(seat.index) >= 0;
+        cardGame.InitSeats(me?.TableIdx ?? 0, channels.IsVS(entered) ? 2 : room.MaxPlayerCnt);
         (Table.game_type, Table.room_idx) = (room.GameType, room.RoomIdx);
         channels.SetChannelName(room.ChannelId ?? "");
         if (channels.GetData(entered)?.SB is { Length: > 0 } bets) UIBettingList.SetFilter(bets);
@@ -110,40 +106,14 @@ public abstract partial class SceneInGameBase
         }
     }
 
-    private void OnStartStatus(GS2C_NOTI_START_STATUS message)
-    {
-        Table.time_server = message.Time;
-        queue.Add(() => btn_start.Active = message.Start);
-    }
-
     private void OnNotiPlayerEnter(GS2C_NOTI_PLAYER_ENTER message)
     {
         Table.time_server = message.Time;
         queue.Add(() =>
         {
-            if (message.PlayerInfo is not { } player) return;
+            if (message.PlayerInfo is not { TableIdx: >= 0 } player) return;
             Greet(player.Voice);
             Seats.UpdatePlayerInfo(Table.ToIndex(player.TableIdx), player, 0);
-        });
-    }
-
-    private void OnNotiPlayerExit(GS2C_NOTI_PLAYER_EXIT message)
-    {
-        Table.time_server = message.Time;
-        if (message.PlayerId != Me) queue.Add(() => Seats.UpdatePlayerInfo(Seats.GetIdToIndex(message.PlayerId), null, 0));
-        else if (message.PlayerState.HasFlag(PlayerState.MoveRoom)) RoomMove();
-        else TableNotices.PlayerExitFunc(message.Message, GoLobby);
-    }
-
-    private void OnNotiChangeInfo(GS2C_NOTI_CHANGE_INFO message)
-    {
-        Table.time_server = message.Time;
-        foreach (var change in message.VoiceInfo) Seats.Change(Seats.GetIdToIndex(change.PlayerId), player => player with { Voice = change.Voice });
-        foreach (var change in message.PlayerStates) Seats.UpdatePlayerState(Seats.GetIdToIndex(change.PlayerId), change.PlayerState, message.Time);
-        queue.Add(() =>
-        {
-            (Table.id_boss, Table.game_step) = (message.BossId ?? "", message.GameStep);
-            ShowPot(message.PotMoney);
         });
     }
 
@@ -169,13 +139,13 @@ public abstract partial class SceneInGameBase
     private void OnNotiBetting(GS2C_READY_BETTING message)
     {
         Table.time_server = message.Time;
-        queue.Add(() =>
-        {
-            (Table.game_step, Table.bettingRound) = (message.GameStep, (int)message.BettingRound);
-            var remaining = Until(message.LimitTime);
-            if (message.PlayerId == Me && !Ask(message, remaining)) return;
-            ShowTurn(message.PlayerId, remaining);
-        });
+        queue.Add(() => ShowQuestion(message));
+    }
+
+    private void ShowQuestion(GS2C_READY_BETTING message)
+    {
+        (Table.game_step, Table.bettingRound) = (message.GameStep, (int)message.BettingRound);
+        if (message.PlayerId != Me || Ask(message)) ShowTurn(message.PlayerId, Until(message.LimitTime));
     }
 
     /// <summary>Shows whose turn it is and how long it lasts.</summary>
@@ -187,7 +157,7 @@ public abstract partial class SceneInGameBase
     }
 
     // False when the player has already given up.
-    private bool Ask(GS2C_READY_BETTING message, TimeSpan remaining)
+    private bool Ask(GS2C_READY_BETTING message)
     {
         Lounge.isCurBettingAction = true;
         if (Lounge.ingameLounge && uiBettingList.CheckDie)
@@ -195,10 +165,9 @@ public abstract partial class SceneInGameBase
             queue.Add(() => Bet(BettingType.Die)).AddDelay(FoldInAdvanceDelay);
             return false;
         }
-        var offer = message.Bettings.ToDictionary(bet => bet.Betting, bet => bet.BetMoney);
+        var offer = BeginTurn(message);
         if (offer.TryGetValue(BettingType.Call, out long call)) cardGame.UpdateCall(call);
         uiBettingList.SetData(offer);
-        BeginTurn(remaining);
         return true;
     }
 
@@ -211,6 +180,7 @@ public abstract partial class SceneInGameBase
 
     private void ShowBet(GS2C_BETTING_RESULT message)
     {
+        if (IsRefusal(message, ShowQuestion)) return;
         Table.game_step = message.GameStep;
         int index = Seats.GetIdToIndex(message.PlayerId);
         if (cardGame.GetPlayarea(index) is not { } seat) return;
@@ -241,11 +211,5 @@ public abstract partial class SceneInGameBase
         seat.ResetMade();
         if (index == 0) btn_move.OnDie();
         if (Lounge.ingameLounge) Kicks.KickOutTicketByDie(index);
-    }
-
-    private void ShowPot(long money)
-    {
-        cardGame.UpdatePot(money);
-        cardGame.UpdateViewChips(money);
     }
 }

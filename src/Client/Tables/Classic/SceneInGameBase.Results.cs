@@ -12,23 +12,25 @@ public abstract partial class SceneInGameBase
         queue.Add(() =>
         {
             Table.game_step = message.GameStep;
-            cardGame.UpdatePot(message.PotMoney);
+            ShowPot(message.PotMoney);
             cardGame.UpdateCall(0);
             cardGame.AllCloseViewBet();
             cardGame.AllHandDontSelect();
             cardGame.SetTurn(-1);
+            EndTurn();
             uiBettingList.AllOffBetting();
         });
         queue.Add(() => ShowHands(message, isRetire));
         queue.Add(() =>
         {
             ShowResult(message, isRetire);
+            observe.GameEnd();
             foreach (var notice in message.Messages) TableNotices.MessageFunc(notice);
             Seats.UpdatePlayerInfos(message.PlayerInfos, time);
             ShowRakeBack(message.PlayerInfos);
             PopPlayerInfo.CloseIfOpen();
             PopResultMade.Init(message, isRetire);
-            PopResultChips.Create(message, cardGame);
+            PopResultChips.Create(message, cardGame.viewChips, seat => cardGame.Seats[seat].GetPositionChip());
             if (!IsObserver) PopEmotiBottom.PopOpen();
         });
         if (!PopResultJackpot.IsEnable(message)) return;
@@ -37,13 +39,14 @@ public abstract partial class SceneInGameBase
             PopResultMade.Reset();
             PopResultChips.Reset();
             PopResultJackpot.Init(message);
-            foreach (var player in message.PlayerInfos.Where(player => player.JackpotMoney > 0)) cardGame.GetPlayarea(Table.ToIndex(player.TableIdx))?.icon_jackpot.Active = true;
+            IconJackpot.Init(message);
         }).AddDelay(BeforeJackpot);
         queue.Add(ResetJackpot).AddDelay(JackpotTime);
     }
 
     /// <summary>All but one gave up.</summary>
-    public static bool GetIsRetire(GS2C_NOTI_GAME_END message) => message.PlayerInfos.Count(player => !player.State.HasFlag(PlayerState.WaitGame) && player.Betting != BettingType.Die) <= 1;
+    public static bool GetIsRetire(GS2C_NOTI_GAME_END message) =>
+        message.PlayerInfos.Count(player => player.TableIdx >= 0 && !player.State.HasFlag(PlayerState.WaitGame) && player.Betting != BettingType.Die) <= 1;
 
     /// <summary>What to say of a player's hand: its grade, that the others gave up, or nothing.</summary>
     public static (int Hand, CardType[] Cards) GetHandData(GS2C_NOTI_GAME_END message, PlayerInfo player, bool isRetire) =>
@@ -79,12 +82,11 @@ public abstract partial class SceneInGameBase
         {
             if (cardGame.GetPlayarea(Seats.GetIdToIndex(player.PlayerId)) is not { } seat) continue;
             bool won = message.Winners.Contains(player.PlayerId);
-            if (won) seat.InitPlayareaState(WinnerLook(player.Hand, isRetire));
+            if (won) seat.InitPlayareaState(WinShow.LookOf(Table.game_type, isRetire ? HandNames.GiveUp : player.Hand));
             if (player.State.HasFlag(PlayerState.WaitGame)) continue;
             var (hand, cards) = GetHandData(message, player, isRetire);
             rows.Add(new(player.Nickname ?? "", HandNames.GetHandString(Table.game_type, hand, cards, LocalizingManager.GetStr), player.ResultMoney, won));
             if (won) continue;
-            if (player.Betting != BettingType.Die) seat.hand.TintTo(new Color(0.62f, 0.62f, 0.7f), 0.4);
             if (player.Money == 0) seat.AllInOut(true);
         }
         result.Init(rows);
@@ -94,15 +96,9 @@ public abstract partial class SceneInGameBase
         cardGame.UpdateViewChips(0);
     }
 
-    private static PlayareaState WinnerLook(int hand, bool isRetire) =>
-        isRetire ? PlayareaState.Winner_low
-        : HandNames.IsHighWin(Table.game_type, hand) ? PlayareaState.Winner_high
-        : HandNames.IsMiddleWin(Table.game_type, hand) ? PlayareaState.Winner_middle
-        : PlayareaState.Winner_low;
-
-    private void ResetJackpot()
+    private static void ResetJackpot()
     {
         PopResultJackpot.Reset();
-        foreach (var seat in cardGame.Seats) seat.icon_jackpot.Active = false;
+        IconJackpot.Reset();
     }
 }

@@ -3,11 +3,12 @@ namespace Client.Tables;
 /// <summary>A table of seven-card poker or Baduki. Every message becomes a step of a queue, so that each is played after the motions of those before it.</summary>
 public abstract partial class SceneInGameBase : TableScene
 {
+    private const float BelowJackpot = 38;
+
     private readonly ActionQueueObserver queue_observer;
     private readonly GameResult result = new();
     // Beside the player's own cards: the list of hands, and at the end who had what.
     private readonly Node beside = new("beside") { Position = new(183, -224) };
-    private readonly Anchor top = new(-1, 1);
     private readonly ViewJackpotMini viewJackpot = new();
     private bool isLimitBetting;
 
@@ -25,8 +26,7 @@ public abstract partial class SceneInGameBase : TableScene
         Add(cardGame);
         Add(uiBettingList).Y = 40 - Stage.Height / 2;
         Add(btn_start).Y = 96;
-        Add(top).Add(new ViewRoomInfoMini()).Position = new(20, -24);
-        Add(new Anchor(0, 1)).Add(viewJackpot).Y = -25;
+        Add(new Anchor(0, 1)).Add(viewJackpot).Position = new(40, -25);
         queue = Add(new StepQueue { Name = "queue" });
         queue_observer = Add(new ActionQueueObserver(queue));
         uiBettingList.OnBetting = type => Bet(type);
@@ -50,6 +50,12 @@ public abstract partial class SceneInGameBase : TableScene
 
     public override void MasterPlayer(string? pid) => cardGame.MasterPlayer(pid);
 
+    public override void ShowPot(long money)
+    {
+        cardGame.UpdatePot(money);
+        cardGame.UpdateViewChips(money);
+    }
+
     public override void Later(Action action) => queue.Add(action);
 
     protected override void Init()
@@ -57,6 +63,7 @@ public abstract partial class SceneInGameBase : TableScene
         base.Init();
         // Tables of the lounge play for no jackpot.
         viewJackpot.Active = !Lounge.ingameLounge;
+        if (viewJackpot.Active) PopupManager.GetInstance().Get<PopToast>().Lower = BelowJackpot;
     }
 
     protected override void InitEvent()

@@ -33,7 +33,7 @@ public sealed class SeatMade : Node
     public SeatMade(Vector2 size, float fontSize)
     {
         fx_made_Glow_03.Size = size + new Vector2(16, 10);
-        spr_win_bg.Size = size + new Vector2(14, 4);
+        spr_win_bg.Size = size + new Vector2(10, 4);
         tf_made1 = new() { Name = "tf", FontSize = fontSize, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = size - new Vector2(34, 6) };
         tf_made2 = new() { Name = "tf_made", FontSize = fontSize + 1, Weight = Weight.ExtraBold, Fit = true, Size = size - new Vector2(24, 4) };
         Children.Add([fx_made, made, winner]);
@@ -77,10 +77,12 @@ public sealed class SeatMade : Node
     /// <summary>Gives the hand the plate of a winner; without one it is an ordinary hand again.</summary>
     public void Win(PlayareaState? look)
     {
-        winner.Active = look != null && tf_made2.Text.Length > 0;
+        winner.Active = look != null;
         if (look is not { } won) return;
         made.Active = false;
         HideEffect();
+        // Who wins because the others gave up shows no hand.
+        if (tf_made2.Text.Length == 0) tf_made2.Text = LocalizingManager.GetStr("ingame_winbygiveup");
         (spr_win_bg.Picture, tf_made2.Color) = Winners[won];
         winner.Scale = new(0.7f);
         winner.ScaleTo(1, 0.3).With(Ease.OutBack);

@@ -1,28 +1,36 @@
+using System.Numerics;
+
 namespace Client.Tables;
 
-/// <summary>Chooses the cards to exchange in Baduki: a box below each card, a button to exchange the ticked ones, and one to stand pat.</summary>
+/// <summary>Chooses the cards to exchange in Baduki: a box on each card, a button to exchange the ticked ones, and one to stand pat.</summary>
 public sealed class UILowbaSelect : Node
 {
     private const int Cards = 4;
+    private const float BoxesY = -218, ButtonsX = 200, ButtonsY = -27;
+    private static readonly Vector2 ButtonSize = new(150, 52);
 
     private readonly List<Button> list_btn = [];
     private readonly HandData data;
     private bool isEnable;
 
-    /// <param name="hand">The hand from which the player chooses; the boxes stand below its cards.</param>
+    /// <param name="hand">The hand from which the player chooses; the boxes stand at the foot of its cards.</param>
     public UILowbaSelect(HandObject hand)
     {
         data = hand.data;
         (Name, Active) = ("select", false);
-        Add(new Sprite("panel") { Size = new(306, 56) });
         float first = -(hand.DIV_X * (Cards - 1) + HandObject.CARD_WIDTH) / 2 + hand.DIV_X / 2;
         for (int i = 0; i < Cards; i++)
         {
             int order = i;
-            list_btn.Add(Add(new Button("check") { Name = $"btn_select{i + 1}", Size = new(34, 34), TouchMargin = 9, X = first + hand.DIV_X * i + (i == Cards - 1 ? (HandObject.CARD_WIDTH - hand.DIV_X) / 2 : 0), Clicked = () => OnClickSelect(order) }));
+            var place = new Vector2(first + hand.DIV_X * i, BoxesY);
+            Add(new Sprite("plate-dark:round") { Size = new(44, 44), Position = place });
+            list_btn.Add(Add(new Button("check") { Name = $"btn_select{i + 1}", Size = new(30, 30), TouchMargin = 9, Position = place }));
+            list_btn[i].Clicked = () => OnClickSelect(order);
         }
-        btn_pass = Add(new GameButton("navy", LocalizingManager.GetStr("ingame_exchange_pass"), new(168, 60), OnClickPass) { Name = "btn_pass", X = -256 });
-        btn_submit = Add(new GameButton("gold", LocalizingManager.GetStr("ingame_exchange_submit"), new(168, 60), OnClickSubmit) { Name = "btn_submit", X = 256 });
+        // Beside the name of the hand; the bets stay in sight below.
+        btn_pass = Add(new GameButton("navy", LocalizingManager.GetStr("ingame_exchange_pass"), ButtonSize, OnClickPass) { Name = "btn_pass" });
+        btn_submit = Add(new GameButton("gold", "", ButtonSize, OnClickSubmit) { Name = "btn_submit" });
+        (btn_pass.Position, btn_submit.Position) = (new(-ButtonsX, ButtonsY), new(ButtonsX, ButtonsY));
         Listen(data.OnSelect, _ => UpdateUI());
         Listen(data.OnAlign, UpdateUI);
     }

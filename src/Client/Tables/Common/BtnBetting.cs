@@ -17,7 +17,7 @@ public sealed class BtnBetting : SoundButton
         Label.Add(price);
         price.Children.Add([spr_money, tf_money]);
         Add(die_check);
-        Label.Color = Color.Hex("#5F68A0");
+        Label.Color = Ink.Second;
     }
 
     public BettingType type { get; private set; }
@@ -41,7 +41,6 @@ public sealed class BtnBetting : SoundButton
         Picture = "bet:" + BetLook.Of(type).Key;
         Label.Text = BetLook.ToText(type);
         die_check.Active = LoungeGameManager.GetInstance().ingameLounge && type == BettingType.Die;
-        SetDieCheck(false);
         Display();
     }
 
@@ -66,12 +65,12 @@ public sealed class BtnBetting : SoundButton
     {
         Label.Gradient = IsEnable ? BetLook.Of(type).Gradient : null;
         Label.Shadow = IsEnable ? Color.Hex("#03041A").WithAlpha(0.6f) : null;
-        Label.FontSize = IsEnable ? 26 : 22;
+        Label.FontSize = IsEnable && !price.Active ? 26 : 22;
         Label.AlignY = price.Active ? AlignY.Top : AlignY.Middle;
-        Label.Size = new(Size.X - 16, 50);
+        Label.Size = new(Size.X - 16, 52);
         Label.X = die_check.Active ? 14 : 0;
         die_check.Position = new(-44, 2);
-        price.Y = -15;
+        price.Y = -14;
         spr_money.Picture = ChannelData.GetInstance().GetCurrentAssetType() == Consts.ASSET_TYPE_COIN ? "icon/coin" : "icon/chip";
         tf_money.Size = default;
         if (tf_money.PrintedSize.X > Size.X - 40) tf_money.Size = new(Size.X - 40, 20);

@@ -16,6 +16,9 @@ public sealed class BtnExit : GameButton
         Reserve(false);
     }
 
+    /// <summary>Invites to leave again: a reservation has ended with the seat.</summary>
+    public void SetEnableWaitExit() => Reserve(false);
+
     protected override void OnShow() => BackManager.GetInstance().AddEvent(this, OnClick);
 
     protected override void OnHide()
@@ -31,7 +34,7 @@ public sealed class BtnExit : GameButton
         {
             bool leaves = change.PlayerState.HasFlag(PlayerState.WaitExit);
             if (change.PlayerId == me) Reserve(leaves);
-            if (LoungeGameManager.GetInstance().ingameLounge) KickManager.GetInstance().ReserveExit(PlayerInfoManager.GetInstance().GetIdToIndex(change.PlayerId), leaves);
+            if (LoungeGameManager.GetInstance().ingameLounge) KickManager.GetInstance().ReserveExit(change.PlayerId ?? "", leaves);
         }
     }
 

@@ -24,14 +24,15 @@ public sealed class BtnKick : GameButton
     {
         this.index = index;
         state = Kicks.GetState(index);
-        Enabled = state == KickManager.STATE.CANCEL_KICK || state == KickManager.STATE.KICK && (!Lounge.ingameLounge || Lounge.isMineMaster && Tickets > 0);
+        Enabled = state == KickManager.STATE.CANCEL_KICK
+            || state == KickManager.STATE.KICK && (!KickManager.ByHost || Lounge.isMineMaster && Tickets > 0);
         Label.Text = state == KickManager.STATE.CANCEL_KICK ? GetTextBanCancel() : GetTextBan();
     }
 
     private void OnClickBtn()
     {
         bool cancel = state == KickManager.STATE.CANCEL_KICK;
-        if (!Lounge.ingameLounge)
+        if (!KickManager.ByHost)
         {
             if (cancel) KickManager.CancelKick(index);
             else KickManager.Kick(index);
@@ -42,10 +43,10 @@ public sealed class BtnKick : GameButton
     }
 
     private static string GetTextBan() =>
-        Lounge.ingameLounge ? LocalizingManager.GetStr("lounge_force_kick_count", Tickets) : LocalizingManager.GetStr(IsVS ? "kick_vs_btn_submit" : "kick_btn_submit");
+        KickManager.ByHost ? LocalizingManager.GetStr("lounge_force_kick_count", Tickets)
+        : LocalizingManager.GetStr(KickManager.IsVS ? "kick_vs_btn_submit" : "kick_btn_submit");
 
     private static string GetTextBanCancel() =>
-        Lounge.ingameLounge ? LocalizingManager.GetStr("lounge_force_kick_cancel_count", Tickets - Kicks.GetReserveCount()) : LocalizingManager.GetStr(IsVS ? "kick_vs_btn_cancel" : "kick_btn_cancel");
-
-    private static bool IsVS => ChannelData.GetInstance().IsVS(ChannelData.GetInstance().str_channel);
+        KickManager.ByHost ? LocalizingManager.GetStr("lounge_force_kick_cancel_count", Tickets - Kicks.GetReserveCount())
+        : LocalizingManager.GetStr(KickManager.IsVS ? "kick_vs_btn_cancel" : "kick_btn_cancel");
 }

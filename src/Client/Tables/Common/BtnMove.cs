@@ -18,10 +18,15 @@ public sealed class BtnMove : SoundButton
         Listen(seats.OnAdd, change => OnSeat(change.Seat));
         Listen(seats.OnUpdate, change => OnSeat(change.Seat));
         // At once, not when the table has shown it: who is dealt in would only be brought back to his hand.
-        Listen(line.On<GS2C_NOTI_GAME_START>(), message => Finish(false, message.PlayerInfos.Any(player => player.PlayerId == WebServerData.GetInstance().authData.userId && player.State.HasFlag(PlayerState.Play))));
-        Listen(line.On<GS2C_NOTI_GAME_END>(), _ => Finish(true, false));
-        Listen(line.On<GS2C_NOTI_BREAK_TIME>(), _ => Finish(true, false));
+        Listen(line.On<GS2C_NOTI_GAME_START>(), message => Finish(false, message.PlayerInfos.Any(IsDealt)));
+        // Hold'em says itself when its result has been seen.
+        if (GameServerData.GetInstance().game_type == GameType.Holdem) return;
+        Listen(line.On<GS2C_NOTI_GAME_END>(), _ => SetNotiGameEnd());
+        Listen(line.On<GS2C_NOTI_BREAK_TIME>(), _ => SetNotiGameEnd());
     }
+
+    /// <summary>No hand runs any more.</summary>
+    public void SetNotiGameEnd() => Finish(true, false);
 
     /// <summary>The player begins or ends to watch.</summary>
     /// <param name="isEnableMoney">He could sit down with what he has.</param>
@@ -49,6 +54,9 @@ public sealed class BtnMove : SoundButton
         if (isEnable) base.OnClick();
     }
 
+    private static bool IsDealt(PlayerInfo player) =>
+        player.PlayerId == WebServerData.GetInstance().authData.userId && player.State.HasFlag(PlayerState.Play);
+
     private static void OnClickMove()
     {
         if (LoungeGameManager.GetInstance().ingameLounge) LoungeGameManager.GetInstance().LoungeGameMoveRoom();
@@ -68,9 +76,12 @@ public sealed class BtnMove : SoundButton
 
     private void InitData() => SetDisable(GetEnable());
 
-    private bool GetEnable() =>
-        scene.IsObserver && isEnableMoney && !isAttendReserve
-        || !GameServerData.GetInstance().IsFriend() && PlayerInfoManager.GetInstance().GetInfo(0) is { } me && !scene.IsObserver && (isGameFinish || !isDealt && !me.State.HasFlag(PlayerState.Play));
+    private bool GetEnable()
+    {
+        if (scene.IsObserver) return isEnableMoney && !isAttendReserve;
+        if (GameServerData.GetInstance().IsFriend() || PlayerInfoManager.GetInstance().GetInfo(0) is not { } me) return false;
+        return isGameFinish || !isDealt && !me.State.HasFlag(PlayerState.Play);
+    }
 
     private void SetDisable(bool isEnable)
     {

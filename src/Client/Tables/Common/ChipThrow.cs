@@ -13,7 +13,7 @@ public sealed class ChipThrow : Node
 
     private readonly Node target;
 
-    /// <param name="target">Where the pot lies.</param>
+    /// <param name="target">What they are thrown at; they land a little below it.</param>
     public ChipThrow(Node target) => this.target = target;
 
     /// <summary>The size of the chips; each kind of table has its own.</summary>

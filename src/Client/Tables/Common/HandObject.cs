@@ -214,7 +214,7 @@ public sealed class HandObject : Node
         Sounds.PlaySFXAddressable("Card_Die_1");
         foreach (var card in dic.Values.OrderByDescending(card => card.Order).ToArray())
         {
-            card.Hidden = card.Dark = false;
+            card.Hidden = card.Dark = card.Select = false;
             card.Show(false);
             card.Die();
             card.MoveTo(new(DIV_X * card.Order / 2, 0), DieMove).With(Ease.OutExpo);

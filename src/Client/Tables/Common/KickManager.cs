@@ -4,7 +4,8 @@ namespace Client.Tables;
 public sealed class KickManager : cSingletonNative<KickManager>
 {
     private readonly Dictionary<string, string> dic_nickname = [];
-    private readonly List<int> list_reserve_kick = [], list_reserve_exit = [];
+    // By player, not by seat: whoever sits there next is not meant.
+    private readonly List<string> list_reserve_kick = [], list_reserve_exit = [];
 
     public enum STATE
     {
@@ -23,7 +24,10 @@ public sealed class KickManager : cSingletonNative<KickManager>
 
     private static PlayerInfoManager Seats => PlayerInfoManager.GetInstance();
 
-    private static bool IsVS => ChannelData.GetInstance().IsVS(ChannelData.GetInstance().str_channel);
+    /// <summary>The host sends away for tickets; a duel has no host, also in the lounge.</summary>
+    public static bool ByHost => Lounge.ingameLounge && !IsVS;
+
+    public static bool IsVS => ChannelData.GetInstance().IsVS(ChannelData.GetInstance().str_channel);
 
     /// <summary>A new table begins.</summary>
     public void Init()
@@ -39,35 +43,35 @@ public sealed class KickManager : cSingletonNative<KickManager>
 
     /// <summary>What can be done about the player at a seat.</summary>
     public STATE GetState(int index) =>
-        Lounge.ingameLounge ? AlreadyReserve(index) ? STATE.CANCEL_KICK : STATE.KICK
+        ByHost ? AlreadyReserve(index) ? STATE.CANCEL_KICK : STATE.KICK
         : !IsEnable() || !kickable ? STATE.NONE
         : id_target.Length == 0 ? STATE.KICK
         : id_target == Seats.GetPlayerId(index) ? STATE.CANCEL_KICK
         : STATE.NONE;
 
-    public static void Kick(int index) => GameServerManager.GetInstance().SendActionKick(ActionType.KickOut, Seats.GetPlayerId(index));
+    public static void Kick(int index) => Kick(Seats.GetPlayerId(index));
 
     public static void CancelKick(int index) => GameServerManager.GetInstance().SendActionKick(ActionType.CancelKickOut, Seats.GetPlayerId(index));
 
-    public void AddReserveKick(int index) => list_reserve_kick.Add(index);
+    public void AddReserveKick(int index) => list_reserve_kick.Add(Seats.GetPlayerId(index));
 
-    public void RemoveReserveKick(int index) => list_reserve_kick.Remove(index);
+    public void RemoveReserveKick(int index) => list_reserve_kick.Remove(Seats.GetPlayerId(index));
 
     public int GetReserveCount() => list_reserve_kick.Count;
 
-    public bool AlreadyReserve(int index) => list_reserve_kick.Contains(index);
+    public bool AlreadyReserve(int index) => list_reserve_kick.Contains(Seats.GetPlayerId(index));
 
-    /// <summary>The player at a seat leaves by himself, or has thought better of it.</summary>
-    public void ReserveExit(int index, bool leaves)
+    /// <summary>A player leaves by himself, or has thought better of it.</summary>
+    public void ReserveExit(string id, bool leaves)
     {
-        list_reserve_exit.Remove(index);
-        if (leaves) list_reserve_exit.Add(index);
+        list_reserve_exit.Remove(id);
+        if (leaves) list_reserve_exit.Add(id);
     }
 
     /// <summary>The hand is over: those chosen during it are sent away, but for who leaves anyway.</summary>
     public void EndGameKickOutTicket()
     {
-        foreach (int index in list_reserve_kick.Except(list_reserve_exit).ToArray()) Kick(index);
+        foreach (string id in list_reserve_kick.Except(list_reserve_exit)) Kick(id);
         list_reserve_kick.Clear();
         list_reserve_exit.Clear();
     }
@@ -75,7 +79,7 @@ public sealed class KickManager : cSingletonNative<KickManager>
     /// <summary>Who gave up need not stay until the hand is over.</summary>
     public void KickOutTicketByDie(int index)
     {
-        if (list_reserve_kick.Remove(index)) Kick(index);
+        if (list_reserve_kick.Remove(Seats.GetPlayerId(index))) Kick(index);
     }
 
     /// <summary>The server has answered.</summary>
@@ -97,6 +101,7 @@ public sealed class KickManager : cSingletonNative<KickManager>
 
     public void OnRemovePlayer(PlayerInfo player)
     {
+        list_reserve_kick.Remove(player.PlayerId ?? "");
         // The right has been used.
         if (IsEnable() && id_target.Length > 0 && player.PlayerId == id_target) (id_target, kickable) = ("", false);
     }
@@ -107,4 +112,6 @@ public sealed class KickManager : cSingletonNative<KickManager>
         kickable = player.Kickable;
         if (kickable && !IsVS && !Lounge.ingameLounge) PopToast.AddList(LocalizingManager.GetStr("kick_banticket_toast_msg"));
     }
+
+    private static void Kick(string id) => GameServerManager.GetInstance().SendActionKick(ActionType.KickOut, id);
 }

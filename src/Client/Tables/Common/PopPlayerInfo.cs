@@ -19,6 +19,7 @@ public sealed class PopPlayerInfo : PopupBase
 
     private readonly Node rows = new("rows");
     private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
+    private readonly Sprite spr_icon = new() { Name = "spr_icon", Size = new(26, 26) };
     private readonly GameButton btn_friend;
     private readonly BtnKick btn_kick = new() { X = 74 };
     private int index;
@@ -28,6 +29,7 @@ public sealed class PopPlayerInfo : PopupBase
     {
         Body.Add(bg);
         Body.Add(rows);
+        Body.Add(spr_icon);
         btn_friend = Body.Add(new GameButton("jade", LocalizingManager.GetStr("friend_btn_request"), new(140, 42), AskFriend) { Name = "btn_friend", X = -74, Label = { FontSize = 16 } });
         Body.Add(btn_kick).Clicked += Close;
         Listen(PlayerInfoManager.GetInstance().OnRemove, change =>
@@ -77,6 +79,7 @@ public sealed class PopPlayerInfo : PopupBase
         Head(LocalizingManager.GetStr("ingame_playerinfo_room"), "", 13, Ink.Hint);
         Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "ROOM", "ingame_playerinfo_play_games_format"));
         Row(LocalizingManager.GetStr("ingame_playerinfo_change_money"), StringUtil.ParseMoney(Record(player, "ROOM_CHANGE"), ChannelData.GetInstance().GetCurrentAssetType()));
+        spr_icon.Picture = Ware.PlanArt(player.Membership);
         btn_friend.Active = btn_kick.Active = !me;
         btn_kick.Init(index);
         btn_friend.Enabled = FriendManager.GetInstance().IsInviteable(player.PlayerId ?? "");
@@ -107,6 +110,7 @@ public sealed class PopPlayerInfo : PopupBase
         btn_friend.Y = btn_kick.Y = Padding + 22 - size.Y / 2;
         bg.Size = size;
         for (int i = 0; i < rows.Children.Count; i++) rows.Children[i].Y = size.Y / 2 - Padding - (i + 0.5f) * RowHeight;
+        spr_icon.Position = new(((Textpair)rows.Children[0]).TextWidth + 18 - RowWidth / 2, rows.Children[0].Y);
         // Beside the seat, towards the middle, and never over the edge; the own one stands above the seat, so that the player's cards stay in sight.
         var room = (new Vector2(App.Stage.Width, Stage.Height) - size) / 2 - new Vector2(12);
         var away = index == 0 ? new Vector2(26, size.Y / 2 + 56) : new Vector2(place.X < 0 ? 230 : -230, 0);

@@ -8,6 +8,7 @@ public static class TableNotices
     {
         if (message.Type == "POPUP") PopCommon.Create(message.Title ?? "", message.Message ?? "", useClose: true);
         else if (message.Type == "TOAST") PopToast.AddList(message.Message ?? "");
+        else if (message is { Type: "INFO", Title: "NOTIFICATION" }) ViewOfferMade.OnOffer.Raise(message.Message ?? "");
     }
 
     /// <summary>Leaves the table; why the player was sent away is told in the lobby.</summary>

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>Pictures of code for the card tables: "bet:half[:pressed|:off]", "bet-mark:half", "plate-dark", "plate-turn", "plate-made", "plate-win:high", "mark:gold", "bar-plain", "ring[:shadow]".</summary>
+/// <summary>Pictures of code for the card tables: "bet:half[:pressed|:off]", "bet-mark:half", "plate-dark[:round]", "plate-turn", "plate-made", "plate-win:high", "mark:gold", "bar-plain", "ring[:shadow]".</summary>
 public static class TableRecipes
 {
     private const string Night = "#05061A";
@@ -10,10 +10,7 @@ public static class TableRecipes
         string[] bets = [.. BetLook.All.Values.Select(look => look.Key)];
         pictures.AddRecipe("bet", Bet, default, [.. bets, "pressed", "off"]);
         pictures.AddRecipe("bet-mark", Mark, default, [.. bets, "none"]);
-        pictures.AddRecipe("plate-dark", (_, w, h) => new Svg(w, h)
-            .Rect(0, 0, w, h, Corner(h), Night, 0.78f)
-            .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, Corner(h) - 0.75f, Svg.Down("rim", (0, "#AFC0FF", 0.7f), (1, "#AFC0FF", 0.15f)), 1.5f)
-            .ToString());
+        pictures.AddRecipe("plate-dark", Dark, default, "round");
         pictures.AddRecipe("plate-made", Made);
         pictures.AddRecipe("plate-turn", (_, w, h) => new Svg(w, h).Rect(0, 0, w, h, Corner(h), "#0A0C30").Line(1, 1, w - 2, h - 2, Corner(h) - 1, Gold, 2).ToString());
         pictures.AddRecipe("plate-win", Win, default, [.. WinColors.Keys]);
@@ -38,6 +35,16 @@ public static class TableRecipes
         ["low"] = ("#5A2416", "#3A120C"),
     };
 
+    // Opaque, so that the table's rim does not shine through.
+    private static string Dark(string[] arguments, float w, float h)
+    {
+        float corner = arguments.Contains("round") ? h / 2 : Corner(h);
+        return new Svg(w, h)
+            .Rect(0, 0, w, h, corner, Svg.Down("body", (0, "#151A42"), (1, "#090B26")))
+            .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, corner - 0.75f, Svg.Down("rim", (0, "#AFC0FF", 0.7f), (1, "#AFC0FF", 0.15f)), 1.5f)
+            .ToString();
+    }
+
     private static string Win(string[] arguments, float w, float h)
     {
         var (top, bottom) = WinColors[arguments[0]];
@@ -53,7 +60,7 @@ public static class TableRecipes
     private static string Bet(string[] arguments, float w, float h)
     {
         if (arguments.Contains("off"))
-            return new Svg(w, h).Rect(0, 2, w, h - 4, 15, "#0A0C2C", 0.85f).Line(1, 3, w - 2, h - 6, 14, "#5A64A0", 1.5f, 0.35f).ToString();
+            return new Svg(w, h).Rect(0, 2, w, h - 4, 15, "#11153F").Line(1, 3, w - 2, h - 6, 14, "#5A64A0", 1.5f, 0.55f).ToString();
         var (top, bottom) = Colors(arguments);
         if (arguments.Contains("pressed"))
             return new Svg(w, h, 4).Rect(-1.5f, 2.5f, w + 3, h - 1, 17.5f, "#03041A").Rect(0, 4, w, h - 4, 16, Body(bottom)).Line(1.2f, 5.2f, w - 2.4f, h - 6.4f, 14.8f, Hex(bottom), 2).ToString();
@@ -77,7 +84,7 @@ public static class TableRecipes
     private static string Made(string[] arguments, float w, float h)
     {
         string outline = Pointed(w, h);
-        return new Svg(w, h, 2).Path(outline, Night, 0.86f).Stroke(outline, Gold, 1.8f).ToString();
+        return new Svg(w, h, 2).Path(outline, "#0A0C30").Stroke(outline, Gold, 1.8f).ToString();
     }
 
     private static string Pointed(float w, float h) => $"M0 {Svg.N(h / 2)}L14 0H{Svg.N(w - 14)}L{Svg.N(w)} {Svg.N(h / 2)}L{Svg.N(w - 14)} {Svg.N(h)}H14Z";

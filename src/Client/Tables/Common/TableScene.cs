@@ -9,8 +9,11 @@ public abstract class TableScene : Node
     private const double TimeoutGrace = 1;
     private const int Greetings = 6;
 
+    private static readonly System.Numerics.Vector2 OfferPlace = new(0, 236);
+
     private readonly Node ears = new("events");
     private Routine? turnTimeout;
+    private GS2C_READY_BETTING? asked;
     private bool left;
 
     protected TableScene()
@@ -18,12 +21,22 @@ public abstract class TableScene : Node
         Add(ears);
         Add(new Anchor(-1, -1) { Order = 5 }).Add(new BtnEmoti()).Position = new(42, 106);
         var corner = Add(new Anchor(1, 1) { Order = 5 });
-        corner.Add(new BtnExit()).Position = new(-56, -28);
+        corner.Add(btn_exit).Position = new(-56, -28);
         corner.Add(new BtnRoomInfo()).Position = new(-120, -28);
         btn_move = corner.Add(new BtnMove(this) { Position = new(-164, -28) });
-        Add(new Anchor(-1, -1) { Order = 5 }).Add(coinRakeBack).Position = new(70, 152);
+        corner.Add(new ViewRoomIDX()).Position = new(-216, -27);
+        var info = Add(new Anchor(-1, 1) { Order = 5 });
+        info.Add(new ViewRoomInfoMini()).Position = new(20, -24);
+        info.Add(coinRakeBack).Position = new(72, -70);
+        Add(new ViewGameType { Order = 5 });
+        Add(new ViewBlindWarning(uiBettingList));
+        Add(new ViewOfferMade(Consts.POPUP_SAVED_ID_PRDMADE, "offer_made") { Position = OfferPlace, Order = 70 });
+        Add(new ViewOfferMade(Consts.POPUP_SAVED_ID_PRDMADE_GIRLCHAR, "offer_made_girl") { Position = OfferPlace, Order = 70 });
+        observe = Add(new ObservePanel(this) { Order = 5 });
         btn_start.Clicked = () => Session.SendAction(ActionType.DecideStartGame);
         Listen(WebServerManager.GetInstance().OnWebServerClose, RemoveEvent);
+        // The way to another table is known before this one has been left.
+        ears.Listen(WebServerManager.GetInstance().OnEnterGameComplete, () => Leave());
     }
 
     public UIBettingList uiBettingList { get; } = new();
@@ -33,9 +46,13 @@ public abstract class TableScene : Node
 
     public BtnMove btn_move { get; }
 
+    public BtnExit btn_exit { get; } = new();
+
+    public ObservePanel observe { get; }
+
     public CoinRakeBack coinRakeBack { get; } = new();
 
-    protected BtnDelay btn_start { get; } = StartButton();
+    public BtnDelay btn_start { get; } = StartButton();
 
     /// <summary>The player's id.</summary>
     protected static string Me => WebServerData.GetInstance().authData.userId;
@@ -57,6 +74,9 @@ public abstract class TableScene : Node
 
     /// <summary>Marks the host of the room.</summary>
     public abstract void MasterPlayer(string? pid);
+
+    /// <summary>Shows what lies in the pot, in figures and in chips.</summary>
+    public abstract void ShowPot(long money);
 
     /// <summary>Runs an action after the motions of the messages before it.</summary>
     public abstract void Later(Action action);
@@ -86,10 +106,16 @@ public abstract class TableScene : Node
     }
 
     /// <summary>Sets the table as it is before the first message.</summary>
-    protected virtual void Init() => uiBettingList.AllOffBetting();
+    protected virtual void Init()
+    {
+        uiBettingList.AllOffBetting();
+        var channels = ChannelData.GetInstance();
+        btn_move.Active = !Lounge.ingameLounge && !channels.IsFriend(channels.str_channel);
+        observe.Active = Lounge.ingameLounge;
+    }
 
     /// <summary>Hears a message of the table until it is left.</summary>
-    protected void Hear<T>(Action<T> handler) where T : SocketMessage => ears.Listen(GameServerIO.GetInstance().On<T>(), handler);
+    internal void Hear<T>(Action<T> handler) where T : SocketMessage => ears.Listen(GameServerIO.GetInstance().On<T>(), handler);
 
     /// <summary>Begins to hear the server.</summary>
     protected virtual void InitEvent()
@@ -97,10 +123,11 @@ public abstract class TableScene : Node
         Lounge.badukiGoLobby = GoLobby;
         Lounge.badukiRoomMove = RoomMove;
         var line = GameServerIO.GetInstance();
-        ears.Listen(line.OnFail, () =>
-            PopCommon.Create(LocalizingManager.GetStr("pop_gameserver_fail_title"), LocalizingManager.GetStr("pop_gameserver_fail_msg"), useClose: true).OnSubmit += GoLobby);
+        ears.Listen(line.OnFail, OnFail);
         ears.Listen(line.OnClose, WebServerManager.GetInstance().Screens.Disconnected);
-        Hear<GS2C_NOTI_CHANGE_INFO>(message => ViewEmoti.Init(message.EmotiInfo));
+        Hear<GS2C_NOTI_CHANGE_INFO>(OnNotiChangeInfo);
+        Hear<GS2C_NOTI_START_STATUS>(OnStartStatus);
+        Hear<GS2C_NOTI_PLAYER_EXIT>(OnNotiPlayerExit);
         Hear<GS2C_NOTI_ACTION>(Kicks.OnAction);
         ears.Listen(Seats.OnAdd, change => Kicks.OnAddPlayer(change.Player));
         ears.Listen(Seats.OnRemove, change => Kicks.OnRemovePlayer(change.Player));
@@ -124,26 +151,45 @@ public abstract class TableScene : Node
     }
 
     /// <summary>The player's turn begins: when he lets the time pass, he gives up.</summary>
-    protected void BeginTurn(TimeSpan remaining)
+    /// <returns>The bets on offer, each with what it costs.</returns>
+    internal Dictionary<BettingType, long> BeginTurn(GS2C_READY_BETTING turn)
     {
         EndTurn();
-        turnTimeout = After(Math.Max(remaining.TotalSeconds, 0) + TimeoutGrace, () =>
+        asked = turn;
+        turnTimeout = After(Math.Max(Until(turn.LimitTime).TotalSeconds, 0) + TimeoutGrace, () =>
         {
             Lounge.isCurBettingAction = Lounge.ingameLoungePlaying = false;
             Session.SendBettingTimeout();
             uiBettingList.AllOffBetting();
             OnTimeout();
         });
+        return turn.Bettings.DistinctBy(bet => bet.Betting).ToDictionary(bet => bet.Betting, bet => bet.BetMoney);
     }
 
-    /// <summary>The player has answered.</summary>
-    protected void EndTurn() => turnTimeout?.Stop();
+    /// <summary>The player's turn is over.</summary>
+    internal void EndTurn()
+    {
+        turnTimeout?.Stop();
+        asked = null;
+    }
+
+    /// <summary>A result without a step says that a bet was refused: it changes nothing, and the player is asked again.</summary>
+    /// <param name="ask">Opens a turn.</param>
+    internal bool IsRefusal(GS2C_BETTING_RESULT result, Action<GS2C_READY_BETTING> ask)
+    {
+        if (result.GameStep != 0) return false;
+        if (asked is not { } turn || (result.PlayerId ?? Me) != Me) return true;
+        Lounge.ingameLoungePlaying = true;
+        uiBettingList.ResetTimeBetting();
+        ask(turn);
+        return true;
+    }
 
     /// <summary>The player has let his turn pass.</summary>
     protected virtual void OnTimeout() { }
 
     /// <summary>What the player answers when it is his turn to bet; false when it is not.</summary>
-    protected bool Bet(BettingType type, long free = 0)
+    internal bool Bet(BettingType type, long free = 0)
     {
         if (Lounge.ingameLounge)
         {
@@ -152,17 +198,17 @@ public abstract class TableScene : Node
             Lounge.ingameLoungePlaying = type != BettingType.Die;
             Lounge.isCurBettingAction = false;
         }
-        EndTurn();
+        turnTimeout?.Stop();
         Session.SendBetting(type, free);
         uiBettingList.AllOffBetting();
         return true;
     }
 
     /// <summary>How long it is until a moment of the server's clock.</summary>
-    protected static TimeSpan Until(long limitTime) => TimeSpan.FromMilliseconds(limitTime - Table.time_server);
+    internal static TimeSpan Until(long limitTime) => TimeSpan.FromMilliseconds(limitTime - Table.time_server);
 
     /// <summary>Shows the table once its pictures are there.</summary>
-    protected IEnumerator<Wait> Uncover()
+    internal IEnumerator<Wait> Uncover()
     {
         // Also what is not seen yet must be there when it appears; the cards that are still in the deck come last.
         var sprites = All<Sprite>().ToList();
@@ -174,7 +220,7 @@ public abstract class TableScene : Node
     }
 
     /// <summary>Shows what the player's coin games have put aside for him, while he sits at a table of the lounge.</summary>
-    protected void ShowRakeBack(IEnumerable<PlayerInfo> players)
+    internal void ShowRakeBack(IEnumerable<PlayerInfo> players)
     {
         var me = players.FirstOrDefault(player => player.PlayerId == Me && player.TableIdx >= 0);
         coinRakeBack.Active = Lounge.ingameLounge && me != null;
@@ -182,7 +228,7 @@ public abstract class TableScene : Node
     }
 
     /// <summary>Someone who comes says hello.</summary>
-    protected void Greet(VoiceType voice) => Sounds.PlayVoiceAddressable(voice, "ENTERGAME_" + StringUtil.GetZeroNum(App.Random.Next(Greetings) + 1));
+    internal void Greet(VoiceType voice) => Sounds.PlayVoiceAddressable(voice, "ENTERGAME_" + StringUtil.GetZeroNum(App.Random.Next(Greetings) + 1));
 
     /// <summary>The shade above and below a table, on which buttons and texts stand.</summary>
     protected static IEnumerable<Node> Shades()
@@ -197,6 +243,43 @@ public abstract class TableScene : Node
         var button = new BtnDelay("button:gold", LocalizingManager.GetStr("ingame_start")) { Name = "btn_start", Size = new(210, 62), Active = false, Order = 40, Label = { FontSize = 25 } };
         GameButton.Style(button.Label, "gold");
         return button;
+    }
+
+    // However the player answers, there is no table to stay at.
+    private void OnFail()
+    {
+        string title = LocalizingManager.GetStr("pop_gameserver_fail_title"), text = LocalizingManager.GetStr("pop_gameserver_fail_msg");
+        PopCommon.Create(title, text, useClose: true).OnPopupClose += GoLobby;
+    }
+
+    private void OnStartStatus(GS2C_NOTI_START_STATUS message)
+    {
+        Table.time_server = message.Time;
+        Later(() => btn_start.Active = message.Start);
+    }
+
+    private void OnNotiPlayerExit(GS2C_NOTI_PLAYER_EXIT message)
+    {
+        Table.time_server = message.Time;
+        if (message.PlayerId != Me) Later(() => Seats.UpdatePlayerInfo(Seats.GetIdToIndex(message.PlayerId), null, 0));
+        else if (message.PlayerState.HasFlag(PlayerState.MoveRoom)) RoomMove();
+        else TableNotices.PlayerExitFunc(message.Message, GoLobby);
+    }
+
+    // What players say and intend does not wait for the cards.
+    private void OnNotiChangeInfo(GS2C_NOTI_CHANGE_INFO message)
+    {
+        Table.time_server = message.Time;
+        ViewEmoti.Init(message.EmotiInfo);
+        foreach (var change in message.VoiceInfo)
+            Seats.Change(Seats.GetIdToIndex(change.PlayerId), player => player with { Voice = change.Voice });
+        foreach (var change in message.PlayerStates)
+            Seats.UpdatePlayerState(Seats.GetIdToIndex(change.PlayerId), change.PlayerState, message.Time);
+        Later(() =>
+        {
+            (Table.id_boss, Table.game_step) = (message.BossId ?? "", message.GameStep);
+            ShowPot(message.PotMoney);
+        });
     }
 
     private IEnumerator<Wait> InitProcess()

@@ -17,6 +17,9 @@ public sealed class Textpair : Node
 
     public string value { get => tf_value.Text; set => tf_value.Text = value; }
 
+    /// <summary>How far the caption reaches.</summary>
+    public float TextWidth => tf_text.PrintedSize.X;
+
     public Color Color { set => tf_text.Color = tf_value.Color = value; }
 
     public Weight Weight { set => tf_text.Weight = tf_value.Weight = value; }

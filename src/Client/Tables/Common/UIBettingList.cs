@@ -115,7 +115,7 @@ public sealed class UIBettingList : Node
         if (time_betting > App.Clock.RealTime) return;
         time_betting = App.Clock.RealTime + PressPause;
         if (!button.IsEnable) return;
-        if (button.type == BettingType.Die)
+        if (button.type == BettingType.Die && Lounge.ingameLounge)
         {
             CheckDie = !CheckDie;
             button.SetDieCheck(CheckDie);
@@ -134,6 +134,7 @@ public sealed class UIBettingList : Node
             button.Active = i < types.Count;
             if (!button.Active) continue;
             button.Init(types[i]);
+            button.SetDieCheck(CheckDie);
             if (types[i] == BettingType.Call) btn_call = button;
         }
         Place();

@@ -3,7 +3,7 @@ namespace Client.Tables;
 /// <summary>The settings that can be changed without leaving the table; each game shows only its own.</summary>
 public sealed class UIInGameSetting : Node
 {
-    private const float RowWidth = 348, RowStep = 46;
+    private const float RowWidth = 348, RowStep = 46, ClothGap = 20;
 
     private readonly Node soundSetting = new("soundSetting") { Y = 196 }, gameSetting = new("gameSetting") { Y = 22 };
     private readonly SettingItemToggle toggle_sound, toggle_voice, toggle_cutting, toggle_hidden, toggle_emoti;
@@ -98,6 +98,7 @@ public sealed class UIInGameSetting : Node
         float y = -34;
         foreach (var row in rows.Where(row => row.Active))
         {
+            if (row is ClothChoice) y -= ClothGap;
             row.Y = y;
             y -= RowStep;
         }

@@ -5,20 +5,20 @@ namespace Client.Tables;
 /// <summary>The last bet of a seat, as a mark beside its cards: what it was and how much.</summary>
 public sealed class ViewBet : Node
 {
-    private const float MarkHeight = 30, WidthStep = 12, Padding = 13, Gap = 10;
+    private const float WidthStep = 8, Gap = 8;
     private const double OpenTime = 0.25, CloseTime = 0.18;
 
-    private readonly bool toLeft;
+    private readonly float height;
     private readonly Sprite bg = new() { Name = "bg" };
     private readonly Sprite fx = new("glow:gold") { Name = "fx", Active = false };
-    private readonly Label tf = new() { Name = "tf", FontSize = 19, Weight = Weight.ExtraBold, Pivot = new(0, 0.5f) };
+    private readonly Label tf = new() { Name = "tf", Weight = Weight.ExtraBold, Pivot = new(0, 0.5f) };
     private readonly Label tf_money = new() { Name = "tf_betting", FontSize = 14, Weight = Weight.Bold, Pivot = new(0, 0.5f) };
 
-    /// <param name="toLeft">It grows to the left from its point.</param>
-    public ViewBet(bool toLeft)
+    /// <param name="height">Of the mark; its texts follow.</param>
+    public ViewBet(float height = 30)
     {
-        this.toLeft = toLeft;
-        Active = false;
+        this.height = height;
+        (Name, Active, tf.FontSize) = ("viewBet", false, MathF.Round(0.63f * height));
         Children.Add([fx, bg, tf, tf_money]);
     }
 
@@ -89,14 +89,11 @@ public sealed class ViewBet : Node
 
     private void Lay()
     {
-        float money = Money.Length > 0 ? Gap + tf_money.PrintedSize.X : 0, width = 2 * Padding + tf.PrintedSize.X + money;
+        float printed = tf.PrintedSize.X + (Money.Length > 0 ? Gap + tf_money.PrintedSize.X : 0);
         // Few widths for all amounts, so that few marks are drawn.
-        width = MathF.Ceiling(width / WidthStep) * WidthStep;
-        float left = toLeft ? -width : 0;
-        bg.Size = new(width, MarkHeight);
-        fx.Size = bg.Size + new Vector2(8);
-        bg.X = fx.X = left + width / 2;
-        tf.X = left + Padding;
-        tf_money.X = left + width - Padding - tf_money.PrintedSize.X;
+        Size = bg.Size = new(MathF.Ceiling((printed + 0.75f * height) / WidthStep) * WidthStep, height);
+        fx.Size = Size + new Vector2(8);
+        tf.X = -printed / 2;
+        tf_money.X = printed / 2 - tf_money.PrintedSize.X;
     }
 }

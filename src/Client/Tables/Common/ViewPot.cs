@@ -1,27 +1,30 @@
 namespace Client.Tables;
 
 /// <summary>What lies in the pot, and what it costs to stay in. A big pot glows.</summary>
-public sealed class ViewPot : Node
+public class ViewPot : Node
 {
-    private const double CountTime = 0.5;
+    private readonly Label tf_pot = new()
+    {
+        Name = "tf_pot", FontSize = 28, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink,
+        EvenDigits = true, Fit = true, Size = new(196, 38),
+    };
 
-    private readonly Label tf_pot = new() { Name = "tf_pot", FontSize = 28, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, EvenDigits = true, Fit = true, Size = new(190, 38) };
-    private readonly Label tf_call = new() { Name = "tf_call", FontSize = 15, Color = Ink.Second };
-    private readonly Grid calls = new() { Name = "calls", Gap = new(6, 0), Active = false };
+    private readonly Label tf_call = new() { Name = "tf_call", FontSize = 14, Weight = Weight.Bold };
+    private readonly Sprite calls = new("plate-dark") { Name = "calls", Y = -32, Active = false };
     private readonly Node fx = new("fx") { Active = false };
     private long _pot, _call;
 
     /// <param name="caption">What the pot is called.</param>
     public ViewPot(string caption = "ingame_pot")
     {
+        Name = "viewPot";
         fx.Add(new Sprite("glow:gold") { Size = new(276, 54) });
-        fx.Add(new Emitter("common/sparkle") { Rate = 9, Life = (0.7f, 1.3f), Speed = (6, 22), Direction = (60, 120), Area = new(250, 40), StartScale = (0.1f, 0.26f), AlphaOverLife = Curve.Lines((0, 0), (0.3f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid], Additive = true });
+        fx.Add(Sparkles.Glitter(new(250, 40), 9));
         Add(fx);
+        Add(calls).Add(tf_call);
         Add(new Sprite("plate-dark") { Size = new(264, 42) });
-        Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 17, Weight = Weight.Bold, Color = Ink.Second }).Baseline(-112, 8 - 1, Align.Left);
-        Add(tf_pot).Baseline(114, 10.5f - 1, Align.Right);
-        Add(calls).Y = -37;
-        calls.Children.Add([new Label(BetLook.Of(BettingType.Call).Name) { FontSize = 15, Color = Ink.Hint }, tf_call]);
+        Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 17, Weight = Weight.Bold, Color = Ink.Second }).Baseline(-112, 7, Align.Left);
+        Add(tf_pot).Baseline(114, 9.5f, Align.Right);
     }
 
     public long pot
@@ -29,12 +32,15 @@ public sealed class ViewPot : Node
         get => _pot;
         set
         {
-            long before = _pot;
+            // Players reckon with this number: it is true at once, and only nods when it has grown.
+            if (value > _pot)
+            {
+                tf_pot.CancelTweens();
+                tf_pot.Scale = new(1.08f);
+                tf_pot.ScaleTo(1, 0.25).With(Ease.OutQuad);
+            }
             _pot = value;
-            tf_pot.CancelTweens();
-            // It grows before the player's eyes; what is taken away is gone at once.
-            if (value > before && before > 0) tf_pot.Animate(CountTime, share => Write(before + (long)((value - before) * (double)share))).With(Ease.OutQuad);
-            else Write(value);
+            tf_pot.Text = Money(value);
             FxBigPot();
         }
     }
@@ -46,21 +52,20 @@ public sealed class ViewPot : Node
         set
         {
             _call = Math.Max(value, 0);
-            tf_call.Text = Money(_call);
+            tf_call.Text = $"[FFF281]{BetLook.Of(BettingType.Call).Name}[-]  {Money(_call)}";
+            calls.Size = new(MathF.Ceiling(tf_call.PrintedSize.X / 16) * 16 + 24, 22);
             calls.Active = _call > 0;
         }
     }
 
-    protected override void OnShow() => (tf_pot.Text, tf_call.Text) = ("", "");
+    /// <summary>The channel counts so much as a big pot.</summary>
+    public static bool IsBig(long pot) => ChannelData.GetInstance() is var channels && pot >= channels.GetData(channels.str_channel)?.POTFX;
 
     private static string Money(long amount) => StringUtil.ParseMoney(amount, ChannelData.GetInstance().GetCurrentAssetType());
 
-    private void Write(long amount) => tf_pot.Text = Money(amount);
-
     private void FxBigPot()
     {
-        var channels = ChannelData.GetInstance();
-        bool big = channels.GetData(channels.str_channel) is { } row && _pot >= row.POTFX;
+        bool big = IsBig(_pot);
         if (big && !fx.Active) SoundManager.GetInstance().PlaySFXAddressable("SFX_POTFX");
         fx.Active = big;
     }

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-/// <summary>What is played here: game and channel, rule and stake, and among friends the number of the room.</summary>
+/// <summary>What is played here: the channel with its rule and stake.</summary>
 public sealed class ViewRoomInfoMini : Node
 {
     private readonly Label tf_game = new() { Name = "tf_game", FontSize = 17, Weight = Weight.Bold, Shadow = Color.Hex("#05051C").WithAlpha(0.6f), Pivot = new(0, 0.5f) };
@@ -21,9 +21,8 @@ public sealed class ViewRoomInfoMini : Node
 
     private void Display()
     {
-        var (table, channels) = (GameServerData.GetInstance(), ChannelData.GetInstance());
-        string game = StringUtil.ParseGameType((int)table.game_type), channel = channels.GetData(channels.str_channel)?.TXT ?? "";
-        tf_game.Text = string.Join(" · ", new[] { game, channel, table.IsFriend() ? $"No. {table.room_idx}" : "" }.Where(part => part.Length > 0));
+        var channels = ChannelData.GetInstance();
+        tf_game.Text = channels.GetData(channels.str_channel)?.TXT ?? "";
         tf.Text = channels.GetRoomInfoString("");
     }
 }

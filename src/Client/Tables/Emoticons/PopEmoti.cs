@@ -5,16 +5,19 @@ namespace Client.Tables;
 public sealed class PopEmoti : EmotiPopup
 {
     private const int Columns = 4;
-    private const float Face = 92, Line = 104;
+    private const float Face = 92, Line = 104, TitleHeight = 34;
 
     private readonly Grid grid = new() { Name = "grid", Columns = Columns, Gap = new(6, 6) };
     private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
+
+    private readonly Label tf_title = new(LocalizingManager.GetStr("ingame_emoti_title")) { Name = "tf_title", FontSize = 18, Weight = Weight.ExtraBold };
 
     public PopEmoti()
         : base(new Anchor(-1, 0), new(-500, 0))
     {
         go.Add(bg);
         go.Add(grid);
+        go.Add(tf_title);
         go.Add(new SoundButton("close") { Name = "btn_close", Clicked = Close, Order = 1 });
         // Any press elsewhere ends it.
         Listen(App.Pointer.PressBegan, pressed =>
@@ -35,9 +38,12 @@ public sealed class PopEmoti : EmotiPopup
                 ? new GameButton("navy", LocalizingManager.GetStr($"ingame_emoti_btn_{index}"), new(Line, 50), () => Send(index)) { Name = $"btn{index}" }
                 : new SoundButton(ViewEmoti.PictureOf(girl, index)) { Name = $"btn{index}", Size = new(Face, Face), Clicked = () => Send(index) });
         }
-        var size = grid.Size + new System.Numerics.Vector2(36, 36);
+        float title = isText ? TitleHeight : 0;
+        var size = grid.Size + new System.Numerics.Vector2(36, 36 + title);
         bg.Size = size;
         bg.Position = grid.Position = new(size.X / 2 + 12, -70);
+        grid.Y -= title / 2;
+        (tf_title.Active, tf_title.Position) = (isText, new(bg.X, bg.Y + size.Y / 2 - 28));
         go.Find("btn_close")!.Position = bg.Position + size / 2 - new System.Numerics.Vector2(6, 6);
         base.OnShow();
     }

@@ -3,24 +3,25 @@ namespace Client.Tables;
 /// <summary>What a player at a seat says: a line in a bubble, or his partner's face that pops up and goes.</summary>
 public sealed class ViewEmoti : Node
 {
-    private const double TextTime = 2, PopTime = 0.25, FaceTime = 1.8;
+    private const double TextTime = 2;
     private const int Images = (int)EmotiType.IMG_0, Variants = 3;
-    private const float Sink = 50;
+    private const float Mouth = 12;
 
     private readonly int tableIdx;
     private readonly ViewBubble viewBubble;
-    private readonly Sprite viewGirlEmoti = new() { Name = "viewGirlEmoti", Active = false };
+    private readonly ViewGirlEmoti viewGirlEmoti;
     private Routine? clearing;
 
     /// <param name="tableIdx">The screen seat.</param>
-    /// <param name="isRight">Its bubble opens to the left.</param>
+    /// <param name="isRight">Its bubble opens to the right, else to the left.</param>
     /// <param name="isCenter">Its bubble hangs below.</param>
     public ViewEmoti(int tableIdx, bool isRight, bool isCenter = false)
     {
         this.tableIdx = tableIdx;
         Name = $"ViewEmoti{tableIdx + 1}";
-        viewBubble = Add(new ViewBubble { isRight = isRight, isCenter = isCenter, MaxWidth = 200 });
-        Add(viewGirlEmoti);
+        viewBubble = Add(new ViewBubble { isRight = isRight, isCenter = isCenter, rightPositionX = 0, MaxWidth = 200 });
+        viewBubble.Y = isCenter ? -Mouth : Mouth;
+        viewGirlEmoti = Add(new ViewGirlEmoti(tableIdx));
         Listen(OnData, said =>
         {
             if (said.Seat == tableIdx) Show(said.Type, said.Girl);
@@ -62,26 +63,15 @@ public sealed class ViewEmoti : Node
         {
             viewBubble.Init(LocalizingManager.GetStr($"ingame_emoti_{TypeToIndex(type)}_text_{App.Random.Next(Variants)}"));
             clearing = After(TextTime, viewBubble.Remove);
-            return;
         }
-        viewGirlEmoti.Picture = PictureOf(girl, TypeToIndex(type));
-        float scale = tableIdx == 0 ? 1 : 25 / 30f;
-        (viewGirlEmoti.Active, viewGirlEmoti.Y, viewGirlEmoti.Scale) = (true, -Sink, new(1.5f * scale, 0));
-        viewGirlEmoti.MoveYTo(0, PopTime).With(Ease.OutBack);
-        viewGirlEmoti.ScaleTo(scale, PopTime).With(Ease.OutBack).Then(() => viewGirlEmoti.TurnTo(5, FaceTime / 6).With(Ease.InOutSine).PingPong(6));
-        clearing = After(PopTime + FaceTime, () =>
-        {
-            viewGirlEmoti.MoveYTo(-Sink, PopTime).With(Ease.InBack);
-            viewGirlEmoti.ScaleTo(new System.Numerics.Vector2(1.5f * scale, 0), PopTime).With(Ease.InBack).Then(Remove);
-        });
+        else if (type is >= EmotiType.IMG_0 and <= EmotiType.IMG_7) viewGirlEmoti.InitSpine(girl, type);
     }
 
     private void Remove()
     {
         clearing?.Stop();
         viewBubble.Remove();
-        viewGirlEmoti.CancelTweens();
-        (viewGirlEmoti.Active, viewGirlEmoti.Rotation) = (false, 0);
+        viewGirlEmoti.Remove();
     }
 
     private sealed class Said

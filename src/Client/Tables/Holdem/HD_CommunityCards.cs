@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Client.Tables.HD_DataScriptable;
 
 namespace Client.Tables;
 
@@ -7,10 +8,13 @@ public sealed class HD_CommunityCards : Node
 {
     public const int MAX = 5;
 
-    private static readonly CardTurn[] Slow =
+    private const int Flop = 3;
+    private const double SlapBefore = 0.4;
+
+    private static readonly (TweenManager.TweenType Type, double Seconds)[] Slow =
     [
-        CardTurn.Fourth with { Seconds = CardTurn.Fourth.Seconds + HD_Data.Community_ShowdownOpenTime_Card3 },
-        CardTurn.Fifth with { Seconds = CardTurn.Fifth.Seconds + HD_Data.Community_ShowdownOpenTime_Card4 },
+        (TweenManager.TweenType.HOLDEM_COMMUNITY_CARDOPEN3, Community_ShowdownOpenTime_Card3),
+        (TweenManager.TweenType.HOLDEM_COMMUNITY_CARDOPEN4, Community_ShowdownOpenTime_Card4),
     ];
 
     private readonly CardObject?[] lstCardObj = new CardObject?[MAX];
@@ -21,8 +25,8 @@ public sealed class HD_CommunityCards : Node
         Name = "CommunityCards";
         for (int i = 0; i < MAX; i++)
         {
-            var place = new Vector2(HD_Data.Community_CardPos[i], 0);
-            Add(new Sprite("plate-dark") { Size = new Vector2(120, 168) * HD_Data.Community_CardScale, Position = place, Alpha = 0.28f });
+            var place = new Vector2(Community_CardPos[i], 0);
+            Add(new Sprite("plate-dark") { Size = new Vector2(120, 168) * Community_CardScale, Position = place, Alpha = 0.22f });
             lights[i] = Add(Light(place));
         }
     }
@@ -52,7 +56,7 @@ public sealed class HD_CommunityCards : Node
         for (int i = 0; i < Math.Min(lstCardType.Count, MAX); i++)
         {
             var card = Bind(i);
-            card.X = HD_Data.Community_CardPos[i];
+            card.X = Community_CardPos[i];
             card.Show(true);
         }
     }
@@ -61,36 +65,47 @@ public sealed class HD_CommunityCards : Node
     public IEnumerator<Wait> StartStep1_Flop()
     {
         HideCardsObj();
-        for (int i = 0; i < 2; i++) Run(DownAndMove(i, HD_Data.Community_MoveIntvTime[i], falls: true));
-        yield return Wait.For(DownAndMove(2, HD_Data.Community_MoveIntvTime[2], falls: true));
-        yield return Wait.Seconds(HD_Data.Community_MoveTime - HD_Data.Community_MoveIntvTime[2]);
+        for (int i = 0; i < 2; i++) Run(DownAndMove(i, Community_MoveIntvTime[i], falls: true));
+        yield return Wait.For(DownAndMove(2, Community_MoveIntvTime[2], falls: true));
+        yield return Wait.Seconds(Community_MoveTime - Community_MoveIntvTime[2]);
         for (int i = 0; i < 3; i++)
         {
             Play("HOLDEM_THROW_HAND_CARD");
             lstCardObj[i]?.Turn(true);
-            yield return Wait.Seconds(HD_Data.Community_OpenIntvTime);
+            yield return Wait.Seconds(Community_OpenIntvTime);
         }
     }
 
-    public IEnumerator<Wait> StartStep2_Turn() => SlideAndOpen(3, 0);
+    public IEnumerator<Wait> StartStep2_Turn() => SlideAndOpen(3, 0, waiting: true);
 
-    public IEnumerator<Wait> StartStep3_River() => SlideAndOpen(4, 0);
+    public IEnumerator<Wait> StartStep3_River() => SlideAndOpen(4, 0, waiting: true);
 
-    /// <summary>Nobody can bet any more: what is missing comes at once, the last card last.</summary>
+    /// <summary>Nobody can bet any more: what is missing comes at once, the last card while the fourth still turns.</summary>
     public IEnumerator<Wait> StartShowDown()
     {
-        if (Shown < 3) yield return Wait.For(StartStep1_Flop());
-        for (int i = Shown; i < Math.Min(lstCardType.Count, MAX); i++) yield return Wait.For(SlideAndOpen(i, HD_Data.Community_MoveIntvTime[3]));
+        if (Shown < Flop) yield return Wait.For(StartStep1_Flop());
+        var intervals = Community_MoveIntvTime;
+        double from = Shown == Flop ? intervals[2] : intervals[3];
+        if (Shown == Flop) yield return Wait.For(SlideAndOpen(3, intervals[3] - from, waiting: false));
+        if (Shown < MAX) yield return Wait.For(SlideAndOpen(4, intervals[4] - from, waiting: true));
     }
 
     /// <summary>Lights the cards that make a hand and darkens the others.</summary>
     public void MadeCard_SelectAndDimmed(IEnumerable<CardType> made)
     {
-        List<CardType> rest = [.. made];
         foreach (var light in lights) light.Active = false;
-        foreach (var card in lstCardObj)
-            if (card != null) card.Dark = !(card.Select = rest.Remove(card.type));
+        SelectCard(made);
+        foreach (var card in lstCardObj) card?.Dark = !card.Select;
     }
+
+    /// <summary>Marks the cards that make a hand, and leaves the others as they are.</summary>
+    public void SelectCard(IEnumerable<CardType> made)
+    {
+        List<CardType> rest = [.. made];
+        foreach (var card in lstCardObj) card?.Select = rest.Remove(card.type);
+    }
+
+    private static float Glide(float share) => EaseUtil.EaseValue(Community_MoveTweenType, 0, 1, share);
 
     private static void Play(string sound) => SoundManager.GetInstance().PlaySFXAddressable(sound);
 
@@ -99,15 +114,15 @@ public sealed class HD_CommunityCards : Node
     {
         var light = new Node("Fx_Holdem_ShowDown_Open") { Position = place, Active = false };
         light.Add(new Sprite("common/rays") { Name = "rays", Size = new(230), Tint = Ramp.Gold.Mid, Additive = true });
-        light.Add(new Sprite("card/glow") { Size = new Vector2(168, 216) * HD_Data.Community_CardScale, Tint = Ramp.Gold.Mid });
-        light.Add(new Emitter("common/sparkle") { Rate = 22, Life = (0.5f, 1), Speed = (30, 90), Area = new(80, 110), StartScale = (0.14f, 0.36f), AlphaOverLife = Curve.Lines((0, 0), (0.25f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid], Additive = true });
+        light.Add(new Sprite("card/glow") { Size = new Vector2(168, 216) * Community_CardScale, Tint = Ramp.Gold.Mid });
+        light.Add(Sparkles.Glitter(new(110, 140), 26));
         return light;
     }
 
     private CardObject Bind(int index)
     {
         lstCardObj[index]?.Destroy();
-        return lstCardObj[index] = Add(new CardObject(lstCardType[index], false) { Name = $"card{index + 1}", Order = 1 + index, Scale = new(HD_Data.Community_CardScale), Touchable = false });
+        return lstCardObj[index] = Add(new CardObject(lstCardType[index], false) { Name = $"card{index + 1}", Order = 1 + index, Scale = new(Community_CardScale), Touchable = false });
     }
 
     private IEnumerator<Wait> DownAndMove(int index, double delay, bool falls)
@@ -117,30 +132,35 @@ public sealed class HD_CommunityCards : Node
         Play("HOLDEM_THROW_COMMUNITY_CARD");
         var card = Bind(index);
         card.Alpha = 0;
-        card.FadeTo(1, HD_Data.Community_MoveDownTime + (index < 3 ? 0 : HD_Data.Community_MoveTime / 2)).With(Ease.OutSine);
+        card.FadeTo(1, Community_MoveDownTime + (index < 3 ? 0 : Community_MoveTime / 2)).With(Ease.OutSine);
         if (falls)
         {
-            card.Y = HD_Data.Community_CardMoveY;
-            yield return Wait.For(card.MoveYTo(0, HD_Data.Community_MoveDownTime).With(Ease.OutCubic));
+            card.Y = Community_CardMoveY;
+            yield return Wait.For(card.MoveYTo(0, Community_MoveDownTime).With(Glide));
         }
-        if (index != 2) yield return Wait.For(card.MoveXTo(HD_Data.Community_CardPos[index], HD_Data.Community_MoveTime).With(Ease.OutCubic));
+        if (index != 2) yield return Wait.For(card.MoveXTo(Community_CardPos[index], Community_MoveTime).With(Glide));
     }
 
-    private IEnumerator<Wait> SlideAndOpen(int index, double delay)
+    private IEnumerator<Wait> SlideAndOpen(int index, double delay, bool waiting)
     {
         yield return Wait.For(DownAndMove(index, delay, falls: false));
         if (lstCardObj[index] is not { } card) yield break;
-        var turn = Slow[index - 3];
+        var (type, seconds) = Slow[index - Flop];
         Play($"HOLDEM_COMMUNITY_CARDOPEN{index}");
-        var light = lights[index];
-        light.Active = true;
-        light.Alpha = 0;
-        light.FadeTo(1, turn.Delay + turn.Seconds / 2);
-        light.Find("rays")!.TurnTo(light.Find("rays")!.Rotation - 60, turn.Delay + turn.Seconds);
-        card.ScaleTo(1.12f * HD_Data.Community_CardScale, turn.Delay + turn.Seconds / 2).With(Ease.InOutSine).Then(() => card.ScaleTo(HD_Data.Community_CardScale, turn.Seconds / 2).With(Ease.OutBack));
-        card.Turn(true, turn);
-        yield return Wait.Seconds(turn.Delay + turn.Seconds);
-        Play("HOLDEM_THROW_HAND_CARD");
-        light.FadeTo(0, 0.4).Then(() => light.Active = false);
+        After(seconds - SlapBefore, () => Play("HOLDEM_THROW_HAND_CARD"));
+        Shine(lights[index], seconds);
+        card.ScaleTo(1.1f * Community_CardScale, seconds / 2).With(Ease.InOutSine)
+            .Then(() => card.ScaleTo(Community_CardScale, seconds / 2).With(Ease.InBack));
+        TweenManager.PlayTweenRot(type, card, 0, seconds);
+        if (waiting) yield return Wait.Seconds(seconds);
+    }
+
+    private static void Shine(Node light, double seconds)
+    {
+        var rays = light.Children[0];
+        light.CancelTweens();
+        (light.Active, light.Alpha) = (true, 0);
+        rays.TurnTo(rays.Rotation - 60, seconds + 0.4);
+        light.FadeTo(1, seconds / 2).Then(() => light.FadeTo(0, 0.4).Delay(seconds / 2).Then(() => light.Active = false));
     }
 }

@@ -1,8 +1,9 @@
 using System.Numerics;
+using static Client.Tables.HD_DataScriptable;
 
 namespace Client.Tables;
 
-/// <summary>The hole cards at a seat. The others' lie small beside the face; when they are shown they cover it.</summary>
+/// <summary>The hole cards at a seat. The others' lie small beside the face, and grow when they are shown.</summary>
 public sealed class HD_Hand : Node
 {
     private const float Fan = 8;
@@ -48,13 +49,13 @@ public sealed class HD_Hand : Node
         var card = Put(type, false);
         var goal = Place(cards.Count - 1, all);
         card.Position = ToLocal(deck.WorldPosition);
-        card.Scale = new(HD_Data.BackCardScale * HD_Data.MyCardScaleUp);
+        card.Scale = new(BackCardScale * MyCardScaleUp);
         card.Rotation = -90;
         flying++;
         SoundManager.GetInstance().PlaySFXAddressable("HOLDEM_THROW_HAND_CARD");
-        card.TurnTo(0, HD_Data.CardToHandTime).With(Ease.OutQuad);
-        card.ScaleTo(size, HD_Data.CardToHandTime + HD_Data.handEndToScaleTime).With(Ease.InQuad);
-        card.MoveTo(goal, HD_Data.CardToHandTime).With(Ease.InOutCirc).Then(() => flying--);
+        card.TurnTo(0, CardToHandTime).With(Ease.OutQuad);
+        card.ScaleTo(size, CardToHandTime + handEndToScaleTime).With(Ease.InQuad);
+        card.MoveTo(goal, CardToHandTime).With(Ease.InOutCirc).Then(() => flying--);
     }
 
     /// <summary>Lays the hand out at once: who comes late sees it as it is.</summary>
@@ -113,9 +114,9 @@ public sealed class HD_Hand : Node
         int index = Math.Max(cards.FindIndex(card => card.type == dropped), 0);
         var gone = Take(dropped is CardType.None or CardType.Back ? cards.Count - 1 : index);
         gone.Turn(false);
-        gone.FadeTo(0, HD_Data.CardToHandTime).Delay(HD_Data.CardToHandTime / 2);
-        gone.MoveWorldTo(deck.WorldPosition, 1.5 * HD_Data.CardToHandTime).With(Ease.InOutCirc).Then(gone.Destroy);
-        for (int i = 0; i < cards.Count; i++) cards[i].MoveTo(Place(i, cards.Count), HD_Data.CardToHandTime).With(Ease.OutQuad);
+        gone.FadeTo(0, CardToHandTime).Delay(CardToHandTime / 2);
+        gone.MoveWorldTo(deck.WorldPosition, 1.5 * CardToHandTime).With(Ease.InOutCirc).Then(gone.Destroy);
+        for (int i = 0; i < cards.Count; i++) cards[i].MoveTo(Place(i, cards.Count), CardToHandTime).With(Ease.OutQuad);
         ShowRotate();
         return Codes;
     }
@@ -134,22 +135,30 @@ public sealed class HD_Hand : Node
     /// <returns>What of the hand lies on the table.</returns>
     public List<CardType> MadeCard_SelectAndDimmed(IEnumerable<CardType> made)
     {
-        List<CardType> rest = [.. made];
-        foreach (var card in cards) card.Dark = !(card.Select = rest.Remove(card.type));
+        var rest = SelectCard(made);
+        foreach (var card in cards) card.Dark = !card.Select;
         return rest;
     }
 
-    private void Lay(bool shown) => (place, size, step) = own ? (open, HD_Data.OpenCardMyScale, 84)
-        : shown ? (open, HD_Data.OpenCardScale, 44)
-        : (closed, HD_Data.BackCardScale, 15);
+    /// <summary>Marks the cards that make the hand, and leaves the others as they are.</summary>
+    /// <returns>What of the hand lies on the table.</returns>
+    public List<CardType> SelectCard(IEnumerable<CardType> made)
+    {
+        List<CardType> rest = [.. made];
+        foreach (var card in cards) card.Select = rest.Remove(card.type);
+        return rest;
+    }
 
-    private Vector2 Place(int index, int all) => place + new Vector2((index - (all - 1) / 2f) * (all > 2 && own ? 0.75f * step : step), 0);
+    private void Lay(bool shown) => (place, size, step) = own ? (open, OpenCardMyScale, 76)
+        : shown ? (open, OpenCardScale, 42)
+        : (closed, BackCardScale, 15);
+
+    private Vector2 Place(int index, int all) => place + new Vector2((index - (all - 1) / 2f) * (all > 2 && own ? 0.6f * step : step), 0);
 
     private CardObject Put(CardType type, bool front)
     {
         var card = Add(new CardObject(type is CardType.None ? CardType.Back : type, front) { Name = $"card{cards.Count + 1}", Order = cards.Count, Touchable = false });
         cards.Add(card);
-        if (cards.Count == 1) Tint = Color.White;
         return card;
     }
 

@@ -7,7 +7,7 @@ public sealed class HD_PocketStar : Node
     private const float StarSize = 24, Step = 26;
 
     private readonly List<Sprite> lst_Star = [];
-    private readonly Emitter fxStar = new("common/sparkle") { Name = "Fx_HD_Grade_star_01", BurstWhenShown = 16, Life = (0.4f, 0.8f), Speed = (30, 90), StartScale = (0.15f, 0.4f), AlphaOverLife = Curve.Lines((0, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid], Additive = true, Active = false };
+    private readonly Emitter fxStar = Sparkles.Burst(16, 46);
     private Routine? onStarUpdate;
 
     public HD_PocketStar()
@@ -38,9 +38,9 @@ public sealed class HD_PocketStar : Node
         foreach (var sprite in lst_Star)
         {
             float cap = star < 1 ? 0.5f : 1;
-            yield return Wait.For(sprite.FillTo(cap, cap / HD_Data.PocKetSpeed));
+            yield return Wait.For(sprite.FillTo(cap, cap / HD_DataScriptable.PocKetSpeed));
             star--;
-            sprite.ScaleTo(2, HD_Data.PocKetStarScaleTime).Then(() => sprite.ScaleTo(1, HD_Data.PocKetStarScaleTime));
+            sprite.ScaleTo(2, HD_DataScriptable.PocKetStarScaleTime).Then(() => sprite.ScaleTo(1, HD_DataScriptable.PocKetStarScaleTime));
             if (star > 0) continue;
             fxStar.X = sprite.X;
             fxStar.Active = true;

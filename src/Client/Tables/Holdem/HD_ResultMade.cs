@@ -3,24 +3,29 @@ namespace Client.Tables;
 /// <summary>What won the hand, and how much: the banner at its end.</summary>
 public sealed class HD_ResultMade : Node
 {
-    private readonly Label tf_made = new() { Name = "tf_made", FontSize = 22, Weight = Weight.Display, Color = Ramp.Gold.Tint, Outline = Ramp.Gold.Ink, Fit = true, Size = new(380, 30), Y = 19 };
-    private readonly Label money = new() { Name = "money", FontSize = 30, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true, Size = new(380, 38), Y = -14 };
+    private readonly Label tf_holdemMade = new()
+    {
+        Name = "tf_made", FontSize = 19, Weight = Weight.ExtraBold, Shadow = Ramp.Ruby.Ink, Fit = true, Size = new(300, 26), Y = 22,
+    };
+
+    private readonly ViewImageFont viewImageFont = new() { Y = -8, Scale = new(0.86f) };
+    private readonly WinShow show = new();
 
     public HD_ResultMade()
     {
         (Name, Active) = ("resultMade", false);
-        Add(new Sprite("common/rays") { Name = "rays", Size = new(420, 420), Alpha = 0.28f, Tint = Ramp.Gold.Mid, Additive = true });
-        Add(new Sprite("plate-win:low") { Size = new(430, 74) });
-        Add(tf_made);
-        Add(money);
+        Children.Add([show, new Sprite("table/banner") { Scale = new(0.94f, 0.84f) }, tf_holdemMade, viewImageFont]);
     }
 
     /// <summary>Fills it from the end of a hand; without winners it stays as it was.</summary>
     public void Init(GS2C_NOTI_GAME_END resp, bool isRetire)
     {
         if (resp.Winners.Length == 0) return;
-        money.Text = StringUtil.ParseMoney(resp.TotalWinMoney, ChannelData.GetInstance().GetCurrentAssetType());
-        tf_made.Text = resp.Winners.Select(id => resp.PlayerInfos.FirstOrDefault(player => player.PlayerId == id)).FirstOrDefault(player => player != null) is { } winner ? NameOf(winner, isRetire) : "";
+        viewImageFont.Init(StringUtil.ParseMoney(resp.TotalWinMoney, ChannelData.GetInstance().GetCurrentAssetType()));
+        var winner = resp.Winners.SelectMany(id => resp.PlayerInfos.Where(player => player.PlayerId == id)).FirstOrDefault();
+        tf_holdemMade.Text = winner == null ? "" : NameOf(winner, isRetire);
+        var look = WinShow.LookOf(GameType.Holdem, isRetire ? HandNames.GiveUp : winner?.Hand ?? 0);
+        show.Play(look, resp.PotMoney, resp.Winners.Contains(WebServerData.GetInstance().authData.userId));
     }
 
     /// <summary>The name of a hand at its end; a win because the others gave up has its own.</summary>
@@ -33,8 +38,5 @@ public sealed class HD_ResultMade : Node
         (Scale, Alpha) = (new(0.6f), 0);
         ScaleTo(1, 0.35).With(Ease.OutBack);
         FadeTo(1, 0.15);
-        var rays = Find("rays")!;
-        rays.CancelTweens();
-        rays.TurnTo(rays.Rotation - 360, 18).Repeat();
     }
 }

@@ -33,7 +33,7 @@ public sealed class HD_ShowDown : Node
         banner.FadeTo(1, 0.2);
         word.CancelTweens();
         word.Scale = new(2.4f);
-        word.ScaleTo(1, 0.45).With(Ease.OutBack).Then(() => word.ScaleTo(1.06f, HD_Data.ShowdownTime));
+        word.ScaleTo(1, 0.45).With(Ease.OutBack).Then(() => word.ScaleTo(1.06f, HD_DataScriptable.ShowdownTime));
     }
 
     /// <summary>Darkens the table, or lights it again.</summary>

@@ -7,7 +7,7 @@ namespace Client.Tables;
 public sealed class PopHoldemGenealogy : PopupBase
 {
     private const int Rows = 10;
-    private const float RowWidth = 860, RowHeight = 41, Top = 128;
+    private const float RowWidth = 860, RowHeight = 49, Top = 170;
 
     // An example of each hand; what makes it stands in front.
     private static readonly (string Cards, int Made)[] Examples =
@@ -18,10 +18,10 @@ public sealed class PopHoldemGenealogy : PopupBase
 
     public PopHoldemGenealogy()
     {
-        Body.Add(new PopupFrame(new(RowWidth + 40, 520), LocalizingManager.GetStr("holdem_zocbo_title"), Close));
+        Body.Add(new PopupFrame(new(RowWidth + 40, 592), LocalizingManager.GetStr("holdem_zocbo_title"), Close));
         DimmedArea!.Clicked = Close;
-        float[] columns = [-390, -260, -10, 310];
-        for (int i = 0; i < columns.Length; i++) Body.Add(Text(LocalizingManager.GetStr($"holdem_genealogy_pop_column{i + 1}"), columns[i], Top + 52, Ink.Hint, 14));
+        float[] columns = [-390, -280, -50, 290];
+        for (int i = 0; i < columns.Length; i++) Body.Add(Text(LocalizingManager.GetStr($"holdem_genealogy_pop_column{i + 1}"), columns[i], Top + 53, Ink.Hint, 14));
         for (int i = 0; i < Rows; i++)
         {
             float y = Top + 18 - i * RowHeight;
@@ -32,7 +32,12 @@ public sealed class PopHoldemGenealogy : PopupBase
             Body.Add(Text(string.Join(' ', parts.Skip(1)), columns[2], y, Ink.Second, 15));
             var (cards, made) = Examples[i];
             foreach (var (place, card) in cards.Split(' ').Index())
-                Body.Add(new Sprite("card/" + card) { Size = new(33, 33), Part = new(new(0, 0.286f), Vector2.One), Position = new(columns[3] - 74 + place * 37, y), Tint = place < made ? Color.White : new(0.5f, 0.5f, 0.55f) });
+                Body.Add(new Sprite("card/" + card)
+                {
+                    // Only its upper part, so that rank and suit are large.
+                    Size = new(50, 42), Part = new(new(0, 0.52f), new(0.8f, 1)), Position = new(columns[3] + (place - 2) * 53, y),
+                    Tint = place < made ? Color.White : new(0.55f, 0.55f, 0.6f),
+                });
         }
     }
 

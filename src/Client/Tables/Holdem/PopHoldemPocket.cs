@@ -20,7 +20,7 @@ public sealed class PopHoldemPocket : PopupBase
         Body.Add(new Label(LocalizingManager.GetStr("holdem_pocket_text")) { Name = "tf_text", FontSize = 15, Color = Ink.Second, Y = 184 });
         Body.Add(spr_textBG);
         float y = 146;
-        foreach (var (stars, pairs) in PocketGrade.Groups)
+        foreach (var (stars, pairs) in HD_PocketGrade.Groups)
         {
             Row(y, stars);
             for (int i = 0; i < pairs.Length; i++)

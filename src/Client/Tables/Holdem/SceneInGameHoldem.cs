@@ -1,118 +1,167 @@
 namespace Client.Tables;
 
-/// <summary>A table of Hold'em for six or nine. Every message becomes a step of a queue, so that each is played after the motions of those before it.</summary>
-public sealed partial class SceneInGameHoldem : TableScene
+/// <summary>A table of Hold'em for two, six or nine: what is seen and pressed there. <see cref="HoldemGameManager"/> plays the messages on it.</summary>
+public sealed class SceneInGameHoldem : TableScene
 {
-    private readonly EnumeratorQueue queue = new();
-    private readonly HD_Board board = new();
-    private readonly HD_Stakes stakes = new();
-    private readonly HD_ShowDown showDown = new() { Order = 60, Y = 62 };
-    private readonly HD_ResultMade resultMade = new() { Order = 55, Y = -36 };
-    private readonly HD_PocketStar pocketStar = new() { Position = new(186, -118) };
-    private readonly HD_BettingSlide betting_slide = new() { Position = new(330, -132), Order = 58 };
-    private readonly HD_SelectBigCard pokerSelect = new(card => Session.SendCard(card, CardType.None)) { Y = -14, Order = 57 };
-    private readonly SoundButton btn_bettingslide = new("bet:free", LocalizingManager.GetStr("ingame_betting_slide")) { Name = "btn_bettingslide", Size = new(132, 56), Position = new(226, -182), Active = false, Label = { FontSize = 24, Weight = Weight.ExtraBold, Gradient = BetLook.Of(BettingType.HoldemFree).Gradient } };
-    private readonly Node autoCallPanel = new("autoCallPanel") { Active = false, Y = 40 - Stage.Height / 2, Order = 6 };
-    private readonly ObservePanel observe;
+    private const float BarY = 40 - Stage.Height / 2;
+
+    private readonly HoldemGameManager manager;
+    private readonly HD_ResultMade hD_ResultMade = new() { Order = 55, Y = -47 };
+    private readonly HD_Breakthrough breakthrough = new() { Order = 54, Position = new(-160, -34) };
+    private readonly SoundButton btn_bettingslide = new("bet:free", LocalizingManager.GetStr("ingame_betting_slide"))
+    {
+        Name = "btn_bettingslide", Size = new(140, 56), Position = new(226, -192), Active = false,
+        Label = { FontSize = 24, Weight = Weight.ExtraBold, Gradient = BetLook.Of(BettingType.HoldemFree).Gradient },
+    };
+
+    private readonly HD_ViewBackgroundSetting autoCallPanel = new() { Name = "autoCallPanel", Size = new(460, 52), Y = BarY, Active = false };
     private long slide_min, slide_max, slide_bb;
 
     public SceneInGameHoldem()
     {
+        players = new(cards, viewPot.ChipRoot);
+        cards.arrHand = [.. players.Seats.Select(seat => seat.hand)];
+        (betMoney, finishMade) = (new(players), new(players));
         Add(new BackgroundInGame(GameType.Holdem));
         Children.Add(Shades());
-        Add(showDown.Night);
-        Add(board);
-        Add(uiBettingList).Y = 40 - Stage.Height / 2;
-        Add(btn_start).Y = 62;
-        Add(new Anchor(0, 1)).Add(stakes).Y = -22;
-        Add(new Anchor(-1, 1)).Add(new ViewRoomInfoMini()).Position = new(20, -24);
-        Children.Add([pocketStar, btn_bettingslide, resultMade, showDown, pokerSelect, betting_slide, autoCallPanel, queue]);
-        autoCallPanel.Add(new Sprite("plate-dark") { Size = new(460, 52) });
-        autoCallPanel.Add(new Label(LocalizingManager.GetStr("holdem_auto_call_txt")) { Name = "tf_allin", FontSize = 18, Weight = Weight.ExtraBold, Color = Ramp.Ruby.Tint });
-        Add(new GameButton("navy", LocalizingManager.GetStr("holdem_ingame_genealogy"), new(100, 36), () => PopupManager.GetInstance().Open<PopHoldemGenealogy>()) { Name = "btn_genealogy", Position = new(386, -206) });
-        Add(new GameButton("navy", LocalizingManager.GetStr("holdem_ingame_pocket"), new(100, 36), OnClickPopupPocketGrade) { Name = "btn_pocketGrade", Position = new(494, -206) });
-        observe = Add(new ObservePanel(this) { OnChange = ShowBar });
-        uiBettingList.OnBetting = type => OnBetting(type);
+        Children.Add([showDown.Night, viewPot, cards, players, new HD_ViewWating { Y = -32 }, uiBettingList, btn_start, autoCallPanel]);
+        Children.Add([pocketStar, btn_bettingslide, breakthrough, hD_ResultMade, showDown, pokerSelect, BettingSlide]);
+        (uiBettingList.Y, btn_start.Y) = (BarY, cards.Y);
+        GameButton.Style(autoCallPanel.Add(new Label(LocalizingManager.GetStr("holdem_auto_call_txt")) { Name = "tf_allin", FontSize = 19 }), "navy");
+        Help("btn_genealogy", "holdem_ingame_genealogy", 392, () => PopupManager.GetInstance().Open<PopHoldemGenealogy>());
+        Help("btn_pocketGrade", "holdem_ingame_pocket", 500, OnClickPopupPocketGrade);
+        observe.OnChange = ShowBar;
+        viewPot.OnBreakthrough = breakthrough.ShowBreakthrough;
+        uiBettingList.OnBetting = type => SendBetting(type);
         btn_bettingslide.Clicked = OnClickBettingSlide;
-        betting_slide.freeBetAction = free => OnBetting(BettingType.HoldemFree, free);
-        board.OnDealt = OnDealt;
-        foreach (var seat in board.Seats) seat.Clicked = () => OnClickSeat(seat);
-        Listen(Seats.OnRemove, change => board.Seats[change.Seat].RemovePlayer());
+        BettingSlide.freeBetAction = free => SendBetting(BettingType.HoldemFree, free);
+        foreach (var seat in players.Seats) seat.Clicked = () => PopPlayerInfo.Create(seat.Index, seat.WorldPosition);
+        Listen(Seats.OnRemove, change => OnPlayerRemove(change.Seat));
         InitEvent();
+        manager = Add(new HoldemGameManager(this));
     }
 
-    public IReadOnlyList<HD_Playarea> Playareas => board.Seats;
+    public HD_PlayerControl players { get; }
 
-    public HD_CommunityCards CommunityCards => board.communityCards;
+    public HD_CardControl cards { get; } = new() { Y = 54 };
 
-    public HD_BettingSlide BettingSlide => betting_slide;
+    public HD_BetMontyControl betMoney { get; }
+
+    public HD_FinishMadeControl finishMade { get; }
+
+    public HD_ViewPot viewPot { get; } = new();
+
+    public HD_ShowDown showDown { get; } = new() { Order = 60, Y = 54 };
+
+    public HD_PocketStar pocketStar { get; } = new() { Position = new(190, -122) };
+
+    public HD_SelectBigCard pokerSelect { get; } = new(card => Session.SendCard(card, CardType.None)) { Y = 50, Order = 57 };
+
+    public HD_BettingSlide BettingSlide { get; } = new() { Position = new(336, -140), Order = 58 };
 
     protected override string SceneName => "SceneInGameHoldem";
 
-    private static HoldemGameStep Step => (HoldemGameStep)Table.game_step;
+    public override void MasterPlayer(string? pid) => players.MasterPlayer(pid);
 
-    private static string Rule => Table.hdRule ?? "";
-
-    public override void MasterPlayer(string? pid) => board.MasterPlayer(pid);
-
-    public override void Later(Action action) => queue.Play(action);
-
-    protected override void Init()
+    public override void ShowPot(long money)
     {
-        base.Init();
-        observe.Active = Lounge.ingameLounge;
+        // Once the result is told, the pot is on its way to the winners.
+        if (Table.game_step != (int)HoldemGameStep.Result) viewPot.SetPotMoney(money);
     }
 
-    protected override bool Leave()
+    public override void Later(Action action) => manager.queue.Play(action);
+
+    /// <summary>The player's answer at his turn.</summary>
+    public void SendBetting(BettingType type, long freeBet = 0)
     {
-        queue.Drop();
-        return base.Leave();
+        if (Bet(type, freeBet)) SetBettingSlideDisAble();
     }
 
-    protected override void OnTimeout() => HideSlide();
-
-    private void OnBetting(BettingType type, long free = 0)
+    /// <summary>Offers a free raise where the server does, in steps of the channel's big blind.</summary>
+    public void SetBettingSlide(IReadOnlyDictionary<BettingType, long> offer)
     {
-        if (Bet(type, free)) HideSlide();
+        slide_bb = 2 * (ChannelData.GetInstance().GetData(ChannelData.GetInstance().str_channel)?.SEED ?? 0);
+        btn_bettingslide.Active = offer.TryGetValue(BettingType.HoldemFree, out slide_min) && slide_bb > 0;
+        slide_max = offer.GetValueOrDefault(BettingType.Max, slide_min);
     }
 
-    private void OnClickBettingSlide()
-    {
-        btn_bettingslide.Active = false;
-        betting_slide.SetData(slide_min, slide_max, slide_bb);
-    }
+    public void SetBettingSlideDisAble() => btn_bettingslide.Active = BettingSlide.Active = false;
 
-    private void SetBettingSlide(IReadOnlyDictionary<BettingType, long> offer)
-    {
-        btn_bettingslide.Active = offer.TryGetValue(BettingType.HoldemFree, out long least);
-        slide_bb = 2 * (ChannelData.GetInstance().GetData(ChannelData.GetInstance().str_channel)?.SEED ?? 1);
-        if (btn_bettingslide.Active) slide_min = least;
-        if (offer.TryGetValue(BettingType.Max, out long most)) slide_max = most;
-    }
-
-    private void HideSlide() => btn_bettingslide.Active = betting_slide.Active = false;
-
-    // Below the table stands what the player can do now: bet, look on with all his money in, or ask for a seat.
-    private void ShowBar()
-    {
-        if (observe.IsWatching) autoCallPanel.Active = false;
-        uiBettingList.Active = !observe.IsWatching && !autoCallPanel.Active;
-    }
-
-    private void ShowAllin(bool visible)
+    /// <summary>The player has all his money in: a notice takes the place of the bets.</summary>
+    public void SetVisibleAutoCallPanel(bool visible)
     {
         autoCallPanel.Active = visible;
         ShowBar();
     }
 
-    private void OnClickPopupPocketGrade()
+    public void HideBreakthrough() => breakthrough.ShowBreakthrough(0);
+
+    /// <summary>The pot goes to the winners, and a banner says what won it.</summary>
+    public void ShowResultMade(GS2C_NOTI_GAME_END resp, bool isRetire)
     {
-        var cards = Seats.GetPlayerInfo(Me) == null ? [] : board.Seats[0].hand.Codes;
-        PopupManager.GetInstance().Open<PopHoldemPocket>().SetPocket(cards.Count > 0 && cards.TrueForAll(card => card < CardType.Joker) ? PocketGrade.Of(cards).Key : "");
+        Sounds.PlaySFXAddressable("HOLDEM_ROUND_END_BGM");
+        hD_ResultMade.Active = true;
+        hD_ResultMade.Init(resp, isRetire);
+        PopResultChips.Create(resp, viewPot.viewChips, seat => players.Seats[seat].GetPositionChip());
+        viewPot.SetPotMoney(0);
     }
 
-    private void OnClickSeat(HD_Playarea seat)
+    /// <summary>Only the players stay.</summary>
+    public void BreakTime()
     {
-        if (seat.IsEnable) PopPlayerInfo.Create(seat.Index, seat.WorldPosition);
+        hD_ResultMade.Active = pokerSelect.Active = false;
+        HideBreakthrough();
+        SetVisibleAutoCallPanel(false);
+        showDown.Darken(false);
+        pocketStar.SetStar(0);
+        viewPot.SetPotMoney(0);
+        cards.communityCards.lstCardType.Clear();
+        cards.HideHandCards();
+        betMoney.AllHide();
+        finishMade.AllHide();
+        players.BreakTimeAllPlayarea();
+        PopEmotiBottom.PopClose();
+    }
+
+    protected override bool Leave()
+    {
+        manager.Stop();
+        return base.Leave();
+    }
+
+    protected override void OnTimeout() => SetBettingSlideDisAble();
+
+    private void Help(string name, string text, float x, Action open) =>
+        Add(new GameButton("navy", LocalizingManager.GetStr(text), new(100, 36), open) { Name = name, Position = new(x, -217) });
+
+    private void OnClickBettingSlide()
+    {
+        btn_bettingslide.Active = false;
+        BettingSlide.SetData(slide_min, slide_max, slide_bb);
+    }
+
+    // Below the table stands what the player can do now: bet, look on with all his money in, or ask for a seat.
+    private void ShowBar()
+    {
+        if (observe.IsWatching)
+        {
+            autoCallPanel.Active = false;
+            pocketStar.SetStar(0);
+        }
+        uiBettingList.Active = !observe.IsWatching && !autoCallPanel.Active;
+    }
+
+    private void OnPlayerRemove(int index)
+    {
+        betMoney.Hide(index);
+        finishMade.Hide(index);
+        players.Seats[index].RemovePlayer();
+    }
+
+    private void OnClickPopupPocketGrade()
+    {
+        var own = IsObserver ? [] : cards.arrHand[0].Codes;
+        bool known = own.Count > 0 && own.TrueForAll(card => card < CardType.Joker);
+        PopupManager.GetInstance().Open<PopHoldemPocket>().SetPocket(known ? HD_PocketGrade.GetPocketKeyAndStar(own).Key : "");
     }
 }

@@ -7,7 +7,7 @@ public sealed class PopBadukiCreate : PopTableCreate
     private readonly PageTabs betting, rule;
 
     public PopBadukiCreate()
-        : base("baduki_room_create_title", RoomGame.Baduki.Channels, RoomGame.Baduki.SeedText, ["2", "3", "4", "5"], 2)
+        : base("baduki_room_create_title", LoungeChannels.Of(GameType.Baduki), ["2", "3", "4", "5"], 2)
     {
         betting = Choices("loung_select_betting", [LocalizingManager.GetStr("text_half"), LocalizingManager.GetStr("text_full")]);
         rule = Choices("lounge_select_rule", [LocalizingManager.GetStr("rule_baduki_1"), LocalizingManager.GetStr("lounge_baduki_blind")]);

@@ -10,7 +10,7 @@ public sealed class PopHoldemCreate : PopTableCreate
     private readonly PageTabs rule;
 
     public PopHoldemCreate()
-        : base("holdem_room_make_title", [.. ChannelData.GetInstance().GetList((int)GameType.Holdem, true).Select(id => ChannelData.GetInstance().dic[id])], RoomGame.Holdem.SeedText, ["2", "6", "9"], 1)
+        : base("holdem_room_make_title", Channels(ChannelData.GetInstance()), ["2", "6", "9"], 1)
     {
         rule = Choices("lounge_select_rule", [LocalizingManager.GetStr("rule_baduki_1"), LocalizingManager.GetStr("holdem_choice"), LocalizingManager.GetStr("rule_baduki_2")]);
         Finish("lounge_room_desc1");
@@ -31,4 +31,8 @@ public sealed class PopHoldemCreate : PopTableCreate
         foreach (var tab in rule.Tabs.Skip(1)) tab.Active = free;
         rule.Lay();
     }
+
+    protected override void Send(string room) => HoldemGameManager.SendHoldemRoomCreateAndFastIngame(room);
+
+    private static List<TableRowChannel> Channels(ChannelData data) => data.GetList((int)GameType.Holdem, true).ConvertAll(id => data.dic[id]);
 }

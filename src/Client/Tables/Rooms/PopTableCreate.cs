@@ -3,7 +3,7 @@ namespace Client.Tables;
 /// <summary>Opens a table of the player's own: its stake, its seats and its rules, one row of choices each.</summary>
 public abstract class PopTableCreate : PopupBase
 {
-    private const float RowStep = 74, Left = -300, TabWidth = 118, Around = 208;
+    private const float RowStep = 74, Left = -300, TabWidth = 98, Around = 208;
 
     private readonly PageTabs channels, players;
     private readonly List<string> list_channel_data;
@@ -14,14 +14,14 @@ public abstract class PopTableCreate : PopupBase
     /// <param name="channels">The channels to choose from.</param>
     /// <param name="seats">The numbers of seats.</param>
     /// <param name="more">Rows of choices that only this game has.</param>
-    protected PopTableCreate(string title, List<TableRowChannel> channels, Func<TableRowChannel, string> seed, string[] seats, int more)
+    protected PopTableCreate(string title, List<TableRowChannel> channels, string[] seats, int more)
     {
         list_channel_data = channels.ConvertAll(channel => channel.ID);
         Seats = seats;
         float height = Around + (more + 2) * RowStep;
         top = height / 2 - PopupFrame.TitleHeight - 20;
         Body.Add(new PopupFrame(new(720, height), LocalizingManager.GetStr(title), Close));
-        this.channels = Choices("holdem_lobby_seed", [.. channels.Select(seed)]);
+        this.channels = Choices("holdem_lobby_seed", [.. channels.Select(channel => LoungeChannels.SeedText(channel))]);
         players = Choices("holdem_room_make_guide_a", [.. seats.Select(count => LocalizingManager.GetStr("ingame_roominfo_format_players", count))]);
         this.channels.Changed = _ => OnChannel();
     }
@@ -52,6 +52,10 @@ public abstract class PopTableCreate : PopupBase
         Body.Add(new GameButton("gold", LocalizingManager.GetStr("holdem_room_make_guide_setting_button"), new(220, 58), OnClickCreate) { Name = "btn_create", Y = y - 64 });
     }
 
+    /// <summary>Asks the server for a table.</summary>
+    /// <param name="room">The channel, "#", the seats, "!" and the option letters.</param>
+    protected virtual void Send(string room) => WebServerManager.GetInstance().EnterGame("CREATE", str_room_idx: room);
+
     /// <summary>Another channel was chosen.</summary>
     protected virtual void OnChannel() { }
 
@@ -70,5 +74,5 @@ public abstract class PopTableCreate : PopupBase
         OnChannel();
     }
 
-    private void OnClickCreate() => WebServerManager.GetInstance().EnterGame("CREATE", str_room_idx: $"{list_channel_data[channels.Index]}#{Seats[players.Index]}!{Options}");
+    private void OnClickCreate() => Send($"{list_channel_data[channels.Index]}#{Seats[players.Index]}!{Options}");
 }

@@ -1,45 +1,69 @@
 namespace Client.Tables;
 
 /// <summary>The open tables of a game of the lounge: chosen by stake, entered or watched, or opened by the player himself.</summary>
-public sealed class SceneTableRoomList : LobbyPage
+/// <typeparam name="TRoom">What the game tells of a room.</typeparam>
+public abstract class SceneTableRoomList<TRoom> : LobbyPage
+    where TRoom : LoungeRoomData
 {
-    private const float TabWidth = 96;
+    private const float TabWidth = 88;
 
     private static readonly string[] Headings = ["holdem_lobby_room_num", "holdem_lobby_room_title", "holdem_lobby_seed", "", "attend_limite", "holdem_lobby_count", "holdem_lobby_state"];
 
-    private readonly RoomGame game;
+    private readonly GameType game;
     private readonly List<TableRowChannel> list_channel_data;
     private readonly PageTabs tabs = new(TabWidth);
-    private readonly RowList<UIListRoom> scrollview;
+    private readonly RowList<UIListRoom<TRoom>> scrollview;
     private readonly Label noData = new(LocalizingManager.GetStr("holdem_empty_info_txt")) { Name = "NoData", FontSize = 20, Color = Ink.Second, Active = false };
-    private List<LoungeRoomData> rooms = [];
+    private List<TRoom> rooms = [];
     private int channelIndex;
 
-    public SceneTableRoomList(RoomGame game)
-        : base(LocalizingManager.GetStr(game.Title))
+    /// <param name="game">Whose tables are listed.</param>
+    /// <param name="ruleTitle">The key above the column of rules.</param>
+    /// <param name="row">Makes a row.</param>
+    protected SceneTableRoomList(GameType game, string ruleTitle, Func<UIListRoom<TRoom>> row)
+        : base(StringUtil.ParseGameType((int)game))
     {
         this.game = game;
-        list_channel_data = game.Channels;
-        scrollview = new(UIListRoom.RowHeight + 2, () => new UIListRoom(game), (row, index) => row.InitData(rooms[index])) { Name = "scrollview", Size = new(UIListRoom.RowWidth, 390), Y = -18 };
+        list_channel_data = LoungeChannels.Of(game);
+        scrollview = new(RoomColumns.RowHeight + 2, row, (shown, index) => shown.InitData(rooms[index]))
+        {
+            Name = "scrollview", Size = new(RoomColumns.RowWidth, 390), Y = -18,
+        };
         Add(new Anchor(-1, 1)).Add(tabs).Position = new(16, -94);
         Add(new Anchor(1, 1)).Add(new UILoungeButtonGroup { Position = new(-16, -92) });
         tabs.Tab(LocalizingManager.GetStr("lounge_channel_total"), new Node());
-        foreach (var channel in list_channel_data) tabs.Tab($"{game.SeedText(channel)} {LocalizingManager.GetStr("asset_format_coin")}", new Node());
+        foreach (var channel in list_channel_data)
+            tabs.Tab(LoungeChannels.SeedText(channel, " " + LocalizingManager.GetStr("asset_format_coin")), new Node());
         tabs.Changed = OnClickChannel;
         for (int i = 0; i < Headings.Length; i++)
         {
-            var heading = Content.Add(UIListRoom.Cell("tf_string", i));
-            (heading.Text, heading.Color, heading.FontSize, heading.Y) = (LocalizingManager.GetStr(i == 3 ? game.RuleTitle : Headings[i]), Ink.Hint, 14, 192);
+            var heading = Content.Add(RoomColumns.Cell("tf_string", i));
+            (heading.Text, heading.Color, heading.FontSize, heading.Y) = (LocalizingManager.GetStr(i == 3 ? ruleTitle : Headings[i]), Ink.Hint, 14, 192);
         }
         Content.Add(scrollview);
         Content.Add(noData);
-        Content.Add(new GameButton("navy", LocalizingManager.GetStr("holdem_lobby_reload"), new(150, 50), Request) { Name = "btn_resetList", Position = new(270, -250) });
-        Content.Add(new GameButton("gold", LocalizingManager.GetStr("holdem_lobby_room_make"), new(190, 54), OnClickCreateRoom) { Name = "btn_createRoom", Position = new(456, -250) });
+        Content.Add(new GameButton("navy", LocalizingManager.GetStr("holdem_lobby_reload"), new(150, 50), Request)
+        {
+            Name = "btn_resetList", Position = new(270, -250), Guard = 1,
+        });
+        Content.Add(new GameButton("gold", LocalizingManager.GetStr("holdem_lobby_room_make"), new(190, 54), OnClickCreateRoom)
+        {
+            Name = "btn_createRoom", Position = new(456, -250), Guard = 1,
+        });
         Listen(LoungeGameManager.GetInstance().OnRoomData, RoomDataByChannel);
     }
 
     /// <summary>The rows that are seen.</summary>
-    public IEnumerable<UIListRoom> Rows => scrollview.Rows;
+    public IEnumerable<Node> Rows => scrollview.Rows;
+
+    /// <summary>The rooms that the server told last.</summary>
+    protected abstract IEnumerable<TRoom> list_roomData { get; }
+
+    /// <summary>What puts two rooms of one stake in order: the smaller number stands first.</summary>
+    protected abstract int RankOf(TRoom room);
+
+    /// <summary>Opens the popup that makes a new table.</summary>
+    protected abstract void OpenCreate();
 
     protected override void OnShow()
     {
@@ -72,11 +96,19 @@ public sealed class SceneTableRoomList : LobbyPage
         Request();
     }
 
-    private void Request() => WebServerManager.GetInstance().SendRequestRoomList(game.Game, false);
+    private void Request() => WebServerManager.GetInstance().SendRequestRoomList(game, false);
 
     private void RoomDataByChannel()
     {
-        rooms = game.Sorted(channelIndex == 0 ? null : list_channel_data[channelIndex - 1].ID);
+        // A room of a channel that the player's tables do not know has nothing to show.
+        var channels = channelIndex == 0 ? list_channel_data : [list_channel_data[channelIndex - 1]];
+        rooms =
+        [
+            .. from room in list_roomData
+               join channel in channels on room.channelName equals channel.ID
+               orderby channel.SEED descending, RankOf(room), room.count
+               select room,
+        ];
         noData.Active = rooms.Count == 0;
         scrollview.Count = rooms.Count;
         scrollview.Reset();
@@ -86,7 +118,7 @@ public sealed class SceneTableRoomList : LobbyPage
     {
         if (list_channel_data.Count == 0) return;
         long least = list_channel_data[0].MIN;
-        if (WebServerData.GetInstance().playerData.GetPlayerTotalMoney(0) >= least) game.Create();
+        if (WebServerData.GetInstance().playerData.GetPlayerTotalMoney(0) >= least) OpenCreate();
         else PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("lounge_limit_room_create", least), LocalizingManager.GetStr("ok"), useClose: true);
     }
 }

@@ -27,6 +27,9 @@ public sealed class PopToast : PopupBase
         Listen(GameSceneManager.GetInstance().OnSChangeceneName, Close);
     }
 
+    /// <summary>How much lower it comes to rest in this scene, to leave free what stands at the top.</summary>
+    public float Lower { get; set; }
+
     /// <summary>Shows a message at once, in place of the one on show.</summary>
     public static PopToast? Create(string msg)
     {
@@ -58,7 +61,7 @@ public sealed class PopToast : PopupBase
         leaving = false;
         go.Y = MOVE;
         go.CancelTweens();
-        go.MoveYTo(0, SlideTime).With(Ease.InOutCubic);
+        go.MoveYTo(-Lower, SlideTime).With(Ease.InOutCubic);
         hiding?.Stop();
         hiding = After(ShownTime, Close);
         SoundManager.GetInstance().PlaySFX("Ui_Toast");
@@ -70,7 +73,7 @@ public sealed class PopToast : PopupBase
         if (leaving) return;
         leaving = true;
         hiding?.Stop();
-        go.Y = 0;
+        go.Y = -Lower;
         go.CancelTweens();
         go.MoveYTo(MOVE, SlideTime).With(Ease.InOutCubic).Then(() =>
         {

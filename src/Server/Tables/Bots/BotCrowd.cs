@@ -85,7 +85,11 @@ public sealed class BotCrowd
 
     private TablePlayer? Come(Room room)
     {
-        if (!room.HasSeat || Fetch(room.Setup) is not { } guest) return null;
+        if (!room.HasSeat || atHome.Count == 0) return null;
+        // Two of one face at a table are hard to tell apart.
+        var faces = room.Players.Select(player => player.Avatar).ToHashSet();
+        var fresh = atHome.FindAll(person => !faces.Contains(neighbours.Find(person.Id)!.Avatar)) is [_, ..] some ? some : atHome;
+        var guest = Dress(fresh[house.Chance.Next(fresh.Count)], room.Setup);
         room.Enter(guest);
         return guest;
     }

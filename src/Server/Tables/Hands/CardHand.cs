@@ -11,7 +11,8 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     public string Id => setup.Id;
     public IReadOnlyList<HandSeat> Seats => setup.Seats;
     public HandSeat Boss { get; protected set; } = setup.Boss;
-    public long Pot => Seats.Sum(seat => seat.TotalMoney);
+    /// <summary>What is played for. A raise that nobody called is not: it goes back to its owner with the result.</summary>
+    public long Pot => Seats.Sum(seat => seat.TotalMoney - seat.Uncalled);
     public HandPhase? Phase { get; private set; }
     public bool Over { get; private set; }
     /// <summary>The step in the game's own count.</summary>
@@ -122,6 +123,8 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     {
         while (!Over && (Phase is null || !Phase.Deciding.Any()))
         {
+            // The hand goes on without betting: the pot is told as it will be won.
+            if (Phase is BettingPhase && SetUncalledAside() && Live.Count() > 1) table.Tell(to => to.Change);
             if (Live.Count() == 1 || !course!.MoveNext())
             {
                 Finish();
@@ -131,6 +134,16 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
             Step = Phase.Step;
             if (Phase.Deciding.Any()) Phase.Ask();
         }
+    }
+
+    /// <summary>Takes out of the pot what one player has bet beyond all others; false when that changes nothing.</summary>
+    private bool SetUncalledAside()
+    {
+        var most = Seats.OrderByDescending(seat => seat.TotalMoney).ToArray();
+        var uncalled = most[0].Folded ? 0 : most[0].TotalMoney - most[1].TotalMoney;
+        if (uncalled == most[0].Uncalled) return false;
+        most[0].Uncalled = uncalled;
+        return true;
     }
 
     private void Finish()
@@ -153,7 +166,7 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
         table.Settle(this);
         table.Tell(to => new GS2C_NOTI_GAME_END
         {
-            TotalWinMoney = Winners.Sum(seat => seat.Won),
+            TotalWinMoney = Winners.Sum(seat => seat.Won - seat.Uncalled),
             GameStep = Step,
             BettingRound = BettingRound.Final,
             PotMoney = Pot,

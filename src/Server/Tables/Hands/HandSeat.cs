@@ -19,6 +19,8 @@ public sealed class HandSeat(string player, int tableIdx, Purse purse)
     /// <summary>All money put in during the running betting, and during the hand.</summary>
     public long RoundMoney { get; set; }
     public long TotalMoney { get; set; }
+    /// <summary>What of it nobody matched. It comes back as a part of <see cref="Won"/>.</summary>
+    public long Uncalled { get; set; }
     /// <summary>How often the player has raised in this hand.</summary>
     public int Raises { get; set; }
     /// <summary>Whether the table's cap keeps the player from betting more.</summary>

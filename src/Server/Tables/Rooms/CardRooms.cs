@@ -13,8 +13,10 @@ public sealed class CardRooms : IServerPart
 
     /// <summary>So many milliseconds one of the server's people waits for whom he has called.</summary>
     private const long HostsPatience = 120_000;
+    /// <summary>Channels of the lounge that ask for no more coins than these have all their standing rooms, or two.</summary>
+    private const long CrowdedUpTo = 1_000, LivelyUpTo = 10_000;
 
-    /// <summary>The rooms that stand open in every channel of the lounge.</summary>
+    /// <summary>The rooms that stand open in the lounge. Its first channels have them all; in the dearer ones fewer people play.</summary>
     private static readonly Dictionary<GameType, (int Seats, string Options)[]> loungeRooms = new()
     {
         [GameType.Baduki] = [(5, "FN"), (4, "HN"), (5, "FY")],
@@ -32,7 +34,7 @@ public sealed class CardRooms : IServerPart
     {
         this.context = context;
         channels = context.Tables.Channels.Where(channel => CardGame.All.ContainsKey((GameType)channel.GT) && channel.RES != null).ToDictionary(channel => channel.ID);
-        House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot);
+        House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot) { WinRates = WinRate.Read(context.Tables) };
         Crowd = new(House, context.Tables, context.Neighbours);
         Baccarat = new(context, House, Crowd);
         context.Accounts.Commit(context.Jackpot.Read);
@@ -80,9 +82,12 @@ public sealed class CardRooms : IServerPart
         {
             if (KindOf(channel) != RoomKind.Lounge) Open(new(channel), standing: true);
             else
-                foreach (var (seats, options) in loungeRooms[(GameType)channel.GT]) Open(new(channel, New: true, Seats: seats, Options: options), standing: true);
+                foreach (var (seats, options) in StandingRooms(channel)) Open(new(channel, New: true, Seats: seats, Options: options), standing: true);
         }
     }
+
+    private static (int Seats, string Options)[] StandingRooms(TableRowChannel channel) =>
+        loungeRooms[(GameType)channel.GT][..(channel.MIN <= CrowdedUpTo ? ^0 : channel.MIN <= LivelyUpTo ? 2 : 1)];
 
     /// <summary>A player calls one of the server's people to his friend room, who comes after a moment or does not. Any thread may ask.</summary>
     /// <param name="number">The room in which the player says that he is.</param>
@@ -195,8 +200,11 @@ public sealed class CardRooms : IServerPart
     {
         if (wish.RoomId is { } id) return rooms.GetValueOrDefault(id) is { } room && (room.HasSeat || room.Setup.Kind == RoomKind.Lounge) ? room : null;
         if (wish.New || KindOf(wish.Channel) == RoomKind.Friend) return Open(wish, standing: false);
+        // In a duel nobody meets his own face.
+        var face = KindOf(wish.Channel) != RoomKind.Versus ? null : context.Accounts.Commit(ledger => ledger.Read<Profile>(player, "profile")).Avatar;
         // The fullest room with a seat is the liveliest; never the one that the player just left or was sent away from.
         return rooms.Values.Where(room => room.Setup.Channel == wish.Channel && room.HasSeat && !room.Refuses(player) && room.LastLeft != player)
+            .Where(room => room.Seated.All(other => !other.IsBot || other.Avatar != face))
             .MaxBy(room => room.Seated.Count()) ?? Open(wish, standing: false);
     }
 
@@ -225,7 +233,7 @@ public sealed class CardRooms : IServerPart
         listed[room.Setup.Id] = new(room.Setup, 0);
 
         var most = room.Setup.Seats - 1;
-        var sociable = House.Chance.Next(Math.Min(2, most), most + 1);
+        var sociable = House.Chance.Next(Math.Max(1, most - most / 3), most + 1);
         // To a friend room come only those who are called; they stay as long as someone is there.
         bool Deserted() => !standing && context.Scheduler.Now >= waitsUntil && room.Players.All(player => player.IsBot);
         Crowd.Attend(room, () => Deserted() ? 0 : kind == RoomKind.Friend ? BotCrowd.Bots(room) : sociable);

@@ -18,7 +18,7 @@ public sealed class Room
     public Room(RoomSetup setup, TableHouse house)
     {
         (Setup, House) = (setup, house);
-        Records = new(CardGame.All[setup.Game]);
+        Records = new(CardGame.All[setup.Game], house.WinRates.GetValueOrDefault(setup.Game, []));
         Dealer = new(this);
     }
 
@@ -212,11 +212,20 @@ public sealed class Room
 
     private void Sit(TablePlayer player)
     {
-        player.Seat = Enumerable.Range(0, Setup.Seats).Except(Seated.Select(other => other.Seat)).First();
+        player.Seat = RoomiestSeat();
         waiting.Remove(player);
         SendTable(player);
         Tell(to => to.Receiver == player.Id ? null : new GS2C_NOTI_PLAYER_ENTER { Time = to.Time, PlayerInfo = Describe(player, to) });
         AfterChange();
+    }
+
+    /// <summary>The free seat farthest from the nearest player, then from all of them: people spread round a table.</summary>
+    private int RoomiestSeat()
+    {
+        int[] taken = [.. Seated.Select(player => player.Seat)];
+        IEnumerable<int> Distances(int seat) =>
+            taken.Select(other => Math.Abs(seat - other)).Select(way => Math.Min(way, Setup.Seats - way)).DefaultIfEmpty();
+        return Enumerable.Range(0, Setup.Seats).Except(taken).MaxBy(seat => (Distances(seat).Min(), Distances(seat).Sum()));
     }
 
     private void StandUp(TablePlayer player)

@@ -3,9 +3,14 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>What a room remembers of its hands.</summary>
-public sealed class RoomRecords(CardGame game)
+/// <param name="game">What is played there.</param>
+/// <param name="usual">How often each hand wins in general, in percent; none for a game that shows no rates.</param>
+public sealed class RoomRecords(CardGame game, double[] usual)
 {
     private const int Recent = 5;
+
+    /// <summary>The usual rate counts as so many hands shown here: a few lucky ones must not overturn it.</summary>
+    private const int UsualWeight = 2000;
 
     private readonly HashSet<string> players = [];
     private readonly Queue<RecentGameData> recent = [];
@@ -42,9 +47,9 @@ public sealed class RoomRecords(CardGame game)
     };
 
     /// <summary>How often each hand won when it was shown, in percent.</summary>
-    public WinHandInfo[] WinHandRates => [.. game.Grades.Select((name, grade) => new WinHandInfo
+    public WinHandInfo[] WinHandRates => [.. usual.Select((rate, grade) => new WinHandInfo
     {
-        Hand = name,
-        Rate = grades[grade] is { Shown: > 0 } seen ? (100 * seen.Won / seen.Shown).ToString(CultureInfo.InvariantCulture) : "0",
+        Hand = game.Grades[grade],
+        Rate = ((rate * UsualWeight + 100 * grades[grade].Won) / (UsualWeight + grades[grade].Shown)).ToString("0.0", CultureInfo.InvariantCulture),
     })];
 }

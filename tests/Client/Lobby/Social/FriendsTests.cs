@@ -9,19 +9,21 @@ public class FriendsTests
     {
         using var game = InboxTests.Open("SceneFriend");
         var friends = game.App.Service<FriendManager>();
-        game.Press("tab4");
-        game.Press("btn_recommended");
-        game.Until(() => Rows(game).Length == 8);
-        game.Press("btn_invite");
-        game.For(0.5);
-        game.Press("btn_submit");
-        game.Until(() => friends.GetList(TYPE_STATUS.SENTREQ).Count == 1);
-        Assert.Equal(19, friends.todayLeftRequestCount);
-
         // People take their time to answer. Hardly anybody refuses.
-        Played.Frame(game.App, 300);
-        Visit(game);
-        Assert.Empty(friends.GetList(TYPE_STATUS.SENTREQ));
+        for (int asked = 1; asked <= 3 && friends.GetList(TYPE_STATUS.FRIEND).Count == 0; asked++)
+        {
+            game.Press("tab4");
+            game.Press("btn_recommended");
+            game.Until(() => Rows(game).Length == 8);
+            game.Press("btn_invite");
+            game.For(0.5);
+            game.Press("btn_submit");
+            game.Until(() => friends.GetList(TYPE_STATUS.SENTREQ).Count == 1);
+            Assert.Equal(20 - asked, friends.todayLeftRequestCount);
+            Played.Frame(game.App, 300);
+            Visit(game);
+            Assert.Empty(friends.GetList(TYPE_STATUS.SENTREQ));
+        }
         var friend = Assert.Single(friends.GetList(TYPE_STATUS.FRIEND));
         game.Press("btn_gift");
         game.Until(() => friends.GetInfoDataOrNull(friend.pid)!.GetTimeLeft() > 86_000);

@@ -12,7 +12,7 @@ public sealed class PopResultChips : PopupBase
         : base(darkens: false)
     {
         Grows = false;
-        Deaf = true;
+        (Deaf, useBackButton) = (true, false);
     }
 
     /// <summary>What goes to each seat: all to a single winner; several share as the server says, or evenly when it says nothing.</summary>
@@ -26,7 +26,9 @@ public sealed class PopResultChips : PopupBase
     }
 
     /// <param name="pot">Where the pot lies.</param>
-    public static void Create(GS2C_NOTI_GAME_END resp, CardGame table) => PopupManager.GetInstance().Open<PopResultChips>().Init(Share(resp), table);
+    /// <param name="goal">Where chips go for a screen seat, on the plane.</param>
+    public static void Create(GS2C_NOTI_GAME_END resp, ViewChips pot, Func<int, Vector2> goal) =>
+        PopupManager.GetInstance().Open<PopResultChips>().Init(Share(resp), pot, goal);
 
     public static void Reset() => PopupManager.GetInstance().Close<PopResultChips>();
 
@@ -36,17 +38,16 @@ public sealed class PopResultChips : PopupBase
         Body.Clear();
     }
 
-    private void Init(Dictionary<int, long> dic_money, CardGame table)
+    private void Init(Dictionary<int, long> dic_money, ViewChips pot, Func<int, Vector2> goal)
     {
         Body.Clear();
         foreach (var (seat, money) in dic_money)
         {
-            if (table.GetPlayarea(seat) is not { } area) continue;
-            var chips = Body.Add(new ViewChips { Position = Body.ToLocal(table.viewChips.WorldPosition) });
-            var target = Body.ToLocal(area.GetPositionChip());
+            var chips = Body.Add(new ViewChips { Position = Body.ToLocal(pot.WorldPosition), Scale = pot.Scale });
+            var target = Body.ToLocal(goal(seat));
             chips.Init(money);
             chips.Scatter(target - chips.Position);
-            chips.ScaleTo(0.7f, FlyTime).With(Ease.InCubic);
+            chips.ScaleTo(0.7f * pot.Scale.X, FlyTime).With(Ease.InCubic);
             chips.MoveTo(target, FlyTime).With(Ease.InOutCubic).Then(() => chips.FadeTo(0, FadeTime).Then(Close));
         }
         SoundManager.GetInstance().PlaySFXAddressable("Chip_Move_Normal");

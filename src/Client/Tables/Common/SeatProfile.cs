@@ -20,7 +20,7 @@ public sealed class SeatProfile : Node
         spr_img_profile_bg_win.Size = new(radius * 4.4f);
         rays.Size = new(radius * 4.6f);
         shine.Children.Add([spr_img_profile_bg_win, rays]);
-        shine.Add(new Emitter("common/sparkle") { Rate = 14, Life = (0.6f, 1.2f), Speed = (14, 46), Area = new(radius * 2), StartScale = (0.14f, 0.34f), AlphaOverLife = Curve.Lines((0, 0), (0.25f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid], Additive = true });
+        shine.Add(Sparkles.Glitter(new(radius * 2), 14));
         Add(shine);
         Face(avatar, texture_avatar, ring, radius);
         Face(girl, texture_girl, new Sprite("ring") { Tint = GirlRing }, radius * 0.46f);

@@ -5,14 +5,15 @@ namespace Client.Tables;
 /// <summary>At a table of the lounge: leave the seat and watch, or wait in line for a seat; and who else is in the room.</summary>
 public sealed class ObservePanel : Node
 {
-    private const double SitDelay = 0.5;
+    private const double SitDelay = 0.5, watchingTimeMax = 3;
 
     private readonly TableScene scene;
     private readonly BtnDelay btn_watching, btn_watchingCancel, btn_attend, btn_attendCancel;
-    private readonly Label tf_watchingCount = Small("tf_player"), tf_room = Small("tf_room"), tf_reservation = Small("tf_reservation");
+    private readonly Label tf_watchingCount = Small("tf_player"), tf_watchingCancelcount = Small("tf_player");
+    private readonly Label tf_room = Small("tf_room"), tf_reservation = Small("tf_reservation");
     private readonly Node watchingPanel = new("watchingPanel") { Active = false, Y = 40 - Stage.Height / 2 };
-    private IReadOnlyList<string> list_attend_waiting = [];
-    private int curPlayerCnt, playerMaxCnt;
+    private int playerMaxCnt;
+    private double watchingTimeDelay = double.NegativeInfinity;
     private long curCoin;
     private bool isAttendReserve;
     private WatchingState watchingState;
@@ -25,9 +26,13 @@ public sealed class ObservePanel : Node
         var corner = Add(new Anchor(1, 1));
         btn_watching = corner.Add(Choice("btn_watching", "navy", "holdem_lobby_list_btn_watching", OnclickWatching));
         btn_watchingCancel = corner.Add(Choice("btn_watchingCancel", "ruby", "holdem_ingame_watching_cancel_info", OnclickWatchingCancel));
-        btn_watching.Position = btn_watchingCancel.Position = new(-244, -28);
-        corner.Add(tf_watchingCount).Position = new(-244, -56);
-        corner.Add(tf_room).Position = new(-336, -28);
+        foreach (var (button, count) in new[] { (btn_watching, tf_watchingCount), (btn_watchingCancel, tf_watchingCancelcount) })
+        {
+            (button.Position, button.Label.X) = (new(-204, -28), -16);
+            button.Label.Add(count).X = 52;
+            count.Color = Color.White;
+        }
+        corner.Add(tf_room).Position = new(-306, -27);
         Add(watchingPanel);
         watchingPanel.Add(new Sprite("plate-dark") { Size = new(760, 64) });
         watchingPanel.Add(new Label(LocalizingManager.GetStr("holdem_ingame_watching...")) { Name = "tf_watching", FontSize = 18, Weight = Weight.ExtraBold }).Baseline(-360, -5, Align.Left);
@@ -38,8 +43,8 @@ public sealed class ObservePanel : Node
         watchingPanel.Add(tf_reservation).X = 160;
         Show(btn_watching);
         var line = GameServerIO.GetInstance();
-        Listen(line.On<GS2C_NOTI_PLAYER_ENTER>(), _ => Count(1));
-        Listen(line.On<GS2C_NOTI_PLAYER_EXIT>(), _ => Count(-1));
+        Listen(Seats.OnAdd, _ => ShowCount());
+        Listen(Seats.OnRemove, _ => ShowCount());
         Listen(line.On<GS2C_NOTI_PLAYER_SITOUT>(), OnNotiPlayerSitOut);
         Listen(line.On<GS2C_NOTI_CHANGE_INFO>(), message => scene.Later(() => OnNotiChangeInfo(message)));
     }
@@ -60,9 +65,10 @@ public sealed class ObservePanel : Node
     public void Enter(GS2C_ENTER_GAME message)
     {
         ShowMaster(message.LoungeGameRoomHostId);
-        (curPlayerCnt, playerMaxCnt) = (message.PlayerInfos.Length, message.GameRoomInfo!.MaxPlayerCnt);
+        playerMaxCnt = message.GameRoomInfo!.MaxPlayerCnt;
+        PopEmotiBottom.PopClose();
         Lounge.joinRoomId = message.GameRoomInfo.RoomId ?? "";
-        Count(0);
+        ShowCount();
         curCoin = WebServerData.GetInstance().playerData.GetPlayerMoney(0);
         SetWatchingState(scene.IsObserver ? WatchingState.WATCHING : WatchingState.NONE);
         if (scene.IsObserver) ShowAttend();
@@ -74,9 +80,12 @@ public sealed class ObservePanel : Node
         ShowWaiting(message.LoungeGameWaitingPlayers, message.LoungeGameSpectatorCount);
     }
 
+    /// <summary>A hand is over: who asks to watch now keeps his seat while its result is seen.</summary>
+    public void GameEnd() => watchingTimeDelay = App.Clock.RealTime;
+
     private static BtnDelay Choice(string name, string ramp, string text, Action clicked)
     {
-        var button = new BtnDelay("button:" + ramp, LocalizingManager.GetStr(text)) { Name = name, Size = new(ramp == "gold" ? 150 : 110, ramp == "gold" ? 50 : 36), Clicked = clicked };
+        var button = new BtnDelay("button:" + ramp, LocalizingManager.GetStr(text)) { Name = name, Size = new(ramp == "gold" ? 150 : 120, ramp == "gold" ? 50 : 36), Clicked = clicked };
         GameButton.Style(button.Label, ramp);
         button.Label.FontSize = ramp == "gold" ? 20 : 15;
         return button;
@@ -84,10 +93,11 @@ public sealed class ObservePanel : Node
 
     private static Label Small(string name) => new() { Name = name, FontSize = 13, Color = Ink.Second };
 
-    private void Count(int change)
+    private static string People(int count) => LocalizingManager.GetStr("ingame_roominfo_format_players", count);
+
+    private void ShowCount()
     {
-        curPlayerCnt += change;
-        string players = $"{LocalizingManager.GetStr("ingame_roominfo_format_players", curPlayerCnt)} / {LocalizingManager.GetStr("ingame_roominfo_format_players", playerMaxCnt)}";
+        string players = $"{People(Seats.GetCount())} / {People(playerMaxCnt)}";
         tf_room.Text = $"No. {GameServerData.GetInstance().room_idx.ToString(CultureInfo.InvariantCulture)}\n{players}";
     }
 
@@ -96,19 +106,20 @@ public sealed class ObservePanel : Node
         GameServerData.GetInstance().time_server = message.Time;
         int table = (int)message.TableIdx;
         if (Seats.GetTableIdxToID(table) == Me) curCoin = Seats.GetPlayerInfo(Me)!.Money;
-        Count(-1);
         scene.Later(() =>
         {
             string id = Seats.GetTableIdxToID(table);
             if (id.Length == 0)
             {
-                SetWatching();
+                if (!scene.IsObserver && watchingState != WatchingState.WATCHING_APPLY) Show(btn_watching);
                 return;
             }
             var state = GameServerData.GetInstance();
             if (id == state.id_boss) state.id_boss = "";
             Seats.UpdatePlayerInfos(Seats.GetList().Where(player => player.TableIdx != table), message.Time);
-            if (id == Me) ShowAttend();
+            if (id != Me) return;
+            scene.btn_exit.SetEnableWaitExit();
+            ShowAttend();
         });
     }
 
@@ -129,8 +140,7 @@ public sealed class ObservePanel : Node
 
     private void ShowWaiting(IReadOnlyList<string> waiting, int spectators)
     {
-        tf_watchingCount.Text = LocalizingManager.GetStr("ingame_observe_count", spectators);
-        list_attend_waiting = waiting;
+        tf_watchingCount.Text = tf_watchingCancelcount.Text = LocalizingManager.GetStr("ingame_observe_count", spectators);
         if (!watchingPanel.Active) return;
         int position = waiting.ToList().IndexOf(Me) + 1;
         tf_reservation.Text = LocalizingManager.GetStr("ingame_attend_order", position);
@@ -155,6 +165,8 @@ public sealed class ObservePanel : Node
     private void Show(BtnDelay shown)
     {
         foreach (var button in new[] { btn_watching, btn_watchingCancel, btn_attend, btn_attendCancel }) button.Active = button == shown;
+        // A duel has no watchers.
+        if (KickManager.IsVS) btn_watching.Active = false;
         watchingPanel.Active = shown == btn_attend || shown == btn_attendCancel;
         tf_reservation.Active = shown == btn_attendCancel;
         OnChange?.Invoke();
@@ -167,6 +179,7 @@ public sealed class ObservePanel : Node
         btn_attend.Enabled = ChannelData.GetInstance().IsActiveIngameWatching(ChannelData.GetInstance().str_channel, curCoin);
         scene.btn_move.SetObserver(btn_attend.Enabled, false);
         scene.coinRakeBack.Active = false;
+        PopEmotiBottom.PopClose();
         scene.uiBettingList.BettingDieAble();
         Show(btn_attend);
     }
@@ -207,14 +220,22 @@ public sealed class ObservePanel : Node
         if (state is WatchingState.WATCHING_APPLY or WatchingState.ATTEND_APPLY or WatchingState.ATTEND_CANCEL) check = Run(OnWatchingCheck());
     }
 
+    private bool MayLeaveSeat()
+    {
+        if (Seats.GetPlayerInfo(Me) is not { } me) return true;
+        if (me.Betting == BettingType.Die || me.State.HasFlag(PlayerState.WaitGame) || me.State == PlayerState.None) return true;
+        var table = GameServerData.GetInstance();
+        bool rests = table.game_step == 0 || table is { game_type: GameType.Holdem, game_step: (int)HoldemGameStep.BreakTime };
+        return rests && App.Clock.RealTime - watchingTimeDelay > watchingTimeMax;
+    }
+
     // The seat is left only when the player is out of the running hand.
     private IEnumerator<Wait> OnWatchingCheck()
     {
         var asked = watchingState;
         if (asked == WatchingState.WATCHING_APPLY)
         {
-            yield return Wait.Until(() => Seats.GetPlayerInfo(Me) is not { } me || GameServerData.GetInstance().game_step == 0
-                || me.Betting == BettingType.Die || me.State.HasFlag(PlayerState.WaitGame) || me.State == PlayerState.None);
+            yield return Wait.Until(MayLeaveSeat);
             if (Seats.GetPlayerInfo(Me) == null) yield break;
         }
         watchingState = WatchingState.NONE;

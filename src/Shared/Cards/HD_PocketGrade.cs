@@ -1,7 +1,7 @@
 namespace Shared;
 
 /// <summary>How good the first two cards of Hold'em are: from one star to five, in halves.</summary>
-public static class PocketGrade
+public static class HD_PocketGrade
 {
     private const string Ranks = "..23456789TJQKA";
 
@@ -21,21 +21,21 @@ public static class PocketGrade
     private static readonly Dictionary<string, float> stars = Groups.SelectMany(group => group.Keys, (group, key) => (key, group.Stars)).ToDictionary();
 
     /// <summary>The key of two cards in their order; further cards do not count.</summary>
-    public static string KeyOf(IReadOnlyList<CardType> cards)
+    public static string GetPocketKey(IReadOnlyList<CardType> cards)
     {
         string key = string.Concat(cards.Take(2).Select(Rank));
         return cards.Count > 1 && key.Length == 2 && CardData.GetSuit(cards[0]) == CardData.GetSuit(cards[1]) ? key + "s" : key;
     }
 
     /// <summary>The stars of a key; one for all that is not graded.</summary>
-    public static float StarsOf(string key) => stars.GetValueOrDefault(key, 1);
+    public static float GetPocketStar(string key) => stars.GetValueOrDefault(key, 1);
 
     /// <summary>Key and stars of two cards, whichever lies first.</summary>
-    public static (string Key, float Stars) Of(IReadOnlyList<CardType> cards)
+    public static (string Key, float Stars) GetPocketKeyAndStar(IReadOnlyList<CardType> cards)
     {
-        string key = KeyOf(cards);
-        if (StarsOf(key) == 1 && cards.Count == 2) key = KeyOf([cards[1], cards[0]]);
-        return (key, StarsOf(key));
+        string key = GetPocketKey(cards);
+        if (GetPocketStar(key) == 1 && cards.Count == 2) key = GetPocketKey([cards[1], cards[0]]);
+        return (key, GetPocketStar(key));
     }
 
     private static string Rank(CardType card) => CardData.GetNum(card) is var rank and >= 1 and <= 14 && card < CardType.Back ? Ranks[rank == 1 ? 14 : rank].ToString() : "";

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Client.Tables;
 
 /// <summary>A word on a small coloured plate at a seat. It pops up when it is shown.</summary>
-public sealed class SeatMark : Node
+public class SeatMark : Node
 {
     public SeatMark(string name, string text, string ramp, float fontSize = 12)
     {

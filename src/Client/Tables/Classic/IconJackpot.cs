@@ -1,0 +1,26 @@
+namespace Client.Tables;
+
+/// <summary>Crowns a seat whose player has won of the jackpot.</summary>
+public sealed class IconJackpot : Sprite
+{
+    /// <param name="tableIdx">The screen seat.</param>
+    public IconJackpot(int tableIdx)
+        : base("icon/crown")
+    {
+        (Name, Size, Active) = ("iconJackpot", new(30, 30), false);
+        Add(Sparkles.Glitter(Size, 8));
+        var table = GameServerData.GetInstance();
+        ListenAlways(OnInit, players => Active = players.Any(player => player.JackpotMoney > 0 && table.ToIndex(player.TableIdx) == tableIdx));
+    }
+
+    private static Signal<PlayerInfo[]> OnInit => App.Current.Service<Winners>().Told;
+
+    public static void Init(GS2C_NOTI_GAME_END resp) => OnInit.Raise(resp.PlayerInfos);
+
+    public static void Reset() => OnInit.Raise([]);
+
+    private sealed class Winners
+    {
+        public Signal<PlayerInfo[]> Told { get; } = new();
+    }
+}

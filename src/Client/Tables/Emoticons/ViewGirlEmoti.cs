@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>A partner's mood at a seat: she pops up, plays it once and sinks back.</summary>
+public sealed class ViewGirlEmoti : Node
+{
+    private const float SCALE_MY = 0.84f, SCALE_OTHER = SCALE_MY * 25 / 30, Sink = 50;
+    private const double PopTime = 0.25;
+
+    private readonly float scale_init;
+    private Routine? playing;
+
+    /// <param name="tableIdx">The screen seat; the player's own partner is larger.</param>
+    public ViewGirlEmoti(int tableIdx) => (Name, scale_init) = ("viewGirlEmoti", tableIdx == 0 ? SCALE_MY : SCALE_OTHER);
+
+    /// <summary>Shows a mood in place of the one before.</summary>
+    public void InitSpine(string id_girl, EmotiType type)
+    {
+        Remove();
+        int index = ViewEmoti.TypeToIndex(type);
+        var anim = Add(new Figure($"emoticon/mood-{index}"));
+        anim.Layer("face")!.Add(new Sprite(ViewEmoti.PictureOf(id_girl, index)));
+        playing = Run(Play(anim));
+    }
+
+    public void Remove()
+    {
+        playing?.Stop();
+        Clear();
+    }
+
+    private IEnumerator<Wait> Play(Figure anim)
+    {
+        var flat = new Vector2(1.5f * scale_init, 0);
+        (anim.Y, anim.Scale) = (-Sink, flat);
+        anim.MoveYTo(0, PopTime).With(Ease.OutBack);
+        anim.ScaleTo(scale_init, PopTime).With(Ease.OutBack);
+        yield return Wait.For(anim.Play("idle", loop: false).EndOfPass());
+        anim.MoveYTo(-Sink, PopTime).With(Ease.InBack);
+        yield return Wait.For(anim.ScaleTo(flat, PopTime).With(Ease.InBack));
+        Clear();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Client.Tables;
+
+/// <summary>A plate in the colour that the player has chosen for the table.</summary>
+public sealed class HD_ViewBackgroundSetting : Sprite
+{
+    private static readonly Dictionary<string, string> Variants = new() { ["R"] = "plate:ruby", ["G"] = "plate:jade", ["B"] = "plate:sky" };
+
+    public HD_ViewBackgroundSetting() => Listen(PlayerSettingData.GetInstance().OnChangeBackground, Display);
+
+    protected override void OnShow() => Display();
+
+    private void Display() => Picture = Variants.GetValueOrDefault(PlayerSettingData.GetInstance().BgHoldem, Picture);
+}

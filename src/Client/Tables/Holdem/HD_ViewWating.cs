@@ -1,0 +1,13 @@
+namespace Client.Tables;
+
+/// <summary>Says that the table waits for players, while no hand runs.</summary>
+public sealed class HD_ViewWating : Label
+{
+    public HD_ViewWating()
+        : base(LocalizingManager.GetStr("ingame_holdem_waiting"))
+    {
+        (Name, FontSize, Weight, Shadow) = ("HD_ViewWating", 17, Weight.Bold, Ramp.Navy.Ink.WithAlpha(0.6f));
+        var table = GameServerData.GetInstance();
+        ListenAlways(table.OnChangeGameStep, () => Active = table.game_step == 0);
+    }
+}

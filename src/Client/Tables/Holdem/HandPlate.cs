@@ -1,0 +1,27 @@
+namespace Client.Tables;
+
+/// <summary>The name of a hand on a plate.</summary>
+public sealed class HandPlate : Node
+{
+    private readonly Sprite bg = new() { Name = "spr" };
+    private readonly Label tf = new() { Name = "tf", Weight = Weight.ExtraBold };
+
+    public HandPlate(string name, float fontSize)
+    {
+        (Name, Active, tf.FontSize) = (name, false, fontSize);
+        Add(bg);
+        Add(tf);
+    }
+
+    public void Show(string text, bool win)
+    {
+        if (Active && tf.Text == text && bg.Picture.Contains("win") == win) return;
+        tf.Text = text;
+        (tf.Gradient, tf.Color) = (win ? null : Ink.Money, Color.Black);
+        bg.Picture = win ? "plate-win:high" : "plate-made";
+        Size = bg.Size = new(MathF.Ceiling((tf.PrintedSize.X + 40) / 12) * 12, MathF.Ceiling(1.8f * tf.FontSize));
+        Active = text.Length > 0;
+        Scale = new(0.7f);
+        ScaleTo(1, 0.25).With(Ease.OutBack);
+    }
+}

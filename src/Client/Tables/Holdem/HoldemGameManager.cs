@@ -1,0 +1,147 @@
+namespace Client.Tables;
+
+/// <summary>Plays the server's messages on a Hold'em table. Each becomes a step of a queue, after the motions of those before it.</summary>
+public sealed partial class HoldemGameManager : Node
+{
+    private readonly SceneInGameHoldem scene;
+    private readonly HD_PlayerControl players;
+    private readonly HD_CardControl cards;
+    private readonly ActionQueueObserver queue_observer;
+
+    // Who came in the middle of a result waits for the next hand.
+    private bool isWaitingGameFinish;
+
+    public HoldemGameManager(SceneInGameHoldem scene)
+    {
+        (Name, this.scene, players, cards) = ("HoldemGameManager", scene, scene.players, scene.cards);
+        Add(queue);
+        queue_observer = Add(new ActionQueueObserver(queue));
+        cards.OnDealt = OnDealt;
+        scene.Hear<GS2C_ENTER_GAME>(message => queue.Play(() => OnEnterGame(message)));
+        scene.Hear<GS2C_NOTI_PLAYER_ENTER>(message => At(message.Time).Play(() => OnNotiPlayerEnter(message)));
+        scene.Hear<GS2C_NOTI_GAME_START>(message => At(message.Time).Play(() => OnNotiGameStart(message)));
+        scene.Hear<GS2C_READY_BETTING>(message => At(message.Time).Play(() => OnNotiBetting(message)));
+        scene.Hear<GS2C_BETTING_RESULT>(message => At(message.Time).Play(() => OnNotiSelectBettingResult(message)));
+        scene.Hear<GS2C_NOTI_DRAW_CARD>(message => At(message.Time).Play(() => OnNotiDrawCard(message)));
+        scene.Hear<GS2C_READY_CHOICE_CARDS>(message => At(message.Time).Play(() => OnNotiSelectCard(message)));
+        scene.Hear<GS2C_CHOICE_CARDS_RESULT>(message => At(message.Time).Play(() => OnNotiSelectCardResult(message)));
+        scene.Hear<GS2C_NOTI_GAME_END>(message => QueueGameEnd(message, Table.time_server));
+        scene.Hear<GS2C_NOTI_BREAK_TIME>(message => At(message.Time).Play(() => OnNotiBreakTime(message)));
+    }
+
+    public EnumeratorQueue queue { get; } = new();
+
+    private static GameServerData Table => GameServerData.GetInstance();
+
+    private static PlayerInfoManager Seats => PlayerInfoManager.GetInstance();
+
+    private static LoungeGameManager Lounge => LoungeGameManager.GetInstance();
+
+    private static SoundManager Sounds => SoundManager.GetInstance();
+
+    private static TableRowChannel? Channel => ChannelData.GetInstance().GetData(ChannelData.GetInstance().str_channel);
+
+    private static string Me => WebServerData.GetInstance().authData.userId;
+
+    private static HoldemGameStep Step => (HoldemGameStep)Table.game_step;
+
+    private static string Rule => Table.hdRule ?? "";
+
+    /// <summary>Asks for a seat at any table of a channel.</summary>
+    public static void SendHoldemFastIngame(string channel) => WebServerManager.GetInstance().EnterGame("CHANNEL", channel);
+
+    /// <summary>Opens a table and sits down at it.</summary>
+    /// <param name="room">The channel, "#", the seats, "!" and the rule's letter.</param>
+    public static void SendHoldemRoomCreateAndFastIngame(string room) => WebServerManager.GetInstance().EnterGame("CREATE", str_room_idx: room);
+
+    /// <summary>The table is left: nothing more is played.</summary>
+    public void Stop()
+    {
+        queue_observer.Destroy();
+        queue.Drop();
+    }
+
+    private static CardType[] Codes(IEnumerable<CardInfo> cards) =>
+        [.. cards.Select(card => card.Card == CardType.None ? CardType.Back : card.Card)];
+
+    // The clock is set when a message comes, not when it is played.
+    private EnumeratorQueue At(long time)
+    {
+        Table.time_server = time;
+        return queue;
+    }
+
+    private void QueueGameEnd(GS2C_NOTI_GAME_END message, long time) => queue.Play(() => OnNotiGameEnd(message, time));
+
+    // Lays the table out as it is, also in the middle of a hand.
+    private void OnEnterGame(GS2C_ENTER_GAME message)
+    {
+        if (message.GameRoomInfo is not { } room) return;
+        scene.BreakTime();
+        CommunicationServerManager.GetInstance().SendUpdateStatus("GR");
+        CommunicationServerManager.GetInstance().Connect();
+        Sounds.StopBGM();
+        Sounds.PlaySFXAddressable("HOLDEM_GAMEIN");
+        ChannelData.GetInstance().SetChannelName(room.ChannelId ?? "");
+        (Table.game_type, Table.room_idx) = (GameType.Holdem, room.RoomIdx);
+        Table.hdRule = AppManager.is_coin_use ? room.LoungeGameOptions : "N";
+        if (Channel?.SB is { Length: > 0 } bets) UIBettingList.SetFilter(bets);
+
+        var me = message.PlayerInfos.FirstOrDefault(player => player.PlayerId == Me && player.TableIdx >= 0);
+        bool plays = me?.State.HasFlag(PlayerState.Play) == true;
+        scene.IsObserver = me == null;
+        players.InitSeats(me?.TableIdx ?? 0, room.MaxPlayerCnt);
+        Seats.UpdatePlayerInfos(message.PlayerInfos, 0);
+        players.InitPlayersInfo();
+        (Table.game_step, Table.id_boss) = (message.GameStep, message.BossId ?? "");
+        isWaitingGameFinish = Step >= HoldemGameStep.Showdown && !plays;
+        Lounge.ingameLoungePlaying = plays && me!.Betting != BettingType.Die;
+        scene.uiBettingList.AllOffBetting();
+        if (!isWaitingGameFinish)
+        {
+            cards.communityCards.CardFastDraw(message.HoldemCommunityCards);
+            scene.viewPot.SetPotMoney(message.PotMoney);
+            scene.HideBreakthrough();
+            foreach (var player in message.PlayerInfos) LayOut(player);
+            players.ShowHandMade();
+        }
+        SetBlindRule();
+        if (me?.State.HasFlag(PlayerState.WaitExit) != true) scene.btn_exit.SetEnableWaitExit();
+        scene.ShowRakeBack(message.PlayerInfos);
+        UIRoomInfo.Init(message.GameRoomData);
+        if (Lounge.ingameLounge) scene.observe.Enter(message);
+        Run(scene.Uncover());
+    }
+
+    private void LayOut(PlayerInfo player)
+    {
+        if (players.GetUIPlayerOrNull(player.PlayerId) is not { } seat) return;
+        seat.SaveBetMoney = -player.ResultMoney;
+        if (!player.State.HasFlag(PlayerState.Play)) return;
+        var codes = Codes(player.Cards);
+        seat.hand.EndCardDealing(codes, front: codes.Length == 2);
+        if (player.Betting is not (BettingType.None or BettingType.Die) && player.Money > 0) seat.viewBet.SetOff(player.Betting);
+        scene.betMoney.SetBetMoney(seat.Index, player.BetMoney);
+        seat.SetBettingResult(player.Betting, player.Money, player.SideBetting, false);
+        seat.InitPlayareaState(player.Betting == BettingType.Die ? PlayareaState.Holdem_Die : PlayareaState.None);
+        if (Rule == "C" && codes.Length > 2) seat.RuleCheck(true);
+    }
+
+    private void OnNotiPlayerEnter(GS2C_NOTI_PLAYER_ENTER message)
+    {
+        if (message.PlayerInfo is not { TableIdx: >= 0 } player) return;
+        // Who comes back may have another seat now.
+        Seats.UpdatePlayerInfo(Seats.GetIdToIndex(player.PlayerId), null, 0);
+        Seats.UpdatePlayerInfo(Table.ToIndex(player.TableIdx), player, message.Time);
+        players.GetUIPlayerOrNull(player.PlayerId)?.UpdatePlayerInfo();
+        scene.Greet(player.Voice);
+    }
+
+    // Marks the cards that their owners have not seen yet.
+    private void SetBlindRule()
+    {
+        if (Rule != "B") return;
+        foreach (var seat in players.Seats)
+            if (Seats.GetInfo(seat.Index) is { } player && !player.State.HasFlag(PlayerState.WaitGame)) seat.RuleCheck(ViewBlindWarning.IsBlindStep());
+    }
+}

@@ -1,0 +1,19 @@
+namespace Client.Tables;
+
+/// <summary>The channels whose tables the lounge lists.</summary>
+public static class LoungeChannels
+{
+    /// <summary>Those of a game, in the order of their table.</summary>
+    public static List<TableRowChannel> Of(GameType game)
+    {
+        var channels = ChannelData.GetInstance();
+        return [.. channels.dic.Values.Where(row => row.GT == (int)game && (game == GameType.Holdem || channels.IsCoin(row.ID) && !channels.IsVS(row.ID)))];
+    }
+
+    /// <summary>The stake of a channel; where another one has the same, below it what it asks for.</summary>
+    public static string SeedText(TableRowChannel channel, string unit = "")
+    {
+        bool shared = Of((GameType)channel.GT).Exists(other => other != channel && other.SEED == channel.SEED);
+        return StringUtil.ParseMoney(channel.SEED) + unit + (shared ? $"\n(최소 {StringUtil.ParseMoney(channel.MIN)})" : "");
+    }
+}

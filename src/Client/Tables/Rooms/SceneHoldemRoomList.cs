@@ -1,0 +1,29 @@
+namespace Client.Tables;
+
+/// <summary>The open tables of Hold'em; of one stake the largest come first.</summary>
+public sealed class SceneHoldemRoomList() : SceneTableRoomList<HoldemRoomData>(GameType.Holdem, "ingame_roominfo_line0", () => new UIListHoldrmRoom())
+{
+    protected override IEnumerable<HoldemRoomData> list_roomData => LoungeGameManager.GetInstance().list_total_holdem_roomData;
+
+    protected override int RankOf(HoldemRoomData room) => -room.maxCount;
+
+    protected override void OpenCreate() => PopupManager.GetInstance().Open<PopHoldemCreate>();
+}
+
+/// <summary>A row of Hold'em names the rule in its colour.</summary>
+public sealed class UIListHoldrmRoom : UIListRoom<HoldemRoomData>
+{
+    private static readonly Dictionary<char, (string Text, Color Color)> Rules = new()
+    {
+        ['N'] = ("rule_baduki_1", Color.White),
+        ['C'] = ("holdem_choice", RoomColumns.Choice),
+        ['B'] = ("rule_baduki_2", RoomColumns.Blind),
+    };
+
+    private readonly Label tf_rule = RoomColumns.Cell("tf_rule", RoomColumns.Rule);
+
+    public UIListHoldrmRoom() => Add(tf_rule);
+
+    protected override void InitRule(HoldemRoomData room) =>
+        (tf_rule.Text, tf_rule.Color) = (LocalizingManager.GetStr(Rules[room.Rule].Text), Rules[room.Rule].Color);
+}
