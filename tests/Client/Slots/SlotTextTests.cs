@@ -21,7 +21,7 @@ public class SlotTextTests
     [Fact]
     public void AFlightRisesAndFallsOntoItsEnd()
     {
-        var points = DirPathCurveBase.Points(Vector2.Zero, new(4, 1), 0, 1);
+        var points = DirPathCurveBase.SetPathPoint(Vector2.Zero, new(4, 1), 0, 1);
         Assert.True(Vector2.Distance(points[1], new(4, 3.22f)) < 0.001f);
         Assert.True(Vector2.Distance(points[2], new(1.6f, 3.7f)) < 0.001f);
 

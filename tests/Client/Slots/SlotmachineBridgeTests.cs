@@ -54,6 +54,22 @@ public class SlotmachineBridgeTests
         Assert.True(page.Closed);
     }
 
+    [Fact]
+    public void OverARunningMachineAPageIsToldOfItsLostRequest()
+    {
+        using var run = new SlotRun("vevud_odor_izo");
+        var page = new ScriptedPage();
+        run.Game.Do(() =>
+        {
+            SlotmachineBridge.GetInstance().CreatePage = () => page;
+            PopWebViewSlotmachine.Create("http://slots/");
+        });
+        run.Game.Line.Lose();
+        run.Game.Do(() => page.OnMessage.Raise(("info", """{"gameId":"vevud_odor_izo"}""")));
+        run.Game.Until(() => page.Answers.Count > 0);
+        Assert.Equal(["""{"isNetworkError":true}"""], page.Answers);
+    }
+
     private static ScriptedPage Open(Played player, string url)
     {
         player.EnterLobby();

@@ -36,6 +36,9 @@ public abstract class DirBase : Node
 
     protected abstract Tween Move(Node target);
 
+    /// <summary>Puts what moves at a place of the plane.</summary>
+    public void SetPosDirObject(Vector2 place) => DirGO?.WorldPosition = place;
+
     public void OnOffDirGO(bool shown)
     {
         if (DirGO != null) DirGO.Active = shown;
@@ -48,6 +51,15 @@ public abstract class DirBase : Node
         InitDirData();
         OnOffDirGO(true);
     }
+}
+
+/// <summary>Plays the directions below it by their paths.</summary>
+public class DirManager : Node
+{
+    /// <summary>The direction at a path of names, or none.</summary>
+    public DirBase? FindDir(string path) => Find(path) as DirBase;
+
+    public Tween? PlayDir(string path) => FindDir(path)?.PlayDirection();
 }
 
 /// <summary>A straight flight from one node to another.</summary>
@@ -85,8 +97,12 @@ public class DIrScaleBase : DirBase
     protected override void InitDirData()
     {
         DirGO ??= this;
+        SetDestScale();
         DirGO.Scale = StartScale;
     }
+
+    /// <summary>Where a machine works out <see cref="DestScale"/> anew for every play.</summary>
+    protected virtual void SetDestScale() { }
 
     protected override Tween Move(Node target) => target.ScaleTo(DestScale, PlayTime);
 }
@@ -141,7 +157,7 @@ public class DirPathCurveBase : DirMoveBase
     protected override void InitDirData()
     {
         base.InitDirData();
-        Vec = Points(StartPos / Unit, DestPos / Unit, AdjustX, AdjustY).Select(point => point * Unit).ToArray();
+        Vec = SetPathPoint(StartPos / Unit, DestPos / Unit, AdjustX, AdjustY).Select(point => point * Unit).ToArray();
     }
 
     protected override Tween Move(Node target)
@@ -151,7 +167,7 @@ public class DirPathCurveBase : DirMoveBase
     }
 
     /// <summary>The curve between two places, in machine units.</summary>
-    public static Vector2[] Points(Vector2 start, Vector2 dest, float adjustX, float adjustY)
+    public static Vector2[] SetPathPoint(Vector2 start, Vector2 dest, float adjustX, float adjustY)
     {
         bool rightwards = start.X <= dest.X;
         float width = MathF.Abs(dest.X - start.X), height = Math.Clamp(MathF.Abs(dest.Y - start.Y), 3.7f, 5f);

@@ -83,7 +83,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     public bool SpinUnable { get; set; }
 
     /// <summary>The machine shows a stored round and takes no spin.</summary>
-    public bool IsReplay { get; set; }
+    public bool is_replay { get; set; }
 
     /// <summary>The total bet of the last visit, 0 when there is none or it is too old. Only the hours count: who comes back at the same time of another day finds his bet.</summary>
     public long SavedTotalBet
@@ -92,7 +92,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
             && (App.Clock.Now - time).Hours < HoursOfSavedBet ? App.Prefs.GetLong(Machine.Entry.Id + "_TotalBet") : 0;
         set
         {
-            if (IsReplay) return;
+            if (is_replay) return;
             App.Prefs.Set(Machine.Entry.Id + "_SpinTime", App.Clock.Now.ToString("s", CultureInfo.InvariantCulture));
             App.Prefs.Set(Machine.Entry.Id + "_TotalBet", value);
         }
@@ -113,7 +113,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>A spin can begin.</summary>
     public bool CanSpin => CanAsk && !WaitsForPicks;
 
-    private bool CanAsk => Rules.Ready && !IsReplay && !SpinUnable && EndState && !Machine.Network.Unanswered;
+    private bool CanAsk => Rules.Ready && !is_replay && !SpinUnable && EndState && !Machine.Network.Unanswered;
 
     /// <summary>The game of this key is one of picks.</summary>
     public bool IsPickGame(string? subGameKey) => Machine.ClientData.Base.pickGames.Contains(subGameKey);
@@ -232,7 +232,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>Leaves the machine.</summary>
     public void GoLobby()
     {
-        IsReplay = false;
+        is_replay = false;
         Machine.Left?.Invoke();
     }
 

@@ -47,6 +47,25 @@ public sealed class PopWebViewSlotmachine : PopupBase
         base.Close();
     }
 
+    // The web client tells of a lost request this way only while a machine runs; else its own message box opens.
+    protected override void OnShow()
+    {
+        base.OnShow();
+        var web = WebServerIO.GetInstance();
+        if (web.OnErrorNetworkSlot != null) web.OnErrorNetworkSlot += OnErrorNetworkSlot;
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        WebServerIO.GetInstance().OnErrorNetworkSlot -= OnErrorNetworkSlot;
+    }
+
+    private void OnErrorNetworkSlot(Action sendAgain)
+    {
+        if (questions is [var pending, ..]) pending.Answer("""{"isNetworkError":true}""");
+    }
+
     // The page knows what the key means.
     protected override void OnBack() { }
 

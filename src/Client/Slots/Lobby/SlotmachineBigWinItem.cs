@@ -5,17 +5,26 @@ namespace Client.Slots;
 /// <summary>One large win: the machine, the amount and who won it.</summary>
 public sealed class SlotmachineBigWinItem : Node
 {
+    private const float IconScale = 0.175f;
+
     private static readonly Vector2 Card = new(106, 66);
 
     public SlotmachineBigWinItem(S_SlotmachineBigWinData data)
     {
         Size = Card;
         var icon = ViewSlotmachineRoom.Picture(data.gameId);
-        (icon.Name, icon.Scale, icon.Y) = ("icon", new(0.55f), -2);
+        (icon.Name, icon.Scale, icon.Position) = ("icon", new(IconScale), new(-30, 11.5f));
         Add(new Sprite("slots/lobby/win"));
-        Add(new Node("mask") { Size = new(98, 58), Clip = true, Children = { icon } });
-        Add(new Sprite("slots/lobby/win-shade"));
-        Add(new Label(StringUtil.ParseMoney(data.winCoin)) { Name = "coin", FontSize = 15, Weight = Weight.ExtraBold, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Y = -5, Fit = true, Size = new(92, 20) });
-        Add(new Label(Markup.Escape(StringUtil.GetShortID(data.playerNickname))) { Name = "name", FontSize = 12.5f, Weight = Weight.Bold, Y = -22, Fit = true, Size = new(92, 16) });
+        Add(icon);
+        // Each unit of a large amount has a line of its own.
+        Add(new Label(string.Join('\n', StringUtil.ParseMoney(data.winCoin).Split(' ', 2)))
+        {
+            Name = "coin", FontSize = 15, Weight = Weight.ExtraBold, Gradient = Ink.Money, LineSpacing = 0.85f,
+            Position = new(21, 10), Size = new(56, 40), Fit = true,
+        });
+        Add(new Label(Markup.Escape(StringUtil.GetShortID(data.playerNickname)))
+        {
+            Name = "name", FontSize = 12.5f, Weight = Weight.Bold, Color = Ink.Second, Y = -22, Size = new(96, 16), Fit = true,
+        });
     }
 }

@@ -5,8 +5,8 @@ namespace Client.Slots;
 /// <summary>The newest large wins of all players, side by side; further ones come out from behind them at the left.</summary>
 public sealed class SlotmachineBigWinList : Node
 {
-    /// <summary>Where the wins begin beside the row of the lounge's games, when that is wide and when it is narrow.</summary>
-    public const float BesideWide = 543, BesideNarrow = 266;
+    /// <summary>Where the wins begin beside the lounge's row of games, wide or narrow; without games for coins that row is shorter.</summary>
+    public const float BesideWide = AppManager.is_coin_use ? 543 : 241, BesideNarrow = AppManager.is_coin_use ? 266 : 113;
 
     private const float Step = 112, RowHeight = 74;
     private const double RefreshTime = 60, SlideDelay = 0.5, SlideTime = 0.3, SlideStep = 0.4;

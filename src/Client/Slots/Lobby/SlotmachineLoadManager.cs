@@ -8,9 +8,11 @@ public sealed class SlotmachineLoadManager : cSingletonDestroyObject<Slotmachine
     /// <summary>A machine comes or goes; whatever is asked for meanwhile is dropped.</summary>
     public bool isProcessing { get; private set; }
 
-    public void LoadScene(string gameId)
+    /// <param name="gameId">The machine.</param>
+    /// <param name="isReplay">It is opened to show stored rounds, and takes no spin.</param>
+    public void LoadScene(string gameId, bool isReplay = false)
     {
-        if (!isProcessing) Run(ProcessLoadScene(gameId));
+        if (!isProcessing) Run(ProcessLoadScene(gameId, isReplay));
     }
 
     public void CloseScene()
@@ -18,11 +20,11 @@ public sealed class SlotmachineLoadManager : cSingletonDestroyObject<Slotmachine
         if (!isProcessing) Run(ProcessCloseScene());
     }
 
-    private IEnumerator<Wait> ProcessLoadScene(string gameId)
+    private IEnumerator<Wait> ProcessLoadScene(string gameId, bool isReplay)
     {
         isProcessing = true;
         SlotMachine? machine = null;
-        if (SlotThemes.Has(gameId)) yield return Wait.For(App.Scenes.Add(() => machine = Build(gameId)));
+        if (SlotThemes.Has(gameId)) yield return Wait.For(App.Scenes.Add(() => machine = Build(gameId, isReplay)));
         if (machine == null) yield return Wait.For(ProcessCloseScene());
         isProcessing = false;
     }
@@ -36,9 +38,10 @@ public sealed class SlotmachineLoadManager : cSingletonDestroyObject<Slotmachine
         isProcessing = false;
     }
 
-    private static SlotMachine Build(string gameId)
+    private static SlotMachine Build(string gameId, bool isReplay)
     {
         var machine = SlotThemes.Build(gameId);
+        machine.Manager.is_replay = isReplay;
         machine.Left = () => GetInstance().CloseScene();
         machine.Listen(machine.Opened, SceneLauncher.OnSlotInit.Raise);
         return machine;

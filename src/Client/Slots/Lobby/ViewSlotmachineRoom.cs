@@ -8,6 +8,9 @@ public class ViewSlotmachineRoom : Node
     /// <summary>Where the lower edge carries a plate.</summary>
     protected static readonly Vector2 Foot = new(0, -114);
 
+    private const string IMAGE_NAME = "slots/slotmachine_image/";
+    private const float ImageWidth = 220;
+    private const int EffectStars = 7;
     private const double StepTime = 0.3;
 
     // The picture reaches further up than down.
@@ -16,6 +19,7 @@ public class ViewSlotmachineRoom : Node
 
     private readonly int index;
     private readonly Sprite empty = new("row") { Size = Card };
+    private Node? picture;
     private Figure? objSlotSpine;
     private bool isStopSpine;
 
@@ -38,8 +42,16 @@ public class ViewSlotmachineRoom : Node
         }
     }
 
-    /// <summary>The picture of a machine, by its id.</summary>
-    public static Figure Picture(string gameId) => new("slots/tile/" + gameId);
+    /// <summary>The picture of a machine, by its id: its figure, else its still image, else nothing. A server may list any id.</summary>
+    public static Node Picture(string gameId)
+    {
+        var content = App.Current.Content;
+        if (content.Has($"figures/slots/tile/{gameId}.svg")) return new Figure("slots/tile/" + gameId);
+        if (!content.Has($"art/{IMAGE_NAME}{gameId}.svg")) return new Node();
+        var image = new Sprite(IMAGE_NAME + gameId);
+        image.Size *= ImageWidth / image.Width;
+        return image;
+    }
 
     /// <summary>Gives way under the finger.</summary>
     public void Press() => objSlotSpine?.Play("press").Then("idle");
@@ -54,20 +66,34 @@ public class ViewSlotmachineRoom : Node
     private IEnumerator<Wait> ProcessInitSpine()
     {
         // One picture a frame: to read them all at once would hold up the page.
-        for (int i = 0; i < index && objSlotSpine == null; i++) yield return Wait.Frame;
-        if (objSlotSpine == null)
+        for (int i = 0; i < index && picture == null; i++) yield return Wait.Frame;
+        if (picture == null)
         {
-            objSlotSpine = Picture(data.gameId);
-            (objSlotSpine.Name, objSlotSpine.Position, objSlotSpine.Alpha) = ("spine", Middle, 0);
-            if (data.type == SlotType.CMS) objSlotSpine.Tint = Shaded;
-            Insert(1, objSlotSpine);
-            yield return Wait.Until(() => objSlotSpine.All<Sprite>().All(layer => !layer.OnStage || layer.Ready));
-            objSlotSpine.FadeTo(1, 0.2).Then(empty.Destroy);
+            picture = Picture(data.gameId);
+            if (picture is Figure figure) InitSpine(figure);
+            else picture.Name = "textureSlotImage";
+            picture.Alpha = 0;
+            if (data.type == SlotType.CMS) picture.Tint = Shaded;
+            Insert(1, picture);
+            yield return Wait.Until(() => picture.All<Sprite>().All(layer => !layer.OnStage || layer.Ready));
+            picture.FadeTo(1, 0.2).Then(() => empty.Active = !picture.All<Sprite>().Any());
         }
+        if (objSlotSpine == null) yield break;
         DisplaySpineAnimation();
         yield return Wait.Seconds(index * StepTime);
         objSlotSpine.Play("idle");
         if (data.type == SlotType.CMS && objSlotSpine.Layer("title") is { } title) title.Tint = Grey;
+    }
+
+    // At its event "effect" the card twinkles.
+    private void InitSpine(Figure figure)
+    {
+        (objSlotSpine, figure.Name, figure.Position) = (figure, "spine", Middle);
+        var fx = Add(new Twinkles(Card * 0.8f) { Name = "Fx_Slot_" + data.gameId, Speed = (5, 30), StartScale = (0.2f, 0.55f) });
+        ListenAlways(figure.Happened, what =>
+        {
+            if (what == "effect") fx.Burst(EffectStars);
+        });
     }
 
     private static Node? Tag(SlotType type) => type switch

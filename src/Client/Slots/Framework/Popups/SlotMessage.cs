@@ -8,8 +8,8 @@ public sealed record SlotMessage(string Title, string Text, SlotAnswer Ok)
     /// <summary>What the closing button does; without it there is none.</summary>
     public Action? Close { get; init; }
 
-    /// <summary>What the back key stands for: closing, else refusing, else the only button.</summary>
-    internal SlotAnswer Back => Close != null ? new("", Close) : Cancel ?? Ok;
+    /// <summary>What the back key stands for: the closing button, else the answer that refuses and closes, else the other.</summary>
+    internal SlotAnswer Back => Close != null ? new("", Close) : Cancel is { Stays: false } ? Cancel : Ok;
 }
 
 /// <summary>A button of a message.</summary>

@@ -9,6 +9,7 @@ public class SlotPopupManager : SlotPart
     private readonly PopBigWin bigWin;
     private readonly PopFreeSpinWin freeSpinBigWin;
     private readonly PopPayTable payTable;
+    private readonly PopSlotWebview webview;
 
     public SlotPopupManager(SlotMachine machine)
         : base(machine)
@@ -22,10 +23,11 @@ public class SlotPopupManager : SlotPart
         FreeSpin = Register("pop_freeSpin", machine.CreateFreeSpinPopup());
         Jackpot = Register("pop_jackpot", machine.CreateJackpotPopup());
         payTable = Register("pop_payTable", new PopPayTable(machine));
+        webview = Register("pop_slotWebview", new PopSlotWebview(machine));
         NetworkLoading = Register("pop_networkLoading", new PopNeworkLoading(machine));
         Register("pop_buyFeature", BuyFeature.Purchase);
         Listen(Result.OnData, () => App.AtEndOfFrame(bigWin.Prepare));
-        Listen(GameTimeMsgManager.GetInstance().OnOpen, _ => PopupManager.GetInstance().Provide<PopGameTimeMsg>(() => new PopSlotGameTimeMsg()));
+        Listen(GameTimeMsgManager.GetInstance().OnOpen, GameTimeEvent);
     }
 
     /// <summary>The button that sells the machine's feature, with its question.</summary>
@@ -85,10 +87,15 @@ public class SlotPopupManager : SlotPart
     /// <summary>Offers the machine's feature for sale, where one is sold.</summary>
     public void OpenBuyFeature() => BuyFeature.OpenPop();
 
-    /// <summary>Opens a page of the server in the system's browser.</summary>
-    public void OpenWebview(string title, string link) => App.Platform.Open(link);
+    /// <summary>Opens a page of the server over the machine; an empty address opens nothing.</summary>
+    public void OpenWebview(string title, string link)
+    {
+        if (link.Length > 0) webview.Init(title, link);
+    }
 
     protected override void OnShow() => BackManager.GetInstance().AddEvent(this, AskToLeave);
 
     protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
+
+    private static void GameTimeEvent(int hour) => PopupManager.GetInstance().Provide<PopGameTimeMsg>(() => new PopSlotGameTimeMsg());
 }

@@ -1,0 +1,32 @@
+namespace Client.Slots;
+
+/// <summary>A page of the server over the machine: why the player is blocked, how long the maintenance lasts.</summary>
+public sealed class PopSlotWebview : PopSlotBase
+{
+    private readonly InAppBrowser handler = new();
+
+    public PopSlotWebview(SlotMachine machine)
+        : base(machine)
+    {
+        Body.Add(handler);
+        Listen(handler.OnMessage, OnMessageFromJS);
+        Listen(handler.OnClosed, Close);
+    }
+
+    /// <summary>Raised with every message of the page.</summary>
+    public Signal<string> OnMessage { get; } = new();
+
+    public void Init(string title, string url)
+    {
+        Active = true;
+        handler.Open(title, url);
+    }
+
+    protected override void OnClickBackKey() => Close();
+
+    private void OnMessageFromJS(string str)
+    {
+        OnMessage.Raise(str);
+        AgeverificationData.Hear(handler, str);
+    }
+}
