@@ -114,6 +114,8 @@ public sealed record SlotClientData
     public FreeSpinWay freeSpinWay { get; init; } = new();
     /// <summary>The keys of the games in which the machine waits for the player's picks instead of turning reels.</summary>
     public string[] pickGames { get; init; } = [];
+    /// <summary>The middle of the first buy button: x from the left edge of the screen or, below 0, from the right one; y.</summary>
+    public float[] buyPlace { get; init; } = [-96, -128];
     /// <summary>One button for all offers, and the choice in its question; else each offer has its button.</summary>
     public bool buyChoiceInQuestion { get; init; }
     /// <summary>A button that sells nothing now turns pale instead of dark.</summary>

@@ -103,6 +103,32 @@ public sealed class SlotNetworkTests : IDisposable
     }
 
     [Fact]
+    public void The_page_of_a_blocked_player_opens_over_the_notice_and_the_back_key_closes_one_after_the_other()
+    {
+        var errorPopup = new { type = "BLOCKED", title = "정지", text = "이용 정지", button = "안내=x&종료=y", link = "http://localhost/pages/policy" };
+        Game.Line.Change(_ => "ToC_ERROR|" + JsonSerializer.Serialize(new { errorPopup }));
+        Game.Do(() => run.Manager.PressSpin());
+        var (notice, page) = (Popup("pop_slotCommon"), Popup("pop_slotWebview"));
+        Game.Until(() => notice.Active);
+        Answer("btnCancel");
+        Game.Until(() => page.All<Label>().Count() > 3);
+        Assert.True(notice.Active);
+        Back();
+        Assert.Equal((false, true, false), (page.Active, notice.Active, Game.App.Quitting));
+        Back();
+        Assert.Equal((false, true), (page.Active, Game.App.Quitting));
+
+        PopSlotBase Popup(string name) => run.Machine.Popups.GetPopup<PopSlotBase>(name)!;
+
+        void Back()
+        {
+            Game.Do(() => Game.App.Keyboard.Press(Key.Escape));
+            Game.Do(() => Game.App.Keyboard.Release(Key.Escape));
+            Game.For(0.3);
+        }
+    }
+
+    [Fact]
     public void A_silent_server_ends_the_visit_after_fifteen_seconds()
     {
         var machine = new Client.DevScenes.SampleMachine { Latency = 1000 };
@@ -119,9 +145,9 @@ public sealed class SlotNetworkTests : IDisposable
         Assert.True(left);
     }
 
-    private void Answer()
+    private void Answer(string name = "btnOk")
     {
         Game.For(0.5);
-        Game.Do(() => Game.App.Root.All<Button>().Single(button => button is { Name: "btnOk", OnStage: true }).Clicked!());
+        Game.Do(() => Game.App.Root.All<Button>().Single(button => button.Name == name && button.OnStage).Clicked!());
     }
 }

@@ -257,6 +257,36 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
+    public void Vouchers_pay_for_a_feature_in_place_of_the_credit()
+    {
+        var manager = machine.Manager;
+        long credit = manager.Credit, price = machine.Rules.TotalBet * 3 / 2;
+        machine.Rules.SlotRuleData.buyFreeSpinsVoucherPriceRate100 = 1500;
+        (manager.EventVoucher, manager.Voucher) = (true, price - 1);
+        Assert.False(machine.Popups.BuyFeature.is_active);
+        Assert.False(manager.PressBuy());
+        manager.Voucher = price;
+        Press("btn_feature");
+        app.StepFor(0.5);
+        Press("btnYes");
+        Assert.Equal((0, credit), (manager.Voucher, manager.Credit));
+    }
+
+    [Fact]
+    public void The_back_key_closes_an_open_menu_before_it_leaves_the_machine()
+    {
+        bool left = false;
+        machine.Left = () => left = true;
+        Press("btn_setting");
+        Back();
+        Hold("btn_spin", 2.1);
+        Back();
+        Assert.Equal((false, false, false), (Shown("setting"), Shown("auto_spin_panel"), left));
+        Back();
+        Assert.True(left);
+    }
+
+    [Fact]
     public void The_pay_table_is_leafed_through_without_wrapping_and_opens_at_its_first_page()
     {
         Press("payline");

@@ -3,7 +3,7 @@ namespace Client.Slots;
 /// <summary>The button of an offer beside the reels: its picture, its name and its price.</summary>
 internal sealed class BuyButton : Node
 {
-    private const float PriceWidth = 110, ArtScale = 0.6f, PaleAlpha = 180 / 255f;
+    private const float PriceWidth = 88, ArtScale = 0.36f, TextMiddle = 26, PaleAlpha = 180 / 255f;
 
     private static readonly Color Dimmed = Color.Hex("#A1A1A1");
 
@@ -11,16 +11,17 @@ internal sealed class BuyButton : Node
     private readonly Node obj_info_on = new("On"), obj_info_off = new("Off") { Active = false };
     private readonly Label text_bet = new()
     {
-        Name = "text_bet", FontSize = 20, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, LineSpacing = 0.78f, Y = -26,
+        Name = "text_bet", FontSize = 22, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, LineSpacing = 0.66f,
+        Align = Align.Right, Position = new(TextMiddle, -10),
     };
 
     public BuyButton(SlotMachine machine, string name, Node art, string caption, Action clicked)
     {
         is_use_alpha = machine.ClientData.Base.is_use_alpha;
-        var button = Add(new SlotButton(machine, "violet", "", new(132, 104), clicked) { Name = name, Sound = "" });
-        (art.Scale, art.Y) = (new(ArtScale), 56);
-        obj_info_on.Children.Add([Caption(caption, 2), text_bet]);
-        obj_info_off.Add(Caption(LocalizingManager.GetStr("slot_bought"), -16));
+        var button = Add(new SlotButton(machine, "violet", "", new(168, 76), clicked) { Name = name, Sound = "" });
+        (art.Scale, art.Position) = (new(ArtScale), new(-50, 2));
+        obj_info_on.Children.Add([Caption(caption, 22), text_bet]);
+        obj_info_off.Add(Caption(LocalizingManager.GetStr("slot_bought"), 0));
         button.Label.Children.Add([art, obj_info_on, obj_info_off]);
     }
 
@@ -49,6 +50,8 @@ internal sealed class BuyButton : Node
 
     private void FeatureActive_Color() => Tint = Available ? Color.White : Dimmed;
 
-    private static Label Caption(string text, float y) =>
-        new(text) { FontSize = 15, Weight = Weight.ExtraBold, Shadow = Ramp.Violet.Ink, Y = y, Size = new(120, 22), Fit = true };
+    private static Label Caption(string text, float y) => new(text)
+    {
+        FontSize = 14, Weight = Weight.ExtraBold, Shadow = Ramp.Violet.Ink, Position = new(TextMiddle, y), Size = new(100, 20), Fit = true,
+    };
 }

@@ -93,14 +93,16 @@ public class PayTablePages(SlotMachine machine)
 
     private Node Pay(int symbol, Dictionary<int, int> steps)
     {
-        var art = Art(theme.Symbols[symbol], new(138, 132));
-        art.X = -36;
+        // Ranges of counts need more room beside it.
+        bool ranges = theme.Kind == SlotKind.Anywhere;
+        var art = Art(theme.Symbols[symbol], new(ranges ? 112 : 138, 132));
+        art.X = ranges ? -48 : -36;
         var cell = new Node(theme.Symbols[symbol]) { Children = { new Sprite("row") { Size = new(200, 158) }, art } };
         float y = (steps.Count - 1) * 15;
         int above = 0;
         foreach (var (count, pay) in steps.OrderByDescending(step => step.Key))
         {
-            cell.Add(new Label(Counts(count, above)) { FontSize = 16, Color = Ink.Second, Position = new(30, y), Size = new(36, 24), Fit = true });
+            cell.Add(new Label(Counts(count, above)) { FontSize = 16, Color = Ink.Second, Position = new(ranges ? 24 : 30, y), Size = new(36, 24), Fit = true });
             cell.Add(new Label(Worth(pay))
             {
                 FontSize = 21, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Right, Pivot = new(1, 0.5f),

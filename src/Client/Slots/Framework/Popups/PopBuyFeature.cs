@@ -1,11 +1,11 @@
 namespace Client.Slots;
 
-/// <summary>Sells the machine's features: buttons with the price that stay beside the reels, and a question before the money goes.</summary>
+/// <summary>Sells the machine's features: buttons with the price beside the reels, and a question before the money goes.</summary>
 public class PopBuyFeature : SlotPart
 {
-    private const float ButtonStep = 150;
+    private const float ButtonStep = 84;
 
-    private readonly Node obj_info = new("info") { Position = new(-84, -98), Active = false };
+    private readonly Node obj_info = new("info") { Active = false };
     private readonly List<BuyButton> buttons = [];
 
     public PopBuyFeature(SlotMachine machine)
@@ -20,10 +20,12 @@ public class PopBuyFeature : SlotPart
             int offer = index;
             string text = LocalizingManager.GetStr(Tuning.buyChoiceInQuestion ? "slot_buy" : Offers[offer].Text);
             string name = offer == 0 ? "btn_feature" : $"btn_feature{offer + 1}";
-            var button = new BuyButton(machine, name, FeatureArt(Offers[offer]), text, () => OnClickBuyFeature(offer)) { Y = offer * ButtonStep };
+            var button = new BuyButton(machine, name, FeatureArt(Offers[offer]), text, () => OnClickBuyFeature(offer));
+            button.Y = offer * ButtonStep;
             buttons.Add(obj_info.Add(button));
         }
-        Add(new Anchor(1, 0) { Children = { obj_info } });
+        obj_info.Position = new(Tuning.buyPlace[0], Tuning.buyPlace[1]);
+        Add(new Anchor(obj_info.X < 0 ? 1 : -1, 0) { Children = { obj_info } });
         Listen(machine.Manager.OnChangeManagerState, InfoState);
         Listen(machine.Manager.OnChangeVoucher, InfoState);
         Listen(Rules.OnChangeTotalBet, InfoState);

@@ -7,6 +7,7 @@ public class PopFreeSpinWin : PopSlotBase
 {
     private const double RiseTime = 2, LandedTime = 1, ShrinkTime = 0.2, LeaveTime = 0.5;
     private const float text_origin_y = -263, text_origin_size = 36, text_move_y = 140, text_effect_size = 80;
+    private const float PlateScale = 1.8f;
     private const string CountStart = "CoWinCoinCountBasicStart", CountStop = "CoWinCoinCountBasicStop", Effect = "CoWinEffectFreespinsWin";
 
     private static readonly Ramp[] Lights = [Ramp.Pink, Ramp.Violet, Ramp.Sky, Ramp.Ruby];
@@ -15,8 +16,8 @@ public class PopFreeSpinWin : PopSlotBase
 
     private readonly Node fx = new("fx");
     private readonly Sprite shade = new(Pictures.White) { Size = new(Stage.MaxWidth + 200, Stage.Height + 200), Tint = Night };
-    // Gold on golden coins cannot be read: the amount has a dark of its own, in front of them.
-    private readonly Sprite plate = new("common/glow") { Size = new(1100, 300), Tint = Night };
+    // Gold on golden coins cannot be read: the amount has a box of its own in front of them, which grows out of the bar's.
+    private readonly Sprite plate = new("slots/common/win-box") { Name = "plate", Border = new(40, 40, 0, 0), Size = new(420, 78) };
     private readonly Node btn_skp;
     private readonly Label text_info = new() { Name = "text_info", Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.13f, Shadow = Ramp.Gold.Ink, EvenDigits = true };
     private Routine? moneyCountRoutine;
@@ -76,7 +77,7 @@ public class PopFreeSpinWin : PopSlotBase
         var storm = fx.Add(new WinStorm(Level, Lights[Level - 1]) { Name = $"Fx_FreeSpin_CoinGet_0{Level}" });
         if (CreateShow() is { } own) fx.Add(own);
         (shade.Alpha, plate.Alpha, fx.Alpha) = (0, 1, 1);
-        shade.FadeTo(0.6f, LeaveTime);
+        shade.FadeTo(0.7f, LeaveTime);
         btn_skp.Active = true;
         Place(0);
         text_info.Scale = Vector2.One;
@@ -101,7 +102,7 @@ public class PopFreeSpinWin : PopSlotBase
         storm.Calm();
         StopFreeBigWinEffect();
         foreach (var node in new[] { fx, shade }) node.FadeTo(0, LeaveTime);
-        plate.FadeTo(0, ShrinkTime);
+        plate.FadeTo(0, ShrinkTime / 2);
         bottom.SetCommonWinFx(false);
         bottom.ChangeBottomInfo(SlotStringUtil.GetLastSize(spin.FreeSpinTotalWinMoney, 28), SlotBottomUI.FreeSpinWin(won));
         text_info.MoveYTo(text_origin_y, ShrinkTime).With(Ease.OutQuad);
@@ -117,6 +118,7 @@ public class PopFreeSpinWin : PopSlotBase
     {
         plate.Y = text_info.Y = text_origin_y + (text_move_y - text_origin_y) * share;
         text_info.FontSize = text_origin_size + (text_effect_size - text_origin_size) * share;
+        plate.Scale = new(1 + (PlateScale - 1) * share);
         last_size = text_info.FontSize * 0.5f + 20;
     }
 }
