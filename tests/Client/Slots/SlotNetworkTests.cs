@@ -114,9 +114,9 @@ public sealed class SlotNetworkTests : IDisposable
         Game.Until(() => page.All<Label>().Count() > 3);
         Assert.True(notice.Active);
         Back();
-        Assert.Equal((false, true, false), (page.Active, notice.Active, Game.App.Quitting));
+        Assert.Equal((false, true, false), (page.Active, notice.Active, Game.App.QuitAsked));
         Back();
-        Assert.Equal((false, true), (page.Active, Game.App.Quitting));
+        Assert.Equal((false, true), (page.Active, Game.App.QuitAsked));
 
         PopSlotBase Popup(string name) => run.Machine.Popups.GetPopup<PopSlotBase>(name)!;
 
