@@ -187,6 +187,19 @@ public class FromStartToLobbyTests
     }
 
     [Fact]
+    public void WhoAsksForAnotherGameInTheMiddleOfAHandGetsTheTableOfThatHand()
+    {
+        using var game = new Played().EnterLobby().ShowPopups();
+        bool playing = false;
+        game.App.Service<GameServerIO>().On<GS2C_READY_BETTING>().Listen(_ => playing = true);
+        game.Do(() => game.Session.EnterGame("CHANNEL", "CPP10K"));
+        game.Until(() => playing, 120);
+        game.Restart();
+        var way = game.SignIn().Ask(new ToS_ENTER_GAME { type = "CHANNEL", data = "CBD5K" }).Reply!.connectGame!;
+        Assert.Equal("CPP10K", way.chnl);
+    }
+
+    [Fact]
     public void TheLobbyAtRestLeavesTheMemoryAlone()
     {
         using var game = Start();

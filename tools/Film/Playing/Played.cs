@@ -143,7 +143,7 @@ public sealed class Played : IDisposable
     }
 
     /// <summary>Closes what greets the player in the lobby, one after the other.</summary>
-    /// <param name="asPlayer">Tries the back key first: a notice that was only closed counts as unanswered, and comes again.</param>
+    /// <param name="asPlayer">By their own buttons, where they have one: a notice that was only closed counts as unanswered, and comes again.</param>
     public void CloseAll(bool asPlayer = false)
     {
         // Each one may bring the next.
@@ -153,12 +153,7 @@ public sealed class Played : IDisposable
             if (App.SceneService<PopupManager>().Opened is [.., var top])
             {
                 quiet = 0;
-                if (asPlayer)
-                {
-                    Back();
-                    For(0.5);
-                }
-                if (App.SceneService<PopupManager>().Opened is [.., var still] && still == top) Do(top.Close);
+                Do(asPlayer && Sight.Find($"{top.Name}/btn_close") is [.., { Clicked: { } close }] ? close : top.Close);
             }
             For(0.25);
         }

@@ -49,7 +49,7 @@ public static class PlaceWords
         film.Game.For(0.5);
     }
 
-    [Word("closes all popups and those that they bring, by the back key where they hear it")]
+    [Word("closes all popups and those that they bring, by their own close button where they have one")]
     public static void Close(Film film) => film.Game.CloseAll(asPlayer: true);
 
     [Word("a developer scene", "dev:TestWidgets")]

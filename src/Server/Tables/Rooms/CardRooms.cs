@@ -107,6 +107,9 @@ public sealed class CardRooms : IServerPart
     {
         if (Baccarat.Admit(call.Player, request.type ?? "", request.data ?? "") is { } way) return new() { connectGame = way };
         var wish = WishOf(call.Player, request.type ?? "", request.data ?? "") ?? throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
+        // A running hand takes him back whatever he asks for, and the game opens the table that this reply names.
+        if (guests.TryGetValue(call.Player, out var held) && held.Room.Dealer.Holds(held.Player))
+            wish = new(held.Room.Setup.Channel, held.Room.Setup.Id);
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset]) && !guests.ContainsKey(call.Player))
             throw new WebError("보유 금액이 채널의 입장 조건에 맞지 않습니다.");
