@@ -9,7 +9,7 @@ namespace Tests;
 
 /// <summary>
 /// Stands over every test and fails it for what a game passes over quietly: a sound, picture, figure, clip or text that isn't there,
-/// and an assertion that failed inside a routine or a handler.
+/// and an assertion or any other code of the test that failed inside a routine or a handler.
 /// </summary>
 [AttributeUsage(AttributeTargets.Assembly)]
 public sealed class WatchfulAttribute : BeforeAfterTestAttribute
@@ -27,8 +27,9 @@ public sealed class WatchfulAttribute : BeforeAfterTestAttribute
     {
         var (logs, allowed) = Current;
         var holes = logs.SelectMany(log => log.Holes).Where(hole => !hole.IsAmong(allowed));
-        var assertions = logs.SelectMany(log => log.Errors).Where(error => error.Contains(typeof(XunitException).Namespace!));
-        return [.. holes.Select(hole => hole.ToString()), .. assertions];
+        var failures = logs.SelectMany(log => log.Errors).Where(error => error.Contains(typeof(XunitException).Namespace!)
+            || error.Contains($" at {nameof(Tests)}.") && !error.Contains(nameof(DeliberateFault)));
+        return [.. holes.Select(hole => hole.ToString()), .. failures];
     }
 
     public override void Before(MethodInfo methodUnderTest)

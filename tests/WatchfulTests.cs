@@ -26,12 +26,15 @@ public sealed class WatchfulTests : IDisposable
     }
 
     [Fact]
-    public void An_assertion_that_fails_inside_a_routine_is_found()
+    public void An_assertion_that_fails_inside_a_routine_is_found_and_so_is_a_fall_on_the_way_to_one()
     {
         app.Root.After(0.1, () => Assert.Fail("inside"));
+        app.Root.After(0.1, () => Assert.True(app.Root.Find("nothing")!.Active));
+        app.Root.After(0.1, () => throw new DeliberateFault());
         app.StepFor(0.2);
 
-        Assert.Contains("inside", Assert.Single(WatchfulAttribute.Findings()));
+        Assert.Equal(2, WatchfulAttribute.Findings().Count);
+        Assert.Contains(WatchfulAttribute.Findings(), finding => finding.Contains("inside"));
         app.Log.Errors.Clear();
     }
 

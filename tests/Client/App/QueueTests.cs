@@ -12,7 +12,7 @@ public class QueueTests
     {
         var queue = new ActionQueue();
         queue.Add(() => log.Add("a"));
-        queue.Add(() => throw new InvalidOperationException("expected"));
+        queue.Add(() => throw new DeliberateFault());
         queue.Add(() => log.Add("c"));
         Assert.Equal("a", string.Join(",", log));
         queue.Next();
@@ -27,7 +27,7 @@ public class QueueTests
         int stuck = 0;
         queue.Stuck.Listen(() => stuck++);
         queue.Add(() => log.Add("a"));
-        queue.Add(() => throw new InvalidOperationException("expected"));
+        queue.Add(() => throw new DeliberateFault());
         var pause = queue.AddPause(10);
         queue.Add(() => log.Add("b"));
         queue.Add(() => log.Add("c")).AddDelay(0.5);

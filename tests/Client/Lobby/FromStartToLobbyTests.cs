@@ -56,6 +56,14 @@ public class FromStartToLobbyTests
         game.Until(() => game.Popups.Length == 0);
     }
 
+    private static void UntilDealtIn(Played game)
+    {
+        bool dealt = false;
+        using var listening = game.App.Service<GameServerIO>().On<GS2C_NOTI_GAME_START>().Listen(start => dealt = start.PlayerInfos
+            .Any(player => player.PlayerId == game.Store.authData.userId && player.State.HasFlag(PlayerState.Play)));
+        game.Until(() => dealt, 120);
+    }
+
     [Fact]
     public void ANewPlayerArrivesAndEveryTileAndTabAnswers()
     {
@@ -163,10 +171,8 @@ public class FromStartToLobbyTests
         using var game = Start();
         SignIn(game);
         ReachLobby(game);
-        bool playing = false;
-        game.Do(() => game.App.Service<GameServerIO>().On<GS2C_NOTI_GAME_START>().Listen(_ => playing = true));
         game.Do(() => game.Session.EnterGame("CHANNEL", "CPP10K"));
-        game.Until(() => playing, 120);
+        UntilDealtIn(game);
 
         string? room = null;
         game.Do(() => game.App.Service<GameServerIO>().On<GS2C_ENTER_GAME>().Listen(table => room = table.GameRoomInfo!.ChannelId));
@@ -190,10 +196,8 @@ public class FromStartToLobbyTests
     public void WhoAsksForAnotherGameInTheMiddleOfAHandGetsTheTableOfThatHand()
     {
         using var game = new Played().EnterLobby().ShowPopups();
-        bool playing = false;
-        game.App.Service<GameServerIO>().On<GS2C_READY_BETTING>().Listen(_ => playing = true);
         game.Do(() => game.Session.EnterGame("CHANNEL", "CPP10K"));
-        game.Until(() => playing, 120);
+        UntilDealtIn(game);
         game.Restart();
         var way = game.SignIn().Ask(new ToS_ENTER_GAME { type = "CHANNEL", data = "CBD5K" }).Reply!.connectGame!;
         Assert.Equal("CPP10K", way.chnl);

@@ -213,11 +213,13 @@ public sealed class Played : IDisposable
     private void HearTables()
     {
         var line = App.Service<GameServerIO>().Link;
-        PlayerConnection? table = null;
         if (line != null) Wait(() => line.Connected);
-        if (line is { Sent: > 0 }) Wait(() => (table = Server.Context.GameServer.Find(Store.authData.userId)) != null && table.Link.Handled >= line.Sent);
+        if (line is { Sent: > 0 }) Wait(() => OtherEnd()?.Handled >= line.Sent);
         Server.Context.Scheduler.RunDue();
-        if (table != null) Wait(() => line!.Handled >= table.Link.Sent);
+        if (line is { Sent: > 0 }) Wait(() => line.Handled >= OtherEnd()?.Sent);
+
+        // Looked up each time: until a new line has logged in, the server knows only the one before.
+        SocketLink? OtherEnd() => Server.Context.GameServer.Find(Store.authData.userId)?.Link;
 
         void Wait(Func<bool> test)
         {

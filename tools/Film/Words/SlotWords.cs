@@ -5,7 +5,7 @@ using Work.Playing;
 
 namespace Work.Films;
 
-[Words("Slot machines. Picks and popups are presses.")]
+[Words("Slot machines")]
 public static class SlotWords
 {
     /// <summary>Seconds that the longest feature takes.</summary>
@@ -72,14 +72,35 @@ public static class SlotWords
     [Word("presses the stop button as soon as it lives")]
     public static void Stop(Film film) => HandWords.Press(film, "btn_stop");
 
-    [Word("waits until the machine rests, pressing meanwhile whatever of a list appears", "idle idle:btnStart,btn_pick")]
+    [Word("waits until a pick is wanted; press what is seen then, or use pick", "example:bonus picking shot")]
+    public static void Picking(Film film)
+    {
+        var machine = Playing(film);
+        film.Await(() => machine.Manager.CanPick, LongestRound, () => State(machine));
+    }
+
+    [Word("picks as soon as it can: this number, or else what the example picks", "pick pick:2")]
+    public static void Pick(Film film, int number = -1)
+    {
+        Picking(film);
+        var manager = Playing(film).Manager;
+        if (number < 0) number = film.Note<Visit>().Example?.NextPick(manager.OpenPicks) ?? manager.OpenPicks[0];
+        bool taken = false;
+        film.Game.Do(() => taken = manager.PressPick(number));
+        if (!taken) throw new PlayFailure($"{number} cannot be picked. Open: {string.Join(", ", manager.OpenPicks)}.");
+    }
+
+    [Word("waits until the machine rests, picking meanwhile and pressing whatever of a list appears", "idle idle:btnStart,btnReturn")]
     public static void Idle(Film film, string presses = "")
     {
         var machine = Playing(film);
         film.Await(() =>
         {
             if (film.App.Clock.Frame % 30 == 0)
+            {
                 foreach (string what in presses.Split(',', StringSplitOptions.RemoveEmptyEntries)) HandWords.Try(film, what);
+                if (machine.Manager.CanPick) Pick(film);
+            }
             return machine.Manager is { ManagerState: SlotManagerState.Waiting, EndState: true, InFeature: false }
                 && machine.SpinState is { CurrentState: SpinState.SPIN, AutoSpinFlag: false };
         }, LongestRound, () => State(machine));
@@ -98,8 +119,8 @@ public static class SlotWords
         });
     }
 
-    [Word("buys the feature, without its question")]
-    public static void Buy(Film film) => Start(film, manager => manager.PressBuy());
+    [Word("buys the machine's first or second offer, without its question", "buy buy:2")]
+    public static void Buy(Film film, int offer = 1) => Start(film, manager => manager.PressBuy(offer - 1));
 
     [Word("starts automatic spins, without their panel", "auto:10")]
     public static void Auto(Film film, int spins) => Start(film, manager => manager.PressAuto(spins, false));

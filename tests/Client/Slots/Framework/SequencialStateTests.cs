@@ -74,7 +74,7 @@ public sealed class SequencialStateTests : IDisposable
         IEnumerator<Wait> Fail()
         {
             yield return Wait.Frame;
-            throw new InvalidOperationException("on purpose");
+            throw new DeliberateFault();
         }
     }
 
