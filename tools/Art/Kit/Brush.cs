@@ -24,10 +24,10 @@ public static class Brush
         /// <summary>Draws the planes of an animal and covers them with tufts, each in the colour below its root. Eyes and nose come after.</summary>
         public void Fur(Coat coat, Action planes)
         {
-            var colourAt = c.Sampled(planes);
+            var colourAt = c.Sampled(() => c.WithoutEdges(planes));
             var flow = Points(coat.Flow).Chunk(2).ToArray();
             double reach = Math.Max(c.View.Width, c.View.Height) / c.Unit;
-            double gap = Math.Sqrt(coat.Length * coat.Width) * (coat.Feathered ? 0.72 : 0.74);
+            double gap = Math.Sqrt(coat.Length * coat.Width) * (coat.Feathered ? 0.74 : 0.86);
             var roots = c.Dice.Scatter(Circle(coat.Face, reach), gap).Where(root => colourAt(root).A > 0.9).ToArray();
             double farthest = roots.Select(root => (root - coat.Face).Length).DefaultIfEmpty().Max();
             foreach (var root in roots.OrderByDescending(root => (root - coat.Face).Length))
@@ -51,7 +51,7 @@ public static class Brush
             int count = Math.Clamp((int)(oneEdge.Length / 9), 8, 26);
             Point[] one = [.. Steps(count).Select(share => oneEdge.On(share).At)], other = [.. Steps(count).Select(share => otherEdge.On(share).At)];
             Shape Strand(double across) => Curve(one.Zip(other, (a, b) => a.Toward(b, across)));
-            Shape outline = $"{oneEdge}L{Curve(Steps(3 * count).Select(share => otherEdge.On(1 - share).At)).ToString()[1..]}Z";
+            var outline = oneEdge.Then(otherEdge.Backwards());
             double width = one.Zip(other, (a, b) => (a - b).Length).Max();
             c.Solid(outline, Matte(ramp) with { Edge = 0.5, Depth = 0.8, Rim = 0.3, Casts = 0.35 }).Inside(() =>
             {

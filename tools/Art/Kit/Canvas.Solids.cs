@@ -5,6 +5,7 @@ namespace Work.Art;
 public sealed partial class Canvas
 {
     private readonly List<Shape> solids = [];
+    private bool edges = true;
 
     /// <summary>
     /// A thing: the shape gets a body and the finish of its material (outline, light and shade, rim light, highlights, grain)
@@ -13,7 +14,7 @@ public sealed partial class Canvas
     public Surface Solid(Shape shape, Material material, Shape? folds = null)
     {
         if (shape.IsEmpty || shape.Width * shape.Height == 0) throw new UsageError("A solid needs a shape with an area.");
-        var surface = new Surface(this, shape, material, folds);
+        var surface = new Surface(this, shape, edges ? material : material.Edged(0), folds);
         Touch(Place(shape), Math.Min(surface.Thickness * 0.3, 3.4 * Unit), material.Casts);
         surface.Draw();
         return surface;
@@ -26,6 +27,14 @@ public sealed partial class Canvas
         solids.Clear();
         draw();
         solids.InsertRange(0, before);
+    }
+
+    /// <summary>Under a coat an outline would only give stray dark tufts.</summary>
+    internal void WithoutEdges(Action draw)
+    {
+        edges = false;
+        draw();
+        edges = true;
     }
 
     internal void Touch(Shape placed, double height, double strength)

@@ -5,6 +5,11 @@ namespace Work.Art;
 /// <summary>Numbers on a grid over a part of a picture, and the lines along which they pass a level.</summary>
 internal sealed class Field(Point origin, double cell, int width, int height)
 {
+    /// <summary>The value of a place that the field doesn't reach.</summary>
+    public const double Nothing = -1;
+
+    private const double Unseen = 1.8;
+
     public float[] Values { get; } = new float[width * height];
     public Point Origin => origin;
     public double Cell => cell;
@@ -52,10 +57,10 @@ internal sealed class Field(Point origin, double cell, int width, int height)
             (top, bottom) = (Math.Max(top, Row(within.Top) - margin), Math.Min(bottom, Row(within.Bottom) + margin));
         }
         // The border counts as below every level, so that every line closes.
-        double At(int x, int y) => x <= left || y <= top || x >= right || y >= bottom ? -1 : Values[y * width + x] - level;
+        double At(int x, int y) => (x <= left || y <= top || x >= right || y >= bottom ? Nothing : Values[y * width + x]) - level;
 
         // Each crossed side of a cell leads to the next one, with what is above the level always on the same hand.
-        var next = new Dictionary<int, (int Side, Point At)>();
+        var next = new Dictionary<int, (int Side, Point At, double Slack)>();
         Span<double> corner = stackalloc double[4];
         for (int y = top; y < bottom; y++)
         {
@@ -69,7 +74,8 @@ internal sealed class Field(Point origin, double cell, int width, int height)
                     while (corner[(exit + 1) % 4] > 0) exit = (exit + 1) % 4;
                     double share = corner[side] / (corner[side] - corner[(side + 1) % 4]);
                     Point at = side switch { 0 => (x + share, y), 1 => (x + 1, y + share), 2 => (x + 1 - share, y + 1), _ => (x, y + 1 - share) };
-                    next[Side(x, y, side)] = (Side(x, y, exit), at);
+                    // Where the field simply ends, nobody sees the line.
+                    next[Side(x, y, side)] = (Side(x, y, exit), at, corner[side] + level < Nothing + 0.01 ? Unseen : tolerance);
                 }
             }
         }
@@ -77,12 +83,9 @@ internal sealed class Field(Point origin, double cell, int width, int height)
         var outlines = new List<List<Point>>();
         foreach (int start in next.Keys.Order().ToList())
         {
-            var outline = new List<Point>();
-            for (int side = start; next.Remove(side, out var step); side = step.Side) outline.Add(step.At);
-            if (outline.Count < 6) continue;
-            List<Point> kept = [outline[0]];
-            Thin(outline, 0, outline.Count - 1, tolerance, kept);
-            outlines.Add(kept);
+            var outline = new List<(Point At, double Slack)>();
+            for (int side = start; next.Remove(side, out var step); side = step.Side) outline.Add((step.At, step.Slack));
+            if (outline.Count >= 6) outlines.Add(Thin(outline));
         }
         return outlines;
     }
@@ -91,29 +94,36 @@ internal sealed class Field(Point origin, double cell, int width, int height)
     public Shape Above(double level, double tolerance = 0.08) =>
         Kit.Polygons(Trace(level, tolerance).Select(outline => outline.Select(point => origin + point * cell)), SKPathFillType.Winding);
 
+    /// <summary>Only the points without which a line would stray further from one than its slack.</summary>
+    public static List<Point> Thin(List<(Point At, double Slack)> line)
+    {
+        List<Point> kept = [line[0].At];
+        Thin(line, 0, line.Count - 1, kept);
+        return kept;
+    }
+
     private int Column(double x) => (int)((x - origin.X) / cell);
 
     private int Row(double y) => (int)((y - origin.Y) / cell);
 
     private int Side(int x, int y, int side) => 2 * ((y + (side == 2 ? 1 : 0)) * width + x + (side == 1 ? 1 : 0)) + side % 2;
 
-    // Keeps only the points without which the line would stray further than the tolerance.
-    private static void Thin(List<Point> line, int first, int last, double tolerance, List<Point> kept)
+    private static void Thin(List<(Point At, double Slack)> line, int first, int last, List<Point> kept)
     {
-        Point across = (line[last] - line[first]).Unit.Across;
-        var (farthest, most) = (-1, tolerance);
+        Point across = (line[last].At - line[first].At).Unit.Across;
+        var (farthest, most) = (-1, 1.0);
         for (int index = first + 1; index < last; index++)
         {
-            Point step = line[index] - line[first];
-            double off = across == default ? step.Length : Math.Abs(step.X * across.X + step.Y * across.Y);
+            Point step = line[index].At - line[first].At;
+            double off = (across == default ? step.Length : Math.Abs(step.X * across.X + step.Y * across.Y)) / line[index].Slack;
             if (off > most) (farthest, most) = (index, off);
         }
         if (farthest < 0)
         {
-            kept.Add(line[last]);
+            kept.Add(line[last].At);
             return;
         }
-        Thin(line, first, farthest, tolerance, kept);
-        Thin(line, farthest, last, tolerance, kept);
+        Thin(line, first, farthest, kept);
+        Thin(line, farthest, last, kept);
     }
 }

@@ -70,6 +70,8 @@ public sealed class Motions
 
     public Motions Event(string clip, string name, double seconds) => Change(() => Child(Find(clip), "events")[name] = Math.Round(seconds, 3));
 
+    public bool Has(string clip) => clips.ContainsKey(clip);
+
     public double Length(string clip) => (double)Find(clip)["length"]!;
 
     /// <summary>The JSON text, one layer a line.</summary>
@@ -91,7 +93,6 @@ public sealed class Motions
 
     internal void Live(string layer, Habit habit, double phase, double unit, bool mirrored)
     {
-        if (lively.Length == 0) throw new UsageError("Habits need a clip to play in: name one with Motions.Lively.");
         double amount = habit.Amount * (habit.Channel is "x" or "y" ? unit : 1) * (mirrored && habit.Channel is "x" or "turn" ? -1 : 1);
         foreach (var (clip, strength) in lively)
         {

@@ -42,7 +42,7 @@ internal sealed class Relief
     public double Softness { get; }
 
     /// <summary>A value for every place, from the way the surface faces there.</summary>
-    public Field Lit(Func<Vector3, double> light) => cover.Map(index => facing[index] == default ? -1 : light(facing[index]));
+    public Field Lit(Func<Vector3, double> light) => cover.Map(index => facing[index] == default ? Field.Nothing : light(facing[index]));
 
     private static double MeasureThickness(Shape shape, List<Point[]> lines)
     {

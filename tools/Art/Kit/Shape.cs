@@ -51,6 +51,17 @@ public sealed class Shape
     /// <summary>Both side by side, not merged: for lines, and for outlines that don't touch.</summary>
     public Shape With(Shape other) => Kit.All([this, other]);
 
+    /// <summary>The outline along this line, straight on to another, along that and back to the start.</summary>
+    public Shape Then(Shape other) => Kit.Build(path =>
+    {
+        path.AddPath(Path);
+        path.AddPath(other.Path, SKPathAddMode.Extend);
+        path.Close();
+    });
+
+    /// <summary>A line from its end to its start.</summary>
+    public Shape Backwards() => Kit.Build(path => path.ReverseAddPath(Path));
+
     public Shape Move(double x, double y) => Transform(SKMatrix.CreateTranslation((float)x, (float)y));
 
     public Shape Move(Point step) => Move(step.X, step.Y);
@@ -95,7 +106,8 @@ public sealed class Shape
     public Shape Arched(double radius) => Warp(point => Point.Polar(-90 + double.RadiansToDegrees(point.X / radius), radius - point.Y) + (0, radius));
 
     /// <summary>With every point of its outlines moved by a rule.</summary>
-    public Shape Warp(Func<Point, Point> rule) => Kit.Polygons(Lines(1).Select(line => line.Select(rule)), Path.FillType);
+    public Shape Warp(Func<Point, Point> rule) => 
+        Kit.Polygons(Lines(0.3).Select(line => Field.Thin([.. line.Select(point => (rule(point), 0.06))])), Path.FillType);
 
     public bool Contains(Point point) => Path.Contains((float)point.X, (float)point.Y);
 
@@ -139,6 +151,8 @@ public sealed class Shape
         var data = new StringBuilder();
         int digits = Math.Max(Width, Height) < 12 ? 2 : 1;
         var points = new SKPoint[4];
+        Point pen = default, first = default;
+        Point Round(Point point) => (Math.Round(point.X, digits), Math.Round(point.Y, digits));
         using var walk = Path.CreateRawIterator();
         for (var verb = walk.Next(points); verb != SKPathVerb.Done; verb = walk.Next(points))
         {
@@ -150,13 +164,17 @@ public sealed class Shape
             }
             var (letter, used) = verb switch
             {
-                SKPathVerb.Move => ('M', points[..1]),
-                SKPathVerb.Line => ('L', points[1..2]),
-                SKPathVerb.Quad => ('Q', points[1..3]),
-                SKPathVerb.Close => ('Z', []),
-                _ => ('C', points[1..4]),
+                SKPathVerb.Move => ('m', points[..1]),
+                SKPathVerb.Line => ('l', points[1..2]),
+                SKPathVerb.Quad => ('q', points[1..3]),
+                SKPathVerb.Close => ('z', []),
+                _ => ('c', points[1..4]),
             };
-            data.Append(letter).AppendJoin(' ', used.Select(point => $"{Kit.Number(point.X, digits)} {Kit.Number(point.Y, digits)}"));
+            // Steps from the pen are about half as long in a file as places.
+            var steps = used.Select(point => Round(point) - pen);
+            data.Append(letter).AppendJoin(' ', steps.Select(step => $"{Kit.Number(step.X, digits)} {Kit.Number(step.Y, digits)}"));
+            pen = used is [.., var last] ? Round(last) : first;
+            if (verb == SKPathVerb.Move) first = pen;
         }
         return data.Replace(" -", "-").ToString();
     }

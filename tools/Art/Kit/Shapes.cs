@@ -118,7 +118,7 @@ public static partial class Kit
     private static SKRect Rect(double x, double y, double width, double height) =>
         SKRect.Create((float)(x - width / 2), (float)(y - height / 2), (float)width, (float)height);
 
-    private static Shape Build(Action<SKPathBuilder> add)
+    internal static Shape Build(Action<SKPathBuilder> add)
     {
         using var builder = new SKPathBuilder();
         add(builder);

@@ -78,8 +78,8 @@ public sealed class Surface
     private void Coat(Ramp ramp, Shape? patch) => canvas.Upright(() =>
     {
         var placed = patch ?? whole;
-        double step = relief.Thickness < 3 ? 0.15 : relief.Thickness < 9 ? 0.085 : 0.05;
-        double flat = material.Tone(System.Numerics.Vector3.UnitZ), lowest = tones.Values.Where(tone => tone > -1).DefaultIfEmpty().Min();
+        double step = relief.Thickness < 4 ? 0.15 : relief.Thickness < 10 || material.Bevel > 0 ? 0.09 : 0.05;
+        double flat = material.Tone(System.Numerics.Vector3.UnitZ), lowest = tones.Values.Where(tone => tone > Field.Nothing).DefaultIfEmpty().Min();
         int first = (int)Math.Round((lowest - flat) / step), last = (int)Math.Round((tones.Values.Max() - flat) / step);
         canvas.Blurred(placed, relief.Softness, () =>
         {

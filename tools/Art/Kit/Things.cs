@@ -70,7 +70,7 @@ public static class Things
                 var (middle, size) = (c.Place((0, 0)), c.Unit);
                 c.Upright(() => c.Fill(Circle(middle + new Point(-3.2, -2.4) * size, 2.4 * size).With(Circle(middle + new Point(3.4, 3.4) * size, size)), Colour.White));
             });
-            if (lid == null) return;
+            if (lid == null || !c.Motions.Has("idle")) return;
             string name = c.FreeName("lid");
             c.Motions.Key("idle", name, "show", "0:0 0.82:1 0.94:0");
             c.Layer(name, default, hidden: true, draw: () =>
@@ -141,7 +141,7 @@ public static class Things
         /// <summary>A word in shining gold, or another ramp, as on bands and coins.</summary>
         public void Word(Shape letters, Ramp ramp, Colour? ink = null)
         {
-            double edge = letters.Height * 0.2;
+            double edge = letters.Height * 0.17;
             c.Line(letters.Move(0, edge * 0.36), ink ?? ramp.Ink, edge);
             c.Line(letters, ink ?? ramp.Ink, edge);
             c.Fill(letters, Down(ramp.At(0.97), ramp.At(0.74).At(0.46), ramp.At(0.56).At(0.52), ramp.At(0.42).At(0.84), ramp.At(0.7)));

@@ -3,19 +3,21 @@ using SkiaSharp;
 namespace Work.Art;
 
 /// <summary>A face for letters that are drawn as outlines, so that the game needs none of these fonts.</summary>
-public sealed class Typeface(string file)
+/// <param name="file">The font, from the project's folder.</param>
+/// <param name="weight">Added all round, as a share of the height: hairlines would vanish on a reel.</param>
+public sealed class Typeface(string file, double weight = 0)
 {
     /// <summary>Heavy and square: the house's own.</summary>
     public static readonly Typeface Slab = new("tools/Art/Fonts/AlfaSlabOne.ttf");
 
     /// <summary>Carved capitals with flourishes: temples, courts, legends.</summary>
-    public static readonly Typeface Carved = new("tools/Art/Fonts/CinzelDecorative.ttf");
+    public static readonly Typeface Carved = new("tools/Art/Fonts/CinzelDecorative.ttf", weight: 0.028);
 
     /// <summary>Plump and friendly: feasts, the sea, toys.</summary>
     public static readonly Typeface Plump = new("tools/Art/Fonts/LilitaOne.ttf");
 
     /// <summary>Thick and thin: story books, theatres.</summary>
-    public static readonly Typeface Poster = new("tools/Art/Fonts/AbrilFatface.ttf");
+    public static readonly Typeface Poster = new("tools/Art/Fonts/AbrilFatface.ttf", weight: 0.024);
 
     /// <summary>Hangul that shouts.</summary>
     public static readonly Typeface Shout = new("content/fonts/BlackHanSans.ttf");
@@ -36,8 +38,9 @@ public sealed class Typeface(string file)
         foreach (string letter in text.Select(char.ToString))
         {
             line += new Shape(font.GetTextPath(letter)).Move(pen, -capital.Middle.Y);
-            pen += font.MeasureText(letter) + spacing / scale;
+            pen += font.MeasureText(letter) + (spacing + weight * height * 1.5) / scale;
         }
+        if (weight > 0) line = line.Grow(weight * capital.Height);
         return line.Move(-line.Middle.X, 0).Scale(scale);
     }
 }

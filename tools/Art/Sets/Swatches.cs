@@ -53,6 +53,49 @@ public sealed class Swatches : ArtSet
                 c.Word(face.Write("WILD", 24).Move(0, 52), Gold);
             });
         }
+        Fittings();
+        Scenes();
+    }
+
+    private void Fittings()
+    {
+        var patterns = typeof(Patterns).GetMethods().Where(method => method.IsStatic && method.ReturnType == typeof(void)).ToArray();
+        Material[] trims = [Metal(Gold), Metal(Steel), Stone(Sand), Wood(Walnut), Ice(Frost), Glass(Jade), Metal(Bronze).Cut()];
+        Ramp[] fields = [Sky, Ruby, Jade, Violet, Orange];
+        foreach (var (index, plate) in typeof(Plates).GetProperties().Index())
+        {
+            var pattern = patterns[index % patterns.Length];
+            var style = new WorldStyle { Trim = trims[index % trims.Length], Pattern = pattern.CreateDelegate<Pattern>() };
+            Swatch($"{plate.Name}, {pattern.Name}", c => c.Plate((Shape)plate.GetValue(null)!, fields[index % fields.Length], style));
+        }
+        Picture("Bands", 180, 190, c =>
+        {
+            foreach (var band in Enum.GetValues<Band>())
+                c.At(0, 47 * (int)band - 72, () => c.WordBand(Typeface.Slab.Write($"{band}".ToUpperInvariant(), 20), Violet, new() { Band = band }));
+        });
+        foreach (var (lips, gaze) in new[] { (Lips.Closed, Gaze.Open), (Lips.Smile, Gaze.Laughing) })
+            Swatch($"Portrait, {lips}", c => c.At(0, 0, () => c.Portrait(new(Face.Peach, Walnut, "#E0566A", "#4A2A26"), lips, gaze), 0.75));
+    }
+
+    private void Scenes()
+    {
+        Picture("Blocks, Vine", 380, 260, c =>
+        {
+            c.Blocks(Box(0, 0, 300, 180), 24, 52, Stone(Sand));
+            c.Vine(Curve("-166,90 -158,0 -166,-96 -60,-100 60,-108"), 22, Moss);
+            c.Neon(Curve("-90,40 -40,-30 20,30 90,-30"), Pink, 4);
+        });
+        Figure("Aurora, Beams, Frond", 760, 520, c =>
+        {
+            var hour = new Hour("#04142E", "#0E6A6A", "#B8FF9A", "#E8FFD0");
+            c.Heaven(hour);
+            c.Aurora(Curve("-380,-60 -200,-110 -40,-50 120,-120"), 130, Jade.Mid, Violet.Mid);
+            c.Beams((330, -260), 110, 480, hour.Light);
+            c.Hills(110, 70, hour, 0.7);
+            c.Hills(170, 70, hour, 0.35, 3);
+            c.Thicket(Ellipse(250, 220, 110, 60), Moss);
+            c.Frond(Curve("-380,240 -300,90 -150,70"), 90, Moss);
+        });
     }
 
     private void Swatch(string name, Action<Canvas> draw) => Picture(name, 160, 150, draw);

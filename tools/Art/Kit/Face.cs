@@ -1,0 +1,53 @@
+namespace Work.Art;
+
+/// <summary>What makes a face this person's. A head has its own units: the eyes lie on y = 0, the chin near 86, the cheeks at x = ±63.</summary>
+public sealed record Face(Ramp Skin, Ramp Iris, Ramp Lips, Colour Brow)
+{
+    public static readonly Ramp Porcelain = new("#FFF6F0", "#FFE6DA", "#EBB0A2", "#9A4E48");
+    public static readonly Ramp Peach = new("#FFF1E4", "#FDDCC6", "#E5A48A", "#93483A");
+    public static readonly Ramp Honey = new("#FFE6CC", "#F2C6A0", "#CF8C68", "#7E3E2A");
+    public static readonly Ramp Umber = new("#D9A47C", "#AE7650", "#7C4630", "#3C1A12");
+
+    /// <summary>A square jaw, heavy brows, no lashes, no make-up.</summary>
+    public bool IsMan { get; init; }
+
+    /// <summary>Added to the jaw's half width, -4 to 4.</summary>
+    public double Jaw { get; init; }
+
+    /// <summary>Added to the length of the face below the eyes, -4 to 5.</summary>
+    public double Chin { get; init; }
+
+    /// <summary>How far the eyes are open: 0.85 is calm, 1.15 wide.</summary>
+    public double EyeHeight { get; init; } = 1;
+
+    /// <summary>Degrees by which the outer corners of the eyes rise.</summary>
+    public double EyeTilt { get; init; }
+
+    /// <summary>Degrees by which the outer ends of the brows rise: 10 is stern.</summary>
+    public double BrowTilt { get; init; }
+
+    /// <summary>How high the brows are arched: 0 is straight.</summary>
+    public double BrowArch { get; init; } = 4;
+
+    public double MouthWidth { get; init; } = 1;
+
+    /// <summary>The colour on the lids.</summary>
+    public Colour EyeShadow { get; init; } = "#C8705E";
+
+    /// <summary>Freckles, a mole.</summary>
+    public Action<Canvas>? Marks { get; init; }
+
+    public Shape Outline
+    {
+        get
+        {
+            double jaw = Jaw + (IsMan ? 7 : 0);
+            return Kit.Mirrored($"0,-94 44,-78 62,-36 63,2 {56 + jaw * 0.7},{36 + Chin * 0.4} {38 + jaw},{64 + Chin * 0.8 + jaw * 0.4} "
+                + $"{14 + jaw * 0.8},{83.5 + Chin} 0,{86.5 + Chin}");
+        }
+    }
+}
+
+public enum Gaze { Open, Closed, Laughing }
+
+public enum Lips { Closed, Smile, Talk, Round, Pout }
