@@ -31,7 +31,8 @@ public sealed class ArtCommand : ICommand
         var type = Sets.FirstOrDefault(set => new[] { name, name + "Art" }.Contains(set.Name, StringComparer.OrdinalIgnoreCase))
             ?? throw new UsageError($"There is no set \"{name}\": ./work art --help lists them.");
         string? clip = rest.SkipWhile(word => word != "--clip").ElementAtOrDefault(1);
-        string[] words = [.. rest.Where((word, index) => !word.StartsWith("--", StringComparison.Ordinal) && (index == 0 || rest[index - 1] != "--clip"))];
+        string[] words = [.. rest.Where((word, index) =>
+            !word.StartsWith("--", StringComparison.Ordinal) && (index == 0 || rest[index - 1] != "--clip"))];
 
         var set = (ArtSet)Activator.CreateInstance(type)!;
         var drawings = Make(set, words);

@@ -6,7 +6,9 @@ public sealed record Drawing(string File, Shape View, string Svg, Motions Motion
     public string Name => Path.GetFileName(File);
 }
 
-/// <summary>Pictures that are drawn together: a machine's world, a table, the partners. "./work art" finds it by its class's name.</summary>
+/// <summary>
+/// Pictures that are drawn together: a machine's world, a table, the partners. "./work art" finds it by its class's name.
+/// </summary>
 public abstract class ArtSet
 {
     private readonly List<(string File, Shape View, Action<Canvas> Draw)> planned = [];
@@ -23,20 +25,24 @@ public abstract class ArtSet
         return [.. chosen.AsParallel().AsOrdered().WithDegreeOfParallelism(4).Select(plan => Finish(plan.File, plan.View, plan.Draw))];
     }
 
-    /// <summary>Pictures of the set put together as the game shows them, to be looked at: each a list of pictures and their places.</summary>
+    /// <summary>
+    /// Pictures of the set put together as the game shows them, to be looked at: each a list of pictures and their places.
+    /// </summary>
     public virtual IEnumerable<Placed[]> Scenes(Drawing[] drawings) => [];
 
     /// <summary>Names every picture of the set. They are drawn later, side by side, each on a canvas of its own.</summary>
     protected abstract void Draw();
 
     /// <summary>A still picture, "table/blue" for content/art/table/blue.svg. The origin is its middle.</summary>
-    protected void Picture(string name, double width, double height, Action<Canvas> draw) => Picture(name, Kit.Box(0, 0, width, height), draw);
+    protected void Picture(string name, double width, double height, Action<Canvas> draw) =>
+        Picture(name, Kit.Box(0, 0, width, height), draw);
 
     /// <summary>A still picture that shows a box of its drawing.</summary>
     protected void Picture(string name, Shape view, Action<Canvas> draw) => planned.Add(("art/" + name, view, draw));
 
     /// <summary>A picture with layers and clips, in content/figures. The origin is its middle.</summary>
-    protected void Figure(string name, double width, double height, Action<Canvas> draw) => Figure(name, Kit.Box(0, 0, width, height), draw);
+    protected void Figure(string name, double width, double height, Action<Canvas> draw) =>
+        Figure(name, Kit.Box(0, 0, width, height), draw);
 
     protected void Figure(string name, Shape view, Action<Canvas> draw) => planned.Add(("figures/" + name, view, draw));
 

@@ -35,7 +35,7 @@ internal sealed class ContactSheet
     public static ContactSheet Close(Drawing[] drawings, bool grid)
     {
         var sheet = new ContactSheet();
-        int columns = Math.Min(drawings.Length, drawings.Max(drawing => drawing.View.Width) > 900 ? 1 : drawings.Length > 6 ? 4 : 3);
+        int columns = Math.Min(drawings.Length, drawings.Max(drawing => drawing.View.Width) > 900 ? 2 : drawings.Length > 6 ? 4 : 3);
         foreach (var drawing in drawings)
         {
             double density = Math.Min(((Width - Gap) / columns - Gap - 1) / drawing.View.Width, 1000 / drawing.View.Height);
@@ -92,7 +92,8 @@ internal sealed class ContactSheet
         bitmap.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
-    private static double Density(Shape view) => view.Width <= 300 ? Math.Min(2, 256 / view.Width) : Math.Min(389 / view.Width, 400 / view.Height);
+    private static double Density(Shape view) =>
+        view.Width <= 300 ? Math.Min(2, 256 / view.Width) : Math.Min(389 / view.Width, 400 / view.Height);
 
     private static void Put(SKCanvas canvas, SKBitmap bitmap, int left, int top, SKPaint? paint)
     {
@@ -123,7 +124,11 @@ internal sealed class ContactSheet
         strokes.Add(canvas =>
         {
             float[] weights = [0.3f, 0.59f, 0.11f, 0, 0];
-            using var toGrey = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.. weights, .. weights, .. weights, 0, 0, 0, 1, 0]) };
+            using var toGrey = new SKPaint
+            {
+                ColorFilter = SKColorFilter.CreateColorMatrix(
+                [.. weights, .. weights, .. weights, 0, 0, 0, 1, 0])
+            };
             using var ink = new SKPaint { Color = SKColor.Parse("#B9C6FF") };
             Put(canvas, bitmap, left, top, grey ? toGrey : null);
             canvas.DrawText(caption, left + bitmap.Width / 2f, top + bitmap.Height + 12, SKTextAlign.Center, Font, ink);

@@ -28,7 +28,8 @@ internal static class Renderer
         document.Attribute("xmlns")?.Remove();
         foreach (var layer in document.Descendants().Where(element => element.Attribute("data-layer") != null))
         {
-            var tracks = clip.Tracks.Where(track => track.Layer == layer.Attribute("data-layer")!.Value).ToDictionary(track => track.Channel);
+            var tracks = clip.Tracks.Where(track => track.Layer == layer.Attribute("data-layer")!.Value)
+                .ToDictionary(track => track.Channel);
             float Value(Channel channel, float rest) => tracks.TryGetValue(channel, out var track) ? track.At((float)seconds) : rest;
             var pivot = Kit.Points(layer.Attribute("data-pivot")!.Value.Replace(' ', ','))[0];
             float scale = Value(Channel.Scale, 1);

@@ -1,6 +1,8 @@
 namespace Work.Voices;
 
-/// <summary>One of the four people who speak: espeak-ng's variant, its pitch (0 to 99), words a minute, and the warmth added in dB.</summary>
+/// <summary>
+/// One of the four people who speak: espeak-ng's variant, its pitch (0 to 99), words a minute, and the warmth added in dB.
+/// </summary>
 public sealed record Speaker(string Name, string Variant, int Pitch, int Speed, int Warmth)
 {
     public static readonly Speaker[] All =

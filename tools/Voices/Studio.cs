@@ -47,7 +47,8 @@ public static class Studio
     private static void Speak(Take take, float haste, string spoken, string shaped)
     {
         var who = take.Speaker;
-        Call("espeak-ng", ["-v", "ko+" + who.Variant, "-p", $"{who.Pitch}", "-s", $"{who.Speed * haste:0}", "-w", spoken, "--", take.Words]);
+        Call("espeak-ng",
+            ["-v", "ko+" + who.Variant, "-p", $"{who.Pitch}", "-s", $"{who.Speed * haste:0}", "-w", spoken, "--", take.Words]);
         string[] effects =
         [
             "gain -8 silence 1 0.002 0.15% reverse silence 1 0.01 0.3% fade t 0.03 reverse",

@@ -21,7 +21,9 @@ public static class Brush
 {
     extension(Canvas c)
     {
-        /// <summary>Draws the planes of an animal and covers them with tufts, each in the colour below its root. Eyes and nose come after.</summary>
+        /// <summary>
+        /// Draws the planes of an animal and covers them with tufts, each in the colour below its root. Eyes and nose come after.
+        /// </summary>
         public void Fur(Coat coat, Action planes)
         {
             var colourAt = c.Sampled(() => c.WithoutEdges(planes));
@@ -36,7 +38,8 @@ public static class Brush
                 var heading = Point.Polar(Heading(root, coat.Face, flow).Angle + c.Dice.Within(9));
                 var colour = colourAt(root).Alpha(1).Times(1 + c.Dice.Within(coat.Roughness));
                 if (coat.Feathered) Plume(c, root, heading * coat.Length * size, coat.Width * size, colour);
-                else c.Fill(Sliver(root - heading * coat.Length * size * 0.3, root + heading * coat.Length * size, coat.Width * size, c.Dice.Within(coat.Length * 0.09)), colour);
+                else c.Fill(Sliver(root - heading * coat.Length * size * 0.3, root + heading * coat.Length * size, coat.Width * size,
+                    c.Dice.Within(coat.Length * 0.09)), colour);
             }
         }
 
@@ -44,12 +47,14 @@ public static class Brush
         /// A lock of hair, a mane or a beard between two edges, each a list of points from the root to the tip.
         /// Rings of light lie across it at some shares of its length.
         /// </summary>
-        public Shape Lock(string oneEdge, string otherEdge, Ramp ramp, params double[] rings) => c.Lock(Curve(oneEdge), Curve(otherEdge), ramp, rings);
+        public Shape Lock(string oneEdge, string otherEdge, Ramp ramp, params double[] rings) =>
+            c.Lock(Curve(oneEdge), Curve(otherEdge), ramp, rings);
 
         public Shape Lock(Shape oneEdge, Shape otherEdge, Ramp ramp, params double[] rings)
         {
             int count = Math.Clamp((int)(oneEdge.Length / 9), 8, 26);
-            Point[] one = [.. Steps(count).Select(share => oneEdge.On(share).At)], other = [.. Steps(count).Select(share => otherEdge.On(share).At)];
+            Point[] one = [.. Steps(count).Select(share => oneEdge.On(share).At)],
+                other = [.. Steps(count).Select(share => otherEdge.On(share).At)];
             Shape Strand(double across) => Curve(one.Zip(other, (a, b) => a.Toward(b, across)));
             var outline = oneEdge.Then(otherEdge.Backwards());
             double width = one.Zip(other, (a, b) => (a - b).Length).Max();
@@ -60,7 +65,8 @@ public static class Brush
                 {
                     var strand = Strand((index + c.Dice.Next()) / strands);
                     bool dark = index % 2 == 1;
-                    c.Line(strand, (dark ? ramp.Ink : ramp.At(0.76)).Alpha(c.Dice.Between(0.14, 0.4)), c.Dice.Between(0.5, dark ? 1.2 : 1.7));
+                    c.Line(strand, (dark ? ramp.Ink : ramp.At(0.76))
+                        .Alpha(c.Dice.Between(0.14, 0.4)), c.Dice.Between(0.5, dark ? 1.2 : 1.7));
                 }
                 foreach (double ring in rings)
                 {
@@ -92,7 +98,8 @@ public static class Brush
         public void Feather(Point quill, Point tip, double width, Ramp ramp, Ramp? end = null, double bend = 0)
         {
             var shaft = Curve([quill, quill.Toward(tip, 0.5) + (tip - quill).Unit.Across * bend, tip]);
-            var vane = c.Solid(Taper(shaft, width * 0.2, width * 0.8, width, width * 0.85, 0), Matte(ramp) with { Depth = 0.6, Edge = 0.7 });
+            var vane = c.Solid(Taper(shaft, width * 0.2, width * 0.8, width, width * 0.85, 0),
+                Matte(ramp) with { Depth = 0.6, Edge = 0.7 });
             if (end != null) vane.Mark(Circle(tip, shaft.Length * 0.32), end, width * 0.14);
             var barbs = shaft.Along(Math.Max(3, (int)(shaft.Length / 5))).SelectMany(on =>
                 new[] { -38, 38 }.Select(side => Segment(on.At, on.At + Point.Polar(on.Angle + side, width))));

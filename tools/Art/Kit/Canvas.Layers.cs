@@ -29,7 +29,8 @@ public sealed partial class Canvas
     }
 
     /// <summary>A layer's name with the first number that isn't taken: "cloud-3".</summary>
-    public string FreeName(string stem) => Enumerable.Range(1, layers.Count + 1).Select(number => $"{stem}-{number}").First(name => !layers.Contains(name));
+    public string FreeName(string stem) =>
+        Enumerable.Range(1, layers.Count + 1).Select(number => $"{stem}-{number}").First(name => !layers.Contains(name));
 
     /// <summary>Draws something, and then, below it, whatever follows from its outline: its shadow, a glow, a thick edge.</summary>
     public void Backed(Action draw, Action<Shape> below)
@@ -67,7 +68,8 @@ public sealed partial class Canvas
     {
         using var bitmap = Snapshot(group, Density);
         var pixels = bitmap.Pixels;
-        var field = new Field(new Point(View.Left, View.Top) + new Point(0.5, 0.5) * (1 / Density), 1 / Density, bitmap.Width, bitmap.Height);
+        var field = new Field(new Point(View.Left, View.Top) + new Point(0.5, 0.5) * (1 / Density), 1 / Density, bitmap.Width,
+            bitmap.Height);
         return field.Map(index => pixels[index].Alpha / 255.0).Above(0.7, tolerance: 0.4);
     }
 

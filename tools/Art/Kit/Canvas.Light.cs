@@ -27,7 +27,8 @@ public sealed partial class Canvas
 
     /// <summary>A round light that fades to nothing.</summary>
     public void Halo(double x, double y, double radius, Colour colour) =>
-        Fill(Circle(x, y, radius), Outward(colour, colour.Alpha(colour.A * 0.55).At(0.3), colour.Alpha(colour.A * 0.16).At(0.66), colour.Alpha(0)));
+        Fill(Circle(x, y, radius),
+            Outward(colour, colour.Alpha(colour.A * 0.55).At(0.3), colour.Alpha(colour.A * 0.16).At(0.66), colour.Alpha(0)));
 
     /// <summary>A white star of four rays, where light strikes something precious.</summary>
     public void Glint(double x, double y, double radius)

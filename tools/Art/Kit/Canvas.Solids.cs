@@ -42,7 +42,8 @@ public sealed partial class Canvas
         var reach = Box(placed.Middle.X, placed.Middle.Y + height, placed.Width + 6 * height, placed.Height + 6 * height);
         if (strength > 0 && height > 0.4)
         {
-            var near = solids.Where(other => other.Left < reach.Right && other.Right > reach.Left && other.Top < reach.Bottom && other.Bottom > reach.Top);
+            var near = solids.Where(other =>
+                other.Left < reach.Right && other.Right > reach.Left && other.Top < reach.Bottom && other.Bottom > reach.Top);
             var below = Union(near.Select(other => other & reach));
             Upright(() => Inside(below, () => Soft(placed.Move(height * 0.45, height), Colour.Night.Alpha(strength), height * 0.62)));
         }

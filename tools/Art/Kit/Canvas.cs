@@ -45,7 +45,9 @@ public sealed partial class Canvas
         into.Add(Painted(PathOf(placed), "fill", paint, placed));
     }
 
-    /// <summary>A pen of even width with round ends. Lines that swell and thin out are shapes: <see cref="Taper(string, double[])"/>.</summary>
+    /// <summary>
+    /// A pen of even width with round ends. Lines that swell and thin out are shapes: <see cref="Taper(string, double[])"/>.
+    /// </summary>
     public void Line(Shape line, Paint paint, double width = 1.5)
     {
         if (line.IsEmpty) return;
@@ -73,7 +75,8 @@ public sealed partial class Canvas
             .PreConcat(SKMatrix.CreateScale((float)(flip ? -scale : scale), (float)scale)),
         draw);
 
-    public void At(Point place, Action draw, double scale = 1, double turn = 0, bool flip = false) => At(place.X, place.Y, draw, scale, turn, flip);
+    public void At(Point place, Action draw, double scale = 1, double turn = 0, bool flip = false) =>
+        At(place.X, place.Y, draw, scale, turn, flip);
 
     /// <summary>Draws something and its mirror image, each lit from the upper left.</summary>
     public void Both(Action draw)
@@ -149,7 +152,9 @@ public sealed partial class Canvas
         Within(Element("g", ("filter", Define(filter, shared: false))), draw);
     }
 
-    /// <summary>Fills all of a field that lies above each level with that level's colour, in whole thirds of a cell to keep files small.</summary>
+    /// <summary>
+    /// Fills all of a field that lies above each level with that level's colour, in whole thirds of a cell to keep files small.
+    /// </summary>
     internal void Terraces(Field field, IEnumerable<(double Level, Colour Colour)> steps, Shape? within)
     {
         const int parts = 3;
@@ -161,7 +166,8 @@ public sealed partial class Canvas
                 var data = new StringBuilder();
                 foreach (var outline in field.Trace(level, 0.3, within))
                 {
-                    var whole = outline.Select(point => (X: (int)Math.Round(point.X * parts), Y: (int)Math.Round(point.Y * parts))).ToArray();
+                    var whole = outline.Select(point => (X: (int)Math.Round(point.X * parts), Y: (int)Math.Round(point.Y * parts)))
+                        .ToArray();
                     data.Append($"M{whole[0].X} {whole[0].Y}l");
                     data.AppendJoin(' ', whole.Zip(whole.Skip(1), (from, to) => $"{to.X - from.X} {to.Y - from.Y}")).Append('z');
                 }
@@ -223,8 +229,15 @@ public sealed partial class Canvas
     // Always in the picture's units: a gradient that follows the box doesn't paint a straight line, whose box has no height.
     private string Gradient(Paint paint, Shape placed)
     {
-        Point Find(Point point) => paint.InBox ? (placed.Left + point.X * placed.Width, placed.Top + point.Y * placed.Height) : Place(point);
+        Point Find(Point point) =>
+            paint.InBox ? (placed.Left + point.X * placed.Width, placed.Top + point.Y * placed.Height) : Place(point);
         Point from = Find(paint.From), to = Find(paint.To);
+        if (paint is { IsRound: false, InBox: true } && placed.Width * placed.Height > 0)
+        {
+            // A slant leans with the box, so that a long bar is lit from above and not from its end.
+            Point way = paint.To - paint.From, steepest = (way.X / placed.Width, way.Y / placed.Height);
+            to = from + steepest.Unit * (way.Length * way.Length / steepest.Length);
+        }
         var gradient = paint.IsRound
             ? Element("radialGradient", ("cx", from.X), ("cy", from.Y), ("r", (to - from).Length))
             : Element("linearGradient", ("x1", from.X), ("y1", from.Y), ("x2", to.X), ("y2", to.Y));
@@ -235,7 +248,8 @@ public sealed partial class Canvas
         foreach (var (index, (colour, place)) in paint.Stops.Index())
         {
             double offset = place ?? index / (paint.Stops.Length - 1.0);
-            gradient.Add(Element("stop", ("offset", offset), ("stop-color", tone(colour).Hex), ("stop-opacity", colour.A < 1 ? colour.A : null)));
+            gradient.Add(Element("stop", ("offset", offset), ("stop-color", tone(colour).Hex),
+                ("stop-opacity", colour.A < 1 ? colour.A : null)));
         }
         return Define(gradient);
     }

@@ -1,6 +1,8 @@
 namespace Work.Art;
 
-/// <summary>What makes a face this person's. A head has its own units: the eyes lie on y = 0, the chin near 86, the cheeks at x = ±63.</summary>
+/// <summary>
+/// What makes a face this person's. A head has its own units: the eyes lie on y = 0, the chin near 86, the cheeks at x = ±63.
+/// </summary>
 public sealed record Face(Ramp Skin, Ramp Iris, Ramp Lips, Colour Brow)
 {
     public static readonly Ramp Porcelain = new("#FFF6F0", "#FFE6DA", "#EBB0A2", "#9A4E48");

@@ -61,7 +61,8 @@ public static class Features
             var lid = face.IsMan ? face.Skin.Deep : face.EyeShadow;
             c.Fill(Ellipse(4, -7, 25, 14), Outward(lid.Alpha(0.6), lid.Alpha(0.3), lid.Alpha(0)));
             if (gaze == Gaze.Open) OpenEye(c, face, side);
-            else c.Fill(gaze == Gaze.Closed ? Taper("-17,3 -6,8.4 8,7.6 18,1 23,-2", 0, 2.8, 3.8, 0) : Taper("-17,5 -7,-2.6 6,-3.6 17,1.6 23,1", 0, 3.2, 4, 0), Lash);
+            else c.Fill(gaze == Gaze.Closed ? Taper("-17,3 -6,8.4 8,7.6 18,1 23,-2", 0, 2.8, 3.8, 0)
+                : Taper("-17,5 -7,-2.6 6,-3.6 17,1.6 23,1", 0, 3.2, 4, 0), Lash);
         }, 1.06, -face.EyeTilt * side, flip: side < 0);
 
         /// <summary>Both brows; a worry above 0 lifts their inner ends by so many degrees.</summary>
@@ -88,7 +89,8 @@ public static class Features
             half *= face.MouthWidth;
             double top = gap > 0 ? -1.6 : 0.6, full = face.IsMan ? 0.65 : 1;
             string corner = $"{half},{-lift}!";
-            var whole = Mirrored($"0,{top - 5.2 * full}! 4.4,{top - 6.6 * full} {corner} {half * 0.56},{top + gap * 0.8 + 6 * full} 0,{top + gap + 8.6 * full - gap * 0.25}");
+            var whole = Mirrored(
+                $"0,{top - 5.2 * full}! 4.4,{top - 6.6 * full} {corner} {half * 0.56},{top + gap * 0.8 + 6 * full} 0,{top + gap + 8.6 * full - gap * 0.25}");
             c.Fill(whole, Down(lips.At(0.42), lips.At(0.5).At(0.4), lips.At(0.68).At(0.72), lips.At(0.5)));
             if (gap == 0)
             {
@@ -96,7 +98,8 @@ public static class Features
             }
             else
             {
-                var inner = Mirrored($"0,{top} {half - 2.4},{-lift + 0.6}{(kind == Lips.Round ? "" : "!")} {half * 0.5},{top + gap * 0.78} 0,{top + gap}");
+                var inner = Mirrored(
+                    $"0,{top} {half - 2.4},{-lift + 0.6}{(kind == Lips.Round ? "" : "!")} {half * 0.5},{top + gap * 0.78} 0,{top + gap}");
                 c.Fill(inner, "#5E1024");
                 c.Inside(inner, () =>
                 {
@@ -139,7 +142,8 @@ public static class Features
             : "M-18.6 5.8C-15-6-7.6-13.4 2-13.4C9.6-13.2 14.6-9.6 18.4-6.4C20.6-6.2 23-6.8 25.4-8.4C23.8-4.6 21.4-2 17.8-0.4"
                 + "C13.6-6.4 9-9.8 1.5-9.8C-6-9.8-13-4.6-18.6 5.8Z";
         c.Fill(lashes.Scale(1, open), Lash);
-        if (!face.IsMan) c.Fill(All(Sliver((12, -8), (21.6, -12.4), 2, 1.4), Sliver((7, -10.6), (15.6, -15.6), 1.7, 1.4)).Scale(1, open), Lash);
+        if (!face.IsMan)
+            c.Fill(All(Sliver((12, -8), (21.6, -12.4), 2, 1.4), Sliver((7, -10.6), (15.6, -15.6), 1.7, 1.4)).Scale(1, open), Lash);
         c.Fill(Taper("-10,8.6 2,10 12,6.4 18,-1", 0, 0.8, 1.5, 1).Scale(1, open), face.Skin.Ink.Alpha(0.75));
         c.Fill(Taper("-15,-5 -6,-14.6 7,-16.4 19,-10.6", 0, 1, 1.2, 0).Scale(1, open), face.Skin.Ink.Alpha(0.5));
         c.Soft(Sliver((-12, 12), (14, 10), 2, 3.4), face.Skin.Deep.Alpha(0.45), 1);

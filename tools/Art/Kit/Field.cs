@@ -73,7 +73,14 @@ internal sealed class Field(Point origin, double cell, int width, int height)
                     int exit = (side + 1) % 4;
                     while (corner[(exit + 1) % 4] > 0) exit = (exit + 1) % 4;
                     double share = corner[side] / (corner[side] - corner[(side + 1) % 4]);
-                    Point at = side switch { 0 => (x + share, y), 1 => (x + 1, y + share), 2 => (x + 1 - share, y + 1), _ => (x, y + 1 - share) };
+                    Point at = side switch
+                    {
+                        0 => (x + share, y),
+                        1 => (x + 1, y + share),
+                        2 => (x + 1 - share, y + 1),
+                        _ =>
+                        (x, y + 1 - share)
+                    };
                     // Where the field simply ends, nobody sees the line.
                     next[Side(x, y, side)] = (Side(x, y, exit), at, corner[side] + level < Nothing + 0.01 ? Unseen : tolerance);
                 }

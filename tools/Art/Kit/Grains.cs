@@ -12,7 +12,8 @@ public static partial class Kit
             foreach (var at in c.Dice.Scatter(shape, 6.5))
             {
                 double half = c.Dice.Between(8, 30);
-                (c.Dice.Next() < 0.6 ? dark : light).Add(Sliver(at - Point.Polar(angle, half), at + Point.Polar(angle, half), c.Dice.Between(0.5, 1.5), c.Dice.Within(1.6)));
+                (c.Dice.Next() < 0.6 ? dark : light).Add(
+                    Sliver(at - Point.Polar(angle, half), at + Point.Polar(angle, half), c.Dice.Between(0.5, 1.5), c.Dice.Within(1.6)));
             }
             c.Fill(All(dark), colours.Ink.Alpha(0.36));
             c.Fill(All(light), colours.Tint.Alpha(0.28));
@@ -25,7 +26,8 @@ public static partial class Kit
         Rim = 0.25,
         Grain = (c, shape, colours) =>
         {
-            Shape Flecks(double gap, double size) => All(c.Dice.Scatter(shape, gap).Select(at => Pebble(c.Dice, at, size * c.Dice.Between(0.4, 1))));
+            Shape Flecks(double gap, double size) =>
+                All(c.Dice.Scatter(shape, gap).Select(at => Pebble(c.Dice, at, size * c.Dice.Between(0.4, 1))));
             c.Fill(Flecks(17, 9), colours.Deep.Alpha(0.2));
             c.Fill(Flecks(19, 7), colours.Tint.Alpha(0.16));
             Cut(c, Flecks(11, 1.2), colours);
@@ -40,7 +42,8 @@ public static partial class Kit
         Sheen = ice => Slant("#FFFFFF70", ice.Deep.Alpha(0.34).At(0.55), ice.Tint.Alpha(0.5)),
         Grain = (c, shape, colours) =>
         {
-            c.Fill(All(c.Dice.Scatter(shape, 22).Select(at => Sliver(at + (-14, 18), at + (14, -18), c.Dice.Between(2, 8), 0))), "#FFFFFF38");
+            c.Fill(All(c.Dice.Scatter(shape, 22).Select(at => Sliver(at + (-14, 18), at + (14, -18), c.Dice.Between(2, 8), 0))),
+                "#FFFFFF38");
             c.Fill(Cracks(c.Dice, shape, 30), colours.Tint.Alpha(0.8));
         },
     };
@@ -112,7 +115,8 @@ public static partial class Kit
 
     /// <summary>An uneven stone round a point.</summary>
     public static Shape Pebble(Dice dice, Point at, double radius) =>
-        Polygon(Enumerable.Range(0, 6).Select(index => at + Point.Polar(index * 60 + dice.Within(22), radius * dice.Between(0.65, 1.1))).ToArray());
+        Polygon(Enumerable.Range(0, 6).Select(index => at + Point.Polar(index * 60 + dice.Within(22), radius * dice.Between(0.65, 1.1)))
+            .ToArray());
 
     /// <summary>Thin zigzag cracks all over a shape, about a gap apart.</summary>
     public static Shape Cracks(Dice dice, Shape area, double gap) => All(dice.Scatter(area, gap).ToArray().Select(start =>

@@ -65,17 +65,21 @@ public static partial class Kit
     public static Material Gloss(Ramp ramp) => new(ramp, facing => Diffuse(facing, 0.5) + 0.2 * Bounce(facing)) { Shine = 0.85 };
 
     /// <summary>Polished: it mirrors a bright sky above a dark ground.</summary>
-    public static Material Metal(Ramp ramp) => new(ramp, facing => Blend([0.66, 0.3, 0.17, 0.32, 0.6, 0.84, 0.97, 0.74, 0.56], Upness(facing)))
-    {
-        Shine = 0.7,
-        Rim = 0.2,
-        Sheen = metal => Slant(
-            metal.Tint.Alpha(0.4), metal.Tint.Alpha(0).At(0.3), metal.Deep.Alpha(0.42).At(0.56), metal.Tint.Alpha(0.16).At(0.72), metal.At(0.18).Alpha(0.4)),
-    };
+    public static Material Metal(Ramp ramp) =>
+        new(ramp, facing => Blend([0.66, 0.3, 0.17, 0.32, 0.6, 0.84, 0.97, 0.74, 0.56], Upness(facing)))
+        {
+            Shine = 0.7,
+            Rim = 0.2,
+            Sheen = metal => Slant(
+                metal.Tint.Alpha(0.4), metal.Tint.Alpha(0).At(0.3), metal.Deep.Alpha(0.42).At(0.56), metal.Tint.Alpha(0.16)
+                    .At(0.72), metal.At(0.18).Alpha(0.4)),
+        };
 
     /// <summary>Clear: dark where the light enters, glowing where it leaves. Round jewels, bottles, jelly, jade.</summary>
     public static Material Glass(Ramp ramp) =>
-        new(ramp, facing => Blend([0.5, 0.9, 0.8, 0.62, 0.46, 0.34, 0.26, 0.22, 0.4], Upness(facing))) { Shine = 0.95, Rim = 0.2, Sheen = null };
+        new(ramp, facing =>
+            Blend([0.5, 0.9, 0.8, 0.62, 0.46, 0.34, 0.26, 0.22, 0.4], Upness(facing)))
+        { Shine = 0.95, Rim = 0.2, Sheen = null };
 
     /// <summary>Shining from within: flame, lamp, lava, magic.</summary>
     public static Material Glowing(Ramp ramp) =>
@@ -98,7 +102,8 @@ public static partial class Kit
         Sheen = _ => Slant("#FFFFFF50", "#FFC9F140 0.5", "#9AF0FF50 0.78", "#FFFFFF40"),
     };
 
-    internal static double Highlight(Vector3 facing) => Math.Max(0, Vector3.Dot(facing, Vector3.Normalize(KeyLight + Vector3.UnitZ * 0.45f)));
+    internal static double Highlight(Vector3 facing) =>
+        Math.Max(0, Vector3.Dot(facing, Vector3.Normalize(KeyLight + Vector3.UnitZ * 0.45f)));
 
     private static double Diffuse(Vector3 facing, double contrast) =>
         Ramp.MidTone + contrast * (Vector3.Dot(facing, KeyLight) - KeyLight.Z) + 0.14 * Bounce(facing);

@@ -68,7 +68,8 @@ public sealed class Motions
     public Motions Key(string clip, string layer, string channel, params IEnumerable<(double Time, double Value)> keys) =>
         Key(clip, layer, channel, string.Join(' ', keys.Select(key => $"{Number(key.Time, 3)}:{Number(key.Value, 3)}")));
 
-    public Motions Event(string clip, string name, double seconds) => Change(() => Child(Find(clip), "events")[name] = Math.Round(seconds, 3));
+    public Motions Event(string clip, string name, double seconds) =>
+        Change(() => Child(Find(clip), "events")[name] = Math.Round(seconds, 3));
 
     public bool Has(string clip) => clips.ContainsKey(clip);
 
@@ -83,7 +84,8 @@ public sealed class Motions
         var text = new StringBuilder("{\n");
         text.AppendJoin(",\n", clips.Select(clip =>
         {
-            var parts = clip.Value!.AsObject().Where(part => part.Key != "tracks").Select(part => $"\"{part.Key}\": {part.Value!.ToJsonString()}");
+            var parts = clip.Value!.AsObject().Where(part => part.Key != "tracks")
+                .Select(part => $"\"{part.Key}\": {part.Value!.ToJsonString()}");
             var tracks = (clip.Value["tracks"]?.AsObject() ?? []).Where(track => layers?.Contains(track.Key) ?? true)
                 .Select(track => $"\n    \"{track.Key}\": {track.Value!.ToJsonString()}");
             return $"  \"{clip.Key}\": {{ {string.Join(", ", parts)}, \"tracks\": {{{string.Join(',', tracks)}\n  }} }}";

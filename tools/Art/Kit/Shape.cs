@@ -103,10 +103,11 @@ public sealed class Shape
     public Shape Rounded(double radius) => Grow(-radius).Grow(radius);
 
     /// <summary>Bent to an arch round a point this far below the origin; below 0, to a bowl.</summary>
-    public Shape Arched(double radius) => Warp(point => Point.Polar(-90 + double.RadiansToDegrees(point.X / radius), radius - point.Y) + (0, radius));
+    public Shape Arched(double radius) =>
+        Warp(point => Point.Polar(-90 + double.RadiansToDegrees(point.X / radius), radius - point.Y) + (0, radius));
 
     /// <summary>With every point of its outlines moved by a rule.</summary>
-    public Shape Warp(Func<Point, Point> rule) => 
+    public Shape Warp(Func<Point, Point> rule) =>
         Kit.Polygons(Lines(0.3).Select(line => Field.Thin([.. line.Select(point => (rule(point), 0.06))])), Path.FillType);
 
     public bool Contains(Point point) => Path.Contains((float)point.X, (float)point.Y);

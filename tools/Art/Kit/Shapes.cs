@@ -48,7 +48,8 @@ public static partial class Kit
 
     /// <summary>A star with a tip at the top.</summary>
     public static Shape Star(double x, double y, double outer, double inner, int tips = 5) =>
-        Polygon(Enumerable.Range(0, 2 * tips).Select(index => Point.Polar(-90 + 180.0 * index / tips, index % 2 == 0 ? outer : inner) + (x, y)));
+        Polygon(Enumerable.Range(0, 2 * tips)
+            .Select(index => Point.Polar(-90 + 180.0 * index / tips, index % 2 == 0 ? outer : inner) + (x, y)));
 
     /// <summary>A regular polygon with a corner at the top.</summary>
     public static Shape Regular(double x, double y, double radius, int corners) =>
@@ -70,12 +71,14 @@ public static partial class Kit
 
     public static Shape Taper(Shape line, params double[] widths)
     {
-        var spine = Steps(Math.Clamp((int)(line.Length / 6), 8, 28)).Select(share => (On: line.On(share), Half: Blend(widths, share) / 2)).ToArray();
+        var spine = Steps(Math.Clamp((int)(line.Length / 6), 8, 28)).Select(share => (On: line.On(share), Half: Blend(widths, share) / 2))
+            .ToArray();
         IEnumerable<(Point, bool)> Side(int side) =>
             spine[1..^1].Select(rib => (rib.On.At + Point.Polar(rib.On.Angle + 90 * side, rib.Half), false));
         (Point, bool)[] End(int index, double from) => spine[index].Half < 0.2
             ? [(spine[index].On.At, true)]
-            : [.. Steps(5).Select(share => (spine[index].On.At + Point.Polar(spine[index].On.Angle + from + 180 * share, spine[index].Half), false))];
+            : [.. Steps(5).Select(share =>
+                (spine[index].On.At + Point.Polar(spine[index].On.Angle + from + 180 * share, spine[index].Half), false))];
         return Through([.. End(0, 90), .. Side(-1), .. End(spine.Length - 1, -90), .. Side(1).Reverse()], closed: true);
     }
 

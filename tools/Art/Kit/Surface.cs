@@ -37,7 +37,9 @@ public sealed class Surface
     public Surface Light(Shape patch, double strength = 0.5, double blur = 2.5) =>
         Inside(() => canvas.Soft(patch, material.Ramp.Tint.Alpha(strength), blur));
 
-    /// <summary>Lines cut into it, each with a lit lower lip: seams, wrinkles, veins, engraving. Open lines thin out at their ends.</summary>
+    /// <summary>
+    /// Lines cut into it, each with a lit lower lip: seams, wrinkles, veins, engraving. Open lines thin out at their ends.
+    /// </summary>
     public Surface Engrave(Shape lines, double width = 1.4) => Inside(() =>
     {
         var cuts = canvas.Place(lines).Lines(2 * canvas.Unit);
@@ -79,7 +81,8 @@ public sealed class Surface
     {
         var placed = patch ?? whole;
         double step = relief.Thickness < 4 ? 0.15 : relief.Thickness < 10 || material.Bevel > 0 ? 0.09 : 0.05;
-        double flat = material.Tone(System.Numerics.Vector3.UnitZ), lowest = tones.Values.Where(tone => tone > Field.Nothing).DefaultIfEmpty().Min();
+        double flat = material.Tone(System.Numerics.Vector3.UnitZ), lowest = tones.Values.Where(tone => tone > Field.Nothing)
+            .DefaultIfEmpty().Min();
         int first = (int)Math.Round((lowest - flat) / step), last = (int)Math.Round((tones.Values.Max() - flat) / step);
         canvas.Blurred(placed, relief.Softness, () =>
         {
@@ -89,7 +92,8 @@ public sealed class Surface
             var rim = relief.Lit(facing => facing.X * 0.97 + facing.Y * 0.1);
             canvas.Terraces(rim, [(0.74, canvas.RimLight.Alpha(material.Rim * 0.4)), (0.86, canvas.RimLight.Alpha(material.Rim))], patch);
         });
-        if (material.Sheen != null && relief.Thickness >= 3) canvas.Fill(Box(whole.Middle.X, whole.Middle.Y, whole.Width, whole.Height), material.Sheen(ramp));
+        if (material.Sheen != null && relief.Thickness >= 3)
+            canvas.Fill(Box(whole.Middle.X, whole.Middle.Y, whole.Width, whole.Height), material.Sheen(ramp));
     });
 
     private void Highlights()

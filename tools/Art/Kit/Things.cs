@@ -16,9 +16,11 @@ public static class Things
             c.Touch(placed, size * 0.06 * c.Unit, setting == null ? 0.4 : 0);
             c.Line(shape, ramp.Ink, Math.Min(2.2, size * 0.12));
             bool straight = shape.Path.SegmentMasks == SkiaSharp.SKPathSegmentMask.Line;
-            Point[] outer = straight ? [.. placed.Path.Points.Distinct().Select(point => (Point)point)] : [.. placed.Along(10).Select(on => on.At)];
+            Point[] outer = straight ? [.. placed.Path.Points.Distinct().Select(point => (Point)point)]
+                : [.. placed.Along(10).Select(on => on.At)];
             c.Inside(shape, () => c.Upright(() => Facets(c, placed, outer, ramp)));
-            if (size * c.Unit > 12) c.Upright(() => c.Glint(placed.Middle.X - placed.Width * 0.22, placed.Middle.Y - placed.Height * 0.24, size * c.Unit * 0.2));
+            if (size * c.Unit > 12) c.Upright(() =>
+                c.Glint(placed.Middle.X - placed.Width * 0.22, placed.Middle.Y - placed.Height * 0.24, size * c.Unit * 0.2));
         }
 
         /// <summary>A small ball, cheap enough for hundreds: a pearl, a rivet, a berry, a bulb.</summary>
@@ -56,9 +58,11 @@ public static class Things
         /// An animal's eye, drawn as the one on the picture's right: its nose is to the left. A frown of 0 is gentle, 1 fierce.
         /// With the ramp of a lid it blinks in the symbols' clip "idle".
         /// </summary>
-        public void Eye(double x, double y, double radius, Ramp iris, double frown = 0.5, bool slit = false, Ramp? lid = null) => c.At(x, y, () =>
+        public void Eye(double x, double y, double radius, Ramp iris, double frown = 0.5, bool slit = false, Ramp? lid = null) =>
+            c.At(x, y, () =>
         {
-            var opening = frown <= 0 ? Circle(0, 0, 10) : Smooth($"-12,{3 + 3 * frown}! -5,{-9 + 5 * frown} 5,{-10 + 2 * frown} 13,{-2 - 5 * frown}! 8,6.4 -2,9");
+            var opening = frown <= 0 ? Circle(0, 0, 10)
+                : Smooth($"-12,{3 + 3 * frown}! -5,{-9 + 5 * frown} 5,{-10 + 2 * frown} 13,{-2 - 5 * frown}! 8,6.4 -2,9");
             c.Soft(opening.Scale(1.45), iris.Ink.Mix(Colour.Night, 0.5).Alpha(0.45), 2.4);
             c.Line(opening.Move(0, -0.7), "#14070C", 4.2);
             c.Inside(opening, () =>
@@ -68,7 +72,8 @@ public static class Things
                 c.Fill(Ellipse(0, -0.4, slit ? 2 : 4.8, slit ? 7.6 : 4.8), "#0E0610");
                 c.Fill(opening - opening.Move(0, 3.4), Colour.Night.Alpha(0.4));
                 var (middle, size) = (c.Place((0, 0)), c.Unit);
-                c.Upright(() => c.Fill(Circle(middle + new Point(-3.2, -2.4) * size, 2.4 * size).With(Circle(middle + new Point(3.4, 3.4) * size, size)), Colour.White));
+                c.Upright(() => c.Fill(Circle(middle + new Point(-3.2, -2.4) * size, 2.4 * size)
+                    .With(Circle(middle + new Point(3.4, 3.4) * size, size)), Colour.White));
             });
             if (lid == null || !c.Motions.Has("idle")) return;
             string name = c.FreeName("lid");
@@ -81,7 +86,8 @@ public static class Things
         }, radius / 10);
 
         /// <summary>A blossom seen from the front, with one or more rings of round or pointed petals.</summary>
-        public void Flower(double x, double y, double radius, Ramp petals, Ramp heart, int count = 5, int rings = 1, bool pointed = false) => c.At(x, y, () =>
+        public void Flower(double x, double y, double radius, Ramp petals, Ramp heart, int count = 5, int rings = 1,
+            bool pointed = false) => c.At(x, y, () =>
         {
             double width = Math.Min(19, 96.0 / count);
             var petal = pointed ? Leaf((0, 0), (0, -21), width * 0.7) : Mirrored($"0,-20 {width * 0.44},-16.5 {width * 0.42},-9 0,0!");
@@ -98,7 +104,8 @@ public static class Things
         public void Foliage(Point root, Point tip, double width, Ramp ramp, double bend = 0)
         {
             var rib = Curve([root, root.Toward(tip, 0.5) + (tip - root).Unit.Across * bend, tip]);
-            var veins = rib.Along(4).SelectMany(on => new[] { -42, 42 }.Select(side => Segment(on.At, on.At + Point.Polar(on.Angle + side, width * 0.6))));
+            var veins = rib.Along(4)
+                .SelectMany(on => new[] { -42, 42 }.Select(side => Segment(on.At, on.At + Point.Polar(on.Angle + side, width * 0.6))));
             c.Solid(Leaf(root, tip, width, bend), Matte(ramp) with { Depth = 0.7, Edge = 0.7 }, rib)
                 .Inside(() => c.Line(All(veins.Append(rib)), ramp.Tint.Alpha(0.45), Math.Max(0.5, width * 0.04)));
         }
@@ -119,7 +126,8 @@ public static class Things
             var (at, size) = (c.Place((x, y)), radius * c.Unit);
             c.Upright(() =>
             {
-                c.Fill(Circle(at, size), Outward(ramp.Mid.Alpha(0.04), ramp.Mid.Alpha(0.16).At(0.7), ramp.Mid.Alpha(0.5).At(0.92), ramp.Tint.Alpha(0.9)));
+                c.Fill(Circle(at, size),
+                    Outward(ramp.Mid.Alpha(0.04), ramp.Mid.Alpha(0.16).At(0.7), ramp.Mid.Alpha(0.5).At(0.92), ramp.Tint.Alpha(0.9)));
                 c.Fill(Taper(Arc(at.X, at.Y, size * 0.76, -170, -100), 0, size * 0.17, 0), "#FFFFFFE0");
                 c.Fill(Taper(Arc(at.X, at.Y, size * 0.84, 15, 85), 0, size * 0.09, 0), ramp.Tint.Alpha(0.7));
             });
@@ -132,7 +140,8 @@ public static class Things
             var side = (border ?? face).Ramp;
             double thick = borderWidth * 0.9;
             c.Line(outline.Move(0, thick), side.Ink, 2);
-            foreach (double share in Steps(3)) c.Fill(outline.Move(0, thick * (1 - share * 0.7)), border == null ? side.Ink : side.At(0.1 + 0.08 * share));
+            foreach (double share in Steps(3))
+                c.Fill(outline.Move(0, thick * (1 - share * 0.7)), border == null ? side.Ink : side.At(0.1 + 0.08 * share));
             if (border == null) c.Fill(outline, side.Ink);
             else c.Solid(outline, border.Flat(borderWidth * 0.8) with { Casts = 0, Grain = null });
             c.Solid(letters, face with { Edge = border == null ? 0 : face.Edge, Casts = 0 });

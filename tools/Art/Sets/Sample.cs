@@ -37,12 +37,15 @@ public sealed class Sample() : SlotWorld("Sample")
         Money("cash-mega", Violet, "MEGA");
 
         Background("background", Night, Valley);
-        Background("background-dawn", Dawn, Valley);
+        Background("background-free", Dawn, Valley);
         Reels("reels", Navy, Patterns.Waves);
-        Reels("reels-dawn", Pink, Patterns.Waves);
+        Reels("reels-free", Pink, Patterns.Waves);
         Shade(Night.Top);
         Frame(Lacquer);
         FreeSpinPopups(new(Navy, Crimson, Lion, Carp));
+        JackpotPopup("MEGA", new(Navy, Violet, Lion, Goblet));
+        Plaque("plate-mega", 220, 44, Violet, "MEGA");
+        Transition("transition-gate", 2.4, c => c.Doors(() => Gate(c)));
         Transition("transition", 2.4, c =>
         {
             c.Tide(Teal, pattern: Patterns.Waves);
@@ -54,7 +57,8 @@ public sealed class Sample() : SlotWorld("Sample")
     // A coat: a few planes under the brush, then the clean parts.
     private static void Lion(Canvas c)
     {
-        c.Fur(new((0, -4), 14, 4, "46,-10 52,10 -46,-10 -52,10 44,30 42,50 -44,30 -42,50"), () => c.Solid(Mirrored("0,-62 32,-54 50,-26 52,16 38,56 0,70"), Matte(Mane)).Shade(Circle(0, 4, 46), 0.7, 5));
+        c.Fur(new((0, -4), 14, 4, "46,-10 52,10 -46,-10 -52,10 44,30 42,50 -44,30 -42,50"), () =>
+            c.Solid(Mirrored("0,-62 32,-54 50,-26 52,16 38,56 0,70"), Matte(Mane)).Shade(Circle(0, 4, 46), 0.7, 5));
         c.Both(() => c.Solid(Circle(31, -38, 11), Matte(Tawny)).Mark(Circle(30, -36, 6), Mane, 1.5));
         c.Fur(new((0, 8), 5, 1.8), () =>
         {
@@ -79,7 +83,8 @@ public sealed class Sample() : SlotWorld("Sample")
     {
         var fin = Satin(Fire) with { Shine = 0.3 };
         c.Alive(Sway(7, 0.6), (30, 30), () => c.Solid(
-            Smooth("34,22! 50,40 46,66! 30,54 20,52! 6,62 -14,60! 0,42 24,28!"), fin, Curves("30,30 40,46 44,62 | 28,32 26,42 20,52 | 26,32 10,46 -6,58")));
+            Smooth("34,22! 50,40 46,66! 30,54 20,52! 6,62 -14,60! 0,42 24,28!"), fin,
+                Curves("30,30 40,46 44,62 | 28,32 26,42 20,52 | 26,32 10,46 -6,58")));
         c.Solid(Smooth("0,-42! 26,-60 54,-48! 50,-32 62,-14! 42,-4!"), fin, Curves("14,-38 34,-56 | 26,-32 50,-44 | 36,-20 56,-18"));
         c.Solid(Taper("-42,-18 -8,-26 26,-12 36,14 28,36", 30, 52, 42, 24, 11), Scales(Orange, 9, 20))
             .Mark(Ellipse(-44, -16, 25, 34), Snow)
@@ -138,6 +143,13 @@ public sealed class Sample() : SlotWorld("Sample")
                 .Engrave(Spiral(28, 0, 8).With(Spiral(0, 28, 8)));
             c.Gem(Regular(0, 0, 11, 8), Teal);
         });
+    }
+
+    private static void Gate(Canvas c)
+    {
+        c.Solid(Box(360, 0, 720, 660), Gloss(Crimson.Shifted(-0.15)).Flat(14));
+        foreach (var at in Rows(Box(420, 0, 440, 480), 110, 110)) c.Bead(at, 15, Gold);
+        c.Ring(Circle(110, 20, 56), Metal(Gold), 18);
     }
 
     // From far to near, all in the hour's colours. Beside the machine only x = ±370 to ±693 is seen.

@@ -19,7 +19,8 @@ public sealed class Swatches : ArtSet
             ("Wood", Wood(Walnut, 90)), ("Stone", Stone(Sand)), ("Ice", Ice(Frost)), ("Scales", Scales(Teal)), ("Sequins", Sequins(Violet)),
         ];
         foreach (var (name, material) in materials) Swatch(name, c => c.Solid(Vase, material));
-        foreach (var (name, cloth) in new[] { ("Cloth", Cloth(Sky)), ("Satin", Satin(Ruby)), ("Velvet", Velvet(Violet)), ("Knit", Knit(Ivory)) })
+        foreach (var (name, cloth) in new[] { ("Cloth", Cloth(Sky)), ("Satin", Satin(Ruby)), ("Velvet", Velvet(Violet)),
+            ("Knit", Knit(Ivory)) })
             Swatch(name + " with folds", c => c.Solid(Vase, cloth, Folds));
         Swatch("Mark, Engrave", c => c.Solid(Vase, Gloss(Snow)).Mark(Box(0, 8, 120, 26), Navy).Engrave(Curve("-24,-28 0,-22 24,-28")));
         Swatch("Fur", c => c.Fur(new((0, 0), 10), () => c.Solid(Circle(0, 0, 54), Matte(Orange)).Mark(Circle(0, 26, 30), Ivory, 3)));
@@ -45,7 +46,8 @@ public sealed class Swatches : ArtSet
             c.Feather((10, 66), (60, -40), 26, Ivory, Walnut, 6);
             c.Flower(-14, -26, 38, Pink, Gold, 6, 2);
         });
-        foreach (var (name, face) in new[] { ("Slab", Typeface.Slab), ("Carved", Typeface.Carved), ("Plump", Typeface.Plump), ("Poster", Typeface.Poster) })
+        foreach (var (name, face) in new[] { ("Slab", Typeface.Slab), ("Carved", Typeface.Carved), ("Plump", Typeface.Plump),
+            ("Poster", Typeface.Poster) })
         {
             Swatch(name, c =>
             {
@@ -71,7 +73,8 @@ public sealed class Swatches : ArtSet
         Picture("Bands", 180, 190, c =>
         {
             foreach (var band in Enum.GetValues<Band>())
-                c.At(0, 47 * (int)band - 72, () => c.WordBand(Typeface.Slab.Write($"{band}".ToUpperInvariant(), 20), Violet, new() { Band = band }));
+                c.At(0, 47 * (int)band - 72, () =>
+                    c.WordBand(Typeface.Slab.Write($"{band}".ToUpperInvariant(), 20), Violet, new() { Band = band }));
         });
         foreach (var (lips, gaze) in new[] { (Lips.Closed, Gaze.Open), (Lips.Smile, Gaze.Laughing) })
             Swatch($"Portrait, {lips}", c => c.At(0, 0, () => c.Portrait(new(Face.Peach, Walnut, "#E0566A", "#4A2A26"), lips, gaze), 0.75));

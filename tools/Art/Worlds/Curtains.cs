@@ -20,7 +20,8 @@ public static class Curtains
         {
             foreach (int side in new[] { -1, 1 })
             {
-                (double, double)[] way = [(0, 780 * side), (Shut - 0.04, 0), (Shut - 0.02, 8 * side), (Shut, 0), (Opens, 0), (1, 780 * side)];
+                (double, double)[] way = [(0, 780 * side), (Shut - 0.04, 0), (Shut - 0.02, 8 * side), (Shut, 0), (Opens, 0),
+                    (1, 780 * side)];
                 Part(c, "door", default, ("x", way), () => c.Apart(() => c.At(0, 0, leaf, flip: side < 0)));
             }
         }
@@ -34,7 +35,8 @@ public static class Curtains
                 {
                     double reach = 426 - 36 * wave, shift = wave * 2.1;
                     IEnumerable<Point> Edge(int side) =>
-                        Steps(37).Select(share => new Point(side * (share * 1600 - 800), side * (reach + 20 * Math.Sin(share * 44 + shift))));
+                        Steps(37).Select(share =>
+                            new Point(side * (share * 1600 - 800), side * (reach + 20 * Math.Sin(share * 44 + shift))));
                     sheet = Smooth([.. Edge(-1), .. Edge(1)]);
                     Colour edge = ramp.At(0.9 - 0.2 * wave);
                     c.Fill(sheet, Down(edge, ramp.At(0.3).At(0.25), ramp.At(0.14), ramp.At(0.3).At(0.75), edge));
@@ -42,12 +44,15 @@ public static class Curtains
                 c.Inside(sheet, () => c.Patterned(sheet, pattern, ramp.Tint.Alpha(0.1), 4));
             });
 
-        /// <summary>Many small things, each drawn round the origin, that fly across in a direction (-90 is up) and tumble by some degrees.</summary>
+        /// <summary>
+        /// Many small things, each drawn round the origin, that fly across in a direction (-90 is up) and tumble by some degrees.
+        /// </summary>
         public void Swarm(int count, double direction, double tumble, Action<int> draw)
         {
             for (int index = 0; index < count; index++)
             {
-                Point at = ((index + c.Dice.Next()) / count * 1240 - 620, c.Dice.Within(270)), way = Point.Polar(direction + c.Dice.Within(12), 520);
+                Point at = ((index + c.Dice.Next()) / count * 1240 - 620, c.Dice.Within(270)),
+                    way = Point.Polar(direction + c.Dice.Within(12), 520);
                 double start = c.Dice.Between(0, 0.4), end = start + c.Dice.Between(0.45, 0.6), length = c.Motions.Length(Play);
                 var (number, size) = (index, c.Dice.Between(0.7, 1.4));
                 string name = Part(c, "swarm", at, ("alpha", [(start, 0), (start + 0.08, 1), (end - 0.1, 1), (end, 0)]), () =>
@@ -60,7 +65,9 @@ public static class Curtains
             }
         }
 
-        /// <summary>The world's sign, drawn like a symbol's figure: it springs up large before turning rays, and bursts towards the eye.</summary>
+        /// <summary>
+        /// The world's sign, drawn like a symbol's figure: it springs up large before turning rays, and bursts towards the eye.
+        /// </summary>
         public void Emblem(Ramp light, Action draw, double scale = 2.8)
         {
             (double, double)[] seen = [(0.14, 0), (Shut, 1), (Opens, 1), (0.88, 0)];

@@ -35,21 +35,24 @@ public static class Fittings
         /// <summary>A band of 158 x 40 round the origin with a word on it.</summary>
         public void WordBand(Shape letters, Ramp ramp, WorldStyle style) => c.Apart(() =>
         {
-            var cloth = Gloss(ramp.Shifted(-0.2)).Flat(3) with { Shine = 0, Rim = 0, Sheen = band => Down(band.Tint.Alpha(0.5), band.At(0.1).Alpha(0.7)) };
+            var cloth = Gloss(ramp.Shifted(-0.2))
+                .Flat(3) with
+            { Shine = 0, Rim = 0, Sheen = band => Down(band.Tint.Alpha(0.5), band.At(0.1).Alpha(0.7)) };
             Shape face = style.Band switch
             {
                 Band.Swallowtail => "M-78-19Q0-13 78-19L71 0L78 19Q0 13-78 19L-71 0Z",
-                Band.Ribbon => Box(0, -2, 128, 33, 2).Arched(330),
+                Band.Ribbon => Box(0, -2, 130, 36, 2).Arched(330),
                 Band.Tablet => Polygon("-68,-17 68,-17 79,0 68,17 -68,17 -79,0"),
                 _ => Box(0, 0, 140, 32),
             };
             c.Shadow(face, 4);
-            if (style.Band == Band.Ribbon) c.Both(() => c.Solid("M50-6L84-3L75 11L80 26L46 23Z", cloth with { Ramp = ramp.Shifted(-0.32) }));
+            if (style.Band == Band.Ribbon)
+                c.Both(() => c.Solid("M50-6L84-3L75 11L80 26L46 23Z", cloth with { Ramp = ramp.Shifted(-0.32) }));
             c.Solid(face, cloth);
             c.Ring(face, style.Trim, 3.4);
             if (style.Band == Band.Scroll) c.Both(() => c.Solid(Box(73, 0, 11, 40, 4) + Box(73, 0, 5, 48, 2.5), style.Trim));
             var fitted = letters.Fit(style.Band == Band.Ribbon ? 112 : 124, 26);
-            c.Word(style.Band == Band.Ribbon ? fitted.Move(0, -2.6).Arched(330) : fitted.Move(0, -0.6), Gold, ramp.Ink);
+            c.Word(style.Band == Band.Ribbon ? fitted.Move(0, -2.4).Arched(330) : fitted.Move(0, -0.6), Gold, ramp.Ink);
         });
 
         /// <summary>A coin of radius 70 round the origin, with an enamel middle of radius 47 for its value.</summary>
@@ -81,8 +84,9 @@ public static class Fittings
             c.Sides(window, thickness / 2, length => c.Solid(Box(0, 0, length + thickness, thickness, 3), material));
 
         /// <summary>Blocks of about a length round a window, some lighter and some darker: masonry, tiles, bamboo.</summary>
-        public void Blocks(Shape window, double thickness, double length, Material material) => c.Sides(window, thickness / 2, side =>
+        public void Blocks(Shape window, double thickness, double length, Material material) => c.Sides(window, thickness / 2, between =>
         {
+            double side = between + thickness;
             int count = (int)Math.Round(side / length);
             for (int index = 0; index < count; index++)
             {
@@ -91,7 +95,10 @@ public static class Fittings
             }
         });
 
-        /// <summary>Draws along each side of a window, so far outside it: the origin is the side's middle, up is outwards. Tells the side's length.</summary>
+        /// <summary>
+        /// Draws along each side of a window, so far outside it: the origin is the side's middle, up is outwards. Tells the side's
+        /// length.
+        /// </summary>
         public void Sides(Shape window, double outside, Action<double> draw)
         {
             double wide = window.Width + 2 * outside, high = window.Height + 2 * outside;
@@ -102,7 +109,9 @@ public static class Fittings
             }
         }
 
-        /// <summary>Draws the upper left corner piece at all four corners, so far outside the window: its origin is on the corner.</summary>
+        /// <summary>
+        /// Draws the upper left corner piece at all four corners, so far outside the window: its origin is on the corner.
+        /// </summary>
         public void Corners(Shape window, double outside, Action draw)
         {
             foreach (var (x, y) in Points("-1,-1 1,-1 -1,1 1,1"))

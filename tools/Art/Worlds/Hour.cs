@@ -9,5 +9,6 @@ public sealed record Hour(Colour Top, Colour Middle, Colour Horizon, Colour Ligh
         : Far(0.599).Mix(Middle.Mix(Horizon, 0.6), (distance - 0.6) / 0.4);
 
     /// <summary>A ramp for solids that stand at a distance in this light.</summary>
-    public Ramp Land(double distance) => new(Far(distance + 0.2).Mix(Light, 0.3), Far(distance + 0.08), Far(distance * 0.7), Far(distance * 0.4));
+    public Ramp Land(double distance) =>
+        new(Far(distance + 0.2).Mix(Light, 0.3), Far(distance + 0.08), Far(distance * 0.7), Far(distance * 0.4));
 }

@@ -36,12 +36,14 @@ public static class Landscape
                 c.Fill(peak, Down(hour.Far(distance - 0.12), hour.Far(distance + 0.1)));
                 c.Fill(lit, Down(hour.Far(distance).Mix(hour.Light, 0.3), hour.Far(distance + 0.1)));
                 if (!snow) continue;
-                var cap = Polygon(Steps(15).Select((share, index) => top + Point.Polar(20 + 140 * share, (y - top.Y) * (index % 2 == 0 ? 0.56 : 0.38)))
+                var cap = Polygon(Steps(15)
+                    .Select((share, index) => top + Point.Polar(20 + 140 * share, (y - top.Y) * (index % 2 == 0 ? 0.56 : 0.38)))
                     .Append(top - (0, 20)));
                 c.Fill(cap & peak, hour.Light.Mix(hour.Middle, 0.5).Alpha(0.7));
                 c.Fill(cap & lit, hour.Light.Mix(Colour.White, 0.5).Alpha(0.85));
             }
-            c.Fill(Box(c.View.Middle.X, y + 200, c.View.Width, 420), Down(hour.Far(distance + 0.1).Alpha(0), hour.Far(distance + 0.1).At(0.05), hour.Far(distance)));
+            c.Fill(Box(c.View.Middle.X, y + 200, c.View.Width, 420),
+                Down(hour.Far(distance + 0.1).Alpha(0), hour.Far(distance + 0.1).At(0.05), hour.Far(distance)));
         }
 
         /// <summary>Water from a height down, with the glittering path of a light that stands at x.</summary>
@@ -65,10 +67,12 @@ public static class Landscape
 
         /// <summary>Grass, reeds or kelp between two places on a height; the tuft sways.</summary>
         public void Blades(double fromX, double toX, double y, double height, Paint paint, double width = 4) =>
-            c.Alive(Drift(height * 0.03, 5), ((fromX + toX) / 2, y), () => c.Fill(All(Steps((int)((toX - fromX) / (width * 1.3))).Select(share =>
+            c.Alive(Drift(height * 0.03, 5), ((fromX + toX) / 2, y), () =>
+                c.Fill(All(Steps((int)((toX - fromX) / (width * 1.3))).Select(share =>
             {
                 Point root = (double.Lerp(fromX, toX, share), y + height * 0.4);
-                return Sliver(root, root + (c.Dice.Within(height * 0.4), -height * c.Dice.Between(0.8, 1.4)), width, c.Dice.Within(height * 0.1));
+                return Sliver(root, root + (c.Dice.Within(height * 0.4), -height * c.Dice.Between(0.8, 1.4)), width,
+                    c.Dice.Within(height * 0.1));
             })), paint));
 
         /// <summary>A mass of leaves or blossom that fills a shape, lit from the upper left: a tree's crown, a bush, a hedge.</summary>
@@ -82,7 +86,8 @@ public static class Landscape
             });
             for (int light = 0; light < 5; light++)
             {
-                var strokes = leaves[light].Select(at => (At: at, Half: Point.Polar(c.Dice.Between(10, 170), leaf * c.Dice.Between(0.4, 0.6))));
+                var strokes = leaves[light].Select(at =>
+                    (At: at, Half: Point.Polar(c.Dice.Between(10, 170), leaf * c.Dice.Between(0.4, 0.6))));
                 c.Fill(All(strokes.Select(one => Sliver(one.At - one.Half, one.At + one.Half, leaf * 0.55))), ramp.At(0.18 + 0.15 * light));
             }
         }
@@ -90,7 +95,8 @@ public static class Landscape
         /// <summary>A tree that stands on a point, with a crown of several masses.</summary>
         public void Tree(double x, double y, double height, Ramp leaves, Colour bark) => c.At(x, y, () =>
         {
-            Point[] masses = [.. Points("-52,-128 54,-134 -28,-166 26,-172 0,-136").Select(at => at + (c.Dice.Within(8), c.Dice.Within(8)))];
+            Point[] masses = [.. Points("-52,-128 54,-134 -28,-166 26,-172 0,-136")
+                .Select(at => at + (c.Dice.Within(8), c.Dice.Within(8)))];
             c.Fill(Taper("0,4 -3,-40 2,-80", 22, 13, 11), bark);
             foreach (var mass in masses) c.Fill(Taper(Curve([(1, -66), (mass.X * 0.55, -102), mass]), 9, 3), bark);
             foreach (var mass in masses) c.Thicket(Ellipse(mass.X, mass.Y, 40, 26), leaves, 11);
@@ -102,7 +108,8 @@ public static class Landscape
             c.Fill(Box(0, -6, 7, 16), ramp.Ink);
             for (int tier = 0; tier < 6; tier++)
             {
-                var bough = Mirrored("0,-34! 12,-14 32,0! 19,-1! 16,5! 7,1! 0,6!").Scale(1 - tier * 0.135, 1 - tier * 0.07).Move(0, -12 - tier * 13.4);
+                var bough = Mirrored("0,-34! 12,-14 32,0! 19,-1! 16,5! 7,1! 0,6!").Scale(1 - tier * 0.135, 1 - tier * 0.07)
+                    .Move(0, -12 - tier * 13.4);
                 c.Fill(bough, Across(ramp.Mid, ramp.At(0.16)));
                 c.Fill(bough - bough.Move(3, 3.4), ramp.Tint.Alpha(0.8));
             }
@@ -116,7 +123,8 @@ public static class Landscape
             {
                 c.Fill(All(ribs.Select((on, index) => Sliver(
                     on.At,
-                    on.At + Point.Polar(on.Angle + 52 * side, width * Blend([0.3, 0.62, 0.56, 0.24], (double)index / ribs.Length)) + (0, width * 0.12),
+                    on.At + Point.Polar(on.Angle + 52 * side, width * Blend([0.3, 0.62, 0.56, 0.24], (double)index / ribs.Length))
+                        + (0, width * 0.12),
                     width * 0.13))), ramp.At(tone));
             }
             c.Fill(Taper(line, width * 0.07, 0), ramp.At(0.72));

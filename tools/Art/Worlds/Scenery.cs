@@ -43,12 +43,14 @@ public static class Scenery
             var disc = Circle(x, y, radius);
             c.Fill(disc, Radial((x - radius * 0.25, y - radius * 0.3), radius * 1.4, Colour.White, light.Mix(Colour.White, 0.7), light));
             if (!craters) return;
-            var pits = All(c.Dice.Scatter(Circle(x, y, radius * 0.84), radius * 0.44).Select(at => Circle(at, radius * c.Dice.Between(0.05, 0.17))));
+            var pits = All(c.Dice.Scatter(Circle(x, y, radius * 0.84), radius * 0.44)
+                .Select(at => Circle(at, radius * c.Dice.Between(0.05, 0.17))));
             c.Soft(pits, Ramp.Of(light).Deep.Alpha(0.2), radius * 0.014);
         }
 
         /// <summary>A heap of cloud, lit from above, that drifts.</summary>
-        public void Cloud(double x, double y, double width, Hour hour, double alpha = 0.7) => c.Alive(Drift(c.Dice.Between(12, 26)), (x, y), () =>
+        public void Cloud(double x, double y, double width, Hour hour, double alpha = 0.7) =>
+            c.Alive(Drift(c.Dice.Between(12, 26)), (x, y), () =>
         {
             Colour lit = hour.Horizon.Mix(hour.Light, 0.5), shaded = hour.Middle.Mix(hour.Horizon, 0.3);
             foreach (var (lift, size) in new[] { (0.035, 1.0), (0, 0.72) })
@@ -65,8 +67,10 @@ public static class Scenery
         /// <summary>Shafts of light from a point, fanning out round a direction (90 is down); they sway.</summary>
         public void Beams(Point from, double direction, double length, Colour light, double fan = 30) => c.Alive(Sway(1.6, 12), from, () =>
         {
-            var shafts = Steps(6).Select(share => (Angle: direction + (share - 0.5) * fan + c.Dice.Within(2), Half: c.Dice.Between(0.7, 2.2)))
-                .Select(shaft => Polygon([from, from + Point.Polar(shaft.Angle - shaft.Half, length), from + Point.Polar(shaft.Angle + shaft.Half, length)]));
+            var shafts = Steps(6)
+                .Select(share => (Angle: direction + (share - 0.5) * fan + c.Dice.Within(2), Half: c.Dice.Between(0.7, 2.2)))
+                .Select(shaft => Polygon(
+                    [from, from + Point.Polar(shaft.Angle - shaft.Half, length), from + Point.Polar(shaft.Angle + shaft.Half, length)]));
             c.Soft(All(shafts), Radial(from, length, light.Alpha(0.55), light.Alpha(0.22), light.Alpha(0)), 4);
         });
 
@@ -77,7 +81,8 @@ public static class Scenery
                 foreach (var (at, _) in line.Along((int)(line.Length / 11)))
                 {
                     double tall = height * c.Dice.Between(0.6, 1.25);
-                    c.Fill(Box(at.X, at.Y - tall / 2, 13, tall), Down(high.Alpha(0), high.Alpha(0.25), low.Alpha(0.55).At(0.88), low.Alpha(0)));
+                    c.Fill(Box(at.X, at.Y - tall / 2, 13, tall),
+                        Down(high.Alpha(0), high.Alpha(0.25), low.Alpha(0.55).At(0.88), low.Alpha(0)));
                 }
             }));
 
@@ -85,14 +90,17 @@ public static class Scenery
         public void Mist(double y, double height, Colour colour) =>
             c.Fill(Box(c.View.Middle.X, y, c.View.Width, height), Down(colour.Alpha(0), colour, colour.Alpha(0)));
 
-        /// <summary>Small things, each drawn round the origin, that move on both sides of the machine: fireflies, snow, bubbles, petals.</summary>
+        /// <summary>
+        /// Small things, each drawn round the origin, that move on both sides of the machine: fireflies, snow, bubbles, petals.
+        /// </summary>
         public void Motes(int count, Flight flight, Action draw, double top = -260, double bottom = 200)
         {
             for (int index = 0; index < count; index++)
             {
                 Point at = (c.Dice.Between(370, 680) * (index % 2 * 2 - 1), c.Dice.Between(top, bottom));
                 string name = c.FreeName("mote");
-                c.Layer(name, at, () => c.Apart(() => c.At(at, draw, c.Dice.Between(0.6, 1.3), flight == Flight.Fall ? c.Dice.Within(180) : 0)));
+                c.Layer(name, at, () =>
+                    c.Apart(() => c.At(at, draw, c.Dice.Between(0.6, 1.3), flight == Flight.Fall ? c.Dice.Within(180) : 0)));
                 void Roam(string channel, double low, double high, int keys)
                 {
                     double[] values = [.. Enumerable.Range(0, keys).Select(_ => c.Dice.Between(low, high))];
@@ -110,7 +118,8 @@ public static class Scenery
                 double[] starts = [.. Enumerable.Range(0, (int)(LoopSeconds / pass) + 1).Select(round => round * pass - early)];
                 c.Motions.Key(Idle, name, "ease", "linear");
                 c.Motions.Key(Idle, name, "y", starts.SelectMany(start => new[] { (start, -half), (start + pass - 0.01, half) }));
-                c.Motions.Key(Idle, name, "alpha", starts.SelectMany(start => new[] { (start, 0.0), (start + 1, 1), (start + pass - 1.5, 1), (start + pass - 0.01, 0) }));
+                c.Motions.Key(Idle, name, "alpha",
+                    starts.SelectMany(start => new[] { (start, 0.0), (start + 1, 1), (start + pass - 1.5, 1), (start + pass - 0.01, 0) }));
             }
         }
 

@@ -14,7 +14,9 @@ public abstract partial class SlotWorld
 
     protected virtual ReelWindow Window => new();
 
-    /// <summary>The frame, drawn round the window's shape, with 90 units of room on every side. In the game it lies on the window's middle.</summary>
+    /// <summary>
+    /// The frame, drawn round the window's shape, with 90 units of room on every side. In the game it lies on the window's middle.
+    /// </summary>
     protected void Frame(Action<Canvas, Shape> draw, string name = "frame") =>
         Still(name, Window.Width + 180, Window.Height + 180, c => draw(c, Window.Shape));
 
@@ -33,12 +35,14 @@ public abstract partial class SlotWorld
             c.Inside(All(columns), () => c.Patterned(Window.Shape, pattern, ramp.Tint.Alpha(0.04), 1.8));
             foreach (var column in columns) c.Fill(column, Across("#05031A55", "#05031A00 0.12", "#05031A00 0.88", "#05031A60"));
             foreach (var column in columns.Skip(1))
-                c.Fill(Box(column.Left - ReelGap / 2, 0, 1, Window.Height), Down(ramp.Mid.Alpha(0), ramp.Tint.Alpha(0.45), ramp.Mid.Alpha(0)));
+                c.Fill(Box(column.Left - ReelGap / 2, 0, 1, Window.Height),
+                    Down(ramp.Mid.Alpha(0), ramp.Tint.Alpha(0.45), ramp.Mid.Alpha(0)));
         }));
 
     /// <summary>The roll shade over the symbols at the window's top and foot.</summary>
     protected void Shade(Colour dark) => Still("shade", Window.Width, Window.Height, c => c.Fill(Window.Shape, Down(
-        dark.Alpha(0.8), dark.Alpha(0.22).At(0.06), dark.Alpha(0).At(0.13), dark.Alpha(0).At(0.88), dark.Alpha(0.22).At(0.95), dark.Alpha(0.8))));
+        dark.Alpha(0.8), dark.Alpha(0.22).At(0.06), dark.Alpha(0).At(0.13), dark.Alpha(0).At(0.88), dark.Alpha(0.22)
+            .At(0.95), dark.Alpha(0.8))));
 
     /// <summary>The world behind the machine at one hour: its sky, then whatever is drawn. Habits play in its clip "idle".</summary>
     protected void Background(string name, Hour hour, Action<Canvas, Hour> draw) => Moving(name, Scenery.Width, Scenery.Height, c =>
@@ -59,7 +63,8 @@ public abstract partial class SlotWorld
         {
             string hour = background.Name["background".Length..];
             IEnumerable<Placed> Part(string name, double above) =>
-                drawings.Where(part => part.Name == name || part.Name == name + hour).TakeLast(1).Select(part => new Placed(part, (0, -above)));
+                drawings.Where(part => part.Name == name || part.Name == name + hour).TakeLast(1)
+                    .Select(part => new Placed(part, (0, -above)));
             yield return [new(background), .. Part("reels", 0), .. cells, .. Part("shade", Window.Above), .. Part("frame", Window.Above)];
         }
     }

@@ -2,7 +2,9 @@ using static Work.Art.Kit;
 
 namespace Work.Art;
 
-/// <summary>All pictures of one slot machine. This part makes its symbols: 200 x 190 round the cell's middle, of which they fill 160 x 150.</summary>
+/// <summary>
+/// All pictures of one slot machine. This part makes its symbols: 200 x 190 round the cell's middle, of which they fill 160 x 150.
+/// </summary>
 /// <param name="theme">The machine's folder below art/slots and figures/slots.</param>
 public abstract partial class SlotWorld(string theme) : ArtSet
 {
@@ -27,7 +29,9 @@ public abstract partial class SlotWorld(string theme) : ArtSet
         if (ornament != null) c.Layer("ornament", place, () => c.Apart(() => c.At(place, () => c.Lifted(() => ornament(c), 3.5))));
     });
 
-    /// <summary>A figure on a plate. It may break out over the ring above; below it is cut by the ring, unless it is to be seen whole.</summary>
+    /// <summary>
+    /// A figure on a plate. It may break out over the ring above; below it is cut by the ring, unless it is to be seen whole.
+    /// </summary>
     protected void High(string name, Ramp field, Action<Canvas> figure, bool whole = false, Shape? plate = null) => Symbol(name, c =>
     {
         var outline = plate ?? Style.Plate;
@@ -41,7 +45,9 @@ public abstract partial class SlotWorld(string theme) : ArtSet
         GlintAlong(c, outline);
     });
 
-    /// <summary>A wild, scatter or bonus: a figure before a glowing disc, behind a band with a word. Wilds are violet, scatters blue.</summary>
+    /// <summary>
+    /// A wild, scatter or bonus: a figure before a glowing disc, behind a band with a word. Wilds are violet, scatters blue.
+    /// </summary>
     protected void Special(string name, string word, Ramp ramp, Action<Canvas> figure, Shape? disc = null) => Symbol(name, c =>
     {
         var outline = disc ?? Circle(0, -8, 60);
@@ -58,7 +64,8 @@ public abstract partial class SlotWorld(string theme) : ArtSet
         if (glow != null) Aura(c, glow, default);
         c.Layer("figure", (0, 20), () => c.Lifted(() => figure(c)));
         if (word == null) return;
-        c.Layer("word", (0, 50), () => c.At(0, 50, () => c.Lettering(Style.Typeface.Write(word, 28).Fit(150, 40), Metal(Gold).Flat(2), null, 6)));
+        c.Layer("word", (0, 50), () =>
+            c.At(0, 50, () => c.Lettering(Style.Typeface.Write(word, 28).Fit(150, 40), Metal(Gold).Flat(2), null, 6)));
     });
 
     /// <summary>A coin. With a name on it, it is a jackpot; without, the game hangs the amount on its layer "value".</summary>
@@ -79,14 +86,18 @@ public abstract partial class SlotWorld(string theme) : ArtSet
     /// <summary>The same symbols once more over 3 x 3 cells, as "big-NAME".</summary>
     protected void Big(params string[] names)
     {
-        foreach (string name in names) Symbol("big-" + name, 3 * SymbolWidth, 3 * SymbolHeight, c => c.At(0, 0, () => symbols[name](c), 3), "slots/symbol-big");
+        foreach (string name in names)
+            Symbol("big-" + name, 3 * SymbolWidth, 3 * SymbolHeight, c => c.At(0, 0, () => symbols[name](c), 3), "slots/symbol-big");
     }
 
-    /// <summary>Any other symbol. The common clips move the layers that it has of: glow frame figure word letter ornament coin value sparkle.</summary>
+    /// <summary>
+    /// Any other symbol. The common clips move the layers that it has of: glow frame figure word letter ornament coin value sparkle.
+    /// </summary>
     protected void Symbol(string name, Action<Canvas> draw) => Symbol(name, SymbolWidth, SymbolHeight, symbols[name] = draw);
 
     /// <summary>A symbol of another size, such as a wild as tall as its reel.</summary>
-    protected void Symbol(string name, double width, double height, Action<Canvas> draw, string clips = "slots/symbol") => Moving(name, width, height, c =>
+    protected void Symbol(string name, double width, double height, Action<Canvas> draw, string clips = "slots/symbol") =>
+        Moving(name, width, height, c =>
     {
         c.Motions.From(clips).Lively(("idle", 0.4), ("win", 1), ("win1", 1));
         c.Layer("symbol", (0, height / 2 - 28 * height / SymbolHeight), () => draw(c));

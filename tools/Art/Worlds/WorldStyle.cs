@@ -92,7 +92,8 @@ public static class Patterns
     public static void Curls(Canvas c, Shape area, Colour colour) => c.Line(Repeat(area, 36, 28, Spiral(0, 0, 12)), colour, 2.2);
 
     public static void Stars(Canvas c, Shape area, Colour colour) =>
-        c.Fill(All(c.Dice.Scatter(area, 22).Select(at => Star(0, 0, 6, 1.8, 4).Scale(c.Dice.Between(0.4, 1.3)).Move(at))), colour.Alpha(2 * colour.A));
+        c.Fill(All(c.Dice.Scatter(area, 22).Select(at => Star(0, 0, 6, 1.8, 4).Scale(c.Dice.Between(0.4, 1.3)).Move(at))),
+            colour.Alpha(2 * colour.A));
 
     public static void Bubbles(Canvas c, Shape area, Colour colour) =>
         c.Line(All(c.Dice.Scatter(area, 22).Select(at => Circle(at, c.Dice.Between(2, 8)))), colour.Alpha(1.6 * colour.A), 1.4);

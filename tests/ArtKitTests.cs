@@ -1,0 +1,20 @@
+using System.Text.Json.Nodes;
+using Work.Art.Sets;
+
+namespace Tests;
+
+public class ArtKitTests
+{
+    [Fact]
+    public void A_symbol_drawn_twice_is_the_same_and_its_clips_fit_its_layers()
+    {
+        var carp = Assert.Single(new Sample().Make("carp"));
+
+        Assert.Equal(carp.Svg, new Sample().Make("carp")[0].Svg);
+        Assert.All(carp.Svg.Split('\n', StringSplitOptions.RemoveEmptyEntries), line => Assert.Single(line, '<'));
+        Assert.Equal(1.2f, Engine.Clips.Read(carp.OwnClips!, "carp").Find("win")!.Length);
+        var moved = JsonNode.Parse(carp.OwnClips!)!["win"]!["tracks"]!.AsObject().Select(track => track.Key).ToList();
+        Assert.Contains("life-1", moved);
+        Assert.All(moved, layer => Assert.Contains($"data-layer=\"{layer}\"", carp.Svg));
+    }
+}
