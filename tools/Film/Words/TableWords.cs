@@ -32,7 +32,7 @@ public static class TableWords
         PlayUntil(film, () => film.App.Clock.RealTime >= end, seconds + 1, "");
     }
 
-    [Word("plays on until something is in view", "play-until:PopResultMade")]
+    [Word("plays on until something is in view", "play-until:pop_emoti_bottom")]
     public static void PlayUntil(Film film, string what) =>
         PlayUntil(film, () => film.Sight.Shows(what), LongestWait, $"No {what} is seen.");
 
