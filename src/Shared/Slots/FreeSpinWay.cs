@@ -24,6 +24,8 @@ public sealed record FreeSpinWay
     public SlotMoment FlagAt { get; init; } = new(Clips: 0.5f);
     /// <summary>Their reels and their world take the place of the base game's.</summary>
     public SlotMoment SwitchAt { get; init; } = new(Clips: 0.5f);
+    /// <summary>When their music begins, where that is not with the closed popup.</summary>
+    public SlotMoment? MusicAt { get; init; }
     public SlotMoment EndAt { get; init; } = new(Clips: 1);
     /// <summary>When the transition's figure goes; by default with the end of the step.</summary>
     public SlotMoment? HideAt { get; init; }

@@ -28,7 +28,7 @@ public sealed class PrairieWolfTransitions : ArtSet
     private static void Howl(Canvas c, Hour hour)
     {
         c.RimLight = hour.Light;
-        c.Motions.Clip("play", 2.3).Event("play", "howl", 0.45)
+        c.Motions.Clip("play", 2.3).Event("play", "EffectWolfHowl", 0.45)
             .Key("play", "night", "alpha", "0:1 1.8:1 2.3:0")
             .Key("play", "moon", "scale", "0:0.8 0.7:1 1.75:1.05 2.3:2.2").Key("play", "moon", "alpha", "0:1 1.8:1 2.25:0")
             .Key("play", "land", "y", "0:-50 0.6:0 1.75:0 2.2:-260")

@@ -11,6 +11,9 @@ public class ReelSpinBehaviors(SlotMachine machine)
     /// <summary>The tuning of the present kind of play.</summary>
     protected SlotClientData Tuning => machine.ClientData.Get();
 
+    /// <summary>A press ended the last slow-down that ran.</summary>
+    protected bool SlowDownWasCutShort { get; private set; }
+
     /// <summary>The reel gathers itself before it runs.</summary>
     public virtual State GetPreUpDownReelState(Reel_Base reel)
     {
@@ -60,20 +63,9 @@ public class ReelSpinBehaviors(SlotMachine machine)
         }
     }
 
-    /// <summary>A reel on which a feature hangs turns longer. Once it runs, a press ends that too.</summary>
-    public virtual State GetScatterWinState(Reel_Base reel)
-    {
-        State? state = null;
-        return state = new State(Turn, atEnd: () => reel.CancelTweens());
-
-        IEnumerator<Wait> Turn()
-        {
-            if (!machine.ClientData.IsEffectReel(reel.reel_index)) yield break;
-            float time = EffectTime(reel);
-            state!.flagSkipActive = true;
-            yield return Wait.For(reel.Scroll(Tuning.reelEffectVelocity * time, time));
-        }
-    }
+    /// <summary>A reel on which a feature hangs turns longer.</summary>
+    public virtual State GetScatterWinState(Reel_Base reel) =>
+        SlowDown(reel, Tuning.reelEffectVelocity, () => machine.ClientData.IsEffectReel(reel.reel_index) ? EffectTime(reel) : 0);
 
     /// <summary>The result comes into the window.</summary>
     public virtual State GetResultSpinReelState(Reel_Base reel)
@@ -103,6 +95,21 @@ public class ReelSpinBehaviors(SlotMachine machine)
             var (depth, times) = Weight(reel);
             yield return Wait.For(reel.MoveYTo(rest - depth, times[0]).With(Easing(Tuning.lastTweenType[0])));
             yield return Wait.For(reel.MoveYTo(rest, times[1]).With(WayBack()));
+        }
+    }
+
+    /// <summary>The reel turns on for the time that is asked for at its turn, if any. Only once it runs does a press end it.</summary>
+    protected State SlowDown(Reel_Base reel, float velocity, Func<float> time)
+    {
+        State? state = null;
+        return state = new State(Turn, atEnd: () => reel.CancelTweens());
+
+        IEnumerator<Wait> Turn()
+        {
+            if (time() is not (> 0 and var seconds)) yield break;
+            state!.flagSkipActive = SlowDownWasCutShort = true;
+            yield return Wait.For(reel.Scroll(velocity * seconds, seconds));
+            SlowDownWasCutShort = false;
         }
     }
 

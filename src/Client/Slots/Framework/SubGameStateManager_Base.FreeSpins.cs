@@ -68,6 +68,7 @@ public partial class SubGameStateManager_Base
         Spin.FreeSpinTotalWinMoney = Result.CreditChange;
         At(Way.FlagAt, () => Spin.FreeSpinFlag = true);
         At(Way.SwitchAt, SwitchToFreeSpins);
+        if (Way.MusicAt is { } musicAt) At(musicAt, Machine.Manager.PlayBgm);
         At(Way.HideAt ?? Way.EndAt, transition.Destroy);
         yield return Wait.Seconds(Way.EndAt.At(length, delay));
 

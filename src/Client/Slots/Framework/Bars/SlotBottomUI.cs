@@ -78,7 +78,8 @@ public class SlotBottomUI : SlotPart
         for (int i = 0; i < listCommonBigFx.Length; i++) listCommonBigFx[i] = commonWinFx.Add(new CommonWinFx(i, 400));
         info.Children.Add([txtMainInfo, txtSubInfo]);
 
-        SpinButton = new(machine) { Position = new(-104, -248), OnChangeAutoSpinUI = AutoSpinUIActiveState };
+        SpinButton = CreateSpinButton();
+        (SpinButton.Position, SpinButton.OnChangeAutoSpinUI) = (new(-104, -248), AutoSpinUIActiveState);
         autoSpinUi = new(machine) { Position = new(-122, 32), Active = false };
         Add(new Anchor(1, 0) { Children = { SpinButton, autoSpinUi } });
 
@@ -171,6 +172,8 @@ public class SlotBottomUI : SlotPart
     }
 
     public virtual void StopMoneyCountCoroutine() => moneyCountRoutine?.Stop();
+
+    protected virtual SpinButtonController CreateSpinButton() => new(Machine);
 
     protected virtual void OnClickMaxBet() => ChangeBet(Rules.BetLineCount - 1);
 

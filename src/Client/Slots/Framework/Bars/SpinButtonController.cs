@@ -29,7 +29,8 @@ public class SpinButtonController : SlotPart
         btn_stop_auto_spin = new("slots/common/spin-auto") { Name = "btn_auto", Clicked = OnClickStopAutoSpin, Children = { text_auto_count } };
         tr_regular_spin.Children.Add([btn_regular_spin, regular_spin_disable, btn_regular_stop, regular_stop_disable]);
         tr_auto_spin.Add(btn_stop_auto_spin);
-        Children.Add([glow, tr_regular_spin, tr_auto_spin, arrows, sheen, btn_hold_fx]);
+        Forms.Children.Add([tr_regular_spin, tr_auto_spin]);
+        Children.Add([glow, Forms, arrows, sheen, btn_hold_fx]);
         Listen(Spin.OnChangeSpinState, OnChangeSpinState);
         Listen(Spin.OnChangeAutoSpinCount, OnChangeAutoSpinCount);
         Listen(machine.Manager.OnChangeManagerState, OnChangeSpinState);
@@ -38,6 +39,9 @@ public class SpinButtonController : SlotPart
 
     /// <summary>The button was held long enough: the choice of automatic spins opens.</summary>
     public Action<bool>? OnChangeAutoSpinUI { get; set; }
+
+    /// <summary>All its usual forms; a machine with one of its own hides them meanwhile.</summary>
+    protected Node Forms { get; } = new("forms");
 
     protected override void OnCreate()
     {

@@ -16,19 +16,19 @@ public sealed class DIrTextCash_PrairieWolf : Node
         Order = SlotMachine.BarOrder + 10;
         Add(trail);
         Add(new Sprite("common/glow") { Size = new(120, 90), Tint = Ramp.Gold.Mid, Alpha = 0.7f, Additive = true });
-        Add(new Label(SlotStringUtil.GetLastSize(winMoney, LABEL_NOMAL_SIZE)) { FontSize = 30, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink });
+        Add(new Label(SlotStringUtil.GetLastSize(winMoney, LABEL_NOMAL_SIZE, true))
+        {
+            FontSize = 28, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, LineSpacing = 0.76f,
+        });
     }
 
-    /// <summary>Flies from a place of the stage; it is gone when it has arrived.</summary>
-    public Tween Fly(Vector2 from)
+    /// <summary>Flies from a place of the plane; it is gone when it has arrived.</summary>
+    public void DirectingMoveCash(Vector2 from)
     {
-        machine.Add(this);
-        var to = machine.BottomUI.MoneyPlace;
-        WorldPosition = from;
-        var way = to - from;
-        trail.Rotation = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
-        Scale = new(1.25f);
-        ScaleTo(0.8f, machine.Config.TimeMoveCash).With(Ease.InQuad);
-        return MoveWorldTo(to, machine.Config.TimeMoveCash).With(Clips.Easing(machine.Config.CashFlyTweenType)).Then(Destroy);
+        var (to, config) = (machine.BottomUI.MoneyPlace, machine.Config);
+        (WorldPosition, Scale) = (from, new(1.25f));
+        trail.Rotation = float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X));
+        ScaleTo(0.8f, config.timeMoveCash).With(Ease.InQuad);
+        MoveWorldTo(to, config.timeMoveCash).With(Clips.Easing(config.cashFlyTweenType)).Then(Destroy);
     }
 }

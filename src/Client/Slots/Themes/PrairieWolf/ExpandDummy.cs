@@ -1,8 +1,9 @@
 using System.Numerics;
+using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;
 
-/// <summary>Three by three small symbols over the middle of the reels. In a flash they become the one large symbol of free spins, or the other way round.</summary>
+/// <summary>Three by three small symbols over the middle of the reels. In a flash they become the large one, or it becomes them.</summary>
 public sealed class ExpandDummy : SlotPart
 {
     private const int Side = 3, OtherSymbols = 8;
@@ -11,7 +12,10 @@ public sealed class ExpandDummy : SlotPart
     private readonly PrairieWolfSlot machine;
     private readonly List<Symbol> symbols = [];
     private readonly Node board = new("board");
-    private readonly Sprite flash = new("common/glow") { Name = "Fx_S09_MegaCell_Transition", Size = new(760, 700), Tint = Ramp.Gold.Tint, Additive = true, Active = false };
+    private readonly Sprite flash = new("common/glow")
+    {
+        Name = "Fx_S09_MegaCell_Transition", Size = new(760, 700), Tint = Ramp.Gold.Tint, Additive = true, Active = false,
+    };
     private readonly Twinkles sparks = new(new(400, 370));
 
     public ExpandDummy(PrairieWolfSlot machine)
@@ -24,24 +28,24 @@ public sealed class ExpandDummy : SlotPart
         Add(sparks);
     }
 
-    /// <summary>The small symbols, column by column; the fifth is in the middle.</summary>
-    public IReadOnlyList<Symbol> Symbols => symbols;
+    /// <summary>The coins among them.</summary>
+    public IEnumerable<Symbol_PrairieWolf_Cash> Coins => symbols.OfType<Symbol_PrairieWolf_Cash>();
 
     /// <summary>Lays the small form of a large symbol into the middle, and any others around it.</summary>
     public void SetCenterSymbol(Symbol large)
     {
         string multi = (large as Symbol_PrairieWolf_Cash)?.Multi ?? "";
-        Lay(place => place == Side * Side / 2 ? large.symbol_id - ConfigData_PrairieWolf.BIG_NUMBER : App.Random.Next(OtherSymbols), multi);
+        Lay(place => place == Side * Side / 2 ? SmallOf(large.symbol_id) : App.Random.Next(OtherSymbols), multi);
     }
 
     /// <summary>Lays nine coins of one worth.</summary>
-    public void SetDummySymbolGold(string cashMulti) => Lay(_ => machine.Config.GoldId, cashMulti);
+    public void SetDummySymbolGold(string cashMulti) => Lay(_ => machine.Config.goldId, cashMulti);
 
-    /// <summary>A flash in which all that lies here goes; the action shows what comes in its place.</summary>
-    public IEnumerator<Wait> PlayExpand(Action change)
+    /// <summary>A flash in which all that lies here goes; whoever waits for it shows what comes in its place.</summary>
+    public IEnumerator<Wait> PlayExpand()
     {
         machine.Sounds.PlaySFX("EffectSymbolMegaChange");
-        double time = TransitionTime * machine.Config.RatioChangeExpand;
+        double time = TransitionTime * machine.Config.ratioChangeExpand;
         (flash.Active, flash.Alpha, flash.Scale) = (true, 0, new(0.3f));
         flash.FadeTo(1, time).With(Ease.InQuad);
         flash.ScaleTo(1.1f, time).With(Ease.InQuad);
@@ -49,20 +53,14 @@ public sealed class ExpandDummy : SlotPart
         foreach (var symbol in symbols) symbol.MoveTo(symbol.Position * 0.55f + new Vector2(0, 28), time).With(Ease.InBack);
         yield return Wait.Seconds(time);
         AllClearSymbol();
-        change();
         sparks.Burst(70);
         machine.Shake(0.25, 6);
         flash.FadeTo(0, 0.35).Then(() => flash.Active = false);
     }
 
-    /// <summary>Takes all symbols away.</summary>
-    public void AllClearSymbol()
+    private void AllClearSymbol()
     {
-        foreach (var symbol in symbols)
-        {
-            symbol.CancelTweens();
-            machine.Symbols.ReleaseSymbol(symbol);
-        }
+        symbols.ForEach(machine.TakeBack);
         symbols.Clear();
     }
 
@@ -73,7 +71,7 @@ public sealed class ExpandDummy : SlotPart
         for (int place = 0; place < Side * Side; place++)
         {
             var middle = new Vector2((place / Side - 1) * step.X, (1 - place % Side) * step.Y);
-            if (machine.Lay(idOf(place), board, middle, multi) is { } symbol) symbols.Add(symbol);
+            symbols.Add(machine.Lay(idOf(place), board, middle, multi));
         }
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;
 
@@ -9,9 +10,9 @@ public sealed class Jackpot_PrairieWolf : SlotPart
 
     private static readonly (string Name, Vector2 Plate, Vector2 Amount, float Width, float Size)[] Plates =
     [
-        ("MAJOR", new(-222, 243), new(-133, 244), 100, 22),
-        ("MEGA", new(0, 247.5f), new(103, 240), 206, 25),
-        ("MINI", new(222, 243), new(311, 244), 112, 22),
+        (MAJOR, new(-222, 243), new(-133, 244), 100, 22),
+        (MEGA, new(0, 247.5f), new(103, 240), 206, 25),
+        (MINI, new(222, 243), new(311, 244), 112, 22),
     ];
 
     private readonly Dictionary<string, Label> amounts = [];
@@ -29,7 +30,7 @@ public sealed class Jackpot_PrairieWolf : SlotPart
                 Position = amount,
                 Pivot = new(1, 0.5f),
                 Size = new(width, 34),
-                Align = name == "MEGA" ? Align.Center : Align.Right,
+                Align = name == MEGA ? Align.Center : Align.Right,
                 FontSize = size,
                 Weight = Weight.Black,
                 Gradient = Ink.Money,
@@ -38,13 +39,16 @@ public sealed class Jackpot_PrairieWolf : SlotPart
                 Fit = true,
             });
         }
-        Listen(Rules.OnChangeTotalBet, UpdateJackpot);
+        Listen(Rules.OnChangeTotalBet, ProcessUpdateJackpot);
     }
 
-    private void UpdateJackpot()
+    private void ProcessUpdateJackpot()
     {
         StopRoutines();
         foreach (var (name, amount) in amounts)
-            Run(SlotMoneyCountCallback.MoneyCount(Rules.TotalBet * Machine.Theme.Jackpots[name], CountTime, (value, _) => amount.Text = SlotStringUtil.GetLastSize(value, 18)));
+        {
+            long worth = Symbol_PrairieWolf_Cash.WorthOf(Machine, name);
+            Run(SlotMoneyCountCallback.MoneyCount(worth, CountTime, (value, _) => amount.Text = SlotStringUtil.GetLastSize(value, 18)));
+        }
     }
 }

@@ -1,11 +1,13 @@
 namespace Client.Slots.PrairieWolf;
 
-/// <summary>A reel that makes one hold one's breath: its scatters call for the others, and reels that could bring them or more cash turn on.</summary>
-public sealed class ReelController_PrairieWolf(PrairieWolfSlot machine, ReelMachine_PrairieWolf reels, Reel_PrairieWolf reel, ReelSpinBehaviors_PrairieWolf motions)
+/// <summary>A reel whose scatters call for the others, and that turns on when it could bring one of them or more cash.</summary>
+public sealed class ReelController_PrairieWolf(
+    PrairieWolfSlot machine, ReelMachine_PrairieWolf reels, Reel_PrairieWolf reel, ReelSpinBehaviors_PrairieWolf motions)
     : ReelController_Base(reels, reel, motions)
 {
-    private const int LastReel = 4;
-
+    private int Index => reel.reel_index;
+    private bool IsLast => Index == reels.Count - 1;
+    private bool NextTurns => !IsLast && reels[Index + 1].Reel.isMoveReel;
     private SlotResultManager_PrairieWolf Result => machine.Result;
     private SlotSoundManager Sounds => machine.Sounds;
 
@@ -15,72 +17,67 @@ public sealed class ReelController_PrairieWolf(PrairieWolfSlot machine, ReelMach
         new(2, () => ReelEffectState(true)),
         new(3, motions.State_AddSpinExpectReelCash(reel)),
         new(3, () => State_ExpectReelCashEffect(true)),
-        new(4, motions.State_LastReelWinScatter(reel)),
+        new(4, motions.State_LastReelWinScatter(reel), IsLast),
         new(5, motions.GetResultSpinReelState(reel)),
         new(6, ReelStopSoundState),
         new(7, motions.GetLastDownUpReelState(reel)),
         new(7, () => ReelEffectState(false)),
         new(7, () => State_ExpectReelCashEffect(false)),
         new(7, ReelWatingSymbolState),
-        new(7, State_ExpectWinScatterSymbol),
-        new(8, ReelStopSymbolState));
+        new(7, State_ExpectWinScatterSymbol, when: !reels.IsFreeSpin));
 
-    protected override void ReelStopSoundState() => reels.ReelStopSound(reel.IsCenterBigReel ? "EffectSymbolMegaWaiting" : "EffectReelStop");
+    protected override string StopReelSound() => reel.IsCenterBigReel ? "EffectSymbolMegaWaiting" : "EffectReelStop";
 
+    /// <summary>Wilds and coins greet the player, unless scatters have his eye.</summary>
     protected override void ReelWatingSymbolState()
     {
-        base.ReelWatingSymbolState();
+        foreach (var cash in reel.Cash) cash.SetOnOffEffectCashSymbol(true, machine.Config.delayCashSymbolSfxOnTime);
         if (reel.IsCenterBigReel) machine.Shake(0.3, 5);
-        if (!Spin.FreeSpinFlag && reel.Cash.Any()) Sounds.PlaySFX("EffrctSymbolCashWaiting");
+        if (Result.IsRespectWinScatter(Index))
+        {
+            reel.Land();
+            return;
+        }
+        base.ReelWatingSymbolState();
+        if (reel.Cash.Any()) Sounds.PlaySFX("EffrctSymbolCashWaiting");
     }
 
     /// <summary>The light stands on the reel that comes next, as long as scatters can still win.</summary>
     protected override void ReelEffectState(bool isOn)
     {
-        int index = reel.reel_index;
-        if (Result.ReelEffectStartIndex != index || !machine.ClientData.IsEffectReel(index)) return;
-        reels.ReelFxOnOff(index, isOn);
+        if (Result.ReelEffectStartIndex != Index || !machine.ClientData.IsEffectReel(Index)) return;
+        reels.ReelFxOnOff(Index, isOn);
         if (isOn) return;
-        if (index < LastReel && reels[index + 1].Reel.isMoveReel && Result.IsRespectWinScatter(index))
-        {
-            if (index + 1 == LastReel) Sounds.PlaySFX("EffectReelScatterFocus", isBgmDecrescendo: true);
-            reels.ReelFxOnOff(index + 1, true);
-            Result.ReelEffectStartIndex = index + 1;
-        }
-        if (index == LastReel && !Result.IsScatterWinCheck) Sounds.BgmCrescendo();
+        if (IsLast && !Result.IsScatterWinCheck) Sounds.BgmCrescendo();
+        if (!NextTurns || !Result.IsRespectWinScatter(Index)) return;
+        reels.ReelFxOnOff(++Result.ReelEffectStartIndex, true);
+        if (Result.ReelEffectStartIndex == reels.Count - 1) Sounds.PlaySFX("EffectReelScatterFocus", isBgmDecrescendo: true);
     }
 
     // The same for cash.
     private void State_ExpectReelCashEffect(bool isOn)
     {
-        int index = reel.reel_index;
-        if (Result.ReelCashEffectStartIndex != index || !Result.IsCashEffectReel(index)) return;
-        reels.OnOffEffectReelCash(index, isOn);
-        if (isOn)
-        {
-            Sounds.PlaySFX("EffectReelCashFocus", isLoop: true);
-            return;
-        }
-        Sounds.StopSFX("EffectReelCashFocus");
-        if (index == LastReel || !reels[index + 1].Reel.isMoveReel) return;
-        Sounds.PlaySFX("EffectReelCashFocus", isLoop: true);
-        reels.OnOffEffectReelCash(index + 1, true);
-        Result.ReelCashEffectStartIndex = index + 1;
+        if (Result.ReelCashEffectStartIndex != Index || !Result.IsCashEffectReel(Index)) return;
+        FocusCash(Index, isOn);
+        if (!isOn && NextTurns) FocusCash(++Result.ReelCashEffectStartIndex, true);
+    }
+
+    private void FocusCash(int index, bool isOn)
+    {
+        machine.BaseReels.OnOffEffectReelCash(index, isOn);
+        if (isOn) Sounds.PlaySFX("EffectReelCashFocus", isLoop: true);
+        else Sounds.StopSFX("EffectReelCashFocus");
     }
 
     // Each landed scatter calls louder; with the first reel that ends all hope they fall silent.
     private void State_ExpectWinScatterSymbol()
     {
-        int index = reel.reel_index;
-        if (Spin.FreeSpinFlag) return;
-        if (Result.IsRespectWinScatter(index))
+        if (Result.IsRespectWinScatter(Index))
         {
-            reels.CallForScatters(index);
-            if (index % 2 == 0) Sounds.PlaySFX($"EffectSymbolScatterWaiting{index / 2 + 1}");
+            machine.BaseReels.PlayWaitingScatterSymbol(Index);
+            if (Index % 2 == 0) Sounds.PlaySFX($"EffectSymbolScatterWaiting{Index / 2 + 1}");
         }
-        else if (index > 0 && Result.IsRespectWinScatter(index - 1)) reels.ScattersFailed(index);
-        if (index == LastReel) Sounds.StopSFX("EffectReelScatterFocus");
+        else if (Result.IsRespectWinScatter(Index - 1)) machine.BaseReels.ChangeScatterSymbol(Index);
+        if (IsLast) Sounds.StopSFX("EffectReelScatterFocus");
     }
-
-    private SlotSpinStateManager Spin => machine.SpinState;
 }

@@ -1,3 +1,5 @@
+using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
+
 namespace Client.Slots.PrairieWolf;
 
 /// <summary>A reel on which cash can lie. The one in the middle of free spins shows one symbol over three reels and rows.</summary>
@@ -9,8 +11,9 @@ public sealed class Reel_PrairieWolf : Reel_Base
         : base(reels, index)
     {
         IsCenterBigReel = reels.IsFreeSpin && index == 1;
-        int height = machine.Config.BigSymbolHeight;
-        Layout = IsCenterBigReel ? reels.Layout with { visibleRow = 1, itemHeight = height, symbolHeight = height, symbolWidth = BigWidth } : reels.Layout;
+        int height = machine.Config.bigSymbolHeight;
+        Layout = !IsCenterBigReel ? reels.Layout
+            : reels.Layout with { visibleRow = 1, itemHeight = height, symbolHeight = height, symbolWidth = BigWidth };
     }
 
     public override SlotClientData Layout { get; }
@@ -19,9 +22,6 @@ public sealed class Reel_PrairieWolf : Reel_Base
 
     /// <summary>The coins that can be seen, from the top.</summary>
     public IEnumerable<Symbol_PrairieWolf_Cash> Cash => Seen.OfType<Symbol_PrairieWolf_Cash>();
-
-    /// <summary>The scatters that can be seen.</summary>
-    public IEnumerable<Symbol> Scatters => Seen.Where(symbol => symbol.symbol_id == Layout.scatterId);
 
     public override void CreateResultSymbol()
     {
@@ -33,9 +33,10 @@ public sealed class Reel_PrairieWolf : Reel_Base
     {
         base.InitReel();
         if (Reels.LastSpin is { } spin) Write(spin);
+        foreach (var cash in Cash) cash.OnOffEffectCashSymbol(true);
     }
 
-    protected override int CheckSymbolId(int symbolId) => IsCenterBigReel ? symbolId + ConfigData_PrairieWolf.BIG_NUMBER : symbolId;
+    protected override int CheckSymbolId(int symbolId) => IsCenterBigReel ? symbolId + BIG_NUMBER : symbolId;
 
     protected override void CheckSpiningSymbolAction(Symbol symbol)
     {

@@ -1,3 +1,5 @@
+using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
+
 namespace Client.Slots.PrairieWolf;
 
 /// <summary>Reads the rounds of this machine: spins of five or three reels, and respins.</summary>
@@ -28,12 +30,14 @@ public sealed class SlotResultManager_PrairieWolf(PrairieWolfSlot machine) : Slo
 
     /// <summary>When the reels up to this one have stopped, scatters can still win.</summary>
     public bool IsRespectWinScatter(int reelIndex) => reelIndex >= 0 && CheckResultScatterByIndex(0)
-        && spinInfo.windowTrim.Take(reelIndex + 1).Sum(column => column.Count(id => id == Tuning.scatterId)) >= scattersNeeded[Math.Min(reelIndex, scattersNeeded.Length - 1)];
+        && GetSccatterCountUntilIndex(reelIndex) >= scattersNeeded[reelIndex];
 
     /// <summary>This reel turns on for more cash. Scatters, which promise more, come first.</summary>
-    public bool IsCashEffectReel(int reelIndex) => ReelCashEffectStartIndex >= 0 && reelIndex >= ReelCashEffectStartIndex && !IsScatterWinCheck && !IsExistScatter(2);
+    public bool IsCashEffectReel(int reelIndex) =>
+        ReelCashEffectStartIndex >= 0 && reelIndex >= ReelCashEffectStartIndex && !IsScatterWinCheck && !IsExistScatter(2);
 
-    protected override bool HasRound(SlotSpinResultData result) => base.HasRound(result) || result.respin is { ReelDisplay: not null, Label: not null };
+    protected override bool HasRound(SlotSpinResultData result) =>
+        base.HasRound(result) || result.respin is { ReelDisplay: not null, Label: not null };
 
     // What the spin won that led to the respin is paid with it.
     protected override long Won(SlotResultData data)
@@ -46,14 +50,14 @@ public sealed class SlotResultManager_PrairieWolf(PrairieWolfSlot machine) : Slo
     protected override void InitData()
     {
         if (spinInfo.windowModify.Count != 3) return;
-        for (int row = 0; row < spinInfo.windowModify[1].Count; row++) spinInfo.windowModify[1][row] += ConfigData_PrairieWolf.BIG_NUMBER;
+        for (int row = 0; row < spinInfo.windowModify[1].Count; row++) spinInfo.windowModify[1][row] += BIG_NUMBER;
     }
 
     protected override void InitReelEffect()
     {
         bool teases = Tuning.needReelEffectCount > 0 && !Tuning.buttonStopScatterEffect;
-        ReelEffectStartIndex = teases && spinInfo.GetReelTrim(0).Count(id => id == Tuning.scatterId) >= Tuning.needReelEffectCount - 1 ? 1 : -1;
-        int start = Spin.FreeSpinFlag ? -1 : FirstReelAfter(3, column => column.Count(id => id == machine.Config.GoldId));
+        ReelEffectStartIndex = teases && GetSccatterCountUntilIndex(0) >= Tuning.needReelEffectCount - 1 ? 1 : -1;
+        int start = Spin.FreeSpinFlag ? -1 : FirstReelAfter(3, column => column.Count(id => id == machine.Config.goldId));
         if (start is > 0 and < 3 && CheckResultScatterByIndex(0) && !CheckResultScatterByIndex(2)) start = 3;
         ReelCashEffectStartIndex = start < spinInfo.windowTrim.Count ? start : -1;
     }
@@ -61,13 +65,15 @@ public sealed class SlotResultManager_PrairieWolf(PrairieWolfSlot machine) : Slo
     protected override List<Cell> LineCells(WinPayLineData win) =>
         Rules.GetPayLineByIndex(win.LineIndex) is { } line ? WinCells(spinInfo.windowTrim, line, win, Tuning.listWildIds) : [];
 
-    /// <summary>The cells of a line that take part in its win. On three reels the large symbol stands for the three in the middle, and counts once for the eye.</summary>
+    /// <summary>The cells of a line that take part in its win. On three reels the large symbol stands for the three in the middle.</summary>
     public static List<Cell> WinCells(IReadOnlyList<List<int>> window, int[] line, WinPayLineData win, int[] wilds)
     {
         var cells = new List<Cell>();
         for (int place = 0; place < line.Length && cells.Count < win.Num; place++)
         {
-            var cell = window.Count > 3 ? new Cell(place, line[place]) : place is > 0 and < 4 ? new Cell(1, 0) : new Cell(place / 2, line[place]);
+            var cell = window.Count > 3 ? new Cell(place, line[place])
+                : place is > 0 and < 4 ? new Cell(1, 0)
+                : new Cell(place / 2, line[place]);
             int id = window[cell.col][cell.row];
             if (id == win.Symbol || wilds.Contains(id)) cells.Add(cell);
             else cells.Clear();

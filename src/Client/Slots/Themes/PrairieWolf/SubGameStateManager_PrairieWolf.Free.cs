@@ -1,123 +1,113 @@
-using System.Globalization;
+using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;
 
-/// <content>Free spins: their way in, a spin, their way out.</content>
+/// <content>Free spins: nine symbols become a large one, and wins are shown without lines.</content>
 public sealed partial class SubGameStateManager_PrairieWolf
 {
-    private const string TEXT_FREESPIN_RESULT = "Line Bet x <#36FF00>{0}</color>\nin <#FFF600>{1}</color> Free Spins";
-    private const float ExpandDelay = 0.5f;
+    private const float ReadyExpandTime = 0.3f, AfterExpandTime = 0.5f;
 
-    private IEnumerator<Wait> EnterFreeSpins()
+    private bool scattersHaveCelebrated;
+
+    protected override State GetFreeSpinGameState() => new SequencialState(
+        new(0, PrepareRespin, when: Result.IsWinCash),
+        new(0, machine.FreeReels.GetSpinState()),
+        new(0, SpinBottomUITextState),
+        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
+        new(2, State_DrawPayLineFreeSpin, skip: true, when: Result.WinCheck),
+        new(3, WinFreeBottomUITextState),
+        new(4, () => machine.FreeReels.OnOffSfxWinCenter(false)),
+        new(4, ScatterWinEffectStateFree, when: Result.IsScatterWinCheck),
+        new(5, State_WinCashSymbol, when: Result.IsWinCash),
+        new(7, CheckExtraPopState),
+        new(8, WinDelayState, skip: true),
+        new(9, GetBaseStartState, when: Rules.StartBaseSpinMode),
+        new(9, EnterRespin, when: Result.IsWinCash),
+        new(10, CheckLimitCoinState),
+        new(11, SpinEndDelayState()));
+
+    protected override IEnumerator<Wait> GetFreeSpinStartState()
     {
-        yield return Wait.Seconds(Tuning.freeSpinOpenPopupDelayTime);
         machine.Scenery.Howl();
-        yield return Wait.For(machine.Feature.OpenStart(Result.spinInfo.Data.addFreeSpinNum));
-        Sounds.StopBGM();
-        Sounds.PlaySFX("EffectPopupFreespinsIntro");
-        yield return Wait.For(machine.Transition.Play(true, () =>
-        {
-            BeginFeature();
-            Spin.FreeSpinFlag = true;
-            // What the spin won that led here is paid with all the others.
-            Spin.FreeSpinTotalWinMoney = Result.CreditChange;
-            ShowFreeMachine();
-        }));
+        yield return Wait.For(base.GetFreeSpinStartState());
         yield return Wait.Seconds(Config.DelayFreeSpinExpand);
-        yield return Wait.For(ExpandCenter());
+        yield return Wait.For(State_PlayExpandDummy(true));
     }
 
-    private IEnumerator<Wait> GoOnWithFreeSpins(Action next)
+    protected override void FreeSpinPopupClosed() => Sounds.StopBGM();
+
+    protected override void SwitchToFreeSpins()
+    {
+        base.SwitchToFreeSpins();
+        machine.Expand.SetCenterSymbol(machine.FreeReels.CenterSymbol);
+        machine.FreeReels.Center.Active = false;
+    }
+
+    protected override IEnumerator<Wait> ResumeFreeSpins()
     {
         Spin.FreeSpinFlag = true;
-        Spin.SetCurrentState(SpinState.NOSKIPABLE);
         SetFreeSpinCount();
-        ShowFreeMachine();
-        yield return Wait.Seconds(Config.DelayFreeSpinExpand);
-        yield return Wait.For(ExpandCenter());
+        SwitchToFreeSpins();
+        yield return Wait.For(machine.Uncovered);
+        yield return Wait.Seconds(ReadyExpandTime);
+        yield return Wait.For(State_PlayExpandDummy(true));
         yield return Wait.Seconds(Tuning.freeSpinFirstPlayDelayTime);
-        next();
+    }
+
+    protected override IEnumerator<Wait> GetBaseStartState()
+    {
+        scattersHaveCelebrated = false;
+        yield return Wait.For(base.GetBaseStartState());
+        machine.BaseReels.StopAllScatterSymbol();
+    }
+
+    /// <summary>Only once, however long the total is counted.</summary>
+    protected override float FreeSpinEndScatterEffect()
+    {
+        if (scattersHaveCelebrated) return 0;
+        scattersHaveCelebrated = true;
+        return machine.BaseReels.PlayWinScatterSymbol();
     }
 
     /// <summary>The free spins that an interrupted feature has left.</summary>
     private void SetFreeSpinCount()
     {
-        if (machine.FreeReels.LastSpin is not { } spin && (spin = Rules.SlotRuleData.prevResult?.spin) == null) return;
-        Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = spin.leftNum > 0 ? spin.leftNum : spin.addFreeSpinNum;
-    }
-
-    private void ShowFreeMachine()
-    {
-        machine.Manager.SetActiveReelMachine(GAME_TYPE_FREE_BASIC);
-        machine.Manager.PlayBgm();
-        var center = machine.FreeReels.Center;
-        if (center.GetSymbolTrim(0) is { } large) machine.Expand.SetCenterSymbol(large);
-        center.Active = false;
+        if ((machine.FreeReels.LastSpin ?? Rules.SlotRuleData.prevResult?.spin) is { } spin)
+            Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = spin.leftNum > 0 ? spin.leftNum : spin.addFreeSpinNum;
     }
 
     // Nine symbols become the large one.
-    private IEnumerator<Wait> ExpandCenter()
+    private IEnumerator<Wait> State_PlayExpandDummy(bool isActiveCashEffect)
     {
-        yield return Wait.For(machine.Expand.PlayExpand(() => machine.FreeReels.Center.Active = true));
-        yield return Wait.Seconds(ExpandDelay);
-    }
-
-    private SequencialState Sequence_FreeSpin()
-    {
-        PrepareFeature();
-        return new(
-            new(0, machine.FreeReels.GetSpinState()),
-            new(0, SpinBottomUITextState),
-            new(1, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
-            new(2, State_DrawPayLineFreeSpin, skip: true),
-            new(3, WinFreeBottomUITextState),
-            new(4, StopDrawPayLineStateFreeSpin),
-            new(4, ScatterWinEffectStateFree, when: Result.IsScatterWinCheck),
-            new(5, State_CenterCashSymbol, when: Result.IsWinCash),
-            new(6, CheckExtraPopState),
-            new(7, WinDelayState, skip: true),
-            new(8, GetBaseStartState, when: Rules.StartBaseSpinMode),
-            new(8, EnterRespin, when: Result.IsWinCash),
-            new(9, CheckLimitCoinState),
-            new(10, SpinEndDelayState()),
-            new(11, LeaveFreeSpins));
+        yield return Wait.For(machine.Expand.PlayExpand());
+        machine.FreeReels.Center.Active = true;
+        (machine.FreeReels.CenterSymbol as Symbol_PrairieWolf_Cash)?.OnOffEffectCashSymbol(isActiveCashEffect);
+        yield return Wait.Seconds(AfterExpandTime);
     }
 
     // All winners at once and no lines: the large symbol says it all.
     private void State_DrawPayLineFreeSpin()
     {
-        if (!Result.WinCheck) return;
         if (Tuning.allWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
         machine.FreeReels.SetDepthResult(true);
         foreach (var symbol in Result.ListWinWindowInfoData.SelectMany(Symbols).Distinct())
         {
             symbol.SetDepthType(Tuning.isWinAllSymbolOverLine ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.OVER_FRAME);
-            symbol.SetAnimation(Consts_Common.MOTION_WIN, true);
+            symbol.SetAnimation(Consts_Common.MOTION_WIN, false);
             symbol.Light();
-            if (symbol.symbol_id >= ConfigData_PrairieWolf.BIG_NUMBER) machine.FreeReels.SFX_WInCenter!.Active = true;
+            if (IsBigSymbol(symbol.symbol_id)) machine.FreeReels.OnOffSfxWinCenter(true);
         }
     }
 
-    private void StopDrawPayLineStateFreeSpin()
-    {
-        if (!Result.WinCheck) return;
-        machine.FreeReels.SFX_WInCenter!.Active = false;
-        machine.FreeReels.AllSymbolLight();
-        foreach (var symbol in Result.ListWinWindowInfoData.SelectMany(Symbols)) symbol.RefreshSpine();
-    }
-
+    // Only the large scatter wins more free spins.
     private IEnumerator<Wait> ScatterWinEffectStateFree()
     {
         if (Tuning.allWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
-        var large = machine.FreeReels.Center.GetSymbolTrim(0)!;
+        var large = machine.FreeReels.CenterSymbol;
         large.Light();
         large.SetDepthType(Symbol.TypeDepth.OVER_FRAME);
-        large.SetAnimation(Consts_Common.MOTION_WIN1, false);
-        Sounds.PlaySFX("EffrctSymbolScatterHit");
-        yield return Wait.Seconds(large.GetAnimationDuration(Consts_Common.MOTION_WIN1));
-        machine.FreeReels.AllSymbolLight();
+        large.SetAnimation(Consts_Common.MOTION_WIN, false);
+        Sounds.PlaySFX(Tuning.scatterHitSound);
+        yield return Wait.Seconds(large.GetAnimationDuration(Consts_Common.MOTION_WIN));
     }
-
-    protected override string FreeSpinResult(long total) => string.Format(
-        CultureInfo.InvariantCulture, TEXT_FREESPIN_RESULT, SlotStringUtil.GetComma(total / Math.Max(1, Rules.LineBetMoney)), Spin.TotalFreeSpinCount);
 }

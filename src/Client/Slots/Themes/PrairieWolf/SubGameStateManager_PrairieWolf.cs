@@ -1,6 +1,6 @@
 namespace Client.Slots.PrairieWolf;
 
-/// <summary>The rounds of this machine. This file has the base game and what all its games share, the others have free spins and the respin.</summary>
+/// <summary>The rounds of this machine. This file has the base game, the others have free spins, the respin and its end.</summary>
 public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot machine) : SubGameStateManager_Base(machine)
 {
     private new SlotResultManager_PrairieWolf Result => machine.Result;
@@ -9,54 +9,24 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
 
     protected override bool WinsFeature => base.WinsFeature || Result.IsWinCash;
 
-    public override State FakeSpinState() => Rules.NextSlotSubGameKey == GAME_TYPE_BONUS_CASH_RESPIN ? Sequence_FakeRespin() : base.FakeSpinState();
+    /// <summary>Scatters get no boxes: they have a show of their own.</summary>
+    protected override IReadOnlyList<WinWindowInfoData> Wins => Result.ListWinWindowInfoData.FindAll(win => win.Kind != WinKind.Scatter);
 
-    public override State GetSlotGameState(string subGameKey) => subGameKey switch
-    {
-        GAME_TYPE_FREE_BASIC => Sequence_FreeSpin(),
-        GAME_TYPE_BONUS_CASH_RESPIN => Sequence_Respin(),
-        _ => Sequence_BaseSpin(),
-    };
+    public override State FakeSpinState() =>
+        Rules.NextSlotSubGameKey == GAME_TYPE_BONUS_CASH_RESPIN ? Sequence_FakeRespin() : base.FakeSpinState();
 
-    /// <summary>Goes on with a feature that the player left; at its end the next spin may start.</summary>
-    public void GoOn(Action next) => Run(Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC ? GoOnWithFreeSpins(next) : GoOnWithRespin(next));
+    public override State GetSlotGameState(string subGameKey) =>
+        subGameKey == GAME_TYPE_BONUS_CASH_RESPIN ? Sequence_Respin() : base.GetSlotGameState(subGameKey);
 
-    private SequencialState Sequence_BaseSpin()
-    {
-        PrepareFeature();
-        bool big = Result.IsBigWin;
-        int after = big ? 5 : 3;
-        return new(
-            new(0, machine.Reels.GetSpinState()),
-            new(0, SpinBottomUITextState),
-            new(1, DelayTimeState(Tuning.reelStopAfterWaitTime)),
-            new(2, DrawPayLineState, skip: true),
-            new(2, BaseBigWinCheckState, when: big),
-            new(big ? 3 : 2, WinBaseBottomUITextState, skip: true),
-            new(big ? 4 : 2, SpinButtonEnableState),
-            new(after, SymbolAniCheckState, skip: true),
-            new(after + 1, WinDelayState, skip: true),
-            new(after + 2, DrawPayLineSequenceState, skip: true),
-            new(after + 3, ScatterWinEffectState, skip: true),
-            new(after + 4, State_WinCashSymbol, when: Result.IsWinCash),
-            new(after + 5, EnterFreeSpins, when: Rules.StartFreeSpinMode),
-            new(after + 5, EnterRespin, when: Result.IsWinCash),
-            new(after + 6, CheckLimitCoinState),
-            new(after + 7, SpinEndDelayState()));
-    }
+    public override State? GetResumeState(string nextSubGameKey) =>
+        nextSubGameKey == GAME_TYPE_BONUS_CASH_RESPIN ? new State(ResumeRespin) : base.GetResumeState(nextSubGameKey);
 
-    // A feature has pictures of its own; they come while the reels still turn.
-    private void PrepareFeature()
-    {
-        if (!WinsFeature) return;
-        machine.Scenery.Prepare();
-        machine.Transition.Prepare();
-        new Figure("slots/common/" + (Result.IsWinCash ? "respin-start" : "free-start")).Prepare();
-    }
+    protected override State GetBaseGameState() => new SequencialState(
+        new(0, PrepareRespin, when: Result.IsWinCash),
+        new(0, base.GetBaseGameState()),
+        new(1, State_WinCashSymbol, when: Result.IsWinCash),
+        new(2, EnterRespin, when: Result.IsWinCash));
 
-    protected override void ReturnToBase()
-    {
-        base.ReturnToBase();
-        machine.Manager.SetActiveReelMachine(GAME_TYPE_BASE);
-    }
+    /// <summary>A pause that no press cuts short.</summary>
+    private static WaitSecondState State_DelayNext(float delayTime) => new(delayTime, skippable: false);
 }

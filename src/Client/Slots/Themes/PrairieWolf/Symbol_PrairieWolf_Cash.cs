@@ -1,70 +1,95 @@
 using System.Globalization;
 using System.Numerics;
+using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;
 
 /// <summary>A coin that carries an amount in total bets, or the name of a jackpot. The large one is worth nine small ones.</summary>
-public sealed class Symbol_PrairieWolf_Cash : Symbol
+public sealed class Symbol_PrairieWolf_Cash : Symbol_PrairieWolf
 {
     private const int BIG_MULTIPLY = 9, LABEL_NOMAL_SIZE = 22, LABEL_BIG_SIZE = 44, MostBets = 20;
 
-    private readonly PrairieWolfSlot machine;
     private readonly string plain;
-    private readonly Label txtCash = new() { Name = "Label_Cash", Weight = Weight.Black, Gradient = Ink.Money, Outline = Color.Hex("#3E040A"), OutlineWidth = 0.13f, LineSpacing = 0.76f, Fit = true };
+    private readonly Sprite glow = new("common/glow") { Size = new(190, 190), Tint = Color.Hex("#FF9A2E"), Additive = true };
+    private readonly Node effect = new("Fx_S09_Cash_01") { Active = false };
+    private readonly Label txtCash = new()
+    {
+        Name = "Label_Cash", Weight = Weight.Black, Gradient = Ink.Money, Outline = Color.Hex("#3E040A"), OutlineWidth = 0.13f,
+        LineSpacing = 0.76f, Fit = true,
+    };
 
     public Symbol_PrairieWolf_Cash(PrairieWolfSlot machine, int symbolId)
-        : base(machine, symbolId, machine.Config.HeightOf(symbolId))
+        : base(machine, symbolId)
     {
-        (this.machine, plain) = (machine, Figure!.Picture);
-        int size = IsBigCash ? 3 : 1;
-        (txtCash.FontSize, txtCash.Size) = (28 * size, new Vector2(86, 64) * size);
+        plain = Figure!.Picture;
+        (txtCash.FontSize, txtCash.Size) = (28 * Span, new Vector2(86, 64) * Span);
         Figure.Layer("value")!.Add(txtCash);
+        effect.Scale = new(Span);
+        effect.Children.Add([glow, new Twinkles(new(104, 104)) { Rate = 3, Speed = (2, 12), StartScale = (0.2f, 0.5f), Order = 1 }]);
+        Body.Insert(0, effect);
         // Also while it waits in the pool or on hidden reels: it must be right when it is seen.
         ListenAlways(Rules.OnChangeTotalBet, ChangeTextCash);
     }
 
-    public bool IsBigCash => symbol_id >= ConfigData_PrairieWolf.BIG_NUMBER;
+    public bool IsBigCash => IsBigSymbol(symbol_id);
 
-    /// <summary>A number of total bets, or "MINI", "MAJOR", "MEGA".</summary>
+    /// <summary>A number of total bets, or the name of a jackpot.</summary>
     public string Multi { get; private set; } = "";
 
     /// <summary>What the whole coin pays at the present bet.</summary>
-    public long Worth => WorthOf(machine, Multi) * (IsBigCash ? BIG_MULTIPLY : 1);
+    public long Worth => WorthOf(Machine, Multi) * (IsBigCash ? BIG_MULTIPLY : 1);
 
     /// <summary>What a label pays at the present bet.</summary>
-    public static long WorthOf(SlotMachine machine, string multi) =>
-        machine.Rules.TotalBet * (long.TryParse(multi, NumberStyles.None, CultureInfo.InvariantCulture, out long bets) ? bets : machine.Theme.Jackpots.GetValueOrDefault(multi));
+    public static long WorthOf(SlotMachine machine, string multi) => machine.Rules.TotalBet
+        * (long.TryParse(multi, CultureInfo.InvariantCulture, out long bets) ? bets : machine.Theme.Jackpots.GetValueOrDefault(multi));
 
     /// <summary>Gives the coin its label; an empty one stands for any that could be there.</summary>
     public void SetCashText(string multi)
     {
-        Multi = multi.Length > 0 ? multi : AnyLabel();
-        bool jackpot = machine.Theme.Jackpots.ContainsKey(Multi);
-        Wear(jackpot ? $"{plain}-{Multi.ToLowerInvariant()}" : plain);
-        if (!jackpot) ChangeTextCash();
+        Multi = multi.Length > 0 ? multi : SetCashDummy();
+        Wear(Machine.Theme.Jackpots.ContainsKey(Multi) ? $"{plain}-{Multi.ToLowerInvariant()}" : plain);
+        ChangeTextCash();
     }
+
+    /// <summary>The glow and the stars of a coin that counts.</summary>
+    public void OnOffEffectCashSymbol(bool isActive)
+    {
+        StopRoutines();
+        glow.CancelTweens();
+        (effect.Active, glow.Alpha) = (isActive, 0.45f);
+        if (isActive) glow.FadeTo(0.9f, 0.8).With(Ease.InOutSine).PingPong();
+    }
+
+    /// <summary>The same after a while.</summary>
+    public void SetOnOffEffectCashSymbol(bool isActive, float delay) => After(delay, () => OnOffEffectCashSymbol(isActive));
 
     /// <summary>The coin celebrates, and says for how long.</summary>
     public float PlayAnimationWin()
     {
-        SetAnimation(Consts_Common.MOTION_WIN1, false);
-        return GetAnimationDuration(Consts_Common.MOTION_WIN1);
+        SetAnimation(Consts_Common.MOTION_WIN, false);
+        return GetAnimationDuration(Consts_Common.MOTION_WIN);
     }
 
     /// <summary>The amount leaves the coin.</summary>
-    public void PlayFinished() => SetAnimation("collected", false);
-
-    protected override void OnShow() => ChangeTextCash();
-
-    private void ChangeTextCash()
+    public void PlayFinished()
     {
-        if (Multi.Length > 0) txtCash.Text = SlotStringUtil.GetLastSize(Worth, IsBigCash ? LABEL_BIG_SIZE : LABEL_NOMAL_SIZE, true);
+        OnOffEffectCashSymbol(false);
+        SetAnimation("collected", false);
     }
 
-    // Never the largest jackpot: only a full grid wins that.
-    private string AnyLabel()
+    public override void ResetAnimation()
     {
-        int bets = App.Random.Next(1, MostBets + (IsBigCash ? 1 : 3));
-        return bets <= MostBets ? bets.ToString(CultureInfo.InvariantCulture) : bets == MostBets + 1 ? "MINI" : "MAJOR";
+        base.ResetAnimation();
+        OnOffEffectCashSymbol(false);
     }
+
+    private void ChangeTextCash() => txtCash.Text = SlotStringUtil.GetLastSize(Worth, IsBigCash ? LABEL_BIG_SIZE : LABEL_NOMAL_SIZE, true);
+
+    // Never the largest jackpot: only a full grid wins that. The large coin has no face of a jackpot.
+    private string SetCashDummy() => App.Random.Next(1, MostBets + (IsBigCash ? 1 : 3)) switch
+    {
+        MostBets + 1 => MINI,
+        MostBets + 2 => MAJOR,
+        var bets => bets.ToString(CultureInfo.InvariantCulture),
+    };
 }
