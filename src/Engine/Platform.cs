@@ -29,7 +29,10 @@ public class Platform
     public virtual string Clipboard { get; set; } = "";
 
     /// <summary>Tells the player something while the game is not in front.</summary>
-    public virtual void Notify(string title, string text) => App.Current.Log.Info($"Notice: {title}");
+    public virtual void Notify(Notice notice) => App.Current.Log.Info($"Notice: {notice.Title}");
+
+    /// <summary>Takes back all notices that are still shown.</summary>
+    public virtual void WithdrawNotices() { }
 
     /// <summary>The system's language, as "ko"; empty when it does not tell.</summary>
     public virtual string Language => LanguageOf(OperatingSystem.IsWindows() ? WindowsLocale() : new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(name => !string.IsNullOrEmpty(name)));

@@ -113,8 +113,12 @@ public sealed class LocalServer : IDisposable
     private async Task Serve(HttpContext http)
     {
         var path = http.Request.Path.Value!.Trim('/');
-        if (HttpMethods.IsPost(http.Request.Method))
-            await (path.Split('/') is [var first, .. var rest] && handlers.FindForm(first) is { } form ? AnswerForm(http, rest, form) : Answer(http, path));
+        if (!Routes.IsWelcome(http.Request))
+            http.Response.StatusCode = StatusCodes.Status403Forbidden;
+        else if (path.Split('/') is [var first, .. var rest] && handlers.FindRoute(first) is { } route)
+            await Routes.Serve(http, rest, route);
+        else if (HttpMethods.IsPost(http.Request.Method))
+            await Answer(http, path);
         else if (files.Find(path) is { } file)
         {
             http.Response.ContentType = file.Type;
@@ -123,26 +127,6 @@ public sealed class LocalServer : IDisposable
         }
         else
             http.Response.StatusCode = StatusCodes.Status404NotFound;
-    }
-
-    private async Task AnswerForm(HttpContext http, string[] path, Func<string[], string, string?> form)
-    {
-        if (!http.Request.HasFormContentType)
-            throw new BadHttpRequestException("The body is no form.");
-        var data = (await http.Request.ReadFormAsync(http.RequestAborted))["data"];
-        string? answer = null;
-        try
-        {
-            answer = form(path, data.ToString());
-        }
-        catch (FormatException error)
-        {
-            Context.Options.Log($"{http.Request.Path}: {error.Message}");
-        }
-        if (answer is null)
-            http.Response.StatusCode = StatusCodes.Status404NotFound;
-        else
-            await http.Response.WriteAsync(answer, http.RequestAborted);
     }
 
     private async Task Answer(HttpContext http, string path)

@@ -8,6 +8,7 @@ public sealed record ServerOptions
     {
         Content = content,
         Data = data,
+        TestSignIn = false,
         SlotGuests = true,
         Company = true,
         Latency = (TimeSpan.FromMilliseconds(150), TimeSpan.FromMilliseconds(400)),
@@ -37,6 +38,12 @@ public sealed record ServerOptions
     public IReadOnlyDictionary<string, SlotMachine>? FurtherMachines { get; init; }
     /// <summary>The server's people invite players, follow their links and win the jackpot now and then.</summary>
     public bool Company { get; init; }
+    /// <summary>A bare name signs in, from this machine: for tests. Developer mode allows that too.</summary>
+    public bool TestSignIn { get; init; } = true;
+    /// <summary>Nobody plays before he has been checked to be an adult.</summary>
+    public bool CheckAdults { get; init; }
+    /// <summary>What a sign-in through a browser must give the provider as its client secret.</summary>
+    public string ProviderSecret { get; init; } = "";
     /// <summary>The oldest client that may still play.</summary>
     public Version OldestClient { get; init; } = new(0, 0);
     /// <summary>Closed for maintenance: this text is all that players get.</summary>

@@ -25,13 +25,18 @@ internal static class ServerParts
         new PlayerProfiles(context),
         new PlayerSettings(context),
         new PostOffice(context),
+        new Provider(context),
+        new PushTokens(context),
         new Refills(context),
         new Roulette(context),
         new SafeBox(),
         new SecondPasswords(context),
         new OwnAccounts(context),
         new Shop(context),
+        new ShortLinks(context),
         new SignIn(context),
         new Slots(context),
+        new UsageLog(context),
+        new Verifications(context),
     ];
 }

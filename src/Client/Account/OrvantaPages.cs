@@ -22,7 +22,6 @@ public sealed class PopOVLogin : OrvantaForm
     {
         id = Ask("input_id", "orvanta_id", "orvanta_id_input", limit: Longest, hidden: false);
         password = Ask("input_password", "orvanta_password", "orvanta_password_input", limit: Longest);
-        password.Submitted = _ => Submit();
         Put(Choice("gold", "btn_login", "orvanta_login", Submit), 58);
         var find = Choice("navy", "btn_find", "orvanta_find_change", () => OnPopFind?.Invoke());
         find.Label.FontSize = 15;
@@ -42,7 +41,7 @@ public sealed class PopOVLogin : OrvantaForm
         if (id.Text.Length > 0) (id.Focused, password.Focused) = (false, true);
     }
 
-    private void Submit()
+    protected override void Submit()
     {
         if (id.Text.Length == 0 || password.Text.Length == 0) Toast("orvanta_login_error");
         else OnPopLogin?.Invoke(id.Text, OrvantaPassword.PasswordSHA_Custom(password.Text + id.Text));
@@ -65,7 +64,6 @@ public sealed class PopOVJoin : OrvantaForm
         id.Changed = text => btn_duplicate.Enabled = text.Length > 0;
         password = AskPassword();
         confirm = AskAgain();
-        confirm.Submitted = _ => Submit();
         End(Choice("gold", "btn_ok", "ok", Submit));
     }
 
@@ -85,7 +83,7 @@ public sealed class PopOVJoin : OrvantaForm
         OnPopDuplicate?.Invoke(id.Text);
     }
 
-    private void Submit()
+    protected override void Submit()
     {
         if (id.Text.Length == 0) Toast("orvanta_id_input");
         else if (password.Text.Length == 0 || confirm.Text.Length == 0) Toast("orvanta_password_input");
@@ -150,7 +148,6 @@ public sealed class PopOVChange : OrvantaForm
         tf_id.Markup = false;
         password = AskPassword();
         confirm = AskAgain();
-        confirm.Submitted = _ => Submit();
         End(Choice("navy", "btn_cancel", "cancel", OnClickClose), Choice("gold", "btn_ok", "ok", Submit));
     }
 
@@ -164,5 +161,6 @@ public sealed class PopOVChange : OrvantaForm
         tf_id.Text = selectId;
     }
 
-    private void Submit() => OnPopChange?.Invoke(selectId, Encipher(password), OrvantaPassword.PasswordSHA256(confirm.Text + selectId));
+    protected override void Submit() =>
+        OnPopChange?.Invoke(selectId, Encipher(password), OrvantaPassword.PasswordSHA256(confirm.Text + selectId));
 }

@@ -9,64 +9,77 @@ public sealed class PlatformLoginManager : cSingletonNative<PlatformLoginManager
     public const string TYPE_APPLE = "A";
     public const string TYPE_ORVANTA = "P";
 
-    private const string KEY_PREF = "PlatformLoginManager_loginPlatform";
+    private const string KEY_PREF = "PlatformLoginManager_loginPlatform", ORVANTA_LOGIN_ID = nameof(ORVANTA_LOGIN_ID);
 
     private readonly Prefs prefs = App.Current.Prefs;
-
-    /// <summary>The providers by their kind, in the order in which they are asked to sign in again.</summary>
-    public Dictionary<string, ISignInProvider> Providers { get; } = new()
-    {
-        [TYPE_FIREBASE] = new LocalSignIn(TYPE_FIREBASE, "google.com"),
-        [TYPE_NAVER] = new LocalSignIn(TYPE_NAVER, ""),
-    };
 
     /// <summary>The kind of the last sign-in that succeeded; empty before the first.</summary>
     public string loginPlatform { get => prefs.GetText(KEY_PREF); set => prefs.Set(KEY_PREF, value); }
 
     /// <summary>The id last typed for the own account.</summary>
-    public string orvantaLoginId { get => prefs.GetText("ORVANTA_LOGIN_ID"); set => prefs.Set("ORVANTA_LOGIN_ID", value); }
+    public string orvantaLoginId { get => prefs.GetText(ORVANTA_LOGIN_ID); set => prefs.Set(ORVANTA_LOGIN_ID, value); }
 
-    /// <summary>Signs in again without asking; false when the player must choose.</summary>
+    public bool IsUseAppleLogin => false;
+
+    private static NaverAdapter Naver => NaverAdapter.GetInstance();
+
+    private static EventBus Bus => EventBus.GetInstance();
+
+    /// <summary>Resumes a stay with Naver or with the own account; false when the player must choose.</summary>
     public bool CheckLogin()
     {
-        if (loginPlatform.Length == 0)
-        {
-            Providers[TYPE_FIREBASE].SignOut();
-            return false;
-        }
-        foreach (var (kind, provider) in Providers)
-        {
-            if (!provider.HasSession) continue;
-            Finish(kind, provider.Renew());
-            return true;
-        }
-        if (!PlayerSettingData.GetInstance().isOrvantaLogin) return false;
-        OrvantaLogin();
+        if (CheckNaverLogin() || CheckNaverRefreshToken()) NaverLogin();
+        else if (CheckAppleLogin()) AppleLogin();
+        else if (CheckOrvantaLogin()) OrvantaLogin();
+        else return false;
         return true;
     }
 
-    /// <summary>Lets the player sign in with a provider.</summary>
-    public void SignIn(string kind)
+    public bool CheckNaverLogin() => Naver.GetState() == NAVER_STATE.OK;
+
+    /// <summary>Has a token whose time is up issued anew; true whatever comes of it.</summary>
+    public bool CheckNaverRefreshToken()
     {
-        ClickLoginLog.GetInstance().Click(kind);
-        EventBus.GetInstance().Raise(EventBus.LOGIN_BUTTON_SETTING, false);
-        Providers[kind].SignIn(token => Finish(kind, token));
+        if (Naver.GetState() != NAVER_STATE.NEED_REFRESH_TOKEN) return false;
+        Naver.ReissueAccessToken();
+        return true;
     }
+
+    /// <summary>Ends a login with Naver: with its token, or as a failure.</summary>
+    public void NaverLogin()
+    {
+        string token = Naver.GetAccessToken() ?? Naver.ReissueAccessToken();
+        if (token.Length > 0) Bus.Raise(EventBus.LOGIN_SUCCESS, TYPE_NAVER, token);
+        else Bus.Raise(EventBus.LOGIN_FAIL);
+    }
+
+    /// <summary>Lets the player log in with Naver.</summary>
+    public void OnClickNaverLoginProcess() => Naver.Login(OnNaverLoginSuccess);
+
+    public void OnNaverLoginSuccess(AuthLoginHandler? result)
+    {
+        if (result is { Success: true }) NaverLogin();
+        else Bus.Raise(EventBus.LOGIN_BUTTON_SETTING, true);
+    }
+
+    public bool CheckAppleLogin() => PlayerSettingData.GetInstance().isAppleLogin;
+
+    /// <summary>No sign-in stands behind this kind: its button is hidden, and nothing sets its mark.</summary>
+    public void AppleLogin() { }
+
+    public bool CheckOrvantaLogin() => PlayerSettingData.GetInstance().isOrvantaLogin;
 
     /// <summary>Opens the sign-in with an own account.</summary>
     public void OrvantaLogin() => PopupManager.GetInstance().Open<PopOrvantaLogin>().Init(PopOrvantaLogin.PopType.Login);
 
-    /// <summary>Ends the session and the stay with the provider. The next start asks again.</summary>
+    public void Orvanta_Logout() => PlayerSettingData.GetInstance().isOrvantaLogin = false;
+
+    /// <summary>Ends the session with its sockets, and the stay with the provider. The next start asks again.</summary>
     public void Logout()
     {
         WebServerManager.GetInstance().Close();
-        if (Providers.TryGetValue(loginPlatform, out var provider)) provider.SignOut();
-        if (loginPlatform == TYPE_ORVANTA) PlayerSettingData.GetInstance().isOrvantaLogin = false;
-    }
-
-    private static void Finish(string kind, string token)
-    {
-        if (token.Length > 0) EventBus.GetInstance().Raise(EventBus.LOGIN_SUCCESS, kind, token);
-        else EventBus.GetInstance().Raise(EventBus.LOGIN_FAIL);
+        if (loginPlatform == TYPE_FIREBASE) FirebaseManager.GetInstance().SignOut();
+        else if (loginPlatform == TYPE_NAVER) Naver.Logout();
+        else if (loginPlatform == TYPE_ORVANTA) Orvanta_Logout();
     }
 }

@@ -65,10 +65,14 @@ public sealed class PopOrvantaLogin : PopupBase
         PopType.Join => new PopOVJoin
         {
             OnPopDuplicate = id => OrvantaAccount.OrvantaLogin(OVLoginNtType.Duplicate, Token, id),
-            OnPopJoinConfirm = (id, encPasswd, chkPasswd) => OrvantaAccount.OrvantaLogin(OVLoginNtType.JoinConfirm, Token, id, encPasswd, chkPasswd),
+            OnPopJoinConfirm = (id, encPasswd, chkPasswd) =>
+                OrvantaAccount.OrvantaLogin(OVLoginNtType.JoinConfirm, Token, id, encPasswd, chkPasswd),
         },
         PopType.MyIds => new PopOVMyIds { OnPopChangePw = id => Init(PopType.PWChange, id) },
-        _ => new PopOVChange { OnPopChange = (id, encPasswd, chkPasswd) => OrvantaAccount.OrvantaChange(OVLoginNtType.Change, Token, id, encPasswd, chkPasswd) },
+        _ => new PopOVChange 
+        {
+            OnPopChange = (id, encPasswd, chkPasswd) => OrvantaAccount.OrvantaChange(OVLoginNtType.Change, Token, id, encPasswd, chkPasswd),
+        },
     };
 
     private void OnClickClose(PopType popType)

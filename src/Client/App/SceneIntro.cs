@@ -17,6 +17,7 @@ public sealed class SceneIntro : Node
     private readonly Label tf_notice = new() { Name = "tf_notice", FontSize = 16, Y = -194, Active = false };
     private readonly ProgressBar slider = new("well", "bar:gold", new(360, 18)) { Name = "slider", Y = -224, Active = false };
     private readonly WaitingFlower loading = new() { Y = LoadingY };
+    private Routine? refusal;
 
     public SceneIntro()
     {
@@ -41,8 +42,9 @@ public sealed class SceneIntro : Node
         cc.Add(login);
         login.Y = -214;
         login.Add(autoAlign);
-        autoAlign.Add(SignInButton("btn_google", "signin_google", "steel", "G", PlatformLoginManager.TYPE_FIREBASE));
-        autoAlign.Add(SignInButton("btn_naver", "signin_naver", "jade", "N", PlatformLoginManager.TYPE_NAVER));
+        autoAlign.Add(SignInButton("btn_google", "signin_google", "steel", "G", OnClickGoogle));
+        autoAlign.Add(SignInButton("btn_naver", "signin_naver", "jade", "N", OnClickNaver));
+        autoAlign.Add(SignInButton("btn_apple", "signin_apple", "navy", "A", OnClickApple)).Active = Login.IsUseAppleLogin;
         login.Add(new GameButton("navy", LocalizingManager.GetStr("signin_orvanta"), new(300, 44), PlatformLoginManager.GetInstance().OrvantaLogin) { Name = "btn_orvanta", Y = -60, Label = { FontSize = 17 } });
         login.Add(login_test);
         login_test.Add(tf_input);
@@ -59,10 +61,13 @@ public sealed class SceneIntro : Node
 
     private static WebServerManager Session => WebServerManager.GetInstance();
 
+    private static PlatformLoginManager Login => PlatformLoginManager.GetInstance();
+
+    private static FirebaseManager Firebase => FirebaseManager.GetInstance();
+
     protected override void OnCreate()
     {
         LogManager.GetInstance().Init();
-        LinkedInviteManager.GetInstance();
         login_test.Active = App.Service<ClientOptions>().Developer;
         AppManager.GetInstance();
     }
@@ -82,9 +87,13 @@ public sealed class SceneIntro : Node
         Listen(bus.On(EventBus.LOGIN_SUCCESS), values => OnSignedIn((string)values[0], (string)values[1]));
         Listen(bus.On(EventBus.LOGIN_FAIL), _ => UILoginVisible(true));
         Listen(bus.On(EventBus.LOGIN_BUTTON_SETTING), values => UILoginVisible((bool)values[0]));
+        Listen(Firebase.OnInit, OnFirebaseInit);
+        Listen(Firebase.OnSignIn, OnFirebaseSignIn);
+        Listen(AgeverificationData.OnAgeverification, OnAgeverification);
+        Listen(PopVerification.OnCloseVerification, Login.Logout);
         Listen(Session.OnInitComplete, OnInitComplete);
         Listen(Session.OnEnterGameFail, () => After(AfterRefusal, () => UILoginVisible(true)));
-        Listen(WebServerIO.GetInstance().OnError, error => After(AfterRefusal, () => OnRefused(error.errorPopup?.type)));
+        Listen(WebServerIO.GetInstance().OnError, OnError);
         Listen(AddressableManager.GetInstance().OnProgress, ShowProgress);
         ScenePopupManager.GetInstance();
         // Its OK begins anew from the title: nothing of this start goes on.
@@ -98,7 +107,39 @@ public sealed class SceneIntro : Node
         yield return Wait.For(hello);
         if (hello.Reply == null) yield break;
         ClickLoginLog.GetInstance();
-        if (!PlatformLoginManager.GetInstance().CheckLogin()) UILoginVisible(true);
+        AppsFlyerManager.GetInstance().Init();
+        FirebaseCloudMessage.GetInstance().Init();
+        Firebase.Init();
+        AdmobUtil.GetInstance().Init();
+    }
+
+    private void OnFirebaseInit()
+    {
+        LinkedInviteManager.GetInstance().Init();
+        LocalNotificationManager.GetInstance().Init();
+        bool known = Login.loginPlatform.Length > 0;
+        if (!known && Firebase.IsSignedIn()) Firebase.SignOut();
+        if (!known || !(Firebase.CheckLogin() || Login.CheckLogin())) UILoginVisible(true);
+    }
+
+    private static void OnFirebaseSignIn()
+    {
+        if (Firebase.GetTokenId().Length == 0) EventBus.GetInstance().Raise(EventBus.LOGIN_FAIL);
+        else EventBus.GetInstance().Raise(EventBus.LOGIN_SUCCESS, PlatformLoginManager.TYPE_FIREBASE, Firebase.GetTokenId());
+    }
+
+    private void OnClickGoogle() =>
+        Choose(PlatformLoginManager.TYPE_FIREBASE, Firebase.GetTokenId().Length == 0 ? Firebase.LoginGoogleSignIn : OnFirebaseSignIn);
+
+    private void OnClickNaver() => Choose(PlatformLoginManager.TYPE_NAVER, Login.OnClickNaverLoginProcess);
+
+    private void OnClickApple() => Choose(PlatformLoginManager.TYPE_APPLE, Login.AppleLogin);
+
+    private void Choose(string kind, Action signIn)
+    {
+        ClickLoginLog.GetInstance().Click(kind);
+        UILoginVisible(false);
+        signIn();
     }
 
     private void UILoginVisible(bool visible)
@@ -106,14 +147,16 @@ public sealed class SceneIntro : Node
         login.Active = visible;
         plate.Active = tf_notice.Active = slider.Active = false;
         loading.Active = !visible;
+        // What was due after a refusal must not end a try that has begun since.
+        refusal?.Stop();
         if (!visible) return;
         ClickLoginLog.GetInstance().Reset();
         PopLocalSignIn.Prepare(App.Pictures);
     }
 
-    private static GameButton SignInButton(string name, string text, string ramp, string letter, string kind)
+    private static GameButton SignInButton(string name, string text, string ramp, string letter, Action clicked)
     {
-        var button = new GameButton(ramp, LocalizingManager.GetStr(text), new(230, 56), () => PlatformLoginManager.GetInstance().SignIn(kind)) { Name = name };
+        var button = new GameButton(ramp, LocalizingManager.GetStr(text), new(230, 56), clicked) { Name = name };
         button.Label.Size = new(156, 48);
         button.Label.X = 18;
         button.Add(new Sprite("common/disc") { Size = new(34, 34), Position = new(-84, 2) });
@@ -131,20 +174,32 @@ public sealed class SceneIntro : Node
     private void OnSignedIn(string kind, string token)
     {
         UILoginVisible(false);
-        var platform = PlatformLoginManager.GetInstance();
-        platform.loginPlatform = kind;
+        Login.loginPlatform = kind;
         (Session.IdpCode, Session.IdpUserId) = (kind, token);
-        Session.Provider_id = platform.Providers.GetValueOrDefault(kind)?.ProviderId ?? "";
+        Session.Provider_id = Firebase.GetAuthType(kind);
         PlayerSettingData.GetInstance().isOrvantaLogin = false;
         AddressableManager.GetInstance().PrepareLobby();
         Session.InitProcess();
     }
 
     // The server's own message is seen first.
-    private void OnRefused(string? kind)
+    private void OnError(ToC_ERROR error)
     {
+        refusal?.Stop();
+        string? kind = error.errorPopup?.type;
         if (kind == Consts.POPUP_PASSWORD) return;
-        if (kind == Consts.POPUP_VERIFYADULT) PlatformLoginManager.GetInstance().Logout();
+        refusal = After(AfterRefusal, () =>
+        {
+            if (kind == Consts.POPUP_VERIFYADULT) Login.Logout();
+            UILoginVisible(true);
+        });
+    }
+
+    private void OnAgeverification(AgeverificationData data)
+    {
+        refusal?.Stop();
+        if (data.Succeeded) return;
+        Login.Logout();
         UILoginVisible(true);
     }
 

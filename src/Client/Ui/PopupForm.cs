@@ -25,6 +25,9 @@ public abstract class PopupForm : Node
         if (inputs.Count > 0) inputs[0].Focused = true;
     }
 
+    /// <summary>Sends what the inputs hold; Enter in any of them does it too.</summary>
+    protected virtual void Submit() { }
+
     /// <summary>What the corner button does.</summary>
     protected virtual void OnClickClose() => OnPopClose?.Invoke();
 
@@ -59,13 +62,7 @@ public abstract class PopupForm : Node
     /// <summary>Ends the page with its buttons, and gives it the height that it needs.</summary>
     protected void End(params ReadOnlySpan<Node> buttons)
     {
-        // Enter leads from one input to the next; what it does in the last one is the page's matter.
-        var inputs = All<TextInput>().ToList();
-        for (int i = 0; i + 1 < inputs.Count; i++)
-        {
-            var (input, next) = (inputs[i], inputs[i + 1]);
-            input.Submitted = _ => After(0.01, () => (input.Focused, next.Focused) = (false, true));
-        }
+        if (All<TextInput>().ToList() is { Count: > 0 } inputs) Add(new FormKeys(inputs, Submit));
         var grid = new Grid { Name = "grid", Gap = new(20, 0) };
         foreach (var button in buttons) grid.Add(button);
         Put(new Node("space"), 2);

@@ -11,6 +11,8 @@ internal sealed class Database : IDisposable
     /// <summary>Opens the file, or a database in memory when there is none.</summary>
     public Database(string? file)
     {
+        if (file is not null)
+            KeepPrivate(file);
         connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
             DataSource = file ?? ":memory:",
@@ -63,6 +65,18 @@ internal sealed class Database : IDisposable
         foreach (var command in commands.Values)
             command.Dispose();
         connection.Dispose();
+    }
+
+    // SQLite gives new files beside it the same rights.
+    private static void KeepPrivate(string file)
+    {
+        if (OperatingSystem.IsWindows() || Directory.Exists(file))
+            return;
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (!File.Exists(file))
+            new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = own }).Dispose();
+        foreach (var part in new[] { file, file + "-wal", file + "-shm" }.Where(File.Exists))
+            File.SetUnixFileMode(part, File.GetUnixFileMode(part) & own);
     }
 
     private SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)

@@ -31,6 +31,7 @@ internal static class Migrations
             CREATE INDEX play_by_time ON play (player, time);
             CREATE INDEX play_great ON play (game) WHERE win >= bet * 10;
             """),
+        (_, ledger) => NamedAccounts.Mark(ledger),
     ];
 
     /// <summary>The version that this game writes.</summary>

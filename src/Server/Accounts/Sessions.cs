@@ -77,5 +77,12 @@ public sealed class Sessions
         return (id, token);
     }
 
+    /// <summary>Ends a player's session for good.</summary>
+    internal void End(string player) => accounts.Commit(ledger =>
+    {
+        sessions.TryRemove(ledger.Read<Kept>(player, "session").Id, out _);
+        ledger.Write<Kept>(player, "session", null);
+    });
+
     private static string Hash(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 }

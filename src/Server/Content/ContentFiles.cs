@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
-using System.Text.RegularExpressions;
 
 namespace Server;
 
@@ -9,7 +8,7 @@ namespace Server;
 /// The files that the server hands out: data tables, texts, the index of all content and the pictures it names under "assets/VERSION/",
 /// and web pages under "pages/". Only names found here at the start are ever opened.
 /// </summary>
-internal sealed partial class ContentFiles
+internal sealed class ContentFiles
 {
     /// <summary>Stands in tables and texts for the address of the server that hands them out.</summary>
     private const string OwnAddress = "http://localhost/";
@@ -45,7 +44,7 @@ internal sealed partial class ContentFiles
     {
         var (kind, rest) = path.Split('/', 2) is [var first, var second] ? (first, second) : (path, "");
         if (kind == "pages" && pages.TryGetValue(rest, out var page))
-            return (Page(odds.Fill(File.ReadAllText(page))), "text/html; charset=utf-8");
+            return (Encoding.UTF8.GetBytes(Html.Page(odds.Fill(File.ReadAllText(page).Replace(OwnAddress, address)))), "text/html; charset=utf-8");
         if (kind != "assets" || rest.Split('/', 2) is not [_, var name])
             return null;
         if (texts.TryGetValue(name, out var text))
@@ -62,27 +61,4 @@ internal sealed partial class ContentFiles
             ? Directory.EnumerateFiles(root, pattern, SearchOption.AllDirectories).Select(file => (Path.GetRelativePath(root, file).Replace('\\', '/'), file))
             : [];
     }
-
-    /// <summary>A page file holds what is its own: the frame around it is the same for all.</summary>
-    private static byte[] Page(string body) => Encoding.UTF8.GetBytes($$"""
-        <!doctype html>
-        <html lang="ko">
-        <meta charset="utf-8">
-        <meta name="viewport" content="width=device-width, initial-scale=1">
-        <title>{{Heading().Match(body).Groups[1].Value}}</title>
-        <style>
-          body { margin: 0; background: #14122b; color: #e9e6f7; font: 16px/1.7 Pretendard, "Noto Sans KR", sans-serif; }
-          main { max-width: 720px; margin: 0 auto; padding: 32px 24px 64px; }
-          h1 { font-size: 26px; color: #ffd76a; } h2 { font-size: 18px; color: #c9b8ff; margin-top: 2em; }
-          table { border-collapse: collapse; width: 100%; } th, td { padding: 8px 12px; border-bottom: 1px solid #35305e; text-align: left; }
-          th { color: #c9b8ff; font-weight: 600; } td + td, th + th { text-align: right; }
-        </style>
-        <main>
-        {{body}}
-        </main>
-        </html>
-        """);
-
-    [GeneratedRegex("<h1>(.*?)</h1>")]
-    private static partial Regex Heading();
 }

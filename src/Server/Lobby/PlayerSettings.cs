@@ -18,7 +18,7 @@ internal sealed class PlayerSettings : IServerPart
             ["GIRLCHAR"] = (profile, value) => profile.GirlChar = Owned(value, profile.Girls.ContainsKey(value)),
             ["ALLOW_PUSH"] = (profile, value) => profile.AllowPush = value == "Y",
             ["NIGHT_PUSH"] = (profile, value) => profile.NightPush = value == "Y",
-            // No push service stands behind this server.
+            // It is no part of the profile.
             ["DEVICETOKEN"] = (_, _) => { },
         };
     }
@@ -52,6 +52,7 @@ internal sealed class PlayerSettings : IServerPart
         foreach (var (key, value) in request.changeSettingData ?? [])
             (settings.GetValueOrDefault(key) ?? throw new WebError("변경할 수 없는 설정입니다."))(profile, value ?? "");
         call.Write("profile", profile);
+        PushTokens.Note(call, request.changeSettingData?.GetValueOrDefault("DEVICETOKEN"));
         if (request.changeSettingData?.ContainsKey("NICKNAME") == true)
             Deeds.Note(context, call, "NICKNAME");
         return new() { C_SettingData = PlayerState.Settings(profile) };

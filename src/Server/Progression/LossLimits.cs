@@ -32,9 +32,14 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
 
     public void AddHandlers(WebHandlers handlers) => handlers.Add<ToS_LOSSLIMIT_SETTING, ToC_LOSSLIMIT_SETTING>((call, request) =>
     {
-        var setting = Read(call);
+        var (setting, checks) = (Read(call), Verifications.Of(context));
+        if (checks.Find(VerificationAction.LOSSLIMITSETTING, call.Player) is null)
+            throw checks.Demand(VerificationAction.LOSSLIMITSETTING, call.Player, "손실 한도를 변경하시려면\n본인 인증이 필요합니다.");
         if (request.action == "CHANGE")
+        {
             Change(call, setting, request.limitType ?? "", request.blockHour ?? "");
+            checks.Use(VerificationAction.LOSSLIMITSETTING, call.Player);
+        }
         return new()
         {
             action = request.action,

@@ -1,137 +1,131 @@
-using System.Collections.Concurrent;
-using System.Net;
-using System.Security.Cryptography;
-using System.Text.Json;
 using System.Text.RegularExpressions;
 
 namespace Server;
 
-/// <summary>
-/// The game's own accounts: an id and a password. Who joins proves who he is with his name and words that only he knows;
-/// with the same words he finds his ids again and sets a new password.
-/// </summary>
+/// <summary>The game's own accounts: an id and a password. A checked person makes them, finds them again and sets new passwords.</summary>
 internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
 {
-    private const int ShortestWords = 8;
+    public const string TooManyIds = "아이디는 한 분이 다섯 개까지 만드실 수 있습니다.";
 
-    private static readonly TimeSpan proofLasts = TimeSpan.FromMinutes(30);
+    private const string Prefix = "own/", Record = "account", Wrong = "아이디 또는 비밀번호가 맞지 않습니다.";
 
     // An unknown id takes as long to refuse as a wrong password.
-    private static readonly string nobody = PasswordHash.Create("");
-
-    private readonly ConcurrentDictionary<string, (string Person, DateTimeOffset Until)> proofs = new();
+    private static readonly Lazy<string> nobody = new(() => PasswordHash.Create(""));
 
     private sealed class Account
     {
         public string Password = "", Person = "";
     }
 
-    private sealed class Person
-    {
-        public List<string> Ids = [];
-    }
-
-    private sealed class Salt
-    {
-        public string Text = "";
-    }
+    private Verifications Checks => Verifications.Of(context);
 
     public void AddHandlers(WebHandlers handlers)
     {
-        handlers.AddForStrangers<ToS_JOIN_ORVANTA_ACCOUNT, ToC_JOIN_ORVANTA_ACCOUNT>((_, request) => Join(request));
-        handlers.AddForStrangers<ToS_RESET_ORVANTA_ACCOUNT, ToC_RESET_ORVANTA_ACCOUNT>((_, request) => Reset(request));
-        handlers.AddForm("verification", (path, data) => path is [var action] ? Verify(action, data) : null);
+        handlers.AddForStrangers<ToS_JOIN_ORVANTA_ACCOUNT, ToC_JOIN_ORVANTA_ACCOUNT>(
+            (_, request) => new() { accountId = request.accountId, result = Join(request) });
+        handlers.AddForStrangers<ToS_RESET_ORVANTA_ACCOUNT, ToC_RESET_ORVANTA_ACCOUNT>(
+            (_, request) => new() { accountId = request.accountId, result = Reset(request) });
     }
 
-    /// <summary>Whether the password of an account is right.</summary>
+    /// <summary>The login of an account whose password is right. The id is no nickname: others would read it.</summary>
     /// <param name="token">The password as sign-ins take it.</param>
-    public static bool Fits(ServerContext context, string id, string token)
+    public static Login Open(ServerContext context, string id, string token)
     {
-        var stored = context.Accounts.Commit(ledger => ledger.Read<Account>(Name(id), "account").Password);
-        return PasswordHash.Fits(token.Length >= PasswordHash.FormLength ? token[..PasswordHash.FormLength] : "-", stored == "" ? nobody : stored) && stored != "";
-    }
-
-    private static string Name(string id) => "own/" + id;
-
-    private ToC_JOIN_ORVANTA_ACCOUNT Join(ToS_JOIN_ORVANTA_ACCOUNT request)
-    {
-        if (request.verificationToken is null)
-            return new() { result = Page(P_ORVANTA_ACCOUNT.JOIN_ORVANTA_ACCOUNT) };
-        var person = Check(request.verificationToken);
-        if (request.accountId is not { } id)
-            return new() { result = P_ORVANTA_ACCOUNT.JOINABLE };
         if (!GoodId().IsMatch(id))
-            return new() { accountId = id, result = P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID };
-        var password = request.encPasswd is null ? "" : Store(request);
-        return context.Accounts.Commit(ledger =>
-        {
-            var result = ledger.Read<Account>(Name(id), "account").Password != "" ? P_ORVANTA_ACCOUNT.ALREADY_EXISTS_ACCOUNT_ID
-                : request.encPasswd is null ? P_ORVANTA_ACCOUNT.AVAILABLE
-                : password is null ? P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID : P_ORVANTA_ACCOUNT.OK;
-            if (result == P_ORVANTA_ACCOUNT.OK)
-            {
-                ledger.Write(Name(id), "account", new Account { Password = password!, Person = person });
-                var known = ledger.Read<Person>(person, "person");
-                known.Ids.Add(id);
-                ledger.Write(person, "person", known);
-            }
-            return new ToC_JOIN_ORVANTA_ACCOUNT { accountId = id, result = result };
-        });
+            throw new WebError(Wrong);
+        var account = context.Accounts.Commit(ledger => Read(ledger, id));
+        bool Fits() => PasswordHash.FitsLogin(token, account.Password == "" ? nobody.Value : account.Password) && account.Password != "";
+        if (new Tries(context, Prefix + id).Refusal(Fits, Wrong) is { } refusal)
+            throw new WebError(refusal);
+        return new(LoginOf(id), "") { OwnId = id, Person = Person.HasCode(account.Person) ? account.Person : "" };
     }
 
-    private ToC_RESET_ORVANTA_ACCOUNT Reset(ToS_RESET_ORVANTA_ACCOUNT request)
+    /// <summary>The keys of the logins of all own accounts.</summary>
+    public static IEnumerable<string> Logins(Ledger ledger) =>
+        ledger.Players(Record).Where(key => key.StartsWith(Prefix, StringComparison.Ordinal)).Select(key => LoginOf(key[Prefix.Length..]));
+
+    /// <summary>From now on this person finds the account and may reset it.</summary>
+    public static void GiveTo(Ledger ledger, string id, string person)
     {
-        if (request.verificationToken is null)
-            return new() { result = Page(P_ORVANTA_ACCOUNT.RESET_ORVANTA_ACCOUNT) };
-        var person = Check(request.verificationToken);
+        var account = Read(ledger, id);
+        account.Person = person;
+        ledger.Write(Prefix + id, Record, account);
+        Person.Change(ledger, person, owner => owner.Ids.Add(id));
+    }
+
+    /// <summary>Ends an id with its password; it is free again.</summary>
+    public static void Delete(Ledger ledger, string id)
+    {
+        Person.Change(ledger, Read(ledger, id).Person, owner => owner.Ids.Remove(id));
+        ledger.Forget(Prefix + id);
+        ledger.Forget(LoginOf(id));
+    }
+
+    private static string LoginOf(string id) => Login.KeyOf("P", id + ":");
+
+    private static Account Read(Ledger ledger, string id) => ledger.Read<Account>(Prefix + id, Record);
+
+    private string Join(OrvantaAccountRequest request) => Proven(VerificationAction.JOIN_ORVANTA_ACCOUNT, request, (ledger, person, password) =>
+    {
         if (request.accountId is not { } id)
-            return new() { result = string.Join('|', context.Accounts.Commit(ledger => ledger.Read<Person>(person, "person").Ids)) };
-        var password = Store(request);
+            return P_ORVANTA_ACCOUNT.JOINABLE;
+        if (!GoodId().IsMatch(id))
+            return P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID;
+        if (Read(ledger, id).Password != "")
+            return P_ORVANTA_ACCOUNT.ALREADY_EXISTS_ACCOUNT_ID;
+        if (password is null)
+            return request.encPasswd is null ? P_ORVANTA_ACCOUNT.AVAILABLE : P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID;
+        if (Person.Read(ledger, person).Ids.Count >= Person.MostIds)
+            throw new WebError(TooManyIds);
+        SetPassword(ledger, id, password);
+        GiveTo(ledger, id, person);
+        return P_ORVANTA_ACCOUNT.OK;
+    });
+
+    private string Reset(OrvantaAccountRequest request) => Proven(VerificationAction.RESET_ORVANTA_ACCOUNT, request, (ledger, person, password) =>
+    {
+        if (request.accountId is not { } id)
+            return string.Join('|', Person.Read(ledger, person).Ids);
+        if (password is null || Read(ledger, id).Person != person)
+            return P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID;
+        SetPassword(ledger, id, password);
+        SignIn.SendAway(context, Login.PlayerOf(ledger, LoginOf(id)));
+        return P_ORVANTA_ACCOUNT.OK;
+    });
+
+    /// <summary>Runs a step for the person whom the request's token proves. The first that ends with "OK" uses the proof up.</summary>
+    /// <param name="step">Gets the person and what is to be kept of the new password, if a good one came.</param>
+    private string Proven(string action, OrvantaAccountRequest request, Func<Ledger, string, string?, string> step)
+    {
+        if (request.verificationToken is not { } token)
+            throw Checks.Demand(action);
+        var proof = Checks.Find(action, token) ?? throw new WebError(VerificationPages.ExpiredText);
+        var (password, deed) = (NewPassword(request), $"{request.accountId}/{request.encPasswd}");
         return context.Accounts.Commit(ledger =>
         {
-            var account = ledger.Read<Account>(Name(id), "account");
-            if (password is null || account.Person != person)
-                return new ToC_RESET_ORVANTA_ACCOUNT { accountId = id, result = P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID };
-            account.Password = password;
-            ledger.Write(Name(id), "account", account);
-            return new() { accountId = id, result = P_ORVANTA_ACCOUNT.OK };
+            if (proof.UsedBy is not null)
+                return proof.UsedBy == deed ? P_ORVANTA_ACCOUNT.OK : throw new WebError(VerificationPages.ExpiredText);
+            var result = step(ledger, proof.Person, password);
+            if (result == P_ORVANTA_ACCOUNT.OK)
+                proof.UsedBy = deed;
+            return result;
         });
     }
 
-    private string Page(string action) => $"{context.Address}verification/{action}";
-
-    private string Check(string token) => proofs.TryGetValue(token, out var proof) && proof.Until > context.Options.Time.GetUtcNow()
-        ? proof.Person : throw new WebError("본인 인증 시간이 지났습니다. 다시 인증해 주세요.");
+    private void SetPassword(Ledger ledger, string id, string password)
+    {
+        var account = Read(ledger, id);
+        account.Password = password;
+        ledger.Write(Prefix + id, Record, account);
+        new Tries(context, Prefix + id).Forget();
+    }
 
     /// <summary>What is kept of a new password; null when it cannot be one, or was not repeated rightly.</summary>
-    private static string? Store(OrvantaAccountRequest request) =>
-        PasswordHash.Decipher(request.encPasswd, request.verificationToken!) is { } password && GoodPassword().IsMatch(password)
-            && request.chkPasswd == Crypt.SHA256(password + request.accountId) ? PasswordHash.Create(request.chkPasswd) : null;
-
-    private string? Verify(string action, string data)
-    {
-        if (action is not (P_ORVANTA_ACCOUNT.JOIN_ORVANTA_ACCOUNT or P_ORVANTA_ACCOUNT.RESET_ORVANTA_ACCOUNT))
-            return null;
-        string Answer(string result, string message) => JsonSerializer.Serialize(new Dictionary<string, string> { ["type"] = "ageverification", ["result"] = result, ["action"] = action, ["message"] = message });
-        if (data.Split('\n') is not [var name, var words] || name.Trim() == "" || words.Trim().Length < ShortestWords)
-            return Answer("fail", $"이름과 {ShortestWords}자 이상의 확인 문구를 입력해 주세요.");
-        var now = context.Options.Time.GetUtcNow();
-        foreach (var (old, proof) in proofs)
-            if (proof.Until <= now)
-                proofs.TryRemove(old, out _);
-        var token = RandomNumberGenerator.GetHexString(32);
-        proofs[token] = ("person/" + PasswordHash.Create($"{name.Trim()}\n{words.Trim()}", SaltOfPersons()), now + proofLasts);
-        return Answer("success", token);
-    }
-
-    // Persons are found by their hash, so they share a salt that only this server has.
-    private string SaltOfPersons() => context.Accounts.Commit(ledger =>
-    {
-        var salt = ledger.Read<Salt>("person", "salt");
-        if (salt.Text == "")
-            ledger.Write("person", "salt", salt = new() { Text = Convert.ToBase64String(RandomNumberGenerator.GetBytes(16)) });
-        return salt.Text;
-    });
+    private static string? NewPassword(OrvantaAccountRequest request) =>
+        request.encPasswd is not null && PasswordHash.Decipher(request.encPasswd, request.verificationToken!) is { } password
+        && GoodPassword().IsMatch(password) && request.chkPasswd == Crypt.SHA256(password + request.accountId)
+            ? PasswordHash.Create(request.chkPasswd)
+            : null;
 
     [GeneratedRegex("^[a-z0-9]{6,16}\\z")]
     private static partial Regex GoodId();

@@ -6,7 +6,7 @@ namespace Server;
 internal static class PasswordHash
 {
     /// <summary>Clients send a password as its SHA-256 in hexadecimal, at sign-in with more behind it.</summary>
-    public const int FormLength = 64;
+    private const int FormLength = 64;
 
     private const int Rounds = 210_000, Salt = 16, Length = 32;
 
@@ -19,8 +19,8 @@ internal static class PasswordHash
     public static bool Fits(string password, string stored) => stored.Split(':') is [var salt, var hash]
         && CryptographicOperations.FixedTimeEquals(Convert.FromBase64String(hash), Hash(password, Convert.FromBase64String(salt)));
 
-    /// <summary>The hash alone, for what is looked up by it.</summary>
-    public static string Create(string secret, string salt) => Convert.ToHexStringLower(Hash(secret, Convert.FromBase64String(salt)));
+    /// <summary>The same for the form that sign-ins take, which begins with the one that is stored.</summary>
+    public static bool FitsLogin(string token, string stored) => Fits(token.Length >= FormLength ? token[..FormLength] : "-", stored);
 
     /// <summary>A new password as the player typed it; null when it was not enciphered with this key.</summary>
     public static string? Decipher(string? text, string key)

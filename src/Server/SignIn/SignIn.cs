@@ -1,23 +1,18 @@
 using System.Net;
 using System.Security.Cryptography;
-using System.Text;
 
 namespace Server;
 
 /// <summary>The road into the game: hello, sign-in and the start of a session; and the way out of it for good.</summary>
 internal sealed class SignIn(ServerContext context) : IServerPart
 {
-    /// <summary>Login kinds whose provider cannot be asked here: their token is taken as the name, from this machine only.</summary>
-    private static readonly HashSet<string> localKinds = ["B", "N", "T"];
+    private const string TestPrefix = "dev:";
 
     /// <summary>What a new player starts with.</summary>
     private static readonly (Asset Asset, long Amount)[] welcome =
         [(Asset.Chip, 500_000_000), (Asset.Coin, 10_000 * PlayerState.Coin), (Asset.RubyFree, 100), (Asset.KickOutTicket, 3)];
 
-    private sealed class Login
-    {
-        public string Player = "";
-    }
+    private readonly ProviderTokens tokens = new(context);
 
     public void AddHandlers(WebHandlers handlers)
     {
@@ -25,6 +20,14 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         handlers.AddForStrangers<ToS_AUTH, ToC_AUTH>(Auth);
         handlers.Add<ToS_INIT, ToC_INIT>(Init);
         handlers.Add<ToS_DELETE_ACCOUNT, ToC_DELETE_ACCOUNT>(DeleteAccount);
+    }
+
+    /// <summary>Ends a player's session and closes his sockets: whoever held them must prove anew who he is.</summary>
+    public static void SendAway(ServerContext context, string player)
+    {
+        context.Sessions.End(player);
+        foreach (var sockets in context.Parts.OfType<SocketServer>().Append(context.GameServer))
+            sockets.Find(player)?.Dispose();
     }
 
     private ToC_HELLO Hello(IPAddress from, ToS_HELLO request)
@@ -40,22 +43,24 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         return new() { gameUrl = context.Address };
     }
 
+    private Login? Prove(IPAddress from, ToS_AUTH request) => (request.idpCode, request.authToken ?? "") switch
+    {
+        ("B", var token) => tokens.Find(Realm.Firebase, token),
+        ("N", var token) => tokens.Find(Realm.Naver, token),
+        ("P", var token) => OwnAccounts.Open(context, request.providerId ?? "", token),
+        ("T", var token) when (context.Options.Developer || context.Options.TestSignIn) && IPAddress.IsLoopback(from)
+            && token.StartsWith(TestPrefix, StringComparison.Ordinal) => new(Login.KeyOf("T", token), token[TestPrefix.Length..]),
+        _ => null,
+    };
+
     private ToC_AUTH Auth(IPAddress from, ToS_AUTH request)
     {
-        // The id of an own account is no nickname: others would read it.
-        if (request.idpCode == "P")
-            return OwnAccounts.Fits(context, request.providerId ?? "", request.authToken ?? "") ? Open(request, request.providerId + ":")
-                : throw new WebError("아이디 또는 비밀번호가 맞지 않습니다.");
-        if (!localKinds.Contains(request.idpCode ?? "") || string.IsNullOrEmpty(request.authToken) || !IPAddress.IsLoopback(from)
-            || (request.idpCode == "T" && !request.authToken.StartsWith("dev:", StringComparison.Ordinal)))
-            throw new WebError("로그인 정보를 확인할 수 없습니다. 다시 로그인해 주세요.");
-        return Open(request, request.authToken);
-    }
-
-    private ToC_AUTH Open(ToS_AUTH request, string name)
-    {
-        var player = context.Accounts.Commit(ledger => FindOrCreate(ledger, request.idpCode!, name));
-        CheckSecondPassword(player, request.secondPasswd);
+        var login = Prove(from, request) ?? throw new WebError("로그인 정보를 확인할 수 없습니다.\n다시 로그인해 주세요.", button: "확인=RESTART");
+        var player = context.Accounts.Commit(ledger => FindOrCreate(ledger, login));
+        var hasPassword = SecondPasswords.Ask(context, player, request.secondPasswd) || login.OwnId != "";
+        // A password from an older game has no recovery code yet: the check gives one.
+        if ((hasPassword || context.Options.CheckAdults) && Identity.Of(context, player).Person == "")
+            throw Verifications.Of(context).Demand(VerificationAction.AUTH, player);
         var (session, token) = context.Sessions.Open(player);
         return new()
         {
@@ -75,6 +80,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         profile.NightPush = request.initParams?.GetValueOrDefault("NIGHT_PUSH") == "Y";
         call.Write("profile", profile);
         call.Write("visit", new Visit());
+        PushTokens.Note(call, request.initParams?.GetValueOrDefault("DEVICETOKEN"));
         LinkedInvite.Join(context, call, request.initParams?.GetValueOrDefault("LINKED_KEY"));
         var reply = new ToC_INIT { setupData = [], initMode = "LOBBY", friendData = [], commSvrAddr = "", commSvrKey = "" };
         foreach (var part in context.Parts)
@@ -84,40 +90,37 @@ internal sealed class SignIn(ServerContext context) : IServerPart
 
     private ToC_DELETE_ACCOUNT DeleteAccount(WebCall call, ToS_DELETE_ACCOUNT request)
     {
+        if (call.Read<Identity>(Identity.Name).OwnId is { Length: > 0 } id)
+            OwnAccounts.Delete(call.Ledger, id);
+        SendAway(context, call.Player);
         call.Ledger.Forget(call.Player);
         return new();
     }
 
-    private void CheckSecondPassword(string player, string? given)
+    private static string FindOrCreate(Ledger ledger, Login login)
     {
-        var stored = context.Accounts.Commit(ledger => ledger.Read<Profile>(player, "profile").SecondPassword);
-        // The login form of the password begins with the form that is stored.
-        if (stored == "" || (given is { Length: >= PasswordHash.FormLength } && PasswordHash.Fits(given[..PasswordHash.FormLength], stored)))
-            return;
-        var error = new WebError(string.IsNullOrEmpty(given) ? "" : "2차 비밀번호가 일치하지 않습니다.", "PASSWORD");
-        error.Popup.options = new() { ["USERID"] = player };
-        throw error;
-    }
-
-    private string FindOrCreate(Ledger ledger, string kind, string token)
-    {
-        // Names of logins are kept as hashes: a token must not be readable in the accounts.
-        var login = "login/" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{kind}/{token}")));
-        var player = ledger.Read<Login>(login, "player").Player;
-        if (player != "" && ledger.Read<Profile>(player, "profile").Nickname != "")
+        var player = Login.PlayerOf(ledger, login.Key);
+        if (ledger.Read<Profile>(player, "profile").Nickname == "")
+            player = Create(ledger, login, returning: player != "" || Person.Read(ledger, login.Person).Played);
+        if (login.OwnId == "")
             return player;
-        player = RandomNumberGenerator.GetString("0123456789", 10);
-        ledger.Write(login, "player", new Login { Player = player });
-        ledger.Write(player, "profile", new Profile { Nickname = FirstNickname(token, player) });
-        foreach (var (asset, amount) in welcome)
-            ledger.Change(player, asset, amount, "welcome");
+        var identity = ledger.Read<Identity>(player, Identity.Name);
+        (identity.OwnId, identity.Person) = (login.OwnId, login.Person);
+        ledger.Write(player, Identity.Name, identity);
+        if (login.Person != "")
+            Person.Change(ledger, login.Person, person => person.Played = true);
         return player;
     }
 
-    /// <summary>The name that a local sign-in already gave, when it can be a nickname.</summary>
-    private static string FirstNickname(string token, string player)
+    private static string Create(Ledger ledger, Login login, bool returning)
     {
-        var name = token[(token.LastIndexOf(':') + 1)..];
-        return Nickname.Clean(name) == name ? name : "플레이어" + player[..4];
+        var player = RandomNumberGenerator.GetString("0123456789", 10);
+        var nickname = Nickname.Clean(login.Name) == login.Name ? login.Name : "플레이어" + player[..4];
+        ledger.Write(login.Key, Login.Record, new Login.Target { Player = player });
+        ledger.Write(player, "profile", new Profile { Nickname = nickname });
+        ledger.Write(player, Identity.Name, new Identity { Returning = returning });
+        foreach (var (asset, amount) in welcome)
+            ledger.Change(player, asset, amount, "welcome");
+        return player;
     }
 }

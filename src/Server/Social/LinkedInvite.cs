@@ -36,6 +36,7 @@ internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
         if (own.Joined) return;
         own.Joined = true;
         call.Write(Name, own);
+        if (call.Read<Identity>(Identity.Name).Returning) return;
         if (code == null || code == call.Player || call.Ledger.Read<Profile>(code, "profile") is not { Nickname: { Length: > 0 } host }) return;
         var record = call.Ledger.Read<Record>(code, Name);
         record.Count++;

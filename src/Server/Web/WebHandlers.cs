@@ -11,7 +11,7 @@ public sealed class WebHandlers
     internal record struct Handler(Type Request, Func<string, object, Func<WebCall, ToC_PACKETBASE>>? Answer, Func<IPAddress, object, WebReply>? AnswerStranger);
 
     private readonly Dictionary<string, Handler> handlers = [];
-    private readonly Dictionary<string, Func<string[], string, string?>> forms = [];
+    private readonly Dictionary<string, Func<RouteCall, RouteAnswer>> routes = [];
 
     /// <summary>Names the function that answers a request of a signed-in player. It runs inside one commit, so keep it short.</summary>
     public void Add<TRequest, TReply>(Func<WebCall, TRequest, TReply> answer)
@@ -35,9 +35,22 @@ public sealed class WebHandlers
     /// Names the function that answers form posts to addresses which begin with this word. It gets the rest of the path and the field
     /// "data"; null means that there is nothing at this address.
     /// </summary>
-    public void AddForm(string first, Func<string[], string, string?> answer) => forms.Add(first, answer);
+    public void AddForm(string first, Func<string[], string, string?> answer) => AddRoute(first, call =>
+    {
+        try
+        {
+            return call.Method == "POST" && answer(call.Path, call["data"]) is { } text ? new(text) : RouteAnswer.NotFound;
+        }
+        catch (FormatException error)
+        {
+            throw new InvalidDataException(error.Message, error);
+        }
+    });
 
-    internal Func<string[], string, string?>? FindForm(string first) => forms.GetValueOrDefault(first);
+    /// <summary>Names the function that answers all plain requests to addresses which begin with this word.</summary>
+    public void AddRoute(string first, Func<RouteCall, RouteAnswer> answer) => routes.Add(first, answer);
+
+    internal Func<RouteCall, RouteAnswer>? FindRoute(string first) => routes.GetValueOrDefault(first);
 
     internal Handler Find(string name) => handlers.GetValueOrDefault(name);
 }

@@ -27,7 +27,6 @@ public sealed class PopLogin : SecondPasswordPage
         this.userId = userId;
         Tell(LocalizingManager.GetStr("second_password_guide6"));
         input = Ask("input", "second_password_input", "second_password_guide5", limit: Longest);
-        input.Submitted = _ => Submit();
         End(Choice("gold", "btn_ok", "ok", Submit));
     }
 
@@ -40,7 +39,7 @@ public sealed class PopLogin : SecondPasswordPage
         PopCommon.Create("", LocalizingManager.GetStr("second_password_guide7")).OnSubmit += AppManager.GetInstance().Quit;
     }
 
-    private void Submit()
+    protected override void Submit()
     {
         if (input.Text.Length == 0) Toast("orvanta_password_input");
         else OnPopLogin?.Invoke(OrvantaPassword.PasswordSHA_Custom(input.Text + userId()));
@@ -74,13 +73,12 @@ public sealed class PopRegister : SecondPasswordPage
     {
         input = Ask("input", "second_password_input", Hint, "second_password_guide3", Longest);
         confirm = Ask("input_confirm", "second_password_confirm", Hint, "second_password_guide4", Longest);
-        confirm.Submitted = _ => Submit();
         End(Choice("navy", "btn_cancel", "cancel", OnClickClose), Choice("gold", "btn_ok", "ok", Submit));
     }
 
     public Action<string, string>? OnPopRegister { get; set; }
 
-    private void Submit() => OnPopRegister?.Invoke(Encipher(input), Check(confirm));
+    protected override void Submit() => OnPopRegister?.Invoke(Encipher(input), Check(confirm));
 }
 
 /// <summary>Tells that a second password is set, and leads to its change and removal.</summary>
@@ -119,13 +117,12 @@ public sealed class PopSPChange : SecondPasswordPage
         current = Ask("input_current", "second_password_current", Hint, limit: Longest);
         input = Ask("input", "second_password_input", Hint, "second_password_guide3", Longest);
         confirm = Ask("input_confirm", "second_password_confirm", Hint, "second_password_guide4", Longest);
-        confirm.Submitted = _ => Submit();
         End(Choice("navy", "btn_cancel", "btn_cancel", OnClickClose), Choice("gold", "btn_ok", "ok", Submit));
     }
 
     public Action<string, string, string>? OnPopChange { get; set; }
 
-    private void Submit()
+    protected override void Submit()
     {
         if (current.Text.Length == 0 || input.Text.Length == 0 || confirm.Text.Length == 0) Toast("second_password_guide5");
         else OnPopChange?.Invoke(Check(current), Encipher(input), Check(confirm));
@@ -149,7 +146,6 @@ public sealed class PopSPDelete : SecondPasswordPage
         row.Clicked = () => btn_check.On = !btn_check.On;
         input = Ask("input", "second_password", Hint, limit: Longest);
         btn_ok = Choice("gold", "btn_ok", "ok", Submit);
-        input.Submitted = _ => Submit();
         btn_check.Changed = on => btn_ok.Enabled = on;
         End(Choice("navy", "btn_cancel", "btn_cancel", OnClickClose), btn_ok);
     }
@@ -162,7 +158,7 @@ public sealed class PopSPDelete : SecondPasswordPage
         btn_check.On = btn_ok.Enabled = false;
     }
 
-    private void Submit()
+    protected override void Submit()
     {
         if (btn_check.On) OnPopDelete?.Invoke(Check(input));
     }

@@ -35,9 +35,6 @@ public sealed record OrvantaResult
 
     public string AccountId { get; init; } = "";
 
-    /// <summary>Where the player proves who he is, before all else.</summary>
-    public string? Verification { get; init; }
-
     public IReadOnlyList<string> Ids { get; init; } = [];
 }
 
@@ -61,7 +58,6 @@ public static class OrvantaAccount
     /// <summary>What a step's answer means for the player; nothing when there is nothing to show.</summary>
     public static OrvantaResult? Read(OVLoginNtType step, string result, string accountId) => (step, result) switch
     {
-        (OVLoginNtType.Join or OVLoginNtType.IDsPre, { Length: > 0 }) => new() { Verification = result },
         (OVLoginNtType.JoinAble, P_ORVANTA_ACCOUNT.JOINABLE) => new() { Page = OrvantaPage.Join },
         (OVLoginNtType.JoinConfirm, P_ORVANTA_ACCOUNT.OK) => new() { Page = OrvantaPage.Login, Message = "orvanta_join_confirm", AccountId = accountId },
         (OVLoginNtType.Change, P_ORVANTA_ACCOUNT.OK) => new() { Page = OrvantaPage.Login, Message = "orvanta_password_change_confirm", AccountId = accountId },

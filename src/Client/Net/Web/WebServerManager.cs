@@ -13,9 +13,6 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
     /// <summary>Raised when the session ends: whoever keeps something of it lets go.</summary>
     public Signal OnWebServerClose { get; } = new();
 
-    /// <summary>Raised before the init request: whoever has something to tell the server adds it.</summary>
-    public Signal<Dictionary<string, string>> OnInitParameter { get; } = new();
-
     /// <summary>Raised when the player is signed in.</summary>
     public Signal<ToC_AUTH> OnAuthComplete { get; } = new();
 
@@ -102,7 +99,13 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
             if (IdpCode == "P") PlayerSettingData.GetInstance().isOrvantaLogin = true;
             LogManager.GetInstance().Log("auth");
             Store.authData.Init(reply);
+            AppsFlyerManager.GetInstance().SetID(Store.authData.userId);
             OnAuthComplete.Raise(reply);
+        };
+        // After a logout there is no new token, and the old one may still do for the next try.
+        request.OnTocError += _ =>
+        {
+            if (IdpCode == "N" && NaverAdapter.GetInstance().ReissueAccessToken() is { Length: > 0 } token) IdpUserId = token;
         };
         return request;
     }
@@ -110,7 +113,8 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
     public RequestObject<ToC_INIT> Init(Dictionary<string, string>? initParam = null)
     {
         var parameters = new Dictionary<string, string>(initParam ?? []);
-        OnInitParameter.Raise(parameters);
+        DynamicLinkUtil.GetInstance().InitParameter(parameters);
+        FirebaseCloudMessage.GetInstance().InitParameter(parameters);
         var request = Line.Request(new ToS_INIT { initParams = PlayerSettingData.GetInstance().InitParameter(parameters) }, false);
         request.OnComplete += reply =>
         {

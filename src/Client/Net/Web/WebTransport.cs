@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
+using System.Text.Json;
 
 namespace Client;
 
@@ -40,25 +41,42 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
         return Start(HttpMethod.Post, address, content, read, cancel);
     }
 
+    /// <summary>Any other request.</summary>
+    public Task<T> Send<T>(HttpMethod method, string address, HttpContent? content, Func<byte[], T> read, params (string, string)[] headers) =>
+        Start(method, address, content, read, default, headers);
+
+    /// <summary>Reads an answer that is a JSON object of texts.</summary>
+    public static Dictionary<string, string> ReadTexts(byte[] answer) => JsonSerializer.Deserialize<Dictionary<string, string>>(answer) ?? [];
+
+    /// <summary>Holds the whole game up until an exchange is over, for a few seconds at most.</summary>
+    public static Task<T> Await<T>(Task<T> exchange)
+    {
+        Task.WaitAny([exchange], TimeSpan.FromSeconds(5));
+        return exchange;
+    }
+
     /// <summary>Whether an address may be used: an enciphered one, or one on this machine.</summary>
     public static bool IsAllowed(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
     public void Dispose() => http.Dispose();
 
-    private Task<T> Start<T>(HttpMethod method, string address, HttpContent? content, Func<byte[], T> read, CancellationToken cancel)
+    private Task<T> Start<T>(
+        HttpMethod method, string address, HttpContent? content, Func<byte[], T> read, CancellationToken cancel, params (string, string)[] headers)
     {
-        var exchange = Task.Run(() => read(Exchange(method, address, content, cancel)), CancellationToken.None);
+        var exchange = Task.Run(() => read(Exchange(method, address, content, headers, cancel)), CancellationToken.None);
         Latest = exchange;
         return exchange;
     }
 
-    private byte[] Exchange(HttpMethod method, string address, HttpContent? content, CancellationToken cancel)
+    private byte[] Exchange(HttpMethod method, string address, HttpContent? content, (string, string)[] headers, CancellationToken cancel)
     {
         if (!IsAllowed(address)) throw new HttpRequestException("The address is neither https nor on this machine");
         using var request = new HttpRequestMessage(method, address) { Content = content };
+        foreach (var (name, value) in headers) request.Headers.TryAddWithoutValidation(name, value);
         using var response = http.Send(request, cancel);
-        if (response.StatusCode != HttpStatusCode.OK) throw new HttpRequestException($"The server answered {(int)response.StatusCode}");
+        if (response.StatusCode != HttpStatusCode.OK)
+            throw new HttpRequestException($"The server answered {(int)response.StatusCode}", null, response.StatusCode);
         using var body = new MemoryStream();
         response.Content.CopyTo(body, null, cancel);
         return body.ToArray();

@@ -16,7 +16,10 @@ public sealed partial class ServerPopupManager
         [Consts.POPUP_RESTORE] = (_, data) => AskRestore(data),
         [Consts.POPUP_PASSWORD] = (_, data) =>
             Tell(data, LocalizingManager.GetStr("second_password_login"), () => PopSecondPassword.AskAtSignIn(data.options?.GetValueOrDefault("USERID") ?? "")),
-        [Consts.POPUP_VERIFYADULT] = (_, data) => Tell(data, LocalizingManager.GetStr("pop_verification_title")),
+        [Consts.POPUP_VERIFYADULT] = (_, data) => PopupManager.GetInstance().Open<PopVerification>().Init(
+            data.options?.GetValueOrDefault(VerificationAction.PHONE) ?? "",
+            data.options?.GetValueOrDefault(VerificationAction.CARD) ?? "",
+            data.text),
         [Consts.POPUP_REFILL] = (_, data) => AdvertisingManager.GetInstance().OnOpenRefillPopup(data),
         [Consts.POPUP_LOTTERY_TICKET] = (server, data) => server.OpenRoyalTicket(data),
         [Consts.POPUP_PRD] = (server, data) => ProductPopupManager.OpenProductPopup(data).OnPopupClose = server.SystemPopNext,

@@ -33,7 +33,6 @@ public sealed class WebScreens : IWebScreens
 
     public void AccountResult(OrvantaResult result)
     {
-        if (result.Verification != null) PopupManager.GetInstance().Open<PopVerification>().Init(result.Verification);
         if (result.Message != null) PopCommon.Create("", LocalizingManager.GetStr(result.Message, result.AccountId)).OnSubmit += () => PopOrvantaLogin.Show(result);
         else PopOrvantaLogin.Show(result);
         if (result.Toast != null) PopupManager.GetInstance().Open<PopToastMiddle>().Init([new P_Popup { text = result.Toast.Length == 0 ? "" : LocalizingManager.GetStr(result.Toast) }]);

@@ -49,7 +49,7 @@ public sealed class UIProfileInfo : ProfileCard
     {
         var login = PlatformLoginManager.GetInstance();
         tf_email.Text = PlayerSettingData.GetInstance().isOrvantaLogin ? login.orvantaLoginId
-            : login.Providers[PlatformLoginManager.TYPE_FIREBASE] is LocalSignIn { HasSession: true } account ? account.Names.FirstOrDefault() ?? "" : "";
+            : FirebaseManager.GetInstance().CheckGoogle() ? FirebaseManager.GetInstance().GetEmail() : "";
         tr_email.Active = tf_email.Text.Length > 0;
     }
 

@@ -51,6 +51,8 @@ public sealed partial class AdvertisingManager : cSingletonNative<AdvertisingMan
         OnChangeAdData.Raise();
     }
 
+    public void ResetData() => (Daily_MaxCnt, Daily_RwdCnt, PlayGm_MaxCnt, PlayGm_RwdCnt, Refill_RwdCnt) = (0, 0, 0, 0, 0);
+
     /// <summary>Takes the waits; one that is missing stays as it was.</summary>
     public void ParseLotteryData(string datas)
     {

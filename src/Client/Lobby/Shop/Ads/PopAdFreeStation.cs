@@ -21,7 +21,6 @@ public sealed class PopAdFreeStation : PopupBase
         var tickets = frame.Add(new Grid { Name = "tickets", Gap = new(18, 0), Position = new(128, 46) });
         tickets.Add(new BtnLobbyWait("btn_lottery", "icon/ticket", "ad_ticket_chip", ads => ads.LeftSec_Lobby, ads => ads.DateTime_OpenLobbyLottery, ads => ads.IsEnableLotteryOpen, ads => ads.RequestLotteryOpen("LOBBY")));
         tickets.Add(new BtnLobbyWait("btn_lotteryCoin", "icon/coin", "ad_ticket_coin", ads => ads.LeftSec_LobbyFreeCoin, ads => ads.DateTime_OpenLobbyFreeCoinLottery, ads => ads.IsEnableCoinLotteryOpen, ads => ads.RequestLotteryOpen("FREECOIN")));
-        tickets.Add(new BtnLobbyWait("btn_adCoin", "icon/video", "ad_video_coin", ads => ads.LeftSec_LobbyAdCoin, ads => ads.DateTime_OpenLobbyAdCoinLottery, ads => ads.IsEnableAdCoinOpen, ads => ads.PlayAd(AdvertisingManager.E_AD_TYPE.ADCOIN)));
         frame.Add(new ScrollText(new(486, 118)) { Text = LocalizingManager.GetStr("pop_adInfo_msg"), Position = new(128, -122) });
         Listen(Advertising.OnChangeAdData, Display);
     }

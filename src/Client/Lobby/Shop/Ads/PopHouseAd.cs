@@ -42,7 +42,13 @@ public sealed class PopHouseAd : PopupBase
     /// <summary>Runs once it is closed, with whether it was seen to its end.</summary>
     public Action<bool>? OnSeen { get; set; }
 
-    public static PopHouseAd Create() => PopupManager.GetInstance().Open<PopHouseAd>();
+    /// <param name="rewarded">It tells how long it is until the reward.</param>
+    public static PopHouseAd Create(bool rewarded = true)
+    {
+        var popup = PopupManager.GetInstance().Open<PopHouseAd>();
+        popup.left.Active = rewarded;
+        return popup;
+    }
 
     protected override void OnShow()
     {
@@ -62,6 +68,13 @@ public sealed class PopHouseAd : PopupBase
         Enter(title, new(900, 50), new(230, 50), 0.25);
         Enter(text, new(900, -46), new(230, -46), 0.45);
         SoundManager.GetInstance().PlaySFX("Ui_Whoosh");
+    }
+
+    // The scene may end under it, and whoever waits for its end must hear of that too.
+    protected override void OnHide()
+    {
+        base.OnHide();
+        if (!done) Report(false);
     }
 
     protected override void OnFrame()
@@ -84,10 +97,15 @@ public sealed class PopHouseAd : PopupBase
     private void End(bool rewarded)
     {
         if (done) return;
+        Report(rewarded);
+        Close();
+    }
+
+    private void Report(bool rewarded)
+    {
         done = true;
         var seen = OnSeen;
         OnSeen = null;
-        Close();
         seen?.Invoke(rewarded);
     }
 }

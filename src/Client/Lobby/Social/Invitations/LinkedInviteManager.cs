@@ -13,7 +13,7 @@ public sealed class LinkedInviteManager : cSingletonNative<LinkedInviteManager>
 {
     public LinkedInviteManager()
     {
-        DynamicLinkUtil.GetInstance();
+        DynamicLinkUtil.GetInstance().OnShortLink.Listen(Share);
         var events = WebServerData.GetInstance().eventDatas;
         events.OnChange.Listen(() => InitData(events.linkedInvite));
         WebServerManager.GetInstance().OnWebServerClose.Listen(() => (ID, COUNT, COUNT_MAX, rewards) = ("", 0, 0, []));
@@ -52,11 +52,20 @@ public sealed class LinkedInviteManager : cSingletonNative<LinkedInviteManager>
         OnChange.Raise();
     }
 
-    /// <summary>Hands the player's link to others.</summary>
-    public void Share()
+    /// <summary>Begins to hear of links by which the game is opened.</summary>
+    public void Init() => DynamicLinkUtil.GetInstance().Init();
+
+    /// <summary>Asks for the player's link; it is shared when it comes.</summary>
+    public void CreateShortLink()
     {
+        DynamicLinkUtil.GetInstance().GetPromotionLink(ID);
         LogManager.GetInstance().Log("linkshare");
-        App.Current.Platform.Share($"{DynamicLinkUtil.GetPromotionLink(ID)}\n{LocalizingManager.GetStr("share_tags")}");
+    }
+
+    /// <summary>Hands a link to others.</summary>
+    public void Share(string url)
+    {
+        App.Current.Platform.Share($"{url}\n{LocalizingManager.GetStr("share_tags")}");
         PopToast.Create(LocalizingManager.GetStr("linked_copied"));
     }
 

@@ -2,30 +2,39 @@ using System.Globalization;
 
 namespace Client;
 
-/// <summary>Events about the player's progress. They go to the game's log; some are told once a day, some are counted.</summary>
+/// <summary>Events about the player's progress. Some are told once a day, some are counted.</summary>
 public sealed class LogManager : cSingletonNative<LogManager>
 {
     private const int Most = 50;
 
+    /// <summary>The flags are stored with the day of the month; this one among them holds the year and the month, as 202612.</summary>
+    private const string Month = "month";
+
     private readonly App app = App.Current;
     private readonly Dictionary<string, int> dicFlag = [];
-    private int nowDay;
+    private DateTime nowDay;
 
     public LogManager() => Init();
+
+    private int ThisMonth => nowDay.Year * 100 + nowDay.Month;
 
     /// <summary>Reads the flags of today; the start screen calls it at every start.</summary>
     public void Init()
     {
-        nowDay = app.Clock.Now.Day;
+        nowDay = app.Clock.Now.Date;
         dicFlag.Clear();
         string[] parts = PlayerPrefsManager.GetString(PlayerPrefsType.LOG_APPSFLY).Split('/');
-        if (parts[0] != nowDay.ToString(CultureInfo.InvariantCulture)) return;
+        if (parts[0] != nowDay.Day.ToString(CultureInfo.InvariantCulture)) return;
         for (int i = 1; i + 1 < parts.Length; i += 2)
             dicFlag[parts[i]] = int.TryParse(parts[i + 1], CultureInfo.InvariantCulture, out int flag) ? flag : 0;
+        if (dicFlag.Remove(Month, out int month) && month != ThisMonth) dicFlag.Clear();
     }
 
-    public void Log(string eventName, Dictionary<string, string>? param = null) =>
-        app.Log.Info($"event {eventName} {PairText.Write(param ?? [])}".TrimEnd());
+    public void Log(string eventName, Dictionary<string, string>? param = null)
+    {
+        AppsFlyerManager.GetInstance().Log(eventName, param ??= []);
+        FirebaseAnalytics.Log(eventName, param);
+    }
 
     /// <summary>Tells an event once a day.</summary>
     public void Once(string eventName, Dictionary<string, string>? param = null)
@@ -50,14 +59,14 @@ public sealed class LogManager : cSingletonNative<LogManager>
 
     public int GetFlag(string key)
     {
-        if (nowDay != app.Clock.Now.Day) StartDay();
+        if (nowDay != app.Clock.Now.Date) StartDay();
         return dicFlag.GetValueOrDefault(key);
     }
 
     private void SetFlag(string key, int value)
     {
         dicFlag[key] = value;
-        PlayerPrefsManager.SetString(PlayerPrefsType.LOG_APPSFLY, $"{nowDay}/{PairText.Write(dicFlag, '/', '/')}");
+        PlayerPrefsManager.SetString(PlayerPrefsType.LOG_APPSFLY, $"{nowDay.Day}/{PairText.Write(dicFlag, '/', '/')}/{Month}/{ThisMonth}");
     }
 
     private void LogFirst(PlayerPrefsType counter, string eventName)
@@ -71,7 +80,7 @@ public sealed class LogManager : cSingletonNative<LogManager>
     // "lobby" is told once a run, also when the run goes on past midnight.
     private void StartDay()
     {
-        nowDay = app.Clock.Now.Day;
+        nowDay = app.Clock.Now.Date;
         int lobby = dicFlag.GetValueOrDefault("lobby");
         dicFlag.Clear();
         if (lobby > 0) dicFlag["lobby"] = 1;

@@ -1,0 +1,123 @@
+namespace Server;
+
+/// <summary>
+/// The check of who a player is. A step that needs it is refused with the addresses of two pages; they are a ticket for that one step,
+/// and passing leaves a proof that the step uses up.
+/// </summary>
+internal sealed class Verifications(ServerContext context) : IServerPart
+{
+    private const int MostMistakes = 8;
+
+    private static readonly TimeSpan life = TimeSpan.FromMinutes(30);
+
+    private readonly Expiring<Ticket> tickets = new(context.Time, life);
+    private readonly Expiring<Proof> proofs = new(context.Time, life);
+
+    /// <summary>A passed check.</summary>
+    /// <param name="Person">The key of who passed it.</param>
+    public sealed record Proof(string Person)
+    {
+        /// <summary>The request that has used it; only that one may come again, for its answer may have been lost.</summary>
+        public string? UsedBy;
+    }
+
+    private sealed record Ticket(string Action, string Player)
+    {
+        public int Mistakes;
+
+        /// <summary>The recovery code that the page shows, until the player says that he has kept it.</summary>
+        public string? NewCode;
+    }
+
+    public static Verifications Of(ServerContext context) => context.Parts.OfType<Verifications>().Single();
+
+    public void AddHandlers(WebHandlers handlers) => handlers.AddRoute("verification", Answer);
+
+    /// <summary>The refusal that sends a player to the check.</summary>
+    /// <param name="player">Nobody yet for the steps of the own account.</param>
+    /// <param name="text">Says why; without one, who cancels is signed out.</param>
+    public WebError Demand(string action, string player = "", string text = "")
+    {
+        var pages = $"{context.Address}verification/{tickets.Add(new(action, player))}/";
+        var error = new WebError(text, Consts.POPUP_VERIFYADULT);
+        error.Popup.options = new() { [VerificationAction.PHONE] = pages + "phone", [VerificationAction.CARD] = pages + "card" };
+        return error;
+    }
+
+    /// <param name="holder">The player, or the token that the page gave to a stranger.</param>
+    public Proof? Find(string action, string holder) => proofs.Find($"{action}/{holder}");
+
+    /// <summary>Uses a player's proof up; false when he has none.</summary>
+    public bool Use(string action, string player) => proofs.Take($"{action}/{player}") is not null;
+
+    private RouteAnswer Answer(RouteCall call)
+    {
+        if (call.Path is not [var key, var way] || !VerificationPages.Has(way))
+            return RouteAnswer.NotFound;
+        if (tickets.Find(key) is not { } ticket)
+            return call.Method == "GET" ? VerificationPages.Expired : Result("fail", "", VerificationPages.ExpiredText);
+        lock (ticket)
+            return call.Method == "GET" ? VerificationPages.Questions(way, ticket.Action, call) : Judge(key, ticket, way, call);
+    }
+
+    private RouteAnswer Judge(string key, Ticket ticket, string way, RouteCall form)
+    {
+        if (ticket.NewCode is { } shown)
+            return Pass(key, ticket, Person.KeyOf(shown));
+        RouteAnswer Again(string mistake) => ++ticket.Mistakes < MostMistakes
+            ? VerificationPages.Questions(way, ticket.Action, form, mistake)
+            : Fail(key, ticket, "입력하신 정보를 확인할 수 없습니다.\n처음부터 다시 인증해 주세요.");
+
+        var today = DateOnly.FromDateTime(context.Time.GetLocalNow().DateTime);
+        if (VerificationPages.Mistake(way, form, today) is { } mistake)
+            return Again(mistake);
+        if (!VerificationPages.IsAdult(form, today))
+            return Fail(key, ticket, "만 19세 이상의 성인만 이용하실 수 있습니다.");
+
+        var own = ticket.Player == "" ? "" : Identity.Of(context, ticket.Player).Person;
+        if (!VerificationPages.NeedsCode(ticket.Action) && (own != "" || form["code"].Trim() == ""))
+            return own != "" ? Pass(key, ticket, own) : VerificationPages.Code(ticket.NewCode = Person.NewCode());
+        var claimed = Person.KeyOf(form["code"]);
+        var person = context.Accounts.Commit(ledger => Person.Read(ledger, claimed));
+        if (ticket.Player == "" ? !person.Known : claimed != own)
+            return Again("복구 코드가 맞지 않습니다.");
+        return ticket.Action == VerificationAction.JOIN_ORVANTA_ACCOUNT && person.Ids.Count >= Person.MostIds
+            ? Fail(key, ticket, OwnAccounts.TooManyIds)
+            : Pass(key, ticket, claimed);
+    }
+
+    private RouteAnswer Pass(string key, Ticket ticket, string person)
+    {
+        if (tickets.Take(key) is null || ticket.NewCode is not null && !context.Accounts.Commit(ledger => Enrol(ledger, ticket.Player, person)))
+            return Result("fail", ticket.Action, VerificationPages.ExpiredText);
+        var holder = ticket.Player == "" ? SecretStore.NewSecret() : ticket.Player;
+        proofs.Put($"{ticket.Action}/{holder}", new(person));
+        return Result(VerificationAction.Success, ticket.Action, ticket.Player == "" ? holder : "인증 성공");
+    }
+
+    // An older ticket must not give a second code to a player who has got one since, or is no more.
+    private static bool Enrol(Ledger ledger, string player, string person)
+    {
+        if (player != "")
+        {
+            var identity = ledger.Read<Identity>(player, Identity.Name);
+            if (identity.Person != "" || ledger.Read<Profile>(player, "profile").Nickname == "")
+                return false;
+            identity.Person = person;
+            ledger.Write(player, Identity.Name, identity);
+            if (identity.OwnId != "")
+                OwnAccounts.GiveTo(ledger, identity.OwnId, person);
+        }
+        Person.Change(ledger, person, known => known.Known = true);
+        return true;
+    }
+
+    private RouteAnswer Fail(string key, Ticket ticket, string message)
+    {
+        tickets.Take(key);
+        return Result("fail", ticket.Action, message);
+    }
+
+    private static RouteAnswer Result(string result, string action, string message) =>
+        RouteAnswer.Json(new { type = VerificationAction.Type, result, action, message });
+}

@@ -1,0 +1,66 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Shared;
+
+/// <summary>What proves on this device who plays: a file in the data folder that only its owner can read.</summary>
+/// <param name="folder">The data folder; without one nothing outlives the run.</param>
+public sealed class SecretStore(string? folder)
+{
+    /// <summary>An account's secret has so many hexadecimal digits.</summary>
+    public const int SecretLength = 64;
+
+    private readonly string? path = folder == null ? null : Path.Combine(folder, "signin.json");
+    private Dictionary<string, string>? values;
+
+    private Dictionary<string, string> Values => values ??= Read();
+
+    /// <summary>The key of an account's secret. Older servers knew the account by the same hash, and not by its name.</summary>
+    public static string KeyOf(string kind, string name) => Hash($"{kind}/{name}");
+
+    public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+
+    public static string NewSecret() => RandomNumberGenerator.GetHexString(SecretLength, lowercase: true);
+
+    public string? Find(string key) => Values.GetValueOrDefault(key);
+
+    /// <summary>The secret under a key; a new one, which is kept, when there is none.</summary>
+    public string SecretOf(string key)
+    {
+        if (Find(key) == null) Set(key, NewSecret());
+        return Values[key];
+    }
+
+    /// <summary>Keeps a text; none forgets it.</summary>
+    public void Set(string key, string? value)
+    {
+        if (Find(key) == value) return;
+        if (value == null) Values.Remove(key);
+        else Values[key] = value;
+        if (path == null) return;
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var draft = new FileStream(path + ".new", options))
+        {
+            JsonSerializer.Serialize(draft, Values);
+            draft.Flush(true);
+        }
+        File.Move(path + ".new", path, true);
+    }
+
+    private Dictionary<string, string> Read()
+    {
+        if (!File.Exists(path)) return [];
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? [];
+        }
+        catch (JsonException)
+        {
+            // It is put aside, not written over: what is left of it may still open an account.
+            File.Move(path, $"{path}.damaged-{DateTime.UtcNow.Ticks}");
+            return [];
+        }
+    }
+}
