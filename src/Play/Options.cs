@@ -10,6 +10,8 @@ public sealed class Options
 
           --server ADDRESS   play on another server, such as http://127.0.0.1:8080/
           --serve PORT       run the server alone and print its address; port 0 picks a free one
+          --link ADDRESS     begin with a friend's invitation link
+          --check-adults     the server lets nobody play before the check by phone or card
           --dev [SCENE]      open the developer menu, or one of its scenes
           --shot FILE        save a picture of the first scene as PNG and end
           --after SECONDS    let the scene run for a while before the picture is taken
@@ -20,6 +22,8 @@ public sealed class Options
 
     public string? Server { get; private set; }
     public int? Serve { get; private set; }
+    public string? Link { get; private set; }
+    public bool CheckAdults { get; private set; }
     public bool Developer { get; private set; }
     public string? Scene { get; private set; }
     public string? Shot { get; private set; }
@@ -40,6 +44,8 @@ public sealed class Options
             {
                 case "--server": options.Server = ReadAddress(Value()); break;
                 case "--serve": options.Serve = ReadPort(Value()); break;
+                case "--link": options.Link = ReadAddress(Value()).TrimEnd('/'); break;
+                case "--check-adults": options.CheckAdults = true; break;
                 case "--shot": options.Shot = Path.GetFullPath(Value()); break;
                 case "--after": options.After = double.TryParse(Value(), out double seconds) ? seconds : throw new FormatException("--after needs a number of seconds."); break;
                 case "--data": options.Data = Path.GetFullPath(Value()); break;

@@ -29,8 +29,12 @@ catch (StartException obstacle)
     return 1;
 }
 
-LocalServer StartServer(string data, int port = 0) =>
-    LocalServer.Start(ServerOptions.ForPlay(new Content().Root, data) with { Port = port, Developer = options.Developer });
+LocalServer StartServer(string data, int? port = null)
+{
+    var usual = ServerOptions.ForPlay(new Content().Root, data) with { Developer = options.Developer, CheckAdults = options.CheckAdults };
+    LocalServer On(int port) => LocalServer.Start(usual with { Port = port });
+    return port is { } asked ? On(asked) : KeptPort.Start(data, On);
+}
 
 int Serve(int port)
 {
@@ -57,6 +61,7 @@ int OpenGame()
     using var server = serving?.GetAwaiter().GetResult();
     app.Platform.LocalServer = server != null;
     Game.Prepare(app, new ClientOptions { LobbyAddress = options.Server ?? server!.Address, Developer = options.Developer });
+    LinkService.GetInstance().Opened = options.Link;
     if (options.Developer) app.Tools.Add(new FrameMeter(window));
     if (options.Developer) Game.OpenDeveloper(app, options.Scene);
     else Game.Open(app);

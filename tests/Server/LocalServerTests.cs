@@ -111,7 +111,7 @@ public sealed class LocalServerTests : IDisposable
     [InlineData("T", "dev:민수", "::1", true)]
     [InlineData("T", "dev:민수", "192.168.0.7", false)]
     [InlineData("T", "민수", "127.0.0.1", false)]
-    [InlineData("B", "google-token", "127.0.0.1", true)]
+    [InlineData("B", "google-token", "127.0.0.1", false)]
     [InlineData("N", "", "127.0.0.1", false)]
     [InlineData("X", "token", "127.0.0.1", false)]
     public void SignInTakesOnlyTokensThatItCanTrust(string kind, string token, string from, bool accepted)
@@ -148,6 +148,7 @@ public sealed class LocalServerTests : IDisposable
             encPasswd = Crypt.EncryptString(next, player.Token),
             chkPasswd = Check(repeated),
         };
+        Web.Pass(await player.Refused(Update("", "달빛1234", "달빛1234")));
         Assert.Equal("EMPTY", (await player.Get(new ToS_SECOND_PASSWORD { action = "STATUS" })).result);
         await player.Refused(Update("", "달빛1234", "달빛1235"));
         await player.Refused(Update("", "123", "123"));

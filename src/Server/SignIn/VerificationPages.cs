@@ -38,7 +38,7 @@ internal static class VerificationPages
         ];
         if (NeedsCode(action) || action == VerificationAction.JOIN_ORVANTA_ACCOUNT)
             fields.Add(Html.Field("code", "복구 코드", NeedsCode(action) ? "처음 인증하실 때 받으신 코드" : "처음이시면 비워 두세요",
-                Person.WrittenLength, value: form["code"]));
+                Person.WrittenLength));
         return RouteAnswer.Page($"""
             <h1>{title}</h1>
             {(mistake is null ? "<p>만 19세 이상의 성인인지 확인합니다.</p>" : $"<p class=\"error\">{mistake}</p>")}

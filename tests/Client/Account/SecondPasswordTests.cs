@@ -32,6 +32,7 @@ public class SecondPasswordTests
         game.CloseAll();
         Open(game, PopSecondPassword.PopType.Join);
         game.Press("btn_join");
+        game.FirstCheck("phone");
         game.Until(() => game.App.Stage.Drawn.Any(node => node.Name == "input_confirm"));
         Type(game, ("input", "moon12"), ("input_confirm", "moon12"));
         game.Press("btn_ok");

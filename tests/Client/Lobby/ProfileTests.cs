@@ -48,6 +48,7 @@ public class ProfileTests
     {
         using var game = new Played().EnterLobby();
         string player = game.Store.authData.userId;
+        Web.Pass(game.Ask(new ToS_LOSSLIMIT_SETTING { action = "RESULT" }).Error!.errorPopup!);
         Assert.Equal("6", game.Ask(new ToS_LOSSLIMIT_SETTING { action = "CHANGE", limitType = "10", blockHour = "6" }).Reply!.resultData!["BLOCK_HOUR"]);
         Play(game, new(player, "POKER7", "x", Asset.Chip, 1_000_000_000, 0, "LOSE"), 1);
         Assert.Contains("손실 한도", Enter().Error!.errorPopup!.text);

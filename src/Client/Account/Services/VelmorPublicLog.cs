@@ -15,13 +15,13 @@ public sealed class VelmorPublicLog : cSingletonObject<VelmorPublicLog>
     public void SendPublicLog(string type, Dictionary<string, string> logDic)
     {
         if (logDic.TryAdd("type", type) && logDic.TryAdd("userid", WebServerData.GetInstance().authData.userId))
-            SendPublicLog(type, JsonSerializer.Serialize(logDic, Json));
+            SendPublicLogProcess(type, JsonSerializer.Serialize(logDic, Json));
     }
 
     /// <summary>Reports a record that is a text already.</summary>
-    public void SendPublicLog(string uri, string logString)
+    public void SendPublicLogProcess(string uri, string log)
     {
         string address = $"{ServerAddress.Resolve(LocalizingManager.GetStr("public_log_url"))}{GetServerString()}_{uri}";
-        WebTransport.GetInstance().Send(HttpMethod.Put, address, new StringContent(logString, Encoding.UTF8, "application/json"), static _ => true);
+        WebTransport.GetInstance().Send(HttpMethod.Put, address, new StringContent(log, Encoding.UTF8, "application/json"), static _ => true);
     }
 }

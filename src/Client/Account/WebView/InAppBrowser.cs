@@ -93,9 +93,9 @@ public sealed class InAppBrowser() : Node("browser")
 
     private IEnumerator<Wait> ShowOutside()
     {
-        bridge = new PageBridge(Address);
+        bridge = new PageBridge();
         bridge.OnMessage.Listen(OnMessage.Raise);
-        return Tell(bridge.Open() ? "webview_outside" : "webview_no_browser", "close", Close);
+        return Tell(bridge.Open(Address) ? "webview_outside" : "webview_no_browser", "close", Close);
     }
 
     private IEnumerator<Wait> Tell(string text, string button, Action pressed) => Show(

@@ -6,8 +6,8 @@ namespace Client;
 
 /// <summary>
 /// The line to one page in the system's browser: an address on this machine that only this page is told, and that ends with it.
-/// The page finds it behind "#bridge=" and loads "bridge.js" from there; then it has <c>sendMessageToGame(text)</c> and runs the game's scripts.
-/// A page may also just go to an address below it, and stays where it is.
+/// The page finds it behind "#bridge=" and loads "bridge.js" from there; then it has <c>sendMessageToGame(text)</c> and runs
+/// the game's scripts. A page may also just go to an address below it, and stays where it is.
 /// </summary>
 public sealed class PageBridge : IDisposable
 {
@@ -16,18 +16,12 @@ public sealed class PageBridge : IDisposable
     private readonly LoopbackListener listener;
     private readonly App app = App.Current;
     private readonly string secret = RandomNumberGenerator.GetHexString(32, lowercase: true);
-    private readonly string? origin;
-    private readonly string page;
     private readonly Queue<string> scripts = new();
+    private volatile string? origin;
     private HttpListenerResponse? waiting;
     private bool closed;
 
-    /// <param name="page">The page's address; no other site is heard.</param>
-    public PageBridge(string page)
-    {
-        (this.page, origin) = (page, ServerAddress.OriginOf(page));
-        listener = new LoopbackListener(Serve);
-    }
+    public PageBridge() => listener = new LoopbackListener(Serve);
 
     /// <summary>Ends with "/".</summary>
     public string Address => $"{listener.Address}{secret}/";
@@ -38,9 +32,12 @@ public sealed class PageBridge : IDisposable
     /// <summary>Raised with the rest of each other address below <see cref="Address"/> to which the page goes.</summary>
     public Signal<string> OnVisit { get; } = new();
 
-    /// <summary>Shows the page in the browser; false when there is none.</summary>
-    /// <param name="query">Is added to the page's address.</param>
-    public bool Open(string query = "") => app.Platform.Open($"{page}{query}{(page.Contains('#') ? '&' : '#')}bridge={Address}");
+    /// <summary>Shows a page in the browser; no other site is heard. False when there is no browser.</summary>
+    public bool Open(string page)
+    {
+        origin = ServerAddress.OriginOf(page);
+        return app.Platform.Open($"{page}{(page.Contains('#') ? '&' : '#')}bridge={Address}");
+    }
 
     /// <summary>Runs a script in the page, as soon as that listens.</summary>
     public void Evaluate(string script)

@@ -47,10 +47,12 @@ public sealed class DatingManager : cSingletonNative<DatingManager>
     }
 
     /// <summary>Makes a girl the player's partner, in a costume.</summary>
-    public static void Choose(string id_girl, string id_costume)
+    /// <param name="type">The kind of the step that has brought the costume, if it has one.</param>
+    public static void Choose(string id_girl, string id_costume, string? type = null)
     {
         SendChangeCostume(id_girl, id_costume);
         WebServerManager.GetInstance().SendChangeSettingGirlchar(id_girl);
+        LogManager.GetInstance().Log(id_girl, new() { ["key"] = string.IsNullOrEmpty(type) ? id_costume : type });
         PlayerPrefsManager.UpdateAlertSeasonCostume(id_costume);
     }
 

@@ -20,7 +20,8 @@ public abstract class UICostumeInventory : Node
         Add(tf_msg);
         Add(panel);
         panel.Add(tf_info);
-        btn_select = Button("btn_select", "gold", "dating_change_costume", () => DatingManager.Choose(Girl, control.Selected!.id_costume));
+        btn_select = Button("btn_select", "gold", "dating_change_costume", () =>
+            DatingManager.Choose(Girl, control.Selected!.id_costume, DatingManager.GetRowDataFrom(control.Selected.id_costume)?.TYPE));
         btn_fillView = Button("btn_fillView", "navy", "dating_fill_view", OnClickFillView);
         btn_shop = panel.Add(new PriceButton("gold", new(230, 56), OnClickBuy) { Name = "btn_shop", Y = ButtonY });
         control.Chosen = DisplayInfomation;

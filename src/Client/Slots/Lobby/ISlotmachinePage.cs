@@ -1,3 +1,5 @@
+using System.Web;
+
 namespace Client.Slots;
 
 /// <summary>What shows the web page of a slot machine and carries its messages.</summary>
@@ -23,10 +25,20 @@ public interface ISlotmachinePage
     void Close();
 }
 
-/// <summary>Shows the page in the system's browser, which lets it play but carries no messages.</summary>
+/// <summary>Shows the page in the system's browser. Its messages are addresses below a <see cref="PageBridge"/>, over which scripts go back.</summary>
 public sealed class BrowserPage : ISlotmachinePage
 {
-    public string Scheme => "slotmachine";
+    private const string Own = "slotmachine";
+
+    private readonly PageBridge bridge = new();
+
+    public BrowserPage() => bridge.OnVisit.Listen(address =>
+    {
+        if (address.Split("://", 2) is [Own, var message])
+            OnMessage.Raise((message.Split('?')[0], HttpUtility.ParseQueryString(message.Split('?', 2) is [_, var query] ? query : "")["data"]));
+    });
+
+    public string Scheme => bridge.Address + Own;
 
     public Signal<(string Command, string? Data)> OnMessage { get; } = new();
 
@@ -36,8 +48,8 @@ public sealed class BrowserPage : ISlotmachinePage
 
     public void Open(string url)
     {
-        bool shown = App.Current.Platform.Open(url);
-        // Whoever opens the page must be able to hear of its end first.
+        bool shown = bridge.Open(url);
+        // The game cannot hide a browser's page, so it does not wait for it. Whoever opens the page must be able to hear of its end first.
         App.Current.AtEndOfFrame(() =>
         {
             if (shown) OnMessage.Raise((SlotmachineBridge.Ready, ""));
@@ -45,7 +57,7 @@ public sealed class BrowserPage : ISlotmachinePage
         });
     }
 
-    public void Evaluate(string script) { }
+    public void Evaluate(string script) => bridge.Evaluate(script);
 
-    public void Close() { }
+    public void Close() => bridge.Dispose();
 }

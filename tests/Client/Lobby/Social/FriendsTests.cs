@@ -57,13 +57,13 @@ public class FriendsTests
     public void WhoComesByALinkCountsOnce()
     {
         using var minsu = new Played().EnterLobby("민수");
-        string link = "";
-        minsu.Do(() => link = DynamicLinkUtil.GetPromotionLink(LinkedInviteManager.GetInstance().ID) + "\n#tags");
+        minsu.Do(() => LinkedInviteManager.GetInstance().CreateShortLink());
+        minsu.Until(() => minsu.App.Platform.Clipboard != "");
         using var jiyeong = minsu.Another();
-        jiyeong.App.Platform.Clipboard = link;
-        jiyeong.Do(() => DynamicLinkUtil.GetInstance());
-        jiyeong.EnterLobby("지영");
-        jiyeong.EnterLobby("지영");
+        jiyeong.App.Service<LinkService>().Opened = minsu.App.Platform.Clipboard.Split('\n')[0];
+        jiyeong.Open().SignInWith("btn_google", "지영");
+        jiyeong.Arrive();
+        jiyeong.Ask(new ToS_INIT { initParams = new() { ["LINKED_KEY"] = minsu.Store.authData.userId } });
         minsu.Ask(new ToS_LOBBY());
         var invite = minsu.App.Service<LinkedInviteManager>();
         Assert.Equal((1, true), (invite.COUNT, invite.HasReward));

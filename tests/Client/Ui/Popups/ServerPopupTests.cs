@@ -23,7 +23,7 @@ public class ServerPopupTests
         { "MAX_ALERT", "", "pop_maxAlert", "확인 가입하기", true },
         { "RESTORE", "", Common, "닫기 복구하기", false },
         { "PASSWORD", "", Common, "확인", false },
-        { "VERIFYADULT", "", Common, "확인", false },
+        { "VERIFYADULT", "", "pop_verification", "취소", false },
         { "PRD", "", "pop_infoProduct", "닫기", true },
         { "TOAST_TOP", "", "pop_toast", "", true },
         { "TOAST_MID", "", "pop_toastMiddle", "", true },

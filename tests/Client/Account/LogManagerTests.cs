@@ -7,9 +7,10 @@ public class LogManagerTests
     [Fact]
     public void EventsAreToldOnceADayOrCounted()
     {
-        using var app = new App();
+        using var game = new Played();
+        var app = game.App;
         var log = LogManager.GetInstance();
-        string[] Told() => [.. app.Log.Recent.Where(line => line.Contains(" event ")).Select(line => line[(line.IndexOf("event ") + 6)..])];
+        string[] Told() => app.Events();
         log.Once("lobby");
         log.Once("lobby");
         log.LogCount("rewardads_r");
@@ -27,5 +28,11 @@ public class LogManagerTests
         for (int i = 0; i < 60; i++) log.LogPlay();
         Assert.Equal("Play count:50", Told()[^1]);
         Assert.Equal(54, Told().Length);
+
+        // From the second of January to the second of February.
+        app.Step(31 * 24 * 3600);
+        log.Init();
+        log.Once("lobby");
+        Assert.Equal("lobby", Told()[^1]);
     }
 }

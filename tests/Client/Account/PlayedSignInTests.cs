@@ -1,0 +1,163 @@
+using System.Net;
+using Client;
+
+namespace Tests;
+
+/// <summary>The ways in by a provider, and the checks on the way, played from the title.</summary>
+public class PlayedSignInTests
+{
+    private const double Hour = 3600, Day = 24 * Hour;
+
+    [Theory]
+    [InlineData("btn_google", "login_click_g")]
+    [InlineData("btn_naver", "login_click_n")]
+    public void ASignInIsResumedUntilItsRefreshTokenEnds(string button, string told)
+    {
+        using var game = new Played(keepsAccounts: true).Open();
+        game.Tap(button);
+        game.Tap("pop_localSignIn/btn_close");
+        game.SignInWith(button, "민수");
+        string player = game.Arrive();
+        Assert.Single(game.App.Events(), told);
+        string device = game.App.Service<FirebaseCloudMessage>().token;
+        Assert.NotEmpty(device);
+
+        foreach (double away in new[] { 0, 2 * Hour })
+        {
+            game.Step(away);
+            game.Restart(server: true);
+            Assert.Equal(player, game.Open().Arrive());
+        }
+        Assert.Equal(device, game.Server.Context.Accounts.Commit(ledger => Server.PushTokens.Of(ledger, player)));
+        Assert.DoesNotContain(game.Session.IdpUserId, File.ReadAllText(Path.Combine(game.App.Data!, "prefs.json")));
+
+        game.Step(61 * Day);
+        game.Restart();
+        game.Open();
+        // Google asks by itself when it cannot be silent.
+        if (button == "btn_naver") game.Tap(button);
+        game.Tap("민수");
+        Assert.Equal(player, game.Arrive());
+
+        using var other = game.Another().Open();
+        other.SignInWith(button, "민수");
+        Assert.NotEqual(player, other.Arrive());
+    }
+
+    [Theory]
+    [InlineData("B")]
+    [InlineData("N")]
+    public void WhoWasSignedInByNameInAnOlderGameIsAskedNothing(string kind)
+    {
+        using var game = new Played();
+        game.App.Prefs.Set("SIGNIN_" + kind, "민수");
+        game.App.Prefs.Set("PlatformLoginManager_loginPlatform", kind);
+        game.Open().Arrive();
+        Assert.Equal(("민수", kind), (game.Store.settingData.nickname, game.Session.IdpCode));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void AServiceThatFailsOnTheWayLeadsBackToTheButtons(int goodAnswers)
+    {
+        using var game = new Played().Open();
+        game.SignInWith("btn_google", "민수");
+        game.Arrive();
+        game.Restart();
+        game.ShowPopups();
+        bool failed = false;
+        game.Do(() =>
+        {
+            // They come in this order: the service's state, Google's token, the credential, the token's refresh.
+            for (int i = 0; i < goodAnswers; i++) game.Line.Change(text => text);
+            game.Line.Answer(HttpStatusCode.ServiceUnavailable);
+            EventBus.GetInstance().On(EventBus.LOGIN_FAIL).Listen(_ => failed = true);
+            FirebaseManager.GetInstance().OnInit.Listen(() => FirebaseManager.GetInstance().CheckLogin());
+            FirebaseManager.GetInstance().Init();
+        });
+        game.Until(() => failed);
+    }
+
+    [Fact]
+    public void ANaverTokenThatIsRefusedIsIssuedAnewForTheNextTry()
+    {
+        using var game = new Played().Open();
+        game.SignInWith("btn_naver", "민수");
+        game.Arrive();
+        game.Do(() =>
+        {
+            game.Session.IdpUserId = "stale";
+            game.Session.Auth();
+        });
+        game.Until(() => game.Session.IdpUserId != "stale");
+        Assert.Equal(game.App.Service<NaverAdapter>().AccessToken, game.Session.IdpUserId);
+        Assert.Equal("민수", game.App.Service<NaverAdapter>().GetNaverProfile()!.response["name"]);
+    }
+
+    [Theory]
+    [InlineData("btn_google", "phone")]
+    [InlineData("btn_naver", "card")]
+    public void ALoginThatIsHeldBackGoesOnForAnAdultOnly(string button, string way)
+    {
+        using var game = new Played(options => options with { CheckAdults = true }).Open();
+        bool SignedIn() => game.App.Service<AccountServices>().All<AccountService>().Any(service => service.Session != null);
+        game.SignInWith(button, "민수");
+        game.Tap("pop_verification/btn_cancel");
+        Assert.False(SignedIn());
+
+        game.SignInWith(button, "민수");
+        game.Check(way, birth: "20100101");
+        game.Until(() => game.Sight.Shows("만 19세 이상의 성인만"));
+        Assert.False(SignedIn());
+        game.Tap("pop_common/btn_submit");
+
+        game.SignInWith(button, "민수");
+        game.For(3);
+        game.FirstCheck(way);
+        game.Arrive();
+        Assert.Contains("adulte_success", game.App.Events());
+    }
+
+    [Fact]
+    public void AForgottenSecondPasswordIsResetWithTheCodeOfItsCheck()
+    {
+        using var game = new Played().Open();
+        game.SignInWith("btn_naver", "민수");
+        string player = game.Arrive();
+        game.CloseAll();
+        game.Do(() => game.Session.SendSecondPassword(P_PASSWORD_ACTION.STATUS));
+        string code = game.FirstCheck("card");
+        game.Fill("input", "moon12", "moon12");
+        game.Until(() => game.Popups.Length == 0);
+
+        game.Restart();
+        game.Open();
+        for (int wrong = 1; wrong <= 3; wrong++)
+        {
+            game.Fill("input", "sun456");
+            if (wrong < 3) game.Tap("pop_common/btn_submit");
+        }
+        game.For(3);
+        game.Check("phone", code);
+        Assert.Equal(player, game.Arrive());
+        Assert.Equal("EMPTY", game.Ask(new ToS_SECOND_PASSWORD { action = "STATUS" }).Reply!.result);
+    }
+
+    [Fact]
+    public void EachChangeOfTheLossLimitNeedsACheckAndCancellingOneKeepsThePlayer()
+    {
+        using var game = new Played().EnterLobby().ShowPopups();
+        game.Do(() => PopLossLimit.Create());
+        game.FirstCheck("phone");
+        game.Tap("grid_type/10");
+        game.Tap("pop_lossLimit/btn_submit");
+        game.Until(() => game.App.Service<LossLimitManager>().limitType == "10");
+        bool left = false;
+        game.Do(() => PopVerification.OnCloseVerification.Listen(() => left = true));
+        Assert.Equal("VERIFYADULT", game.Ask(new ToS_LOSSLIMIT_SETTING { action = "CHANGE", limitType = "50", blockHour = "6" }).Error!.errorPopup!.type);
+        game.Tap("btn_cancel");
+        Assert.False(left);
+    }
+}
