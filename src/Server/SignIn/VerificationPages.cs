@@ -55,12 +55,22 @@ internal static class VerificationPages
         {Html.Form("적어 두었습니다")}
         """);
 
-    /// <summary>What is wrong with a form, or nothing.</summary>
-    public static string? Mistake(string way, RouteCall form, DateOnly today) =>
-        form["name"].Trim() == "" ? "이름을 입력해 주세요."
-        : Birth(form) is not { Year: >= 1900 } birth || birth > today ? "생년월일 8자리를 확인해 주세요."
-        : !Regex.IsMatch(form["number"], ways[way].Pattern) ? $"{ways[way].Caption}를 확인해 주세요."
-        : null;
+    /// <summary>What is wrong with a form, or nothing. The wrong field is emptied, and so gets the keyboard when it is asked again.</summary>
+    public static string? Mistake(string way, RouteCall form, DateOnly today)
+    {
+        (string Field, bool Good, string Text)[] checks =
+        [
+            ("name", form["name"].Trim() != "", "이름을 입력해 주세요."),
+            ("birth", Birth(form) is { Year: >= 1900 } birth && birth <= today, "생년월일 8자리를 확인해 주세요."),
+            ("number", Regex.IsMatch(form["number"], ways[way].Pattern), $"{ways[way].Caption}를 확인해 주세요."),
+        ];
+        foreach (var (field, _, text) in checks.Where(check => !check.Good))
+        {
+            form.Fields.Remove(field);
+            return text;
+        }
+        return null;
+    }
 
     public static bool IsAdult(RouteCall form, DateOnly today) => Birth(form)?.AddYears(AdultAge) <= today;
 

@@ -29,13 +29,17 @@ public sealed class PageView : Node
 
         float length = top - Gap + Padding - Edge, outside = PopupFrame.TitleHeight + 2 * Edge;
         float height = Math.Min(Highest, Lowest + MathF.Ceiling(Math.Max(0, length + outside - Lowest) / HeightStep) * HeightStep);
-        var frame = Add(new PopupFrame(new(width, height), Markup.Escape(title.Length > 0 ? title : LocalizingManager.GetStr("info")), close));
+        if (title.Length == 0) title = LocalizingManager.GetStr("info");
+        var frame = Add(new PopupFrame(new(width, height), Markup.Escape(title), close));
         (area.Size, area.Y, area.Length) = (new(width - 2 * Edge, height - outside), frame.MiddleY, length);
         float free = Math.Max(0, area.Height - length);
         foreach (var row in area.Body.Children) row.Position += new Vector2(area.Width / 2, -free / 2);
         frame.Insert(0, area);
         frame.Add(new ScrollThumb(area, 4));
     }
+
+    // The few words around a form stand over its middle.
+    private bool Centred => line < Wide - 2 * Padding;
 
     /// <summary>All that it shows can be drawn; asking brings it.</summary>
     public bool Ready => All<Sprite>().Count(sprite => sprite.Active && !sprite.Ready) == 0;
@@ -75,8 +79,8 @@ public sealed class PageView : Node
     {
         if (area.Body.Children.Count > 0) top += 8;
         var row = Put(new Node("heading"), 28, 6);
-        row.Add(new Sprite("bar:sky") { Size = new(5, 18), X = 2.5f - line / 2 });
-        row.Add(Cell(text, 14 - line / 2, line - 14, Align.Left, 19, Weight.ExtraBold));
+        row.Add(Cell(text, 14 - line / 2, line - 28, Centred ? Align.Center : Align.Left, 19, Weight.ExtraBold));
+        if (!Centred) row.Add(new Sprite("bar:sky") { Size = new(5, 18), X = 2.5f - line / 2 });
     }
 
     private void AddParagraph(WebPage.Paragraph paragraph)
@@ -88,8 +92,7 @@ public sealed class PageView : Node
             _ => (17, Ink.Second),
         };
         var label = new Label(paragraph.Text) { FontSize = size, Color = color, Weight = Weight.Medium, Width = line, Wrap = true };
-        // The few words around a form stand over its middle.
-        label.Align = line < Wide - 2 * Padding ? Align.Center : Align.Left;
+        label.Align = Centred ? Align.Center : Align.Left;
         Put(label, label.PrintedSize.Y);
     }
 
@@ -150,5 +153,6 @@ public sealed class PageView : Node
     }
 
     private static Label Cell(string text, float left, float width, Align align, float size, Weight weight) =>
-        new(text) { Markup = false, FontSize = size, Weight = weight, Align = align, Fit = true, Size = new(width, 1.5f * size), X = left + width / 2 };
+        new Label(text) { Markup = false, FontSize = size, Weight = weight, Align = align, Fit = true, Size = new(width, 1.5f * size) }
+            .Middle(left + width / 2, 0);
 }

@@ -40,7 +40,7 @@ public sealed class SceneLobby : Node
         CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 72 + EventButtonsGroup.Step);
         CC.Add(new EventButtonsGroup()).Corner(0, 70 + 2 * EventButtonsGroup.Step);
         foreach (var (place, button) in LobbyShopButtons.Create().Index()) CC.Add(button).Corner(266, 72 + place * EventButtonsGroup.Step);
-        CC.Add(new LobbyOffers { Position = new(296, -102 - 3 * EventButtonsGroup.Step) });
+        CC.Add(new LobbyOffers { Position = new(296, -102 - 2 * EventButtonsGroup.Step) });
         docked =
         [
             Shop(),
@@ -55,6 +55,8 @@ public sealed class SceneLobby : Node
         profile.Add(new ViewAvatarCircle()).Position = new(-71, -1);
         profile.Add(new ViewProfile()).Position = new(-33, 25);
         CC.Add(topRight);
+        topRight.Add(new BtnLobbyAdCoin()).Corner(-322, 139);
+        topRight.Add(new BtnLobbyAdStation()).Corner(-164, 139);
         topRight.Add(new ViewChip(196, GoRubyShop)).Corner(-632, 14);
         topRight.Add(new ViewCoin(172, GoRubyShop)).Corner(-412, 14);
         topRight.Add(new ViewRuby(136, GoRubyShop)).Corner(-216, 14);

@@ -6,8 +6,6 @@ public static class LobbyShopButtons
     /// <summary>All of them, from top to bottom.</summary>
     public static IEnumerable<BtnLobbyAlertBase> Create()
     {
-        yield return new BtnLobbyAdStation();
-        yield return new BtnLobbyAdCoin();
         yield return Tile(new BtnMiniGame(), "btn_minigame", "icon/wheel", "lobby_roulette");
         yield return Tile(new BtnLobbyAlertBase { Clicked = () => PopSafebox.Open(PopSafebox.E_TYPE.Chip) }, "btn_safebox", "icon/safe", "lobby_safe");
     }

@@ -6,21 +6,11 @@ public sealed class BtnLobbyAdCoin : BtnLobbyAlertBase
     /// <summary>The wait of what the server does not offer.</summary>
     private const int NotOffered = -9999;
 
-    private readonly Node body = new("body");
-    private readonly TileGlow effect = new();
-    private readonly Sprite cover = new("pill") { Name = "cover", Size = new(58, 58), Alpha = 1 };
-    private readonly Label lbTime = new() { Name = "time", FontSize = 12.5f, Weight = Weight.Bold, EvenDigits = true, Shadow = Ramp.Navy.Ink };
+    private readonly AdBar body;
     private Routine? counting;
 
     public BtnLobbyAdCoin()
-        : base("", null, Data.OnChangeLottertyData)
-    {
-        this.AtSide("btn_adCoin", "lobby/tile", LocalizingManager.GetStr("lobby_ad_coin"));
-        Add(new Sprite("icon/coin") { Size = new(40, 40), Position = new(-3, 3) });
-        Add(new Sprite("icon/video") { Size = new(24, 24), Position = new(13, -11) });
-        body.Children.Add([effect, .. Children.Where(part => part != objAlert), cover, lbTime]);
-        Add(body);
-    }
+        : base("", null, Data.OnChangeLottertyData) => (Name, body) = ("btn_adCoin", new(this, "icon/coin"));
 
     private static AdvertisingManager Data => AdvertisingManager.GetInstance();
 
@@ -39,17 +29,16 @@ public sealed class BtnLobbyAdCoin : BtnLobbyAlertBase
 
     private void SetState()
     {
-        Enabled = objAlert.Active = effect.Active = Data.IsEnableAdCoinOpen;
-        cover.Active = !Enabled;
-        lbTime.Text = "";
-        if (!Enabled) counting = Run(CountDown());
+        Enabled = objAlert.Active = Data.IsEnableAdCoinOpen;
+        if (Enabled) body.Show(LocalizingManager.GetStr("lobby_ad_coin"), glows: true);
+        else counting = Run(CountDown());
     }
 
     private IEnumerator<Wait> CountDown()
     {
         while (!Data.IsEnableAdCoinOpen)
         {
-            lbTime.Text = StringUtil.GetTimeComma(Data.DateTime_OpenLobbyAdCoinLottery - App.Clock.Now);
+            body.Show(StringUtil.GetTimeComma(Data.DateTime_OpenLobbyAdCoinLottery - App.Clock.Now), glows: false, covered: true);
             yield return Wait.Seconds(1);
         }
         SetState();

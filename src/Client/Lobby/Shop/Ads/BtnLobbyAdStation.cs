@@ -3,17 +3,16 @@ namespace Client;
 /// <summary>The lobby's way to the videos of the day; it glows while some are left.</summary>
 public sealed class BtnLobbyAdStation : BtnLobbyAlertBase
 {
-    private readonly TileGlow effect = new() { Active = false };
+    private readonly AdBar body;
 
     public BtnLobbyAdStation()
-        : base("", null, AdvertisingManager.GetInstance().OnChangeAdData)
-    {
-        Add(effect);
-        this.AtSide("btn_adStation", "lobby/tile", LocalizingManager.GetStr("lobby_free"));
-        Add(new Sprite("icon/video") { Size = new(42, 42) });
-    }
+        : base("", null, AdvertisingManager.GetInstance().OnChangeAdData) => (Name, body) = ("btn_adStation", new(this, "icon/video"));
 
-    public override void Display() => objAlert.Active = effect.Active = AdvertisingManager.GetInstance().IsEnableDailyAd;
+    public override void Display()
+    {
+        objAlert.Active = AdvertisingManager.GetInstance().IsEnableDailyAd;
+        body.Show(LocalizingManager.GetStr("lobby_free"), glows: objAlert.Active);
+    }
 
     protected override void OnClickBtn() => PopupManager.GetInstance().Open<PopAdFreeStation>();
 }
