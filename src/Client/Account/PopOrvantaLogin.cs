@@ -69,7 +69,7 @@ public sealed class PopOrvantaLogin : PopupBase
                 OrvantaAccount.OrvantaLogin(OVLoginNtType.JoinConfirm, Token, id, encPasswd, chkPasswd),
         },
         PopType.MyIds => new PopOVMyIds { OnPopChangePw = id => Init(PopType.PWChange, id) },
-        _ => new PopOVChange 
+        _ => new PopOVChange
         {
             OnPopChange = (id, encPasswd, chkPasswd) => OrvantaAccount.OrvantaChange(OVLoginNtType.Change, Token, id, encPasswd, chkPasswd),
         },

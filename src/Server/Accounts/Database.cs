@@ -74,7 +74,8 @@ internal sealed class Database : IDisposable
             return;
         const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         if (!File.Exists(file))
-            new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = own }).Dispose();
+            new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = own })
+                .Dispose();
         foreach (var part in new[] { file, file + "-wal", file + "-shm" }.Where(File.Exists))
             File.SetUnixFileMode(part, File.GetUnixFileMode(part) & own);
     }

@@ -44,7 +44,8 @@ internal sealed class ContentFiles
     {
         var (kind, rest) = path.Split('/', 2) is [var first, var second] ? (first, second) : (path, "");
         if (kind == "pages" && pages.TryGetValue(rest, out var page))
-            return (Encoding.UTF8.GetBytes(Html.Page(odds.Fill(File.ReadAllText(page).Replace(OwnAddress, address)))), "text/html; charset=utf-8");
+            return (Encoding.UTF8.GetBytes(Html.Page(odds.Fill(File.ReadAllText(page).Replace(OwnAddress, address)))),
+                "text/html; charset=utf-8");
         if (kind != "assets" || rest.Split('/', 2) is not [_, var name])
             return null;
         if (texts.TryGetValue(name, out var text))

@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace Server;
 
-/// <summary>Writes the server's pages. The game draws headings, paragraphs, tables and forms of them by itself; browsers need the style.</summary>
+/// <summary>
+/// Writes the server's pages. The game draws headings, paragraphs, tables and forms of them by itself; browsers need the style.
+/// </summary>
 internal static partial class Html
 {
     /// <summary>A page holds what is its own: the frame around it is the same for all.</summary>

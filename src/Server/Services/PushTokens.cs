@@ -11,7 +11,8 @@ internal sealed class PushTokens(ServerContext context) : IServerPart
     }
 
     public void AddHandlers(WebHandlers handlers) =>
-        handlers.AddRoute("push", call => call is { Method: "POST", Path: ["register"] } ? new(Register(call["token"])) : RouteAnswer.NotFound);
+        handlers.AddRoute("push", call =>
+            call is { Method: "POST", Path: ["register"] } ? new(Register(call["token"])) : RouteAnswer.NotFound);
 
     /// <summary>Notes a player's device, if the token is one that was given here.</summary>
     public static void Note(WebCall call, string? token)

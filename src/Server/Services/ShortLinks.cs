@@ -24,7 +24,9 @@ internal sealed class ShortLinks(ServerContext context) : IServerPart
 
     // Links are kept without the server's address, which may be another one tomorrow.
     private string? Target(string id) =>
-        context.Accounts.Commit(ledger => ledger.Read<Link>("link/" + id, "link").Text) is { Length: > 0 } path ? context.Address + path : null;
+        context.Accounts.Commit(ledger => ledger.Read<Link>("link/" + id, "link").Text) is { Length: > 0 } path
+            ? context.Address + path
+            : null;
 
     private RouteAnswer Shorten(string longLink)
     {

@@ -23,7 +23,8 @@ internal sealed class UsageLog(ServerContext context) : IServerPart
         try
         {
             var time = context.Time.GetUtcNow().ToString("u", CultureInfo.InvariantCulture);
-            line = JsonSerializer.Serialize(new { time, name, record = JsonSerializer.Deserialize<Dictionary<string, string>>(body) }, json);
+            line = JsonSerializer.Serialize(
+                new { time, name, record = JsonSerializer.Deserialize<Dictionary<string, string>>(body) }, json);
         }
         catch (JsonException)
         {

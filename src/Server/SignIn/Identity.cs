@@ -15,5 +15,6 @@ internal sealed class Identity
     /// <summary>He had another player before this one, deleted or not.</summary>
     public bool Returning;
 
-    public static Identity Of(ServerContext context, string player) => context.Accounts.Commit(ledger => ledger.Read<Identity>(player, Name));
+    public static Identity Of(ServerContext context, string player) =>
+        context.Accounts.Commit(ledger => ledger.Read<Identity>(player, Name));
 }

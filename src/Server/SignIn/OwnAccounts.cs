@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using static Shared.VerificationAction;
 
 namespace Server;
 
@@ -65,7 +66,7 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
 
     private static Account Read(Ledger ledger, string id) => ledger.Read<Account>(Prefix + id, Record);
 
-    private string Join(OrvantaAccountRequest request) => Proven(VerificationAction.JOIN_ORVANTA_ACCOUNT, request, (ledger, person, password) =>
+    private string Join(OrvantaAccountRequest request) => Proven(JOIN_ORVANTA_ACCOUNT, request, (ledger, person, password) =>
     {
         if (request.accountId is not { } id)
             return P_ORVANTA_ACCOUNT.JOINABLE;
@@ -82,7 +83,7 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
         return P_ORVANTA_ACCOUNT.OK;
     });
 
-    private string Reset(OrvantaAccountRequest request) => Proven(VerificationAction.RESET_ORVANTA_ACCOUNT, request, (ledger, person, password) =>
+    private string Reset(OrvantaAccountRequest request) => Proven(RESET_ORVANTA_ACCOUNT, request, (ledger, person, password) =>
     {
         if (request.accountId is not { } id)
             return string.Join('|', Person.Read(ledger, person).Ids);

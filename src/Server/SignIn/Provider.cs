@@ -69,7 +69,9 @@ internal sealed class Provider(ServerContext context) : IServerPart
         if (codes.Take(call["code"]) is not { } code || code.Realm != realm)
             return null;
         var challenge = Base64Url.EncodeToString(SHA256.HashData(Encoding.ASCII.GetBytes(call["code_verifier"])));
-        var proven = realm == Realm.Naver ? call["state"] == code.State : challenge == code.Challenge && call["redirect_uri"] == code.Redirect;
+        var proven = realm == Realm.Naver
+            ? call["state"] == code.State
+            : challenge == code.Challenge && call["redirect_uri"] == code.Redirect;
         return proven && SecretStore.Hash(call["client_secret"]) == SecretStore.Hash(context.Options.ProviderSecret) ? code.Login : null;
     }
 

@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>Keeps a password from being guessed: after a few wrong tries each further one must be waited for, twice as long every time.</summary>
+/// <summary>
+/// Keeps a password from being guessed: after a few wrong tries each further one must be waited for, twice as long every time.
+/// </summary>
 /// <param name="owner">Whose password it is.</param>
 internal sealed class Tries(ServerContext context, string owner)
 {

@@ -55,7 +55,9 @@ internal static class VerificationPages
         {Html.Form("적어 두었습니다")}
         """);
 
-    /// <summary>What is wrong with a form, or nothing. The wrong field is emptied, and so gets the keyboard when it is asked again.</summary>
+    /// <summary>
+    /// What is wrong with a form, or nothing. The wrong field is emptied, and so gets the keyboard when it is asked again.
+    /// </summary>
     public static string? Mistake(string way, RouteCall form, DateOnly today)
     {
         (string Field, bool Good, string Text)[] checks =

@@ -88,7 +88,8 @@ internal sealed class Verifications(ServerContext context) : IServerPart
 
     private RouteAnswer Pass(string key, Ticket ticket, string person)
     {
-        if (tickets.Take(key) is null || ticket.NewCode is not null && !context.Accounts.Commit(ledger => Enrol(ledger, ticket.Player, person)))
+        if (tickets.Take(key) is null
+            || ticket.NewCode is not null && !context.Accounts.Commit(ledger => Enrol(ledger, ticket.Player, person)))
             return Result("fail", ticket.Action, VerificationPages.ExpiredText);
         var holder = ticket.Player == "" ? SecretStore.NewSecret() : ticket.Player;
         proofs.Put($"{ticket.Action}/{holder}", new(person));

@@ -73,5 +73,6 @@ internal static class AccountSteps
     /// <summary>The names of the events that the game has told, each with its values.</summary>
     public static string[] Events(this App app) => [.. File.ReadLines(Path.Combine(app.Data!, AppsFlyerManager.FileName))
         .Select(line => System.Text.Json.Nodes.JsonNode.Parse(line)!)
-        .Select(line => string.Join(' ', line["values"]!.AsObject().Select(value => $"{value.Key}:{value.Value}").Prepend($"{line["name"]}")))];
+        .Select(line => string.Join(' ', line["values"]!.AsObject().Select(value => $"{value.Key}:{value.Value}")
+            .Prepend($"{line["name"]}")))];
 }

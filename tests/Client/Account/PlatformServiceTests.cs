@@ -134,9 +134,10 @@ public class PlatformServiceTests
         game.App.Service<LinkService>().Opened = link;
         game.Do(links.Init);
         game.Until(() => links.LINKED_KEY != "");
-        Assert.Equal(new() { ["LINKED_KEY"] = "달 빛+&=", ["QRV_INST_REFER"] = "PARTNER-12345" }, links.InitParameter([]));
+        game.Do(game.Session.Close);
+        Assert.Equal(("달 빛+&=", "PARTNER-12345"), (links.LINKED_KEY, links.QRV_INST_REFER));
         game.Do(() => links.ReceiveDynamicLink("x?code=A&flag&code=B=C"));
-        Assert.Equal(("B", "PARTNER-12345"), (links.LINKED_KEY, links.QRV_INST_REFER));
+        Assert.Equal(new() { ["LINKED_KEY"] = "B", ["QRV_INST_REFER"] = "PARTNER-12345" }, links.InitParameter([]));
         game.Do(game.Session.Close);
         Assert.Empty(links.InitParameter([]));
     }

@@ -156,7 +156,8 @@ public class PlayedSignInTests
         game.Until(() => game.App.Service<LossLimitManager>().limitType == "10");
         bool left = false;
         game.Do(() => PopVerification.OnCloseVerification.Listen(() => left = true));
-        Assert.Equal("VERIFYADULT", game.Ask(new ToS_LOSSLIMIT_SETTING { action = "CHANGE", limitType = "50", blockHour = "6" }).Error!.errorPopup!.type);
+        Assert.Equal("VERIFYADULT", game.Ask(new ToS_LOSSLIMIT_SETTING { action = "CHANGE", limitType = "50", blockHour = "6" })
+            .Error!.errorPopup!.type);
         game.Tap("btn_cancel");
         Assert.False(left);
     }

@@ -8,7 +8,8 @@ public class WebViewTests
 {
     private const string Result = """{"type":"ageverification","result":"fail","action":"","message":"본인인증 실패"}""";
 
-    private static string[] Texts(Played game) => [.. game.App.Stage.Drawn.OfType<PageView>().Single().All<Label>().Select(label => label.Text)];
+    private static string[] Texts(Played game) =>
+        [.. game.App.Stage.Drawn.OfType<PageView>().Single().All<Label>().Select(label => label.Text)];
 
     private static void Open(Played game, Action open)
     {
@@ -63,7 +64,8 @@ public class WebViewTests
         game.Do(() => PopWebView.OnMessage.Listen(heard.Add));
         async Task<HttpStatusCode> Send(string address, string text, string origin = "https://verification.example")
         {
-            using var request = new HttpRequestMessage(HttpMethod.Post, address + "message") { Content = new StringContent(text), Headers = { { "Origin", origin } } };
+            using var request = new HttpRequestMessage(HttpMethod.Post, address + "message") { Content = new StringContent(text) };
+            request.Headers.Add("Origin", origin);
             using var answer = await http.SendAsync(request);
             game.For(0.1);
             return answer.StatusCode;

@@ -40,7 +40,8 @@ public sealed class SignInTests : IDisposable
     private static void Become(House house, ToS_AUTH request, string? invitedBy = null)
     {
         var auth = house.Get(request);
-        (house.Player.Id, house.Player.Session, house.Player.Token, house.Player.Seq) = (auth.userId!, auth.sessionId!, auth.accessToken!, 1);
+        (house.Player.Id, house.Player.Session, house.Player.Token, house.Player.Seq) =
+            (auth.userId!, auth.sessionId!, auth.accessToken!, 1);
         house.Get(new ToS_INIT { initParams = invitedBy == null ? [] : new() { ["LINKED_KEY"] = invitedBy } });
     }
 
@@ -171,10 +172,12 @@ public sealed class SignInTests : IDisposable
         Become(house, Own(Password));
         var init = house.Get(new ToS_INIT());
         var heard = new ConcurrentQueue<SocketMessage>();
-        var friends = house.Connect(house.Player, SocketDialect.Communication, IPEndPoint.Parse(init.commSvrAddr!), init.commSvrKey!, heard);
+        var friends = house.Connect(
+            house.Player, SocketDialect.Communication, IPEndPoint.Parse(init.commSvrAddr!), init.commSvrKey!, heard);
         var table = house.Sit(house.Player, "CHANNEL", "CPP10K");
         if (delete) house.Get(new ToS_DELETE_ACCOUNT());
-        else house.Get(Change<ToS_RESET_ORVANTA_ACCOUNT>(Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), code).Message, Id, "star5678"));
+        else house.Get(Change<ToS_RESET_ORVANTA_ACCOUNT>(
+            Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), code).Message, Id, "star5678"));
         await Task.WhenAll(friends.Ended, table.Ended).WaitAsync(TimeSpan.FromSeconds(20));
         Assert.Equal("확인=RESTART", house.Refused(new ToS_LOTTERYTICKET { type = "LOBBY" }).button);
         house.Refused(Own(Password));

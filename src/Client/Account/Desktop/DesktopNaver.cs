@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>The login with Naver through the system's browser. Naver sends it to a relay page, which reads the game's port from the state.</summary>
+/// <summary>
+/// The login with Naver through the system's browser. Naver sends it to a relay page, which reads the game's port from the state.
+/// </summary>
 public sealed class DesktopNaver() : DesktopSignIn<DesktopNaver>(Realm.Naver)
 {
     /// <param name="OnComplete">Gets the access token.</param>
@@ -14,7 +16,8 @@ public sealed class DesktopNaver() : DesktopSignIn<DesktopNaver>(Realm.Naver)
                 state = $"{listener.Port}.{randomDataBase64url(32)}";
                 return ($"response_type=code&client_id={clientID}&redirect_uri={redirectURI}&state={state}", state);
             },
-            code => Finish($"code={code}&client_id={clientID}&client_secret={clientSecret}&state={state}&grant_type=authorization_code", OnComplete)));
+            code => Finish(
+                $"code={code}&client_id={clientID}&client_secret={clientSecret}&state={state}&grant_type=authorization_code", OnComplete)));
     }
 
     private IEnumerator<Wait> Finish(string exchange, Action<string>? onComplete)

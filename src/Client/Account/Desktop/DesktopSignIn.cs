@@ -15,7 +15,8 @@ public abstract class DesktopSignIn<T>(string realm) : cSingletonObject<T>
     /// <summary>Seconds for which the browser is waited.</summary>
     public const double Patience = 180;
 
-    protected static readonly (string, string) Accept = ("Accept", "Accept=text/html,application/xhtml+xml,application/xml;q=0.9,*/*;q=0.8");
+    protected static readonly (string, string) Accept =
+        ("Accept", "Accept=text/html,application/xhtml+xml,application/xml;q=0.9,*/*;q=0.8");
 
     /// <summary>Ends with "/".</summary>
     protected string Provider => ServiceSettings.GetInstance().Provider(realm);
@@ -34,7 +35,8 @@ public abstract class DesktopSignIn<T>(string realm) : cSingletonObject<T>
     /// <param name="page">What the browser is answered with.</param>
     /// <param name="request">Makes the page's query, and the state that must come back, for a listener.</param>
     /// <param name="onCode">Goes on with the code, escaped for a form.</param>
-    protected IEnumerator<Wait> Authorise(string page, Func<LoopbackListener, (string Query, string State)> request, Func<string, IEnumerator<Wait>> onCode)
+    protected IEnumerator<Wait> Authorise(
+        string page, Func<LoopbackListener, (string Query, string State)> request, Func<string, IEnumerator<Wait>> onCode)
     {
         var back = new TaskCompletionSource<NameValueCollection>();
         string state;
@@ -50,13 +52,15 @@ public abstract class DesktopSignIn<T>(string realm) : cSingletonObject<T>
             double latest = App.Clock.RealTime + Patience;
             yield return Wait.Until(() => back.Task.IsCompleted || App.Clock.RealTime > latest);
         }
-        if (back.Task is { IsCompleted: true, Result: var answer } && answer["error"] == null && answer["state"] == state && answer["code"] is { } code)
+        if (back.Task is { IsCompleted: true, Result: var answer }
+            && answer["error"] == null && answer["state"] == state && answer["code"] is { } code)
             yield return Wait.For(onCode(Uri.EscapeDataString(code)));
     }
 
     protected Task<Dictionary<string, string>> Exchange(string body)
     {
-        var content = new ByteArrayContent(Encoding.ASCII.GetBytes(body)) { Headers = { ContentType = new("application/x-www-form-urlencoded") } };
+        var content = new ByteArrayContent(Encoding.ASCII.GetBytes(body));
+        content.Headers.ContentType = new("application/x-www-form-urlencoded");
         return WebTransport.GetInstance().Send(HttpMethod.Post, Provider + "token", content, WebTransport.ReadTexts, Accept);
     }
 

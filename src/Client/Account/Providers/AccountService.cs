@@ -85,7 +85,8 @@ public sealed class AccountService : Node
     /// <summary>Signs out, and ends the stay at the provider too.</summary>
     public void Revoke()
     {
-        if (Session is { } session) WebTransport.GetInstance().PostForm(Address + "revoke", new() { ["token"] = session.RefreshToken }, static _ => true);
+        if (Session is { } session)
+            WebTransport.GetInstance().PostForm(Address + "revoke", new() { ["token"] = session.RefreshToken }, static _ => true);
         SignOut();
     }
 

@@ -72,15 +72,20 @@ public sealed class FirebaseManager : cSingletonObject<FirebaseManager>
             then();
         };
         StopWaiting();
-        waitingForGoogle = [Google.OnLogin.Listen(Once(LoginGoogleSignIn)), Google.OnFail.Listen(Once(Fail)), Google.OnError.Listen(Once(Fail))];
+        waitingForGoogle =
+            [Google.OnLogin.Listen(Once(LoginGoogleSignIn)), Google.OnFail.Listen(Once(Fail)), Google.OnError.Listen(Once(Fail))];
         Google.SignIn();
     }
 
-    public void FirebaseLoginWithGoogleSignIn() => auth.SignIn(new() { ["grant_type"] = "google_credential", ["id_token"] = Google.GetIdToken() }, end =>
+    public void FirebaseLoginWithGoogleSignIn()
     {
-        if (end == SignInEnd.Done) InitTokenID();
-        else Fail();
-    });
+        var credential = new Dictionary<string, string> { ["grant_type"] = "google_credential", ["id_token"] = Google.GetIdToken() };
+        auth.SignIn(credential, end =>
+        {
+            if (end == SignInEnd.Done) InitTokenID();
+            else Fail();
+        });
+    }
 
     /// <summary>Gets a new token. Of two that overlap only the first reports a sign-in.</summary>
     public void InitTokenID()

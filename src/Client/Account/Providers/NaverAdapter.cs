@@ -20,10 +20,13 @@ public sealed class NaverProfile
     public Dictionary<string, string> response = [];
 
     public override string ToString() =>
-        $"resultcode={resultcode} / message={message}\n" + string.Concat(response.Select(entry => $"Key={entry.Key} / Value={entry.Value} \n"));
+        $"resultcode={resultcode} / message={message}\n"
+            + string.Concat(response.Select(entry => $"Key={entry.Key} / Value={entry.Value} \n"));
 }
 
-/// <summary>The login with Naver: its state, its tokens and the user's profile. What gives a result at once waits for the service.</summary>
+/// <summary>
+/// The login with Naver: its state, its tokens and the user's profile. What gives a result at once waits for the service.
+/// </summary>
 public sealed class NaverAdapter : cSingletonObject<NaverAdapter>
 {
     private readonly AccountService plugin = AccountServices.GetInstance().Naver;

@@ -8,7 +8,7 @@ public sealed class DynamicLinkUtil : cSingletonNative<DynamicLinkUtil>
     private const string Code = "code";
 
     private readonly ServiceSettings settings = ServiceSettings.GetInstance();
-    private bool isInit;
+    private bool isInit, isTold;
 
     /// <summary>Raised with all parameters of a link by which the game was opened.</summary>
     public Signal<Dictionary<string, string>> OnReceivedDynamicLink { get; } = new();
@@ -28,7 +28,7 @@ public sealed class DynamicLinkUtil : cSingletonNative<DynamicLinkUtil>
     {
         if (isInit) return;
         isInit = true;
-        WebServerManager.GetInstance().OnWebServerClose.Listen(() => (LINKED_KEY, QRV_INST_REFER) = ("", ""));
+        WebServerManager.GetInstance().OnWebServerClose.Listen(OnWebServerClose);
         LinkService.GetInstance().Receive(ReceiveDynamicLink);
     }
 
@@ -37,10 +37,12 @@ public sealed class DynamicLinkUtil : cSingletonNative<DynamicLinkUtil>
 
     public void GetInstallRefer(string referrer) => Create(new() { [nameof(QRV_INST_REFER)] = referrer });
 
-    public void GetSampleLink(string promotionCode, string referrer) => Create(new() { [Code] = promotionCode, [nameof(QRV_INST_REFER)] = referrer });
+    public void GetSampleLink(string promotionCode, string referrer) =>
+        Create(new() { [Code] = promotionCode, [nameof(QRV_INST_REFER)] = referrer });
 
     public Dictionary<string, string> InitParameter(Dictionary<string, string> param)
     {
+        isTold = true;
         if (LINKED_KEY.Length > 0) param[nameof(LINKED_KEY)] = LINKED_KEY;
         if (QRV_INST_REFER.Length > 0) param[nameof(QRV_INST_REFER)] = QRV_INST_REFER;
         return param;
@@ -51,6 +53,7 @@ public sealed class DynamicLinkUtil : cSingletonNative<DynamicLinkUtil>
         var parameters = ToDictionary(str);
         LINKED_KEY = parameters.GetValueOrDefault(Code, LINKED_KEY);
         QRV_INST_REFER = parameters.GetValueOrDefault(nameof(QRV_INST_REFER), QRV_INST_REFER);
+        isTold = false;
         OnReceivedDynamicLink.Raise(parameters);
     }
 
@@ -77,6 +80,12 @@ public sealed class DynamicLinkUtil : cSingletonNative<DynamicLinkUtil>
     public string AddIBI(string url) => $"{url}&isi={settings.StoreId}&ibi={settings.PackageName}&ipfl={settings.PackageName}&efr=1";
 
     public void CreateShortLink(string url) => LinkService.GetInstance().Shorten(url, OnShortLink.Raise);
+
+    // The title closes the session on the way to a new account too: the link must outlast that, or its invitation is lost.
+    private void OnWebServerClose()
+    {
+        if (isTold) (LINKED_KEY, QRV_INST_REFER) = ("", "");
+    }
 
     private void Create(Dictionary<string, string> parameters) => CreateShortLink(AddIBI(AddOFL(CreateLink(ToUrl(DOMAIN, parameters)))));
 }

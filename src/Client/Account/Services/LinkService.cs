@@ -9,7 +9,8 @@ public sealed class LinkService : cSingletonObject<LinkService>
     public string? Opened { get; set; }
 
     public void Shorten(string longLink, Action<string> onShort) => Run(Hand(
-        WebTransport.GetInstance().PostForm(ServiceSettings.GetInstance().LinkDomain + "shorten", new() { ["longDynamicLink"] = longLink }, Encoding.UTF8.GetString),
+        WebTransport.GetInstance()
+            .PostForm(ServiceSettings.GetInstance().LinkDomain + "shorten", new() { ["longDynamicLink"] = longLink }, Encoding.UTF8.GetString),
         onShort));
 
     /// <summary>Hands over the full text of the link by which the game was opened, if it was.</summary>

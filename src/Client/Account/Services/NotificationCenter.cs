@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>Hands notifications to the desktop when their time has come. One that falls due while the game is closed is never shown.</summary>
+/// <summary>
+/// Hands notifications to the desktop when their time has come. One that falls due while the game is closed is never shown.
+/// </summary>
 public sealed class NotificationCenter : cSingletonObject<NotificationCenter>
 {
     private readonly List<(int Id, DateTime Due, Notice Notice)> scheduled = [];

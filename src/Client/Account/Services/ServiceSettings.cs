@@ -18,8 +18,6 @@ public sealed class ServiceSettings : cSingletonNative<ServiceSettings>
 
     public string StoreId => Text("store.id");
 
-    public string AttributionKey => Text("attribution.key");
-
     /// <summary>Ends with "/"; below it lie "authorize", "token", "revoke" and "profile".</summary>
     public string Provider(string realm) => Address(realm, $"provider/{realm}/");
 

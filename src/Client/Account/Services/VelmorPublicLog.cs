@@ -22,6 +22,7 @@ public sealed class VelmorPublicLog : cSingletonObject<VelmorPublicLog>
     public void SendPublicLogProcess(string uri, string log)
     {
         string address = $"{ServerAddress.Resolve(LocalizingManager.GetStr("public_log_url"))}{GetServerString()}_{uri}";
-        WebTransport.GetInstance().Send(HttpMethod.Put, address, new StringContent(log, Encoding.UTF8, "application/json"), static _ => true);
+        WebTransport.GetInstance()
+            .Send(HttpMethod.Put, address, new StringContent(log, Encoding.UTF8, "application/json"), static _ => true);
     }
 }

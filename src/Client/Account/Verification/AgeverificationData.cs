@@ -15,8 +15,10 @@ public sealed record AgeverificationData(string type, string result, string acti
             LogManager.GetInstance().Log("adulte_success");
         },
         [VerificationAction.LOSSLIMITSETTING] = _ => OpenLossLimit(),
-        [VerificationAction.SECONDPASSWORD] = _ => PopupManager.GetInstance().Open<PopSecondPassword>().Init(PopSecondPassword.PopType.Register),
-        [VerificationAction.RESET_SECOND_PASSWORD] = _ => WebServerManager.GetInstance().InitProcess(null, P_PASSWORD_ACTION.RESET_SECOND_PASSWORD),
+        [VerificationAction.SECONDPASSWORD] = _ =>
+            PopupManager.GetInstance().Open<PopSecondPassword>().Init(PopSecondPassword.PopType.Register),
+        [VerificationAction.RESET_SECOND_PASSWORD] = _ =>
+            WebServerManager.GetInstance().InitProcess(null, P_PASSWORD_ACTION.RESET_SECOND_PASSWORD),
         [VerificationAction.JOIN_ORVANTA_ACCOUNT] = token => OrvantaAccount.OrvantaLogin(OVLoginNtType.JoinAble, Keep(token)),
         [VerificationAction.RESET_ORVANTA_ACCOUNT] = token => OrvantaAccount.OrvantaChange(OVLoginNtType.IDs, Keep(token)),
     };
@@ -32,7 +34,9 @@ public sealed record AgeverificationData(string type, string result, string acti
         try
         {
             using var json = JsonDocument.Parse(str);
-            string Text(string name) => json.RootElement is { ValueKind: JsonValueKind.Object } root && root.TryGetProperty(name, out var value) ? value.ToString() : "";
+            string Text(string name) =>
+                json.RootElement is { ValueKind: JsonValueKind.Object } root && root.TryGetProperty(name, out var value)
+                ? value.ToString() : "";
             return new(Text(nameof(type)), Text(nameof(result)), Text(nameof(action)), Text(nameof(message)));
         }
         catch (JsonException)
@@ -41,7 +45,9 @@ public sealed record AgeverificationData(string type, string result, string acti
         }
     }
 
-    /// <summary>Takes a message of a page. A result closes the page and is acted on, but only from a page that the server named for it.</summary>
+    /// <summary>
+    /// Takes a message of a page. A result closes the page and is acted on, but only from a page that the server named for it.
+    /// </summary>
     public static void Hear(InAppBrowser browser, string str)
     {
         var data = Parse(str);

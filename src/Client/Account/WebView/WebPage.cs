@@ -35,7 +35,8 @@ public sealed partial record WebPage(string Title, IReadOnlyList<WebPage.Block> 
         using var document = new HtmlParser().ParseDocument(html);
         var title = document.QuerySelector("h1");
         title?.Remove();
-        return new(Line(title?.TextContent ?? document.Title ?? ""), [.. document.Body!.Children.SelectMany(Read)], document.Scripts.Length > 0);
+        Block[] blocks = [.. document.Body?.Children.SelectMany(Read) ?? []];
+        return new(Line(title?.TextContent ?? document.Title ?? ""), blocks, document.Scripts.Length > 0);
     }
 
     private static IEnumerable<Block> Read(IElement element) => element switch

@@ -7,7 +7,8 @@ public abstract class ServiceScene : DevScene
     protected ServiceScene(string output = "tf_output")
     {
         View.Add(new Sprite("row") { Size = new(720, 120), Y = 120 });
-        Output = View.Add(new Label { Name = output, FontSize = 20, Markup = false, Wrap = true, Fit = true, Size = new(680, 104), Y = 120 });
+        Output = View.Add(
+            new Label { Name = output, FontSize = 20, Markup = false, Wrap = true, Fit = true, Size = new(680, 104), Y = 120 });
     }
 
     protected Label Output { get; }

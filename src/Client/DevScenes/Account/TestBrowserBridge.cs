@@ -7,7 +7,8 @@ public sealed class TestBrowserBridge : ServiceScene
 {
     protected override IEnumerable<DevRow> Rows() =>
     [
-        new("btn_open", "Open the page", () => SlotmachineBridge.GetInstance().StartWeb(ServerAddress.Resolve("http://localhost/pages/test-bridge"), Answer)),
+        new("btn_open", "Open the page", () =>
+            SlotmachineBridge.GetInstance().StartWeb(ServerAddress.Resolve("http://localhost/pages/test-bridge"), Answer)),
     ];
 
     protected override void OnHide() => SlotmachineBridge.GetInstance().Close();

@@ -11,7 +11,8 @@ public sealed class TestFirebaseDynamicLink : ServiceScene
     {
         tf_input = AddInput(View, "promotion code");
         Listen(Links.OnShortLink, link => tf_input.Text = link);
-        Listen(Links.OnReceivedDynamicLink, link => Output.Text = string.Join(',', link.Select(item => $"key:{item.Key}, value:{item.Value}")));
+        Listen(Links.OnReceivedDynamicLink, link =>
+            Output.Text = string.Join(',', link.Select(item => $"key:{item.Key}, value:{item.Value}")));
     }
 
     private static DynamicLinkUtil Links => DynamicLinkUtil.GetInstance();

@@ -4,7 +4,8 @@ namespace Client.DevScenes;
 public sealed class TestLocalNotification : ServiceScene
 {
     protected override IEnumerable<DevRow> Rows() =>
-        [new("btn_test", "In ten seconds", () => Do("Minimise the window: in front it is taken back at once.", LocalNotificationManager.GetInstance().Test))];
+        [new("btn_test", "In ten seconds", () =>
+            Do("Minimise the window: in front it is taken back at once.", LocalNotificationManager.GetInstance().Test))];
 
     protected override void OnShow() => LocalNotificationManager.GetInstance().Init();
 }

@@ -46,8 +46,12 @@ public sealed partial class WebServerManager
     public RequestObject<ToC_CHANGE_SETTING>? SendChangeSetting(string key, string value) => ChangeSettings(new() { [key] = value });
 
     /// <summary>Tells what the player allows to be sent to him.</summary>
-    public RequestObject<ToC_CHANGE_SETTING>? SendChangeSettingPush() => ChangeSettings(
-        new(PlayerSettingData.GetInstance().InitParameter([])) { [FirebaseCloudMessage.DEVICETOKEN] = FirebaseCloudMessage.GetInstance().token });
+    public RequestObject<ToC_CHANGE_SETTING>? SendChangeSettingPush()
+    {
+        var changes = PlayerSettingData.GetInstance().InitParameter([]);
+        changes[FirebaseCloudMessage.DEVICETOKEN] = FirebaseCloudMessage.GetInstance().token;
+        return ChangeSettings(changes);
+    }
 
     public RequestObject<ToC_CHANGE_SETTING>? SendChangeSettingAvatar(string value) => value == Store.settingData.avatar ? null : SendChangeSetting("AVATAR", value);
 

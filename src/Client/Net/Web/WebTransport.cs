@@ -42,11 +42,13 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
     }
 
     /// <summary>Any other request.</summary>
-    public Task<T> Send<T>(HttpMethod method, string address, HttpContent? content, Func<byte[], T> read, params (string, string)[] headers) =>
+    public Task<T> Send<T>(
+        HttpMethod method, string address, HttpContent? content, Func<byte[], T> read, params (string, string)[] headers) =>
         Start(method, address, content, read, default, headers);
 
     /// <summary>Reads an answer that is a JSON object of texts.</summary>
-    public static Dictionary<string, string> ReadTexts(byte[] answer) => JsonSerializer.Deserialize<Dictionary<string, string>>(answer) ?? [];
+    public static Dictionary<string, string> ReadTexts(byte[] answer) =>
+        JsonSerializer.Deserialize<Dictionary<string, string>>(answer) ?? [];
 
     /// <summary>Holds the whole game up until an exchange is over, for a few seconds at most.</summary>
     public static Task<T> Await<T>(Task<T> exchange)
@@ -62,7 +64,8 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
     public void Dispose() => http.Dispose();
 
     private Task<T> Start<T>(
-        HttpMethod method, string address, HttpContent? content, Func<byte[], T> read, CancellationToken cancel, params (string, string)[] headers)
+        HttpMethod method, string address, HttpContent? content, Func<byte[], T> read, CancellationToken cancel,
+            params (string, string)[] headers)
     {
         var exchange = Task.Run(() => read(Exchange(method, address, content, headers, cancel)), CancellationToken.None);
         Latest = exchange;

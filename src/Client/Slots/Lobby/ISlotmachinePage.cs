@@ -25,7 +25,9 @@ public interface ISlotmachinePage
     void Close();
 }
 
-/// <summary>Shows the page in the system's browser. Its messages are addresses below a <see cref="PageBridge"/>, over which scripts go back.</summary>
+/// <summary>
+/// Shows the page in the system's browser. Its messages are addresses below a <see cref="PageBridge"/>, over which scripts go back.
+/// </summary>
 public sealed class BrowserPage : ISlotmachinePage
 {
     private const string Own = "slotmachine";
@@ -35,7 +37,8 @@ public sealed class BrowserPage : ISlotmachinePage
     public BrowserPage() => bridge.OnVisit.Listen(address =>
     {
         if (address.Split("://", 2) is [Own, var message])
-            OnMessage.Raise((message.Split('?')[0], HttpUtility.ParseQueryString(message.Split('?', 2) is [_, var query] ? query : "")["data"]));
+            OnMessage.Raise((message.Split('?')[0],
+                HttpUtility.ParseQueryString(message.Split('?', 2) is [_, var query] ? query : "")["data"]));
     });
 
     public string Scheme => bridge.Address + Own;

@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>Keeps advertisements loaded and shows them in place of the lobby's music. What the service tells is acted on in the next frame.</summary>
+/// <summary>
+/// Keeps advertisements loaded and shows them in place of the lobby's music. What the service tells is acted on in the next frame.
+/// </summary>
 public sealed class AdmobUtil : cSingletonObject<AdmobUtil>
 {
     private const double RetryDelay = 5;
