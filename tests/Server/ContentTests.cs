@@ -72,6 +72,7 @@ public class ContentTests
         var files = new[] { "lang.csv", nameof(TableFileName.data_client_url) + ".txt" };
         var served = string.Concat(await Task.WhenAll(files.Select(file => http.GetStringAsync(server.Context.AssetUrl + file))));
         var pages = Regex.Matches(served, @"http://[^\s"",]+").Select(match => match.Value).ToList();
+        Assert.True(pages.Remove(server.Address + "log/"));
         Assert.True(pages.Count >= 17);
         foreach (var page in pages)
             Assert.Equal(HttpStatusCode.OK, (await http.GetAsync(page)).StatusCode);

@@ -95,7 +95,8 @@ public sealed class SceneIntro : Node
         Listen(Session.OnEnterGameFail, () => After(AfterRefusal, () => UILoginVisible(true)));
         Listen(WebServerIO.GetInstance().OnError, OnError);
         Listen(AddressableManager.GetInstance().OnProgress, ShowProgress);
-        ScenePopupManager.GetInstance();
+        // A session may end while a loading screen is up.
+        ScenePopupManager.GetInstance().DeActieveGameLoading();
         // Its OK begins anew from the title: nothing of this start goes on.
         if (!App.Platform.Online) Session.Screens.Disconnected();
         else Run(Greet());

@@ -25,7 +25,7 @@ internal static partial class Html
           th, td { padding: 8px 12px; border-bottom: 1px solid #20298a; text-align: left; }
           label, input { display: block; margin: 8px 0; color: #fff; }
           input, pre { padding: 12px 16px; border: 0; border-radius: 13px; background: #05051c; color: #fff; font: inherit; }
-          button { padding: 12px 48px; border: 0; border-radius: 16px; background: #ffc93a; color: #4a1d00; font: inherit; font-weight: 800; }
+          button { padding: 12px 48px; border: 0; border-radius: 16px; background: #ffc93a; color: #4a1d00; font: inherit; }
         </style>
         <main>
         {{body}}

@@ -67,7 +67,8 @@ public sealed class SignInTests : IDisposable
         Assert.NotEqual(player, house.Get(Naver(house.Server, "지영", SecretStore.NewSecret())).userId);
         Assert.Equal(HttpStatusCode.BadRequest, Web.Tokens(house.Server, "naver", "지영", "").Status);
         string google = Web.Tokens(house.Server, "google", "지영", secret)["id_token"];
-        foreach (var (kind, token) in new[] { ("N", "지영"), ("B", "지영"), ("N", tokens["refresh_token"]), ("B", auth.authToken), ("B", google) })
+        (string, string)[] wrong = [("N", "지영"), ("B", "지영"), ("N", tokens["refresh_token"]), ("B", auth.authToken), ("B", google)];
+        foreach (var (kind, token) in wrong)
             house.Refused(new ToS_AUTH { idpCode = kind, authToken = token });
 
         house.Skip(House.Hour);

@@ -8,10 +8,11 @@ public sealed class LinkService : cSingletonObject<LinkService>
     /// <summary>The link of the command line: a short one, or the page to which that leads.</summary>
     public string? Opened { get; set; }
 
-    public void Shorten(string longLink, Action<string> onShort) => Run(Hand(
-        WebTransport.GetInstance()
-            .PostForm(ServiceSettings.GetInstance().LinkDomain + "shorten", new() { ["longDynamicLink"] = longLink }, Encoding.UTF8.GetString),
-        onShort));
+    public void Shorten(string longLink, Action<string> onShort)
+    {
+        string address = ServiceSettings.GetInstance().LinkDomain + "shorten";
+        Run(Hand(WebTransport.GetInstance().PostForm(address, new() { ["longDynamicLink"] = longLink }, Encoding.UTF8.GetString), onShort));
+    }
 
     /// <summary>Hands over the full text of the link by which the game was opened, if it was.</summary>
     public void Receive(Action<string> onLink)

@@ -6,7 +6,10 @@ public sealed class TestLogin_GooglePlay : ServiceScene
     private static readonly string[][] Columns =
     [
         ["Init", "Anonymously - SignIn", "Email - Create", "Email - SignIn", "Email - Link"],
-        ["GooglePlay - Login", "GooglePlay - SignIn", "GooglePlay - Link", "GameCenter - Login", "GameCenter - SignIn", "GameCenter - Link"],
+        [
+            "GooglePlay - Login", "GooglePlay - SignIn", "GooglePlay - Link",
+            "GameCenter - Login", "GameCenter - SignIn", "GameCenter - Link",
+        ],
         ["GoogleSignIn - Login"],
         ["GoogleSignIn - Sign", "GoogleSignIn - Link"],
     ];
