@@ -22,6 +22,7 @@ public static class Game
     {
         Recipes.AddTo(app.Pictures);
         TableRecipes.AddTo(app.Pictures);
+        BaccaratRecipes.AddTo(app.Pictures);
         ShopRecipes.AddTo(app.Pictures);
         ProgressionRecipes.AddTo(app.Pictures);
     }

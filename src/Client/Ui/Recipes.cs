@@ -257,5 +257,5 @@ public static class Recipes
 
     private static Family FamilyOf(string[] arguments) => arguments.Select(argument => Family.All.GetValueOrDefault(argument)).FirstOrDefault(family => family != null) ?? Family.All["blue"];
 
-    private static string Hex(Color color) => $"#{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}";
+    public static string Hex(Color color) => $"#{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}";
 }

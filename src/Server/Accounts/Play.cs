@@ -7,8 +7,8 @@ namespace Server;
 /// <param name="Asset">What was played for.</param>
 /// <param name="Bet">All that the player put in.</param>
 /// <param name="Win">All that came back, the own stake included.</param>
-/// <param name="Outcome">"WIN", "LOSE" or "DIE"; for machines the kind of round.</param>
-/// <param name="Hand">The name of the final hand or of the bet, when there is one.</param>
+/// <param name="Outcome">"WIN", "LOSE" or "DIE", empty when the stake came back; for machines the kind of round.</param>
+/// <param name="Hand">The name of the final hand, when there is one; at Baccarat each bet with its outcome.</param>
 /// <param name="AllIn">Whether the player had everything in.</param>
 public sealed record Play(
     string Player, string Game, string Place, Asset Asset, long Bet, long Win, string Outcome = "", string Hand = "", bool AllIn = false)

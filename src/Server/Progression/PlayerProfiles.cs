@@ -70,9 +70,15 @@ internal sealed class PlayerProfiles(ServerContext context) : IServerPart
                 ["ALLIN_CNT"] = ever.Where(sum => sum.AllIn).Sum(sum => sum.Count),
                 ["DIE_CNT"] = ever.Where(sum => sum.Outcome == "DIE").Sum(sum => sum.Count),
             },
-            handResults = ever.Where(sum => sum.Hand != "").GroupBy(sum => sum.Hand).ToDictionary(hand => hand.Key, Result),
+            handResults = ever.SelectMany(Hands).GroupBy(sum => sum.Hand).ToDictionary(hand => hand.Key, Result),
         };
     }
+
+    /// <summary>Rounds of Baccarat count once for each of their bets, with that bet's own outcome.</summary>
+    private static IEnumerable<PlaySum> Hands(PlaySum sum) =>
+        from hand in sum.Hand.Split(',', StringSplitOptions.RemoveEmptyEntries)
+        let parts = hand.Split(':')
+        select new PlaySum { Hand = parts[0], Outcome = parts.Length > 1 ? parts[1] : sum.Outcome, Count = sum.Count };
 
     private static P_GameResult Result(IEnumerable<PlaySum> sums)
     {
@@ -81,7 +87,7 @@ internal sealed class PlayerProfiles(ServerContext context) : IServerPart
         {
             if (sum.Outcome == "WIN")
                 result.win += (int)sum.Count;
-            else
+            else if (sum.Outcome != "")
                 result.lose += (int)sum.Count;
         }
         return result;

@@ -43,9 +43,13 @@ public sealed class BaccaratBets(TableRowChannel channel)
         return wanted;
     }
 
-    /// <summary>Whether bets keep to the limits, and to one side.</summary>
-    public bool Allows(long[] wanted) => wanted.Index().All(bet => bet.Item <= Limits((BaccaratBettingType)bet.Index).Max)
-        && (wanted[(int)BaccaratBettingType.PW] == 0 || wanted[(int)BaccaratBettingType.BW] == 0);
+    /// <summary>Why the table does not take these bets; null when it does.</summary>
+    public string? Objection(long[] wanted)
+    {
+        if (wanted[(int)BaccaratBettingType.PW] > 0 && wanted[(int)BaccaratBettingType.BW] > 0)
+            return "플레이어와 뱅커에 동시에 베팅할 수 없습니다.";
+        return wanted.Index().Any(bet => bet.Item > Limits((BaccaratBettingType)bet.Index).Max) ? "베팅 한도를 초과하였습니다." : null;
+    }
 
     public void Set(long[] wanted) => bets = [.. wanted];
 
@@ -58,6 +62,12 @@ public sealed class BaccaratBets(TableRowChannel channel)
     /// <summary>What the bets bring back.</summary>
     public long Pay(BaccaratResult result) =>
         bets.Select((bet, area) => result.Pay((BaccaratBettingType)area, bet, (BaccaratRuleType)channel.RT)).Sum();
+
+    /// <summary>How each bet ended, as the play log keeps it: "PW:WIN,TIE:LOSE". A stake that was given back is left out.</summary>
+    public string Outcomes(BaccaratResult result) => string.Join(',',
+        from bet in Message
+        where result.Pay(bet.Type, bet.Coin, (BaccaratRuleType)channel.RT) != bet.Coin
+        select $"{bet.Type}:{(result.Wins(bet.Type) ? "WIN" : "LOSE")}");
 
     /// <summary>The hand is over.</summary>
     public void Clear() => (bets, Done) = (new long[Areas], false);

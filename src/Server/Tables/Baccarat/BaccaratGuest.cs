@@ -8,8 +8,14 @@ public sealed class BaccaratGuest(TablePlayer player, TableRowChannel channel)
     public int Seat { get; set; }
     /// <summary>What the latest hand brought or cost.</summary>
     public long Changed { get; set; }
+    /// <summary>The rake-back that his table shows.</summary>
+    public long ShownRakeback { get; set; }
     /// <summary>How one of the server's people bets.</summary>
     public BaccaratHabit? Habit { get; init; }
+
+    /// <summary>His bets as everyone sees them.</summary>
+    public GS2C_BACCARAT_BETTING DescribeBets() =>
+        new() { SeatIndex = Seat, Done = Bets.Done, Coin = player.Purse.Money, Betting = Bets.Message };
 
     /// <summary>The seat as everyone sees it.</summary>
     public BaccaratPlayer Describe() => new()

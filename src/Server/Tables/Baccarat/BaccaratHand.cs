@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>The cards of one hand: they come, are turned and are judged in fixed steps. Nobody decides anything.</summary>
 public sealed class BaccaratHand(BaccaratShoe shoe)
 {
-    /// <summary>From this point on, the first two cards of a side end the hand.</summary>
-    private const int Natural = 8;
-
     private readonly List<CardType> player = [], banker = [];
     private int playerOpen, bankerOpen;
 
@@ -33,7 +30,7 @@ public sealed class BaccaratHand(BaccaratShoe shoe)
         yield return BaccaratGameStep.OPEN_BANKER_2ND;
 
         int ours = BaccaratResult.PointOf(player), theirs = BaccaratResult.PointOf(banker);
-        if (ours < Natural && theirs < Natural)
+        if (ours < BaccaratResult.Natural && theirs < BaccaratResult.Natural)
         {
             (playerOpen, bankerOpen) = (3, 3);
             if (ours <= 5)

@@ -12,6 +12,10 @@ public sealed class BaccaratRoom
 
     private const long ShuffleTime = 4_000, EmotionPause = 1_000;
 
+    /// <summary>A shoe opens with hands that nobody bets on, so that the roads have something to read; they take less time.</summary>
+    private const int OpeningHands = 2;
+    private const double OpeningPace = 0.6;
+
     /// <summary>How long the clients show each step, in milliseconds.</summary>
     private static readonly Dictionary<Step, long> times = new()
     {
@@ -39,7 +43,7 @@ public sealed class BaccaratRoom
     private BaccaratShoe shoe;
     private BaccaratHand? hand;
     private string stakes = "";
-    private bool shuffling;
+    private bool shuffling, opening;
     private long deadline;
     private volatile int seated;
 
@@ -85,14 +89,14 @@ public sealed class BaccaratRoom
     {
         course.MoveNext();
         Step = course.Current;
-        var time = shuffling && Step == Step.START ? ShuffleTime : times[Step];
+        var time = shuffling && Step == Step.START ? ShuffleTime : (long)(times[Step] * (opening ? OpeningPace : 1));
         deadline = house.Scheduler.Now + time;
         house.Scheduler.After(time, Run);
         // The steps in which seats or the scoreboard change are told with the whole room.
         var whole = Step is Step.READY or Step.START or Step.NO_MORE_BET or Step.GAMERESULT;
         foreach (var guest in guests.ToArray())
         {
-            if (whole) SendRoom(guest);
+            if (whole) SendRoom(guest, withSeat: Step == Step.READY && RakebackOf(guest) != guest.ShownRakeback);
             else guest.Player.Connection?.Send(new GS2C_BACCARAT_GAMEDATA { Game = Describe() });
         }
         if (Step == Step.BETTING) LetPeopleBet();
@@ -102,7 +106,7 @@ public sealed class BaccaratRoom
     public void Enter(BaccaratGuest guest)
     {
         guests.Add(guest);
-        SendRoom(guest);
+        SendAll(guest);
     }
 
     /// <summary>Gives a player who was cut off a new connection and the state of the table.</summary>
@@ -110,7 +114,7 @@ public sealed class BaccaratRoom
     {
         if (guest.Player.Connection != connection) guest.Player.Connection?.Close();
         guest.Player.Connection = connection;
-        SendRoom(guest);
+        SendAll(guest);
     }
 
     /// <summary>A connection broke. Bets that can no longer be taken back keep the seat until they are paid.</summary>
@@ -151,7 +155,7 @@ public sealed class BaccaratRoom
                 Tell(new GS2C_BACCARAT_EMOTION { SeatIndex = guest.Seat, EmotionId = (EmotiType)action.ActionData });
                 break;
             case BaccaratActionType.RefreshGameData:
-                SendRoom(guest);
+                SendAll(guest);
                 break;
         }
     }
@@ -179,6 +183,7 @@ public sealed class BaccaratRoom
         while (true)
         {
             Renew();
+            opening = false;
             yield return Step.READY;
             shuffling = shoe.Over;
             if (shuffling)
@@ -186,15 +191,21 @@ public sealed class BaccaratRoom
                 shoe = new(house.Chance);
                 results.Clear();
             }
+            opening = results.Count < OpeningHands;
             yield return Step.START;
-            stakes = $"{Setup.Id}_{house.Scheduler.Now}";
-            yield return Step.BETTING;
-            foreach (var guest in guests) Close(guest);
-            yield return Step.NO_MORE_BET;
+            if (!opening)
+            {
+                stakes = $"{Setup.Id}_{house.Scheduler.Now}";
+                yield return Step.BETTING;
+                foreach (var guest in guests) Close(guest);
+                yield return Step.NO_MORE_BET;
+            }
             hand = new(shoe);
             foreach (var step in hand.Play()) yield return step;
             Settle(hand.Result);
             yield return Step.GAMERESULT;
+            // The roads move on only after the result has been shown.
+            results.Add(hand.Result);
             hand = null;
         }
     }
@@ -237,9 +248,9 @@ public sealed class BaccaratRoom
         else
         {
             if (bets.Wanted(request) is not { } wanted) return;
-            if (!bets.Allows(wanted))
+            if (bets.Objection(wanted) is { } objection)
             {
-                Refuse(guest, "베팅 한도를 초과하였습니다.");
+                Refuse(guest, objection);
                 return;
             }
             var more = wanted.Sum() - bets.Total;
@@ -252,7 +263,7 @@ public sealed class BaccaratRoom
             }
             bets.Set(wanted);
         }
-        Tell(new GS2C_BACCARAT_BETTING { SeatIndex = guest.Seat, Done = bets.Done, Coin = purse.Money, Betting = bets.Message });
+        Tell(guest.DescribeBets());
     }
 
     private void Close(BaccaratGuest guest)
@@ -268,7 +279,6 @@ public sealed class BaccaratRoom
 
     private void Settle(BaccaratResult result)
     {
-        results.Add(result);
         var players = guests.Where(guest => guest.Bets.Total > 0).ToArray();
         var day = DateTimeOffset.FromUnixTimeMilliseconds(house.Scheduler.Now).ToOffset(TimeSpan.FromHours(9)).ToString("yyyy-MM-dd");
         foreach (var guest in guests) guest.Changed = 0;
@@ -298,7 +308,7 @@ public sealed class BaccaratRoom
         ledger.Change(id, purse.Asset, back * purse.Unit, "hand");
         ledger.Write(id, PlayerRecords.Name(Setup.Game), guest.Player.Records);
         ledger.Log(new(id, "BACCARAT", Setup.Channel.ID, purse.Asset, bet * purse.Unit, back * purse.Unit,
-            back > bet ? "WIN" : back < bet ? "LOSE" : "", $"{guest.Bets.Message.MaxBy(area => area.Coin)!.Type}", AllIn: purse.Money == 0));
+            back > bet ? "WIN" : back < bet ? "LOSE" : "", guest.Bets.Outcomes(result), AllIn: purse.Money == 0));
     }
 
     /// <summary>Between two hands: the bets are cleared away, those leave who want to or must, and others come.</summary>
@@ -331,12 +341,11 @@ public sealed class BaccaratRoom
 
     private void LetPeopleBet()
     {
-        long[] coins = [.. Setup.Channel.SB!.Split(',').Select(long.Parse)];
         var run = results.Where(result => result.Winner != BaccaratBettingType.TIE).Select(result => (BaccaratBettingType?)result.Winner).LastOrDefault();
         foreach (var guest in guests)
         {
             if (guest.Habit is not { } habit) continue;
-            foreach (var (seconds, request) in habit.Decide(coins, guest.Player.Purse.Money, run, guest.Bets, guest.Changed < 0))
+            foreach (var (seconds, request) in habit.Decide(Setup.Channel, guest.Player.Purse.Money, run, guest.Bets, guest.Changed < 0))
                 house.Scheduler.After((long)(seconds * 1000), () => Receive(guest, new() { ActionType = BaccaratActionType.Betting, ActionData = request }));
         }
     }
@@ -366,13 +375,29 @@ public sealed class BaccaratRoom
         },
     };
 
-    private void SendRoom(BaccaratGuest guest) => guest.Player.Connection?.Send(new GS2C_BACCARAT_ROOMDATA
+    private long RakebackOf(BaccaratGuest guest) =>
+        guest.Player.IsBot ? 0 : house.Accounts.Balance(guest.Player.Id, Asset.Rakeback) / AccountPurse.UnitOf(Asset.Coin);
+
+    /// <summary>All that a table must know which starts from nothing. The room's state does not say who has ended his betting.</summary>
+    private void SendAll(BaccaratGuest guest)
     {
-        RoomId = Setup.Id,
-        Record = Record,
-        Game = Describe(),
-        PlayerList = [.. guests.Where(other => other.Seat > 0).OrderBy(other => other.Seat).Select(other => other.Describe())],
-        MySeatIndex = guest.Seat,
-        MyRakebackMoney = guest.Player.IsBot ? 0 : house.Accounts.Balance(guest.Player.Id, Asset.Rakeback) / AccountPurse.UnitOf(Asset.Coin),
-    });
+        SendRoom(guest, withSeat: true);
+        if (guest.Bets.Done) guest.Player.Connection?.Send(guest.DescribeBets());
+    }
+
+    /// <param name="guest">To whom.</param>
+    /// <param name="withSeat">Names his seat; a table takes the rake-back only together with it.</param>
+    private void SendRoom(BaccaratGuest guest, bool withSeat)
+    {
+        if (withSeat) guest.ShownRakeback = RakebackOf(guest);
+        guest.Player.Connection?.Send(new GS2C_BACCARAT_ROOMDATA
+        {
+            RoomId = Setup.Id,
+            Record = Record,
+            Game = Describe(),
+            PlayerList = [.. guests.Where(other => other.Seat > 0).OrderBy(other => other.Seat).Select(other => other.Describe())],
+            MySeatIndex = withSeat ? guest.Seat : -1,
+            MyRakebackMoney = guest.ShownRakeback,
+        });
+    }
 }

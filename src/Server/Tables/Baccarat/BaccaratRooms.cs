@@ -51,19 +51,25 @@ public sealed class BaccaratRooms
     }
 
     /// <summary>The way back for a player who is still at a table; null for others.</summary>
-    public P_ConnectGame? Readmit(string player) =>
-        guests.TryGetValue(player, out var at) ? context.GameServer.Admit(player, at.Room.Setup.Channel.ID, new Visitor(this, [])) : null;
+    public P_ConnectGame? Readmit(string player)
+    {
+        if (!guests.TryGetValue(player, out var at)) return null;
+        var channel = at.Room.Setup.Channel;
+        var lounge = All.Where(room => room.Setup.Channel.RT == channel.RT).ToArray();
+        return context.GameServer.Admit(player, channel.ID, new Visitor(this, lounge, returns: true));
+    }
 
     /// <summary>A player has connected: he finds himself where he was, or gets the list.</summary>
     /// <param name="connection">The player's connection.</param>
     /// <param name="rooms">The rooms he asked for.</param>
-    public void Enter(ITableConnection connection, IReadOnlyList<BaccaratRoom> rooms)
+    /// <param name="returns">He was cut off from a table.</param>
+    public void Enter(ITableConnection connection, IReadOnlyList<BaccaratRoom> rooms, bool returns = false)
     {
         var known = guests.TryGetValue(connection.Player, out var at);
-        if (known && rooms.Count == 0) at.Room.Return(at.Guest, connection);
+        if (known && returns) at.Room.Return(at.Guest, connection);
         // A list of one room leads straight into it.
         else if (known && at.Room.IsBound(at.Guest)) SendList(connection, [at.Room]);
-        else if (rooms.Count > 0)
+        else if (!returns)
         {
             if (known) at.Room.Remove(at.Guest);
             SendList(connection, rooms);
@@ -123,9 +129,10 @@ public sealed class BaccaratRooms
         connection.Send(new GS2C_BACCARAT_ROOM_LIST { ChannelId = rooms.FirstOrDefault()?.Setup.Channel.ID, RoomList = [.. rooms.Select(room => room.Listing)] });
 
     /// <summary>One admitted connection: carries its calls over to the tables' thread.</summary>
-    private sealed class Visitor(BaccaratRooms owner, IReadOnlyList<BaccaratRoom> rooms) : ITableHost
+    private sealed class Visitor(BaccaratRooms owner, IReadOnlyList<BaccaratRoom> rooms, bool returns = false) : ITableHost
     {
-        public void Enter(ITableConnection connection, VoiceType voice) => owner.house.Scheduler.Post(() => owner.Enter(connection, rooms));
+        public void Enter(ITableConnection connection, VoiceType voice) =>
+            owner.house.Scheduler.Post(() => owner.Enter(connection, rooms, returns));
 
         public void Receive(ITableConnection connection, SocketMessage message) => owner.house.Scheduler.Post(() => owner.Receive(connection, message, rooms));
 

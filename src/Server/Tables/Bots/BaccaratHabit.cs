@@ -14,13 +14,15 @@ public sealed class BaccaratHabit(Temper temper, Random chance)
     public int HandsLeft { get; set; } = chance.Next(8, 70);
 
     /// <summary>The requests of one betting time, each with the seconds after which it comes.</summary>
-    /// <param name="coins">The channel's coins, smallest first.</param>
+    /// <param name="channel">The table's coins, smallest first, and its limits.</param>
     /// <param name="money">What the person has.</param>
     /// <param name="run">Who won last; null at the start of a shoe.</param>
     /// <param name="bets">The person's own bets.</param>
     /// <param name="lost">The last hand was lost.</param>
-    public IEnumerable<(double Seconds, int Request)> Decide(long[] coins, long money, BaccaratBettingType? run, BaccaratBets bets, bool lost)
+    public IEnumerable<(double Seconds, int Request)> Decide(
+        TableRowChannel channel, long money, BaccaratBettingType? run, BaccaratBets bets, bool lost)
     {
+        long[] coins = [.. channel.SB!.Split(',').Select(long.Parse)];
         var time = (1 + 5 * chance.NextDouble()) * temper.Pace;
         // Everybody lets a hand pass now and then.
         if (chance.NextDouble() < 0.22 - 0.15 * temper.Courage)
@@ -33,7 +35,7 @@ public sealed class BaccaratHabit(Temper temper, Random chance)
         else
         {
             var side = run is not { } last || chance.NextDouble() < 0.1 ? Either() : chance.NextDouble() < faith ? last : Other(last);
-            var coin = Math.Max(0, Array.FindLastIndex(coins, value => value <= money * share));
+            var coin = Math.Max(0, Array.FindLastIndex(coins, value => value <= Math.Max(money * share, channel.BCR_BET_MIN)));
             for (var count = 1 + (int)(4 * Math.Pow(chance.NextDouble(), 2)); count > 0; count--, time += 0.2 + 0.4 * chance.NextDouble())
                 yield return (time, BaccaratBets.Coin(coin, side));
             if (chance.NextDouble() < 0.35 * temper.Courage)

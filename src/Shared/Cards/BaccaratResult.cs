@@ -1,4 +1,4 @@
-namespace Server;
+namespace Shared;
 
 /// <summary>How a hand of Baccarat ended.</summary>
 /// <param name="Winner">The area that won: <see cref="BaccaratBettingType.PW"/>, <see cref="BaccaratBettingType.TIE"/> or <see cref="BaccaratBettingType.BW"/>.</param>
@@ -7,6 +7,9 @@ namespace Server;
 /// <param name="BankerPair">The banker side's first two cards do.</param>
 public readonly record struct BaccaratResult(BaccaratBettingType Winner, int Point, bool PlayerPair, bool BankerPair)
 {
+    /// <summary>From this point on, the first two cards of a side end the hand.</summary>
+    public const int Natural = 8;
+
     /// <summary>Judges the cards of both sides.</summary>
     public static BaccaratResult Of(IReadOnlyList<CardType> player, IReadOnlyList<CardType> banker)
     {
@@ -18,6 +21,10 @@ public readonly record struct BaccaratResult(BaccaratBettingType Winner, int Poi
     /// <summary>The hand as one byte of a room's record.</summary>
     public byte Code => (byte)((Winner switch { BaccaratBettingType.PW => 0x80, BaccaratBettingType.BW => 0x40, _ => 0 })
         | (PlayerPair ? 0x20 : 0) | (BankerPair ? 0x10 : 0) | Point);
+
+    /// <summary>Whether a bet on an area has won.</summary>
+    public bool Wins(BaccaratBettingType area) =>
+        area == Winner || area == BaccaratBettingType.PP && PlayerPair || area == BaccaratBettingType.BP && BankerPair;
 
     /// <summary>What a bet brings back, itself included. Parts of a coin are rounded up.</summary>
     public long Pay(BaccaratBettingType area, long bet, BaccaratRuleType rule) => area switch
@@ -36,5 +43,6 @@ public readonly record struct BaccaratResult(BaccaratBettingType Winner, int Poi
     /// <summary>The point of a side: tens and pictures count nothing, and only the last digit of the sum.</summary>
     public static int PointOf(IEnumerable<CardType> cards) => cards.Sum(CardData.GetNumBaccarat) % 10;
 
-    private static bool IsPair(IReadOnlyList<CardType> cards) => CardData.GetNum(cards[0]) == CardData.GetNum(cards[1]);
+    /// <summary>Whether the first two cards of a side have the same rank.</summary>
+    public static bool IsPair(IReadOnlyList<CardType> cards) => cards.Count >= 2 && CardData.GetNum(cards[0]) == CardData.GetNum(cards[1]);
 }

@@ -8,9 +8,10 @@ public sealed class BCR_ScoreboardData
 {
     public enum TYPE { beadPlate, bigRoad, bigEyeBoy, smallRoad, cockroachPig }
 
-    private const int height = 6;
+    public const int height = 6;
 
-    private readonly TYPE type;
+    public readonly TYPE type;
+
     /// <summary>The big road by its logic: every column is a run of one result, however long; ties are left out.</summary>
     private readonly List<List<Cell>> list_map = [];
     /// <summary>Which line took a place on the grid, counted from 1.</summary>
@@ -34,6 +35,9 @@ public sealed class BCR_ScoreboardData
     public List<Cell> list { get; } = [];
     /// <summary>The cell at each place.</summary>
     public Dictionary<(int i, int ii), Cell> dic { get; } = [];
+
+    /// <summary>How far the road reaches to the right.</summary>
+    public int Columns => dic.Count == 0 ? 0 : dic.Keys.Max(place => place.i) + 1;
 
     public int player { get; private set; }
     public int tie { get; private set; }

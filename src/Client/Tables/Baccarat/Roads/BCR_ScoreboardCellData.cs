@@ -10,4 +10,11 @@ public sealed class BCR_ScoreboardCellData(bool ppair, bool bpair, int number)
     public readonly bool ppair = ppair, bpair = bpair;
     /// <summary>The winning point.</summary>
     public readonly int number = number;
+
+    /// <summary>The hand that the cell stands for.</summary>
+    public BaccaratResult Result => new((BaccaratBettingType)type, number, ppair, bpair);
+
+    /// <summary>The three results have the numbers of their areas.</summary>
+    public static BCR_ScoreboardCellData Of(BaccaratResult result) =>
+        new(result.PlayerPair, result.BankerPair, result.Point) { type = (TYPE)result.Winner };
 }

@@ -1,0 +1,53 @@
+namespace Client.Tables;
+
+/// <summary>What lies on an area: the bets of all seats, and the player's own.</summary>
+public sealed class ViewBetAreaInfo : BaccaratView
+{
+    private readonly BaccaratBettingType type;
+    private readonly Sprite spr = new("pill") { Name = "spr", Size = new(88, 20), Active = false };
+    private readonly Label tf_total = new() { Name = "tf_total", FontSize = 13.5f, Weight = Weight.Bold, Size = new(60, 20), Fit = true, X = 8 };
+    private readonly Tag my = new("my", "gold", "", new(76, 22)) { Active = false };
+
+    public ViewBetAreaInfo(AreaShape shape)
+    {
+        (Name, type) = ("info_" + shape.Key, shape.Type);
+        (spr.Position, spr.Rotation, my.Position, my.Rotation) = (shape.At(0, 12), shape.Turn, shape.At(0, -84), shape.Turn);
+        spr.Children.Add([new Sprite("icon/friend") { Size = new(16, 16), X = -31 }, tf_total]);
+        Children.Add([spr, my, new ViewBetAlert(type) { Position = shape.At(0, 12), Order = 2 }]);
+        Listen(Players.OnChange, _ => Display());
+    }
+
+    private void Display()
+    {
+        long total = Players.Seated.Sum(player => player.Betting.GetValueOrDefault(type));
+        long value = Players.GetBetting(Data.mySeatIndex, type);
+        (spr.Active, tf_total.Text) = (total > 0, StringUtil.ParseMoney(total));
+        (my.Active, my.tf.Text) = (value > 0, StringUtil.ParseMoney(value));
+    }
+}
+
+/// <summary>Says for a moment that the player's bet on an area is still too small to count.</summary>
+public sealed class ViewBetAlert : BaccaratView
+{
+    private const double ShownTime = 1;
+
+    private readonly Tag spr = new("spr", "orange", "", new(118, 30)) { Active = false };
+    private long value;
+
+    public ViewBetAlert(BaccaratBettingType type)
+    {
+        Name = "alert";
+        Add(spr);
+        Listen(Players.OnChange, _ => Display(Players.GetBetting(Data.mySeatIndex, type), Data.GetMin(type)));
+    }
+
+    private void Display(long stake, long least)
+    {
+        if (stake == value) return;
+        value = stake;
+        spr.Active = false;
+        if (stake < 1 || stake >= least) return;
+        (spr.tf.Text, spr.Active) = ($"Min : {least}", true);
+        spr.After(ShownTime, () => spr.Active = false);
+    }
+}

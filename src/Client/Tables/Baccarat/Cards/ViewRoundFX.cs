@@ -1,0 +1,83 @@
+namespace Client.Tables;
+
+/// <summary>The banner across the table: the betting has closed, a new shoe comes, it is being opened, this is its last round.</summary>
+public sealed class ViewRoundFX : BaccaratView
+{
+    private readonly Dictionary<State, Banner> banners = new()
+    {
+        [State.NO_MORE_BET] = new("nomorebet", stay: 1.4),
+        [State.OPEN] = new("open"),
+        [State.OPENING] = new("opening"),
+        [State.LAST] = new("last", stay: 2.2),
+    };
+
+    /// <summary>Goes on saying it after the banner has left the bets free.</summary>
+    private readonly Tag last = new("tag_last", "gold", LocalizingManager.GetStr("baccarat_round_last"), new(124, 24)) { Active = false };
+    private State _state;
+
+    public ViewRoundFX()
+    {
+        Name = "viewRoundFX";
+        Children.Add(banners.Values);
+        Add(last).Position = BaccaratLayout.Shoe + new System.Numerics.Vector2(-6, 92);
+        Listen(GameServerIO.GetInstance().On<GS2C_BACCARAT_ROOMDATA>(), OnRoomData);
+        Listen(BCR_HandBase.OnLastRound, () => state = State.LAST);
+    }
+
+    public enum State { NONE, NO_MORE_BET, OPEN, OPENING, LAST }
+
+    public State state
+    {
+        get => _state;
+        set
+        {
+            if (_state == value) return;
+            _state = value;
+            foreach (var (shownIn, banner) in banners) banner.Active = shownIn == value;
+            last.Active = value == State.LAST;
+            if (value == State.OPEN) Sound("BACCART_OPENING_ROUND");
+            if (value == State.LAST) Sound("BACCART_CARD_CUTCARD_VIEW");
+        }
+    }
+
+    private void OnRoomData(GS2C_BACCARAT_ROOMDATA room) => state = room switch
+    {
+        { Game: null or { LeftStepTime: < 0 } } => state,
+        { Game.NextShoeCard: CardType.None } => State.OPEN,
+        { Record: null or "" } => State.OPENING,
+        { Game.Step: BaccaratGameStep.NO_MORE_BET } => State.NO_MORE_BET,
+        _ => State.NONE,
+    };
+
+    private sealed class Banner : Sprite
+    {
+        private readonly double stay;
+        private readonly Label title;
+
+        /// <param name="stay">Seconds until it fades; without them it stays as long as its state.</param>
+        public Banner(string key, double stay = 0)
+            : base("baccarat/banner")
+        {
+            (Name, Active, Y, this.stay) = ("go_" + key, false, 4, stay);
+            title = Add(new Label(LocalizingManager.GetStr("baccarat_round_" + key))
+            {
+                FontSize = 42,
+                Weight = Weight.Display,
+                Gradient = Ink.Money,
+                Outline = Ramp.Gold.Ink,
+                Shadow = Ramp.Gold.Ink,
+                Y = 12,
+            });
+            Add(new Label(LocalizingManager.GetStr($"baccarat_round_{key}_msg")) { FontSize = 16, Weight = Weight.Bold, Y = -27 });
+        }
+
+        protected override void OnShow()
+        {
+            CancelTweens();
+            (Alpha, Scale, title.Scale) = (1, new(1, 0), new(1.6f));
+            ScaleTo(1, 0.2).With(Ease.OutCubic);
+            title.ScaleTo(1, 0.35).With(Ease.OutBack);
+            if (stay > 0) FadeTo(0, 0.35).Delay(stay);
+        }
+    }
+}

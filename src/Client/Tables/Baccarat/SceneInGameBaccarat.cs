@@ -1,0 +1,111 @@
+namespace Client.Tables;
+
+/// <summary>The way into a Baccarat room and out of it. The scene is loaded anew for every entry: a move, a return, a refresh.</summary>
+public sealed class SceneInGameBaccarat : BaccaratView
+{
+    // Nothing keeps the player behind the loading screen for longer.
+    private const double PatienceForPictures = 5;
+
+    private readonly Node ears = new("events");
+    private bool left;
+
+    public SceneInGameBaccarat()
+    {
+        Data.InitBetList(ChannelData.GetInstance().str_channel);
+        Players.Init();
+        Data.isBetDone = false;
+        if (!Manager.isRefresh) Data.ResetPrevBet();
+        Manager.isLockGameEvent = true;
+        Children.Add([Table = new BaccaratTable(), ears]);
+        Add(new Anchor(1, 1) { Order = BaccaratTable.BarOrder }).Add(new BCR_BtnMenu { Position = new(-40, -34) });
+        Add(new Anchor(-1, -1) { Order = BaccaratTable.BarOrder }).Add(new BtnEmoti()).Position = new(42, 108);
+
+        var line = GameServerIO.GetInstance();
+        ears.Listen(Manager.OnEnterGame, OnEnterGame);
+        ears.Listen(line.On<GS2C_BACCARAT_PLAYER_EXIT>(), OnPlayerExit);
+        ears.Listen(line.On<GS2C_NOTI_GAME_ERROR>(), error => TableNotices.NotiGameErrorFunc(error, GoLobby, RemoveEvent));
+        ears.Listen(line.On<GS2C_NOTI_ERROR>(), error => TableNotices.NotiErrorFunc(error, GoLobby, RemoveEvent));
+    }
+
+    public BaccaratTable Table { get; }
+
+    private static LoungeGameManager Lounge => LoungeGameManager.GetInstance();
+
+    /// <summary>Leaves for the lobby, which leads on to the list of rooms.</summary>
+    public void GoLobby()
+    {
+        if (left) return;
+        left = true;
+        Lounge.ingameLounge = false;
+        Manager.HangUp();
+        PopupManager.GetInstance().Open<PopInGameLoading>();
+        App.AtEndOfFrame(() =>
+        {
+            Manager.OnGC.Raise();
+            CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
+            WebServerManager.GetInstance().Lobby(false).OnComplete += _ => SceneLoadManager.GetInstance().NextLoadScene("SceneLobby");
+        });
+    }
+
+    protected override void OnShow()
+    {
+        PopupManager.GetInstance().Open<PopInGameLoading>();
+        GameSceneManager.GetInstance().sceneName = BCR_GameManager.TableScene;
+        Run(InitProcess());
+    }
+
+    protected override void OnHide() => Manager.RemoveEvent();
+
+    private IEnumerator<Wait> InitProcess()
+    {
+        // Also what is not seen yet must be there when it appears.
+        foreach (var sprite in All<Sprite>()) _ = sprite.Ready;
+        App.Pictures.Prepare([.. BCR_ViewCoinObject.PicturesOfChannel, .. CardData.FullDeck().Select(CardObject.Picture)]);
+        yield return Wait.EndOfFrame;
+        Manager.InitScene();
+    }
+
+    // The server hangs up after an error; its own words say more than the popup of a lost line.
+    private void RemoveEvent()
+    {
+        ears.Active = false;
+        Manager.RemoveEvent();
+    }
+
+    private void OnEnterGame()
+    {
+        Run(Uncover());
+        Manager.isLockGameEvent = false;
+        Lounge.ingameLounge = true;
+        CommunicationServerManager.GetInstance().SendUpdateStatus("GR");
+        var sounds = SoundManager.GetInstance();
+        sounds.StopBGM();
+        sounds.PlayBGMAddressable("BACCART_BGM_INGAME");
+        if (!Data.IsSeat()) sounds.PlayVoiceAddressable("BACCART_VOICE_INTO_INGAME");
+        var channels = ChannelData.GetInstance();
+        if (channels.GetData(channels.str_channel) is { } row)
+            Lounge.exitGame = row.RT == 0 ? LOUNGE_ENTER_TYPE.BACCARAT : LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX;
+    }
+
+    private IEnumerator<Wait> Uncover()
+    {
+        var sprites = Table.All<Sprite>().Where(sprite => sprite.OnStage).ToList();
+        double latest = App.Clock.RealTime + PatienceForPictures;
+        yield return Wait.Until(() => sprites.TrueForAll(sprite => sprite.Ready) || App.Clock.RealTime > latest);
+        if (!left) PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
+    }
+
+    private void OnPlayerExit(GS2C_BACCARAT_PLAYER_EXIT exit)
+    {
+        if (exit.PlayerId != WebServerData.GetInstance().authData.userId) return;
+        if (exit.Message is not { } message)
+        {
+            GoLobby();
+            return;
+        }
+        PopCommon.Create(message.Title ?? "", message.Message ?? "", LocalizingManager.GetStr("ok")).OnSubmit += GoLobby;
+        Lounge.ingameLoungePlaying = Lounge.ingameLounge = false;
+        Lounge.LoungeGameDataClear();
+        Manager.HangUp();
+    }
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>How a player has fared in this room, above his seat. It closes by itself, or at a press elsewhere.</summary>
+[Popup("pop_baccaratPlayerInfo")]
+public sealed class BCR_PopPlayerInfo : PopupBase
+{
+    private const double ShownTime = 3;
+
+    private static readonly Vector2 AboveSeat = new(0, 125);
+
+    private readonly Label tf_name = new() { FontSize = 16, Weight = Weight.ExtraBold, Markup = false, Size = new(190, 22), Fit = true, Y = 42 };
+    private readonly Label tf_play = new() { Name = "tf_play", FontSize = 15, Color = Ink.Second, Position = new(-50, 10) };
+    private readonly Label tf_percent = new() { Name = "tf_percent", FontSize = 15, Color = Ink.Second, Position = new(46, 10) };
+    private readonly Label tf_money = new() { Name = "tf_money", FontSize = 20, Weight = Weight.Black, Size = new(140, 28), Fit = true, X = 10 };
+
+    public BCR_PopPlayerInfo()
+        : base(darkens: false)
+    {
+        var go = Body.Add(new Sprite("panel") { Name = "go", Size = new(224, 130), Touchable = true });
+        var money = new Sprite("well") { Size = new(192, 36), Y = -32, Children = { new Sprite("icon/coin") { Size = new(26, 26), X = -76 }, tf_money } };
+        go.Children.Add([tf_name, tf_play, tf_percent, money]);
+        Listen(App.Pointer.PressBegan, pressed =>
+        {
+            if (pressed?.Above<BCR_PopPlayerInfo>() != this) Close();
+        });
+    }
+
+    public static void Create(int index_seat)
+    {
+        if (BCR_PlayerDataManager.GetInstance().GetData(index_seat) is { } player)
+            PopupManager.GetInstance().Open<BCR_PopPlayerInfo>().Init(index_seat, player);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        After(ShownTime, Close);
+    }
+
+    private void Init(int index_seat, C_BaccaratPlayer player)
+    {
+        Body.Position = BaccaratLayout.Seat(index_seat) + AboveSeat;
+        long won = player.GameRecords.GetValueOrDefault("ROOM_WIN"), plays = won + player.GameRecords.GetValueOrDefault("ROOM_LOSE");
+        long change = player.GameRecords.GetValueOrDefault("ROOM_CHANGE");
+        tf_name.Text = player.Nickname ?? "";
+        tf_play.Text = $"{plays} 플레이";
+        tf_percent.Text = string.Create(CultureInfo.InvariantCulture, $"승률 {(plays == 0 ? 0 : won * 100f / plays):0.#}%");
+        (tf_money.Text, tf_money.Gradient) = (StringUtil.ParseMoney(change), change > 0 ? Ink.Money : null);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>A seat at the Baccarat table: who sits there, his money, his bets and his marks. A press tells his record.</summary>
+public sealed class BCR_ViewPlayer : BaccaratView
+{
+    private const float Radius = 27, PlateY = -44;
+
+    private static readonly Color COLOR_PLAYER = Color.White, COLOR_OTHER = Color.Hex("#FFACAC");
+    private static readonly Vector2 Plate = new(122, 42);
+
+    private readonly int index_seat;
+    private readonly Node ui = new("ui") { Active = false };
+    private readonly SeatProfile profile = new(Radius, new(38, -9));
+    private readonly Label tf_name = new() { Name = "tf_name", FontSize = 13, Size = new(106, 18), Fit = true, Markup = false, Y = PlateY + 9 };
+    private readonly Label tf_money = new() { Name = "tf_money", FontSize = 15, Weight = Weight.ExtraBold, Size = new(106, 20), Fit = true, Y = PlateY - 9 };
+    private readonly Sprite bet = new("plate-dark") { Name = "bet", Size = new(70, 20), Y = 34 };
+    private readonly Label tf_bet = new() { Name = "tf_bet", FontSize = 13, Weight = Weight.ExtraBold, Gradient = Ink.Money, Size = new(58, 18), Fit = true };
+    private readonly Tag waitExit = new("waitExit", "ruby", LocalizingManager.GetStr("baccarat_wait_exit"), new(84, 20)) { Y = -10 };
+    private readonly Sprite fx_idle = new("plate-turn") { Name = "fx_idle", Size = Plate, Y = PlateY };
+    private readonly Emitter fx_intro = FxWinner.Sparks(new(2 * Radius), 16);
+    private readonly Sprite spr_membership = new() { Name = "spr_membership", Size = new(24, 24), Position = new(27, 17) };
+    private readonly BCR_ViewBetMini viewBCRBetMini = new();
+    private bool isFxReady;
+
+    public BCR_ViewPlayer(int index_seat)
+    {
+        (Name, this.index_seat, Position) = ($"seat{index_seat}", index_seat, BaccaratLayout.Seat(index_seat));
+        (Size, Pivot) = (new(Plate.X, 96), new(0.5f, 0.68f));
+        (fx_intro.Name, fx_intro.Active) = ("fx_intro", false);
+        bet.Add(tf_bet);
+        Add(ui).Children.Add([profile, new Sprite("plate-dark") { Size = Plate, Y = PlateY }, fx_idle, tf_name, tf_money]);
+        ui.Children.Add([spr_membership, viewBCRBetMini, bet, waitExit, fx_intro]);
+        ui.Add(new UIMaxwin(index_seat) { Y = 8 });
+        Add(new BCR_ViewResult(index_seat));
+        Add(new ViewEmoti(index_seat, isRight: index_seat <= 4) { Y = 62, Order = BaccaratTable.BarOrder });
+        Clicked = () =>
+        {
+            BCR_PopPlayerInfo.Create(index_seat);
+            Click();
+        };
+        Listen(Manager.OnEnterGame, () => isFxReady = true);
+        Listen(Players.OnChange, OnChange);
+        Listen(Players.OnChangeProfile, OnChange);
+    }
+
+    public C_BaccaratPlayer? GetData() => Players.GetData(index_seat);
+
+    protected override void OnShow() => Display();
+
+    private void OnChange(int seat)
+    {
+        if (seat == index_seat) Display();
+    }
+
+    private void Display()
+    {
+        var data = GetData();
+        bool arrives = !ui.Active, mine = index_seat == Data.mySeatIndex;
+        ui.Active = Touchable = data != null;
+        if (data == null) return;
+        tf_name.Text = data.Nickname ?? "";
+        // The new amount would tell the result before the coins do.
+        if (arrives || Data.step != BaccaratGameStep.GAMERESULT) tf_money.Text = StringUtil.ParseMoney(data.Coin);
+        tf_name.Color = tf_money.Color = mine ? COLOR_PLAYER : COLOR_OTHER;
+        profile.Show(data.Avatar, data.Costume);
+        profile.Light(mine);
+        (fx_idle.Active, waitExit.Active) = (mine, data.ExitReserved);
+        viewBCRBetMini.Init(data.Betting);
+        (bet.Active, tf_bet.Text) = (data.TotalBetting > 0, StringUtil.ParseMoney(data.TotalBetting));
+        spr_membership.Picture = string.IsNullOrEmpty(data.Membership) ? "" : Ware.PlanArt(data.Membership == "GOLD" ? "GOLD" : "PREMIUM");
+        if (!arrives) return;
+        fx_intro.Active = isFxReady;
+        if (isFxReady) ui.Animate(0.5f, 1, 0.3, scale => ui.Scale = new(scale)).With(Ease.OutBack);
+    }
+}
+
+/// <summary>Small marks beside a face: on which areas the seat has bet.</summary>
+public sealed class BCR_ViewBetMini : Grid
+{
+    public BCR_ViewBetMini()
+    {
+        (Name, Columns, Gap, Pivot, Position) = ("viewBCRBetMini", 1, new(0, -2), new(0.5f, 0), new(-45, -22));
+        foreach (var shape in AreaShape.All)
+        {
+            bool pair = shape.Type is BaccaratBettingType.PP or BaccaratBettingType.BP;
+            Add(new Tag(shape.Key, shape.Colour, pair ? shape.Type.ToString() : shape.Title[..1], new(27, 16)) { Active = false });
+        }
+    }
+
+    public void Init(IReadOnlyDictionary<BaccaratBettingType, long> betting)
+    {
+        foreach (var (index, marker) in Children.Index()) marker.Active = betting.GetValueOrDefault((BaccaratBettingType)index) > 0;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Client.Tables;
+
+/// <summary>A free seat. After a press all of them rest for a second, and they stay dim while the player sits.</summary>
+public sealed class BtnSitIn : BaccaratView
+{
+    private const double Rest = 1;
+
+    private readonly int index_seat;
+    private readonly Node go_on = new("on") { Active = false };
+    private readonly Sprite go_off = new("baccarat/seat-off") { Name = "off", Active = false };
+
+    public BtnSitIn(int index_seat)
+    {
+        (Name, this.index_seat, Position) = ($"btn_sitIn{index_seat}", index_seat, BaccaratLayout.Seat(index_seat));
+        (Size, Pivot, Clicked, Touchable) = (new(116, 92), new(0.5f, 0.66f), SitIn, false);
+        string text = LocalizingManager.GetStr("baccarat_btn_sitin");
+        go_on.Children.Add([new Sprite("baccarat/seat-on"), new Tag("label", "jade", text, new(104, 26)) { Y = -42 }]);
+        go_off.Add(new Label(text) { Name = "tf", FontSize = 13, Color = Color.Hex("#8088B8"), Y = -44 });
+        Children.Add([go_on, go_off]);
+        Listen(Seats.OnChange, Display);
+        Listen(Data.OnChangeMySeatIndex, Display);
+        Listen(Players.OnChange, _ => Display());
+    }
+
+    private static AllSeats Seats => App.Current.SceneService<AllSeats>();
+
+    protected override void OnHover(bool over) => go_on.ScaleTo(over ? 1.06f : 1, 0.12).With(Ease.OutQuad);
+
+    private void SitIn()
+    {
+        Manager.SendBaccaratAction(BaccaratActionType.PlayerSitIn, index_seat);
+        Seats.Rest(true);
+        After(Rest, () => Seats.Rest(false));
+        Sound("BACCART_NORMAL_TOUCH");
+        Click();
+    }
+
+    private void Display()
+    {
+        bool free = Players.GetData(index_seat) == null, offered = !Seats.Resting && !Data.IsSeat();
+        go_on.Active = Touchable = free && offered;
+        go_off.Active = free && !offered;
+    }
+
+    private sealed class AllSeats
+    {
+        public Signal OnChange { get; } = new();
+
+        public bool Resting { get; private set; }
+
+        public void Rest(bool resting)
+        {
+            Resting = resting;
+            OnChange.Raise();
+        }
+    }
+}
