@@ -10,6 +10,7 @@ public static class SceneList
     {
         ["SceneEnterGame"] = () => new SceneEnterGame(),
         ["SceneGrade"] = () => new SceneGrade(),
+        ["SceneInGameBaccarat"] = () => new SceneInGameBaccarat(),
         ["SceneInGameBaduki"] = () => new SceneInGameBaduki(),
         ["SceneInGameHoldem"] = () => new SceneInGameHoldem(),
         ["SceneInGamePoker"] = () => new SceneInGamePoker(),

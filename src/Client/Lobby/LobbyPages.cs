@@ -9,8 +9,8 @@ public static class LobbyPages
     public static readonly IReadOnlyDictionary<string, Func<Node>> All = new Dictionary<string, Func<Node>>
     {
         ["SceneLobby"] = () => new SceneLobby(),
-        ["SceneBaccaratRoomList"] = () => new ComingPage("game_name_baccarat", "icon/game-baccarat", lounge: true),
         ["SceneBadukiRoomList"] = () => new SceneBadukiRoomList(),
+        ["SceneBaccaratRoomList"] = () => new SceneBaccaratRoomList(),
         ["SceneDating"] = () => new SceneDating(),
         ["SceneDatingFillView"] = () => new SceneDatingFillView(),
         ["SceneDatingList"] = () => new SceneDatingList(),
@@ -19,7 +19,7 @@ public static class LobbyPages
         ["SceneFriend"] = () => new SceneFriend(),
         ["SceneHoldemRoomList"] = () => new SceneHoldemRoomList(),
         ["SceneInbox"] = () => new SceneInventory(),
-        ["SceneInfo"] = () => new ComingPage("info", "icon/info"),
+        ["SceneInfo"] = () => new SceneSetting(),
         ["SceneJackpot"] = () => new SceneJackpot(),
         ["SceneMiniGame"] = () => new SceneMiniGame(),
         ["SceneMission"] = () => new SceneMission(),

@@ -1,50 +1,220 @@
 using Client;
+using Client.Tables;
+using Server;
+using Area = Shared.BaccaratBettingType;
+using Step = Shared.BaccaratGameStep;
 
 namespace Tests;
 
 public sealed class PlayedBaccaratTests
 {
-    /// <summary>Over a real line: the list of a lounge, a table of it, a seat, a bet, and its end.</summary>
+    /// <summary>Random bets up to the cut card and into the next shoe: coins, amounts and roads are the server's.</summary>
     [Theory]
-    [InlineData("Normal", "BCR")]
-    [InlineData("Super6", "BSS")]
-    public void APlayerFindsATableAndBets(string lounge, string channels)
+    [InlineData(LOUNGE_ENTER_TYPE.BACCARAT)]
+    [InlineData(LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX)]
+    public void AWholeShoeShowsWhatTheServerPays(LOUNGE_ENTER_TYPE lounge)
     {
-        using var player = new Played().EnterLobby();
-        var way = player.Ask(new ToS_ENTER_GAME { type = "Baccarat", data = lounge }).Reply!.connectGame!;
-        Assert.StartsWith(channels, way.chnl);
-        GS2C_BACCARAT_ROOM_LIST? list = null;
-        GS2C_BACCARAT_ROOMDATA? table = null;
-        GS2C_BACCARAT_BETTING? bet = null;
-        BaccaratGameStep step = default;
-        int seat = 0;
-        var line = player.App.Service<GameServerIO>();
-        player.Do(() =>
+        using var visit = new BaccaratVisit(lounge).Enter().SitIn();
+        var (game, chance) = (visit.Game, new Random(5));
+        long flown = 0;
+        var banners = new List<ViewRoundFX.State>();
+        game.Do(() => BCR_CardGameFX.OnResultBetAreaCoin.Listen(bet => flown += bet.Seat == visit.Data.mySeatIndex ? bet.Returned - bet.Stake : 0));
+        var banner = visit.Table.viewRoundFX;
+        game.Draw = () => banners.AddRange(banners.LastOrDefault() == banner.state ? [] : [banner.state]);
+        visit.Stack("S2 H4 D3 C2 SK");
+        visit.Press("area_bw");
+
+        // The room is found in the middle of a shoe; the classic one is followed through all of the next.
+        for (int shoes = lounge == LOUNGE_ENTER_TYPE.BACCARAT ? 2 : 1; shoes > 0;)
         {
-            line.On<GS2C_BACCARAT_ROOM_LIST>().Listen(message => list = message);
-            line.On<GS2C_BACCARAT_ROOMDATA>().Listen(message => (table, step) = (message, message.Game!.Step));
-            line.On<GS2C_BACCARAT_GAMEDATA>().Listen(message => step = message.Game!.Step);
-            line.On<GS2C_BACCARAT_PLAYER_ENTER>().Listen(message => seat = message.IsMyData ? message.PlayerData!.SeatIndex : seat);
-            line.On<GS2C_BACCARAT_BETTING>().Listen(message => bet = message.SeatIndex == seat ? message : bet);
-            player.App.Service<GameServerManager>().connectGame_save = way;
-            player.App.Service<GameServerManager>().ConnectNew();
+            int hands = visit.Room.Results.Count;
+            for (int presses = chance.Next(1, 4); presses > 0; presses--)
+                visit.Press(chance.Next(3) == 0 ? "coin_50" : "coin_10", "area_" + AreaShape.All[chance.Next(5)].Key);
+            long before = visit.Me.Coin + visit.Me.TotalBetting;
+            flown = 0;
+            visit.Await(Step.GAMERESULT);
+            game.Step(0.1);
+            Assert.Equal($"Round {hands + 1}", visit.Text("tf_round"));
+            for (int frame = 0; frame < 22; frame++) game.Step(0.1);
+            long change = visit.Guest.Changed;
+            Assert.Equal((change, before + change), (flown, game.Server.Context.Accounts.Balance(game.Store.authData.userId, Asset.Coin) / 1000));
+            Assert.Equal((change < 0 ? "" : "+") + StringUtil.ParseMoney(change), visit.Text($"seat{visit.Data.mySeatIndex}/viewResult"));
+
+            visit.Await(Step.BETTING);
+            Assert.Equal(visit.Room.Results, visit.Data.list_scoreboard.Select(cell => cell.Result));
+            Assert.Equal(visit.Room.Results.Count, game.Sight.Find("beadPlate/cell").Count);
+            Assert.DoesNotContain(visit.Seen<BCR_ViewCoinObject>(), stack => stack.Amount > 0);
+            if (visit.Room.Results.Count > hands) continue;
+            Assert.Equal(2, visit.Room.Results.Count);
+            Assert.Equal("LAST NONE OPEN OPENING", string.Join(' ', banners.SkipLast(1).TakeLast(4)));
+            shoes--;
+        }
+    }
+
+    [Fact]
+    public void TheBarOffersWhatTheBetsAllow()
+    {
+        using var visit = new BaccaratVisit().Enter(channel: 2).SitIn();
+        string Offered() => string.Join(' ', new[] { "Cancel", "Agin", "Doubleup", "Finish", "Pass" }.Where(name => visit.Offers("btn_bet" + name)));
+        Assert.Equal(("Pass", 500), (Offered(), visit.Data.list_bet[visit.Data.CoinIndex].Value));
+
+        visit.Press("coin_100", "area_pw");
+        Assert.Equal(("Min : 500", "Cancel Doubleup Pass"), (visit.Text("info_pw/alert"), Offered()));
+        visit.Press("area_bw");
+        Assert.Equal(100, visit.Me.TotalBetting);
+        visit.Press("btn_betCancel", "coin_1000", "area_bw", "area_tie", "btn_betDoubleup");
+        Assert.Equal((4000, "Cancel Finish", true), (visit.Me.TotalBetting, Offered(), visit.Shows("spr_max")));
+        visit.Press("area_tie");
+        visit.Game.Until(() => visit.Shows("베팅 한도를 초과하였습니다."));
+
+        visit.Stack("S9 H9 DK CQ");
+        visit.Press("btn_betFinish");
+        Assert.Equal("", Offered());
+        visit.Await(Step.GAMERESULT);
+        Assert.True(visit.Shows("fx_tie") && visit.Shows("fx_max") && visit.Shows("spr_maxwin") && visit.Shows("area_tie/fx_result"));
+        Assert.Equal(16_000, visit.Me.ChangedCoin);
+
+        visit.Await(Step.BETTING);
+        Assert.Equal(("Agin Pass", 2), (Offered(), visit.Game.Sight.Find("prevBet/go").Count));
+        visit.Press("btn_betAgin");
+        Assert.Equal((2000, 2000), (visit.Me.Betting[Area.BW], visit.Me.Betting[Area.TIE]));
+
+        // The banker's stake came back: that is neither won nor lost.
+        var profile = visit.Game.Ask(new ToS_PLAYER_INFO { type = P_GAME_INFOTYPE.BACCARAT }).Reply!.playerInfo!;
+        Assert.Equal("TIE 1:0", string.Join(", ", profile.handResults!.Select(area => $"{area.Key} {area.Value.win}:{area.Value.lose}")));
+    }
+
+    /// <summary>The table is loaded anew after a pause, and knows nothing but the state that it then asks for.</summary>
+    [Fact]
+    public void EnteringAtAnyStepShowsThatStep()
+    {
+        using var visit = new BaccaratVisit().Enter().SitIn();
+        visit.Stack("S2 HK D2 C3 S5 H4");
+        visit.Press("coin_50", "area_pw", "btn_betFinish");
+        (Step Step, string Seen)[] steps =
+        [
+            (Step.BETTING, " | "), (Step.NO_MORE_BET, " | "), (Step.DRAW_CARDS_1ST, "? | ?"), (Step.DRAW_CARDS_2ND, "? ? | ? ?"),
+            (Step.OPEN_CARDS_1ST, "S2 ? 2 | HK ? 0"), (Step.OPEN_PLAYER_2ND, "S2 D2 4 | HK ? 0"), (Step.OPEN_BANKER_2ND, "S2 D2 4 | HK C3 3"),
+            (Step.OPEN_PLAYER_3RD, "S2 D2 S5 9 | HK C3 3"), (Step.OPEN_BANKER_3RD, "S2 D2 S5 9 | HK C3 H4 7"),
+            (Step.COMPARING, "S2 D2 S5 9 | HK C3 H4 7"), (Step.GAMERESULT, "S2 D2 S5 9 | HK C3 H4 7"),
+        ];
+        foreach (var (step, seen) in steps)
+        {
+            visit.Game.Until(() => visit.Data.step == step);
+            var old = visit.Table;
+            visit.Game.App.Minimise(true);
+            visit.Game.App.Minimise(false);
+            visit.Game.Until(() => old.Destroyed && !visit.Game.App.Service<BCR_GameManager>().isLockGameEvent);
+            visit.Game.For(step is Step.OPEN_PLAYER_3RD or Step.OPEN_BANKER_3RD ? 1.4 : 0.95);
+
+            var cards = visit.Table.Cards;
+            Assert.Equal((step, seen), (visit.Data.step, $"{Read(cards.handPlayer)} | {Read(cards.handBanker)}"));
+            Assert.Equal((step >= Step.OPEN_PLAYER_2ND, step == Step.GAMERESULT), (visit.Shows("fx_pp"), visit.Shows("fx_pw")));
+            Assert.Equal(50, visit.Seen<BCR_ViewCoins>()[(int)Area.PW].StackOf(visit.Data.mySeatIndex).Amount);
+            Assert.Equal((false, 1), (visit.Offers("btn_betCancel"), visit.Data.CoinIndex));
+        }
+
+        static string Read(BCR_HandBase hand) => string.Join(' ', Enumerable.Range(0, 3).Select(hand.GetCard).OfType<CardObject>()
+            .Select(card => card.isFront ? $"{card.type}" : "?").Append($"{hand.viewCardSum.num}")).Trim();
+    }
+
+    [Fact]
+    public void BetsHoldThePlayerUntilTheyArePaid()
+    {
+        using var visit = new BaccaratVisit().Enter().SitIn();
+        string first = visit.Data.roomId;
+        long coins = visit.Me.Coin;
+        visit.Press("area_pw", "btn_menu", "btn_move");
+        visit.Game.Until(() => visit.Seen<BCR_ViewRoomInGame>().Length == 2 && !visit.Shows("WaitingFlower"));
+        visit.Press("room");
+        visit.Game.Until(() => visit.Data.roomId != first);
+        visit.AwaitTable();
+        visit.SitIn();
+        Assert.Equal(coins, visit.Me.Coin);
+
+        visit.Game.Do(() => GameServerIO.GetInstance().DispatchEvent(new GS2C_BACCARAT_PLAYER_EXIT { PlayerId = "somebody else" }));
+        visit.Press("area_pw", "btn_betFinish", "btn_menu");
+        Assert.False(visit.Offers("btn_move") || visit.Offers("btn_sitout"));
+        visit.Press("btn_exit", "btn_menu", "btn_cancelExit");
+        Assert.False(visit.Shows("waitExit"));
+        visit.Press("btn_menu", "btn_exit");
+        Assert.True(visit.Shows("waitExit"));
+        visit.Await(Step.GAMERESULT);
+        visit.AwaitList();
+        visit.Game.CloseAll();
+        visit.Press("title/btn_close");
+        visit.Game.For(2);
+        Assert.Equal(("SceneLobby", false), (visit.Game.App.Service<GameSceneManager>().sceneName, visit.Shows("pop_common")));
+    }
+
+    [Fact]
+    public void ACutLineLeadsBackToTheSameSeat()
+    {
+        using var visit = new BaccaratVisit().Enter().SitIn();
+        var game = visit.Game;
+        var (seat, room) = (visit.Data.mySeatIndex, visit.Room.Setup.Number);
+        visit.Press("area_bw", "btn_betFinish");
+        game.Server.Context.GameServer.Find(game.Store.authData.userId)!.Close();
+        game.Until(() => visit.Shows("연결 끊김"));
+
+        game.Restart();
+        game.Do(() => game.Session.OnInitComplete.Listen(reply => game.Session.ConnectFunc(reply.connectGame, true)));
+        game.SignIn().ShowPopups();
+        visit.AwaitTable();
+        Assert.Equal((seat, 10), (visit.Data.mySeatIndex, visit.Me.Betting[Area.BW]));
+        Assert.EndsWith($" {room}", visit.Text("viewBaccaratMinMax"));
+        visit.Await(Step.READY);
+        visit.Press("btn_menu", "btn_move");
+        game.Until(() => visit.Seen<BCR_ViewRoomInGame>().Length == 2);
+    }
+
+    [Fact]
+    public void ALineThatEndsWhileTheTableLoadsIsTold()
+    {
+        using var visit = new BaccaratVisit().Enter();
+        visit.Game.Do(() =>
+        {
+            BCR_GameManager.GetInstance().SeleectRoom("BCR10_9_2");
+            BCR_GameManager.GetInstance().HangUp();
         });
-        player.Until(() => list != null);
-        Assert.All(list!.RoomList, room => Assert.StartsWith(channels, room.RoomId));
-        player.Do(() => line.SendPacket(new C2GS_BACCARAT_ROOM_ACTION { Action = RoomActionType.EnterRoom, EnterRoomId = list.RoomList[0].RoomId }));
-        player.Until(() => table != null);
-        var free = Enumerable.Range(1, 7).Except(table!.PlayerList.Select(other => other.SeatIndex)).First();
-        player.Do(() => line.SendPacket(new C2GS_BACCARAT_ACTION { ActionType = BaccaratActionType.PlayerSitIn, ActionData = free }));
-        player.Until(() => seat == free);
-        // A betting time that already runs may end too soon.
-        player.Until(() => step != BaccaratGameStep.BETTING, 60);
-        player.Until(() => step == BaccaratGameStep.BETTING, 60);
-        player.Do(() => line.SendPacket(new C2GS_BACCARAT_ACTION { ActionType = BaccaratActionType.Betting, ActionData = 11 }));
-        player.Until(() => bet != null);
-        Assert.Equal(10, bet!.Betting.Sum(area => area.Coin));
-        player.Until(() => step == BaccaratGameStep.GAMERESULT, 60);
-        var own = table.PlayerList.Single(other => other.SeatIndex == seat);
-        Assert.Equal(10, own.PrevBetCoin);
-        Assert.Equal(own.Coin, bet.Coin + 10 + own.ChangedCoin);
+        visit.Game.Until(() => visit.Shows("연결 끊김"), 2);
+    }
+
+    [Fact]
+    public void TheListIsFilteredAndSorted()
+    {
+        using var visit = new BaccaratVisit(LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX);
+        var page = visit.Seen<SceneBaccaratRoomList>().Single();
+        string Listed() => string.Join(' ', page.Rooms.Select(room => room.roomNum));
+        Assert.Equal("7 8 9 10 11 12", Listed());
+        visit.Press("btn_Tab6");
+        Assert.Equal("10 11 12 7 8 9", Listed());
+        visit.Press("btn_Tab4", "btn_Tab4");
+        Assert.Equal(page.Rooms.Select(room => room.bankerWinRate).Order(), page.Rooms.Select(room => room.bankerWinRate));
+        visit.Press("btn_channel3", "btn_Tab1");
+        Assert.Equal("12 11 10", Listed());
+        visit.Press("btn_resetList");
+        Assert.Equal("10 11 12", Listed());
+
+        // Another game of the lounge ends the line without a word.
+        visit.Press("HOLDEM");
+        visit.Game.For(2);
+        Assert.Equal((false, false), (visit.Game.App.Service<GameServerIO>().IsConnected, visit.Shows("pop_common")));
+    }
+
+    [Fact]
+    public void CoinsFollowOneListHoweverTheChannelWritesIt()
+    {
+        using var game = new Played();
+        game.Do(() =>
+        {
+            var (row, data) = (ChannelData.GetInstance().GetData("BCR100")!, BCR_GameData.GetInstance());
+            row.SB = "1000,abc,100,-5,500";
+            data.InitBetList(row.ID);
+            Assert.Null(data.GetActionData(Area.TIE));
+            data.SetCoinType(0);
+            Assert.Equal((100, 32), (data.list_bet[0].Value, data.GetActionData(Area.TIE)));
+            Assert.Equal(["2100", "21000", "0", "", "3"], new[] { 1700, 1750, 50, 0, 10_000 }.Select(sum => string.Concat(data.GetCoinSplit(sum))));
+        });
     }
 }

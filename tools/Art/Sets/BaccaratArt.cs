@@ -6,7 +6,7 @@ namespace Work.Art.Sets;
 /// <summary>The Baccarat table: a half-round violet felt in a walnut rail, the shoe, the coins, ribbons and the marks of the roads.</summary>
 public sealed class BaccaratArt : ArtSet
 {
-    private const double ShoeTurn = -35;
+    private const double ShoeTurn = -35, ChipScale = 1.18;
 
     private static readonly Shape Emblem = ((Shape)"M0 -16C-62 -52 -42 -100 0 -78C42 -100 62 -52 0 -16Z").Around(4) + Circle(0, 0, 13);
     private static readonly Shape Felt = "M-530 -276H530Q560 -276 560 -246V-150C560 92 430 170 0 170C-430 170 -560 92 -560 -150V-246Q-560 -276 -530 -276Z";
@@ -34,11 +34,11 @@ public sealed class BaccaratArt : ArtSet
         foreach (var (name, ramp) in Colours)
         {
             Picture("baccarat/coin-" + name, 70, 70, c => Coin(c, ramp));
-            Picture("baccarat/chip-" + name, 76, 64, c => Chip(c, ramp, Snow, Snow));
+            Picture("baccarat/chip-" + name, 90, 76, c => c.At(0, 0, () => Chip(c, ramp, Snow, Snow), ChipScale));
         }
-        Picture("baccarat/chip-max", 76, 64, c => Chip(c, Coal, Gold, Crimson));
-        Picture("baccarat/chip-shadow", 100, 84, c => c.Soft(Ellipse(4, 7, 37, 27), Colour.Night.Alpha(0.6), 3));
-        Picture("baccarat/chip-mine", 64, 52, c => c.Neon(Ellipse(0, 1, 22, 16.5), Gold, 2));
+        Picture("baccarat/chip-max", 90, 76, c => c.At(0, 0, () => Chip(c, Coal, Gold, Crimson), ChipScale));
+        Picture("baccarat/chip-shadow", 116, 96, c => c.Soft(Ellipse(4, 8, 43, 32), Colour.Night.Alpha(0.6), 3));
+        Picture("baccarat/chip-mine", 72, 58, c => c.Neon(Ellipse(0, 0.5, 24, 19), Gold, 2));
         Picture("baccarat/coin-chosen", 96, 96, c => c.Neon(Circle(0, 0, 34.5), Gold, 3));
         foreach (var (name, ramp) in new[] { ("sky", Sky), ("ruby", Ruby), ("jade", Jade), ("violet", Violet) })
             Picture("baccarat/ribbon-" + name, 260, 60, c => Ribbon(c, ramp.Shifted(-0.1)));
@@ -68,8 +68,9 @@ public sealed class BaccaratArt : ArtSet
         c.Fill(Felt, Radial((0, -130), 680, "#7B4FD0", "#52309F 0.38", "#35197A 0.72", "#1E0B4C"));
         c.Inside(Felt, () =>
         {
-            c.Line(All(Steps(33).Select(share => Segment((-1040 + 2080 * share, -320), (-540 + 2080 * share, 180)))).Both(lines: true), "#E0C4FF1C", 1.2);
-            c.Fill(All(Rows(Felt, 65, 32.5).Select(at => Emblem.Scale(0.1).Move(at + (7.5, 21)))), "#E0C4FF12");
+            var lattice = All(Enumerable.Range(-14, 29).Select(line => Segment((64 * line - 320, -320), (64 * line + 320, 320))));
+            c.Line(lattice.With(lattice.Flip()), "#E0C4FF1C", 1.2);
+            c.Fill(All(Rows(Box(0, -32, 1216, 512), 64, 32).Select(at => Emblem.Scale(0.1).Move(at + (32, 0)))), "#E0C4FF12");
             c.Soft(Felt.Stroke(30), "#0A0322A0", 8);
         });
         c.Line(Felt, "#3A1A00", 5.5);
@@ -81,7 +82,6 @@ public sealed class BaccaratArt : ArtSet
             c.Line(place, ramp.Tint.Alpha(0.42), 1.6);
             c.Fill(Emblem.Scale(0.48).Move(place.Middle), ramp.Tint.Alpha(0.09));
         }
-        c.Fill(Emblem.Scale(0.17).Move(0, -BaccaratLayout.HandY), Gold.Mid.Alpha(0.6));
     }
 
     // Walnut next to the felt, a padded arm rest around it.
@@ -108,8 +108,8 @@ public sealed class BaccaratArt : ArtSet
     private static void Logo(Canvas c)
     {
         const double bend = -1070;
-        c.Fill(Typeface.Carved.Write("BACCARAT", 21, 5).Arched(bend).Move(0, 4), Down("#FFF3B8D0", "#FFC93AB0"));
-        c.Both(() => c.Fill(Taper(Segment((128, 0), (204, 0)), 2.4, 0).With(Emblem.Scale(0.07).Move(117, 0)).Arched(bend).Move(0, 4), "#FFC93A90"));
+        c.Fill(Typeface.Carved.Write("BACCARAT", 18, 5).Arched(bend).Move(0, 10), Down("#FFF3B8D0", "#FFC93AB0"));
+        c.Both(() => c.Fill(Taper(Segment((112, 0), (180, 0)), 2.4, 0).With(Emblem.Scale(0.06).Move(102, 0)).Arched(bend).Move(0, 10), "#FFC93A90"));
     }
 
     // Seen from above, its mouth towards the middle of the table.

@@ -40,7 +40,8 @@ public static class BaccaratWords
         Room(film).Stack([.. cards.Split(',').Select(Enum.Parse<CardType>)]);
 
     private static BaccaratRoom Room(Film film) =>
-        film.Game.Server.Part<CardRooms>().Baccarat.All.First(room => room.Setup.Id == film.App.Service<BCR_GameData>().roomId);
+        film.Game.Server.Context.Parts.OfType<CardRooms>().Single().Baccarat.All
+            .First(room => room.Setup.Id == film.App.Service<BCR_GameData>().roomId);
 
     private static BtnSitIn? FreeSeat(Film film) => film.Sight.Pressable.OfType<BtnSitIn>().MinBy(seat => Math.Abs(seat.X));
 }

@@ -9,11 +9,8 @@ public sealed class TestBaccaratEmoti : BaccaratDevScene
 
     private static PlayerSettingData Settings => PlayerSettingData.GetInstance();
 
-    private static string Girl
-    {
-        get => WebServerData.GetInstance().settingData.girlchar;
-        set => WebServerData.GetInstance().settingData.girlchar = value;
-    }
+    /// <summary>Whose reactions are shown; the account's own partner stays as it is.</summary>
+    private string Girl { get; set; } = GirlCharInfoData.DEFAULT;
 
     private static string SetName => Settings.EmotiType == 0 ? "img" : "txt";
 

@@ -84,7 +84,7 @@ public class BtnChannel : SoundButton
         var channels = ChannelData.GetInstance();
         if (channels.IsFriend(str_channel)) PopupManager.GetInstance().Open<PopFriend>();
         else if (isGroup && channels.IsCoin(str_channel)) PopupManager.GetInstance().Open<PopCoinChannel>().SetChannel(str_channel);
-        else if (channels.IsVS(str_channel)) Coming.Open("pop_vs", Title);
+        else if (channels.IsVS(str_channel)) PopupManager.GetInstance().Open("pop_vs");
         else onSelect(str_channel);
     }
 

@@ -31,7 +31,12 @@ public sealed class GirlCharManager : cSingletonNative<GirlCharManager>
         id_costume.Length > 0 ? id_costume : TableManager.GetInstance().TABLE_DATING.Find(row => row.GIRLCHAR == id_girl)?.COSTUME ?? "";
 
     /// <summary>What the player's girl wears at the table where he sits.</summary>
-    public static string GetCostumeOnlyInGame() => PlayerInfoManager.GetInstance().GetInfo(0) is { } me ? me.Costume ?? "" : GirlCharInfoData.DEFAULT_COSTUME;
+    public static string GetCostumeOnlyInGame()
+    {
+        if (GameServerData.GetInstance().game_type == GameType.Baccarat)
+            return BCR_PlayerDataManager.GetInstance().Mine is { } seat ? seat.Costume ?? "" : GirlCharInfoData.DEFAULT_COSTUME;
+        return PlayerInfoManager.GetInstance().GetInfo(0) is { } me ? me.Costume ?? "" : GirlCharInfoData.DEFAULT_COSTUME;
+    }
 
     public TableRowCostumeItem? GetTable_SpineName(string spineName) => CostumeItemManager.GetInstance().GetRowDatas_SpineName(spineName);
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Client.Slots;
+using Client.Tables;
 
 namespace Client;
 
@@ -14,7 +15,6 @@ public sealed partial class WebServerManager
         [GameType.Poker7] = "SceneInGamePoker",
         [GameType.Baduki] = "SceneInGameBaduki",
         [GameType.Holdem] = "SceneInGameHoldem",
-        [GameType.Baccarat] = "SceneInGameBaccarat",
     };
 
     private double time_lock_entergame;
@@ -67,12 +67,6 @@ public sealed partial class WebServerManager
         var channels = ChannelData.GetInstance();
         string channel = connectGame.chnl ?? "";
         var game = (GameType)channels.GetGameType(channel);
-        if (!TableScenes.TryGetValue(game, out var scene) || !SceneList.Has(scene))
-        {
-            Coming.Say(StringUtil.ParseGameType((int)game));
-            OnEnterGameFail.Raise();
-            return;
-        }
         GameServerManager.GetInstance().connectGame_save = connectGame;
         channels.SetChannelName(channel);
         GameServerData.GetInstance().game_type = game;
@@ -83,7 +77,8 @@ public sealed partial class WebServerManager
             (lounge.ingameLounge, lounge.exitGame) = (true, game == GameType.Holdem ? LOUNGE_ENTER_TYPE.HOLDEM : LOUNGE_ENTER_TYPE.BADUKI);
         if (game == GameType.Baccarat && ChannelTabs.GetInstance().loungeSelect is LOUNGE_ENTER_TYPE.BACCARAT or LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX)
             lounge.exitGame = ChannelTabs.GetInstance().loungeSelect;
-        SceneLoadManager.GetInstance().NextLoadScene(scene);
+        if (game == GameType.Baccarat) BCR_GameManager.GetInstance().Connect(isReconnect);
+        else if (TableScenes.TryGetValue(game, out var scene)) SceneLoadManager.GetInstance().NextLoadScene(scene);
         OnEnterGameComplete.Raise();
     }
 

@@ -14,6 +14,9 @@ public readonly record struct BetCoin(int Number, long Value)
 /// <summary>The state of the Baccarat table between two messages: step, own seat, coins and limits, the last bets and the roads.</summary>
 public sealed class BCR_GameData : cSingletonNative<BCR_GameData>
 {
+    /// <summary>Far more than a stack shows; it keeps a huge amount from becoming a huge list.</summary>
+    private const int MostOfOneCoin = 100;
+
     private int _mySeatIndex;
 
     /// <summary>Raised whenever the own seat is told, also when it stays.</summary>
@@ -96,8 +99,8 @@ public sealed class BCR_GameData : cSingletonNative<BCR_GameData>
     {
         if (num >= max_bet) return [list_bet.Count];
         var split = new List<int>();
-        for (int index = list_bet.Count - 1; index >= 0; index--)
-            for (; num >= list_bet[index].Value; num -= list_bet[index].Value) split.Add(index);
+        for (int index = list_bet.Count - 1; index >= 0; num %= list_bet[index--].Value)
+            split.AddRange(Enumerable.Repeat(index, (int)Math.Min(num / list_bet[index].Value, MostOfOneCoin)));
         if (num > 0) split.Add(0);
         return split;
     }

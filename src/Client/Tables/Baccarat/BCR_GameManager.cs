@@ -190,8 +190,14 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     private void OnRoomList(GS2C_BACCARAT_ROOM_LIST message)
     {
         var pages = GameSceneManager.GetInstance();
-        if (pages.GameSceneControl == null || !ChoosingPages.Contains(pages.sceneName)) return;
+        if (pages.GameSceneControl == null) return;
         PopupManager.HideDimmed();
+        // The lobby has moved on while the line came up.
+        if (!ChoosingPages.Contains(pages.sceneName))
+        {
+            HangUp();
+            return;
+        }
         if (message.RoomList is [var only])
         {
             RoomNumber = only.RoomNo ?? "";

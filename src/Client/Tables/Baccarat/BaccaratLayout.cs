@@ -9,13 +9,13 @@ public static class BaccaratLayout
     public const int Seats = 7;
 
     /// <summary>The player's hand lies so far to the left, the banker's to the right.</summary>
-    public const float HandX = 122, HandY = 186;
+    public const float HandX = 115, HandY = 186;
 
     /// <summary>The strip between the hands and the areas: the timer's place, and else the table's name.</summary>
     public const float StripY = 88;
 
     /// <summary>Where a card leaves the shoe.</summary>
-    public static readonly Vector2 Shoe = new(408, 204);
+    public static readonly Vector2 Shoe = new(394, 208);
 
     /// <summary>Where lost coins go and winnings come from.</summary>
     public static readonly Vector2 Dealer = new(0, 350);
@@ -65,5 +65,5 @@ public sealed record AreaShape(Area Type, string Title, string Odds, string Colo
         + Vector2.Transform(new(x, y - (Inner + Outer) / 2), Matrix3x2.CreateRotation(float.DegreesToRadians(Turn)));
 
     /// <summary>Where a seat's coins lie: in two rows, in the order of the seats.</summary>
-    public Vector2 Stack(int seat) => At((seat - 4) * (IsSide ? 28 : 17.5f), seat % 2 == 0 ? -26 : -54);
+    public Vector2 Stack(int seat) => At((seat - 4) * (IsSide ? 29 : 18), seat % 2 == 0 ? -26 : -53);
 }

@@ -27,7 +27,8 @@ public static class BaccaratRecipes
         }
         bool on = arguments.Contains("on");
         return svg
-            .Path(edge, Svg.Down("body", (0, deep, on ? 0.95f : 0.5f), (1, ink, on ? 0.92f : 0.72f)))
+            .Path(edge, ink, 0.85f)
+            .Path(edge, Svg.Down("body", (0, deep, on ? 1 : 0.44f), (1, deep, on ? 0.35f : 0.1f)))
             .Path(edge, Svg.Around("light", 0.5f, 0, 0.8f, (0, mid, on ? 0.55f : 0.12f), (1, mid, 0)))
             .Flower(w / 2, h * 0.7f, 0.42f, tint, 0.07f)
             .Stroke(inside, tint, 1, on ? 0.4f : 0.2f)
@@ -57,8 +58,8 @@ public static class BaccaratRecipes
     {
         float step = h / BCR_ScoreboardData.height;
         var svg = new Svg(w, h).Rect(0, 0, w, h, 0, "#05051C", 0.7f);
-        for (float x = 0; x < w + 1; x += step) svg.Rect(x - 0.5f, 0, 1, h, 0, "#8FA4FF", 0.16f);
-        for (float y = 0; y < h + 1; y += step) svg.Rect(0, y - 0.5f, w, 1, 0, "#8FA4FF", 0.16f);
+        for (float x = 0; x < w + 1; x += step) svg.Rect(x, 0, 1, h, 0, "#8FA4FF", 0.14f);
+        for (float y = 0; y < h + 1; y += step) svg.Rect(0, y, w, 1, 0, "#8FA4FF", 0.14f);
         return svg.ToString();
     }
 

@@ -13,7 +13,7 @@ public sealed class BaccaratTable : BaccaratView
     {
         Name = "UI";
         Add(new Sprite("baccarat/table") { Name = "background" });
-        Add(fx_logo);
+        Add(fx_logo).Add(new Sprite("common/flower-gold") { Size = new(28, 28), Y = BaccaratLayout.HandY - fx_logo.Y, Alpha = 0.7f });
         Children.Add(AreaShape.All.Select(shape => new UIBetArea(shape)));
         Children.Add(AreaShape.All.Select(shape => new BCR_ViewCoins(shape)));
         Children.Add(AreaShape.All.Select(shape => new ViewBetAreaInfo(shape)));

@@ -84,7 +84,8 @@ public sealed class SceneInGameBaccarat : BaccaratView
         if (!Data.IsSeat()) sounds.PlayVoiceAddressable("BACCART_VOICE_INTO_INGAME");
         var channels = ChannelData.GetInstance();
         if (channels.GetData(channels.str_channel) is { } row)
-            Lounge.exitGame = row.RT == 0 ? LOUNGE_ENTER_TYPE.BACCARAT : LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX;
+            Lounge.exitGame = ChannelTabs.GetInstance().loungeSelect =
+                row.RT == 0 ? LOUNGE_ENTER_TYPE.BACCARAT : LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX;
     }
 
     private IEnumerator<Wait> Uncover()

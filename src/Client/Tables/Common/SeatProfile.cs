@@ -29,10 +29,12 @@ public sealed class SeatProfile : Node
     }
 
     /// <summary>Shows who sits here.</summary>
-    public void Show(PlayerInfo player)
+    public void Show(PlayerInfo player) => Show(player.Avatar, player.Costume);
+
+    public void Show(string? id_avatar, string? id_costume)
     {
-        texture_avatar.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(player.Avatar));
-        string costume = string.IsNullOrEmpty(player.Costume) ? GirlCharInfoData.DEFAULT_COSTUME : player.Costume;
+        texture_avatar.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(id_avatar));
+        string costume = string.IsNullOrEmpty(id_costume) ? GirlCharInfoData.DEFAULT_COSTUME : id_costume;
         texture_girl.Picture = $"avatar/girl-{GirlCharManager.IdToIndex(CostumeItemManager.GetInstance().GetGirl(costume)) + 1}";
     }
 

@@ -13,12 +13,16 @@ public sealed class BtnEmoti : SoundButton
         Name = "btn_emoti";
         Size = new(50, 50);
         Listen(PlayerSettingData.GetInstance().OnChangeEmoticon, Display);
+        Listen(BCR_GameData.GetInstance().OnChangeMySeatIndex, Display);
         Listen(OnDelay, () =>
         {
             Show(false);
             After(Delay, Display);
         });
     }
+
+    /// <summary>The table is the one with seats and requests of its own.</summary>
+    internal static bool AtBaccarat => GameServerData.GetInstance().game_type == GameType.Baccarat;
 
     private static Signal OnDelay => App.Current.Service<Rest>().Begin;
 
@@ -33,12 +37,13 @@ public sealed class BtnEmoti : SoundButton
 
     protected override void OnClick()
     {
-        if (!isActive || PlayerInfoManager.GetInstance().GetIdToIndex(WebServerData.GetInstance().authData.userId) < 0) return;
+        bool watches = !AtBaccarat && PlayerInfoManager.GetInstance().GetIdToIndex(WebServerData.GetInstance().authData.userId) < 0;
+        if (!isActive || watches) return;
         base.OnClick();
         PopEmoti.Create();
     }
 
-    private void Display() => Show(PlayerSettingData.GetInstance().isEnableEmoti);
+    private void Display() => Show(PlayerSettingData.GetInstance().isEnableEmoti && (!AtBaccarat || BCR_GameData.GetInstance().IsSeat()));
 
     private void Show(bool active)
     {

@@ -51,7 +51,12 @@ public abstract class EmotiPopup : PopupBase
     /// <summary>Says an emoticon; it is shown when the server tells it.</summary>
     protected void Send(int index)
     {
-        if (WebServerManager.GetInstance().IsConnected()) GameServerManager.GetInstance().SendEmotion(ViewEmoti.IndexToType(index, isText));
+        var type = ViewEmoti.IndexToType(index, isText);
+        if (WebServerManager.GetInstance().IsConnected())
+        {
+            if (BtnEmoti.AtBaccarat) BCR_GameManager.GetInstance().SendBaccaratAction(BaccaratActionType.Emotion, (int)type);
+            else GameServerManager.GetInstance().SendEmotion(type);
+        }
         Active = false;
         BtnEmoti.StartDelay();
     }

@@ -31,7 +31,7 @@ public sealed class PopEmoti : EmotiPopup
     protected override void OnShow()
     {
         grid.Clear();
-        string girl = ViewEmoti.GirlOf(PlayerInfoManager.GetInstance().GetPlayerInfo(WebServerData.GetInstance().authData.userId));
+        string girl = CostumeItemManager.GetInstance().GetGirl(GirlCharManager.GetCostumeOnlyInGame());
         foreach (int index in Indexes("ingame_emoti_pop_list_index"))
         {
             grid.Add(isText

@@ -42,6 +42,9 @@ public sealed class ViewEmoti : Node
             if (seats.GetPlayerInfo(info.PlayerId) is { } player) OnData.Raise((seats.GetIdToIndex(info.PlayerId), info.Emotion, GirlOf(player)));
     }
 
+    /// <summary>Shows what was said at one seat.</summary>
+    public static void Init(int seat, EmotiType type, string id_girl) => OnData.Raise((seat, type, id_girl));
+
     /// <summary>The partner of a player, by his costume.</summary>
     public static string GirlOf(PlayerInfo? player) =>
         CostumeItemManager.GetInstance().GetGirl(string.IsNullOrEmpty(player?.Costume) ? GirlCharInfoData.DEFAULT_COSTUME : player.Costume);

@@ -11,6 +11,7 @@ public sealed class BaccaratRoom
     public const int Seats = 7;
 
     private const long ShuffleTime = 4_000, EmotionPause = 1_000;
+    private const int LatestStart = 8_000;
 
     /// <summary>A shoe opens with hands that nobody bets on, so that the roads have something to read; they take less time.</summary>
     private const int OpeningHands = 2;
@@ -84,8 +85,15 @@ public sealed class BaccaratRoom
 
     private string Record => Convert.ToBase64String([.. results.Select(result => result.Code)]);
 
+    /// <summary>Seats the first people, and starts at a moment of its own.</summary>
+    public void Open()
+    {
+        for (var people = 0; people < sociable; people++) Fetch();
+        house.Scheduler.After(house.Chance.Next(LatestStart), Run);
+    }
+
     /// <summary>Goes to the next step, and on from there by the clock.</summary>
-    public void Run()
+    private void Run()
     {
         course.MoveNext();
         Step = course.Current;
@@ -101,6 +109,9 @@ public sealed class BaccaratRoom
         }
         if (Step == Step.BETTING) LetPeopleBet();
     }
+
+    /// <summary>Lays the cards of the next hand ready, for tests and films; no request leads here.</summary>
+    public void Stack(IEnumerable<CardType> cards) => shoe.Stack(cards);
 
     /// <summary>Lets someone in to watch.</summary>
     public void Enter(BaccaratGuest guest)

@@ -32,7 +32,7 @@ public sealed class BaccaratRooms
     /// <summary>Starts the tables, each at a moment of its own. Only from the tables' thread.</summary>
     public void Open()
     {
-        foreach (var room in All) house.Scheduler.After(house.Chance.Next(20_000), room.Run);
+        foreach (var room in All) room.Open();
     }
 
     /// <summary>Answers an entry request; null when it is not for Baccarat.</summary>

@@ -27,6 +27,12 @@ public sealed class BaccaratShoe
     /// <summary>Whether the cut card has come.</summary>
     public bool Over { get; private set; }
 
+    /// <summary>Puts cards on top, the first one to be drawn first.</summary>
+    public void Stack(IEnumerable<CardType> cards)
+    {
+        foreach (var card in cards.Reverse()) pile.Push(card);
+    }
+
     public CardType Draw()
     {
         var card = pile.Pop();

@@ -10,7 +10,7 @@ public sealed class BCR_ViewCoinObject : BaccaratView
     private const string MaxChip = "baccarat/chip-max";
 
     private readonly Sprite shadow = new("baccarat/chip-shadow") { Name = "shadow", Active = false };
-    private readonly Label tf = new() { Name = "tf", FontSize = 23, Weight = Weight.Black, Size = new(46, 30), Fit = true, Scale = new(1, 0.85f), Y = 4 };
+    private readonly Label tf = new() { Name = "tf", FontSize = 26, Weight = Weight.Black, Size = new(56, 34), Fit = true, Y = 5 };
     private readonly List<Sprite> list_go = [];
     private List<int> list_index = [];
 
@@ -50,7 +50,7 @@ public sealed class BCR_ViewCoinObject : BaccaratView
         foreach (var (place, chip) in list_go.Index())
         {
             chip.CancelTweens();
-            (chip.Active, chip.Y, chip.Alpha) = (place < count, Step * place, 1);
+            (chip.Active, chip.Y, chip.Alpha) = (count > place, Step * place, 1);
             if (!chip.Active) continue;
             chip.Picture = PictureOf(list_index[count - 1 - place]);
             if (!isTween) continue;

@@ -10,9 +10,9 @@ public sealed class BCR_ViewTimer : BaccaratView
 
     private static readonly string[] Endings = ["BACCART_VOICE_BETTING_ENDING_A", "BACCART_VOICE_BETTING_ENDING_B"];
 
-    private readonly Node go = new("go") { Active = false }, clock = new("clock") { X = -176 };
-    private readonly Sprite spr_bar = new("bar:jade") { Name = "spr_bar", Size = new(330, 14), Border = new(7, 7, 0, 0), X = 16 };
-    private readonly Sprite spr_urgent = new("bar:ruby") { Name = "spr_urgent", Size = new(330, 14), Border = new(7, 7, 0, 0), X = 16 };
+    private readonly Node go = new("go") { Active = false }, clock = new("clock") { X = -166 };
+    private readonly Sprite spr_bar = new("bar:jade") { Name = "spr_bar", Size = new(306, 14), Border = new(7, 7, 0, 0), X = 14 };
+    private readonly Sprite spr_urgent = new("bar:ruby") { Name = "spr_urgent", Size = new(306, 14), Border = new(7, 7, 0, 0), X = 14 };
     private readonly Sprite ring = new("ring") { Size = new(48, 48) };
     private readonly Label tf = new() { Name = "tf", FontSize = 23, Weight = Weight.Black };
     private double time_end, time_sound;
@@ -20,9 +20,9 @@ public sealed class BCR_ViewTimer : BaccaratView
 
     public BCR_ViewTimer()
     {
-        (Name, Y) = ("viewTimer", BaccaratLayout.StripY + 10);
+        (Name, Y) = ("viewTimer", BaccaratLayout.StripY + 12);
         clock.Children.Add([new Sprite("plate-dark") { Size = new(42, 42) }, ring, tf]);
-        Add(go).Children.Add([new Sprite("plate-dark") { Size = new(372, 24) }, spr_bar, spr_urgent, clock]);
+        Add(go).Children.Add([new Sprite("plate-dark") { Size = new(344, 24) }, spr_bar, spr_urgent, clock]);
         go.Add(new Label(LocalizingManager.GetStr("baccarat_timer"))
         {
             FontSize = 34,
@@ -35,15 +35,15 @@ public sealed class BCR_ViewTimer : BaccaratView
     }
 
     /// <summary>The share of the betting time that is left.</summary>
-    public float Fill => (float)Math.Clamp((time_end - App.Clock.RealTime) / time_total, 0, 1);
+    public float Left => (float)Math.Clamp((time_end - App.Clock.RealTime) / time_total, 0, 1);
 
     protected override void OnFrame()
     {
         if (!go.Active) return;
-        bool urgent = Fill < Urgent;
-        spr_bar.FillAmount = spr_urgent.FillAmount = Fill;
+        bool urgent = Left < Urgent;
+        spr_bar.FillAmount = spr_urgent.FillAmount = Left;
         (spr_bar.Active, spr_urgent.Active, ring.Tint) = (!urgent, urgent, urgent ? Ramp.Ruby.Mid : Ramp.Jade.Mid);
-        int left = (int)Math.Ceiling(Fill * time_total);
+        int left = (int)Math.Ceiling(Left * time_total);
         if (left != seconds) tf.Text = (seconds = left).ToString(CultureInfo.InvariantCulture);
 
         double sinceTick = App.Clock.RealTime - time_sound;

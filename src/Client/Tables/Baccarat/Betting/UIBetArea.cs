@@ -28,7 +28,7 @@ public sealed class UIBetArea : BaccaratView
             Shadow = shape.Ramp.Ink.WithAlpha(0.7f),
             Y = 61,
         });
-        print.Add(type == Area.BW ? new ViewSuperSixBanker(shape) : Odds("tf_odds", shape.Odds, shape));
+        print.Add<Node>(type == Area.BW ? new ViewSuperSixBanker(shape) : Odds("tf_odds", shape.Odds, shape));
         Add(new BCR_ViewPrevBet(type) { Y = Size.Y / 2 - 2 });
         Clicked = Betting;
 

@@ -140,8 +140,7 @@ public sealed class BCR_HandBase : BaccaratView
     private Tween Throw(Node card, Vector2 to)
     {
         card.CancelTweens();
-        // The shoe's mouth points down and to the left.
-        (card.Position, card.Rotation) = (BaccaratLayout.Shoe - Position - go.Position, -ROT_INIT);
+        (card.Position, card.Rotation) = (BaccaratLayout.Shoe - Position - go.Position, ROT_INIT);
         card.TurnTo(0, TW_SPEED).With(Ease.OutQuart);
         return card.MoveTo(to, TW_SPEED).With(Ease.OutQuart);
     }

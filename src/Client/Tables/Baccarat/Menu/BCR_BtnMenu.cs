@@ -4,9 +4,9 @@ namespace Client.Tables;
 public sealed class BCR_BtnMenu : SoundButton
 {
     public BCR_BtnMenu()
-        : base("button:navy")
+        : base("plate-dark")
     {
-        (Name, Size) = ("btn_menu", new(52, 48));
+        (Name, Size) = ("btn_menu", new(52, 52));
         Label.Add(new Sprite("icon/menu") { Name = "spr", Size = new(32, 32) });
         Listen(PopBaccaratMenu.OnClose, () => isActive = true);
     }

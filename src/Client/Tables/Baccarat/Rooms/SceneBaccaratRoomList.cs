@@ -82,7 +82,8 @@ public sealed class SceneBaccaratRoomList : LobbyPage
     {
         base.OnShow();
         var popups = PopupManager.GetInstance();
-        if (LoungeGameManager.GetInstance().exitGame != LOUNGE_ENTER_TYPE.NONE)
+        // Who comes back from a table has waited behind the loading screen, and the lobby has not greeted him yet.
+        if (popups.Opened.Any(popup => popup is PopInGameLoading))
         {
             popups.Close<PopInGameLoading>();
             When(() => popups.GetShowPopupCount() == 0, popups.InitStartLobbyPopup);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Tables;
 
 /// <summary>What a round brought or cost a seat. It rises over the seat when the won coins start home.</summary>
@@ -8,8 +10,8 @@ public sealed class BCR_ViewResult : BaccaratView
     /// <summary>The hands that open a shoe have no bets.</summary>
     private const int OpeningHands = 2;
 
-    private readonly Label plus = Amount("plus", 28, Ink.Money, Ramp.Gold.Ink);
-    private readonly Label minus = Amount("minus", 22, new(Ramp.Steel.Tint, Ramp.Steel.Mid), Ramp.Steel.Ink);
+    private readonly Amount plus = new("plus", "plate-turn", new(122, 36), Ink.Money);
+    private readonly Amount minus = new("minus", "plate-dark", new(96, 30), new(Ramp.Steel.Tint, Ramp.Steel.Mid));
     private readonly Node fx = new("fx") { Active = false };
 
     public BCR_ViewResult(int index_seat)
@@ -34,28 +36,26 @@ public sealed class BCR_ViewResult : BaccaratView
     /// <summary>Winnings have reached a seat.</summary>
     public static Signal<int> OnFX => App.Current.Service<Signals>().FX;
 
-    private static Label Amount(string name, float size, Gradient colours, Color ink) => new()
-    {
-        Name = name,
-        FontSize = size,
-        Weight = Weight.Black,
-        Gradient = colours,
-        Outline = ink,
-        OutlineWidth = 0.2f,
-        Shadow = ink,
-        Size = new(132, 36),
-        Fit = true,
-        Order = 12,
-        Active = false,
-    };
-
     private void Display(long change)
     {
         (plus.Active, minus.Active) = (change >= 0, change < 0);
-        var label = change < 0 ? minus : plus;
-        (label.Text, label.Y, label.Alpha) = ((change < 0 ? "" : "+") + StringUtil.ParseMoney(change), 20, 0);
-        label.MoveYTo(60, 0.45).With(Ease.OutBack);
-        label.FadeTo(1, 0.15);
+        var amount = change < 0 ? minus : plus;
+        (amount.tf.Text, amount.Y, amount.Alpha) = ((change < 0 ? "" : "+") + StringUtil.ParseMoney(change), 0, 0);
+        amount.MoveYTo(39, 0.45).With(Ease.OutBack);
+        amount.FadeTo(1, 0.15);
+    }
+
+    private sealed class Amount : Sprite
+    {
+        public Amount(string name, string plate, Vector2 size, Gradient colours)
+            : base(plate)
+        {
+            (Name, Size, Order, Active) = (name, size, 12, false);
+            tf = Add(new Label { Name = "tf", FontSize = size.Y * 0.66f, Weight = Weight.Black, Gradient = colours, Fit = true });
+            tf.Size = size - new Vector2(18, 0);
+        }
+
+        public Label tf { get; }
     }
 
     private sealed class Signals
