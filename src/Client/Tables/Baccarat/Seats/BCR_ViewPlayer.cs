@@ -19,7 +19,7 @@ public sealed class BCR_ViewPlayer : BaccaratView
     private readonly Label tf_bet = new() { Name = "tf_bet", FontSize = 13, Weight = Weight.ExtraBold, Gradient = Ink.Money, Size = new(58, 18), Fit = true };
     private readonly Tag waitExit = new("waitExit", "ruby", LocalizingManager.GetStr("baccarat_wait_exit"), new(84, 20)) { Y = -10 };
     private readonly Sprite fx_idle = new("plate-turn") { Name = "fx_idle", Size = Plate, Y = PlateY };
-    private readonly Emitter fx_intro = FxWinner.Sparks(new(2 * Radius), 16);
+    private readonly Emitter fx_intro = Sparkles.Burst(18, 170);
     private readonly Sprite spr_membership = new() { Name = "spr_membership", Size = new(24, 24), Position = new(27, 17) };
     private readonly BCR_ViewBetMini viewBCRBetMini = new();
     private bool isFxReady;

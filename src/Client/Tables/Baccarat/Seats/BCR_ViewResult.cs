@@ -18,7 +18,7 @@ public sealed class BCR_ViewResult : BaccaratView
     {
         Name = "viewResult";
         fx.Add(new Sprite("common/glow") { Size = new(190, 190), Tint = Ramp.Gold.Mid, Additive = true, Order = -1 });
-        fx.Add(FxWinner.Sparks(new(60, 50), 22));
+        fx.Add(Sparkles.Burst(24, 220));
         Children.Add([fx, plus, minus]);
         Listen(BCR_CardGameFX.OnResultCoin, result =>
         {
