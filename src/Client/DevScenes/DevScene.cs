@@ -44,6 +44,8 @@ public abstract class DevScene : Node
             Place(list.Body, row.Control, new Button("button:navy", row.Caption) { Size = new(PanelWidth - 24, 38), Position = new(PanelWidth / 2, y), Clicked = row.Run, Label = { FontSize = 15, Width = PanelWidth - 44, Fit = true } });
             y -= 46;
         }
+        // Controls below a named node are not measured by the list.
+        list.Length = -y - 20;
     }
 
     private void Place(Node parent, string path, Node control)

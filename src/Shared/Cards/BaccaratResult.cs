@@ -1,7 +1,10 @@
 namespace Shared;
 
 /// <summary>How a hand of Baccarat ended.</summary>
-/// <param name="Winner">The area that won: <see cref="BaccaratBettingType.PW"/>, <see cref="BaccaratBettingType.TIE"/> or <see cref="BaccaratBettingType.BW"/>.</param>
+/// <param name="Winner">
+/// The area that won: <see cref="BaccaratBettingType.PW"/>, <see cref="BaccaratBettingType.TIE"/> or
+/// <see cref="BaccaratBettingType.BW"/>.
+/// </param>
 /// <param name="Point">The winning point; on a tie the common one.</param>
 /// <param name="PlayerPair">The player side's first two cards have the same rank.</param>
 /// <param name="BankerPair">The banker side's first two cards do.</param>

@@ -18,7 +18,8 @@ public sealed class PlayedBaccaratTests
         var (game, chance) = (visit.Game, new Random(5));
         long flown = 0;
         var banners = new List<ViewRoundFX.State>();
-        game.Do(() => BCR_CardGameFX.OnResultBetAreaCoin.Listen(bet => flown += bet.Seat == visit.Data.mySeatIndex ? bet.Returned - bet.Stake : 0));
+        game.Do(() =>
+            BCR_CardGameFX.OnResultBetAreaCoin.Listen(bet => flown += bet.Seat == visit.Data.mySeatIndex ? bet.Returned - bet.Stake : 0));
         var banner = visit.Table.viewRoundFX;
         game.Draw = () => banners.AddRange(banners.LastOrDefault() == banner.state ? [] : [banner.state]);
         visit.Stack("S2 H4 D3 C2 SK");
@@ -37,7 +38,8 @@ public sealed class PlayedBaccaratTests
             Assert.Equal($"Round {hands + 1}", visit.Text("tf_round"));
             for (int frame = 0; frame < 22; frame++) game.Step(0.1);
             long change = visit.Guest.Changed;
-            Assert.Equal((change, before + change), (flown, game.Server.Context.Accounts.Balance(game.Store.authData.userId, Asset.Coin) / 1000));
+            Assert.Equal((change, before + change),
+                (flown, game.Server.Context.Accounts.Balance(game.Store.authData.userId, Asset.Coin) / 1000));
             Assert.Equal((change < 0 ? "" : "+") + StringUtil.ParseMoney(change), visit.Text($"seat{visit.Data.mySeatIndex}/viewResult"));
 
             visit.Await(Step.BETTING);
@@ -55,7 +57,8 @@ public sealed class PlayedBaccaratTests
     public void TheBarOffersWhatTheBetsAllow()
     {
         using var visit = new BaccaratVisit().Enter(channel: 2).SitIn();
-        string Offered() => string.Join(' ', new[] { "Cancel", "Agin", "Doubleup", "Finish", "Pass" }.Where(name => visit.Offers("btn_bet" + name)));
+        string Offered() =>
+            string.Join(' ', new[] { "Cancel", "Agin", "Doubleup", "Finish", "Pass" }.Where(name => visit.Offers("btn_bet" + name)));
         Assert.Equal(("Pass", 500), (Offered(), visit.Data.list_bet[visit.Data.CoinIndex].Value));
 
         visit.Press("coin_100", "area_pw");
@@ -94,7 +97,8 @@ public sealed class PlayedBaccaratTests
         (Step Step, string Seen)[] steps =
         [
             (Step.BETTING, " | "), (Step.NO_MORE_BET, " | "), (Step.DRAW_CARDS_1ST, "? | ?"), (Step.DRAW_CARDS_2ND, "? ? | ? ?"),
-            (Step.OPEN_CARDS_1ST, "S2 ? 2 | HK ? 0"), (Step.OPEN_PLAYER_2ND, "S2 D2 4 | HK ? 0"), (Step.OPEN_BANKER_2ND, "S2 D2 4 | HK C3 3"),
+            (Step.OPEN_CARDS_1ST, "S2 ? 2 | HK ? 0"), (Step.OPEN_PLAYER_2ND, "S2 D2 4 | HK ? 0"),
+            (Step.OPEN_BANKER_2ND, "S2 D2 4 | HK C3 3"),
             (Step.OPEN_PLAYER_3RD, "S2 D2 S5 9 | HK C3 3"), (Step.OPEN_BANKER_3RD, "S2 D2 S5 9 | HK C3 H4 7"),
             (Step.COMPARING, "S2 D2 S5 9 | HK C3 H4 7"), (Step.GAMERESULT, "S2 D2 S5 9 | HK C3 H4 7"),
         ];
@@ -203,6 +207,30 @@ public sealed class PlayedBaccaratTests
     }
 
     [Fact]
+    public void TheDevelopersSceneBetsWithoutTheTableAndLeavesItInUse()
+    {
+        using var game = new Played().ShowPopups();
+        var players = game.App.Service<BCR_PlayerDataManager>();
+        game.App.Prefs.Set("idpUserId", "77");
+        game.Do(() => Client.DevScenes.DevMenu.Open("TestBaccaratServer"));
+        game.Session.Screens = game.Screens;
+        foreach (string button in new[] { "btn_test", "btn_list", "BCR100_9_5", "ingame" })
+        {
+            game.Until(() => game.Sight.Find(button).Count > 0 && game.Popups.Length == 0);
+            if (button != "ingame") game.Press(button);
+        }
+        game.Press($"btn_sitIn{BaccaratLayout.SeatNumbers.First(seat => players.GetData(seat) == null)}");
+        game.Until(() => players.Mine != null && game.App.Service<BCR_GameData>().step == Step.BETTING, 90);
+        game.Press("coin_1000");
+        game.Press("btn_bet_bw");
+        game.Until(() => players.Mine!.Betting.GetValueOrDefault(Area.BW) == 1000, 2);
+        game.Press("btn_exit");
+        game.Until(() => game.Sight.Find("btn_quick").Count > 0, 2);
+        game.Do(() => Client.DevScenes.DevMenu.Open("TestBaccaratCoin"));
+        Assert.False(game.App.Service<BCR_GameManager>().isDoNotSceneChangeForTest);
+    }
+
+    [Fact]
     public void CoinsFollowOneListHoweverTheChannelWritesIt()
     {
         using var game = new Played();
@@ -214,7 +242,8 @@ public sealed class PlayedBaccaratTests
             Assert.Null(data.GetActionData(Area.TIE));
             data.SetCoinType(0);
             Assert.Equal((100, 32), (data.list_bet[0].Value, data.GetActionData(Area.TIE)));
-            Assert.Equal(["2100", "21000", "0", "", "3"], new[] { 1700, 1750, 50, 0, 10_000 }.Select(sum => string.Concat(data.GetCoinSplit(sum))));
+            Assert.Equal(["2100", "21000", "0", "", "3"],
+                new[] { 1700, 1750, 50, 0, 10_000 }.Select(sum => string.Concat(data.GetCoinSplit(sum))));
         });
     }
 }

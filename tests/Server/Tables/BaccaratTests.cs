@@ -12,6 +12,7 @@ public sealed class BaccaratTests(ITestOutputHelper output)
     {
         private readonly BaccaratRooms rooms = world.Rooms.Baccarat;
         private GS2C_BACCARAT_ROOM_LIST list = new();
+        private int seat;
 
         public string Player => id;
         public int Bets { get; private set; }
@@ -26,10 +27,12 @@ public sealed class BaccaratTests(ITestOutputHelper output)
             rooms.Enter(this, rooms.All);
             // Whoever has bets on a table is led back to it.
             room = Math.Min(room, list.RoomList.Length - 1);
-            rooms.Receive(this, new C2GS_BACCARAT_ROOM_ACTION { Action = RoomActionType.EnterRoom, EnterRoomId = list.RoomList[room].RoomId }, rooms.All);
+            rooms.Receive(this,
+                new C2GS_BACCARAT_ROOM_ACTION { Action = RoomActionType.EnterRoom, EnterRoomId = list.RoomList[room].RoomId }, rooms.All);
         }
 
-        public void Ask(BaccaratActionType action, int data = 0) => rooms.Receive(this, new C2GS_BACCARAT_ACTION { ActionType = action, ActionData = data }, rooms.All);
+        public void Ask(BaccaratActionType action, int data = 0) =>
+            rooms.Receive(this, new C2GS_BACCARAT_ACTION { ActionType = action, ActionData = data }, rooms.All);
 
         public void Send(SocketMessage message)
         {
@@ -38,12 +41,18 @@ public sealed class BaccaratTests(ITestOutputHelper output)
             if (message is GS2C_BACCARAT_ROOM_LIST rooms) list = rooms;
             if (message is GS2C_BACCARAT_PLAYER_EXIT exit)
             {
-                // The client hangs up at any such message, whomever it names.
                 Assert.Equal(id, exit.PlayerId);
                 Gone = true;
             }
+            seat = message switch
+            {
+                GS2C_BACCARAT_ROOMDATA { MySeatIndex: >= 0 } whole => whole.MySeatIndex,
+                GS2C_BACCARAT_PLAYER_ENTER { IsMyData: true } enter => enter.PlayerData!.SeatIndex,
+                GS2C_BACCARAT_PLAYER_SITOUT stood when stood.SeatIndex == seat => 0,
+                _ => seat,
+            };
             if (message is GS2C_BACCARAT_ROOMDATA { Game.Step: Step.GAMERESULT } room
-                && room.PlayerList.FirstOrDefault(player => player.SeatIndex == room.MySeatIndex) is { PrevBetCoin: > 0 } own)
+                && room.PlayerList.FirstOrDefault(player => player.SeatIndex == seat) is { PrevBetCoin: > 0 } own)
             {
                 Bets++;
                 Assert.Equal(world.Accounts.Balance(id, Asset.Coin) / AccountPurse.UnitOf(Asset.Coin), own.Coin);
@@ -71,7 +80,9 @@ public sealed class BaccaratTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>The cards in the order in which they leave the shoe: player, banker, player, banker, then the third ones; "|" is the cut card.</summary>
+    /// <summary>
+    /// The cards in the order in which they leave the shoe: player, banker, player, banker, then the third ones; "|" is the cut card.
+    /// </summary>
     [Theory]
     [InlineData("9 2 K 3", "PW 9", "natural: nobody draws")]
     [InlineData("2 K 4 8", "BW 8", "the banker's natural ends it too")]
@@ -98,7 +109,8 @@ public sealed class BaccaratTests(ITestOutputHelper output)
             told.Add(step);
             var cut = hand.PlayerCards.Concat(hand.BankerCards).Contains(CardType.Cut);
             if (cut) cuts++;
-            if (step < Step.OPEN_CARDS_1ST) Assert.All(hand.PlayerCards.Concat(hand.BankerCards), card => Assert.True(card >= CardType.Cut));
+            if (step < Step.OPEN_CARDS_1ST)
+                Assert.All(hand.PlayerCards.Concat(hand.BankerCards), card => Assert.True(card >= CardType.Cut));
             if (step < Step.OPEN_BANKER_2ND && hand.BankerCards.Length > 1) Assert.Equal(CardType.Unknown2, hand.BankerCards[1]);
         }
         var (winner, point, playerPair, bankerPair) = hand.Result;
@@ -117,9 +129,11 @@ public sealed class BaccaratTests(ITestOutputHelper output)
     [InlineData("2 3 | 4 2", 1000, "PP 0, PW 0, TIE 0, BW 1500, BP 0", 0x46, BaccaratRuleType.Super6)]
     public void EveryAreaPaysExactly(string cards, long bet, string pays, byte code, BaccaratRuleType rule = BaccaratRuleType.Normal)
     {
-        CardType[][] sides = [.. cards.Split(" | ").Select(side => side.Split(' ').Select(card => Enum.Parse<CardType>("H" + card)).ToArray())];
+        CardType[][] sides =
+            [.. cards.Split(" | ").Select(side => side.Split(' ').Select(card => Enum.Parse<CardType>("H" + card)).ToArray())];
         var result = BaccaratResult.Of(sides[0], sides[1]);
-        Assert.Equal(pays, string.Join(", ", Enumerable.Range(0, (int)Area.Count).Select(area => $"{(Area)area} {result.Pay((Area)area, bet, rule)}")));
+        Assert.Equal(pays,
+            string.Join(", ", Enumerable.Range(0, (int)Area.Count).Select(area => $"{(Area)area} {result.Pay((Area)area, bet, rule)}")));
         Assert.Equal(code, result.Code);
     }
 
@@ -139,11 +153,13 @@ public sealed class BaccaratTests(ITestOutputHelper output)
             for (var area = Area.PP; area < Area.Count; area++) Add($"{area}", area, BaccaratRuleType.Normal);
             Add("BW Super6", Area.BW, BaccaratRuleType.Super6);
 
-            void Add(string name, Area area, BaccaratRuleType rule) => back[name] = back.GetValueOrDefault(name) + hand.Result.Pay(area, bet, rule);
+            void Add(string name, Area area, BaccaratRuleType rule) =>
+                back[name] = back.GetValueOrDefault(name) + hand.Result.Pay(area, bet, rule);
         }
         var edges = back.ToDictionary(area => area.Key, area => 100 - 100d * area.Value / bet / rounds);
         foreach (var (area, edge) in edges) output.WriteLine($"{area}: the house keeps {edge:0.00} %");
-        foreach (var (area, edge, spread) in new[] { ("PW", 1.24, 1), ("BW", 1.06, 1), ("BW Super6", 1.46, 1), ("TIE", 14.36, 3), ("PP", 10.36, 4), ("BP", 10.36, 4) })
+        foreach (var (area, edge, spread) in new[] { ("PW", 1.24, 1), ("BW", 1.06, 1), ("BW Super6", 1.46, 1), ("TIE", 14.36, 3),
+            ("PP", 10.36, 4), ("BP", 10.36, 4) })
             Assert.InRange(edges[area], edge - spread, edge + spread);
     }
 
@@ -188,7 +204,8 @@ public sealed class BaccaratTests(ITestOutputHelper output)
         Assert.True(world.Run(() => people.All(person => person.Gone), seconds: 120));
         foreach (var person in people)
             Assert.Equal(world.Accounts.Balance(person.Player, Asset.Coin), world.Accounts.Commit(ledger => ledger.Plays(new() { Player = person.Player, Count = int.MaxValue }).Sum(play => play.Win - play.Bet)) + coins * AccountPurse.UnitOf(Asset.Coin));
-        var inPlay = rooms.All.Where(room => room.Step is not (Step.GAMERESULT or Step.READY)).Sum(room => room.Guests.Sum(guest => guest.Bets.Total));
+        var inPlay = rooms.All.Where(room => room.Step is not (Step.GAMERESULT or Step.READY))
+            .Sum(room => room.Guests.Sum(guest => guest.Bets.Total));
         Assert.Equal(world.Rooms.Crowd.Brought + won, rooms.All.Sum(room => room.Guests.Sum(guest => guest.Player.Purse.Money)) + inPlay);
         Assert.True(people.Sum(person => person.Bets) > 200);
         // Everything that a table can say was said, and survived the wire.

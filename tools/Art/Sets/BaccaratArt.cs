@@ -3,13 +3,16 @@ using static Work.Art.Kit;
 
 namespace Work.Art.Sets;
 
-/// <summary>The Baccarat table: a half-round violet felt in a walnut rail, the shoe, the coins, ribbons and the marks of the roads.</summary>
+/// <summary>
+/// The Baccarat table: a half-round violet felt in a walnut rail, the shoe, the coins, ribbons and the marks of the roads.
+/// </summary>
 public sealed class BaccaratArt : ArtSet
 {
     private const double ShoeTurn = -35, ChipScale = 1.18;
 
     private static readonly Shape Emblem = ((Shape)"M0 -16C-62 -52 -42 -100 0 -78C42 -100 62 -52 0 -16Z").Around(4) + Circle(0, 0, 13);
-    private static readonly Shape Felt = "M-530 -276H530Q560 -276 560 -246V-150C560 92 430 170 0 170C-430 170 -560 92 -560 -150V-246Q-560 -276 -530 -276Z";
+    private static readonly Shape Felt =
+        "M-530 -276H530Q560 -276 560 -246V-150C560 92 430 170 0 170C-430 170 -560 92 -560 -150V-246Q-560 -276 -530 -276Z";
     private static readonly Paint GoldLine = Down("#FFF3B8", "#FFC93A 0.3", "#E8830C 0.8", "#FFD35A");
 
     private static readonly Dictionary<string, Ramp> Colours = new()
@@ -109,7 +112,8 @@ public sealed class BaccaratArt : ArtSet
     {
         const double bend = -1070;
         c.Fill(Typeface.Carved.Write("BACCARAT", 18, 5).Arched(bend).Move(0, 10), Down("#FFF3B8D0", "#FFC93AB0"));
-        c.Both(() => c.Fill(Taper(Segment((112, 0), (180, 0)), 2.4, 0).With(Emblem.Scale(0.06).Move(102, 0)).Arched(bend).Move(0, 10), "#FFC93A90"));
+        c.Both(() =>
+            c.Fill(Taper(Segment((112, 0), (180, 0)), 2.4, 0).With(Emblem.Scale(0.06).Move(102, 0)).Arched(bend).Move(0, 10), "#FFC93A90"));
     }
 
     // Seen from above, its mouth towards the middle of the table.
@@ -142,12 +146,15 @@ public sealed class BaccaratArt : ArtSet
 
         var clips = c.Motions.Clip("normal_stop", 0.1).Clip("gold_stop", 0.1).Clip("empty", 1, loop: true).Clip("normal_shake", 2.4);
         clips.Key("gold_stop", "gold", "show", "0:1").Key("empty", "card", "show", "0:0").Key("empty", "deck", "show", "0:0");
-        clips.Key("normal_shake", "body", "turn", Steps(21).Select((share, step) => (2.4 * share, step is 0 or 20 ? 0.0 : step % 2 * 8 - 4)));
-        clips.Key("normal_shake", "deck", "y", "0:44 0.3:0 0.6:14 0.8:0 1.1:14 1.3:0 1.6:14 1.8:0").Key("normal_shake", "deck", "alpha", "0:0 0.2:1");
+        clips.Key("normal_shake", "body", "turn",
+            Steps(21).Select((share, step) => (2.4 * share, step is 0 or 20 ? 0.0 : step % 2 * 8 - 4)));
+        clips.Key("normal_shake", "deck", "y", "0:44 0.3:0 0.6:14 0.8:0 1.1:14 1.3:0 1.6:14 1.8:0")
+            .Key("normal_shake", "deck", "alpha", "0:0 0.2:1");
         clips.Key("normal_shake", "card", "alpha", "0:0 1.9:0 2.3:1");
         foreach (var (clip, layer) in new[] { ("normal_pull", "card"), ("gold_pull", "gold") })
         {
-            clips.Clip(clip, 0.3).Key(clip, layer, "x", (0, 0), (0.1, away.X), (0.11, 0)).Key(clip, layer, "y", (0, 0), (0.1, -away.Y), (0.11, 0));
+            clips.Clip(clip, 0.3).Key(clip, layer, "x", (0, 0), (0.1, away.X), (0.11, 0))
+                .Key(clip, layer, "y", (0, 0), (0.1, -away.Y), (0.11, 0));
             clips.Key(clip, layer, "alpha", "0:1 0.1:0 0.12:0 0.3:1");
         }
         clips.Key("gold_pull", "gold", "show", "0:1 0.1:0");

@@ -6,7 +6,10 @@ namespace Client.DevScenes;
 /// <summary>The cards step by step, with or without the cut card; every effect of a result; every banner.</summary>
 public sealed class TestBaccaratCard : BaccaratDevScene
 {
-    private readonly Toggle toggle = new("check", "Cut card") { Name = "toggle", Position = new(-440, 292), Label = { X = 66, FontSize = 16 } };
+    private readonly Toggle toggle = new("check", "Cut card")
+    {
+        Name = "toggle", Position = new(-440, 292), Label = { X = 66, FontSize = 16 },
+    };
 
     public TestBaccaratCard() => View.Add(toggle);
 

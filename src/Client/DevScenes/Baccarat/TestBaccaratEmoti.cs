@@ -16,8 +16,10 @@ public sealed class TestBaccaratEmoti : BaccaratDevScene
 
     protected override IEnumerable<DevRow> Rows() =>
     [
-        .. BaccaratLayout.SeatNumbers.Select(seat => new DevRow($"TEST/btn_test{seat - 1}", $"Line at {seat}", () => ChangeTarget(seat, true))),
-        .. BaccaratLayout.SeatNumbers.Select(seat => new DevRow($"TEST/btn_test{seat + 6}", $"Face at {seat}", () => ChangeTarget(seat, false))),
+        .. BaccaratLayout.SeatNumbers.Select(seat =>
+            new DevRow($"TEST/btn_test{seat - 1}", $"Line at {seat}", () => ChangeTarget(seat, true))),
+        .. BaccaratLayout.SeatNumbers.Select(seat =>
+            new DevRow($"TEST/btn_test{seat + 6}", $"Face at {seat}", () => ChangeTarget(seat, false))),
         .. Girls.Select((girl, index) => new DevRow($"TEST/btn_girl{index}", girl, () => Girl = girl)),
         new("TEST/btn_toggle", SetName, () =>
         {
@@ -34,5 +36,6 @@ public sealed class TestBaccaratEmoti : BaccaratDevScene
         ForEachSeat(seat => Players.SetData(seat, RandomPlayer(seat)));
     }
 
-    private void ChangeTarget(int tableIdx, bool isText) => ViewEmoti.Init(tableIdx, ViewEmoti.IndexToType(App.Random.Next(8), isText), Girl);
+    private void ChangeTarget(int tableIdx, bool isText) =>
+        ViewEmoti.Init(tableIdx, ViewEmoti.IndexToType(App.Random.Next(8), isText), Girl);
 }

@@ -9,7 +9,13 @@ public sealed class TestBaccaratServer : DevScene
 {
     private const string Channel = "BCR100";
 
-    private readonly Node login_test = new("login_test"), lobby = new("lobby") { Active = false }, ingame = new("ingame") { Active = false };
+    private readonly Node login_test = new("login_test"), lobby = new("lobby")
+    {
+        Active = false
+    }, ingame = new("ingame")
+    {
+        Active = false,
+    };
     private readonly TextInput tf_input = new("input", new(260, 44)) { Name = "tf_input", Y = 40 };
     private readonly UIRoomListForTest roomList;
     private readonly Grid coins = new() { Name = "grid", Gap = new(8, 0), Y = -40 };
@@ -35,7 +41,8 @@ public sealed class TestBaccaratServer : DevScene
         }
         ingame.Add(coins);
         foreach (var shape in AreaShape.All)
-            ingame.Add(Plain("btn_bet_" + shape.Key, shape.Title, new(((int)shape.Type - 2) * 152, -110), () => Manager.SendCoin(shape.Type)));
+            ingame.Add(Plain("btn_bet_" + shape.Key, shape.Title, new(((int)shape.Type - 2) * 152, -110), () =>
+                Manager.SendCoin(shape.Type)));
         ingame.Children.Add([
             Request("btn_bet_cancel", "Cancel", new(-228, -170), BaccaratActionType.Betting, BCR_GameManager.BET_CANCEL),
             Request("btn_bet_agin", "Again", new(-76, -170), BaccaratActionType.Betting, BCR_GameManager.BET_AGAIN),
@@ -134,7 +141,8 @@ public sealed class UIRoomListForTest : Node
     {
         Name = "roomList";
         var manager = BCR_GameManager.GetInstance();
-        Add(TestBaccaratServer.Plain("btn_refresh", "Refresh", new(-80, 180), () => manager.SendBaccaratRoomAction(RoomActionType.GetRoomList)));
+        Add(TestBaccaratServer.Plain("btn_refresh", "Refresh", new(-80, 180), () =>
+            manager.SendBaccaratRoomAction(RoomActionType.GetRoomList)));
         Add(TestBaccaratServer.Plain("btn_close", "Close", new(80, 180), manager.HangUp));
         Add(grid);
         ListenAlways(GameServerIO.GetInstance().On<GS2C_BACCARAT_ROOM_LIST>(), list =>

@@ -20,7 +20,8 @@ public sealed class BaccaratBets(TableRowChannel channel)
     public bool Done { get; set; }
 
     /// <summary>Every area with its bet.</summary>
-    public BaccaratBetting[] Message => [.. bets.Select((bet, area) => new BaccaratBetting { Type = (BaccaratBettingType)area, Coin = bet })];
+    public BaccaratBetting[] Message =>
+        [.. bets.Select((bet, area) => new BaccaratBetting { Type = (BaccaratBettingType)area, Coin = bet })];
 
     /// <summary>The request that puts a coin on an area.</summary>
     /// <param name="coin">Its place in the channel's list.</param>

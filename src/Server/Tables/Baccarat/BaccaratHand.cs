@@ -13,7 +13,10 @@ public sealed class BaccaratHand(BaccaratShoe shoe)
     /// <summary>How the hand ended, once it has.</summary>
     public BaccaratResult Result => BaccaratResult.Of(player, banker);
 
-    /// <summary>Plays the hand up to the comparison. A step in which the cut card comes is told twice: first with that card, then with the one behind it.</summary>
+    /// <summary>
+    /// Plays the hand up to the comparison. A step in which the cut card comes is told twice: first with that card, then with the one
+    /// behind it.
+    /// </summary>
     public IEnumerable<BaccaratGameStep> Play()
     {
         foreach (var step in new[] { BaccaratGameStep.DRAW_CARDS_1ST, BaccaratGameStep.DRAW_CARDS_2ND })

@@ -179,7 +179,11 @@ public sealed class BaccaratRoom
     {
         StandUp(guest);
         guests.Remove(guest);
-        if (!moves) guest.Player.Connection?.Send(new GS2C_BACCARAT_PLAYER_EXIT { Time = house.Scheduler.Now, PlayerId = guest.Player.Id, Message = reason });
+        if (!moves) guest.Player.Connection?.Send(new GS2C_BACCARAT_PLAYER_EXIT
+        {
+            Time = house.Scheduler.Now, PlayerId = guest.Player.Id,
+            Message = reason
+        });
         guest.Player.Connection = null;
         if (guest.Player.IsBot) crowd.GoHome(guest.Player);
         Left?.Invoke(guest);
@@ -232,12 +236,14 @@ public sealed class BaccaratRoom
     {
         guest.Player.Purse.Refresh();
         if (seat is < 1 or > Seats || guests.Exists(other => other.Seat == seat)) Refuse(guest, "이미 다른 플레이어가 앉은 자리입니다.");
-        else if (!guest.Player.IsBot && !RoomSetup.Welcomes(Setup.Channel, asset => house.Accounts.Balance(guest.Player.Id, asset))) Refuse(guest, "보유 금액이 채널의 입장 조건에 맞지 않습니다.");
+        else if (!guest.Player.IsBot && !RoomSetup.Welcomes(Setup.Channel, asset => house.Accounts.Balance(guest.Player.Id, asset)))
+            Refuse(guest, "보유 금액이 채널의 입장 조건에 맞지 않습니다.");
         else
         {
             guest.Seat = seat;
             seated++;
-            foreach (var to in guests) to.Player.Connection?.Send(new GS2C_BACCARAT_PLAYER_ENTER { IsMyData = to == guest, PlayerData = guest.Describe() });
+            foreach (var to in guests)
+                to.Player.Connection?.Send(new GS2C_BACCARAT_PLAYER_ENTER { IsMyData = to == guest, PlayerData = guest.Describe() });
         }
     }
 
@@ -352,12 +358,16 @@ public sealed class BaccaratRoom
 
     private void LetPeopleBet()
     {
-        var run = results.Where(result => result.Winner != BaccaratBettingType.TIE).Select(result => (BaccaratBettingType?)result.Winner).LastOrDefault();
+        var run = results.Where(result => result.Winner != BaccaratBettingType.TIE).Select(result => (BaccaratBettingType?)result.Winner)
+            .LastOrDefault();
         foreach (var guest in guests)
         {
             if (guest.Habit is not { } habit) continue;
             foreach (var (seconds, request) in habit.Decide(Setup.Channel, guest.Player.Purse.Money, run, guest.Bets, guest.Changed < 0))
-                house.Scheduler.After((long)(seconds * 1000), () => Receive(guest, new() { ActionType = BaccaratActionType.Betting, ActionData = request }));
+                house.Scheduler.After((long)(seconds * 1000), () => Receive(guest, new()
+                {
+                    ActionType = BaccaratActionType.Betting, ActionData = request,
+                }));
         }
     }
 

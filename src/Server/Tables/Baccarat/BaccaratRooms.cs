@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Server;
 
-/// <summary>The Baccarat tables of all channels, and the way to them: a player first gets their list, then goes from table to table over one connection.</summary>
+/// <summary>
+/// The Baccarat tables of all channels, and the way to them: a player first gets their list, then goes from table to table over one
+/// connection.
+/// </summary>
 public sealed class BaccaratRooms
 {
     private const int RoomsPerChannel = 3;
@@ -126,7 +129,11 @@ public sealed class BaccaratRooms
         guests.TryGetValue(connection.Player, out var at) && at.Guest.Player.Connection == connection ? at : null;
 
     private static void SendList(ITableConnection connection, IReadOnlyList<BaccaratRoom> rooms) =>
-        connection.Send(new GS2C_BACCARAT_ROOM_LIST { ChannelId = rooms.FirstOrDefault()?.Setup.Channel.ID, RoomList = [.. rooms.Select(room => room.Listing)] });
+        connection.Send(new GS2C_BACCARAT_ROOM_LIST
+        {
+            ChannelId = rooms.FirstOrDefault()?.Setup.Channel.ID,
+            RoomList = [.. rooms.Select(room => room.Listing)]
+        });
 
     /// <summary>One admitted connection: carries its calls over to the tables' thread.</summary>
     private sealed class Visitor(BaccaratRooms owner, IReadOnlyList<BaccaratRoom> rooms, bool returns = false) : ITableHost
@@ -134,7 +141,8 @@ public sealed class BaccaratRooms
         public void Enter(ITableConnection connection, VoiceType voice) =>
             owner.house.Scheduler.Post(() => owner.Enter(connection, rooms, returns));
 
-        public void Receive(ITableConnection connection, SocketMessage message) => owner.house.Scheduler.Post(() => owner.Receive(connection, message, rooms));
+        public void Receive(ITableConnection connection, SocketMessage message) =>
+            owner.house.Scheduler.Post(() => owner.Receive(connection, message, rooms));
 
         public void Leave(ITableConnection connection) => owner.house.Scheduler.Post(() => owner.Leave(connection));
     }

@@ -39,12 +39,14 @@ public sealed class BaccaratHabit(Temper temper, Random chance)
             for (var count = 1 + (int)(4 * Math.Pow(chance.NextDouble(), 2)); count > 0; count--, time += 0.2 + 0.4 * chance.NextDouble())
                 yield return (time, BaccaratBets.Coin(coin, side));
             if (chance.NextDouble() < 0.35 * temper.Courage)
-                yield return (time += 0.5 + chance.NextDouble(), BaccaratBets.Coin(Math.Max(0, coin - 1), sideBets[chance.Next(sideBets.Length)]));
+                yield return (time += 0.5 + chance.NextDouble(),
+                    BaccaratBets.Coin(Math.Max(0, coin - 1), sideBets[chance.Next(sideBets.Length)]));
         }
         if (chance.Next(2) == 0) yield return (time + 1 + chance.NextDouble(), BaccaratBets.Finish);
     }
 
     private BaccaratBettingType Either() => chance.Next(2) == 0 ? BaccaratBettingType.PW : BaccaratBettingType.BW;
 
-    private static BaccaratBettingType Other(BaccaratBettingType side) => side == BaccaratBettingType.PW ? BaccaratBettingType.BW : BaccaratBettingType.PW;
+    private static BaccaratBettingType Other(BaccaratBettingType side) =>
+        side == BaccaratBettingType.PW ? BaccaratBettingType.BW : BaccaratBettingType.PW;
 }

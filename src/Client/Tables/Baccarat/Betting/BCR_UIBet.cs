@@ -31,7 +31,10 @@ public sealed class BCR_UIBet : BaccaratView
     protected override void OnShow() => Display();
 
     private GameButton Command(string name, string ramp, string text, float x, int request) => Add(
-        new GameButton(ramp, LocalizingManager.GetStr(text), new(148, 54)) { Name = name, X = x, HasSound = false, Clicked = () => Send(request) });
+        new GameButton(ramp, LocalizingManager.GetStr(text), new(148, 54))
+        {
+            Name = name, X = x, HasSound = false, Clicked = () => Send(request),
+        });
 
     private static void Send(int request) => Manager.SendBaccaratAction(BaccaratActionType.Betting, request);
 

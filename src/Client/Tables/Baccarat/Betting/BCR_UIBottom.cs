@@ -16,11 +16,15 @@ public sealed class BCR_UIBottom : BaccaratView
         Add(go_watching).Children.Add([
             new Sprite("plate-dark") { Size = new(400, 56) },
             new Sprite("icon/seat") { Size = new(40, 40), X = -164 },
-            new Label(LocalizingManager.GetStr("baccarat_watching_title")) { Name = "tf_title", FontSize = 18, Weight = Weight.ExtraBold, Y = 11 },
+            new Label(LocalizingManager.GetStr("baccarat_watching_title")) { Name = "tf_title", FontSize = 18, Weight = Weight.ExtraBold,
+                Y = 11 },
             new Label(LocalizingManager.GetStr("baccarat_watching_msg")) { Name = "tf_msg", FontSize = 14, Color = Ink.Second, Y = -12 },
         ]);
         foreach (var (x, text) in new[] { (-446, "cancel"), (-286, "agin"), (286, "doubleup"), (446, "finish") })
-            go_watching.Add(new GameButton("navy", LocalizingManager.GetStr("baccarat_bet_" + text), new(148, 54)) { X = x, Enabled = false });
+            go_watching.Add(new GameButton("navy", LocalizingManager.GetStr("baccarat_bet_" + text), new(148, 54))
+            {
+                X = x, Enabled = false,
+            });
         Listen(Data.OnChangeMySeatIndex, () =>
         {
             Slide(go_bet, Data.IsSeat());

@@ -22,7 +22,8 @@ public sealed class BCR_ViewCoins : BaccaratView
     public BCR_ViewCoins(AreaShape shape)
     {
         (Name, type) = ("coins_" + shape.Key, shape.Type);
-        list_view = [.. BaccaratLayout.SeatNumbers.Select(seat => new BCR_ViewCoinObject { Position = shape.Stack(seat), useShadow = true })];
+        list_view =
+            [.. BaccaratLayout.SeatNumbers.Select(seat => new BCR_ViewCoinObject { Position = shape.Stack(seat), useShadow = true })];
         Add(fx);
         Children.Add(list_view.OrderByDescending(stack => stack.Y));
         Listen(Players.OnChange, OnChange);

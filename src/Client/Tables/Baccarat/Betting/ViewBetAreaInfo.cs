@@ -5,7 +5,10 @@ public sealed class ViewBetAreaInfo : BaccaratView
 {
     private readonly BaccaratBettingType type;
     private readonly Sprite spr = new("pill") { Name = "spr", Size = new(88, 20), Active = false };
-    private readonly Label tf_total = new() { Name = "tf_total", FontSize = 13.5f, Weight = Weight.Bold, Size = new(60, 20), Fit = true, X = 8 };
+    private readonly Label tf_total = new()
+    {
+        Name = "tf_total", FontSize = 13.5f, Weight = Weight.Bold, Size = new(60, 20), Fit = true, X = 8,
+    };
     private readonly Tag my = new("my", "gold", "", new(76, 22)) { Active = false };
 
     public ViewBetAreaInfo(AreaShape shape)

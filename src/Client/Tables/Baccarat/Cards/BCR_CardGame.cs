@@ -2,7 +2,9 @@ using Step = Shared.BaccaratGameStep;
 
 namespace Client.Tables;
 
-/// <summary>Lays out both hands for every state of a round. What earlier steps brought lies there at once; only the new card moves.</summary>
+/// <summary>
+/// Lays out both hands for every state of a round. What earlier steps brought lies there at once; only the new card moves.
+/// </summary>
 public sealed class BCR_CardGame : BaccaratView
 {
     /// <summary>The banker's card follows the player's after so long.</summary>

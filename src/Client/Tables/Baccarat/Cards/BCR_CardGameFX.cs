@@ -155,7 +155,10 @@ public sealed class BCR_CardGameFX : BaccaratView
         public BCR_HandBase Hand { get; } = hand;
         public Step Revealed => revealed;
         public Tag Pair { get; } = hand.go.Add(new Tag(pairName, ramp, pairText, new(88, 26)) { Y = -34, Order = 2, Active = false });
-        public Tag Natural { get; } = hand.go.Add(new Tag("fx_natural", "gold", "NATURAL", new(112, 26)) { Y = 69, Order = 2, Active = false });
+        public Tag Natural { get; } = hand.go.Add(new Tag("fx_natural", "gold", "NATURAL", new(112, 26))
+        {
+            Y = 69, Order = 2, Active = false,
+        });
     }
 
     private sealed class Signals

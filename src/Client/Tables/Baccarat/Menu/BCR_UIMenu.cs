@@ -32,7 +32,8 @@ public sealed class BCR_UIMenu : BaccaratView
             DisplayEmoti();
             Settings.OnChangeEmoticon.Raise();
         };
-        string[] list_emoti = [LocalizingManager.GetStr("setting_game_emoticon_type_partner"), LocalizingManager.GetStr("setting_game_emoticon_type_text")];
+        string[] list_emoti =
+            [LocalizingManager.GetStr("setting_game_emoticon_type_partner"), LocalizingManager.GetStr("setting_game_emoticon_type_text")];
         select_emoti = Add(new DropDown("input", "panel", new(RowWidth, 42), list_emoti) { Name = "select_emoti", Y = -26 });
         select_emoti.Changed = type =>
         {
@@ -44,7 +45,8 @@ public sealed class BCR_UIMenu : BaccaratView
         btn_watching = Command("btn_watching", "navy", "baccarat_menu_watching", Half, btn_sitout.Position, () => { });
         btn_move = Command("btn_move", "navy", "ingame_move", Half, new(86, -154), PopBaccaratRoomListInGame.Create);
         btn_exit = Command("btn_exit", "ruby", "ingame_exit", Whole, new(0, -220), Ask(BaccaratActionType.ExitGame));
-        btn_cancelExit = Command("btn_cancelExit", "jade", "ingame_exit_cancel", Whole, btn_exit.Position, Ask(BaccaratActionType.CancelExit));
+        btn_cancelExit =
+            Command("btn_cancelExit", "jade", "ingame_exit_cancel", Whole, btn_exit.Position, Ask(BaccaratActionType.CancelExit));
         btn_watching.Enabled = false;
         Listen(Players.OnChange, _ => Display());
         Listen(Players.OnChangeProfile, _ => Display());

@@ -98,7 +98,9 @@ public sealed class BCR_ScoreboardData
     /// <summary>How many runs back a derived road looks; 0 for the others.</summary>
     public int TypeToKind() => Math.Max(0, type - TYPE.bigRoad);
 
-    /// <summary>The colour that a derived road gives to a place of the runs: red where those before it go on in the same way, else blue.</summary>
+    /// <summary>
+    /// The colour that a derived road gives to a place of the runs: red where those before it go on in the same way, else blue.
+    /// </summary>
     public Result CaculationBacarrat(int run, int place)
     {
         int kind = TypeToKind();
@@ -144,7 +146,8 @@ public sealed class BCR_ScoreboardData
     {
         if (type == TYPE.beadPlate) Put((list.Count - 1) / height, (list.Count - 1) % height, hand);
         else if (type == TYPE.bigRoad) AddToLine(hand);
-        else if (hand.type != Result.tie && CaculationBacarrat(list_map.Count - 1, list_map[^1].Count - 1) is var colour and not Result.none)
+        else if (hand.type != Result.tie
+            && CaculationBacarrat(list_map.Count - 1, list_map[^1].Count - 1) is var colour and not Result.none)
             AddToLine(new(false, false, 0) { type = colour });
     }
 

@@ -1,6 +1,8 @@
 namespace Client.Tables;
 
-/// <summary>The small scoreboard in the table's corner: bead plate, big road, counters and preview. A press brings all five roads.</summary>
+/// <summary>
+/// The small scoreboard in the table's corner: bead plate, big road, counters and preview. A press brings all five roads.
+/// </summary>
 public sealed class BCR_UIScoreboard : BaccaratView
 {
     private const float Cell = 16;

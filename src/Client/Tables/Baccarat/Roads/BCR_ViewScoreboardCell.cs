@@ -31,7 +31,8 @@ public sealed class BCR_ViewScoreboardCell : Node
     public static Color GetColor(Result type) =>
         type switch { Result.player => COLOR_PLAYER, Result.tie => COLOR_TIE, Result.banker => COLOR_BANKER, _ => Color.White };
 
-    public static string TypeToString(Result type) => type switch { Result.player => "P", Result.tie => "T", Result.banker => "B", _ => "" };
+    public static string TypeToString(Result type) =>
+        type switch { Result.player => "P", Result.tie => "T", Result.banker => "B", _ => "" };
 
     public void SetData(BCR_ScoreboardCellData cell)
     {

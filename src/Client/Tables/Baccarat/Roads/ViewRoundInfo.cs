@@ -24,7 +24,10 @@ public sealed class ViewRoundInfo : BaccaratView
     public ViewRoundInfo(Vector2 round, Vector2 counters, float size)
     {
         Name = "viewRoundInfo";
-        tf_round = Add(new Label { Name = "tf_round", FontSize = size * 1.15f, Weight = Weight.ExtraBold, Pivot = new(0, 0.5f), Position = round });
+        tf_round = Add(new Label
+        {
+            Name = "tf_round", FontSize = size * 1.15f, Weight = Weight.ExtraBold, Pivot = new(0, 0.5f), Position = round,
+        });
         counts = [.. Counters.Select((counter, index) =>
         {
             var place = counters + new Vector2(index * size * 3.5f, 0);
@@ -41,6 +44,7 @@ public sealed class ViewRoundInfo : BaccaratView
     private void Display()
     {
         tf_round.Text = $"Round {Data.scoreboard1.list.Count + 1}";
-        foreach (var (label, counter) in counts.Zip(Counters)) label.Text = counter.Count(Data.scoreboard1).ToString(CultureInfo.InvariantCulture);
+        foreach (var (label, counter) in counts.Zip(Counters))
+            label.Text = counter.Count(Data.scoreboard1).ToString(CultureInfo.InvariantCulture);
     }
 }

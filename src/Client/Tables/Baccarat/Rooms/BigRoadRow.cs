@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Client.Tables;
 
-/// <summary>What the rows of both room lists show: a room's number, the newest columns of its big road, and who has won how often.</summary>
+/// <summary>
+/// What the rows of both room lists show: a room's number, the newest columns of its big road, and who has won how often.
+/// </summary>
 public abstract class BigRoadRow : Node
 {
     public const float RowHeight = 138;
@@ -13,7 +15,10 @@ public abstract class BigRoadRow : Node
     private readonly int MAX_WIDTH;
     private readonly Node rootRoadItem = new("rootRoadItem"), widget = new("widget");
     private readonly List<BCR_ViewScoreboardCell> lstUIIcon = [];
-    private readonly Label tf_roomNum = new() { Name = "tf_roomNum", FontSize = 30, Weight = Weight.Black, Size = new(84, 40), Fit = true, Y = 4 };
+    private readonly Label tf_roomNum = new()
+    {
+        Name = "tf_roomNum", FontSize = 30, Weight = Weight.Black, Size = new(84, 40), Fit = true, Y = 4,
+    };
     private readonly (Sprite Bar, Label Percent)[] parts;
     private Routine? onUpdate;
 
@@ -90,5 +95,8 @@ public abstract class BigRoadRow : Node
 
     private (Sprite, Label) Part(string name, Ramp ramp) => (
         widget.Add(new Sprite(Pictures.White) { Name = name, Gradient = new(Color.Mix(ramp.Mid, ramp.Deep, 0.4f), ramp.Deep) }),
-        widget.Add(new Label { Name = "tf_Percent", FontSize = 12, Weight = Weight.ExtraBold, Shadow = ramp.Ink.WithAlpha(0.6f), Order = 1 }));
+        widget.Add(new Label
+        {
+            Name = "tf_Percent", FontSize = 12, Weight = Weight.ExtraBold, Shadow = ramp.Ink.WithAlpha(0.6f), Order = 1,
+        }));
 }

@@ -21,8 +21,14 @@ public sealed class PopBaccaratRoomListInGame : PopupBase
 /// <summary>Asks for the rooms whenever it is shown, and lists those of this channel but the own one.</summary>
 public sealed class UIRoomList : BaccaratView
 {
-    private readonly Label tf_title = new() { Name = "tf_title", FontSize = 21, Weight = Weight.ExtraBold, Pivot = new(0, 0.5f), Position = new(-218, 242) };
-    private readonly Label tf_sub = new() { Name = "tf_sub", FontSize = 14, Color = Ink.Second, Pivot = new(0, 0.5f), Position = new(-218, 218) };
+    private readonly Label tf_title = new()
+    {
+        Name = "tf_title", FontSize = 21, Weight = Weight.ExtraBold, Pivot = new(0, 0.5f), Position = new(-218, 242),
+    };
+    private readonly Label tf_sub = new()
+    {
+        Name = "tf_sub", FontSize = 14, Color = Ink.Second, Pivot = new(0, 0.5f), Position = new(-218, 218),
+    };
     private readonly RowList<BCR_ViewRoomInGame> scroll;
     private List<BaccaratRoomData> lstRoomData = [];
 
@@ -67,7 +73,10 @@ public sealed class BCR_ViewRoomInGame : BigRoadRow
 {
     public const float RowWidth = 446;
 
-    private readonly Label tf_playerCount = new() { Name = "tf_playerCount", FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, Y = -30 };
+    private readonly Label tf_playerCount = new()
+    {
+        Name = "tf_playerCount", FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, Y = -30,
+    };
 
     /// <param name="onSelectRoom">Runs at every press, whatever comes of it.</param>
     public BCR_ViewRoomInGame(Action onSelectRoom)

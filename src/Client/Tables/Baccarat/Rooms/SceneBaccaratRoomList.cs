@@ -2,12 +2,17 @@ using System.Numerics;
 
 namespace Client.Tables;
 
-/// <summary>The rooms of the classic or the super-six lounge, by channel and in six orders. The line is open while the page is shown.</summary>
+/// <summary>
+/// The rooms of the classic or the super-six lounge, by channel and in six orders. The line is open while the page is shown.
+/// </summary>
 public sealed class SceneBaccaratRoomList : LobbyPage
 {
     private const int Channels = 7;
 
-    private readonly Label tf_titlesub = new() { Name = "tf_titlesub", FontSize = 17, Weight = Weight.Bold, Color = Ramp.Ruby.Tint, Pivot = new(0, 0.5f) };
+    private readonly Label tf_titlesub = new()
+    {
+        Name = "tf_titlesub", FontSize = 17, Weight = Weight.Bold, Color = Ramp.Ruby.Tint, Pivot = new(0, 0.5f),
+    };
     private readonly PageTabs list_channel = new(108) { Name = "channels" };
     private readonly SortTab[] sortTabs;
     private readonly RowList<UIListBigRoad> scroll;
@@ -120,8 +125,10 @@ public sealed class SceneBaccaratRoomList : LobbyPage
         var ids = channels.GetList((int)GameType.Baccarat, isLounge: true).Where(id => !id.Contains(superSix ? "BCR" : "BSS"));
         list_channel_data = [.. ids.Select(id => channels.dic[id])];
         string coin = LocalizingManager.GetStr("asset_format_coin");
-        string[] texts = [LocalizingManager.GetStr("lounge_channel_total"), .. list_channel_data.Select(row => $"{StringUtil.ParseMoney(row.SEED)} {coin}")];
-        foreach (var (index, tab) in list_channel.Tabs.Index()) (tab.Active, tab.Label.Text) = (index < texts.Length, texts.ElementAtOrDefault(index) ?? "");
+        string[] texts = [LocalizingManager.GetStr("lounge_channel_total"),
+            .. list_channel_data.Select(row => $"{StringUtil.ParseMoney(row.SEED)} {coin}")];
+        foreach (var (index, tab) in list_channel.Tabs.Index())
+            (tab.Active, tab.Label.Text) = (index < texts.Length, texts.ElementAtOrDefault(index) ?? "");
         list_channel.Lay();
         list_channel.Index = channelIndex = 0;
     }

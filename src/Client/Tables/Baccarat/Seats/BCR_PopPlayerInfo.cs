@@ -11,16 +11,25 @@ public sealed class BCR_PopPlayerInfo : PopupBase
 
     private static readonly Vector2 AboveSeat = new(0, 125);
 
-    private readonly Label tf_name = new() { FontSize = 16, Weight = Weight.ExtraBold, Markup = false, Size = new(190, 22), Fit = true, Y = 42 };
+    private readonly Label tf_name = new()
+    {
+        FontSize = 16, Weight = Weight.ExtraBold, Markup = false, Size = new(190, 22), Fit = true, Y = 42,
+    };
     private readonly Label tf_play = new() { Name = "tf_play", FontSize = 15, Color = Ink.Second, Position = new(-50, 10) };
     private readonly Label tf_percent = new() { Name = "tf_percent", FontSize = 15, Color = Ink.Second, Position = new(46, 10) };
-    private readonly Label tf_money = new() { Name = "tf_money", FontSize = 20, Weight = Weight.Black, Size = new(140, 28), Fit = true, X = 10 };
+    private readonly Label tf_money = new()
+    {
+        Name = "tf_money", FontSize = 20, Weight = Weight.Black, Size = new(140, 28), Fit = true, X = 10,
+    };
 
     public BCR_PopPlayerInfo()
         : base(darkens: false)
     {
         var go = Body.Add(new Sprite("panel") { Name = "go", Size = new(224, 130), Touchable = true });
-        var money = new Sprite("well") { Size = new(192, 36), Y = -32, Children = { new Sprite("icon/coin") { Size = new(26, 26), X = -76 }, tf_money } };
+        var money = new Sprite("well")
+        {
+            Size = new(192, 36), Y = -32, Children = { new Sprite("icon/coin") { Size = new(26, 26), X = -76 }, tf_money },
+        };
         go.Children.Add([tf_name, tf_play, tf_percent, money]);
         Listen(App.Pointer.PressBegan, pressed =>
         {

@@ -13,10 +13,19 @@ public sealed class BCR_ViewPlayer : BaccaratView
     private readonly int index_seat;
     private readonly Node ui = new("ui") { Active = false };
     private readonly SeatProfile profile = new(Radius, new(38, -9));
-    private readonly Label tf_name = new() { Name = "tf_name", FontSize = 13, Size = new(106, 18), Fit = true, Markup = false, Y = PlateY + 9 };
-    private readonly Label tf_money = new() { Name = "tf_money", FontSize = 15, Weight = Weight.ExtraBold, Size = new(106, 20), Fit = true, Y = PlateY - 9 };
+    private readonly Label tf_name = new()
+    {
+        Name = "tf_name", FontSize = 13, Size = new(106, 18), Fit = true, Markup = false, Y = PlateY + 9,
+    };
+    private readonly Label tf_money = new()
+    {
+        Name = "tf_money", FontSize = 15, Weight = Weight.ExtraBold, Size = new(106, 20), Fit = true, Y = PlateY - 9,
+    };
     private readonly Sprite bet = new("plate-dark") { Name = "bet", Size = new(70, 20), Y = 34 };
-    private readonly Label tf_bet = new() { Name = "tf_bet", FontSize = 13, Weight = Weight.ExtraBold, Gradient = Ink.Money, Size = new(58, 18), Fit = true };
+    private readonly Label tf_bet = new()
+    {
+        Name = "tf_bet", FontSize = 13, Weight = Weight.ExtraBold, Gradient = Ink.Money, Size = new(58, 18), Fit = true,
+    };
     private readonly Tag waitExit = new("waitExit", "ruby", LocalizingManager.GetStr("baccarat_wait_exit"), new(84, 20)) { Y = -10 };
     private readonly Sprite fx_idle = new("plate-turn") { Name = "fx_idle", Size = Plate, Y = PlateY };
     private readonly Emitter fx_intro = Sparkles.Burst(18, 170);
