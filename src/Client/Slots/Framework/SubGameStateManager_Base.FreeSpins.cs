@@ -158,11 +158,14 @@ public partial class SubGameStateManager_Base
         ClearState();
     }
 
+    /// <summary>How great a show the total of a feature gets.</summary>
+    protected virtual WinState FeatureTier(long total) => Result.GetFreeSpinWinstate(total);
+
     /// <summary>Pays the total of a feature into the credit, with a show when it is a great one. The scatters that won it celebrate.</summary>
     protected IEnumerator<Wait> PayFeature(long total)
     {
         double passEnds = 0;
-        var tier = Result.GetFreeSpinWinstate(total);
+        var tier = FeatureTier(total);
         if (tier == WinState.NORMAL)
         {
             Machine.TopUI.NoBigWinFreeSpinCounting();

@@ -26,8 +26,8 @@ public class SlotBottomUI : SlotPart
     private readonly Label txtMainInfo = new() { Name = "text_win_money", FontSize = 36, Weight = Weight.Black, Outline = Color.Hex("#0A2A04"), OutlineWidth = 0.11f, Shadow = Color.Hex("#0A2A04"), EvenDigits = true, Fit = true };
     private readonly Label txtSubInfo = new() { Name = "text_info", FontSize = 24, Weight = Weight.ExtraBold, Fit = true };
     private readonly CommonWinFx[] listCommonBigFx = new CommonWinFx[CommonWinFx.Levels];
-    private readonly Label textCount = new() { Name = "textCount", FontSize = 25, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Y = -9 };
-    private readonly Node trInfoFreeSpin;
+    protected readonly Label textCount = new() { Name = "textCount", FontSize = 25, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Y = -9 };
+    protected readonly Node trInfoFreeSpin;
     private readonly AutoSpinUI autoSpinUi;
     private Routine? moneyCountRoutine;
     private float text_time;
@@ -59,7 +59,7 @@ public class SlotBottomUI : SlotPart
                 textCount,
             },
         };
-        Add(new Anchor(-1, 0)
+        BetControls = Add(new Anchor(-1, 0)
         {
             Children =
             {
@@ -81,7 +81,7 @@ public class SlotBottomUI : SlotPart
         SpinButton = CreateSpinButton();
         (SpinButton.Position, SpinButton.OnChangeAutoSpinUI) = (new(-104, -248), AutoSpinUIActiveState);
         autoSpinUi = new(machine) { Position = new(-122, 32), Active = false };
-        Add(new Anchor(1, 0) { Children = { SpinButton, autoSpinUi } });
+        SpinControls = Add(new Anchor(1, 0) { Children = { SpinButton, autoSpinUi } });
 
         Listen(Rules.OnChangeTotalBet, ChangeTotalBet);
         Listen(Rules.OnParseData, () => BetProgress.SetMaxValue(Rules.BetLineCount));
@@ -103,6 +103,13 @@ public class SlotBottomUI : SlotPart
 
     /// <summary>The middle of the amount on the plane: what is won can fly there.</summary>
     public Vector2 MoneyPlace => txtMainInfo.WorldPosition;
+
+    /// <summary>What stands left and right of the amount; a game with a bar of its own hides both.</summary>
+    protected Node BetControls { get; }
+    protected Node SpinControls { get; }
+
+    /// <summary>The bar tells of a win, which stays until the next spin.</summary>
+    protected virtual bool KeepsText => Result.WinCheck || Rules.StartBaseSpinMode;
 
     /// <summary>The colours that suit the machine.</summary>
     protected virtual SlotBottomUIColor ui_color => SlotBottomUIColor.BLUE;
@@ -221,7 +228,7 @@ public class SlotBottomUI : SlotPart
     // A win stays until the next spin; what says nothing new goes after a while.
     protected override void OnFrame()
     {
-        bool quiet = Machine.Manager.ManagerState == SlotManagerState.Waiting && !Machine.Manager.InFeature && !Spin.TurboSpinFlag && !Result.WinCheck && !Rules.StartBaseSpinMode;
+        bool quiet = Machine.Manager.ManagerState == SlotManagerState.Waiting && !Machine.Manager.InFeature && !Spin.TurboSpinFlag && !KeepsText;
         if (!quiet) text_time = 0;
         else if (text_time < QuietTime && (text_time += App.Clock.Delta) >= QuietTime) ChangeBottomInfo("", "");
     }

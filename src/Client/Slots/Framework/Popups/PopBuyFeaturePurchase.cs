@@ -33,6 +33,10 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
     /// <summary>The offer that is asked about.</summary>
     public int Chosen { get; private set; }
 
+    /// <summary>Shows the picture of an offer as the chosen one, or as one of the others.</summary>
+    public Action<Node, bool> Mark { get; set; } = static (art, chosen) =>
+        (art.Tint, art.Scale) = (chosen ? Color.White : NotChosen, new(chosen ? 1 : 0.8f));
+
     private bool Chooses => Machine.ClientData.Base.buyChoiceInQuestion;
 
     public void OpenPurchase(int offer)
@@ -52,7 +56,8 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
         foreach (var (index, choice) in choices.Index())
         {
             bool chosen = index == Chosen;
-            (choice.Active, choice.Tint, choice.Scale) = (chosen || Chooses, chosen ? Color.White : NotChosen, new(chosen ? 1 : 0.8f));
+            choice.Active = chosen || Chooses;
+            Mark(choice.Children[0], chosen);
         }
         rays.X = choices[Chosen].X;
     }

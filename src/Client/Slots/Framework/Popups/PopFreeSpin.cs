@@ -57,13 +57,21 @@ public class PopFreeSpin : PopSlotBase
     public virtual Ending OpenTotal(long total, string info, string face = TotalFace)
     {
         Open(face);
-        var amount = Hang(new WinAmount("textTotalMoney", 84, new(350, 62)), "amount", 14);
-        Hang(new Label(info) { Name = "textInfo", FontSize = 17, Weight = Weight.Bold, LineSpacing = 0.95f, Size = new(350, 50), Fit = true }, "info", -38);
         PlaySFX("EffectPopupTotalwin");
+        return CountTotal(HangAmount(), 0, total, info);
+    }
+
+    /// <summary>Gives the face the label of a total.</summary>
+    protected Label HangAmount() => Hang(new WinAmount("textTotalMoney", 84, new(350, 62)), "amount", 14);
+
+    /// <summary>Counts that label up from one amount to another; ends when the player confirms it, or by itself.</summary>
+    protected Ending CountTotal(Label amount, long from, long total, string info)
+    {
+        Hang(new Label(info) { Name = "textInfo", FontSize = 17, Weight = Weight.Bold, LineSpacing = 0.95f, Size = new(350, 50), Fit = true }, "info", -38);
         Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
-        Run(SlotMoneyCountCallback.MoneyCount(total, TotalTime, (value, last) =>
+        Run(SlotMoneyCountCallback.MoneyCount(total - from, TotalTime, (value, last) =>
         {
-            amount.Text = SlotStringUtil.GetLastSize(value, 70);
+            amount.Text = SlotStringUtil.GetLastSize(from + value, 70);
             if (!last) return;
             Machine.Sounds.StopSFX(WinAmount.CountStart);
             PlaySFX(WinAmount.CountStop);
