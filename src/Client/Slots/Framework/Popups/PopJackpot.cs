@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client.Slots;
 
 /// <summary>The show of a jackpot. It counts the whole amount and closes by itself: nothing cuts this moment short.</summary>
@@ -7,18 +5,18 @@ public class PopJackpot : PopSlotBase
 {
     private const double LeaveTime = 0.34;
 
-    /// <summary>The storm and the light of each jackpot.</summary>
+    /// <summary>How many jewels each jackpot throws, and their colour.</summary>
     private static readonly Dictionary<string, (int Level, Ramp Light)> Grades = new()
     {
         ["MINI"] = (2, Ramp.Jade),
         ["MINOR"] = (3, Ramp.Violet),
         ["MAJOR"] = (4, Ramp.Sky),
-        ["MEGA"] = (5, Ramp.Gold),
+        ["MEGA"] = (5, Ramp.Pink),
         ["GRAND"] = (5, Ramp.Ruby),
     };
 
     private readonly Node holder = new("Title");
-    private readonly WinAmount textTotalMoney = new("textTotalMoney", 100, new(880, 140)) { Y = -206 };
+    private readonly WinAmount textTotalMoney = new("textTotalMoney", 78, new(620, 104)) { Y = -206 };
 
     public PopJackpot(SlotMachine machine)
         : base(machine)
@@ -28,10 +26,10 @@ public class PopJackpot : PopSlotBase
     }
 
     /// <summary>Shows a jackpot; ends with the show.</summary>
-    /// <param name="name">"MINI", "MINOR", "MAJOR", "MEGA" or "GRAND"; its figure is "jackpot-mini" and so on, the machine's own first.</param>
+    /// <param name="name">"MINI", "MINOR", "MAJOR", "MEGA" or "GRAND"; its figure is "jackpot-mini" and so on.</param>
     /// <param name="amount">What it pays.</param>
     /// <param name="countTime">Seconds in which the amount counts up.</param>
-    /// <param name="stay">Seconds for which it stands there.</param>
+    /// <param name="stay">Seconds from then until the show is gone.</param>
     public virtual Ending Open(string name, long amount, float countTime, float stay)
     {
         holder.Clear();
@@ -50,22 +48,22 @@ public class PopJackpot : PopSlotBase
     private IEnumerator<Wait> Show(string name, long amount, float countTime, float stay)
     {
         var (level, light) = Grades[name];
-        var storm = holder.Add(new WinStorm(level, light));
+        holder.Add(new DimmedArea());
+        var storm = holder.Add(new WinStorm(level, light, jewels: true));
         var show = holder.Add(new Figure(Machine.FigureOf("jackpot-" + name.ToLowerInvariant())) { Y = 26 });
-        // The amount is larger than the plate that the picture keeps for it.
-        if (show.Layer("plate") is { Parent: { } parent } plate) parent.Remove(plate);
         Run(show.OpenWhole());
         Body.Alpha = 1;
-        textTotalMoney.Scale = new(0.6f);
-        textTotalMoney.ScaleTo(0.94f, countTime);
+        textTotalMoney.Scale = new(0.8f);
+        textTotalMoney.ScaleTo(1, countTime);
         Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
-        yield return Wait.For(SlotMoneyCountCallback.MoneyCount(amount, countTime, (value, _) => textTotalMoney.Text = SlotStringUtil.GetLastSize(value, 74)));
+        yield return Wait.For(SlotMoneyCountCallback.MoneyCount(
+            amount, countTime, (value, _) => textTotalMoney.Text = SlotStringUtil.GetLastSize(value, 70)));
         Machine.Sounds.StopSFX(WinAmount.CountStart);
         PlaySFX(WinAmount.CountStop);
         storm.Land();
         SlotTopUI.Bump(textTotalMoney, 1.3f);
         Machine.Shake(0.5, 16);
-        yield return Wait.Seconds(stay);
+        yield return Wait.Seconds(stay - LeaveTime);
         storm.Calm();
         show.Play("close");
         Body.FadeTo(0, LeaveTime).With(Ease.InQuad);

@@ -9,14 +9,16 @@ public sealed class WinStorm : Node
 
     private readonly Sprite glow, flash;
     private readonly Emitter sparks;
-    private readonly List<CoinCloud> coins = [];
+    private readonly List<Emitter> coins = [];
     private readonly int level;
+    private readonly Ramp? jewels;
 
     /// <param name="level">From 1 to 5.</param>
     /// <param name="ramp">The colour of its light.</param>
-    public WinStorm(int level, Ramp ramp)
+    /// <param name="jewels">Jewels of that colour fly in place of coins.</param>
+    public WinStorm(int level, Ramp ramp, bool jewels = false)
     {
-        (this.level, Deaf) = (level, true);
+        (this.level, this.jewels, Deaf) = (level, jewels ? ramp : null, true);
         glow = Add(Light("common/glow", new(1000 + 140 * level, 560 + 110 * level), ramp.Mid, 0.34f + 0.05f * level));
         // A fountain behind the amount; the higher levels also shoot from both lower corners, and let it rain.
         Coins(7 * level * level, new(0, -130), new(220, 20), (56, 124), (500, 760 + 50 * level));
@@ -80,6 +82,11 @@ public sealed class WinStorm : Node
 
     private static Sprite Light(string picture, Vector2 size, Color tint, float alpha) => new(picture) { Size = size, Tint = tint, Alpha = alpha, Additive = true };
 
-    private void Coins(int rate, Vector2 from, Vector2 area, (float, float) direction, (float, float) speed) =>
-        coins.Add(Add(new CoinCloud { Rate = rate, Position = from, Area = area, Direction = direction, Speed = speed, StartScale = (0.4f, 1) }));
+    private void Coins(int rate, Vector2 from, Vector2 area, (float, float) direction, (float, float) speed)
+    {
+        var cloud = Add(new CoinCloud { Rate = rate, Position = from, Area = area, Direction = direction, Speed = speed });
+        cloud.StartScale = (0.4f, 1);
+        if (jewels is { } ramp) (cloud.Film, cloud.Colors) = (["slots/common/gem"], [ramp.Mid, ramp.Mid, ramp.Tint, Color.White]);
+        coins.Add(cloud);
+    }
 }
