@@ -32,8 +32,9 @@ public sealed record FreeSpinWay
 
     // Their world: pictures of the machine.
     public string Background { get; init; } = "background-free";
-    public string Ground { get; init; } = "reels";
-    public string Frame { get; init; } = "frame";
+    /// <summary>By default "reels-free" and "frame-free" where the machine has them, else those of the base game.</summary>
+    public string? Ground { get; init; }
+    public string? Frame { get; init; }
 
     // The panel of more free spins; T is the length of its clip "open".
     public float ExtraDelay { get; init; }

@@ -105,7 +105,14 @@ public sealed class SlotNetworkTests : IDisposable
     [Fact]
     public void The_page_of_a_blocked_player_opens_over_the_notice_and_the_back_key_closes_one_after_the_other()
     {
-        var errorPopup = new { type = "BLOCKED", title = "정지", text = "이용 정지", button = "안내=x&종료=y", link = "http://localhost/pages/policy" };
+        var errorPopup = new
+        {
+            type = "BLOCKED",
+            title = "정지",
+            text = "이용 정지",
+            button = "안내=x&종료=y",
+            link = "http://localhost/pages/policy",
+        };
         Game.Line.Change(_ => "ToC_ERROR|" + JsonSerializer.Serialize(new { errorPopup }));
         Game.Do(() => run.Manager.PressSpin());
         var (notice, page) = (Popup("pop_slotCommon"), Popup("pop_slotWebview"));

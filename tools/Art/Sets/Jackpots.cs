@@ -8,7 +8,7 @@ public sealed class Jackpots : ArtSet
     private const string Word = "JACKPOT";
     private const double Hold = 6, LampStep = 0.25, WheelRadius = 168;
 
-    private static readonly Point Jewel = (0, -88), Banner = (0, 92), Plate = (0, 232);
+    private static readonly Point Jewel = (0, -112), Banner = (0, 66), Plate = (0, 206);
 
     protected override void Draw()
     {
@@ -24,15 +24,15 @@ public sealed class Jackpots : ArtSet
         c.Motions.From("slots/show");
         c.Layer("all", default, () =>
         {
-            c.Layer("halo", Jewel, () => c.Halo(Jewel.X, Jewel.Y, 335, ramp.Mid));
-            c.Layer("rays-1", Jewel, () => c.Rays(Jewel.X, Jewel.Y, 335, ramp.Tint));
+            c.Layer("halo", Jewel, () => c.Halo(Jewel.X, Jewel.Y, 315, ramp.Mid));
+            c.Layer("rays-1", Jewel, () => c.Rays(Jewel.X, Jewel.Y, 315, ramp.Tint));
             c.Layer("badge", Jewel, () => Wheel(c, ramp, corners, tips));
             var title = Typeface.Carved.Write(name, 74).Fit(400, 110).Move(Jewel);
             c.Layer("title", Jewel, () => c.Lifted(() => c.Lettering(title, Pearl(Snow).Flat(3), Gloss(Coal), 7)));
-            c.Layer("ribbon", Banner, () => Marquee(c, "banner", Box(Banner.X, Banner.Y, 780, 152, 76), Paint.Down(ramp.Deep, ramp.Ink), 44));
+            c.Layer("ribbon", Banner, () => Marquee(c, "banner", Box(Banner.X, Banner.Y, 780, 152, 76), Down(ramp.Deep, ramp.Ink), 44));
             Letters(c);
-            c.Layer("panel", Plate, () => Marquee(c, "plate", Box(Plate.X, Plate.Y, 700, 120, 30), Paint.Down(Night, Coal.Deep), 40));
-            foreach (var (number, at) in Points("-96,-196 120,-170 -330,40 340,46 -212,-70 226,-100").Index())
+            c.Layer("panel", Plate, () => Marquee(c, "plate", Box(Plate.X, Plate.Y, 580, 120, 30), Down(Coal.Ink, Coal.Deep), 40));
+            foreach (var (number, at) in Points("-96,-220 120,-194 -330,14 340,20 -212,-94 226,-124").Index())
                 c.Layer($"star-{number + 1}", at, () => c.Glint(at.X, at.Y, 30));
         });
     }

@@ -23,6 +23,7 @@ public sealed class TestSlotScreen : DevScene
         new("btn_limit", "Holds too much", () => machine.Popups.Ask(new(SlotTextData.coin_limit, SlotTextData.coin_limit_alert, new(SlotTextData.leave)) { Cancel = new(SlotTextData.confirm) })),
         new("btn_lack", "Too little credit", () => machine.Manager.CheckCredit(long.MaxValue)),
         new("btn_pays", "Pay table", machine.Popups.OpenPayTable),
+        new("btn_page", "Page", () => machine.Popups.OpenWebview("", "http://localhost/pages/policy")),
         new("btn_wait", "Waiting", () => { machine.Popups.NetworkLoading.Active = true; machine.After(3, machine.Popups.NetworkLoading.Close); }),
         new("btn_time", "Time played", GameTimeMsgManager.GetInstance().Open),
         new("btn_slow", "Slow answers", () => machine.Latency = machine.Latency > 1 ? 0.1f : 3),

@@ -121,7 +121,9 @@ public class DirPathBase : DirMoveBase
     protected override void InitDirData()
     {
         base.InitDirData();
-        Vec = ArrayPathGO.Count < 2 ? [] : [Start(), .. ArrayPathGO.Select((marker, index) => index == 0 ? Start() : Place(marker)), Place(ArrayPathGO[^1])];
+        Vec = ArrayPathGO.Count < 2
+            ? []
+            : [Start(), .. ArrayPathGO.Select((marker, index) => index == 0 ? Start() : Place(marker)), Place(ArrayPathGO[^1])];
     }
 
     protected override Tween Move(Node target)
@@ -172,6 +174,7 @@ public class DirPathCurveBase : DirMoveBase
         bool rightwards = start.X <= dest.X;
         float width = MathF.Abs(dest.X - start.X), height = Math.Clamp(MathF.Abs(dest.Y - start.Y), 3.7f, 5f);
         float nearEnd = rightwards ? dest.X + adjustX : (dest.X + adjustX) * adjustY;
-        return [start, new(nearEnd, (dest.Y + 0.6f * height) * adjustY), new(start.X + width / (rightwards ? 2.5f : -2.5f) + adjustX, (start.Y + height) * adjustY), dest];
+        return [start, new(nearEnd, (dest.Y + 0.6f * height) * adjustY),
+            new(start.X + width / (rightwards ? 2.5f : -2.5f) + adjustX, (start.Y + height) * adjustY), dest];
     }
 }

@@ -15,7 +15,11 @@ public sealed class ReelFocus : Node
         var gold = Color.Hex("#FFC93A");
         // Light from both sides, strongest at the edges.
         foreach (int side in new[] { -1, 1 })
-            light.Add(new Sprite(Pictures.White) { Size = new(size.Y, size.X * 0.45f), X = side * size.X * 0.275f, Rotation = -90 * side, Gradient = new(gold.WithAlpha(0.5f), gold.WithAlpha(0)), Additive = true });
+            light.Add(new Sprite(Pictures.White)
+            {
+                Size = new(size.Y, size.X * 0.45f), X = side * size.X * 0.275f, Rotation = -90 * side,
+                Gradient = new(gold.WithAlpha(0.5f), gold.WithAlpha(0)), Additive = true,
+            });
         Add(light);
         Add(new Sprite("slots/common/win-frame") { Border = 30, Size = size + new Vector2(20) });
     }

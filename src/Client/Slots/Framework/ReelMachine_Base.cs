@@ -63,7 +63,8 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     public int Count => reelControllList.Count;
 
     /// <summary>All reels turn while the server answers.</summary>
-    public virtual State GetFakeSpinState() => new SequencialState([.. reelControllList.Where(reel => reel.Reel.OnStage).Select(reel => new Row(0, reel.GetPreSpinState()))]);
+    public virtual State GetFakeSpinState() =>
+        new SequencialState([.. reelControllList.Where(reel => reel.Reel.OnStage).Select(reel => new Row(0, reel.GetPreSpinState()))]);
 
     /// <summary>The reels land one after another; what comes then is shown in full, even if the player stopped them.</summary>
     public virtual State GetSpinState() => new SequencialState(
@@ -95,9 +96,12 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     }
 
     /// <summary>The symbol in a visible cell, or none.</summary>
-    public virtual Symbol? GetSymbolTrim(Cell cell) => cell.col >= 0 && cell.col < Count ? this[cell.col].Reel.GetSymbolTrim(cell.row) : null;
+    public virtual Symbol? GetSymbolTrim(Cell cell) =>
+        cell.col >= 0 && cell.col < Count ? this[cell.col].Reel.GetSymbolTrim(cell.row) : null;
 
-    /// <summary>Asks for the sound of a stopping reel. Of all that are asked for in one frame only the first of the machine's list plays.</summary>
+    /// <summary>
+    /// Asks for the sound of a stopping reel. Of all that are asked for in one frame only the first of the machine's list plays.
+    /// </summary>
     public void ReelStopSound(string sound)
     {
         stopSounds.Add(sound);

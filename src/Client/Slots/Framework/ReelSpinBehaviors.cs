@@ -1,6 +1,9 @@
 namespace Client.Slots;
 
-/// <summary>The motions of a reel: a lift, turning until the answer is there, turning for its own time, longer when a feature is near, the landing and its bounce.</summary>
+/// <summary>
+/// The motions of a reel: a lift, turning until the answer is there, turning for its own time, longer when a feature is near, the landing
+/// and its bounce.
+/// </summary>
 public class ReelSpinBehaviors(SlotMachine machine)
 {
     /// <summary>Seconds of one motion while the reel turns without an end in sight.</summary>
@@ -21,7 +24,8 @@ public class ReelSpinBehaviors(SlotMachine machine)
 
         IEnumerator<Wait> Lift()
         {
-            yield return Wait.For(reel.MoveYTo(Tuning.reelPreUpDownOffset, Tuning.reelPreUpDownDuration).With(Easing(Tuning.upDownTweenType)));
+            yield return Wait.For(reel.MoveYTo(Tuning.reelPreUpDownOffset, Tuning.reelPreUpDownDuration)
+                .With(Easing(Tuning.upDownTweenType)));
         }
     }
 
@@ -120,7 +124,8 @@ public class ReelSpinBehaviors(SlotMachine machine)
     protected virtual float SpinTime(Reel_Base reel) => machine.ClientData.GetReelDuration(reel.reel_index);
 
     /// <summary>How much longer it turns because a feature is near.</summary>
-    protected virtual float EffectTime(Reel_Base reel) => Tuning.reelEffectDuration + Tuning.reelEffectDelayTime * (reel.reel_index - machine.Result.ReelEffectStartIndex);
+    protected virtual float EffectTime(Reel_Base reel) =>
+        Tuning.reelEffectDuration + Tuning.reelEffectDelayTime * (reel.reel_index - machine.Result.ReelEffectStartIndex);
 
     /// <summary>How far it swings below its place, and the times of both ways.</summary>
     protected virtual (float Depth, float[] Times) Weight(Reel_Base reel) => (Tuning.reelLastUpOffset, Tuning.reelLastUpDuration);
@@ -136,7 +141,8 @@ public class ReelSpinBehaviors(SlotMachine machine)
     /// <summary>The easing with which the bounce comes back.</summary>
     protected Func<float, float> WayBack() => Tuning.lastTweenType is [_, var second, ..]
         ? Easing(second)
-        : new Curve([.. Tuning.lastAniCurve.Select(key => new Curve.Key(key[0], key[1], key.ElementAtOrDefault(2), key.ElementAtOrDefault(3)))]).At;
+        : new Curve([.. Tuning.lastAniCurve
+            .Select(key => new Curve.Key(key[0], key[1], key.ElementAtOrDefault(2), key.ElementAtOrDefault(3)))]).At;
 
     private static void Rest(Reel_Base reel)
     {

@@ -29,12 +29,16 @@ public sealed class SlotClientDataManager(SlotMachine machine)
     public bool IsEffectReel(int index)
     {
         var spin = machine.SpinState;
-        return spin.EffectSpinFlag && index >= machine.Result.ReelEffectStartIndex && (!Get().buttonStopScatterEffect || spin.EffectSpinStopFlag);
+        return spin.EffectSpinFlag && index >= machine.Result.ReelEffectStartIndex
+            && (!Get().buttonStopScatterEffect || spin.EffectSpinStopFlag);
     }
 
-    /// <summary>How long a reel spins once the result is known. Reels that turn on for a feature go on from where the last plain one has landed.</summary>
+    /// <summary>
+    /// How long a reel spins once the result is known. Reels that turn on for a feature go on from where the last plain one has landed.
+    /// </summary>
     public float GetReelDuration(int index) => IsEffectReel(index)
-        ? Get().reelLastUpDuration[0] + Get().reelLastUpDuration[1] + GetReelDurationNotEffectSpinFlag(machine.Result.ReelEffectStartIndex - 1)
+        ? Get().reelLastUpDuration[0] + Get().reelLastUpDuration[1]
+            + GetReelDurationNotEffectSpinFlag(machine.Result.ReelEffectStartIndex - 1)
         : GetReelDurationNotEffectSpinFlag(index);
 
     /// <summary>The same without a feature in sight.</summary>

@@ -98,7 +98,9 @@ public class SlotMachine : Node
     /// <summary>Set by whoever opened the machine: leads back.</summary>
     public Action? Left { get; set; }
 
-    /// <summary>The ids that the resting reels show, as the server writes a window but without hidden rows. Tests compare the two.</summary>
+    /// <summary>
+    /// The ids that the resting reels show, as the server writes a window but without hidden rows. Tests compare the two.
+    /// </summary>
     public virtual IEnumerable<int[]> ShownWindow() => Result.spinInfo.windowTrim.Select((column, reel) =>
         column.Select((_, row) => Reels.GetSymbolTrim(new(reel, row))?.symbol_id ?? -1).ToArray());
 

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Client.Slots;
 
-/// <summary>The road of a spin: stake, turning reels while the server answers, the theme's round, and what follows it. It also counts the credit.</summary>
+/// <summary>
+/// The road of a spin: stake, turning reels while the server answers, the theme's round, and what follows it. It also counts the credit.
+/// </summary>
 public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
 {
     /// <summary>A player's presses come at most this fast; spins that follow by themselves are not held up.</summary>
@@ -85,7 +87,10 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>The machine shows a stored round and takes no spin.</summary>
     public bool is_replay { get; set; }
 
-    /// <summary>The total bet of the last visit, 0 when there is none or it is too old. Only the hours count: who comes back at the same time of another day finds his bet.</summary>
+    /// <summary>
+    /// The total bet of the last visit, 0 when there is none or it is too old. Only the hours count: who comes back at the same time of
+    /// another day finds his bet.
+    /// </summary>
     public long SavedTotalBet
     {
         get => DateTime.TryParse(App.Prefs.GetText(Machine.Entry.Id + "_SpinTime"), CultureInfo.InvariantCulture, out var time)
@@ -204,9 +209,9 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>Holds auto spin while the player is asked something; it goes on afterwards.</summary>
     public void AutoSpinPause(bool pause)
     {
-        if (!Spin.AutoSpinFlag) return;
-        autospin_pause = pause;
-        if (!pause) CheckEndAutoSpin();
+        // A feature may have put the spins aside since the question was asked: the hold ends all the same.
+        autospin_pause = pause && Spin.AutoSpinFlag;
+        if (!pause && Spin.AutoSpinFlag) CheckEndAutoSpin();
     }
 
     /// <summary>Ends auto spin; a moment later the bottom bar falls silent.</summary>

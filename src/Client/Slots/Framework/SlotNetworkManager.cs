@@ -36,7 +36,8 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
 
     /// <summary>Asks for the machine's rules.</summary>
     public virtual void RequestSlotMachineInfo() =>
-        WebServerIO.GetInstance().Request(new ToS_SLOTMACHINE_INFO { gameId = Machine.Entry.Id }, false).OnComplete += reply => Take(() => Rules.ParseSlotRuleData(reply));
+        WebServerIO.GetInstance().Request(new ToS_SLOTMACHINE_INFO { gameId = Machine.Entry.Id }, false)
+            .OnComplete += reply => Take(() => Rules.ParseSlotRuleData(reply));
 
     /// <summary>Asks for a round.</summary>
     public void RequestSlotMachineSpin(bool buySpin)
@@ -141,7 +142,8 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
             "TXT" => new(title, text, new(SlotTextData.confirm, SlotManager_Base.GoIntro)),
             "BLOCKED" => new(title, text, new(captions[1], App.Quit)) { Cancel = new(captions[0], Page, Stays: true) },
             "MAINTENANCE" => new(title, text, new(captions[1], Page, Stays: true)) { Cancel = new(captions[0], App.Quit) },
-            _ => new(SlotTextData.guide, string.Format(null, SlotTextData.error_msg, type, GetErrorCode(type)), new(SlotTextData.confirm, SlotManager_Base.GoIntro)),
+            _ => new(SlotTextData.guide, string.Format(null, SlotTextData.error_msg, type, GetErrorCode(type)),
+                new(SlotTextData.confirm, SlotManager_Base.GoIntro)),
         });
     }
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Slots;
 
-/// <summary>Draws the winning lines over the reels and a box around every winning cell, each in its line's colour, and fades them in and out.</summary>
+/// <summary>
+/// Draws the winning lines over the reels and a box around every winning cell, each in its line's colour, and fades them in and out.
+/// </summary>
 public class SlotPayLineManager : SlotPart
 {
     private static readonly Color[] listPayLineColor =
@@ -34,7 +36,9 @@ public class SlotPayLineManager : SlotPart
     /// <summary>The colour of a pay line; gold for wins without one.</summary>
     public static Color ColorOf(int lineIndex) => lineIndex < 0 ? Ramp.Gold.Mid : listPayLineColor[lineIndex % listPayLineColor.Length];
 
-    /// <summary>Shows a pay line through its winning symbols, given from the left. Where boxes are drawn the line stops at their edges.</summary>
+    /// <summary>
+    /// Shows a pay line through its winning symbols, given from the left. Where boxes are drawn the line stops at their edges.
+    /// </summary>
     public virtual void DrawPayLine(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll) =>
         DrawPayLineExpect(lineIndex, listSymbol, totalTime, isAll, Ratios, (index, _) => PayLinePoints(index));
 
@@ -69,7 +73,10 @@ public class SlotPayLineManager : SlotPart
             var half = symbol.CellSize / 2;
             dicBoxLine[cell] = shown = box.Add(new Node($"BoxLine_{cell.col}_{cell.row}") { Position = box.ToLocal(symbol.Middle) });
             // A warm field behind the symbol, on the ground of the reels.
-            shown.Add(new Sprite("slots/common/win-cell") { Name = Field, Size = half * 2, Alpha = 0.85f, Order = -1 - SlotMachine.BoxOrder });
+            shown.Add(new Sprite("slots/common/win-cell")
+            {
+                Name = Field, Size = half * 2, Alpha = 0.85f, Order = -1 - SlotMachine.BoxOrder,
+            });
             AddLine(shown, true, [-half, new(-half.X, half.Y), half, new(half.X, -half.Y)]);
         }
         TweenAlpha(shown, lineIndex, totalTime, Ratios);
@@ -85,7 +92,8 @@ public class SlotPayLineManager : SlotPart
     }
 
     /// <summary>
-    /// The pieces of a line that lie outside the boxes of its first cells. Points begin and end at the edges of the reels; between them each cell has one.
+    /// The pieces of a line that lie outside the boxes of its first cells. Points begin and end at the edges of the reels; between them
+    /// each cell has one.
     /// </summary>
     public static List<Vector2[]> GetLinePoint(Vector2[] points, Vector2[] boxes, Vector2 size)
     {
@@ -101,11 +109,14 @@ public class SlotPayLineManager : SlotPart
     }
 
     /// <summary>Whether a win of this symbol has a line; scatters have none.</summary>
-    protected virtual bool IsUseLineCheck(int symbolId, bool isAll) => symbolId != Tuning.scatterId && (isAll ? Tuning.isUseAllWinLine : Tuning.isUseWinLine);
+    protected virtual bool IsUseLineCheck(int symbolId, bool isAll) =>
+        symbolId != Tuning.scatterId && (isAll ? Tuning.isUseAllWinLine : Tuning.isUseWinLine);
 
     protected virtual bool IsUseBoxLineCheck(bool isAll) => isAll ? Tuning.isUseAllWinBoxLine : Tuning.isUseWinBoxLine;
 
-    /// <summary>The way of a pay line: from the left edge of its first cell through the middle of every cell to the right edge of the last.</summary>
+    /// <summary>
+    /// The way of a pay line: from the left edge of its first cell through the middle of every cell to the right edge of the last.
+    /// </summary>
     public virtual Vector2[]? PayLinePoints(int lineIndex)
     {
         if (Rules.GetPayLineByIndex(lineIndex) is not { } rows) return null;
@@ -123,7 +134,10 @@ public class SlotPayLineManager : SlotPart
         // Light around the line, the line, and its bright core.
         foreach (var (share, alpha, white) in new[] { (3f, 0.28f, false), (1f, 1f, false), (0.3f, 0.75f, true) })
         {
-            var drawn = parent.Add(new Line(points) { Thickness = Tuning.lineThickness * share, Closed = closed, Alpha = alpha, Additive = share > 1 });
+            var drawn = parent.Add(new Line(points)
+            {
+                Thickness = Tuning.lineThickness * share, Closed = closed, Alpha = alpha, Additive = share > 1,
+            });
             if (white) drawn.Name = Core;
         }
     }

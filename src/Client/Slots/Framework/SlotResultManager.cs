@@ -60,7 +60,8 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
     public virtual void ParseSlotResultData(ToC_SLOTMACHINE_SPIN reply)
     {
         var data = SlotJson.Read<SlotResultData>(reply.data ?? "");
-        if (data.slotState == null || data.spinResult == null || !HasRound(data.spinResult)) throw new FormatException("The spin reply holds no round.");
+        if (data.slotState == null || data.spinResult == null || !HasRound(data.spinResult))
+            throw new FormatException("The spin reply holds no round.");
         (WebData, ResultData) = (reply, data);
         ServerExceptionHandling();
         spinInfo = View(data.spinResult.spin);
@@ -145,7 +146,8 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
         ListWinWindowInfoData.Clear();
         var wins = spinInfo.listWinPayLineAll;
         if (Machine.Theme.Kind == SlotKind.Ways)
-            ListWinWindowInfoData.AddRange(wins.GroupBy(win => win.Symbol).OrderByDescending(ways => ways.Key).Select(ways => Shown([.. ways])));
+            ListWinWindowInfoData.AddRange(wins.GroupBy(win => win.Symbol).OrderByDescending(ways => ways.Key)
+                .Select(ways => Shown([.. ways])));
         else ListWinWindowInfoData.AddRange(wins.Select(win => Shown([win])));
     }
 

@@ -57,7 +57,8 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
     }
 
     /// <summary>The last spin won free spins.</summary>
-    public bool StartFreeSpinMode => CurSlotSubGameKey == GAME_TYPE_BASE && NextSlotSubGameKey is GAME_TYPE_FREE_BASIC or GAME_TYPE_FREE_SPIN_SELECT;
+    public bool StartFreeSpinMode =>
+        CurSlotSubGameKey == GAME_TYPE_BASE && NextSlotSubGameKey is GAME_TYPE_FREE_BASIC or GAME_TYPE_FREE_SPIN_SELECT;
 
     /// <summary>The last spin was the last free one.</summary>
     public bool StartBaseSpinMode => CurSlotSubGameKey == GAME_TYPE_FREE_BASIC && NextSlotSubGameKey == GAME_TYPE_BASE;
@@ -69,7 +70,8 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
     public virtual long ProjectClassificationJackpotValue(int ratio) => TotalBet * ratio;
 
     /// <summary>The row of a pay line on each reel, or none.</summary>
-    public int[]? GetPayLineByIndex(int index) => SlotRuleData.payLines is { } lines && index >= 0 && index < lines.Length ? lines[index] : null;
+    public int[]? GetPayLineByIndex(int index) =>
+        SlotRuleData.payLines is { } lines && index >= 0 && index < lines.Length ? lines[index] : null;
 
     /// <summary>Takes the reply to the info request.</summary>
     public virtual void ParseSlotRuleData(ToC_SLOTMACHINE_INFO data)
@@ -110,7 +112,10 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
         if (!Machine.Manager.InFeature) Machine.Popups.OpenBuyFeature();
     }
 
-    /// <summary>Chooses the bet with which the machine opens: that of an interrupted feature, else the remembered one, else what the credit allows eighty times.</summary>
+    /// <summary>
+    /// Chooses the bet with which the machine opens: that of an interrupted feature, else the remembered one, else what the credit allows
+    /// eighty times.
+    /// </summary>
     public virtual void SetTotalBet()
     {
         long saved = SlotRuleData.prevResult?.bet ?? Machine.Manager.SavedTotalBet;

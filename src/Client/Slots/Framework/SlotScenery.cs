@@ -30,19 +30,23 @@ public class SlotScenery : SlotPart
     /// <summary>Shows the world of free spins, or that of the base game.</summary>
     public virtual void ShowFreeSpins(bool free)
     {
-        Change(free ? Way.Background : "background", free ? Way.Ground : "reels");
-        frame.Picture = Art(free ? Way.Frame : "frame");
+        Change(free ? Way.Background : "background", free ? FreeGround : "reels");
+        frame.Picture = Art(free ? FreeFrame : "frame");
     }
 
     /// <summary>Brings the pictures of free spins, while the reels that win them still turn.</summary>
     public virtual void PrepareFreeSpins()
     {
         new Figure(Art(Way.Background)).Prepare();
-        App.Pictures.Prepare(Art(Way.Ground), Art(Way.Frame));
+        App.Pictures.Prepare(Art(FreeGround), Art(FreeFrame));
     }
 
     /// <summary>The name of a picture of this machine.</summary>
     protected string Art(string name) => $"slots/{Machine.Entry.Theme}/{name}";
 
     private FreeSpinWay Way => Machine.ClientData.Base.freeSpinWay;
+    private string FreeGround => Way.Ground ?? FreeOr("reels");
+    private string FreeFrame => Way.Frame ?? FreeOr("frame");
+
+    private string FreeOr(string name) => App.Content.Has($"art/{Art(name)}-free.svg") ? name + "-free" : name;
 }

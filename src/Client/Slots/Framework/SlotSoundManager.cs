@@ -34,7 +34,8 @@ public class SlotSoundManager : Node
     public bool IsPlayingBGM() => currentBgm != null;
 
     /// <summary>Plays an effect. A looping one ends by itself after a while, should nobody stop it.</summary>
-    public virtual Sound? PlaySFX(string fileName, bool isBgmDecrescendo = false, float volume = 1, bool isLoop = false, float autoStopTime = 10)
+    public virtual Sound? PlaySFX(string fileName, bool isBgmDecrescendo = false, float volume = 1, bool isLoop = false,
+        float autoStopTime = 10)
     {
         if (!isEnableSFX || GetSound(fileName) is not { } sound) return null;
         if (isBgmDecrescendo) BgmDecrescendo();

@@ -48,7 +48,9 @@ public sealed class SlotSpinStateManager
     /// <summary>This spin was bought.</summary>
     public bool BuySpinFlag { get; set; }
 
-    /// <summary>The progress of auto spin as the server reads it: the chosen total in the last four digits, the started spins before them.</summary>
+    /// <summary>
+    /// The progress of auto spin as the server reads it: the chosen total in the last four digits, the started spins before them.
+    /// </summary>
     public long LeftAutoSpinCount => TotalAutoSpinCount + autospin_count * 10000L;
 
     public bool AutoSpinLastRound => TotalAutoSpinCount != 0 && autospin_count == TotalAutoSpinCount;
@@ -68,7 +70,8 @@ public sealed class SlotSpinStateManager
     }
 
     /// <summary>Keeps the run of auto spin while a feature plays.</summary>
-    public void SaveAutoSpinData() => (pre_autospin_total_count, pre_autospin_count, pre_turbospin_flag) = (TotalAutoSpinCount, autospin_count, TurboSpinFlag);
+    public void SaveAutoSpinData() =>
+        (pre_autospin_total_count, pre_autospin_count, pre_turbospin_flag) = (TotalAutoSpinCount, autospin_count, TurboSpinFlag);
 
     /// <summary>Goes on with the kept run, if there is one.</summary>
     public void LoadAutoSpinData()

@@ -5,7 +5,8 @@ namespace Client.Slots;
 /// <summary>Amounts as machines write them: comma groups, the last one smaller or in another colour.</summary>
 public static class SlotStringUtil
 {
-    public static string GetComma(long number) => number < 0 ? number.ToString(CultureInfo.InvariantCulture) : number.ToString("N0", CultureInfo.InvariantCulture);
+    public static string GetComma(long number) =>
+        number < 0 ? number.ToString(CultureInfo.InvariantCulture) : number.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>The last group in another size, on a line of its own if wanted.</summary>
     public static string GetLastSize(long num, float size, bool lastNextLine = false, string align = "")

@@ -1,6 +1,8 @@
 namespace Client.Slots;
 
-/// <summary>Covers a machine while another of its games takes the stage: a figure with the clip "play". Nothing below it can be pressed.</summary>
+/// <summary>
+/// Covers a machine while another of its games takes the stage: a figure with the clip "play". Nothing below it can be pressed.
+/// </summary>
 /// <remarks>An event of the clip whose name begins with "Effect" plays the sound of that name.</remarks>
 public sealed class SlotTransition : SlotPart
 {

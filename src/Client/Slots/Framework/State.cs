@@ -1,7 +1,8 @@
 namespace Client.Slots;
 
 /// <summary>
-/// One step of a round: a routine that a skip can cut short. Once it has ended nothing of it runs on, and its end action has run exactly once,
+/// One step of a round: a routine that a skip can cut short. Once it has ended nothing of it runs on, and its end action has run
+/// exactly once,
 /// also when a skip ended it before it began.
 /// </summary>
 /// <param name="steps">The work; the step is done when it is.</param>

@@ -161,7 +161,7 @@ public partial class SubGameStateManager_Base
     /// <summary>How great a show the total of a feature gets.</summary>
     protected virtual WinState FeatureTier(long total) => Result.GetFreeSpinWinstate(total);
 
-    /// <summary>Pays the total of a feature into the credit, with a show when it is a great one. The scatters that won it celebrate.</summary>
+    /// <summary>Pays the total of a feature into the credit, with a show when it is a great one. Its scatters celebrate.</summary>
     protected IEnumerator<Wait> PayFeature(long total)
     {
         double passEnds = 0;

@@ -1,6 +1,8 @@
 namespace Client.Slots;
 
-/// <content>A feature that waits for the player. Each pick is a round: a request without stake or reels, and what its answer shows.</content>
+/// <content>
+/// A feature that waits for the player. Each pick is a round: a request without stake or reels, and what its answer shows.
+/// </content>
 public partial class SubGameStateManager_Base
 {
     /// <summary>From a pick until its answer is there.</summary>

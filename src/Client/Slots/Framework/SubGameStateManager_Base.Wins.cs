@@ -130,7 +130,9 @@ public partial class SubGameStateManager_Base
         symbolWinAniRoutine = Run(steps);
     }
 
-    /// <summary>Lights the cells of a win with their boxes and their line; says for how long, and that is at least the given time.</summary>
+    /// <summary>
+    /// Lights the cells of a win with their boxes and their line; says for how long, and that is at least the given time.
+    /// </summary>
     protected virtual float ShowWin(WinWindowInfoData win, float time, bool isAll)
     {
         bool overLine = isAll ? Tuning.isWinAllSymbolOverLine : Tuning.isWinSymbolOverLine;

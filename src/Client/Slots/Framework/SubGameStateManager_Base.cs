@@ -1,6 +1,8 @@
 namespace Client.Slots;
 
-/// <summary>The standard steps of a spin, and the round of the base game made of them. Themes put their own steps into tables of the same kind.</summary>
+/// <summary>
+/// The standard steps of a spin, and the round of the base game made of them. Themes put their own steps into tables of the same kind.
+/// </summary>
 public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
 {
     private const float BigWinCoinsDelay = 2;
@@ -132,7 +134,8 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
 
     protected virtual IEnumerator<Wait> WinDelayState()
     {
-        if (Result.WinCheck && (Spin.FreeSpinFlag || !Spin.AutoSpinFlag || Spin.AutoSpinLastRound)) yield return Wait.Seconds(Tuning.winAllEffectAfterWaitTime);
+        if (Result.WinCheck && (Spin.FreeSpinFlag || !Spin.AutoSpinFlag || Spin.AutoSpinLastRound))
+            yield return Wait.Seconds(Tuning.winAllEffectAfterWaitTime);
     }
 
     /// <summary>Tells the player that he holds too much, once the round and its feature are over.</summary>
@@ -140,13 +143,16 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     {
         if (Rules.NextSlotSubGameKey != GAME_TYPE_BASE || Result.LimitAlert == null) yield break;
         Result.LimitAlert = null;
-        yield return Wait.For(Machine.Popups.Ask(new(SlotTextData.coin_limit, SlotTextData.coin_limit_alert, new(SlotTextData.leave, Machine.Manager.GoLobby))
+        yield return Wait.For(Machine.Popups.Ask(new(SlotTextData.coin_limit, SlotTextData.coin_limit_alert,
+            new(SlotTextData.leave, Machine.Manager.GoLobby))
         {
             Cancel = new(SlotTextData.confirm),
         }));
     }
 
-    /// <summary>The pause before a spin that follows by itself. After the last free spin the base game is back, also when it is cut short.</summary>
+    /// <summary>
+    /// The pause before a spin that follows by itself. After the last free spin the base game is back, also when it is cut short.
+    /// </summary>
     protected State SpinEndDelayState() => new(EndDelay, skippable: true, atEnd: LeaveFreeSpins);
 
     /// <summary>The end of a round: after the last free spin the machine is in its base game again.</summary>

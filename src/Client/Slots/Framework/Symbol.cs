@@ -100,7 +100,8 @@ public class Symbol : SlotPart
     }
 
     /// <summary>It lands: those of more weight, which lie above the others, with a flash.</summary>
-    public virtual void Land() => SetAnimation(Machine.ClientData.GetReelDepthOffset(symbol_id) > 0 ? MOTION_LAND_SPECIAL : MOTION_LAND, false);
+    public virtual void Land() =>
+        SetAnimation(Machine.ClientData.GetReelDepthOffset(symbol_id) > 0 ? MOTION_LAND_SPECIAL : MOTION_LAND, false);
 
     /// <summary>It is a part of the result: those that live even at rest begin to.</summary>
     public virtual void SetSpineActive()

@@ -1,6 +1,8 @@
 namespace Client.Slots;
 
-/// <summary>The machine's symbols at rest, for each id the one that came back first at the front. Turning reels take from here and give back.</summary>
+/// <summary>
+/// The machine's symbols at rest, for each id the one that came back first at the front. Turning reels take from here and give back.
+/// </summary>
 public sealed class SymbolPoolManager(SlotMachine machine) : SlotPart(machine)
 {
     private readonly Dictionary<int, Queue<Symbol>> dicPool = [];

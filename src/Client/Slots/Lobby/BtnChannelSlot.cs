@@ -37,7 +37,8 @@ public sealed class BtnChannelSlot : Node
     private static AddressableManager Content => AddressableManager.GetInstance();
 
     /// <summary>A machine's id in readable form: "lucky_old_fox" is "Lucky old fox".</summary>
-    public static string GetSlotName(string gameId) => gameId.Length == 0 ? "-" : char.ToUpperInvariant(gameId[0]) + gameId[1..].Replace('_', ' ');
+    public static string GetSlotName(string gameId) =>
+        gameId.Length == 0 ? "-" : char.ToUpperInvariant(gameId[0]) + gameId[1..].Replace('_', ' ');
 
     protected override void OnShow()
     {
@@ -68,7 +69,8 @@ public sealed class BtnChannelSlot : Node
     }
 
     private void CreateStorePopup() =>
-        PopCommon.Create(GetSlotName(data.gameId), LocalizingManager.GetStr("slotmachine_down_noti"), LocalizingManager.GetStr("store_move"), LocalizingManager.GetStr("close"), true)
+        PopCommon.Create(GetSlotName(data.gameId), LocalizingManager.GetStr("slotmachine_down_noti"),
+            LocalizingManager.GetStr("store_move"), LocalizingManager.GetStr("close"), true)
             .OnSubmit += () => App.Platform.Open(GameUtils.GetMarketUrl());
 
     private void CreateDeleteAskPopup()

@@ -4,7 +4,10 @@ namespace Client.Slots;
 [Popup("PopSlotmachineAskDelete")]
 public sealed class PopSlotmachineAskDelete : PopCommon
 {
-    private readonly Label title = new() { Name = "texture", FontSize = 34, Weight = Weight.Display, Outline = Ramp.Navy.Ink, Shadow = Ramp.Navy.Ink };
+    private readonly Label title = new()
+    {
+        Name = "texture", FontSize = 34, Weight = Weight.Display, Outline = Ramp.Navy.Ink, Shadow = Ramp.Navy.Ink,
+    };
 
     public PopSlotmachineAskDelete() => Above = title;
 
@@ -12,7 +15,8 @@ public sealed class PopSlotmachineAskDelete : PopCommon
     {
         var popup = PopupManager.GetInstance().Open<PopSlotmachineAskDelete>();
         popup.title.Text = data.Title;
-        popup.Init(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("pop_slotmachine_ask_delete_msg"), LocalizingManager.GetStr("notice_btn_delete"), LocalizingManager.GetStr("btn_cancel"), true);
+        popup.Init(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("pop_slotmachine_ask_delete_msg"),
+            LocalizingManager.GetStr("notice_btn_delete"), LocalizingManager.GetStr("btn_cancel"), true);
         return popup;
     }
 }

@@ -13,7 +13,10 @@ public sealed class PopSlotmachineAskTip : PopCommon
     public PopSlotmachineAskTip()
     {
         tf_msg.Add(coin);
-        var text = new Label(LocalizingManager.GetStr("slotmachine_tip_off")) { FontSize = 16, Color = Ink.Second, Clicked = () => toggle.On = !toggle.On };
+        var text = new Label(LocalizingManager.GetStr("slotmachine_tip_off"))
+        {
+            FontSize = 16, Color = Ink.Second, Clicked = () => toggle.On = !toggle.On,
+        };
         float width = toggle.Width + 10 + text.Width;
         toggle.X = (toggle.Width - width) / 2;
         text.X = (width - text.Width) / 2;

@@ -14,7 +14,10 @@ public sealed class PopWebViewSlotmachine : PopupBase
     {
         var frame = Body.Add(new PopupFrame(new(480, 272), LocalizingManager.GetStr("game_name_slotmachine")));
         frame.Add(new Label(LocalizingManager.GetStr("slotmachine_web_msg")) { FontSize = 19, Weight = Weight.Bold, Y = 16 });
-        frame.Add(new GameButton("gold", LocalizingManager.GetStr("slotmachine_web_close"), new(220, 54), Close) { Name = "btn_close", Y = -80 });
+        frame.Add(new GameButton("gold", LocalizingManager.GetStr("slotmachine_web_close"), new(220, 54), Close)
+        {
+            Name = "btn_close", Y = -80,
+        });
         Listen(Bridge.OnWebviewError, Close);
         Listen(WebServerIO.GetInstance().OnError, _ => IsRefused = true);
     }
@@ -128,7 +131,8 @@ public sealed class PopWebViewSlotmachine : PopupBase
         options = new[] { "intParams", "cheatKey" }.Where(data.ContainsKey).ToDictionary(name => name, name => Text(data[name])),
     };
 
-    private static string Text(JsonNode? value) => value is JsonValue text && text.TryGetValue(out string? plain) ? plain : value?.ToJsonString() ?? "";
+    private static string Text(JsonNode? value) =>
+        value is JsonValue text && text.TryGetValue(out string? plain) ? plain : value?.ToJsonString() ?? "";
 
     private static JsonObject? Read(string text)
     {

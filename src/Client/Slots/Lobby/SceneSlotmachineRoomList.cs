@@ -144,6 +144,7 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
 
     private static void InitPopNotice()
     {
-        if (!PopSlotmachineAskTip.NoPopupCheck(Tip)) PopSlotmachineAskTip.Create(Tip, "안 내", TipMessage, LocalizingManager.GetStr("ok"), "", true);
+        if (!PopSlotmachineAskTip.NoPopupCheck(Tip))
+            PopSlotmachineAskTip.Create(Tip, "안 내", TipMessage, LocalizingManager.GetStr("ok"), "", true);
     }
 }

@@ -49,7 +49,8 @@ public sealed class SlotLobby : cSingletonNative<SlotLobby>
     public void InitBigWin(IEnumerable<P_SlotMachineMegaWinData>? megaWinList)
     {
         list_big_win = [.. (megaWinList ?? []).Select(row => new S_SlotmachineBigWinData(row))];
-        new_win_index = list_save_big_win.Count > 0 && list_big_win.ToList().IndexOf(list_save_big_win[0]) is > 0 and var index ? index : -1;
+        new_win_index = list_save_big_win.Count > 0 && list_big_win.ToList().IndexOf(list_save_big_win[0]) is > 0 and var index
+            ? index : -1;
         OnLoadWins.Raise();
     }
 

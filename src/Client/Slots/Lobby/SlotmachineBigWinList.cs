@@ -5,7 +5,9 @@ namespace Client.Slots;
 /// <summary>The newest large wins of all players, side by side; further ones come out from behind them at the left.</summary>
 public sealed class SlotmachineBigWinList : Node
 {
-    /// <summary>Where the wins begin beside the lounge's row of games, wide or narrow; without games for coins that row is shorter.</summary>
+    /// <summary>
+    /// Where the wins begin beside the lounge's row of games, wide or narrow; without games for coins that row is shorter.
+    /// </summary>
     public const float BesideWide = AppManager.is_coin_use ? 543 : 241, BesideNarrow = AppManager.is_coin_use ? 266 : 113;
 
     private const float Step = 112, RowHeight = 74;

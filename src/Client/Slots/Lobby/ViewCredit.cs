@@ -1,6 +1,8 @@
 namespace Client.Slots;
 
-/// <summary>What the player can play with in the slot machines, written as they write it, and the coins that wait in his passbook.</summary>
+/// <summary>
+/// What the player can play with in the slot machines, written as they write it, and the coins that wait in his passbook.
+/// </summary>
 public sealed class ViewCredit : Node
 {
     private const float Gap = 18, PassbookWidth = 176;
@@ -13,7 +15,8 @@ public sealed class ViewCredit : Node
         Add(new Passbook(PassbookWidth) { X = (PassbookWidth - width) / 2 });
     }
 
-    private sealed class Credit(float width) : ViewMoney("icon/coin", width, wallet => wallet.credit, wallet => wallet.OnChangeCredit, null, Write)
+    private sealed class Credit(float width) : ViewMoney("icon/coin", width, wallet => wallet.credit, wallet => wallet.OnChangeCredit,
+        null, Write)
     {
         private static string Write(long credit) => SlotStringUtil.GetLastColor(StringUtil.GetComma(credit), "#F996F5");
     }
@@ -22,6 +25,9 @@ public sealed class ViewCredit : Node
     {
         public Passbook(float width)
             : base("icon/coin", width, wallet => wallet.rakeback, wallet => wallet.OnChangeRakeback, null) =>
-            Add(new Label(LocalizingManager.GetStr("safe_passbook")) { FontSize = 14, Color = Ink.Second, Pivot = new(0, 0.5f), X = 40 - width / 2 });
+            Add(new Label(LocalizingManager.GetStr("safe_passbook"))
+            {
+                FontSize = 14, Color = Ink.Second, Pivot = new(0, 0.5f), X = 40 - width / 2,
+            });
     }
 }

@@ -14,7 +14,11 @@ public sealed class ViewSlotmachineDownloadState : Node
     private readonly Sprite spr = new("slots/lobby/download") { Name = "spr", Active = false, Position = new(80, 86) };
     private readonly Node go_bar = new("bar") { Active = false, Y = -32 };
     private readonly Sprite progress = new("well") { Name = "progress", Size = Bar, Border = new(13), FillFrom = FillFrom.Right };
-    private readonly Label tf = new() { Name = "tf", FontSize = 16, Weight = Weight.ExtraBold, EvenDigits = true, Shadow = Ramp.Sky.Ink, Align = Align.Right, Pivot = new(1, 0.5f), X = 7 };
+    private readonly Label tf = new()
+    {
+        Name = "tf", FontSize = 16, Weight = Weight.ExtraBold, EvenDigits = true, Shadow = Ramp.Sky.Ink, Align = Align.Right,
+        Pivot = new(1, 0.5f), X = 7,
+    };
     private bool isDisplay;
     private float rate_prev;
 

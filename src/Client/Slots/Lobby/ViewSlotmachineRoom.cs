@@ -103,7 +103,11 @@ public class ViewSlotmachineRoom : Node
         SlotType.CMS => new Sprite("toast")
         {
             Name = "go_coming", Size = new(120, 28), Position = Foot,
-            Children = { new Sprite("icon/clock") { Size = new(18, 18), X = -40 }, new Label(LocalizingManager.GetStr("slotmachine_coming")) { FontSize = 14, Weight = Weight.Bold, X = 10 } },
+            Children =
+            {
+                new Sprite("icon/clock") { Size = new(18, 18), X = -40 },
+                new Label(LocalizingManager.GetStr("slotmachine_coming")) { FontSize = 14, Weight = Weight.Bold, X = 10 },
+            },
         },
         _ => null,
     };
@@ -111,6 +115,9 @@ public class ViewSlotmachineRoom : Node
     private static Sprite Flag(string name, string word, string picture) => new(picture)
     {
         Name = name, Position = new(-74, 92),
-        Children = { new Label(word) { FontSize = 16, Weight = Weight.Black, Position = new(-2, 1), Shadow = Color.Black.WithAlpha(0.35f) } },
+        Children =
+        {
+            new Label(word) { FontSize = 16, Weight = Weight.Black, Position = new(-2, 1), Shadow = Color.Black.WithAlpha(0.35f) },
+        },
     };
 }

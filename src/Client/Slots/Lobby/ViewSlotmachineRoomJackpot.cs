@@ -7,7 +7,11 @@ public sealed class ViewSlotmachineRoomJackpot : ViewSlotmachineRoom
 {
     private const int Lights = 3;
 
-    private readonly Label tf_jackpot = new() { Name = "tf", FontSize = 16, Weight = Weight.ExtraBold, Gradient = Ink.Money, EvenDigits = true, Fit = true, Size = new(144, 24), X = 12 };
+    private readonly Label tf_jackpot = new()
+    {
+        Name = "tf", FontSize = 16, Weight = Weight.ExtraBold, Gradient = Ink.Money, EvenDigits = true, Fit = true, Size = new(144, 24),
+        X = 12,
+    };
 
     public ViewSlotmachineRoomJackpot(int index, S_SlotMachineGameData data)
         : base(index, data)
@@ -19,7 +23,11 @@ public sealed class ViewSlotmachineRoomJackpot : ViewSlotmachineRoom
             Add(new SlotmachineRoomListSpine(index, $"0{light}") { Name = $"bg{light}" });
             return;
         }
-        Add(new Sprite("jackpot") { Name = "jackpot", Size = new(186, 30), Position = Foot, Order = 1, Children = { new Sprite("icon/crown") { Size = new(24, 24), X = -76 }, tf_jackpot } });
+        Add(new Sprite("jackpot")
+        {
+            Name = "jackpot", Size = new(186, 30), Position = Foot, Order = 1,
+            Children = { new Sprite("icon/crown") { Size = new(24, 24), X = -76 }, tf_jackpot }
+        });
         SetValue(data.jackpot);
         Listen(SlotLobby.GetInstance().OnUpdateJackpot, () => SetValue(data.jackpot));
     }

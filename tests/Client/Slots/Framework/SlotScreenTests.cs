@@ -257,6 +257,18 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
+    public void Automatic_spins_go_on_after_free_spins_that_began_behind_the_question_before_leaving()
+    {
+        machine.FreeSpins = 1;
+        Assert.True(machine.Manager.PressAuto(2, false));
+        machine.Popups.AskToLeave();
+        app.StepUntil(() => machine.SpinState.FreeSpinFlag, 60);
+        Press("btnCancel");
+        app.StepUntil(() => machine.Manager is { ManagerState: SlotManagerState.Waiting, InFeature: false }, 60);
+        Assert.False(machine.SpinState.AutoSpinFlag);
+    }
+
+    [Fact]
     public void Vouchers_pay_for_a_feature_in_place_of_the_credit()
     {
         var manager = machine.Manager;

@@ -67,7 +67,8 @@ public sealed class WaysMachineTests
             run.Until(() => run.Machine.Result.ListWinWildInfos.Count > 0 && run.Machine.SpinState.CurrentState == SpinState.SKIPABLE);
             run.Until(() => run.Machine.SpinState.CurrentState == SpinState.NOSKIPABLE);
             foreach (var (multiple, cell) in run.Machine.Result.ListWinWildInfos)
-                Assert.Equal((Wild, multiple), run.Machine.Reels.GetSymbolTrim(cell) is { } wild ? (wild.symbol_id, wild.WildMulti) : default);
+                Assert.Equal((Wild, multiple), run.Machine.Reels.GetSymbolTrim(cell) is { } wild
+                    ? (wild.symbol_id, wild.WildMulti) : default);
             run.ToIdle();
         }
     }

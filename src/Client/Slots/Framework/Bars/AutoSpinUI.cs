@@ -9,7 +9,10 @@ public class AutoSpinUI : SlotPart
     private static readonly Vector2 PanelSize = new(216, 366);
 
     private readonly Toggle toggl_turbo = new("switch") { Name = "Toggle", Position = new(60, 104), TouchMargin = 6 };
-    private readonly Sprite shiny_curve_fx = new("common/ray") { Name = "shine", Size = new(560, 190), Rotation = 62, Alpha = 0.22f, Additive = true, Active = false };
+    private readonly Sprite shiny_curve_fx = new("common/ray")
+    {
+        Name = "shine", Size = new(560, 190), Rotation = 62, Alpha = 0.22f, Additive = true, Active = false,
+    };
 
     public AutoSpinUI(SlotMachine machine)
         : base(machine)
@@ -21,14 +24,20 @@ public class AutoSpinUI : SlotPart
         Add(new SoundButton("close") { Name = "back", Position = new(98, 173), TouchMargin = 4, HasSound = false, Clicked = OnClickBack });
         Add(new Sprite("row") { Size = new(192, 46), Y = 104 });
         Add(new Sprite("slots/common/turbo") { Size = new(22, 22), Position = new(-78, 104) });
-        Add(new Label(SlotTextData.turbo_spin) { Name = "Label", FontSize = 13.5f, Weight = Weight.Bold, Pivot = new(0, 0.5f), Position = new(-62, 104) });
+        Add(new Label(SlotTextData.turbo_spin)
+        {
+            Name = "Label", FontSize = 13.5f, Weight = Weight.Bold, Pivot = new(0, 0.5f), Position = new(-62, 104),
+        });
         Add(toggl_turbo);
         toggl_turbo.Changed = OnChangedToggle;
         var btns = Add(new Node("btns"));
         for (int i = 0; i < list_autospin_count.Length; i++)
         {
             int count = list_autospin_count[i];
-            btns.Add(new SlotButton(machine, "navy", SlotStringUtil.GetComma(count), new(192, 44), () => OnClickAutoSpin(count)) { Name = $"btn_{count}", Y = 52 - i * 50, Sound = "CoSpinHoldSelect" });
+            btns.Add(new SlotButton(machine, "navy", SlotStringUtil.GetComma(count), new(192, 44), () => OnClickAutoSpin(count))
+            {
+                Name = $"btn_{count}", Y = 52 - i * 50, Sound = "CoSpinHoldSelect",
+            });
         }
         Listen(machine.Manager.OnRefreshByButtonEvent, HideAutoSpin);
     }

@@ -8,7 +8,10 @@ public class BetProgress : Node
 
     private static readonly Color On = Ramp.Gold.Mid, Off = Color.Hex("#2A3678");
 
-    private readonly Sprite glow = new("common/glow") { Name = "fx_BetProgress_Glow", Tint = Ramp.Gold.Mid, Size = new(26, 18), Alpha = 0, Additive = true };
+    private readonly Sprite glow = new("common/glow")
+    {
+        Name = "fx_BetProgress_Glow", Tint = Ramp.Gold.Mid, Size = new(26, 18), Alpha = 0, Additive = true,
+    };
     private Routine? hiding;
 
     public BetProgress()
@@ -28,7 +31,8 @@ public class BetProgress : Node
     {
         slider.Clear();
         float width = (Room + Gap) / Math.Max(max, 1) - Gap;
-        for (int i = 0; i < max; i++) slider.Add(new Sprite("bar:gold") { Size = new(width, 3), X = -Room / 2 + width / 2 + i * (width + Gap) });
+        for (int i = 0; i < max; i++)
+            slider.Add(new Sprite("bar:gold") { Size = new(width, 3), X = -Room / 2 + width / 2 + i * (width + Gap) });
     }
 
     /// <summary>Shows a step, counted from 1; the gauge goes two seconds after the last change.</summary>

@@ -15,7 +15,10 @@ public sealed class CommonWinFx : Node
     public CommonWinFx(int level, float width)
     {
         (Name, Active, Deaf) = ($"Fx_Win_{level}", false, true);
-        glow = Add(new Sprite("common/glow") { Size = new(width * (0.7f + 0.1f * level), 90 + 22 * level), Tint = level < 2 ? Ramp.Jade.Mid : Ramp.Gold.Mid, Additive = true });
+        glow = Add(new Sprite("common/glow")
+        {
+            Size = new(width * (0.7f + 0.1f * level), 90 + 22 * level), Tint = level < 2 ? Ramp.Jade.Mid : Ramp.Gold.Mid, Additive = true,
+        });
         Add(new Emitter("common/sparkle")
         {
             Rate = 10 + 14 * level,

@@ -5,7 +5,9 @@ namespace Client.Slots;
 /// <summary>The colours of the amount after a round without a win.</summary>
 public enum SlotBottomUIColor { BROWN, BLUE }
 
-/// <summary>The bottom bar: bets, what was won, the spin button. It changes the bet through the rules and redraws from their signals.</summary>
+/// <summary>
+/// The bottom bar: bets, what was won, the spin button. It changes the bet through the rules and redraws from their signals.
+/// </summary>
 public class SlotBottomUI : SlotPart
 {
     private const float QuietTime = 5, LeftGroup = 436, RightGroup = 228, BoxHeight = 78, SubScale = 0.63f;
@@ -20,13 +22,24 @@ public class SlotBottomUI : SlotPart
     };
 
     private readonly SlotButton btnMaxBet, btnMinusBet, btnPlusBet, btnPayLineInfo;
-    private readonly Label txtCurBet = new() { Name = "text_cur", FontSize = 27, Weight = Weight.ExtraBold, Gradient = Ink.Money, Position = new(206, -276), Size = new(108, 30), Fit = true };
+    private readonly Label txtCurBet = new()
+    {
+        Name = "text_cur", FontSize = 27, Weight = Weight.ExtraBold, Gradient = Ink.Money, Position = new(206, -276), Size = new(108, 30),
+        Fit = true,
+    };
     private readonly Node info = new("info") { Y = -271 };
     private readonly Sprite box = new("slots/common/win-box") { Name = "bg" };
-    private readonly Label txtMainInfo = new() { Name = "text_win_money", FontSize = 36, Weight = Weight.Black, Outline = Color.Hex("#0A2A04"), OutlineWidth = 0.11f, Shadow = Color.Hex("#0A2A04"), EvenDigits = true, Fit = true };
+    private readonly Label txtMainInfo = new()
+    {
+        Name = "text_win_money", FontSize = 36, Weight = Weight.Black, Outline = Color.Hex("#0A2A04"), OutlineWidth = 0.11f,
+        Shadow = Color.Hex("#0A2A04"), EvenDigits = true, Fit = true,
+    };
     private readonly Label txtSubInfo = new() { Name = "text_info", FontSize = 24, Weight = Weight.ExtraBold, Fit = true };
     private readonly CommonWinFx[] listCommonBigFx = new CommonWinFx[CommonWinFx.Levels];
-    protected readonly Label textCount = new() { Name = "textCount", FontSize = 25, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Y = -9 };
+    protected readonly Label textCount = new()
+    {
+        Name = "textCount", FontSize = 25, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Y = -9,
+    };
     protected readonly Node trInfoFreeSpin;
     private readonly AutoSpinUI autoSpinUi;
     private Routine? moneyCountRoutine;
@@ -39,13 +52,19 @@ public class SlotBottomUI : SlotPart
         FrameTouch = Add(new SlotFrameTouch(machine));
         Add(new Sprite("slots/common/bottom-bar") { Y = -264 });
 
-        btnPayLineInfo = new(machine, "navy", LocalizingManager.GetStr("slot_paytable"), new(62, 60), OnClickPayLineInfo) { Name = "payline", Position = new(47, -272) };
+        btnPayLineInfo = new(machine, "navy", LocalizingManager.GetStr("slot_paytable"), new(62, 60), OnClickPayLineInfo)
+        {
+            Name = "payline", Position = new(47, -272),
+        };
         (btnPayLineInfo.Label.FontSize, btnPayLineInfo.Label.AlignY) = (12.5f, AlignY.Bottom);
         btnPayLineInfo.Label.Size = new(56, 40);
         btnPayLineInfo.Label.Add(new Sprite("slots/common/info") { Y = 7 });
         btnMinusBet = BetButton("btn_minus", "slots/common/minus", 122, -1);
         btnPlusBet = BetButton("btn_plus", "slots/common/plus", 290, 1);
-        btnMaxBet = new(machine, "violet", "MAX\n<size=14>BET</size>", new(92, 60), OnClickMaxBet) { Name = "max_bet", Position = new(380, -272), Sound = "" };
+        btnMaxBet = new(machine, "violet", "MAX\n<size=14>BET</size>", new(92, 60), OnClickMaxBet)
+        {
+            Name = "max_bet", Position = new(380, -272), Sound = "",
+        };
         (btnMaxBet.Label.FontSize, btnMaxBet.Label.LineSpacing) = (20, 0.78f);
         trInfoFreeSpin = new("info_freeSpin")
         {
@@ -55,7 +74,10 @@ public class SlotBottomUI : SlotPart
             {
                 new Sprite("glow:violet") { Size = new(92, 60) },
                 new Sprite("plate:violet") { Size = new(92, 60) },
-                new Label(LocalizingManager.GetStr("slot_free_spins")) { FontSize = 12, Weight = Weight.ExtraBold, Color = Ramp.Violet.Tint, Y = 15 },
+                new Label(LocalizingManager.GetStr("slot_free_spins"))
+                {
+                    FontSize = 12, Weight = Weight.ExtraBold, Color = Ramp.Violet.Tint, Y = 15,
+                },
                 textCount,
             },
         };
@@ -65,7 +87,11 @@ public class SlotBottomUI : SlotPart
             {
                 btnPayLineInfo,
                 new Sprite("slots/common/bet-well") { Position = new(206, -272) },
-                new Label(SlotTextData.total_bet) { Name = "text_total", FontSize = 11.5f, Weight = Weight.Bold, Color = Color.Hex("#AEBBF2"), LetterSpacing = 1, Position = new(206, -258) },
+                new Label(SlotTextData.total_bet)
+                {
+                    Name = "text_total", FontSize = 11.5f, Weight = Weight.Bold, Color = Color.Hex("#AEBBF2"), LetterSpacing = 1,
+                    Position = new(206, -258),
+                },
                 txtCurBet, BetProgress, btnMinusBet, btnPlusBet, btnMaxBet, trInfoFreeSpin,
             },
         });
@@ -199,7 +225,8 @@ public class SlotBottomUI : SlotPart
         EndCountEffects();
         txtCurBet.Text = SlotStringUtil.GetLastSize(Rules.TotalBet, 22);
         if (Spin.FreeSpinFlag) ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
-        else ChangeBottomInfo(PlayingText, string.Format(null, SlotTextData.coins_per_line, SlotStringUtil.GetLastSize(Rules.LineBetMoney, 20)));
+        else ChangeBottomInfo(PlayingText,
+            string.Format(null, SlotTextData.coins_per_line, SlotStringUtil.GetLastSize(Rules.LineBetMoney, 20)));
         BetProgress.SetValue(Rules.CurTotalBetIndex + 1);
         BettingButtonState();
     }
@@ -212,7 +239,8 @@ public class SlotBottomUI : SlotPart
         BettingButtonState();
     }
 
-    protected virtual void FreeSpinCountState() => textCount.Text = $"{Spin.TotalFreeSpinCount - Spin.FreeSpinLeftCount}/{Spin.TotalFreeSpinCount}";
+    protected virtual void FreeSpinCountState() =>
+        textCount.Text = $"{Spin.TotalFreeSpinCount - Spin.FreeSpinLeftCount}/{Spin.TotalFreeSpinCount}";
 
     /// <summary>Bets change only between rounds, and not beyond the first and last step.</summary>
     protected virtual void BettingButtonState()
@@ -228,7 +256,8 @@ public class SlotBottomUI : SlotPart
     // A win stays until the next spin; what says nothing new goes after a while.
     protected override void OnFrame()
     {
-        bool quiet = Machine.Manager.ManagerState == SlotManagerState.Waiting && !Machine.Manager.InFeature && !Spin.TurboSpinFlag && !KeepsText;
+        bool quiet = Machine.Manager.ManagerState == SlotManagerState.Waiting && !Machine.Manager.InFeature && !Spin.TurboSpinFlag
+            && !KeepsText;
         if (!quiet) text_time = 0;
         else if (text_time < QuietTime && (text_time += App.Clock.Delta) >= QuietTime) ChangeBottomInfo("", "");
     }
@@ -245,7 +274,10 @@ public class SlotBottomUI : SlotPart
     }
 
     private SlotButton BetButton(string name, string icon, float x, int step) =>
-        new(Machine, "navy", "", new(50, 50), () => ChangeBet(Rules.CurTotalBetIndex + step)) { Name = name, Position = new(x, -272), Sound = "", Label = { Children = { new Sprite(icon) } } };
+        new(Machine, "navy", "", new(50, 50), () => ChangeBet(Rules.CurTotalBetIndex + step))
+        {
+            Name = name, Position = new(x, -272), Sound = "", Label = { Children = { new Sprite(icon) } },
+        };
 
     private void ChangeBet(int index)
     {

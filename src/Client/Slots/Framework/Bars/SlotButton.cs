@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Slots;
 
-/// <summary>A button of a machine: it clicks with the machine's own sound, so that the machine's switch for sounds holds for it too.</summary>
+/// <summary>
+/// A button of a machine: it clicks with the machine's own sound, so that the machine's switch for sounds holds for it too.
+/// </summary>
 public sealed class SlotButton : GameButton
 {
     private readonly SlotMachine machine;

@@ -18,7 +18,10 @@ public class SlotFrameTouch : SlotPart
         Name = nameof(SlotFrameTouch);
         var layout = machine.ClientData.Base;
         var size = new Vector2(layout.windowWidth, layout.WindowHeight) + FrameWidth;
-        Add(new Touch { Name = "TouchScreen", Size = size, Y = layout.windowMiddle, Touchable = true, Changed = down => Change(down, false) });
+        Add(new Touch
+        {
+            Name = "TouchScreen", Size = size, Y = layout.windowMiddle, Touchable = true, Changed = down => Change(down, false),
+        });
         Listen(Spin.OnChangeFreeSpinState, FreeSpinState);
         // The frame lies over what the player picks from.
         Listen(machine.Manager.OnChangeManagerState, () => Deaf = machine.Manager.WaitsForPicks);

@@ -16,7 +16,11 @@ public class SlotTopUI : SlotPart
         [WinState.SUPER_MEGA_WIN] = "CoWinEffectSuperMegaWinStop",
     };
 
-    private readonly Label txt_slot_coin = new() { Name = "text_count", FontSize = 22, Weight = Weight.ExtraBold, EvenDigits = true, Align = Align.Right, Pivot = new(1, 0.5f), X = 121, Y = 0.5f, Size = new(212, 30), Fit = true };
+    private readonly Label txt_slot_coin = new()
+    {
+        Name = "text_count", FontSize = 22, Weight = Weight.ExtraBold, EvenDigits = true, Align = Align.Right, Pivot = new(1, 0.5f),
+        X = 121, Y = 0.5f, Size = new(212, 30), Fit = true,
+    };
     private readonly Sprite img_coin = new("icon/coin") { Name = "img_coin", Size = new(47.4f, 47.4f), X = -124 };
     private readonly WinCoinFx win_coin_fx = new() { Name = "Fx_Win_Coin_03", X = -124, Active = false };
     private readonly Button btn_setting;
@@ -42,17 +46,32 @@ public class SlotTopUI : SlotPart
         {
             Children =
             {
-                new Label(LocalizingManager.GetStr("slot_name_" + machine.Entry.Id)) { Name = "text_name", FontSize = 16, Weight = Weight.ExtraBold, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(20, 301), Size = new(226, 22), Fit = true },
+                new Label(LocalizingManager.GetStr("slot_name_" + machine.Entry.Id))
+                {
+                    Name = "text_name", FontSize = 16, Weight = Weight.ExtraBold, Align = Align.Left, Pivot = new(0, 0.5f),
+                    Position = new(20, 301), Size = new(226, 22), Fit = true,
+                },
                 new Label(kind) { Name = "text_kind", FontSize = 12, Color = Ink.Second, Pivot = new(0, 0.5f), Position = new(20, 283) },
             },
         });
         Add(new Node("coins") { Y = 297, Children = { new Sprite("slots/common/credit-well"), win_coin_fx, img_coin, txt_slot_coin } });
-        btn_setting = new Button("icon/setting") { Name = "btn_setting", Size = new(29, 29), TouchMargin = 8, Position = new(-128, 295), Clicked = OnClickSetting };
+        btn_setting = new Button("icon/setting")
+        {
+            Name = "btn_setting", Size = new(29, 29), TouchMargin = 8, Position = new(-128, 295), Clicked = OnClickSetting,
+        };
         setting = new SlotSetting(machine) { Position = new(-128, 214), Active = false };
         Add(new Anchor(1, 0)
         {
             Name = "btns",
-            Children = { btn_setting, new SlotButton(machine, "navy", SlotTextData.leave, new(84, 36), OnClickLobby) { Name = "btn_lobby", Position = new(-56, 294) }, setting },
+            Children =
+            {
+                btn_setting,
+                new SlotButton(machine, "navy", SlotTextData.leave, new(84, 36), OnClickLobby)
+                {
+                    Name = "btn_lobby", Position = new(-56, 294),
+                },
+                setting,
+            },
         });
         Listen(machine.Manager.OnChangeCredit, Display);
         Listen(machine.Manager.OnRefreshByButtonEvent, RefreshSettingUI);
@@ -73,7 +92,9 @@ public class SlotTopUI : SlotPart
     /// <summary>Adds the total of the free spins to the credit at once.</summary>
     public void NoBigWinFreeSpinCounting() => Machine.Manager.Credit = Machine.Manager.PreCredit + Spin.FreeSpinTotalWinMoney;
 
-    /// <summary>Shows the credit with the whole win at once. The total of free spins is never cut short: it comes in a count of its own.</summary>
+    /// <summary>
+    /// Shows the credit with the whole win at once. The total of free spins is never cut short: it comes in a count of its own.
+    /// </summary>
     public void StopTopCounting()
     {
         bool counts = money_count_routine is { Ended: false };
@@ -168,8 +189,16 @@ public sealed class WinCoinFx : Node
     {
         Add(rays);
         Add(glow);
-        Add(new CoinCloud { Rate = 26, Life = (0.7f, 1.1f), Speed = (130, 300), Direction = (200, 340), Gravity = new(0, -520), StartScale = (0.2f, 0.42f) });
-        Add(new Emitter("common/sparkle") { Rate = 22, Life = (0.4f, 0.8f), Speed = (40, 190), StartScale = (0.2f, 0.6f), ScaleOverLife = Curve.Lines((0, 0), (0.3f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid], Additive = true });
+        Add(new CoinCloud
+        {
+            Rate = 26, Life = (0.7f, 1.1f), Speed = (130, 300), Direction = (200, 340), Gravity = new(0, -520),
+            StartScale = (0.2f, 0.42f),
+        });
+        Add(new Emitter("common/sparkle")
+        {
+            Rate = 22, Life = (0.4f, 0.8f), Speed = (40, 190), StartScale = (0.2f, 0.6f),
+            ScaleOverLife = Curve.Lines((0, 0), (0.3f, 1), (1, 0)), Colors = [Ramp.Gold.Tint, Ramp.Gold.Mid], Additive = true,
+        });
     }
 
     protected override void OnShow()

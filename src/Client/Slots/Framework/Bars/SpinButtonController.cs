@@ -11,12 +11,20 @@ public class SpinButtonController : SlotPart
     private readonly Sprite glow = new("slots/common/spin-glow") { Name = "glow", Y = 2, Alpha = 0.35f };
     private readonly Sprite arrows = new("slots/common/spin-arrows") { Name = "arrows", Y = 2 };
     private readonly Sheen sheen = new(130) { Y = 4 };
-    private readonly Sprite btn_hold_fx = new("common/ring") { Name = "Fx_Hold_SpinButton", Size = new(178, 178), Y = 2, Tint = Ramp.Sky.Tint, FillFrom = FillFrom.Clockwise, Additive = true, Active = false };
+    private readonly Sprite btn_hold_fx = new("common/ring")
+    {
+        Name = "Fx_Hold_SpinButton", Size = new(178, 178), Y = 2, Tint = Ramp.Sky.Tint, FillFrom = FillFrom.Clockwise, Additive = true,
+        Active = false,
+    };
     private readonly Node tr_regular_spin = new("regular_spin"), tr_auto_spin = new("auto_spin");
     private readonly RoundButton btn_regular_spin, btn_regular_stop, btn_stop_auto_spin;
     private readonly Sprite regular_spin_disable = new("slots/common/spin-off") { Name = "btn_spindisable", Active = false };
     private readonly Sprite regular_stop_disable = new("slots/common/spin-stop-off") { Name = "btn_stopdisable", Active = false };
-    private readonly Label text_auto_count = new() { Name = "text_count", FontSize = 40, Weight = Weight.Black, Shadow = Ramp.Jade.Ink.WithAlpha(0.6f), Y = 12, Size = new(92, 50), Fit = true };
+    private readonly Label text_auto_count = new()
+    {
+        Name = "text_count", FontSize = 40, Weight = Weight.Black, Shadow = Ramp.Jade.Ink.WithAlpha(0.6f), Y = 12, Size = new(92, 50),
+        Fit = true,
+    };
     private bool is_active = true, is_spin_btn_down;
     private float spin_btn_down_time;
 
@@ -26,7 +34,10 @@ public class SpinButtonController : SlotPart
         Name = "SpinStateBtns";
         btn_regular_spin = new("slots/common/spin") { Name = "btn_spin", Clicked = OnClickRegularSpinButton, Pressing = OnRegularSpinBtn };
         btn_regular_stop = new("slots/common/spin-stop") { Name = "btn_stop", Clicked = machine.Manager.PressStop, Active = false };
-        btn_stop_auto_spin = new("slots/common/spin-auto") { Name = "btn_auto", Clicked = OnClickStopAutoSpin, Children = { text_auto_count } };
+        btn_stop_auto_spin = new("slots/common/spin-auto")
+        {
+            Name = "btn_auto", Clicked = OnClickStopAutoSpin, Children = { text_auto_count },
+        };
         tr_regular_spin.Children.Add([btn_regular_spin, regular_spin_disable, btn_regular_stop, regular_stop_disable]);
         tr_auto_spin.Add(btn_stop_auto_spin);
         Forms.Children.Add([tr_regular_spin, tr_auto_spin]);
@@ -113,7 +124,8 @@ public class SpinButtonController : SlotPart
         bool auto = Spin.AutoSpinFlag, idle = !auto && !Spin.FreeSpinFlag && Spin.CurrentState == SpinState.SPIN;
         tr_auto_spin.Active = auto;
         tr_regular_spin.Active = !auto;
-        if (!auto) Show(Spin.CurrentState == SpinState.SKIPABLE ? btn_regular_stop : !idle ? regular_stop_disable : Rules.Ready ? btn_regular_spin : regular_spin_disable);
+        Node atRest = Rules.Ready ? btn_regular_spin : regular_spin_disable;
+        if (!auto) Show(Spin.CurrentState == SpinState.SKIPABLE ? btn_regular_stop : idle ? atRest : regular_stop_disable);
         Invite(idle && Rules.Ready);
         // While they turn they keep clear of the word.
         arrows.Scale = new(idle ? 1 : 1.14f);

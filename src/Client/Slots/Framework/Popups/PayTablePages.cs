@@ -54,7 +54,8 @@ public class PayTablePages(SlotMachine machine)
             int columns = part.Length > 10 ? 5 : 3;
             var cell = new Vector2(840f / columns, 335f / ((part.Length + columns - 1) / columns));
             float size = Math.Min(columns == 5 ? 14 : 22, (cell.Y - 8) / theme.Rows);
-            yield return Page("slot_page_lines", Cells(part, columns, cell, line => Line(line.Index, line.Item, size)), "slot_page_lines_note");
+            yield return Page("slot_page_lines", Cells(part, columns, cell, line => Line(line.Index, line.Item, size)),
+                "slot_page_lines_note");
         }
     }
 
@@ -87,7 +88,12 @@ public class PayTablePages(SlotMachine machine)
         var scale = room / Vector2.Max(figure.Size, Vector2.One);
         figure.Scale = new(Math.Min(scale.X, scale.Y));
         // A coin is never without an amount.
-        if (figure.Layer("value") is Sprite { Picture.Length: 0 } value) value.Add(new Label(SlotStringUtil.GetLastSize(100_000, 22, true)) { FontSize = 28, Weight = Weight.Black, Gradient = Ink.Money, Outline = Color.Hex("#3E040A"), OutlineWidth = 0.13f, LineSpacing = 0.76f });
+        if (figure.Layer("value") is not Sprite { Picture.Length: 0 } value) return figure;
+        value.Add(new Label(SlotStringUtil.GetLastSize(100_000, 22, true))
+        {
+            FontSize = 28, Weight = Weight.Black, Gradient = Ink.Money, Outline = Color.Hex("#3E040A"), OutlineWidth = 0.13f,
+            LineSpacing = 0.76f,
+        });
         return figure;
     }
 
@@ -102,7 +108,10 @@ public class PayTablePages(SlotMachine machine)
         int above = 0;
         foreach (var (count, pay) in steps.OrderByDescending(step => step.Key))
         {
-            cell.Add(new Label(Counts(count, above)) { FontSize = 16, Color = Ink.Second, Position = new(ranges ? 24 : 30, y), Size = new(36, 24), Fit = true });
+            cell.Add(new Label(Counts(count, above))
+            {
+                FontSize = 16, Color = Ink.Second, Position = new(ranges ? 24 : 30, y), Size = new(36, 24), Fit = true,
+            });
             cell.Add(new Label(Worth(pay))
             {
                 FontSize = 21, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Right, Pivot = new(1, 0.5f),
@@ -125,7 +134,8 @@ public class PayTablePages(SlotMachine machine)
     // The best symbol in a small window. Ways break at the first reel without it; anywhere only the number counts.
     private Node Example(string page, bool wins)
     {
-        var (symbol, steps) = theme.Pays.Where(entry => !theme.Wilds.ContainsKey(entry.Key) && entry.Key != machine.ClientData.Base.scatterId)
+        var (symbol, steps) = theme.Pays
+            .Where(entry => !theme.Wilds.ContainsKey(entry.Key) && entry.Key != machine.ClientData.Base.scatterId)
             .MaxBy(entry => entry.Value.Values.Max());
         int reels = theme.Reels[GAME_TYPE_BASE].Length, rows = Math.Min(theme.Rows, 5), least = steps.Keys.Min();
         var all = Enumerable.Range(0, reels * rows).Select(place => new Cell(place % reels, place / reels)).ToList();
@@ -154,14 +164,18 @@ public class PayTablePages(SlotMachine machine)
         art.Y = 76;
         // Wilds are not on the page of the pays, but some pay by themselves.
         var pays = entry == "wild" ? theme.Pays.GetValueOrDefault(theme.Wilds.Keys.First()) : null;
-        var own = (pays ?? []).OrderBy(step => step.Key).Select(step => LocalizingManager.GetStr("slot_wild_pay", step.Key, Worth(step.Value)));
+        var own = (pays ?? []).OrderBy(step => step.Key)
+            .Select(step => LocalizingManager.GetStr("slot_wild_pay", step.Key, Worth(step.Value)));
         return new Node(entry)
         {
             Children =
             {
                 new Sprite("row") { Size = new(268, 336) },
                 art,
-                new Label(text[0]) { FontSize = 21, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Y = -26, Size = new(240, 30), Fit = true },
+                new Label(text[0])
+                {
+                    FontSize = 21, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Y = -26, Size = new(240, 30), Fit = true,
+                },
                 new Label(text[^1]) { FontSize = 16, Wrap = true, Size = new(236, 112), AlignY = AlignY.Top, Fit = true, Y = -104 },
                 new Label(string.Join("   ", own)) { FontSize = 17, Weight = Weight.ExtraBold, Y = -146, Size = new(250, 24), Fit = true },
             },
@@ -178,8 +192,15 @@ public class PayTablePages(SlotMachine machine)
             Children =
             {
                 new Sprite("plate:" + ramps[rank % ramps.Length]) { Size = new(width, 74) },
-                new Label(name) { FontSize = 34, Weight = Weight.Display, Shadow = Ramp.Navy.Ink, Pivot = new(0, 0.5f), X = 32 - width / 2 },
-                new Label("× " + SlotStringUtil.GetComma(bets)) { FontSize = 34, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Pivot = new(1, 0.5f), X = width / 2 - 32 },
+                new Label(name)
+                {
+                    FontSize = 34, Weight = Weight.Display, Shadow = Ramp.Navy.Ink, Pivot = new(0, 0.5f), X = 32 - width / 2,
+                },
+                new Label("× " + SlotStringUtil.GetComma(bets))
+                {
+                    FontSize = 34, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Pivot = new(1, 0.5f),
+                    X = width / 2 - 32,
+                },
             },
         };
     }
@@ -187,10 +208,18 @@ public class PayTablePages(SlotMachine machine)
     private Node Line(int number, int[] rows, float size)
     {
         float left = -(rows.Length - 1) / 2f * size + 10;
-        var cell = new Node($"line{number + 1}") { Children = { new Label((number + 1).ToString(CultureInfo.InvariantCulture)) { FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, Pivot = new(1, 0.5f), X = left - size } } };
+        var cell = new Node($"line{number + 1}");
+        cell.Add(new Label((number + 1).ToString(CultureInfo.InvariantCulture))
+        {
+            FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, Pivot = new(1, 0.5f), X = left - size,
+        });
         for (int reel = 0; reel < rows.Length; reel++)
             for (int row = 0; row < theme.Rows; row++)
-                cell.Add(new Sprite(Pictures.White) { Size = new(size - 2), Position = new(left + reel * size, ((theme.Rows - 1) / 2f - row) * size), Tint = row == rows[reel] ? Ramp.Gold.Mid : Empty });
+                cell.Add(new Sprite(Pictures.White)
+                {
+                    Size = new(size - 2), Position = new(left + reel * size, ((theme.Rows - 1) / 2f - row) * size),
+                    Tint = row == rows[reel] ? Ramp.Gold.Mid : Empty,
+                });
         return cell;
     }
 }

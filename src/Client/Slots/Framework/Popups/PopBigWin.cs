@@ -54,7 +54,8 @@ public sealed class PopBigWin : PopSlotBase
     }
 
     /// <summary>How long an amount counts up.</summary>
-    public static float GetCountingDuration(WinState winState) => winState switch { WinState.BIG_WIN => 1, WinState.MASSIVE_WIN => 2, _ => 3 };
+    public static float GetCountingDuration(WinState winState) =>
+        winState switch { WinState.BIG_WIN => 1, WinState.MASSIVE_WIN => 2, _ => 3 };
 
     protected override void OnClickBackKey() => OnClickClose();
 

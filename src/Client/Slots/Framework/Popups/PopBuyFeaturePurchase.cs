@@ -11,7 +11,10 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
 
     private readonly PopupFrame frame;
     private readonly List<Node> choices = [];
-    private readonly Sprite rays = new("common/rays") { Size = new(300, 300), Y = 62, Tint = Ramp.Violet.Mid, Alpha = 0.4f, Additive = true };
+    private readonly Sprite rays = new("common/rays")
+    {
+        Size = new(300, 300), Y = 62, Tint = Ramp.Violet.Mid, Alpha = 0.4f, Additive = true,
+    };
     private readonly WinAmount text_win_money = new("textTotalWinMoney", 66, new(430, 84)) { Y = -52 };
 
     /// <param name="machine">What sells.</param>

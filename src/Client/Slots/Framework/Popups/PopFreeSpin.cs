@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Slots;
 
-/// <summary>Opens a feature, tells of more free spins and counts the total. Whatever ends it, the player or the time, ends it once.</summary>
+/// <summary>
+/// Opens a feature, tells of more free spins and counts the total. Whatever ends it, the player or the time, ends it once.
+/// </summary>
 /// <remarks>
 /// A face is a figure of the machine, else the common one of that name, with the clips "open", "hold" and "close". Its texts hang on its
 /// layers "count", "amount", "info" and "button"; without those they stand in their usual places on its layer "panel".
@@ -67,7 +69,10 @@ public class PopFreeSpin : PopSlotBase
     /// <summary>Counts that label up from one amount to another; ends when the player confirms it, or by itself.</summary>
     protected Ending CountTotal(Label amount, long from, long total, string info)
     {
-        Hang(new Label(info) { Name = "textInfo", FontSize = 17, Weight = Weight.Bold, LineSpacing = 0.95f, Size = new(350, 50), Fit = true }, "info", -38);
+        Hang(new Label(info)
+        {
+            Name = "textInfo", FontSize = 17, Weight = Weight.Bold, LineSpacing = 0.95f, Size = new(350, 50), Fit = true,
+        }, "info", -38);
         Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
         Run(SlotMoneyCountCallback.MoneyCount(total - from, TotalTime, (value, last) =>
         {

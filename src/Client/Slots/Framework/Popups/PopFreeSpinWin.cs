@@ -19,7 +19,11 @@ public class PopFreeSpinWin : PopSlotBase
     // Gold on golden coins cannot be read: the amount has a box of its own in front of them, which grows out of the bar's.
     private readonly Sprite plate = new("slots/common/win-box") { Name = "plate", Border = new(40, 40, 0, 0), Size = new(420, 78) };
     private readonly Node btn_skp;
-    private readonly Label text_info = new() { Name = "text_info", Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.13f, Shadow = Ramp.Gold.Ink, EvenDigits = true };
+    private readonly Label text_info = new()
+    {
+        Name = "text_info", Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.13f,
+        Shadow = Ramp.Gold.Ink, EvenDigits = true,
+    };
     private Routine? moneyCountRoutine;
     private float last_size;
 
@@ -40,7 +44,9 @@ public class PopFreeSpinWin : PopSlotBase
     /// <summary>The amount that is counted; the total grows by the round's change of credit, whatever this says.</summary>
     protected virtual long Shown => Machine.Result.CreditChange;
 
-    /// <summary>Counts the spin's win up and adds it to the total of the free spins; ends with the show. A press lands it at once.</summary>
+    /// <summary>
+    /// Counts the spin's win up and adds it to the total of the free spins; ends with the show. A press lands it at once.
+    /// </summary>
     public virtual Ending WinMoneyFreeSpinCounting(float duration)
     {
         Active = true;

@@ -16,7 +16,7 @@ public class PopJackpot : PopSlotBase
     };
 
     private readonly Node holder = new("Title");
-    private readonly WinAmount textTotalMoney = new("textTotalMoney", 78, new(620, 104)) { Y = -206 };
+    private readonly WinAmount textTotalMoney = new("textTotalMoney", 78, new(456, 100)) { Y = -206 };
 
     public PopJackpot(SlotMachine machine)
         : base(machine)
@@ -50,7 +50,7 @@ public class PopJackpot : PopSlotBase
         var (level, light) = Grades[name];
         holder.Add(new DimmedArea());
         var storm = holder.Add(new WinStorm(level, light, jewels: true));
-        var show = holder.Add(new Figure(Machine.FigureOf("jackpot-" + name.ToLowerInvariant())) { Y = 26 });
+        var show = holder.Add(new Figure(Machine.FigureOf("jackpot-" + name.ToLowerInvariant())));
         Run(show.OpenWhole());
         Body.Alpha = 1;
         textTotalMoney.Scale = new(0.8f);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Slots;
 
-/// <summary>The machine's message box. What is asked while another message is open waits for its answer, so that none takes another's place.</summary>
+/// <summary>
+/// The machine's message box. What is asked while another message is open waits for its answer, so that none takes another's place.
+/// </summary>
 public sealed class PopSlotCommon : PopSlotBase
 {
     private const float BoxWidth = 560, LeastHeight = 272, HeightStep = 40, Padding = 28;
@@ -21,7 +23,10 @@ public sealed class PopSlotCommon : PopSlotBase
         frame.CloseButton.HasSound = false;
         frame.Add(text_desc);
         frame.Add(grid);
-        btn_cancel = grid.Add(new SlotButton(machine, "navy", "", new(190, 54), () => Answer(shown?.Message.Cancel)) { Name = "btnCancel" });
+        btn_cancel = grid.Add(new SlotButton(machine, "navy", "", new(190, 54), () => Answer(shown?.Message.Cancel))
+        {
+            Name = "btnCancel",
+        });
         btn_ok = grid.Add(new SlotButton(machine, "gold", "", new(190, 54), () => Answer(shown?.Message.Ok)) { Name = "btnOk" });
     }
 

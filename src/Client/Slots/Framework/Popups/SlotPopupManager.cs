@@ -70,7 +70,10 @@ public class SlotPopupManager : SlotPart
         }
         void Stay() => manager.AutoSpinPause(false);
         manager.AutoSpinPause(true);
-        Ask(new("", SlotTextData.go_lobby_main, new(SlotTextData.leave, manager.GoLobby)) { Cancel = new(SlotTextData.cancel, Stay), Close = Stay });
+        Ask(new("", SlotTextData.go_lobby_main, new(SlotTextData.leave, manager.GoLobby))
+        {
+            Cancel = new(SlotTextData.cancel, Stay), Close = Stay,
+        });
     }
 
     /// <summary>Shows a big win and counts it up; ends with the show.</summary>

@@ -80,7 +80,8 @@ public sealed class WinStorm : Node
 
     protected override void OnShow() => glow.ScaleTo(1.12f, 0.9).With(Ease.InOutSine).PingPong();
 
-    private static Sprite Light(string picture, Vector2 size, Color tint, float alpha) => new(picture) { Size = size, Tint = tint, Alpha = alpha, Additive = true };
+    private static Sprite Light(string picture, Vector2 size, Color tint, float alpha) =>
+        new(picture) { Size = size, Tint = tint, Alpha = alpha, Additive = true };
 
     private void Coins(int rate, Vector2 from, Vector2 area, (float, float) direction, (float, float) speed)
     {
