@@ -262,7 +262,7 @@ public sealed class SlotScreenTests : IDisposable
         machine.FreeSpins = 1;
         Assert.True(machine.Manager.PressAuto(2, false));
         machine.Popups.AskToLeave();
-        app.StepUntil(() => machine.SpinState.FreeSpinFlag, 60);
+        app.StepUntil(() => machine.SpinState.FreeSpinFlag && !machine.Popups.FreeSpin.Active, 60);
         Press("btnCancel");
         app.StepUntil(() => machine.Manager is { ManagerState: SlotManagerState.Waiting, InFeature: false }, 60);
         Assert.False(machine.SpinState.AutoSpinFlag);
