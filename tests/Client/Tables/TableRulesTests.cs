@@ -95,16 +95,17 @@ public sealed class TableRulesTests : IDisposable
     [Fact]
     public void AQueueThatStandsStillIsReportedOnce()
     {
-        app.Provide(new ClientOptions { LobbyAddress = "http://localhost/" });
-        Game.Prepare(app, app.Service<ClientOptions>());
-        var queue = app.Root.Add(new StepQueue());
-        app.Root.Add(new ActionQueueObserver(queue));
+        using var game = new Played(keepsAccounts: true).SignIn();
+        string log = Path.Combine(game.App.Data!, "usage.log");
+        int Reports() => File.Exists(log) ? File.ReadLines(log).Count(line => line.Contains("QueueError")) : 0;
+        var queue = game.App.Root.Add(new StepQueue());
+        game.Do(() => game.App.Root.Add(new ActionQueueObserver(queue)));
         queue.AddPause(10);
         queue.Add(() => { });
-        app.StepFor(14);
-        Assert.DoesNotContain(app.Log.Recent, line => line.Contains("QueueError"));
+        game.For(14);
+        Assert.Equal(0, Reports());
         queue.AddPause(40);
-        app.StepFor(39);
-        Assert.Single(app.Log.Recent, line => line.Contains("QueueError"));
+        game.For(39);
+        Assert.Equal(1, Reports());
     }
 }
