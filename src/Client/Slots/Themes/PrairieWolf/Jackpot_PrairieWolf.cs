@@ -23,7 +23,7 @@ public sealed class Jackpot_PrairieWolf : SlotPart
         Name = "Jackpot";
         foreach (var (name, plate, amount, width, size) in Plates)
         {
-            Add(new Sprite($"slots/{machine.Entry.Theme}/jackpot-{name.ToLowerInvariant()}") { Position = plate });
+            Add(new Sprite($"slots/{machine.Entry.Theme}/plate-{name.ToLowerInvariant()}") { Position = plate });
             amounts[name] = Add(new Label
             {
                 Name = "Num",
@@ -45,10 +45,12 @@ public sealed class Jackpot_PrairieWolf : SlotPart
     private void ProcessUpdateJackpot()
     {
         StopRoutines();
+        // Who comes in finds them standing.
+        float time = Machine.Uncovered.Ended ? CountTime : 0;
         foreach (var (name, amount) in amounts)
         {
             long worth = Symbol_PrairieWolf_Cash.WorthOf(Machine, name);
-            Run(SlotMoneyCountCallback.MoneyCount(worth, CountTime, (value, _) => amount.Text = SlotStringUtil.GetLastSize(value, 18)));
+            Run(SlotMoneyCountCallback.MoneyCount(worth, time, (value, _) => amount.Text = SlotStringUtil.GetLastSize(value, 18)));
         }
     }
 }

@@ -19,7 +19,9 @@ public sealed class PopPaylineSuperWild : SlotPart
     {
         (Order, Active) = (SlotMachine.BoxOrder, false);
         var reels = machine.BaseReels;
-        shade = Add(new Sprite(Pictures.White) { Name = "shade", Size = new(692, 384), Y = 12, Tint = Color.Hex("#0A0216") });
+        var window = new Vector2(reels.Layout.windowWidth, reels.Layout.WindowHeight);
+        Y = reels.Layout.windowMiddle;
+        shade = Add(new Sprite(Pictures.White) { Name = "shade", Size = window, Tint = Color.Hex("#0A0216") });
         float edge = reels.Layout.symbolWidth / 2f;
         var starts = new int[reels.Layout.visibleRow];
         foreach (int[] line in machine.Theme.Lines)
@@ -27,7 +29,7 @@ public sealed class PopPaylineSuperWild : SlotPart
             var color = SlotPayLineManager.ColorOf(list_line.Count);
             // The lines that begin in one cell lie side by side.
             int place = starts[line[0]]++ - 1;
-            var cells = line.Select((row, reel) => reels.Middle(new(reel, row)) - new Vector2(0, place * 9)).ToArray();
+            var cells = line.Select((row, reel) => reels.Middle(new(reel, row)) - new Vector2(0, Y + place * 9)).ToArray();
             var number = cells[0] + new Vector2(14 - edge, place * -22);
             Vector2[] way = [number, .. cells, cells[^1] + new Vector2(edge, 0)];
             list_line.Add(Add(new Node($"{list_line.Count + 1}")
@@ -39,14 +41,15 @@ public sealed class PopPaylineSuperWild : SlotPart
                     new Line(way) { Thickness = 5, Tint = color },
                     new Line(way) { Thickness = 1.6f, Alpha = 0.8f },
                     new Sprite("knob") { Position = number, Size = new(28, 28), Tint = color },
-                    new Label($"{list_line.Count + 1}") { Position = number, FontSize = 15, Weight = Weight.ExtraBold, Outline = Color.Hex("#1E0650") },
+                    new Label($"{list_line.Count + 1}") { Position = number, FontSize = 15, Weight = Weight.ExtraBold, Outline = Ramp.Violet.Ink },
                 },
             }));
         }
         endFx = Add(new Emitter("common/sparkle")
         {
-            Name = "EndFx", Active = false, Y = 12, Area = new(690, 380), BurstWhenShown = 70, Life = (0.4f, 0.9f), Speed = (30, 160), StartScale = (0.3f, 1), Additive = true,
-            AlphaOverLife = Curve.Lines((0, 1), (1, 0)), Colors = [.. list_line.Select((_, index) => SlotPayLineManager.ColorOf(index))],
+            Name = "EndFx", Active = false, Area = window, BurstWhenShown = 70, Life = (0.4f, 0.9f), Speed = (30, 160),
+            StartScale = (0.3f, 1), Additive = true, AlphaOverLife = Curve.Lines((0, 1), (1, 0)),
+            Colors = [.. list_line.Select((_, index) => SlotPayLineManager.ColorOf(index))],
         });
         Listen(machine.Manager.OnRefreshByButtonEvent, HidePop);
     }

@@ -1,20 +1,26 @@
 namespace Client.Slots.Zovo;
 
 /// <summary>A reel that answers to the wilds before it: with its sound, its light and its ground.</summary>
-public sealed class ReelController_Wild(ReelMachine_Wild reels, Reel_Wild reel, ReelSpinBehaviors motions) : ReelController_Base(reels, reel, motions)
+public sealed class ReelController_Wild(ReelMachine_Wild reels, Reel_Wild reel, ReelSpinBehaviors motions)
+    : ReelController_Base(reels, reel, motions)
 {
     private readonly int origin_reel_index = reel.reel_index;
 
     private bool IsLast => Reel.reel_index == reels.Count - 1;
     private SlotResultManager_Wild Result => (SlotResultManager_Wild)Machine.Result;
 
+    /// <summary>The columns that have stopped when this one has.</summary>
+    private IEnumerable<int> Stopped => Enumerable.Range(0, Reel.reel_index + 1).Select(SwitchIndex);
+
     /// <summary>In a bought spin the middle reel stops first, then the left one.</summary>
     protected override void ReelStartSymbolState() => Reel.reel_index = SwitchIndex(origin_reel_index);
 
+    protected override string StopReelSound() =>
+        HasWild(origin_reel_index) ? $"EffectReelStopWild{Stopped.Count(HasWild)}" : "EffectReelStop";
+
     protected override void ReelStopSoundState()
     {
-        int wilds = Enumerable.Range(0, Reel.reel_index + 1).Count(place => HasWild(SwitchIndex(place)));
-        reels.ReelStopSound(HasWild(origin_reel_index) ? $"EffectReelStopWild{wilds}" : "EffectReelStop");
+        base.ReelStopSoundState();
         if (origin_reel_index == reels.Count - 1 && Result.IsBigWin) Machine.Sounds.PlaySFX("EffectWinEffectFocus");
     }
 
@@ -36,19 +42,17 @@ public sealed class ReelController_Wild(ReelMachine_Wild reels, Reel_Wild reel, 
             reels.ResetReelBg();
             return;
         }
-        int[] columns = [.. Enumerable.Range(0, Reel.reel_index + 1).Select(SwitchIndex)];
-        var color = columns.All(Result.CheckReelBgWildRed) ? ReelMachine_Wild.Pink : Color.White;
+        var color = Stopped.All(Result.CheckReelBgWildRed) ? ReelMachine_Wild.Pink : Color.White;
         reels.ShowReelBgWildByIndex(origin_reel_index, color);
         if (!IsLast || Result.CheckAllReelWildWin())
-            foreach (int column in columns)
-                if (HasWild(column)) reels.ShowReelBgWildByIndex(column, color);
+            foreach (int column in Stopped.Where(HasWild)) reels.ShowReelBgWildByIndex(column, color);
         if (IsLast && !(Result.CheckAllReelWildWin() && Result.CheckWildPayLineWin())) reels.ResetReelBg();
     }
 
     private void ReelWildAnimation()
     {
-        for (int row = 0; row < reels.Layout.visibleRow; row++)
-            if (Reel.GetSymbolTrim(row) is Symbol_Wild symbol && Result.IsWild(symbol.symbol_id)) symbol.WildAnimation();
+        foreach (var symbol in Reel.Seen.Cast<Symbol_Wild>())
+            if (Result.IsWild(symbol.symbol_id)) symbol.WildAnimation();
     }
 
     private bool HasWild(int column) => Result.CheckResultWildSymbolByIndex(column);

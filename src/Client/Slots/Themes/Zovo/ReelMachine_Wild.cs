@@ -20,14 +20,14 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
         this.machine = machine;
         for (int index = 0; index < Count; index++)
         {
-            var place = Place(index) with { Y = -Layout.visibleRow * Layout.itemHeight / 2f };
+            var place = Place(index) with { Y = Layout.WindowHeight / -2 };
             list_reel_common_bg.Add(Ground("reel", index));
             list_reel_wild_bg.Add(Ground("reel-wild", index));
-            list_reel_wild_bg[index].Active = false;
+            (list_reel_common_bg[index].Tint, list_reel_wild_bg[index].Active) = (Calm, false);
             list_reel_wild_fx.Add(Add(Sparks(new(200, 360), 14, 0.8f, place, SlotMachine.FrameOrder - 1)));
             list_reel_win_fx.Add(Add(Sparks(new(216, 370), 26, 1, place, SlotMachine.BoxOrder)));
         }
-        wild_shiny_fx = Add(Sparks(new(720, 410), 60, 1.3f, new(0, -Layout.visibleRow * Layout.itemHeight / 2f), SlotMachine.BoxOrder));
+        wild_shiny_fx = Add(Sparks(new(720, 410), 60, 1.3f, new(0, Layout.WindowHeight / -2), SlotMachine.BoxOrder));
     }
 
     /// <summary>What wilds of the right kind in the right place make of the reels' ground.</summary>
@@ -35,10 +35,8 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
 
     public override void ResetReelMachine()
     {
-        foreach (var controller in this)
-            for (int row = 0; row < Layout.visibleRow; row++) (controller.Reel.GetSymbolTrim(row) as Symbol_Wild)?.WinEffectActive(false);
-        for (int index = 0; index < Count; index++) ReelWildFx(index, false);
-        ShowWinFx(false);
+        foreach (var symbol in Seen.Cast<Symbol_Wild>()) symbol.WinEffectActive(false);
+        foreach (var effect in list_reel_wild_fx.Concat(list_reel_win_fx)) effect.Active = false;
         ReelWildShinyFx(false);
         machine.Scenery.Lights("idle");
         machine.Scenery.Night(Spin.BuySpinFlag);
@@ -82,18 +80,21 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
     /// <summary>The lights round the frame celebrate.</summary>
     public void ShowWinFrameFx() => machine.Scenery.Lights(Result.IsBigWin ? "bigwin" : "win");
 
+    /// <summary>Sparks over all reels.</summary>
+    public void ShowReelBigWinFx() => list_reel_win_fx.ForEach(effect => effect.Active = true);
+
     /// <summary>Sparks over the reels that take part in a win.</summary>
-    public void ShowWinFx(bool shown)
+    public void ShowReelCommonWinFx()
     {
-        for (int index = 0; index < Count; index++)
-            list_reel_win_fx[index].Active = shown && (Result.IsBigWin || Result.ListWinWindowInfoData.Exists(win => win.listCell.Any(cell => cell.col == index)));
+        foreach (var cell in Result.ListWinWindowInfoData.SelectMany(win => win.listCell)) list_reel_win_fx[cell.col].Active = true;
     }
 
     public void ReelWildFx(int index, bool active) => list_reel_wild_fx[index].Active = active;
 
     public void ReelWildShinyFx(bool active) => wild_shiny_fx.Active = active;
 
-    protected override ReelController_Base CreateReel(int index) => new ReelController_Wild(this, new Reel_Wild(this, index), new ReelSpinBehaviors(Machine));
+    protected override ReelController_Base CreateReel(int index) =>
+        new ReelController_Wild(this, new Reel_Wild(this, index), new ReelSpinBehaviors(Machine));
 
     private Sprite Ground(string picture, int index)
     {

@@ -1,10 +1,10 @@
+using static Client.Slots.Zovo.Consts_VevudOdorIzo;
+
 namespace Client.Slots.Zovo;
 
 /// <summary>Reads the rounds of a machine whose strips alternate between symbols and blanks.</summary>
 public sealed class SlotResultManager_Wild(SlotMachine machine) : SlotResultManager(machine)
 {
-    private const int Blank = 0, Lemon = 5, Wild2 = 6, Wild5 = 9;
-
     /// <summary>All three reels show a wild.</summary>
     public bool CheckAllReelWildWin() => spinInfo.windowTrim.TrueForAll(column => column.Exists(IsWild));
 
@@ -15,20 +15,17 @@ public sealed class SlotResultManager_Wild(SlotMachine machine) : SlotResultMana
     /// <summary>The wild lies where it makes the reels glow pink: the smallest at the top of an outer reel, the largest in the middle.</summary>
     public bool CheckReelBgWildRed(int index) => index switch
     {
-        0 or 2 => spinInfo.windowTrim[index][0] == Wild2,
-        1 => spinInfo.windowTrim[index][1] == Wild5,
+        0 or 2 => spinInfo.windowTrim[index][0] == SYMBOL_WILD_2X,
+        1 => spinInfo.windowTrim[index][1] == SYMBOL_WILD_5X,
         _ => false,
     };
 
     public bool IsWild(int id) => Tuning.listWildIds.Contains(id);
 
-    protected override void SetWinPayLineCell()
-    {
-        ListWinWindowInfoData.Clear();
-        ResultAddBuffer();
-        foreach (var win in spinInfo.listWinPayLineAll)
-            if (Rules.GetPayLineByIndex(win.LineIndex) is { } line) ListWinWindowInfoData.Add(new(win, WinCells(spinInfo.windowTrim, line, IsWild)));
-    }
+    protected override void InitData() => ResultAddBuffer();
+
+    protected override List<Cell> LineCells(WinPayLineData win) =>
+        Rules.GetPayLineByIndex(win.LineIndex) is { } line ? WinCells(spinInfo.windowTrim, line, IsWild) : [];
 
     /// <summary>The reels turn on once all but the last show a wild.</summary>
     protected override void InitReelEffect()
@@ -40,13 +37,14 @@ public sealed class SlotResultManager_Wild(SlotMachine machine) : SlotResultMana
     /// <summary>The cells of a line that take part in its win. Of two symbols only a wild can have won.</summary>
     public static List<Cell> WinCells(IReadOnlyList<List<int>> window, int[] line, Predicate<int> isWild)
     {
-        var cells = line.Select((row, reel) => new Cell(reel, row)).Where(cell => window[cell.col][cell.row] != Blank).ToList();
-        if (cells.Count == 2 && cells.FindIndex(cell => !isWild(window[cell.col][cell.row])) is >= 0 and var other) cells.RemoveAt(other);
+        var cells = line.Select((row, reel) => new Cell(reel, row)).Where(cell => window[cell.col][cell.row] != SYMBOL_BLANK).ToList();
+        int other = cells.FindIndex(cell => !isWild(window[cell.col][cell.row]));
+        if (cells.Count == 2 && other >= 0) cells.RemoveAt(other);
         return cells;
     }
 
     /// <summary>What lies beyond the end of a column: strips alternate.</summary>
-    public static int Beyond(int edge) => edge == Blank ? Lemon : Blank;
+    public static int Beyond(int edge) => edge == SYMBOL_BLANK ? SYMBOL_LEMON : SYMBOL_BLANK;
 
     // The reels land on two hidden rows at each end; the server sends one.
     private void ResultAddBuffer()

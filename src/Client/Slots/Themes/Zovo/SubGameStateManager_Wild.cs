@@ -5,11 +5,7 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
 {
     private const float WinShowTime = 1.8f;
 
-    private readonly float allWinDelayTime = machine.Theme.Setting<ConfigData_VevudOdorIzo>().AllWinDelayTime;
-
-    /// <summary>What only this machine's record has.</summary>
-    /// <param name="AllWinDelayTime">How long a big win is shown on the reels before its popup.</param>
-    private sealed record ConfigData_VevudOdorIzo(float AllWinDelayTime = 0.9f);
+    private readonly float allWinDelayTime = machine.Theme.Setting<ConfigData_VevudOdorIzo>().allWinDelayTime;
 
     protected override State GetBaseGameState()
     {
@@ -42,28 +38,30 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
     {
         if (!Result.WinCheck) yield break;
         Machine.BottomUI.ChangeBottomInfo("", SlotTextData.win);
-        WinAllSymbolAni(true);
+        WinAllSymbolAni_VevudOdorIzo(true);
         machine.Reels.ReelBgWinActive();
         machine.Reels.ShowWinFrameFx();
-        machine.Reels.ShowWinFx(true);
-        yield return Wait.Seconds(Spin.TurboSpinFlag ? Tuning.turboSkipAniDuration : Result.IsBigWin ? allWinDelayTime : WinShowTime);
+        if (Result.IsBigWin) machine.Reels.ShowReelBigWinFx();
+        else machine.Reels.ShowReelCommonWinFx();
+        float time = Result.IsBigWin ? allWinDelayTime : WinShowTime;
+        yield return Wait.Seconds(Spin.TurboSpinFlag ? Tuning.turboSkipAniDuration : time);
     }
 
     protected override void DrawPayLineSequenceState()
     {
         if (!Result.WinCheck || !ShowsWinsAfterwards) return;
         if (!Tuning.winSymbolDimmedUse) machine.Reels.AllSymbolLight();
-        Repeat(LineByLine());
+        Repeat(WinSymbolPaylineRepeate_VevudOdorIzo());
     }
 
     private void WinEffectOffState()
     {
         if (!Result.WinCheck) return;
-        WinAllSymbolAni(false);
+        WinAllSymbolAni_VevudOdorIzo(false);
         machine.Reels.AllSymbolLight();
     }
 
-    private void WinAllSymbolAni(bool isActive)
+    private void WinAllSymbolAni_VevudOdorIzo(bool isActive)
     {
         if (Tuning.allWinSymbolDimmedUse) machine.Reels.AllSymbolDimmed();
         machine.Reels.SetDepthResult(true);
@@ -80,7 +78,7 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
         }
     }
 
-    private IEnumerator<Wait> LineByLine()
+    private IEnumerator<Wait> WinSymbolPaylineRepeate_VevudOdorIzo()
     {
         while (true)
         {

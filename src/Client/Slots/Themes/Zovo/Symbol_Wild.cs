@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Slots.Zovo;
 
 /// <summary>A symbol that can light up its cell. Wilds move from their landing until they leave.</summary>
@@ -8,8 +10,9 @@ public sealed class Symbol_Wild : Symbol
     public Symbol_Wild(SlotMachine machine, int symbolId)
         : base(machine, symbolId)
     {
-        effect_win = new("slots/common/win-frame") { Name = "effect_win", Border = 30, Size = new(Tuning.symbolWidth + 24, Tuning.symbolHeight + 24), Y = -Tuning.symbolHeight / 2f, Active = false };
-        Add(effect_win);
+        // Blanks lie above and below it, so it and its light may be higher than its cell.
+        effect_win = new("slots/common/win-frame") { Name = "effect_win", Border = 30, Size = CellSize + new Vector2(24, 84), Active = false };
+        Body.Insert(0, effect_win);
     }
 
     /// <summary>Lights the cell and lets the symbol celebrate.</summary>

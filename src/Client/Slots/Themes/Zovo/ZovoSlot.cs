@@ -25,5 +25,6 @@ public sealed class ZovoSlot : SlotMachine
     protected override SlotScenery CreateScenery() => new ZovoScenery(this);
     protected override ReelMachine_Base CreateReels(bool free) => new ReelMachine_Wild(this);
     protected internal override Symbol CreateSymbol(int id) => new Symbol_Wild(this, id);
+    protected override SlotManager_Base CreateManager() => new SlotManager_Wild(this);
     protected override SubGameStateManager_Base CreateSequence() => new SubGameStateManager_Wild(this);
 }
