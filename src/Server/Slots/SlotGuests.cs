@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>The people of the card tables play the machines too: here are their great wins, each from a round that was really played.</summary>
+/// <summary>
+/// The people of the card tables play the machines too: here are their great wins, each from a round that was really played.
+/// </summary>
 internal sealed class SlotGuests(SlotMachines machines, GameTables tables, Random chance)
 {
     /// <summary>A great win of a guest.</summary>

@@ -37,7 +37,8 @@ public class SlotMachine(SlotTheme theme)
             return numbers is [var pick] && open.Contains(pick) ? new(lineBet, Pick: pick) : null;
         if (price == 0 || !progress.InBase)
             return new(lineBet);
-        var offer = Array.Find(Theme.Offers, offer => offer.Price == price && offer.Method == method && offer.Params.SequenceEqual(numbers));
+        var offer = Array.Find(Theme.Offers, offer => offer.Price == price && offer.Method == method
+            && offer.Params.SequenceEqual(numbers));
         return offer is null ? null : new(lineBet, offer);
     }
 

@@ -68,7 +68,9 @@ public sealed class SlotTurn
 
     private SlotTheme Theme => machine.Theme;
 
-    /// <summary>What the machine keeps for itself from round to round until the feature ends: a record with fields, changed in place.</summary>
+    /// <summary>
+    /// What the machine keeps for itself from round to round until the feature ends: a record with fields, changed in place.
+    /// </summary>
     public T State<T>() where T : class, new() => (T)(state ??= Progress.Read<T>());
 
     /// <summary>Turns the reels of this game, those that the bought offer names for it, or those of another name.</summary>
@@ -94,7 +96,9 @@ public sealed class SlotTurn
         return won;
     }
 
-    /// <summary>Pays, takes all cells of the winning symbols away and lets the reels fall, until nothing wins. The window is then the last.</summary>
+    /// <summary>
+    /// Pays, takes all cells of the winning symbols away and lets the reels fall, until nothing wins. The window is then the last.
+    /// </summary>
     public long PayTumbles()
     {
         var (wins, before) = (Spin.winPayLine!, Won);

@@ -32,7 +32,9 @@ public sealed class SlotWindow
             Lay(wild?.ElementAtOrDefault(reel), Multipliers[reel], reel);
     }
 
-    /// <summary>The ids: columns from the left, rows from the top, hidden ones included. A machine may change them before it pays.</summary>
+    /// <summary>
+    /// The ids: columns from the left, rows from the top, hidden ones included. A machine may change them before it pays.
+    /// </summary>
     public int[][] Cells { get; private set; }
 
     /// <summary>In the same shape the drawn multipliers, 0 where there is none; null on reels without any.</summary>

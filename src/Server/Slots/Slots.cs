@@ -39,9 +39,11 @@ internal sealed class Slots(ServerContext context) : IServerPart
     private ToC_SLOTMACHINE_LIST List(WebCall call)
     {
         var wins = call.Ledger.Plays(new() { Game = "SLOTMACHINE", Multiple = BigWin })
-            .Select(win => new SlotGuests.Win(win.Time, win.Place, call.Ledger.Read<Profile>(win.Player, "profile").Nickname, win.Bet, win.Win));
+            .Select(win => new SlotGuests.Win(win.Time, win.Place, call.Ledger.Read<Profile>(win.Player, "profile").Nickname, win.Bet,
+                win.Win));
         if (context.Options.SlotGuests)
-            wins = wins.Concat((guests ??= new(machines, context.Tables, context.Chance("slot guests"))).Latest(context.Time.GetUtcNow(), News, BigWin));
+            wins = wins.Concat((guests ??= new(machines, context.Tables, context.Chance("slot guests")))
+                .Latest(context.Time.GetUtcNow(), News, BigWin));
         SlotGuests.Win[] news = [.. wins.OrderByDescending(win => win.Time)];
         return new()
         {
@@ -104,7 +106,8 @@ internal sealed class Slots(ServerContext context) : IServerPart
         call.Write(Name(id), round.Progress);
         // A paid spin and the feature it won are one round of play.
         if (round.Progress.InBase)
-            call.Ledger.Log(new(call.Player, "SLOTMACHINE", id, Asset.Coin, round.Progress.Staked, round.Progress.Won, round.Data.spinResult!.subGameKey!));
+            call.Ledger.Log(new(call.Player, "SLOTMACHINE", id, Asset.Coin, round.Progress.Staked, round.Progress.Won,
+                round.Data.spinResult!.subGameKey!));
         var most = HoldingLimit.Of(call.Ledger, call.Player, Asset.Coin);
         return new()
         {

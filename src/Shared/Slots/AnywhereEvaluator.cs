@@ -3,7 +3,9 @@ namespace Shared;
 /// <summary>Pays symbols by how many of them the window shows, wherever they lie.</summary>
 public sealed class AnywhereEvaluator(PayTable pays)
 {
-    /// <summary>The sum won in the visible window; each symbol's win is added to <paramref name="wins"/> under the number of its window.</summary>
+    /// <summary>
+    /// The sum won in the visible window; each symbol's win is added to <paramref name="wins"/> under the number of its window.
+    /// </summary>
     public long Evaluate(int[][] window, long bet, List<WinPayLineData> wins, int windowIndex = 0)
     {
         Span<int> counts = stackalloc int[64];

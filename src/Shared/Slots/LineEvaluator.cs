@@ -12,7 +12,8 @@ public sealed class LineEvaluator(
     private readonly ulong wildSet = wilds.Aggregate(0UL, (set, id) => set | 1UL << id);
 
     /// <summary>
-    /// The sum won in the visible window (columns from the left, rows from the top); each line's best win is added to <paramref name="wins"/>.
+    /// The sum won in the visible window (columns from the left,
+    /// rows from the top); each line's best win is added to <paramref name="wins"/>.
     /// <paramref name="multipliers"/> holds a value for each cell, 0 or 1 where nothing multiplies.
     /// </summary>
     public long Evaluate(int[][] window, long lineBet, List<WinPayLineData> wins, int[][]? multipliers = null)

@@ -19,7 +19,9 @@ public sealed record SlotOffer
     /// <summary>The game into which the bought spin always leads; "base" where the spin itself is what is sold.</summary>
     public string Game { get; init; } = SubGameKeys.GAME_TYPE_FREE_BASIC;
 
-    /// <summary>The symbol that leads there, and on how many reels it is sure to land. By default the scatters that free spins need.</summary>
+    /// <summary>
+    /// The symbol that leads there, and on how many reels it is sure to land. By default the scatters that free spins need.
+    /// </summary>
     public int? Symbol { get; init; }
     public int? Count { get; init; }
 

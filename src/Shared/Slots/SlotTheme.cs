@@ -75,7 +75,9 @@ public sealed record SlotTheme
     /// <summary>The odds of the machine's own features.</summary>
     public JsonObject Features { get; init; } = [];
 
-    /// <summary>What the pay table explains beside the pays: the end of a text's key ("slot_rule_THEME_wild"), and the symbol shown with it.</summary>
+    /// <summary>
+    /// What the pay table explains beside the pays: the end of a text's key ("slot_rule_THEME_wild"), and the symbol shown with it.
+    /// </summary>
     public Dictionary<string, string> Guide { get; init; } = [];
 
     /// <summary>The music of each game within the machine.</summary>

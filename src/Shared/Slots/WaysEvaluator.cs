@@ -1,6 +1,8 @@
 namespace Shared;
 
-/// <summary>Pays every way: one matching cell on each reel from the left, whatever the row. Reels may differ in height, up to ten rows.</summary>
+/// <summary>
+/// Pays every way: one matching cell on each reel from the left, whatever the row. Reels may differ in height, up to ten rows.
+/// </summary>
 public sealed class WaysEvaluator(PayTable pays, IReadOnlyCollection<int> wilds, Multipliers together = Multipliers.Multiply)
 {
     private readonly ulong wildSet = wilds.Aggregate(0UL, (set, id) => set | 1UL << id);
@@ -33,7 +35,8 @@ public sealed class WaysEvaluator(PayTable pays, IReadOnlyCollection<int> wilds,
                 if (reel == reels)
                 {
                     var earning = bet * pay * Math.Max(1, multiplier);
-                    wins.Add(new() { Symbol = symbol, Num = reels, Earning = earning, Multi = Math.Max(1, multiplier), LineKey = new(cells) });
+                    wins.Add(new() { Symbol = symbol, Num = reels, Earning = earning, Multi = Math.Max(1, multiplier),
+                        LineKey = new(cells) });
                     return earning;
                 }
                 var won = 0L;

@@ -6,7 +6,10 @@ using SlotMachine = Client.Slots.SlotMachine;
 
 namespace Tests;
 
-/// <summary>A machine in a real game on a real server, played fast: thousands of rounds on the test clock, with all that players do to the buttons.</summary>
+/// <summary>
+/// A machine in a real game on a real server, played fast: thousands of rounds on the test clock, with all that players do to the
+/// buttons.
+/// </summary>
 public sealed class SlotRun : IDisposable
 {
     private const int MostFrames = 20_000;
@@ -30,7 +33,8 @@ public sealed class SlotRun : IDisposable
         Enter();
         Game.Until(() => IsIdle);
         // What the reels hold changes with their heights and their tall symbols; what a machine loses grows beyond that soon.
-        mostInUse = Machine.Symbols.InUse + Machine.Theme.Reels.Values.SelectMany(reels => reels).Sum(reel => reel.Heights?.Keys.Max() ?? 1);
+        mostInUse = Machine.Symbols.InUse + Machine.Theme.Reels.Values.SelectMany(reels => reels)
+            .Sum(reel => reel.Heights?.Keys.Max() ?? 1);
         // The smallest bet, so that the money lasts.
         Game.Do(() => Machine.Rules.CurTotalBetIndex = 0);
     }
@@ -45,7 +49,9 @@ public sealed class SlotRun : IDisposable
     public int Rounds { get; private set; }
 
     /// <summary>Nothing runs and the player can press.</summary>
-    public bool IsIdle => Manager is { ManagerState: SlotManagerState.Waiting, EndState: true } && Machine.SpinState is { CurrentState: SpinState.SPIN, FreeSpinFlag: false, AutoSpinFlag: false };
+    public bool IsIdle =>
+        Manager is { ManagerState: SlotManagerState.Waiting, EndState: true }
+            && Machine.SpinState is { CurrentState: SpinState.SPIN, FreeSpinFlag: false, AutoSpinFlag: false };
 
     /// <summary>What the next spin shows, columns from the left with their hidden rows.</summary>
     public void Force(params int[][] window) => ForceAll(window);

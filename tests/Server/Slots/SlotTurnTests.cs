@@ -71,7 +71,8 @@ public class SlotTurnTests
         var machine = new SlotMachine(SlotTheme.Parse(TwoOffers, "long"));
         var rounds = ForcedRounds.Play(machine, "second");
         Assert.Equal([0, 4, 3, 2, 1, 0], rounds.Select(round => round.Data.spinResult!.spin!.leftNum));
-        Assert.All(rounds.Select(round => round.Data.spinResult!), run => Assert.Equal((70_000, 2), (run.freeSpinPrice, run.freeSpinMethod)));
+        Assert.All(rounds.Select(round => round.Data.spinResult!),
+            run => Assert.Equal((70_000, 2), (run.freeSpinPrice, run.freeSpinMethod)));
         Assert.Equal((70_000, 5 * 50_000), (rounds.Sum(round => round.Data.betCoin), rounds[^1].Progress.Won));
         Assert.Equal(70_000, machine.Rules(rounds[1].Progress).prevWindow!.freeSpinPrice);
         Assert.Equal(0, machine.Rules(rounds[^1].Progress).prevWindow!.freeSpinPrice);

@@ -41,7 +41,8 @@ public sealed class SlotsTests
             Assert.Equal(next, round.spinResult!.subGameKey);
             games.Add(next);
             // What the client counts by itself: the stake it takes, the win it is told.
-            credit += round.winningCoin - (next == GAME_TYPE_BASE ? 1000L * rules.MaxBetLine * (bought ? rules.buyFreeSpinsPriceRate100 : 1) : 0);
+            credit += round.winningCoin - (next == GAME_TYPE_BASE
+                ? 1000L * rules.MaxBetLine * (bought ? rules.buyFreeSpinsPriceRate100 : 1) : 0);
             next = round.slotState!.nextSubGameKey!;
             Assert.Equal(credit, reply.credit);
             if (count % 7 != 0)
@@ -131,7 +132,8 @@ public sealed class SlotsTests
         }
         Assert.Equal(25, SlotJson.Read<SlotRuleData>(await Ask("info", null)).MaxBetLine);
         int[][] window = [[9, 4, 5], [4, 5, 6], [9, 6, 7], [4, 5, 6], [9, 4, 5]];
-        var round = SlotJson.Read<SlotResultData>(await Ask("spin", new CheatSpinData { betPerLine = 2000, rev = 1, cheatKey = new() { window = [window] } }));
+        var round = SlotJson.Read<SlotResultData>(await Ask("spin",
+            new CheatSpinData { betPerLine = 2000, rev = 1, cheatKey = new() { window = [window] } }));
         Assert.Equal((GAME_TYPE_FREE_BASIC, 50_000L), (round.slotState!.nextSubGameKey, round.slotState.totalBet));
         Assert.Equal(GAME_TYPE_FREE_BASIC, SlotJson.Read<SlotRuleData>(await Ask("info", null)).slotState!.nextSubGameKey);
     }

@@ -13,7 +13,8 @@ public class EvaluatorTests
 
     private static int[][] Columns(string rows) => // "1 2 3/4 5 6" is two rows
         [.. rows.Split('/').Select(row => row.Split(' ').Select(int.Parse).ToArray()) is var lines
-            ? Enumerable.Range(0, lines.Max(line => line.Length)).Select(column => lines.Where(line => column < line.Length).Select(line => line[column]).ToArray())
+            ? Enumerable.Range(0, lines.Max(line => line.Length))
+                .Select(column => lines.Where(line => column < line.Length).Select(line => line[column]).ToArray())
             : []];
 
     [Theory]
@@ -59,7 +60,8 @@ public class EvaluatorTests
         var wins = new List<WinPayLineData>();
         Assert.Equal(10 * 6 + 10 * 3, new WaysEvaluator(Pays, [8]).Evaluate([[2], [8, 2], [8]], 1, wins, [[1], [2, 0], [3]]));
         wins.Clear();
-        Assert.Equal(10 * 5 + 10 * 3, new WaysEvaluator(Pays, [8], Multipliers.Add).Evaluate([[2], [8, 2], [8]], 1, wins, [[1], [2, 0], [3]]));
+        Assert.Equal(10 * 5 + 10 * 3,
+            new WaysEvaluator(Pays, [8], Multipliers.Add).Evaluate([[2], [8, 2], [8]], 1, wins, [[1], [2, 0], [3]]));
     }
 
     [Fact]

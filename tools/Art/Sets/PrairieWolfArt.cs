@@ -126,7 +126,8 @@ public sealed partial class PrairieWolfArt() : SlotWorld("PrairieWolf")
     }
 
     /// <summary>Pointed locks that stand off a line in a direction.</summary>
-    private static Shape Tufts(Canvas c, Shape line, int count, double angle, double reach) => Union(line.Along(count).ToArray().Select(on =>
+    private static Shape Tufts(Canvas c, Shape line, int count, double angle, double reach) =>
+        Union(line.Along(count).ToArray().Select(on =>
     {
         var tip = on.At + Point.Polar(angle + (angle > 90 ? 34 : -8) + c.Dice.Within(9), reach);
         return Leaf(on.At - Point.Polar(angle, 20), tip, 22, c.Dice.Within(4));

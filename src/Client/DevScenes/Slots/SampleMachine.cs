@@ -21,7 +21,8 @@ public sealed class SampleMachine : SlotMachine
     public int FreeSpins { get; set; }
 
     // Its free spins run on the reels of the base game.
-    private static SlotTheme Plain(SlotTheme theme) => theme with { Tuning = theme.Tuning.Where(kind => kind.Key != SlotPlay.Free).ToDictionary() };
+    private static SlotTheme Plain(SlotTheme theme) =>
+        theme with { Tuning = theme.Tuning.Where(kind => kind.Key != SlotPlay.Free).ToDictionary() };
 
     protected override ReelMachine_Base? CreateFreeReels() => null;
     protected override SlotNetworkManager CreateNetwork() => new SampleNetwork(this);
@@ -43,7 +44,8 @@ public sealed class SampleMachine : SlotMachine
             }),
         });
 
-        protected override void Send(ToS_SLOTMACHINE_SPIN request) => machine.After(machine.Latency, () => Answer(new() { data = SlotJson.Write(Round()) }));
+        protected override void Send(ToS_SLOTMACHINE_SPIN request) =>
+            machine.After(machine.Latency, () => Answer(new() { data = SlotJson.Write(Round()) }));
 
         private SlotResultData Round()
         {
@@ -54,7 +56,8 @@ public sealed class SampleMachine : SlotMachine
             int symbol = ids[0], added = free ? 0 : machine.FreeSpins;
             left = free ? left - 1 : added;
             machine.FreeSpins = 0;
-            var window = theme.Reels[GAME_TYPE_BASE].Select(_ => Enumerable.Range(0, theme.Rows + 2 * theme.HiddenRows).Select(_ => ids[App.Random.Next(ids.Length)]).ToArray()).ToArray();
+            var window = theme.Reels[GAME_TYPE_BASE].Select(_ => Enumerable.Range(0, theme.Rows + 2 * theme.HiddenRows)
+                .Select(_ => ids[App.Random.Next(ids.Length)]).ToArray()).ToArray();
             if (won > 0)
                 foreach (var column in window) column[theme.HiddenRows + theme.Lines[0][0]] = symbol;
             return new()
@@ -65,7 +68,11 @@ public sealed class SampleMachine : SlotMachine
                 {
                     subGameKey = free ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE,
                     bet = Rules.TotalBet,
-                    spin = new() { window = window, addFreeSpinNum = added, leftNum = left, winPayLine = won > 0 ? [new() { Symbol = symbol, Num = window.Length, Earning = won }] : [] },
+                    spin = new()
+                    {
+                        window = window, addFreeSpinNum = added, leftNum = left,
+                        winPayLine = won > 0 ? [new() { Symbol = symbol, Num = window.Length, Earning = won }] : [],
+                    },
                 },
             };
         }

@@ -3,7 +3,9 @@ using Client.Slots;
 
 namespace Client.DevScenes;
 
-/// <summary>A developer's panel for a machine: the examples of its record, windows and wilds as JSON, automatic spins, the speed of time.</summary>
+/// <summary>
+/// A developer's panel for a machine: the examples of its record, windows and wilds as JSON, automatic spins, the speed of time.
+/// </summary>
 public class SlotCheatKey : Node
 {
     private const int ExamplesInColumn = 12;

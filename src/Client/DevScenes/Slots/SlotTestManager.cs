@@ -6,7 +6,9 @@ namespace Client.DevScenes;
 /// <summary>What the next spin of a machine is forced to show.</summary>
 public enum CheatType { None, HighSymbol, FreeSpinStart, FreeUniqueSlot, SlotCheatKey }
 
-/// <summary>Lets a machine play on the development slot server: no session, no account, a large credit, and buttons that force an outcome.</summary>
+/// <summary>
+/// Lets a machine play on the development slot server: no session, no account, a large credit, and buttons that force an outcome.
+/// </summary>
 public class SlotTestManager : SlotNetworkManager
 {
     private const string KEY_SLOT_ID_TEST = "SLOT_ID_TEST";

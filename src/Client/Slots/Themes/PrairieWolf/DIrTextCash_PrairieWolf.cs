@@ -8,7 +8,10 @@ public sealed class DIrTextCash_PrairieWolf : Node
     private const int LABEL_NOMAL_SIZE = 22;
 
     private readonly PrairieWolfSlot machine;
-    private readonly Sprite trail = new("slots/common/spark") { Size = new(170, 36), Pivot = new(1, 0.5f), Tint = Ramp.Gold.Mid, Additive = true };
+    private readonly Sprite trail = new("slots/common/spark")
+    {
+        Size = new(170, 36), Pivot = new(1, 0.5f), Tint = Ramp.Gold.Mid, Additive = true,
+    };
 
     public DIrTextCash_PrairieWolf(PrairieWolfSlot machine, long winMoney)
     {

@@ -9,7 +9,10 @@ public sealed class LineEffect : Node
 
     private const float Bend = 0.2f, FinishTime = 0.4f;
 
-    private readonly Sprite tail = new("slots/common/spark") { Size = new(190, 40), Pivot = new(1, 0.5f), Tint = Ramp.Sky.Mid, Additive = true };
+    private readonly Sprite tail = new("slots/common/spark")
+    {
+        Size = new(190, 40), Pivot = new(1, 0.5f), Tint = Ramp.Sky.Mid, Additive = true,
+    };
 
     public LineEffect()
     {

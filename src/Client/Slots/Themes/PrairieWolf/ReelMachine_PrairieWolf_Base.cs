@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Slots.PrairieWolf;
 
-/// <summary>The five reels of the base game: night falls round scatters that can still win, and light on reels that may bring cash.</summary>
+/// <summary>The reels of the base game: night falls round scatters that can still win, and light on reels that may bring cash.</summary>
 public sealed class ReelMachine_PrairieWolf_Base : ReelMachine_PrairieWolf
 {
     private const int MaskOrder = 100;
@@ -26,7 +26,8 @@ public sealed class ReelMachine_PrairieWolf_Base : ReelMachine_PrairieWolf
             }));
             listEffectReelCash.Add(Add(new Figure("slots/common/column")
             {
-                Name = "reelFxCash", Position = middle, Order = SlotMachine.FrameOrder - 1, PlaysWhenShown = "idle", Alpha = 0.7f, Active = false,
+                Name = "reelFxCash", Position = middle, Order = SlotMachine.FrameOrder - 1, PlaysWhenShown = "idle", Alpha = 0.7f,
+                Active = false,
             }));
         }
     }

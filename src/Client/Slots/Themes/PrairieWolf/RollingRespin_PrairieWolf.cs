@@ -7,7 +7,10 @@ public sealed class RollingRespin_PrairieWolf : SlotPart
 
     private readonly PrairieWolfSlot machine;
     private readonly List<RollingCell> cells = [];
-    private readonly Figure outline = new("slots/common/outline") { Name = "Cash_Outline", PlaysWhenShown = "idle", Active = false, Order = 10 };
+    private readonly Figure outline = new("slots/common/outline")
+    {
+        Name = "Cash_Outline", PlaysWhenShown = "idle", Active = false, Order = 10,
+    };
 
     public RollingRespin_PrairieWolf(PrairieWolfSlot machine)
         : base(machine)

@@ -65,7 +65,7 @@ public sealed class SlotResultManager_PrairieWolf(PrairieWolfSlot machine) : Slo
     protected override List<Cell> LineCells(WinPayLineData win) =>
         Rules.GetPayLineByIndex(win.LineIndex) is { } line ? WinCells(spinInfo.windowTrim, line, win, Tuning.listWildIds) : [];
 
-    /// <summary>The cells of a line that take part in its win. On three reels the large symbol stands for the three in the middle.</summary>
+    /// <summary>The cells of a line that win. On three reels the large symbol stands for the three in the middle.</summary>
     public static List<Cell> WinCells(IReadOnlyList<List<int>> window, int[] line, WinPayLineData win, int[] wilds)
     {
         var cells = new List<Cell>();

@@ -67,7 +67,8 @@ public sealed partial class SubGameStateManager_PrairieWolf
         yield return Wait.Seconds(LongPause);
         winDirMoney = Symbol_PrairieWolf_Cash.WorthOf(machine, MEGA);
         Sounds.PlaySFX("EffectPopupJackpotMega");
-        yield return Wait.For(machine.Popups.Jackpot.Open(MEGA, winDirMoney, Config.durationMegaJackPotCount, Config.durationCloseMegajackpot));
+        yield return Wait.For(machine.Popups.Jackpot.Open(MEGA, winDirMoney, Config.durationMegaJackPotCount,
+            Config.durationCloseMegajackpot));
         machine.BottomUI.ChangeBottomInfo(Main(winDirMoney), SlotTextData.win);
     }
 

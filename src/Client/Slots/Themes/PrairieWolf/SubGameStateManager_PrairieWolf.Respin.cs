@@ -61,7 +61,8 @@ public sealed partial class SubGameStateManager_PrairieWolf
         else
         {
             var window = Result.View(spin).windowTrim;
-            machine.Respin.InitCreateSymbolWithResult(window, (column, row) => Reel_PrairieWolf.LabelOf(spin!, column, row, window[column].Count));
+            machine.Respin.InitCreateSymbolWithResult(window,
+                (column, row) => Reel_PrairieWolf.LabelOf(spin!, column, row, window[column].Count));
         }
         machine.Manager.ChangeRespin();
         Spin.SetCurrentState(SpinState.EXCEPTION_NOSKIPABLE);

@@ -41,7 +41,10 @@ public sealed class PopPaylineSuperWild : SlotPart
                     new Line(way) { Thickness = 5, Tint = color },
                     new Line(way) { Thickness = 1.6f, Alpha = 0.8f },
                     new Sprite("knob") { Position = number, Size = new(28, 28), Tint = color },
-                    new Label($"{list_line.Count + 1}") { Position = number, FontSize = 15, Weight = Weight.ExtraBold, Outline = Ramp.Violet.Ink },
+                    new Label($"{list_line.Count + 1}")
+                    {
+                        Position = number, FontSize = 15, Weight = Weight.ExtraBold, Outline = Ramp.Violet.Ink,
+                    },
                 },
             }));
         }

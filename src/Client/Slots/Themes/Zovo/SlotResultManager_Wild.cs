@@ -12,7 +12,9 @@ public sealed class SlotResultManager_Wild(SlotMachine machine) : SlotResultMana
     public bool CheckWildPayLineWin() => spinInfo.WinPayLine.Exists(win =>
         Rules.GetPayLineByIndex(win.LineIndex) is { } line && line.Select((row, reel) => spinInfo.windowTrim[reel][row]).All(IsWild));
 
-    /// <summary>The wild lies where it makes the reels glow pink: the smallest at the top of an outer reel, the largest in the middle.</summary>
+    /// <summary>
+    /// The wild lies where it makes the reels glow pink: the smallest at the top of an outer reel, the largest in the middle.
+    /// </summary>
     public bool CheckReelBgWildRed(int index) => index switch
     {
         0 or 2 => spinInfo.windowTrim[index][0] == SYMBOL_WILD_2X,

@@ -7,38 +7,67 @@ public sealed class PrairieWolfTests
 {
     private static readonly int[][] Scatters = [[9, 6, 7], [4, 5, 6], [7, 9, 5], [4, 0, 6], [5, 7, 9]];
     private static readonly int[][] Coins = [[10, 6, 7], [4, 10, 6], [7, 10, 5], [4, 10, 10], [10, 7, 6]];
-    private static readonly int[][] Nothing = [[5, 6, 7], [0], [4, 5, 6]], LargeCoin = [[10, 6, 7], [10], [7, 4, 10]], LargeScatter = [[5, 6, 7], [9], [4, 5, 6]];
-
-    private static readonly Dictionary<string, int[][][]> Features = new()
-    {
-        ["free spins"] = [Scatters, Nothing],
-        ["more free spins"] = [Scatters, LargeScatter],
-        ["respin"] = [Coins],
-        ["respin in free spins"] = [Scatters, LargeCoin],
-        ["respin in the last free spin"] = [Scatters, .. Enumerable.Repeat(Nothing, 7), LargeCoin],
-    };
 
     [Theory]
-    [InlineData("free spins", 1)]
-    [InlineData("free spins", 2)]
-    [InlineData("more free spins", 2)]
+    [InlineData("free", 1)]
+    [InlineData("free", 2)]
+    [InlineData("extra-spins", 2)]
     [InlineData("respin", 1)]
     [InlineData("respin", 2)]
-    [InlineData("respin in free spins", 2)]
-    [InlineData("respin in free spins", 3)]
-    [InlineData("respin in the last free spin", 9)]
-    [InlineData("respin in the last free spin", 10)]
+    [InlineData("respin-in-free", 2)]
+    [InlineData("respin-in-free", 3)]
+    [InlineData("respin-in-last", 9)]
+    [InlineData("respin-in-last", 10)]
     public void Who_leaves_a_feature_goes_on_with_it_and_gets_all_it_wins(string feature, int afterRounds)
     {
         using var run = new SlotRun("prairie_wolf");
-        run.ForceAll(Features[feature]);
-        run.Game.Do(() => Assert.True(run.Manager.PressSpin()));
+        run.Start(feature);
         run.Game.Until(() => run.Rounds == afterRounds, 300);
         run.Game.For(afterRounds % 2 == 0 ? 0.1 : 3);
         Assert.True(run.Manager.InFeature);
         run.LeaveAndReturn();
         run.ToIdle();
         run.Spin();
+    }
+
+    [Theory]
+    [InlineData("near-cash")]
+    [InlineData("near-scatters")]
+    public void A_press_ends_only_the_slow_reels_that_the_player_has_seen(string example)
+    {
+        using var run = new SlotRun("prairie_wolf");
+        double alone = Landing(), early = Landing(0), twice = Landing(0, 0.3), late = Landing(example == "near-cash" ? 1.5 : 1.9);
+        Assert.InRange(early, alone - 1.4, alone - 0.2);
+        Assert.True(twice < early - 0.2 && late < alone - 0.2, $"{alone} alone, {early} early, {twice} twice, {late} late");
+
+        // The seconds from the answer until all reels stand, with presses so long after each other.
+        double Landing(params double[] presses)
+        {
+            run.Start(example);
+            run.Game.Until(() => run.Machine.SpinState.CurrentState == SpinState.SKIPABLE);
+            double start = run.Game.App.Clock.Time;
+            foreach (double after in presses)
+            {
+                run.Game.For(after);
+                run.Game.Do(run.Manager.PressStop);
+            }
+            run.Game.Until(() => !run.Machine.Reels.Any(reel => reel.Reel.isMoveReel));
+            double time = run.Game.App.Clock.Time - start;
+            run.ToIdle();
+            return time;
+        }
+    }
+
+    [Fact]
+    public void The_bar_collects_what_the_server_pays_for_a_full_grid()
+    {
+        using var run = new SlotRun("prairie_wolf");
+        run.Start("mega");
+        run.Until(() => run.Machine.Popups.Jackpot.Active);
+        run.Until(() => run.Machine.All<SlotTransition>().Any());
+        string shown = run.Machine.BottomUI.All<Label>().First(label => label.Name == "text_win_money").Text;
+        Assert.Equal(SlotStringUtil.GetLastSize(run.Machine.Result.ResultData.winningCoin, 28), shown);
+        run.ToIdle();
     }
 
     [Fact]
@@ -66,7 +95,8 @@ public sealed class PrairieWolfTests
         run.Game.Line.Lose();
         run.Game.Until(() => run.Machine.Popups.GetPopup<PopSlotCommon>("pop_slotCommon")!.Active, 60);
         run.Game.For(20);
-        run.Game.Do(() => run.Game.App.Pointer.Tap(run.Machine.Popups.All<SlotButton>().First(button => button.Name == "btnOk" && button.OnStage)));
+        var again = run.Machine.Popups.All<SlotButton>().First(button => button.Name == "btnOk" && button.OnStage);
+        run.Game.Do(() => run.Game.App.Pointer.Tap(again));
         run.ToIdle();
     }
 
@@ -77,8 +107,11 @@ public sealed class PrairieWolfTests
     [InlineData(3, 1, 5, "a")]
     [InlineData(3, 0, 3, "a")]
     [InlineData(3, 0, 5, "")]
-    public void A_coins_label_is_found_in_the_middle_of_its_column(int labels, int row, int rows, string expected) =>
-        Assert.Equal(expected, Reel_PrairieWolf.LabelOf(new() { windowLabel = [[.. "abcde"[..labels].Select(letter => $"{letter}")]] }, 0, row, rows));
+    public void A_coins_label_is_found_in_the_middle_of_its_column(int labels, int row, int rows, string expected)
+    {
+        var spin = new S_SlotSpinData { windowLabel = [[.. "abcde"[..labels].Select(letter => $"{letter}")]] };
+        Assert.Equal(expected, Reel_PrairieWolf.LabelOf(spin, 0, row, rows));
+    }
 
     [Theory]
     [InlineData("8 1 0 0 0", 3, "2 3 4")]
@@ -94,7 +127,8 @@ public sealed class PrairieWolfTests
     [Fact]
     public void The_large_symbol_stands_for_three_reels()
     {
-        var cells = SlotResultManager_PrairieWolf.WinCells([[0, 5, 5], [0], [5, 5, 8]], [0, 1, 1, 1, 2], new() { Symbol = 0, Num = 5 }, [8]);
+        List<List<int>> window = [[0, 5, 5], [0], [5, 5, 8]];
+        var cells = SlotResultManager_PrairieWolf.WinCells(window, [0, 1, 1, 1, 2], new() { Symbol = 0, Num = 5 }, [8]);
         Assert.Equal([new Cell(0, 0), new Cell(1, 0), new Cell(2, 2)], cells);
     }
 }
