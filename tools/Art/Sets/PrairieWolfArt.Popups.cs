@@ -13,8 +13,8 @@ public sealed partial class PrairieWolfArt
         Popup("respin-start", "캐시 리스핀", new(Navy, Sky, c => Crest(c, Night), Feathers), wellWidth: 0, onPanel: Coins);
         JackpotPopup("MEGA", new(Navy, Pink, c =>
         {
-            c.At(0, -8, () => Moon(c, Night), 0.34);
-            c.At(0, -14, () => WolfFace(c, Pale, blinks: false), 0.215);
+            c.At(0, 2, () => Moon(c, Night), 0.3);
+            c.At(0, -8, () => WolfFace(c, Pale, blinks: false), 0.195);
         }, Feathers));
     }
 

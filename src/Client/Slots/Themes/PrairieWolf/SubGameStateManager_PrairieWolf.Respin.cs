@@ -39,6 +39,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
         BeginFeature();
         Spin.FreeSpinFlag = false;
         ShowRespin(Result.spinInfo.Data, null);
+        machine.BottomUI.ChangeBottomInfo("", SlotTextData.good_luck);
         yield return Wait.Seconds(PopupAtShare * length);
         yield return Wait.For(machine.Popups.FreeSpin.OpenRespin());
         Sounds.StopSFX("EffectPopupCashrespinIntro");
@@ -52,6 +53,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
         ShowRespin(last.spin, last.respin);
         if (machine.Respin.IsFree) SetFreeSpinCount();
         yield return Wait.For(machine.Uncovered);
+        machine.BottomUI.ChangeBottomInfo("", SlotTextData.good_luck);
     }
 
     /// <summary>Lays the grid of the last respin, or of the spin that won the first one.</summary>
@@ -66,7 +68,6 @@ public sealed partial class SubGameStateManager_PrairieWolf
         }
         machine.Manager.ChangeRespin();
         Spin.SetCurrentState(SpinState.EXCEPTION_NOSKIPABLE);
-        machine.BottomUI.ChangeBottomInfo("", SlotTextData.good_luck);
         machine.BottomUI.ActiveRespinButton();
         RespinButton.DisableRespinButton();
         RespinButton.CountRespin = respin?.Left ?? (int)spin!.Option("RESPIN_STARTCOUNT", COUNT_RESET_RESPIN);
@@ -88,7 +89,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
     }
 
     private State Sequence_Respin() => new SequencialState(
-        new(0, machine.BottomUI.ActiveRespinButton),
+        new(0, RespinButton.ActiveRespinButton),
         new(0, machine.Respin.Sequence_StartResultSymbolReel(Result.Respin!)),
         new(1, State_RespinResultUpdateUI),
         new(2, Rules.NextSlotSubGameKey == GAME_TYPE_BONUS_CASH_RESPIN ? State_DelayNext(Config.DelayRespinReelRestart)

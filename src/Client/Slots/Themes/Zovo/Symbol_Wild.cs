@@ -13,7 +13,7 @@ public sealed class Symbol_Wild : Symbol
         // Blanks lie above and below it, so it and its light may be higher than its cell.
         effect_win = new("slots/common/win-frame")
         {
-            Name = "effect_win", Border = 30, Size = CellSize + new Vector2(24, 84), Active = false,
+            Name = "effect_win", Border = 30, Size = CellSize + new Vector2(24, 62), Active = false,
         };
         Body.Insert(0, effect_win);
     }
