@@ -35,8 +35,11 @@ public sealed class WaysEvaluator(PayTable pays, IReadOnlyCollection<int> wilds,
                 if (reel == reels)
                 {
                     var earning = bet * pay * Math.Max(1, multiplier);
-                    wins.Add(new() { Symbol = symbol, Num = reels, Earning = earning, Multi = Math.Max(1, multiplier),
-                        LineKey = new(cells) });
+                    wins.Add(new()
+                    {
+                        Symbol = symbol, Num = reels, Earning = earning, Multi = Math.Max(1, multiplier),
+                        LineKey = new(cells)
+                    });
                     return earning;
                 }
                 var won = 0L;
