@@ -27,11 +27,14 @@ public class GameButton : SoundButton
         this.ramp = ramp;
         Picture = "button:" + ramp;
         OnEnabled();
-        sheen.Active = ramp == "gold";
     }
 
-    // The dark ink of gold cannot be read on a button that is off.
-    protected override void OnEnabled() => Style(Label, Enabled ? ramp : "navy");
+    // A button that is off does not shine, and the dark ink of gold cannot be read on it.
+    protected override void OnEnabled()
+    {
+        Style(Label, Enabled ? ramp : "navy");
+        sheen.Active = Enabled && ramp == "gold";
+    }
 
     /// <summary>Gives a text on a colour its ink: dark on gold and steel, else white with a hard copy below.</summary>
     public static void Style(Label label, string ramp)

@@ -231,6 +231,23 @@ public sealed class PlayedBaccaratTests
     }
 
     [Fact]
+    public void StepsThatComeInABunchLeaveNothingInTheNextRound()
+    {
+        using var visit = new BaccaratVisit().Enter().SitIn();
+        visit.Game.Do(() =>
+        {
+            CardType[] pair = [CardType.S4, CardType.D4];
+            var manager = BCR_GameManager.GetInstance();
+            foreach (var step in new[] { Step.DRAW_CARDS_1ST, Step.OPEN_PLAYER_2ND, Step.OPEN_BANKER_2ND, Step.GAMERESULT })
+                manager.ActionBaccaratGame(new() { Step = step, PlayerCards = pair, BankerCards = pair });
+            manager.ActionBaccaratGame(new() { Step = Step.GAMERESULT, PlayerCards = [CardType.S4] });
+            manager.ActionBaccaratGame(new() { Step = Step.READY });
+        });
+        visit.Game.For(1.5);
+        Assert.DoesNotContain(["fx_pp", "fx_bp", "fx_natural", "fx_tie", "card", "hidden"], visit.Shows);
+    }
+
+    [Fact]
     public void CoinsFollowOneListHoweverTheChannelWritesIt()
     {
         using var game = new Played();

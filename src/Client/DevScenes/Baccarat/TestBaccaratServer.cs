@@ -30,6 +30,7 @@ public sealed class TestBaccaratServer : DevScene
         lobby.Add(Plain("btn_quick", "Enter", new(-160, 260), () => Enter("")));
         lobby.Add(Plain("btn_list", "Rooms", new(0, 260), () => Enter("ROOMLIST")));
         lobby.Add(Plain("btn_close", "Hang up", new(160, 260), Manager.HangUp));
+        lobby.Add(new BtnChannelBaccarat(Channel, _ => Enter("")) { Name = "btn_channel", X = -470 });
         roomList = lobby.Add(new UIRoomListForTest(OnSelectRoom) { Active = false });
 
         foreach (int seat in BaccaratLayout.SeatNumbers)

@@ -37,10 +37,9 @@ public sealed class BCR_PopPlayerInfo : PopupBase
         });
     }
 
-    public static void Create(int index_seat)
+    public static void Create(BCR_ViewPlayer seat)
     {
-        if (BCR_PlayerDataManager.GetInstance().GetData(index_seat) is { } player)
-            PopupManager.GetInstance().Open<BCR_PopPlayerInfo>().Init(index_seat, player);
+        if (seat.GetData() is { } player) PopupManager.GetInstance().Open<BCR_PopPlayerInfo>().Init(player, seat.WorldPosition);
     }
 
     protected override void OnShow()
@@ -49,9 +48,9 @@ public sealed class BCR_PopPlayerInfo : PopupBase
         After(ShownTime, Close);
     }
 
-    private void Init(int index_seat, C_BaccaratPlayer player)
+    private void Init(C_BaccaratPlayer player, Vector2 seat)
     {
-        Body.Position = BaccaratLayout.Seat(index_seat) + AboveSeat;
+        Body.Position = seat + AboveSeat;
         long won = player.GameRecords.GetValueOrDefault("ROOM_WIN"), plays = won + player.GameRecords.GetValueOrDefault("ROOM_LOSE");
         long change = player.GameRecords.GetValueOrDefault("ROOM_CHANGE");
         tf_name.Text = player.Nickname ?? "";

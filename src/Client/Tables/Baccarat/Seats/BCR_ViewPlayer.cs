@@ -46,7 +46,7 @@ public sealed class BCR_ViewPlayer : BaccaratView
         Add(new ViewEmoti(index_seat, isRight: index_seat <= 4) { Y = 62, Order = BaccaratTable.BarOrder });
         Clicked = () =>
         {
-            BCR_PopPlayerInfo.Create(index_seat);
+            BCR_PopPlayerInfo.Create(this);
             Click();
         };
         Listen(Manager.OnEnterGame, () => isFxReady = true);
