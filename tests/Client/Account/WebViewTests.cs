@@ -87,6 +87,19 @@ public class WebViewTests
         Assert.Equal(["pop_common"], game.Popups);
     }
 
+    [Fact]
+    public void AMachineInTheBrowserGetsOneAnswerToEachCommand()
+    {
+        using var game = new Played().ShowPopups();
+        var browser = new Browser();
+        game.App.Platform = browser;
+        game.Do(() => Client.Slots.PopWebViewSlotmachine.Create("https://slots.example/"));
+        string way = browser.Opened[0].Split("redirectURI=")[1].Split('#')[0];
+        Assert.Equal(HttpStatusCode.NoContent, Web.Get(way + "pingpong?data=a%26b").Status);
+        game.For(0.1);
+        Assert.Equal($"window.onWebviewData('{Convert.ToBase64String("a&b"u8)}')", Web.Get(browser.Bridge + "script").Text);
+    }
+
     private sealed class Browser : Platform
     {
         public List<string> Opened { get; } = [];

@@ -33,6 +33,7 @@ public sealed class BrowserPage : ISlotmachinePage
     private const string Own = "slotmachine";
 
     private readonly PageBridge bridge = new();
+    private bool speaksForPage;
 
     public BrowserPage() => bridge.OnVisit.Listen(address =>
     {
@@ -55,12 +56,18 @@ public sealed class BrowserPage : ISlotmachinePage
         // The game cannot hide a browser's page, so it does not wait for it. Whoever opens the page must be able to hear of its end first.
         App.Current.AtEndOfFrame(() =>
         {
+            speaksForPage = true;
             if (shown) OnMessage.Raise((SlotmachineBridge.Ready, ""));
             else OnError.Raise();
+            speaksForPage = false;
         });
     }
 
-    public void Evaluate(string script) => bridge.Evaluate(script);
+    // The page would take an answer to what it has not said for the answer to its first command.
+    public void Evaluate(string script)
+    {
+        if (!speaksForPage) bridge.Evaluate(script);
+    }
 
     public void Close() => bridge.Dispose();
 }

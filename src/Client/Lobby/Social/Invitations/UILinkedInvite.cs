@@ -20,7 +20,11 @@ public sealed class UILinkedInvite : Node
         Children.Add([bar, tf_count_max]);
         for (int i = 0; i < Slots; i++) list_slot.Add(Add(new SlotLinkedInvite(i) { X = (i - (Slots - 1) / 2f) * (SlotLinkedInvite.Measure.X + 12), Y = -34 }));
         Add(new Label(LocalizingManager.GetStr("linked_info")) { FontSize = 14.5f, Color = Ink.Hint, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-546, -251) });
-        Add(new GameButton("gold", LocalizingManager.GetStr("linked_share"), new(230, 54), Invite.CreateShortLink) { Name = "btn_link", Position = new(437, -250) });
+        Add(new GameButton("gold", LocalizingManager.GetStr("linked_share"), new(230, 54), Invite.CreateShortLink)
+        {
+            Name = "btn_link",
+            Position = new(437, -250),
+        });
         Listen(Invite.OnChange, Display);
     }
 
