@@ -18,7 +18,7 @@ public static class AccountWords
         }
     }
 
-    [Word("writes what was copied into the input that has the keyboard", "press:btn_copy … check:card paste")]
+    [Word("writes what was copied into the input that has the keyboard", "check:card paste")]
     public static void Paste(Film film) => HandWords.Type(film, film.App.Platform.Clipboard);
 
     [Word("no advertisement loads; it must stand before the place", "no-ads lobby")]

@@ -21,7 +21,7 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
         { Timeout = Timeout.InfiniteTimeSpan };
     }
 
-    /// <summary>The newest exchange, for whoever steps the game by hand.</summary>
+    /// <summary>Ends when all exchanges so far are over, for whoever steps the game by hand.</summary>
     public Task Latest { get; private set; } = Task.CompletedTask;
 
     public Task<byte[]> Get(string address) => Get(address, static answer => answer);
@@ -68,7 +68,7 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
             params (string, string)[] headers)
     {
         var exchange = Task.Run(() => read(Exchange(method, address, content, headers, cancel)), CancellationToken.None);
-        Latest = exchange;
+        Latest = Latest.IsCompleted ? exchange : Task.WhenAll(Latest, exchange);
         return exchange;
     }
 
