@@ -11,6 +11,9 @@ public class ReelController_Base(ReelMachine_Base reels, Reel_Base reel, ReelSpi
     protected SlotMachine Machine => reels.Machine;
     protected SlotClientData Tuning => Machine.ClientData.Get();
 
+    /// <summary>So many reels from the left get the light of a feature that is near.</summary>
+    protected virtual int FocusReels => reels.Count;
+
     /// <summary>Until the answer is there.</summary>
     public virtual State GetPreSpinState() => new SequencialState(
         new(0, ReelStartSymbolState),
@@ -73,9 +76,9 @@ public class ReelController_Base(ReelMachine_Base reels, Reel_Base reel, ReelSpi
     protected virtual void ReelEffectState(bool isOn)
     {
         int index = reel.reel_index;
-        if (Machine.Result.ReelEffectStartIndex != index || !Machine.ClientData.IsEffectReel(index)) return;
+        if (index >= FocusReels || Machine.Result.ReelEffectStartIndex != index || !Machine.ClientData.IsEffectReel(index)) return;
         Focus(index, isOn);
-        if (isOn || index + 1 >= reels.Count || !reels[index + 1].Reel.isMoveReel) return;
+        if (isOn || index + 1 >= FocusReels || !reels[index + 1].Reel.isMoveReel) return;
         Machine.Result.ReelEffectStartIndex++;
         Focus(index + 1, true);
     }
