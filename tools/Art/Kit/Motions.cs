@@ -73,6 +73,9 @@ public sealed class Motions
 
     public bool Has(string clip) => clips.ContainsKey(clip);
 
+    /// <summary>Lets a layer show another picture, as large as the whole figure, while the figure wears a skin.</summary>
+    public Motions Skin(string skin, string layer, string picture) => Change(() => Child(Child(clips, "skins"), skin)[layer] = picture);
+
     public double Length(string clip) => (double)Find(clip)["length"]!;
 
     /// <summary>The JSON text, one layer a line.</summary>
@@ -84,6 +87,7 @@ public sealed class Motions
         var text = new StringBuilder("{\n");
         text.AppendJoin(",\n", clips.Select(clip =>
         {
+            if (clip.Key == "skins") return $"  \"skins\": {clip.Value!.ToJsonString()}";
             var parts = clip.Value!.AsObject().Where(part => part.Key != "tracks")
                 .Select(part => $"\"{part.Key}\": {part.Value!.ToJsonString()}");
             var tracks = (clip.Value["tracks"]?.AsObject() ?? []).Where(track => layers?.Contains(track.Key) ?? true)
