@@ -5,6 +5,13 @@ namespace Client;
 /// <summary>Small motions of whole nodes.</summary>
 public static class Effects
 {
+    /// <summary>Begins an effect anew that plays whenever it is shown.</summary>
+    public static void Restart(this Node effect)
+    {
+        effect.Active = false;
+        effect.Active = true;
+    }
+
     /// <summary>Shakes a node around its place, less and less; it ends exactly there.</summary>
     /// <param name="power">Units at the start.</param>
     public static Tween Shake(this Node node, double duration, float power)

@@ -17,7 +17,7 @@ public sealed class TestOffer : DevScene
     public TestOffer()
     {
         View.Add(_instances);
-        View.Add(new LobbyOffers { Y = 200 });
+        View.Add(new EventButtonsGroup { Y = 100 });
     }
 
     protected override IEnumerable<DevRow> Rows() =>

@@ -39,8 +39,7 @@ public sealed class SceneLobby : Node
         CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 72);
         CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 72 + EventButtonsGroup.Step);
         CC.Add(new EventButtonsGroup()).Corner(0, 70 + 2 * EventButtonsGroup.Step);
-        foreach (var (place, button) in LobbyShopButtons.Create().Index()) CC.Add(button).Corner(266, 72 + place * EventButtonsGroup.Step);
-        CC.Add(new LobbyOffers { Position = new(296, -102 - 2 * EventButtonsGroup.Step) });
+        foreach (var (place, button) in LobbyShopButtons.AtSide().Index()) CC.Add(button).Corner(266, 72 + place * EventButtonsGroup.Step);
         docked =
         [
             Shop(),
@@ -57,9 +56,10 @@ public sealed class SceneLobby : Node
         CC.Add(topRight);
         topRight.Add(new BtnLobbyAdCoin()).Corner(-322, 139);
         topRight.Add(new BtnLobbyAdStation()).Corner(-164, 139);
-        topRight.Add(new ViewChip(196, GoRubyShop)).Corner(-632, 14);
-        topRight.Add(new ViewCoin(172, GoRubyShop)).Corner(-412, 14);
-        topRight.Add(new ViewRuby(136, GoRubyShop)).Corner(-216, 14);
+        foreach (var (place, button) in LobbyShopButtons.Safes().Index()) topRight.Add(button).Corner(-914 + place * 90, 14);
+        topRight.Add(new ViewChip(196, add: true)).Corner(-632, 14);
+        topRight.Add(new ViewCoin(172, add: true)).Corner(-412, 14);
+        topRight.Add(new ViewRuby(136, add: true)).Corner(-216, 14);
         var setting = CC.Add(new Button("icon/setting") { Name = "btn_setting", Size = new(40, 40), TouchMargin = 4 });
         setting.Insert(0, new Sprite("common/ground") { Size = new(40, 10), Position = new(1, -17) });
         Wire();
@@ -200,9 +200,6 @@ public sealed class SceneLobby : Node
         if (sound.Length > 0) SoundManager.GetInstance().PlaySFXAddressable(sound);
     }
 
-    private static void GoRubyShop() =>
-        SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go("SceneShop", Consts.PRD_CATEGORY_RUBY));
-
     private static void OpenEvents()
     {
         if (ServerPopupManager.GetInstance().list_eventBanners.Count > 0) Go("SceneEvent");
@@ -213,9 +210,9 @@ public sealed class SceneLobby : Node
 
     private static void SelectLounge(LOUNGE_ENTER_TYPE type) => LoungeGameManager.GetInstance().Enter(type);
 
-    private static BtnLobbyAlertBase Shop()
+    private static BtnLobbyAlertShop Shop()
     {
-        var button = LobbyAlerts.Shop();
+        var button = new BtnLobbyAlertShop();
         (button.Name, button.Size) = ("btn_shop", new(172, 76));
         button.Add(new Sprite("common/ground") { Size = new(60, 16), Position = new(-41, -20) });
         button.Add(new Sprite("icon/shop") { Name = "icon", Size = new(60, 60), Position = new(-42, 4) });

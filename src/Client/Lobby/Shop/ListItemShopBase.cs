@@ -2,49 +2,49 @@ using System.Numerics;
 
 namespace Client;
 
-/// <summary>One product on a card: its picture, what it holds, and its price to press.</summary>
-public class ListItemShopBase : Node
+/// <summary>One product on a card: its name, what it holds, and its price to press.</summary>
+public abstract class ListItemShopBase : Node
 {
     public static readonly Vector2 Card = new(200, 400);
 
-    private const int MostLines = 3;
-    private const float MostGrowth = 1.35f;
-    private static readonly Vector2 ArtRoom = new(168, 142);
+    private const int MostLines = 4;
+    private const float LineWidth = 180, LinesMiddle = -76, LinesHeight = 102;
 
     // Those that are worth most for their price shine.
     private static readonly HashSet<string> Shining = ["g_ov_ruby_1110", "aa_ov_ruby_1110", "g_ov_ruby_1259", "aa_ov_ruby_1259"];
 
-    private readonly Sprite fx = new("glow:gold") { Name = "fx", Size = Card, Active = false };
-    private readonly Label lbName = new() { Name = "title", FontSize = 20, Weight = Weight.ExtraBold, Size = new(Card.X - 28, 30), Fit = true, Y = 170, Active = false };
-    private readonly Sprite ground = new("common/ground") { Name = "ground", Active = false };
-    private readonly ImageLoader imageLoader = new() { Room = ArtRoom, Y = 74 };
-    private readonly Sprite image_notFound = new("popup/gift") { Name = "image_notFound", Y = 74, Active = false };
-    private readonly Sprite ribbon = new("ribbon") { Name = "tag", Size = new(118, 28), Position = new(-41, 137) };
-    private readonly Label tag = new() { FontSize = 13.5f, Weight = Weight.ExtraBold, Size = new(98, 22), Fit = true, X = -4 };
-    private readonly Label value = new() { Name = "value", FontSize = 30, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Size = new(Card.X - 24, 44), Fit = true, Y = -38 };
-    private readonly Label unit = new() { Name = "unit", FontSize = 16, Weight = Weight.Bold, Y = -70, Size = new(Card.X - 24, 24), Fit = true };
+    private readonly Node fx = new("fx") { Active = false, Order = 1, Deaf = true };
+    private readonly Label lbName = new()
+    {
+        Name = "title", FontSize = 20, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink, Size = new(Card.X - 28, 30), Fit = true, Y = 173,
+    };
+    private readonly Sprite ribbon = new("ribbon") { Name = "tag", Size = new(108, 24), Position = new(-46, 138), Order = 1 };
+    private readonly Label tag = new() { FontSize = 13.5f, Weight = Weight.ExtraBold, Size = new(90, 20), Fit = true, X = -4 };
+    private readonly Label value = new Label { Name = "value", FontSize = 36, Size = new(Card.X - 24, 48), Fit = true }
+        .Golden(Weight.Black);
+    private readonly Label unit = new() { Name = "unit", FontSize = 17, Weight = Weight.Bold, Size = new(Card.X - 24, 24), Fit = true };
     private readonly List<(Sprite Row, Sprite Icon, Label Name, Label Amount)> lines = [];
     private readonly PriceButton btnPurchase, btnPayment;
     private readonly SoundButton btnInfo;
 
-    public ListItemShopBase(string ramp)
+    /// <param name="ramp">The card's colour.</param>
+    /// <param name="tall">Its picture takes the room of the lines, too.</param>
+    protected ListItemShopBase(string ramp, bool tall)
     {
         Size = Card;
-        Add(fx);
-        Add(new Sprite("plate:" + ramp) { Size = Card });
-        Add(ground);
-        Add(image_notFound);
-        Add(imageLoader);
-        Add(lbName);
-        Add(ribbon).Add(tag);
-        Add(value);
-        Add(unit);
+        Children.Add([new Sprite("shop/card-" + ramp), lbName, ribbon, value, unit, fx]);
+        ribbon.Add(tag);
+        (value.Y, value.FontSize, unit.Y) = tall ? (-110, 23, -110) : (-62, 36, -98);
+        fx.Add(Tables.Sparkles.Glitter(new(180, 170), 9)).Y = 62;
+        fx.Add(new ButtonSheen(Card));
         for (int i = 0; i < MostLines; i++) lines.Add(Line(i));
-        btnPurchase = Add(new PriceButton("jade", new(172, 52), OnClickBuy) { Name = "btnPurchase", Y = -160, Active = false });
-        btnPayment = Add(new PriceButton("jade", new(172, 52), OnClickBuy) { Name = "btnPayment", Y = -160, Active = false });
-        btnInfo = Add(new SoundButton("icon/info") { Name = "btnInfo", Size = new(28, 28), TouchMargin = 8, Position = new(78, 137), Clicked = OnClickInfo, Active = false });
-        imageLoader.OnComplete = ShowArt;
-        imageLoader.OnFail = () => image_notFound.Active = true;
+        btnPurchase = Add(new PriceButton("jade", new(176, 52), OnClickBuy) { Name = "btnPurchase", Y = -161, Active = false });
+        btnPayment = Add(new PriceButton("jade", new(176, 52), OnClickBuy) { Name = "btnPayment", Y = -161, Active = false });
+        btnInfo = Add(new SoundButton("icon/info")
+        {
+            Name = "btnInfo", Size = new(28, 28), TouchMargin = 8, Position = new(76, 132),
+            Order = 1, Clicked = OnClickInfo, Active = false,
+        });
     }
 
     public string id_product { get; private set; } = "";
@@ -54,11 +54,9 @@ public class ListItemShopBase : Node
     /// <summary>Shows a product; without one the buttons do nothing.</summary>
     public virtual void Init(string key, P_Product? data)
     {
-        (id_product, info) = data == null ? ("", null) : (key, data);
-        if (info == null || key.Length == 0) return;
-        (lbName.Active, lbName.Text) = (true, info.name ?? "");
-        image_notFound.Active = ground.Active = false;
-        imageLoader.Load(info.opts?.GetValueOrDefault("IMG") ?? "shop/" + key);
+        (id_product, info) = data == null || key.Length == 0 ? ("", null) : (key, data);
+        if (info == null) return;
+        lbName.Text = info.name ?? "";
         ShowPrice(info.price ?? "");
         btnInfo.Active = info.opts?.GetValueOrDefault("INFO") == "Y";
         fx.Active = Shining.Contains(key);
@@ -71,25 +69,13 @@ public class ListItemShopBase : Node
 
     protected virtual void OnClickBuy()
     {
-        if (id_product.Length == 0 || string.IsNullOrEmpty(info?.price)) return;
+        if (string.IsNullOrEmpty(info?.price)) return;
         if (info.price.Split(':')[0] == Consts.ASSET_TYPE_CASH) ProductPopupManager.Payment(id_product, info);
         else Purchase();
     }
 
     /// <summary>Buys with the game's own money.</summary>
     protected virtual void Purchase() => ProductPopupManager.Purchase(id_product, info, "", true);
-
-    // Small pictures grow a little, and all stand on the ground.
-    private void ShowArt()
-    {
-        image_notFound.Active = false;
-        var size = imageLoader.Size;
-        float scale = Math.Min(MostGrowth, Math.Min(ArtRoom.X / size.X, ArtRoom.Y / size.Y));
-        imageLoader.Scale = new(scale);
-        ground.Active = true;
-        ground.Size = new(size.X * scale * 0.9f, 20);
-        ground.Y = imageLoader.Y - size.Y * scale / 2 + 6;
-    }
 
     private void ShowPrice(string price)
     {
@@ -104,24 +90,42 @@ public class ListItemShopBase : Node
         bool alone = wares.Count == 1;
         value.Active = unit.Active = alone;
         if (alone) (value.Text, unit.Text) = (wares[0].Amount, Ware.IconOf(wares[0].Type).Length > 0 ? wares[0].Name : "");
-        for (int i = 0; i < lines.Count; i++)
+        int count = alone ? 0 : Math.Min(wares.Count, MostLines);
+        float step = Math.Min(38, LinesHeight / Math.Max(1, count));
+        foreach (var (place, (row, icon, name, amount)) in lines.Index())
         {
-            var (row, icon, name, amount) = lines[i];
-            row.Active = !alone && i < wares.Count;
+            row.Active = place < count;
             if (!row.Active) continue;
-            // Two lines stand lower than three.
-            row.Y = -10 - (i + (wares.Count == 2 ? 0.5f : 0)) * 36;
-            (icon.Picture, name.Text, amount.Text) = (wares[i].Picture, wares[i].Name, wares[i].Amount);
+            (row.Size, row.Y) = (new(LineWidth, step - 3), LinesMiddle + ((count - 1) / 2f - place) * step);
+            icon.Size = new(Math.Min(26, step - 5));
+            (icon.Picture, name.Text, amount.Text) = (wares[place].Picture, wares[place].Name, wares[place].Amount);
         }
     }
 
     private (Sprite, Sprite, Label, Label) Line(int place)
     {
-        const float width = 176;
-        var row = Add(new Sprite("row") { Name = $"line{place + 1}", Size = new(width, 32) });
-        var icon = row.Add(new Sprite { Size = new(24, 24), X = 19 - width / 2 });
-        var name = row.Add(new Label { FontSize = 13.5f, Weight = Weight.SemiBold, Size = new(66, 24), Fit = true, Align = Align.Left, Pivot = new(0, 0.5f), X = 36 - width / 2 });
-        var amount = row.Add(new Label { FontSize = 15.5f, Weight = Weight.ExtraBold, Gradient = Ink.Money, Size = new(64, 24), Fit = true, Align = Align.Right, Pivot = new(1, 0.5f), X = width / 2 - 10 });
+        var row = Add(new Sprite("pill") { Name = $"line{place + 1}" });
+        var icon = row.Add(new Sprite { X = 18 - LineWidth / 2 });
+        var name = row.Add(new Label { FontSize = 14, Weight = Weight.SemiBold }.Column(36 - LineWidth / 2, 76, Align.Left));
+        var amount = row.Add(new Label { FontSize = 16, Weight = Weight.ExtraBold, Gradient = Ink.Money }
+            .Column(LineWidth / 2 - 10, 56, Align.Right));
         return (row, icon, name, amount);
+    }
+}
+
+/// <summary>A product's card with its picture.</summary>
+public class UIListItemCDN : ListItemShopBase
+{
+    private readonly ProductPicture picture;
+
+    /// <inheritdoc cref="ListItemShopBase(string, bool)"/>
+    public UIListItemCDN(string ramp, bool tall = false)
+        : base(ramp, tall) =>
+            picture = Add(tall ? new ProductPicture(new(178, 234)) { Y = 27 } : new ProductPicture(new(178, 158)) { Y = 60 });
+
+    public override void Init(string key, P_Product? data)
+    {
+        base.Init(key, data);
+        if (info != null) picture.Load(ProductPicture.ReferenceOf(key, info));
     }
 }

@@ -3,17 +3,17 @@ namespace Client;
 /// <summary>The lobby's small ways to what the house gives, plays for and keeps.</summary>
 public static class LobbyShopButtons
 {
-    /// <summary>All of them, from top to bottom.</summary>
-    public static IEnumerable<BtnLobbyAlertBase> Create()
-    {
-        yield return Tile(new BtnMiniGame(), "btn_minigame", "icon/wheel", "lobby_roulette");
-        yield return Tile(new BtnLobbyAlertBase { Clicked = () => PopSafebox.Open(PopSafebox.E_TYPE.Chip) }, "btn_safebox", "icon/safe", "lobby_safe");
-    }
+    /// <summary>The round ones at the side, from top to bottom.</summary>
+    public static Button[] AtSide() => [new BtnLobbyLottery(), new BtnLobbyLotteryCoin(), MiniGame()];
 
-    private static BtnLobbyAlertBase Tile(BtnLobbyAlertBase button, string name, string icon, string text)
+    /// <summary>Those at the head, from the left.</summary>
+    public static Button[] Safes() => [new BtnSafeBoxChip(), new BtnSafeBoxCoin(), new BtnPassbook()];
+
+    private static MiniGameAlarm MiniGame()
     {
-        button.AtSide(name, "lobby/tile", LocalizingManager.GetStr(text));
-        button.Add(new Sprite(icon) { Size = new(42, 42) });
+        var button = new MiniGameAlarm { Clicked = RouletteManager.Enter };
+        button.AtSide("btn_minigame", "lobby/tile", LocalizingManager.GetStr("lobby_roulette"));
+        button.Add(new Sprite("icon/wheel") { Size = new(42, 42) });
         return button;
     }
 }

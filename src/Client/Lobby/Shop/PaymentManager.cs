@@ -15,8 +15,11 @@ public sealed class PaymentManager : cSingletonNative<PaymentManager>
     /// <param name="amount">Its price in <paramref name="currency"/>.</param>
     public void Pay(string id, string name, long amount, string currency)
     {
-        string price = currency is "" or "KRW" ? LocalizingManager.GetStr("won", StringUtil.GetComma(amount)) : $"{StringUtil.GetComma(amount)} {currency}";
-        var store = PopCommon.Create(LocalizingManager.GetStr("payment_title"), LocalizingManager.GetStr("payment_msg", name, price), LocalizingManager.GetStr("payment_pay"), LocalizingManager.GetStr("cancel"));
+        string price = currency is "" or "KRW"
+            ? LocalizingManager.GetStr("won", StringUtil.GetComma(amount))
+            : $"{StringUtil.GetComma(amount)} {currency}";
+        var store = PopCommon.Create(LocalizingManager.GetStr("payment_title"), LocalizingManager.GetStr("payment_msg", name, price),
+            LocalizingManager.GetStr("payment_pay"), LocalizingManager.GetStr("cancel"));
         store.OnSubmit += () => Fetch(id);
         store.OnCancel += () => OnFail.Raise(id);
     }
@@ -25,7 +28,8 @@ public sealed class PaymentManager : cSingletonNative<PaymentManager>
     {
         var wallet = WebServerData.GetInstance().playerData;
         wallet.BackUpChipCoin();
-        var request = WebServerIO.GetInstance().Request(new ToS_PURCHASE_PRODUCT { productId = id, options = new() { ["PAYMENT"] = "LOCAL" } }, true);
+        var request = WebServerIO.GetInstance()
+            .Request(new ToS_PURCHASE_PRODUCT { productId = id, options = new() { ["PAYMENT"] = "LOCAL" } }, true);
         request.OnTocError += _ => OnFail.Raise(id);
         request.OnComplete += reply =>
         {

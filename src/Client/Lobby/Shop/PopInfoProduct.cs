@@ -7,31 +7,29 @@ namespace Client;
 public class PopInfoProduct : PopupBase
 {
     private const float Apart = 150, RowStep = 54;
-    private static readonly Vector2 Art = new(314, 240), Row = new(312, 46);
+    private const int ShortestReference = 9;
+    private static readonly Vector2 Art = new(314, 264), Row = new(312, 46);
+
+    protected readonly PriceButton btnPurchase, btnPayment;
 
     private readonly PopupFrame frame;
-    private readonly Node picture = new("picture") { Y = 16 };
-    private readonly ImageLoader image = new() { Name = "image", Room = Art - new Vector2(36, 28) };
-    private readonly Sprite image_notFound = new("popup/gift") { Name = "image_notFound" };
-    private readonly ScrollArea contents = new() { Name = "contents", Size = new(Row.X + 8, Art.Y), Position = new(164, 16) };
-    private readonly PriceButton btnPurchase, btnPayment;
+    private readonly Sprite picture = new("plate:violet") { Name = "plate", Size = Art, Y = 26 };
+    private readonly ProductPicture image = new(Art - new Vector2(10, 10)) { Name = "image" };
+    private readonly ScrollArea contents = new() { Name = "contents", Size = new(Row.X + 8, Art.Y), Position = new(164, 26) };
     private readonly GameButton btnClear;
 
     public PopInfoProduct()
     {
-        frame = Body.Add(new PopupFrame(new(680, 410), "", Close));
+        frame = Body.Add(new PopupFrame(new(680, 460), "", Close));
         frame.Add(picture);
-        picture.Add(new Sprite("plate:violet") { Size = Art });
-        picture.Add(new Node { Size = Art - new Vector2(8, 8), Clip = true, Children = { new Sprite("common/rays") { Size = new(460, 460), Alpha = 0.16f } } });
-        picture.Add(image_notFound);
+        picture.Add(new Node { Size = image.Size, Clip = true, Children = { new Sprite("shop/img_slot_deco") { Scale = new(1.7f) } } });
         picture.Add(image);
         frame.Add(contents);
         frame.Add(new ScrollThumb(contents, -4));
-        var btns = frame.Add(new Node("btns") { Y = -160 });
+        var btns = frame.Add(new Node("btns") { Y = -182 });
         btnPurchase = btns.Add(new PriceButton("gold", new(280, 60), () => Answer(OnPurchase)) { Name = "btnPurchase" });
         btnPayment = btns.Add(new PriceButton("gold", new(280, 60), () => Answer(OnPayment)) { Name = "btnPayment" });
         btnClear = btns.Add(new GameButton("navy", LocalizingManager.GetStr("close"), new(190, 54), Close) { Name = "btnClear" });
-        image.OnComplete = () => image_notFound.Active = false;
         Listen(PaymentManager.GetInstance().OnSuccess, _ => Close());
     }
 
@@ -44,18 +42,20 @@ public class PopInfoProduct : PopupBase
     public static PopInfoProduct Create() => PopupManager.GetInstance().Open<PopInfoProduct>();
 
     /// <summary>The server knows the product and has a picture of it.</summary>
-    public static bool CheckOpen(ToC_PRODUCT_INFO? data) => !string.IsNullOrEmpty(data?.productInfo) && !string.IsNullOrEmpty(data.productId);
+    public static bool CheckOpen(ToC_PRODUCT_INFO? data) =>
+        !string.IsNullOrEmpty(data?.productInfo) && !string.IsNullOrEmpty(data.productId);
 
     /// <param name="price">One price or two, joined by ","; without one there is only a button to close.</param>
     public void Init(string url, string price, string title, List<Ware> wares)
     {
         frame.Caption = title;
-        image_notFound.Active = true;
-        image.Load(url);
+        if (url.Length >= ShortestReference) image.Load(url);
+        else image.ShowNotFound();
         contents.Body.Clear();
         contents.Active = wares.Count > 0;
         picture.X = contents.Active ? -164 : 0;
-        foreach (var (place, ware) in wares.Index()) contents.Body.Add(Line(ware)).Position = new(Row.X / 2 + 4, -Row.Y / 2 - 2 - place * RowStep);
+        foreach (var (place, ware) in wares.Index())
+            contents.Body.Add(Line(ware)).Position = new(Row.X / 2 + 4, -Row.Y / 2 - 2 - place * RowStep);
         contents.Reset();
         SetButton(price);
     }
@@ -73,7 +73,7 @@ public class PopInfoProduct : PopupBase
         btnPurchase.Active = btnPayment.Active = false;
         foreach (var (place, one) in prices.Take(2).Index())
         {
-            var button = one.StartsWith(Consts.ASSET_TYPE_CASH, StringComparison.Ordinal) || one.StartsWith("KRW", StringComparison.Ordinal) ? btnPayment : btnPurchase;
+            var button = one.Split(':')[0] is Consts.ASSET_TYPE_CASH or "KRW" ? btnPayment : btnPurchase;
             button.Active = true;
             button.X = prices.Length == 1 ? 0 : place == 0 ? -Apart : Apart;
             button.Show(one);
@@ -86,8 +86,9 @@ public class PopInfoProduct : PopupBase
     {
         var row = new Sprite("row") { Size = Row };
         row.Add(new Sprite(ware.Picture) { Size = new(34, 34), X = -Row.X / 2 + 27 });
-        row.Add(new Label(ware.Name) { FontSize = 17, Weight = Weight.SemiBold, Size = new(130, 30), Fit = true, Align = Align.Left, Pivot = new(0, 0.5f), X = -Row.X / 2 + 54 });
-        row.Add(new Label(ware.Amount) { FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Size = new(110, 30), Fit = true, Align = Align.Right, Pivot = new(1, 0.5f), X = Row.X / 2 - 14 });
+        row.Add(new Label(ware.Name) { FontSize = 17, Weight = Weight.SemiBold }.Column(54 - Row.X / 2, 130, Align.Left));
+        row.Add(new Label(ware.Amount) { FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money }
+            .Column(Row.X / 2 - 14, 110, Align.Right));
         return row;
     }
 

@@ -25,6 +25,9 @@ public sealed class PriceButton : GameButton
         else Write(Ware.IconOf(money.type), StringUtil.GetComma(money.value) + caption);
     }
 
+    /// <summary>Shows the price of so many draws.</summary>
+    public void ShowDraws(string? price, int draws) => Show(price, " · " + LocalizingManager.GetStr("count", draws));
+
     /// <summary>Shows a text, with a picture before it if there is one.</summary>
     public void Write(string picture, string text)
     {

@@ -6,7 +6,10 @@ public static class ProductPopupManager
     public const string PRD_IMG = "PRD_IMG", PRD_ID = "PRD_ID", PRD_PRC = "PRD_PRC", PRD_NAME = "PRD_NAME";
 
     // The question before a purchase, by how often a product can be bought.
-    private static readonly Dictionary<string, string> Questions = new() { ["DAILY"] = "purchase_msg_daily", ["WEEKLY"] = "purchase_msg_weekly", ["MONTHLY"] = "purchase_msg_monthly" };
+    private static readonly Dictionary<string, string> Questions = new()
+    {
+        ["DAILY"] = "purchase_msg_daily", ["WEEKLY"] = "purchase_msg_weekly", ["MONTHLY"] = "purchase_msg_monthly",
+    };
 
     /// <summary>The product shown or bought last.</summary>
     public static string id_product => Last.Id;
@@ -21,10 +24,12 @@ public static class ProductPopupManager
 
     /// <summary>Asks for a product's details and shows them; its purchase is confirmed once more.</summary>
     /// <param name="priceZero">Shows no price.</param>
-    public static void ShowProductInfo(string id_product, P_Product? infoProduct, bool priceZero) => Show(id_product, infoProduct, priceZero, Purchase);
+    public static void ShowProductInfo(string id_product, P_Product? infoProduct, bool priceZero) =>
+        Show(id_product, infoProduct, priceZero, Purchase);
 
     /// <summary>The same with a purchase at the first press.</summary>
-    public static void ShowProductInfoDirect(string id_product, P_Product? infoProduct, bool priceZero) => Show(id_product, infoProduct, priceZero, PurchaseDirect);
+    public static void ShowProductInfoDirect(string id_product, P_Product? infoProduct, bool priceZero) =>
+        Show(id_product, infoProduct, priceZero, PurchaseDirect);
 
     /// <summary>Shows the product that a record of the server describes.</summary>
     public static PopInfoProduct OpenProductPopup(P_Popup data)
@@ -34,7 +39,8 @@ public static class ProductPopupManager
         (Last.Id, Last.Product) = (Option(PRD_ID), product);
         var popup = PopInfoProduct.Create();
         (popup.OnPurchase, popup.OnPayment) = (Purchase, Pay);
-        popup.Init(Option(PRD_IMG), product?.price ?? "", LocalizingManager.GetStr("popup_purchase_title_txt"), Ware.Of(WebServerData.GetInstance().shopDatas.GetProduct(Last.Id)));
+        var wares = Ware.Of(WebServerData.GetInstance().shopDatas.GetProduct(Last.Id));
+        popup.Init(Option(PRD_IMG), product?.price ?? "", LocalizingManager.GetStr("popup_purchase_title_txt"), wares);
         return popup;
     }
 
@@ -65,20 +71,27 @@ public static class ProductPopupManager
         (Last.Id, Last.Product) = (id_product, product);
         if (MoneyData.Parse(product?.price) is not { } price) return;
         var question = PopConfirmPurchase.Create();
-        question.OnConfirm = () => PaymentManager.GetInstance().Pay(id_product, product!.name ?? "", price.value, product.opts?.GetValueOrDefault("PRICE_UNIT") ?? "");
-        question.Init(Question(id_product, product!.name ?? "", ""), LocalizingManager.GetStr("info"), price.value.ToString(System.Globalization.CultureInfo.InvariantCulture), "");
+        question.OnConfirm = () => PaymentManager.GetInstance()
+            .Pay(id_product, product!.name ?? "", price.value, product.opts?.GetValueOrDefault("PRICE_UNIT") ?? "");
+        question.Init(Question(id_product, product!.name ?? "", ""), LocalizingManager.GetStr("info"),
+            price.value.ToString(System.Globalization.CultureInfo.InvariantCulture), "");
     }
 
     /// <summary>The question before a product is bought, by how often the catalogue sells it.</summary>
     public static string Question(string id_product, string name, string msg)
     {
         var options = WebServerData.GetInstance().shopDatas.GetProduct(id_product)?.opts ?? [];
-        string key = msg.Length > 0 ? msg : options.ContainsKey("CODE") ? "purchase_msg_first" : Questions.GetValueOrDefault(options.GetValueOrDefault("CONDITION") ?? "", "purchase_msg");
+        string key = msg.Length > 0 ? msg
+            : options.ContainsKey("CODE") ? "purchase_msg_first"
+            : Questions.GetValueOrDefault(options.GetValueOrDefault("CONDITION") ?? "", "purchase_msg");
         return StringUtilKR.ReplaceJosa(LocalizingManager.GetStr(key, name));
     }
 
     /// <summary>Leads to where rubies are sold.</summary>
     public static void GoRubyShop() => GoShop(Consts.PRD_CATEGORY_RUBY);
+
+    /// <summary>Leads to where the plans are sold.</summary>
+    public static void GoMembership() => GoShop(Consts.PRD_CATEGORY_MEMBERSHIP);
 
     /// <summary>Leads to a tab of the shop.</summary>
     public static void GoShop(string tab) => SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go("SceneShop", tab));
@@ -89,7 +102,8 @@ public static class ProductPopupManager
         if (goods is not { Count: > 0 }) return;
         WebServerData.GetInstance().playerData.ShowBeforeChipCoin();
         RewardFlight.Start(goods, default);
-        string names = string.Join(", ", goods.SelectMany(Ware.Read).Select(ware => Ware.IconOf(ware.Type).Length > 0 ? $"{ware.Amount} {ware.Name}" : ware.Name));
+        string names = string.Join(", ",
+            goods.SelectMany(Ware.Read).Select(ware => Ware.IconOf(ware.Type).Length > 0 ? $"{ware.Amount} {ware.Name}" : ware.Name));
         RewardFlight.Tell(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("shop_received", names)));
     }
 

@@ -8,7 +8,11 @@ public sealed class RewardFlight : Node
     private const int Pieces = 9;
     private const double Length = 0.6, Step = 0.04, Burst = 0.22, TellTime = 2;
 
-    private static readonly Dictionary<string, Type> Wells = new() { [Consts.ASSET_TYPE_CHIP] = typeof(ViewChip), [Consts.ASSET_TYPE_COIN] = typeof(ViewCoin), [Consts.ASSET_TYPE_RUBY] = typeof(ViewRuby) };
+    private static readonly Dictionary<string, Type> Wells = new()
+    {
+        [Consts.ASSET_TYPE_CHIP] = typeof(ViewChip), [Consts.ASSET_TYPE_COIN] = typeof(ViewCoin),
+        [Consts.ASSET_TYPE_RUBY] = typeof(ViewRuby),
+    };
 
     private RewardFlight() => (Name, Deaf) = ("rewardFlight", true);
 
@@ -36,7 +40,9 @@ public sealed class RewardFlight : Node
     }
 
     private ViewMoney? WellOf(string kind) =>
-        Wells.TryGetValue(kind, out var type) ? App.Scenes.Active?.All<ViewMoney>().FirstOrDefault(well => well.OnStage && well.GetType() == type) : null;
+        Wells.TryGetValue(kind, out var type)
+            ? App.Scenes.Active?.All<ViewMoney>().FirstOrDefault(well => well.OnStage && well.GetType() == type)
+            : null;
 
     private double Fly(string picture, Vector2 from, ViewMoney well)
     {
@@ -48,7 +54,8 @@ public sealed class RewardFlight : Node
             var piece = Add(new Sprite(picture) { Size = new(38, 38), Position = from, Scale = new(0.3f) });
             piece.ScaleTo(1, Burst).With(Ease.OutBack);
             piece.MoveTo(spread, Burst).With(Ease.OutQuad).Then(() =>
-                piece.MoveAlong(MotionPath.Bezier(spread, spread + new Vector2(0, -60), to + new Vector2(-120, -90), to), Length).Delay(i * Step).With(Ease.InOutQuad).Then(() =>
+                piece.MoveAlong(MotionPath.Bezier(spread, spread + new Vector2(0, -60), to + new Vector2(-120, -90), to), Length)
+                    .Delay(i * Step).With(Ease.InOutQuad).Then(() =>
                 {
                     piece.Destroy();
                     Bump(well);

@@ -2,50 +2,50 @@ using System.Numerics;
 
 namespace Client;
 
+/// <summary>The shop's tabs, from the left.</summary>
+public enum ShopTap { SP, PICK, AVATAR, GIRL, MEMBERSHIP, CARD, RUY }
+
 /// <summary>The shop: a tab for every kind of product that is on sale.</summary>
 public sealed class SceneShop : LobbyPage, IQuickSelect
 {
     private const float TabWidth = 146, Margin = 16, TabsHeight = 64, NoticeHeight = 46;
-    private const string Seen = nameof(PlayerPrefsType.SHOP_CLICK_MEMBER);
+    private const string UsualNotice = "shop_notice";
 
-    private sealed record Entry(string Shortcut, string Label, string Notice, Func<ShopData, bool> IsShown, UIShopBase Page, bool SeesOffers = true);
+    private sealed record Entry(string Shortcut, string Label, string Notice, UIShopBase Page);
 
     private readonly Entry[] entries;
     private readonly PageTabs tabs = new(TabWidth);
+    private readonly Sprite tabsShade = new("pill");
     private readonly PageTab[] list_TabBtns;
     private readonly Node pages = new("pages");
-    private readonly Label lbShopNoti = new() { Name = "notice", FontSize = 14, Color = Ink.Second };
+    private readonly Label lbShopNoti = new() { Name = "notice", FontSize = 15, Color = Ink.Second };
     private readonly BtnInfoGacha btnInfoGacha = new(URL_KEY.URL_AVATAR_TAB) { Name = "btnInfoGacha" };
     private readonly UIShopLuckyBoxResult result = new();
     private string strShortcut = "";
 
     public SceneShop()
-        : base(LocalizingManager.GetStr("scene_tile_shop"))
+        : base(LocalizingManager.GetStr("scene_tile_shop"), new Figure("shop/stall") { PlaysWhenShown = "idle" })
     {
         entries =
         [
-            new(Consts.PRD_CATEGORY_RECOMMENDATION, "shop_tap_recommendation", "shop_notice", shop => shop.recommendation.Count > 0, new UIShopCards("violet", shop => shop.recommendation)),
-            new(Consts.PRD_CATEGORY_LUCKYBOX, "shop_tap_luckybox", "", shop => shop.luckybox.Count > 0, new UIShopTabLuckyBox(result)),
-            new(Consts.PRD_CATEGORY_AVATAR, "shop_tap_avatar", "shop_guide_txt", shop => shop.avatar.Count > 0, new UIShopCards("sky", shop => shop.avatar, ramp => new ListItemLuckyAvatar(ramp, result)), false),
-            new(Consts.PRD_CATEGORY_GIRLCHAR, "shop_tap_girlchar", "shop_girl_tap_notice", shop => UIShopBase.Listed(shop.girlchar).Count > 0, new UIShopCards("pink", shop => shop.girlchar), false),
-            new(Consts.PRD_CATEGORY_MEMBERSHIP, "shop_tap_membership", "shop_membership_tap_notice", shop => shop.membership.Count > 0, new UIShopTabMembership(), false),
-            new(Consts.PRD_CATEGORY_CARDPACK, "shop_tap_cardpack", "shop_notice", shop => shop.cardpack.Count > 0, new UIShopCards("orange", shop => shop.cardpack)),
-            new(Consts.PRD_CATEGORY_RUBY, "shop_tap_ruby", "shop_notice", shop => shop.ruby.Count > 0, new UIShopCards("navy", shop => shop.ruby)),
+            new(Consts.PRD_CATEGORY_RECOMMENDATION, "shop_tap_recommendation", UsualNotice, new UIShopTabRecommand()),
+            new(Consts.PRD_CATEGORY_LUCKYBOX, "shop_tap_luckybox", UsualNotice, new UIShopTabLuckyBox(result)),
+            new(Consts.PRD_CATEGORY_AVATAR, "shop_tap_avatar", "shop_guide_txt", new UIShopTabAvatar(result)),
+            new(Consts.PRD_CATEGORY_GIRLCHAR, "shop_tap_girlchar", "shop_girl_tap_notice", new UIShopTabGirlChar()),
+            new(Consts.PRD_CATEGORY_MEMBERSHIP, "shop_tap_membership", "shop_membership_tap_notice", new UIShopTabMembership()),
+            new(Consts.PRD_CATEGORY_CARDPACK, "shop_tap_cardpack", UsualNotice, new UIShopTabCard()),
+            new(Consts.PRD_CATEGORY_RUBY, "shop_tap_ruby", UsualNotice, new UIShopTabRuby()),
         ];
-        Content.Add(pages);
-        Content.Add(tabs);
+        Content.Children.Add([pages, tabs, lbShopNoti, btnInfoGacha]);
+        tabs.Insert(0, tabsShade);
         foreach (var entry in entries) pages.Add(entry.Page).Name = entry.Shortcut;
         list_TabBtns = [.. entries.Select(entry => tabs.Tab(LocalizingManager.GetStr(entry.Label), entry.Page))];
-        tabs.Changed = OnChangeToggle;
-        Content.Add(lbShopNoti);
-        Content.Add(btnInfoGacha);
+        tabs.Changed = index => OnChangeToggle((ShopTap)index);
         Add(result);
         Listen(WebServerData.GetInstance().shopDatas.OnChange, OnChange);
     }
 
-    private static ShopData Shop => WebServerData.GetInstance().shopDatas;
-
-    private int Default => list_TabBtns[0].Active ? 0 : 2;
+    private int Default => (int)(Tab(ShopTap.SP).Active ? ShopTap.SP : ShopTap.AVATAR);
 
     /// <summary>The tab that the next visit opens on, once.</summary>
     public void QuickSelect(string choice) => strShortcut = choice;
@@ -69,9 +69,11 @@ public sealed class SceneShop : LobbyPage, IQuickSelect
         var room = new Vector2(width - 2 * Margin, height - TabsHeight - NoticeHeight);
         pages.Y = (NoticeHeight - TabsHeight) / 2;
         foreach (var entry in entries) entry.Page.Fit(room);
-        lbShopNoti.Y = btnInfoGacha.Y = NoticeHeight / 2 - height / 2 + 2;
+        lbShopNoti.Y = btnInfoGacha.Y = NoticeHeight / 2 - height / 2 + 4;
         btnInfoGacha.X = width / 2 - Margin - btnInfoGacha.Size.X / 2;
     }
+
+    private PageTab Tab(ShopTap tab) => list_TabBtns[(int)tab];
 
     private void OnChange()
     {
@@ -81,10 +83,11 @@ public sealed class SceneShop : LobbyPage, IQuickSelect
 
     private void SetTabs()
     {
-        bool gone = Shop.recommendation.Count == 0 && tabs.Index == 0;
-        foreach (var (tab, entry) in list_TabBtns.Zip(entries)) tab.Active = entry.IsShown(Shop);
+        foreach (var (tab, entry) in list_TabBtns.Zip(entries)) tab.Active = entry.Page.GetData().Count > 0;
         tabs.Lay();
-        if (gone || tabs.Index < 0) tabs.Index = Default;
+        tabsShade.Size = new(list_TabBtns.Count(tab => tab.Active) * TabWidth + 8, 50);
+        tabsShade.Position = new(tabsShade.Size.X / 2, 2);
+        if (tabs.Index < 0 || !list_TabBtns[tabs.Index].Active) tabs.Index = Default;
     }
 
     private void SetMoveTab()
@@ -94,18 +97,19 @@ public sealed class SceneShop : LobbyPage, IQuickSelect
         tabs.Index = place >= 0 && list_TabBtns[place].Active ? place : Default;
     }
 
-    private void OnChangeToggle(int index)
+    private void OnChangeToggle(ShopTap tab)
     {
-        btnInfoGacha.Active = index == 2;
-        lbShopNoti.Active = entries[index].Notice.Length > 0;
-        if (lbShopNoti.Active) lbShopNoti.Text = LocalizingManager.GetStr(entries[index].Notice);
-        if (entries[index].SeesOffers) App.Prefs.SetToday(Seen, App.Clock.Now);
+        string notice = entries[(int)tab].Notice;
+        btnInfoGacha.Active = tab == ShopTap.AVATAR;
+        lbShopNoti.Active = tab != ShopTap.PICK;
+        lbShopNoti.Text = LocalizingManager.GetStr(notice);
+        if (notice == UsualNotice) App.Prefs.SetToday(nameof(PlayerPrefsType.SHOP_CLICK_MEMBER), App.Clock.Now);
         CheckAlert();
     }
 
     private void CheckAlert()
     {
-        list_TabBtns[1].Alert = LobbyAlerts.ShowPick;
-        list_TabBtns[4].Alert = LobbyAlerts.ShowMembership;
+        Tab(ShopTap.PICK).Alert = BtnLobbyAlertShop.showPick;
+        Tab(ShopTap.MEMBERSHIP).Alert = BtnLobbyAlertShop.showMembership;
     }
 }

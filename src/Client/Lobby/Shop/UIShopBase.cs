@@ -2,14 +2,15 @@ using System.Numerics;
 
 namespace Client;
 
-public enum SHOP_TYPE { NONE, RECOMMAND, LUCKY_BOX, GIRL, MEMBERSHIP, CARD, RUBY, AVATAR }
-
 /// <summary>What one tab of the shop shows. It follows the catalogue while it is seen.</summary>
 public abstract class UIShopBase : Node
 {
-    protected UIShopBase() => Listen(WebServerData.GetInstance().shopDatas.OnChange, Init);
+    protected UIShopBase() => Listen(Shop.OnChange, Init);
 
     protected static ShopData Shop => WebServerData.GetInstance().shopDatas;
+
+    /// <summary>Its part of the catalogue; without one its tab is hidden.</summary>
+    public abstract Dictionary<string, P_Product> GetData();
 
     /// <summary>Shows the catalogue anew.</summary>
     public abstract void Init();
@@ -18,31 +19,26 @@ public abstract class UIShopBase : Node
     public virtual void Fit(Vector2 room) => Size = room;
 
     /// <summary>The products that are listed, in their order; a negative one hides a product.</summary>
-    public static List<KeyValuePair<string, P_Product>> Listed(Dictionary<string, P_Product> products) =>
+    protected static List<KeyValuePair<string, P_Product>> Listed(Dictionary<string, P_Product> products) =>
         [.. products.Where(product => product.Value.order >= 0).OrderBy(product => product.Value.order)];
 
     protected override void OnShow() => Init();
 }
 
-/// <summary>A tab with a card for every product.</summary>
-/// <param name="ramp">The colour of the cards.</param>
-/// <param name="products">Its part of the catalogue.</param>
-/// <param name="make">Makes a card of that colour.</param>
-public sealed class UIShopCards(string ramp, Func<ShopData, Dictionary<string, P_Product>> products, Func<string, ListItemShopBase>? make = null) : UIShopBase
+/// <summary>A tab whose rows stand side by side and scroll; a few of them stand in its middle.</summary>
+/// <param name="step">From one row to the next.</param>
+public abstract class UIShopRows<TRow>(float step) : UIShopBase
+    where TRow : Node
 {
-    private const float Step = 212;
-
-    private List<KeyValuePair<string, P_Product>> shown = [];
-    private RowList<ListItemShopBase>? list;
+    private RowList<TRow>? list;
 
     public override void Init()
     {
         if (list == null) return;
-        shown = Listed(products(Shop));
-        list.Active = shown.Count > 0;
-        list.Count = shown.Count;
-        // A few cards stand in the middle.
-        list.X = Math.Max(0, (Size.X - shown.Count * Step) / 2);
+        int count = Gather();
+        list.Active = count > 0;
+        list.Count = count;
+        list.X = Math.Max(0, (Size.X - count * step) / 2);
     }
 
     public override void Fit(Vector2 room)
@@ -50,11 +46,18 @@ public sealed class UIShopCards(string ramp, Func<ShopData, Dictionary<string, P
         base.Fit(room);
         float offset = list?.Offset ?? 0;
         list?.Destroy();
-        list = Add(new RowList<ListItemShopBase>(Step, () => make?.Invoke(ramp) ?? new ListItemShopBase(ramp), (row, place) => row.Init(shown[place].Key, shown[place].Value), horizontal: true) { Name = "data", Size = room });
+        list = Add(new RowList<TRow>(step, MakeRow, OnInitializeItem, horizontal: true) { Name = "data", Size = room });
         if (!OnStage) return;
         Init();
         list.Reset(offset);
     }
+
+    /// <summary>Finds what the rows show, and tells how many they are.</summary>
+    protected abstract int Gather();
+
+    protected abstract TRow MakeRow();
+
+    protected abstract void OnInitializeItem(TRow row, int place);
 
     protected override void OnShow()
     {

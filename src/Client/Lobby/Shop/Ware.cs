@@ -4,7 +4,7 @@ namespace Client;
 
 /// <summary>One thing that a product holds, as a player reads it: "5억" of "칩", "30일" of an avatar.</summary>
 /// <param name="Type">CHIP, COIN, RUBY, AVATAR, GIRLCHAR, COSTUME or MEMBERSHIP.</param>
-/// <param name="Amount">How much or how long; empty for what stays for good.</param>
+/// <param name="Amount">How much or how long.</param>
 public sealed record Ware(string Type, string Picture, string Name, string Amount)
 {
     /// <summary>The option of a product that lists what it holds.</summary>
@@ -12,6 +12,9 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
 
     /// <summary>The option of a plan that names the ticket which it brings every week.</summary>
     public const string WEEKLY = "WEEKLY";
+
+    /// <summary>Its name and how much it is.</summary>
+    public string Text => $"{Name} {Amount}";
 
     /// <summary>The picture of a currency.</summary>
     public static string IconOf(string? type) => type switch
@@ -42,8 +45,15 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
     {
         if (text.Split(':') is not [var type, var value]) return null;
         if (IconOf(type) is { Length: > 0 } icon)
-            return new(type, icon, StringUtil.ParseAsset(type), StringUtil.ParseMoney(long.TryParse(value, CultureInfo.InvariantCulture, out long amount) ? amount : 0));
-        var (id, days) = value.Split('*') is [var lent, var time] ? (lent, LocalizingManager.GetStr("shop_days", time)) : (value, "");
+        {
+            long.TryParse(value, CultureInfo.InvariantCulture, out long amount);
+            // Written like the price beside it; only chips are too many for that.
+            string written = type == Consts.ASSET_TYPE_CHIP ? StringUtil.ParseMoney(amount) : StringUtil.GetComma(amount);
+            return new(type, icon, StringUtil.ParseAsset(type), written);
+        }
+        var (id, days) = value.Split('*') is [var lent, var time]
+            ? (lent, LocalizingManager.GetStr("shop_days", time))
+            : (value, LocalizingManager.GetStr("shop_for_good"));
         return type switch
         {
             Consts.PRD_CATEGORY_AVATAR => new(type, "avatar/" + id, AvatarData.GetTableRow(id)?.NAME ?? "", days),

@@ -92,14 +92,78 @@ public class HouseGamesTests
     }
 
     [Theory]
+    [InlineData("SceneShop", "MEMBERSHIP")]
+    [InlineData("SceneInbox", "MEMBERSHIP")]
+    [InlineData("SceneJackpot", null)]
+    public void APlanThatIsStillReportedAfterItsEndIsAskedForOnce(string page, string? tab)
+    {
+        using var game = Open("SceneSetting");
+        var plan = game.Store.membershipPlanData;
+        void Outlast()
+        {
+            if (plan.IsNormal()) plan.Init(new() { type = "GOLD" });
+        }
+        game.Do(() =>
+        {
+            Outlast();
+            plan.OnChange.Listen(Outlast);
+            if (tab == null) PopSafebox.Open(PopSafebox.E_TYPE.Chip);
+            else GameSceneManager.GetInstance().Go(page, tab);
+        });
+        game.For(4);
+        Assert.Single(game.Line.Sent, sent => sent.StartsWith(nameof(ToS_REFRESH_EXPIRED_ITEM)));
+    }
+
+    [Fact]
+    public void APremiumMemberCannotPressThePricesOfGold()
+    {
+        using var game = Open("SceneJackpot");
+        game.Ask(new ToS_PURCHASE_PRODUCT { productId = "g_ov_member_premium", options = new() { ["PAYMENT"] = "LOCAL" } });
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneShop", "MEMBERSHIP"));
+        game.For(0.5);
+        var open = game.App.Stage.Drawn.OfType<PriceButton>().Where(price => price.Enabled);
+        Assert.Equal(["UIMembership_Premium"], open.Select(price => price.Parent!.Name).Distinct());
+    }
+
+    [Theory]
+    [InlineData("btn_lottery", Asset.Chip)]
+    [InlineData("btn_lotteryCoin", Asset.Coin)]
+    public void ADueTicketShowsInTheLobbyAndThenCountsDown(string name, Asset prize)
+    {
+        using var game = Open("SceneLobby");
+        game.For(3);
+        game.CloseAll();
+        var badge = game.App.Scenes.Active!.All<BtnLobbyTicket>().Single(button => button.Name == name);
+        long before = Held(game, prize);
+        Assert.True(badge.objAlert.Active);
+        game.Press(name);
+        game.Until(() => game.Popups.Contains("pop_lottery"));
+        game.For(0.5);
+        // Closed while it is still being scratched.
+        game.Back();
+        game.For(0.1);
+        game.Back();
+        game.For(1);
+        Assert.True(Held(game, prize) > before);
+        Assert.Equal((Held(game, Asset.Chip), Held(game, Asset.Coin) / 1000), (game.Store.playerData.chip, game.Store.playerData.coin));
+        Assert.False(badge.objAlert.Active || badge.Enabled);
+        Assert.Matches(@"^\d\d:\d\d:\d\d$", ((Label)badge.Find("body/time")!).Text);
+    }
+
+    [Theory]
     [InlineData("7 0 0", 100)]
     [InlineData("5 back", 0)]
     [InlineData("max", 100)]
-    public void TheSafeTakesNoMoreThanItHolds(string keys, long expected)
+    [InlineData("1 0 0 0 0 0 0 0 0 0 0 0 moneyunit", 500_000_000_000, PopSafebox.E_TYPE.Chip)]
+    public void TheSafeTakesNoMoreThanItHolds(string keys, long expected, PopSafebox.E_TYPE type = PopSafebox.E_TYPE.Coin)
     {
         using var game = Open("SceneJackpot");
-        game.Do(() => game.Store.playerData.Init(new() { ["COIN"] = "GAME:500,SAFE:900,MAX:5000,MAX_SAFE:1000" }));
-        game.Do(() => PopSafebox.Open(PopSafebox.E_TYPE.Coin));
+        game.Do(() => game.Store.playerData.Init(new()
+        {
+            ["COIN"] = "GAME:500,SAFE:900,MAX:5000,MAX_SAFE:1000",
+            ["CHIP"] = "GAME:900000000000,SAFE:0,MAX:900000000000,MAX_SAFE:500000000000",
+        }));
+        game.Do(() => PopSafebox.Open(type));
         game.For(0.5);
         foreach (string key in keys.Split(' ')) game.Press(key);
         var value = game.App.Scenes.Active!.All<Label>().First(label => label.Name == "value" && label.Above<PopSafebox>() != null);

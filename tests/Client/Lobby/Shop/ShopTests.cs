@@ -6,6 +6,22 @@ namespace Tests;
 public class ShopTests
 {
     [Fact]
+    public void EveryProductHasAPictureThatNoOtherOfItsTabHas()
+    {
+        using var game = Open();
+        var shop = game.Store.shopDatas;
+        game.Do(() => Assert.All([shop.recommendation, shop.avatar, shop.girlchar, shop.ruby, shop.first], tab =>
+        {
+            string[] pictures = [.. tab.Select(product => ProductPicture.ReferenceOf(product.Key, product.Value))];
+            // A partner is offered on more than one occasion.
+            Assert.Distinct(pictures.Where(picture => tab != shop.first || !picture.StartsWith(ProductPicture.Costume)));
+            Assert.All(pictures, picture => Assert.True(picture.Split(ProductPicture.Costume) is ["", var costume]
+                ? CostumeItemManager.GetInstance().GetRowData(costume) != null
+                : game.App.Pictures.Has(picture), picture));
+        }));
+    }
+
+    [Fact]
     public void AProductIsPaidAndArrivesInTheWallet()
     {
         using var game = Open();
@@ -23,7 +39,7 @@ public class ShopTests
         Buy(game, "prd_moon_chest");
         game.Press("btn_Buy");
         Assert.Equal(["pop_common"], game.Popups);
-        Assert.DoesNotContain("ToS_PURCHASE_PRODUCT", game.Line.Sent);
+        Assert.DoesNotContain(game.Line.Sent, sent => sent.StartsWith(nameof(ToS_PURCHASE_PRODUCT)));
         game.For(0.5);
         game.Press("btn_submit");
         game.For(1);

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>The lobby's buttons of events that are open right now, one below the other; closed ones take no room. More than fit are scrolled.</summary>
+/// <summary>The lobby's buttons of offers and events that are open right now, one below the other. More than fit are scrolled.</summary>
 public sealed class EventButtonsGroup : ScrollArea
 {
     /// <summary>From one button at the lobby's side to the next.</summary>
@@ -8,31 +8,26 @@ public sealed class EventButtonsGroup : ScrollArea
 
     private const float Width0 = 88;
 
-    private static readonly (string Name, string Icon, string Event, Func<EventData, bool> Open)[] Events =
+    // The offers come first: they end within hours, and only three buttons are seen at once.
+    private readonly EventButtonBase[] lstButton =
     [
-        ("btn_piggy", "icon/piggy", Consts.EVT_PIGGYBANK, events => events.CheckOpenPiggy),
-        ("btn_levelup", "icon/lightning", Consts.EVT_REWARDLEVELUP, events => events.CheckOpenLevelup),
-        ("btn_tendayattend", "icon/event", Consts.EVT_REWARD10DAYS, events => events.CheckOpenTenDays),
+        .. BtnLobbyOffers.OfAllKinds(),
+        new EventButton("btn_piggy", "icon/piggy", Consts.EVT_PIGGYBANK, events => events.CheckOpenPiggy),
+        new EventButton("btn_levelup", "icon/lightning", Consts.EVT_REWARDLEVELUP, events => events.CheckOpenLevelup),
+        new EventButton("btn_tendayattend", "icon/event", Consts.EVT_REWARD10DAYS, events => events.CheckOpenTenDays),
     ];
-
-    private readonly BtnLobbyAlertBase[] buttons;
 
     public EventButtonsGroup()
     {
         Name = nameof(EventButtonsGroup);
         Size = new(Width0, 3 * Step + 2);
-        var data = WebServerData.GetInstance();
-        buttons = [.. Events.Select(shown =>
-        {
-            var button = new BtnLobbyAlertBase("", () => data.eventDatas.GetAlert(shown.Event), data.eventDatas.OnChange)
-                .AtSide(shown.Name, "lobby/tile", LocalizingManager.GetStr("lobby_" + shown.Name));
-            button.Add(new Sprite(shown.Icon) { Name = "icon", Size = new(42, 42) });
-            button.Clicked = () => ServerPopupManager.GetInstance().ActionEvent(shown.Event);
-            return Body.Add(button);
-        })];
-        Listen(data.eventDatas.OnChange, Refresh);
-        Listen(data.shopDatas.OnChange, Refresh);
+        foreach (var button in lstButton) Body.Add(button);
+        Listen(Events.OnChange, Refresh);
+        Listen(WebServerData.GetInstance().shopDatas.OnChange, Refresh);
+        Listen(SavePopupManager.GetInstance().OnChangeSavePop, Refresh);
     }
+
+    private static EventData Events => WebServerData.GetInstance().eventDatas;
 
     protected override void OnShow()
     {
@@ -42,16 +37,38 @@ public sealed class EventButtonsGroup : ScrollArea
 
     private void Refresh()
     {
-        var events = WebServerData.GetInstance().eventDatas;
         float y = 2;
-        foreach (var (button, shown) in buttons.Zip(Events))
+        foreach (var button in lstButton)
         {
-            button.Active = shown.Open(events);
+            button.Init();
             if (!button.Active) continue;
             button.Corner(12, y);
             y += Step;
         }
         Length = y;
         Reset(Offset);
+    }
+
+    private sealed class EventButton : EventButtonBase
+    {
+        private readonly string id;
+        private readonly Func<EventData, bool> isOpen;
+
+        public EventButton(string name, string icon, string id, Func<EventData, bool> isOpen)
+        {
+            (this.id, this.isOpen) = (id, isOpen);
+            this.AtSide(name, "lobby/tile", LocalizingManager.GetStr("lobby_" + name));
+            Add(new Sprite(icon) { Name = "icon", Size = new(42, 42) });
+        }
+
+        public override void Init()
+        {
+            Active = isOpen(Events);
+            Display();
+        }
+
+        public override void Display() => objAlert.Active = Events.GetAlert(id);
+
+        protected override void OnClickBtn() => ServerPopupManager.GetInstance().ActionEvent(id);
     }
 }

@@ -35,7 +35,8 @@ public sealed partial class AdvertisingManager
     public RequestObject<ToC_ADVERTISING> RequestAd(E_AD_ACTION action, E_AD_TYPE type, string data = "")
     {
         currAction = action;
-        return WebServerIO.GetInstance().Request(new ToS_ADVERTISING { action = action.ToString(), type = type.ToString(), data = data }, true);
+        return WebServerIO.GetInstance().Request(new ToS_ADVERTISING { action = action.ToString(), type = type.ToString(), data = data },
+            true);
     }
 
     /// <summary>Tells the server that a video was seen to its end, and shows what it was worth.</summary>
@@ -61,7 +62,8 @@ public sealed partial class AdvertisingManager
 
     /// <summary>Offers one more ticket for a video.</summary>
     public void OpenAdChancePopup(E_AD_TYPE type) =>
-        PopCommon.Create(LocalizingManager.GetStr("pop_adchance_Info"), LocalizingManager.GetStr("pop_adchance_message"), LocalizingManager.GetStr("pop_adchance_view"), LocalizingManager.GetStr("pop_adchance_no"), true)
+        PopCommon.Create(LocalizingManager.GetStr("pop_adchance_Info"), LocalizingManager.GetStr("pop_adchance_message"),
+            LocalizingManager.GetStr("pop_adchance_view"), LocalizingManager.GetStr("pop_adchance_no"), true)
             .OnSubmit += () => PlayAd(type);
 
     /// <summary>Tells that the player got something to go on with; then more is offered for a video.</summary>

@@ -5,6 +5,9 @@ namespace Client;
 /// <summary>How many rewarded ads are left today, and when the lobby's lotteries open.</summary>
 public sealed partial class AdvertisingManager : cSingletonNative<AdvertisingManager>
 {
+    /// <summary>The wait of what the server does not offer.</summary>
+    public const int NotOffered = -9999;
+
     /// <summary>The wait of something that is open at any time.</summary>
     private const int Always = -1;
 
@@ -59,7 +62,8 @@ public sealed partial class AdvertisingManager : cSingletonNative<AdvertisingMan
         if (!datas.Contains('=')) return;
         var pairs = PairText.Read(datas, '&', '=');
         if (pairs.ContainsKey("LOBBY_LEFTSEC")) (LeftSec_Lobby, DateTime_OpenLobbyLottery) = Opening(pairs, "LOBBY_LEFTSEC");
-        if (pairs.ContainsKey("FREECOIN_LEFTSEC")) (LeftSec_LobbyFreeCoin, DateTime_OpenLobbyFreeCoinLottery) = Opening(pairs, "FREECOIN_LEFTSEC");
+        if (pairs.ContainsKey("FREECOIN_LEFTSEC"))
+            (LeftSec_LobbyFreeCoin, DateTime_OpenLobbyFreeCoinLottery) = Opening(pairs, "FREECOIN_LEFTSEC");
         if (pairs.ContainsKey("ADCOIN_LEFTSEC")) (LeftSec_LobbyAdCoin, DateTime_OpenLobbyAdCoinLottery) = Opening(pairs, "ADCOIN_LEFTSEC");
         OnChangeLottertyData.Raise();
     }

@@ -3,9 +3,6 @@ namespace Client;
 /// <summary>The lobby's way to a video for coins: glows while one can be seen, and counts down until then.</summary>
 public sealed class BtnLobbyAdCoin : BtnLobbyAlertBase
 {
-    /// <summary>The wait of what the server does not offer.</summary>
-    private const int NotOffered = -9999;
-
     private readonly AdBar body;
     private Routine? counting;
 
@@ -17,7 +14,7 @@ public sealed class BtnLobbyAdCoin : BtnLobbyAlertBase
     public override void Display()
     {
         counting?.Stop();
-        body.Active = Touchable = Data.LeftSec_LobbyAdCoin != NotOffered;
+        body.Active = Touchable = Data.LeftSec_LobbyAdCoin != AdvertisingManager.NotOffered;
         if (body.Active) SetState();
         else objAlert.Active = false;
     }
@@ -31,16 +28,8 @@ public sealed class BtnLobbyAdCoin : BtnLobbyAlertBase
     {
         Enabled = objAlert.Active = Data.IsEnableAdCoinOpen;
         if (Enabled) body.Show(LocalizingManager.GetStr("lobby_ad_coin"), glows: true);
-        else counting = Run(CountDown());
+        else counting = this.CountDown(() => Data.DateTime_OpenLobbyAdCoinLottery - App.Clock.Now, ShowLeft, SetState);
     }
 
-    private IEnumerator<Wait> CountDown()
-    {
-        while (!Data.IsEnableAdCoinOpen)
-        {
-            body.Show(StringUtil.GetTimeComma(Data.DateTime_OpenLobbyAdCoinLottery - App.Clock.Now), glows: false, covered: true);
-            yield return Wait.Seconds(1);
-        }
-        SetState();
-    }
+    private void ShowLeft(TimeSpan left) => body.Show(StringUtil.GetTimeComma(left), glows: false, covered: true);
 }

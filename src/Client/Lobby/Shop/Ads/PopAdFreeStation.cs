@@ -1,27 +1,34 @@
 namespace Client;
 
-/// <summary>Everything that the house gives away: the videos of the day, and the tickets that come back with time.</summary>
+/// <summary>The videos of the day, each of which is worth a ticket.</summary>
 [Popup("pop_adFreeStation")]
 public sealed class PopAdFreeStation : PopupBase
 {
     private static readonly Color colorDisable = new(0.5f, 0.5f, 0.5f);
 
-    private readonly Label tf_count = new() { Name = "tf_count", FontSize = 44, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Y = 2 };
+    private readonly Label tf_count = new Label { Name = "tf_count", FontSize = 46, Position = new(-34, -12) }.Golden(Weight.Black);
+    private readonly Label tf_most = new Label { FontSize = 24, Weight = Weight.Bold, Color = Ink.Second, Y = -17 }
+        .Column(4, 90, Align.Left);
+    private readonly Node fx_View_MovieClip_01 = Tables.Sparkles.Glitter(new(380, 70), 10);
     private readonly GameButton btn_show;
 
     public PopAdFreeStation()
     {
-        var frame = Body.Add(new PopupFrame(new(760, 430), LocalizingManager.GetStr("ad_station"), Close));
-        var video = frame.Add(new Node("video") { Position = new(-236, -27) });
-        video.Add(new Sprite("plate:violet") { Size = new(236, 326) });
-        video.Add(new Sprite("icon/video") { Size = new(92, 92), Y = 86 });
-        video.Add(tf_count);
-        video.Add(new Label(LocalizingManager.GetStr("ad_seen")) { FontSize = 15, Color = Ink.Second, Y = -44 });
-        btn_show = video.Add(new GameButton("gold", LocalizingManager.GetStr("pop_adchance_view"), new(204, 58), OnClickShow) { Name = "btn_show", Y = -118 });
-        var tickets = frame.Add(new Grid { Name = "tickets", Gap = new(18, 0), Position = new(128, 46) });
-        tickets.Add(new BtnLobbyWait("btn_lottery", "icon/ticket", "ad_ticket_chip", ads => ads.LeftSec_Lobby, ads => ads.DateTime_OpenLobbyLottery, ads => ads.IsEnableLotteryOpen, ads => ads.RequestLotteryOpen("LOBBY")));
-        tickets.Add(new BtnLobbyWait("btn_lotteryCoin", "icon/coin", "ad_ticket_coin", ads => ads.LeftSec_LobbyFreeCoin, ads => ads.DateTime_OpenLobbyFreeCoinLottery, ads => ads.IsEnableCoinLotteryOpen, ads => ads.RequestLotteryOpen("FREECOIN")));
-        frame.Add(new ScrollText(new(486, 118)) { Text = LocalizingManager.GetStr("pop_adInfo_msg"), Position = new(128, -122) });
+        var frame = Body.Add(new PopupFrame(new(800, 450), LocalizingManager.GetStr("ad_station"), Close));
+        frame.Add(new Sprite("freeAdvertising/img_freevideo_bg") { Name = "texture_bg1", Position = new(-208, -27) });
+        var counter = frame.Add(new Sprite("row") { Name = "counter", Size = new(390, 104), Position = new(181, 95) });
+        counter.Add(new Label(LocalizingManager.GetStr("ad_seen")) { FontSize = 16, Color = Ink.Second, Y = 30 });
+        counter.Children.Add([tf_count, tf_most]);
+        frame.Add(new Label(LocalizingManager.GetStr("pop_adInfo_msg"))
+        {
+            FontSize = 16, Wrap = true, Width = 376, Align = Align.Left, Position = new(181, -38),
+        });
+        btn_show = frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_adchance_view"), new(390, 72), OnClickShow)
+        {
+            Name = "btn_show", Position = new(181, -164),
+        });
+        btn_show.Add(new Sprite("icon/video") { Name = "Texture", Size = new(44, 44), Position = new(-86, 2) });
+        btn_show.Add(fx_View_MovieClip_01);
         Listen(Advertising.OnChangeAdData, Display);
     }
 
@@ -36,7 +43,8 @@ public sealed class PopAdFreeStation : PopupBase
     private void Display()
     {
         tf_count.Text = StringUtil.GetZeroNum(Advertising.Daily_RwdCnt);
-        btn_show.Enabled = Advertising.IsEnableDailyAd;
+        tf_most.Text = "/ " + StringUtil.GetZeroNum(Advertising.Daily_MaxCnt);
+        btn_show.Enabled = fx_View_MovieClip_01.Active = Advertising.IsEnableDailyAd;
         btn_show.Tint = btn_show.Enabled ? Color.White : colorDisable;
     }
 

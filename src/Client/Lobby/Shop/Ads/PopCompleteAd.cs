@@ -14,7 +14,9 @@ public sealed class PopCompleteAd : PopupBase
         frame.Add(new Sprite("icon/ticket") { Size = new(76, 76), Y = 48 });
         frame.Add(new MessageText(new(420, 80)) { Name = "msg", Text = LocalizingManager.GetStr("pop_msg_ad_complete"), Y = -30 });
         var grid = frame.Add(new Grid { Name = "grid", Gap = new(20, 0), Y = -105 });
-        grid.Add(new GameButton("navy", LocalizingManager.GetStr("btn_infolist"), new(190, 54), () => PopBigCommon.Create("btn_infolist", "pop_adInfo_msg")) { Name = "btn_info" });
+        grid.Add(new GameButton("navy", LocalizingManager.GetStr("btn_infolist"), new(190, 54),
+            () => PopBigCommon.Create("btn_infolist", "pop_adInfo_msg"))
+        { Name = "btn_info" });
         grid.Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(190, 54), Accept) { Name = "btn_submit" });
     }
 

@@ -12,18 +12,26 @@ public sealed class PopHouseAd : PopupBase
     /// <summary>One of the house's own advertisements; the texts are "ad_NAME_title" and "ad_NAME_text".</summary>
     private sealed record Spot(string Name, string Family, string Art);
 
-    private static readonly Spot[] Spots = [new("slot", "red", "game/slot"), new("luckybox", "purple", "popup/luckybox"), new("jackpot", "blue", "popup/chest"), new("membership", "holdem", "popup/member-violet")];
+    private static readonly Spot[] Spots =
+    [
+        new("slot", "red", "shop/slot-machine"),
+        new("luckybox", "purple", "shop/item_machine_01"),
+        new("jackpot", "blue", "shop/jackpot-pot"),
+        new("membership", "holdem", "shop/plan-large"),
+    ];
 
-    private readonly Sprite background = new(Pictures.White), light = new("common/glow") { Size = new(1200, 1200), Additive = true, Alpha = 0.28f };
+    private readonly Sprite background = new(Pictures.White);
+    private readonly Sprite light = new("common/glow") { Size = new(1200, 1200), Additive = true, Alpha = 0.28f };
     private readonly Sprite rays = new("common/rays") { Size = new(1300, 1300), Additive = true, Alpha = 0.16f };
     private readonly Sprite art = new() { Position = new(-220, -10) };
-    private readonly Label title = new() { FontSize = 58, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Width = 560 };
+    private readonly Label title = new Label { FontSize = 58, Width = 560 }.Golden();
     private readonly Label text = new() { FontSize = 25, Weight = Weight.Bold, Width = 520, Wrap = true };
     private readonly ProgressBar progress = new("pill", "bar:gold", new(420, 12)) { Y = -286 };
     private readonly Label left = new() { Name = "left", FontSize = 17, Weight = Weight.Bold, Y = -262 };
     private readonly Emitter petals = new("common/petal")
     {
-        Rate = 9, Life = (4, 7), Speed = (30, 80), Direction = (250, 290), Area = new(Stage.MaxWidth, 20), Y = 330, StartScale = (0.5f, 1.1f), Spin = (-80, 80),
+        Rate = 9, Life = (4, 7), Speed = (30, 80), Direction = (250, 290), Area = new(Stage.MaxWidth, 20),
+        Y = 330, StartScale = (0.5f, 1.1f), Spin = (-80, 80),
     };
 
     private double begun;
@@ -36,7 +44,10 @@ public sealed class PopHouseAd : PopupBase
         background.Touchable = true;
         Node[] parts = [background, light, rays, petals, art, title, text, progress, left];
         foreach (var part in parts) Body.Add(part);
-        Body.Add(new Anchor(1, 1)).Add(new SoundButton("close") { Name = "btn_close", Position = new(-40, -40), TouchMargin = 8, Clicked = () => End(false) });
+        Body.Add(new Anchor(1, 1)).Add(new SoundButton("close")
+        {
+            Name = "btn_close", Position = new(-40, -40), TouchMargin = 8, Clicked = () => End(false),
+        });
     }
 
     /// <summary>Runs once it is closed, with whether it was seen to its end.</summary>
@@ -60,13 +71,13 @@ public sealed class PopHouseAd : PopupBase
         light.Tint = rays.Tint = family.Glow;
         art.Picture = spot.Art;
         art.SetNaturalSize();
-        art.Size *= Math.Min(400 / art.Size.Y, 420 / art.Size.X);
+        art.Size *= Math.Min(470 / art.Size.Y, 460 / art.Size.X);
         title.Text = LocalizingManager.GetStr($"ad_{spot.Name}_title");
         text.Text = LocalizingManager.GetStr($"ad_{spot.Name}_text");
         (begun, done) = (App.Clock.Time, false);
         Enter(art, new(-700, -10), new(-240, -10), 0);
-        Enter(title, new(900, 50), new(230, 50), 0.25);
-        Enter(text, new(900, -46), new(230, -46), 0.45);
+        Enter(title, new(900, 64), new(230, 64), 0.25);
+        Enter(text, new(900, -62), new(230, -62), 0.45);
         SoundManager.GetInstance().PlaySFX("Ui_Whoosh");
     }
 
@@ -83,7 +94,8 @@ public sealed class PopHouseAd : PopupBase
         rays.Rotation -= 10 * App.Clock.Delta;
         art.Scale = new(1 + 0.025f * MathF.Sin((float)time * 2.2f));
         progress.Value = (float)Math.Min(1, time / Length);
-        left.Text = LocalizingManager.GetStr("ad_left", Math.Max(0, (int)Math.Ceiling(Length - time)).ToString(CultureInfo.InvariantCulture));
+        left.Text =
+            LocalizingManager.GetStr("ad_left", Math.Max(0, (int)Math.Ceiling(Length - time)).ToString(CultureInfo.InvariantCulture));
         if (time >= Length) End(true);
     }
 

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Numerics;
+using Client.Tables;
 
 namespace Client;
 
@@ -8,40 +10,53 @@ public sealed class PopLotteryTicket : PopupBase
 {
     public enum E_STATE { NOT_OPEN, OPENED }
 
+    private const string FORMAT_TEXTURE = "advertising/{0}", Usual = "LOTTERYTICKET_NORMAL";
+
+    // The partner's places are given for a larger ticket.
+    private const float PlaceScale = 0.72f;
+
     /// <summary>How a kind of ticket looks; some have a page with their odds.</summary>
-    private sealed record LotteryGrade(string Ramp, string Girl, URL_KEY? Odds);
+    private sealed record LotteryGrade(string lotteryImageName, string gridImageName,
+        Vector2 gridImagePos, string fxName, URL_KEY? Odds = null);
 
     private static readonly Dictionary<string, LotteryGrade> dicGrade = new()
     {
-        ["LOTTERYTICKET_LUCKY"] = new("sky", "girl-2", URL_KEY.URL_LUCKY_LOTTERY),
-        ["LOTTERYTICKET_JACKPOT"] = new("ruby", "girl-1", URL_KEY.URL_JACKPOT_LOTTERY),
-        ["LOTTERYTICKET_NORMAL"] = new("jade", "girl-3", URL_KEY.URL_EXPRESS_LOTTERY),
-        ["LOTTERYTICKET_FREECOIN"] = new("orange", "girl-2", null),
-        ["LOTTERYTICKET_PREMIUM"] = new("violet", "girl-4", URL_KEY.URL_PREMIUM_LOTTERY),
-        ["LOTTERYTICKET_ROYAL"] = new("pink", "girl-1", null),
-        ["LOTTERYTICKET_ADCOIN"] = new("orange", "girl-2", null),
+        ["LOTTERYTICKET_LUCKY"] = new("img_ticket_bg_luck", "img_deco_beautychip4", new(120, 205.5f), "01", URL_KEY.URL_LUCKY_LOTTERY),
+        ["LOTTERYTICKET_JACKPOT"] = new("img_ticket_bg_great", "img_deco_beautychip", new(166.4f, 187), "02", URL_KEY.URL_JACKPOT_LOTTERY),
+        [Usual] = new("img_ticket_bg_normal", "img_deco_beautychip2", new(-122, 197), "03", URL_KEY.URL_EXPRESS_LOTTERY),
+        ["LOTTERYTICKET_FREECOIN"] = new("img_ticket_bg_coin", "img_deco_beautychip4", new(120, 205.5f), "01"),
+        ["LOTTERYTICKET_PREMIUM"] = new("img_ticket_bg_premium", "img_deco_beautychip3", new(0, 215), "04", URL_KEY.URL_PREMIUM_LOTTERY),
+        ["LOTTERYTICKET_ROYAL"] = new("img_ticket_bg_royal", "img_deco_beautychip5", new(120, 207.5f), "05"),
+        ["LOTTERYTICKET_ADCOIN"] = new("img_ticket_bg_coin", "img_deco_beautychip4", new(120, 205.5f), "01"),
     };
 
-    private readonly Sprite glow = new("common/rays") { Name = "fxs", Size = new(900, 900), Additive = true, Alpha = 0.34f };
-    private readonly Figure girl = new() { Name = "Girl", PlaysWhenShown = "idle", Scale = new(0.58f) };
-    private readonly Sprite ticket = new() { Name = "title", Size = new(560, 300), Y = -70 };
-    private readonly Label name = new() { FontSize = 38, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Y = 30 };
-    private readonly Label maxChip = new() { Name = "maxChip", FontSize = 18, Weight = Weight.Bold, Y = -8 };
-    private readonly Node beforeObj = new("beforeObj") { Y = -88 }, afterObj = new("afterObj") { Y = -88 };
-    private readonly Label val = new() { Name = "val", FontSize = 52, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true, Size = new(420, 70), Y = 4 };
-    private readonly Label notice = new(LocalizingManager.GetStr("pop_notice_lottery")) { Name = "notice", FontSize = 14, Color = Ink.Second, Y = -246 };
-    private readonly BtnInfoGacha btnInfoGacha = new(URL_KEY.URL_LUCKY_LOTTERY) { Name = "btnInfoGacha", Position = new(180, -180) };
-    private readonly Emitter fx = new("common/sparkle")
+    // By a grade's glow: its light, and the partner who stands in it.
+    private static readonly Dictionary<string, (Color Light, string Costume)> Glows = new()
     {
-        Life = (0.5f, 1.2f),
-        Speed = (120, 460),
-        Drag = 0.9f,
-        StartScale = (0.2f, 0.7f),
-        Additive = true,
-        ScaleOverLife = Curve.Lines((0, 1), (1, 0)),
-        Colors = [Ramp.Gold.Mid, Ramp.Gold.Tint],
-        Y = -88,
+        ["01"] = (Ramp.Gold.Mid, "CTEGCR02A"),
+        ["02"] = (Ramp.Ruby.Mid, "CTEGCR00A"),
+        ["03"] = (Ramp.Jade.Mid, "CTEGCR01A"),
+        ["04"] = (Ramp.Violet.Mid, "CTEGCR03A"),
+        ["05"] = (Ramp.Sky.Mid, "CTEGCR00S"),
     };
+
+    private static readonly Vector2 Field = new(76, -22);
+
+    private readonly Dictionary<string, Radiance> fxs;
+    private readonly Sprite girl = new() { Name = "Girl" };
+    private readonly SpineCharacter partner = new() { Scale = new(0.46f), Y = -42 };
+    private readonly Sprite ticket = new() { Name = "title", Y = -134 };
+    private readonly Label name = new Label { FontSize = 42, Position = new(Field.X, 94) }.Golden();
+    private readonly Label maxChip = new()
+    {
+        Name = "maxChip", FontSize = 18, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink, Position = new(Field.X, 57),
+    };
+    private readonly Node beforeObj = new("beforeObj") { Position = Field }, afterObj = new("afterObj") { Position = Field };
+    private readonly ScratchFoil scratch = new() { Position = Field };
+    private readonly Label val = new Label { Name = "val", FontSize = 60, Fit = true, Size = new(390, 76), Y = 10 }.Golden(Weight.Black);
+    private readonly Label notice = Line("notice", "pop_notice_lottery", 14, Color.White, -105);
+    private readonly BtnInfoGacha btnInfoGacha = new(URL_KEY.URL_LUCKY_LOTTERY) { Name = "btnInfoGacha", Position = new(196, -105) };
+    private readonly Emitter sparks = Sparkles.Burst(0, 260);
 
     private AdvertisingManager.E_AD_TYPE currType;
     private E_STATE eState;
@@ -50,18 +65,17 @@ public sealed class PopLotteryTicket : PopupBase
 
     public PopLotteryTicket()
     {
-        DimmedArea!.Clicked = OnClickBody;
-        var window = new Node { Size = new(760, 420), Clip = true, Y = 110, Children = { girl } };
-        Node[] parts = [glow, window, ticket, name, maxChip, beforeObj, afterObj, notice, btnInfoGacha, fx];
-        foreach (var part in parts) Body.Add(part);
-        ticket.Clicked = OnClickBody;
-        beforeObj.Add(new Sprite("scratch") { Name = "texture", Size = new(440, 116) });
-        beforeObj.Add(new Label(LocalizingManager.GetStr("lottery_after_alarm1")) { Name = "touchInfo1", FontSize = 24, Weight = Weight.ExtraBold, Color = Ramp.Steel.Ink, Y = 22 });
-        beforeObj.Add(new Label(LocalizingManager.GetStr("lottery_after_alarm2")) { Name = "touchInfo2", FontSize = 16, Weight = Weight.Bold, Color = Ramp.Steel.Ink, Y = -8 });
-        beforeObj.Add(new Label(LocalizingManager.GetStr("lottery_after_alarm3")) { Name = "touchInfo3", FontSize = 14, Color = Ramp.Steel.Ink, Y = -32 });
-        afterObj.Add(new Sprite("row") { Size = new(440, 116) });
-        afterObj.Add(val);
-        afterObj.Add(new Label(LocalizingManager.GetStr("lottery_before_alarm")) { Name = "Label", FontSize = 14, Color = Ink.Second, Y = -42 });
+        DimmedArea!.Clicked = ticket.Clicked = OnClickBody;
+        fxs = Glows.ToDictionary(glow => glow.Key,
+            glow => Body.Add(new Radiance("Fx_lottery_chip_glow_" + glow.Key, glow.Value.Light, 980)));
+        Body.Children.Add([girl, ticket]);
+        girl.Add(partner);
+        ticket.Children.Add([name, maxChip, beforeObj, afterObj, scratch, notice, btnInfoGacha]);
+        beforeObj.Add(new Sprite(ScratchFoil.Foil) { Name = "texture" });
+        beforeObj.Add(Line("touchInfo1", "lottery_after_alarm1", 28, Ramp.Steel.Ink, 24));
+        beforeObj.Add(Line("touchInfo2", "lottery_after_alarm2", 17, Ramp.Steel.Ink, -10));
+        beforeObj.Add(Line("touchInfo3", "lottery_after_alarm3", 15, Ramp.Steel.Ink, -34));
+        afterObj.Children.Add([val, Line("Label", "lottery_before_alarm", 14, Ink.Second, -40), sparks]);
     }
 
     /// <summary>Runs when an uncovered ticket is closed, once.</summary>
@@ -81,19 +95,11 @@ public sealed class PopLotteryTicket : PopupBase
     {
         currType = type;
         var options = data.options ?? [];
-        (amountType, amount) = PairText.Read(options.GetValueOrDefault("REWARD") ?? "").FirstOrDefault() is { Key: { } kind } first ? (kind, Number(first.Value)) : ("", 0);
+        var prize = PairText.Read(options.GetValueOrDefault("REWARD") ?? "").FirstOrDefault();
+        (amountType, amount) = (prize.Key ?? "", Number(prize.Value));
         long maxVal = Number(options.GetValueOrDefault("REWARD_COIN_MAX") ?? options.GetValueOrDefault("REWARD_CHIP_MAX"));
-        string title = data.title ?? "";
-        // A kind that is not known looks like the usual one.
-        var grade = dicGrade.GetValueOrDefault(title) ?? dicGrade["LOTTERYTICKET_NORMAL"];
-        ticket.Picture = "ticket:" + grade.Ramp;
-        girl.Picture = grade.Girl;
-        girl.Y = -girl.Size.Y * girl.Scale.Y / 2 + 190;
-        glow.Tint = Ramp.All[grade.Ramp].Mid;
-        name.Text = LocalizingManager.GetStr(dicGrade.ContainsKey(title) ? title.ToLowerInvariant() : "lotteryticket_normal");
         maxChip.Text = LocalizingManager.GetStr("lottery_most", StringUtil.ParseMoney(maxVal, amountType));
-        notice.Active = btnInfoGacha.Active = grade.Odds != null && dicGrade.ContainsKey(title);
-        if (grade.Odds is { } odds) btnInfoGacha.ChangeUrlType(odds);
+        SetGrade(data.title ?? "");
         SetState(E_STATE.NOT_OPEN);
     }
 
@@ -101,29 +107,32 @@ public sealed class PopLotteryTicket : PopupBase
     {
         base.OnHide();
         OnActionClose = null;
-        // What was won is there, also for who never looked.
-        if (eState == E_STATE.NOT_OPEN) WebServerData.GetInstance().playerData.ShowAfterChipCoin();
+        // What was won is there, also for who did not wait to see it.
+        if (eState == E_STATE.NOT_OPEN || !sparks.Active) WebServerData.GetInstance().playerData.ShowAfterChipCoin();
     }
-
-    protected override void OnFrame() => glow.Rotation -= 12 * App.Clock.Delta;
 
     protected override void OnBack() => OnClickBody();
 
-    private void OnClickBody()
+    private static Label Line(string name, string text, float size, Color color, float y) =>
+        new(LocalizingManager.GetStr(text)) { Name = name, FontSize = size, Weight = Weight.Bold, Color = color, Y = y };
+
+    private static string Texture(string name) => string.Format(CultureInfo.InvariantCulture, FORMAT_TEXTURE, name);
+
+    private static long Number(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : 0;
+
+    // A kind that is not known looks like the usual one, without its odds.
+    private void SetGrade(string title)
     {
-        if (eState == E_STATE.NOT_OPEN)
-        {
-            SetState(E_STATE.OPENED);
-            fx.Burst(40);
-            val.Scale = new(0.4f);
-            val.ScaleTo(1, 0.35).With(Ease.OutBack);
-            SoundManager.GetInstance().PlaySFXAddressable("SFX_LOTTO");
-            RewardFlight.Start([$"{amountType}:{amount}"], new(0, -88));
-            return;
-        }
-        var then = OnActionClose;
-        Close();
-        then?.Invoke(currType);
+        bool known = dicGrade.ContainsKey(title);
+        var grade = dicGrade[known ? title : Usual];
+        foreach (var (key, fx) in fxs) fx.Active = key == grade.fxName;
+        (ticket.Picture, girl.Picture) = (Texture(grade.lotteryImageName), Texture(grade.gridImageName));
+        girl.Position = grade.gridImagePos * PlaceScale + new Vector2(0, 26);
+        partner.Init("", Glows[grade.fxName].Costume);
+        partner.SetAnimation("idle", true);
+        name.Text = LocalizingManager.GetStr((known ? title : Usual).ToLowerInvariant());
+        notice.Active = btnInfoGacha.Active = known && grade.Odds != null;
+        if (grade.Odds is { } odds) btnInfoGacha.ChangeUrlType(odds);
     }
 
     private void SetState(E_STATE state)
@@ -131,8 +140,32 @@ public sealed class PopLotteryTicket : PopupBase
         eState = state;
         beforeObj.Active = state == E_STATE.NOT_OPEN;
         afterObj.Active = !beforeObj.Active;
+        scratch.Active = sparks.Active = false;
         val.Text = StringUtil.ParseMoney(amount);
     }
 
-    private static long Number(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : 0;
+    private void OnClickBody()
+    {
+        if (eState == E_STATE.NOT_OPEN)
+        {
+            SetState(E_STATE.OPENED);
+            SoundManager.GetInstance().PlaySFXAddressable("SFX_LOTTO");
+            scratch.Play().Then(Celebrate);
+            return;
+        }
+        var then = OnActionClose;
+        Close();
+        then?.Invoke(currType);
+    }
+
+    private void Celebrate()
+    {
+        sparks.Active = true;
+        sparks.Burst(50);
+        val.Scale = new(1.35f);
+        val.ScaleTo(1, 0.35).With(Ease.OutBack);
+        partner.SetAnimation("action04", false);
+        partner.AddAnimation("idle", true);
+        RewardFlight.Start([$"{amountType}:{amount}"], val.WorldPosition + new Vector2(0, 90));
+    }
 }

@@ -1,10 +1,10 @@
 namespace Client;
 
-/// <summary>The lobby's way to the roulette; its badge is lit until the player has been there today.</summary>
-public sealed class BtnMiniGame : BtnLobbyAlertBase
+/// <summary>A button whose badge is lit until the player has been at the roulette today.</summary>
+public sealed class MiniGameAlarm : BtnLobbyAlertBase
 {
-    public BtnMiniGame()
-        : base("", () => PlayerPrefsManager.GetString(PlayerPrefsType.MINIGAME_ALARM) != RouletteManager.DayMark(App.Current.Clock.Now)) => Clicked = RouletteManager.Enter;
+    public override void Display() =>
+        objAlert.Active = PlayerPrefsManager.GetString(PlayerPrefsType.MINIGAME_ALARM) != RouletteManager.DayMark(App.Clock.Now);
 
     protected override void OnShow()
     {

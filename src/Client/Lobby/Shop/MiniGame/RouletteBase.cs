@@ -1,35 +1,37 @@
 using System.Globalization;
 using System.Numerics;
+using Client.Tables;
 
 namespace Client;
 
 /// <summary>One wheel with two to six numbers; the number that stands on top is drawn.</summary>
 public sealed class RouletteBase : Node
 {
-    public const float Diameter = 196;
-
-    private const float DegreesPerSecond = 23 * 60, LabelRadius = 64;
+    private const float Diameter = 196, DegreesPerSecond = 23 * 60, LabelRadius = 60;
     private const double SoundStep = 0.1;
     private const int LeastNumbers = 2, MostNumbers = 6;
 
-    // The colour of each wheel by its key.
-    private static readonly Dictionary<string, string> Colours = new() { ["R0"] = "ruby", ["R1"] = "orange", ["R2"] = "jade", ["GROUP"] = "sky" };
-
-    private readonly Sprite spr_selected = new("common/glow") { Name = "spr_selected", Size = new(Diameter * 1.42f), Additive = true, Tint = Ramp.Gold.Mid };
-    private readonly Node rotateObj = new("rotateObj");
-    private readonly Sprite img = new() { Name = "img", Size = new(Diameter) };
-    private readonly Node textList = new("textList");
-    private readonly Label lbNumber = new() { Name = "lbNumber", FontSize = 40, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink };
-    private readonly Emitter fx = new("common/sparkle")
+    // The centre ring and the colour of the fields, by a wheel's key.
+    private static readonly Dictionary<string, (string Ring, Color Colour)> Looks = new()
     {
-        Name = "fx",
-        Life = (0.4f, 0.9f),
-        Speed = (120, 320),
-        Drag = 0.9f,
-        StartScale = (0.2f, 0.55f),
-        Additive = true,
-        ScaleOverLife = Curve.Lines((0, 1), (1, 0)),
-        Colors = [Ramp.Gold.Mid, Ramp.Gold.Tint],
+        ["R0"] = ("red", Ramp.Ruby.Mid),
+        ["R1"] = ("yellow", Ramp.Orange.Mid),
+        ["R2"] = ("green", Ramp.Jade.Mid),
+        ["GROUP"] = ("blue", Ramp.Sky.Mid),
+    };
+
+    private readonly Node rotateObj = new("rotateObj"), textList = new("textList");
+    private readonly Sprite img = new() { Name = "img" }, spr_selected = new() { Name = "spr_selected" };
+    private readonly Sprite spr_round = new() { Name = "spr_round" }, group = new("roulette/group") { Name = "group" };
+    private readonly Label lbNumber = new Label { Name = "lbNumber", FontSize = 38 }.Golden(Weight.Black);
+    private readonly Label lbGroup = new Label { Name = "lbGroup", FontSize = 27 }.Golden(Weight.Black);
+    private readonly Figure rim = new("roulette/rim") { PlaysWhenShown = "idle" };
+    private readonly Emitter fx = Sparkles.Burst(30, 150);
+    private readonly Emitter fx_spin = new("common/sparkle")
+    {
+        Name = "fx_spin", Rate = 70, Life = (0.35f, 0.5f), Speed = (220, 300),
+        StartScale = (0.15f, 0.36f), Additive = true, Emitting = false,
+        AlphaOverLife = Curve.Lines((0, 0), (0.55f, 0), (0.7f, 1), (1, 0)), Colors = [Ramp.Gold.Mid, Ramp.Gold.Tint],
     };
 
     private int index;
@@ -37,15 +39,10 @@ public sealed class RouletteBase : Node
 
     public RouletteBase()
     {
-        Size = new(Diameter);
-        Add(spr_selected);
-        Add(new Sprite("common/ground") { Size = new(170, 26), Y = -Diameter / 2 - 8 });
-        Add(rotateObj).Add(img);
-        rotateObj.Add(textList);
-        Add(new Sprite("wheel-hub") { Size = new(70, 70) });
-        Add(lbNumber);
-        Add(new Sprite("wheel-pointer") { Size = new(30, 34), Y = Diameter / 2 + 2 });
-        Add(fx);
+        (Size, fx.Name, fx.Y) = (new(Diameter), "fx", Diameter / 2);
+        rotateObj.Children.Add([img, textList]);
+        Children.Add([rotateObj, spr_selected, rim, spr_round, lbNumber, group, fx_spin, fx]);
+        group.Add(lbGroup);
         Reset();
     }
 
@@ -57,7 +54,7 @@ public sealed class RouletteBase : Node
     public bool isGroup { get; private set; }
 
     /// <summary>It stands on a number that was drawn.</summary>
-    public bool IsSelected { get => spr_selected.Active; set => spr_selected.Active = value; }
+    public bool IsSelected { get => spr_selected.Active; set => spr_selected.Active = fx.Active = value; }
 
     /// <summary>How far it is turned.</summary>
     public float Angle => rotateObj.Rotation;
@@ -72,36 +69,45 @@ public sealed class RouletteBase : Node
         if (key.Length == 0 || numbers.Count == 0) return;
         list_num = numbers;
         isGroup = key == "GROUP";
-        img.Picture = $"wheel:{Colours.GetValueOrDefault(key, "navy")}:{numbers.Count}";
+        bool known = Looks.TryGetValue(key, out var look);
+        (spr_round.Picture, img.Tint) = known ? ("roulette/img_number_" + look.Ring, look.Colour) : ("", Ramp.Navy.Mid);
         if (numbers.Count is < LeastNumbers or > MostNumbers) return;
+        img.Picture = $"roulette/img_roulette_{numbers.Count}";
+        spr_selected.Picture = img.Picture + "_result";
         foreach (var (place, number) in numbers.Index())
         {
             float turn = 360f * place / numbers.Count;
             var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
             // 6 and 9 must read apart on their heads.
             string text = number is 6 or 9 ? $"[u]{number}[/u]" : number.ToString(CultureInfo.InvariantCulture);
-            textList.Add(new Label(text) { FontSize = 30, Weight = Weight.Black, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Position = new Vector2(sin, cos) * LabelRadius, Rotation = -turn });
+            textList.Add(new Label(text)
+            {
+                FontSize = 30, Weight = Weight.Black, Outline = Ramp.Navy.Ink,
+                Position = new Vector2(sin, cos) * LabelRadius, Rotation = -turn,
+            });
         }
     }
 
     /// <summary>Begins to spin.</summary>
     public void Play()
     {
-        lbNumber.Text = "";
-        isRotating = true;
+        (lbNumber.Text, group.Active) = ("", false);
+        isRotating = fx_spin.Emitting = true;
+        rim.Play("spin");
     }
 
     /// <summary>Stands still on a number; one that it does not have leaves it where it is.</summary>
     public void Stop(int number)
     {
-        isRotating = false;
+        isRotating = fx_spin.Emitting = false;
+        rim.Play("win").Then("idle");
         int place = list_num.IndexOf(number);
         if (place < 0) return;
         value = number;
-        lbNumber.Text = number.ToString(CultureInfo.InvariantCulture);
+        string text = number.ToString(CultureInfo.InvariantCulture);
+        (lbNumber.Text, lbGroup.Text, group.Active) = (isGroup ? "" : text, text + LocalizingManager.GetStr("minigame_group"), isGroup);
         rotateObj.Rotation = place * 360 / list_num.Count;
         IsSelected = true;
-        fx.Burst(24);
         Scale = new(1.08f);
         ScaleTo(1, 0.25).With(Ease.OutBack);
         SoundManager.GetInstance().PlaySFXAddressable($"SFX_MINIGAME_STOP_{index + 1}");
@@ -112,7 +118,7 @@ public sealed class RouletteBase : Node
         textList.Clear();
         lbNumber.Text = "";
         rotateObj.Rotation = 0;
-        (IsSelected, isRotating) = (false, false);
+        IsSelected = isRotating = fx_spin.Emitting = group.Active = false;
     }
 
     protected override void OnShow() => Run(Tick());
@@ -153,6 +159,7 @@ public sealed class UILottoNums : Node
     /// <summary>Shows the numbers when there are four.</summary>
     public void Init(List<int> list)
     {
-        foreach (var (place, label) in labels.Index()) label.Text = list.Count == labels.Length ? list[place].ToString(CultureInfo.InvariantCulture) : "";
+        foreach (var (place, label) in labels.Index())
+            label.Text = list.Count == labels.Length ? list[place].ToString(CultureInfo.InvariantCulture) : "";
     }
 }

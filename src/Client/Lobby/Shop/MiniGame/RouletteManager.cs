@@ -7,7 +7,10 @@ public sealed class RouletteManager : cSingletonNative<RouletteManager>
 {
     private const string R_INFO = "R_INFO";
 
-    private static readonly Dictionary<string, string> Counters = new() { [MoneyData.COIN] = "lotteryticket_c", [MoneyData.RUBY] = "lotteryticket_r" };
+    private static readonly Dictionary<string, string> Counters = new()
+    {
+        [MoneyData.COIN] = "lotteryticket_c", [MoneyData.RUBY] = "lotteryticket_r",
+    };
 
     private readonly App app = App.Current;
 

@@ -1,4 +1,4 @@
-using System.Numerics;
+using Client.Tables;
 
 namespace Client;
 
@@ -8,52 +8,72 @@ public sealed class SceneMiniGame : LobbyPage
     private const string KEY_PREF = "SceneMiniGame_type";
     private const double StartStep = 0.1, Spin = 0.5, StopStep = 0.5, NextPlay = 1.5;
     private const int Wheels = 4;
-    private const float GirlWidth = 236, GirlsFan = 60, WheelStep = 214;
+    private const float UsualWidth = 1150, GirlWidth = 236, GirlsFan = 60, WheelStep = 208, BoardY = 44, DeskY = -228;
 
     private static readonly Color TooPoor = new(0.3f, 0.3f, 0.3f);
 
     private readonly Node window = new("window") { Size = new(GirlWidth, 500), Clip = true };
-    private readonly LobbyInteractionCharacter lobbyInteractionCharacter = new() { Name = "lobbyInteractionCharacter", Size = new(GirlWidth, 420) };
+    private readonly LobbyInteractionCharacter lobbyInteractionCharacter = new()
+    {
+        Name = "lobbyInteractionCharacter", Size = new(GirlWidth, 420),
+    };
     private readonly Node body = new("body");
-    private readonly UILottoNums lottoNums = new(50) { Position = new(70, 236) };
+    private readonly Figure board = new("roulette/board") { PlaysWhenShown = "idle", Y = BoardY + 44 };
+    private readonly UILottoNums lottoNums = new(56) { Position = new(30, BoardY + 141) };
     private readonly List<RouletteBase> list_roulette = [];
-    private readonly DropDown select_price = new("input", "panel", new(236, 48)) { Name = "select_price", Position = new(-302, -202) };
-    private readonly PageTabs ui_play = new(116) { Name = "ui_play", Position = new(-160, -204) };
+    private readonly PrizeStrip prizes = new() { Y = -140 };
+    private readonly DropDown select_price = new("input", "panel", new(236, 48))
+    {
+        Name = "select_price", Position = new(-302, DeskY - 12),
+    };
+    private readonly Emitter priceFx = Sparkles.Burst(22, 60), startFx = Sparkles.Glitter(new(320, 84), 14);
+    private readonly PageTabs ui_play = new(116) { Name = "ui_play", Position = new(-160, DeskY - 14) };
     private readonly GameButton btn_start;
     private List<string> list_price = [];
     private Routine? onPlayRoulette;
 
     public SceneMiniGame()
-        : base(LocalizingManager.GetStr("scene_minigame"))
+        : base(LocalizingManager.GetStr("scene_minigame"), new Figure("roulette/stage") { PlaysWhenShown = "idle" }, Money())
     {
         Content.Add(window).Add(lobbyInteractionCharacter);
-        (lobbyInteractionCharacter.viewBubble.isCenter, lobbyInteractionCharacter.viewBubble.MaxWidth, lobbyInteractionCharacter.viewBubble.Y) = (true, 200, -40);
+        var bubble = lobbyInteractionCharacter.viewBubble;
+        (bubble.isCenter, bubble.MaxWidth, bubble.Y) = (true, 200, -40);
         lobbyInteractionCharacter.spine_char.Scale = new(0.6f);
         lobbyInteractionCharacter.spine_char.Y = -60;
         Content.Add(body);
-        body.Add(new Sprite("row") { Size = new(600, 74), Y = 236 });
-        body.Add(new Label(LocalizingManager.GetStr("minigame_today")) { FontSize = 22, Weight = Weight.ExtraBold, Position = new(-150, 236) });
-        body.Add(lottoNums);
-        body.Add(new SoundButton("icon/info") { Name = "btnNotice", Size = new(34, 34), TouchMargin = 8, Position = new(266, 236), Clicked = () => PopBigCommon.Create("btn_infolist", "roulette_caution") });
-        var roullettes = body.Add(new Node("roullettes") { Y = 46 });
-        for (int i = 0; i < Wheels; i++) list_roulette.Add(roullettes.Add(new RouletteBase { Name = $"{i}", X = (i - (Wheels - 1) / 2f) * WheelStep }));
-        body.Add(new Sprite("row") { Size = new(856, 100), Y = -202 });
-        body.Add(new Label(LocalizingManager.GetStr("minigame_one_game_cost")) { Name = "tf_play", FontSize = 14, Color = Ink.Second, Position = new(-302, -166) });
-        body.Add(select_price);
-        body.Add(ui_play);
+        body.Children.Add([board, lottoNums, prizes]);
+        string today = LocalizingManager.GetStr("minigame_today").Replace(' ', '\n');
+        body.Add(new Label(today) { FontSize = 25, Position = new(-156, lottoNums.Y) }.Golden());
+        body.Add(new SoundButton("icon/info")
+        {
+            Name = "btnNotice", Size = new(32, 32), TouchMargin = 8, Position = new(186, lottoNums.Y),
+            Clicked = () => PopBigCommon.Create("btn_infolist", "roulette_caution"),
+        });
+        var roullettes = body.Add(new Node("roullettes") { Y = BoardY - 22 });
+        for (int i = 0; i < Wheels; i++)
+            list_roulette.Add(roullettes.Add(new RouletteBase { Name = $"{i}", X = (i - (Wheels - 1) / 2f) * WheelStep }));
+        body.Add(new Sprite("panel") { Size = new(872, 102), Y = DeskY });
+        body.Add(Caption("tf_play", "minigame_one_game_cost")).Position = new(-302, DeskY + 29);
+        body.Add(Caption("tf_way", "minigame_way")).Position = new(-40, DeskY + 29);
+        body.Children.Add([select_price, ui_play, priceFx]);
+        (priceFx.Name, priceFx.Position, priceFx.Area, priceFx.Active) = ("fx", select_price.Position, select_price.Size, false);
         ui_play.Tab(LocalizingManager.GetStr("minigame_once"), new Node());
         ui_play.Tab(LocalizingManager.GetStr("minigame_continue"), new Node());
         ui_play.Index = 0;
         ui_play.Changed = index => Roulette.isContinuePlay = index == 1;
-        btn_start = body.Add(new GameButton("gold", LocalizingManager.GetStr("minigame_start"), new(300, 70), Begin) { Name = "btn_start", Position = new(262, -202) });
-        btn_start.Label.FontSize = 28;
+        btn_start = body.Add(new GameButton("gold", LocalizingManager.GetStr("minigame_start"), new(300, 74), Begin)
+        {
+            Name = "btn_start", Position = new(268, DeskY),
+        });
+        btn_start.Label.FontSize = 30;
+        btn_start.Add(startFx).Name = "Fx_MiniGame_StartButton_001";
         select_price.Changed = ChoosePrice;
         var roulette = Roulette;
         Listen(roulette.OnInfoExpired, () => Run(ShowToday()));
         Listen(roulette.OnRouletteInfo, ShowInfo);
         Listen(roulette.OnPlayRoulette, reply =>
         {
-            btn_start.Tint = TooPoor;
+            ShowStart(false);
             onPlayRoulette?.Stop();
             onPlayRoulette = Run(ShowResult(reply));
         });
@@ -88,14 +108,34 @@ public sealed class SceneMiniGame : LobbyPage
 
     protected override void Fit(float width, float height)
     {
-        // She stands at the left where there is room for her.
-        float room = width - 880;
+        // She stands at the board's left where there is room for her.
+        float spare = Math.Max(0, width - UsualWidth) / 2, room = width - 2 * spare - 880;
         window.Active = room > 180;
-        window.Size = new(GirlWidth + GirlsFan, height);
-        window.Position = new((GirlWidth + GirlsFan - width) / 2, 0);
+        window.Size = new(GirlWidth + GirlsFan + 2 * spare, height);
+        window.Position = new((GirlWidth + GirlsFan - width) / 2 + spare, 0);
         lobbyInteractionCharacter.X = -GirlsFan / 2;
         lobbyInteractionCharacter.Y = -40;
         body.X = window.Active ? room / 2 - 6 : 0;
+    }
+
+    private static Label Caption(string name, string text) =>
+        new(LocalizingManager.GetStr(text)) { Name = name, FontSize = 15, Weight = Weight.SemiBold, Color = Ink.Second };
+
+    private static Node Money()
+    {
+        var money = new Node("views") { Size = new(690, 34) };
+        (string Name, Node View, string Caption, float X)[] views =
+        [
+            ("viewChip", new ViewChipMninGame(176), "minigame_holding_chip", -170),
+            ("viewCoin", new ViewCoin(152), "minigame_holding_coin", 104),
+        ];
+        foreach (var (name, view, caption, x) in views)
+        {
+            (view.Name, view.X) = (name, x);
+            money.Add(view).Add(Caption("tf_name", caption).Column(-view.Width / 2 - 14, 80, Align.Right));
+        }
+        money.Add(new ViewRuby(136) { X = 277 });
+        return money;
     }
 
     private IEnumerator<Wait> FillLater()
@@ -108,14 +148,17 @@ public sealed class SceneMiniGame : LobbyPage
 
     private void ShowInfo()
     {
-        list_price = [.. Roulette.list_price.Select(price => MoneyData.Parse(price) is { } money ? StringUtil.ParseMoney(money.value, money.type) : "")];
+        list_price = [.. Roulette.list_price.Select(price =>
+            MoneyData.Parse(price) is { } money ? StringUtil.ParseMoney(money.value, money.type) : "")];
         select_price.Choices = list_price;
         int chosen = list_price.IndexOf(App.Prefs.GetText(KEY_PREF));
-        if (chosen < 0 && list_price.Count > 0) chosen = Roulette.list_price.Index().MinBy(price => MoneyData.Parse(price.Item)?.value ?? 0).Index;
+        if (chosen < 0 && list_price.Count > 0)
+            chosen = Roulette.list_price.Index().MinBy(price => MoneyData.Parse(price.Item)?.value ?? 0).Index;
         select_price.Index = chosen;
         ChoosePrice(chosen);
         lottoNums.Init(Roulette.list_num);
         SetRoulettePanels();
+        priceFx.Active = false;
     }
 
     private void ChoosePrice(int place)
@@ -123,12 +166,15 @@ public sealed class SceneMiniGame : LobbyPage
         if (place < 0 || place >= Roulette.list_price.Count) return;
         Roulette.SetPrice(Roulette.list_price[place]);
         App.Prefs.Set(KEY_PREF, list_price[place]);
+        prizes.Show(Roulette.dic_datas.GetValueOrDefault(Roulette.str_price));
+        priceFx.Restart();
         ShowStart();
     }
 
     private void SetRoulettePanels()
     {
-        List<(string Key, List<int> Numbers)> data = [("GROUP", [1, 2, 3, 4, 5, 6]), .. Roulette.dic_roulette.Select(wheel => (wheel.Key, wheel.Value))];
+        List<(string Key, List<int> Numbers)> data =
+            [("GROUP", [1, 2, 3, 4, 5, 6]), .. Roulette.dic_roulette.Select(wheel => (wheel.Key, wheel.Value))];
         foreach (var (place, wheel) in list_roulette.Index())
         {
             wheel.Init(place);
@@ -137,7 +183,9 @@ public sealed class SceneMiniGame : LobbyPage
         }
     }
 
-    private void ShowStart() => btn_start.Tint = Roulette.CheckAmouont() ? Color.White : TooPoor;
+    private void ShowStart() => ShowStart(Roulette.CheckAmouont());
+
+    private void ShowStart(bool invites) => (btn_start.Tint, startFx.Active) = (invites ? Color.White : TooPoor, invites);
 
     private void Begin()
     {
@@ -154,6 +202,7 @@ public sealed class SceneMiniGame : LobbyPage
     {
         var numbers = StringUtil.ParseNumberList(reply.resultNumber ?? "");
         foreach (var wheel in list_roulette) wheel.IsSelected = false;
+        board.Play("spin");
         foreach (var wheel in list_roulette)
         {
             wheel.Play();
@@ -165,6 +214,7 @@ public sealed class SceneMiniGame : LobbyPage
             wheel.Stop(place < numbers.Count ? (int)numbers[place] : -1);
             yield return Wait.Seconds(StopStep);
         }
+        board.Play("win").Then("idle");
         OpenResultPopup(reply);
     }
 

@@ -1,69 +1,57 @@
 namespace Client;
 
 /// <summary>Brings an offer back while it holds; the lobby shows one for each kind of offer that waits.</summary>
-public sealed class BtnLobbyOffers : BtnLobbyAlertBase
+public sealed class BtnLobbyOffers : EventButtonBase
 {
+    private static readonly Dictionary<string, (string Name, string Picture)> Looks = new()
+    {
+        [Consts.POPUP_SAVED_ID_PRDHEAL] = ("btn_Heal", "shop/tumbler"),
+        [Consts.POPUP_SAVED_ID_PRDMADE] = ("btn_Made", "shop/goblet"),
+        [Consts.POPUP_SAVED_ID_PRDHEAL_GIRLCHAR] = ("btn_HealGirl", "shop/daily-gift"),
+        [Consts.POPUP_SAVED_ID_PRDMADE_GIRLCHAR] = ("btn_MadeGirl", "shop/crown"),
+    };
+
     private readonly string _type;
-    private readonly Label lbTime = new() { Name = "Label", FontSize = 13, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink, Y = -36 };
+    private readonly Label lbTime;
     private P_Popup? popupData;
     private Routine? counting;
 
     /// <param name="type">The kind of offer, such as "PRDHEAL".</param>
-    public BtnLobbyOffers(string type)
+    private BtnLobbyOffers(string type)
     {
-        _type = type;
-        (Name, Size) = ("btn_offer_" + type, new(60, 60));
-        Add(new Sprite("lobby/tile"));
-        Add(new Sprite("popup/gift") { Name = "Sprite", Size = new(46, 41) });
-        Add(lbTime);
-        Clicked = () =>
-        {
-            if (popupData != null) PopOfferProduct.Create(popupData);
-        };
+        (_type, Active) = (type, false);
+        this.AtSide(Looks[type].Name, "lobby/tile", StringUtil.GetTimeComma(TimeSpan.Zero));
+        lbTime = Children.OfType<Label>().Last();
+        Add(new Sprite(Looks[type].Picture) { Name = "Sprite", Size = new(58, 52), Y = 3 });
     }
 
-    /// <summary>Looks whether there is an offer; true when it is shown.</summary>
-    public bool Init()
+    /// <summary>One for each kind.</summary>
+    public static IEnumerable<BtnLobbyOffers> OfAllKinds() => Looks.Keys.Select(type => new BtnLobbyOffers(type));
+
+    /// <summary>Whether a saved offer is the player's own and still holds; one whose time is over is dropped.</summary>
+    public static bool CheckOpen(P_Popup? data)
     {
-        counting?.Stop();
+        if (data?.options is not { } options || !SavePopupManager.Check(data.type)) return false;
+        if (!options.ContainsKey("SAVE_SEC") || !options.ContainsKey("END_DATE")) return false;
+        if (options.GetValueOrDefault("USER_ID") != WebServerData.GetInstance().authData.userId) return false;
+        if (App.Current.Clock.Now < SavePopupManager.EndOf(data)) return true;
+        SavePopupManager.GetInstance().DeleteSavedPopup(options.GetValueOrDefault("POPUP_ID", ""));
+        return false;
+    }
+
+    public override void Init()
+    {
         popupData = SavePopupManager.GetInstance().GetSavedPopup(_type);
+        counting?.Stop();
         Active = popupData != null;
-        if (popupData != null) counting = Run(CountDown(SavePopupManager.EndOf(popupData)));
-        return Active;
+        if (popupData == null) return;
+        var end = SavePopupManager.EndOf(popupData);
+        counting = this.CountDown(() => end - App.Clock.Now, left => lbTime.Text = StringUtil.GetTimeComma(left),
+            () => SavePopupManager.GetInstance().DeleteSavedPopup(_type));
     }
 
-    private IEnumerator<Wait> CountDown(DateTime end)
+    protected override void OnClickBtn()
     {
-        while (App.Clock.Now < end)
-        {
-            lbTime.Text = StringUtil.GetTimeComma(end - App.Clock.Now);
-            yield return Wait.Seconds(1);
-        }
-        SavePopupManager.GetInstance().DeleteSavedPopup(_type);
-    }
-}
-
-/// <summary>The offers that wait for the player, one below the other.</summary>
-public sealed class LobbyOffers : Node
-{
-    private const float Step = 84;
-
-    public LobbyOffers()
-    {
-        Name = "offers";
-        foreach (string kind in SavePopupManager.Kinds) Add(new BtnLobbyOffers(kind) { Active = false });
-        Listen(SavePopupManager.GetInstance().OnChangeSavePop, Arrange);
-    }
-
-    protected override void OnShow() => Arrange();
-
-    private void Arrange()
-    {
-        float y = 0;
-        foreach (var button in Children.OfType<BtnLobbyOffers>().ToList())
-        {
-            button.Y = y;
-            if (button.Init()) y -= Step;
-        }
+        if (popupData != null) PopOfferProduct.Create(popupData);
     }
 }

@@ -6,35 +6,44 @@ namespace Client;
 [Popup("pop_offerProduct")]
 public sealed class PopOfferProduct : PopupBase
 {
-    private static readonly Vector2 Card = new(250, 226);
+    private static readonly Vector2 Card = new(270, 250);
 
-    // The colour and the words of each kind of offer.
-    private static readonly Dictionary<string, (string Ramp, string Title)> dicTitleImage = new()
+    private sealed record Look(string Picture, string Effect, string Ramp, string Title);
+
+    private static readonly Dictionary<string, Look> dicTitleImage = new()
     {
-        [Consts.POPUP_SAVED_ID_PRDHEAL] = ("jade", "offer_heal"),
-        [Consts.POPUP_SAVED_ID_PRDHEAL_GIRLCHAR] = ("pink", "offer_heal_girl"),
-        [Consts.POPUP_SAVED_ID_PRDMADE] = ("violet", "offer_made"),
-        [Consts.POPUP_SAVED_ID_PRDMADE_GIRLCHAR] = ("ruby", "offer_made_girl"),
+        [Consts.POPUP_SAVED_ID_PRDHEAL] = new("event_healing00_bg", "Fx_OfferTitle_star_001", "sky", "offer_heal"),
+        [Consts.POPUP_SAVED_ID_PRDHEAL_GIRLCHAR] = new("event_healing01_bg", "Fx_OfferTitle_star_002", "pink", "offer_heal_girl"),
+        [Consts.POPUP_SAVED_ID_PRDMADE] = new("event_Maid_goods00_bg", "Fx_OfferTitle_star_003", "violet", "offer_made"),
+        [Consts.POPUP_SAVED_ID_PRDMADE_GIRLCHAR] = new("event_Maid_goods01_bg", "Fx_OfferTitle_star_004", "ruby", "offer_made_girl"),
     };
 
-    private readonly PopupFrame frame;
-    private readonly Label title = new() { Name = "titleTexture", FontSize = 34, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true, Size = new(560, 48), Y = 156 };
-    private readonly Label tf_time = new() { Name = "tf_time", FontSize = 17, Weight = Weight.Bold, Color = Ink.Second, Y = 122 };
-    private readonly Grid grid_image = new() { Name = "grid_image", Gap = new(20, 0), Y = -10 }, grid_btns = new() { Name = "grid_btns", Gap = new(20, 0), Y = -160 };
+    private readonly Sprite titleTexture = new() { Name = "titleTexture", Y = 254, Deaf = true };
+    private readonly Radiance[] list_fx;
+    private readonly Label title = new Label { FontSize = 36, Fit = true, Size = new(500, 50), Y = -34 }.Golden();
+    private readonly Label tf_time = new() { Name = "tf_time", FontSize = 18, Weight = Weight.Bold, EvenDigits = true, Y = 166 };
+    private readonly Grid grid_image = new() { Name = "grid_image", Gap = new(20, 0), Y = 20 };
+    private readonly Grid grid_btns = new() { Name = "grid_btns", Gap = new(20, 0), Y = -148 };
     private readonly Product[] products;
     private P_Popup popupData = new();
     private Routine? counting;
 
-    private sealed record Product(Sprite Plate, ImageLoader Image, Label Name, Label Holds, PriceButton Button)
+    private sealed record Product(Sprite Plate, ProductPicture Image, Label Name, Label Holds, PriceButton Button)
     {
         public string Id = "";
     }
 
     public PopOfferProduct()
     {
-        frame = Body.Add(new PopupFrame(new(620, 470), null, CloseOffer));
-        Node[] parts = [title, tf_time, grid_image, grid_btns, new Label(LocalizingManager.GetStr("offer_widerrufsrecht_info_tex")) { Name = "notice", FontSize = 13, Color = Ink.Hint, Y = -212 }];
-        foreach (var part in parts) frame.Add(part);
+        list_fx = [.. dicTitleImage.Values.Select(look => Body.Add(new Radiance(look.Effect, Ramp.All[look.Ramp].Mid, 900) { Y = 190 }))];
+        var frame = Body.Add(new PopupFrame(new(620, 460), null, CloseOffer) { Y = -60 });
+        var notice = new Label(LocalizingManager.GetStr("offer_widerrufsrecht_info_tex"))
+        {
+            Name = "notice", FontSize = 14, Color = Ink.Hint, Y = -202,
+        };
+        frame.Children.Add([tf_time, grid_image, grid_btns, notice, titleTexture]);
+        titleTexture.Children.Add([title, Tables.Sparkles.Glitter(new(600, 150), 14)]);
+        frame.CloseButton.Order = 1;
         products = [.. Enumerable.Range(1, 2).Select(Make)];
         Listen(PaymentManager.GetInstance().OnSuccess, _ =>
         {
@@ -53,8 +62,10 @@ public sealed class PopOfferProduct : PopupBase
     public void Init(P_Popup data)
     {
         popupData = data;
-        var (ramp, text) = dicTitleImage.GetValueOrDefault(Option("POPUP_ID"), ("violet", ""));
-        title.Text = text.Length > 0 ? LocalizingManager.GetStr(text) : "";
+        var look = dicTitleImage.GetValueOrDefault(Option("POPUP_ID"));
+        foreach (var fx in list_fx) fx.Active = fx.Name == look?.Effect;
+        titleTexture.Active = look != null;
+        if (look != null) (titleTexture.Picture, title.Text) = ("offer_product/" + look.Picture, LocalizingManager.GetStr(look.Title));
         foreach (var (place, product) in products.Index())
         {
             string number = $"_{place + 1}", image = Option("PRD_IMG" + number), price = Option("PRD_PRC" + number);
@@ -62,13 +73,16 @@ public sealed class PopOfferProduct : PopupBase
             product.Button.Active = MoneyData.Parse(price)?.type is Consts.ASSET_TYPE_CASH or "KRW";
             product.Button.Show(price);
             product.Plate.Active = image.Length > 0;
-            product.Plate.Picture = "plate:" + ramp;
+            product.Plate.Picture = "plate:" + (look?.Ramp ?? "violet");
             product.Image.Load(image);
             product.Name.Text = ServerText.Plain(Option("PRD_NAME" + number));
-            product.Holds.Text = string.Join("  ", Ware.Of(WebServerData.GetInstance().shopDatas.GetProduct(product.Id)).Select(ware => $"{ware.Name} {ware.Amount}"));
+            var wares = Ware.Of(WebServerData.GetInstance().shopDatas.GetProduct(product.Id));
+            product.Holds.Text = string.Join(" + ", wares.Select(ware => ware.Text));
         }
+        var end = SavePopupManager.EndOf(data);
         counting?.Stop();
-        counting = Run(CountDown());
+        counting = this.CountDown(() => end - App.Clock.Now,
+            left => tf_time.Text = LocalizingManager.GetStr("offer_left", StringUtil.GetTimeComma(left)), () => tf_time.Text = "");
     }
 
     protected override void OnBack() => CloseOffer();
@@ -78,12 +92,13 @@ public sealed class PopOfferProduct : PopupBase
     private Product Make(int number)
     {
         var plate = grid_image.Add(new Sprite { Name = $"image_{number}", Size = Card });
-        var product = new Product(plate, plate.Add(new ImageLoader { Room = new(190, 122), Y = 8 }),
-            plate.Add(new Label { FontSize = 19, Weight = Weight.ExtraBold, Size = new(Card.X - 24, 28), Fit = true, Y = 90 }),
-            plate.Add(new Label { FontSize = 15, Weight = Weight.Bold, Gradient = Ink.Money, Size = new(Card.X - 20, 24), Fit = true, Y = -90 }),
+        plate.Add(new Sprite("shop/img_slot_deco") { Alpha = 0.7f });
+        var product = new Product(plate, plate.Add(new ProductPicture(new(220, 178)) { Y = 2 }),
+            plate.Add(new Label { FontSize = 20, Weight = Weight.ExtraBold, Size = new(Card.X - 24, 28), Fit = true, Y = 105 }),
+            plate.Add(new Sprite("well") { Size = new(Card.X - 16, 34), Y = -100 })
+                .Add(new Label { FontSize = 18, Weight = Weight.ExtraBold, Gradient = Ink.Money, Size = new(Card.X - 36, 26), Fit = true }),
             grid_btns.Add(new PriceButton(number == 1 ? "jade" : "gold", new(Card.X, 58)) { Name = $"btnPurchase{number}" }));
         product.Button.Clicked = () => Ask(product, number);
-        product.Image.OnFail = () => product.Image.Load("popup/gift");
         return product;
     }
 
@@ -91,7 +106,8 @@ public sealed class PopOfferProduct : PopupBase
     {
         string name = Option($"PRD_NAME_{number}");
         var price = MoneyData.Parse(Option($"PRD_PRC_{number}"));
-        PopCommon.Create(ServerText.Plain(name), ProductPopupManager.Question(product.Id, ServerText.Plain(name), ""), LocalizingManager.GetStr("ok"), LocalizingManager.GetStr("cancel"), true)
+        PopCommon.Create(ServerText.Plain(name), ProductPopupManager.Question(product.Id, ServerText.Plain(name), ""),
+            LocalizingManager.GetStr("ok"), LocalizingManager.GetStr("cancel"), true)
             .OnSubmit += () => PaymentManager.GetInstance().Pay(product.Id, ServerText.Plain(name), price?.value ?? 0, "KRW");
     }
 
@@ -102,15 +118,5 @@ public sealed class PopOfferProduct : PopupBase
         var server = ServerPopupManager.GetInstance();
         server.RemoveNoticePopupData();
         server.CheckEnterLobbyPopup(Close);
-    }
-
-    private IEnumerator<Wait> CountDown()
-    {
-        while (SavePopupManager.EndOf(popupData) is var end && end > App.Clock.Now)
-        {
-            tf_time.Text = LocalizingManager.GetStr("offer_left", StringUtil.GetTimeComma(end - App.Clock.Now));
-            yield return Wait.Seconds(1);
-        }
-        tf_time.Text = "";
     }
 }

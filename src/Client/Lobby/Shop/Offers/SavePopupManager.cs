@@ -10,7 +10,8 @@ public sealed class SavePopupManager : cSingletonNative<SavePopupManager>
 
     /// <summary>The names under which an offer can wait.</summary>
     public static readonly IReadOnlyList<string> Kinds =
-        [Consts.POPUP_SAVED_ID_PRDHEAL, Consts.POPUP_SAVED_ID_PRDHEAL_GIRLCHAR, Consts.POPUP_SAVED_ID_PRDMADE, Consts.POPUP_SAVED_ID_PRDMADE_GIRLCHAR];
+        [Consts.POPUP_SAVED_ID_PRDHEAL, Consts.POPUP_SAVED_ID_PRDHEAL_GIRLCHAR, Consts.POPUP_SAVED_ID_PRDMADE,
+            Consts.POPUP_SAVED_ID_PRDMADE_GIRLCHAR];
 
     private readonly App app = App.Current;
 
@@ -25,7 +26,8 @@ public sealed class SavePopupManager : cSingletonNative<SavePopupManager>
     /// <summary>Keeps an offer for as long as it says; a newer one takes the place of an older one of its kind.</summary>
     public void Create(P_Popup? data)
     {
-        if (data?.options is not { } options || !options.TryGetValue("SAVE_SEC", out var seconds) || !options.TryGetValue("POPUP_ID", out var id) || !Kinds.Contains(id)) return;
+        if (data?.options is not { } options || !options.TryGetValue("SAVE_SEC", out var seconds)
+            || !options.TryGetValue("POPUP_ID", out var id) || !Kinds.Contains(id)) return;
         long.TryParse(seconds, CultureInfo.InvariantCulture, out long left);
         options["END_DATE"] = StringUtil.DateToString(app.Clock.Now.AddSeconds(left));
         options["USER_ID"] = User;
@@ -59,13 +61,11 @@ public sealed class SavePopupManager : cSingletonNative<SavePopupManager>
             DeleteSavedPopup(popId);
             return null;
         }
-        if (data?.options is not { } options || !Check(data.type) || options.GetValueOrDefault("USER_ID") != User || !options.ContainsKey("SAVE_SEC") || !options.ContainsKey("END_DATE")) return null;
-        if (app.Clock.Now < EndOf(data)) return data;
-        DeleteSavedPopup(popId);
-        return null;
+        return BtnLobbyOffers.CheckOpen(data) ? data : null;
     }
 
     /// <summary>When an offer ends; long ago when that cannot be read.</summary>
     public static DateTime EndOf(P_Popup data) =>
-        DateTime.TryParseExact(data.options?.GetValueOrDefault("END_DATE"), "yyyyMMddHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var end) ? end : DateTime.MinValue;
+        DateTime.TryParseExact(data.options?.GetValueOrDefault("END_DATE"), "yyyyMMddHHmmss", CultureInfo.InvariantCulture,
+            DateTimeStyles.None, out var end) ? end : DateTime.MinValue;
 }

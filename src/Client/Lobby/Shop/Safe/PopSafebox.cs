@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Client;
 
-/// <summary>The safe box: chips or coins go in and out by a keypad. As a passbook it pays out coins that were won back by playing.</summary>
+/// <summary>The safe box: chips or coins go in and out by a keypad. As a passbook it pays out coins won back by playing.</summary>
 [Popup("pop_safebox")]
 public sealed class PopSafebox : PopupBase, IQuickSelect
 {
@@ -11,30 +11,41 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
 
     /// <summary>What differs between the three.</summary>
     private sealed record Mode(string Title, string Icon, string Have, string Unit, string Zeros, string Deposit, string Withdraw,
-        Func<PlayerData, long> HaveValue, Func<PlayerData, long> SafeValue, Func<PlayerData, long> MaxValue, Func<PlayerData, long> MaxSafeValue);
+        Func<PlayerData, long> HaveValue, Func<PlayerData, long> SafeValue,
+        Func<PlayerData, long> MaxValue, Func<PlayerData, long> MaxSafeValue);
 
     private static readonly Mode[] Modes =
     [
-        new("safe_chip", "icon/chip", "safe_have_chip", "억", "00000000", "CHIP_TO_SAFE", "CHIP_TO_GAME", wallet => wallet.chip, wallet => wallet.chipSafe, wallet => wallet.chipMax, wallet => wallet.chipMaxSafe),
-        new("safe_coin", "icon/coin", "safe_have_coin", "만", "0000", "COIN_TO_SAFE", "COIN_TO_GAME", wallet => wallet.coin, wallet => wallet.coinSafe, wallet => wallet.coinMax, wallet => wallet.coinMaxSafe),
-        new("safe_passbook", "icon/coin", "safe_have_coin", "만", "0000", "", "", wallet => wallet.coin, wallet => wallet.rakeback, wallet => wallet.coinMax, wallet => wallet.rakeback),
+        new("safe_chip", "icon/chip", "safe_have_chip", "억", "00000000", "CHIP_TO_SAFE", "CHIP_TO_GAME", wallet => wallet.chip,
+            wallet => wallet.chipSafe, wallet => wallet.chipMax, wallet => wallet.chipMaxSafe),
+        new("safe_coin", "icon/coin", "safe_have_coin", "만", "0000", "COIN_TO_SAFE", "COIN_TO_GAME", wallet => wallet.coin,
+            wallet => wallet.coinSafe, wallet => wallet.coinMax, wallet => wallet.coinMaxSafe),
+        new("safe_passbook", "icon/coin", "safe_have_coin", "만", "0000", "", "", wallet => wallet.coin,
+            wallet => wallet.rakeback, wallet => wallet.coinMax, wallet => wallet.rakeback),
     ];
 
-    private const float Gap = 5;
+    private const float Gap = 5, Left = -196;
 
     private static readonly Vector2 Key = new(84, 60);
-    private static readonly Color[] Metals = [Color.White, Ramp.Gold.Tint, Ramp.Violet.Tint];
+
+    // By the grade of membership.
+    private static readonly string[] dicSpriteSafe = ["img_safe", "img_safe_gold", "img_safe_premium"];
+    private static readonly string[] dicSpritePassbook = ["img_passbook_normal", "img_passbook_gold", "img_passbook_premium"];
 
     private readonly PopupFrame frame;
     private readonly PageTabs tabs = new(150) { Position = new(34, 180) };
     private readonly PageTab tab1, tab2;
-    private readonly Sprite currIcon = new() { Size = new(36, 36) }, boxIcon = new("popup/safe") { Name = "icon" };
-    private readonly Label currName = new() { FontSize = 15, Color = Ink.Second }, currCoin = new() { Name = "coin" }, boxCoin = new() { Name = "boxCoin" };
-    private readonly Label tfLimit = new() { Name = "tfLimit", FontSize = 14, Color = Ink.Second }, tfBoxCoin = new() { Name = "tfBoxCoin", FontSize = 15, Color = Ink.Second }, passbook = new() { Name = "passbook", FontSize = 14, Color = Ramp.Jade.Tint };
+    private readonly Sprite currIcon = new() { Size = new(40, 40), Position = new(-338, -218) };
+    private readonly Sprite boxIcon = new() { Name = "icon", Position = new(Left, 100) };
+    private readonly Label currName = new(), currCoin = new() { Name = "coin" };
+    private readonly Label tfBoxCoin = new() { Name = "tfBoxCoin" }, boxCoin = new() { Name = "boxCoin" };
+    private readonly Label tfLimit = new Label { Name = "tfLimit", FontSize = 15, Color = Ink.Second }.Column(160, 260, Align.Right);
+    private readonly Label passbook = new() { Name = "passbook", FontSize = 17, Color = Ramp.Jade.Tint, Position = new(Left, -114) };
+    private readonly Node limit = new("limit") { Position = new(Left, -124) };
+    private readonly ProgressBar filled = new("track", "bar:sky", new(320, 10)) { Y = 20 };
     private readonly Label moveCoin = new() { Name = "value", FontSize = 26, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true };
     private readonly GameButton moneyunit, enter_input, enter_output;
     private readonly Emitter fxIn, fxOut;
-    private readonly SoundButton[] ways;
     private E_TYPE currType;
     private string _inputMoney = "";
     private Routine? expiry;
@@ -42,18 +53,19 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     public PopSafebox()
     {
         frame = Body.Add(new PopupFrame(new(800, 524), "", Close));
-        frame.Add(new SoundButton("icon/info") { Name = "btnNotice", Size = new(32, 32), TouchMargin = 8, Position = new(-368, 235), Clicked = OnClickNotice });
+        frame.Add(new SoundButton("icon/info")
+        {
+            Name = "btnNotice", Size = new(32, 32), TouchMargin = 8, Position = new(-368, 235), Clicked = OnClickNotice,
+        });
         // On the left lies the money, in the safe and outside.
-        frame.Add(new Sprite("common/ground") { Size = new(210, 30), Position = new(-200, -4) });
-        frame.Add(boxIcon).Position = new(-200, 88);
-        Well(tfBoxCoin, boxCoin, -58);
-        Well(currName, currCoin, -156);
-        frame.Add(currIcon).Position = new(-342, -168);
-        tfLimit.Position = passbook.Position = new(-200, -104);
-        frame.Add(tfLimit);
-        frame.Add(passbook);
-        fxIn = frame.Add(Sparks(new(-200, 88)));
-        fxOut = frame.Add(Sparks(new(-200, -168)));
+        frame.Add(new Sprite("shop/img_slot_deco") { Position = boxIcon.Position, Size = new(300, 220), Alpha = 0.6f });
+        Well(tfBoxCoin, boxCoin, -66);
+        Well(currName, currCoin, -218);
+        limit.Add(new Label(LocalizingManager.GetStr("safe_limit")) { FontSize = 15, Color = Ink.Second }.Column(-160, 60, Align.Left));
+        limit.Children.Add([filled, tfLimit]);
+        frame.Children.Add([boxIcon, currIcon, limit, passbook]);
+        fxIn = frame.Add(Sparks(boxIcon.Position));
+        fxOut = frame.Add(Sparks(new(Left, -218)));
         // On the right the player says how much.
         frame.Add(tabs);
         tab1 = tabs.Tab(LocalizingManager.GetStr("safe_deposit"), new Node());
@@ -63,12 +75,14 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         frame.Add(moveCoin).Position = new(212, 122);
         moveCoin.Size = new(320, 44);
         moneyunit = BuildKeys();
-        ways = [.. Enum.GetValues<E_TYPE>().Select(type => frame.Add(new SoundButton(type == E_TYPE.Passbook ? "icon/piggy" : Modes[(int)type].Icon)
+        enter_input = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_deposit"), new(352, 56), OnClickDeposit)
         {
-            Name = "btn" + type, Size = new(40, 40), TouchMargin = 6, Position = new(-342, 166 - (int)type * 56), Clicked = () => SetType(type),
-        }))];
-        enter_input = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_deposit"), new(352, 56), OnClickDeposit) { Name = "enter_input", Position = new(212, -218) });
-        enter_output = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_withdraw"), new(352, 56), OnClickWithDraw) { Name = "enter_output", Position = new(212, -218) });
+            Name = "enter_input", Position = new(212, -218),
+        });
+        enter_output = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_withdraw"), new(352, 56), OnClickWithDraw)
+        {
+            Name = "enter_output", Position = new(212, -218),
+        });
         tabs.Index = 0;
     }
 
@@ -104,7 +118,6 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     {
         currType = value;
         frame.Caption = LocalizingManager.GetStr(Now.Title);
-        foreach (var (place, way) in ways.Index()) way.Face.Alpha = place == (int)value ? 1 : 0.4f;
         currIcon.Picture = Now.Icon;
         currName.Text = LocalizingManager.GetStr(Now.Have);
         moneyunit.Label.Text = Now.Unit;
@@ -120,7 +133,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         base.OnShow();
         Refresh();
         expiry?.Stop();
-        if (!Plan.IsNormal()) expiry = After(Math.Max(0, Plan.GetTimeSpan().TotalSeconds), AskForPlan);
+        expiry = Plan.RefreshAfter(this, Plan.GetTimeSpan(), Refresh);
     }
 
     private void Refresh()
@@ -128,16 +141,8 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         _inputMoney = "";
         RefreshMoney();
         RefreshText();
-        boxIcon.Picture = currType == E_TYPE.Passbook ? "popup/coins-5" : "popup/safe";
-        boxIcon.SetNaturalSize();
-        boxIcon.Tint = Metals[(int)Plan.membership];
+        boxIcon.Picture = "shop/" + (currType == E_TYPE.Passbook ? dicSpritePassbook : dicSpriteSafe)[(int)Plan.membership];
     }
-
-    private void AskForPlan() =>
-        WebServerIO.GetInstance().Request(new ToS_REFRESH_EXPIRED_ITEM { itemType = Consts.REFRESH_EXPIRED_MEMBERSHIP }, true).OnComplete += _ =>
-        {
-            if (Plan.IsNormal()) Refresh();
-        };
 
     private void ChangeTab()
     {
@@ -146,9 +151,10 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         Type("");
     }
 
-    private void Press(string digits)
+    private void ChangeInputValue(string digits)
     {
-        long.TryParse(_inputMoney + digits, CultureInfo.InvariantCulture, out long amount);
+        // More digits than a number holds are more than any limit.
+        if (!long.TryParse(_inputMoney + digits, CultureInfo.InvariantCulture, out long amount)) amount = long.MaxValue;
         amount = Math.Min(amount, maxSafeValue);
         amount = IsDepositTab ? Math.Min(Math.Min(amount, haveValue), Math.Max(0, maxSafeValue - safeValue)) : Math.Min(amount, safeValue);
         Type(amount.ToString(CultureInfo.InvariantCulture));
@@ -190,9 +196,10 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     private void Send<T>(IRequest<T> request, Emitter fx) where T : WebReply
     {
         SoundManager.GetInstance().PlaySFXAddressable("ETC_CLICK_SAFEBOX_SUBMIT");
+        fxIn.Active = fxOut.Active = false;
+        fx.Active = true;
         WebServerIO.GetInstance().Request(request, true).OnComplete += _ =>
         {
-            fx.Burst(26);
             Type("");
             RefreshMoney();
         };
@@ -208,7 +215,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     private void GoShopMembership()
     {
         if (!Plan.IsNormal()) return;
-        ProductPopupManager.GoShop(Consts.PRD_CATEGORY_MEMBERSHIP);
+        ProductPopupManager.GoMembership();
         Close();
     }
 
@@ -216,56 +223,52 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     {
         moveCoin.Text = Amount == 0 ? "0" : StringUtil.ParseMoney(Amount);
         bool book = currType == E_TYPE.Passbook;
-        tfBoxCoin.Text = LocalizingManager.GetStr(book ? "safe_passbook_coin" : "safe_bonus");
+        tfBoxCoin.Text = LocalizingManager.GetStr(book ? "safe_passbook_coin" : "bank_limit_info");
         tfLimit.Text = book ? "" : $"{LocalizingManager.GetStr("bank_limit_info")}:{StringUtil.ParseMoney(maxSafeValue)}";
-        passbook.Active = book;
+        (passbook.Active, limit.Active) = (book, !book);
     }
 
     private void RefreshMoney()
     {
         currCoin.Text = StringUtil.ParseMoney(haveValue);
         boxCoin.Text = StringUtil.ParseMoney(safeValue);
-        passbook.Text = string.Create(CultureInfo.InvariantCulture, $"{LocalizingManager.GetStr("safe_passbook_limit_per")} : {Wallet.rakebackAccumRate}%");
+        filled.Value = Math.Min(1, safeValue / Math.Max(1f, maxSafeValue));
+        passbook.Text = string.Create(CultureInfo.InvariantCulture,
+            $"{LocalizingManager.GetStr("safe_passbook_limit_per")} : {Wallet.rakebackAccumRate}%");
     }
 
     private void Well(Label caption, Label amount, float y)
     {
-        caption.Position = new(-200, y + 26);
-        frame.Add(caption);
-        frame.Add(new Sprite("well") { Size = new(300, 44), Position = new(-200, y - 12) });
-        (amount.FontSize, amount.Weight, amount.Fit, amount.Size, amount.Position) = (23, Weight.ExtraBold, true, new(220, 36), new(-192, y - 12));
-        frame.Add(amount);
+        (caption.FontSize, caption.Weight, caption.Color, caption.Y) = (16, Weight.Bold, Ink.Second, 40);
+        (amount.FontSize, amount.Weight, amount.Gradient) = (25, Weight.ExtraBold, Ink.Money);
+        var well = frame.Add(new Sprite("well") { Size = new(330, 50), Position = new(Left, y) });
+        well.Children.Add([caption.Column(-156, 200, Align.Left), amount.Column(144, 250, Align.Right)]);
     }
 
     private GameButton BuildKeys()
     {
         var keypad = frame.Add(new Node("keypad") { Position = new(212, 2) });
-        GameButton Place(string name, string ramp, string text, float column, int row, Action press, int width = 1) => keypad.Add(new GameButton(ramp, text, new(width * (Key.X + Gap) - Gap, Key.Y), press)
-        {
-            Name = name,
-            Position = new((column - 1.5f) * (Key.X + Gap), 56 - row * (Key.Y + Gap)),
-        });
+        GameButton Place(string name, string ramp, string text, float column, int row, Action press, int width = 1) =>
+            keypad.Add(new GameButton(ramp, text, new(width * (Key.X + Gap) - Gap, Key.Y), press)
+            {
+                Name = name, Position = new((column - 1.5f) * (Key.X + Gap), 56 - row * (Key.Y + Gap)),
+            });
         for (int digit = 0; digit < 10; digit++)
         {
             string text = digit.ToString(CultureInfo.InvariantCulture);
-            Place(text, "navy", text, digit == 0 ? 1 : (digit - 1) % 3, digit == 0 ? 3 : (digit - 1) / 3, () => Press(text), digit == 0 ? 3 : 1);
+            Place(text, "navy", text, digit == 0 ? 1 : (digit - 1) % 3, digit == 0 ? 3 : (digit - 1) / 3,
+                () => ChangeInputValue(text), digit == 0 ? 3 : 1);
         }
         Place("reset", "steel", LocalizingManager.GetStr("safe_key_reset"), 3, 3, () => Type(""));
         Place("back", "steel", "←", 3, 2, () => Type(_inputMoney.Length > 0 ? _inputMoney[..^1] : ""));
         Place("max", "sky", LocalizingManager.GetStr("safe_key_max"), 3, 0, Max);
-        return Place("moneyunit", "sky", "", 3, 1, () => Press(Now.Zeros));
+        return Place("moneyunit", "sky", "", 3, 1, () => ChangeInputValue(Now.Zeros));
     }
 
-    private static Emitter Sparks(Vector2 place) => new("common/sparkle")
+    private static Emitter Sparks(Vector2 place)
     {
-        Name = "Fx_StorageMoneyInfo",
-        Position = place,
-        Life = (0.4f, 0.9f),
-        Speed = (60, 240),
-        Drag = 0.9f,
-        StartScale = (0.15f, 0.5f),
-        Additive = true,
-        ScaleOverLife = Curve.Lines((0, 1), (1, 0)),
-        Colors = [Ramp.Gold.Mid, Ramp.Gold.Tint],
-    };
+        var sparks = Tables.Sparkles.Burst(40, 130);
+        (sparks.Name, sparks.Position, sparks.Area, sparks.Active) = ("Fx_StorageMoneyInfo", place, new(160, 30), false);
+        return sparks;
+    }
 }

@@ -17,7 +17,7 @@ public sealed class SceneInventory : LobbyPage, IQuickSelect
         Tab("bag_tab1", new UiInboxMail(UiInboxBase.E_STATE.MAIL) { Name = "tabGift" });
         Tab("bag_tab2", new UiInboxAvatar { Name = "tabAvatar" });
         notices = Tab("bag_tab3", new UiInboxMail(UiInboxBase.E_STATE.NOTICE) { Name = "tabNotic" });
-        Tab("bag_tab4", new UiInboxMembership { Name = "tabMembership" });
+        Tab("bag_tab4", new UiInboxMembership(() => tabs.Index = 0) { Name = "tabMembership" });
         Listen(Messages.OnNoticeMessage, onUpdateAlert);
         Listen(Messages.OnChangeData, onUpdateAlert);
     }

@@ -21,7 +21,8 @@ public sealed class UIShopSkipReward : Node
     public void Init(List<string> entries)
     {
         var lstReward = entries.Where(entry => entry.Count(letter => letter == ',') < 2).SelectMany(LuckyBoxRewardData.ParsEntry).ToList();
-        while (lstItems.Count < lstReward.Count) lstItems.Add(scrollView.Body.Add(new ListItemSkipReward { Name = $"ItemSlot{lstItems.Count + 1}" }));
+        while (lstItems.Count < lstReward.Count)
+            lstItems.Add(scrollView.Body.Add(new ListItemSkipReward { Name = $"ItemSlot{lstItems.Count + 1}" }));
         int columns = (lstReward.Count + Rows - 1) / Rows;
         scrollView.Size = new(Math.Min(columns * Cell.X, App.Stage.Width - 32), Rows * Cell.Y + 20);
         foreach (var (place, item) in lstItems.Index())

@@ -22,10 +22,15 @@ public sealed class LuckyBoxRewardData
     public bool bonus { get; private init; }
 
     /// <summary>The large picture of the reward, or nothing.</summary>
-    public string Picture =>
-        strRwd.Length > 0 ? Heaps[rwdType] : strAvatar.Length > 0 ? "avatar/" + strAvatar : strGirlChar.Length > 0 ? Ware.GirlOf(strGirlChar) : strCard.Length > 0 ? "card/back" : "";
+    public string Picture { get; private set; } = "";
 
-    private static readonly Dictionary<string, string> Heaps = new() { [Consts.ASSET_TYPE_CHIP] = "popup/chips-4", [Consts.ASSET_TYPE_COIN] = "popup/coins-4", [Consts.ASSET_TYPE_RUBY] = "popup/rubies-3" };
+    // What a currency looks like from which amount on.
+    private static readonly Dictionary<string, (long Least, string Picture)[]> Heaps = new()
+    {
+        [Consts.ASSET_TYPE_CHIP] = [(1_000_000_000, "chips-mountain"), (200_000_000, "chips-sack"), (long.MinValue, "chips-few")],
+        [Consts.ASSET_TYPE_COIN] = [(10_000, "coins-mountain"), (2_000, "coins-sack"), (long.MinValue, "coins-few")],
+        [Consts.ASSET_TYPE_RUBY] = [(100, "rubies-chest"), (20, "rubies-dish"), (long.MinValue, "rubies-few")],
+    };
 
     /// <summary>Reads one reward; none when it is not a type and a value.</summary>
     public static LuckyBoxRewardData? ParsReward(string text)
@@ -46,14 +51,16 @@ public sealed class LuckyBoxRewardData
         switch (rwdType)
         {
             case Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN or Consts.ASSET_TYPE_RUBY:
-                strTitle = StringUtil.ParseMoney(long.TryParse(value, CultureInfo.InvariantCulture, out long amount) ? amount : 0, rwdType);
-                strRwd = Ware.IconOf(rwdType);
+                long.TryParse(value, CultureInfo.InvariantCulture, out long amount);
+                (strTitle, strRwd) = (StringUtil.ParseMoney(amount, rwdType), Ware.IconOf(rwdType));
+                Picture = "shop/" + Heaps[rwdType].First(heap => amount >= heap.Least).Picture;
                 return;
             case Consts.PRD_CATEGORY_AVATAR:
-                (strAvatar, strTitle) = (id, AvatarData.GetTableRow(id)?.NAME ?? "");
+                (strAvatar, strTitle, Picture) = (id, AvatarData.GetTableRow(id)?.NAME ?? "", "avatar/" + id);
                 break;
             case Consts.PRD_CATEGORY_GIRLCHAR:
                 (strGirlChar, strTitle) = (id, GirlCharManager.GetInstance().GetRowData(id).NAME ?? "");
+                Picture = $"{ProductPicture.Costume}CTE{id}A";
                 break;
             case "CARD":
                 (strCard, strTitle) = (id, id);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 
 namespace Client;
 
@@ -10,13 +9,16 @@ public sealed class UIShopLuckyBoxResult : Node
     private const int FewEntries = 3;
 
     private readonly Node body = new("body");
-    private readonly UIShopLuckyBoxEffect progress = new() { Y = 20 };
+    private readonly Radiance fx_CapsuleOpen_01 = new("fx_CapsuleOpen_01", Ramp.Gold.Mid, 900) { Y = 40 };
+    private readonly Node burst = UIShopLuckyBoxEffect.Burst();
+    private readonly UIShopLuckyBoxEffect progress;
     private readonly Node resultUi = new("ResultUi");
-    private readonly ListItemSkipReward panel1 = new() { Name = "SingleLockBoxRewardPanel1", Y = 40 }, panel2 = new() { Name = "SingleLockBoxRewardPanel2", Y = 40 };
+    private readonly ListItemSkipReward panel1 = new() { Name = "SingleLockBoxRewardPanel1", Y = 40 };
+    private readonly ListItemSkipReward panel2 = new() { Name = "SingleLockBoxRewardPanel2", Y = 40 };
     private readonly UIShopSkipReward shopSkipReward = new() { Y = 30, Active = false };
     private readonly Label remainCount = new() { Name = "remainCount", FontSize = 20, Weight = Weight.Bold, Y = 262 };
-    private readonly Label info = new() { Name = "info", FontSize = 16, Color = Ink.Second, Y = -156 };
-    private readonly Grid btns = new() { Name = "btns", Gap = new(20, 0), Y = -222 };
+    private readonly Label info = new() { Name = "info", FontSize = 18, Weight = Weight.SemiBold, Shadow = Ramp.Navy.Ink, Y = -166 };
+    private readonly Grid btns = new() { Name = "btns", Gap = new(20, 0), Y = -236 };
     private readonly GameButton ok, next, btnSkip;
     private readonly PriceButton[] buys;
     private readonly Queue<string> q_Data = new();
@@ -28,20 +30,42 @@ public sealed class UIShopLuckyBoxResult : Node
     public UIShopLuckyBoxResult()
     {
         (Name, Order, Group, Active) = ("result", 500, true, false);
-        Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, Stage.Height + 8), Tint = Color.Hex("#04041A"), Alpha = 0.9f, Touchable = true });
-        Add(body);
-        body.Add(progress);
-        body.Add(resultUi);
-        Node[] parts = [panel1, panel2, shopSkipReward, remainCount, info, btns];
-        foreach (var part in parts) resultUi.Add(part);
+        progress = new(burst) { Y = 20 };
+        Add(new Figure("shop/clouds") { PlaysWhenShown = "idle", Touchable = true });
+        Add(body).Children.Add([fx_CapsuleOpen_01, progress, burst, resultUi]);
+        Add(new Anchor(1, 1)).Add(new ViewRuby(136)).Corner(-152, 14);
+        resultUi.Children.Add([panel1, panel2, shopSkipReward, remainCount, info, btns]);
         ok = btns.Add(new GameButton("navy", LocalizingManager.GetStr("ok"), new(190, 60), Ok) { Name = "Ok" });
-        buys = [.. new[] { "btnBuy1", "btnBuy10" }.Select((name, place) => btns.Add(new PriceButton("gold", new(210, 60), () => BuyAgain(place)) { Name = name }))];
-        next = btns.Add(new GameButton("jade", LocalizingManager.GetStr("next"), new(190, 60), Open) { Name = "Next" });
-        btnSkip = body.Add(new GameButton("navy", LocalizingManager.GetStr("skip"), new(150, 48), Skip) { Name = "btnSkip", Y = -222 });
+        buys = [Buy("btnBuy1", 0), Buy("btnBuy10", 1)];
+        // Who taps on and on to hurry must never meet a price there.
+        var corner = body.Add(new Anchor(1, -1));
+        next = corner.Add(new GameButton("jade", LocalizingManager.GetStr("next"), new(170, 60), Open) { Name = "Next" });
+        btnSkip = corner.Add(new GameButton("navy", LocalizingManager.GetStr("skip"), new(170, 60), Skip) { Name = "btnSkip" });
+        next.Position = btnSkip.Position = new(-110, 84);
     }
 
     /// <summary>Buys once more: a product's id and the product.</summary>
     public Action<string, P_Product>? onBuy { get; set; }
+
+    /// <summary>Buys something to open; the view stays as it is until the reply brings something.</summary>
+    /// <param name="again">Buys it once more.</param>
+    /// <param name="show">Begins the view with the reply.</param>
+    public void Draw(string key, P_Product product, Action<string, P_Product> again, Action<ToC_PURCHASE_PRODUCT> show)
+    {
+        var session = WebServerManager.GetInstance();
+        if (!session.CheckAssets(product.price, true, ProductPopupManager.GoRubyShop)) return;
+        var wallet = WebServerData.GetInstance().playerData;
+        wallet.ShowAfterChipCoin();
+        wallet.BackUpChipCoin();
+        if (session.PurchaseProduct(key, product, true, true, false) is not { } request) return;
+        request.OnComplete += reply =>
+        {
+            if (reply.resultData is not { Count: > 0 }) return;
+            wallet.ShowBeforeChipCoin();
+            (onBuy, Active) = (again, true);
+            show(reply);
+        };
+    }
 
     /// <summary>Begins with the first box.</summary>
     /// <param name="results">One entry a box, each with one reward or two.</param>
@@ -57,10 +81,13 @@ public sealed class UIShopLuckyBoxResult : Node
         foreach (string entry in resultDatas) q_Data.Enqueue(entry);
         shopData = [.. again];
         bool avatar = resultDatas.Exists(entry => entry.Contains(Consts.PRD_CATEGORY_AVATAR));
-        progress.HoldsAvatar = avatar;
+        progress.SetSkin(avatar ? UIShopLuckyBoxEffect.E_SKIN.AVATAR : UIShopLuckyBoxEffect.E_SKIN.SPADE);
         info.Text = LocalizingManager.GetStr(avatar ? "pick_avatar_info" : "luckybox_result_info_guide");
-        foreach (var (place, button) in buys.Index())
-            if (place < shopData.Length) button.Show(shopData[place].Value.price, shopData.Length == 1 ? "" : " · " + LocalizingManager.GetStr("count", place == 0 ? "1" : "10"));
+        foreach (var (place, (_, product)) in shopData.Take(buys.Length).Index())
+        {
+            if (shopData.Length == 1) buys[place].Show(product.price);
+            else buys[place].ShowDraws(product.price, place == 0 ? 1 : 10);
+        }
         StopRoutines();
         Run(Begin());
     }
@@ -78,10 +105,14 @@ public sealed class UIShopLuckyBoxResult : Node
         if (timeTimerOn >= 0 && App.Clock.Time - timeTimerOn > timeSkip) Open();
     }
 
+    private PriceButton Buy(string name, int place) =>
+        btns.Add(new PriceButton("gold", new(210, 60), () => BuyAgain(place)) { Name = name });
+
     private IEnumerator<Wait> Begin()
     {
         timeTimerOn = -1;
-        (progress.Active, resultUi.Active, btnSkip.Active) = (true, false, false);
+        progress.Active = true;
+        fx_CapsuleOpen_01.Active = burst.Active = resultUi.Active = btnSkip.Active = next.Active = false;
         // The card is drawn while the box comes down.
         panel1.SetReward(LuckyBoxRewardData.ParsEntry(resultDatas[0])[0], false);
         foreach (var picture in panel1.All<Sprite>()) _ = picture.Ready;
@@ -93,14 +124,14 @@ public sealed class UIShopLuckyBoxResult : Node
     private void Open()
     {
         timeTimerOn = -1;
-        resultUi.Active = false;
+        fx_CapsuleOpen_01.Active = resultUi.Active = next.Active = false;
         if (q_Data.Count == 0) return;
-        progress.Active = btnSkip.Active = true;
+        fx_CapsuleOpen_01.Active = progress.Active = btnSkip.Active = true;
         if (q_Data.Count < resultDatas.Count) SoundManager.GetInstance().PlaySFXAddressable("SFX_LUCKYBOX_AFTER");
         Run(Show(progress.Open()));
     }
 
-    private IEnumerator<Wait> Show(Tween opening)
+    private IEnumerator<Wait> Show(Ending opening)
     {
         yield return Wait.For(opening);
         // Who skipped has seen it already.
@@ -121,7 +152,7 @@ public sealed class UIShopLuckyBoxResult : Node
         {
             panel.CancelTweens();
             panel.Scale = new(0.5f);
-            panel.ScaleTo(1, 0.3).With(Ease.OutBack);
+            panel.ScaleTo(1.2f, 0.3).With(Ease.OutBack);
         }
         remainCount.Active = resultDatas.Count > 1;
         remainCount.Text = string.Format(CultureInfo.InvariantCulture, "남은 결과:{0}/{1}", q_Data.Count, resultDatas.Count);
@@ -146,6 +177,7 @@ public sealed class UIShopLuckyBoxResult : Node
         sounds.StopAddressableSFX("SFX_LUCKYBOX_AFTER");
         sounds.PlaySFXAddressable("SFX_LUCKYBOX_SKIP");
         StopRoutines();
+        fx_CapsuleOpen_01.Active = false;
         if (resultDatas.Count < FewEntries)
         {
             ShowEntry();

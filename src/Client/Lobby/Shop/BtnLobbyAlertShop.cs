@@ -1,0 +1,19 @@
+namespace Client;
+
+/// <summary>The lobby's way into the shop; its badge tells of a free draw or a membership that was not looked at today.</summary>
+public sealed class BtnLobbyAlertShop() : BtnLobbyAlertBase("button:gold", () => showPick || showMembership, Data.shopDatas.OnChange)
+{
+    public static bool showPick => Data.shopDatas.luckybox.Any(product => product.Key.Contains("FREE") && product.Value.order >= 0);
+
+    public static bool showMembership => Data.shopDatas.membership.Count > 0 && Data.membershipPlanData.IsNormal()
+        && !App.Current.Prefs.IsToday(nameof(PlayerPrefsType.SHOP_CLICK_MEMBER), App.Current.Clock.Now);
+
+    private static WebServerData Data => WebServerData.GetInstance();
+}
+
+/// <summary>The plus beside the player's money: it leads to where rubies are sold.</summary>
+public sealed class BtnShop : SoundButton
+{
+    public BtnShop()
+        : base("common/plus") => (Name, Size, TouchMargin, Clicked) = ("btn_plus", new(28, 28), 8, ProductPopupManager.GoRubyShop);
+}

@@ -1,0 +1,31 @@
+namespace Client;
+
+/// <summary>One jackpot: the game, who won and who lost with a rare hand, and how much it was.</summary>
+public sealed class SlotRanking : Node
+{
+    private const int Medals = 3;
+
+    private readonly Sprite plate = new() { Border = new(24) }, medal = new() { Y = -2 };
+    private readonly Label place = new() { FontSize = 24, Weight = Weight.Black, Color = Ramp.Ruby.Tint };
+    private readonly Label tf_type = new() { Name = "tf_type", FontSize = 17, Weight = Weight.Bold, Color = Ramp.Ruby.Tint };
+    private readonly Label tf_ids = new() { Name = "tf_ids", FontSize = 18, Weight = Weight.SemiBold };
+    private readonly Label tf_money = new() { Name = "tf_money", FontSize = 25, Weight = Weight.ExtraBold, Gradient = Ink.Money };
+
+    public SlotRanking() => Children.Add([plate, medal, place, tf_type, tf_ids, tf_money]);
+
+    /// <param name="index">Its place in the list, from 0.</param>
+    public void Init(int index, P_Jackpot data, float width)
+    {
+        float left = -width / 2;
+        Size = plate.Size = new(width, 68);
+        (medal.Active, place.Active) = (index < Medals, index >= Medals);
+        plate.Picture = medal.Active ? "jackpot" : "row";
+        if (medal.Active) medal.Picture = $"shop/rank-{index + 1}";
+        place.Text = $"{index + 1}";
+        medal.X = place.X = left + 44;
+        (tf_type.X, tf_type.Text) = (left + 126, StringUtil.ParseGameType(data.gameType));
+        tf_ids.Column(left + 190, width - 480, Align.Left).Size = new(width - 480, 60);
+        tf_ids.Text = ServerText.Plain(string.Join('\n', $"{data.winNicks},{data.secNicks}".Split(',').Where(name => name.Length > 0)));
+        tf_money.Column(-left - 22, 260, Align.Right).Text = StringUtil.ParseMoney(data.chip, Consts.ASSET_TYPE_CHIP);
+    }
+}

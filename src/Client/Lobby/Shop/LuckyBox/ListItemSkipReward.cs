@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Client;
+
+/// <summary>One reward of a draw on its card; a bonus comes in a frame of gold.</summary>
+public sealed class ListItemSkipReward : Node
+{
+    private const float Small = 0.57f;
+
+    private static readonly Vector2 Card = new(250, 270);
+
+    private readonly Node card = new("card");
+    private readonly Sprite sprBG1 = new() { Name = "bg1" }, sprBG2 = new() { Name = "bg2", Y = 24 };
+    private readonly ProductPicture texRwd = new(new(200, 190)) { Name = "texImg", Y = 22 };
+    private readonly Sprite titleFrame = new() { Size = new(226, 48), Y = -96 };
+    private readonly Sprite sprBonus = new("button:gold") { Name = "sprBonus", Size = new(132, 40), Y = 130 };
+    private readonly Label lbTitle = new() { Name = "title", Weight = Weight.ExtraBold, Fit = true, Y = -96 };
+
+    public ListItemSkipReward()
+    {
+        Add(card).Children.Add([sprBG1, sprBG2, texRwd, titleFrame, sprBonus]);
+        sprBonus.Add(new Label(LocalizingManager.GetStr("luckybox_bonus"))
+        {
+            FontSize = 23, Weight = Weight.Black, Color = Ramp.Gold.Ink, Y = 2,
+        });
+        Add(lbTitle);
+    }
+
+    /// <summary>Draws a reward; one that could not be read leaves an empty card.</summary>
+    public void SetReward(LuckyBoxRewardData? data, bool small)
+    {
+        float scale = small ? Small : 1;
+        bool bonus = data?.bonus == true;
+        (Size, card.Scale) = (Card * scale, new(scale));
+        (sprBG1.Picture, sprBG2.Picture) =
+            bonus ? ("shop/img_list_bg3", "shop/img_slot_deco2") : ("shop/img_list_bg", "shop/img_slot_deco");
+        (titleFrame.Name, titleFrame.Picture) = bonus ? ("BonusTitle", "jackpot") : ("NormalTitle", "well");
+        sprBonus.Active = bonus;
+        texRwd.Active = data?.Picture.Length > 0;
+        if (texRwd.Active) texRwd.Load(data!.Picture);
+        lbTitle.Text = data?.strTitle ?? "";
+        titleFrame.Active = lbTitle.Text.Length > 0;
+        (lbTitle.FontSize, lbTitle.Size, lbTitle.Y) = (small ? 16 : 25, new Vector2(206, 44) * scale, titleFrame.Y * scale);
+        lbTitle.Gradient = data?.strRwd.Length > 0 ? Ink.Money : null;
+    }
+
+    protected override void OnFrame() => sprBG2.Rotation -= (sprBonus.Active ? 30 : 10) * App.Clock.Delta;
+}

@@ -1,0 +1,19 @@
+using Client.Tables;
+
+namespace Client;
+
+/// <summary>The player's chips on the roulette's page; they light up whenever a result is put away.</summary>
+public sealed class ViewChipMninGame : Node
+{
+    private readonly Emitter fx = Sparkles.Burst(36, 90);
+
+    public ViewChipMninGame(float width)
+    {
+        Size = Add(new ViewChip(width)).Size;
+        (fx.Name, fx.Area, fx.Active) = ("Fx_MiniGame_ResultLight_001", Size, false);
+        Add(fx);
+        Listen(PopMinigameResult.OnClose, OnClosePopup);
+    }
+
+    private void OnClosePopup() => fx.Restart();
+}
