@@ -120,6 +120,7 @@ public sealed record SlotClientData
     public bool buyChoiceInQuestion { get; init; }
     /// <summary>A button that sells nothing now turns pale instead of dark.</summary>
     public bool is_use_alpha { get; init; }
+    public string buyDimmedColor { get; init; } = "#A1A1A1";
 
     // The pace of a round.
     public float reelStopAfterWaitTime { get; init; } = 0.12f;

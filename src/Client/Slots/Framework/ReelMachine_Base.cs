@@ -22,6 +22,7 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     {
         (Name, IsFreeSpin) = (isFreeSpin ? "freeReels" : "baseReels", isFreeSpin);
         Layout = machine.ClientData.Of(isFreeSpin ? SlotPlay.Free : SlotPlay.Base);
+        Layer = new(this);
         // Its point is the middle of the window's upper edge.
         Y = Layout.windowMiddle + Layout.WindowHeight / 2;
         for (int index = 0; index < ReelCount; index++)
@@ -41,6 +42,9 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     /// <summary>Rows, sizes and depths of these reels.</summary>
     public SlotClientData Layout { get; }
 
+    /// <summary>Symbols that stay, slide or grow over these reels.</summary>
+    public SymbolLayer Layer { get; }
+
     /// <summary>The spin that these reels showed when the player left the machine, if there is one.</summary>
     public virtual S_SlotSpinData? LastSpin
     {
@@ -54,8 +58,9 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
         }
     }
 
-    /// <summary>The symbols in the window, reel by reel.</summary>
-    public IEnumerable<Symbol> Seen => reelControllList.SelectMany(controller => controller.Reel.Seen);
+    /// <summary>The symbols in the window, reel by reel, then those of the layer.</summary>
+    public IEnumerable<Symbol> Seen =>
+        reelControllList.SelectMany(controller => controller.Reel.Seen).Concat(Layer.Symbols.Where(symbol => symbol.Active));
 
     /// <summary>A reel, counted from the left.</summary>
     public ReelController_Base this[int index] => reelControllList[index];
@@ -82,22 +87,25 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
     public virtual void AllSymbolLight()
     {
         foreach (var controller in reelControllList) controller.Reel.SymbolLight();
+        foreach (var symbol in Layer.Symbols) symbol.Light();
     }
 
     public virtual void AllSymbolDimmed()
     {
         foreach (var controller in reelControllList) controller.Reel.SymbolDimmed();
+        foreach (var symbol in Layer.Symbols) symbol.Dimmed();
     }
 
     /// <summary>Sorts the landed symbols; with overflow, large ones reach over the frame.</summary>
     public void SetDepthResult(bool isOverflow)
     {
         foreach (var controller in reelControllList) controller.Reel.SetDepthResult(isOverflow);
+        foreach (var symbol in Layer.Symbols) symbol.SetDepthType(Symbol.TypeDepth.UNDER_FRAME);
     }
 
     /// <summary>The symbol in a visible cell, or none.</summary>
     public virtual Symbol? GetSymbolTrim(Cell cell) =>
-        cell.col >= 0 && cell.col < Count ? this[cell.col].Reel.GetSymbolTrim(cell.row) : null;
+        cell.col >= 0 && cell.col < Count ? Layer.At(cell) ?? this[cell.col].Reel.GetSymbolTrim(cell.row) : null;
 
     /// <summary>
     /// Asks for the sound of a stopping reel. Of all that are asked for in one frame only the first of the machine's list plays.

@@ -69,7 +69,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
 
     /// <summary>A reel on which a feature hangs turns longer.</summary>
     public virtual State GetScatterWinState(Reel_Base reel) =>
-        SlowDown(reel, Tuning.reelEffectVelocity, () => machine.ClientData.IsEffectReel(reel.reel_index) ? EffectTime(reel) : 0);
+        SlowDown(reel, EffectVelocity(reel), () => machine.ClientData.IsEffectReel(reel.reel_index) ? EffectTime(reel) : 0);
 
     /// <summary>The result comes into the window.</summary>
     public virtual State GetResultSpinReelState(Reel_Base reel)
@@ -78,7 +78,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
 
         IEnumerator<Wait> Land()
         {
-            float velocity = machine.ClientData.IsEffectReel(reel.reel_index) ? Tuning.reelEffectVelocity : Velocity(reel);
+            float velocity = machine.ClientData.IsEffectReel(reel.reel_index) ? EffectVelocity(reel) : Velocity(reel);
             yield return Wait.For(ToGrid(reel, velocity));
             reel.CreateResultSymbol();
             float rows = reel.RowsAboveRest;
@@ -119,6 +119,9 @@ public class ReelSpinBehaviors(SlotMachine machine)
 
     /// <summary>How fast a reel turns, in symbols a second.</summary>
     protected float Velocity(Reel_Base reel) => Tuning.reelVelocity[reel.reel_index];
+
+    /// <summary>The same while a feature is near.</summary>
+    protected virtual float EffectVelocity(Reel_Base reel) => Tuning.reelEffectVelocity;
 
     /// <summary>How long a reel turns once the result is known.</summary>
     protected virtual float SpinTime(Reel_Base reel) => machine.ClientData.GetReelDuration(reel.reel_index);

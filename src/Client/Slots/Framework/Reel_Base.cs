@@ -208,7 +208,7 @@ public class Reel_Base : SlotPart
     protected virtual void ReleaseSymbolReset(Symbol symbol) { }
 
     /// <summary>The next id of the strip.</summary>
-    protected int GetSpiningSymbolIndex()
+    protected virtual int GetSpiningSymbolIndex()
     {
         if (symbol_index >= list_dummy_data.Length) symbol_index = 0;
         return CheckSymbolId(list_dummy_data[symbol_index++]);

@@ -5,8 +5,7 @@ internal sealed class BuyButton : Node
 {
     private const float PriceWidth = 88, ArtScale = 0.36f, TextMiddle = 26, PaleAlpha = 180 / 255f;
 
-    private static readonly Color Dimmed = Color.Hex("#A1A1A1");
-
+    private readonly Color dimmed;
     private readonly bool is_use_alpha;
     private readonly Node obj_info_on = new("On"), obj_info_off = new("Off") { Active = false };
     private readonly Label text_bet = new()
@@ -18,6 +17,7 @@ internal sealed class BuyButton : Node
     public BuyButton(SlotMachine machine, string name, Node art, string caption, Action clicked)
     {
         is_use_alpha = machine.ClientData.Base.is_use_alpha;
+        dimmed = Color.Hex(machine.ClientData.Base.buyDimmedColor);
         var button = Add(new SlotButton(machine, "violet", "", new(168, 76), clicked) { Name = name, Sound = "" });
         (art.Scale, art.Position) = (new(ArtScale), new(-50, 2));
         obj_info_on.Children.Add([Caption(caption, 22), text_bet]);
@@ -48,7 +48,7 @@ internal sealed class BuyButton : Node
 
     private void FeatureActive_Alpha() => Alpha = Available ? 1 : PaleAlpha;
 
-    private void FeatureActive_Color() => Tint = Available ? Color.White : Dimmed;
+    private void FeatureActive_Color() => Tint = Available ? Color.White : dimmed;
 
     private static Label Caption(string text, float y) => new(text)
     {
