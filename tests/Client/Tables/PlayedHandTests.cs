@@ -28,7 +28,7 @@ public class PlayedHandTests
         for (double time = 0; end == null; time += 0.25)
         {
             Assert.True(time < 400, $"No hand came to its end. Pressed: {string.Join(", ", pressed)}");
-            if (Choice(player, table) is { } name)
+            if (TablePlay.Next(player.App) is { } name)
             {
                 player.Press(name);
                 pressed.Add(name);
@@ -72,15 +72,5 @@ public class PlayedHandTests
         player.Until(() => player.App.Scenes.Active is SceneInGameBase);
         player.Until(() => player.Popups.Length == 0);
         return (SceneInGameBase)player.App.Scenes.Active!;
-    }
-
-    // Stays in the hand as cheaply as it can; throws the first card away, shows the second, exchanges what the game suggests.
-    private static string? Choice(Played player, SceneInGameBase table)
-    {
-        var seen = player.App.Stage.Drawn;
-        if (table.All<UIPokerSelectBigCard>().FirstOrDefault(panel => panel.OnStage) is { } choice) return choice.List[0].IsSelect ? "card2" : "card1";
-        if (table.All<UILowbaSelect>().FirstOrDefault(panel => panel.OnStage) is { IsEnable: true } exchange) return exchange.btn_submit.Enabled ? "btn_submit" : "btn_pass";
-        if (seen.Any(node => node.Name is "hidden_card")) return "hidden_card";
-        return table.uiBettingList.OnStage ? table.uiBettingList.Buttons.FirstOrDefault(button => button.IsEnable && button.type is BettingType.Call or BettingType.Check)?.Name : null;
     }
 }

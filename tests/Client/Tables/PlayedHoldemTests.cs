@@ -71,8 +71,7 @@ public class PlayedHoldemTests
                 Assert.Equal((0, 0), (hand.Count, board));
             }
             before = step;
-            if (table.All<HD_SelectBigCard>().Single() is { OnStage: true, Deaf: false }) player.Press("card1");
-            else if (table.uiBettingList.OnStage && table.uiBettingList.Buttons.FirstOrDefault(button => button.IsEnable && button.type is BettingType.Call or BettingType.Check) is { } stay) player.Press(stay.Name);
+            TablePlay.Act(player);
             player.For(0.25);
         }
         Assert.True(dealt > 0);

@@ -71,6 +71,7 @@ public class TableControlsTests
         player.Until(() => player.App.Scenes.Active is TableScene next && next != table, 30);
         player.Until(() => player.App.Service<GameServerData>().room_idx > 0, 30);
         Assert.NotEqual(room, player.App.Service<GameServerData>().room_idx);
+        player.Until(() => player.Popups.Length == 0);
     }
 
     [Fact]

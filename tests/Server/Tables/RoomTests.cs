@@ -20,6 +20,21 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void PeopleSpreadRoundTheTable() =>
+        Assert.Equal([0, 4, 6, 2], Friends("CHD1", 4).People.Select(person => person.Last<GS2C_ENTER_GAME>().PlayerInfos.Single(
+            player => player.PlayerId == person.Player).TableIdx));
+
+    [Fact]
+    public void WhoHoldsCardsIsNotLetIntoAnotherGame()
+    {
+        var (room, people) = Friends("CPPFR", 2);
+        people[0].Ask(ActionType.DecideStartGame);
+        people[1].Enter(new(world.Channel("CBD10K")));
+        Assert.IsType<GS2C_NOTI_ERROR>(people[1].Heard[^1]);
+        Assert.Equal(2, room.Seated.Count());
+    }
+
+    [Fact]
     public void TheBossIsOfferedTheStartAndAHandFollowsItsSteps()
     {
         var (room, people) = Friends("CPPFR", 3);

@@ -1,5 +1,5 @@
 using Client;
-using Client.Tables;
+using Work.Playing;
 
 namespace Work.Films;
 
@@ -23,9 +23,10 @@ public static class TableWords
     }
 
     [Word("waits until the player may bet")]
-    public static void Turn(Film film) => film.Await(() => Calls(film).Any(), LongestWait, () => "The player's turn does not come.");
+    public static void Turn(Film film) =>
+        film.Await(() => TablePlay.Call(film.App) != null, LongestWait, () => "The player's turn does not come.");
 
-    [Word("plays on for a while, checking and calling", "play:30")]
+    [Word("plays on for a while, checking, calling and choosing cards", "play:30")]
     public static void Play(Film film, double seconds)
     {
         double end = film.App.Clock.RealTime + seconds;
@@ -40,14 +41,18 @@ public static class TableWords
     public static void Step(Film film, int number) =>
         PlayUntil(film, () => film.App.Service<GameServerData>().game_step == number, LongestWait, $"No hand comes to step {number}.");
 
+    [Word("plays on until so many sit at the table and a hand is dealt to them", "seated:9")]
+    public static void Seated(Film film, int players)
+    {
+        bool dealt = false;
+        film.Game.Do(() => GameServerIO.GetInstance().On<GS2C_NOTI_GAME_START>().Listen(start => dealt = start.PlayerInfos.Length >= players));
+        PlayUntil(film, () => dealt, 4 * LongestWait, $"No hand is dealt to {players}.");
+    }
+
     private static void PlayUntil(Film film, Func<bool> test, double atMost, string failure) => film.Await(() =>
     {
         if (test()) return true;
-        if (film.App.Clock.Frame % 30 == 0 && Calls(film).FirstOrDefault() is { } button) HandWords.Try(film, button.Name);
+        if (film.App.Clock.Frame % 30 == 0) TablePlay.Act(film.Game);
         return false;
     }, atMost, () => failure);
-
-    private static IEnumerable<BtnBetting> Calls(Film film) =>
-        film.App.Stage.Drawn.OfType<BtnBetting>()
-            .Where(button => button is { IsEnable: true, type: BettingType.Call or BettingType.Check });
 }

@@ -24,6 +24,9 @@ public sealed class GameServerData : cSingletonNative<GameServerData>
     public Signal OnChangeBlindBet { get; } = new();
     public Signal OnHoldemRule { get; } = new();
 
+    /// <summary>How many seats the room has.</summary>
+    public int SeatCount => dic_index.Count;
+
     /// <summary>The id of the hand that is played.</summary>
     public string game_id { get; set; } = "";
 

@@ -50,7 +50,7 @@ public sealed class Playarea : Node
         place = Add(new EmptySeat(radius));
         profile = new(radius, own ? new(202, -10) : new(200 * inward, -27));
         timebar = new(own ? new(120, 8) : new(168, 6), "ETC_Time", own ? 1 : 0.4f);
-        made = own ? new(new(224, 34), 21) { Position = new(569, -361) } : new(new(144, 30), 16);
+        made = own ? new(new(224, 31), 20) { Position = new(569, -358) } : new(new(144, 30), 16);
         chipThrow = new(pot) { Name = "chipThrow", Order = OrderOfChips };
         roles = new(own ? 112 : 90, 0) { Children = { new IconJackpot(index), new ViewBoss(index), spr_master } };
         news = new(own ? 170 : 136, inward) { Children = { new ViewBlindBetting(index), go_selecting, allin, allin_out, sidebet, limitbet } };

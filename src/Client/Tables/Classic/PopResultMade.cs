@@ -8,6 +8,9 @@ public sealed class PopResultMade : PopupBase
 {
     private static readonly Vector2 POS_MADE = new(0, 62), POS_NONE = new(0, 122);
 
+    /// <summary>In a duel the opponent sits above the pot, and the left of the table is free.</summary>
+    private static readonly Vector2 BesideDuel = new(-330, -56);
+
     // The three best hands of each game with their sounds.
     private static readonly Dictionary<(GameType, int), string> Banners = new()
     {
@@ -50,6 +53,7 @@ public sealed class PopResultMade : PopupBase
         // Another player's ordinary win is told at his seat.
         if (!isMine && !banner) return;
         var popup = PopupManager.GetInstance().Open<PopResultMade>();
+        popup.Body.Position = GameServerData.GetInstance().SeatCount == 2 ? BesideDuel : default;
         popup.Display(game, hand, isMine ? winner?.ResultMoney ?? 0 : null);
         popup.show.Play(WinShow.LookOf(game, hand), resp.PotMoney, isMine);
     }

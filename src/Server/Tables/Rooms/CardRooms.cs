@@ -182,21 +182,28 @@ public sealed class CardRooms : IServerPart
         {
             if (guest.Room.Dealer.Holds(guest.Player) || guest.Room.Setup.Id == wish.RoomId)
             {
-                guest.Room.Return(guest.Player, connection);
+                // The screen that he has opened can only show its own game.
+                if ((int)guest.Room.Setup.Game == wish.Channel.GT) guest.Room.Return(guest.Player, connection);
+                else TurnAway(connection, "진행 중인 게임이 끝난 뒤에 입장하실 수 있습니다.");
                 return;
             }
             guest.Room.Remove(guest.Player, Shared.PlayerState.Exit);
         }
         if (FindRoom(id, wish) is not { } room)
         {
-            connection.Send(new GS2C_NOTI_ERROR { Title = "안내", Message = "방이 없거나 자리가 없습니다." });
-            connection.Close();
+            TurnAway(connection, "방이 없거나 자리가 없습니다.");
             return;
         }
         var player = TablePlayer.Of(connection, context.Accounts, room.Setup);
         player.Voice = voice;
         guests[id] = (room, player);
         room.Enter(player);
+    }
+
+    private static void TurnAway(ITableConnection connection, string why)
+    {
+        connection.Send(new GS2C_NOTI_ERROR { Title = "안내", Message = why });
+        connection.Close();
     }
 
     private Room? FindRoom(string player, RoomWish wish)
@@ -236,7 +243,8 @@ public sealed class CardRooms : IServerPart
         listed[room.Setup.Id] = new(room.Setup, 0);
 
         var most = room.Setup.Seats - 1;
-        var sociable = House.Chance.Next(Math.Max(1, most - most / 3), most + 1);
+        // Whoever opens a room for so many gets them all.
+        var sociable = wish.Seats > 0 && !standing ? most : House.Chance.Next(Math.Max(1, most - most / 3), most + 1);
         // To a friend room come only those who are called; they stay as long as someone is there.
         bool Deserted() => !standing && context.Scheduler.Now >= waitsUntil && room.Players.All(player => player.IsBot);
         Crowd.Attend(room, () => Deserted() ? 0 : kind == RoomKind.Friend ? BotCrowd.Bots(room) : sociable);

@@ -1,0 +1,61 @@
+using Client.Tables;
+
+namespace Client.DevScenes;
+
+/// <summary>A table of Hold'em without a server: deals from a deck of its own, and shows the parts that no hand reaches.</summary>
+public sealed class TestInGameHoldem : TableDevScene
+{
+    private readonly HD_BigBlind tower = new() { Order = 100, X = 300 };
+    private readonly Node still = new("still") { Order = 100, Y = 60 };
+    private Dictionary<int, CardType[]> hands = [];
+    private SceneInGameHoldem table = null!;
+    private HD_Chips chips = null!;
+
+    protected override IEnumerable<DevRow> Rows()
+    {
+        yield return new("btn_deal", "Deal", Deal);
+        yield return new("btn_open", "Open", () => Run(table.cards.CardOpenOtherUsers_Edit(hands.Skip(1).Select(at => (at.Key, at.Value)))));
+        yield return new("btn_chips", "Seat chips", () => chips.StartBet(People));
+        yield return new("btn_tower", "Raise tower", () => tower.SetData(200, 30_000, 200));
+        yield return new("btn_still", "Chips' picture", () => Picture(30_205));
+    }
+
+    private static PlayerInfo[] People =>
+    [
+        .. Enumerable.Range(0, HD_PlayerControl.MAX).Select(seat => new PlayerInfo
+        {
+            TableIdx = seat, PlayerId = $"{21 + seat}", Nickname = $"손님{seat + 1}", Avatar = $"AVT0{seat}", Money = 12_345 * (seat + 1),
+        }),
+    ];
+
+    protected override void OnShow()
+    {
+        WebServerData.GetInstance().authData.Init(new ToC_AUTH { userId = People[0].PlayerId });
+        ChannelData.GetInstance().SetChannelName("CHD100");
+        table = View.Add(new SceneInGameHoldem());
+        chips = table.Add(new HD_Chips(table.players, table.viewPot.ChipRoot) { Order = 90 });
+        table.Children.Add([tower, still]);
+        tower.freeBetAction = Picture;
+        After(0.5, () => GameServerIO.GetInstance().DispatchEvent(new GS2C_ENTER_GAME
+        {
+            GameRoomInfo = new() { ChannelId = "CHD100", GameType = GameType.Holdem, RoomIdx = 101, MaxPlayerCnt = HD_PlayerControl.MAX },
+            PlayerInfos = People,
+        }));
+    }
+
+    private void Deal()
+    {
+        var deck = DeckManager.GetInstance();
+        foreach (var card in hands.Values.SelectMany(hand => hand)) deck.Discard(card);
+        hands = People.ToDictionary(player => player.TableIdx, _ => new[] { deck.Pop(), deck.Pop() });
+        table.cards.HideHandCards();
+        table.cards.StartCardDealing_Edit(hands);
+    }
+
+    private void Picture(long amount)
+    {
+        RenderViewChips.GetInstance().Init(amount);
+        still.Clear();
+        still.Add(RenderViewChips.GetInstance().Rendering());
+    }
+}

@@ -1,0 +1,118 @@
+using Client;
+using Client.Tables;
+
+namespace Tests;
+
+/// <summary>Moments at a table at which a slip costs the player his hand, his seat or his way out.</summary>
+public sealed class TableMomentsTests : IDisposable
+{
+    private readonly Played player = new Played().EnterLobby().ShowPopups();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void TheFoldBoxOfTheLoungeShowsWhatWillHappenAlsoAfterAnExchange()
+    {
+        var table = Enter("COB1");
+        var (bar, swap) = (table.uiBettingList, table.All<UILowbaSelect>().Single());
+        PlayUntil(() => swap.OnStage && swap.IsEnable);
+        var fold = bar.GetBtnBetting(BettingType.Die)!;
+        player.For(1);
+        player.Press(fold.Name);
+        player.Press("btn_pass");
+        player.Until(() => !swap.OnStage, 60);
+        Assert.True(bar.CheckDie);
+        Assert.Contains(fold.All<Sprite>(), box => box is { OnStage: true, Picture: "check:on" });
+    }
+
+    [Theory]
+    [InlineData("CPP10K")]
+    [InlineData("CHD1")]
+    public void ARefusedBetGivesTheTurnBack(string channel)
+    {
+        var table = Enter(channel);
+        PlayUntil(() => TablePlay.Call(player.App) != null);
+        player.Do(table.uiBettingList.AllOffBetting);
+        Hear(new GS2C_BETTING_RESULT { PlayerId = player.Store.authData.userId, Select = BettingType.Die });
+        player.Until(() => TablePlay.Call(player.App) != null, 2);
+        Assert.NotEqual(BettingType.Die, PlayerInfoManager.GetInstance().GetInfo(0)!.Betting);
+    }
+
+    [Theory]
+    [InlineData("CPP10K")]
+    [InlineData("CBD10K")]
+    public void TheBreakTakesTheCardsOffTheTable(string channel)
+    {
+        var table = Enter(channel);
+        var result = table.All<GameResult>().Single();
+        PlayUntil(() => result.OnStage);
+        player.Until(() => !result.OnStage);
+        player.Until(() => !table.All<CardObject>().Any(card => card.OnStage), 1);
+    }
+
+    [Fact]
+    public void AKickIsReservedForThePlayerNotForHisSeat()
+    {
+        Enter("COB1");
+        var (kicks, seats) = (KickManager.GetInstance(), PlayerInfoManager.GetInstance());
+        int seat = Enumerable.Range(1, 4).First(index => seats.GetInfo(index) != null);
+        player.Do(() => kicks.AddReserveKick(seat));
+        player.Do(() => seats.Change(seat, other => other with { PlayerId = "newcomer" }));
+        Assert.False(kicks.AlreadyReserve(seat));
+    }
+
+    [Fact]
+    public void ClosingThePopupOfAFailedConnectionLeadsToTheLobby()
+    {
+        Enter("CPP10K");
+        player.Do(GameServerIO.GetInstance().OnFail.Raise);
+        player.For(0.5);
+        player.Press("btn_close");
+        player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby");
+    }
+
+    [Fact]
+    public void EveryVoiceThatATableCanAskForExists()
+    {
+        var bets = Enum.GetValues<BettingType>().Except([BettingType.None, BettingType.SmallBlind, BettingType.BigBlind]);
+        string[] words =
+        [
+            .. bets.Select(SoundManager.GetBettingFile), "FOLD", "PASS", "STARTGAME_01",
+            .. Enumerable.Range(1, 4).Select(count => $"{count}CARD"),
+            .. Enumerable.Range(1, 6).Select(number => $"ENTERGAME_0{number}"),
+            .. Enum.GetValues<Poker7Hand>().Select(hand => SoundManager.GetHandFile(GameType.Poker7, (int)hand)),
+            .. Enum.GetValues<BadukiHand>().Select(hand => SoundManager.GetHandFile(GameType.Baduki, (int)hand)),
+            .. Enum.GetValues<HoldemHand>().Select(hand => SoundManager.GetHandFile(GameType.Holdem, (int)hand)),
+        ];
+        var names = Enum.GetValues<VoiceType>().SelectMany(voice => words.Select(word => $"{voice}_{word}"));
+        Assert.DoesNotContain(names, name => player.App.Audio.Create(name) == null);
+    }
+
+    [Fact]
+    public void ADeckDealsEveryCardOnceAndThenWhatWasDiscarded()
+    {
+        var deck = DeckManager.GetInstance();
+        Assert.Equal(52, Enumerable.Range(0, 52).Select(_ => deck.Pop()).Distinct().Count());
+        deck.Discard(CardType.S7);
+        Assert.Equal(CardType.S7, deck.Pop());
+    }
+
+    private TableScene Enter(string channel)
+    {
+        player.Do(() => player.Session.EnterGame("CHANNEL", channel));
+        player.Until(() => player.App.Scenes.Active is TableScene && player.Popups.Length == 0);
+        return (TableScene)player.App.Scenes.Active!;
+    }
+
+    private void Hear(SocketMessage message) => player.Do(() => GameServerIO.GetInstance().DispatchEvent(message));
+
+    private void PlayUntil(Func<bool> test)
+    {
+        for (double time = 0; !test(); time += 0.25)
+        {
+            Assert.True(time < 400, "The moment did not come.");
+            TablePlay.Act(player);
+            player.For(0.25);
+        }
+    }
+}
