@@ -38,7 +38,8 @@ public sealed class TestInGameHoldem : TableDevScene
         tower.freeBetAction = Picture;
         After(0.5, () => GameServerIO.GetInstance().DispatchEvent(new GS2C_ENTER_GAME
         {
-            GameRoomInfo = new() { ChannelId = "CHD100", GameType = GameType.Holdem, RoomIdx = 101, MaxPlayerCnt = HD_PlayerControl.MAX },
+            GameRoomInfo = new() { ChannelId = "CHD100", GameType = GameType.Holdem, MaxPlayerCnt = People.Length, LoungeGameOptions = "N" },
+            GameStep = (int)HoldemGameStep.BreakTime,
             PlayerInfos = People,
         }));
     }

@@ -6,10 +6,10 @@ namespace Client.Tables;
 [Popup("pop_resultMade")]
 public sealed class PopResultMade : PopupBase
 {
-    private static readonly Vector2 POS_MADE = new(0, 62), POS_NONE = new(0, 122);
+    private static readonly Vector2 POS_MADE = new(0, 84), POS_NONE = new(0, 76);
 
     /// <summary>In a duel the opponent sits above the pot, and the left of the table is free.</summary>
-    private static readonly Vector2 BesideDuel = new(-330, -56);
+    private static readonly Vector2 BesideDuel = new(-330, -60);
 
     // The three best hands of each game with their sounds.
     private static readonly Dictionary<(GameType, int), string> Banners = new()
@@ -22,9 +22,9 @@ public sealed class PopResultMade : PopupBase
         [(GameType.Baduki, (int)BadukiHand.Third)] = "SFX_MINIGAME_RESULT_3",
     };
 
-    private readonly Node made = new("made") { Y = 140 }, go_money = new("money");
+    private readonly Node made = new("made") { Y = 196 }, go_money = new("money");
     private readonly WinShow show = new() { Y = 122 };
-    private readonly Sprite crown = new("table/win") { Name = "spr_win", Y = 62 };
+    private readonly Sprite crown = new("table/win") { Name = "spr_win", Y = 70, Scale = new(0.9f) };
     private readonly Label tf_made = new() { Name = "tf_made", FontSize = 56, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
     private readonly ViewImageFont viewImageFont = new() { Scale = new(1.2f) };
 
@@ -67,7 +67,7 @@ public sealed class PopResultMade : PopupBase
         if (made.Active)
         {
             tf_made.Text = HandNames.HandToString(game, hand, LocalizingManager.GetStr);
-            float size = mine ? 1 : 0.8f;
+            float size = mine ? 0.9f : 0.8f;
             made.CancelTweens();
             made.Scale = new(size * 1.8f);
             made.Alpha = 0;

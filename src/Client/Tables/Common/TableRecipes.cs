@@ -1,6 +1,9 @@
 namespace Client.Tables;
 
-/// <summary>Pictures of code for the card tables: "bet:half[:pressed|:off]", "bet-mark:half", "plate-dark[:round]", "plate-turn", "plate-made", "plate-win:high", "mark:gold", "bar-plain", "ring[:shadow]".</summary>
+/// <summary>
+/// Pictures of code for the card tables: "bet:half[:pressed|:off]", "bet-mark:half", "plate-dark[:round]", "plate-deep:jade",
+/// "plate-turn", "plate-made", "plate-win:high", "mark:gold", "bar-plain", "ring[:shadow]".
+/// </summary>
 public static class TableRecipes
 {
     private const string Night = "#05061A";
@@ -11,6 +14,7 @@ public static class TableRecipes
         pictures.AddRecipe("bet", Bet, default, [.. bets, "pressed", "off"]);
         pictures.AddRecipe("bet-mark", Mark, default, [.. bets, "none"]);
         pictures.AddRecipe("plate-dark", Dark, default, "round");
+        pictures.AddRecipe("plate-deep", Deep, default, [.. Ramp.All.Keys]);
         pictures.AddRecipe("plate-made", Made);
         pictures.AddRecipe("plate-turn", (_, w, h) => new Svg(w, h).Rect(0, 0, w, h, Corner(h), "#0A0C30").Line(1, 1, w - 2, h - 2, Corner(h) - 1, Gold, 2).ToString());
         pictures.AddRecipe("plate-win", Win, default, [.. WinColors.Keys]);
@@ -42,6 +46,15 @@ public static class TableRecipes
         return new Svg(w, h)
             .Rect(0, 0, w, h, corner, Svg.Down("body", (0, "#151A42"), (1, "#090B26")))
             .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, corner - 0.75f, Svg.Down("rim", (0, "#AFC0FF", 0.7f), (1, "#AFC0FF", 0.15f)), 1.5f)
+            .ToString();
+    }
+
+    private static string Deep(string[] arguments, float w, float h)
+    {
+        var ramp = Ramp.All[arguments[0]];
+        return new Svg(w, h)
+            .Rect(0, 0, w, h, Corner(h), Svg.Down("body", (0, Hex(Color.Mix(ramp.Deep, ramp.Ink, 0.4f))), (1, Hex(ramp.Ink))))
+            .Line(1, 1, w - 2, h - 2, Corner(h) - 1, Hex(ramp.Mid), 2)
             .ToString();
     }
 

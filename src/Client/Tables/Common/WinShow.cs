@@ -38,7 +38,7 @@ public sealed class WinShow : Node
     {
         bool great = look == PlayareaState.Winner_high || ViewPot.IsBig(pot), good = great || look == PlayareaState.Winner_middle;
         rays.CancelTweens();
-        (rays.Active, rays.Size, rays.Alpha, rays.Scale) = (good, new(great ? 620 : 440), isMine ? 0.5f : 0.28f, new(0.3f));
+        (rays.Active, rays.Size, rays.Alpha, rays.Scale) = (good, new(great ? 620 : 440), isMine ? 0.36f : 0.2f, new(0.3f));
         rays.ScaleTo(1, 0.5).With(Ease.OutCubic);
         rays.TurnTo(rays.Rotation - 360, 18).Repeat();
         sparks.Burst(!isMine ? 14 : great ? 80 : 36);

@@ -46,6 +46,8 @@ public sealed class HD_PlayerControl : Node
         foreach (var seat in arrUIPlayer)
         {
             seat.Position = Places[seat.Index] + (maxPlayer is 2 or 6 ? PosMaxPlayer6.ElementAtOrDefault(seat.Index - FirstAbove) : default);
+            // With no seats below them, those at the ends of the table move to its middle.
+            if (maxPlayer == 6 && seat.Index is 2 or 7) seat.Y = 20;
             seat.Exists = table.ToTableIndex(seat.Index) >= 0;
         }
     }

@@ -5,7 +5,7 @@ namespace Client.Tables;
 public abstract class SceneTableRoomList<TRoom> : LobbyPage
     where TRoom : LoungeRoomData
 {
-    private const float TabWidth = 88;
+    private const float TabWidth = 76;
 
     private static readonly string[] Headings = ["holdem_lobby_room_num", "holdem_lobby_room_title", "holdem_lobby_seed", "", "attend_limite", "holdem_lobby_count", "holdem_lobby_state"];
 
@@ -52,9 +52,6 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
         });
         Listen(LoungeGameManager.GetInstance().OnRoomData, RoomDataByChannel);
     }
-
-    /// <summary>The rows that are seen.</summary>
-    public IEnumerable<Node> Rows => scrollview.Rows;
 
     /// <summary>The rooms that the server told last.</summary>
     protected abstract IEnumerable<TRoom> list_roomData { get; }
