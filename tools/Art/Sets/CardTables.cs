@@ -7,17 +7,17 @@ public sealed class CardTables : ArtSet
 {
     private const double MoodTime = 2;
 
-    // How the face moves in each mood, and what flies round it.
+    // How the face moves and what flies round it: greeting, joy, love, surprise, anger, tears, doubt, triumph.
     private static readonly (string Channel, string Keys, Action<Canvas> Sign)[] Moods =
     [
         ("y", "0:0 0.3:-14 0.6:0 0.9:-14 1.2:0", c => c.Flower(0, 0, 13, Pink, Gold)),
-        ("scale", "0:1 0.2:1.12 0.4:1 0.6:1.12 0.8:1 1:1.12 1.2:1", c => c.Solid(Star(0, 0, 14, 7), Metal(Gold).Cut())),
         ("y", "0:0 0.2:22 0.4:0 0.6:22 0.8:0 1:12 1.2:0", c => c.Solid(Star(0, 0, 15, 5, 4), Glowing(Fire))),
+        ("y", "0:0 0.5:-18 1.1:-18 1.6:0", c => c.Solid(Heart(0, 0, 13), Gloss(Ruby))),
+        ("scale", "0:1 0.12:1.26 0.3:1.16 1.3:1.16 1.7:1", c => c.Word(Typeface.Plump.Write("!", 26), Ruby)),
+        ("turn", "0:0 0.25:9 0.6:-9 0.95:9 1.3:-9 1.7:0", c => c.Flame(0, 14, 30, Fire)),
         ("turn", "0:0 0.6:-10 1.5:-12 2:0", c => c.Solid(Mirrored("0,-14! 8,2 6,10 0,12"), Glass(Sky))),
         ("x", "0:0 0.1:-6 0.2:6 0.3:-6 0.4:0 0.9:0 1:6 1.1:-6 1.2:6 1.3:0", c => c.Word(Typeface.Plump.Write("?", 24), Sky)),
-        ("turn", "0:0 0.25:9 0.6:-9 0.95:9 1.3:-9 1.7:0", c => c.Flame(0, 14, 30, Fire)),
-        ("scale", "0:1 0.12:1.26 0.3:1.16 1.3:1.16 1.7:1", c => c.Word(Typeface.Plump.Write("!", 26), Ruby)),
-        ("y", "0:0 0.5:-18 1.1:-18 1.6:0", c => c.Solid(Heart(0, 0, 13), Gloss(Ruby))),
+        ("scale", "0:1 0.2:1.12 0.4:1 0.6:1.12 0.8:1 1:1.12 1.2:1", c => c.Solid(Star(0, 0, 14, 7), Metal(Gold).Cut())),
     ];
 
     protected override void Draw()
@@ -45,7 +45,7 @@ public sealed class CardTables : ArtSet
             c.Fill(Polygon("170,42 196,42 170,50"), Crimson.Ink);
         });
         c.Solid(Box(0, -2, 396, 92, 9), Metal(Gold).Flat(4));
-        c.Solid(Box(0, -2, 386, 80, 5), Velvet(Crimson.Shifted(-0.2)).Flat(12).Sunk()).Inside(() =>
+        c.Solid(Box(0, -2, 386, 80, 5), Matte(Crimson.Shifted(-0.28)).Flat(10).Sunk() with { Sheen = null }).Inside(() =>
         {
             c.Halo(0, -10, 170, "#FF6A5A70");
             c.Line(Box(0, -2, 376, 70, 3), "#FFC93A70", 1);

@@ -28,6 +28,7 @@ public sealed class SceneInGamePoker : SceneInGameBase
     protected override void InitEvent()
     {
         base.InitEvent();
+        Hear<GS2C_ENTER_GAME>(message => queue.Add(() => NameReturnedHand(message)));
         Hear<GS2C_NOTI_DRAW_CARD>(OnNotiDrawCard);
         Hear<GS2C_CHOICE_CARDS_RESULT>(OnNotiSelectCardResult);
         Hear<GS2C_READY_CHOICE_CARDS>(OnNotiSelectCard);
@@ -65,6 +66,16 @@ public sealed class SceneInGamePoker : SceneInGameBase
             PokerSelectOff();
         });
         base.OnNotiGameEnd(message);
+    }
+
+    // Who comes back into a hand finds it as he left it.
+    private void NameReturnedHand(GS2C_ENTER_GAME message)
+    {
+        var me = message.PlayerInfos.FirstOrDefault(player => player.PlayerId == Me);
+        if (me is not { HandCards.Length: > 0, Betting: not BettingType.Die } || message.GameStep <= (int)Poker7GameStep.Choice) return;
+        MyHand.isHiddenHand = true;
+        MySeat.DisplayMade(GameType.Poker7, me.Hand, me.HandCards);
+        viewWebPlayerInfo.SelectMade(me.Hand);
     }
 
     private void PokerSelectOn(TimeSpan remaining)

@@ -9,6 +9,9 @@ public sealed class BotCrowd
     /// <summary>What the emoticons say, as the players' texts have them.</summary>
     private enum Mood { Greeting, Praise, Joy, Regret, Hurry, Provocation, Surprise, Thanks }
 
+    /// <summary>The picture of a partner that fits each mood.</summary>
+    private static readonly int[] Faces = [0, 2, 7, 5, 6, 1, 3, 2];
+
     /// <summary>How many base stakes a visitor brings, at the least and at the most.</summary>
     private const int LeastSeeds = 150, MostSeeds = 6000;
     private const int ShortestStay = 6, LongestStay = 60;
@@ -160,10 +163,10 @@ public sealed class BotCrowd
     {
         if (house.Chance.NextDouble() > occasion * player.Mind!.Temper.Talk) return;
         // Some people like words, others pictures; everyone keeps to one kind.
-        var first = player.Id[^1] % 3 == 0 ? EmotiType.IMG_0 : EmotiType.TXT_0;
+        var emoticon = player.Id[^1] % 3 == 0 ? (int)EmotiType.IMG_0 + Faces[(int)mood] : (int)EmotiType.TXT_0 + (int)mood;
         house.Scheduler.At(from + house.Chance.Next(300, 2500), () =>
         {
-            if (player.Seat >= 0) room.Receive(player, new C2GS_ACTION { Action = ActionType.Emotion, ActionInfo = (int)first + (int)mood });
+            if (player.Seat >= 0) room.Receive(player, new C2GS_ACTION { Action = ActionType.Emotion, ActionInfo = emoticon });
         });
     }
 }
