@@ -14,7 +14,8 @@ public sealed class TestInGameHoldem : TableDevScene
     protected override IEnumerable<DevRow> Rows()
     {
         yield return new("btn_deal", "Deal", Deal);
-        yield return new("btn_open", "Open", () => Run(table.cards.CardOpenOtherUsers_Edit(hands.Skip(1).Select(at => (at.Key, at.Value)))));
+        yield return new("btn_open", "Open", () =>
+            Run(table.cards.CardOpenOtherUsers_Edit(hands.Skip(1).Select(at => (at.Key, at.Value)))));
         yield return new("btn_chips", "Seat chips", () => chips.StartBet(People));
         yield return new("btn_tower", "Raise tower", () => tower.SetData(200, 30_000, 200));
         yield return new("btn_still", "Chips' picture", () => Picture(30_205));
@@ -38,7 +39,8 @@ public sealed class TestInGameHoldem : TableDevScene
         tower.freeBetAction = Picture;
         After(0.5, () => GameServerIO.GetInstance().DispatchEvent(new GS2C_ENTER_GAME
         {
-            GameRoomInfo = new() { ChannelId = "CHD100", GameType = GameType.Holdem, MaxPlayerCnt = People.Length, LoungeGameOptions = "N" },
+            GameRoomInfo =
+                new() { ChannelId = "CHD100", GameType = GameType.Holdem, MaxPlayerCnt = People.Length, LoungeGameOptions = "N" },
             GameStep = (int)HoldemGameStep.BreakTime,
             PlayerInfos = People,
         }));

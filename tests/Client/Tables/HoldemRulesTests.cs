@@ -23,7 +23,8 @@ public class HoldemRulesTests
     [InlineData("b", "c a b")]
     [InlineData("c", "a b c")]
     [InlineData("nobody", "a b c")]
-    public void TheBossGetsHisCardsLast(string boss, string order) => Assert.Equal(order, string.Join(' ', HD_CardControl.DealOrder(["a", "b", "c"], boss)));
+    public void TheBossGetsHisCardsLast(string boss, string order) =>
+        Assert.Equal(order, string.Join(' ', HD_CardControl.DealOrder(["a", "b", "c"], boss)));
 
     [Fact]
     public void WaitingStepsSpeedTheGameUp()

@@ -35,7 +35,8 @@ public class PlayedHoldemTests
         var banner = table.All<HD_ResultMade>().Single();
         player.Until(() => banner.OnStage);
         Assert.Equal(StringUtil.ParseMoney(end.TotalWinMoney, Consts.ASSET_TYPE_COIN), banner.All<ViewImageFont>().Single().str);
-        Assert.Contains(table.players.Seats[0].All<Label>(), label => label.OnStage && label.Text.EndsWith(StringUtil.ParseMoney(mine.ResultMoney)));
+        Assert.Contains(table.players.Seats[0].All<Label>(), label => label.OnStage
+            && label.Text.EndsWith(StringUtil.ParseMoney(mine.ResultMoney)));
 
         player.Press("btn_exit");
         player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby", 120);

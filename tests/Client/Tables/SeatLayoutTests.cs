@@ -27,7 +27,8 @@ public class SeatLayoutTests
         player.Until(() => player.App.Scenes.Active is TableScene && player.Popups.Length == 0);
         var table = player.App.Scenes.Active!;
         var (hands, faults, before) = (0, new SortedSet<string>(), new HashSet<Part>());
-        player.Do(() => GameServerIO.GetInstance().On<GS2C_NOTI_BREAK_TIME>().Listen(rest => hands += rest.PlayerInfos.Length >= players ? 1 : 0));
+        player.Do(() =>
+            GameServerIO.GetInstance().On<GS2C_NOTI_BREAK_TIME>().Listen(rest => hands += rest.PlayerInfos.Length >= players ? 1 : 0));
         for (int tick = 0; hands < 2; tick++)
         {
             Assert.True(tick < 4000, $"{players} players did not come together.");
@@ -38,7 +39,8 @@ public class SeatLayoutTests
             var now = PartsOf(table).ToHashSet();
             Part[] still = [.. now.Intersect(before)];
             before = now;
-            faults.UnionWith(still.Where(part => !NarrowestWindow.Grow(Slack).Contains(part.Box)).Select(part => $"{part.Name} is outside"));
+            faults.UnionWith(still.Where(part => !NarrowestWindow.Grow(Slack).Contains(part.Box))
+                .Select(part => $"{part.Name} is outside"));
             faults.UnionWith(
                 from one in still
                 from other in still
@@ -66,7 +68,8 @@ public class SeatLayoutTests
     {
         CardObject => "cards",
         { Name: "go_open" } => null,
-        SeatMark or ViewBet or HandPlate or SeatMade or PlayareaNums or SeatMoney or ViewBubble or { Parent: SeatRow } => Sight.NameOf(node),
+        SeatMark or ViewBet or HandPlate or SeatMade or PlayareaNums or SeatMoney or ViewBubble or { Parent: SeatRow } =>
+            Sight.NameOf(node),
         { Name: "avatar" or "girl" or "tf_name" or "tf_result" } => node.Name,
         _ => null,
     };

@@ -4,6 +4,16 @@ namespace Tests;
 
 public class BettingTests
 {
+    [Fact]
+    public void ARaiseThatNobodyCallsIsNoPartOfThePot()
+    {
+        var table = new HandFixture(GameType.Baduki, 2);
+        table.Bet(BettingType.Half);
+        table.Bet(BettingType.Die);
+        var end = table.Last<GS2C_NOTI_GAME_END>("A");
+        Assert.Equal((2 * HandFixture.Seed, 2 * HandFixture.Seed), (end.PotMoney, end.TotalWinMoney));
+    }
+
     /// <summary>Whole betting rounds: before each bet, whose turn it is and what is on offer.</summary>
     public static TheoryData<GameType, int, string[]> Rounds => new()
     {

@@ -2,7 +2,9 @@ using static Work.Art.Kit;
 
 namespace Work.Art.Sets;
 
-/// <summary>What celebrates at the card tables: the golden letters of amounts, the banner, the crest, and the moods round a partner.</summary>
+/// <summary>
+/// What celebrates at the card tables: the golden letters of amounts, the banner, the crest, and the moods round a partner.
+/// </summary>
 public sealed class CardTables : ArtSet
 {
     private const double MoodTime = 2;
@@ -30,7 +32,8 @@ public sealed class CardTables : ArtSet
         Letter("num_a5", Typeface.Slab.Write("!", 31), 14);
         Picture("table/banner", 480, 120, Banner);
         Picture("table/win", 280, 110, Crest);
-        foreach (var (index, mood) in Moods.Index()) Figure($"emoticon/mood-{index}", 200, 200, c => Mood(c, mood.Channel, mood.Keys, mood.Sign));
+        foreach (var (index, mood) in Moods.Index())
+            Figure($"emoticon/mood-{index}", 200, 200, c => Mood(c, mood.Channel, mood.Keys, mood.Sign));
     }
 
     private void Letter(string name, Shape letter, double width) => Picture("font/gold/" + name, width + 10, 48, c =>
@@ -41,7 +44,8 @@ public sealed class CardTables : ArtSet
         c.Both(() =>
         {
             var tail = Polygon("170,-26 234,-26 214,12 234,50 170,50");
-            c.Solid(tail, Satin(Crimson.Shifted(-0.16)).Flat(6)).Inside(() => c.Line(Curves("170,-20 234,-20 | 170,44 234,44"), Gold.Mid, 2));
+            c.Solid(tail, Satin(Crimson.Shifted(-0.16)).Flat(6))
+                .Inside(() => c.Line(Curves("170,-20 234,-20 | 170,44 234,44"), Gold.Mid, 2));
             c.Fill(Polygon("170,42 196,42 170,50"), Crimson.Ink);
         });
         c.Solid(Box(0, -2, 396, 92, 9), Metal(Gold).Flat(4));
@@ -74,7 +78,8 @@ public sealed class CardTables : ArtSet
             string name = $"sign-{index}";
             double start = 0.1 + index * 0.25;
             c.Layer(name, place, () => c.At(place, () => sign(c), 1.15 - index * 0.12, place.X / 5));
-            c.Motions.Key("idle", name, "scale", (0, 0), (start, 0), (start + 0.2, 1.3), (start + 0.35, 1), (MoodTime - 0.2, 1), (MoodTime, 0))
+            c.Motions
+                .Key("idle", name, "scale", (0, 0), (start, 0), (start + 0.2, 1.3), (start + 0.35, 1), (MoodTime - 0.2, 1), (MoodTime, 0))
                 .Key("idle", name, "y", (start, -8), (MoodTime, 14));
         }
     }

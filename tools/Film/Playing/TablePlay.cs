@@ -12,7 +12,8 @@ public static class TablePlay
         var seen = app.Stage.Drawn.ToArray();
         if (seen.OfType<UIPokerSelectBigCard>().FirstOrDefault() is { } choice) return choice.List[0].IsSelect ? "card2" : "card1";
         if (seen.OfType<HD_SelectBigCard>().Any(panel => !panel.Deaf)) return "card1";
-        if (seen.OfType<UILowbaSelect>().FirstOrDefault() is { IsEnable: true } swap) return swap.btn_submit.Enabled ? "btn_submit" : "btn_pass";
+        if (seen.OfType<UILowbaSelect>().FirstOrDefault() is { IsEnable: true } swap)
+            return swap.btn_submit.Enabled ? "btn_submit" : "btn_pass";
         return seen.FirstOrDefault(node => node.Name == "hidden_card")?.Name ?? Call(app)?.Name;
     }
 
@@ -24,5 +25,6 @@ public static class TablePlay
 
     /// <summary>The button that checks or calls, while it is the player's turn.</summary>
     public static BtnBetting? Call(App app) =>
-        app.Stage.Drawn.OfType<BtnBetting>().FirstOrDefault(button => button is { IsEnable: true, type: BettingType.Call or BettingType.Check });
+        app.Stage.Drawn.OfType<BtnBetting>()
+            .FirstOrDefault(button => button is { IsEnable: true, type: BettingType.Call or BettingType.Check });
 }

@@ -50,9 +50,11 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
         }
     }
 
-    public void ParseBadukiRoomData(Dictionary<string, P_RoomData>? rooms) => list_total_baduki_roomData = Read<BadukiRoomData>(rooms, "baduki");
+    public void ParseBadukiRoomData(Dictionary<string, P_RoomData>? rooms) =>
+        list_total_baduki_roomData = Read<BadukiRoomData>(rooms, "baduki");
 
-    public void ParseHoldemRoomData(Dictionary<string, P_RoomData>? rooms) => list_total_holdem_roomData = Read<HoldemRoomData>(rooms, "holdem");
+    public void ParseHoldemRoomData(Dictionary<string, P_RoomData>? rooms) =>
+        list_total_holdem_roomData = Read<HoldemRoomData>(rooms, "holdem");
 
     /// <summary>Leaves the table for another one, as its button says.</summary>
     public void LoungeGameMoveRoom()

@@ -25,7 +25,8 @@ public sealed class PopCoinChannel : PopupBase
         int gameType = channels.GetGameType(channel);
         frame.Caption = channels.GetData(channel)?.TXT ?? "";
         grid.Clear();
-        foreach (string id in channels.dic.Keys.Where(id => channels.GetGameType(id) == gameType && channels.IsCoin(id) && !channels.IsVS(id)))
+        foreach (string id in channels.dic.Keys.Where(id => channels.GetGameType(id) == gameType && channels.IsCoin(id)
+            && !channels.IsVS(id)))
         {
             var card = grid.Add(new BtnChannel(id, false, OnEnter.Raise) { Name = id });
             card.Title = $"{card.Title} {grid.Children.Count}";

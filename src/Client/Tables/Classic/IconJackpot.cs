@@ -10,7 +10,8 @@ public sealed class IconJackpot : Sprite
         (Name, Size, Active) = ("iconJackpot", new(30, 30), false);
         Add(Sparkles.Glitter(Size, 8));
         var table = GameServerData.GetInstance();
-        ListenAlways(OnInit, players => Active = players.Any(player => player.JackpotMoney > 0 && table.ToIndex(player.TableIdx) == tableIdx));
+        ListenAlways(OnInit, players =>
+            Active = players.Any(player => player.JackpotMoney > 0 && table.ToIndex(player.TableIdx) == tableIdx));
     }
 
     private static Signal<PlayerInfo[]> OnInit => App.Current.Service<Winners>().Told;

@@ -53,7 +53,8 @@ public sealed class Playarea : Node
         made = own ? new(new(224, 31), 20) { Position = new(569, -358) } : new(new(144, 30), 16);
         chipThrow = new(pot) { Name = "chipThrow", Order = OrderOfChips };
         roles = new(own ? 112 : 90, 0) { Children = { new IconJackpot(index), new ViewBoss(index), spr_master } };
-        news = new(own ? 170 : 136, inward) { Children = { new ViewBlindBetting(index), go_selecting, allin, allin_out, sidebet, limitbet } };
+        news =
+            new(own ? 170 : 136, inward) { Children = { new ViewBlindBetting(index), go_selecting, allin, allin_out, sidebet, limitbet } };
         deeds = new(own ? 170 : 160, inward) { Children = { viewBet } };
         Add(go);
         go.Children.Add([spr_turn, panel_bg, panel_on, ui]);

@@ -25,7 +25,10 @@ public sealed class PopResultMade : PopupBase
     private readonly Node made = new("made") { Y = 196 }, go_money = new("money");
     private readonly WinShow show = new() { Y = 122 };
     private readonly Sprite crown = new("table/win") { Name = "spr_win", Y = 70, Scale = new(0.9f) };
-    private readonly Label tf_made = new() { Name = "tf_made", FontSize = 56, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
+    private readonly Label tf_made = new()
+    {
+        Name = "tf_made", FontSize = 56, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink,
+    };
     private readonly ViewImageFont viewImageFont = new() { Scale = new(1.2f) };
 
     public PopResultMade()

@@ -46,7 +46,8 @@ public abstract partial class SceneInGameBase
 
     /// <summary>All but one gave up.</summary>
     public static bool GetIsRetire(GS2C_NOTI_GAME_END message) =>
-        message.PlayerInfos.Count(player => player.TableIdx >= 0 && !player.State.HasFlag(PlayerState.WaitGame) && player.Betting != BettingType.Die) <= 1;
+        message.PlayerInfos.Count(player => player.TableIdx >= 0 && !player.State.HasFlag(PlayerState.WaitGame)
+            && player.Betting != BettingType.Die) <= 1;
 
     /// <summary>What to say of a player's hand: its grade, that the others gave up, or nothing.</summary>
     public static (int Hand, CardType[] Cards) GetHandData(GS2C_NOTI_GAME_END message, PlayerInfo player, bool isRetire) =>

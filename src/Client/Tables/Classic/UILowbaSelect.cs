@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Tables;
 
-/// <summary>Chooses the cards to exchange in Baduki: a box on each card, a button to exchange the ticked ones, and one to stand pat.</summary>
+/// <summary>
+/// Chooses the cards to exchange in Baduki: a box on each card, a button to exchange the ticked ones, and one to stand pat.
+/// </summary>
 public sealed class UILowbaSelect : Node
 {
     private const int Cards = 4;
@@ -29,7 +31,10 @@ public sealed class UILowbaSelect : Node
             list_btn[i].Clicked = () => OnClickSelect(order);
         }
         // Beside the name of the hand; the bets stay in sight below.
-        btn_pass = Add(new GameButton("navy", LocalizingManager.GetStr("ingame_exchange_pass"), ButtonSize, OnClickPass) { Name = "btn_pass" });
+        btn_pass = Add(new GameButton("navy", LocalizingManager.GetStr("ingame_exchange_pass"), ButtonSize, OnClickPass)
+        {
+            Name = "btn_pass",
+        });
         btn_submit = Add(new GameButton("gold", "", ButtonSize, OnClickSubmit) { Name = "btn_submit" });
         (btn_pass.Position, btn_submit.Position) = (new(-ButtonsX, ButtonsY), new(ButtonsX, ButtonsY));
         Listen(data.OnSelect, _ => UpdateUI());

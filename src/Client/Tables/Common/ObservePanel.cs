@@ -85,7 +85,10 @@ public sealed class ObservePanel : Node
 
     private static BtnDelay Choice(string name, string ramp, string text, Action clicked)
     {
-        var button = new BtnDelay("button:" + ramp, LocalizingManager.GetStr(text)) { Name = name, Size = new(ramp == "gold" ? 150 : 120, ramp == "gold" ? 50 : 36), Clicked = clicked };
+        var button = new BtnDelay("button:" + ramp, LocalizingManager.GetStr(text))
+        {
+            Name = name, Size = new(ramp == "gold" ? 150 : 120, ramp == "gold" ? 50 : 36), Clicked = clicked,
+        };
         GameButton.Style(button.Label, ramp);
         button.Label.FontSize = ramp == "gold" ? 20 : 15;
         return button;

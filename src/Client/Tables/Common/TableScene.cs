@@ -228,7 +228,8 @@ public abstract class TableScene : Node
     }
 
     /// <summary>Someone who comes says hello.</summary>
-    internal void Greet(VoiceType voice) => Sounds.PlayVoiceAddressable(voice, "ENTERGAME_" + StringUtil.GetZeroNum(App.Random.Next(Greetings) + 1));
+    internal void Greet(VoiceType voice) =>
+        Sounds.PlayVoiceAddressable(voice, "ENTERGAME_" + StringUtil.GetZeroNum(App.Random.Next(Greetings) + 1));
 
     /// <summary>The shade above and below a table, on which buttons and texts stand.</summary>
     protected static IEnumerable<Node> Shades()

@@ -9,7 +9,8 @@ public static class TweenManager
     {
         [TweenType.HOLDEM_COMMUNITY_CARDOPEN3] = new(0, 0, Ease.InOutCubic),
         // The last card is lifted a little and held before it falls over.
-        [TweenType.HOLDEM_COMMUNITY_CARDOPEN4] = new(0, 0, Curve.Lines((0, 0), (0.2f, 0.2f), (0.6f, 0.36f), (0.75f, 0.5f), (0.88f, 0.86f), (1, 1)).At),
+        [TweenType.HOLDEM_COMMUNITY_CARDOPEN4] =
+            new(0, 0, Curve.Lines((0, 0), (0.2f, 0.2f), (0.6f, 0.36f), (0.75f, 0.5f), (0.88f, 0.86f), (1, 1)).At),
     };
 
     /// <summary>The template of a type; none for an ordinary turn.</summary>

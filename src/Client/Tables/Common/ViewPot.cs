@@ -23,7 +23,8 @@ public class ViewPot : Node
         Add(fx);
         Add(calls).Add(tf_call);
         Add(new Sprite("plate-dark") { Size = new(264, 42) });
-        Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 17, Weight = Weight.Bold, Color = Ink.Second }).Baseline(-112, 7, Align.Left);
+        Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 17, Weight = Weight.Bold, Color = Ink.Second })
+            .Baseline(-112, 7, Align.Left);
         Add(tf_pot).Baseline(114, 9.5f, Align.Right);
     }
 

@@ -1,6 +1,8 @@
 namespace Client.Tables;
 
-/// <summary>What happens behind a win: light for every one, rays for a good hand, and a fountain of chips for a rare hand or a big pot.</summary>
+/// <summary>
+/// What happens behind a win: light for every one, rays for a good hand, and a fountain of chips for a rare hand or a big pot.
+/// </summary>
 public sealed class WinShow : Node
 {
     private const double PourTime = 1.4;
@@ -9,7 +11,8 @@ public sealed class WinShow : Node
     private readonly Emitter sparks = Sparkles.Burst(0, 220);
     private readonly Emitter fountain = new("common/sparkle")
     {
-        Name = "fountain", Emitting = false, Rate = 46, Life = (1.3f, 1.8f), Speed = (330, 560), Direction = (42, 138), Gravity = new(0, -760),
+        Name = "fountain", Emitting = false, Rate = 46, Life = (1.3f, 1.8f),
+        Speed = (330, 560), Direction = (42, 138), Gravity = new(0, -760),
         Area = new(160, 10), StartScale = (0.5f, 0.85f), StartTurn = (-40, 40), Spin = (-240, 240),
         AlphaOverLife = Curve.Lines((0, 0), (0.08f, 1), (0.75f, 1), (1, 0)),
     };

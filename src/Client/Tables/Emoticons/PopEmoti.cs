@@ -10,7 +10,10 @@ public sealed class PopEmoti : EmotiPopup
     private readonly Grid grid = new() { Name = "grid", Columns = Columns, Gap = new(6, 6) };
     private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
 
-    private readonly Label tf_title = new(LocalizingManager.GetStr("ingame_emoti_title")) { Name = "tf_title", FontSize = 18, Weight = Weight.ExtraBold };
+    private readonly Label tf_title = new(LocalizingManager.GetStr("ingame_emoti_title"))
+    {
+        Name = "tf_title", FontSize = 18, Weight = Weight.ExtraBold,
+    };
 
     public PopEmoti()
         : base(new Anchor(-1, 0), new(-500, 0))

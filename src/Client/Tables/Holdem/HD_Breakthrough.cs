@@ -11,7 +11,10 @@ public sealed class HD_Breakthrough : Node
     {
         (Name, Active) = ("breakthrough", false);
         Add(new Sprite("common/glow") { Size = new(330, 120), Tint = Ramp.Gold.Ink });
-        Add(new Sprite("common/rays") { Name = "Fx_HD_BT_Light_01", Size = new(300, 150), Tint = Ramp.Gold.Mid, Alpha = 0.6f, Additive = true });
+        Add(new Sprite("common/rays")
+        {
+            Name = "Fx_HD_BT_Light_01", Size = new(300, 150), Tint = Ramp.Gold.Mid, Alpha = 0.6f, Additive = true,
+        });
         Add(Sparkles.Burst(30, 120));
         Add(viewImageFont);
     }

@@ -2,7 +2,9 @@ using static Client.Tables.HD_DataScriptable;
 
 namespace Client.Tables;
 
-/// <summary>The cards of a Hold'em table: deals the hands, shows them, and holds the common ones. Cards come from where it stands.</summary>
+/// <summary>
+/// The cards of a Hold'em table: deals the hands, shows them, and holds the common ones. Cards come from where it stands.
+/// </summary>
 public sealed class HD_CardControl : Node
 {
     private Routine? onCardDealing;
@@ -46,11 +48,13 @@ public sealed class HD_CardControl : Node
     public void StartCardDealing(IReadOnlyDictionary<string, CardType[]> cards)
     {
         var order = DealOrder(cards.Keys, GameServerData.GetInstance().id_boss);
-        Deal([.. order.Select(id => (Seat: Registry.GetIdToIndex(id), cards[id])).Where(hand => hand.Seat >= 0)], Registry.GetIdToIndex(Me));
+        Deal([.. order.Select(id => (Seat: Registry.GetIdToIndex(id), cards[id])).Where(hand => hand.Seat >= 0)],
+            Registry.GetIdToIndex(Me));
     }
 
     /// <summary>The same by screen seats, without players; seat 0 is the player's.</summary>
-    public void StartCardDealing_Edit(IReadOnlyDictionary<int, CardType[]> cards) => Deal([.. cards.Select(hand => (hand.Key, hand.Value))], 0);
+    public void StartCardDealing_Edit(IReadOnlyDictionary<int, CardType[]> cards) =>
+        Deal([.. cards.Select(hand => (hand.Key, hand.Value))], 0);
 
     /// <summary>Turns hands over by screen seats, without players.</summary>
     public IEnumerator<Wait> CardOpenOtherUsers_Edit(IEnumerable<(int Seat, CardType[] Codes)> cards)

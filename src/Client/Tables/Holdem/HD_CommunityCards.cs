@@ -122,7 +122,10 @@ public sealed class HD_CommunityCards : Node
     private CardObject Bind(int index)
     {
         lstCardObj[index]?.Destroy();
-        return lstCardObj[index] = Add(new CardObject(lstCardType[index], false) { Name = $"card{index + 1}", Order = 1 + index, Scale = new(Community_CardScale), Touchable = false });
+        return lstCardObj[index] = Add(new CardObject(lstCardType[index], false)
+        {
+            Name = $"card{index + 1}", Order = 1 + index, Scale = new(Community_CardScale), Touchable = false,
+        });
     }
 
     private IEnumerator<Wait> DownAndMove(int index, double delay, bool falls)

@@ -3,7 +3,9 @@ using System.Numerics;
 namespace Client.Tables;
 
 /// <summary>A seat of a Hold'em table: who sits there with what money, his cards and bets, and how his hand went.</summary>
-/// <remarks>From top to bottom: who he is, his face and cards, his name and money, what he does. The own seat is larger and lies flat.</remarks>
+/// <remarks>
+/// From top to bottom: who he is, his face and cards, his name and money, what he does. The own seat is larger and lies flat.
+/// </remarks>
 public sealed class HD_Playarea : Node
 {
     private const int OrderOfHand = 10, OrderOfChips = 25, OrderOfMarks = 30;

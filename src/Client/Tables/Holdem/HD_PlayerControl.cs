@@ -11,8 +11,14 @@ public sealed class HD_PlayerControl : Node
     // At a table for six the upper side belongs to three seats, from this one on; in a duel to the middle one of them.
     private const int FirstAbove = 3, Opposite = 4;
 
+    private const float EndsOfSix = 20;
+
     private static readonly Vector2[] Places =
-        [new(-319, -174), new(-481, -82), new(-481, 88), new(-307, 210), new(-102, 220), new(102, 220), new(307, 210), new(481, 88), new(481, -82)];
+    [
+        new(-319, -174), new(-481, -82), new(-481, 88),
+        new(-307, 210), new(-102, 220), new(102, 220), new(307, 210),
+        new(481, 88), new(481, -82),
+    ];
 
     private readonly HD_Playarea[] arrUIPlayer = new HD_Playarea[MAX];
 
@@ -45,9 +51,10 @@ public sealed class HD_PlayerControl : Node
         else table.InitTableIndex(own, MAX);
         foreach (var seat in arrUIPlayer)
         {
-            seat.Position = Places[seat.Index] + (maxPlayer is 2 or 6 ? PosMaxPlayer6.ElementAtOrDefault(seat.Index - FirstAbove) : default);
+            seat.Position =
+                Places[seat.Index] + (maxPlayer is 2 or 6 ? PosMaxPlayer6.ElementAtOrDefault(seat.Index - FirstAbove) : default);
             // With no seats below them, those at the ends of the table move to its middle.
-            if (maxPlayer == 6 && seat.Index is 2 or 7) seat.Y = 20;
+            if (maxPlayer == 6 && seat.Index is 2 or 7) seat.Y = EndsOfSix;
             seat.Exists = table.ToTableIndex(seat.Index) >= 0;
         }
     }

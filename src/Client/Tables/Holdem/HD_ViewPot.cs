@@ -4,7 +4,8 @@ namespace Client.Tables;
 public sealed class HD_ViewPot : Node
 {
     private readonly Grid line = new() { Name = "line", Gap = new(6, 0) };
-    private readonly Label[] tf_money = [Text("tf_SBMoney", Ramp.Gold.Tint), Text("tf_BBMoney", Ramp.Gold.Tint), Text("tf_MAXMoney", Ramp.Gold.Tint)];
+    private readonly Label[] tf_money =
+        [Text("tf_SBMoney", Ramp.Gold.Tint), Text("tf_BBMoney", Ramp.Gold.Tint), Text("tf_MAXMoney", Ramp.Gold.Tint)];
     private readonly Sprite bg = new("plate-dark") { Size = new(520, 28) };
     private readonly ViewPot total = new("holdem_total") { Position = new(86, -32), Order = 26 };
     private bool isShowBreakthrough;
@@ -47,7 +48,8 @@ public sealed class HD_ViewPot : Node
     protected override void OnShow()
     {
         if (Row is not { } row) return;
-        foreach (var (i, money) in new[] { row.SEED, 2 * row.SEED, row.HOLDEM_MAX }.Index()) tf_money[i].Text = StringUtil.ParseMoney(money);
+        foreach (var (i, money) in new[] { row.SEED, 2 * row.SEED, row.HOLDEM_MAX }.Index())
+            tf_money[i].Text = StringUtil.ParseMoney(money);
     }
 
     protected override void OnLateFrame() => bg.Width = MathF.Ceiling((line.Size.X + 32) / 16) * 16;

@@ -38,12 +38,14 @@ public sealed partial class HoldemGameManager
         foreach (var seat in seats) seat.RuleCheck(true);
     }
 
-    private static bool IsDealt(PlayerInfo player) => player is { PlayerId: not null, TableIdx: >= 0 } && !player.State.HasFlag(PlayerState.WaitGame);
+    private static bool IsDealt(PlayerInfo player) =>
+        player is { PlayerId: not null, TableIdx: >= 0 } && !player.State.HasFlag(PlayerState.WaitGame);
 
     private void OnDealt()
     {
         if (Rule == "N") SetPocketStar(cards.arrHand[0].Codes);
-        else if (Rule == "C" && Step == HoldemGameStep.Choice && Seats.GetPlayerInfo(Me) is { } me) OpenChoicePop(me.LimitTime + DealingTime);
+        else if (Rule == "C" && Step == HoldemGameStep.Choice && Seats.GetPlayerInfo(Me) is { } me)
+            OpenChoicePop(me.LimitTime + DealingTime);
     }
 
     private void SetPocketStar(List<CardType> own) => scene.pocketStar.SetStar(HD_PocketGrade.GetPocketKeyAndStar(own).Stars);
@@ -113,7 +115,12 @@ public sealed partial class HoldemGameManager
         scene.betMoney.SetBetMoney(seat.Index, message.TotalBetMoney);
         scene.viewPot.SetPotMoney(message.PotMoney);
         seat.chipThrow.Run(message.BetMoney);
-        Seats.Change(seat.Index, player => player with { Money = message.Money, Betting = message.Select, BetMoney = message.TotalBetMoney });
+        Seats.Change(seat.Index, player => player with
+        {
+            Money = message.Money,
+            Betting = message.Select,
+            BetMoney = message.TotalBetMoney,
+        });
         seat.SaveBetMoney += message.BetMoney;
         if (mine) EndOwnTurn();
         if (message.Money != 0 || folds) ShowBet(seat, message.Select);
@@ -135,7 +142,12 @@ public sealed partial class HoldemGameManager
         if (bet == BettingType.Die) seat.viewBet.Reset();
         else seat.viewBet.Set(bet);
         if (bet is BettingType.None or BettingType.SmallBlind or BettingType.BigBlind) return;
-        Sounds.PlaySFXAddressable(bet switch { BettingType.Die => "HOLDEM_FOLD", BettingType.Check => "Table_Check", _ => "HOLDEM_COIN_BETTING" });
+        Sounds.PlaySFXAddressable(bet switch
+        {
+            BettingType.Die => "HOLDEM_FOLD",
+            BettingType.Check => "Table_Check",
+            _ => "HOLDEM_COIN_BETTING",
+        });
     }
 
     private void EndOwnTurn()
@@ -160,7 +172,8 @@ public sealed partial class HoldemGameManager
         foreach (var hand in message.CardInfos)
         {
             int seat = Seats.GetIdToIndex(hand.PlayerId);
-            if (Seats.Change(seat, player => player with { Hand = hand.Hand, HandCards = hand.HandCards })) hands[hand.PlayerId!] = Codes(hand.Cards);
+            if (Seats.Change(seat, player => player with { Hand = hand.Hand, HandCards = hand.HandCards }))
+                hands[hand.PlayerId!] = Codes(hand.Cards);
         }
         var board = cards.communityCards;
         if (message.Community.Length > 0)

@@ -52,7 +52,8 @@ public sealed partial class HoldemGameManager : Node
 
     /// <summary>Opens a table and sits down at it.</summary>
     /// <param name="room">The channel, "#", the seats, "!" and the rule's letter.</param>
-    public static void SendHoldemRoomCreateAndFastIngame(string room) => WebServerManager.GetInstance().EnterGame("CREATE", str_room_idx: room);
+    public static void SendHoldemRoomCreateAndFastIngame(string room) =>
+        WebServerManager.GetInstance().EnterGame("CREATE", str_room_idx: room);
 
     /// <summary>The table is left: nothing more is played.</summary>
     public void Stop()
@@ -142,6 +143,7 @@ public sealed partial class HoldemGameManager : Node
     {
         if (Rule != "B") return;
         foreach (var seat in players.Seats)
-            if (Seats.GetInfo(seat.Index) is { } player && !player.State.HasFlag(PlayerState.WaitGame)) seat.RuleCheck(ViewBlindWarning.IsBlindStep());
+            if (Seats.GetInfo(seat.Index) is { } player && !player.State.HasFlag(PlayerState.WaitGame))
+                seat.RuleCheck(ViewBlindWarning.IsBlindStep());
     }
 }

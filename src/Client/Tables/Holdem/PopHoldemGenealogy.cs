@@ -21,7 +21,8 @@ public sealed class PopHoldemGenealogy : PopupBase
         Body.Add(new PopupFrame(new(RowWidth + 40, 592), LocalizingManager.GetStr("holdem_zocbo_title"), Close));
         DimmedArea!.Clicked = Close;
         float[] columns = [-390, -280, -50, 290];
-        for (int i = 0; i < columns.Length; i++) Body.Add(Text(LocalizingManager.GetStr($"holdem_genealogy_pop_column{i + 1}"), columns[i], Top + 53, Ink.Hint, 14));
+        for (int i = 0; i < columns.Length; i++)
+            Body.Add(Text(LocalizingManager.GetStr($"holdem_genealogy_pop_column{i + 1}"), columns[i], Top + 53, Ink.Hint, 14));
         for (int i = 0; i < Rows; i++)
         {
             float y = Top + 18 - i * RowHeight;

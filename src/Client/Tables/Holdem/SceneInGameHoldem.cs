@@ -1,6 +1,8 @@
 namespace Client.Tables;
 
-/// <summary>A table of Hold'em for two, six or nine: what is seen and pressed there. <see cref="HoldemGameManager"/> plays the messages on it.</summary>
+/// <summary>
+/// A table of Hold'em for two, six or nine: what is seen and pressed there. <see cref="HoldemGameManager"/> plays the messages on it.
+/// </summary>
 public sealed class SceneInGameHoldem : TableScene
 {
     private const float BarY = 40 - Stage.Height / 2;
@@ -14,7 +16,10 @@ public sealed class SceneInGameHoldem : TableScene
         Label = { FontSize = 24, Weight = Weight.ExtraBold, Gradient = BetLook.Of(BettingType.HoldemFree).Gradient },
     };
 
-    private readonly HD_ViewBackgroundSetting autoCallPanel = new() { Name = "autoCallPanel", Size = new(460, 52), Y = BarY, Active = false };
+    private readonly HD_ViewBackgroundSetting autoCallPanel = new()
+    {
+        Name = "autoCallPanel", Size = new(460, 52), Y = BarY, Active = false,
+    };
     private long slide_min, slide_max, slide_bb;
 
     public SceneInGameHoldem()
@@ -27,7 +32,8 @@ public sealed class SceneInGameHoldem : TableScene
         Children.Add([showDown.Night, viewPot, cards, players, new HD_ViewWating { Y = -32 }, uiBettingList, btn_start, autoCallPanel]);
         Children.Add([pocketStar, btn_bettingslide, breakthrough, hD_ResultMade, showDown, pokerSelect, BettingSlide]);
         (uiBettingList.Y, btn_start.Y) = (BarY, cards.Y);
-        GameButton.Style(autoCallPanel.Add(new Label(LocalizingManager.GetStr("holdem_auto_call_txt")) { Name = "tf_allin", FontSize = 19 }), "navy");
+        var tf_allin = autoCallPanel.Add(new Label(LocalizingManager.GetStr("holdem_auto_call_txt")) { Name = "tf_allin", FontSize = 19 });
+        GameButton.Style(tf_allin, "navy");
         Help("btn_genealogy", "holdem_ingame_genealogy", 392, () => PopupManager.GetInstance().Open<PopHoldemGenealogy>());
         Help("btn_pocketGrade", "holdem_ingame_pocket", 500, OnClickPopupPocketGrade);
         observe.OnChange = ShowBar;

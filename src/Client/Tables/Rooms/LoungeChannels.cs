@@ -7,7 +7,8 @@ public static class LoungeChannels
     public static List<TableRowChannel> Of(GameType game)
     {
         var channels = ChannelData.GetInstance();
-        return [.. channels.dic.Values.Where(row => row.GT == (int)game && (game == GameType.Holdem || channels.IsCoin(row.ID) && !channels.IsVS(row.ID)))];
+        return [.. channels.dic.Values.Where(row => row.GT == (int)game
+            && (game == GameType.Holdem || channels.IsCoin(row.ID) && !channels.IsVS(row.ID)))];
     }
 
     /// <summary>The stake of a channel; where another one has the same, below it what it asks for.</summary>

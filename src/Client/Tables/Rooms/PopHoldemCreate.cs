@@ -34,5 +34,6 @@ public sealed class PopHoldemCreate : PopTableCreate
 
     protected override void Send(string room) => HoldemGameManager.SendHoldemRoomCreateAndFastIngame(room);
 
-    private static List<TableRowChannel> Channels(ChannelData data) => data.GetList((int)GameType.Holdem, true).ConvertAll(id => data.dic[id]);
+    private static List<TableRowChannel> Channels(ChannelData data) =>
+        data.GetList((int)GameType.Holdem, true).ConvertAll(id => data.dic[id]);
 }

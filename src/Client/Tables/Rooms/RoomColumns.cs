@@ -12,7 +12,8 @@ public static class RoomColumns
     public static readonly Color Blind = new(0, 227 / 255f, 134 / 255f), Choice = new(1, 193 / 255f, 59 / 255f);
 
     // Where they stand, from the middle, and how wide they are.
-    private static readonly (float X, float Width)[] Columns = [(-500, 70), (-322, 260), (-142, 80), (-6, 170), (178, 170), (316, 70), (ButtonX, 150)];
+    private static readonly (float X, float Width)[] Columns =
+        [(-500, 70), (-322, 260), (-142, 80), (-6, 170), (178, 170), (316, 70), (ButtonX, 150)];
 
     /// <summary>A text in its column.</summary>
     public static Label Cell(string name, int column) =>

@@ -1,7 +1,8 @@
 namespace Client.Tables;
 
 /// <summary>The open tables of Baduki; of one stake those with full betting come first.</summary>
-public sealed class SceneBadukiRoomList() : SceneTableRoomList<BadukiRoomData>(GameType.Baduki, "lounge_baduki_rule", () => new UIListBadukiRoom())
+public sealed class SceneBadukiRoomList()
+    : SceneTableRoomList<BadukiRoomData>(GameType.Baduki, "lounge_baduki_rule", () => new UIListBadukiRoom())
 {
     protected override IEnumerable<BadukiRoomData> list_roomData => LoungeGameManager.GetInstance().list_total_baduki_roomData;
 
@@ -13,7 +14,8 @@ public sealed class SceneBadukiRoomList() : SceneTableRoomList<BadukiRoomData>(G
 /// <summary>A row of Baduki names the highest bet and the rule.</summary>
 public sealed class UIListBadukiRoom : UIListRoom<BadukiRoomData>
 {
-    private readonly Label tf_betting = RoomColumns.Cell("tf_betting", RoomColumns.Rule), tf_blind = RoomColumns.Cell("tf_blind", RoomColumns.Rule);
+    private readonly Label tf_betting =
+        RoomColumns.Cell("tf_betting", RoomColumns.Rule), tf_blind = RoomColumns.Cell("tf_blind", RoomColumns.Rule);
 
     public UIListBadukiRoom()
     {

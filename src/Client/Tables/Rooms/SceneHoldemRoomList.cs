@@ -1,7 +1,8 @@
 namespace Client.Tables;
 
 /// <summary>The open tables of Hold'em; of one stake the largest come first.</summary>
-public sealed class SceneHoldemRoomList() : SceneTableRoomList<HoldemRoomData>(GameType.Holdem, "ingame_roominfo_line0", () => new UIListHoldrmRoom())
+public sealed class SceneHoldemRoomList()
+    : SceneTableRoomList<HoldemRoomData>(GameType.Holdem, "ingame_roominfo_line0", () => new UIListHoldrmRoom())
 {
     protected override IEnumerable<HoldemRoomData> list_roomData => LoungeGameManager.GetInstance().list_total_holdem_roomData;
 

@@ -38,7 +38,8 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
         for (int i = 0; i < Headings.Length; i++)
         {
             var heading = Content.Add(RoomColumns.Cell("tf_string", i));
-            (heading.Text, heading.Color, heading.FontSize, heading.Y) = (LocalizingManager.GetStr(i == 3 ? ruleTitle : Headings[i]), Ink.Hint, 14, 192);
+            (heading.Text, heading.Color, heading.FontSize, heading.Y) =
+                (LocalizingManager.GetStr(i == 3 ? ruleTitle : Headings[i]), Ink.Hint, 14, 192);
         }
         Content.Add(scrollview);
         Content.Add(noData);

@@ -19,8 +19,14 @@ public abstract class UIListRoom<TRoom> : Node
         Add(new Sprite("row") { Size = new(RowWidth, RowHeight - 2) });
         Children.Add([tf_roomNum, tf_title, tf_seed, tf_limite, tf_count]);
         tf_seed.Gradient = Ink.Money;
-        btn_connect = Add(new GameButton("jade", LocalizingManager.GetStr("holdem_lobby_list_btn_ingame"), new(112, 38), OnClickConnect) { Name = "btn_connect", X = ButtonX });
-        btn_observe = Add(new GameButton("navy", LocalizingManager.GetStr("lounge_observe_msg"), new(112, 38), OnClickConnect) { Name = "btn_observe", X = ButtonX });
+        btn_connect = Add(new GameButton("jade", LocalizingManager.GetStr("holdem_lobby_list_btn_ingame"), new(112, 38), OnClickConnect)
+        {
+            Name = "btn_connect", X = ButtonX,
+        });
+        btn_observe = Add(new GameButton("navy", LocalizingManager.GetStr("lounge_observe_msg"), new(112, 38), OnClickConnect)
+        {
+            Name = "btn_observe", X = ButtonX,
+        });
     }
 
     public void InitData(TRoom room)

@@ -34,7 +34,10 @@ public sealed class CardRooms : IServerPart
     {
         this.context = context;
         channels = context.Tables.Channels.Where(channel => CardGame.All.ContainsKey((GameType)channel.GT) && channel.RES != null).ToDictionary(channel => channel.ID);
-        House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot) { WinRates = WinRate.Read(context.Tables) };
+        House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot)
+        {
+            WinRates = WinRate.Read(context.Tables),
+        };
         Crowd = new(House, context.Tables, context.Neighbours);
         Baccarat = new(context, House, Crowd);
         context.Accounts.Commit(context.Jackpot.Read);
@@ -82,7 +85,8 @@ public sealed class CardRooms : IServerPart
         {
             if (KindOf(channel) != RoomKind.Lounge) Open(new(channel), standing: true);
             else
-                foreach (var (seats, options) in StandingRooms(channel)) Open(new(channel, New: true, Seats: seats, Options: options), standing: true);
+                foreach (var (seats, options) in StandingRooms(channel))
+                    Open(new(channel, New: true, Seats: seats, Options: options), standing: true);
         }
     }
 
@@ -211,7 +215,8 @@ public sealed class CardRooms : IServerPart
         if (wish.RoomId is { } id) return rooms.GetValueOrDefault(id) is { } room && (room.HasSeat || room.Setup.Kind == RoomKind.Lounge) ? room : null;
         if (wish.New || KindOf(wish.Channel) == RoomKind.Friend) return Open(wish, standing: false);
         // In a duel nobody meets his own face.
-        var face = KindOf(wish.Channel) != RoomKind.Versus ? null : context.Accounts.Commit(ledger => ledger.Read<Profile>(player, "profile")).Avatar;
+        var face = KindOf(wish.Channel) != RoomKind.Versus
+            ? null : context.Accounts.Commit(ledger => ledger.Read<Profile>(player, "profile")).Avatar;
         // The fullest room with a seat is the liveliest; never the one that the player just left or was sent away from.
         return rooms.Values.Where(room => room.Setup.Channel == wish.Channel && room.HasSeat && !room.Refuses(player) && room.LastLeft != player)
             .Where(room => room.Seated.All(other => !other.IsBot || other.Avatar != face))

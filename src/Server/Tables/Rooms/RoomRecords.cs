@@ -50,6 +50,7 @@ public sealed class RoomRecords(CardGame game, double[] usual)
     public WinHandInfo[] WinHandRates => [.. usual.Select((rate, grade) => new WinHandInfo
     {
         Hand = game.Grades[grade],
-        Rate = ((rate * UsualWeight + 100 * grades[grade].Won) / (UsualWeight + grades[grade].Shown)).ToString("0.0", CultureInfo.InvariantCulture),
+        Rate = ((rate * UsualWeight + 100 * grades[grade].Won) / (UsualWeight + grades[grade].Shown))
+            .ToString("0.0", CultureInfo.InvariantCulture),
     })];
 }
