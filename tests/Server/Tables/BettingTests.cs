@@ -8,6 +8,7 @@ public class BettingTests
     public void ARaiseThatNobodyCallsIsNoPartOfThePot()
     {
         var table = new HandFixture(GameType.Baduki, 2);
+        table.PassCards();
         table.Bet(BettingType.Half);
         table.Bet(BettingType.Die);
         var end = table.Last<GS2C_NOTI_GAME_END>("A");

@@ -45,7 +45,8 @@ public static class TableWords
     public static void Seated(Film film, int players)
     {
         bool dealt = false;
-        film.Game.Do(() => GameServerIO.GetInstance().On<GS2C_NOTI_GAME_START>().Listen(start => dealt = start.PlayerInfos.Length >= players));
+        var starts = film.App.Service<GameServerIO>().On<GS2C_NOTI_GAME_START>();
+        film.Game.Do(() => starts.Listen(start => dealt = start.PlayerInfos.Length >= players));
         PlayUntil(film, () => dealt, 4 * LongestWait, $"No hand is dealt to {players}.");
     }
 
