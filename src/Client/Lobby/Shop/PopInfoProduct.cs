@@ -13,9 +13,9 @@ public class PopInfoProduct : PopupBase
     protected readonly PriceButton btnPurchase, btnPayment;
 
     private readonly PopupFrame frame;
-    private readonly Sprite picture = new("plate:violet") { Name = "plate", Size = Art, Y = 26 };
+    private readonly Sprite picture = new("plate:violet") { Name = "plate", Size = Art };
     private readonly ProductPicture image = new(Art - new Vector2(10, 10)) { Name = "image" };
-    private readonly ScrollArea contents = new() { Name = "contents", Size = new(Row.X + 8, Art.Y), Position = new(164, 26) };
+    private readonly ScrollArea contents = new() { Name = "contents" };
     private readonly GameButton btnClear;
 
     public PopInfoProduct()
@@ -53,7 +53,11 @@ public class PopInfoProduct : PopupBase
         else image.ShowNotFound();
         contents.Body.Clear();
         contents.Active = wares.Count > 0;
-        picture.X = contents.Active ? -164 : 0;
+        // One line stands below the picture, more of them beside it.
+        bool beside = wares.Count > 1;
+        picture.Position = beside ? new(-164, 26) : new(0, 36);
+        (contents.Position, contents.Size) =
+            beside ? (new(164, 26), new(Row.X + 8, Art.Y)) : (new Vector2(0, -124), Row + new Vector2(8, 4));
         foreach (var (place, ware) in wares.Index())
             contents.Body.Add(Line(ware)).Position = new(Row.X / 2 + 4, -Row.Y / 2 - 2 - place * RowStep);
         contents.Reset();

@@ -232,6 +232,21 @@ public class HouseGamesTests
 
     // A ticket that somebody else opens must not hold up what comes after it.
     [Fact]
+    public void AnOfferThatWaitsWhenTheLobbyIsShownCountsDownAndGoes()
+    {
+        using var game = Open("SceneJackpot");
+        game.Do(() => SavePopupManager.GetInstance().Create(new()
+        {
+            type = "PRDMADE", options = new() { ["POPUP_ID"] = "PRDMADE", ["SAVE_SEC"] = "6" },
+        }));
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneLobby"));
+        game.For(1.5);
+        Assert.True(game.Sight.Shows("00:00:04"));
+        game.For(6);
+        Assert.False(game.Sight.Shows("btn_Made"));
+    }
+
+    [Fact]
     public void WhoLostAllIsHelpedAndSeesAnOffer()
     {
         using var game = Open("SceneJackpot");

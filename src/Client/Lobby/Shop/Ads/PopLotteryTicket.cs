@@ -127,7 +127,7 @@ public sealed class PopLotteryTicket : PopupBase
         var grade = dicGrade[known ? title : Usual];
         foreach (var (key, fx) in fxs) fx.Active = key == grade.fxName;
         (ticket.Picture, girl.Picture) = (Texture(grade.lotteryImageName), Texture(grade.gridImageName));
-        girl.Position = grade.gridImagePos * PlaceScale + new Vector2(0, 26);
+        girl.Position = grade.gridImagePos * PlaceScale + new Vector2(0, 14);
         partner.Init("", Glows[grade.fxName].Costume);
         partner.SetAnimation("idle", true);
         name.Text = LocalizingManager.GetStr((known ? title : Usual).ToLowerInvariant());

@@ -12,7 +12,7 @@ public sealed class ListItemLucky : Node
     private readonly UIShopTabLuckyBox uiShopTabLuckyBox;
     private readonly ProductPicture imageLoader = new(new(270, 410)) { Position = new(-136, -4) };
     private readonly Label lbName = new Label { Name = "title", FontSize = 27, Size = new(236, 38), Fit = true, Y = 152 }.Golden();
-    private readonly Sprite isMembership = new("ribbon") { Name = "isMembership", Size = new(124, 30), Position = new(-204, -128) };
+    private readonly Sprite isMembership = new("ribbon") { Name = "isMembership", Size = new(124, 30), Position = new(-132, -176) };
     private readonly Node prizes = new("prizes") { Y = 94 }, errorGrade = new("error") { Y = 74 };
     private readonly BtnInfoGacha odds = new(URL_KEY.URL_NORMAL_GACHA) { Name = "btnInfoGacha", Y = -4 };
     private readonly PriceButton btn1, btn10;

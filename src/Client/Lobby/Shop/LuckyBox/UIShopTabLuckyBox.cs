@@ -22,7 +22,7 @@ public sealed class UIShopTabLuckyBox : UIShopRows<ListItemLucky>
 
     public override Dictionary<string, P_Product> GetData() => Shop.luckybox;
 
-    /// <summary>Products by their box, which stands before a key's only "_". Hidden ones are left out, unless a box has no others.</summary>
+    /// <summary>Products by their box, named before a key's only "_". Hidden ones are left out, unless a box has no others.</summary>
     public static List<(string Name, Dictionary<string, P_Product> Products)> Boxes(Dictionary<string, P_Product> catalogue)
     {
         var hidden = catalogue.Where(product => product.Value.order < 0).Select(product => product.Key).ToList();

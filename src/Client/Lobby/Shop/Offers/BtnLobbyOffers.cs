@@ -42,16 +42,27 @@ public sealed class BtnLobbyOffers : EventButtonBase
     public override void Init()
     {
         popupData = SavePopupManager.GetInstance().GetSavedPopup(_type);
-        counting?.Stop();
         Active = popupData != null;
-        if (popupData == null) return;
-        var end = SavePopupManager.EndOf(popupData);
-        counting = this.CountDown(() => end - App.Clock.Now, left => lbTime.Text = StringUtil.GetTimeComma(left),
-            () => SavePopupManager.GetInstance().DeleteSavedPopup(_type));
+        StartCountDown();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        StartCountDown();
     }
 
     protected override void OnClickBtn()
     {
         if (popupData != null) PopOfferProduct.Create(popupData);
+    }
+
+    private void StartCountDown()
+    {
+        counting?.Stop();
+        if (popupData == null) return;
+        var end = SavePopupManager.EndOf(popupData);
+        counting = this.CountDown(() => end - App.Clock.Now, left => lbTime.Text = StringUtil.GetTimeComma(left),
+            () => SavePopupManager.GetInstance().DeleteSavedPopup(_type));
     }
 }
