@@ -52,7 +52,7 @@ public static class Brush
 
         public Shape Lock(Shape oneEdge, Shape otherEdge, Ramp ramp, params double[] rings)
         {
-            int count = Math.Clamp((int)(oneEdge.Length / 9), 8, 26);
+            int count = Math.Clamp((int)(oneEdge.Length / Math.Max(16, 14 * c.Finest / c.Unit)), 6, 20);
             Point[] one = [.. Steps(count).Select(share => oneEdge.On(share).At)],
                 other = [.. Steps(count).Select(share => otherEdge.On(share).At)];
             Shape Strand(double across) => Curve(one.Zip(other, (a, b) => a.Toward(b, across)));
@@ -60,7 +60,7 @@ public static class Brush
             double width = one.Zip(other, (a, b) => (a - b).Length).Max();
             c.Solid(outline, Matte(ramp) with { Edge = 0.5, Depth = 0.8, Rim = 0.3, Casts = 0.35 }).Inside(() =>
             {
-                int strands = Math.Max(3, (int)(width / 3.2));
+                int strands = Math.Max(3, (int)(width / Math.Max(3.2, 3 * c.Finest / c.Unit)));
                 foreach (int index in Enumerable.Range(0, strands))
                 {
                     var strand = Strand((index + c.Dice.Next()) / strands);

@@ -45,7 +45,7 @@ public sealed partial class Canvas
             var near = solids.Where(other =>
                 other.Left < reach.Right && other.Right > reach.Left && other.Top < reach.Bottom && other.Bottom > reach.Top);
             var below = Union(near.Select(other => other & reach));
-            Upright(() => Inside(below, () => Soft(placed.Move(height * 0.45, height), Colour.Night.Alpha(strength), height * 0.62)));
+            Upright(() => Inside(below, () => Soft(placed.Move(height * 0.45, height), ShadowColour.Alpha(strength), height * 0.62)));
         }
         solids.Add(placed);
     }

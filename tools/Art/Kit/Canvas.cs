@@ -35,14 +35,19 @@ public sealed partial class Canvas
     /// <summary>The light that a scene throws on the right edge of things.</summary>
     public Colour RimLight { get; set; } = "#A9C4FF";
 
+    /// <summary>The colour of the shadows that solids throw on each other; on skin it must be warm.</summary>
+    public Colour ShadowColour { get; set; } = Colour.Night;
+
+    /// <summary>The smallest step, in the picture's units, in which solids are modelled. A large drawing shown small needs fewer.</summary>
+    public double Finest { get; set; } = 0.2;
+
     /// <summary>How many units of the picture one unit of the drawing is just now.</summary>
     public double Unit => Math.Sqrt(Math.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
 
     public void Fill(Shape shape, Paint paint)
     {
-        if (shape.IsEmpty) return;
         var placed = Place(shape);
-        into.Add(Painted(PathOf(placed), "fill", paint, placed));
+        if (Shows(placed)) into.Add(Painted(PathOf(placed), "fill", paint, placed));
     }
 
     /// <summary>
@@ -50,8 +55,8 @@ public sealed partial class Canvas
     /// </summary>
     public void Line(Shape line, Paint paint, double width = 1.5)
     {
-        if (line.IsEmpty) return;
         var placed = Place(line);
+        if (!Shows(placed)) return;
         var element = Element("path", ("d", placed), ("fill", "none"), ("stroke-width", width * Unit));
         element.Add(new XAttribute("stroke-linecap", "round"), new XAttribute("stroke-linejoin", "round"));
         into.Add(Painted(element, "stroke", paint, placed));
@@ -63,9 +68,8 @@ public sealed partial class Canvas
     /// <summary>Draws only what falls inside a shape.</summary>
     public void Inside(Shape shape, Action draw)
     {
-        if (shape.IsEmpty) return;
-        var outline = PathOf(Place(shape), "clip-rule");
-        Within(Element("g", ("clip-path", Define(new XElement(Svg + "clipPath", outline)))), draw);
+        var placed = Place(shape);
+        if (Shows(placed)) Within(Element("g", ("clip-path", Define(new XElement(Svg + "clipPath", PathOf(placed, "clip-rule"))))), draw);
     }
 
     /// <summary>Draws something with its origin at a place, larger or smaller, turned clockwise, mirrored.</summary>
@@ -137,9 +141,9 @@ public sealed partial class Canvas
     /// <summary>Every blur has a filter and a region of its own: the renderer mixes up elements that share one.</summary>
     internal void Blurred(Shape area, double blur, Action draw)
     {
-        if (area.IsEmpty) return;
         var placed = Place(area);
         double room = 3 * blur * Unit + 1;
+        if (!Shows(placed, room)) return;
         var filter = Element(
             "filter",
             ("filterUnits", "userSpaceOnUse"),
@@ -186,6 +190,14 @@ public sealed partial class Canvas
 
     private static XElement PathOf(Shape placed, string rule = "fill-rule") =>
         Element("path", ("d", placed), (rule, placed.Path.FillType == SKPathFillType.EvenOdd ? "evenodd" : null));
+
+    // What lies outside the picture isn't written, so that a portrait can be cut from a whole figure's drawing.
+    private bool Shows(Shape placed, double room = 0)
+    {
+        double reach = room + View.Width / 8;
+        return !placed.IsEmpty && placed.Right > View.Left - reach && placed.Left < View.Right + reach
+            && placed.Bottom > View.Top - reach && placed.Top < View.Bottom + reach;
+    }
 
     private void Under(SKMatrix placing, Action draw)
     {

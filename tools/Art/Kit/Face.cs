@@ -33,6 +33,9 @@ public sealed record Face(Ramp Skin, Ramp Iris, Ramp Lips, Colour Brow)
 
     public double MouthWidth { get; init; } = 1;
 
+    /// <summary>How far the corners of the closed mouth rise.</summary>
+    public double Cheer { get; init; } = 3.4;
+
     /// <summary>The colour on the lids.</summary>
     public Colour EyeShadow { get; init; } = "#C8705E";
 
@@ -50,6 +53,6 @@ public sealed record Face(Ramp Skin, Ramp Iris, Ramp Lips, Colour Brow)
     }
 }
 
-public enum Gaze { Open, Closed, Laughing }
+public enum Gaze { Open, Closed, Laughing, Wink }
 
 public enum Lips { Closed, Smile, Talk, Round, Pout }

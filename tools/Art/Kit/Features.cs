@@ -51,7 +51,7 @@ public static class Features
 
         public void Eyes(Face face, Gaze gaze = Gaze.Open)
         {
-            c.Eye(face, -1, gaze);
+            c.Eye(face, -1, gaze == Gaze.Wink ? Gaze.Open : gaze);
             c.Eye(face, 1, gaze);
         }
 
@@ -84,7 +84,7 @@ public static class Features
                 Lips.Talk => (17.5, 2, 8.4),
                 Lips.Round => (11, -3, 10.5),
                 Lips.Pout => (15.5, -2.2, 0),
-                _ => (19.5, 3.4, 0),
+                _ => (19.5, face.Cheer, 0),
             };
             half *= face.MouthWidth;
             double top = gap > 0 ? -1.6 : 0.6, full = face.IsMan ? 0.65 : 1;

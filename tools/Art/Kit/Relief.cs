@@ -20,12 +20,13 @@ internal sealed class Relief
     /// <param name="cut">The slope is straight and meets in ridges.</param>
     /// <param name="depth">1 is as round as a ball.</param>
     /// <param name="folds">Lines along which a cushion is pulled in.</param>
-    public Relief(Shape shape, double bevel, bool cut, double depth, Shape? folds)
+    /// <param name="finest">The smallest cell of its grid.</param>
+    public Relief(Shape shape, double bevel, bool cut, double depth, Shape? folds, double finest)
     {
         var lines = shape.Lines(Math.Max(shape.Width, shape.Height) / 300, closed: true);
         Thickness = MeasureThickness(shape, lines);
         double cell = Math.Min(Thickness / (folds == null ? 15 : 24), bevel > 0 ? bevel / 4 : double.MaxValue);
-        cell = Math.Max(Math.Max(cell, 0.2), Math.Sqrt(shape.Width * shape.Height / MostCells));
+        cell = Math.Max(Math.Max(cell, finest), Math.Sqrt(shape.Width * shape.Height / MostCells));
         Softness = cell * (cut ? 0.55 : bevel > 0 ? 0.8 : 1.15);
         cover = Field.Over(shape, cell, Margin + 1).Covered(shape);
         int[] inside = [.. Enumerable.Range(0, cover.Values.Length).Where(index => cover.Values[index] > 0.5)];

@@ -14,7 +14,8 @@ public sealed class Surface
     internal Surface(Canvas canvas, Shape shape, Material material, Shape? folds)
     {
         (this.canvas, Shape, this.material, whole) = (canvas, shape, material, canvas.Place(shape));
-        relief = new(whole, material.Bevel * canvas.Unit, material.IsCut, material.Depth, folds == null ? null : canvas.Place(folds));
+        relief = new(whole, material.Bevel * canvas.Unit, material.IsCut, material.Depth, folds == null ? null : canvas.Place(folds),
+            canvas.Finest);
         tones = relief.Lit(material.Tone);
     }
 
