@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>Something that the game asked for and the content doesn't have.</summary>
 /// <param name="Kind">"sound", "picture", "figure", "clip", "skin" or "text".</param>
-/// <param name="Name">A clip's or skin's stands behind its figure's: "girl-1:idle".</param>
+/// <param name="Name">A clip's or skin's stands behind its figure's: "partner/GCR00A:idle".</param>
 /// <param name="Asker">The methods that asked, innermost first.</param>
 public sealed record Hole(string Kind, string Name, string Asker)
 {

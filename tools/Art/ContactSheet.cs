@@ -35,7 +35,8 @@ internal sealed class ContactSheet
     public static ContactSheet Close(Drawing[] drawings, bool grid)
     {
         var sheet = new ContactSheet();
-        int columns = Math.Min(drawings.Length, drawings.Max(drawing => drawing.View.Width) > 900 ? 2 : drawings.Length > 6 ? 4 : 3);
+        bool wide = drawings.Any(drawing => drawing.View.Width > 900);
+        int columns = Math.Min(drawings.Length, wide ? 2 : drawings.Length switch { > 20 => 7, > 6 => 4, _ => 3 });
         foreach (var drawing in drawings)
         {
             double density = Math.Min(((Width - Gap) / columns - Gap - 1) / drawing.View.Width, 1000 / drawing.View.Height);

@@ -12,10 +12,16 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
     /// <summary>What lacks no more than this counts as installed.</summary>
     private const long Tolerance = 1 << 20;
 
-    private static readonly string[] StartContent = ["lobby/", "channel/", "game/", "icon/", "common/", "banner/", "title/", "girl-1", "girl-2", "girl-3", "girl-4"];
+    private static readonly string[] StartContent = ["lobby/", "channel/", "game/", "icon/", "common/", "banner/", "title/", "partner/GCR00A"];
 
     // Where the server's names for pictures lead.
-    private static readonly Dictionary<string, string> Folders = new() { ["profile"] = "avatar", ["profile_circle"] = "avatar", ["slotmachine_image"] = "slots/title" };
+    private static readonly Dictionary<string, string> Folders = new()
+    {
+        ["profile"] = "avatar",
+        ["profile_circle"] = "avatar",
+        ["character"] = "costume",
+        ["slotmachine_image"] = "slots/title",
+    };
 
     private readonly Dictionary<string, bool> dic_installed = [];
     private readonly HashSet<string> dic_isDownloading = [];

@@ -3,9 +3,9 @@ namespace Client.DevScenes;
 /// <summary>Characters and their clips.</summary>
 public sealed class TestFigures : DevScene
 {
-    private readonly Figure figure = new("girl-1") { PlaysWhenShown = "idle", Y = -20, Scale = new(0.78f) };
+    private readonly Figure figure = new("partner/GCR00A") { PlaysWhenShown = "idle", Y = -20, Scale = new(0.78f) };
     private readonly Label state = new() { Position = new(300, 280), FontSize = 15 };
-    private int girl = 1;
+    private int girl;
 
     public TestFigures()
     {
@@ -16,7 +16,7 @@ public sealed class TestFigures : DevScene
 
     protected override IEnumerable<DevRow> Rows() =>
     [
-        new("btn_next", "Next character", () => figure.Picture = $"girl-{girl = girl % 4 + 1}"),
+        new("btn_next", "Next character", () => figure.Picture = $"partner/GCR0{girl = (girl + 1) % 4}A"),
         .. figure.Motions.Names.Select(clip => new DevRow("btn_" + clip, clip, () => figure.Play(clip).Then("idle"))),
         new("btn_freeze", "Freeze", () => figure.Speed = figure.Speed == 0 ? 1 : 0),
         new("btn_slow", "Half speed", () => figure.Speed = 0.5f),

@@ -62,7 +62,7 @@ public sealed class Clips
     /// <summary>Which picture each layer shows in a skin.</summary>
     internal IReadOnlyDictionary<string, string>? Skin(string name) => skins.GetValueOrDefault(name);
 
-    /// <summary>The clips of a file such as "character", read once in a game.</summary>
+    /// <summary>The clips of a file such as "slots/symbol", read once in a game.</summary>
     internal static Clips Of(App app, string name)
     {
         var known = app.Service<Dictionary<string, Clips>>();

@@ -9,7 +9,7 @@ internal interface IMoving
 }
 
 /// <summary>A moving picture in layers: characters, symbols, effects. Clips follow each other without blending.</summary>
-/// <example><c>new Figure("girl-1").Play("greet").Then("idle")</c></example>
+/// <example><c>new Figure("partner/GCR00A").Play("greet").Then("idle")</c></example>
 public class Figure : Node, IMoving
 {
     private readonly List<Sprite> layers = [];

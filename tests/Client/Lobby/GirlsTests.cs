@@ -5,6 +5,24 @@ namespace Tests;
 public class GirlsTests
 {
     [Fact]
+    public void EveryCostumeHasItsFigureWithFourExpressionsAndItsPictures()
+    {
+        using var game = new Played().EnterLobby();
+        game.Do(() =>
+        {
+            var girl = new SpineCharacter();
+            foreach (var costume in TableManager.GetInstance().TABLE_COSTUME_ITEM)
+            {
+                girl.Init(costume.GIRLCHAR!, costume.ID);
+                Assert.Equal("partner/" + costume.SPINE, girl.GetSpine().Picture);
+                Assert.All(["idle", "greet", "smile", "surprise", "joy"], clip => Assert.True(girl.GetSpine().Has(clip), clip));
+                string[] pictures = [AddressableManager.ToPicture(SlotCostume.GetFile(costume.ID)), SlotCostume.PortraitOf(costume.ID)];
+                Assert.All(pictures, picture => Assert.True(picture.EndsWith(costume.ID) && game.App.Pictures.Has(picture), picture));
+            }
+        });
+    }
+
+    [Fact]
     public void TheLobbysGirlFollowsTheSettingsAndSpeaksAlone()
     {
         using var game = new Played().EnterLobby();
@@ -17,13 +35,12 @@ public class GirlsTests
             game.App.Overlay.Add(other = new InteractionCharacter());
             other.Init("GCR02", "CTEGCR02A");
         });
-        Assert.Equal("girl-1", girl.spine_char.GetSpine().Picture);
+        Assert.Equal("partner/GCR00A", girl.spine_char.GetSpine().Picture);
         Assert.Equal("idle", girl.spine_char.GetSpine().Playing);
 
-        // A costume that is not drawn yet wears the girl's first one.
         game.Do(() => WebServerData.GetInstance().girlCharData.Init(new() { ["GCR01"] = new P_GirlChar { costume = "CTEGCR01C" } }));
         game.Do(() => WebServerData.GetInstance().settingData.Init(new() { ["GIRLCHAR"] = "GCR01" }));
-        Assert.Equal(("girl-3", "GCR01C"), (girl.spine_char.GetSpine().Picture, girl.spine_char.spineName));
+        Assert.Equal(("partner/GCR01C", "GCR01C"), (girl.spine_char.GetSpine().Picture, girl.spine_char.spineName));
 
         var said = new HashSet<int>();
         for (int i = 0; i < 12; i++)
@@ -32,7 +49,7 @@ public class GirlsTests
             game.Do(other.OnClickChar);
             game.Do(girl.OnClickChar);
             Assert.True(girl.viewBubble.IsShown && !other.viewBubble.IsShown);
-            Assert.StartsWith("say-", girl.spine_char.GetSpine().Playing);
+            Assert.Matches("^(greet|smile|surprise|joy)$", girl.spine_char.GetSpine().Playing);
             said.Add(girl.animIndex);
             Assert.NotEqual(before, girl.animIndex);
         }

@@ -76,7 +76,7 @@ public class DrawingTests : IDisposable
         {
             Children =
             {
-                new Figure("girl-1").Play("idle"), new Label("1억 2345만") { Outline = Color.Black }, new Sprite("icon/shop"), new Sprite(Pictures.White) { Size = new(200, 20), Border = 8, FillAmount = 0.5f },
+                new Figure("partner/GCR00A").Play("idle"), new Label("1억 2345만") { Outline = Color.Black }, new Sprite("icon/shop"), new Sprite(Pictures.White) { Size = new(200, 20), Border = 8, FillAmount = 0.5f },
                 new Node { Size = new(100, 100), Clip = true, Children = { new Sprite(Pictures.White) { Size = new(300, 300), Rotation = 30 } } },
             },
         });

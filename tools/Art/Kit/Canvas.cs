@@ -11,6 +11,8 @@ namespace Work.Art;
 /// </summary>
 public sealed partial class Canvas
 {
+    private const double Fine = 0.2;
+
     private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
 
     private readonly XElement root;
@@ -39,7 +41,7 @@ public sealed partial class Canvas
     public Colour ShadowColour { get; set; } = Colour.Night;
 
     /// <summary>The smallest step, in the picture's units, in which solids are modelled. A large drawing shown small needs fewer.</summary>
-    public double Finest { get; set; } = 0.2;
+    public double Finest { get; set; } = Fine;
 
     /// <summary>How many units of the picture one unit of the drawing is just now.</summary>
     public double Unit => Math.Sqrt(Math.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
@@ -57,7 +59,7 @@ public sealed partial class Canvas
     {
         var placed = Place(line);
         if (!Shows(placed)) return;
-        var element = Element("path", ("d", placed), ("fill", "none"), ("stroke-width", width * Unit));
+        var element = Element("path", ("d", Data(placed)), ("fill", "none"), ("stroke-width", width * Unit));
         element.Add(new XAttribute("stroke-linecap", "round"), new XAttribute("stroke-linejoin", "round"));
         into.Add(Painted(element, "stroke", paint, placed));
     }
@@ -188,8 +190,17 @@ public sealed partial class Canvas
         where attribute.Value != null
         select new XAttribute(attribute.Name, attribute.Value is double number ? Number(number) : attribute.Value!.ToString()!));
 
-    private static XElement PathOf(Shape placed, string rule = "fill-rule") =>
-        Element("path", ("d", placed), (rule, placed.Path.FillType == SKPathFillType.EvenOdd ? "evenodd" : null));
+    private XElement PathOf(Shape placed, string rule = "fill-rule") =>
+        Element("path", ("d", Data(placed)), (rule, placed.Path.FillType == SKPathFillType.EvenOdd ? "evenodd" : null));
+
+    // In a coarse picture many small curves are shorter as a few straight steps that nobody can tell from them.
+    private string Data(Shape placed)
+    {
+        string exact = placed.ToString();
+        if (Finest <= Fine || exact.Length < 120) return exact;
+        string straight = placed.Straightened(Finest / 10).ToString();
+        return straight.Length < exact.Length ? straight : exact;
+    }
 
     // What lies outside the picture isn't written, so that a portrait can be cut from a whole figure's drawing.
     private bool Shows(Shape placed, double room = 0)

@@ -138,6 +138,13 @@ public sealed class Shape
         return lines;
     }
 
+    /// <summary>As straight steps that stray from it by no more than some units.</summary>
+    internal Shape Straightened(double slack) => Kit.Build(path =>
+    {
+        foreach (var line in Lines(slack * 5))
+            path.AddPoly(Field.Thin([.. line.Select(point => (point, slack))]).Select(point => point.Skia).ToArray(), close: false);
+    });
+
     internal Shape Transform(SKMatrix matrix)
     {
         if (matrix.IsIdentity) return this;
@@ -152,6 +159,7 @@ public sealed class Shape
         var data = new StringBuilder();
         int digits = Math.Max(Width, Height) < 12 ? 2 : 1;
         var points = new SKPoint[4];
+        char before = ' ';
         Point pen = default, first = default;
         Point Round(Point point) => (Math.Round(point.X, digits), Math.Round(point.Y, digits));
         using var walk = Path.CreateRawIterator();
@@ -173,7 +181,9 @@ public sealed class Shape
             };
             // Steps from the pen are about half as long in a file as places.
             var steps = used.Select(point => Round(point) - pen);
-            data.Append(letter).AppendJoin(' ', steps.Select(step => $"{Kit.Number(step.X, digits)} {Kit.Number(step.Y, digits)}"));
+            if (letter != before || letter is 'm' or 'z') data.Append(before = letter);
+            else data.Append(' ');
+            data.AppendJoin(' ', steps.Select(step => $"{Kit.Number(step.X, digits)} {Kit.Number(step.Y, digits)}"));
             pen = used is [.., var last] ? Round(last) : first;
             if (verb == SKPathVerb.Move) first = pen;
         }

@@ -14,7 +14,7 @@ public sealed class SlotCostume : Node
     private readonly Sprite glow = new("glow:pink") { Name = "sprSelect", Size = Card };
     private readonly Sprite spr_clear = new("icon/check") { Name = "spr_clear", Size = new(30, 30), Position = new(Card.X / 2 - 20, Card.Y / 2 - 20) };
     private readonly Sprite selectCostume = new("icon/heart") { Name = "Select", Size = new(30, 30), Position = new(20 - Card.X / 2, Card.Y / 2 - 20) };
-    private readonly Sprite texture = new() { Name = "texture", Size = new(122, 122), Y = 14 };
+    private readonly Sprite texture = new() { Name = "texture", Size = new(132, 176), Y = 6 };
     private readonly int index;
 
     public SlotCostume(DatingInfoData costume, int index, Action<int> clicked)
@@ -22,8 +22,9 @@ public sealed class SlotCostume : Node
         (data, this.index, Name, Size) = (costume, index, costume.id_costume, Card);
         Add(glow);
         Add(new Sprite("plate:" + Ramps[index % Ramps.Length]) { Size = Card });
-        Add(texture).Picture = Ware.GirlOf(costume.id_girl);
-        Add(new Label(NameOf(costume.id_costume)) { Name = "tf", FontSize = 15, Weight = Weight.Bold, Size = new(Card.X - 20, 24), Fit = true, Y = 24 - Card.Y / 2 });
+        Add(texture).Picture = AddressableManager.ToPicture(GetFile(costume.id_costume));
+        Add(new Sprite("plate-dark") { Size = new(Card.X - 8, 30), Y = 22 - Card.Y / 2 });
+        Add(new Label(NameOf(costume.id_costume)) { Name = "tf", FontSize = 15, Weight = Weight.Bold, Size = new(Card.X - 20, 24), Fit = true, Y = 22 - Card.Y / 2 });
         Add(spr_clear);
         Add(selectCostume);
         Touchable = true;
@@ -32,6 +33,13 @@ public sealed class SlotCostume : Node
     }
 
     public DatingInfoData data { get; }
+
+    /// <summary>The content key of a costume's picture: the girl in it, down to her hips.</summary>
+    public static string GetFile(string id_costume) => $"Assets/AssetBundle/texture/character/{id_costume}.png";
+
+    /// <summary>The round portrait of a girl in a costume; without a costume, or with one that this game doesn't know, the first girl's.</summary>
+    public static string PortraitOf(string? id_costume) =>
+        "costume/round/" + (CostumeItemManager.GetInstance().GetRowData(id_costume ?? "")?.ID ?? GirlCharInfoData.DEFAULT_COSTUME);
 
     public static string NameOf(string id_costume) => CostumeItemManager.GetInstance().GetRowData(id_costume)?.NAME is { } key ? LocalizingManager.GetStr(key) : "";
 

@@ -23,8 +23,8 @@ public sealed class SlotDating : Node
         Add(back);
         Add(new Sprite("common/ground") { Size = new(210, 40), Y = -156 });
         Add(new Node("window") { Size = Card - new Vector2(6, 10), Clip = true, Children = { interactionChar } });
-        interactionChar.spine_char.Scale = new(0.56f);
-        interactionChar.spine_char.Y = -14;
+        interactionChar.spine_char.Scale = new(0.51f);
+        interactionChar.spine_char.Y = 8;
         interactionChar.Clicked = () =>
         {
             SoundManager.GetInstance().PlaySFX("Sys_Mouse_Click");

@@ -10,11 +10,10 @@ public sealed class SpineCharacter : Node
     {
         ["idle"] = "idle",
         ["idle00"] = "idle",
-        ["action00"] = "breath",
-        ["action01"] = "say-greet",
-        ["action02"] = "say-smile",
-        ["action03"] = "say-surprise",
-        ["action04"] = "say-joy",
+        ["action01"] = "greet",
+        ["action02"] = "smile",
+        ["action03"] = "surprise",
+        ["action04"] = "joy",
     };
 
     private readonly Figure figure = new() { Name = "anim" };
@@ -41,11 +40,7 @@ public sealed class SpineCharacter : Node
     public void InitSpine(string name)
     {
         if (name == spineName) return;
-        if (Picture(name) is { } picture)
-        {
-            spineName = name;
-            figure.Picture = picture;
-        }
+        if (CostumeItemManager.GetInstance().GetRowDatas_SpineName(name) != null) (spineName, figure.Picture) = (name, "partner/" + name);
         OnInit.Raise();
     }
 
@@ -80,12 +75,4 @@ public sealed class SpineCharacter : Node
     }
 
     protected override void OnHide() => RemoveWhiteOut();
-
-    // A costume that is not drawn yet wears the girl's first one.
-    private string? Picture(string name)
-    {
-        if (CostumeItemManager.GetInstance().GetRowDatas_SpineName(name)?.GIRLCHAR is not { } girl) return null;
-        string first = $"girl-{GirlCharManager.IdToIndex(girl) + 1}", own = $"{first}-{name}";
-        return App.Content.Has($"figures/{own}.svg") ? own : first;
-    }
 }

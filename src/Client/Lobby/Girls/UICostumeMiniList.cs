@@ -39,7 +39,7 @@ public sealed class UICostumeMiniList : ScrollArea
     {
         bool enabled = IsEnable(row.GIRLCHAR!, row.ID);
         var cell = new SoundButton("plate:" + (selected ? "pink" : row.SPECIAL == "Y" ? "orange" : "navy")) { Name = row.ID, Size = new(CellWidth, Step - 10), Clicked = () => OnClickSlot(row, enabled) };
-        cell.Add(new Sprite(Ware.GirlOf(row.GIRLCHAR!)) { Name = "texture", Size = new(64, 64), Y = 10, Tint = enabled ? Color.White : Color.Hex("#5A608F") });
+        cell.Add(new Sprite(SlotCostume.PortraitOf(row.ID)) { Name = "texture", Size = new(64, 64), Y = 10, Tint = enabled ? Color.White : Color.Hex("#5A608F") });
         cell.Add(new Label(SlotCostume.NameOf(row.ID)) { Name = "tf", FontSize = 13.5f, Weight = Weight.Bold, Size = new(CellWidth - 16, 20), Fit = true, Y = -32 });
         return cell;
     }

@@ -6,6 +6,7 @@ public sealed class UIDatingInventory : UICostumeInventory
     private readonly ViewDatingMissionInfo viewDatingMissionInfo = new() { Y = 68 };
     private readonly Node rewardObj = new("reward") { Y = 16 };
     private readonly Label tf_reward = new() { Name = "tf_reward", FontSize = 15, Weight = Weight.SemiBold, Color = Ink.Second, X = -230 };
+    private readonly Sprite spr_costume = new() { Name = "spr_costume", Size = new(40, 40), X = -148 };
     private readonly Label tf_costume = new() { Name = "tf_costume", FontSize = 18, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -120 };
     private readonly Label tf_chip = new() { Name = "tf_chip", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Left, Pivot = new(0, 0.5f), X = 130 };
     private readonly Sprite lockObj = new("icon/lock") { Name = "Lock", Size = new(54, 54), Y = 48 };
@@ -18,7 +19,7 @@ public sealed class UIDatingInventory : UICostumeInventory
         btn_replay = Button("btn_replay", "navy", "dating_go_story", () => Story(0));
         panel.Add(viewDatingMissionInfo);
         panel.Add(rewardObj);
-        rewardObj.Children.Add([tf_reward, new Sprite("icon/dress") { Size = new(34, 34), X = -144 }, tf_costume, new Sprite("icon/chip") { Size = new(30, 30), X = 108 }, tf_chip]);
+        rewardObj.Children.Add([tf_reward, spr_costume, tf_costume, new Sprite("icon/chip") { Size = new(30, 30), X = 108 }, tf_chip]);
         panel.Add(lockObj);
         tf_msg.Text = LocalizingManager.GetStr("costume_choice_guide_info");
         tf_reward.Text = LocalizingManager.GetStr("dating_mission_reward_txt");
@@ -62,6 +63,7 @@ public sealed class UIDatingInventory : UICostumeInventory
             DatingInfoData.STATE.DISABLED => [],
             _ => [btn_fillView, btn_select],
         });
+        spr_costume.Picture = SlotCostume.PortraitOf(costume.id_costume);
         (tf_costume.Text, tf_chip.Text) = (SlotCostume.NameOf(costume.id_costume), StringUtil.ParseMoney(costume.config.CHIP));
         viewDatingMissionInfo.Init(costume, state);
     }

@@ -21,7 +21,7 @@ public sealed class UIDatingViewGirl : Node
         interactionCharacter.spine_char.Y = -12;
         (interactionCharacter.viewBubble.isCenter, interactionCharacter.viewBubble.MaxWidth, interactionCharacter.viewBubble.Y) = (true, 260, 30);
         Add(new Sprite(Pictures.White) { Size = new(400, 150), Y = -214, Gradient = new(Ramp.Navy.Ink.WithAlpha(0), Ramp.Navy.Ink.WithAlpha(0.9f)) });
-        Add(new Sprite("pill") { Size = new(250, 68), Y = -201 });
+        Add(new Sprite("plate-dark") { Size = new(250, 68), Y = -201 });
         Add(title);
         Add(viewDatingLeftSec);
         Add(new GameButton("navy", LocalizingManager.GetStr("dating_profile"), new(120, 40), OnClickShowProfile) { Name = "btn_profile", Y = -256 });

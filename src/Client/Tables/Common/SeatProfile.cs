@@ -34,8 +34,7 @@ public sealed class SeatProfile : Node
     public void Show(string? id_avatar, string? id_costume)
     {
         texture_avatar.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(id_avatar));
-        string costume = string.IsNullOrEmpty(id_costume) ? GirlCharInfoData.DEFAULT_COSTUME : id_costume;
-        texture_girl.Picture = $"avatar/girl-{GirlCharManager.IdToIndex(CostumeItemManager.GetInstance().GetGirl(costume)) + 1}";
+        texture_girl.Picture = SlotCostume.PortraitOf(id_costume);
     }
 
     /// <summary>Larger while the seat has the turn or has won.</summary>

@@ -11,7 +11,7 @@ public sealed class PopServerMsg : PopServerBase
     private const float BoxWidth = 700, CharacterWidth = 240;
 
     private readonly Node spine_char = new("spine_char") { X = (CharacterWidth + 98 - BoxWidth) / 2, Clip = true };
-    private readonly Figure girl = new("girl-1") { PlaysWhenShown = "idle" };
+    private readonly Figure girl = new("partner/GCR00A") { PlaysWhenShown = "idle" };
     private readonly Sprite icon = new() { Name = "icon", Size = new(64, 64) };
     private MessageText? tf_msg;
 

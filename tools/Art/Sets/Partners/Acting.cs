@@ -54,7 +54,7 @@ public static class Acting
     {
         IEnumerable<(double, double)> Breathing(double rest, double by, double late = 0) =>
             Enumerable.Range(-1, 8).Select(half => (half * Breath / 2 + late, rest + Math.Abs(half % 2) * by));
-        double[] blinks = [1.9, 5.6, 5.95, 9.1];
+        double[] blinks = [2.6, 6.2, 6.55, 9.6];
         motions.Clip("idle", 3 * Breath, loop: true);
         motions.Key("idle", "body", "scaleY", Breathing(1, 0.006)).Key("idle", "hand", "turn", Breathing(0, 0.9, 0.2));
         foreach (string layer in new[] { "head", "head-back" })

@@ -44,15 +44,15 @@ public sealed class PartnersArt : ArtSet
 
     private static void Cell(Canvas c, Partner who, Costume costume)
     {
-        c.Finest = 0.6;
+        c.Finest = 0.8;
         c.At(0, -120, () => new Sitting(c, who, costume).Still(), 0.335);
     }
 
     private static void Portrait(Canvas c, Partner who, Costume costume) => c.Inside(Circle(0, 0, 50), () =>
     {
-        c.Finest = 0.5;
+        c.Finest = 0.7;
         Ground(c, Circle(0, 0, 50), costume.Accent);
-        c.At(0, -66, () => new Sitting(c, who, costume).Still(withHands: false), 0.275);
+        c.At(0, -59, () => new Sitting(c, who, costume).Still(withHands: false), 0.25);
     });
 
     // Her head stands out over the disc's upper edge.
@@ -61,7 +61,7 @@ public sealed class PartnersArt : ArtSet
         var (gaze, lips, worry, tilt, sign) = Moods[mood];
         var (disc, costume) = (Circle(0, 8, 54), who.Wardrobe[0]);
         var face = lips == Lips.Round ? who.Face with { EyeHeight = 1.36 } : worry < 0 ? who.Face with { EyeHeight = 0.74 } : who.Face;
-        c.Finest = 0.6;
+        c.Finest = 0.8;
         c.Fill(disc.Grow(3), Colour.White);
         Ground(c, disc, costume.Accent);
         c.Inside(disc + Box(0, -26, 132, 80), () => c.At(0, -86, () => new Sitting(c, who with { Tilt = tilt }, costume).Still(false, () =>
@@ -73,5 +73,5 @@ public sealed class PartnersArt : ArtSet
     }
 
     private static void Ground(Canvas c, Shape disc, Ramp ramp) =>
-        c.Fill(disc, Radial((0, -8), 66, ramp.Tint, ramp.At(0.66).At(0.6), ramp.Deep));
+        c.Fill(disc, Radial((0, -8), 66, ramp.At(0.94), ramp.At(0.8).At(0.6), ramp.At(0.46)));
 }

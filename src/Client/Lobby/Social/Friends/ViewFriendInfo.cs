@@ -54,8 +54,7 @@ public sealed class ViewFriendInfo : Node
         tf_time.Text = away > TimeSpan.Zero ? GetTimeShortString(away) : "";
         spr_membership.Picture = Ware.PlanArt(info.membership);
         texture_avatar.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(info.avatar));
-        string costume = string.IsNullOrEmpty(info.costume) ? GirlCharInfoData.DEFAULT_COSTUME : info.costume;
-        texture_girl.Picture = Ware.GirlOf(CostumeItemManager.GetInstance().GetGirl(costume));
+        texture_girl.Picture = SlotCostume.PortraitOf(info.costume);
     }
 
     private static Label Line(string name, float y, float size, Weight weight, float indent = 0) =>
