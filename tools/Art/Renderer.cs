@@ -34,7 +34,8 @@ internal static class Renderer
             var pivot = Kit.Points(layer.Attribute("data-pivot")!.Value.Replace(' ', ','))[0];
             float scale = Value(Channel.Scale, 1);
             layer.SetAttributeValue("transform", $"translate({pivot.X + Value(Channel.X, 0):0.##} {pivot.Y - Value(Channel.Y, 0):0.##}) "
-                + $"rotate({-Value(Channel.Turn, 0):0.##}) scale({Value(Channel.ScaleX, scale):0.###} {Value(Channel.ScaleY, scale):0.###}) "
+                + $"rotate({-Value(Channel.Turn, 0):0.##}) "
+                + $"scale({Value(Channel.ScaleX, scale):0.###} {Value(Channel.ScaleY, scale):0.###}) "
                 + $"translate({-pivot.X} {-pivot.Y})");
             if (tracks.ContainsKey(Channel.Alpha)) layer.SetAttributeValue("opacity", Kit.Number(Value(Channel.Alpha, 1)));
             if (tracks.TryGetValue(Channel.Show, out var show))

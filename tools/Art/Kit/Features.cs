@@ -90,11 +90,14 @@ public static class Features
             double top = gap > 0 ? -1.6 : 0.6, full = face.IsMan ? 0.65 : 1;
             string corner = $"{half},{-lift}!";
             var whole = Mirrored(
-                $"0,{top - 5.2 * full}! 4.4,{top - 6.6 * full} {corner} {half * 0.56},{top + gap * 0.8 + 6 * full} 0,{top + gap + 8.6 * full - gap * 0.25}");
+                $"0,{top - 5.2 * full}! 4.4,{top - 6.6 * full} {corner} "
+                + $"{half * 0.56},{top + gap * 0.8 + 6 * full} 0,{top + gap + 8.6 * full - gap * 0.25}");
             c.Fill(whole, Down(lips.At(0.42), lips.At(0.5).At(0.4), lips.At(0.68).At(0.72), lips.At(0.5)));
             if (gap == 0)
             {
-                c.Fill(Taper($"{-half - 1.6},{-lift - 0.8} {-half * 0.5},{0.4 - lift * 0.1} 0,1.2 {half * 0.5},{0.4 - lift * 0.1} {half + 1.6},{-lift - 0.8}", 1.2, 1, 1.7, 1, 1.2), lips.At(0.1));
+                Point end = (half + 1.6, -lift - 0.8), halfway = (half * 0.5, 0.4 - lift * 0.1);
+                var line = Curve([(-end.X, end.Y), (-halfway.X, halfway.Y), (0, 1.2), halfway, end]);
+                c.Fill(Taper(line, 1.2, 1, 1.7, 1, 1.2), lips.At(0.1));
             }
             else
             {

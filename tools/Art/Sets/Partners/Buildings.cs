@@ -18,7 +18,8 @@ public static class Buildings
             var rows = All(tiles.Select(end =>
                 Curve([(end.X * ridge / half, -height), (end.X * double.Lerp(ridge / half, 1, 0.36), end.Y * 0.5 - height * 0.42), end])));
             var roof = Mirrored(
-                $"0,{-height} {ridge},{-height - lift * 0.3}! {half - height * 0.66},{-height * 0.52} {half},{-lift}! {half * 0.6},{-lift * 0.16} 0,0");
+                $"0,{-height} {ridge},{-height - lift * 0.3}! {half - height * 0.66},{-height * 0.52} "
+                + $"{half},{-lift}! {half * 0.6},{-lift * 0.16} 0,0");
             c.Solid(roof, Matte(Slate).Flat(4)).Inside(() =>
             {
                 c.Line(rows, Slate.Ink.Alpha(0.6), 5);

@@ -79,7 +79,8 @@ public static class Sohee
         c.Buttons("-48,482 48,482 -76,650 76,650", Brass, 7);
         c.Buttons("-16,530", Mustard, 8);
     }, new Sleeve(Cloth(Snow), 1.6, 6, 8,
-        8) { Bands = [.. Enumerable.Range(0, 12).Select(band => (0.1 + band * 0.125, 0.15 + band * 0.125, Crimson))] })
+        8)
+    { Bands = [.. Enumerable.Range(0, 12).Select(band => (0.1 + band * 0.125, 0.15 + band * 0.125, Crimson))] })
     { Earring = Stud(Mustard), Bracelet = Denim };
 
     private static Costume Island => new('D', Orange, Fringed + Flicks, c =>

@@ -72,7 +72,8 @@ public static class Tailor
             c.Both(() =>
         {
             var front = Smooth(
-                $"38,320! {Math.Max(gap, 22) + 8},{Math.Min(420, closesAt - 30)} {gap - 3},{closesAt}! {gap - 3},{hem - 26} {gap + 16},{hem}! 200,{hem - 16}! 200,320!");
+                $"38,320! {Math.Max(gap, 22) + 8},{Math.Min(420, closesAt - 30)} {gap - 3},{closesAt}! "
+                + $"{gap - 3},{hem - 26} {gap + 16},{hem}! 200,{hem - 16}! 200,320!");
             var folds = Curves("66,520 56,600 62,700 | 100,556 78,590 56,606");
             var half = c.Drape(c.Solid(cut & front, cloth with { Depth = 0.7 }, folds), cloth.Ramp, folds, 5);
             finish?.Invoke(half);
@@ -83,7 +84,8 @@ public static class Tailor
         {
             c.Solid(Smooth($"33,330! 50,340 {40 + 34 * width},388! 52,402! 34,390!"), cloth.Flat(5));
             c.Solid(Smooth(
-                $"33,384! 54,404! {42 + 42 * width},402! {22 + 30 * width},{(400 + closesAt) / 2} -2,{closesAt}! 24,{(380 + closesAt) / 2 - 16}"), cloth.Flat(5));
+                $"33,384! 54,404! {42 + 42 * width},402! {22 + 30 * width},{(400 + closesAt) / 2} "
+                + $"-2,{closesAt}! 24,{(380 + closesAt) / 2 - 16}"), cloth.Flat(5));
         });
 
         /// <summary>A shirt's pointed collar, open by so much.</summary>
