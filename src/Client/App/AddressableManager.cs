@@ -12,7 +12,8 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
     /// <summary>What lacks no more than this counts as installed.</summary>
     private const long Tolerance = 1 << 20;
 
-    private static readonly string[] StartContent = ["lobby/", "channel/", "game/", "icon/", "common/", "banner/", "title/", "partner/GCR00A"];
+    private static readonly string[] StartContent = ["lobby/", "channel/", "game/", "icon/", "common/", "banner/", "title/",
+        "partner/GCR00A"];
 
     // Where the server's names for pictures lead.
     private static readonly Dictionary<string, string> Folders = new()
@@ -48,7 +49,8 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
     public void PrepareLobby()
     {
         App.Pictures.Hurry = true;
-        foreach (string file in App.Content.In("art/lobby/").Concat(App.Content.In("art/channel/"))) App.Pictures.Prepare(file["art/".Length..^".svg".Length]);
+        foreach (string file in App.Content.In("art/lobby/").Concat(App.Content.In("art/channel/")))
+            App.Pictures.Prepare(file["art/".Length..^".svg".Length]);
     }
 
     /// <summary>There is a picture for a content key.</summary>
@@ -75,7 +77,8 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
         if (!GetInstalled(INSTALL_TIME_CONTENT)) yield return Wait.For(ProcessDownload(INSTALL_TIME_CONTENT));
     }
 
-    private Installation Content(string key) => App.Pictures.Install(key == INSTALL_TIME_CONTENT ? StartContent : [Folder(key), "slots/common/"]);
+    private Installation Content(string key) =>
+        App.Pictures.Install(key == INSTALL_TIME_CONTENT ? StartContent : [Folder(key), "slots/common/"]);
 
     private static string Folder(string machine) => $"slots/{SlotCatalogue.Find(machine)?.Theme ?? machine}/";
 

@@ -12,8 +12,16 @@ public sealed class SlotCostume : Node
     private static readonly string[] Ramps = ["violet", "sky", "orange", "jade", "pink", "navy"];
 
     private readonly Sprite glow = new("glow:pink") { Name = "sprSelect", Size = Card };
-    private readonly Sprite spr_clear = new("icon/check") { Name = "spr_clear", Size = new(30, 30), Position = new(Card.X / 2 - 20, Card.Y / 2 - 20) };
-    private readonly Sprite selectCostume = new("icon/heart") { Name = "Select", Size = new(30, 30), Position = new(20 - Card.X / 2, Card.Y / 2 - 20) };
+    private readonly Sprite spr_clear = new("icon/check")
+    {
+        Name = "spr_clear", Size = new(30, 30),
+        Position = new(Card.X / 2 - 20, Card.Y / 2 - 20)
+    };
+    private readonly Sprite selectCostume = new("icon/heart")
+    {
+        Name = "Select", Size = new(30, 30),
+        Position = new(20 - Card.X / 2, Card.Y / 2 - 20)
+    };
     private readonly Sprite texture = new() { Name = "texture", Size = new(132, 176), Y = 6 };
     private readonly int index;
 
@@ -24,7 +32,11 @@ public sealed class SlotCostume : Node
         Add(new Sprite("plate:" + Ramps[index % Ramps.Length]) { Size = Card });
         Add(texture).Picture = AddressableManager.ToPicture(GetFile(costume.id_costume));
         Add(new Sprite("plate-dark") { Size = new(Card.X - 8, 30), Y = 22 - Card.Y / 2 });
-        Add(new Label(NameOf(costume.id_costume)) { Name = "tf", FontSize = 15, Weight = Weight.Bold, Size = new(Card.X - 20, 24), Fit = true, Y = 22 - Card.Y / 2 });
+        Add(new Label(NameOf(costume.id_costume))
+        {
+            Name = "tf", FontSize = 15, Weight = Weight.Bold, Size = new(Card.X - 20, 24),
+            Fit = true, Y = 22 - Card.Y / 2
+        });
         Add(spr_clear);
         Add(selectCostume);
         Touchable = true;
@@ -37,16 +49,20 @@ public sealed class SlotCostume : Node
     /// <summary>The content key of a costume's picture: the girl in it, down to her hips.</summary>
     public static string GetFile(string id_costume) => $"Assets/AssetBundle/texture/character/{id_costume}.png";
 
-    /// <summary>The round portrait of a girl in a costume; without a costume, or with one that this game doesn't know, the first girl's.</summary>
+    /// <summary>
+    /// The round portrait of a girl in a costume; without a costume, or with one that this game doesn't know, the first girl's.
+    /// </summary>
     public static string PortraitOf(string? id_costume) =>
         "costume/round/" + (CostumeItemManager.GetInstance().GetRowData(id_costume ?? "")?.ID ?? GirlCharInfoData.DEFAULT_COSTUME);
 
-    public static string NameOf(string id_costume) => CostumeItemManager.GetInstance().GetRowData(id_costume)?.NAME is { } key ? LocalizingManager.GetStr(key) : "";
+    public static string NameOf(string id_costume) =>
+        CostumeItemManager.GetInstance().GetRowData(id_costume)?.NAME is { } key ? LocalizingManager.GetStr(key) : "";
 
     public void Display()
     {
         bool step = data.config.ID.Length > 0;
-        spr_clear.Active = step && DatingManager.GetDatingState(data.id_girl, index) is DatingInfoData.STATE.COMPLETE or DatingInfoData.STATE.RECEIVED;
+        spr_clear.Active = step
+            && DatingManager.GetDatingState(data.id_girl, index) is DatingInfoData.STATE.COMPLETE or DatingInfoData.STATE.RECEIVED;
         selectCostume.Active = DatingManager.IsWorn(data.id_girl, data.id_costume);
     }
 

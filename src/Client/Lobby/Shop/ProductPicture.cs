@@ -8,7 +8,7 @@ public class ProductPicture : Node
     /// <summary>What the reference of a costume begins with; its id follows.</summary>
     public const string Costume = "costume/";
 
-    private const float MostGrowth = 1.5f, ShownOfPartner = 470, AboveHerHead = 20;
+    private const float MostGrowth = 1.5f, ShownOfPartner = 510, AboveHerHead = 20;
 
     private readonly ImageLoader imageLoader = new() { Name = "imageLoader" };
     private readonly Sprite image_notFound = new("popup/gift") { Name = "image_notFound", Active = false };

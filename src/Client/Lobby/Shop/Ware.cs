@@ -58,7 +58,8 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
         {
             Consts.PRD_CATEGORY_AVATAR => new(type, "avatar/" + id, AvatarData.GetTableRow(id)?.NAME ?? "", days),
             Consts.PRD_CATEGORY_GIRLCHAR => new(type, GirlOf(id), GirlCharManager.GetInstance().GetRowData(id).NAME ?? "", days),
-            "COSTUME" => new(type, SlotCostume.PortraitOf(id), LocalizingManager.GetStr(CostumeItemManager.GetInstance().GetRowData(id)?.NAME), days),
+            "COSTUME" => new(type, SlotCostume.PortraitOf(id),
+                LocalizingManager.GetStr(CostumeItemManager.GetInstance().GetRowData(id)?.NAME), days),
             Consts.PRD_CATEGORY_MEMBERSHIP => new(type, PlanArt(id), LocalizingManager.GetStr("shop_plan_" + id.ToLowerInvariant()), days),
             _ => null,
         };
