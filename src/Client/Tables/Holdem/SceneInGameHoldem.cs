@@ -63,7 +63,7 @@ public sealed class SceneInGameHoldem : TableScene
 
     public HD_SelectBigCard pokerSelect { get; } = new(card => Session.SendCard(card, CardType.None)) { Y = 50, Order = 57 };
 
-    public HD_BettingSlide BettingSlide { get; } = new() { Position = new(336, -140), Order = 58 };
+    public HD_BettingSlide BettingSlide { get; } = new() { Position = new(336, -152), Order = 58 };
 
     protected override string SceneName => "SceneInGameHoldem";
 
