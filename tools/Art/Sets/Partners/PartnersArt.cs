@@ -5,16 +5,16 @@ namespace Work.Art.Sets.Partners;
 /// <summary>The four partners in all their costumes: figures, pictures for cells, round portraits and emoticons.</summary>
 public sealed class PartnersArt : ArtSet
 {
-    // What the emoticons say: hello, how splendid, that's the way, so close, do hurry, are you sure, oh no, it was a pleasure.
+    // In the order of the figures that move them: greeting, joy, love, surprise, anger, tears, doubt, triumph.
     private static readonly (Gaze Gaze, Lips Lips, double Worry, double Tilt, Action<Canvas>? Sign)[] Moods =
     [
         (Gaze.Open, Lips.Smile, 0, 6, null),
-        (Gaze.Open, Lips.Talk, 8, -4, Signs.Stars),
         (Gaze.Laughing, Lips.Smile, 0, -10, Signs.Blush),
+        (Gaze.Closed, Lips.Talk, 8, -4, Signs.Love),
+        (Gaze.Open, Lips.Round, 14, 0, c => c.At(66, -50, () => Signs.Startle(c), 1.2)),
+        (Gaze.Open, Lips.Pout, -20, 0, Signs.Temper),
         (Gaze.Closed, Lips.Pout, 22, 8, Signs.Tears),
         (Gaze.Open, Lips.Pout, 14, -12, Signs.Sweat),
-        (Gaze.Open, Lips.Closed, -20, 0, Signs.Temper),
-        (Gaze.Open, Lips.Round, 14, 0, c => c.At(66, -50, () => Signs.Startle(c), 1.2)),
         (Gaze.Wink, Lips.Smile, 0, 10, Signs.Blush),
     ];
 

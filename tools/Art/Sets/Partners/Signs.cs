@@ -10,7 +10,7 @@ public static class Signs
     public static void Startle(Canvas c) => c.Fill(All(new[] { -80, -45, -10 }.Select(angle =>
         Taper(Segment(Point.Polar(angle, 10), Point.Polar(angle, 40)), 2, 9))), Gold.Tint);
 
-    public static void Stars(Canvas c) => c.Both(() => c.Fill(Star(31, -1, 15, 5, 4), Gold.Tint));
+    public static void Love(Canvas c) => c.Both(() => c.Solid(Heart(32, 0, 23), Gloss(Ruby)));
 
     public static void Sweat(Canvas c) => c.Solid(Mirrored("0,-20! 11,4 8,15 0,18").Move(62, -40), Glass(Sky));
 
