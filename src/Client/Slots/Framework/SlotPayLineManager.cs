@@ -40,7 +40,7 @@ public class SlotPayLineManager : SlotPart
     /// Shows a pay line through its winning symbols, given from the left. Where boxes are drawn the line stops at their edges.
     /// </summary>
     public virtual void DrawPayLine(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll) =>
-        DrawPayLineExpect(lineIndex, listSymbol, totalTime, isAll, Ratios, (index, _) => PayLinePoints(index));
+        DrawPayLineExpect(lineIndex, listSymbol, totalTime, isAll, Ratios, (index, _) => PayLinePoints(index), IsUseBoxLineCheck(isAll));
 
     /// <summary>The same on a way and at a pace of the caller's own.</summary>
     /// <param name="lineIndex">The pay line, for its colour.</param>
@@ -49,8 +49,9 @@ public class SlotPayLineManager : SlotPart
     /// <param name="isAll">All wins are shown at once.</param>
     /// <param name="ratios">The shares for fading in, staying and fading out.</param>
     /// <param name="OnPayLinePoints">From the line and the number of its symbols to its way on the plane, or none.</param>
+    /// <param name="hasBoxes">Its symbols get boxes, at whose edges it stops; else it is drawn whole.</param>
     public void DrawPayLineExpect(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll,
-        (float Show, float Stay, float Hide) ratios, Func<int, int, Vector2[]?> OnPayLinePoints)
+        (float Show, float Stay, float Hide) ratios, Func<int, int, Vector2[]?> OnPayLinePoints, bool hasBoxes = false)
     {
         if (listSymbol.Count == 0 || !IsUseLineCheck(listSymbol[0].symbol_id, isAll)) return;
         if (!dicPayLine.TryGetValue(lineIndex, out var shown))
@@ -58,7 +59,7 @@ public class SlotPayLineManager : SlotPart
             if (OnPayLinePoints(lineIndex, listSymbol.Count) is not { } points) return;
             var boxes = listSymbol.Select(symbol => line.ToLocal(symbol.Middle)).ToArray();
             dicPayLine[lineIndex] = shown = line.Add(new Node($"PayLine_{lineIndex}"));
-            foreach (var piece in IsUseBoxLineCheck(isAll) ? GetLinePoint(points, boxes, listSymbol[0].CellSize) : [points])
+            foreach (var piece in hasBoxes ? GetLinePoint(points, boxes, listSymbol[0].CellSize) : [points])
                 AddLine(shown, false, piece);
         }
         TweenAlpha(shown, lineIndex, totalTime, ratios);

@@ -1,0 +1,32 @@
+using Client.Slots.Jade;
+
+namespace Client.DevScenes;
+
+/// <summary>Sends Jade's travelling lights along some of its lines; four of them start on the middle row.</summary>
+public sealed class PayLineEffectTest : MachineScene
+{
+    private static readonly int[] listPayline = [0, 5, 6, 9, 1, 4];
+
+    private bool isExpect, isQueue = true;
+
+    public PayLineEffectTest()
+        : base("jade")
+    {
+        Harness.AddButton("PlayPlayLine", PlayPlayLine);
+        Harness.AddButton("isExpect", () => Switch(ref isExpect));
+        Harness.AddButton("isQueue", () => Switch(ref isQueue));
+        Harness.AddButton("ForcedReturn", () => Jade.Reels.ReelFxJackpotGO.ForcedReturnEffectPayline());
+        Listen(Machine.Opened, PlayPlayLine);
+    }
+
+    private JadeSlot Jade => (JadeSlot)Machine;
+
+    private void PlayPlayLine() =>
+        Jade.Reels.ReelFxJackpotGO.PlayPlayLine(listPayline, isExpect, Jade.Config.DurationFinishedPaylineEffect, isQueue);
+
+    private void Switch(ref bool setting)
+    {
+        setting = !setting;
+        PlayPlayLine();
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Client.Slots.Jade;
+
+/// <summary>Lights that travel along pay lines, from the middle of the first cell to an edge of the sixth.</summary>
+public sealed class PayLineEffects(JadeSlot jade) : SlotPart(jade)
+{
+    private const float StartDelay = 0.1f;
+
+    private readonly Queue<Node> queuePoolEffectPayline = [];
+
+    /// <summary>Sends a light along each line; those that start on one row keep apart.</summary>
+    /// <param name="lines">Their numbers; one that the machine doesn't have gets none.</param>
+    /// <param name="isExpect">They stop before the sixth cell instead of crossing it.</param>
+    /// <param name="deleteTime">How long a light stays where it has arrived.</param>
+    /// <param name="isQueue">It is kept for another line afterwards.</param>
+    public void PlayPlayLine(IEnumerable<int> lines, bool isExpect, float deleteTime = 0, bool isQueue = true)
+    {
+        var started = new int[Tuning.visibleRow];
+        foreach (int line in lines)
+        {
+            if (Rules.GetPayLineByIndex(line) is not [var row, ..] || Machine.PayLines.PayLinePoints(line) is not { } points) continue;
+            var apart = new Vector2(0, GetOffSetPosY(started[row]++));
+            points[^2].X += Tuning.symbolWidth / (isExpect ? -2 : 2);
+            Run(Travel([.. points.Select(point => point + apart)], deleteTime, isQueue));
+        }
+    }
+
+    /// <summary>How far a light keeps from the middle of its cells, after so many others: 0, one step down, one up, two down…</summary>
+    public float GetOffSetPosY(int count) => Tuning.symbolHeight / 20 * ((count + 1) / 2) * (count % 2 == 1 ? -1 : 1);
+
+    /// <summary>Puts out all that are on their way.</summary>
+    public void ForcedReturnEffectPayline() => StopRoutines();
+
+    private IEnumerator<Wait> Travel(Vector2[] points, float deleteTime, bool isQueue)
+    {
+        var light = queuePoolEffectPayline.TryDequeue(out var idle) ? idle : Add(CreateEffectExpectPayline());
+        try
+        {
+            yield return Wait.Seconds(StartDelay);
+            (light.Position, light.Active) = (points[1], true);
+            yield return Wait.For(light.MoveAlong(MotionPath.Spline(points), jade.Config.DurationPaylineEffect));
+            yield return Wait.Seconds(deleteTime);
+        }
+        finally
+        {
+            light.CancelTweens();
+            light.Active = false;
+            if (isQueue) queuePoolEffectPayline.Enqueue(light);
+            else light.Destroy();
+        }
+    }
+
+    private static Node CreateEffectExpectPayline() => new("light")
+    {
+        Active = false,
+        Children =
+        {
+            new Sprite("common/glow") { Size = new(110, 110), Tint = Ramp.Jade.Mid, Additive = true },
+            new Sprite("common/sparkle") { Size = new(56, 56), Additive = true },
+        },
+    };
+}

@@ -1,0 +1,81 @@
+namespace Client.Slots.Jade;
+
+/// <content>The show of the jackpots: a popup for each, over its line. No press cuts it short.</content>
+public sealed partial class SubGameStateManager_Jade
+{
+    private static readonly Dictionary<ESTATE_JACKPOT, string> Fanfares = new()
+    {
+        [ESTATE_JACKPOT.MINI] = "EfeectPopupJackpotMiniMinor",
+        [ESTATE_JACKPOT.MINOR] = "EfeectPopupJackpotMiniMinor",
+        [ESTATE_JACKPOT.MAJOR] = "EfeectPopupJackpotMajor",
+        [ESTATE_JACKPOT.GRAND] = "EfeectPopupJackpotGrand",
+    };
+
+    private State Sequence_JackpotPopup() => new(Result.WinCheck && jade.Result.dicParseJackpots.Count > 0 ? ShowJackpots : null);
+
+    private IEnumerator<Wait> ShowJackpots()
+    {
+        var config = jade.Config;
+        yield return Wait.Seconds(config.DelayFirstJackpotPopup);
+        foreach (var (line, text) in jade.Result.dicParseJackpots)
+        {
+            var symbols = GetListSymbol(line);
+            var shining = jade.Result.IsExpectJackpot ? Run(ProcessJackpotPayLine(line, symbols)) : null;
+            yield return Wait.For(State_PopFreeSpin_Jade(Consts_Jade.GetConvertJackpot(text)));
+            yield return Wait.Seconds(config.DelayNextJackpotPopup);
+            shining?.Stop();
+            JackpotSymbolReset(symbols);
+            Machine.PayLines.ClearLines();
+        }
+        Machine.Manager.PlayBgm();
+    }
+
+    // A mark that names no jackpot has no amount and no face to show.
+    private IEnumerator<Wait> State_PopFreeSpin_Jade(ESTATE_JACKPOT grade)
+    {
+        Machine.Sounds.StopBGM();
+        if (!Fanfares.TryGetValue(grade, out var fanfare)) yield break;
+        Machine.Sounds.PlaySFX(fanfare);
+        var (amount, config) = (jade.Rules.GetWinMoneyJackpot(grade, Spin.FreeSpinFlag), jade.Config);
+        yield return Wait.For(
+            Machine.Popups.Jackpot.Open($"{grade}", amount, config.DurationWinMoneyJackpotPopup, 2 * config.DelayCloseJackpotPopup));
+    }
+
+    private IEnumerator<Wait> ProcessJackpotPayLine(int line, Symbol[] symbols)
+    {
+        var (config, lines) = (jade.Config, Machine.PayLines);
+        var ratios = (config.lineShowTimeRatio, config.lineHideDelayTimeRatio, config.lineHideTimeRatio);
+        while (true)
+        {
+            lines.DrawPayLineExpect(line, symbols, config.DurationJacpotPayline, false, ratios, (index, _) => lines.PayLinePoints(index));
+            yield return Wait.Seconds(JackpotSymbolWin(symbols));
+            JackpotSymbolReset(symbols);
+        }
+    }
+
+    private float JackpotSymbolWin(Symbol[] symbols)
+    {
+        jade.Reels.AllJackpotSymbolDimmed();
+        jade.Reels.SetDepthResult(true);
+        return symbols.Aggregate(Tuning.winLeastTime, (time, symbol) => Math.Max(time, Celebrate(symbol, Symbol.TypeDepth.OVER_FRAME)));
+    }
+
+    private void JackpotSymbolReset(Symbol[] symbols)
+    {
+        jade.Reels.SetDepthResult(true);
+        foreach (var symbol in symbols) symbol.RefreshSpine();
+    }
+
+    /// <summary>The symbols along a whole line, with that of the sixth reel.</summary>
+    private Symbol[] GetListSymbol(int line) =>
+        [.. (Rules.GetPayLineByIndex(line) ?? []).Select((row, reel) => Machine.Reels.GetSymbolTrim(new(reel, row))).OfType<Symbol>()];
+
+    /// <summary>Lights a symbol and plays its win once; says for how long.</summary>
+    private static float Celebrate(Symbol symbol, Symbol.TypeDepth layer)
+    {
+        symbol.SetDepthType(layer);
+        symbol.SetAnimation(Consts_Common.MOTION_WIN, false);
+        symbol.Light();
+        return symbol.GetAnimationDuration(Consts_Common.MOTION_WIN);
+    }
+}
