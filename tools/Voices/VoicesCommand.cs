@@ -12,6 +12,7 @@ public sealed class VoicesCommand : ICommand
 
         Speaks tools/Voices/Lists/LIST.txt (without a name: every list) in Korean and writes content/sounds/voice/NAME.ogg:
         trimmed, softened, with a little room, all equally loud. Needs espeak-ng and sox; the files are committed.
+        A list with the name of a machine's folder in content/sounds/machines is spoken into that.
 
         A list has one line for each sound, and two words that hold for the lines below them:
 
@@ -27,11 +28,13 @@ public sealed class VoicesCommand : ICommand
     public int Run(string[] arguments)
     {
         string lists = Path.Combine(Workshop.Root, "tools", "Voices", "Lists");
-        string folder = Path.Combine(Workshop.Content, "sounds", "voice");
+        string sounds = Path.Combine(Workshop.Content, "sounds");
         var paths = arguments is [] ? Directory.GetFiles(lists, "*.txt") : arguments.Select(name => Path.Combine(lists, name + ".txt"));
         foreach (string path in paths.Order(StringComparer.Ordinal))
         {
             if (!File.Exists(path)) throw new UsageError($"There is no list {Path.GetRelativePath(Workshop.Root, path)}.");
+            string machine = Path.Combine(sounds, "machines", Path.GetFileNameWithoutExtension(path));
+            string folder = Directory.CreateDirectory(Path.Combine(Directory.Exists(machine) ? machine : sounds, "voice")).FullName;
             foreach (var take in VoiceList.Read(path).ToList())
                 Console.WriteLine($"{take.Name,-40}{Studio.Record(take, folder),5:0.00} s  {take.Words}");
         }

@@ -20,8 +20,9 @@ public sealed partial class JadeArt
             c.Soft(Taper("532,-20 535,40 534,128", 4, 9, 16), Down(hour.Light.Alpha(0.3), hour.Light.Alpha(0.85)), 1.2));
         c.Water(124, hour, -476);
         c.Mist(120, 70, hour.Horizon.Alpha(0.6));
-        c.Hazed(hour.Middle, 0.2, () => c.At(-484, 128, () => Pagoda(c)));
-        foreach (var (x, y, size) in new[] { (-572.0, -34.0, 0.8), (-410, 84, 0.62), (470, -34, 0.8), (650, 70, 0.9) })
+        c.Silhouette(Smooth("-590,134! -560,112 -520,102 -420,102 -360,112 -340,134!"), hour, 0.3);
+        c.Hazed(hour.Middle, 0.2, () => c.At(-474, 104, () => Pagoda(c), 0.86));
+        foreach (var (x, y, size) in new[] { (-572.0, -34.0, 0.8), (-640, 84, 0.62), (470, -34, 0.8), (650, 70, 0.9) })
             c.Alive(Drift(16, 12), (x, y), () => c.Apart(() => c.Hazed(hour.Horizon.Mix(hour.Middle, 0.4), 0.5, () =>
                 c.At(x, y, () => Wisp(c, Snow), size, flip: x > 0))));
         c.Hazed(hour.Top, 0.3, () =>
@@ -29,7 +30,7 @@ public sealed partial class JadeArt
             foreach (var at in Points("-420,196 -650,182 -585,208 420,170 620,196")) LilyPad(c, Ellipse(at.X, at.Y, 34, 9), Nephrite);
             foreach (var at in Points("-420,184 -650,170 620,184")) c.At(at, () => Lotus(c, Blossom), 0.5);
         });
-        c.Hazed(hour.Top, 0.12, () => c.At(-530, 212, () => Wader(c, hour)));
+        c.Hazed(hour.Top, 0.12, () => c.At(-524, 214, () => Wader(c, hour), 0.76));
         PlumBough(c, hour);
         if (feast) c.Motes(18, Flight.Rise, () => c.At(0, 0, () => SkyLantern(c), 0.62), bottom: 100);
         else c.Motes(16, Flight.Fall, () => c.Fill(Sliver((-5, 0), (5, 0), 6, 1), Blossom.Mid), bottom: 100);
@@ -52,7 +53,8 @@ public sealed partial class JadeArt
                     Down(hour.Top.Alpha(0.22), hour.Top.Alpha(0)));
             });
             var ledges = crag.Along(70).Select(on => on.At).Where(at => at.Y < top.Y + high * 0.5 && c.Dice.Next() < 0.7);
-            c.Fill(All(ledges.Select(at => Ellipse(at.X + c.Dice.Within(4), at.Y + 3, c.Dice.Between(4, 9), 3.4))), hour.Far(distance - 0.26));
+            c.Fill(All(ledges.Select(at => Ellipse(at.X + c.Dice.Within(4), at.Y + 3, c.Dice.Between(4, 9), 3.4))),
+                hour.Far(distance - 0.26));
         }
     }
 
@@ -68,14 +70,14 @@ public sealed partial class JadeArt
                 foreach (int x in new[] { -33, 0, 33 })
                 {
                     c.Fill(Box(x, -22, 23, 32, 2), Down("#FFB050", "#FFF0B0"));
-                    c.Line(All(Segment((x - 4, -38), (x - 4, -6)), Segment((x + 4, -38), (x + 4, -6)), Segment((x - 11, -28), (x + 11, -28))),
-                        Lacquer.Mid, 1.3);
+                    c.Line(Curves("-4,-38 -4,-6 | 4,-38 4,-6 | -11,-28 11,-28").Move(x, 0), Lacquer.Mid, 1.3);
                 }
                 c.Line(Segment((-60, -11), (60, -11)).With(Segment((-60, -2), (60, -2))), Celadon.Mid, 2.4);
                 c.Line(All(Steps(11).Select(share => Box(share * 120 - 60, -7, 0.1, 11))), Celadon.Mid, 2);
                 var roof = Mirrored("0,-76 36,-76! 52,-60 74,-52 94,-60! 80,-43 50,-39 0,-39");
                 c.Solid(roof, Gloss(Nephrite.Shifted(-0.12)).Flat(5)).Inside(() => c.Line(
-                    All(Steps(15).Select(share => Segment((share * 72 - 36, -76), (share * 160 - 80, -38)))), Nephrite.Ink.Alpha(0.5), 1.3));
+                    All(Steps(15).Select(share => Segment((share * 72 - 36, -76), (share * 160 - 80, -38)))),
+                    Nephrite.Ink.Alpha(0.5), 1.3));
                 c.Both(() => c.Spark(86, -40, 13, Fire.Mid));
             }, 1 - 0.13 * storey);
         }
@@ -88,7 +90,8 @@ public sealed partial class JadeArt
         c.Line(Ellipse(0, -2, 24, 4).With(Ellipse(0, -2, 38, 7)), hour.Light.Alpha(0.4), 1.2);
         c.Line(Curves("0,-2 -2,-30! 2,-58 | -4,-58 14,-38! -6,-30"), Coal.Mid, 2.6);
         foreach (var tip in Points("-46,-52 -40,-42 -30,-40")) Plume(c, (-12, -70), tip, 13, Coal);
-        c.Solid(Smooth("24,-80 4,-90 -20,-80 -34,-58! -6,-54 18,-62"), Satin(Snow), Curves("12,-76 -4,-66 -26,-62 | 4,-82 -10,-74 -26,-70"));
+        c.Solid(Smooth("24,-80 4,-90 -20,-80 -34,-58! -6,-54 18,-62"), Satin(Snow),
+            Curves("12,-76 -4,-66 -26,-62 | 4,-82 -10,-74 -26,-70"));
         c.Alive(Sway(5, 6), (18, -76), () =>
         {
             c.Solid(Taper("16,-74 27,-92 20,-114 22,-134", 17, 9, 7, 7), Satin(Snow)).Mark(Ellipse(24, -116, 14, 17), Coal);
@@ -165,8 +168,8 @@ public sealed partial class JadeArt
         c.Motions.Clip("play", 0.5).Key("play", "light", "alpha", "0:0.7 0.1:1 0.5:0.7");
         c.Layer("light", default, () =>
         {
-            c.Fill(cell, Outward(Jade.Tint.Alpha(0.9), Jade.Mid.Alpha(0.6), Jade.Mid.Alpha(0.45)));
-            c.Neon(cell, Jade, 4);
+            c.Fill(cell, Outward(Gold.Tint.Alpha(0), Gold.Tint.Alpha(0).At(0.7), Gold.Mid.Alpha(0.45)));
+            c.Neon(cell, Gold, 3.6);
         });
     }
 

@@ -47,9 +47,10 @@ public sealed partial class JadeArt
     {
         c.Fill(Circle(26, -22, 36), Radial((18, -30), 46, "#FFE9A8", "#FFB060", "#F06A4A"));
         c.Alive(Sway(7, 0.6), (22, 44), () => Pinion(c, Curve("14,50 24,24 40,2"), 30, -58, 42));
-        c.Alive(Sway(4, 1.2), (-14, 50), () =>
+        c.Alive(Sway(3, 1.2), (0, 56), () =>
         {
-            c.Solid(Taper("-6,-46 7,-32 0,-10 -18,14 -18,38 -8,56", 19, 17, 16, 19, 26, 30), Satin(Snow))
+            var breast = Smooth("-29,26 -8,28 8,36 36,42 56,60 40,84 -12,76 -28,52");
+            c.Solid(Taper("-6,-46 7,-32 0,-10 -18,14 -18,38 -8,56", 19, 17, 16, 19, 26, 30) + breast, Satin(Snow))
                 .Mark(Smooth("-26,-46 -10,-41 -2,-32 12,-18 8,4 -4,18! -16,12! -30,18! -30,-10"), Coal);
             c.Solid(Smooth("-24,-42! -68,-27! -22,-35!"), Gloss(Brass.Shifted(-0.12)));
             c.Solid(Smooth("-22,-53! -44,-42 -71,-28! -24,-40!"), Gloss(Brass));
@@ -58,8 +59,7 @@ public sealed partial class JadeArt
                 .Mark(Ellipse(-11, -62, 14, 8), Crimson);
             c.Eye(-13, -48, 4.2, Gold, frown: 0);
         });
-        c.Fur(new((-20, 20), 11, 4.4, "-20,40 -14,56 20,44 44,56") { Feathered = true },
-            () => c.Solid(Smooth("-30,42 -8,36 22,40 52,56 40,80 -22,76"), Matte(Snow)));
+        c.Alive(Sway(5, 0.6), (4, 58), () => Pinion(c, Curve("2,62 6,52 18,44"), 22, -10, 36));
     }
 
     private static void CraneInFlight(Canvas c)

@@ -62,7 +62,7 @@ public sealed partial class JadeArt() : SlotWorld("Jade")
         Special("wild", "WILD", Violet, Seal);
         Special("scatter", "SCATTER", Sky, Lantern);
         Symbol("jackpot", Jackpot);
-        Symbol("mist", c => c.Layer("figure", default, () => c.Hazed("#3A1420", 0.6, () => c.At(0, 0, () => Wisp(c, Celadon), 0.92))));
+        Symbol("mist", c => c.Layer("figure", default, () => Wisp(c, Lacquer.Shifted(0.1))));
 
         Background("background", Dusk, Palace);
         Background("background-free", LanternNight, Palace);
@@ -132,7 +132,7 @@ public sealed partial class JadeArt() : SlotWorld("Jade")
             c.Solid(board, Gloss(colour.Shifted(-0.3)).Flat(8) with { Shine = 0 })
                 .Inside(() => c.Fill(Box(36, 0, 100, 60), Across(colour.Ink.Alpha(0), colour.Ink.Alpha(0.7), colour.Ink.Alpha(0.7))));
             c.Ring(board, Metal(Gold), 4);
-            c.Word(Style.Typeface.Write(word, 17).Scale(0.8, 1).Fit(66, 20).Move(-44, 0), Snow, colour.Ink);
+            c.Word(Style.Typeface.Write(word, 17).Scale(0.8, 1).Fit(62, 20).Move(-46, 0), Snow, colour.Ink);
         });
     }
 }

@@ -17,7 +17,7 @@ public sealed class Jackpot_Jade : Node
             var plate = Add(new Sprite(Plate(grade)) { Name = $"{grade}", Position = new((place - 1.5f) * PlateStep, PlateHeight) });
             amounts[grade] = plate.Add(new Label
             {
-                Name = "Num", Position = new(74, 0), Pivot = new(1, 0.5f), Size = new(84, 46), Fit = true, Align = Align.Right,
+                Name = "Num", Position = new(74, 0), Pivot = new(1, 0.5f), Size = new(80, 46), Fit = true, Align = Align.Right,
                 FontSize = 24, LineSpacing = 0.72f, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, EvenDigits = true,
             });
         }

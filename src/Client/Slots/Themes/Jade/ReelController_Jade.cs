@@ -38,8 +38,9 @@ public sealed class ReelController_Jade(ReelMachine_Jade reels, Reel_Base reel, 
     }
 
     // Every scatter rings, whether or not enough others can follow.
-    protected override string StopReelSound() =>
-        Result.CheckResultScatterByIndex(Index) ? $"EffectSymbolScatterWaiting{Result.GetSccatterCountUntilIndex(Index)}" : "EffectReelStop";
+    protected override string StopReelSound() => Result.CheckResultScatterByIndex(Index)
+        ? $"EffectSymbolScatterWaiting{Result.GetSccatterCountUntilIndex(Index)}"
+        : "EffectReelStop";
 
     private static string Stakes(bool small) => small ? "MiniMinor" : "MajorGrand";
 

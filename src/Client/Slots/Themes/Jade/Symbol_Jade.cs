@@ -15,7 +15,7 @@ public sealed class Symbol_Jade(JadeSlot machine, int symbolId) : Symbol(machine
     /// <summary>Lights its cell, and beats once.</summary>
     public void CreateEffectExpect()
     {
-        expect ??= Body.Add(new Figure("slots/Jade/expect") { Name = "expect", Order = -1 });
+        expect ??= Body.Add(new Figure("slots/Jade/expect") { Name = "expect", Order = 1 });
         expect.Active = true;
         expect.Play("play");
         SetAnimation(StopWin, false);

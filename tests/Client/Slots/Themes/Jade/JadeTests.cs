@@ -1,0 +1,118 @@
+using Client.Slots;
+using Client.Slots.Jade;
+
+namespace Tests;
+
+public sealed class JadeTests : IDisposable
+{
+    private readonly SlotRun run = new("jade");
+
+    private JadeSlot Jade => (JadeSlot)run.Machine;
+    private bool WaitsForTheSixthReel => Jade.Reels.All<Figure>().Any(figure => figure.Picture.EndsWith("target") && figure.OnStage);
+
+    public void Dispose() => run.Dispose();
+
+    [Theory]
+    [InlineData("mini", "mini 20,000")]
+    [InlineData("minor", "minor 50,000")]
+    [InlineData("grand", "grand 1,000,000")]
+    [InlineData("two-jackpots", "major 200,000", "minor 50,000")]
+    [InlineData("jackpot-with-free", "mini 20,000")]
+    [InlineData("jackpot-in-free", "major 400,000")]
+    public void Each_jackpot_gets_its_whole_popup_in_the_order_of_the_reply_whatever_is_pressed(string example, params string[] popups)
+    {
+        var popup = Jade.Popups.Jackpot;
+        run.Start(example);
+        foreach (string expected in popups)
+        {
+            run.Until(() => Pressing(popup.Active));
+            string face = popup.All<Figure>().Single(figure => figure.Picture.Contains("/jackpot-")).Picture.Split('-')[^1];
+            var amount = popup.All<WinAmount>().Single();
+            run.Until(() => Pressing(!popup.Active));
+            Assert.Equal(expected, $"{face} {amount.Text.Replace("<size=70>", "").Replace("</size>", "")}");
+        }
+        run.ToIdle();
+
+        bool Pressing(bool done)
+        {
+            run.Game.Do(run.Manager.PressStop);
+            return done;
+        }
+    }
+
+    [Fact]
+    public void The_sixth_reel_turns_on_alone_and_tells_how_many_lines_wait()
+    {
+        run.Start("near-jackpot");
+        run.Game.Until(() => WaitsForTheSixthReel);
+        run.Game.For(1.2);
+        Assert.Equal([false, false, false, false, false, true], Jade.Reels.Select(reel => reel.Reel.isMoveReel));
+        Assert.Equal(["", "2", ""], Jade.Reels.All<WinAmount>().Select(count => count.Text));
+        run.Game.For(0.7);
+        Assert.False(WaitsForTheSixthReel);
+        run.ToIdle();
+    }
+
+    [Theory]
+    [InlineData("near-jackpot")]
+    [InlineData("near-scatters")]
+    public void No_light_stays_on_however_the_reels_are_stopped(string example)
+    {
+        foreach (double pause in new[] { 0, 0.02, 0.3, 0.9, 9 })
+        {
+            run.Start(example);
+            run.Game.Until(() => Jade.SpinState.CurrentState == SpinState.SKIPABLE);
+            for (int presses = 0; presses < 3; presses++)
+            {
+                run.Game.For(pause);
+                run.Game.Do(run.Manager.PressStop);
+            }
+            run.ToIdle();
+            Assert.DoesNotContain(Jade.Reels.All<Node>(), node => node.OnStage && (node is ReelFocus || node.Name == "expect"));
+            Assert.False(WaitsForTheSixthReel);
+        }
+    }
+
+    // The top row of the first five reels; the other rows break every other line by the third reel.
+    [Theory]
+    [InlineData("11 11 4 4 0", 3, true)]
+    [InlineData("4 4 4 4 4", 4, false)]
+    [InlineData("11 3 4 4 4", 1, true)]
+    [InlineData("13 11 11 4 4", 1, true)]
+    [InlineData("4 4 4 13 4", 2, false)]
+    public void A_line_is_expected_as_far_as_it_runs_unbroken(string row, int lastReel, bool throughWild)
+    {
+        run.Force([.. row.Split(' ').Select((id, reel) => new[] { int.Parse(id), 5 + reel, 10 - reel % 2 * 9 }), [14, 14, 14]]);
+        run.Spin();
+        for (int reel = 2; reel <= 4; reel++)
+            Assert.Equal(reel <= lastReel, Jade.Result.GetExpectPaylinesByIndex(reel).Exists(line => line.All(cell => cell.row == 0)));
+        Assert.Equal(lastReel == 4, Jade.Result.IsExpectJackpot);
+        if (lastReel > 1) Assert.Equal(throughWild, Jade.Result.IsHaveAllWild(lastReel));
+    }
+
+    [Fact]
+    public void The_jackpots_follow_the_bet_and_are_doubled_for_who_returns_into_free_spins()
+    {
+        run.Game.Do(() => Jade.Rules.CurTotalBetIndex = 1);
+        run.Game.For(0.4);
+        Assert.Equal(["2,000", "400", "100", "40"], Thousands());
+        run.Start("free");
+        run.Until(() => run.Rounds == 2);
+        run.LeaveAndReturn();
+        run.Game.For(0.4);
+        Assert.Equal(["4,000", "800", "200", "80"], Thousands());
+        run.ToIdle();
+
+        IEnumerable<string> Thousands() => Jade.Reels.All<Jackpot_Jade>().Single().All<Label>().Select(label => label.Text.Split('\n')[0]);
+    }
+
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{"misc":{"JADE_JACKPOT":{"PAID":[1,2,3,4],"FREE":[1,2,3]}}}""")]
+    public void Rules_without_all_their_jackpots_change_nothing(string data)
+    {
+        long credit = run.Manager.Credit;
+        Assert.Throws<FormatException>(() => Jade.Rules.ParseSlotRuleData(new() { data = data, betPerLines = "5", credit = 1 }));
+        Assert.Equal((credit, 20_000), (run.Manager.Credit, Jade.Rules.GetWinMoneyJackpot(ESTATE_JACKPOT.MINI, free: false)));
+    }
+}
