@@ -82,7 +82,7 @@ public class PayTablePages(SlotMachine machine)
     }
 
     /// <summary>A figure of the machine, as large as there is room.</summary>
-    protected Node Art(string symbol, Vector2 room)
+    protected virtual Node Art(string symbol, Vector2 room)
     {
         var figure = new Figure($"slots/{machine.Entry.Theme}/{symbol}") { PlaysWhenShown = "idle" };
         var scale = room / Vector2.Max(figure.Size, Vector2.One);

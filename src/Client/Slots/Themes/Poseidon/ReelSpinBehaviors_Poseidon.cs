@@ -1,0 +1,23 @@
+namespace Client.Slots.Poseidon;
+
+/// <summary>The motions of a reel; one that is wholly covered by a mega wild that stays has a long spin of its own.</summary>
+public sealed class ReelSpinBehaviors_Poseidon(PoseidonSlot machine) : ReelSpinBehaviors(machine)
+{
+    protected override float EffectVelocity(Reel_Base reel) =>
+        IsCovered(reel.reel_index) ? machine.Config.reelMegaWildVelocity : base.EffectVelocity(reel);
+
+    // The last two reels keep their distance from the second, whether that or they themselves are covered.
+    protected override float EffectTime(Reel_Base reel)
+    {
+        int index = reel.reel_index, start = Machine.Result.ReelEffectStartIndex;
+        bool covered = IsCovered(index);
+        float time = covered
+            ? machine.Config.reelMegaWildDuration + machine.Config.reelMegaWildDelayTime * (index - start)
+            : base.EffectTime(reel);
+        if (index < 3 || covered == IsCovered(1)) return time;
+        float second = Tuning.reelEffectDuration + Tuning.reelEffectDelayTime * (1 - start);
+        return covered ? time + second : time - second;
+    }
+
+    private bool IsCovered(int index) => Machine.SpinState.FreeSpinFlag && machine.Sticky.IsAllHaveWild(index);
+}

@@ -1,0 +1,147 @@
+using static Client.Slots.Consts_Common;
+using static Client.Slots.Poseidon.Consts_Poseidon;
+
+namespace Client.Slots.Poseidon;
+
+/// <summary>The rounds of this machine. This part: the base game, and the way between it and free spins.</summary>
+public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) : SubGameStateManager_Base(machine)
+{
+    private const float LeastShow = 0.5f, MegaWildStands = 0.5f, MegaWildLingers = 1;
+
+    /// <summary>The mega wilds that stand out over whole wild reels in this round.</summary>
+    private readonly List<Symbol_Poseidon_MegaWild> listMegaWildSymbols = [];
+    private bool bonusCelebrates;
+
+    private new SlotResultManager_Poseidon Result => machine.Result;
+    private ConfigData_Poseidon Config => machine.Config;
+
+    protected override State GetBaseGameState()
+    {
+        int shift = Result.IsBigWin && !Rules.StartFreeSpinMode ? 1 : 0, after = 5 + 2 * shift;
+        bool awards = Result.IsScatterWinCheck;
+        return new SequencialState(
+            new(0, PrepareFreeSpins, when: Rules.StartFreeSpinMode),
+            new(0, machine.BaseReels.GetSpinState()),
+            new(0, SpinBottomUITextState),
+            new(1, DelayTimeState(Tuning.reelStopAfterWaitTime)),
+            new(2, Sequence_PlayMegaWild, when: Result.WinCheck && Result.IsHaveWinWild, atEnd: OffTempMegaWildSymbol),
+            new(3, () => machine.BaseReels.OnOffMegaWild(false), skip: true, when: !Result.IsNotWin),
+            new(4, DrawPayLineState, skip: true),
+            new(4, BaseBigWinCheckState),
+            new(4 + shift, WinBaseBottomUITextState, skip: true),
+            new(4 + 2 * shift, SpinButtonEnableState),
+            new(after, SymbolAniCheckState, skip: true),
+            new(after + 1, WinDelayState, skip: true),
+            new(after + 2, DrawPayLineSequenceState, skip: true),
+            new(after + 3, State_ChangeToSameSymbolBase, when: awards),
+            new(after + 3, () => machine.Sticky.CreateReadyMegaWild(Result.spinInfo), when: awards),
+            new(after + 3, State_WinBonus, skip: true, when: awards),
+            new(after + 4, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
+            new(after + 5, CheckLimitCoinState),
+            new(after + 6, SpinEndDelayState()));
+    }
+
+    protected override IEnumerator<Wait> DrawPayLineState()
+    {
+        if (Result.IsNotWin)
+        {
+            if (Result.IsStartBonus || Result.IsStartPower) Machine.Reels.AllSymbolLight();
+            yield break;
+        }
+        float time = 0;
+        if (Result.IsBigWin && !Result.IsScatterWinCheck) Repeat(WinSymbolPaylineRepeate(isAll: true));
+        else time = WinAllSymbolAniWithScatter();
+        yield return Wait.Seconds(Spin.TurboSpinFlag && !Result.IsStartBonus ? Tuning.turboSkipAniDuration : time);
+    }
+
+    /// <summary>The show that repeats: nothing but what wins reaches over the frame.</summary>
+    protected override float WinAllSymbolAni()
+    {
+        if (Spin.FreeSpinFlag) StandBack(Result.GetResultPowerSymbol());
+        if (Tuning.allWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
+        Machine.Reels.SetDepthResult(false);
+        return Wins.Aggregate(LeastShow, (time, win) => ShowWin(win, time, true));
+    }
+
+    protected override string FreeSpinResult(long total) =>
+        SlotStringUtil.GetColorTextLineBet(Rules.LineBetMoney == 0 ? 0 : total / Rules.LineBetMoney, Spin.TotalFreeSpinCount);
+
+    protected override void ReturnToBase()
+    {
+        base.ReturnToBase();
+        machine.BaseReels.OnOffMegaWild(true);
+        machine.Sticky.RemoveSymbolMegaWildFree();
+        bonusCelebrates = true;
+    }
+
+    /// <summary>BONUS and the mega wilds that won the free spins celebrate, and only once however long the total is shown.</summary>
+    protected override float FreeSpinEndScatterEffect()
+    {
+        if (!bonusCelebrates) return 0;
+        bonusCelebrates = false;
+        if (Tuning.allWinSymbolDimmedUse) machine.BaseReels.AllSymbolDimmed();
+        return Math.Max(LeastShow, Math.Max(PlayScatters(machine.BaseReels, MOTION_WIN), machine.BaseReels.AllPlayWinMegaWild()));
+    }
+
+    private static void StandBack(Symbol? feature)
+    {
+        feature?.ResetAnimation();
+        feature?.Dimmed();
+        feature?.SetDepthType(Symbol.TypeDepth.UNDER_FRAME);
+    }
+
+    private float WinAllSymbolAniWithScatter()
+    {
+        float time = base.WinAllSymbolAni();
+        StandBack(Result.GetResultBonusSymbol());
+        return time;
+    }
+
+    private IEnumerator<Wait> Sequence_PlayMegaWild()
+    {
+        MakeMegaWilds();
+        if (listMegaWildSymbols.Count == 0) yield break;
+        yield return Wait.Seconds(MegaWildStands);
+        Machine.Sounds.PlaySFX("EffectSymbolWildFullshot");
+        yield return Wait.Seconds(Math.Max(LeastShow, listMegaWildSymbols.Max(wild => wild.PlayWin())) + MegaWildLingers);
+    }
+
+    /// <summary>Over each reel that is wild from top to foot, and has no such one that stays.</summary>
+    private void MakeMegaWilds()
+    {
+        foreach (int reel in MegaWildReels.Where(Result.IsAllWildByReelIndexTrim))
+        {
+            if (Spin.FreeSpinFlag && machine.Sticky.IsAllHaveWild(reel)) continue;
+            listMegaWildSymbols.Add(machine.Reels.CreateSymbolMegaWildByFree(reel, new(MEGA_WILD_TYPE.ALL, 0)));
+            listMegaWildSymbols[^1].SetDepthType(Symbol.TypeDepth.OVER_FRAME);
+        }
+    }
+
+    private void OffTempMegaWildSymbol()
+    {
+        listMegaWildSymbols.ForEach(Machine.Reels.Layer.Remove);
+        listMegaWildSymbols.Clear();
+    }
+
+    // Free spins begin on the picture that won them.
+    private void State_ChangeToSameSymbolBase()
+    {
+        foreach (var (reel, column) in Result.spinInfo.windowModify.Index()) machine.FreeReels.Strip(reel).ChangeSymbolByBase(column);
+    }
+
+    private IEnumerator<Wait> State_WinBonus()
+    {
+        var reels = machine.BaseReels;
+        if (Tuning.allWinSymbolDimmedUse) reels.AllSymbolDimmed();
+        reels.OnOffMegaWild(true);
+        foreach (var wild in reels.Seen.Where(symbol => symbol.symbol_id == WILD))
+        {
+            wild.SetDepthType(Symbol.TypeDepth.UNDER_FRAME);
+            wild.SetAnimation(MOTION_STOP, false);
+            wild.Light();
+        }
+        Result.GetResultBonusSymbol()?.SetDepthType(Symbol.TypeDepth.OVER_LINE);
+        Machine.Sounds.PlaySFX("EffectSymbolBonusHit");
+        yield return Wait.Seconds(Math.Max(LeastShow, Math.Max(PlayScatters(reels, MOTION_WIN), reels.AllPlayWinMegaWild())));
+    }
+}

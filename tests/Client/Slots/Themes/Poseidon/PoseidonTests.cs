@@ -1,0 +1,107 @@
+using Client.Slots;
+using Client.Slots.Poseidon;
+
+namespace Tests;
+
+public sealed class PoseidonTests : IDisposable
+{
+    private readonly SlotRun run = new("poseidon");
+
+    private PoseidonSlot Machine => (PoseidonSlot)run.Machine;
+    private float TimeScale => run.Game.App.Clock.Scale;
+
+    public void Dispose() => run.Dispose();
+
+    // Columns from the top; each mega wild with the row of its topmost cell.
+    [Fact]
+    public void MegaWildsLandOnTheWildsThatTouchAnEndOfTheWindow()
+    {
+        foreach (var (column, expected) in new[]
+        {
+            ("WWWxx", "UP -2"), ("xxWWW", "DOWN 2"), ("WWxWW", "DOWN 3, UP -3"), ("WxxxW", "DOWN 4, UP -4"), ("xWWWx", ""),
+            ("WxWxW", "DOWN 4, UP -4"), ("WWWWW", "ALL 0"),
+        })
+        {
+            int[] ids = [.. column.Select(cell => cell == 'W' ? 8 : 5)];
+            run.Force([4, 4, 4, 4, 4], ids, ids, [7, 7, 7, 7, 7], [6, 6, 6, 6, 6]);
+            run.Game.For(0.6);
+            run.Spin();
+            var landed = Machine.Reels.Strip(1).MegaWilds.Select(wild => $"{wild.WildType} {(int)MathF.Round(-wild.Y / 92)}");
+            Assert.Equal(expected, string.Join(", ", landed));
+            Assert.Empty(Machine.Reels.Strip(2).MegaWilds);
+        }
+    }
+
+    [Fact]
+    public void TheWildThatEndsALineIsNoWinningWild()
+    {
+        run.Force([0, 4, 4, 4, 4], [8, 5, 5, 5, 5], [0, 6, 6, 6, 6], [8, 7, 7, 7, 7], [1, 3, 3, 3, 3]);
+        run.Spin();
+        Assert.Equal([new Cell(1, 0)], Machine.Result.listWinWildCells);
+    }
+
+    [Fact]
+    public void TheWildsThatWonFreeSpinsStayAlsoForWhoComesBack()
+    {
+        run.Start("free");
+        run.Until(() => run.Rounds == 3);
+        Assert.Equal([new Cell(1, -2), new(3, 3)], Sticky());
+        run.LeaveAndReturn();
+        Assert.Equal([new Cell(1, -2), new(3, 3)], Sticky());
+        Assert.Equal(2, Machine.BaseReels.ResultMegaWilds.Count());
+        run.ToIdle();
+        Assert.Empty(Machine.FreeReels.Layer.Symbols);
+
+        IEnumerable<Cell> Sticky() => Machine.Sticky.Symbols.Select(Machine.FreeReels.Layer.CellOf);
+    }
+
+    [Theory]
+    [InlineData("power", "2 5 3 2 3")]
+    [InlineData("power-no-win", "2 5 3 2")]
+    [InlineData("power-fails", "")]
+    public void APowerUpLeavesEveryWildWithTheServersMultiplier(string example, string expected)
+    {
+        run.Start(example);
+        string shown = "";
+        run.Until(() =>
+        {
+            var multipliers = Machine.FreeReels.Seen.Select(symbol => symbol.WildMulti).Where(multi => multi > 1).ToList();
+            if (multipliers.Count > 0) shown = string.Join(' ', multipliers);
+            return run.Rounds == 3;
+        });
+        Assert.Equal(expected, shown);
+    }
+
+    [Fact]
+    public void TheSlowMotionOfABonusEndsWithItsReelAndWithTheMachine()
+    {
+        run.Start("near-miss");
+        run.Until(() => TimeScale < 1);
+        run.Until(() => Machine.Reels.WildBack.Active);
+        run.Game.For(0.7);
+        Assert.Equal(1, TimeScale);
+        run.ToIdle();
+
+        run.Start("near-miss");
+        run.Until(() => TimeScale < 1);
+        run.Game.Do(Machine.Destroy);
+        Assert.Equal(1, TimeScale);
+    }
+
+    [Fact]
+    public void TwoMegaWildsThatPassSideBySideSlowTheGame()
+    {
+        run.Start("lines");
+        run.Game.Until(() => Machine.SpinState.CurrentState == SpinState.SKIPABLE);
+        run.Game.Do(() =>
+        {
+            foreach (var strip in Consts_Poseidon.MegaWildReels.Select(Machine.Reels.Strip))
+                strip.symbol_index = Array.IndexOf(strip.list_dummy_data, Consts_Poseidon.WILD);
+        });
+        run.Game.Until(() => Machine.Reels.Strip(1).MegaWilds.Count > 0 && Machine.Reels.Strip(3).MegaWilds.Count > 0);
+        run.Game.For(0.15);
+        Assert.Equal(0.5f, TimeScale);
+        run.ToIdle();
+        Assert.Equal(1, TimeScale);
+    }
+}
