@@ -20,7 +20,7 @@ public sealed partial class JadeArt
             c.Soft(Taper("532,-20 535,40 534,128", 4, 9, 16), Down(hour.Light.Alpha(0.3), hour.Light.Alpha(0.85)), 1.2));
         c.Water(124, hour, -476);
         c.Mist(120, 70, hour.Horizon.Alpha(0.6));
-        c.Silhouette(Smooth("-590,134! -560,112 -520,102 -420,102 -360,112 -340,134!"), hour, 0.3);
+        c.Silhouette(Smooth("-596,130! -568,112 -520,102 -420,102 -360,112 -340,130! -460,138"), hour, 0.56);
         c.Hazed(hour.Middle, 0.2, () => c.At(-474, 104, () => Pagoda(c), 0.86));
         foreach (var (x, y, size) in new[] { (-572.0, -34.0, 0.8), (-640, 84, 0.62), (470, -34, 0.8), (650, 70, 0.9) })
             c.Alive(Drift(16, 12), (x, y), () => c.Apart(() => c.Hazed(hour.Horizon.Mix(hour.Middle, 0.4), 0.5, () =>

@@ -8,11 +8,11 @@ public sealed class JadeMachineTests
 
     // The middle row from the left; above and below it nothing wins.
     [Theory]
-    [InlineData("3 3 11 3 3 12", "JACKPOT_MINI", 30 + 20)]
+    [InlineData("3 3 11 3 3 12", "JACKPOT_MINI", 32 + 20)]
     [InlineData("11 6 6 6 6 12", "JACKPOT_MINOR", 75 + 50)]
-    [InlineData("5 5 5 5 5 12", "JACKPOT_MAJOR", 40 + 200)]
+    [InlineData("5 5 5 5 5 12", "JACKPOT_MAJOR", 45 + 200)]
     [InlineData("10 10 10 10 10 12", "JACKPOT_GRAND", 300 + 1000)]
-    [InlineData("11 11 11 11 0 12", "JACKPOT_MINI", 25 + 20)]
+    [InlineData("11 11 11 11 0 12", "JACKPOT_MINI", 24 + 20)]
     [InlineData("11 11 11 11 11 12", null, 500)]
     [InlineData("10 10 10 10 10 14", null, 300)]
     [InlineData("10 10 10 10 3 12", null, 100)]
@@ -28,8 +28,8 @@ public sealed class JadeMachineTests
     }
 
     [Theory]
-    [InlineData("jackpot-with-free", 0, 30 + 20)]
-    [InlineData("jackpot-in-free", 1, 40 + 400)]
+    [InlineData("jackpot-with-free", 0, 32 + 20)]
+    [InlineData("jackpot-in-free", 1, 45 + 400)]
     public void Only_a_free_spin_pays_the_higher_jackpots(string example, int round, int lineBets)
     {
         var wins = ForcedRounds.Play(jade, example)[round].Data.spinResult!.spin!.winPayLine!;

@@ -3,7 +3,7 @@ namespace Client.Slots.Jade;
 /// <summary>The "settings" of Jade's record. Times in seconds.</summary>
 public sealed record ConfigData_Jade
 {
-    // The popups of jackpots: the count, the stay after it (half of it), and the pauses round them.
+    // The popups of jackpots: the count, half of the stay after it, and the pauses after each and before the first.
     public float DurationWinMoneyJackpotPopup { get; init; } = 1;
     public float DelayCloseJackpotPopup { get; init; } = 1;
     public float DelayNextJackpotPopup { get; init; } = 1;
