@@ -1,0 +1,56 @@
+using static Client.Slots.Consts_Common;
+using static Shared.Consts_WonderlandStory;
+
+namespace Client.Slots.WonderlandStory;
+
+/// <summary>A reel that can turn in the dark while scatters wait, and that has another strip for bought free spins.</summary>
+public sealed class Reel_WonderlandStory(ReelMachine_Base reels, int index) : Reel_Base(reels, index)
+{
+    private const string MegaReels = "mega";
+
+    /// <summary>What enters the reel is dimmed.</summary>
+    public bool IsReeEffect { get; set; }
+
+    /// <summary>The ids of its symbols, from the top.</summary>
+    public int[] GetListSymbolIDs() => [.. list_symbol.Select(symbol => symbol.symbol_id)];
+
+    /// <summary>Takes the strip of the present kind of free spins, and shows a kept column or else any place of that strip.</summary>
+    public void CreateCachedSymols(int[]? cachedIDs)
+    {
+        SetDummySymbol();
+        while (list_symbol.Count > 0) Leave();
+        symbol_index = App.Random.Next(list_dummy_data.Length);
+        for (int row = Rows - 1; row >= 0; row--) Enter(cachedIDs?[row] ?? GetSpiningSymbolIndex());
+        ResetReelPosition();
+    }
+
+    /// <summary>Only the visible scatters stay in the light, and wait for one more.</summary>
+    public void PlayAnimationOnlySctter()
+    {
+        SymbolDimmed();
+        foreach (var scatter in Scatters)
+        {
+            scatter.Light();
+            scatter.SetAnimation(MOTION_WAITING1, true);
+        }
+    }
+
+    public void StopAnimationOnlySctter()
+    {
+        foreach (var scatter in Scatters) scatter.SetAnimation(MOTION_STOP, false);
+    }
+
+    protected override void SetDummySymbol()
+    {
+        bool mega = Reels.IsFreeSpin && Rules is SlotRuleManager_WonderlandStory { IsMegaFreeSpin: true, IsBonusGame: false };
+        if (mega) list_dummy_data = Machine.Theme.Reels[MegaReels][reel_index].Dummies(reel_index);
+        else base.SetDummySymbol();
+    }
+
+    protected override void CheckSpiningSymbolAction(Symbol symbol)
+    {
+        if (IsReeEffect) symbol.Dimmed();
+    }
+
+    private IEnumerable<Symbol> Scatters => Seen.Where(symbol => symbol.symbol_id == SYMBOL_SCATTER);
+}
