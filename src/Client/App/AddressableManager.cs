@@ -98,11 +98,12 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
         var content = Content(key);
         var work = content.Install();
         float begin = content.Share;
-        while (!work.IsCompleted)
+        do
         {
             OnProgress.Raise((key, Math.Max(0, (content.Share - begin) / Math.Max(0.001f, 1 - begin))));
             yield return Wait.Frame;
         }
+        while (!work.IsCompleted);
         OnProgress.Raise((key, 1));
         if (work.IsCompletedSuccessfully) OnSuccessDownload.Raise(key);
         else App.Log.Warn($"The content {key} could not be installed: {work.Exception?.InnerException?.Message}");

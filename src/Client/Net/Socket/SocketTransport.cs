@@ -88,7 +88,11 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
 
     private IEnumerator<Wait> ProcessConnect(string host, int port, PlayerSeal seal)
     {
-        var lookup = Task.Run(() => Dns.GetHostAddressesAsync(host));
+        // A number needs no other thread, which on a busy machine may be long in coming.
+        var lookup = IPAddress.TryParse(host, out var number)
+            ? Task.FromResult<IPAddress[]>([number])
+            : Task.Run(() => Dns.GetHostAddressesAsync(host));
+        yield return Wait.Frame;
         yield return Wait.For(lookup);
         var address = lookup.IsCompletedSuccessfully
             ? lookup.Result.FirstOrDefault(found => found.AddressFamily == AddressFamily.InterNetwork || found.AddressFamily == AddressFamily.InterNetworkV6 && Socket.OSSupportsIPv6)

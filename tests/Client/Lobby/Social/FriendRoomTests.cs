@@ -27,10 +27,12 @@ public class FriendRoomTests
         game.Press("go");
         game.Until(() => game.App.Stage.Drawn.OfType<SlotInGameFriendList>().Count() == friends.Count);
         game.For(0.6);
-        // Now and then somebody has no time.
-        for (int tries = 0; game.App.Service<PlayerInfoManager>().GetCount() < 2 && tries < friends.Count; tries++)
+        game.Press("btn_invite");
+        game.For(15);
+        // Now and then somebody has no time; the further ones stand below what the list shows.
+        for (int tries = 0; game.App.Service<PlayerInfoManager>().GetCount() < 2 && tries < 3 * friends.Count; tries++)
         {
-            game.Press("btn_invite");
+            game.Do(() => FriendCommunicationManager.GetInstance().Invite(friends[tries % friends.Count].Id));
             game.For(15);
         }
         Assert.Contains(game.App.Service<PlayerInfoManager>().GetList(), player => friends.Exists(friend => friend.Id == player.PlayerId && friend.Avatar == player.Avatar));
