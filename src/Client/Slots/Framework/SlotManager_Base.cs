@@ -7,8 +7,6 @@ namespace Client.Slots;
 /// </summary>
 public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
 {
-    /// <summary>A player's presses come at most this fast; spins that follow by themselves are not held up.</summary>
-    private const double PressGuard = 0.5;
     private const double AutoSpinTextTime = 3;
     private const int HoursOfSavedBet = 12;
 
@@ -117,6 +115,12 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
 
     /// <summary>A spin can begin.</summary>
     public bool CanSpin => CanAsk && !WaitsForPicks;
+
+    /// <summary>The reels give up on a silent server by a clock of their own, so the request needs none.</summary>
+    public virtual bool ReelsTimeAnswer => false;
+
+    /// <summary>A player's presses come at most this fast; spins that follow by themselves are not held up.</summary>
+    protected virtual double PressGuard => 0.5;
 
     private bool CanAsk => Rules.Ready && !is_replay && !SpinUnable && EndState && !Machine.Network.Unanswered;
 

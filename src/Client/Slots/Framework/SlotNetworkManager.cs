@@ -105,7 +105,7 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
     private void Watch()
     {
         watch?.Stop();
-        watch = After(AnswerTime, Machine.Manager.SpinTimeOut);
+        if (!Machine.Manager.ReelsTimeAnswer) watch = After(AnswerTime, Machine.Manager.SpinTimeOut);
     }
 
     private void OnErrorNetworkSlot(Action send)

@@ -42,6 +42,9 @@ public class SlotPopupManager : SlotPart
     /// <summary>Covers the machine while a theme waits for the server.</summary>
     public PopNeworkLoading NetworkLoading { get; }
 
+    /// <summary>A notice or a question waits for the player's answer.</summary>
+    public bool IsAsking => common.Active;
+
     /// <summary>Makes a popup known by a name; it stays closed until it is activated.</summary>
     public T Register<T>(string name, T popup) where T : PopSlotBase
     {
