@@ -1,0 +1,223 @@
+using static Work.Art.Kit;
+
+namespace Work.Art.Sets;
+
+/// <summary>The forge of stars, where a golem hammers out the night sky. This part draws its symbols.</summary>
+public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev")
+{
+    private static readonly Ramp Granite = new("#DCD4F0", "#8E86B4", "#4E4678", "#17122E");
+    private static readonly Ramp Copper = new("#FFD0A8", "#F0783C", "#A23A1C", "#3A0E08");
+    private static readonly Ramp DarkIron = new("#A8A0D0", "#4E4874", "#2A2548", "#0C081C");
+
+    private static readonly string[] Tail =
+        ["-42,-26 -14,-70 26,-100", "-14,-44 28,-72 66,-104", "16,-20 58,-60 104,-100", "44,10 74,-26 106,-60", "28,42 70,18 102,-18"];
+
+    protected override WorldStyle Style { get; } = new()
+    {
+        Trim = Metal(Brass),
+        Plate = Polygon("-46,-68 46,-68 79,0 46,68 -46,68 -79,0"),
+        Pattern = Patterns.Stars,
+        Typeface = Typeface.Slab,
+        Band = Band.Scroll,
+        RimLight = "#FFB88A",
+        OnRing = (c, _) =>
+        {
+            foreach (var at in Points("-45,-66 45,-66 76,0 45,66 -45,66 -76,0")) c.Bead(at, 4.6, Steel);
+        },
+    };
+
+    protected override void Draw()
+    {
+        High("phoenix", Navy, c => c.At(0, 3, () => Phoenix(c), 0.95));
+        High("golem", Orange, c => c.At(0, -4, () => GolemBust(c)));
+        High("hammer", Teal, c => c.Alive(Sway(8, 0.6), (30, 40), () => c.At(0, 0, () => Hammer(c), 0.98, -40)), whole: true);
+        High("ring", Crimson, Ring, whole: true);
+        Loose("spark", Spark);
+        Loose("planet", Planet);
+        Loose("moon", Moon);
+        Loose("gear", c => c.Alive(Spin(45, 1.2), default, () => Gear(c, Metal(Copper))));
+        Loose("ore", Ore);
+        Special("scatter", "SCATTER", Sky, StarMap, Shape.Empty);
+        Symbol("multiplier-01", 260, 260, c => Multiplier(c, Sky));
+        Symbol("multiplier-02", 260, 260, c => Multiplier(c, Fire));
+        DrawWorld();
+        DrawEffects();
+    }
+
+    private static void Phoenix(Canvas c)
+    {
+        var plume = Gloss(Fire) with { Shine = 0.2 };
+        c.Alive(Sway(5, 0.6), (0, -30), () =>
+        {
+            foreach (var (line, ramp) in new (string, Ramp)[]
+            {
+                ("10,-6 40,-4 54,-16 72,-12", Crimson), ("6,-24 34,-30 46,-48 68,-50", Orange),
+                ("-4,-30 16,-50 20,-68 42,-80", Crimson), ("-16,-32 -10,-54 -16,-68 -2,-84", Fire),
+            })
+                c.Solid(Taper(line, 16, 22, 12, 0), plume with { Ramp = ramp }).Light(Taper(line, 4, 8, 0), 0.8, 1.5);
+        });
+        c.Fur(new((-18, -16), 13, 6.5, "-20,20 -24,40 10,10 22,34 0,-30 20,-26") { Feathered = true }, () =>
+            c.Solid(Smooth("-34,-22 -14,-42 14,-36 28,-6 38,34 60,76! -46,76! -34,40 -20,16 -30,0"), Matte(Crimson))
+                .Mark(Ellipse(-12, -14, 34, 30), Orange, 5).Mark(Ellipse(-22, -14, 20, 18), Gold, 4)
+                .Mark(Ellipse(-26, 52, 20, 32), Gold, 6));
+        c.Solid(Smooth("-26,-6! -52,-2! -42,7 -24,5!"), Gloss(Gold.Shifted(-0.18)));
+        c.Solid(Smooth("-30,-27! -50,-24 -65,-8 -63,10! -54,-2 -22,-4! -30,-14"), Gloss(Gold));
+        c.Fill(Taper("-27,-15 -10,-20 14,-30", 3, 17, 0), Violet.Ink);
+        c.Eye(-13, -20, 7, Teal, frown: 0.8);
+    }
+
+    private static void GolemHead(Canvas c)
+    {
+        c.Solid(Mirrored("0,-58! 24,-56! 40,-40! 42,10! 30,40! 0,44!"), Stone(Granite).Cut(9));
+        c.Fill(Box(0, -8, 66, 22, 4).With(Box(0, 24, 50, 14)), "#17122E");
+        c.Alive(Flicker(0.5, 0.6), default, () =>
+        {
+            c.Both(() =>
+            {
+                var eye = Polygon("8,-5 30,-13 28,-2 12,1");
+                c.Glow(eye, Teal.Mid, 3);
+                c.Fill(eye, Teal.Tint);
+            });
+            c.Neon(Segment((-20, 22), (20, 22)), Teal, 4);
+        });
+        c.Solid(Mirrored("0,-10! 6,-10! 12,12! 0,15!"), Matte(Granite).Cut());
+        c.Solid(Mirrored("0,-22! 40,-36! 47,-20! 10,-8! 0,-10!"), Stone(Granite.Shifted(0.08)).Cut(5));
+        c.Solid(Mirrored("0,27! 11,27! 13,20! 22,20! 24,26! 34,16! 44,14! 40,42! 22,56! 0,58!"), Stone(Granite).Cut(6));
+        c.Gem(Star(0, -40, 13, 6, 4), Teal);
+    }
+
+    private static void GolemBust(Canvas c)
+    {
+        c.Solid(Box(0, 66, 90, 50), Matte(DarkIron).Cut(6));
+        c.Both(() => c.Solid(Polygon("30,44 50,30 80,44 84,80 34,80"), Stone(Granite.Shifted(-0.14)).Cut(8)));
+        c.At(0, -6, () => GolemHead(c), 1.04);
+    }
+
+    /// <summary>Upright, its head at y = -32 and the end of its handle at y = 78.</summary>
+    private static void Hammer(Canvas c)
+    {
+        c.Solid(Box(0, 24, 15, 100, 5), Matte(Walnut))
+            .Engrave(All(Steps(6).Select(share => Segment((-8, 18 + 40 * share), (8, 24 + 40 * share)))), 2);
+        c.Solid(Regular(0, 73, 13, 6), Metal(Brass).Cut(5));
+        c.Solid(Polygon("-13,-6 13,-6 9,12 -9,12").With(Polygon("-11,-56 0,-72 11,-56")), Metal(Brass).Cut(3));
+        c.Solid(Box(0, -31, 76, 48, 3), Metal(Iron).Cut(5));
+        c.Both(() => c.Solid(Polygon("30,-58 44,-62 54,-52 54,-10 44,0 30,-4"), Metal(Steel).Cut(6)));
+        c.Both(() => c.Solid(Box(29, -31, 7, 56, 2), Metal(Brass)));
+        c.Glow(Star(0, -30, 19, 9), Fire.Deep, 4);
+        c.Solid(Star(0, -30, 20, 9), Gloss(Fire).Cut());
+    }
+
+    private static void Ring(Canvas c)
+    {
+        c.Solid(Ellipse(0, 20, 42, 40) - Ellipse(0, 17, 30, 30), Metal(Gold.Shifted(-0.2)));
+        c.Solid(Ellipse(0, 20, 46, 43) - Ellipse(0, 22, 33, 29), Metal(Gold));
+        c.Both(() =>
+        {
+            c.Solid(Smooth("14,-26! 36,-26 50,-36! 46,-10 36,4! 14,-6!"), Metal(Gold));
+            c.Gem(Regular(35, -12, 7, 4), Snow);
+        });
+        c.Gem(Regular(0, -32, 31, 8).Turn(22.5, (0, -32)), Violet, Metal(Gold));
+        c.Alive(Pulse(0.3, 0.6), (0, -32), () => c.Glint(0, -32, 19));
+    }
+
+    private static void Spark(Canvas c)
+    {
+        c.Solid(Star(0, 5, 70, 36).Rounded(3), Gloss(Gold).Cut() with { Edge = 1.8 });
+        c.Gem(Regular(0, 5, 17, 5).Turn(36, (0, 5)), Orange);
+        c.Alive(Pulse(0.4, 0.6), (-20, -20), () => c.Glint(-20, -20, 12));
+    }
+
+    private static void Planet(Canvas c) => c.At(0, 0, () =>
+    {
+        var ring = Ellipse(0, 2, 77, 23) - Ellipse(0, -1, 56, 12);
+        c.Solid(ring, Gloss(Violet.Shifted(0.1)).Flat(3));
+        c.Solid(Circle(0, 0, 50), Gloss(Pink).Edged(1.6))
+            .Mark(Taper("-52,-22 0,-12 52,-22", 11), Pink.Shifted(0.2), 1).Mark(Taper("-50,28 0,38 50,28", 10), Pink.Shifted(-0.2), 1);
+        c.Inside(Box(0, 30, 170, 60), () => c.Solid(ring, Gloss(Violet.Shifted(0.2)).Flat(3)));
+    }, turn: -22);
+
+    private static void Moon(Canvas c)
+    {
+        c.Solid((Circle(0, 0, 62) - Circle(27, -17, 47)).Rounded(1.5), Gloss(Sky).Cut() with { Edge = 1.8 })
+            .Engrave(All(Circle(-42, 6, 6), Circle(-20, 38, 8), Circle(14, 48, 4), Circle(-38, -24, 3.5)), 1.8);
+        c.Alive(Sway(16, 0.6), (26, -14), () => c.Solid(Star(26, -14, 25, 9, 4), Gloss(Frost).Cut()));
+    }
+
+    private static Shape Cog(double radius, int teeth) =>
+        Circle(0, 0, radius * 0.78) + Polygon("-15,-44 -9,-63 9,-63 15,-44").Scale(8.0 / teeth, 1).Scale(radius / 63).Around(teeth);
+
+    private static void Gear(Canvas c, Material metal)
+    {
+        c.Solid(Cog(63, 8) - Circle(0, 0, 14), metal.Cut(6) with { Edge = 1.6 });
+        c.Solid(Circle(0, 0, 36) - Circle(0, 0, 20), Matte(metal.Ramp.Shifted(-0.24)).Flat(3).Sunk());
+        c.Ring(Circle(0, 0, 18), metal, 9);
+        c.Around(8, () => c.Bead((0, -43), 3, metal.Ramp.Shifted(0.15)));
+    }
+
+    private static void Ore(Canvas c)
+    {
+        foreach (var (x, turn, size) in new[] { (-16, -32, 0.8), (16, 30, 0.88), (0, -2, 1.14) })
+            c.At(x, 44, () => c.Gem(Polygon("0,-98 23,-72 15,0 -15,0 -23,-72"), Jade), size, turn);
+        string[] rocks = ["-52,54 -44,32 -20,30 -8,58 -30,62", "12,58 20,32 42,30 54,52 36,62", "-22,60 -14,38 8,34 24,50 16,64"];
+        foreach (string rock in rocks) c.Solid(Polygon(rock), Matte(Granite.Shifted(-0.1)).Cut());
+    }
+
+    private static void StarMap(Canvas c) => c.At(0, -10, () =>
+    {
+        c.Solid(Star(0, 0, 80, 46, 8), Metal(Gold).Cut());
+        c.Field(Circle(0, 0, 56), Sky.Shifted(-0.22), Patterns.Stars);
+        c.Alive(Sway(14, 1.2), default, () =>
+        {
+            const string stars = "-36,4 -20,-22 -2,-10 14,-32 36,-12 22,16 -2,-10";
+            c.Line(Circle(0, 0, 42).With(Ellipse(0, 0, 20, 54)).With(Segment((-54, 0), (54, 0))), Sky.Tint.Alpha(0.4), 1.2);
+            c.Neon(Curve(stars.Replace(" ", "! ")), Frost, 2.4);
+            foreach (var at in Points(stars).Distinct()) c.Glint(at.X, at.Y, 12);
+        });
+        c.Ring(Circle(0, 0, 57), Metal(Gold), 10);
+        c.Beads(Circle(0, 0, 57), 1.8, Sky, 11);
+    });
+
+    private static void Comet(Canvas c, Ramp ramp)
+    {
+        c.Alive(Pulse(0.07, 0.3), default, () =>
+        {
+            foreach (var (size, tone) in new[] { (1, 0.3), (0.9, 0.58), (0.8, 0.9) })
+                c.Soft((Circle(0, 0, 72) + Union(Tail.Select(line => Taper(line, 46, 26, 0)))).Scale(size),
+                    ramp.At(tone), 2.6 - size * 1.6);
+        });
+        var rock = ramp == Fire ? Crimson : Navy;
+        c.Solid(Smooth("-55,-8 -40,-40 -8,-54 28,-48 52,-20 54,16 32,46 -4,55 -38,40"), Stone(rock).Flat(34)).Inside(() =>
+        {
+            foreach (var (at, radius) in new (Point, double)[] { ((-22, -34), 9), ((24, 33), 10), ((-14, 40), 5) })
+                c.Solid(Circle(at, radius), Matte(rock.Shifted(-0.14)).Sunk());
+            c.Neon(Curves("-56,14! -40,22! -32,38! -38,46 | 8,-56! 14,-40! 34,-34! 52,-22 | 34,-34 38,-46"), ramp, 2.6);
+        });
+        foreach (var at in Points("70,-78 -34,-72 86,8")) c.Glint(at.X, at.Y, 11);
+    }
+
+    // It swells and bursts, the more fiercely the more it is worth, and leaves a ring of dust.
+    private static void Multiplier(Canvas c, Ramp ramp)
+    {
+        c.Layer("hollow", default, hidden: true, draw: () =>
+        {
+            c.Halo(0, 0, 70, ramp.Deep.Alpha(0.7));
+            c.Line(Dots(Circle(0, 0, 52).Along(18).Select(on => on.At * c.Dice.Between(0.85, 1.15))), ramp.Mid.Alpha(0.8), 5);
+        });
+        c.Layer("glow", default, () => c.Halo(0, 0, 120, ramp.Mid));
+        c.Layer("figure", default, () => c.At(0, 0, () => Comet(c, ramp), 1.12));
+        c.Layer("boom", default, hidden: true, draw: () =>
+        {
+            c.Halo(0, 0, 126, ramp.Tint);
+            c.Fill(Star(0, 0, 120, 40, 12), Outward(Colour.White, ramp.Mid, ramp.Deep.Alpha(0.2)));
+            c.Neon(Circle(0, 0, 100), ramp, 4);
+        });
+        foreach (var (clip, length, size) in new[] { ("win", 0.5, 1.3), ("win02", 0.7, 1.8), ("win03", 0.9, 2.5) })
+        {
+            double bang = length * 0.45;
+            c.Motions.Clip(clip, length).Key(clip, "figure", "scale", (0, 1), (bang * 0.4, 0.86), (bang, 1.3))
+                .Key(clip, "figure", "show", (0, 1), (bang, 0)).Key(clip, "glow", "alpha", (bang, 1), (length, 0))
+                .Key(clip, "hollow", "show", (0, 0), (bang, 1)).Key(clip, "boom", "show", (0, 0), (bang, 1))
+                .Key(clip, "boom", "scale", (bang, 0.6), (length, size)).Key(clip, "boom", "alpha", (bang + 0.08, 1), (length, 0));
+        }
+    }
+}
