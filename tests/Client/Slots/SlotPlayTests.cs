@@ -4,7 +4,7 @@ namespace Tests;
 public sealed class SlotPlayTests
 {
     // SLOT_ROUNDS=5000 plays longer than every test run needs.
-    private static readonly int Rounds = int.TryParse(Environment.GetEnvironmentVariable("SLOT_ROUNDS"), out int rounds) ? rounds : 150;
+    internal static readonly int Rounds = int.TryParse(Environment.GetEnvironmentVariable("SLOT_ROUNDS"), out int rounds) ? rounds : 150;
 
     [Theory]
     [MemberData(nameof(SlotRecordTests.Open), MemberType = typeof(SlotRecordTests))]

@@ -1,0 +1,107 @@
+using System.Numerics;
+using static Client.Slots.Cascade.CascadeSlot;
+
+namespace Client.Slots.Cascade;
+
+/// <summary>A symbol that bounces when it lands and bursts when it wins; a multiplier wears the look of its value.</summary>
+public sealed class Symbol_Cascade : FallingSymbol
+{
+    private const float HopFrom = -2, SquashFrom = 0.9f;
+
+    private static readonly int[] SampleValues = [2, 3, 4, 5, 6, 8];
+
+    private readonly CascadeSlot slot;
+    private readonly MultiplierText? text_multi;
+    private Sprite? win_cell;
+    private bool collected;
+
+    public Symbol_Cascade(CascadeSlot slot, int symbolId)
+        : base(slot, symbolId)
+    {
+        this.slot = slot;
+        if (symbolId == SYMBOL_MULTIPLIER) text_multi = Body.Add(new MultiplierText { Order = 1, Y = -2 });
+    }
+
+    /// <summary>The value as it is shown.</summary>
+    public string GetWildMultiText => text_multi?.Text ?? "";
+
+    /// <summary>A multiplier that no round has given a value shows one that it could have.</summary>
+    public void InitMultiplier()
+    {
+        if (symbol_id == SYMBOL_MULTIPLIER && WildMulti == 0) WildMulti = SampleValues[App.Random.Next(SampleValues.Length)];
+    }
+
+    public void VisibleWildMultiText(bool visible) => text_multi?.Active = visible;
+
+    /// <summary>A multiplier gives up its power; what is left of it stays in its cell.</summary>
+    public void StartMultiplierAnimation()
+    {
+        SetAnimation(slot.Profile.LookOf(WildMulti).Motion, false);
+        collected = true;
+    }
+
+    /// <summary>A collected multiplier looks as it did before.</summary>
+    public void RefreshMultiplier()
+    {
+        collected = false;
+        Figure?.Stop();
+        VisibleWildMultiText(true);
+    }
+
+    /// <summary>It is one of the winners, and its cell lights up until it bursts.</summary>
+    public void ShowWin()
+    {
+        win_cell ??= Add(new Sprite("slots/common/win-cell") { Size = CellSize - new Vector2(4), Y = CellSize.Y / -2, Order = -1 });
+        win_cell.CancelTweens();
+        (win_cell.Active, win_cell.Alpha) = (true, 0);
+        win_cell.FadeTo(0.9f, 0.1);
+        SetAnimation(Consts_Common.MOTION_WIN, false);
+    }
+
+    /// <summary>It has burst; its cell stays empty until the reel takes it away.</summary>
+    public void HideSymbolSpine()
+    {
+        Hidden = true;
+        win_cell?.FadeTo(0, 0.25);
+    }
+
+    public override void SetAnimation(string aniName, bool isAniLoop, float timeScale = 1)
+    {
+        if (!collected) base.SetAnimation(aniName, isAniLoop, timeScale);
+    }
+
+    public override void ResetAnimation()
+    {
+        RefreshMultiplier();
+        base.ResetAnimation();
+        Hidden = false;
+        win_cell?.Active = false;
+    }
+
+    protected override void ShowMultiplier()
+    {
+        if (text_multi == null) return;
+        var look = slot.Profile.LookOf(WildMulti);
+        Wear(slot.Art(look.Figure));
+        Figure!.Scale = new(Tuning.symbolScale * look.Scale);
+        text_multi.Text = $"{WildMulti}x";
+    }
+
+    protected override Tween PlayBounce()
+    {
+        var bounce = symbol_id switch
+        {
+            SYMBOL_MULTIPLIER => slot.Profile.multiplier_bounce,
+            SYMBOL_SCATTER => slot.Profile.scatter_bounce,
+            _ => slot.Profile.symbol_bounce,
+        };
+        return Body.Animate(bounce.Time, time =>
+        {
+            Body.Scale = new(Along(bounce.SquashX, SquashFrom, 1), Along(bounce.SquashY, SquashFrom, 1));
+            // However it is squashed, its foot stays on the symbol below.
+            Body.Y = CellSize.Y * (Body.Scale.Y / 2 - 1) + Along(bounce.Hop, HopFrom, 0);
+
+            float Along(Curve? curve, float from, float to) => float.Lerp(from, to, curve?.At(time) ?? 1);
+        });
+    }
+}
