@@ -61,14 +61,26 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
 
     public bool GetIsDownloading(string key) => dic_isDownloading.Contains(key);
 
-    /// <summary>Looks whether a content is there: the start's, or that of a machine by its id.</summary>
-    public Routine CheckInstalled(string key) => Run(ProcessCheckInstalled(key));
+    /// <summary>Looks whether a machine is there, by its id.</summary>
+    public Routine SlotCheckInstalled(string key) => Run(ProcessCheckInstalled(key));
 
-    /// <summary>Installs a content; does nothing while it is being installed.</summary>
-    public Routine Download(string key) => Run(ProcessDownload(key));
+    /// <summary>Installs a machine; does nothing while it is being installed.</summary>
+    public Routine SlotDownload(string key) => Run(ProcessDownload(key));
 
-    /// <summary>Takes a content away again.</summary>
-    public Routine Reset(string key) => Run(ProcessReset(key));
+    /// <summary>Takes a machine away again.</summary>
+    public Routine SlotReset(string key) => Run(ProcessReset(key));
+
+    /// <summary>Looks whether all is there that the start needs.</summary>
+    public Routine GameCheckInstalled() => Run(ProcessCheckInstalled(INSTALL_TIME_CONTENT));
+
+    /// <summary>Installs what the start needs.</summary>
+    public Routine GameDownload() => Run(ProcessDownload(INSTALL_TIME_CONTENT));
+
+    /// <summary>Takes it away again.</summary>
+    public Routine GameReset() => Run(ProcessReset(INSTALL_TIME_CONTENT));
+
+    /// <summary>Lets go of what was loaded for earlier screens. Their pictures have gone with their scenes; the sounds go now.</summary>
+    public void ReleaseAll() => SoundManager.GetInstance().Release();
 
     /// <summary>Installs what must be there from the start, if it is missing.</summary>
     public IEnumerator<Wait> ProcessInstallTimeContent()
@@ -93,7 +105,13 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
 
     private IEnumerator<Wait> ProcessDownload(string key)
     {
-        if (!dic_isDownloading.Add(key)) yield break;
+        if (GetIsDownloading(key)) yield break;
+        if (!App.Platform.Online)
+        {
+            WebServerIO.GetInstance().CreateNetworkErrorPopup(() => App.AtEndOfFrame(() => Run(ProcessDownload(key))));
+            yield break;
+        }
+        dic_isDownloading.Add(key);
         OnStartDownload.Raise(key);
         var content = Content(key);
         var work = content.Install();
@@ -114,7 +132,7 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
     private IEnumerator<Wait> ProcessReset(string key)
     {
         // What all machines share stays for the others.
-        yield return Wait.For(App.Pictures.Install(Folder(key)).Remove());
+        yield return Wait.For(App.Pictures.Install(key == INSTALL_TIME_CONTENT ? StartContent : [Folder(key)]).Remove());
         yield return Wait.For(ProcessCheckInstalled(key));
     }
 }

@@ -4,7 +4,7 @@ namespace Client;
 public sealed class BackManager : cSingletonObject<BackManager>
 {
     // A card table is left by its own button, which settles the running hand.
-    private static readonly string[] ScenesWithoutExit = ["SceneInGamePoker", "SceneInGameBaduki"];
+    private static readonly string[] ScenesWithoutExit = [Consts.SCENE_INGAME_POKER, Consts.SCENE_INGAME_BADUKI];
 
     private readonly List<(Node Owner, Action? Back)> list = [];
 

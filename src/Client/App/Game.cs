@@ -14,6 +14,8 @@ public static class Game
         app.Pictures.Keep("icon", "common", "card", "chip", "lobby", "channel", "game", "banner");
         app.Service<WebServerManager>().Screens = new WebScreens();
         app.Service<ServerPopupManager>();
+        // It begins the game anew after a long pause, also for a player who never sat at a table.
+        app.Service<GameServerManager>();
         app.Service<BackManager>().ExitAsked.Listen(PopCommon.AskExit);
     }
 
@@ -28,7 +30,7 @@ public static class Game
     }
 
     /// <summary>Begins with the first scene.</summary>
-    public static void Open(App app) => app.Scenes.Load(SceneList.Find("SceneGrade"));
+    public static void Open(App app) => app.Scenes.Load(SceneList.Find(Consts.SCENE_GRADE));
 
     /// <summary>Opens the developer menu, or one of its scenes.</summary>
     public static void OpenDeveloper(App app, string? scene)

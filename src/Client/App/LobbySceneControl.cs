@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Carries the lobby's pages and shows one at a time. A page is built when it is first wanted.</summary>
 public sealed class LobbySceneControl : Node
 {
-    protected override void OnCreate() => Get("SceneLobby")!.Active = true;
+    protected override void OnCreate() => Get(Consts.SCENE_LOBBY)!.Active = true;
 
     /// <summary>The page of a name; none for an unknown one.</summary>
     public Node? Get(string scene_name)

@@ -17,36 +17,69 @@ public sealed class PatchManager
 
     private static IEnumerable<string> Files => TableManager.GeTableFileList().Append(LocalizingManager.csvFilename);
 
-    public IEnumerator<Wait> FilePatch(string assetUrl)
+    private static string AssetUrl => WebServerData.GetInstance().authData.assetUrl;
+
+    /// <summary>Installs the content that must be there from the start.</summary>
+    public static IEnumerator<Wait> InitAddressables() => WebServerManager.GetInstance().Screens.InstallContent(AssetUrl);
+
+    /// <summary>Loads the tables and texts of the server's version, fetching them when it is new; a failure ends in its popup.</summary>
+    public IEnumerator<Wait> InitFilePatch()
     {
-        // The server inside this program has the very files that the game came with.
-        if (app.Platform.LocalServer) yield break;
-        string version = VersionOf(assetUrl);
-        if (app.Prefs.GetText(PATCH_URL) == version && LoadTexts())
+        string assetUrl = AssetUrl;
+        if (!IsPatch(assetUrl) && LoadTexts())
         {
-            isPatchSuccess = TableManager.GetInstance().LoadPatchTable(GetPatchFilePath());
-            if (!isPatchSuccess) app.Prefs.Delete(PATCH_URL);
+            if (!LoadTables()) ShowPatchErrorPopup();
             yield break;
         }
-        // From here on the folder may hold old and new files side by side.
-        app.Prefs.Delete(PATCH_URL);
+        // Old and new files must not lie side by side.
+        DeletePatch();
         foreach (string name in Files)
         {
             var download = WebTransport.GetInstance().Get(assetUrl + name);
             yield return Wait.For(download);
-            isPatchSuccess = Store(name, download);
-            if (!isPatchSuccess) yield break;
+            if (SaveWWWFile(download, name)) continue;
+            ShowPatchErrorPopup();
+            yield break;
         }
-        isPatchSuccess = TableManager.GetInstance().LoadPatchTable(GetPatchFilePath()) && LoadTexts();
-        if (!isPatchSuccess) yield break;
-        app.Prefs.Set(PATCH_URL, version);
+        if (!LoadTables() || !LoadTexts())
+        {
+            ShowPatchErrorPopup();
+            yield break;
+        }
+        app.Prefs.Set(PATCH_URL, VersionOf(assetUrl));
         LogManager.GetInstance().Log("patch_success");
     }
+
+    /// <summary>The files of an address are not those that lie in the folder.</summary>
+    public bool IsPatch(string patchUrl) => app.Prefs.GetText(PATCH_URL) != VersionOf(patchUrl);
+
+    /// <summary>Throws the fetched files away.</summary>
+    public void DeletePatch()
+    {
+        app.Prefs.Delete(PATCH_URL);
+        try
+        {
+            foreach (string name in Files) File.Delete(Path.Combine(GetPatchFilePath(), name));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            app.Log.Warn($"The older tables could not be deleted: {error.Message}");
+        }
+    }
+
+    private void ShowPatchErrorPopup()
+    {
+        isPatchSuccess = false;
+        app.Prefs.Delete(PATCH_URL);
+        WebServerManager.GetInstance().Screens.PatchError();
+    }
+
+    private bool LoadTables() => TableManager.GetInstance().LoadPatchTable(GetPatchFilePath());
 
     // The server on this machine has another port at each start.
     private static string VersionOf(string assetUrl) => Uri.TryCreate(assetUrl, UriKind.Absolute, out var uri) && uri.IsLoopback ? uri.AbsolutePath : assetUrl;
 
-    private bool Store(string name, Task<byte[]> download)
+    private bool SaveWWWFile(Task<byte[]> download, string name)
     {
         try
         {

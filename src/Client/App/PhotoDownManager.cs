@@ -6,7 +6,7 @@ namespace Client;
 /// <summary>Pictures from the web: each is fetched once, kept on disk for a month and in memory for the run.</summary>
 public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
 {
-    private const int MostInMemory = 1000, MostAtOnce = 2;
+    private const int _resetLimit = 1000, _downingMax = 2;
 
     /// <summary>Servers answer with a dot where they have no picture.</summary>
     private const float LeastWidth = 11;
@@ -29,6 +29,28 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
     /// <summary>The picture of an address once it is in memory; else nothing.</summary>
     public string GetPicture(string url) => photos.GetValueOrDefault(url)?.Picture ?? "";
 
+    /// <summary>The picture of an address is in memory.</summary>
+    public bool CheckDataBaseUrlImage(string url) => GetPicture(url).Length > 0;
+
+    /// <summary>The name of an address's file; no two addresses share one.</summary>
+    public static string GetLcoalSaveName(string url) => HexUtil.ToHex(SHA256.HashData(Encoding.UTF8.GetBytes(url)).AsSpan(0, 16));
+
+    /// <summary>The folder of the kept pictures; none for a game that keeps nothing.</summary>
+    public static string? GetPath() => App.Current.Data is { } data ? System.IO.Path.Combine(data, "photo") : null;
+
+    /// <summary>Empties that folder.</summary>
+    public static void AllDeletePhoto()
+    {
+        try
+        {
+            if (GetPath() is { } folder) DropOld(folder, DateTime.MaxValue);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            App.Current.Log.Warn($"The kept pictures could not be deleted: {error.Message}");
+        }
+    }
+
     /// <summary>Someone has asked for an address before.</summary>
     public bool IsAsked(string url) => photos.ContainsKey(url);
 
@@ -36,16 +58,16 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
     public bool HasFailed(string url) => photos.GetValueOrDefault(url) is { Failed: true };
 
     /// <summary>Someone wants to show an address: it is fetched after those that wait already.</summary>
-    public void Ask(string url)
+    public void AddListWaitingUrl(string url)
     {
         if (!photos.TryGetValue(url, out var photo)) photos[url] = photo = new Photo();
         photo.Viewers++;
         photo.Failed = false;
-        if (photo.Picture.Length == 0 && !photo.Running && !waiting.Contains(url)) waiting.Add(url);
+        if (photo.Picture.Length == 0 && !photo.Running) waiting.SafeAdd(url);
     }
 
     /// <summary>Someone no longer wants it; it is not fetched if nobody else does.</summary>
-    public void Leave(string url)
+    public void RemoveUrl(string url)
     {
         if (photos.TryGetValue(url, out var photo) && --photo.Viewers <= 0) waiting.Remove(url);
     }
@@ -53,25 +75,23 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
     protected override void OnCreate()
     {
         var oldest = App.Clock.Now.ToUniversalTime() - KeptFor;
-        if (Folder is { } folder) cleaning = Task.Run(() => DropOld(folder, oldest));
+        if (GetPath() is { } folder) cleaning = Task.Run(() => DropOld(folder, oldest));
     }
 
     protected override void OnFrame()
     {
-        if (waiting.Count == 0 || running >= MostAtOnce || !cleaning.IsCompleted) return;
+        if (waiting.Count == 0 || running >= _downingMax || !cleaning.IsCompleted) return;
         string url = waiting[0];
         waiting.RemoveAt(0);
         Run(Load(url, photos[url]));
     }
 
-    private string? Folder => App.Data == null ? null : System.IO.Path.Combine(App.Data, "photo");
-
     private IEnumerator<Wait> Load(string url, Photo photo)
     {
         photo.Running = true;
         running++;
-        string name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(url)).AsSpan(0, 16));
-        string? file = Folder == null ? null : System.IO.Path.Combine(Folder, name);
+        string name = GetLcoalSaveName(url);
+        string? file = GetPath() is { } folder ? System.IO.Path.Combine(folder, name) : null;
         var kept = Task.Run(() => file != null && File.Exists(file) ? File.ReadAllBytes(file) : null);
         yield return Wait.For(kept);
         byte[]? data = kept.IsCompletedSuccessfully ? kept.Result : null;
@@ -90,15 +110,15 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
             photo.Failed = true;
             yield break;
         }
-        Remember(url, photo, "photo/" + name);
+        AddPhotoDatabase(url, photo, "photo/" + name);
         if (!known && file != null) yield return Wait.For(Task.Run(() => WholeFile.Write(file, data)));
     }
 
-    private void Remember(string url, Photo photo, string picture)
+    private void AddPhotoDatabase(string url, Photo photo, string picture)
     {
         photo.Picture = picture;
         order.Enqueue(url);
-        while (order.Count > MostInMemory && photos.Remove(order.Dequeue(), out var oldest)) App.Pictures.Drop(oldest.Picture);
+        while (order.Count > _resetLimit && photos.Remove(order.Dequeue(), out var oldest)) App.Pictures.Drop(oldest.Picture);
     }
 
     private static void DropOld(string folder, DateTime before)

@@ -82,7 +82,7 @@ public sealed class SceneIntro : Node
 
     private void Begin()
     {
-        GameSceneManager.GetInstance().sceneName = "SceneIntro";
+        GameSceneManager.GetInstance().sceneName = Consts.SCENE_INTRO;
         var bus = EventBus.GetInstance();
         Listen(bus.On(EventBus.LOGIN_SUCCESS), values => OnSignedIn((string)values[0], (string)values[1]));
         Listen(bus.On(EventBus.LOGIN_FAIL), _ => UILoginVisible(true));
@@ -98,7 +98,7 @@ public sealed class SceneIntro : Node
         // A session may end while a loading screen is up.
         ScenePopupManager.GetInstance().DeActieveGameLoading();
         // Its OK begins anew from the title: nothing of this start goes on.
-        if (!App.Platform.Online) Session.Screens.Disconnected();
+        if (!App.Platform.Online) Session.CreatePopDisconnect();
         else Run(Greet());
     }
 
@@ -227,6 +227,6 @@ public sealed class SceneIntro : Node
         LoungeGameManager.GetInstance().LoungeGameDataClear();
         yield return Wait.For(PopupManager.ProcessChacheTexture());
         ScenePopupManager.GetInstance().OpenScenePopup<PopSceneLoading>();
-        SceneLoadManager.GetInstance().NextLoadScene("SceneLobby");
+        SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY);
     }
 }

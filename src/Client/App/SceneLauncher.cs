@@ -1,3 +1,5 @@
+using Client.Slots;
+
 namespace Client;
 
 /// <summary>Leads from the slot lobby to a machine: shows a full bar quickly, and how far the machine's pictures are when they are not there yet.</summary>
@@ -9,15 +11,15 @@ public sealed class SceneLauncher : TransitScene
     private static readonly string[] Tips = ["slot_tip_auto", "slot_tip_turbo", "slot_tip_stop"];
 
     private readonly string game_id;
-    private readonly Action<string> loadMachine;
+    private readonly bool is_replay;
     private readonly Node pop_guide = new("pop_guide") { Alpha = 0 };
     private readonly ProgressBar bar = new("well", "bar:gold", new(420, 22)) { Name = "Loading", Y = -168 };
 
     /// <param name="game_id">The machine.</param>
-    /// <param name="loadMachine">Loads the machine behind this scene; while a load runs another one is ignored.</param>
-    public SceneLauncher(string game_id, Action<string> loadMachine)
+    /// <param name="is_replay">It is opened to show stored rounds.</param>
+    public SceneLauncher(string game_id, bool is_replay)
     {
-        (this.game_id, this.loadMachine) = (game_id, loadMachine);
+        (this.game_id, this.is_replay) = (game_id, is_replay);
         Add(new Node("Intro") { Children = { pop_guide, bar } });
         pop_guide.Add(new Sprite("common/glow") { Size = new(760, 640), Y = 54, Tint = Ramp.Navy.Mid, Alpha = 0.5f, Additive = true });
         pop_guide.Add(new Sprite("common/ground") { Size = new(320, 60), Y = -118 });
@@ -30,7 +32,7 @@ public sealed class SceneLauncher : TransitScene
         });
         Listen(content.OnSuccessDownload, key =>
         {
-            if (key == game_id) App.AtEndOfFrame(() => loadMachine(game_id));
+            if (key == game_id) App.AtEndOfFrame(LoadMachine);
         });
         Listen(OnSlotInit, Leave);
     }
@@ -39,9 +41,9 @@ public sealed class SceneLauncher : TransitScene
     public static Signal OnSlotInit => App.Current.Service<Ready>().Slot;
 
     /// <summary>Leaves everything for a machine.</summary>
-    public static IEnumerator<Wait> LoadSceneAsync(string gameId, Action<string> loadMachine)
+    public static IEnumerator<Wait> LoadSceneAsync(string gameId, bool isReplay = false)
     {
-        yield return Wait.For(App.Current.Scenes.Load(() => new SceneLauncher(gameId, loadMachine) { Name = "SceneLauncher" }));
+        yield return Wait.For(App.Current.Scenes.Load(() => new SceneLauncher(gameId, isReplay) { Name = Consts.SCENE_LAUNCHER }));
     }
 
     public void DisplayProgress(float rate) => bar.Value = rate;
@@ -57,6 +59,9 @@ public sealed class SceneLauncher : TransitScene
         DisplayProgress(0);
         yield return Wait.For(pop_guide.FadeTo(1, StepTime));
         yield return Wait.For(bar.Animate(StepTime, DisplayProgress));
-        loadMachine(game_id);
+        LoadMachine();
     }
+
+    // While a load runs, another one is ignored.
+    private void LoadMachine() => SlotmachineLoadManager.GetInstance().LoadScene(game_id, is_replay);
 }

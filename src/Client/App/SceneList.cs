@@ -8,16 +8,16 @@ public static class SceneList
 {
     private static readonly ConcurrentDictionary<string, Func<Node>> Scenes = new()
     {
-        ["SceneEnterGame"] = () => new SceneEnterGame(),
-        ["SceneGrade"] = () => new SceneGrade(),
-        ["SceneInGameBaccarat"] = () => new SceneInGameBaccarat(),
-        ["SceneInGameBaduki"] = () => new SceneInGameBaduki(),
-        ["SceneInGameHoldem"] = () => new SceneInGameHoldem(),
-        ["SceneInGamePoker"] = () => new SceneInGamePoker(),
-        ["SceneIntro"] = () => new SceneIntro(),
+        [Consts.SCENE_ENTER_GAME] = () => new SceneEnterGame(),
+        [Consts.SCENE_GRADE] = () => new SceneGrade(),
+        [Consts.SCENE_INGAME_BACCARAT] = () => new SceneInGameBaccarat(),
+        [Consts.SCENE_INGAME_BADUKI] = () => new SceneInGameBaduki(),
+        [Consts.SCENE_INGAME_HOLDEM] = () => new SceneInGameHoldem(),
+        [Consts.SCENE_INGAME_POKER] = () => new SceneInGamePoker(),
+        [Consts.SCENE_INTRO] = () => new SceneIntro(),
         // The scene's popups hang beside the pages, not among them.
-        ["SceneLobby"] = () => new Node { Children = { new LobbySceneControl() } },
-        ["SceneToLobby"] = () => new SceneToLobby(),
+        [Consts.SCENE_LOBBY] = () => new Node { Children = { new LobbySceneControl() } },
+        [Consts.SCENE_TO_LOBBY] = () => new SceneToLobby(),
     };
 
     /// <summary>Makes a further scene known.</summary>

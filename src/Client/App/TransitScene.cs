@@ -7,15 +7,23 @@ public abstract class TransitScene : Node
     {
         Order = 1;
         Add(new Night { Touchable = true });
-        // The server's own message tells what went wrong.
         Listen(WebServerIO.GetInstance().OnError, OnRefused);
     }
+
+    /// <summary>A refusal of the server ends it, so that the server's message belongs to the scene that follows.</summary>
+    public virtual bool EndsWithRefusal => true;
 
     protected override void OnShow() => BackManager.GetInstance().AddEvent(this, null);
 
     protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
 
-    protected virtual void OnRefused(ToC_ERROR error) => Leave();
+    protected virtual void OnRefused(ToC_ERROR error)
+    {
+        if (App.Scenes.Loaded.Count > 1) Leave();
+        else GoLobby();
+    }
+
+    protected static void GoLobby() => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY);
 
     /// <summary>Goes, and leaves the scene behind it alone on the stage.</summary>
     protected void Leave() => App.Scenes.Unload(this);
@@ -43,7 +51,7 @@ public sealed class SceneToLobby : TransitScene
     /// <summary>Leaves everything for this scene.</summary>
     public static IEnumerator<Wait> ToLobbyAsync()
     {
-        yield return Wait.For(App.Current.Scenes.Load(() => new SceneToLobby { Name = "SceneToLobby" }));
+        yield return Wait.For(App.Current.Scenes.Load(() => new SceneToLobby { Name = Consts.SCENE_TO_LOBBY }));
     }
 
     protected override void OnShow()
@@ -51,8 +59,8 @@ public sealed class SceneToLobby : TransitScene
         base.OnShow();
         App.AtEndOfFrame(() => App.Scenes.Add(() =>
         {
-            var lobby = SceneList.Find("SceneLobby")();
-            lobby.Name = "SceneLobby";
+            var lobby = SceneList.Find(Consts.SCENE_LOBBY)();
+            lobby.Name = Consts.SCENE_LOBBY;
             return lobby;
         }));
     }
@@ -68,11 +76,13 @@ public sealed class SceneEnterGame : TransitScene
     public SceneEnterGame()
     {
         Add(new WaitingFlower());
-        Listen(ServerPopupManager.GetInstance().OnAction, action =>
+        Listen(PopServerBase.OnAction, action =>
         {
             if (action != POPUP_BTN_ACTION.LINK) GoLobby();
         });
     }
+
+    public override bool EndsWithRefusal => false;
 
     protected override void OnShow()
     {
@@ -99,6 +109,4 @@ public sealed class SceneEnterGame : TransitScene
         else if (LoungeGameManager.GetInstance().ingameLounge) LoungeGameManager.GetInstance().LoungGameMoveRoomByRoomList();
         else session.EnterGame("CHANNEL", ChannelData.GetInstance().str_channel);
     }
-
-    private static void GoLobby() => SceneLoadManager.GetInstance().NextLoadScene("SceneLobby");
 }

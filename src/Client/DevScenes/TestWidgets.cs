@@ -19,7 +19,10 @@ public sealed class TestWidgets : DevScene
             View.Add(new GameButton(ramp, i == 0 ? "구매하기" : ramp, new(126, 54), () => Hear($"clicked {ramp}")) { Name = "btn_" + ramp, Position = new(-397 + i * 138, 264) });
         }
         View.Add(new Button("button:gold", "꺼짐") { Name = "btn_off", Size = new(140, 54), Position = new(-390, 200), Enabled = false, Clicked = () => Hear("never") });
-        View.Add(new BtnDelay("button:navy", "1초 잠금") { Name = "btn_delay", Size = new(140, 54), Position = new(-238, 200), alpha = 0.5f, Clicked = () => Hear("locked for a second") });
+        View.Add(new BtnDelay("button:navy", "1초 잠금")
+        {
+            Name = "btn_delay", Size = new(140, 54), Position = new(-238, 200), Clicked = () => Hear("locked for a second"),
+        });
         int held = 0;
         View.Add(new Button("button:navy", "누르고 있기") { Name = "btn_hold", Size = new(140, 54), Position = new(-86, 200), HeldEvery = 0.1f, Held = () => Hear($"held {++held}") });
 

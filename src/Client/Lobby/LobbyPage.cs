@@ -41,7 +41,7 @@ public abstract class LobbyPage : Node
     protected Node Content { get; } = new("content") { Y = -BarHeight / 2 };
 
     /// <summary>Goes back to the lobby's main view.</summary>
-    protected virtual void Back() => SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go("SceneLobby"));
+    protected virtual void Back() => SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(Consts.SCENE_LOBBY));
 
     protected override void OnShow()
     {

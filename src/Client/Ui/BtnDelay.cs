@@ -12,7 +12,7 @@ public class BtnDelay : Button
     public float sec_delay { get; set; } = 1;
 
     /// <summary>How much is seen of the locked button; 1 for no change.</summary>
-    public float alpha { get; set; } = 1;
+    public float alpha { get; set; } = 0.5f;
 
     public Action<bool>? OnChangeActive { get; set; }
 

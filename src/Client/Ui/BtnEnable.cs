@@ -16,6 +16,10 @@ public class BtnEnable : Node
         Add(on);
         Add(off);
         Display();
+        Clicked = () =>
+        {
+            if (isEnable) OnClick?.Invoke(this);
+        };
     }
 
     public Node btn_on { get; }
@@ -23,7 +27,7 @@ public class BtnEnable : Node
     public Node btn_off { get; }
 
     /// <summary>Runs when the player clicks while it is enabled.</summary>
-    public Action? OnClicked { get; set; }
+    public new Action<Node>? OnClick { get; set; }
 
     public bool IsEnable
     {
@@ -38,14 +42,12 @@ public class BtnEnable : Node
     /// <summary>It can be touched at all.</summary>
     public bool IsColliderEnable { get => Touchable; set => Touchable = value; }
 
+    /// <summary>Switches it off.</summary>
+    public void Init() => IsEnable = false;
+
     private void Display()
     {
         btn_on.Active = isEnable;
         btn_off.Active = !isEnable;
-    }
-
-    protected override void OnClick()
-    {
-        if (isEnable) OnClicked?.Invoke();
     }
 }

@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Client;
 
+/// <summary>Where a picture comes from: the server's assets, anywhere on the web, or the game itself.</summary>
+public enum IMAGELOADER_TYPE { NONE, LOAD_WEB_SERVER, LOAD_WEB, LOAD_RESOURCE }
+
 /// <summary>Shows a picture that the server names, as large as it is but never larger than its room.</summary>
 public sealed class ImageLoader : Sprite
 {
@@ -22,6 +25,17 @@ public sealed class ImageLoader : Sprite
     public Action? OnFail { get; set; }
 
     private static PhotoDownManager Photos => PhotoDownManager.GetInstance();
+
+    public static IMAGELOADER_TYPE GetLoaderType(string? url) => url switch
+    {
+        null or "" => IMAGELOADER_TYPE.NONE,
+        ['/', ..] => IMAGELOADER_TYPE.LOAD_WEB_SERVER,
+        ['h', 't', 't', 'p', ..] => IMAGELOADER_TYPE.LOAD_WEB,
+        _ => IMAGELOADER_TYPE.LOAD_RESOURCE,
+    };
+
+    /// <summary>The address of one of the server's assets.</summary>
+    public static string GetUrl(string url) => WebServerData.GetInstance().authData.assetUrl + url[1..];
 
     /// <param name="url">A picture of the game, "banner/attend"; a content key; an asset of the server, "/art/banner/attend.svg"; or a web address.</param>
     public void Load(string? url)
@@ -51,8 +65,8 @@ public sealed class ImageLoader : Sprite
         if (!_waitingLoading) return;
         if (address.Length > 0)
         {
+            if (!Photos.CheckDataBaseUrlImage(address) && !Photos.HasFailed(address)) return;
             Picture = Photos.GetPicture(address);
-            if (Picture.Length == 0 && !Photos.HasFailed(address)) return;
         }
         if (!Ready) return;
         _waitingLoading = false;
@@ -66,12 +80,12 @@ public sealed class ImageLoader : Sprite
     {
         if (asked || !OnStage || !_waitingLoading || address.Length == 0) return;
         asked = true;
-        Photos.Ask(address);
+        Photos.AddListWaitingUrl(address);
     }
 
     private void Leave()
     {
-        if (asked) Photos.Leave(address);
+        if (asked) Photos.RemoveUrl(address);
         asked = false;
     }
 
@@ -82,9 +96,10 @@ public sealed class ImageLoader : Sprite
         return System.IO.Path.ChangeExtension(url[(url.StartsWith(Art, StringComparison.Ordinal) ? Art.Length : 1)..], null);
     }
 
-    private static string AddressOf(string url)
+    private static string AddressOf(string url) => GetLoaderType(url) switch
     {
-        if (url.StartsWith("http", StringComparison.Ordinal)) return url;
-        return url.StartsWith('/') && !App.Current.Pictures.Has(PictureOf(url)) ? WebServerData.GetInstance().authData.assetUrl + url[1..] : "";
-    }
+        IMAGELOADER_TYPE.LOAD_WEB => url,
+        IMAGELOADER_TYPE.LOAD_WEB_SERVER when !App.Current.Pictures.Has(PictureOf(url)) => GetUrl(url),
+        _ => "",
+    };
 }

@@ -15,6 +15,7 @@ public class ViewImageFont : Node
         ['!'] = ("num_a5", 20),
     };
 
+    private readonly ObjectPool<Sprite> pool = new();
     private readonly string folder;
 
     /// <param name="folder">Where the pictures "num0" to "num9" and "num_a1" to "num_a5" lie.</param>
@@ -32,6 +33,11 @@ public class ViewImageFont : Node
     public void Init(string str)
     {
         this.str = str;
+        foreach (var sprite in area.Children.OfType<Sprite>().ToList())
+        {
+            area.Remove(sprite);
+            pool.ReleaseObject(sprite);
+        }
         area.Clear();
         float pen = 0, width = 0;
         foreach (char character in str)
@@ -42,7 +48,7 @@ public class ViewImageFont : Node
                 continue;
             }
             var (picture, advance) = char.IsAsciiDigit(character) ? ($"num{character}", 26) : Pictures.GetValueOrDefault(character, ("", OtherWidth));
-            Node drawn = picture.Length > 0 ? new Sprite($"{folder}/{picture}") : Letter(character);
+            Node drawn = picture.Length > 0 ? Digit(picture) : Letter(character);
             drawn.X = pen;
             area.Add(drawn);
             width = pen + drawn.Size.X / 2;
@@ -50,6 +56,14 @@ public class ViewImageFont : Node
         }
         float first = area.Children.Count > 0 ? -area.Children[0].Size.X / 2 : 0;
         area.X = -(first + width) / 2;
+    }
+
+    private Sprite Digit(string picture)
+    {
+        var sprite = pool.GetObject() ?? new Sprite();
+        sprite.Picture = $"{folder}/{picture}";
+        sprite.SetNaturalSize();
+        return sprite;
     }
 
     private static Label Letter(char character) => new(character.ToString())

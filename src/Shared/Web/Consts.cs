@@ -3,6 +3,40 @@ namespace Shared;
 /// <summary>Names that client and server write the same way.</summary>
 public static class Consts
 {
+    // Scenes, and pages of the lobby
+    public const string SCENE_GRADE = "SceneGrade";
+    public const string SCENE_INTRO = "SceneIntro";
+    public const string SCENE_LOBBY = "SceneLobby";
+    public const string SCENE_PROFILE = "ScenePlayerProfile";
+    public const string SCENE_SHOP = "SceneShop";
+    public const string SCENE_DATINGLIST = "SceneDatingList";
+    public const string SCENE_DATING = "SceneDating";
+    public const string SCENE_INBOX = "SceneInbox";
+    public const string SCENE_FRIEND = "SceneFriend";
+    public const string SCENE_EVENT = "SceneEvent";
+    public const string SCENE_MISSION = "SceneMission";
+    public const string SCENE_SETTING = "SceneSetting";
+    public const string SCENE_JACKPOT = "SceneJackpot";
+    public const string SCENE_BADUKI_ROOMLIST = "SceneBadukiRoomList";
+    public const string SCENE_BACCARAT_ROOMLIST = "SceneBaccaratRoomList";
+    public const string SCENE_HOLDEM_ROOMLIST = "SceneHoldemRoomList";
+    public const string SCENE_SLOTMACHINE_ROOMLIST = "SceneSlotmachineRoomList";
+    public const string SCENE_ENTER_GAME = "SceneEnterGame";
+    public const string SCENE_INGAME_POKER = "SceneInGamePoker";
+    public const string SCENE_INGAME_BADUKI = "SceneInGameBaduki";
+    public const string SCENE_INGAME_BACCARAT = "SceneInGameBaccarat";
+    public const string SCENE_INGAME_HOLDEM = "SceneInGameHoldem";
+    public const string SCENE_LAUNCHER = "SceneLauncher";
+    public const string SCENE_TO_LOBBY = "SceneToLobby";
+
+    // Popups that many open or close by name
+    public const string POP_COMMON = "pop_common";
+    public const string POP_INGAMELOADING = "pop_inGameLoading";
+
+    // The missions of a date whose goal is an amount of money
+    public const string DATING_MISSION_CHIP = "mission_type_name_max_chip";
+    public const string DATING_MISSION_COIN = "mission_type_name_max_coin";
+
     // What is owned and paid with
     public const string ASSET_TYPE_CHIP = "CHIP";
     public const string ASSET_TYPE_RUBY = "RUBY";

@@ -26,8 +26,8 @@ public class AddressableManagerTests
         content.OnSuccessDownload.Listen(key => told.Add("done " + key));
         content.OnChangeInstalled.Listen(state => told.Add($"{state.Key} {state.Installed}"));
         Assert.False(content.GetInstalled("Zovo"));
-        content.Download("Zovo");
-        content.Download("Zovo");
+        content.SlotDownload("Zovo");
+        content.SlotDownload("Zovo");
         // The work is done on other threads, in real time.
         Assert.True(SpinWait.SpinUntil(() =>
         {

@@ -11,6 +11,9 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     /// <summary>What was asked for, in order: class names and files, with the sequence number where there is one.</summary>
     public List<string> Sent { get; private set; } = [];
 
+    /// <summary>How often a kind of request was sent, whatever its sequence number.</summary>
+    public int Count<TRequest>() => Sent.Count(sent => sent.Split(' ')[0] == typeof(TRequest).Name);
+
     /// <summary>Nothing reaches the server while it is set.</summary>
     public bool Cut { get; set; }
 

@@ -20,8 +20,7 @@ public static class SlotWords
         PlaceWords.SignIn(film);
         film.Note<Visit>().Pressed = double.MinValue;
         var before = Shown(film);
-        film.Game.Do(() => film.App.Overlay.Run(
-            SceneLauncher.LoadSceneAsync(id, id => SlotmachineLoadManager.GetInstance().LoadScene(id))));
+        film.Game.Do(() => film.App.Overlay.Run(SceneLauncher.LoadSceneAsync(id)));
         film.Await(() => film.App.Scenes.Active is SlotMachine machine && machine != before, 30, () => "The machine does not open.");
     }
 

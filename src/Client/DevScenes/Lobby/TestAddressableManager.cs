@@ -28,14 +28,15 @@ public sealed class TestAddressableManager : DevScene
 
     protected override IEnumerable<DevRow> Rows() =>
     [
-        new("game_btn_reset", "Start: remove", () => content.Reset(AddressableManager.INSTALL_TIME_CONTENT)),
-        new("game_btn_download", "Start: install", () => content.Download(AddressableManager.INSTALL_TIME_CONTENT)),
-        new("slot_btn_reset", "Machine: remove", () => content.Reset(KEY_SLOT)),
-        new("slot_btn_download", "Machine: install", () => content.Download(KEY_SLOT)),
+        new("game_btn_reset", "Start: remove", () => content.GameReset()),
+        new("game_btn_download", "Start: install", () => content.GameDownload()),
+        new("slot_btn_reset", "Machine: remove", () => content.SlotReset(KEY_SLOT)),
+        new("slot_btn_download", "Machine: install", () => content.SlotDownload(KEY_SLOT)),
     ];
 
     protected override void OnShow()
     {
-        foreach (string key in shown.Keys) content.CheckInstalled(key);
+        content.GameCheckInstalled();
+        content.SlotCheckInstalled(KEY_SLOT);
     }
 }

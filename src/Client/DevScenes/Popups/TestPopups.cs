@@ -15,7 +15,7 @@ public sealed class TestPopups : DevScene
         new("btn_agree", "Terms", () => PopupManager.GetInstance().Open<PopAgree>()),
         new("btn_nick", "Nickname", () => PopupManager.GetInstance().Open<PopChangeNick>()),
         new("btn_coupon", "Coupon", () => PopupManager.GetInstance().Open<PopCoupon>()),
-        new("btn_invite", "Invitation", () => PopInviteNotice.Create("", "7포커 · 라스베가스", 1024, "AVT03", "달빛에이스[]")),
+        new("btn_invite", "Invitation", () => PopInviteNotice.Create("", "CPP10K", 1024, "AVT03", "달빛에이스[]")),
         new("btn_big", "Long text", () => PopBigCommon.Create("btn_infolist", "pop_adInfo_msg", "cancel", "ok")),
         new("btn_image", "Full screen", () => PopupManager.GetInstance().Open<PopServerImgFullscreen>().Init(new() { options = new() { ["IMAGE"] = "title/key", ["ACTION"] = "CLOSE", ["NOTICE"] = "ATTENDANCE" } })),
         new("btn_product", "Product picture", () => PopupManager.GetInstance().Open<PopServerImg>().Init(new() { type = Consts.POPUP_IMG, title = "달빛 보물함", button = "보러 가기=GAMEUI&닫기=CLOSE", link = "SHOP_RUBY", options = new() { ["PRD_IMG"] = "popup/chest" } })),

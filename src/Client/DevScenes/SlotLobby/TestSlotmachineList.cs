@@ -8,5 +8,5 @@ public sealed class TestSlotmachineList : DevScene
     protected override IEnumerable<DevRow> Rows() => [new("btn_start", "Start", OnClickSlot)];
 
     private void OnClickSlot() =>
-        Run(SceneLauncher.LoadSceneAsync("vevud_odor_izo", id => SlotmachineLoadManager.GetInstance().LoadScene(id)));
+        Run(SceneLauncher.LoadSceneAsync("vevud_odor_izo"));
 }

@@ -42,7 +42,7 @@ public sealed class TestSlotmachineRoomList : DevScene
 
     private IEnumerator<Wait> ProcessInit()
     {
-        yield return Wait.For(Content.CheckInstalled(Sample));
+        yield return Wait.For(Content.SlotCheckInstalled(Sample));
         View.X = 0;
         View.Add(new SceneSlotmachineRoomList());
         InitData();

@@ -168,7 +168,5 @@ public sealed class UIChannel : Node
             Size = new(TabWidth, 46),
             Children = { new Label(text) { Name = "tf", FontSize = size, Weight = weight, Color = color, Shadow = shadow } },
         };
-
-        protected override void OnClick() => Clicked?.Invoke();
     }
 }

@@ -13,10 +13,10 @@ public sealed class UILoungeButtonGroup : Node
 
     private static readonly Dictionary<LOUNGE_ENTER_TYPE, Look> Looks = new()
     {
-        [LOUNGE_ENTER_TYPE.SLOTMACHINE] = new("SceneSlotmachineRoomList", "icon/game-slot", "game_name_slotmachine", "#D07618"),
-        [LOUNGE_ENTER_TYPE.HOLDEM] = new("SceneHoldemRoomList", "icon/game-holdem", "game_name_holdem", "#009385"),
-        [LOUNGE_ENTER_TYPE.BACCARAT] = new("SceneBaccaratRoomList", "icon/game-baccarat", "game_name_baccarat", "#E22A56"),
-        [LOUNGE_ENTER_TYPE.BADUKI] = new("SceneBadukiRoomList", "icon/game-baduki", "game_name_baduki", "#AE2CD4"),
+        [LOUNGE_ENTER_TYPE.SLOTMACHINE] = new(Consts.SCENE_SLOTMACHINE_ROOMLIST, "icon/game-slot", "game_name_slotmachine", "#D07618"),
+        [LOUNGE_ENTER_TYPE.HOLDEM] = new(Consts.SCENE_HOLDEM_ROOMLIST, "icon/game-holdem", "game_name_holdem", "#009385"),
+        [LOUNGE_ENTER_TYPE.BACCARAT] = new(Consts.SCENE_BACCARAT_ROOMLIST, "icon/game-baccarat", "game_name_baccarat", "#E22A56"),
+        [LOUNGE_ENTER_TYPE.BADUKI] = new(Consts.SCENE_BADUKI_ROOMLIST, "icon/game-baduki", "game_name_baduki", "#AE2CD4"),
     };
 
     private readonly AutoAlign table = new() { Name = "table", anchor = AutoAlign.MODE.RIGHT, div = 2 };

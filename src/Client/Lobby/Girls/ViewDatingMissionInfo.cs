@@ -4,7 +4,7 @@ namespace Client;
 public sealed class ViewDatingMissionInfo : Node
 {
     // Goals that are amounts of money.
-    private static readonly HashSet<string> Money = ["mission_type_name_max_chip", "mission_type_name_max_coin"];
+    private static readonly HashSet<string> Money = [Consts.DATING_MISSION_CHIP, Consts.DATING_MISSION_COIN];
 
     private readonly Node info = new("info"), complete = new("complete") { Y = -32 };
     private readonly Label tf_mission = new() { Name = "tf_mission", FontSize = 18, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -310 };

@@ -12,7 +12,7 @@ public sealed class BtnLobbyEvent : BtnLobbyAlertBase
 
     private static bool CheckAlert()
     {
-        var (app, banners) = (App.Current, ServerPopupManager.GetInstance().list_eventBanners);
+        var (app, banners) = (App.Current, ServerPopupManager.GetInstance().GetEventBannerData());
         return banners.Count > 0 && (!app.Prefs.IsToday(Seen, app.Clock.Now) || banners.Any(banner => WebServerData.GetInstance().eventDatas.GetAlert(banner.link)));
     }
 }

@@ -31,7 +31,7 @@ public sealed class EventBanner : Button
 
     private void ShowBanners()
     {
-        var now = ServerPopupManager.GetInstance().list_eventBanners;
+        var now = ServerPopupManager.GetInstance().GetEventBannerData();
         if (now == banners && faces.Children.Count > 0) return;
         (banners, index) = (now, 0);
         faces.Clear();

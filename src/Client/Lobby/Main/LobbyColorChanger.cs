@@ -25,7 +25,7 @@ public sealed class LobbyColorChanger : Sprite
 
     public void Display(int index_type)
     {
-        if ((uint)index_type >= Families.Length || ColorOf(Family.All[Families[index_type]]) is not { } color) return;
+        if (!Families.ValidIndex(index_type) || ColorOf(Family.All[Families[index_type]]) is not { } color) return;
         CancelTweens();
         if (duration > 0) TintTo(color, duration).With(Ease.OutQuad);
         else Tint = color;

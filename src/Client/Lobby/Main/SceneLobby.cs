@@ -75,7 +75,7 @@ public sealed class SceneLobby : Node
             PopupManager.GetInstance().Close<PopFriend>();
             WebServerManager.GetInstance().EnterGame("FRIEND", room_idx: number);
         });
-        Listen(WebServerManager.GetInstance().OnEnterGameFail, () => PopupManager.GetInstance().Close("pop_inGameLoading"));
+        Listen(WebServerManager.GetInstance().OnEnterGameFail, () => PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING));
         Place();
     }
 
@@ -114,7 +114,7 @@ public sealed class SceneLobby : Node
         var left = LoungeGameManager.GetInstance().exitGame;
         if (left != LOUNGE_ENTER_TYPE.NONE)
         {
-            PopupManager.GetInstance().Open("pop_inGameLoading");
+            PopupManager.GetInstance().Open(Consts.POP_INGAMELOADING);
             After(1, () => SelectLounge(left));
         }
         Run(Begin(left != LOUNGE_ENTER_TYPE.NONE));
@@ -134,7 +134,7 @@ public sealed class SceneLobby : Node
         Run(OnInitPopups());
         var pages = GameSceneManager.GetInstance();
         string before = pages.sceneName;
-        pages.sceneName = "SceneLobby";
+        pages.sceneName = Consts.SCENE_LOBBY;
         if (!fromLounge) Welcome(before);
         WebServerManager.GetInstance().AutoLobbyCall();
     }
@@ -148,13 +148,13 @@ public sealed class SceneLobby : Node
     private void Welcome(string before)
     {
         var sounds = SoundManager.GetInstance();
-        if (before == "SceneIntro")
+        if (before == Consts.SCENE_INTRO)
         {
             string theme = WebServerData.GetInstance().initData.setupData.LOBBY_THEME;
             if (theme.Length == 0) theme = App.Random.Next(2) == 0 ? "01" : "02";
             sounds.PlayVoiceAddressable(PlayerSettingData.GetInstance().voice, "ENTERLOBBY_" + theme);
         }
-        else if (before is "SceneInGamePoker" or "SceneInGameBaduki")
+        else if (before is Consts.SCENE_INGAME_POKER or Consts.SCENE_INGAME_BADUKI)
         {
             sounds.PlaySFXAddressable("Sys_GameOut");
         }
@@ -164,14 +164,14 @@ public sealed class SceneLobby : Node
     // Button, page and sound of all that simply leads to a page.
     private static readonly (string Button, string Page, string Sound)[] Ways =
     [
-        ("btn_friend", "SceneFriend", "ETC_CLICK_FRIEND"),
-        ("btn_profile", "ScenePlayerProfile", ""),
-        ("btn_inbox", "SceneInbox", "ETC_CLICK_INBOX"),
-        ("btn_jackpot", "SceneJackpot", ""),
-        ("btn_shop", "SceneShop", "ETC_CLICK_SHOP"),
-        ("btn_girl", "SceneDatingList", "ETC_CLICK_DATE"),
-        ("btn_setting", "SceneSetting", ""),
-        ("btn_mission", "SceneMission", "ETC_CLICK_MISSION"),
+        ("btn_friend", Consts.SCENE_FRIEND, "ETC_CLICK_FRIEND"),
+        ("btn_profile", Consts.SCENE_PROFILE, ""),
+        ("btn_inbox", Consts.SCENE_INBOX, "ETC_CLICK_INBOX"),
+        ("btn_jackpot", Consts.SCENE_JACKPOT, ""),
+        ("btn_shop", Consts.SCENE_SHOP, "ETC_CLICK_SHOP"),
+        ("btn_girl", Consts.SCENE_DATINGLIST, "ETC_CLICK_DATE"),
+        ("btn_setting", Consts.SCENE_SETTING, ""),
+        ("btn_mission", Consts.SCENE_MISSION, "ETC_CLICK_MISSION"),
     ];
 
     private void Wire()
@@ -202,7 +202,7 @@ public sealed class SceneLobby : Node
 
     private static void OpenEvents()
     {
-        if (ServerPopupManager.GetInstance().list_eventBanners.Count > 0) Go("SceneEvent");
+        if (ServerPopupManager.GetInstance().GetEventBannerData().Count > 0) Go(Consts.SCENE_EVENT);
         else PopCommon.Create(LocalizingManager.GetStr("scene_event"), LocalizingManager.GetStr("event_nothing"), useClose: true);
     }
 

@@ -147,9 +147,7 @@ public sealed class ViewJackpot : Button
     // The server repeats its latest winners with every heartbeat.
     private void AddToQueue(string text)
     {
-        if (list_msg.Contains(text)) return;
-        list_msg.Add(text);
-        if (list_msg.Count == 1) ShowNotice();
+        if (list_msg.SafeAdd(text) && list_msg.Count == 1) ShowNotice();
     }
 
     private void NextNotice()

@@ -16,7 +16,8 @@ public sealed class GameServerManager : cSingletonObject<GameServerManager>
     /// <summary>The scenes in which others wait for the player.</summary>
     private static readonly HashSet<string> TableScenes =
     [
-        "SceneInGamePoker", "SceneInGameBaduki", "SceneInGameBaccarat", "SceneInGameHoldem", "SceneEnterGame", "SceneBaccaratRoomList",
+        Consts.SCENE_INGAME_POKER, Consts.SCENE_INGAME_BADUKI, Consts.SCENE_INGAME_BACCARAT, Consts.SCENE_INGAME_HOLDEM,
+        Consts.SCENE_ENTER_GAME, Consts.SCENE_BACCARAT_ROOMLIST,
     ];
 
     private readonly GameServerIO socketio = GameServerIO.GetInstance();
@@ -182,7 +183,7 @@ public sealed class GameServerManager : cSingletonObject<GameServerManager>
 
     private void OnResumed(double away)
     {
-        if (pausedScene == "SceneIntro") return;
+        if (pausedScene == Consts.SCENE_INTRO) return;
         bool atTable = TableScenes.Contains(pausedScene);
         if (atTable && !App.Platform.Online || away > (atTable ? TablePause : LobbyPause)) web.Restart();
         else OnResume.Raise(pausedScene);

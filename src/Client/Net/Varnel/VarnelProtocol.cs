@@ -1,11 +1,26 @@
 namespace Client.Varnel;
 
-/// <summary>A command to the wallet service, and the class of its answer.</summary>
-public interface ICommand<TReply> where TReply : ToC_PACKETBASE
+/// <summary>The commands of the wallet service.</summary>
+public static class VarnelProtocol
 {
-    /// <summary>The command's name, the last part of the address.</summary>
-    string Command { get; }
+    private static readonly Dictionary<Type, (string Command, Type Reply)> Commands = new()
+    {
+        [typeof(ToS_GET_LIST)] = ("getList", typeof(ToC_GET_LIST)),
+        [typeof(ToS_BALANCE)] = ("balance", typeof(ToC_BALANCE)),
+        [typeof(ToS_DEPOSIT)] = ("deposit", typeof(ToC_DEPOSIT)),
+        [typeof(ToS_PLAY)] = ("play", typeof(ToC_PLAY)),
+        [typeof(ToS_WITHDRAW)] = ("withdraw", typeof(ToC_WITHDRAW)),
+    };
+
+    /// <summary>The last part of a request's address; none for an unknown request.</summary>
+    public static string? GetCommand(object record) => Commands.GetValueOrDefault(record.GetType()).Command;
+
+    /// <summary>The class of its answer; none for an unknown request.</summary>
+    public static Type? GetReturnType(object record) => Commands.GetValueOrDefault(record.GetType()).Reply;
 }
+
+/// <summary>A request to the wallet service that is answered with this reply.</summary>
+public interface ICommand<TReply> where TReply : ToC_PACKETBASE;
 
 public abstract class ToS_PACKETBASE
 {
@@ -17,10 +32,7 @@ public abstract class ToC_PACKETBASE
     public int result;
 }
 
-public sealed class ToS_GET_LIST : ToS_PACKETBASE, ICommand<ToC_GET_LIST>
-{
-    string ICommand<ToC_GET_LIST>.Command => "getList";
-}
+public sealed class ToS_GET_LIST : ToS_PACKETBASE, ICommand<ToC_GET_LIST>;
 
 public sealed class ToC_GET_LIST : ToC_PACKETBASE
 {
@@ -35,7 +47,6 @@ public sealed class P_LIST
 
 public sealed class ToS_BALANCE : ToS_PACKETBASE, ICommand<ToC_BALANCE>
 {
-    string ICommand<ToC_BALANCE>.Command => "balance";
     public int memberCode;
 }
 
@@ -47,7 +58,6 @@ public sealed class ToC_BALANCE : ToC_PACKETBASE
 
 public sealed class ToS_DEPOSIT : ToS_PACKETBASE, ICommand<ToC_DEPOSIT>
 {
-    string ICommand<ToC_DEPOSIT>.Command => "deposit";
     public int memberCode;
     public long point;
     public string? transactionID;
@@ -62,7 +72,6 @@ public sealed class ToC_DEPOSIT : ToC_PACKETBASE
 
 public sealed class ToS_PLAY : ToS_PACKETBASE, ICommand<ToC_PLAY>
 {
-    string ICommand<ToC_PLAY>.Command => "play";
     public int memberCode, gameId;
 }
 
@@ -73,7 +82,6 @@ public sealed class ToC_PLAY : ToC_PACKETBASE
 
 public sealed class ToS_WITHDRAW : ToS_PACKETBASE, ICommand<ToC_WITHDRAW>
 {
-    string ICommand<ToC_WITHDRAW>.Command => "withdraw";
     public int memberCode;
 }
 

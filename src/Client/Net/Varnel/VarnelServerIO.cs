@@ -40,6 +40,9 @@ public sealed class VarnelServerIO : cSingletonObject<VarnelServerIO>
     private readonly VarnelOptions options = App.Current.Service<VarnelOptions>();
     private Routine? line;
 
+    /// <summary>Raised with every reply, before its sender hears of it.</summary>
+    public Signal<ToC_PACKETBASE> OnData { get; } = new();
+
     private string URL_SERVER => $"https://{options.Host}/api/channel/{options.API_CODE}/";
 
     public RequestObject<TReply> Request<TReply>(ICommand<TReply> record) where TReply : ToC_PACKETBASE
@@ -61,16 +64,20 @@ public sealed class VarnelServerIO : cSingletonObject<VarnelServerIO>
     {
         ((ToS_PACKETBASE)record).accessKey = options.ACCESS_KEY;
         var body = JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), WebCodec.Json);
-        var answer = WebTransport.GetInstance().Post(URL_SERVER + record.Command, body, static text => JsonSerializer.Deserialize<TReply>(text, WebCodec.Json), "application/json");
+        var (command, kind) = (VarnelProtocol.GetCommand(record), VarnelProtocol.GetReturnType(record) ?? typeof(TReply));
+        var answer = WebTransport.GetInstance().Post(
+            URL_SERVER + command, body, text => (TReply?)JsonSerializer.Deserialize(text, kind, WebCodec.Json), "application/json");
         yield return Wait.Frame;
         yield return Wait.For(answer);
         try
         {
-            request.Finish(Result(answer));
+            var reply = Result(answer);
+            if (reply != null) OnData.Raise(reply);
+            request.Finish(reply);
         }
         catch (Exception error)
         {
-            App.Log.Error($"What follows {record.Command} failed", error);
+            App.Log.Error($"What follows {command} failed", error);
         }
         request.End();
     }

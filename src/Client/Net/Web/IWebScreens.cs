@@ -11,6 +11,9 @@ public interface IWebScreens
     /// <summary>No answer came; the player's OK sends the request again.</summary>
     void NetworkError(Action retry);
 
+    /// <summary>The player has a message before him and can answer it.</summary>
+    bool ShowsMessage { get; }
+
     /// <summary>The connection is lost; the player's OK restarts the session.</summary>
     void Disconnected();
 
@@ -42,6 +45,8 @@ public interface IWebScreens
 /// <summary>Screens that show nothing and let everything pass.</summary>
 public class NoWebScreens : IWebScreens
 {
+    public bool ShowsMessage => true;
+
     public virtual void ShowDimmed() { }
 
     public virtual void HideDimmed() { }

@@ -12,14 +12,20 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     private readonly Queue<RequestObject> queue_req = new();
     private CancellationTokenSource closing = new();
     private Task<WebReply>? onTheWire;
+    private RequestObject? unanswered;
+    private bool machineAsks;
     private long sentInFrame;
     private int seq;
 
     public WebServerIO()
     {
         app.RequestsDue.Listen(Receive);
+        app.RequestsDue.Listen(AskAgain);
         session.OnWebServerClose.Listen(OnClientClose);
     }
+
+    /// <summary>Raised with every reply that is no refusal, once the store has taken it and before the sender hears of it.</summary>
+    public Signal<WebReply> OnData { get; } = new();
 
     /// <summary>Raised with every refusal of the server, after the sender heard of it.</summary>
     public Signal<ToC_ERROR> OnError { get; } = new();
@@ -40,8 +46,15 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
         return request;
     }
 
+    /// <summary>Tells the player that the server cannot be reached; a running slot machine has a popup of its own for that.</summary>
+    public void CreateNetworkErrorPopup(Action retry)
+    {
+        if (OnErrorNetworkSlot == null) session.Screens.NetworkError(retry);
+    }
+
     private void Send(RequestObject request)
     {
+        unanswered = null;
         if (request.dimmed) session.Screens.ShowDimmed();
         string address = request.url + request.cmd;
         if (request.data is ToS_PACKETBASE packet)
@@ -74,7 +87,8 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
         catch (HttpRequestException error)
         {
             app.Log.Warn($"{request.cmd} got no answer: {error.Message}");
-            (OnErrorNetworkSlot ?? session.Screens.NetworkError)(() => SendAgain(request));
+            (unanswered, machineAsks) = (request, OnErrorNetworkSlot != null);
+            (OnErrorNetworkSlot ?? CreateNetworkErrorPopup)(Retry(request));
         }
         catch (Exception error)
         {
@@ -94,6 +108,7 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
         else
         {
             session.OnData(reply);
+            OnData.Raise(reply);
             request.Complete(reply);
             // A handler may have closed the session; the next one counts anew.
             if (!request.Ended) seq++;
@@ -104,16 +119,23 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
         if (queue_req.TryPeek(out var next)) Send(next);
     }
 
-    // Only while the request still waits in front: the answer to an old popup must not stir a new session.
-    private void SendAgain(RequestObject request)
+    // Nothing moves until the question is answered, so it comes again when it went with its scene or under another message.
+    private void AskAgain()
     {
-        if (onTheWire == null && queue_req.TryPeek(out var head) && head == request) Send(request);
+        if (unanswered == null || machineAsks && OnErrorNetworkSlot != null || !app.Scenes.Settled) return;
+        if (!session.Screens.ShowsMessage) session.Screens.NetworkError(Retry(unanswered));
     }
+
+    // Only while the request still waits in front: the answer to an old popup must not stir a new session.
+    private Action Retry(RequestObject request) => () =>
+    {
+        if (unanswered == request) Send(request);
+    };
 
     private void OnClientClose()
     {
         if (onTheWire != null && queue_req.Peek().dimmed) session.Screens.HideDimmed();
-        onTheWire = null;
+        (onTheWire, unanswered) = (null, null);
         closing.Cancel();
         closing = new CancellationTokenSource();
         var dropped = queue_req.ToArray();

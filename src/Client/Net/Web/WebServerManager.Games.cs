@@ -12,9 +12,9 @@ public sealed partial class WebServerManager
     // The scene of each card game; those that a controller of their own leads to their table are not here.
     private static readonly Dictionary<GameType, string> TableScenes = new()
     {
-        [GameType.Poker7] = "SceneInGamePoker",
-        [GameType.Baduki] = "SceneInGameBaduki",
-        [GameType.Holdem] = "SceneInGameHoldem",
+        [GameType.Poker7] = Consts.SCENE_INGAME_POKER,
+        [GameType.Baduki] = Consts.SCENE_INGAME_BADUKI,
+        [GameType.Holdem] = Consts.SCENE_INGAME_HOLDEM,
     };
 
     private double time_lock_entergame;
@@ -95,7 +95,7 @@ public sealed partial class WebServerManager
             else if (gameType == GameType.Holdem) lounge.ParseHoldemRoomData(reply.roomData);
             else return;
             lounge.OnRoomData.Raise();
-            if (!moveRoom) ShowPage(gameType == GameType.Baduki ? "SceneBadukiRoomList" : "SceneHoldemRoomList");
+            if (!moveRoom) ShowPage(gameType == GameType.Baduki ? Consts.SCENE_BADUKI_ROOMLIST : Consts.SCENE_HOLDEM_ROOMLIST);
             else if (gameType == GameType.Baduki) lounge.CheckBadukiMoveRoom();
             else lounge.CheckHoldemMoveRoom();
         };
@@ -110,7 +110,7 @@ public sealed partial class WebServerManager
         {
             SlotLobby.GetInstance().Init(reply);
             (Store.playerData.credit, Store.playerData.rakeback) = (reply.credit, reply.rakeback);
-            ShowPage("SceneSlotmachineRoomList");
+            ShowPage(Consts.SCENE_SLOTMACHINE_ROOMLIST);
         };
         return request;
     }

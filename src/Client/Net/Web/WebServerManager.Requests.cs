@@ -37,7 +37,7 @@ public sealed partial class WebServerManager
         var request = Line.Request(new ToS_PURCHASE_PRODUCT { productType = productData.type, productId = productId, price = productData.price, options = productData.opts }, true);
         request.OnComplete += reply =>
         {
-            if (isShowResultPop && reply.resultData is { Count: > 0 })
+            if (isShowResultPop && reply.resultData.ValidData())
                 PopCommon.Create(LocalizingManager.GetStr("pop_success_purchase_title"), LocalizingManager.GetStr("pop_success_purchase_msg"), useClose: true);
         };
         return request;

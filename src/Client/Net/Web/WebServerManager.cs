@@ -69,14 +69,10 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
         if (auth.Reply == null) yield break;
         yield return Wait.For(Screens.SignInPopups(auth.Reply.popups ?? []));
         var patch = new PatchManager();
-        yield return Wait.For(patch.FilePatch(Store.authData.assetUrl));
-        if (!patch.isPatchSuccess)
-        {
-            Screens.PatchError();
-            yield break;
-        }
+        yield return Wait.For(patch.InitFilePatch());
+        if (!patch.isPatchSuccess) yield break;
         yield return Wait.For(Screens.Terms());
-        yield return Wait.For(Screens.InstallContent(Store.authData.assetUrl));
+        yield return Wait.For(PatchManager.InitAddressables());
         Init(initParam);
     }
 
@@ -162,6 +158,9 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
         Close();
         Screens.Restart();
     }
+
+    /// <summary>Tells the player that the connection is lost; his OK begins anew.</summary>
+    public void CreatePopDisconnect() => Screens.Disconnected();
 
     /// <summary>Takes a reply before its sender hears of it.</summary>
     internal void OnData(WebReply reply)

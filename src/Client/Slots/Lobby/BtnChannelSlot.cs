@@ -42,7 +42,7 @@ public sealed class BtnChannelSlot : Node
 
     protected override void OnShow()
     {
-        if (data.HasContent) Content.CheckInstalled(data.gameId);
+        if (data.HasContent) Content.SlotCheckInstalled(data.gameId);
     }
 
     protected override void OnHide() => Scale = Vector2.One;
@@ -64,7 +64,7 @@ public sealed class BtnChannelSlot : Node
         if (data.type == SlotType.CMS || isLongPressed) return;
         SoundManager.GetInstance().PlaySFX("Sys_Mouse_Click");
         if (!data.isEnablePlay) CreateStorePopup();
-        else if (data.isNativeSlotmachine && !Content.GetInstalled(data.gameId)) Content.Download(data.gameId);
+        else if (data.isNativeSlotmachine && !Content.GetInstalled(data.gameId)) Content.SlotDownload(data.gameId);
         else OnSelect?.Invoke(this);
     }
 
@@ -77,7 +77,7 @@ public sealed class BtnChannelSlot : Node
     {
         if (!Content.GetInstalled(data.gameId)) return;
         isLongPressed = true;
-        PopSlotmachineAskDelete.Create(data).OnSubmit += () => Content.Reset(data.gameId);
+        PopSlotmachineAskDelete.Create(data).OnSubmit += () => Content.SlotReset(data.gameId);
     }
 
     private void OnStartDownload(string key)

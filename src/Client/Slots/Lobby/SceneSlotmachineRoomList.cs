@@ -44,7 +44,7 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
         bool isBack = LoungeGameManager.GetInstance().exitGame != LOUNGE_ENTER_TYPE.NONE;
         if (isBack)
         {
-            PopupManager.GetInstance().Close("pop_inGameLoading");
+            PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING);
             SceneToLobby.OnLobbyInit.Raise();
         }
         OnLoadList();
@@ -119,7 +119,7 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
     private void Enter(string gameId)
     {
         lobby.Place = panel.Offset;
-        Run(SceneLauncher.LoadSceneAsync(gameId, id => SlotmachineLoadManager.GetInstance().LoadScene(id)));
+        Run(SceneLauncher.LoadSceneAsync(gameId));
     }
 
     private void OpenWebMachine(string gameId)

@@ -37,7 +37,7 @@ public sealed class SlotmachineBridge : cSingletonObject<SlotmachineBridge>
         if (option_show_after_splash)
         {
             page.Visible = false;
-            PopupManager.GetInstance().Open("pop_inGameLoading");
+            PopupManager.GetInstance().Open(Consts.POP_INGAMELOADING);
         }
         page.Open($"{url}{(url.Contains('?') ? "" : "?")}&redirectURI={page.Scheme}://");
     }
@@ -75,7 +75,7 @@ public sealed class SlotmachineBridge : cSingletonObject<SlotmachineBridge>
     private void OnPageErrorReceived(ISlotmachinePage page)
     {
         if (page != webView) return;
-        if (option_show_after_splash) PopupManager.GetInstance().Close("pop_inGameLoading");
+        if (option_show_after_splash) PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING);
         OnWebviewError.Raise();
     }
 
@@ -83,6 +83,6 @@ public sealed class SlotmachineBridge : cSingletonObject<SlotmachineBridge>
     {
         if (!option_show_after_splash) return;
         page.Visible = true;
-        PopupManager.GetInstance().Close("pop_inGameLoading");
+        PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING);
     }
 }

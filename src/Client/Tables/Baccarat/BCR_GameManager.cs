@@ -9,14 +9,17 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     /// <summary>What a betting request can ask for in place of a coin.</summary>
     public const int BET_CANCEL = -1, BET_FINISH = 0, BET_AGAIN = 1, BET_DOUBLEUP = 2;
 
-    public const string TableScene = "SceneInGameBaccarat", ListPage = "SceneBaccaratRoomList";
+    public const string TableScene = Consts.SCENE_INGAME_BACCARAT, ListPage = Consts.SCENE_BACCARAT_ROOMLIST;
 
     /// <summary>Seconds after which an entry without an answer counts as a lost line.</summary>
     private const double EntryTime = 15;
 
     /// <summary>Where a room is chosen. The lobby keeps the table's name until its pictures are there.</summary>
     private static readonly string[] ChoosingPages =
-        ["SceneLobby", "SceneSlotmachineRoomList", ListPage, "SceneBadukiRoomList", "SceneHoldemRoomList", TableScene];
+    [
+        Consts.SCENE_LOBBY, Consts.SCENE_SLOTMACHINE_ROOMLIST, ListPage, Consts.SCENE_BADUKI_ROOMLIST, Consts.SCENE_HOLDEM_ROOMLIST,
+        TableScene,
+    ];
 
     private readonly GameServerIO socketio = GameServerIO.GetInstance();
     private readonly Node ears = new("events") { Active = false };
@@ -177,7 +180,7 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     {
         HangUp();
         PopupManager.HideDimmed();
-        WebServerManager.GetInstance().Screens.Disconnected();
+        WebServerManager.GetInstance().CreatePopDisconnect();
     }
 
     private void OnResume(string scene)

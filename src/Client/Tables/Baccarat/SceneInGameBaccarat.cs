@@ -43,12 +43,13 @@ public sealed class SceneInGameBaccarat : BaccaratView
         {
             Manager.OnGC.Raise();
             CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
-            WebServerManager.GetInstance().Lobby(false).OnComplete += _ => SceneLoadManager.GetInstance().NextLoadScene("SceneLobby");
+            WebServerManager.GetInstance().Lobby(false).OnComplete += _ => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY);
         });
     }
 
     protected override void OnShow()
     {
+        AddressableManager.GetInstance().ReleaseAll();
         PopupManager.GetInstance().Open<PopInGameLoading>();
         GameSceneManager.GetInstance().sceneName = BCR_GameManager.TableScene;
         Run(InitProcess());

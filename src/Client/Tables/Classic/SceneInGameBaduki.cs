@@ -24,7 +24,7 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         });
     }
 
-    protected override string SceneName => "SceneInGameBaduki";
+    protected override string SceneName => Consts.SCENE_INGAME_BADUKI;
 
     protected override void Init()
     {

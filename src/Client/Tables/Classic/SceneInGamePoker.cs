@@ -23,7 +23,7 @@ public sealed class SceneInGamePoker : SceneInGameBase
         });
     }
 
-    protected override string SceneName => "SceneInGamePoker";
+    protected override string SceneName => Consts.SCENE_INGAME_POKER;
 
     protected override void InitEvent()
     {

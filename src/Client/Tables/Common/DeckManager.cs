@@ -30,7 +30,7 @@ public sealed class DeckManager : cSingletonNative<DeckManager>
     private void Fill(IEnumerable<CardType> cards)
     {
         var pile = cards.ToArray();
-        App.Current.Random.Shuffle(pile);
+        ArrayFunc.Shuffle(pile);
         list.Clear();
         list.AddRange(pile);
     }

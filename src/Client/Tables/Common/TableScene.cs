@@ -88,18 +88,19 @@ public abstract class TableScene : Node
         PopupManager.GetInstance().Open<PopInGameLoading>();
         CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
         Lounge.ingameLounge = false;
-        WebServerManager.GetInstance().Lobby(false).OnComplete += _ => SceneLoadManager.GetInstance().NextLoadScene("SceneLobby");
+        WebServerManager.GetInstance().Lobby(false).OnComplete += _ => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY);
     }
 
     /// <summary>Leaves for another table of the channel.</summary>
     public void RoomMove()
     {
         Table.room_idx = -1;
-        if (Leave()) SceneLoadManager.GetInstance().NextLoadScene("SceneEnterGame");
+        if (Leave()) SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_ENTER_GAME);
     }
 
     protected override void OnShow()
     {
+        AddressableManager.GetInstance().ReleaseAll();
         PopupManager.GetInstance().Open<PopInGameLoading>();
         App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = SceneName);
         Run(InitProcess());
@@ -124,7 +125,7 @@ public abstract class TableScene : Node
         Lounge.badukiRoomMove = RoomMove;
         var line = GameServerIO.GetInstance();
         ears.Listen(line.OnFail, OnFail);
-        ears.Listen(line.OnClose, WebServerManager.GetInstance().Screens.Disconnected);
+        ears.Listen(line.OnClose, WebServerManager.GetInstance().CreatePopDisconnect);
         Hear<GS2C_NOTI_CHANGE_INFO>(OnNotiChangeInfo);
         Hear<GS2C_NOTI_START_STATUS>(OnStartStatus);
         Hear<GS2C_NOTI_PLAYER_EXIT>(OnNotiPlayerExit);

@@ -65,7 +65,7 @@ public sealed class SceneInGameHoldem : TableScene
 
     public HD_BettingSlide BettingSlide { get; } = new() { Position = new(336, -152), Order = 58 };
 
-    protected override string SceneName => "SceneInGameHoldem";
+    protected override string SceneName => Consts.SCENE_INGAME_HOLDEM;
 
     public override void MasterPlayer(string? pid) => players.MasterPlayer(pid);
 

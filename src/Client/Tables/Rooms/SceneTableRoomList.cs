@@ -69,7 +69,7 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
         var lounge = LoungeGameManager.GetInstance();
         if (lounge.exitGame != LOUNGE_ENTER_TYPE.NONE)
         {
-            PopupManager.GetInstance().Close("pop_inGameLoading");
+            PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING);
             When(() => PopupManager.GetInstance().GetShowPopupCount() == 0, PopupManager.GetInstance().InitStartLobbyPopup);
         }
         tabs.Index = channelIndex = 0;

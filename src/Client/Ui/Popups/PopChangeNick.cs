@@ -6,7 +6,7 @@ public sealed class PopChangeNick : PopupBase
 {
     private const int Shortest = 2, Longest = 8;
 
-    private readonly TextInput input = new("input", new(380, 48)) { Y = 36, Limit = Longest };
+    private readonly TextInput input = new("input", new(380, 48)) { Y = 36, Limit = 2 * Longest };
 
     public PopChangeNick()
     {
@@ -30,14 +30,12 @@ public sealed class PopChangeNick : PopupBase
     private void Submit()
     {
         if (input.Text == Nickname) return;
-        // What the server cannot keep does not count.
-        var name = StringUtil.EmojiFilter(input.Text).Trim();
-        if (name.Length is < Shortest or > Longest)
+        if (input.Text.Length is < Shortest or > Longest)
         {
             PopCommon.Create("", LocalizingManager.GetStr("error_nick_change"), useClose: true);
             return;
         }
-        if (WebServerManager.GetInstance().SendChangeSetting("NICKNAME", name) is not { } request)
+        if (WebServerManager.GetInstance().SendChangeSetting("NICKNAME", StringUtil.EmojiFilter(input.Text)) is not { } request)
         {
             Close();
             return;

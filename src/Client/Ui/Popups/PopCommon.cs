@@ -4,7 +4,7 @@ namespace Client;
 
 /// <summary>The message box of the whole game: a text, a button to accept and, for a question, one to refuse.</summary>
 /// <example><c>PopCommon.Create(title, text, cancel: LocalizingManager.GetStr("btn_cancel")).OnSubmit += Leave;</c></example>
-[Popup("pop_common")]
+[Popup(Consts.POP_COMMON)]
 public class PopCommon : PopupBase
 {
     private const float BoxWidth = 480, LeastHeight = 272, HeightStep = 40, Padding = 28, Gap = 12;

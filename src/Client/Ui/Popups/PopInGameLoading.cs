@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Client;
 
 /// <summary>Covers the screen while a table is entered or left.</summary>
-[Popup("pop_inGameLoading")]
+[Popup(Consts.POP_INGAMELOADING)]
 public sealed class PopInGameLoading : PopupBase
 {
     private const double FadeTime = 0.3;

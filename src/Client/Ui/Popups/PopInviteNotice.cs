@@ -43,20 +43,22 @@ public sealed class PopInviteNotice : PopupBase
         });
     }
 
-    /// <param name="room">The channel's name and stake as a player reads them.</param>
-    public static PopInviteNotice Create(string player_id, string room, int room_idx, string id_avatar, string nickname)
+    /// <summary>Raised with the room's number when the player accepts.</summary>
+    public static Signal<int> OnEnter => App.Current.Service<Answers>().Signal;
+
+    public static PopInviteNotice Create(string player_id, string str_channel, int room_idx, string id_avatar, string nickname)
     {
         var popup = PopupManager.GetInstance().Open<PopInviteNotice>();
-        popup.Init(player_id, room, room_idx, id_avatar, nickname);
+        popup.Init(player_id, str_channel, room_idx, id_avatar, nickname);
         popup.Open();
         return popup;
     }
 
-    public void Init(string player_id, string room, int room_idx, string id_avatar, string nickname)
+    public void Init(string player_id, string str_channel, int room_idx, string id_avatar, string nickname)
     {
         (this.player_id, this.room_idx, isOpend) = (player_id, room_idx, false);
         tf_msg.Text = $"[3762F5]{Markup.Escape(nickname)}[-] [000000]님이 초대하셨습니다.[-]";
-        tf_info.Text = $"{room} / {room_idx}게임방";
+        tf_info.Text = $"{ChannelData.GetInstance().GetRoomInfoString(str_channel)} / {room_idx}게임방";
         texture.Picture = "avatar/" + (id_avatar is "" or "0" ? AvatarData.DEFAULT_AVATAR : id_avatar);
     }
 
@@ -66,14 +68,14 @@ public sealed class PopInviteNotice : PopupBase
         isOpend = true;
         go.Y = MOVE;
         go.CancelTweens();
-        go.MoveYTo(0, SlideTime).With(Ease.InOutCubic);
+        go.MoveYTo(-PopToast.BelowMoney, SlideTime).With(Ease.InOutCubic);
     }
 
     public override void Close()
     {
         if (!isOpend) return;
         isOpend = false;
-        go.Y = 0;
+        go.Y = -PopToast.BelowMoney;
         go.CancelTweens();
         go.MoveYTo(MOVE, SlideTime).With(Ease.InOutCubic).Then(base.Close);
     }
@@ -81,6 +83,7 @@ public sealed class PopInviteNotice : PopupBase
     private void Accept()
     {
         Answer(true);
+        OnEnter.Raise(room_idx);
         WebServerManager.GetInstance().EnterGame("FRIEND", room_idx: room_idx);
     }
 
@@ -89,5 +92,10 @@ public sealed class PopInviteNotice : PopupBase
         if (!isOpend) return;
         CommunicationServerManager.GetInstance().SendActionInvite(player_id, accept);
         Close();
+    }
+
+    private sealed class Answers
+    {
+        public Signal<int> Signal { get; } = new();
     }
 }

@@ -30,7 +30,8 @@ public sealed class PopNotice : PopupBase
         frame.Add(imageLoader);
         frame.Add(spr_loading);
         frame.Add(scrollView);
-        grid_buttons = frame.Add(new ServerButtons<ButtonType>(Press, "btn_1", "btn_2") { Name = "grid_buttons" });
+        grid_buttons = frame.Add(new ServerButtons<ButtonType>(Press, action => action != ButtonType.DELETE, "btn_1", "btn_2"));
+        grid_buttons.Name = "grid_buttons";
         disablePop = frame.Add(new Node("disablePop"));
         disablePop.Add(toggle);
         disablePop.Add(new Label(LocalizingManager.GetStr("notice_today_off")) { FontSize = 15, Color = Ink.Second, Pivot = new(0, 0.5f), X = 24 });

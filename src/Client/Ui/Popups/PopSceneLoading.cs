@@ -7,6 +7,9 @@ public sealed class PopSceneLoading : Node, ISceneLoading
 {
     private const double FadeTime = 0.2;
 
+    // They are named after what happens to the scene behind.
+    private static readonly Dictionary<string, float> Fades = new() { ["SceneLoading_FadeIn"] = 0, ["SceneLoading_FadeOut"] = 1 };
+
     public PopSceneLoading()
     {
         Add(new Night { Touchable = true });
@@ -18,10 +21,28 @@ public sealed class PopSceneLoading : Node, ISceneLoading
 
     protected override void OnHide() => App.Pictures.Hurry = false;
 
-    public void FadeIn(Action onEnd)
+    public void FadeIn(Action onEnd) => PlayAnimation("SceneLoading_FadeIn", onEnd);
+
+    /// <summary>Covers the scene again.</summary>
+    public void FadeOut(Action onEnd) => PlayAnimation("SceneLoading_FadeOut", onEnd);
+
+    /// <summary>Runs an action after a fade; at once for an unknown one, never while it is hidden.</summary>
+    /// <returns>Whether a fade has begun.</returns>
+    public bool PlayAnimation(string name, Action finishedAction)
     {
-        App.Pictures.Hurry = false;
-        CancelTweens();
-        FadeTo(0, FadeTime).Then(onEnd);
+        if (!OnStage) return false;
+        if (!Fades.TryGetValue(name, out float alpha))
+        {
+            finishedAction();
+            return false;
+        }
+        // Pictures may hold a frame up only while nobody sees it.
+        App.Pictures.Hurry = alpha > 0;
+        CancelAnimation();
+        FadeTo(alpha, FadeTime).Then(finishedAction);
+        return true;
     }
+
+    /// <summary>Stops the fade; what waited for it does not run.</summary>
+    public void CancelAnimation() => CancelTweens();
 }

@@ -6,7 +6,7 @@ namespace Client;
 public enum POPUP_BTN_ACTION { NONE, GAMEUI, LINK, RESTART, QUIT, CLOSE, WEBVIEW, COLLABOLINK, LOGOUT }
 
 /// <summary>A popup whose title and buttons the server writes. An answer moves the server's queue on.</summary>
-public abstract class PopServerBase : PopupBase
+public abstract partial class PopServerBase : PopupBase
 {
     // These stay until a button closes them by name.
     private static readonly string[] list_filter = [Consts.POPUP_MAINTENANCE, Consts.POPUP_LOWVERSION];
@@ -16,7 +16,7 @@ public abstract class PopServerBase : PopupBase
     protected PopServerBase(Vector2 size)
     {
         Frame = Body.Add(new PopupFrame(size, "", () => CheckSystemPop(null)));
-        grid = Frame.Add(new ServerButtons<POPUP_BTN_ACTION>(action => CheckSystemPop(action), "btn_cancel", "btn_submit"));
+        grid = Frame.Add(new ServerButtons<POPUP_BTN_ACTION>(action => CheckSystemPop(action), IsMain, "btn_cancel", "btn_submit"));
     }
 
     protected PopupFrame Frame { get; }
@@ -54,15 +54,17 @@ public abstract class PopServerBase : PopupBase
     {
         if (!Frame.CloseButton.Active) return;
         Close();
-        if (!Stays) ServerPopupManager.GetInstance().SystemPopNext();
+        if (!Stays) Router.SystemPopNext();
     }
+
+    // Beside a way into the game every other button steps back.
+    private bool IsMain(POPUP_BTN_ACTION action) => action == POPUP_BTN_ACTION.GAMEUI || !grid.Actions.Contains(POPUP_BTN_ACTION.GAMEUI);
 
     private void CheckSystemPop(POPUP_BTN_ACTION? action)
     {
-        var server = ServerPopupManager.GetInstance();
         bool leaves = !Stays || action == POPUP_BTN_ACTION.CLOSE;
         if (leaves) Close();
-        if (action is { } chosen) server.DoAction(chosen, data);
-        if (leaves) server.SystemPopNext();
+        if (action is { } chosen) DoAction(chosen, data);
+        if (leaves) Router.SystemPopNext();
     }
 }

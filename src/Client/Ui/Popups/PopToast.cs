@@ -8,7 +8,8 @@ public sealed class PopToast : PopupBase
     private const double SlideTime = 0.5, ShownTime = 3;
 
     // There the server's popups wait for the end of the hand.
-    private static readonly string[] Tables = ["SceneInGamePoker", "SceneInGameBaduki", "SceneInGameBaccarat", "SceneInGameHoldem"];
+    private static readonly string[] Tables =
+        [Consts.SCENE_INGAME_POKER, Consts.SCENE_INGAME_BADUKI, Consts.SCENE_INGAME_BACCARAT, Consts.SCENE_INGAME_HOLDEM];
 
     private readonly List<string> list = [];
     private readonly Node go = new("go");
@@ -29,6 +30,11 @@ public sealed class PopToast : PopupBase
 
     /// <summary>How much lower it comes to rest in this scene, to leave free what stands at the top.</summary>
     public float Lower { get; set; }
+
+    /// <summary>How much lower what slides in from the top comes to rest, to leave the player's money free.</summary>
+    public static float BelowMoney => GameSceneManager.GetInstance().GameSceneControl == null ? 0 : 56;
+
+    private float Rest => -Math.Max(Lower, BelowMoney);
 
     /// <summary>Shows a message at once, in place of the one on show.</summary>
     public static PopToast? Create(string msg)
@@ -61,7 +67,7 @@ public sealed class PopToast : PopupBase
         leaving = false;
         go.Y = MOVE;
         go.CancelTweens();
-        go.MoveYTo(-Lower, SlideTime).With(Ease.InOutCubic);
+        go.MoveYTo(Rest, SlideTime).With(Ease.InOutCubic);
         hiding?.Stop();
         hiding = After(ShownTime, Close);
         SoundManager.GetInstance().PlaySFX("Ui_Toast");
@@ -73,7 +79,7 @@ public sealed class PopToast : PopupBase
         if (leaving) return;
         leaving = true;
         hiding?.Stop();
-        go.Y = -Lower;
+        go.Y = Rest;
         go.CancelTweens();
         go.MoveYTo(MOVE, SlideTime).With(Ease.InOutCubic).Then(() =>
         {

@@ -29,6 +29,14 @@ public sealed class PopToastMiddle : PopupBase
         DimmedArea!.Clicked = Skip;
     }
 
+    /// <summary>Shows a record after the one on show.</summary>
+    public static void AddList(P_Popup data)
+    {
+        var toast = PopupManager.GetInstance().Get<PopToastMiddle>();
+        toast.Active = true;
+        toast.Init([data]);
+    }
+
     /// <summary>Shows records after those that wait.</summary>
     public void Init(List<P_Popup> lstPopup) => this.lstPopup.AddRange(lstPopup);
 

@@ -48,8 +48,8 @@ public sealed class ScrollText : Node
         label.FontSize = 20;
         if (label.Lines > 2) label.FontSize = 17;
         float free = area.Size.Y - label.PrintedSize.Y;
-        // A few lines read best in the middle, a page from the left.
-        label.Align = label.Lines > 6 ? Align.Left : Align.Center;
+        // A few lines read best in the middle, a page and a list of points from the left.
+        label.Align = label.Lines > 6 || label.Text.Contains("\n· ") || label.Text.StartsWith('·') ? Align.Left : Align.Center;
         label.Position = new(area.Size.X / 2, free > 0 ? -free / 2 : -6);
         area.Length = free > 0 ? 0 : label.PrintedSize.Y + 12;
         area.Reset();

@@ -16,29 +16,28 @@ public sealed partial class ServerPopupManager
 {
     private static readonly Dictionary<GAME_UI, GamePlace> Places = new()
     {
-        [GAME_UI.LOBBY] = new("SceneLobby"),
-        [GAME_UI.SHOP_RECOMMENDATION] = new("SceneShop", Quick: Consts.PRD_CATEGORY_RECOMMENDATION),
-        [GAME_UI.SHOP_LUCKYBOX] = new("SceneShop", Quick: Consts.PRD_CATEGORY_LUCKYBOX),
-        [GAME_UI.SHOP_GIRLCHAR] = new("SceneShop", Quick: Consts.PRD_CATEGORY_GIRLCHAR),
-        [GAME_UI.SHOP_MEMBERSHIP] = new("SceneShop", Quick: Consts.PRD_CATEGORY_MEMBERSHIP),
-        [GAME_UI.SHOP_RUBY] = new("SceneShop", Quick: Consts.PRD_CATEGORY_RUBY),
-        [GAME_UI.SHOP_AVATAR] = new("SceneShop", Quick: Consts.PRD_CATEGORY_AVATAR),
-        [GAME_UI.DATING] = new("SceneDatingList"),
-        [GAME_UI.INVEN_MSGBOX] = new("SceneInbox", Quick: "0"),
-        [GAME_UI.INVEN_AVATAR] = new("SceneInbox", Quick: "1"),
-        [GAME_UI.FRIEND] = new("SceneFriend"),
-        [GAME_UI.FRIEND_RECOMMEND] = new("SceneFriend", Quick: "3"),
-        [GAME_UI.MISSION] = new("SceneMission", Quick: "0"),
-        [GAME_UI.ACHIEVEMENT] = new("SceneMission", Quick: "1"),
-        [GAME_UI.ROULETTE] = new("SceneMiniGame"),
-        [GAME_UI.JACKPOT] = new("SceneJackpot"),
-        [GAME_UI.SETTING] = new("SceneSetting"),
-        [GAME_UI.PROFILE] = new("ScenePlayerProfile"),
-        [GAME_UI.PROFILE_NICKNAME] = new("ScenePlayerProfile", "pop_changeNick"),
+        [GAME_UI.LOBBY] = new(Consts.SCENE_LOBBY),
+        [GAME_UI.SHOP_RECOMMENDATION] = new(Consts.SCENE_SHOP, Quick: Consts.PRD_CATEGORY_RECOMMENDATION),
+        [GAME_UI.SHOP_LUCKYBOX] = new(Consts.SCENE_SHOP, Quick: Consts.PRD_CATEGORY_LUCKYBOX),
+        [GAME_UI.SHOP_GIRLCHAR] = new(Consts.SCENE_SHOP, Quick: Consts.PRD_CATEGORY_GIRLCHAR),
+        [GAME_UI.SHOP_MEMBERSHIP] = new(Consts.SCENE_SHOP, Quick: Consts.PRD_CATEGORY_MEMBERSHIP),
+        [GAME_UI.SHOP_RUBY] = new(Consts.SCENE_SHOP, Quick: Consts.PRD_CATEGORY_RUBY),
+        [GAME_UI.SHOP_AVATAR] = new(Consts.SCENE_SHOP, Quick: Consts.PRD_CATEGORY_AVATAR),
+        [GAME_UI.DATING] = new(Consts.SCENE_DATINGLIST),
+        [GAME_UI.INVEN_MSGBOX] = new(Consts.SCENE_INBOX, Quick: "0"),
+        [GAME_UI.INVEN_AVATAR] = new(Consts.SCENE_INBOX, Quick: "1"),
+        [GAME_UI.FRIEND] = new(Consts.SCENE_FRIEND),
+        [GAME_UI.FRIEND_RECOMMEND] = new(Consts.SCENE_FRIEND, Quick: "3"),
+        [GAME_UI.MISSION] = new(Consts.SCENE_MISSION, Quick: "0"),
+        [GAME_UI.ACHIEVEMENT] = new(Consts.SCENE_MISSION, Quick: "1"),
+        [GAME_UI.JACKPOT] = new(Consts.SCENE_JACKPOT),
+        [GAME_UI.SETTING] = new(Consts.SCENE_SETTING),
+        [GAME_UI.PROFILE] = new(Consts.SCENE_PROFILE),
+        [GAME_UI.PROFILE_NICKNAME] = new(Consts.SCENE_PROFILE, "pop_changeNick"),
         [GAME_UI.SAFEBOX_CHIP] = new(Popup: "pop_safebox", Quick: "0"),
         [GAME_UI.SAFEBOX_COIN] = new(Popup: "pop_safebox", Quick: "1"),
         [GAME_UI.ADVERTISING] = new(Popup: "pop_adFreeStation"),
-        [GAME_UI.FRIEND_INVITE] = new("SceneFriend"),
+        [GAME_UI.FRIEND_INVITE] = new(Consts.SCENE_FRIEND),
     };
 
     private static readonly Dictionary<string, GamePlace> Events = new()
@@ -57,16 +56,18 @@ public sealed partial class ServerPopupManager
         [Consts.EVT_GOALRWD_SLOT_BIGWIN] = GoalReward(Consts.EVT_GOALRWD_SLOT_BIGWIN),
         [Consts.EVT_GOALRWD_BCRT_PLAY] = GoalReward(Consts.EVT_GOALRWD_BCRT_PLAY),
         [Consts.EVT_GOALRWD_BCRT_WIN] = GoalReward(Consts.EVT_GOALRWD_BCRT_WIN),
-        [Consts.EVT_LINKEDINVITE] = new("SceneFriend", Quick: "4"),
+        [Consts.EVT_LINKEDINVITE] = new(Consts.SCENE_FRIEND, Quick: "4"),
     };
-
-    /// <summary>Raised with every action of a server's button, before it is carried out.</summary>
-    public Signal<POPUP_BTN_ACTION> OnAction { get; } = new();
 
     /// <summary>Goes to a place by its name; an unknown one leads nowhere.</summary>
     public void ActionGameUI(string? link) => ActionGameUI(ServerButtons<GAME_UI>.ReadAction(link));
 
-    public void ActionGameUI(GAME_UI gameUI) => Go(Places.GetValueOrDefault(gameUI));
+    public void ActionGameUI(GAME_UI gameUI)
+    {
+        // Its page shows nothing without the day's prices.
+        if (gameUI == GAME_UI.ROULETTE) RouletteManager.Enter();
+        else Go(Places.GetValueOrDefault(gameUI));
+    }
 
     /// <summary>Opens the popup or page of an event.</summary>
     public void ActionEvent(string? eventId) => Go(Events.GetValueOrDefault(eventId ?? ""));
@@ -78,25 +79,8 @@ public sealed partial class ServerPopupManager
     public void ActionLink(string? link) => App.Platform.Open(ServerAddress.Resolve(link ?? ""));
 
     /// <summary>The tab of the shop that a place means, or nothing.</summary>
-    public static string GetShopShortCut(GAME_UI gameUI) => Places.GetValueOrDefault(gameUI) is { Page: "SceneShop", Quick: { } tab } ? tab : "";
-
-    /// <summary>Carries out what a server's button says.</summary>
-    public void DoAction(POPUP_BTN_ACTION action, P_Popup data)
-    {
-        OnAction.Raise(action);
-        Actions.GetValueOrDefault(action)?.Invoke(this, data);
-    }
-
-    private static readonly Dictionary<POPUP_BTN_ACTION, Action<ServerPopupManager, P_Popup>> Actions = new()
-    {
-        [POPUP_BTN_ACTION.GAMEUI] = (server, data) => server.ActionGameUI(data.link),
-        [POPUP_BTN_ACTION.LINK] = (server, data) => server.DoLink(data),
-        [POPUP_BTN_ACTION.RESTART] = (_, _) => WebServerManager.GetInstance().Restart(),
-        [POPUP_BTN_ACTION.QUIT] = (_, _) => AppManager.GetInstance().Quit(),
-        [POPUP_BTN_ACTION.WEBVIEW] = (server, data) => server.ActionWebview(data.title, data.link),
-        [POPUP_BTN_ACTION.COLLABOLINK] = (server, data) => server.AskLink(data.link),
-        [POPUP_BTN_ACTION.LOGOUT] = (_, _) => Logout(),
-    };
+    public static string GetShopShortCut(GAME_UI gameUI) =>
+        Places.GetValueOrDefault(gameUI) is { Page: Consts.SCENE_SHOP, Quick: { } tab } ? tab : "";
 
     private static GamePlace GoalReward(string eventId) => new(Popup: "pop_goalRwdEvent", Quick: eventId);
 
@@ -117,28 +101,5 @@ public sealed partial class ServerPopupManager
         if (place.Popup == null || PopupManager.GetInstance().Get(place.Popup) is not { } popup) return;
         if (place.Quick != null) (popup as IQuickSelect)?.QuickSelect(place.Quick);
         PopupManager.GetInstance().Open(place.Popup);
-    }
-
-    private void DoLink(P_Popup data)
-    {
-        if (string.IsNullOrEmpty(data.link)) return;
-        if (data.type == Consts.POPUP_LOWVERSION) ActionLink(data.link);
-        else if (data.link == Consts.SUPPORT_URL) ActionWebview("고객센터", WebServerData.GetInstance().authData.supportUrl);
-        else ActionWebview("", data.link);
-        if (data.type == Consts.POPUP_BLOCKED) Logout();
-    }
-
-    // The server knows where its code leads.
-    private void AskLink(string? code) =>
-        WebServerIO.GetInstance().Request(new ToS_COLLABOLINK { code = code }, true).OnComplete += reply =>
-        {
-            if (reply.method == "WEBPAGE") ActionWebview("", reply.linkUrl);
-            else if (reply.method == "LINK") ActionLink(reply.linkUrl);
-        };
-
-    private static void Logout()
-    {
-        PlatformLoginManager.GetInstance().Logout();
-        WebServerManager.GetInstance().Restart();
     }
 }

@@ -8,11 +8,14 @@ public sealed class ServerButtons<TAction> : Grid
     where TAction : struct, Enum
 {
     private readonly GameButton[] buttons;
+    private readonly Func<TAction, bool> isMain;
     private List<(string Label, TAction Action)> shown = [];
 
+    /// <param name="isMain">Whether the button of an action has the main colour.</param>
     /// <param name="names">The nodes' names, in the order in which they are filled.</param>
-    public ServerButtons(Action<TAction> pressed, params string[] names)
+    public ServerButtons(Action<TAction> pressed, Func<TAction, bool> isMain, params string[] names)
     {
+        this.isMain = isMain;
         Name = "grid";
         Gap = new(20, 0);
         buttons = [.. names.Select((name, place) => Add(new GameButton("navy", "", new Vector2(190, 54), () => pressed(shown[place].Action)) { Name = name }))];
@@ -31,8 +34,10 @@ public sealed class ServerButtons<TAction> : Grid
             button.Active = place < shown.Count;
             if (!button.Active) continue;
             button.Label.Text = Markup.Escape(shown[place].Label);
-            button.Paint(RampOf(place));
+            button.Paint(isMain(shown[place].Action) ? "gold" : "navy");
         }
+        // The main button stands at the right, as in every popup.
+        foreach (var (button, _) in buttons.Zip(shown).OrderBy(pair => isMain(pair.Second.Action))) Add(button);
         Arrange();
     }
 
@@ -44,13 +49,4 @@ public sealed class ServerButtons<TAction> : Grid
 
     /// <summary>Reads the name or number of an action.</summary>
     public static TAction ReadAction(string? name) => Enum.TryParse<TAction>(name, out var action) && Enum.IsDefined(action) ? action : default;
-
-    // One button stands out: the way into the game, or else the last.
-    private string RampOf(int place)
-    {
-        string Name(TAction action) => action.ToString();
-        if (Name(shown[place].Action) == "DELETE") return "ruby";
-        int main = shown.FindLastIndex(button => Name(button.Action) == "GAMEUI");
-        return place == (main >= 0 ? main : shown.Count - 1) ? "gold" : "navy";
-    }
 }

@@ -8,7 +8,7 @@ public sealed partial class ServerPopupManager
         [Consts.POPUP_IMG] = (_, data) => PopupManager.GetInstance().Open<PopServerImg>().Init(data),
         [Consts.POPUP_IMGLINK] = (_, data) => PopupManager.GetInstance().Open<PopServerImgFullscreen>().Init(data),
         [Consts.POPUP_MAX_ALERT] = (server, data) => PopMaxAlert.Create(data).OnPopupClose = server.SystemPopNext,
-        [Consts.POPUP_TOAST_MID] = (_, data) => PopupManager.GetInstance().Open<PopToastMiddle>().Init([data]),
+        [Consts.POPUP_TOAST_MID] = (_, data) => PopToastMiddle.AddList(data),
         [Consts.POPUP_TOAST_TOP] = (server, data) =>
         {
             if (PopToast.Create(ServerText.Plain(data.text)) == null) server.SystemPopNext();

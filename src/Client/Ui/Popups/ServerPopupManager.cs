@@ -5,10 +5,11 @@ namespace Client;
 /// <summary>Shows what the server wants to be seen: popups one after the other, and the notices of the lobby.</summary>
 public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupManager>
 {
-    private const string SceneEvent = "SceneEvent", EVT_BANNER_OPEN = "EVT_BANNER_OPEN";
+    private const string EVT_BANNER_OPEN = "EVT_BANNER_OPEN";
 
     private readonly FuncManager funcManager = new();
     private readonly Queue<P_Popup> list_enterLobbyPop = new();
+    private IReadOnlyList<P_EventBanner> list_eventBanners = [];
     private bool waitsForEventPage;
 
     public ServerPopupManager()
@@ -28,9 +29,6 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
 
     /// <summary>Raised when the lobby has other banners.</summary>
     public Signal OnChangeBanner { get; } = new();
-
-    /// <summary>The banners of the lobby, in their order.</summary>
-    public IReadOnlyList<P_EventBanner> list_eventBanners { get; private set; } = [];
 
     /// <summary>Queues records, before all that waits already.</summary>
     public void SystemPopAddList(List<P_Popup>? list)
@@ -54,6 +52,9 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
         OnChangeBanner.Raise();
     }
 
+    /// <summary>The banners of the lobby, in their order.</summary>
+    public IReadOnlyList<P_EventBanner> GetEventBannerData() => list_eventBanners;
+
     public int GetEnterLobbyPopCount() => list_enterLobbyPop.Count;
 
     /// <summary>The notice on show has been answered.</summary>
@@ -74,11 +75,12 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
 
     private bool OpenEventBannelPop()
     {
-        if (list_eventBanners.Count == 0 || App.Prefs.IsToday(EVT_BANNER_OPEN, App.Clock.Now) || GameSceneManager.GetInstance().Get(SceneEvent) == null) return false;
+        if (list_eventBanners.Count == 0 || App.Prefs.IsToday(EVT_BANNER_OPEN, App.Clock.Now)) return false;
+        if (GameSceneManager.GetInstance().Get(Consts.SCENE_EVENT) == null) return false;
         App.Prefs.SetToday(EVT_BANNER_OPEN, App.Clock.Now);
         SceneTransition.GetInstance().Run(() =>
         {
-            GameSceneManager.GetInstance().Go(SceneEvent);
+            GameSceneManager.GetInstance().Go(Consts.SCENE_EVENT);
             waitsForEventPage = true;
         });
         return true;
@@ -106,13 +108,17 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
         var list = WebServerData.GetInstance().popupListData.list;
         foreach (var offer in (list ?? []).Where(data => SavePopupManager.Check(data.type))) SavePopupManager.GetInstance().Create(offer);
         SystemPopAddList(list);
-        if (!tocLobby || SceneLoadManager.GetInstance().GetCurrScene() == "SceneLobby") SystemPopNext();
+        if (!tocLobby || SceneLoadManager.GetInstance().GetCurrScene() == Consts.SCENE_LOBBY) SystemPopNext();
     }
 
     private void OnError(ToC_ERROR error)
     {
         // A slot machine shows its errors itself.
-        if (WebServerIO.GetInstance().OnErrorNetworkSlot == null && error.errorPopup != null) OpenServerPopup(error.errorPopup);
+        if (WebServerIO.GetInstance().OnErrorNetworkSlot != null || error.errorPopup is not { } message) return;
+        if (App.Scenes.Active is TransitScene { EndsWithRefusal: true } transit)
+            When(() => transit.Destroyed, () => OpenServerPopup(message));
+        else
+            OpenServerPopup(message);
     }
 
     private void OnErrorJson(string reason) =>

@@ -3,6 +3,10 @@ namespace Client;
 /// <summary>Shows with popups what the web session wants to be seen.</summary>
 public sealed class WebScreens : IWebScreens
 {
+    // A loading screen may have come over the box.
+    public bool ShowsMessage =>
+        PopupManager.GetInstance().Opened.LastOrDefault(popup => popup is PopCommon or PopInGameLoading) is PopCommon;
+
     public void ShowDimmed() => PopupManager.ShowDimmed();
 
     public void HideDimmed() => PopupManager.HideDimmed();
@@ -41,7 +45,7 @@ public sealed class WebScreens : IWebScreens
     public void Restart()
     {
         PopupManager.GetInstance().Claen();
-        SceneLoadManager.GetInstance().NextLoadScene("SceneIntro");
+        SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_INTRO);
     }
 
     private static PopCommon Tell(string title, string msg) => PopCommon.Create(LocalizingManager.GetStr(title), LocalizingManager.GetStr(msg));

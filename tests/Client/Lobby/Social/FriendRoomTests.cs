@@ -55,7 +55,7 @@ public class FriendRoomTests
         game.App.Keyboard.Type(typed);
         game.Do(() => { });
         game.Press("btn_enter");
-        game.Until(() => number < 0 || game.Screens.Seen.Count > 0 || game.Line.Sent.Contains("ToS_ENTER_GAME"));
+        game.Until(() => number < 0 || game.Screens.Seen.Count > 0 || game.Line.Count<ToS_ENTER_GAME>() > 0);
         Assert.Equal(number, entered);
     }
 }

@@ -97,7 +97,7 @@ public class PopupTests
     public void AnInvitationWaitsForAnAnswerWhereItMayInterrupt(string page, string button, bool stays, bool goes)
     {
         using var game = new Played().EnterLobby().ShowPopups();
-        game.Do(() => PopInviteNotice.Create("p1", "7포커", 12, "", "달빛[ff0000]"));
+        game.Do(() => PopInviteNotice.Create("p1", "CPP10K", 12, "", "달빛[ff0000]"));
         game.For(0.6);
         if (page.Length > 0) game.Do(() => GameSceneManager.GetInstance().sceneName = page);
         if (button.Length > 0) game.Press(button);
@@ -112,9 +112,9 @@ public class PopupTests
     [InlineData("새", "")]
     [InlineData("새이름", "새이름")]
     [InlineData("새이름😀", "새이름")]
-    [InlineData("😀😀😀", "")]
+    [InlineData("아홉자나되는긴이름", "")]
     [InlineData("여덟자나되는이름", "여덟자나되는이름")]
-    public void ANicknameCountsByWhatTheServerCanKeep(string written, string? sent)
+    public void ANicknameHasTwoToEightLetters(string written, string? sent)
     {
         using var game = new Played().EnterLobby("민수").ShowPopups();
         game.Do(() => PopupManager.GetInstance().Open<PopChangeNick>());

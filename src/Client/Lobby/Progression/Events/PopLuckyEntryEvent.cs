@@ -41,13 +41,13 @@ public sealed class PopLuckyEntryEvent : EventPopup
         lblCurEntryCount.Text = (eventData.Cur_Ticket - eventData.Used_Ticket).ToString(CultureInfo.InvariantCulture);
         for (int i = 0; i < MAX_REWARD; i++)
         {
-            string prize = eventData.list_prize.ElementAtOrDefault(i) ?? "";
+            string prize = eventData.list_prize.GetSafe(i) ?? "";
             var (icon, amount, count, button) = prizes[i];
             var ware = Ware.Read(prize).FirstOrDefault();
             icon.Picture = ware == null ? "popup/luckybox" : $"popup/{(ware.Type == Consts.ASSET_TYPE_RUBY ? "rubies" : ware.Type.ToLowerInvariant() + "s")}-4";
             icon.Size = icon.NaturalSize;
             amount.Text = ware == null ? "" : $"{ware.Amount} {ware.Name}";
-            count.Text = LocalizingManager.GetStr("event_entries", eventData.list_prizecount.ElementAtOrDefault(i));
+            count.Text = LocalizingManager.GetStr("event_entries", eventData.list_prizecount.GetSafe(i));
             // The server decides whether a ticket is left.
             button.SetData(EventId, prize.Length > 0, prize, false, "");
         }

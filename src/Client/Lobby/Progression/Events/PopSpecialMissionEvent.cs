@@ -27,8 +27,8 @@ public sealed class PopSpecialMissionEvent : EventPopup
             // A mission without all of its data is no mission.
             rewardBtns[i].Active = i < Math.Min(Math.Min(eventData.list_Mission.Count, eventData.list_Goal.Count), Math.Min(eventData.list_Prog.Count, eventData.list_Rcvd.Count));
             if (!rewardBtns[i].Active) continue;
-            var (goal, progress, reward) = (eventData.list_Goal[i], eventData.list_Prog[i], eventData.list_Reward.ElementAtOrDefault(i) ?? "");
-            rewardBtns[i].Show(LocalizingManager.GetStr("event_mission_" + eventData.list_Act.ElementAtOrDefault(i), goal), progress, goal, reward);
+            var (goal, progress, reward) = (eventData.list_Goal[i], eventData.list_Prog[i], eventData.list_Reward.GetSafe(i) ?? "");
+            rewardBtns[i].Show(LocalizingManager.GetStr("event_mission_" + eventData.list_Act.GetSafe(i), goal), progress, goal, reward);
             bool reached = progress >= goal, waits = eventData.list_Rcvd[i] == "0";
             rewardBtns[i].Button.SetData(EventId, reached && waits, eventData.list_Mission[i], reached && !waits, reward);
         }

@@ -26,7 +26,7 @@ public sealed class SceneEvent : LobbyPage
 
     private void Init()
     {
-        var banners = ServerPopupManager.GetInstance().list_eventBanners;
+        var banners = ServerPopupManager.GetInstance().GetEventBannerData();
         float width = Math.Min(App.Stage.Width - 64, 1060), scale = (width - Gap) / Columns / BannerFace.Measure.X;
         scroll.Size = new(width + 24, Room);
         scroll.Body.Clear();

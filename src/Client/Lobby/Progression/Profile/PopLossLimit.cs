@@ -66,7 +66,7 @@ public sealed class PopLossLimit : PopupBase
             grid = frame.Add(new Grid { Name = name, Gap = new(Gap, 0), Y = y - 44 });
         }
 
-        public string Chosen => codes.ElementAtOrDefault(group.Index) ?? "";
+        public string Chosen => codes.GetSafe(group.Index) ?? "";
 
         public void Show(Dictionary<string, string> choices, string chosen)
         {

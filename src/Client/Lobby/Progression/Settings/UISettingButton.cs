@@ -46,7 +46,7 @@ public sealed class UISettingButton : Node
     {
         string[] order = Settings.KeyOrder.Split(',');
         for (int i = 0; i < Slots; i++)
-            slots[i].SetData(int.TryParse(order.ElementAtOrDefault(i), CultureInfo.InvariantCulture, out int kind) ? (BettingType)kind : BettingType.None);
+            slots[i].SetData(int.TryParse(order.GetSafe(i), CultureInfo.InvariantCulture, out int kind) ? (BettingType)kind : default);
         Select(-1);
     }
 

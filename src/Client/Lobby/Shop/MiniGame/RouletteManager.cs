@@ -54,8 +54,8 @@ public sealed class RouletteManager : cSingletonNative<RouletteManager>
     public static void Enter()
     {
         var manager = GetInstance();
-        SoundManager.GetInstance().PlaySFXAddressable("ETC_CLICK_MINIGAME");
         if (manager.GetRouletteInfo() is not { } request) return;
+        SoundManager.GetInstance().PlaySFXAddressable("ETC_CLICK_MINIGAME");
         request.OnComplete += _ =>
         {
             if (!manager.isSuccess) return;

@@ -34,8 +34,9 @@ public sealed class SceneFriend : LobbyPage, IQuickSelect
     protected override void OnShow()
     {
         base.OnShow();
-        // Every visit loads the list once.
+        // Every visit loads the list once, whichever tab it begins on.
         FriendManager.GetInstance().SetLoadedFalse();
+        FriendManager.GetInstance().FriendInfo();
         btn_tab5.Active = WebServerData.GetInstance().eventDatas.UseLinkedInvite();
         tabs.Lay();
         tabs.Index = quick_index < 0 || quick_index == Event && !btn_tab5.Active ? 0 : quick_index;

@@ -20,7 +20,6 @@ public sealed class UIFriendListFriend : UIFriendListBase
     protected override void OnShow()
     {
         base.OnShow();
-        Friends.FriendInfo();
         Run(SendAllTimer());
     }
 

@@ -9,7 +9,8 @@ public sealed class FriendCommunicationManager : cSingletonNative<FriendCommunic
     // There an invitation does not interrupt a game.
     private static readonly HashSet<string> InviteScenes =
     [
-        "SceneLobby", "ScenePlayerProfile", "SceneShop", "SceneDatingList", "SceneDating", "SceneInbox", "SceneFriend", "SceneEvent", "SceneMission", "SceneSetting", "SceneJackpot",
+        Consts.SCENE_LOBBY, Consts.SCENE_PROFILE, Consts.SCENE_SHOP, Consts.SCENE_DATINGLIST, Consts.SCENE_DATING, Consts.SCENE_INBOX,
+        Consts.SCENE_FRIEND, Consts.SCENE_EVENT, Consts.SCENE_MISSION, Consts.SCENE_SETTING, Consts.SCENE_JACKPOT,
     ];
 
     private readonly Clock clock = App.Current.Clock;
@@ -86,6 +87,7 @@ public sealed class FriendCommunicationManager : cSingletonNative<FriendCommunic
     private static void OnInvited(CS2C_INVITE_GAME message)
     {
         if (!IsInviteScene()) return;
-        PopInviteNotice.Create(message.PlayerId ?? "", ChannelData.GetInstance().GetRoomInfoString(message.ChannelId ?? ""), message.RoomIdx, message.Avatar ?? "", message.Nickname ?? "");
+        PopInviteNotice.Create(message.PlayerId ?? "", message.ChannelId ?? "", message.RoomIdx,
+            message.Avatar ?? "", message.Nickname ?? "");
     }
 }

@@ -38,6 +38,9 @@ public sealed class AttendCalendar : ScrollArea
         }
         grid.Arrange();
         Length = grid.Size.Y + 8;
-        Reset((ListItemAttend.Cell.Y + Gap.Y) * (Math.Clamp(attendDay - 1, 0, entries.Length) / Columns));
+        SetScroll(Math.Min(attendDay - 1, entries.Length));
     }
+
+    /// <summary>Brings the row of a day, counted from 0, to the top.</summary>
+    public void SetScroll(int index) => Reset((ListItemAttend.Cell.Y + Gap.Y) * (Math.Max(index, 0) / Columns));
 }

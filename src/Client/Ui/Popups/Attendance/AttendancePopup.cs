@@ -36,6 +36,9 @@ public abstract class AttendancePopup : PopupBase
         if (Record is { } record) Show(record);
     }
 
+    /// <summary>Scrolls as if it were another day.</summary>
+    public void Test(int day) => calendar.SetScroll(day - 1);
+
     public override void Close()
     {
         base.Close();

@@ -9,7 +9,10 @@ public sealed class PopupAttendance : AttendancePopup
 {
     private const int Streak = 5;
 
-    private readonly Label lbCurrContinue = new() { Name = "val", FontSize = 40, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Position = new(-12, 44) };
+    private readonly Label lbCurrContinue = new()
+    {
+        Name = "val", FontSize = 40, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Y = 44,
+    };
     private readonly Label lbTimes = new(LocalizingManager.GetStr("attendance_times")) { Name = "Label", FontSize = 18, Weight = Weight.Bold, Y = 38 };
     private readonly Sprite[] progress = new Sprite[Streak];
 
@@ -39,7 +42,8 @@ public sealed class PopupAttendance : AttendancePopup
     {
         int fever = Number(record, "FEVER");
         lbCurrContinue.Text = fever.ToString(CultureInfo.InvariantCulture);
-        lbTimes.X = fever < 10 ? 25 : 38;
+        lbTimes.X = fever < 10 ? 25 : 50;
+        lbCurrContinue.X = lbTimes.X - 13 - lbCurrContinue.Width / 2;
         for (int i = 0; i < Streak; i++) progress[i].Picture = i < fever ? "common/star" : "common/star-off";
         return (LocalizingManager.GetStr("attendance_url"), 1, fever);
     }

@@ -1,0 +1,161 @@
+using Client;
+using Client.Slots;
+
+namespace Tests;
+
+/// <summary>Ways on which a player could be left alone: before a dead page, a silent queue or an unseen message.</summary>
+public class LobbyFaultTests
+{
+    private static Played InLobby()
+    {
+        var game = new Played().EnterLobby().ShowPopups();
+        // The day's events have been seen.
+        game.App.Prefs.SetToday("EVT_BANNER_OPEN", game.App.Clock.Now);
+        Load(game, Consts.SCENE_LOBBY);
+        game.CloseAll(asPlayer: true);
+        return game;
+    }
+
+    private static void Load(Played game, string scene)
+    {
+        game.Do(() => SceneLoadManager.GetInstance().NextLoadScene(scene));
+        game.Until(() => game.App.Scenes.Active?.Name == scene);
+    }
+
+    private static string Page(Played game) => game.App.Service<GameSceneManager>().sceneName;
+
+    private static bool AsksToRetry(Played game) =>
+        game.Popups is [.., "pop_common"] && game.Sight.Shows(Text(game, "pop_networkerror_title"));
+
+    private static string Text(Played game, string key)
+    {
+        string text = "";
+        game.Do(() => text = LocalizingManager.GetStr(key));
+        return text;
+    }
+
+    [Fact]
+    public void EveryTargetLeadsToWhatItNames()
+    {
+        // The page, and something that is seen there only when it has its data.
+        Dictionary<GAME_UI, (string Page, string Seen)> targets = new()
+        {
+            [GAME_UI.NONE] = ("SceneLobby", "btn_shop"),
+            [GAME_UI.LOBBY] = ("SceneLobby", "btn_shop"),
+            [GAME_UI.SHOP_RECOMMENDATION] = ("SceneShop", "UIShopTabRecommand"),
+            [GAME_UI.SHOP_LUCKYBOX] = ("SceneShop", "UIShopTabLuckyBox"),
+            [GAME_UI.SHOP_GIRLCHAR] = ("SceneShop", "UIShopTabGirlChar"),
+            [GAME_UI.SHOP_MEMBERSHIP] = ("SceneShop", "UIMembershipCDN"),
+            [GAME_UI.SHOP_RUBY] = ("SceneShop", "UIShopTabRuby"),
+            [GAME_UI.SHOP_AVATAR] = ("SceneShop", "UIShopTabAvatar"),
+            [GAME_UI.DATING] = ("SceneDatingList", "btn_close"),
+            [GAME_UI.INVEN_MSGBOX] = ("SceneInbox", "MailItem"),
+            [GAME_UI.INVEN_AVATAR] = ("SceneInbox", "myAvatarItem"),
+            [GAME_UI.FRIEND] = ("SceneFriend", "btn_sendAll"),
+            [GAME_UI.FRIEND_RECOMMEND] = ("SceneFriend", "btn_invite"),
+            [GAME_UI.MISSION] = ("SceneMission", "ListItemMission"),
+            [GAME_UI.ACHIEVEMENT] = ("SceneMission", "닉네임"),
+            [GAME_UI.ROULETTE] = ("SceneMiniGame", "btn_close"),
+            [GAME_UI.JACKPOT] = ("SceneJackpot", "btn_close"),
+            [GAME_UI.SETTING] = ("SceneSetting", "btnCoupon"),
+            [GAME_UI.PROFILE] = ("ScenePlayerProfile", "btn_name"),
+            [GAME_UI.PROFILE_NICKNAME] = ("ScenePlayerProfile", "pop_changeNick/btn_submit"),
+            [GAME_UI.SAFEBOX_CHIP] = ("SceneLobby", "pop_safebox/btn_close"),
+            [GAME_UI.SAFEBOX_COIN] = ("SceneLobby", "pop_safebox/btn_close"),
+            [GAME_UI.ADVERTISING] = ("SceneLobby", "pop_adFreeStation/btn_close"),
+            [GAME_UI.FRIEND_INVITE] = ("SceneFriend", "btn_sendAll"),
+        };
+        using var game = InLobby();
+        // The search for friends comes before their list was ever loaded.
+        foreach (var target in Enum.GetValues<GAME_UI>().OrderBy(target => target != GAME_UI.FRIEND_RECOMMEND))
+        {
+            game.Do(() => ServerPopupManager.GetInstance().OpenServerPopup(new() { button = "가기=GAMEUI", link = $"{target}" }));
+            game.For(0.3);
+            game.Press("btn_cancel");
+            game.For(0.3);
+            game.Until(() => Page(game) == targets[target].Page && game.Sight.Find(targets[target].Seen).Count > 0, 5);
+            game.Do(() => GameSceneManager.GetInstance().Go(Consts.SCENE_LOBBY));
+            game.CloseAll();
+        }
+        Assert.Equal(1, game.Line.Count<ToS_ROULETTE_INFO>());
+        game.Do(() => Assert.True(PlayerPrefsManager.HasKey(PlayerPrefsType.MINIGAME_ALARM)));
+    }
+
+    [Fact]
+    public void TheQuestionAfterALostReplyOutlivesItsScene()
+    {
+        using var game = InLobby();
+        game.Do(() => ChannelData.GetInstance().SetChannelName("CPP10K"));
+        game.Line.Lose();
+        Load(game, Consts.SCENE_ENTER_GAME);
+        game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_LOBBY);
+        game.Until(() => AsksToRetry(game));
+        game.For(0.5);
+        game.Press("btn_submit");
+        game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_INGAME_POKER);
+    }
+
+    [Fact]
+    public void TheQuestionAfterALostReplyOutlivesAnotherMessage()
+    {
+        using var game = InLobby();
+        game.Line.Lose();
+        game.Press("btn_inbox");
+        game.Until(() => AsksToRetry(game));
+        game.Do(() => PopCommon.Create("", "다른 안내", useClose: true));
+        game.For(0.5);
+        game.Press("pop_common/btn_close");
+        game.Until(() => AsksToRetry(game));
+        game.For(0.5);
+        game.Press("btn_submit");
+        game.Until(() => game.App.Service<MessageManager>().dicMessages.Count > 0);
+        Assert.Empty(game.Popups);
+    }
+
+    [Fact]
+    public void ARefusalOnTheWayBackFromAMachineIsSeen()
+    {
+        using var game = InLobby();
+        game.Do(() => game.App.Overlay.Run(SceneLauncher.LoadSceneAsync("prairie_wolf")));
+        game.Until(() => game.App.Scenes.Active is SlotMachine);
+        game.For(2);
+        using var other = game.Another().EnterLobby();
+        game.Do(((SlotMachine)game.App.Scenes.Active!).Manager.GoLobby);
+        game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_LOBBY);
+        game.For(3);
+        Assert.Equal("pop_serverMsg", game.Popups[^1]);
+        game.Press("btn_cancel");
+        game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_INTRO);
+    }
+
+    [Fact]
+    public void NineHoursAwayFromTheLobbyBeginAnewAlsoBeforeAnyTable()
+    {
+        using var game = InLobby();
+        game.Step(9 * 3600);
+        game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_INTRO, 1);
+    }
+
+    [Fact]
+    public void AToastInTheMiddleWaitsForTheOneOnShow()
+    {
+        using var game = InLobby();
+        foreach (string text in (string[])["첫째 선물", "둘째 선물"])
+        {
+            game.Do(() => ServerPopupManager.GetInstance().OpenServerPopup(new() { type = Consts.POPUP_TOAST_MID, text = text }));
+            game.For(1);
+            Assert.True(game.Sight.Shows("첫째 선물"));
+        }
+        game.Until(() => game.Sight.Shows("둘째 선물"), 2);
+    }
+
+    [Fact]
+    public void AFullScreenPictureThatDoesNotComeEndsItsWaiting()
+    {
+        using var game = InLobby();
+        var record = new P_Popup { type = Consts.POPUP_IMGLINK, options = new() { ["IMAGE"] = "/gone.png", ["ACTION"] = "GAMEUI" } };
+        game.Do(() => ServerPopupManager.GetInstance().OpenServerPopup(record));
+        game.Until(() => game.Sight.Shows("image_notFound"));
+        Assert.False(game.Sight.Shows("pop_serverImgFullscreen/loading"));
+    }
+}
