@@ -51,7 +51,7 @@ public class DatingTests
         game.Do(() => DatingManager.Choose("GCR01", "CTEGCR01A"));
         game.Until(() => game.Store.settingData.girlchar == "GCR01");
 
-        Played.Frame(game.App, 30 * 86400 - 5);
+        game.Stay(30 * 86400 - 5);
         game.For(1.5);
         Assert.True(game.Store.girlCharData.IsGirlChar("GCR01"));
         game.Until(() => !game.Store.girlCharData.IsGirlChar("GCR01"));

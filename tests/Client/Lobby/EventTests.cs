@@ -12,7 +12,7 @@ public class EventTests
         game.EnterLobby().ShowPopups();
         for (int week = 0; week < 3 && game.Store.eventDatas.GetGoalRwdEvent("EVT_GOALRWD_SLOT_BIGWIN") == null; week++)
         {
-            Played.Frame(game.App, 7 * 86400);
+            game.Stay(7 * 86400);
             game.Ask(new ToS_LOBBY());
         }
         game.Do(() => game.App.Scenes.Load(() => new LobbySceneControl()));
@@ -71,7 +71,7 @@ public class EventTests
         using var game = Open();
         Assert.Null(game.Ask(new ToS_EVENT { eventId = Consts.EVT_SELECTPRIZE, eventVal = "RUBY:300" }).Error);
         Assert.NotNull(game.Ask(new ToS_EVENT { eventId = Consts.EVT_SELECTPRIZE, eventVal = "RUBY:300" }).Error);
-        Played.Frame(game.App, 7 * 86400);
+        game.Stay(7 * 86400);
         Assert.Contains(game.Ask(new ToS_LOBBY()).Reply!.C_PopupList!, popup => popup.title == "행운의 응모");
         Assert.Equal(0, new PlayLuckEntryEventData(game.Store.eventDatas.luckEntry!).Used_Ticket);
     }

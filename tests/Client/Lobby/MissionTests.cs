@@ -27,7 +27,7 @@ public class MissionTests
         Assert.Equal(before + 30_000_000, game.Store.playerData.chipAfter);
         game.Until(() => game.Store.playerData.chip == before + 30_000_000);
         Assert.NotNull(game.Ask(new ToS_MISSION_REWARD { missionId = "MSD02" }).Error);
-        Played.Frame(game.App, 86400);
+        game.Stay(86400);
         game.Ask(new ToS_LOBBY());
         Assert.Equal((0, 10, false), (Mission().prog, Mission().goal, Mission().completed));
         Assert.Equal(12, game.Store.achievementData.dic["ACH02"].prog);

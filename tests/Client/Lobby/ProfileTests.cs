@@ -21,7 +21,7 @@ public class ProfileTests
         using var game = new Played().EnterLobby().ShowPopups();
         string player = game.Store.authData.userId;
         Play(game, new(player, "POKER7", "x", Asset.Chip, 100, 350, "WIN", "Flush", AllIn: true), 3);
-        Played.Frame(game.App, 86400 * 1.5);
+        game.Stay(86400 * 1.5);
         Play(game, new(player, "POKER7", "x", Asset.Chip, 100, 0, "DIE"), 1);
         Play(game, new(player, "POKER7", "x", Asset.Coin, 2_000, 5_000, "WIN", "Flush"), 1);
         Play(game, new(player, "SLOTMACHINE", "zovo", Asset.Coin, 1_000, 1_999, "Base"), 2);

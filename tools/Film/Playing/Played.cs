@@ -209,6 +209,12 @@ public sealed class Played : IDisposable
         if (unexpected.Count > 0) throw new PlayFailure(string.Join('\n', unexpected));
     }
 
+    /// <summary>Lets hours or days pass in pauses too short to end the session.</summary>
+    public void Stay(double seconds)
+    {
+        for (; seconds > 0; seconds -= 6 * 3600) Step(Math.Min(seconds, 6 * 3600));
+    }
+
     // The tables think and speak between two frames: the game's clock must not run away from sockets and other threads.
     private void HearTables()
     {

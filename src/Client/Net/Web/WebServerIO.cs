@@ -122,7 +122,9 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     // Nothing moves until the question is answered, so it comes again when it went with its scene or under another message.
     private void AskAgain()
     {
-        if (unanswered == null || machineAsks && OnErrorNetworkSlot != null || !app.Scenes.Settled) return;
+        // What was asked before the hello has no address and will never be answered.
+        if (unanswered is not { url.Length: > 0 }) return;
+        if (machineAsks && OnErrorNetworkSlot != null || !app.Scenes.Settled) return;
         if (!session.Screens.ShowsMessage) session.Screens.NetworkError(Retry(unanswered));
     }
 

@@ -54,7 +54,7 @@ public class ShopTests
         game.Press("btn_Buy");
         game.Until(() => !game.Store.shopDatas.recommendation.ContainsKey("prd_daily_gift"));
         Assert.NotNull(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "prd_daily_gift" }).Error);
-        Played.Frame(game.App, 86_400);
+        game.Stay(86_400);
         game.Ask(new ToS_LOBBY());
         Assert.Contains("prd_daily_gift", game.Store.shopDatas.recommendation.Keys);
     }
