@@ -79,6 +79,7 @@ public class SlotPayLineManager : SlotPart
                 Name = Field, Size = half * 2, Alpha = 0.85f, Order = -1 - SlotMachine.BoxOrder,
             });
             AddLine(shown, true, [-half, new(-half.X, half.Y), half, new(half.X, -half.Y)]);
+            if (HasMiddleLine(symbol)) AddLine(shown, false, [new(-half.X, 0), new(half.X, 0)]);
         }
         TweenAlpha(shown, lineIndex, totalTime, Ratios);
     }
@@ -93,8 +94,8 @@ public class SlotPayLineManager : SlotPart
     }
 
     /// <summary>
-    /// The pieces of a line that lie outside the boxes of its first cells. Points begin and end at the edges of the reels; between them
-    /// each cell has one.
+    /// The pieces of a line that lie outside the boxes of some of its cells. Points begin and end at the edges of the reels; between
+    /// them each cell has one.
     /// </summary>
     public static List<Vector2[]> GetLinePoint(Vector2[] points, Vector2[] boxes, Vector2 size)
     {
@@ -102,11 +103,13 @@ public class SlotPayLineManager : SlotPart
         for (int i = 0; i + 1 < points.Length; i++)
         {
             var (from, to) = (points[i], points[i + 1]);
-            if (i > 0 && i <= boxes.Length) from = getCrossPoint(from, to, boxes[i - 1], size) ?? from;
-            if (i < boxes.Length) to = getCrossPoint(from, to, boxes[i], size) ?? to;
+            foreach (var middle in BoxAt(points[i])) from = getCrossPoint(from, to, middle, size) ?? from;
+            foreach (var middle in BoxAt(points[i + 1])) to = getCrossPoint(from, to, middle, size) ?? to;
             if (from != to) pieces.Add([from, to]);
         }
         return pieces;
+
+        IEnumerable<Vector2> BoxAt(Vector2 point) => boxes.Where(middle => MathF.Abs(middle.X - point.X) < size.X / 4);
     }
 
     /// <summary>Whether a win of this symbol has a line; scatters have none.</summary>
@@ -114,6 +117,9 @@ public class SlotPayLineManager : SlotPart
         symbolId != Tuning.scatterId && (isAll ? Tuning.isUseAllWinLine : Tuning.isUseWinLine);
 
     protected virtual bool IsUseBoxLineCheck(bool isAll) => isAll ? Tuning.isUseAllWinBoxLine : Tuning.isUseWinBoxLine;
+
+    /// <summary>Whether the box of this symbol is parted into an upper and a lower half.</summary>
+    protected virtual bool HasMiddleLine(Symbol symbol) => false;
 
     /// <summary>
     /// The way of a pay line: from the left edge of its first cell through the middle of every cell to the right edge of the last.

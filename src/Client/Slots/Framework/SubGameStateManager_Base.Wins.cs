@@ -172,7 +172,8 @@ public partial class SubGameStateManager_Base
     /// <summary>The symbols of a win that are on the reels.</summary>
     protected IEnumerable<Symbol> Symbols(WinWindowInfoData win) => win.listCell.Select(Machine.Reels.GetSymbolTrim).OfType<Symbol>();
 
-    private IEnumerator<Wait> DrawAllWins(bool endless)
+    /// <summary>Shows all wins at once and waits for that; or begins to show them on and on.</summary>
+    protected IEnumerator<Wait> DrawAllWins(bool endless)
     {
         if (Result.IsScatterWinCheck) Machine.Sounds.PlaySFX(Tuning.scatterLineSound);
         if (!Spin.FreeSpinFlag) Machine.BottomUI.ChangeBottomInfo("", SlotTextData.win);

@@ -20,8 +20,8 @@ public class PopFreeSpin : PopSlotBase
     private Ending over = new();
     private SlotButton? button;
 
-    public PopFreeSpin(SlotMachine machine)
-        : base(machine)
+    public PopFreeSpin(SlotMachine machine, bool darkens = true)
+        : base(machine, darkens)
     {
         Grows = false;
         Body.Add(holder);
