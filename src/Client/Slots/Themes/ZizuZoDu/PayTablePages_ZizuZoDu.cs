@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Client.Slots.ZizuZoDu;
+
+/// <summary>Explains the book and its free spins, and shows in small windows how the chosen symbol grows and splits.</summary>
+public sealed class PayTablePages_ZizuZoDu(SlotMachine machine) : PayTablePages(machine)
+{
+    private static readonly Vector2 CellSize = new(62, 58), Card = new(420, 340);
+
+    /// <summary>The reels on which the small windows show the symbol; the first and the last of them split.</summary>
+    private static readonly int[] Grown = [0, 2, 3];
+
+    private SlotTheme Theme => Machine.Theme;
+
+    protected override IEnumerable<Node> GuidePages()
+    {
+        (string Entry, Node Picture)[] guide =
+        [
+            ("book", Art("book", new(240, 200))),
+            ("free_basic", OpenBook()),
+            ("expanding", Window(split: false)),
+            ("split", Window(split: true)),
+        ];
+        return guide.Chunk(2).Select(pair => Page("slot_page_guide", Cells(pair, 2, Card, card => Explain(card.Entry, card.Picture))));
+    }
+
+    private Node Explain(string entry, Node picture)
+    {
+        var rules = Theme.FreeSpins!;
+        string[] text = LocalizingManager.GetStr($"slot_rule_ZizuZoDu_{entry}", string.Join('/', rules.Pays.Keys),
+            string.Join('/', rules.Pays.Values), rules.Award.Values.First(), rules.Extra.Values.First(), Theme.Lines.Length,
+            1 << Machine.BaseReels.Count).Split('\n', 2);
+        picture.Y = 66;
+        return new Node(entry)
+        {
+            Children =
+            {
+                new Sprite("row") { Size = Card - new Vector2(12, 4) },
+                picture,
+                new Label(text[0]) { FontSize = 21, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Y = -52 },
+                new Label(text[^1]) { FontSize = 16, Wrap = true, Size = new(366, 84), AlignY = AlignY.Top, Fit = true, Y = -116 },
+            },
+        };
+    }
+
+    private Node OpenBook()
+    {
+        var page = new Figure(Consts_ZizuZoDu.Art + "intro-page");
+        page.Layer("face")!.Add(Art(Theme.Symbols[Consts_ZizuZoDu.SYMBOL_HIGH_END], new(330, 330)));
+        return new Node { Scale = new(0.39f), Children = { new Figure(Consts_ZizuZoDu.Art + "intro-book"), page } };
+    }
+
+    private Node Window(bool split)
+    {
+        int reels = Machine.BaseReels.Count;
+        string chosen = Theme.Symbols[Consts_ZizuZoDu.SYMBOL_HIGH_END];
+        var window = Cells([.. Enumerable.Range(0, reels * Theme.Rows)], reels, CellSize, place =>
+        {
+            int reel = place % reels;
+            if (!Grown.Contains(reel))
+                return new Node { Alpha = 0.35f, Children = { Art(Theme.Symbols[place * 3 % 7], CellSize * 1.15f) } };
+            var cell = new Node { Children = { new Sprite(Consts_ZizuZoDu.Art + "mark") { Size = CellSize * 1.2f } } };
+            cell.Add(split && (reel == Grown[0] || reel == Grown[^1])
+                ? Cells([0, 1], 1, CellSize / 2, _ => Art("half-" + chosen, CellSize * 1.22f))
+                : Art(chosen, CellSize * 1.15f));
+            return cell;
+        });
+        if (split) window.Add(new Sprite(SlotFreeSpinResultLine_ZizuZoDu.PictureOf(4)) { Scale = new(0.36f), X = 146 });
+        return window;
+    }
+}

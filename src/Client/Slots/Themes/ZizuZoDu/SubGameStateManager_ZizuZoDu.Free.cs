@@ -1,0 +1,98 @@
+namespace Client.Slots.ZizuZoDu;
+
+/// <content>A free spin pays twice: its ordinary wins, then those of the symbol that has grown over its reels.</content>
+public sealed partial class SubGameStateManager_ZizuZoDu
+{
+    private bool booksHaveCelebrated;
+
+    protected override State GetFreeSpinGameState() => Sequence_FreeSpin();
+
+    protected override string FreeSpinResult(long total) =>
+        SlotStringUtil.GetColorTextLineBet(Rules.LineBetMoney == 0 ? 0 : total / Rules.LineBetMoney, Spin.TotalFreeSpinCount);
+
+    protected override void ReturnToBase()
+    {
+        base.ReturnToBase();
+        booksHaveCelebrated = false;
+    }
+
+    /// <summary>Only once, however long the total is counted.</summary>
+    protected override float FreeSpinEndScatterEffect()
+    {
+        if (booksHaveCelebrated) return 0;
+        booksHaveCelebrated = true;
+        LiftBooks(machine.BaseReels, Symbol.TypeDepth.OVER_FRAME);
+        return base.FreeSpinEndScatterEffect();
+    }
+
+    private SequencialState Sequence_FreeSpin() => new(
+        new(0, FreeReels.GetSpinState()),
+        new(0, SpinBottomUITextState),
+        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
+        new(2, State_DrawPayLineFreeSpin, skip: true),
+        new(3, () => WinFreeBottomUITextState(false)),
+        new(4, StopDrawPayLineState),
+        new(5, ScatterWinEffectState, skip: true),
+        new(6, CheckExtraPopState),
+        new(7, State_ExtandSymbolFreeSpin(), When: Result.IsExtandSymbolWinPayLine),
+        new(8, () => WinFreeBottomUITextState(true)),
+        new(9, State_EndFxSpecialExpanding),
+        new(10, WinDelayState, skip: true),
+        new(11, GetBaseStartState, when: Rules.StartBaseSpinMode),
+        new(12, CheckLimitCoinState),
+        new(13, SpinEndDelayState()));
+
+    private SequencialState State_ExtandSymbolFreeSpin() => new(
+        new(0, State_DelayNext(Config.ExtandingWaitDelay)),
+        new(1, FreeReels.State_AllSymbolLight),
+        new(2, FreeReels.State_ExtandSymbolFreeSpin),
+        new(3, State_DrawPayLineRepeateExtandSymbolFreeSpin, skip: true),
+        new(4, State_DrawPayLineAllRepeateExtandSymbolFreeSpin),
+        new(5, FreeReels.Sequence_ExtandSymbolEnd));
+
+    // The wins stay in sight while they are counted.
+    private void State_DrawPayLineFreeSpin()
+    {
+        bool moreSpins = Result.IsScatterWinCheck;
+        if (Result.NotExtandResultCoin < 1 || moreSpins && Result.spinInfo.WinPayLine.Count == 1) return;
+        if (Result.IsBigWin && !moreSpins) Repeat(WinSymbolPaylineRepeate(isAll: true));
+        else WinAllSymbolAni();
+    }
+
+    private IEnumerator<Wait> WinFreeBottomUITextState(bool isExtandSymbol)
+    {
+        Result.SetCreditChangeAmount(isExtandSymbol);
+        // One great show a spin: the ordinary part leaves it to the expanding one.
+        bool show = Result.IsPartBigWin && (isExtandSymbol || Result.ExtandResultCoin == 0);
+        if (!Result.WinCheck) machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
+        else if (show) yield return Wait.For(machine.Popups.ShowFreeSpinBigWin(Result.GetFreeSpinBigWinEffectTime()));
+        else if (Result.CreditChange != 0) yield return Wait.For(machine.BottomUI.WinMoneyFreeSpinCounting(Tuning.winMoneyEffectTime));
+    }
+
+    private IEnumerator<Wait> State_DrawPayLineRepeateExtandSymbolFreeSpin()
+    {
+        FreeReels.SandWind.Blow(Config);
+        BeginExtandingWins();
+        foreach (var win in Wins)
+        {
+            Sounds.PlaySFX("EffectSymbolExpendingWinCheck");
+            yield return Wait.Seconds(WinSymbolPaylineByOrder_Extanding_ZizuZoDu(win));
+        }
+        if (Tuning.winSymbolDimmedUse) FreeReels.AllSymbolLight();
+        yield return Wait.Seconds(Tuning.winIndividualDelayTime);
+    }
+
+    // This goes on until the next spin.
+    private void State_DrawPayLineAllRepeateExtandSymbolFreeSpin()
+    {
+        FreeReels.SetActiveExtandingBG(false);
+        BeginExtandingWins();
+        Repeat(WinSymbolPaylineRepeate(isAll: true));
+    }
+
+    private void State_EndFxSpecialExpanding()
+    {
+        FreeReels.SandWind.Calm();
+        FreeReels.ResultLine.ResetImageResultLine();
+    }
+}

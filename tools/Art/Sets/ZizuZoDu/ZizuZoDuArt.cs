@@ -1,0 +1,112 @@
+using Client.Slots.ZizuZoDu;
+using static Work.Art.Kit;
+
+namespace Work.Art.Sets;
+
+/// <summary>The desert tomb: sandstone, lapis and gold, and a book that chooses a symbol. This file names its pictures.</summary>
+public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
+{
+    private static readonly Ramp Lapis = new("#8FB4FF", "#2450D0", "#142A8C", "#070C3A");
+    private static readonly Ramp Carnelian = new("#FFB48A", "#E4442A", "#9C1A1C", "#3C0610");
+    private static readonly Ramp Papyrus = new("#FFFAE4", "#F6E0AA", "#CFA264", "#5A3414");
+    private static readonly Ramp Onyx = new("#9C9AD8", "#38345E", "#17142F", "#060512");
+
+    /// <summary>The symbols that can expand, in the order of their ids. Ranks have an ornament for a figure.</summary>
+    private static readonly Sign[] Signs =
+    [
+        // At the foot of the nought its ornament would make a Q of it.
+        new("ten", Orange, c => c.At(12, -62, () => Ankh(c), 0.8, 16), "10"),
+        new("jack", Moss, Plume, "J"),
+        new("queen", Violet, Lotus, "Q"),
+        new("king", Sky, Cobra, "K"),
+        new("ace", Crimson, SunEye, "A"),
+        new("scarab", Violet, Scarab, Gaze: -2),
+        new("cat", Orange, Cat, Gaze: -14),
+        new("falcon", Teal, Falcon, Gaze: -12),
+        new("mask", Crimson, Mask, Gaze: -10),
+    ];
+
+    protected override WorldStyle Style { get; } = new()
+    {
+        Plate = Polygon("-72,-66 72,-66 64,-50 74,67 -74,67 -64,-50").Rounded(2),
+        Pattern = Writing,
+        OnRing = (c, ring) => Inlay(c, ring, 4),
+        Typeface = Typeface.Poster,
+        Letter = ramp => Gloss(ramp).Flat(4) with { Grain = Cloisonne },
+        LetterBorder = Metal(Sand),
+        Band = Band.Scroll,
+        RimLight = "#FFC88A",
+    };
+
+    protected override void Draw()
+    {
+        foreach (var sign in Signs)
+        {
+            if (sign.Rank != null) Low(sign.Name, sign.Rank, sign.Ramp, sign.Draw);
+            else High(sign.Name, sign.Ramp, c => Coarsely(c, sign.Draw, 0.3), whole: sign.Name == "scarab");
+            Symbol("half-" + sign.Name, 200, 100, c => Half(c, sign));
+        }
+        Special("book", "SCATTER", Sky, c => Coarsely(c, WildBook, 0.35));
+
+        Background("background", Sunset, Desert);
+        Background("background-free", Night, Desert);
+        Reels("reels", "#7A3A2C", Writing);
+        Reels("reels-free", Lapis, Writing);
+        Shade("#1A0814");
+        Frame(Gate);
+        DrawFeature();
+        DrawIntro();
+    }
+
+    protected override void MoreClips(string symbol, Motions motions)
+    {
+        bool half = symbol.StartsWith("half-", StringComparison.Ordinal);
+        int id = Array.FindIndex(Signs, sign => symbol.EndsWith(sign.Name, StringComparison.Ordinal));
+        if (id < 0)
+        {
+            motions.Copy(Consts_ZizuZoDu.WildSymbolWinName, "win").Copy(Consts_ZizuZoDu.ScatterSymbolWinName, "win1")
+                .Key(Consts_ZizuZoDu.ScatterSymbolWinName, "symbol", "scale", "0:1 0.2:1.2 0.5:1.1 0.8:1.2 1.2:1")
+                .Key(Consts_ZizuZoDu.ScatterSymbolWinName, "glow", "turn", "0:0 1.2:-90");
+            return;
+        }
+        foreach (string motion in new[] { "win", "stop" })
+            if (Consts_ZizuZoDu.ClipOf(id, motion, half) is var own && own != motion) motions.Copy(own, motion);
+    }
+
+    // Fewer steps of light keep the files small.
+    private static void Coarsely(Canvas c, Action<Canvas> draw, double finest = 0.7)
+    {
+        c.Finest = finest;
+        draw(c);
+    }
+
+    // One of the two that fill a split cell: a low cartouche with the rank, or with a close look at the face.
+    private void Half(Canvas c, Sign sign)
+    {
+        var plate = Box(0, 0, 150, 66, 24);
+        c.Finest = 0.7;
+        c.Layer("frame", default, () => c.Apart(() =>
+        {
+            c.Field(plate, sign.Rank == null ? sign.Ramp : Lapis.Shifted(-0.25), Writing);
+            c.Ring(plate, Style.Trim, 6);
+        }));
+        c.Layer("figure", default, () => c.Inside(plate.Grow(-3), () =>
+        {
+            if (sign.Rank == null)
+            {
+                double scale = sign.Name == "scarab" ? 0.62 : 0.8;
+                c.At(0, -sign.Gaze * scale, () => c.Lifted(() => sign.Draw(c), 4), scale);
+                return;
+            }
+            c.Both(() => c.Line(Script(c, [(50, 0)], 2), Gold.Mid, 3));
+            c.Lettering(Style.Typeface.Write(sign.Rank, 46).Fit(62, 52).Move(0, -3), Gloss(sign.Ramp).Flat(3), Style.LetterBorder, 3);
+        }));
+    }
+
+    /// <param name="Name">Its figure.</param>
+    /// <param name="Ramp">The colour of its letter or its field.</param>
+    /// <param name="Draw">Its figure or its ornament.</param>
+    /// <param name="Rank">What a low symbol says.</param>
+    /// <param name="Gaze">The height of what a half shows of it.</param>
+    private sealed record Sign(string Name, Ramp Ramp, Action<Canvas> Draw, string? Rank = null, double Gaze = 0);
+}
