@@ -5,7 +5,7 @@ namespace Client.Slots.ZizuZoDu;
 /// <summary>What all classes of this machine share with its pictures, and no record changes.</summary>
 public static class Consts_ZizuZoDu
 {
-    /// <summary>Ids begin with the low symbols and end with the high ones; then comes the book, which is scatter and wild at once.</summary>
+    /// <summary>Ids run from the low symbols to the high ones; then comes the book, which is scatter and wild at once.</summary>
     public const int SYMBOL_LOW_END = 4, SYMBOL_HIGH_START = 7, SYMBOL_HIGH_END = 8, SCATERANDWILD = 9;
 
     public const string WildSymbolWinName = "win_wild", ScatterSymbolWinName = "win_scatter";

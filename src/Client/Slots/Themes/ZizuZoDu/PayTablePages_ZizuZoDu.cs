@@ -14,22 +14,20 @@ public sealed class PayTablePages_ZizuZoDu(SlotMachine machine) : PayTablePages(
 
     protected override IEnumerable<Node> GuidePages()
     {
-        (string Entry, Node Picture)[] guide =
+        var rules = Theme.FreeSpins!;
+        Node[] cards =
         [
-            ("book", Art("book", new(240, 200))),
-            ("free_basic", OpenBook()),
-            ("expanding", Window(split: false)),
-            ("split", Window(split: true)),
+            Explain("book", Art("book", new(240, 200)), string.Join('/', rules.Pays.Keys), string.Join('/', rules.Pays.Values)),
+            Explain("free_basic", OpenBook(), rules.Award.Values.First(), rules.Extra.Values.First()),
+            Explain("expanding", Window(split: false), Theme.Lines.Length),
+            Explain("split", Window(split: true), 1 << Machine.BaseReels.Count),
         ];
-        return guide.Chunk(2).Select(pair => Page("slot_page_guide", Cells(pair, 2, Card, card => Explain(card.Entry, card.Picture))));
+        return cards.Chunk(2).Select(pair => Page("slot_page_guide", Cells(pair, 2, Card, card => card)));
     }
 
-    private Node Explain(string entry, Node picture)
+    private static Node Explain(string entry, Node picture, params object[] values)
     {
-        var rules = Theme.FreeSpins!;
-        string[] text = LocalizingManager.GetStr($"slot_rule_ZizuZoDu_{entry}", string.Join('/', rules.Pays.Keys),
-            string.Join('/', rules.Pays.Values), rules.Award.Values.First(), rules.Extra.Values.First(), Theme.Lines.Length,
-            1 << Machine.BaseReels.Count).Split('\n', 2);
+        string[] text = LocalizingManager.GetStr($"slot_rule_ZizuZoDu_{entry}", values).Split('\n', 2);
         picture.Y = 66;
         return new Node(entry)
         {
