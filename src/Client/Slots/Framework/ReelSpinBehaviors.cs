@@ -118,7 +118,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
     }
 
     /// <summary>How fast a reel turns, in symbols a second.</summary>
-    protected float Velocity(Reel_Base reel) => Tuning.reelVelocity[reel.reel_index];
+    protected virtual float Velocity(Reel_Base reel) => Tuning.reelVelocity[reel.reel_index];
 
     /// <summary>The same while a feature is near.</summary>
     protected virtual float EffectVelocity(Reel_Base reel) => Tuning.reelEffectVelocity;

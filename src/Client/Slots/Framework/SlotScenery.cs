@@ -42,7 +42,7 @@ public class SlotScenery : SlotPart
     }
 
     /// <summary>The name of a picture of this machine.</summary>
-    protected string Art(string name) => $"slots/{Machine.Entry.Theme}/{name}";
+    protected virtual string Art(string name) => $"slots/{Machine.Entry.Theme}/{name}";
 
     private FreeSpinWay Way => Machine.ClientData.Base.freeSpinWay;
     private string FreeGround => Way.Ground ?? FreeOr("reels");

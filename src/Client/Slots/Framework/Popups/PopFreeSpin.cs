@@ -91,6 +91,9 @@ public class PopFreeSpin : PopSlotBase
     /// <summary>The button of the total was pressed.</summary>
     protected virtual void OnClickConfirm() => Leave();
 
+    /// <summary>Nobody has pressed the button in time.</summary>
+    protected virtual void OnTimeOver() => Leave();
+
     /// <summary>Stands for the button; a face without one lets the key pass by.</summary>
     protected override void OnClickBackKey()
     {
@@ -134,7 +137,7 @@ public class PopFreeSpin : PopSlotBase
     protected Ending AwaitButton(string name, string caption, Action clicked)
     {
         button = Hang(new SlotButton(Machine, "gold", caption, new(190, 54), clicked) { Name = name }, "button", -112);
-        After(DURATION_CLOSE, Leave);
+        After(DURATION_CLOSE, OnTimeOver);
         return over;
     }
 

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Client.Slots.DodiraDeVozevez;
+
+/// <summary>The square in the colours of the machine's kind, with its dancer and the sign over the reels.</summary>
+public sealed class DodiraDeVozevezScenery : SlotScenery
+{
+    private const float SignY = 250, TitleX = -214;
+
+    private readonly Figure dancer, title, frameFx;
+
+    public DodiraDeVozevezScenery(DodiraDeVozevezSlot machine)
+        : base(machine)
+    {
+        dancer = Add(new Figure(machine.Art("dancer")) { Position = new(-474, -62), Order = -2, PlaysWhenShown = "idle" });
+        frameFx = Add(new Figure(Art("frame-fx"))
+        {
+            Y = machine.ClientData.Base.windowMiddle, Order = SlotMachine.FrameOrder, PlaysWhenShown = "idle", Active = false,
+        });
+        title = Add(new Figure(Art("title"))
+        {
+            Name = "title", Position = new(TitleX, SignY), Order = SlotMachine.BoxOrder + 1, PlaysWhenShown = "idle",
+        });
+    }
+
+    /// <summary>Where the number of ways stands, across from the title.</summary>
+    public static Vector2 WaysPlace => new(-TitleX, SignY);
+
+    /// <summary>The sign flashes while a third scatter is awaited.</summary>
+    public void ScatterEffectTitle(bool isActive)
+    {
+        string clip = isActive ? "expect" : "idle";
+        if (title.Playing != clip) title.Play(clip);
+    }
+
+    public override void ShowFreeSpins(bool free)
+    {
+        base.ShowFreeSpins(free);
+        frameFx.Active = free;
+        dancer.Speed = free ? 1.6f : 1;
+    }
+
+    protected override string Art(string name) => base.Art(((DodiraDeVozevezSlot)Machine).Own(name));
+}

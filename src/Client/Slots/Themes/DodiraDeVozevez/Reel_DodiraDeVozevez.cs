@@ -1,0 +1,22 @@
+using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
+
+namespace Client.Slots.DodiraDeVozevez;
+
+/// <summary>A reel of two to seven symbols. Under a wild that is already seen it lands a plain symbol, so that none comes twice.</summary>
+public sealed class Reel_DodiraDeVozevez(ReelMachine_DodiraDeVozevez reels, int index) : ChangingReel(reels, index, 2, 7)
+{
+    public override void CreateResultSymbol()
+    {
+        SetResultSymbol([.. ResultData.Select((id, place) =>
+            id == SYMBOL_WILD && reels.Overlay(reel_index).Covers(ResultData.Count - 1 - place) ? App.Random.Next(SYMBOL_WILD) : id)]);
+        base.CreateResultSymbol();
+    }
+
+    /// <summary>A wild takes the place of the symbol in a row, and turns away with the reel.</summary>
+    public void FreeSpinWildChange(int row, int wildMulti)
+    {
+        if (ChangeSymbolTrim(row, SYMBOL_WILD) is not { } wild) return;
+        wild.WildMulti = wildMulti;
+        wild.SetDepthType(Symbol.TypeDepth.UNDER_FRAME);
+    }
+}

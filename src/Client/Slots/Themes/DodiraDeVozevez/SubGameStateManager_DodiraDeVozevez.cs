@@ -1,0 +1,48 @@
+namespace Client.Slots.DodiraDeVozevez;
+
+/// <summary>What the fiesta adds to a round: confetti, its musicians, and the wilds that outlast a spin.</summary>
+public sealed class SubGameStateManager_DodiraDeVozevez(DodiraDeVozevezSlot fiesta) : SubGameStateManager_Base(fiesta)
+{
+    protected override string StartFace => fiesta.Own(PopFreeSpin.StartFace);
+
+    protected override float ShowWin(WinWindowInfoData win, float time, bool isAll)
+    {
+        foreach (var symbol in Symbols(win).Cast<Symbol_DodiraDeVozevez>())
+        {
+            symbol.ShowHighMiddleSymbolFx(isAll);
+            if (fiesta.IsGooeyChiliWild) symbol.ShowWildStopEffect();
+        }
+        return base.ShowWin(win, time, isAll);
+    }
+
+    protected override IEnumerator<Wait> WinFreeBottomUITextState()
+    {
+        bool big = Result.WinCheck && Result.IsBigWin;
+        if (big) fiesta.Musicians.ShowFreeSpinBigwinSpine();
+        yield return Wait.For(base.WinFreeBottomUITextState());
+        if (big) fiesta.Musicians.HideFreeSpinBigwinSpine();
+    }
+
+    protected override void SwitchToFreeSpins()
+    {
+        base.SwitchToFreeSpins();
+        fiesta.Musicians.Prepare();
+    }
+
+    protected override IEnumerator<Wait> ResumeFreeSpins()
+    {
+        var resumed = Run(base.ResumeFreeSpins());
+        if (fiesta.IsGooeyChiliWild && Rules.SlotRuleData.prevResult is { subGameKey: GAME_TYPE_FREE_BASIC } last)
+            fiesta.FreeReels.KeepWildsOf(Result.View(last.spin));
+        yield return Wait.For(resumed);
+    }
+
+    protected override string FreeSpinResult(long total) =>
+        FreeSpinResult(total, fiesta.IsHeat ? SlotTextData.didirez_free_result_heat : SlotTextData.didirez_free_result_gooey);
+
+    protected override void ReturnToBase()
+    {
+        fiesta.FreeReels.FreeSpinWildClear();
+        base.ReturnToBase();
+    }
+}
