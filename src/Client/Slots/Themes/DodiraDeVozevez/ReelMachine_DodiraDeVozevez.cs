@@ -17,11 +17,7 @@ public sealed class ReelMachine_DodiraDeVozevez : ReelMachine_Base
     public ReelMachine_DodiraDeVozevez(DodiraDeVozevezSlot machine, bool isFreeSpin)
         : base(machine, isFreeSpin)
     {
-        list_reel_wild =
-        [
-            .. this.Select((controller, index) =>
-                Add(new Reel_VedozuFreeSpinWild(machine, (Reel_DodiraDeVozevez)controller.Reel) { Position = Place(index) })),
-        ];
+        list_reel_wild = [.. this.Select((_, index) => new Reel_VedozuFreeSpinWild(this, index))];
         Add(new Node("TopUIPayLine")
         {
             Position = DodiraDeVozevezScenery.WaysPlace - Position, Order = SlotMachine.BoxOrder + 1,
@@ -72,21 +68,6 @@ public sealed class ReelMachine_DodiraDeVozevez : ReelMachine_Base
         new(2, base.GetFakeSpinState()));
 
     public override State GetSpinState() => new SequencialState(new(0, SpinStartState), new(0, base.GetSpinState()));
-
-    public override Symbol? GetSymbolTrim(Cell cell) =>
-        list_reel_wild.ElementAtOrDefault(cell.col)?.GetSymbolTrim(cell.row) ?? base.GetSymbolTrim(cell);
-
-    public override void AllSymbolLight()
-    {
-        base.AllSymbolLight();
-        foreach (var wild in list_reel_wild.SelectMany(overlay => overlay.Wilds)) wild.Light();
-    }
-
-    public override void AllSymbolDimmed()
-    {
-        base.AllSymbolDimmed();
-        foreach (var wild in list_reel_wild.SelectMany(overlay => overlay.Wilds)) wild.Dimmed();
-    }
 
     protected override ReelController_Base CreateReel(int index) =>
         new ReelController_DodiraDeVozevez(this, new Reel_DodiraDeVozevez(this, index));

@@ -3,32 +3,33 @@ using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
 namespace Client.Slots.DodiraDeVozevez;
 
 /// <summary>The wilds that lie over one reel of the free spins, while it turns and after it has stopped.</summary>
-public sealed class Reel_VedozuFreeSpinWild(DodiraDeVozevezSlot fiesta, Reel_DodiraDeVozevez reel) : SlotPart(fiesta)
+public sealed class Reel_VedozuFreeSpinWild(ReelMachine_DodiraDeVozevez reels, int reel_index)
 {
     private const double SlideTime = 0.2;
-
-    private readonly SortedList<int, Symbol_DodiraDeVozevez> dic_wild_symbol = [];
 
     /// <summary>The rows of gooey wilds that have come with this spin, until their reel stops.</summary>
     private readonly HashSet<int> unseen = [];
 
-    /// <summary>From the top.</summary>
-    public IList<Symbol_DodiraDeVozevez> Wilds => dic_wild_symbol.Values;
-
     /// <summary>It holds a wild of an earlier spin.</summary>
-    public bool EnableMoveSymbol => dic_wild_symbol.Count > unseen.Count;
+    public bool EnableMoveSymbol => Wilds.Length > unseen.Count;
 
-    public Symbol_DodiraDeVozevez? GetSymbolTrim(int row) => dic_wild_symbol.GetValueOrDefault(row);
+    private SymbolLayer Layer => reels.Layer;
+    private C_SlotSpinData Round => reels.Fiesta.Result.spinInfo;
+    private Reel_DodiraDeVozevez Reel => (Reel_DodiraDeVozevez)reels[reel_index].Reel;
+    private Symbol_DodiraDeVozevez[] Wilds => [.. Layer.OnReel(reel_index).Cast<Symbol_DodiraDeVozevez>()];
+
+    /// <summary>The wild of a row, also one that is not seen yet.</summary>
+    public Symbol_DodiraDeVozevez? GetSymbolTrim(int row) => Array.Find(Wilds, wild => RowOf(wild) == row);
 
     public bool NewGooeyWildSymbol(int row) => unseen.Contains(row);
 
     /// <summary>The wild of this row does not land with the reel.</summary>
-    public bool Covers(int row) => dic_wild_symbol.ContainsKey(row) && !unseen.Contains(row);
+    public bool Covers(int row) => GetSymbolTrim(row) != null && !unseen.Contains(row);
 
     /// <summary>A spin begins: gooey wilds come to rest, heat wilds leave with the reel.</summary>
     public void SpinBeforeCheck()
     {
-        if (fiesta.IsHeatChiliWild) ClearSymbol();
+        if (reels.Fiesta.IsHeatChiliWild) ClearSymbol();
         foreach (var wild in Wilds)
         {
             wild.HideWildStopEffect();
@@ -39,83 +40,69 @@ public sealed class Reel_VedozuFreeSpinWild(DodiraDeVozevezSlot fiesta, Reel_Dod
     /// <summary>Hands every wild down into the reel.</summary>
     public void ClearSymbol()
     {
-        foreach (var (row, wild) in dic_wild_symbol)
+        foreach (var wild in Wilds)
         {
-            reel.FreeSpinWildChange(row, wild.WildMulti);
-            Release(wild);
+            Reel.FreeSpinWildChange(RowOf(wild), wild.WildMulti);
+            Layer.Remove(wild);
         }
-        dic_wild_symbol.Clear();
         unseen.Clear();
     }
 
     /// <summary>The kept wilds take the heights of the new column and slide to its top, as many as fit.</summary>
     public void RePositionSymbol()
     {
-        var (kept, multipliers) = (Wilds.ToArray(), Multipliers(Result.spinInfo));
-        dic_wild_symbol.Clear();
-        foreach (var (row, wild) in kept.Index())
+        var multipliers = Multipliers(Round);
+        foreach (var (row, wild) in Wilds.Index())
         {
             if (row >= multipliers.Count)
             {
-                Release(wild);
+                Layer.Remove(wild);
                 continue;
             }
-            dic_wild_symbol[row] = wild;
-            wild.SetSymbolInfo(multipliers.Count, multipliers[row]);
-            if (wild.Y != -wild.Pitch * row) wild.SlideTo(-wild.Pitch * row, SlideTime);
+            wild.WildMulti = multipliers[row];
+            bool moves = Math.Abs(wild.Y + row * reels.Layout.WindowHeight / multipliers.Count) > 0.5f;
+            var slide = Layer.Move(wild, row, SlideTime, ofRows: multipliers.Count);
+            if (moves) wild.ShowWildTrailEffect(slide);
         }
     }
 
     /// <summary>Adds the wilds of a spin that it does not hold yet; they are seen once the reel has brought them.</summary>
     public void AddGooeyWildSymbol(C_SlotSpinData spin)
     {
-        foreach (var (row, id) in spin.GetReelTrim(reel.reel_index).Index())
+        foreach (var (row, id) in spin.GetReelTrim(reel_index).Index())
         {
-            if (id != SYMBOL_WILD || dic_wild_symbol.ContainsKey(row)) continue;
-            Put(spin, row, 0);
+            if (id != SYMBOL_WILD || GetSymbolTrim(row) != null) continue;
+            Put(spin, row, SymbolLayer.Depth);
             unseen.Add(row);
         }
     }
 
     /// <summary>Adds a wild that will flare up.</summary>
-    public void AddHeatWildSymbol(int row) => Put(Result.spinInfo, row, fiesta.Config.free_wild_depth);
+    public void AddHeatWildSymbol(int row) => Put(Round, row, reels.Fiesta.Config.free_wild_depth + row);
 
-    public void ShowHeatWildSymbol(int row)
-    {
-        if (GetSymbolTrim(row) is not { } wild) return;
-        wild.Active = true;
-        wild.Flare();
-    }
+    public void ShowHeatWildSymbol(int row) => GetSymbolTrim(row)?.Flare();
 
     /// <summary>The reel has stopped: the wilds stand in place of its own symbols.</summary>
     public void CoverReel()
     {
-        foreach (var (row, wild) in dic_wild_symbol)
+        foreach (var wild in Wilds)
         {
-            reel.GetSymbolTrim(row)?.Active = false;
-            wild.SetDepth(row);
-            if (!unseen.Remove(row)) continue;
-            wild.Active = true;
-            wild.ShowWildAppearEffect();
+            Reel.GetSymbolTrim(RowOf(wild))?.Active = false;
+            wild.SetDepth(SymbolLayer.Depth);
+            if (unseen.Remove(RowOf(wild))) wild.ShowWildAppearEffect();
         }
     }
 
+    private int RowOf(Symbol wild) => Layer.CellOf(wild).row;
+
     private List<int> Multipliers(C_SlotSpinData spin) =>
-        spin.wildMultiTrim?[reel.reel_index] ?? spin.GetReelTrim(reel.reel_index).ConvertAll(_ => 1);
+        spin.wildMultiTrim?[reel_index] ?? spin.GetReelTrim(reel_index).ConvertAll(_ => 1);
 
     private void Put(C_SlotSpinData spin, int row, int depth)
     {
-        var wild = dic_wild_symbol[row] = Add((Symbol_DodiraDeVozevez)Machine.Symbols.GetSymbolOff(SYMBOL_WILD)!);
         var multipliers = Multipliers(spin);
-        wild.SetSymbolInfo(multipliers.Count, multipliers[row]);
-        (wild.Position, wild.Rushing, wild.Held) = (new(0, -wild.Pitch * row), false, true);
-        wild.SetDepthAndDepthType(Symbol.TypeDepth.OVER_FRAME, depth + row);
-        wild.Light();
-    }
-
-    private void Release(Symbol wild)
-    {
-        wild.ResetAnimation();
-        Machine.Symbols.ReleaseSymbol(wild);
+        var wild = (Symbol_DodiraDeVozevez)Layer.Lay(SYMBOL_WILD, new(reel_index, row), ofRows: multipliers.Count);
+        (wild.Active, wild.Held, wild.WildMulti) = (false, true, multipliers[row]);
+        wild.SetDepthAndDepthType(Symbol.TypeDepth.OVER_FRAME, depth);
     }
 }

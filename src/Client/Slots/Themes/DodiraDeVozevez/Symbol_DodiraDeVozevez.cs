@@ -27,7 +27,6 @@ public sealed class Symbol_DodiraDeVozevez : Symbol
     private readonly Sprite? word, times, stopFrame, trail;
     private readonly Figure? hold;
     private Confetti? confetti;
-    private int symbol_size_index;
 
     public Symbol_DodiraDeVozevez(DodiraDeVozevezSlot machine, int symbolId)
         : base(machine, symbolId)
@@ -47,9 +46,6 @@ public sealed class Symbol_DodiraDeVozevez : Symbol
         ShowMultiplier();
     }
 
-    /// <summary>How many symbols of its height fill a reel.</summary>
-    public int GetCount => symbol_size_index + FewestOnReel;
-
     /// <summary>A wild that lies over its reel drips or burns.</summary>
     public bool Held { set => hold?.Active = value; }
 
@@ -67,10 +63,9 @@ public sealed class Symbol_DodiraDeVozevez : Symbol
     {
         base.Fit(cell, pitch);
         int count = (int)MathF.Round(Machine.ClientData.Base.WindowHeight / pitch);
-        symbol_size_index = Math.Clamp(count, FewestOnReel, MostOnReel) - FewestOnReel;
         (tile.Y, plate.Size) = (cell.Y / -2, cell);
         (Body.Y, Body.Scale, Body.Size) = (0, Vector2.One, cell - new Vector2(Framing.Margin));
-        var framing = Framing.Of(symbol_id, symbol_size_index);
+        var framing = Framing.Of(symbol_id, Math.Clamp(count, FewestOnReel, MostOnReel) - FewestOnReel);
         foreach (var picture in pictures) (picture.Scale, picture.Y, picture.Rotation) = (new(framing.Scale), framing.Y, framing.Turn);
         float small = Math.Min(1, 0.52f + cell.Y / 270);
         word?.Scale = new(small);
@@ -95,34 +90,37 @@ public sealed class Symbol_DodiraDeVozevez : Symbol
 
     public void ShowWildAppearEffect()
     {
+        Active = true;
         Burst(22);
         SetAnimation(MOTION_LAND_SPECIAL, false);
     }
 
-    /// <summary>A gooey wild slides to another row, with a trail behind it.</summary>
-    public void SlideTo(float y, double seconds)
+    /// <summary>A gooey wild draws a trail while it slides, and wobbles when it has arrived.</summary>
+    public void ShowWildTrailEffect(Tween slide)
     {
-        CancelTweens();
         trail?.Active = true;
-        MoveYTo(y, seconds).Then(() =>
+        slide.Then(() =>
         {
             trail?.Active = false;
             SetAnimation(MOTION_STOP2, false);
         });
     }
 
-    /// <summary>A heat wild swells, bursts and settles.</summary>
-    public void Flare() => tile.ScaleTo(FlareScale, FlareTime).With(Ease.InExpo).Then(() =>
+    /// <summary>A heat wild appears, swells, bursts and settles.</summary>
+    public void Flare()
     {
-        ShowWildAppearEffect();
-        Machine.Sounds.PlaySFX("EffectSymbolWildHeat");
-        tile.ScaleTo(1, FlareTime).With(Ease.InExpo);
-    });
+        Active = true;
+        tile.ScaleTo(FlareScale, FlareTime).With(Ease.InExpo).Then(() =>
+        {
+            ShowWildAppearEffect();
+            Machine.Sounds.PlaySFX("EffectSymbolWildHeat");
+            tile.ScaleTo(1, FlareTime).With(Ease.InExpo);
+        });
+    }
 
     public override void ResetAnimation()
     {
         base.ResetAnimation();
-        CancelTweens();
         tile.CancelTweens();
         (tile.Scale, Held) = (Vector2.One, false);
         trail?.Active = false;
