@@ -60,6 +60,24 @@ public sealed class ToC_SLOTMACHINE_SPIN : ToC_PACKETBASE
     public P_Popup? maxLimitAlert;
     public long credit;
     public Dictionary<string, long>? accumProgJackpotData;
+
+    private SlotResultData? round;
+
+    /// <summary>The round, read; a FormatException says where its text is wrong. Every caller gets one of his own.</summary>
+    public SlotResultData TakeRound() => Interlocked.Exchange(ref round, null) ?? SlotJson.Read<SlotResultData>(data ?? "");
+
+    // A round of thousands of ways takes longer to read than a frame lasts.
+    public override void ReadAhead()
+    {
+        try
+        {
+            round = TakeRound();
+        }
+        catch (FormatException)
+        {
+            // The rest of the reply is sound; whoever takes the round is told.
+        }
+    }
 }
 
 public sealed class ToS_JACKPOT_INFO : ToS_PACKETBASE, IRequest<ToC_JACKPOT_INFO>;

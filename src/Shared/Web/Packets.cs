@@ -4,7 +4,11 @@ namespace Shared;
 public interface IRequest<TReply> where TReply : WebReply;
 
 /// <summary>Any answer of the lobby server.</summary>
-public abstract class WebReply;
+public abstract class WebReply
+{
+    /// <summary>Reads what it carries as text, on the thread that brought it, so that the game need not.</summary>
+    public virtual void ReadAhead() { }
+}
 
 /// <summary>Base of every request made within a session; the client stamps both fields as it sends.</summary>
 public abstract class ToS_PACKETBASE

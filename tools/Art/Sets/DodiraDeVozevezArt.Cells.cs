@@ -19,20 +19,20 @@ public sealed partial class DodiraDeVozevezArt
             c.Fill(Box(0, 0, 116, 116, 7), Down("#FFFFFF1C", "#FFFFFF06 0.3", "#05031A20"));
             c.Line(Box(0, 0, 115, 115, 7), Down("#FFFFFF30", "#FFFFFF0C"), 1.2);
         });
+        Still("lace", 116, 204, c =>
+        {
+            var sprig = Leaf((0, -2), (0, -15), 7).Around(6) + (Leaf((20, 3), (42, -5), 8) + Circle(48, 4, 2.6)).Both();
+            c.Fill(sprig.Move(0, -80).With(sprig.Turn(180).Move(0, 80)), "#FFFFFF38");
+        });
         Still("word-wild", 124, 44, c => CellWord(c, "WILD", 94));
         Still("word-scatter", 124, 44, c => CellWord(c, "SCATTER", 108));
-        foreach (var (times, ramp) in new[] { (2, Sky), (3, Ruby) })
-            Still($"times-{times}", 64, 64, c =>
-            {
-                c.Lifted(() => c.Solid(Star(0, 0, 26, 21, 12), Gloss(ramp.Shifted(-0.08)).Flat(3)), 2);
-                c.Word(Typeface.Plump.Write($"x{times}", 24), Snow, ramp.Ink);
-            });
+        foreach (int times in new[] { 2, 3 }) Still($"times-{times}", 64, 64, c => Rosette(c, times));
         Still("wild-frame", 100, 100, c => c.Neon(Box(0, 0, 80, 80, 9), Gold, 3));
         Still("confetti", 14, 10, c => c.Fill(Polygon("-6,-3 5,-4.5 6,3 -5,4.5"), Across("#FFFFFF", "#D0D0E0")));
         Still("trail", 120, 150, c =>
         {
             foreach (var (x, end) in Points("-44,10 -24,60 0,72 22,40 44,56"))
-                c.Fill(Taper($"{x},-72 {x},{end}", 26, 9, 3), Down(Pink.Tint, Pink.Mid.Alpha(0.8), Ruby.Mid.Alpha(0.1)));
+                c.Fill(Taper($"{x},-72 {x},{end}", 26, 8, 12), Down(Pink.Tint, Pink.Mid.Alpha(0.8), Ruby.Mid.Alpha(0.1)));
         });
     }
 
@@ -55,16 +55,24 @@ public sealed partial class DodiraDeVozevezArt
         else c.Line(outline.Grow(-1), Slant(field.Tint, field.Mid, field.Deep), 2.4);
     }
 
+    private static void Rosette(Canvas c, int times)
+    {
+        var ramp = times == 2 ? Sky : Ruby;
+        c.Lifted(() => c.Solid(Star(0, 0, 26, 21, 12), Gloss(ramp.Shifted(-0.08)).Flat(3)), 2);
+        c.Word(Typeface.Plump.Write($"x{times}", 24), Snow, ramp.Ink);
+    }
+
     private static void CellWord(Canvas c, string word, double width) =>
         c.Lettering(Typeface.Plump.Write(word, 25, 0.4).Fit(width, 26).Move(0, -3), Gloss(Lemon).Flat(2.4), null, 6.5);
 
     /// <summary>A special symbol whole, as the pay table shows it.</summary>
     private static void Card(Canvas c, Ramp field, Action figure, string word)
     {
+        c.Finest = Rough;
         c.Motions.Clip("idle", 1.4, loop: true).Lively(("idle", 0.6));
         Flag(c, Box(0, 0, 136, 210, 10), field, precious: true);
         c.At(0, -6, figure, 0.92);
-        c.At(0, 84, () => CellWord(c, word, 108), 1.12);
+        c.At(0, 78, () => CellWord(c, word, 108), 1.12);
     }
 
     /// <summary>Syrup that hangs from the origin, or flames that stand on it.</summary>
@@ -92,9 +100,31 @@ public sealed partial class DodiraDeVozevezArt
         c.Solid(Union(runs) + Box(0, 2, width, 9, 4), Gloss(Pink));
     }
 
+    private static void Multipliers(Canvas c)
+    {
+        c.Finest = Rough;
+        c.Motions.Clip("idle", 1.4, loop: true);
+        c.At(-58, -44, () => Rosette(c, 2), 2);
+        c.At(58, -44, () => Rosette(c, 3), 2);
+        c.Word(Typeface.Plump.Write("= x6", 52).Move(0, 62), Lemon);
+    }
+
+    private static void Heights(Canvas c)
+    {
+        c.Motions.Clip("idle", 1.4, loop: true);
+        foreach (var (reel, count) in new[] { 3, 5, 2, 7, 4, 6 }.Index())
+        {
+            double x = reel * 48 - 120, height = 164.0 / count;
+            c.Fill(All(Enumerable.Range(0, count).Select(row => Box(x, (row + 0.5) * height - 104, 43, height - 4, 5))),
+                Down(Papers[reel].Mid, Papers[reel].Deep));
+            c.Word(Typeface.Plump.Write($"{count}", 26).Move(x, 88), Snow);
+        }
+    }
+
     // Three reels of the free spins, for the pay table.
     private static void Guide(Canvas c, Kind kind)
     {
+        c.Finest = Rough;
         c.Motions.Clip("idle", 1.4, loop: true);
         foreach (var (x, count) in Points("-96,3 0,2 96,3"))
         {
@@ -105,7 +135,8 @@ public sealed partial class DodiraDeVozevezArt
                 c.Fill(cell, Navy.At(0.22));
                 if (row != (kind.Burns ? (int)(x + 96) / 96 : 0)) continue;
                 c.Fill(cell, Outward(Violet.Mid, Violet.Deep));
-                c.Inside(cell, () => c.At(cell.Middle + (0, 20), () => Chili(c, kind, alive: false), 0.56));
+                c.At(cell.Middle, () => Pod(c, Pepper), 1.05, 40);
+                if (!kind.Burns) c.At(x, cell.Top, () => Syrup(c, 88, 22, 5));
                 c.Line(cell, Gold.Mid, 3);
                 if (kind.Burns) c.At(x, cell.Bottom, () => c.Both(() => c.Flame(38, 0, 38, GasFlame)));
                 else c.Solid(Polygon("0,-20 18,0 8,0 8,18 -8,18 -8,0 -18,0").Move(x, cell.Bottom + 34), Gloss(Pink).Flat(3));

@@ -22,9 +22,10 @@ public sealed partial class DodiraDeVozevezArt
 
     private static void Dancer(Canvas c)
     {
+        c.Finest = 0.8;
         c.Motions.Clip("idle", 4.8, loop: true).Lively(("idle", 1));
         c.Ground(0, 150, 170);
-        c.Hazed("#5A1860", 0.16, () => c.Alive(Sway(2.6, 2.4), (0, 150), () =>
+        c.Hazed("#40145A", 0.24, () => c.Alive(Sway(2.6, 2.4), (0, 150), () =>
         {
             c.Both(() => c.Solid(Taper("10,110 11,142 20,146", 11, 10, 9), Gloss(Pepper)));
             c.Alive(Sway(-7, 2.4), (0, 0), () =>
@@ -48,7 +49,7 @@ public sealed partial class DodiraDeVozevezArt
                 SugarSkull(c, Pink);
                 c.Both(() => c.Solid(Smooth("0,-48! 28,-40 40,-8! 24,-26 0,-34!"), Gloss(Coal)));
                 foreach (var (at, ramp) in Points("-38,-32 38,-32 -21,-50 21,-50 0,-57").Zip([Orange, Orange, Ruby, Ruby, Lemon]))
-                    c.Flower(at.X, at.Y, 16, ramp, Gold, 6);
+                    Marigold(c, at.X, at.Y, 16, ramp, Gold);
             }, 0.68));
         }));
     }
@@ -58,6 +59,7 @@ public sealed partial class DodiraDeVozevezArt
     {
         string clip = kind.Burns ? "idle_guitar" : "idle_maracas";
         var suit = kind.Burns ? Sky.Shifted(-0.16) : Pepper.Shifted(-0.06);
+        c.Finest = 0.8;
         c.Motions.Clip(clip, 0.9, loop: true).Lively((clip, 1));
         c.Both(() =>
         {

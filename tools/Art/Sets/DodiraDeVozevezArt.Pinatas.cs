@@ -8,35 +8,40 @@ public sealed partial class DodiraDeVozevezArt
     /// <summary>A body wrapped in rows of fringed paper; the colours change with every so many rows.</summary>
     private static void Fringed(Canvas c, Shape body, int rowsEach, params Ramp[] colours)
     {
-        const double Row = 8, Strip = 4.4;
+        double size = Math.Min(body.Width, body.Height);
+        c.Touch(c.Place(body), 3 * c.Unit, 0.45);
+        c.Line(body.Move(0.2, 0.4), colours[0].Ink, 3);
+        c.Inside(body, () =>
+        {
+            c.Fill(body, colours[0].Deep);
+            Fringes(c, body, rowsEach, colours);
+            c.Soft(Box(body.Middle.X, body.Middle.Y, body.Width + 12, body.Height + 12) - body.Move(-size * 0.09, -size * 0.11), "#2A064878",
+                size * 0.07);
+            c.Halo(body.Left + body.Width * 0.32, body.Top + body.Height * 0.24, size * 0.5, "#FFFFFF50");
+        });
+    }
+
+    private static void Fringes(Canvas c, Shape body, int rowsEach, Ramp[] colours)
+    {
+        const double Row = 8, Strip = 5;
         int rows = (int)(body.Height / Row) + 1;
-        c.Solid(body, Matte(colours[0]).Edged(1.4));
-        var seen = body.Grow(0.8);
+        var seen = body.Grow(2);
         for (int row = rows - 1; row >= 0; row--)
         {
             var ramp = colours[row / rowsEach % colours.Length];
-            double top = body.Top + row * Row - 4;
+            double top = body.Top + row * Row - 5.5;
             var strips = Enumerable.Range(0, (int)(body.Width / Strip) + 2).Select(index =>
             {
                 double x = body.Left + (index - row % 2 * 0.5) * Strip, side = (x - body.Middle.X) / body.Width;
                 Point root = (x, top + 3 - 16 * side * side), tip = root + (side * 4 + c.Dice.Within(0.7), Row + c.Dice.Between(2, 4));
                 return (Root: root, Tip: tip, Light: c.Dice.Next() < 0.4);
             }).Where(strip => seen.Contains(strip.Root) || seen.Contains(strip.Tip)).ToArray();
-            Shape Cut(Func<bool, bool> which) => All(strips.Where(strip => which(strip.Light)).Select(strip =>
-                Polygon([strip.Root - (2.3, 0), strip.Root + (2.3, 0), strip.Tip + (1.7, 0), strip.Tip - (1.7, 0)])));
-            c.Inside(seen, () =>
-            {
-                c.Fill(Cut(_ => true).Move(0.4, 1.8), ramp.Ink.Alpha(0.42));
-                c.Fill(Cut(light => !light), Down(ramp.At(0.44), ramp.At(0.64)));
-                c.Fill(Cut(light => light), Down(ramp.At(0.52), ramp.At(0.76)));
-            });
+            if (strips is []) continue;
+            Shape Cut(bool light) => All(strips.Where(strip => strip.Light == light).Select(strip => Segment(strip.Root, strip.Tip)));
+            c.Line(Curve([strips[0].Tip, strips[strips.Length / 2].Tip, strips[^1].Tip + (0.1, 0)]), ramp.At(0.12).Alpha(0.6), 7.5);
+            c.Line(Cut(false), Down(ramp.At(0.42), ramp.At(0.64)), Strip - 0.6);
+            c.Line(Cut(true), Down(ramp.At(0.5), ramp.At(0.76)), Strip - 0.6);
         }
-        double size = Math.Min(body.Width, body.Height);
-        c.Inside(seen, () =>
-        {
-            c.Soft(body.Grow(6) - body.Move(-size * 0.09, -size * 0.11), "#2A064878", size * 0.07);
-            c.Halo(body.Left + body.Width * 0.32, body.Top + body.Height * 0.24, size * 0.5, "#FFFFFF50");
-        });
     }
 
     /// <summary>A round eye of glossy card that looks a little to the middle.</summary>
@@ -84,7 +89,7 @@ public sealed partial class DodiraDeVozevezArt
         c.Line(grin, Walnut.Ink, 2);
         c.Fill(grin, Crimson.Deep);
         c.Inside(grin, () => c.Fill(Box(-5, -2, 9.4, 13, 2).With(Box(5, -2, 9.4, 13, 2)), Colour.White));
-        c.Both(() => c.Flower(36, -26, 9, Lemon, Ruby, 6));
+        c.Both(() => Marigold(c, 36, -26, 9, Lemon, Ruby));
     }
 
     private static void Piggy(Canvas c)
@@ -107,7 +112,7 @@ public sealed partial class DodiraDeVozevezArt
             c.Halo(39, -26, 15, Ruby.Mid);
             PaperEye(c, 22, -52, 12, Sky);
         });
-        c.Solid(Mirrored("0,-14 18,-15! 12,-2 0,2"), Matte(Crimson.Shifted(-0.2)));
+        c.Solid(Mirrored("0,-14 14,-16 27,-22! 17,-2 0,4"), Matte(Crimson.Shifted(-0.2)));
         c.Solid(Ellipse(0, -26, 23, 16.5), Gloss(Ruby.Shifted(0.12)));
         c.Both(() => c.Fill(Ellipse(8.5, -26, 4.2, 6.6), Ruby.Ink));
         c.Both(() => c.Solid(Smooth("0,14! 22,4 24,22 "), Gloss(Teal)));

@@ -7,6 +7,7 @@ public sealed partial class DodiraDeVozevezArt
 {
     private static void Square(Canvas c, Hour hour, bool fireworks)
     {
+        c.Finest = Rough;
         c.Stars(fireworks ? 0 : -160, fireworks ? 120 : 50);
         c.Orb(-474, -50, 98, hour.Light, craters: fireworks);
         if (fireworks)
@@ -16,8 +17,8 @@ public sealed partial class DodiraDeVozevezArt
         }
         else c.Cloud(520, -130, 260, hour, 0.6);
         c.Hills(70, 70, hour, 0.8);
-        c.Hazed(hour.Far(0.4), 0.52, () => Church(c));
-        foreach (var (house, ramp) in Points("-660,10 -560,70 -440,92 400,84 650,40").Zip([Orange, Teal, Pink, Lemon, Pink]))
+        c.At(496, 176, () => Church(c, hour));
+        foreach (var (house, ramp) in Points("-660,10 -560,70 -440,92 380,84 650,40").Zip([Orange, Teal, Pink, Lemon, Pink]))
             House(c, house, ramp, hour);
         c.Fill(Box(0, 250, Scenery.Width, 150), Down(hour.Far(0.5).Mix(hour.Horizon, 0.25), hour.Far(0.15).At(0.4), hour.Far(0)));
         c.Line(Patterns.Repeat(Box(0, 205, Scenery.Width, 44), 44, 13, "M-17 0Q0-7 17 0"), hour.Light.Alpha(0.14), 2);
@@ -47,7 +48,15 @@ public sealed partial class DodiraDeVozevezArt
     private static Shape Archway(double x, double foot, double width, double height) =>
         Box(x, foot - (height - width / 2) / 2, width, height - width / 2) + Circle(x, foot - height + width / 2, width / 2);
 
-    private static void Church(Canvas c) => c.At(496, 176, () =>
+    private static void Church(Canvas c, Hour hour)
+    {
+        c.Hazed(hour.Far(0.35), 0.55, () => Tower(c));
+        c.Halo(0, -120, 46, Fire.Mid.Alpha(0.5));
+        c.Fill(Circle(0, -12, 6).Around(6).With(Circle(0, 0, 4.4)).Move(0, -120), Fire.At(0.75));
+        c.Fill(Archway(0, 0, 48, 72), Down(Fire.At(0.7), Fire.Deep));
+    }
+
+    private static void Tower(Canvas c)
     {
         c.Solid(Box(0, -292, 4, 30) + Box(0, -297, 18, 4), Metal(Gold));
         c.Solid(Mirrored("0,-282! 22,-268 35,-236! 0,-236"), Scales(Teal, 9));
@@ -56,9 +65,7 @@ public sealed partial class DodiraDeVozevezArt
         foreach (var (y, width) in Points("-236,86 -158,116 -84,110")) c.Solid(Box(0, y, width, 9, 2), Matte(Orange).Flat(2));
         c.Fill(Archway(0, -166, 38, 58), Walnut.Ink);
         c.Solid(Mirrored("0,-212 9,-206 11,-190 16,-181! 0,-180"), Metal(Gold));
-        c.Fill(Circle(0, -9, 9).Around(6).Move(0, -120), Fire.Mid);
-        c.Fill(Archway(0, 0, 48, 72), Down(Fire.Mid, Fire.Deep));
-    });
+    }
 
     private static void House(Canvas c, Point roof, Ramp wall, Hour hour)
     {
@@ -96,6 +103,7 @@ public sealed partial class DodiraDeVozevezArt
 
     private static void Booth(Canvas c, Shape window, Kind kind)
     {
+        c.Finest = Rough;
         c.Bars(window, 18, Gloss(kind.Paint.Shifted(-0.16)).Flat(4));
         c.Sides(window, 9.5, length =>
         {
@@ -105,12 +113,12 @@ public sealed partial class DodiraDeVozevezArt
             c.Line(Dots(places.Where((_, index) => index % 2 == 1)), Ivory.Mid, 6.5);
         });
         c.Ring(window.Grow(1), Gloss(kind.Trim), 3.4);
-        Bunting(c, Curve($"-90,{window.Top - 44} 0,{window.Top - 34} 90,{window.Top - 44}"), 26);
+        Bunting(c, Curve($"-72,{window.Top - 44} 20,{window.Top - 38} 112,{window.Top - 44}"), 26);
         c.Corners(window, 11, () =>
         {
-            c.Foliage(default, (42, -2), 16, Moss);
-            c.Foliage(default, (-2, 42), 16, Moss);
-            c.Flower(0, 0, 21, kind.Burns ? Orange : Lemon, Pepper, 8, 2);
+            c.Vine(Curve("0,0 44,0"), 19, Moss);
+            c.Vine(Curve("0,0 0,44"), 19, Moss);
+            Marigold(c, 0, 0, 21, kind.Burns ? Orange : Lemon, Pepper);
         });
     }
 
@@ -140,6 +148,7 @@ public sealed partial class DodiraDeVozevezArt
 
     private static void Title(Canvas c, Kind kind)
     {
+        c.Finest = Medium;
         c.Motions.Clip("idle", 4, loop: true).Clip("expect", 0.5, loop: true).Lively(("idle", 0.4), ("expect", 1.6));
         c.Layer("glow", default, hidden: true, draw: () => c.Glow(Box(0, 0, 240, 46, 14), Gold.Mid, 6));
         c.Motions.Key("expect", "glow", "show", "0:1").Key("expect", "glow", "alpha", "0:0.4 0.25:1 0.5:0.4");
@@ -157,13 +166,14 @@ public sealed partial class DodiraDeVozevezArt
 
     private static void StartPanel(Canvas c, Kind kind)
     {
-        foreach (var (x, word) in new[] { (-180, kind.Name.ToUpperInvariant()), (180, "WILDS") })
-            c.Lettering(Typeface.Plump.Write(word, 34, 0.6).Fit(136, 40).Move(x, 2), Gloss(Lemon).Flat(3), null, 7);
+        foreach (var (at, word) in Points("-178,-18 -178,22 178,-18 178,22").Zip([kind.Name.ToUpperInvariant(), "CHILI", "FREE", "SPINS"]))
+            c.Word(Typeface.Plump.Write(word, 29, 1).Move(at), Lemon, kind.Colour.Ink);
     }
 
     // Two striped blankets close; the donkey swings before them and bursts into sweets.
     private static void Procession(Canvas c)
     {
+        c.Finest = 1.4;
         c.Doors(() =>
         {
             Ramp[] wool = [Pepper, Orange, Lemon, Teal, Violet, Pink];

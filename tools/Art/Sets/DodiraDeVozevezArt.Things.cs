@@ -10,7 +10,7 @@ public sealed partial class DodiraDeVozevezArt
         Streamers(c, (0, 40), 90, 52);
         c.Alive(Sway(7, 0.3), (0, 34), () => c.At(0, 34, () => Maraca(c, Pepper, Lemon), turn: -21));
         c.Alive(Sway(-7, 0.3), (0, 34), () => c.At(0, 34, () => Maraca(c, Lemon, Violet), turn: 21));
-        c.Flower(0, 34, 15, Pink, Lemon, 7);
+        Marigold(c, 0, 34, 15, Pink, Lemon);
     }
 
     // It stands upright, held at the origin.
@@ -42,7 +42,7 @@ public sealed partial class DodiraDeVozevezArt
         c.Both(() =>
         {
             c.Fill(Leaf((22, 78), (33, 54), 8).With(Leaf((22, 80), (4, 90), 8)), Moss.Deep);
-            c.Flower(22, 78, 11, Ruby, Lemon);
+            Marigold(c, 22, 78, 11, Ruby, Lemon);
             foreach (double y in new[] { -98, -89, -80 }) c.Bead((14, y), 3.4, Ivory);
         });
         c.Solid(Box(0, -32, 15, 90, 2), Matte(Walnut).Flat(2))
@@ -86,26 +86,16 @@ public sealed partial class DodiraDeVozevezArt
         }
     }
 
-    private static void Chili(Canvas c, Kind kind, bool alive = true)
+    private static void Chili(Canvas c, Kind kind)
     {
-        void Lives(Habit habit, Point pivot, Action draw)
-        {
-            if (alive) c.Alive(habit, pivot, draw);
-            else draw();
-        }
-
         if (kind.Burns)
-            Lives(Pulse(0.07, 0.3), (0, 40), () => c.Both(() =>
+            c.Alive(Pulse(0.07, 0.3), (0, 40), () => c.Both(() =>
             {
                 c.At(26, 44, () => c.Flame(0, 0, 84, GasFlame), turn: 10);
                 c.At(32, -10, () => c.Flame(0, 0, 72, GasFlame), turn: 14);
             }));
         c.Solid(Taper("0,-42 3,-4 0,36 -16,66 -46,72", 66, 70, 50, 26, 0), Gloss(Pepper));
-        if (!kind.Burns)
-        {
-            var runs = Points("-24,34 -10,50 6,36 21,44").Select(end => Taper($"{end.X},16 {end.X},{end.Y}", 17, 8, 11));
-            c.Solid(Union(runs) + Taper("-30,10 0,17 33,10", 14), Gloss(Pink));
-        }
+        if (!kind.Burns) c.Both(() => c.Solid(Smooth("0,12! 22,1 22,23"), Gloss(Lemon)));
         c.Both(() =>
         {
             PaperEye(c, 14, -41, 11, Moss);
@@ -114,8 +104,8 @@ public sealed partial class DodiraDeVozevezArt
         var laugh = Mirrored("0,-18 17,-18! 11,-4 0,0");
         c.Fill(laugh, Pepper.Ink);
         c.Inside(laugh, () => c.Fill(Box(0, -15, 40, 11), Colour.White));
-        Lives(Pulse(0.08, 0.4), (0, -24), () => c.Both(() => c.Solid(Taper("3,-24 18,-19 34,-19 45,-32", 10, 15, 9, 0), Gloss(Coal))));
-        Lives(Sway(5, 0.6), (0, -60), () => c.At(0, -66, () => Sombrero(c, Lemon.Shifted(-0.05), kind.Colour), 0.62, -5));
+        c.Alive(Pulse(0.08, 0.4), (0, -24), () => c.Both(() => c.Solid(Taper("3,-24 18,-19 34,-19 45,-32", 10, 15, 9, 0), Gloss(Coal))));
+        c.Alive(Sway(5, 0.6), (0, -60), () => c.At(0, -66, () => Sombrero(c, Lemon.Shifted(-0.05), kind.Colour), 0.62, -5));
     }
 
     /// <summary>Two hundred wide, the middle of its brim at the origin.</summary>
@@ -133,15 +123,24 @@ public sealed partial class DodiraDeVozevezArt
 
     private static void Sweet(Canvas c, Ramp ramp)
     {
-        c.Both(() => c.Solid(Polygon("10,0 27,-11 24,0 27,11"), Gloss(ramp).Flat(2)));
-        c.Solid(Ellipse(0, 0, 15, 12), Gloss(ramp)).Inside(() => c.Line(Curves("-8,-12 -1,0 -4,12 | 3,-12 9,0 6,12"), "#FFFFFFC0", 3));
+        var ends = Polygon("0,0 27,-11 24,0 27,11 -27,-11 -24,0 -27,11");
+        c.Line(ends, ramp.Ink, 2);
+        c.Fill(ends, Down(ramp.Tint, ramp.At(0.4)));
+        c.Bead(default, 13, ramp);
+        c.Line(Spiral(0, 0, 9, 1.2), "#FFFFFFB0", 2.4);
+    }
+
+    private static void Crest(Canvas c, Kind kind)
+    {
+        c.Finest = Rough;
+        c.At(0, 30, () => Chili(c, kind), 1.1);
     }
 
     // What lies on the corners of a popup.
     private static void Basket(Canvas c, Kind kind)
     {
-        c.At(4, 26, () => Maraca(c, kind.Burns ? Pepper : Teal, Lemon), 0.72, 22);
-        c.Flower(-4, 34, 28, Orange, Lemon, 9, 2);
-        c.At(34, 46, () => Sweet(c, kind.Paint), 1, -24);
+        c.At(20, -16, () => Pod(c, Lime), 1.6, 12);
+        Marigold(c, 34, 30, 22, kind.Paint, Lemon);
+        Marigold(c, -4, 34, 28, Orange, Lemon);
     }
 }

@@ -5,6 +5,9 @@ namespace Work.Art.Sets;
 /// <summary>The street fiesta: paper piñatas on cut-paper flags, in painted wood. Its two kinds are red with syrup and blue with flames.</summary>
 public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
 {
+    /// <summary>How finely things are modelled: two machines share the room that one has.</summary>
+    private const double Medium = 0.6, Rough = 1;
+
     private static readonly Ramp Lime = new("#F0FFA0", "#9BE022", "#3F9A14", "#12380A");
     private static readonly Ramp Lemon = new("#FFFCD0", "#FFE23C", "#F0A00E", "#5A2E00");
     private static readonly Ramp Pepper = new("#FFA07A", "#F4261C", "#A60A1E", "#40020E");
@@ -38,9 +41,9 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
 
     protected override void Draw()
     {
-        Low("ten", "10", Violet, c => c.Solid(Star(0, 0, 22, 11), Gloss(Lemon).Cut()));
+        Low("ten", "10", Violet.Shifted(0.08), c => c.Solid(Star(0, 0, 22, 11), Gloss(Lemon).Cut()));
         Low("jack", "J", Sky, Cactus);
-        Low("queen", "Q", Lime, c => c.Flower(0, 0, 22, Pink, Lemon, 7, 2));
+        Low("queen", "Q", Lime, c => Marigold(c, 0, 0, 22, Pink, Lemon));
         Low("king", "K", Orange, LimeSlice);
         Low("ace", "A", Ruby, c => c.At(0, 0, () => Pod(c, Lime), 0.9, 20));
         Tall("maracas", Maracas);
@@ -51,8 +54,10 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
         Tall("donkey", Donkey);
         Tall("scatter", Fireworks, Sky);
         Cells();
-        Moving("guide-scatter", 160, 230, c => Card(c, Sky, () => Fireworks(c), "SCATTER"));
-        Moving("dancer", 250, 330, Dancer);
+        Moving("guide-heights", 300, 250, Heights);
+        Moving("guide-times", 300, 250, Multipliers);
+        Moving("guide-scatter", 160, 250, c => Card(c, Sky, () => Fireworks(c), "SCATTER"));
+        Moving("dancer", 220, 290, c => c.At(0, 0, () => Dancer(c), 0.86));
         Transition("transition", 4, Procession);
         foreach (var kind in new[] { Gooey, Heat }) DrawKind(kind);
     }
@@ -70,8 +75,8 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
         string Own(string name) => $"{kind.Name}-{name}";
         Tall(Own("wild"), c => Chili(c, kind), Pink);
         Moving(Own("hold"), 140, 110, c => Hold(c, kind));
-        Moving(Own("guide-wild"), 160, 230, c => Card(c, Violet, () => Chili(c, kind), "WILD"));
-        Moving(Own("guide"), 300, 230, c => Guide(c, kind));
+        Moving(Own("guide-wild"), 160, 250, c => Card(c, Violet, () => Chili(c, kind), "WILD"));
+        Moving(Own("guide"), 300, 250, c => Guide(c, kind));
         Background(Own("background"), kind.Evening, (c, hour) => Square(c, hour, fireworks: false));
         Background(Own("background-free"), kind.Night, (c, hour) => Square(c, hour, fireworks: true));
         Reels(Own("reels"), kind.Burns ? Navy : Violet);
@@ -84,7 +89,7 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
         Still(Own("ways"), 230, 70, c => Ways(c, kind));
         Moving(Own("musician"), 250, 340, c => Musician(c, kind));
         Moving(Own("flare"), 400, 400, c => Flare(c, kind));
-        var face = new PopupFace(kind.Colour, kind.Burns ? Navy : Pink, c => c.At(0, 30, () => Chili(c, kind), 1.1), c => Basket(c, kind));
+        var face = new PopupFace(kind.Colour, kind.Burns ? Navy : Pink, c => Crest(c, kind), c => Basket(c, kind));
         Popup(Own("free-start"), "프리스핀", face, 184, c => StartPanel(c, kind));
         Popup(Own("free-total"), "총 당첨금", face, 400);
     }
@@ -92,6 +97,7 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
     /// <summary>A figure of 124 x 200 whose face lies round y = -40: that is all that a low cell shows of it.</summary>
     private void Tall(string name, Action<Canvas> figure, Ramp? glow = null) => Symbol(name, 160, 230, c =>
     {
+        c.Finest = Medium;
         if (glow != null) c.Layer("glow", (0, -36), () => c.Halo(0, -36, 78, glow.Tint.Alpha(0.8)));
         c.Layer("figure", (0, -24), () => c.Lifted(() => figure(c), 4));
     });
@@ -118,6 +124,20 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
         c.Solid(Circle(0, 0, 20), Gloss(Moss).Flat(2));
         c.Fill(Circle(0, 0, 17), Lime.At(0.97));
         c.Around(8, () => c.Fill(Polygon("0,-1.5 -5.6,-15 0,-16.4 5.6,-15").Rounded(1), Radial(default, 16, Lime.Tint, Lime.Mid)));
+    }
+
+    /// <summary>A paper flower in flat rings of petals: there are dozens of them.</summary>
+    private static void Marigold(Canvas c, double x, double y, double radius, Ramp petals, Ramp heart)
+    {
+        for (int ring = 0; ring < (radius > 12 ? 3 : 1); ring++)
+        {
+            double reach = radius * (1 - 0.27 * ring);
+            var tips = Dots(Enumerable.Range(0, 9).Select(petal => Point.Polar(petal * 40 + ring * 20, reach * 0.68) + (x, y)));
+            c.Line(tips.Move(0.3, 0.7), petals.At(ring == 0 ? 0.05 : 0.24), reach * 0.62 + 1.6);
+            c.Line(tips, Radial((x - reach * 0.1, y - reach * 0.14), reach, petals.Deep.At(0.35), petals.At(0.68 + 0.06 * ring)), reach * 0.62);
+            c.Fill(Circle(x, y, reach * 0.45), petals.Deep);
+        }
+        c.Bead((x, y), radius * 0.24, heart);
     }
 
     private static void Pod(Canvas c, Ramp ramp)

@@ -65,8 +65,15 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
             address += "/" + auth.sessionId;
         }
         var body = JsonSerializer.SerializeToUtf8Bytes(request.data, request.data.GetType(), WebCodec.Json);
-        onTheWire = transport.Post(address, body, static answer => WebCodec.ReadReply(Encoding.UTF8.GetString(answer)), cancel: closing.Token);
+        onTheWire = transport.Post(address, body, Read, cancel: closing.Token);
         sentInFrame = app.Clock.Frame;
+    }
+
+    private static WebReply Read(byte[] answer)
+    {
+        var reply = WebCodec.ReadReply(Encoding.UTF8.GetString(answer));
+        reply.ReadAhead();
+        return reply;
     }
 
     private void Receive()

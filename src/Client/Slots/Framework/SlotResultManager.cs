@@ -59,7 +59,7 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>Takes a spin reply and lets the reels land. A reply without a round fails at once.</summary>
     public virtual void ParseSlotResultData(ToC_SLOTMACHINE_SPIN reply)
     {
-        var data = SlotJson.Read<SlotResultData>(reply.data ?? "");
+        var data = reply.TakeRound();
         if (data.slotState == null || data.spinResult == null || !HasRound(data.spinResult))
             throw new FormatException("The spin reply holds no round.");
         (WebData, ResultData) = (reply, data);

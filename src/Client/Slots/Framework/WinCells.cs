@@ -3,6 +3,8 @@ namespace Client.Slots;
 /// <summary>Finds the cells of a win in a visible window: columns from the left, rows from the top.</summary>
 public static class WinCells
 {
+    private const int MostReels = 10;
+
     /// <summary>The first run of matching cells along a line, wherever it starts; the line's first cells when it holds none.</summary>
     public static List<Cell> OfLine(IReadOnlyList<List<int>> window, int[] line, int count, Predicate<int> matches)
     {
@@ -18,11 +20,19 @@ public static class WinCells
     /// <summary>Every cell of some ways once. A way's key is one leading character, then a digit for the row on each reel.</summary>
     public static List<Cell> OfWays(IEnumerable<WinPayLineData> ways)
     {
-        var cells = new HashSet<Cell>();
+        // There can be thousands of ways: each reel has a bit for each of its rows.
+        var rows = new int[MostReels];
         foreach (var way in ways)
-            for (int place = 1; place < way.LineKey?.Length; place++)
-                if (char.IsAsciiDigit(way.LineKey[place])) cells.Add(new(place - 1, way.LineKey[place] - '0'));
-        return [.. cells.OrderBy(cell => cell.col).ThenBy(cell => cell.row)];
+        {
+            string key = way.LineKey ?? "";
+            for (int place = Math.Min(key.Length - 1, MostReels); place > 0; place--)
+                if (key[place] is >= '0' and <= '9' and var digit) rows[place - 1] |= 1 << digit - '0';
+        }
+        var cells = new List<Cell>();
+        for (int reel = 0; reel < MostReels; reel++)
+            for (int row = 0; rows[reel] >> row != 0; row++)
+                if ((rows[reel] >> row & 1) != 0) cells.Add(new(reel, row));
+        return cells;
     }
 
     /// <summary>All cells whose value matches, reel by reel.</summary>

@@ -12,7 +12,7 @@ public sealed class DodiraDeVozevezScenery : SlotScenery
     public DodiraDeVozevezScenery(DodiraDeVozevezSlot machine)
         : base(machine)
     {
-        dancer = Add(new Figure(machine.Art("dancer")) { Position = new(-474, -62), Order = -2, PlaysWhenShown = "idle" });
+        dancer = Add(new Figure(machine.Art("dancer")) { Position = new(-476, -74), Order = -2, PlaysWhenShown = "idle" });
         frameFx = Add(new Figure(Art("frame-fx"))
         {
             Y = machine.ClientData.Base.windowMiddle, Order = SlotMachine.FrameOrder, PlaysWhenShown = "idle", Active = false,

@@ -3,7 +3,24 @@ namespace Client.Slots.DodiraDeVozevez;
 /// <summary>What the fiesta adds to a round: confetti, its musicians, and the wilds that outlast a spin.</summary>
 public sealed class SubGameStateManager_DodiraDeVozevez(DodiraDeVozevezSlot fiesta) : SubGameStateManager_Base(fiesta)
 {
+    private const double SelectTime = 1.5;
+
     protected override string StartFace => fiesta.Own(PopFreeSpin.StartFace);
+
+    /// <summary>The short way into free spins that are already won: no popup, and only the beginning of the transition.</summary>
+    public void SelectFreeSpinTransition()
+    {
+        var transition = Machine.Add(new SlotTransition(Machine, Way.Transition));
+        Spin.FreeSpinFlag = true;
+        Spin.SetCurrentState(SpinState.NOSKIPABLE);
+        SwitchToFreeSpins();
+        if (Rules.SlotRuleData.prevResult?.spin is { } last) Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = last.addFreeSpinNum;
+        After(SelectTime, () =>
+        {
+            Machine.Manager.SlotSpinData(false);
+            transition.Destroy();
+        });
+    }
 
     protected override float ShowWin(WinWindowInfoData win, float time, bool isAll)
     {

@@ -24,7 +24,7 @@ public sealed class Symbol_DodiraDeVozevez : Symbol
     private readonly Node tile = new("tile");
     private readonly Node[] pictures;
     private readonly Sprite plate = new() { Name = "spine_bg", Border = new(0, 0, PlateBorder, PlateBorder), Order = -1 };
-    private readonly Sprite? word, times, stopFrame, trail;
+    private readonly Sprite? word, lace, times, stopFrame, trail;
     private readonly Figure? hold;
     private Confetti? confetti;
 
@@ -42,6 +42,7 @@ public sealed class Symbol_DodiraDeVozevez : Symbol
             stopFrame = tile.Add(new Sprite(machine.Art("wild-frame")) { Border = PlateBorder, Additive = true, Active = false });
             times = tile.Add(new Sprite { Name = "multiplier", Order = 1 });
         }
+        if (symbolId < SYMBOL_MIDDLE_5) lace = tile.Add(new Sprite(machine.Art("lace")) { Order = -1 });
         if (symbolId >= SYMBOL_WILD) word = tile.Add(new Sprite(machine.Art(symbolId == SYMBOL_WILD ? "word-wild" : "word-scatter")));
         ShowMultiplier();
     }
@@ -68,8 +69,9 @@ public sealed class Symbol_DodiraDeVozevez : Symbol
         var framing = Framing.Of(symbol_id, Math.Clamp(count, FewestOnReel, MostOnReel) - FewestOnReel);
         foreach (var picture in pictures) (picture.Scale, picture.Y, picture.Rotation) = (new(framing.Scale), framing.Y, framing.Turn);
         float small = Math.Min(1, 0.52f + cell.Y / 270);
+        lace?.Active = count == FewestOnReel;
         word?.Scale = new(small);
-        word?.Y = 18 * small - cell.Y / 2;
+        word?.Y = 21 * small - cell.Y / 2;
         times?.Scale = new(small);
         times?.Position = new(cell.X / 2 - 25 * small, cell.Y / 2 - 23 * small);
         hold?.Y = fiesta.IsHeat ? cell.Y / -2 : cell.Y / 2;

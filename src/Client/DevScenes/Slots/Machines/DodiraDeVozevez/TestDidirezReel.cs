@@ -14,16 +14,22 @@ public sealed class TestDidirezReel : DevScene
     {
         machine.Network = new RulesOnly(machine);
         machine.TopUI.Active = machine.BottomUI.Active = false;
+        machine.Manager.is_replay = true;
         View.Scale = new(0.83f);
         View.Add(machine);
     }
 
-    protected override IEnumerable<DevRow> Rows() => [new("btn_spin", "Spin", SpinStart), new("btn_stop", "Stop", SpinStop)];
+    protected override IEnumerable<DevRow> Rows() =>
+    [
+        new("btn_spin", "Spin", SpinStart),
+        new("btn_stop", "Stop", SpinStop),
+        new("btn_free", "To free spins", ((SubGameStateManager_DodiraDeVozevez)machine.Sequence).SelectFreeSpinTransition),
+    ];
 
     private void SpinStart()
     {
         if (!machine.Rules.Ready || cur_state != null) return;
-        cur_state = new ConcurrentState(machine.BaseReels.Select(controller => Turn(controller.Reel)));
+        cur_state = new ConcurrentState(machine.Reels.Select(controller => Turn(controller.Reel)));
         cur_state.addOnEndCallback(() => cur_state = null);
         cur_state.onStart(this);
     }
