@@ -94,7 +94,8 @@ public sealed partial class DodiraDeVozevezArt
     {
         var runs = Steps(drops).Select(share =>
         {
-            double x = (share - 0.5) * (width - 12), end = 7 + longest * (0.1 + Math.Pow(2 * share - 1, 2) * 0.8) * c.Dice.Between(0.6, 1.1);
+            double x = (share - 0.5) * (width - 12);
+            double end = 7 + longest * (0.1 + Math.Pow(2 * share - 1, 2) * 0.8) * c.Dice.Between(0.6, 1.1);
             return Taper($"{x},3 {x},{end}", 15, 7, 9.5);
         });
         c.Solid(Union(runs) + Box(0, 2, width, 9, 4), Gloss(Pink));

@@ -15,8 +15,8 @@ public sealed partial class DodiraDeVozevezArt
         {
             c.Fill(body, colours[0].Deep);
             Fringes(c, body, rowsEach, colours);
-            c.Soft(Box(body.Middle.X, body.Middle.Y, body.Width + 12, body.Height + 12) - body.Move(-size * 0.09, -size * 0.11), "#2A064878",
-                size * 0.07);
+            var room = Box(body.Middle.X, body.Middle.Y, body.Width + 12, body.Height + 12);
+            c.Soft(room - body.Move(-size * 0.09, -size * 0.11), "#2A064878", size * 0.07);
             c.Halo(body.Left + body.Width * 0.32, body.Top + body.Height * 0.24, size * 0.5, "#FFFFFF50");
         });
     }
@@ -123,7 +123,8 @@ public sealed partial class DodiraDeVozevezArt
     {
         foreach (var (index, ramp) in new[] { Sky, Violet, Lemon }.Index())
             c.Solid(Leaf((6, 40), (54 - index * 24, 104 - Math.Abs(index - 1) * 6), 21, -6), Matte(ramp));
-        c.Both(() => c.Alive(Sway(12, 0.4), (26, 8), () => Fringed(c, Smooth("22,0 48,4 61,30 56,64! 34,46"), 2, Pepper, Lemon, Sky, Navy)));
+        c.Both(() => c.Alive(Sway(12, 0.4), (26, 8), () =>
+            Fringed(c, Smooth("22,0 48,4 61,30 56,64! 34,46"), 2, Pepper, Lemon, Sky, Navy)));
         Fringed(c, Ellipse(0, 30, 36, 46), 2, Pepper, Pepper, Orange, Lemon, Orange);
         c.Both(() => c.Solid(Union(Points("6,86 14,88 22,85").Select(toe => Segment((13, 74), toe).Stroke(6))), Gloss(Lemon)));
         c.Alive(Sway(8, 0.6), (8, -72), () =>

@@ -184,7 +184,8 @@ public sealed partial class DodiraDeVozevezArt
                 c.Line(Curve(string.Join(' ', Enumerable.Range(0, 37).Select(x => $"{x * 20},{y + (x % 2 * 2 - 1) * 8}!"))),
                     ramp.Tint.Alpha(0.55), 4);
             }
-            c.Fill(Box(360, 0, 720, 660), Across([.. Steps(13).Select((_, fold) => (Stop)Colour.Night.Alpha(fold % 2 == 0 ? 0.42 : 0.04))]));
+            c.Fill(Box(360, 0, 720, 660),
+                Across([.. Enumerable.Range(0, 13).Select(fold => (Stop)Colour.Night.Alpha(fold % 2 == 0 ? 0.42 : 0.04))]));
             Bunting(c, Curve("0,-300 340,-240 720,-310"), 74);
         });
         c.Emblem(Gold, () => Donkey(c), 2.3);

@@ -79,7 +79,8 @@ public sealed partial class DodiraDeVozevezArt
         c.Halo(at.X, at.Y, radius, ramp.Mid.Alpha(0.6));
         foreach (var (reach, shift, tone) in new[] { (0.9, 0, 0.62), (0.62, 10, 0.9) })
         {
-            var ways = Enumerable.Range(0, 18).Select(ray => Point.Polar(ray * 20 + shift, radius * reach * c.Dice.Between(0.88, 1))).ToArray();
+            var ways = Enumerable.Range(0, 18).Select(ray =>
+                Point.Polar(ray * 20 + shift, radius * reach * c.Dice.Between(0.88, 1))).ToArray();
             c.Fill(All(ways.Select(way => Polygon([at + way * 0.3, at + way + way.Across * 0.045, at + way - way.Across * 0.045]))),
                 ramp.At(tone));
             c.Line(Dots(ways.Select(way => at + way * 1.08)), ramp.Tint, radius * 0.06);

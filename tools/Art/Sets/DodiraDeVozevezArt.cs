@@ -2,7 +2,9 @@ using static Work.Art.Kit;
 
 namespace Work.Art.Sets;
 
-/// <summary>The street fiesta: paper piñatas on cut-paper flags, in painted wood. Its two kinds are red with syrup and blue with flames.</summary>
+/// <summary>
+/// The street fiesta: paper piñatas on cut-paper flags, in painted wood. Its two kinds are red with syrup and blue with flames.
+/// </summary>
 public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
 {
     /// <summary>How finely things are modelled: two machines share the room that one has.</summary>
@@ -134,7 +136,8 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
             double reach = radius * (1 - 0.27 * ring);
             var tips = Dots(Enumerable.Range(0, 9).Select(petal => Point.Polar(petal * 40 + ring * 20, reach * 0.68) + (x, y)));
             c.Line(tips.Move(0.3, 0.7), petals.At(ring == 0 ? 0.05 : 0.24), reach * 0.62 + 1.6);
-            c.Line(tips, Radial((x - reach * 0.1, y - reach * 0.14), reach, petals.Deep.At(0.35), petals.At(0.68 + 0.06 * ring)), reach * 0.62);
+            c.Line(tips, Radial((x - reach * 0.1, y - reach * 0.14), reach, petals.Deep.At(0.35), petals.At(0.68 + 0.06 * ring)),
+                reach * 0.62);
             c.Fill(Circle(x, y, reach * 0.45), petals.Deep);
         }
         c.Bead((x, y), radius * 0.24, heart);

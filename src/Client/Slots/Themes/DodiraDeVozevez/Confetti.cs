@@ -13,7 +13,8 @@ public sealed class Confetti : Emitter
     /// <summary>A shower over the whole stage.</summary>
     public static Confetti Shower() => new()
     {
-        Y = Stage.Height / 2 + 20, Area = new(Stage.MaxWidth, 20), Rate = 50, Direction = (240, 300), Speed = (80, 260), Life = (2.5f, 3.5f),
+        Y = Stage.Height / 2 + 20, Area = new(Stage.MaxWidth, 20), Rate = 50, Direction = (240, 300), Speed = (80, 260),
+        Life = (2.5f, 3.5f),
         StartScale = (0.8f, 1.5f),
     };
 }

@@ -9,7 +9,7 @@ public sealed class ReelMachine_DodiraDeVozevez : ReelMachine_Base
     private readonly Label text_mega_way = new()
     {
         Name = "TextPayLine", FontSize = 28, Weight = Weight.Black, Outline = Ramp.Violet.Ink, OutlineWidth = 0.14f, EvenDigits = true,
-        Position = new(-36, 1),
+        Position = new(-36, 1), Size = new(98, 40), Fit = true,
     };
     private bool show_heat_wild;
     private float heat_wild_duration;

@@ -30,7 +30,8 @@ public sealed class SlotFreeSpinSpine : Node
 
         Node Stand(string name, int side, Figure player)
         {
-            big_win_fx.Add(new Figure(machine.Art(machine.Own("flare"))) { Position = new(side * Side, Up + 170), PlaysWhenShown = "idle" });
+            var flare = big_win_fx.Add(new Figure(machine.Art(machine.Own("flare"))) { PlaysWhenShown = "idle" });
+            flare.Position = new(side * Side, Up + 170);
             return Add(new Node(name) { Position = new(side * Side, Down), Scale = new(-side, 1), Active = false, Children = { player } });
         }
     }
