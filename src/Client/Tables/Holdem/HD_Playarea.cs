@@ -66,7 +66,7 @@ public sealed class HD_Playarea : Node
         hand = new(own, new(22 * inward, 2), own ? new(319, 6) : new(35 * inward, 6), deck) { Order = OrderOfHand };
         viewBet = new(own ? 30 : 25);
         chipThrow = new(pot) { Name = "chipThrow", Position = plate, ChipScale = 0.6f, Order = OrderOfChips };
-        roles = new(own ? 250 : 164, own ? 1 : 0) { Position = own ? new(-24, 76) : new(0, 53) };
+        roles = new(own ? 250 : 164, own ? 1 : 0) { Position = own ? new(-24, 76) : new(0, 57) };
         deeds = new(own ? 166 : 172, own ? 1 : 0) { Position = own ? new(56, 47) : new(0, -92) };
         roles.Children.Add([spr_master, rule, sidebet, splitWin, allin_out, tf_waitExit]);
         deeds.Children.Add([viewBet, allin, limitbet, spr_fold, tf_giveUP, tf_waiting]);
