@@ -1,0 +1,34 @@
+using static Client.Slots.DadivarUvivi.Consts_DadivarUvivi;
+
+namespace Client.Slots.DadivarUvivi;
+
+/// <summary>A symbol of the sea. The gold wild and the bonus symbol carry their multipliers in clips of their own: "win_x3".</summary>
+public sealed class Symbol_DadivarUvivi(SlotMachine machine, int symbolId) : Symbol(machine, symbolId)
+{
+    /// <summary>The gold wild opens to its multiplier.</summary>
+    public void PlayAnimationWin1(int wild, bool isWinSymbol)
+    {
+        WildMulti = wild;
+        SetAnimation(Consts_Common.MOTION_WIN1, false);
+        Machine.Sounds.PlaySFX(isWinSymbol ? "EffectSymbolGoldWildFreespinsOpen" : "EffectSymbolGoldWildFreespinsOpenFail");
+    }
+
+    /// <summary>It comes out of the burst bubble.</summary>
+    public void Emerge(int wild)
+    {
+        if (symbol_id != SYMBOL_BONUS)
+        {
+            Land();
+            return;
+        }
+        WildMulti = wild;
+        Figure!.Play(ClipOf(MOTION_BUBBLE_START)).Then(ClipOf(MOTION_BUBBLE_IDLE), true);
+    }
+
+    protected override void ShowMultiplier() => Hidden = symbol_id == SYMBOL_BONUS && !IsDrawn(WildMulti);
+
+    protected override void OnCompleteAnimation(string clip)
+    {
+        if (symbol_id == SYMBOL_GOLDWILD && clip == Consts_Common.MOTION_WAITING) Figure!.Then(MOTION_STAY, true);
+    }
+}
