@@ -1,0 +1,41 @@
+using static Client.Slots.Varedud.Symbol_Buffalo;
+
+namespace Client.Slots.Varedud;
+
+/// <summary>The reels of the winter court. In free spins they reveal their multipliers one after another.</summary>
+public sealed class ReelMachine_Buffalo(VaredudSlot court, bool isFreeSpin) : ReelMachine_Base(court, isFreeSpin)
+{
+    public Symbol_Buffalo? GetResultSymbol(Cell cell) => GetSymbolTrim(cell) as Symbol_Buffalo;
+
+    /// <summary>The symbols in some cells.</summary>
+    public IEnumerable<Symbol_Buffalo> At(IEnumerable<Cell> cells) => cells.Select(GetResultSymbol).OfType<Symbol_Buffalo>();
+
+    /// <summary>What a free spin shows of its wilds before its wins.</summary>
+    public IEnumerator<Wait> Sequence_AddFreeSpinWild()
+    {
+        if (court.Result.IsFreeSpinWildWin) yield return Wait.For(Sequence_FreeSpinWildMulti());
+        else if (Result.CheckResultWildSymbol()) yield return Wait.Seconds(court.ConfigData.stopDelayTime_NoWildWinReel);
+    }
+
+    public void StopAllAniSymbol()
+    {
+        foreach (var symbol in Seen.Cast<Symbol_Buffalo>()) symbol.PlayAnimation(ANI_STATE.STOP, false);
+    }
+
+    public override void ResetReelMachine()
+    {
+        foreach (var symbol in Seen) symbol.ResetAnimation();
+    }
+
+    protected override ReelController_Base CreateReel(int index) => new ReelController_Buffalo(this, CreateStrip(index), new(Machine));
+
+    private IEnumerator<Wait> Sequence_FreeSpinWildMulti()
+    {
+        foreach (var reel in this.Cast<ReelController_Buffalo>())
+        {
+            if (court.Result.GetWinWildInfoByReel(reel.Reel.reel_index) is not [_, ..] wilds) continue;
+            yield return Wait.For(reel.State_FreeSpinWild(wilds));
+            if (wilds.TrueForAll(wild => wild.multiple > 1)) yield return Wait.Seconds(court.ConfigData.stopDelayTime_WildWinReel);
+        }
+    }
+}
