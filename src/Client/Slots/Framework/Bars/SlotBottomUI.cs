@@ -151,7 +151,7 @@ public class SlotBottomUI : SlotPart
     /// <summary>Writes the two lines in the middle of the bar.</summary>
     public virtual void ChangeBottomInfo(string mainInfo, string subInfo)
     {
-        txtMainInfo.Gradient = mainInfo == "0" ? NothingColors[ui_color] : WonColor;
+        txtMainInfo.Gradient = ColorOf(mainInfo);
         (txtMainInfo.Text, txtSubInfo.Text) = (mainInfo, subInfo);
         // A line that stands alone takes the middle.
         bool alone = mainInfo.Length == 0;
@@ -205,6 +205,9 @@ public class SlotBottomUI : SlotPart
     }
 
     public virtual void StopMoneyCountCoroutine() => moneyCountRoutine?.Stop();
+
+    /// <summary>The colours of the first line: other ones when nothing was won.</summary>
+    protected virtual Gradient ColorOf(string mainInfo) => mainInfo == "0" ? NothingColors[ui_color] : WonColor;
 
     protected virtual SpinButtonController CreateSpinButton() => new(Machine);
 
