@@ -61,7 +61,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     public bool EventHighRoller { get; set; }
 
     /// <summary>Which of the record's offers was bought last.</summary>
-    public int Offer { get; private set; }
+    public int Offer { get; protected set; }
 
     /// <summary>The credit after the stake of this spin: wins are counted up from here.</summary>
     public long PreCredit { get; set; }

@@ -52,6 +52,9 @@ public class Symbol : SlotPart
     /// <summary>Rushes past too fast to be seen sharply.</summary>
     public bool Rushing { get; set => Look(field = value, Hidden); }
 
+    /// <summary>The clip that it plays; empty for none.</summary>
+    public string Playing => Figure?.Playing ?? "";
+
     /// <summary>Nothing moves on it.</summary>
     public bool IsResting => Figure is { Playing: "" or MOTION_STOP };
 

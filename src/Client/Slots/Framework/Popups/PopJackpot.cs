@@ -38,6 +38,9 @@ public class PopJackpot : PopSlotBase
         return Run(Show(name, amount, countTime, stay));
     }
 
+    /// <summary>The size of an amount's last group of digits.</summary>
+    protected virtual float LastSize(long amount) => 70;
+
     protected override void OnHide()
     {
         base.OnHide();
@@ -57,7 +60,7 @@ public class PopJackpot : PopSlotBase
         textTotalMoney.ScaleTo(1, countTime);
         Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
         yield return Wait.For(SlotMoneyCountCallback.MoneyCount(
-            amount, countTime, (value, _) => textTotalMoney.Text = SlotStringUtil.GetLastSize(value, 70)));
+            amount, countTime, (value, _) => textTotalMoney.Text = SlotStringUtil.GetLastSize(value, LastSize(value))));
         Machine.Sounds.StopSFX(WinAmount.CountStart);
         PlaySFX(WinAmount.CountStop);
         storm.Land();

@@ -1,0 +1,88 @@
+using static Client.Slots.Consts_Common;
+using static Client.Slots.Prosper88.Consts_Prosper88;
+
+namespace Client.Slots.Prosper88;
+
+/// <summary>A reel whose wilds land with a badge, and that waits for scatters only until there are enough of them.</summary>
+public sealed class ReelController_Prosper88(ReelMachine_Prosper88 reels, Reel_Base reel, ReelSpinBehaviors_Prosper88 motions)
+    : ReelController_Base(reels, reel, motions)
+{
+    private readonly ReelSpinBehaviors_Prosper88 spin_behavior = motions;
+
+    private SlotResultManager_Prosper88 Result => (SlotResultManager_Prosper88)Machine.Result;
+    private bool IsLast => Reel.reel_index == reels.Count - 1;
+
+    private string[] FocusSounds => Machine.SpinState switch
+    {
+        { TurboSpinFlag: true } => [Tuning.reelFocusSound, "EffectSymbolScatterFocus"],
+        { FreeSpinFlag: true } => [Tuning.reelFocusSound, "EffectSymbolFreespinsFocus"],
+        _ => [Tuning.reelFocusSound],
+    };
+
+    /// <summary>Turns on for so long while a free spin opens.</summary>
+    public State Sequence_FakeFortuneSpinReel(float seconds) => spin_behavior.GetFakeFortuneSpinReelState(Reel, seconds);
+
+    protected override string StopReelSound()
+    {
+        string sound = base.StopReelSound();
+        bool wild = sound == "EffectReelStop" && Result.CheckResultWildSymbolByIndex(Reel.reel_index);
+        return wild ? $"EffectSymbolWildWaiting{Reel.App.Random.Next(1, 3)}" : sound;
+    }
+
+    protected override void ReelWatingSymbolState()
+    {
+        base.ReelWatingSymbolState();
+        if (Machine.SpinState.FreeSpinFlag && !IsLast) ScatterAnimation();
+    }
+
+    protected override void ReelStopSymbolState()
+    {
+        base.ReelStopSymbolState();
+        if (!Machine.SpinState.FreeSpinFlag) State_DirJacpotWild();
+    }
+
+    protected override void ReelEffectState(bool isOn)
+    {
+        int index = Reel.reel_index;
+        if (Result.ReelEffectStartIndex != index || !Machine.ClientData.IsEffectReel(index)) return;
+        bool turbo = Machine.SpinState.TurboSpinFlag;
+        Focus(index, isOn);
+        if (isOn)
+        {
+            if (!turbo) Machine.Sounds.StopBGM();
+        }
+        else if (IsLast)
+        {
+            if (!turbo && !Result.IsScatterWinCheck) Machine.Sounds.PlaySFX("EffectSymbolFreespinsFocusFail");
+        }
+        else if (reels[index + 1].Reel.isMoveReel && (turbo || Result.GetSccatterCountUntilIndex(index) < BONUS_SCATTER_COUNT))
+            Focus(++Result.ReelEffectStartIndex, true);
+    }
+
+    private void Focus(int index, bool isOn)
+    {
+        reels.ReelFxOnOff(index, isOn);
+        foreach (string sound in FocusSounds)
+            if (isOn) Machine.Sounds.PlaySFX(sound, isLoop: true);
+            else Machine.Sounds.StopSFX(sound);
+    }
+
+    // Scatters that lack one more keep beating until all reels have landed.
+    private void ScatterAnimation()
+    {
+        var scatters = Result.GetTrimScatterSymbolByReelInex(Reel.reel_index);
+        if (scatters.Count < Tuning.needReelEffectCount - 1) return;
+        foreach (var scatter in scatters.Where(scatter => scatter.Playing != MOTION_WAITING1))
+        {
+            scatter.SetDepthType(Symbol.TypeDepth.OVER_FRAME);
+            scatter.SetAnimation(MOTION_WAITING1, true);
+        }
+    }
+
+    private void State_DirJacpotWild()
+    {
+        if (Reel.reel_index == 0 || IsLast || !Result.CheckResultWildSymbol()) return;
+        Machine.SpinState.SetCurrentState(SpinState.NOSKIPABLE);
+        foreach (var cell in Result.GetAllSymbolWild().Where(cell => cell.col == Reel.reel_index)) reels.SymbolMultipleAlpha(cell);
+    }
+}
