@@ -85,7 +85,8 @@ public sealed partial class Prosper88Art
         Fin("-14,26! 4,22 8,40 -2,56! -12,44", "-6,28 -2,48", (0, 62));
         c.Solid(Smooth("-64,2 -56,-20 -32,-36 -4,-32 16,-14 24,0 14,16 -8,34 -36,34 -56,20"), Scales(red, 9, 0))
             .Mark(Ellipse(-22, 36, 36, 14), Gold, 5);
-        c.Solid(Smooth("-65,2 -58,-18 -38,-33! -28,-12 -28,10 -38,32! -56,21"), Gloss(red).Edged(0.7)).Mark(Ellipse(-48, 26, 20, 12), Gold, 4);
+        c.Solid(Smooth("-65,2 -58,-18 -38,-33! -28,-12 -28,10 -38,32! -56,21"), Gloss(red).Edged(0.7))
+            .Mark(Ellipse(-48, 26, 20, 12), Gold, 4);
         c.Alive(Sway(12, 0.6), (-24, 14), () => Fin("-26,12! -10,18 -12,40 -30,52! -32,30", "-24,16 -16,36 | -26,18 -26,44", (-22, 58)));
         c.Solid(Ellipse(-64, 6, 5, 7.5), Gloss(Pink.Shifted(0.1)));
         c.Fill(Ellipse(-65.5, 6, 1.8, 3.6), red.Ink);

@@ -37,7 +37,8 @@ public sealed partial class Prosper88Art
         {
             int count = (int)((length - 100) / 20);
             Shape key = "M-10 4H6V-4H-4V0H1";
-            c.Line(All(Enumerable.Range(0, count).Select(index => key.Move((index - (count - 1) / 2.0) * 20, 0))), Gold.Mid.Alpha(0.85), 1.5);
+            var keys = Enumerable.Range(0, count).Select(index => key.Move((index - (count - 1) / 2.0) * 20, 0));
+            c.Line(All(keys), Gold.Mid.Alpha(0.85), 1.5);
         });
         c.Ring(window.Grow(1), Gilt, 4.5);
         c.Ring(window.Grow(20), Gilt, 3);
@@ -65,7 +66,8 @@ public sealed partial class Prosper88Art
         if (night)
             foreach (var (at, ramp) in Points("-620,-210 -400,-250 470,-215 640,-130").Zip([Sky, Pink, Gold, Jade])) Firework(c, at, ramp);
         else
-            foreach (var at in Points("-640,-170 560,-230 660,-110")) c.CurledCloud(at.X, at.Y, 0.7, Ramp.Of(hour.Middle.Mix(hour.Horizon, 0.3)));
+            foreach (var at in Points("-640,-170 560,-230 660,-110"))
+                c.CurledCloud(at.X, at.Y, 0.7, Ramp.Of(hour.Middle.Mix(hour.Horizon, 0.3)));
         c.Alive(Spin(20, 8), (-466, -56), () => c.Rays(-466, -56, 250, hour.Light.Alpha(0.45)));
         c.Orb(-466, -56, 98, hour.Light);
         c.Fill(Circle(-466, -56, 98), Outward(hour.Light.Alpha(0), Gold.Mid.Alpha(0.7).At(0.6), Gold.Deep));
@@ -90,8 +92,10 @@ public sealed partial class Prosper88Art
 
     private static void House(Canvas c, Point eaves, double size, Hour hour, double distance) => c.At(eaves, () =>
     {
-        c.Silhouette((Shape)"M-84-16Q-56-4-42-38H42Q56-4 84-16Q76 4 56 4V260H-56V4Q-76 4-84-16ZM-50-48L-40-38H40L50-48L44-34H-44Z", hour, distance);
-        c.Fill(All(Points("-32,30 0,30 32,30 -32,78 32,78").Select(at => Box(at.X, at.Y, 18, 24, 2))), hour.Horizon.Mix(Gold.Mid, 0.5).Alpha(0.55));
+        c.Silhouette((Shape)"M-84-16Q-56-4-42-38H42Q56-4 84-16Q76 4 56 4V260H-56V4Q-76 4-84-16ZM-50-48L-40-38H40L50-48L44-34H-44Z",
+            hour, distance);
+        c.Fill(All(Points("-32,30 0,30 32,30 -32,78 32,78").Select(at => Box(at.X, at.Y, 18, 24, 2))),
+            hour.Horizon.Mix(Gold.Mid, 0.5).Alpha(0.55));
         c.Line((Shape)"M-32 18V90M0 18V42M32 18V90M-44 30H44M-44 78H44", hour.Far(distance), 2);
     }, size);
 
@@ -134,7 +138,8 @@ public sealed partial class Prosper88Art
             c.Halo(at.X, at.Y, 80, ramp.Mid.Alpha(0.4));
             foreach (var (reach, count) in new[] { (78, 22), (48, 14) })
             {
-                Point[] ways = [.. Enumerable.Range(0, count).Select(ray => Point.Polar(360.0 * ray / count, reach * c.Dice.Between(0.85, 1)))];
+                Point[] ways =
+                    [.. Enumerable.Range(0, count).Select(ray => Point.Polar(360.0 * ray / count, reach * c.Dice.Between(0.85, 1)))];
                 c.Fill(All(ways.Select(way => Sliver(at + way * 0.4, at + way, 2.6))), ramp.At(0.72));
                 c.Line(Dots(ways.Select(way => at + way)), Colour.White, 3);
             }
@@ -144,6 +149,7 @@ public sealed partial class Prosper88Art
         double[] starts = [.. Enumerable.Range(0, 7).Select(round => round * 4 - early)];
         c.Motions.Key("idle", name, "ease", "outQuad");
         c.Motions.Key("idle", name, "scale", starts.SelectMany(start => new[] { (start, 0.1), (start + 1.2, 1), (start + 3.9, 1.15) }));
-        c.Motions.Key("idle", name, "alpha", starts.SelectMany(start => new[] { (start, 0.0), (start + 0.1, 1), (start + 1.4, 1), (start + 3, 0) }));
+        c.Motions.Key("idle", name, "alpha",
+            starts.SelectMany(start => new[] { (start, 0.0), (start + 0.1, 1), (start + 1.4, 1), (start + 3, 0) }));
     }
 }

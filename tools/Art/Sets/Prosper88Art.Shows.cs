@@ -10,6 +10,7 @@ public sealed partial class Prosper88Art
     private void DrawShows()
     {
         Still("badge", 84, 84, Badge);
+        Plaque("limit", 92, 20, Lacquer.Shifted(-0.1));
         Still("jackpot-coin", 150, 150, c => c.At(0, 0, () => Cash(c), 2.3));
         Idle("meter", 250, 100, Meter);
         Idle("max-88", 260, 130, c => Cap(c, "88x", Crimson));
@@ -22,7 +23,8 @@ public sealed partial class Prosper88Art
 
         var face = new PopupFace(Lacquer, Crimson, c => Coarsely(c, () => c.At(0, 6, () => Ingot(c))), Heap);
         Popup("free-start", "로얄 프리스핀", face with { Crest = c => Coarsely(c, () => NumberCoin(c, "88", Crimson), -14) }, 184);
-        Popup("free-start-super", "슈퍼 로얄 프리스핀", new(Violet, Pink, c => Coarsely(c, () => NumberCoin(c, "888", Pink), -14), Heap), 184);
+        Popup("free-start-super", "슈퍼 로얄 프리스핀",
+            new(Violet, Pink, c => Coarsely(c, () => NumberCoin(c, "888", Pink), -14), Heap), 184);
         Popup("free-extra", "추가 프리스핀", face with { Crest = c => Coarsely(c, () => Envelope(c)), Side = null }, 184);
         Popup("free-total", "총 당첨금", face with { Crest = c => Coarsely(c, () => c.At(0, 30, () => Cat(c), 0.78)) });
     }
@@ -110,7 +112,8 @@ public sealed partial class Prosper88Art
         {
             c.Halo(at.X, at.Y, 70, Fire.Mid);
             c.Fill(Star(0, 0, 52, 18, 9).Turn(c.Dice.Within(20)).Move(at), Outward(Colour.White, Fire.Tint.At(0.4), Fire.Deep));
-            c.Fill(All(Steps(9).Select(share => Box(0, 0, 9, 5).Turn(share * 900).Move(at + Point.Polar(share * 320, 60)))), Crimson.At(0.66));
+            c.Fill(All(Steps(9).Select(share => Box(0, 0, 9, 5).Turn(share * 900).Move(at + Point.Polar(share * 320, 60)))),
+                Crimson.At(0.66));
         });
         c.Motions.Key("bomb", name, "show", (-0.01, 0), (moment, 1), (moment + 0.36, 0))
             .Key("bomb", name, "scale", (moment, 0.3), (moment + 0.1, 1.1), (moment + 0.36, 1.4))
@@ -129,10 +132,12 @@ public sealed partial class Prosper88Art
         foreach (int side in new[] { -1, 1 })
             c.Layer(side < 0 ? "wing-left" : "wing-right", (60 * side, 40), () =>
             {
-                foreach (int turn in new[] { 70, 42 }) c.At(new Point(40 * side, 30) + Point.Polar(turn * side - 90, 120), () => Cracker(c, true), 2.5, turn * side);
+                foreach (int turn in new[] { 70, 42 })
+                    c.At(new Point(40 * side, 30) + Point.Polar(turn * side - 90, 120), () => Cracker(c, true), 2.5, turn * side);
             });
         c.Layer("badge", (0, -40), () => c.At(0, -40, () => NumberCoin(c, "x2", Crimson), 1.7));
-        c.Layer("ribbon", (0, 100), () => c.At(0, 100, () => c.WordBand(Typeface.Slab.Write("DOUBLE FORTUNE", 20).Scale(0.8, 1), Crimson, Style), 3));
+        c.Layer("ribbon", (0, 100), () =>
+            c.At(0, 100, () => c.WordBand(Typeface.Slab.Write("DOUBLE FORTUNE", 20).Scale(0.8, 1), Crimson, Style), 3));
     }
 
     /// <summary>The gate of the treasury slams shut in a flash, and opens on the night.</summary>

@@ -3,7 +3,7 @@ using Client.Slots.Prosper88;
 
 namespace Client.DevScenes;
 
-/// <summary>Prosper88 on the development slot server, with buttons for what no round shows: a coin with a jackpot, and its flight.</summary>
+/// <summary>Prosper88 on the development slot server, with a button for what no round shows: a flying coin with a jackpot.</summary>
 public sealed class TestProsper88 : MachineScene
 {
     private const string Jackpots = """{"misc":{"FORTUNE_JACKPOT":{"FREE":[36,176,776,1776],"PAID":[18,88,388,888]}}}""";
@@ -35,6 +35,7 @@ public sealed class TestProsper88 : MachineScene
         coin.Rotation = 0;
         coin.JackpotGrade(grade);
         yield return Wait.Seconds(1);
+        coin.Alpha = 0;
         int bets = SlotJson.Read<JackpotData_Prosper88>(Jackpots).GetJackpotInfo(Machine.SpinState.FreeSpinFlag)[(int)grade - 1];
         yield return Wait.For(((PopJackPot_Prosper88)Machine.Popups.Jackpot).Open(grade, bets * Machine.Rules.TotalBet));
         coin.Active = false;

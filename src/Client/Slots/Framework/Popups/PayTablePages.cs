@@ -17,11 +17,11 @@ public class PayTablePages(SlotMachine machine)
 
     public virtual IEnumerable<Node> Build() => [.. PayPages(), .. GuidePages(), .. JackpotPages(), .. WinPages()];
 
-    /// <summary>What each symbol pays, the best first.</summary>
+    /// <summary>What each symbol pays, the best first; equals in the order of the record.</summary>
     protected virtual IEnumerable<Node> PayPages()
     {
         var pays = theme.Pays.Where(entry => !theme.Wilds.ContainsKey(entry.Key))
-            .OrderByDescending(entry => entry.Value.Values.Max()).ThenBy(entry => entry.Key).ToList();
+            .OrderByDescending(entry => entry.Value.Values.Max()).ToList();
         string note = theme.Kind == SlotKind.Lines ? "slot_page_pays_note" : "slot_page_jackpots_note";
         // Pages of equal weight: eleven symbols are six and five.
         int pages = (pays.Count + PaysOnPage - 1) / PaysOnPage;

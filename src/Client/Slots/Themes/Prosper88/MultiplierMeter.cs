@@ -17,10 +17,8 @@ public sealed class MultiplierMeter : Node
         Name = "AccrueMultiple", FontSize = 46, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.12f,
         Y = 1,
     };
-    private readonly Label limit = new()
-    {
-        Name = "limit", FontSize = 14, Weight = Weight.Black, Color = Ramp.Gold.Tint, Outline = Ramp.Gold.Ink, OutlineWidth = 0.2f, Y = -34,
-    };
+    private readonly Label limit = new() { Name = "limit", FontSize = 13, Weight = Weight.Black, Color = Ramp.Gold.Tint };
+    private readonly Sprite tag = new(Art + "limit") { Y = -33, Active = false };
     private readonly Figure Max88 = new(Art + "max-88") { Name = "Max88", PlaysWhenShown = "idle", Active = false };
     private readonly Figure Max888 = new(Art + "max-888") { Name = "Max888", PlaysWhenShown = "idle", Active = false };
     private readonly Sprite glow = new("common/glow") { Size = new(420, 220), Tint = Ramp.Gold.Mid, Additive = true, Alpha = 0 };
@@ -30,7 +28,8 @@ public sealed class MultiplierMeter : Node
     {
         (this.machine, Name, Order) = (machine, "Multiple", SlotMachine.BoxOrder + 10);
         board.Layer("sample")!.Destroy();
-        Children.Add([glow, board, sparks, text, limit, Max88, Max888]);
+        tag.Add(limit);
+        Children.Add([glow, board, sparks, text, tag, Max88, Max888]);
     }
 
     /// <summary>What it reads; nothing at the cap.</summary>
@@ -43,7 +42,7 @@ public sealed class MultiplierMeter : Node
 
     /// <summary>Gives the number the colour of these free spins, and tells how far it can grow in them.</summary>
     public void SetActiveTextAccrueMultiples() =>
-        (text.Gradient, limit.Text) = (Manager.Cap == MAX888 ? SuperRoyalInk : Ink.Money, $"MAX {Manager.Cap}x");
+        (text.Gradient, limit.Text, tag.Active) = (Manager.Cap == MAX888 ? SuperRoyalInk : Ink.Money, $"MAX {Manager.Cap}x", true);
 
     public void ReSetTextAccrueMultiple() => Show("1x", 0);
 
@@ -68,8 +67,11 @@ public sealed class MultiplierMeter : Node
         if (MaxMultiple is { } frame) Punch(frame, () => sparks.Burst(30));
     }
 
-    private void Show(string number, int cap) =>
-        (text.Text, limit.Active, Max88.Active, Max888.Active) = (cap == 0 ? number : "", cap == 0, cap == MAX88, cap == MAX888);
+    private void Show(string number, int cap)
+    {
+        (text.Text, Max88.Active, Max888.Active) = (cap == 0 ? number : "", cap == MAX88, cap == MAX888);
+        tag.Active = cap == 0 && limit.Text.Length > 0;
+    }
 
     private void Punch(Node node, Action atStart)
     {

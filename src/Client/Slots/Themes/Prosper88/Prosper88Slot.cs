@@ -1,6 +1,6 @@
 namespace Client.Slots.Prosper88;
 
-/// <summary>Five reels of ways, whose wilds add up to one multiplier: up to 88 in royal free spins, up to 888 in super royal ones.</summary>
+/// <summary>Five reels of ways, whose wilds add up to one multiplier: to 88 in royal free spins, to 888 in super royal ones.</summary>
 public sealed class Prosper88Slot(SlotEntry entry) : SlotMachine(entry)
 {
     public new SlotManager_Prosper88 Manager => (SlotManager_Prosper88)base.Manager;
@@ -15,7 +15,8 @@ public sealed class Prosper88Slot(SlotEntry entry) : SlotMachine(entry)
 
     protected override SlotRuleManager CreateRules() => new SlotRuleManager_Prosper88(this);
     protected override SlotResultManager CreateResult() => new SlotResultManager_Prosper88(this);
-    protected override ReelMachine_Base CreateReels(bool free) => free ? new ReelMachine_Prosper88_Free(this) : new ReelMachine_Prosper88(this);
+    protected override ReelMachine_Base CreateReels(bool free) =>
+        free ? new ReelMachine_Prosper88_Free(this) : new ReelMachine_Prosper88(this);
     protected override SubGameStateManager_Base CreateSequence() => new SubGameStateManager_Prosper88(this);
     protected override SlotManager_Base CreateManager() => new SlotManager_Prosper88(this);
     protected internal override PopJackpot CreateJackpotPopup() => new PopJackPot_Prosper88(this);

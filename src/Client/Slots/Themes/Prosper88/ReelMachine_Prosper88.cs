@@ -3,7 +3,7 @@ using static Client.Slots.Consts_Common;
 
 namespace Client.Slots.Prosper88;
 
-/// <summary>Reels with a ground for each cell, a badge on each cell of the three in the middle, and the multiplier that these fly into.</summary>
+/// <summary>Reels with a ground for each cell, badges on the three in the middle, and the multiplier that these fly into.</summary>
 public class ReelMachine_Prosper88 : ReelMachine_Base
 {
     private const int CollectedWildDepth = 300;
@@ -22,7 +22,8 @@ public class ReelMachine_Prosper88 : ReelMachine_Base
                 var middle = Place(col) - new Vector2(0, this[col].Reel.DepthOfRow(row));
                 var ground = new Sprite(Consts_Prosper88.Art + (isFreeSpin ? "cell-free" : "cell")) { Position = middle, Order = -1 };
                 listReelBGs[new(col, row)] = Add(ground);
-                if (col > 0 && col < Count - 1) dicSymbolMultiples[new(col, row)] = Add(new SymbolMultiple { Position = middle + BadgePlace });
+                if (col > 0 && col < Count - 1)
+                    dicSymbolMultiples[new(col, row)] = Add(new SymbolMultiple { Position = middle + BadgePlace });
             }
         Meter = Add(new MultiplierMeter(machine) { Position = MeterPlace });
     }

@@ -5,14 +5,17 @@ namespace Client.Slots.Prosper88;
 /// <summary>The reels of free spins: each spin opens with a fortune on every badge, and now and then firecrackers double them.</summary>
 public sealed class ReelMachine_Prosper88_Free : ReelMachine_Prosper88
 {
-    private static readonly Vector2 FirecrackerPlace = new(392, -168);
+    private static readonly Vector2 FirecrackerPlace = new(374, -150);
 
     private readonly Figure[] Animators;
     private readonly Figure DoubleFortunePoints = new(Consts_Prosper88.Art + "double-fortune")
     {
         Name = "DoubleFortunePoints", Order = SlotMachine.BoxOrder + 40, Active = false,
     };
-    private readonly Twinkles CanvasFX = new(new(400, 380)) { Rate = 50, BurstWhenShown = 60, Order = SlotMachine.BoxOrder + 30, Active = false };
+    private readonly Twinkles CanvasFX = new(new(400, 380))
+    {
+        Rate = 50, BurstWhenShown = 60, Order = SlotMachine.BoxOrder + 30, Active = false,
+    };
     private Routine? updating;
 
     public ReelMachine_Prosper88_Free(Prosper88Slot machine)
@@ -47,7 +50,8 @@ public sealed class ReelMachine_Prosper88_Free : ReelMachine_Prosper88
         return new SequencialState(
         [
             new(0, State_PreDoubleFortunePoints),
-            .. this.Cast<ReelController_Prosper88>().Select(reel => new Row(0, reel.Sequence_FakeFortuneSpinReel(shows ? Fortune.Length : 0))),
+            .. this.Cast<ReelController_Prosper88>()
+                .Select(reel => new Row(0, reel.Sequence_FakeFortuneSpinReel(shows ? Fortune.Length : 0))),
             new(0, State_DoubleFortunePoints, when: shows),
             new(0, State_DoubleFortuneMulti, when: shows),
             new(doubles ? 1 : 0, State_UpdateAllSymbolMultiple, skip: true, atEnd: () => Spin.SetCurrentState(SpinState.SKIPABLE)),
@@ -130,7 +134,8 @@ public sealed class ReelMachine_Prosper88_Free : ReelMachine_Prosper88
         foreach (var badge in dicSymbolMultiples.Values)
         {
             badge.OnOffEnableAnimatorDirGO(true);
-            badge.DirGO.FadeTo(Fortune.SymbolMultipleAlpha, Fortune.Duration_AlphaSymbolMultiple).Delay(Fortune.Delay_PlayAlphaSymbolMultiple);
+            badge.DirGO.FadeTo(Fortune.SymbolMultipleAlpha, Fortune.Duration_AlphaSymbolMultiple)
+                .Delay(Fortune.Delay_PlayAlphaSymbolMultiple);
             DirManager.PlayDirFreeScaleDown(badge);
         }
         foreach (var firecracker in Animators) firecracker.Play("appear").Then("idle");
@@ -153,6 +158,6 @@ public sealed class ReelMachine_Prosper88_Free : ReelMachine_Prosper88
 
     private Figure Firecracker(int side) => Add(new Figure(Consts_Prosper88.Art + "firecrackers")
     {
-        Position = FirecrackerPlace * new Vector2(side, 1), Order = SlotMachine.FrameOrder + 1, PlaysWhenShown = "idle",
+        Position = FirecrackerPlace * new Vector2(side, 1), Scale = new(0.82f), Order = SlotMachine.FrameOrder + 1, PlaysWhenShown = "idle",
     });
 }

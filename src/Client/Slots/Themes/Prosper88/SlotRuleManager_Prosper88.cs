@@ -5,7 +5,8 @@ namespace Client.Slots.Prosper88;
 /// <summary>Finds the multiplier, the kind and the fortunes of the free spins that the player left.</summary>
 public sealed class SlotRuleManager_Prosper88(Prosper88Slot machine) : SlotRuleManager(machine)
 {
-    private IEnumerable<SlotSpinResultData> Rounds => new[] { SlotRuleData.prevWindow, SlotRuleData.prevResult }.OfType<SlotSpinResultData>();
+    private IEnumerable<SlotSpinResultData> Rounds =>
+        new[] { SlotRuleData.prevWindow, SlotRuleData.prevResult }.OfType<SlotSpinResultData>();
 
     public override void ParseSlotRuleData(ToC_SLOTMACHINE_INFO data)
     {
