@@ -9,11 +9,11 @@ public abstract class LobbyPage : Node
     private readonly Sprite bar;
 
     /// <param name="title">Its name.</param>
-    /// <param name="background">What lies behind it in place of the lobby's night.</param>
+    /// <param name="background">What lies behind it in place of the town's roofs.</param>
     /// <param name="money">The only money that counts here, in place of chips, coins and rubies.</param>
     protected LobbyPage(string title, Node? background = null, Node? money = null)
     {
-        Add(background ?? Night());
+        Add(background ?? Scenery("roofs"));
         Add(Content);
         var top = Add(new Anchor(-1, 1) { Name = "title" });
         bar = top.Add(new Sprite(Pictures.White) { Gradient = new(Color.Hex("#03031A").WithAlpha(0.85f), Color.Hex("#03031A").WithAlpha(0.35f)) });
@@ -40,6 +40,9 @@ public abstract class LobbyPage : Node
     /// <summary>Everything that the page itself shows, around the middle of the room below the title.</summary>
     protected Node Content { get; } = new("content") { Y = -BarHeight / 2 };
 
+    /// <summary>One of the places in which pages play.</summary>
+    protected static Figure Scenery(string place) => new("pages/" + place) { Name = "background", PlaysWhenShown = "idle" };
+
     /// <summary>Goes back to the lobby's main view.</summary>
     protected virtual void Back() => SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(Consts.SCENE_LOBBY));
 
@@ -60,6 +63,4 @@ public abstract class LobbyPage : Node
         bar.Corner(0, 0);
         Fit(App.Stage.Width, Stage.Height - BarHeight);
     }
-
-    private static Sprite Night() => new(Pictures.White) { Name = "background", Size = new(Stage.MaxWidth, Stage.Height), Gradient = new((0, Color.Hex("#28338F")), (0.45f, Color.Hex("#181D62")), (1, Color.Hex("#0A0B33"))) };
 }

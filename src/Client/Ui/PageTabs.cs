@@ -67,10 +67,9 @@ public sealed class PageTab : Toggle
         this.content = content;
         content.Active = false;
         Size = size;
+        Add(alert).Position = new(Math.Min(size.X / 2 - 14, Label.PrintedSize.X / 2 + 18), 5);
         Label.Size = size - new Vector2(20, 10);
         Label.Fit = true;
-        Add(alert);
-        alert.Position = size / 2 - new Vector2(14, 10);
         ChangedByPlayer = _ => SoundManager.GetInstance().PlaySFX("Sys_Tap");
         OnChanged();
     }

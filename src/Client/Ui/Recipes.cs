@@ -6,7 +6,7 @@ namespace Client;
 /// <remarks>
 /// <c>new Sprite("button:gold") { Size = new(168, 54) }</c>. What stands in brackets may follow the name:
 /// button:RAMP[:pressed|:off], plate:RAMP, bar:RAMP, tab[:FAMILY][:on], tray[:FAMILY], popup[:plain], input[:focus], switch[:on], check[:on], close[:pressed],
-/// well, row, panel, toast[:light], badge, knob, glow:RAMP.
+/// well, row, board, panel, toast[:light], badge, knob, glow:RAMP.
 /// </remarks>
 public static class Recipes
 {
@@ -26,6 +26,7 @@ public static class Recipes
         pictures.AddRecipe("well", (_, width, height) => Well(width, height, height / 2, 0.62f));
         pictures.AddRecipe("track", (_, width, height) => Track(width, height));
         pictures.AddRecipe("row", (_, width, height) => Well(width, height, 13, 0.5f));
+        pictures.AddRecipe("board", Board);
         pictures.AddRecipe("input", Input, default, "focus");
         pictures.AddRecipe("panel", Panel);
         pictures.AddRecipe("toast", Toast, default, "light");
@@ -100,7 +101,7 @@ public static class Recipes
     private static string Glow(string[] arguments, float w, float h) => new Svg(w, h, 24).Blurred(0, 0, w, h, Math.Min(0.32f * h, 16), Hex(RampOf(arguments).Mid), 0.5f, 7).ToString();
 
     private static string Tray(string[] arguments, float w, float h) => new Svg(w, h, 2)
-        .Path($"M0 {Svg.N(h)}V16Q0 0 16 0H{Svg.N(w - 16)}Q{Svg.N(w)} 0 {Svg.N(w)} 16V{Svg.N(h)}Z", Shade, 0.55f)
+        .Path($"M0 {Svg.N(h)}V16Q0 0 16 0H{Svg.N(w - 16)}Q{Svg.N(w)} 0 {Svg.N(w)} 16V{Svg.N(h)}Z", Shade, 0.78f)
         .Rect(0, h - 0.4f, w, 1.8f, 0, Hex(FamilyOf(arguments).Line), 0.8f)
         .ToString();
 
@@ -152,6 +153,13 @@ public static class Recipes
             .Line(1, 1, w - 2, h - 2, 12, "#19DBFF", 2)
             .ToString();
     }
+
+    // A row that lies on scenery: it lets only a hint of it through.
+    private static string Board(string[] arguments, float w, float h) => new Svg(w, h, 2)
+        .Line(-0.5f, -0.5f, w + 1, h + 1, 13.5f, "#05061A", 1.5f, 0.8f)
+        .Rect(0, 0, w, h, 13, Svg.Down("body", (0, "#1C2368", 0.92f), (1, "#0C0F3C", 0.9f)))
+        .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, 12.25f, Svg.Down("edge", (0, "#8FA4FF", 0.65f), (1, "#8FA4FF", 0.16f)), 1.5f)
+        .ToString();
 
     // What unfolds above others: opaque, so that nothing shines through.
     private static string Panel(string[] arguments, float w, float h) => new Svg(w, h, 24)

@@ -55,7 +55,7 @@ internal sealed class Attendance(ServerContext context) : IServerPart
             call.Write(name, calendar);
             var reward = days[calendar.Days - 1].REWARD;
             var text = "출석 선물로 " + Reward.Present(call, reward, name, "출석 선물");
-            (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_MID, text = text, options = new() { ["RWD"] = reward } });
+            (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_TOP, text = text });
         }
         return new()
         {

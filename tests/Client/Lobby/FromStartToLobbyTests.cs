@@ -88,9 +88,11 @@ public class FromStartToLobbyTests
             game.For(0.5);
         }
 
-        // Popups come as before, also after pages were changed.
+        // Today's calendar has been seen; other popups come as before, also after pages were changed.
         game.Press("btn_attend");
-        game.Until(() => game.Popups.Contains("pop_attend"));
+        Assert.Empty(game.Popups);
+        game.Press("btn_levelup");
+        game.Until(() => game.Popups.Contains("pop_packageevent"));
         game.For(0.5);
         game.Press("btn_close");
         game.For(0.5);

@@ -14,6 +14,7 @@ public class BtnChannel : SoundButton
     private readonly Label tf_doorNote = new() { Name = "tf_doorNote", FontSize = 13.5f, Color = Ink.Second };
     private readonly Sprite go_lock = new("channel/lock") { Name = "go_lock" };
     private readonly Node channelRule = new("channelRule");
+    private readonly Node fx = new("fx") { Children = { Tables.Sparkles.Glitter(new(100, 50), 0.6f) } };
     private readonly Action<string> onSelect;
 
     /// <param name="channel">The channel's id.</param>
@@ -26,6 +27,7 @@ public class BtnChannel : SoundButton
         Insert(0, new Sprite("shadow") { Size = Size });
         var card = Add(new Node("card"));
         card.Corner(-Size.X / 2, -Size.Y / 2);
+        card.Add(fx).Middle(75, 196);
         card.Add(go_lock).Corner(0, 0);
         card.Add(spr_jackpot).Middle(128, 54);
         card.Add(tf_title).Baseline(75, 34);
@@ -68,10 +70,10 @@ public class BtnChannel : SoundButton
         go_lock.Active = !isEnable;
         tf_lock.Text = isEnable ? "" : Needed(row);
         bool hasRule = row.GT is 0 or 1;
-        channelRule.Active = hasRule && !isGroup;
-        channelRule.Alpha = isEnable ? 1 : 0.5f;
+        channelRule.Active = hasRule && !isGroup && isEnable;
+        fx.Active = isEnable;
         tf_rule.Text = hasRule ? LocalizingManager.GetStr($"rule_{(row.GT == 0 ? "poker7" : "baduki")}_{row.RT}") : "";
-        spr_jackpot.Active = isEnable && row.JPM > 0;
+        spr_jackpot.Active = row.JPM > 0;
         string door = !isGroup ? "" : row.CT switch { 2 => "friend", 3 => "vs", _ => "coin" };
         tf_door.Text = door.Length == 0 ? "" : LocalizingManager.GetStr("lobby_channel_" + door);
         tf_doorNote.Text = door.Length == 0 ? "" : LocalizingManager.GetStr($"lobby_channel_{door}_note");

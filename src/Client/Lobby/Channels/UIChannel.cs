@@ -9,7 +9,7 @@ public sealed class UIChannel : Node
     /// <summary>The tabs; those of card games have the game's number.</summary>
     public enum ChannelTabType { POKER7, BADUKI, HOLDEM, LOUNGE }
 
-    private const float Left = 334, Top = 184, Foot = 530, Margin = 16, TabWidth = 150, FirstTab = 83;
+    private const float Left = 334, Top = 184, Foot = 530, Margin = 16, TabWidth = 112, FirstTab = 64;
     private const float CardStep = 162, LoungeStep = 197;
 
     // The marker covers this share of its way in a sixtieth of a second.
@@ -22,6 +22,8 @@ public sealed class UIChannel : Node
     private readonly List<BtnEnable> list_tab = [];
     private readonly ScrollArea panel = new(horizontal: true) { Name = "panel" };
     private readonly ChannelTabs tabs = ChannelTabs.GetInstance();
+    private readonly TabFlash fx = new(new(TabWidth + 8, 42));
+    private readonly SideMask[] arrFx_LobbySideMask = [new(atRight: false), new(atRight: true)];
     private List<string> shown = [];
 
     public UIChannel()
@@ -33,10 +35,13 @@ public sealed class UIChannel : Node
         Add(new Sprite("lobby/panel") { Name = "panel_bg", Border = new(20), Size = new(room, 346) }.Corner(Left, Top));
         Add(new LobbyColorChanger("spr_glow", "lobby/panel-glow") { Border = side, Size = new(room, 346) }.Corner(Left, Top));
         Add(new LobbyColorChanger("spr_line", "lobby/panel-line") { Border = side, Size = new(room, 348) }.Corner(Left, Top - 1));
-        Add(new Sprite("lobby/tabs")).Corner(Left, 138);
-        go_select.Add(new LobbyColorChanger("spr_glow", "lobby/tab"));
-        go_select.Add(new Sprite("lobby/tab-light"));
-        go_select.Add(new LobbyColorChanger("spr_line", "lobby/tab-line"));
+        var ends = new Border(18, 18, 0, 0);
+        var marker = new Vector2(TabWidth + 8, 42);
+        int count = AppManager.is_coin_use ? TabNames.Length - 1 : TabNames.Length;
+        Add(new Sprite("lobby/tabs") { Border = ends, Size = new(count * TabWidth + 16, 46) }).Corner(Left, 138);
+        go_select.Add(new LobbyColorChanger("spr_glow", "lobby/tab") { Border = ends, Size = marker });
+        go_select.Add(new Sprite("lobby/tab-light") { Border = ends, Size = marker });
+        go_select.Add(new LobbyColorChanger("spr_line", "lobby/tab-line") { Border = ends, Size = marker });
         Add(go_select).Middle(Left + FirstTab, 163);
         Add(autoAlign).Middle(Left + FirstTab - TabWidth / 2, 162.6f);
         for (int i = 0; i < TabNames.Length; i++)
@@ -48,6 +53,8 @@ public sealed class UIChannel : Node
         // Coin players find it in the lounge.
         list_tab[(int)ChannelTabType.HOLDEM].Active = !AppManager.is_coin_use;
         Add(panel);
+        Add(fx).Y = go_select.Y;
+        Children.Add(arrFx_LobbySideMask);
         Listen(WebServerData.GetInstance().playerData.OnChangeData, Refresh);
         Listen(WebServerData.GetInstance().channelData.OnChange, Refresh);
     }
@@ -80,6 +87,8 @@ public sealed class UIChannel : Node
         panel.Size = new(width - Left, Foot - Top);
         panel.Corner(Left, Top);
         panel.Reset(panel.Offset);
+        arrFx_LobbySideMask[0].Corner(Left + 1, Top + 1);
+        arrFx_LobbySideMask[1].Corner(width - SideMask.Measure.X, Top + 1);
     }
 
     protected override void OnShow()
@@ -92,6 +101,8 @@ public sealed class UIChannel : Node
 
     protected override void OnFrame()
     {
+        // Nothing is cut off at the left while the row stands at its start.
+        arrFx_LobbySideMask[0].Alpha = Math.Clamp(panel.Offset % CardStep / Margin, 0, 1);
         float way = Goal - go_select.X;
         if (Math.Abs(way) > 0.01f) go_select.X += way * (1 - MathF.Pow(1 - Slide, App.Clock.Delta * 60));
     }
@@ -105,11 +116,14 @@ public sealed class UIChannel : Node
         tabs.index_type = (ChannelTabType)index;
         DrawTabs();
         FillRow(true);
+        fx.X = Goal;
+        fx.Play();
     }
 
     private void DrawTabs()
     {
         for (int i = 0; i < list_tab.Count; i++) list_tab[i].IsEnable = i == (int)tabs.index_type;
+        foreach (var mask in arrFx_LobbySideMask) mask.Show(tabs.index_type);
         tabs.OnChangeTab.Raise((int)tabs.index_type);
     }
 

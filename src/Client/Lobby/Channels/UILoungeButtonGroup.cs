@@ -7,6 +7,9 @@ public sealed class UILoungeButtonGroup : Node
 {
     private const float WideWidth = 150, NarrowWidth = 80, RowHeight = 44;
 
+    // The page comes out of a fade.
+    private const double FadeTime = 0.1;
+
     private static readonly Color OffTint = Color.Hex("#1B2162"), OffText = new(201 / 255f, 208 / 255f, 1);
 
     private sealed record Look(string Page, string Icon, string Name, string Color);
@@ -20,16 +23,19 @@ public sealed class UILoungeButtonGroup : Node
     };
 
     private readonly AutoAlign table = new() { Name = "table", anchor = AutoAlign.MODE.RIGHT, div = 2 };
-    private readonly SoundButton btn_arrow = new("icon/back") { Name = "btn_arrow", Size = new(26, 26), TouchMargin = 9, Tint = Ramp.Steel.Mid };
+    private readonly SoundButton btn_arrow = new("") { Name = "btn_arrow", Size = new(26, RowHeight), TouchMargin = 6 };
+    private readonly Sprite spr_arrow = new("lobby/fold") { Name = "spr_arrow", Size = new(16, 16), X = 1 };
     private LOUNGE_ENTER_TYPE tabType = LOUNGE_ENTER_TYPE.SLOTMACHINE;
 
     public UILoungeButtonGroup()
     {
         Add(table);
         Add(btn_arrow);
+        btn_arrow.Add(new Sprite("lobby/segment-first") { Size = btn_arrow.Size, Border = new(16, 2, 0, 0), Tint = OffTint });
+        btn_arrow.Add(spr_arrow);
         btn_arrow.Clicked = () =>
         {
-            isSmallMode = !isSmallMode;
+            (isSmallMode, useTabFx) = (!isSmallMode, false);
             Display();
             OnChangeMode.Raise(isSmallMode);
         };
@@ -41,6 +47,9 @@ public sealed class UILoungeButtonGroup : Node
 
     /// <summary>Raised with the game that is left for another one.</summary>
     public static Signal<LOUNGE_ENTER_TYPE> OnChangeLounge => App.Current.Service<Signals>().Lounge;
+
+    /// <summary>The player came by this row: the chosen button answers with its light.</summary>
+    public static bool useTabFx { get => App.Current.Service<Signals>().TabFx; set => App.Current.Service<Signals>().TabFx = value; }
 
     /// <summary>The row is narrow, also at the next start.</summary>
     public bool isSmallMode
@@ -62,14 +71,15 @@ public sealed class UILoungeButtonGroup : Node
 
     private void Display()
     {
+        StopRoutines();
         table.Clear();
         var games = UIChannel.GetLoungeEnterList();
         float width = isSmallMode ? NarrowWidth : WideWidth;
         foreach (var (place, game) in games.Index())
-            table.Add(Segment(game, new(width, RowHeight), place == 0 ? "first" : place == games.Count - 1 ? "last" : "middle"));
+            table.Add(Segment(game, new(width, RowHeight), place == games.Count - 1 ? "last" : "middle"));
         table.Align();
-        btn_arrow.Face.FlipX = isSmallMode;
-        btn_arrow.X = -games.Count * (width + 2) - 22;
+        spr_arrow.FlipX = isSmallMode;
+        btn_arrow.X = -games.Count * (width + 2) - btn_arrow.Size.X / 2;
     }
 
     private Button Segment(LOUNGE_ENTER_TYPE game, Vector2 size, string shape)
@@ -80,7 +90,16 @@ public sealed class UILoungeButtonGroup : Node
         button.Add(new Sprite("lobby/segment-" + shape) { Size = size, Border = new(16, 16, 0, 0), Tint = chosen ? Color.Hex(look.Color) : OffTint });
         button.Add(new Sprite(look.Icon) { Size = new(38, 38), X = isSmallMode ? 0 : -44, Tint = chosen ? Color.White : OffText });
         if (!isSmallMode) button.Add(new Label(LocalizingManager.GetStr(look.Name)) { Name = "tf", FontSize = 18, Weight = chosen ? Weight.ExtraBold : Weight.SemiBold, Color = chosen ? Color.White : OffText, X = 20 });
+        if (chosen) button.Add(Effect(size));
         return button;
+    }
+
+    private Node Effect(Vector2 size)
+    {
+        var effect = new Node(isSmallMode ? "fx_small" : "fx_big");
+        effect.Add(new Sprite("common/glow") { Size = size, Y = -size.Y / 5, Alpha = 0.22f, Additive = true });
+        if (useTabFx) After(FadeTime, effect.Add(new TabFlash(size)).Play);
+        return effect;
     }
 
     // The lobby's data is asked for first: money and open games may have changed at the table.
@@ -90,6 +109,7 @@ public sealed class UILoungeButtonGroup : Node
         OnChangeLounge.Raise(tabType);
         if (tabType is LOUNGE_ENTER_TYPE.BACCARAT or LOUNGE_ENTER_TYPE.SLOTMACHINE) LoungeGameManager.GetInstance().LoungeGameDataClear();
         if (tabType == LOUNGE_ENTER_TYPE.BACCARAT) GameServerManager.GetInstance().Close();
+        useTabFx = true;
         WebServerManager.GetInstance().Lobby(true).OnComplete += _ =>
         {
             ChannelTabs.GetInstance().loungeSelect = game;
@@ -99,6 +119,7 @@ public sealed class UILoungeButtonGroup : Node
 
     private sealed class Signals
     {
+        public bool TabFx { get; set; }
         public Signal<bool> Mode { get; } = new();
         public Signal<LOUNGE_ENTER_TYPE> Lounge { get; } = new();
     }

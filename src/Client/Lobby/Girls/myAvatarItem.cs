@@ -16,7 +16,7 @@ public sealed class myAvatarItem : Node
     public myAvatarItem()
     {
         Size = new(RowWidth, 96);
-        Add(new Sprite("row") { Size = new(RowWidth, 94) });
+        Add(new Sprite("board") { Size = new(RowWidth, 94) });
         Children.Add([imgAvatar, lbName, lbRemainTime, objSelected]);
         btnApply = Add(new GameButton("jade", LocalizingManager.GetStr("avatar_wear"), new(136, 54), onClickApply) { Name = "btnApply", X = RowWidth / 2 - 92 });
     }

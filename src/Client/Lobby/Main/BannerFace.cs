@@ -14,7 +14,8 @@ public sealed class BannerFace : Node
         Group = true;
         Size = Measure * scale;
         var picture = Add(new ImageLoader());
-        picture.OnComplete = () => picture.Size = Size;
+        var loading = Add(new WaitingFlower { Size = new(Size.Y / 2), X = Size.X / 4 });
+        picture.OnComplete = () => (picture.Size, loading.Active) = (Size, false);
         picture.Load(banner.image);
         var words = Add(new Node("words"));
         words.Corner(-Size.X / 2, -Size.Y / 2);

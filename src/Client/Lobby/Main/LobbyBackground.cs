@@ -17,8 +17,8 @@ public sealed class LobbyBackground : Node
         left.Add(glow);
         left.Add(new LobbyColorChanger("spr_line", "lobby/spr_line") { Pivot = side });
         left.Add(new Sprite("lobby/shade") { Pivot = side });
-        // It grows from behind the jackpot.
-        left.Add(new Sprite("lobby/branch")).Corner(112, 90 - Stage.Height / 2);
+        // It grows from behind the channels.
+        left.Add(new Sprite("lobby/branch")).Corner(116, 134 - Stage.Height / 2);
         left.Add(new Emitter("common/petal")
         {
             Name = "petals",

@@ -30,7 +30,7 @@ public static class LobbyTile
         button.Add(new Sprite(picture));
         button.Add(new LobbyColorChanger("spr_line", "lobby/tile-line") { Alpha = 0.6f });
         // Blossoms and white silk lie behind.
-        var label = new Label(text) { Name = "tf", FontSize = 13, Weight = Weight.Bold };
+        var label = new Label(text) { Name = "tf", FontSize = 13.5f, Weight = Weight.Bold };
         button.Add(new Sprite("pill") { Size = new(MathF.Ceiling(label.PrintedSize.X) + 14, 19), Y = -35 });
         button.Add(label).Baseline(0, 40);
         Top(button, new(22, 22));

@@ -13,6 +13,9 @@ public sealed class SceneLobby : Node
     // The left edge of the second icon, in a window of the usual shape.
     private const float FirstIcon = 256;
 
+    // From one ticket or video to the next, beside the channels' tabs.
+    private const float GiftStep = 106;
+
     private readonly Node CC = new("CC");
     private readonly BtnLobbyEvent btn_event = new();
     private readonly EventBanner banner = new();
@@ -20,6 +23,9 @@ public sealed class SceneLobby : Node
     private readonly ViewJackpot btn_jackpot = new();
     private readonly LobbyInteractionCharacter girl = new() { Name = "girl", Size = new(290, 360) };
     private readonly Node topRight = new("topRight");
+    private readonly EventButtonsGroup eventButtons = new();
+    private readonly BtnLobbyAdStation lobbyAdStation = new();
+    private readonly Node gifts = new("gifts");
     private readonly List<BtnLobbyAlertBase> docked;
 
     public SceneLobby()
@@ -36,17 +42,19 @@ public sealed class SceneLobby : Node
         CC.Add(ui_channel);
         CC.Add(btn_jackpot);
         CC.Add(banner).Corner(16, 448);
-        CC.Add(LobbyAlerts.Attendance().AtSide("btn_attend", "lobby/tile-attend", LocalizingManager.GetStr("lobby_attend"))).Corner(12, 72);
-        CC.Add(LobbyAlerts.SpecialAttendance().AtSide("btn_attendEvt", "lobby/tile-special", LocalizingManager.GetStr("lobby_attend_special"))).Corner(12, 72 + EventButtonsGroup.Step);
-        CC.Add(new EventButtonsGroup()).Corner(0, 70 + 2 * EventButtonsGroup.Step);
-        foreach (var (place, button) in LobbyShopButtons.AtSide().Index()) CC.Add(button).Corner(266, 72 + place * EventButtonsGroup.Step);
+        CC.Add(eventButtons).Corner(16, 68);
+        CC.Add(Attendance("btn_attend", "lobby/tile-attend", "lobby_attend", () => PopupAttendance.CheckOpen)).Corner(12, 150);
+        CC.Add(Attendance("btn_attendEvt", "lobby/tile-special", "lobby_attend_special", () => PopupAttendanceSpecial.CheckOpen))
+            .Corner(12, 226);
+        // A banner and a mission lead to the roulette.
+        CC.Add(LobbyShopButtons.MiniGame()).Corner(12, 302).Active = false;
         docked =
         [
             Shop(),
             new BtnLobbyAlertDating().InDock("btn_girl", "icon/partner"),
             new BtnLobbyInbox().InDock("btn_inbox", "icon/bag"),
-            LobbyAlerts.Friends().InDock("btn_friend", "icon/friend"),
-            LobbyAlerts.Mission().InDock("btn_mission", "icon/mission"),
+            new btnLobbyAlertFriends().InDock("btn_friend", "icon/friend"),
+            new BtnLobbyAlertMission().InDock("btn_mission", "icon/mission"),
             btn_event.InDock("btn_event", "icon/event"),
         ];
         foreach (var button in docked) CC.Add(button);
@@ -54,8 +62,8 @@ public sealed class SceneLobby : Node
         profile.Add(new ViewAvatarCircle()).Position = new(-71, -1);
         profile.Add(new ViewProfile()).Position = new(-33, 25);
         CC.Add(topRight);
-        topRight.Add(new BtnLobbyAdCoin()).Corner(-322, 139);
-        topRight.Add(new BtnLobbyAdStation()).Corner(-164, 139);
+        topRight.Add(gifts).Children.Add([new BtnLobbyLottery(), new BtnLobbyLotteryCoin(), new BtnLobbyAdCoin(), lobbyAdStation]);
+        foreach (var (place, button) in gifts.Children.Index()) button.Corner(-10 - (gifts.Children.Count - place) * GiftStep, 139);
         foreach (var (place, button) in LobbyShopButtons.Safes().Index()) topRight.Add(button).Corner(-914 + place * 90, 14);
         topRight.Add(new ViewChip(196, add: true)).Corner(-632, 14);
         topRight.Add(new ViewCoin(172, add: true)).Corner(-412, 14);
@@ -96,6 +104,9 @@ public sealed class SceneLobby : Node
         string[] names = ["shop", "girlchar", "bag", "friend", "mission", "event"];
         foreach (var (button, name) in docked.Zip(names)) ((Label)button.Find("tf")!).Text = LocalizingManager.GetStr("scene_tile_" + name);
     }
+
+    /// <summary>Takes the way to the videos away; the other gifts close up.</summary>
+    public void DisableAdStation() => (lobbyAdStation.Active, gifts.X) = (false, GiftStep);
 
     protected override void OnCreate()
     {
@@ -178,17 +189,13 @@ public sealed class SceneLobby : Node
     {
         foreach (var (button, page, sound) in Ways) CC.Find(button)!.Clicked = () => Go(page, sound);
         btn_event.Clicked = banner.Clicked = OpenEvents;
-        // The calendars can be looked at all day, not only when they have news.
-        var events = WebServerData.GetInstance().eventDatas;
         CC.Find("btn_attend")!.Clicked = () =>
         {
-            if (events.attenance != null) PopupAttendance.Create();
-            else PopToast.Create(LocalizingManager.GetStr("event_closed"));
+            if (PopupAttendance.CheckOpen) PopupAttendance.Create();
         };
         CC.Find("btn_attendEvt")!.Clicked = () =>
         {
-            if (events.evt_SpecialAttend != null) PopupAttendanceSpecial.Create();
-            else PopToast.Create(LocalizingManager.GetStr("lobby_attend_special_none"));
+            if (PopupAttendanceSpecial.CheckOpen) PopupAttendanceSpecial.Create();
         };
         ui_channel.OnSelect = EnterChannel;
         ui_channel.OnLoungeSelect = SelectLounge;
@@ -208,7 +215,15 @@ public sealed class SceneLobby : Node
 
     private static void EnterChannel(string channel) => WebServerManager.GetInstance().EnterGame("CHANNEL", channel);
 
-    private static void SelectLounge(LOUNGE_ENTER_TYPE type) => LoungeGameManager.GetInstance().Enter(type);
+    private static void SelectLounge(LOUNGE_ENTER_TYPE type)
+    {
+        UILoungeButtonGroup.useTabFx = false;
+        LoungeGameManager.GetInstance().Enter(type);
+    }
+
+    private static BtnLobbyAlertBase Attendance(string name, string picture, string text, Func<bool> isDue) =>
+        new BtnLobbyAlertBase("", isDue, WebServerData.GetInstance().eventDatas.OnChange)
+            .AtSide(name, picture, LocalizingManager.GetStr(text));
 
     private static BtnLobbyAlertShop Shop()
     {

@@ -3,13 +3,11 @@ namespace Client;
 /// <summary>The lobby's small ways to what the house gives, plays for and keeps.</summary>
 public static class LobbyShopButtons
 {
-    /// <summary>The round ones at the side, from top to bottom.</summary>
-    public static Button[] AtSide() => [new BtnLobbyLottery(), new BtnLobbyLotteryCoin(), MiniGame()];
-
     /// <summary>Those at the head, from the left.</summary>
     public static Button[] Safes() => [new BtnSafeBoxChip(), new BtnSafeBoxCoin(), new BtnPassbook()];
 
-    private static MiniGameAlarm MiniGame()
+    /// <summary>The round one that leads to the roulette.</summary>
+    public static MiniGameAlarm MiniGame()
     {
         var button = new MiniGameAlarm { Clicked = RouletteManager.Enter };
         button.AtSide("btn_minigame", "lobby/tile", LocalizingManager.GetStr("lobby_roulette"));

@@ -2,7 +2,7 @@ namespace Client.Tables;
 
 /// <summary>The open tables of Baduki; of one stake those with full betting come first.</summary>
 public sealed class SceneBadukiRoomList()
-    : SceneTableRoomList<BadukiRoomData>(GameType.Baduki, "lounge_baduki_rule", () => new UIListBadukiRoom())
+    : SceneTableRoomList<BadukiRoomData>(GameType.Baduki, () => new UIListBadukiRoom())
 {
     protected override IEnumerable<BadukiRoomData> list_roomData => LoungeGameManager.GetInstance().list_total_baduki_roomData;
 
@@ -14,19 +14,16 @@ public sealed class SceneBadukiRoomList()
 /// <summary>A row of Baduki names the highest bet and the rule.</summary>
 public sealed class UIListBadukiRoom : UIListRoom<BadukiRoomData>
 {
-    private readonly Label tf_betting =
-        RoomColumns.Cell("tf_betting", RoomColumns.Rule), tf_blind = RoomColumns.Cell("tf_blind", RoomColumns.Rule);
+    private readonly Label tf_betting, tf_blind;
 
     public UIListBadukiRoom()
-    {
-        Add(tf_betting).X -= 48;
-        Add(tf_blind).X += 38;
-    }
+        : base(GameType.Baduki) =>
+        (tf_betting, tf_blind) = (Line("tf_betting", RuleX - 10, 0, 14, 62), Line("tf_blind", RuleX + 58, 0, 14, 72));
 
     protected override void InitRule(BadukiRoomData room)
     {
         tf_betting.Text = LocalizingManager.GetStr(room.IsFull ? "full_betting" : "half_betting");
         tf_blind.Text = LocalizingManager.GetStr(room.IsBlind ? "lounge_baduki_blind" : "rule_baduki_1");
-        tf_blind.Color = room.IsBlind ? RoomColumns.Blind : Color.White;
+        tf_blind.Color = room.IsBlind ? Blind : Color.White;
     }
 }

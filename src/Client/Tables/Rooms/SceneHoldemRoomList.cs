@@ -2,7 +2,7 @@ namespace Client.Tables;
 
 /// <summary>The open tables of Hold'em; of one stake the largest come first.</summary>
 public sealed class SceneHoldemRoomList()
-    : SceneTableRoomList<HoldemRoomData>(GameType.Holdem, "ingame_roominfo_line0", () => new UIListHoldrmRoom())
+    : SceneTableRoomList<HoldemRoomData>(GameType.Holdem, () => new UIListHoldrmRoom())
 {
     protected override IEnumerable<HoldemRoomData> list_roomData => LoungeGameManager.GetInstance().list_total_holdem_roomData;
 
@@ -17,13 +17,14 @@ public sealed class UIListHoldrmRoom : UIListRoom<HoldemRoomData>
     private static readonly Dictionary<char, (string Text, Color Color)> Rules = new()
     {
         ['N'] = ("rule_baduki_1", Color.White),
-        ['C'] = ("holdem_choice", RoomColumns.Choice),
-        ['B'] = ("rule_baduki_2", RoomColumns.Blind),
+        ['C'] = ("holdem_choice", Choice),
+        ['B'] = ("rule_baduki_2", Blind),
     };
 
-    private readonly Label tf_rule = RoomColumns.Cell("tf_rule", RoomColumns.Rule);
+    private readonly Label tf_rule;
 
-    public UIListHoldrmRoom() => Add(tf_rule);
+    public UIListHoldrmRoom()
+        : base(GameType.Holdem) => tf_rule = Line("tf_rule", RuleX, 0, 14, 120);
 
     protected override void InitRule(HoldemRoomData room) =>
         (tf_rule.Text, tf_rule.Color) = (LocalizingManager.GetStr(Rules[room.Rule].Text), Rules[room.Rule].Color);

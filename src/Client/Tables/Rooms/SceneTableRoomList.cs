@@ -7,27 +7,24 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
 {
     private const float TabWidth = 76;
 
-    private static readonly string[] Headings = ["holdem_lobby_room_num", "holdem_lobby_room_title", "holdem_lobby_seed", "", "attend_limite", "holdem_lobby_count", "holdem_lobby_state"];
-
     private readonly GameType game;
     private readonly List<TableRowChannel> list_channel_data;
     private readonly PageTabs tabs = new(TabWidth);
     private readonly RowList<UIListRoom<TRoom>> scrollview;
-    private readonly Label noData = new(LocalizingManager.GetStr("holdem_empty_info_txt")) { Name = "NoData", FontSize = 20, Color = Ink.Second, Active = false };
+    private readonly EmptyView noData = new("NoData", "icon/seat", LocalizingManager.GetStr("holdem_empty_info_txt")) { Active = false };
     private List<TRoom> rooms = [];
     private int channelIndex;
 
     /// <param name="game">Whose tables are listed.</param>
-    /// <param name="ruleTitle">The key above the column of rules.</param>
     /// <param name="row">Makes a row.</param>
-    protected SceneTableRoomList(GameType game, string ruleTitle, Func<UIListRoom<TRoom>> row)
-        : base(StringUtil.ParseGameType((int)game))
+    protected SceneTableRoomList(GameType game, Func<UIListRoom<TRoom>> row)
+        : base(StringUtil.ParseGameType((int)game), Scenery("hall-" + game.ToString().ToLowerInvariant()))
     {
         this.game = game;
         list_channel_data = LoungeChannels.Of(game);
-        scrollview = new(RoomColumns.RowHeight + 2, row, (shown, index) => shown.InitData(rooms[index]))
+        scrollview = new(UIListRoom<TRoom>.Measure.Y + 8, row, (shown, index) => shown.InitData(rooms[index]), lanes: 2)
         {
-            Name = "scrollview", Size = new(RoomColumns.RowWidth, 390), Y = -18,
+            Name = "scrollview", Size = new(1108, 432), Y = 4,
         };
         Add(new Anchor(-1, 1)).Add(tabs).Position = new(16, -94);
         Add(new Anchor(1, 1)).Add(new UILoungeButtonGroup { Position = new(-16, -92) });
@@ -35,13 +32,8 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
         foreach (var channel in list_channel_data)
             tabs.Tab(LoungeChannels.SeedText(channel, " " + LocalizingManager.GetStr("asset_format_coin")), new Node());
         tabs.Changed = OnClickChannel;
-        for (int i = 0; i < Headings.Length; i++)
-        {
-            var heading = Content.Add(RoomColumns.Cell("tf_string", i));
-            (heading.Text, heading.Color, heading.FontSize, heading.Y) =
-                (LocalizingManager.GetStr(i == 3 ? ruleTitle : Headings[i]), Ink.Hint, 14, 192);
-        }
         Content.Add(scrollview);
+        Content.Add(new ScrollThumb(scrollview, -6));
         Content.Add(noData);
         Content.Add(new GameButton("navy", LocalizingManager.GetStr("holdem_lobby_reload"), new(150, 50), Request)
         {

@@ -1,32 +1,44 @@
-using System.Globalization;
-using static Client.Tables.RoomColumns;
+using System.Numerics;
 
 namespace Client.Tables;
 
-/// <summary>A row of the open tables: number, title, stake, rule, who may play, how many do, and the way in.</summary>
+/// <summary>One of the open tables: who sits there, its title, stake and rule, who may play, and the way in.</summary>
 /// <typeparam name="TRoom">What the game tells of a room.</typeparam>
 public abstract class UIListRoom<TRoom> : Node
     where TRoom : LoungeRoomData
 {
-    private readonly Label tf_roomNum = Cell("tf_roomNum", 0), tf_title = Cell("tf_title", 1), tf_seed = Cell("tf_seed", 2);
-    private readonly Label tf_limite = Cell("tf_limite", 4), tf_count = Cell("tf_count", 5);
+    public static readonly Vector2 Measure = new(546, 100);
+
+    /// <summary>The colours of the special rules.</summary>
+    protected static readonly Color Blind = new(0, 227 / 255f, 134 / 255f), Choice = new(1, 193 / 255f, 59 / 255f);
+
+    /// <summary>Where the texts begin, and the rules among them.</summary>
+    protected const float Left = -108, RuleX = 16;
+
+    private const float ButtonX = 206;
+
+    private readonly RoomTable table;
+    private readonly Label tf_title, tf_seed, tf_limite;
+    private readonly Label tf_count = new() { Name = "tf_count", FontSize = 16, Weight = Weight.Bold, Position = new(ButtonX + 14, 29) };
     private readonly GameButton btn_connect, btn_observe;
     private TRoom? room;
 
-    protected UIListRoom()
+    protected UIListRoom(GameType game)
     {
-        Size = new(RowWidth, RowHeight);
-        Add(new Sprite("row") { Size = new(RowWidth, RowHeight - 2) });
-        Children.Add([tf_roomNum, tf_title, tf_seed, tf_limite, tf_count]);
-        tf_seed.Gradient = Ink.Money;
-        btn_connect = Add(new GameButton("jade", LocalizingManager.GetStr("holdem_lobby_list_btn_ingame"), new(112, 38), OnClickConnect)
-        {
-            Name = "btn_connect", X = ButtonX,
-        });
-        btn_observe = Add(new GameButton("navy", LocalizingManager.GetStr("lounge_observe_msg"), new(112, 38), OnClickConnect)
-        {
-            Name = "btn_observe", X = ButtonX,
-        });
+        Size = Measure;
+        Add(new Sprite("board") { Size = Measure });
+        table = Add(new RoomTable(game) { X = -192 });
+        tf_title = Line("tf_title", Left, 28, 18, 250);
+        Line("txt_seed", Left, 0, 13, 30, Ink.Hint).Text = LocalizingManager.GetStr("holdem_lobby_seed");
+        Add(new Sprite("icon/coin") { Size = new(22, 22), Position = new(Left + 42, 0) });
+        tf_seed = Line("tf_seed", Left + 57, 0, 20, 60);
+        (tf_seed.Gradient, tf_seed.Weight) = (Ink.Money, Weight.Black);
+        Line("txt_limite", Left, -28, 13, 60, Ink.Hint).Text = LocalizingManager.GetStr("attend_limite");
+        tf_limite = Line("tf_limite", Left + 60, -28, 13.5f, 180, Ink.Second);
+        Add(new Sprite("icon/friend") { Size = new(24, 24), Position = new(ButtonX - 18, 29) });
+        Add(tf_count);
+        btn_connect = Way("btn_connect", "jade", "holdem_lobby_list_btn_ingame");
+        btn_observe = Way("btn_observe", "navy", "lounge_observe_msg");
     }
 
     public void InitData(TRoom room)
@@ -34,7 +46,7 @@ public abstract class UIListRoom<TRoom> : Node
         this.room = room;
         var channels = ChannelData.GetInstance();
         if (channels.GetData(room.channelName) is not { } channel) return;
-        tf_roomNum.Text = room.roomNum.ToString(CultureInfo.InvariantCulture);
+        table.Show(room);
         tf_title.Text = room.title;
         tf_seed.Text = StringUtil.ParseMoney(channel.SEED);
         InitRule(room);
@@ -44,8 +56,21 @@ public abstract class UIListRoom<TRoom> : Node
         btn_observe.Active = !btn_connect.Active;
     }
 
-    /// <summary>Fills the column of rules.</summary>
+    /// <summary>Names the room's rules.</summary>
     protected abstract void InitRule(TRoom room);
+
+    /// <summary>Adds a text that begins at a point and gets smaller where its room ends.</summary>
+    protected Label Line(string name, float x, float y, float size, float width, Color? color = null) => Add(new Label
+    {
+        Name = name, FontSize = size, Weight = Weight.Bold, Color = color ?? Color.White, Fit = true, Size = new(width, size * 1.5f),
+        Align = Align.Left, Pivot = new(0, 0.5f), Position = new(x, y),
+    });
+
+    private GameButton Way(string name, string ramp, string text) =>
+        Add(new GameButton(ramp, LocalizingManager.GetStr(text), new(108, 50), OnClickConnect)
+        {
+            Name = name, Position = new(ButtonX, -14),
+        });
 
     private void OnClickConnect()
     {

@@ -147,7 +147,7 @@ public class HouseGamesTests
         Assert.True(Held(game, prize) > before);
         Assert.Equal((Held(game, Asset.Chip), Held(game, Asset.Coin) / 1000), (game.Store.playerData.chip, game.Store.playerData.coin));
         Assert.False(badge.objAlert.Active || badge.Enabled);
-        Assert.Matches(@"^\d\d:\d\d:\d\d$", ((Label)badge.Find("body/time")!).Text);
+        Assert.Matches(@"^\d\d:\d\d:\d\d$", badge.All<AdBar>().Single().Label.Text);
     }
 
     [Theory]

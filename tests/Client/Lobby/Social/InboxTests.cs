@@ -27,11 +27,14 @@ public class InboxTests
         using var game = Open("SceneInbox");
         game.Press("tab3");
         game.For(0.2);
-        game.Press("btnRcv");
-        game.Until(() => game.Popups is ["pop_notice"]);
-        game.For(0.5);
-        game.Press("btn_1");
-        game.Until(() => Rows(game).Length == 1);
+        for (int left = Rows(game).Length - 1; left > 0; left--)
+        {
+            game.Press("btnRcv");
+            game.Until(() => game.Popups is ["pop_notice"]);
+            game.For(0.5);
+            game.Press("btn_1");
+            game.Until(() => Rows(game).Length == left && game.Popups is []);
+        }
         game.Press("btnRcv");
         game.Until(() => game.Store.playerData.dic_msg["NEW"] == "Y" && !MessageIsNew(game));
     }

@@ -6,7 +6,7 @@ namespace Tests;
 public class LobbyEntryTests
 {
     [Fact]
-    public void ANewPlayerAgreesSeesHisDaysReadsTheNoticesAndIsShownTheEvents()
+    public void ANewPlayerAgreesSeesHisDaysReadsTheNoticeAndIsShownTheEvents()
     {
         using var game = new Played().ShowPopups();
         ToC_INIT? ready = null;
@@ -28,23 +28,18 @@ public class LobbyEntryTests
         Enter(game);
         Close(game, "pop_attend");
         Close(game, "pop_attendSpecial");
-        // The player reads the first notice tomorrow again, the others not today.
-        foreach (var button in (string[])["btn_1", "btn_2", "btn_1"])
-        {
-            Assert.Equal(["pop_notice"], game.Popups);
-            game.Press(button);
-        }
+        Assert.Equal(["pop_notice"], game.Popups);
+        game.Press("btn_1");
         game.Until(() => game.App.Service<GameSceneManager>().sceneName == "SceneEvent");
         Assert.Empty(game.Popups);
         game.Do(() => game.App.Service<GameSceneManager>().Go("SceneLobby"));
-        Assert.Equal(["pop_toastMiddle"], game.Popups);
+        Assert.Equal(["pop_toast"], game.Popups);
         game.Until(() => game.Popups.Length == 0);
 
         // The same day again: nothing is left to say.
         game.Do(game.Session.Close);
         game.EnterLobby("민수");
         Enter(game);
-        Close(game, "pop_notice");
         game.For(1);
         Assert.Empty(game.Popups);
         Assert.Equal("SceneLobby", game.App.Service<GameSceneManager>().sceneName);

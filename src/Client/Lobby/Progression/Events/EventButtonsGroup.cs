@@ -1,74 +1,52 @@
+using System.Numerics;
+
 namespace Client;
 
-/// <summary>The lobby's buttons of offers and events that are open right now, one below the other. More than fit are scrolled.</summary>
-public sealed class EventButtonsGroup : ScrollArea
+/// <summary>The lobby's row of events and offers that are open right now. More than fit are scrolled.</summary>
+public sealed class EventButtonsGroup : Node
 {
-    /// <summary>From one button at the lobby's side to the next.</summary>
-    public const float Step = 75;
+    private const float Shrink = 0.88f, ButtonWidth = 76, Rim = 4;
 
-    private const float Width0 = 88;
+    private static readonly Vector2 Tray = new(308, 74);
 
-    // The offers come first: they end within hours, and only three buttons are seen at once.
+    // The room that each button takes before the next one.
+    private static readonly float[] Widths = [88, 89, 93, 101, 98, 98, 0];
+
+    private readonly Sprite tray = new("row") { Size = Tray };
+    private readonly ScrollArea scrollView = new(horizontal: true) { Name = "scrollView", Scale = new(Shrink) };
+    private readonly Node normalBtns = new("normalBtns");
     private readonly EventButtonBase[] lstButton =
-    [
-        .. BtnLobbyOffers.OfAllKinds(),
-        new EventButton("btn_piggy", "icon/piggy", Consts.EVT_PIGGYBANK, events => events.CheckOpenPiggy),
-        new EventButton("btn_levelup", "icon/lightning", Consts.EVT_REWARDLEVELUP, events => events.CheckOpenLevelup),
-        new EventButton("btn_tendayattend", "icon/event", Consts.EVT_REWARD10DAYS, events => events.CheckOpenTenDays),
-    ];
+        [new BtnPiggy(), new BtnLevelUpEvent(), new BtnTenDaysAttend(), .. BtnLobbyOffers.OfAllKinds()];
 
     public EventButtonsGroup()
     {
-        Name = nameof(EventButtonsGroup);
-        Size = new(Width0, 3 * Step + 2);
-        foreach (var button in lstButton) Body.Add(button);
-        Listen(Events.OnChange, Refresh);
+        (Name, Size) = (nameof(EventButtonsGroup), Tray);
+        scrollView.Size = new Vector2(Tray.X - Rim, Tray.Y + 2 * Rim) / Shrink;
+        Children.Add([tray, scrollView]);
+        scrollView.Body.Add(normalBtns).Children.Add(lstButton);
+        Listen(WebServerData.GetInstance().eventDatas.OnChange, Refresh);
         Listen(WebServerData.GetInstance().shopDatas.OnChange, Refresh);
         Listen(SavePopupManager.GetInstance().OnChangeSavePop, Refresh);
     }
 
-    private static EventData Events => WebServerData.GetInstance().eventDatas;
-
-    protected override void OnShow()
-    {
-        base.OnShow();
-        Refresh();
-    }
+    protected override void OnShow() => Refresh();
 
     private void Refresh()
     {
-        float y = 2;
-        foreach (var button in lstButton)
+        float sumX = 0, length = 0;
+        foreach (var (button, width) in lstButton.Zip(Widths))
         {
             button.Init();
             if (!button.Active) continue;
-            button.Corner(12, y);
-            y += Step;
+            button.X = sumX;
+            length = sumX + ButtonWidth;
+            sumX += width;
         }
-        Length = y;
-        Reset(Offset);
-    }
-
-    private sealed class EventButton : EventButtonBase
-    {
-        private readonly string id;
-        private readonly Func<EventData, bool> isOpen;
-
-        public EventButton(string name, string icon, string id, Func<EventData, bool> isOpen)
-        {
-            (this.id, this.isOpen) = (id, isOpen);
-            this.AtSide(name, "lobby/tile", LocalizingManager.GetStr("lobby_" + name));
-            Add(new Sprite(icon) { Name = "icon", Size = new(42, 42) });
-        }
-
-        public override void Init()
-        {
-            Active = isOpen(Events);
-            Display();
-        }
-
-        public override void Display() => objAlert.Active = Events.GetAlert(id);
-
-        protected override void OnClickBtn() => ServerPopupManager.GetInstance().ActionEvent(id);
+        tray.Active = length > 0;
+        normalBtns.Position = new((Math.Max(0, scrollView.Size.X - length) + ButtonWidth) / 2, -40);
+        if (scrollView.Length == length) return;
+        // The offers stand last and end within hours: they are what is seen of a long row.
+        scrollView.Length = length;
+        scrollView.Reset(scrollView.MaxOffset);
     }
 }

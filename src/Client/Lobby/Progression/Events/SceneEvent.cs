@@ -4,15 +4,16 @@ namespace Client;
 public sealed class SceneEvent : LobbyPage
 {
     private const int Columns = 2;
-    private const float Gap = 20, Room = 562;
+    private const float Gap = 18, Room = 530;
 
-    private readonly ScrollArea scroll = new() { Name = "scrollview" };
+    private readonly ScrollArea scroll = new() { Name = "scrollview", Y = -24 };
     private readonly Label tf_nothing = new(LocalizingManager.GetStr("event_nothing")) { FontSize = 20, Color = Ink.Second, Active = false };
 
     public SceneEvent()
-        : base(LocalizingManager.GetStr("scene_tile_event"))
+        : base(LocalizingManager.GetStr("scene_tile_event"), Scenery("festival"))
     {
         Content.Add(scroll);
+        Content.Add(new ScrollThumb(scroll, -6));
         Content.Add(tf_nothing);
         Listen(App.Stage.Resized, Init);
         Listen(ServerPopupManager.GetInstance().OnChangeBanner, Init);
@@ -27,13 +28,13 @@ public sealed class SceneEvent : LobbyPage
     private void Init()
     {
         var banners = ServerPopupManager.GetInstance().GetEventBannerData();
-        float width = Math.Min(App.Stage.Width - 64, 1060), scale = (width - Gap) / Columns / BannerFace.Measure.X;
+        float width = Math.Min(App.Stage.Width - 64, 960), scale = (width - Gap) / Columns / BannerFace.Measure.X;
         scroll.Size = new(width + 24, Room);
         scroll.Body.Clear();
         for (int i = 0; i < banners.Count; i++)
         {
             var item = scroll.Body.Add(new ListItemEventBanner(banners[i], scale) { Name = $"{i}" });
-            item.Corner(12 + i % Columns * (item.Size.X + Gap), 20 + i / Columns * (item.Size.Y + Gap));
+            item.Corner(12 + i % Columns * (item.Size.X + Gap), 8 + i / Columns * (item.Size.Y + Gap));
         }
         scroll.Reset();
         tf_nothing.Active = banners.Count == 0;

@@ -3,17 +3,20 @@ namespace Client;
 /// <summary>What can be reached today, in the lounge and for ever, and the rewards for it.</summary>
 public sealed class SceneMission : LobbyPage, IQuickSelect
 {
-    private readonly PageTabs tgHandler = new(170) { Position = new(-539, 250) };
+    // The target stands at the left.
+    private const float ListLeft = -266;
+
+    private readonly PageTabs tgHandler = new(170) { Position = new(ListLeft, 250) };
     private readonly PageTab mission, achievements, lounge;
     private int quick_index;
 
     public SceneMission()
-        : base(LocalizingManager.GetStr("scene_tile_mission"))
+        : base(LocalizingManager.GetStr("scene_tile_mission"), Scenery("range"))
     {
         Content.Add(tgHandler);
-        mission = Tab("mission_tab_daily", new(() => C_MissionData.Missions(0)));
-        achievements = Tab("mission_tab_achievement", new(C_MissionData.Achievements));
-        lounge = Tab("mission_tab_lounge", new(() => C_MissionData.Missions(1)));
+        mission = Tab("mission_tab_daily", new UIMissionTabDaily());
+        achievements = Tab("mission_tab_achievement", new UIMissionTabFixed());
+        lounge = Tab("mission_tab_lounge", new UIMissionTabLounge());
         Listen(WebServerData.GetInstance().missionData.OnChange, Display);
         Listen(WebServerData.GetInstance().achievementData.OnChange, Display);
     }
@@ -29,9 +32,9 @@ public sealed class SceneMission : LobbyPage, IQuickSelect
         Display();
     }
 
-    private PageTab Tab(string text, UIMission content)
+    private PageTab Tab(string text, UIMissionBase content)
     {
-        content.Y = -28;
+        content.Position = new(ListLeft + ListItemMission.RowWidth / 2, -28);
         return tgHandler.Tab(LocalizingManager.GetStr(text), Content.Add(content));
     }
 

@@ -5,6 +5,8 @@ namespace Client;
 /// <summary>What the player has lost today and paid this month, with the limits that he set himself.</summary>
 public sealed class LossLimitManager : cSingletonNative<LossLimitManager>
 {
+    public LossLimitManager() => WebServerManager.GetInstance().OnWebServerClose.Listen(OnClientClose);
+
     public Signal OnChange { get; } = new();
 
     /// <summary>Today's loss in chips.</summary>
@@ -76,6 +78,14 @@ public sealed class LossLimitManager : cSingletonNative<LossLimitManager>
         var request = WebServerIO.GetInstance().Request(data, true);
         request.OnComplete += reply => Init(reply.resultData);
         return request;
+    }
+
+    // The next player on this device has limits of his own.
+    private void OnClientClose()
+    {
+        today_total = monthly_total = 0;
+        today_limitType = today_blockHour = monthly_limit = limitType = blockHour = leftCount = "";
+        (dic_limitType, dic_blockHour) = ([], []);
     }
 
     private static long Number(Dictionary<string, string> data) => Number(data.GetValueOrDefault("TOTAL", ""));

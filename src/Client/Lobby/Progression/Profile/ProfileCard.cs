@@ -2,18 +2,19 @@ using System.Numerics;
 
 namespace Client;
 
-/// <summary>One sunk field of the profile, with its title in the upper left corner.</summary>
+/// <summary>One field of the profile, with its title in the upper left corner.</summary>
 public class ProfileCard : Node
 {
     protected const float Padding = 18;
 
     /// <param name="place">Its upper left corner, counted from that of the page's room.</param>
-    protected ProfileCard(Vector2 place, Vector2 size, string title = "")
+    /// <param name="board">Without it the scenery is its ground.</param>
+    protected ProfileCard(Vector2 place, Vector2 size, string title = "", bool board = true)
     {
         Name = GetType().Name;
         Size = size;
         this.Corner(place.X, place.Y);
-        Add(new Sprite("row") { Size = size });
+        if (board) Add(new Sprite("board") { Size = size });
         // What it shows counts from its own upper left corner, like the page.
         Add(Inside);
         Inside.Position = new Vector2(-size.X, size.Y) / 2;

@@ -12,11 +12,14 @@ public sealed class ScenePlayerProfile : LobbyPage
     private readonly PageTab slots;
 
     public ScenePlayerProfile()
-        : base(LocalizingManager.GetStr("scene_tile_profile"))
+        : base(LocalizingManager.GetStr("scene_tile_profile"), Scenery("study"))
     {
         Content.Add(tabs);
         Tab("scene_profile_common_tap", new UIProfileCommon());
-        foreach (var game in ProfileGame.All) Tab(game.Title, new UIProfileGame(game));
+        Tab("scene_profile_common_7poker_tap", new UIProfilePoker());
+        Tab("scene_profile_common_baduki_tap", new UIProfileBaduki());
+        Tab("game_name_baccarat", new UIProfileBaccarat());
+        Tab("game_name_holdem", new UIProfileHoldem());
         slots = Tab("game_name_slotmachine", new UIProfileSlot());
     }
 

@@ -4,7 +4,10 @@ namespace Client;
 public sealed class UIProfileCommon : Node
 {
     public UIProfileCommon() =>
-        Children.Add([new UIProfileInfo(), new UIProfileMyLevel(), new UIProfileHaveAsset(), new UIProfileTickets(), new UIProfileLosingMoney(), new UIProfilePreferGame()]);
+        Children.Add([
+            new UIProfileInfo(), new UIProfileMyLevel(), new UIProfileHaveAsset(), new UIProfileKickTicket(), new UIProfileRefillCount(),
+            new UIProfileLosingMoney(), new UIProfilePreferGame(),
+        ]);
 
     protected override void OnShow() =>
         PlayerGameInfo.GetInstance().reqPlayerGameInfo(P_GAME_INFOTYPE.COMMON, () => EventBus.GetInstance().Raise(EventBus.SECOND_PASSWORD));

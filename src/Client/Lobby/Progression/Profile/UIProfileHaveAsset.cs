@@ -15,7 +15,7 @@ public sealed class UIProfileHaveAsset : ProfileCard
         Inside.Add(new Sprite("icon/ruby") { Size = new(38, 38) }).Middle(40, 207);
         Text("txt_ruby", Left, 212, 14, Weight.Medium, color: Ink.Second).Text = StringUtil.ParseAsset(Consts.ASSET_TYPE_RUBY);
         var ruby = Text("tf_ruby", Right, 213, 18, Weight.Bold, Align.Right, 200);
-        rows.Add(money => ruby.Text = StringUtil.GetComma(money.ruby));
+        rows.Add(money => ruby.Text = StringUtil.ParseMoney(money.ruby, Consts.ASSET_TYPE_RUBY));
         foreach (var change in (Signal[])[Data.playerData.OnChangeData, Data.playerData.OnChangeChip, Data.playerData.OnChangeCoin]) Listen(change, Display);
     }
 
@@ -41,7 +41,7 @@ public sealed class UIProfileHaveAsset : ProfileCard
         rows.Add(money =>
         {
             var amounts = read(money);
-            (held.Text, safe.Text) = (StringUtil.ParseMoney(amounts.Held), StringUtil.ParseMoney(amounts.Safe));
+            (held.Text, safe.Text) = (StringUtil.ParseMoney(amounts.Held, type), StringUtil.ParseMoney(amounts.Safe, type));
             total.Text = StringUtil.ParseMoney(amounts.Total, type);
             limit.Text = LocalizingManager.GetStr("scene_profile_common_possess_goods_limit", StringUtil.ParseMoney(amounts.Most, type));
         });

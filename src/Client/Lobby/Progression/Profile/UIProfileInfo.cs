@@ -14,19 +14,23 @@ public sealed class UIProfileInfo : ProfileCard
     private bool isSecondPassword;
 
     public UIProfileInfo()
-        : base(default, new(Width0, ScenePlayerProfile.RoomHeight))
+        : base(default, new(Width0, ScenePlayerProfile.RoomHeight), board: false)
     {
-        Inside.Add(new Sprite("common/flower") { Size = new(250, 250), Alpha = 0.06f }).Middle(Middle, 148);
-        Inside.Add(new Sprite("common/ground") { Size = new(130, 30) }).Middle(Middle, 234);
-        var photo = Inside.Add(new SoundButton("common/avatar-plate") { Name = "btn_avata", Size = new(164, 164), Clicked = OnClickEditPhoto }).Middle(Middle, 146);
+        var photo = Inside.Add(new SoundButton("common/avatar-plate")
+        {
+            Name = "btn_avata", Size = new(164, 164), Clicked = OnClickEditPhoto,
+        }).Middle(Middle, 176);
         photo.Add(texture_profile);
         photo.Add(new Sprite("common/avatar-ring") { Size = photo.Size });
         photo.Add(new Sprite("icon/camera") { Name = "edit", Size = new(46, 46), Position = new(60, -56) });
-        Inside.Add(spr_membership).Middle(Middle - 72, 82);
-        var name = Inside.Add(new SoundButton("well") { Name = "btn_name", Size = new(Width0 - 2 * Padding, 46), Clicked = () => PopupManager.GetInstance().Open<PopChangeNick>() }).Middle(Middle, 290);
+        Inside.Add(spr_membership).Middle(Middle - 72, 112);
+        var name = Inside.Add(new SoundButton("board")
+        {
+            Name = "btn_name", Size = new(Width0 - 2 * Padding, 46), Clicked = () => PopupManager.GetInstance().Open<PopChangeNick>(),
+        }).Middle(Middle, 338);
         tf_name = name.Add(new Label { Name = "tf_name", FontSize = 21, Weight = Weight.ExtraBold, Markup = false, Fit = true, Size = new(Width0 - 116, 32) });
         name.Add(new Sprite("icon/pencil") { Size = new(26, 26), X = Middle - Padding - 24 });
-        tr_email = Inside.Add(new Node("email")).Middle(Middle, 336);
+        tr_email = Inside.Add(new Node("email")).Middle(Middle, 384);
         tf_email = tr_email.Add(new Label { Name = "Label", FontSize = 14, Weight = Weight.Medium, Color = Ink.Second, Markup = false, Fit = true, Size = new(Width0 - 2 * Padding, 22) });
         btn_secondpassword = Inside.Add(new GameButton("navy", "", new(Width0 - 2 * Padding, 54), OnClickSecondPassword) { Name = "btn_secondpassword" }.Middle(Middle, ScenePlayerProfile.RoomHeight - 47));
         btn_secondpassword.Label.FontSize = 17;
@@ -50,7 +54,8 @@ public sealed class UIProfileInfo : ProfileCard
         var login = PlatformLoginManager.GetInstance();
         tf_email.Text = PlayerSettingData.GetInstance().isOrvantaLogin ? login.orvantaLoginId
             : FirebaseManager.GetInstance().CheckGoogle() ? FirebaseManager.GetInstance().GetEmail() : "";
-        tr_email.Active = tf_email.Text.Length > 0;
+        // An account that goes by the nickname would only repeat it.
+        tr_email.Active = tf_email.Text.Length > 0 && tf_email.Text != Data.settingData.nickname;
     }
 
     private void Display()

@@ -36,7 +36,7 @@ public sealed class UIProfileSlot : Node
         private readonly List<(string Key, Label Label)> coins = [];
 
         public SlotCard(string name, int place, string spins, params (string Key, string Title)[] amounts)
-            : base(new(place * (Width0 + 14), 0), new(Width0, 392), LocalizingManager.GetStr("profile_" + name))
+            : base(new(place * (Width0 + 14), 0), new(Width0, 368), LocalizingManager.GetStr("profile_" + name))
         {
             (Name, this.spins) = (name, spins);
             Inside.Add(new Sprite("common/flower") { Size = new(210, 210), Alpha = 0.06f }).Middle(Width0 / 2, 118);

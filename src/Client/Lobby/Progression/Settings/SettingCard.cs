@@ -14,7 +14,7 @@ public class SettingCard : Node
     {
         Size = new(Width0, Height0);
         X = (place - (count - 1) / 2f) * (Width0 + 14);
-        Add(new Sprite("row") { Size = Size });
+        Add(new Sprite("board") { Size = Size });
         Add(new Sprite("common/flower") { Size = new(150, 150), Alpha = 0.07f, Y = PictureY });
         Add(new Sprite("common/ground") { Size = new(100, 26), Y = PictureY - 50 });
         Add(picture).Y += PictureY;

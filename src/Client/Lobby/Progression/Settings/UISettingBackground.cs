@@ -11,7 +11,7 @@ public sealed class UISettingBackground : Node
     public UISettingBackground(int type)
     {
         Size = new(SettingCard.Width0, SettingCard.Height0);
-        Add(new Sprite("row") { Size = Size });
+        Add(new Sprite("board") { Size = Size });
         var head = Add(new AutoAlign { anchor = AutoAlign.MODE.CENTER, div = 8, Y = 166 });
         head.Add(new Sprite(Games[type].Icon) { Size = new(34, 34) });
         head.Add(new Label(LocalizingManager.GetStr(Games[type].Title)) { Name = "tf_title", FontSize = 21, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) });

@@ -16,7 +16,7 @@ public sealed class UISettingButton : Node
 
     public UISettingButton()
     {
-        Add(new Sprite("row") { Size = new(1078, SettingCard.Height0) });
+        Add(new Sprite("board") { Size = new(1078, SettingCard.Height0) });
         var grid = Add(new Grid { Name = "grid", Gap = new(Gap, 0), Y = 96 });
         for (int i = 0; i < Slots; i++)
         {

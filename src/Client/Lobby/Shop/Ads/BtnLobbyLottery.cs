@@ -3,17 +3,8 @@ namespace Client;
 /// <summary>A ticket of the lobby that comes back with time: it shines when it is due, and counts down until then.</summary>
 public abstract class BtnLobbyTicket : BtnLobbyAlertBase
 {
-    private readonly Node body = new("body");
-    private readonly Sprite effect = new("common/glow")
-    {
-        Name = "Fx_Deco_LobbyLottery", Size = new(96), Tint = Ramp.Gold.Mid, Additive = true,
-    };
-    private readonly Sprite cover = new("common/disc") { Name = "cover", Size = new(58), Tint = Ramp.Navy.Ink, Alpha = 0.8f };
-    private readonly Label lbTime = new()
-    {
-        Name = "time", FontSize = 12.5f, Weight = Weight.Bold, EvenDigits = true, Shadow = Ramp.Navy.Ink,
-    };
-    private readonly string type;
+    private readonly AdBar body;
+    private readonly string type, text;
     private Routine? counting;
 
     /// <param name="type">What the server is asked for.</param>
@@ -21,13 +12,9 @@ public abstract class BtnLobbyTicket : BtnLobbyAlertBase
     protected BtnLobbyTicket(string name, string type, string money, string text)
         : base("", null, data.OnChangeLottertyData)
     {
-        this.type = type;
-        this.AtSide(name, "lobby/tile", LocalizingManager.GetStr(text));
-        Add(new Sprite("icon/ticket") { Size = new(44, 44), Position = new(-2, 4) });
-        Add(new Sprite(money) { Size = new(24, 24), Position = new(13, -10) });
-        body.Children.Add([effect, .. Children.Where(part => part != objAlert), cover, lbTime]);
-        effect.Add(Tables.Sparkles.Glitter(new(76, 60), 4));
-        Add(body);
+        (Name, this.type, this.text) = (name, type, LocalizingManager.GetStr(text));
+        body = new(this, "icon/ticket", "pink");
+        body.Add(new Sprite(money) { Size = new(17, 17), Position = new(-26, -7) });
     }
 
     protected static AdvertisingManager data => AdvertisingManager.GetInstance();
@@ -50,11 +37,12 @@ public abstract class BtnLobbyTicket : BtnLobbyAlertBase
 
     private void SetState()
     {
-        Enabled = objAlert.Active = effect.Active = Ticket.IsOpen;
-        (cover.Active, lbTime.Text) = (!Enabled, "");
-        if (!Enabled)
-            counting = this.CountDown(() => Ticket.Opens - App.Clock.Now, left => lbTime.Text = StringUtil.GetTimeComma(left), SetState);
+        Enabled = objAlert.Active = Ticket.IsOpen;
+        if (Enabled) body.Show(text, glows: true);
+        else counting = this.CountDown(() => Ticket.Opens - App.Clock.Now, ShowLeft, SetState);
     }
+
+    private void ShowLeft(TimeSpan left) => body.Show(StringUtil.GetTimeComma(left), glows: false, covered: true);
 }
 
 /// <summary>The ticket for chips.</summary>

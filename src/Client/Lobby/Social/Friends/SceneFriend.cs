@@ -10,7 +10,7 @@ public sealed class SceneFriend : LobbyPage, IQuickSelect
     private int quick_index = -1;
 
     public SceneFriend()
-        : base(LocalizingManager.GetStr("scene_tile_friend"))
+        : base(LocalizingManager.GetStr("scene_tile_friend"), Scenery("pond"))
     {
         Content.Add(tabs);
         btn_tab1 = Tab("friend_tab1", new UIFriendListFriend());

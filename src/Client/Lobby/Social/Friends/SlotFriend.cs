@@ -20,19 +20,25 @@ public sealed class SlotFriend : Node
     public SlotFriend(bool hasInfo = true)
     {
         Size = Measure;
-        Add(new Sprite("row") { Size = Measure });
+        Add(new Sprite("board") { Size = Measure });
         Add(viewFriendInfo);
-        var info = Add(new SoundButton("") { Name = "btn_info", Size = new(306, 88), X = -116, Clicked = ShowInfo, Active = hasInfo });
-        info.Add(new Sprite("icon/info") { Size = new(22, 22), Position = new(138, 24) });
-        btn_gift = new GameButton("jade", "", Single, () => Act(P_SOCIAL_ACT.SENDGIFT)) { Name = "btn_gift", X = 136, Label = { FontSize = 15, X = 12 } };
+        var info = Add(new SoundButton("") { Name = "btn_info", Size = new(330, 88), X = -104, Clicked = ShowInfo, Active = hasInfo });
+        info.Add(new Sprite("icon/info") { Size = new(22, 22), Position = new(-92, -25) });
+        btn_gift = new GameButton("jade", "", Single, () => Act(P_SOCIAL_ACT.SENDGIFT))
+        {
+            Name = "btn_gift", X = 148, Label = { FontSize = 15, X = 12 },
+        };
         btn_gift.Label.Size = new(86, 30);
         btn_gift.Add(spr_icon);
         actions =
         [
             (btn_gift, [TYPE_STATUS.FRIEND]),
-            (new SoundButton("icon/trash") { Name = "btn_del", Size = new(34, 34), X = 236, TouchMargin = 6, Clicked = AskDelete }, [TYPE_STATUS.FRIEND]),
-            (Text("btn_reject", "navy", "ui_reject", Half, 116, () => Act(P_SOCIAL_ACT.REFUSE)), [TYPE_STATUS.RCVDREQ]),
-            (Text("btn_accept", "jade", "ui_accept", Half, 212, () => Act(P_SOCIAL_ACT.ACCEPT)), [TYPE_STATUS.RCVDREQ]),
+            (new SoundButton("icon/trash")
+            {
+                Name = "btn_del", Size = new(34, 34), X = 242, TouchMargin = 6, Clicked = AskDelete,
+            }, [TYPE_STATUS.FRIEND]),
+            (Text("btn_reject", "navy", "ui_reject", Half, 122, () => Act(P_SOCIAL_ACT.REFUSE)), [TYPE_STATUS.RCVDREQ]),
+            (Text("btn_accept", "jade", "ui_accept", Half, 216, () => Act(P_SOCIAL_ACT.ACCEPT)), [TYPE_STATUS.RCVDREQ]),
             (Text("btn_cancel", "navy", "friend_btn_cancel", Single, 190, () => Act(P_SOCIAL_ACT.CANCEL)), [TYPE_STATUS.SENTREQ]),
             (Text("btn_invite", "jade", "friend_btn_request", Single, 190, AskRequest), [TYPE_STATUS.RECOMMEND, TYPE_STATUS.SEARCH]),
         ];

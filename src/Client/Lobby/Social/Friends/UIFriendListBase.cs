@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client;
 
 /// <summary>One list of the friends' page. It follows the store while it is seen.</summary>
@@ -12,7 +10,7 @@ public abstract class UIFriendListBase : Node
     private readonly RowList<SlotFriend> scrollView;
     private readonly EmptyView empty;
     private readonly GameButton btn_invite;
-    private readonly Label tf_friendCount = Foot("tf_friendCount", "", RoomWidth / 2 - 6, Ink.Second, Align.Right);
+    private readonly PageNote tf_friendCount = new("tf_friendCount", "", Align.Right) { Position = new(RoomWidth / 2, HeadY) };
     private readonly string count;
     private List<FriendInfoData> shown = [];
 
@@ -25,9 +23,10 @@ public abstract class UIFriendListBase : Node
         scrollView = Add(new RowList<SlotFriend>(SlotFriend.Measure.Y + 8, () => new SlotFriend(), (row, place) => row.Init(shown[place], this.type_list), lanes: 2) { Name = "scrollView", Size = new(RoomWidth, ListHeight) });
         Add(new ScrollThumb(scrollView, -10));
         btn_invite = new GameButton("sky", LocalizingManager.GetStr("friend_tab5"), new(190, 50), () => Page?.GoEvent()) { Name = "btn" };
-        Add(empty = new EmptyView("empty", icon, LocalizingManager.GetStr($"friend_{text}_empty_txt"), btn_invite) { Active = false });
-        Add(Foot("txt", LocalizingManager.GetStr($"friend_{text}_info_txt"), -RoomWidth / 2 + 6, Ink.Hint));
-        Add(tf_friendCount).Y = HeadY;
+        Add(empty = new EmptyView("empty", icon, LocalizingManager.GetStr($"friend_{text}_empty_txt"), btn_invite));
+        (empty.Active, empty.Y) = (false, 70);
+        Add(new PageNote("txt", LocalizingManager.GetStr($"friend_{text}_info_txt"), Align.Left) { Position = new(-RoomWidth / 2, FootY) });
+        Add(tf_friendCount);
         Listen(Friends.OnChange, Display);
         Listen(WebServerManager.GetInstance().OnWebServerClose, () => Show([]));
     }
@@ -62,7 +61,4 @@ public abstract class UIFriendListBase : Node
         scrollView.Reset();
         Display();
     }
-
-    private static Label Foot(string name, string text, float x, Color color, Align align = Align.Left) =>
-        new(text) { Name = name, FontSize = 14.5f, Weight = Weight.SemiBold, Color = color, Align = align, Pivot = new((int)align / 2f, 0.5f), Position = new(x, FootY) };
 }

@@ -1,11 +1,9 @@
-using System.Numerics;
-
 namespace Client;
 
-/// <summary>The card of a player: his face with his partner's, his name and level, what he has, and when he was last here.</summary>
+/// <summary>The card of a player: his face, his partner, his name and level, what he has, and when he was last here.</summary>
 public sealed class ViewFriendInfo : Node
 {
-    private const float Text = -166, Radius = 34, GirlRadius = 16;
+    private const float Text = -166, Radius = 34;
 
     private static readonly Color Ring = Color.Hex("#C9D5FF");
 
@@ -19,7 +17,8 @@ public sealed class ViewFriendInfo : Node
         (time => time.Minutes, 1, "firend_last_connection_minutes"),
     ];
 
-    private readonly Sprite texture_avatar = new() { Size = new(2 * Radius) }, texture_girl = new() { Size = new(2 * GirlRadius) };
+    private readonly Sprite texture_avatar = new() { Size = new(2 * Radius) };
+    private readonly Sprite texture_girl = new() { Name = "texture", Size = new(105, 140), Y = -26 };
     private readonly Sprite spr_membership = new() { Name = "spr_membership", Size = new(26, 26), Position = new(-200 - Radius, 26) };
     private readonly Label tf_name = Line("tf_name", 24, 17, Weight.ExtraBold), tf_time = Line("tf_time", -25, 13, Weight.Medium);
     private readonly Label tf_chip = Line("tf_chip", 0, 15, Weight.Bold, 20);
@@ -27,8 +26,10 @@ public sealed class ViewFriendInfo : Node
     public ViewFriendInfo()
     {
         Name = "viewFriendInfo";
-        Face(new Vector2(-222, 0), texture_avatar, Radius, Ring);
-        Face(new Vector2(-196, -23), texture_girl, GirlRadius, Ramp.Pink.Tint);
+        // She stands behind the row's lower edge.
+        Add(new Node("girl") { Size = new(105, 93), X = 22, Clip = true, Children = { texture_girl } });
+        var avatar = Add(new Node("avatar") { X = -222, Children = { texture_avatar } });
+        avatar.Add(new Sprite("ring") { Size = new(2 * Radius + 6), Tint = Ring });
         Add(spr_membership);
         Add(tf_name);
         Add(new Sprite("icon/chip") { Size = new(18, 18), Position = new(Text + 8, 0) });
@@ -54,16 +55,14 @@ public sealed class ViewFriendInfo : Node
         tf_time.Text = away > TimeSpan.Zero ? GetTimeShortString(away) : "";
         spr_membership.Picture = Ware.PlanArt(info.membership);
         texture_avatar.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(info.avatar));
-        texture_girl.Picture = SlotCostume.PortraitOf(info.costume);
+        string costume = CostumeItemManager.GetInstance().GetRowData(info.costume ?? "")?.ID ?? GirlCharInfoData.DEFAULT_COSTUME;
+        texture_girl.Picture = AddressableManager.ToPicture(SlotCostume.GetFile(costume));
     }
 
     private static Label Line(string name, float y, float size, Weight weight, float indent = 0) =>
-        new() { Name = name, FontSize = size, Weight = weight, Fit = true, Size = new(196 - indent, size * 1.5f), Align = Align.Left, Pivot = new(0, 0.5f), Position = new(Text + indent, y) };
-
-    private void Face(Vector2 place, Sprite texture, float radius, Color rim)
-    {
-        texture.Position = place;
-        Add(texture);
-        Add(new Sprite("ring") { Size = new(2 * radius + 6), Position = place, Tint = rim });
-    }
+        new()
+        {
+            Name = name, FontSize = size, Weight = weight, Fit = true, Size = new(150 - indent, size * 1.5f),
+            Align = Align.Left, Pivot = new(0, 0.5f), Position = new(Text + indent, y),
+        };
 }

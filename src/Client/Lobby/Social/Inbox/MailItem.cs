@@ -32,7 +32,7 @@ public sealed class MailItem : Node
     public MailItem()
     {
         Size = new(1104, 76);
-        Add(new Sprite("row") { Size = Size });
+        Add(new Sprite("board") { Size = Size });
         Children.Add([giftIcon, title, days, rewardIcon, amount, lotteryticket_royal]);
         btnRcv = Add(new GameButton("jade", "", new(128, 50), OnClickAccept) { Name = "btnRcv", X = 474 });
         btnRcv.Add(alert);

@@ -5,7 +5,11 @@ public sealed class MessageManager : cSingletonNative<MessageManager>
 {
     private const string Notice = "NOTICE";
 
-    public MessageManager() => ServerPopupManager.GetInstance().OnDeleteNotice.Listen(id => DeleteNoticeMessage(id));
+    public MessageManager()
+    {
+        ServerPopupManager.GetInstance().OnDeleteNotice.Listen(id => DeleteNoticeMessage(id));
+        WebServerManager.GetInstance().OnWebServerClose.Listen(AllDelete);
+    }
 
     /// <summary>The mail by id, in the server's order.</summary>
     public Dictionary<string, P_Message> dicMessages { get; private set; } = [];

@@ -11,7 +11,7 @@ public sealed class SceneInventory : LobbyPage, IQuickSelect
     private UiInboxBase.E_STATE quick_index;
 
     public SceneInventory()
-        : base(LocalizingManager.GetStr("scene_tile_bag"))
+        : base(LocalizingManager.GetStr("scene_tile_bag"), Scenery("gate"))
     {
         Content.Add(tabs);
         Tab("bag_tab1", new UiInboxMail(UiInboxBase.E_STATE.MAIL) { Name = "tabGift" });

@@ -15,6 +15,7 @@ public sealed class UiInboxMail : UiInboxBase
     private readonly List<string> list_key = [];
     private readonly RowList<MailItem> scroll;
     private readonly EmptyView objNoData;
+    private int videosLeft;
 
     public UiInboxMail(E_STATE eState)
         : base(eState)
@@ -22,13 +23,13 @@ public sealed class UiInboxMail : UiInboxBase
         bool notices = eState == E_STATE.NOTICE;
         scroll = Add(new RowList<MailItem>(Step, () => new MailItem(), Bind) { Name = "Scroll View", Size = Room });
         Add(new ScrollThumb(scroll, -12));
-        Add(objNoData = new EmptyView("NoData", notices ? "icon/notice" : "icon/mail", LocalizingManager.GetStr(notices ? "post_notice_null" : "post_present_notice_null")));
-        Add(new Label(LocalizingManager.GetStr("post_notice_guide")) { Name = "notice", FontSize = 14, Weight = Weight.Medium, Color = Ink.Hint, Y = -Room.Y / 2 - 24 });
+        string nothing = LocalizingManager.GetStr(notices ? "post_notice_null" : "post_present_notice_null");
+        Add(objNoData = new EmptyView("NoData", notices ? "icon/notice" : "icon/mail", nothing) { Y = 90 });
+        Add(new PageNote("notice", LocalizingManager.GetStr("post_notice_guide")) { Y = -Room.Y / 2 - 22 });
         Listen(Messages.OnChangeData, Display);
         Listen(Messages.OnNoticeMessage, Display);
         Listen(Messages.OnAcceptMessage, OnAcceptMessage);
-        // What a video brought may have come as mail.
-        if (!notices) Listen(Ads.OnChangeAdData, () => Messages.GetMessageList());
+        if (!notices) Listen(Ads.OnChangeAdData, OnChangeAdData);
     }
 
     private static MessageManager Messages => MessageManager.GetInstance();
@@ -37,8 +38,17 @@ public sealed class UiInboxMail : UiInboxBase
 
     protected override void GetDatas() => Display();
 
+    // What a video brought may have come as mail. Other replies carry the same counters again.
+    private void OnChangeAdData()
+    {
+        if (videosLeft == Ads.GetPlayLotteryTicket) return;
+        videosLeft = Ads.GetPlayLotteryTicket;
+        Messages.GetMessageList();
+    }
+
     private void Display()
     {
+        videosLeft = Ads.GetPlayLotteryTicket;
         list_key.Clear();
         list_key.AddRange(Messages.dicMessages.Where(message => MessageManager.IsNotice(message.Value) == (eState == E_STATE.NOTICE)).Select(message => message.Key));
         if (eState == E_STATE.MAIL && Ads.GetPlayLotteryTicket > 0) list_key.Insert(0, Ad);

@@ -61,7 +61,10 @@ public sealed class FriendCommunicationManager : cSingletonNative<FriendCommunic
     /// <summary>Invites a friend to the player's table.</summary>
     public void Invite(string player_id)
     {
-        CommunicationServerManager.GetInstance().SendInviteGame(player_id, ChannelData.GetInstance().str_channel, GameServerData.GetInstance().room_idx);
+        var server = CommunicationServerManager.GetInstance();
+        // Nobody waits for an invitation that never left.
+        if (!server.IsEnable()) return;
+        server.SendInviteGame(player_id, ChannelData.GetInstance().str_channel, GameServerData.GetInstance().room_idx);
         dic_time[player_id] = clock.RealTime;
     }
 

@@ -9,17 +9,21 @@ public sealed class UILinkedInvite : Node
 
     private readonly List<SlotLinkedInvite> list_slot = [];
     private readonly Label tf_count_max = new() { Name = "tf_count_max", FontSize = 19, Weight = Weight.ExtraBold, Align = Align.Right, Pivot = new(1, 0.5f), Position = new(528, 180) };
+    private readonly Label tf_count = new() { Name = "tf_count", FontSize = 24, Weight = Weight.Black, X = 58 };
     private readonly ProgressBar bar = new("well", "bar:sky", new(760, 24)) { Name = "bar", Position = new(34, 180) };
 
     public UILinkedInvite()
     {
         Name = nameof(UILinkedInvite);
-        Add(new Sprite("row") { Size = new(1104, 60), Y = 180 });
+        Add(new Sprite("board") { Size = new(1104, 60), Y = 180 });
         Add(new Sprite("icon/friend") { Size = new(44, 44), Position = new(-514, 181) });
         Add(new Label(LocalizingManager.GetStr("linked_joined")) { FontSize = 16, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-482, 180) });
         Children.Add([bar, tf_count_max]);
         for (int i = 0; i < Slots; i++) list_slot.Add(Add(new SlotLinkedInvite(i) { X = (i - (Slots - 1) / 2f) * (SlotLinkedInvite.Measure.X + 12), Y = -34 }));
-        Add(new Label(LocalizingManager.GetStr("linked_info")) { FontSize = 14.5f, Color = Ink.Hint, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-546, -251) });
+        Add(new PageNote("tf_info", LocalizingManager.GetStr("linked_info"), Align.Left) { Position = new(-552, -251) });
+        var bottom = Add(new Sprite("board") { Name = "bottom", Size = new(200, 50), Position = new(208, -250) });
+        bottom.Add(new Label(LocalizingManager.GetStr("linked_count")) { FontSize = 15, Color = Ink.Second, X = -30 });
+        bottom.Add(tf_count);
         Add(new GameButton("gold", LocalizingManager.GetStr("linked_share"), new(230, 54), Invite.CreateShortLink)
         {
             Name = "btn_link",
@@ -34,7 +38,8 @@ public sealed class UILinkedInvite : Node
 
     private void Display()
     {
-        tf_count_max.Text = $"[FFB400]{Invite.COUNT}[-]/[8088B8]{Invite.COUNT_MAX}[-]명";
+        tf_count_max.Text = $"[FFB400]{Invite.COUNT}[-]/[646B90]{Invite.COUNT_MAX}[-]명";
+        tf_count.Text = $"{Invite.COUNT}";
         bar.Value = Invite.COUNT_MAX == 0 ? 0 : (float)Invite.COUNT / Invite.COUNT_MAX;
         foreach (var (slot, reward) in list_slot.Zip(Invite.rewards)) slot.Init(reward);
     }
@@ -72,6 +77,6 @@ public sealed class SlotLinkedInvite : Node
         tf_reward.Text = StringUtil.ParseMoney(reward.amount, reward.type);
         texture.Picture = Heaps.TryGetValue(reward.type, out var heap) ? heap + Math.Min(index + 2, 5) : "popup/gift";
         btn.Enabled = ready;
-        btn.Label.Text = reward.received ? "지급완료" : "보상받기";
+        btn.Label.Text = reward.received ? "지급완료" : ready ? "보상받기" : "[858BAB]보상받기[-]";
     }
 }

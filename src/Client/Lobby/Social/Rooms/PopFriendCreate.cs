@@ -34,7 +34,7 @@ public sealed class PopFriendCreate : PopupBase
     {
         base.OnShow();
         string coins = GetChannelName(false);
-        if (coins.Length > 0) is_use_coin = WebServerData.GetInstance().channelData.isEnter(coins);
+        is_use_coin = coins.Length > 0 && WebServerData.GetInstance().channelData.isEnter(coins);
         tf_pay1.Text = Pay(GetChannelName(true));
         tf_pay2.Text = Pay(coins);
         tap_coin.Active = is_use_coin;

@@ -26,7 +26,7 @@ public abstract class BigRoadRow : Node
     protected BigRoadRow(float width, int columns)
     {
         (Size, MAX_WIDTH) = (new(width, RowHeight), columns);
-        Add(new Sprite("row") { Size = Size });
+        Add(new Sprite("board") { Size = Size });
         var road = new Vector2(columns, BCR_ScoreboardData.height) * Cell;
         var corner = new Vector2(112 - width / 2, RowHeight / 2 - 8);
         Add(new Sprite("baccarat-grid") { Size = road }).Corner(corner.X, -corner.Y);

@@ -22,7 +22,7 @@ public sealed class SceneBaccaratRoomList : LobbyPage
     private int channelIndex;
 
     public SceneBaccaratRoomList()
-        : base(LocalizingManager.GetStr("game_name_baccarat"))
+        : base(LocalizingManager.GetStr("game_name_baccarat"), Scenery("hall-baccarat"))
     {
         tf_title.Parent!.Add(tf_titlesub).Position = tf_title.Position + new Vector2(tf_title.Width + 12, -2);
         Add(new Anchor(-1, 1)).Add(list_channel).Position = new(16, -94);

@@ -12,14 +12,16 @@ public sealed class ListItemAttend : Node
     public static readonly Vector2 Cell = new(100, 104);
 
     private const double StampDelay = 0.3;
+    private const float PictureHeight = 64;
 
     private readonly Sprite plate = new("row") { Size = Cell };
     private readonly Sprite glow = new("glow:gold") { Name = "on", Size = Cell, Active = false };
-    private readonly Label lbDay = new() { Name = "idx", FontSize = 14, Weight = Weight.Bold, Color = Ink.Second, Position = new(-34, 34) };
+    private readonly Label lbDay = new() { Name = "idx", FontSize = 14, Weight = Weight.Bold, Color = Ink.Second, Position = new(-35, 38) };
     private readonly Sprite objFever = new("icon/lightning") { Name = "Fever", Size = new(24, 24), Position = new(34, 33) };
-    private readonly Sprite icon = new() { Name = "icon", Y = 6 };
+    private readonly Sprite icon = new() { Name = "icon", Y = 8 };
     private readonly Label lbRwdAmount = new() { Name = "val", FontSize = 15, Weight = Weight.Bold, Y = -35, Size = new(Cell.X - 12, 24), Fit = true };
-    private readonly Sprite objCover = new(Pictures.White) { Name = "cover", Size = Cell - new Vector2(6, 6), Tint = Color.Hex("#05051C"), Alpha = 0.5f };
+    private readonly Sprite objCover = new("row") { Name = "cover", Size = Cell, Alpha = 0.6f };
+    private readonly Sprite spr_cover = new("row") { Name = "spr", Size = Cell };
     private readonly Sprite objStemp = new("popup/stamp-check") { Name = "Stamp", Size = new(64, 64), Y = 6 };
     private readonly Emitter fx = new("common/sparkle")
     {
@@ -40,6 +42,7 @@ public sealed class ListItemAttend : Node
         Size = Cell;
         Node[] parts = [glow, plate, lbDay, objFever, icon, lbRwdAmount, objCover, objStemp, fx];
         foreach (var part in parts) Add(part);
+        objCover.Add(spr_cover);
     }
 
     /// <summary>Today's look: the glow and a stamp that has just come down.</summary>
@@ -47,7 +50,7 @@ public sealed class ListItemAttend : Node
     {
         set
         {
-            glow.Active = value;
+            (glow.Active, spr_cover.Active) = (value, !value);
             objStemp.CancelTweens();
             (objStemp.Scale, objStemp.Alpha) = (Vector2.One, 1);
             if (!value) return;
@@ -84,7 +87,7 @@ public sealed class ListItemAttend : Node
         if (days == attendDay)
             After(StampDelay, () =>
             {
-                objStemp.Active = true;
+                objStemp.Active = objCover.Active = true;
                 IsSelected = true;
             });
     }
@@ -97,14 +100,22 @@ public sealed class ListItemAttend : Node
         var tables = TableManager.GetInstance();
         (icon.Picture, string name) = type switch
         {
-            Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN or Consts.ASSET_TYPE_RUBY => ("icon/" + type.ToLowerInvariant(), StringUtil.ParseMoney(long.TryParse(value, CultureInfo.InvariantCulture, out long amount) ? amount : 0, type)),
+            Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN or Consts.ASSET_TYPE_RUBY =>
+                ($"attend/img_icon_{type.ToLowerInvariant()}3",
+                    StringUtil.ParseMoney(long.TryParse(value, CultureInfo.InvariantCulture, out long amount) ? amount : 0, type)),
             Consts.PRD_CATEGORY_AVATAR => ("avatar/" + id, AvatarData.GetTableRow(id)?.NAME ?? ""),
-            Consts.PRD_CATEGORY_GIRLCHAR => (Ware.GirlOf(id), tables.TABLE_GIRL.Find(girl => girl.ID == id)?.NAME ?? ""),
+            Consts.PRD_CATEGORY_GIRLCHAR => (CostumeOf(id), tables.TABLE_GIRL.Find(girl => girl.ID == id)?.NAME ?? ""),
             "CARD" => ("card/back", id),
             _ => ("", ""),
         };
         lbRwdAmount.Text = time.Length > 0 ? $"{name} {time}일" : name;
         icon.SetNaturalSize();
-        icon.Size *= 46 / Math.Max(icon.Size.Y, 1);
+        icon.Size *= icon.Picture.StartsWith("attend/", StringComparison.Ordinal) ? 0.7f : PictureHeight / Math.Max(icon.Size.Y, 1);
     }
+
+    // A girl is shown in her first costume.
+    private static string CostumeOf(string girl) =>
+        TableManager.GetInstance().TABLE_COSTUME_ITEM.Find(row => row.GIRLCHAR == girl) is { } costume
+            ? AddressableManager.ToPicture(SlotCostume.GetFile(costume.ID))
+            : "";
 }

@@ -1,17 +1,17 @@
 namespace Client;
 
 /// <summary>One tab of the mission page: its goals, the open ones first.</summary>
-public sealed class UIMission : Node
+public abstract class UIMissionBase : Node
 {
-    private const float Width0 = 1090, Height0 = 488;
+    private const float Width0 = ListItemMission.RowWidth + 20, Height0 = 488;
 
     private readonly Func<List<C_MissionData>> read;
     private readonly RowList<ListItemMission> scroll;
-    private readonly Label empty = new(LocalizingManager.GetStr("mission_none")) { FontSize = 20, Color = Ink.Second };
+    private readonly EmptyView empty = new("empty", "icon/mission", LocalizingManager.GetStr("mission_none"));
     private List<C_MissionData> missions = [];
 
     /// <param name="read">Gives the rows in their order.</param>
-    public UIMission(Func<List<C_MissionData>> read)
+    protected UIMissionBase(Func<List<C_MissionData>> read)
     {
         this.read = read;
         scroll = Add(new RowList<ListItemMission>(ListItemMission.RowHeight + 10, () => new(), (row, index) => row.Init(missions[index])) { Name = "Scroll View", Size = new(Width0, Height0) });
@@ -34,3 +34,12 @@ public sealed class UIMission : Node
         empty.Active = missions.Count == 0;
     }
 }
+
+/// <summary>What can be reached today.</summary>
+public sealed class UIMissionTabDaily() : UIMissionBase(() => C_MissionData.Missions(0));
+
+/// <summary>What is reached once, or step by step.</summary>
+public sealed class UIMissionTabFixed() : UIMissionBase(C_MissionData.Achievements);
+
+/// <summary>What can be reached in the lounge.</summary>
+public sealed class UIMissionTabLounge() : UIMissionBase(() => C_MissionData.Missions(1));
