@@ -1,0 +1,32 @@
+namespace Client.Slots.Zarar;
+
+/// <summary>The rounds of the jungle. In free spins the wins are shown on and on while their amount counts.</summary>
+public sealed class SubGameStateManager_Zedoz(SlotMachine machine) : SubGameStateManager_Base(machine)
+{
+    protected override State GetFreeSpinGameState() => new SequencialState(
+        new(0, Machine.Reels.GetSpinState()),
+        new(0, SpinBottomUITextState),
+        new(1, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+        new(2, DrawPayLineRepeateState, skip: true),
+        new(2, WinFreeBottomUITextState),
+        new(3, ScatterWinEffectState, skip: true),
+        new(4, CheckExtraPopState),
+        new(5, WinDelayState, skip: true),
+        new(6, GetBaseStartState, when: Rules.StartBaseSpinMode),
+        new(7, CheckLimitCoinState),
+        new(8, SpinEndDelayState()));
+
+    // The temple's door opens once more behind the total.
+    protected override IEnumerator<Wait> FreeSpinTotalPopupState(long total)
+    {
+        var bgFx = Machine.Add(new SlotTransition(Machine, Way.Transition));
+        try
+        {
+            yield return Wait.For(base.FreeSpinTotalPopupState(total));
+        }
+        finally
+        {
+            bgFx.Destroy();
+        }
+    }
+}

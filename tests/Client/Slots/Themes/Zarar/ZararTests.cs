@@ -1,0 +1,62 @@
+using Client.Slots;
+using Client.Slots.Zarar;
+using static Client.Slots.Zarar.Consts_Zedoz;
+
+namespace Tests;
+
+public sealed class ZararTests : IDisposable
+{
+    private readonly SlotRun run = new("zedoz");
+
+    private double Now => run.Game.App.Clock.Time;
+    private bool Hums => run.Machine.Sounds.GetSound(FocusSound)!.IsPlaying;
+
+    public void Dispose() => run.Dispose();
+
+    [Theory]
+    [InlineData("jewels", 1, SYMBOL_WILD_2, SYMBOL_WILD_5, 0.7, 0.5)]
+    [InlineData("jewels-without-win", 2, SYMBOL_WILD_3, SYMBOL_WILD_4, 0.4, 0)]
+    public void Jewels_stop_on_their_multipliers_and_reel_by_reel_only_for_a_win(
+        string example, int reel, int firstJewel, int lastJewel, double delay, double interval)
+    {
+        // A stop takes three to four jewels at twenty a second, and its bounce.
+        const double stop = 0.175 + 0.3, slack = 0.08;
+        LandFirstFreeSpin(example);
+        var (landed, first, last) = (Now, At(reel), At(3));
+        Assert.True(first.isMove && last.isMove);
+
+        run.Game.Until(() => !first.isMove);
+        Assert.Equal(delay + stop, Now - landed, slack);
+        Assert.Equal(interval > 0, Hums);
+        run.Game.Until(() => !last.isMove);
+        Assert.Equal(delay + interval + stop, Now - landed, slack);
+        Assert.False(Hums);
+        Assert.Equal((firstJewel, lastJewel), (first.Jewel, last.Jewel));
+        Assert.Equal((Still(firstJewel), Still(lastJewel)), (Strip(first).InCell, Strip(last).InCell));
+    }
+
+    [Fact]
+    public void Who_returns_finds_the_jewels_of_his_last_free_spin_in_their_rows()
+    {
+        LandFirstFreeSpin("stacked-jewels");
+        int[] jewels = [SYMBOL_WILD_3, SYMBOL_WILD_4, SYMBOL_WILD_2];
+        Assert.Equal(jewels, Column().Select(wild => wild.Jewel));
+        run.LeaveAndReturn();
+        Assert.Equal(jewels, Column().Select(wild => wild.Jewel));
+        Assert.DoesNotContain(Column(), wild => wild.isMove);
+
+        IEnumerable<Symbol_Zedoz> Column() => run.Machine.FreeReels![2].Reel.Seen.Cast<Symbol_Zedoz>();
+    }
+
+    private static WildReel Strip(Symbol wild) => wild.All<WildReel>().Single();
+
+    private Symbol_Zedoz At(int reel) => (Symbol_Zedoz)run.Machine.Reels.GetSymbolTrim(new(reel, 1))!;
+
+    private void LandFirstFreeSpin(string example)
+    {
+        run.Start(example);
+        run.Until(() => run.Rounds == 2);
+        run.Game.Until(() => run.Machine.SpinState.CurrentState != SpinState.NOSKIPABLE);
+        run.Game.Until(() => run.Machine.SpinState.CurrentState == SpinState.NOSKIPABLE);
+    }
+}
