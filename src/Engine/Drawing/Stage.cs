@@ -17,12 +17,30 @@ public sealed class Stage
     private readonly List<Node> drawn = [];
     private readonly List<(long Key, Node Node)> sorting = [];
     private readonly Node root;
-    private bool changed = true;
+    private bool changed = true, upright;
+    private Vector2 window = new(1138, Height);
 
     internal Stage(Node root) => this.root = root;
 
     /// <summary>The width of the plane; the middle is the origin.</summary>
     public float Width { get; private set; } = 1138;
+
+    /// <summary>Width and height of the plane as it stands now.</summary>
+    public Vector2 Size => new(Width, upright ? MinWidth : Height);
+
+    /// <summary>Turns the plane upright: <see cref="Height"/> wide and <see cref="MinWidth"/> high, between bars.</summary>
+    public bool Upright
+    {
+        get => upright;
+        set
+        {
+            upright = value;
+            Fit();
+        }
+    }
+
+    /// <summary>Pixels a unit of the lying plane. Pictures are made for it, so that turning the plane makes none anew.</summary>
+    internal float Density => Math.Min(window.Y / Height, window.X / MinWidth);
 
     /// <summary>Pixels of the window for one unit of the plane.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
@@ -44,8 +62,14 @@ public sealed class Stage
     /// <summary>Tells the size of the window's picture in pixels.</summary>
     internal void Resize(int width, int height)
     {
-        float unit = Math.Min(height / Height, width / MinWidth);
-        float plane = Math.Min(width / unit, MaxWidth);
+        window = new(width, height);
+        Fit();
+    }
+
+    private void Fit()
+    {
+        float unit = upright ? Math.Min(window.Y / MinWidth, window.X / Height) : Density;
+        float plane = upright ? Height : Math.Min(window.X / unit, MaxWidth);
         if (plane == Width && unit == PixelsPerUnit) return;
         Width = plane;
         PixelsPerUnit = unit;
@@ -62,7 +86,7 @@ public sealed class Stage
     /// <summary>Collects the quads of all that is seen.</summary>
     public void Draw(Painter painter)
     {
-        painter.Clear(PixelsPerUnit, new Vector2(Width, Height) / 2 * PixelsPerUnit);
+        painter.Clear(PixelsPerUnit, Size / 2 * PixelsPerUnit);
         Place();
         foreach (var node in drawn) node.Draw(painter);
     }
@@ -83,7 +107,7 @@ public sealed class Stage
     public List<Node> InView()
     {
         Place();
-        var corner = new Vector2(Width, Height) / 2;
+        var corner = Size / 2;
         return drawn.FindAll(node => node.WorldTint.A > 0.01f
             && node.World.GetDeterminant() != 0
             && node.WorldClip.Cut(new(-corner, corner)) is { Empty: false } room

@@ -47,7 +47,7 @@ public sealed unsafe class Window : IDisposable
         screen = new Screen();
         draw = Draw;
         Resize();
-        app.Pictures.OpenWindow(app.Stage.PixelsPerUnit);
+        app.Pictures.OpenWindow(app.Stage.Density);
     }
 
     /// <summary>Plays a game in a window of its own until it ends.</summary>
@@ -174,7 +174,7 @@ public sealed unsafe class Window : IDisposable
     private void Draw()
     {
         Resize();
-        if (resizedAt + Settling < Now) app.Pictures.OpenWindow(app.Stage.PixelsPerUnit);
+        if (resizedAt + Settling < Now) app.Pictures.OpenWindow(app.Stage.Density);
         app.Pictures.Step(app.Clock.RealTime);
         Raylib.BeginDrawing();
         Render();
@@ -184,7 +184,7 @@ public sealed unsafe class Window : IDisposable
     {
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         app.Stage.Draw(painter);
-        var plane = new Vector2(app.Stage.Width, Stage.Height);
+        var plane = app.Stage.Size;
         int wide = (int)MathF.Round(plane.X * app.Stage.PixelsPerUnit), high = (int)MathF.Round(plane.Y * app.Stage.PixelsPerUnit);
         screen.Draw(painter, plane, (width - wide) / 2, (height - high) / 2, wide, high);
         Rlgl.Viewport(0, 0, width, height);

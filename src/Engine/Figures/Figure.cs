@@ -45,6 +45,9 @@ public class Figure : Node, IMoving
     /// <summary>Raised with the name of each event of the clips.</summary>
     public Signal<string> Happened { get; } = new();
 
+    /// <summary>Raised with the name of each clip that begins.</summary>
+    public Signal<string> Began { get; } = new();
+
     /// <summary>Raised with the clip's name at the end of each pass.</summary>
     public Signal<string> Passed { get; } = new();
 
@@ -69,6 +72,8 @@ public class Figure : Node, IMoving
     public Clips Motions { get => clips; set => clips = value; }
 
     public bool Has(string clipName) => clips.Find(clipName) != null;
+
+    public bool HasSkin(string skinName) => clips.Skin(skinName) != null;
 
     /// <summary>The length of a clip in seconds. Ask <see cref="Has"/> first for one that may be lacking.</summary>
     public float Length(string clipName) => Needed(clipName)?.Length ?? 0;
@@ -217,6 +222,7 @@ public class Figure : Node, IMoving
         Rest();
         tracks = next == null ? [] : [.. next.Tracks.Where(track => byName.ContainsKey(track.Layer) || track.Layer.Length == 0).Select(track => (track, track.Layer.Length == 0 ? -1 : byName[track.Layer]))];
         Apply();
+        if (next != null) Began.Raise(next.Name);
         ended?.End();
     }
 

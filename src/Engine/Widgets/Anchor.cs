@@ -16,5 +16,5 @@ public sealed class Anchor : Node
 
     protected override void OnShow() => Place();
 
-    private void Place() => Position = side * new Vector2(App.Stage.Width, Stage.Height) / 2;
+    private void Place() => Position = side * App.Stage.Size / 2;
 }

@@ -70,7 +70,7 @@ public class DropDown : Node
         // Below the button, or above it where there is no room.
         float height = Choices.Count * rowHeight;
         var low = ToWorld(new(0, Bounds.Low.Y));
-        bool above = low.Y - height < -Stage.Height / 2;
+        bool above = low.Y - height < -App.Stage.Size.Y / 2;
         var middle = above ? ToWorld(new(0, Bounds.High.Y)).Y + height / 2 + 4 : low.Y - height / 2 - 4;
         panel = new Node("choices") { Group = true, Position = new(low.X, middle), Size = new(Size.X, height), Touchable = true, Children = { new Sprite(panelPicture) { Size = new(Size.X, height) } } };
         for (int i = 0; i < Choices.Count; i++) panel.Add(Row(i, height));

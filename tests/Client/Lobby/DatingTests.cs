@@ -25,7 +25,7 @@ public class DatingTests
         game.For(1.5);
         game.Press("btn_GoStory");
         game.For(0.5);
-        Assert.Contains(game.App.Stage.Drawn.OfType<Label>(), label => label.Text == "물결 위로 저녁빛이 길게 번졌다.");
+        Assert.Contains(game.App.Stage.Drawn.OfType<Label>(), label => label.Text.EndsWith("물결 위로 저녁빛이 길게 번졌다."));
         game.Press("btnNext");
         game.For(0.5);
         Assert.Equal([DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.PROGRESS], States(game, "GCR00"));
@@ -35,7 +35,73 @@ public class DatingTests
         // The page has come back to the costume that was won.
         game.Press("btn_select");
         game.Until(() => game.Store.girlCharData.dic["GCR00"].costume == "CTEGCR00B");
+        Assert.Single(game.App.Stage.Drawn.OfType<ClothEffect>());
     }
+
+    [Fact]
+    public void TheFullViewStandsUprightShowsWhatIsLackingInBlackAndEveryWayOutTurnsThePlaneBack()
+    {
+        using var game = Open("SceneDatingList");
+        Action[] waysOut = [() => game.Back(), () => game.Do(() => game.App.Scenes.Load(() => new Node()))];
+        foreach (var leave in waysOut)
+        {
+            game.Do(() => DatingManager.GetInstance().select = new("GCR00"));
+            game.Do(() => ((SceneDatingFillView)GameSceneManager.GetInstance().Go("SceneDatingFillView")!).SetGirlID("GCR00", ""));
+            Assert.Equal(new(640, 1136), game.App.Stage.Size);
+            var girl = game.App.Stage.Drawn.OfType<SpineCharacter>().Single();
+            Assert.Equal(Fill.None, girl.Fill);
+            if (leave == waysOut[0]) game.Press("btn_toggleCostume");
+            game.For(0.3);
+            game.Press("CTEGCR00C");
+            Assert.Equal(("GCR00C", Fill.Black), (girl.spineName, girl.Fill));
+            leave();
+            game.For(2);
+            Assert.Equal(new(1138, 640), game.App.Stage.Size);
+        }
+    }
+
+    [Fact]
+    public void AGirlsTimeGoesOnFromTheNewestReply()
+    {
+        using var game = Open("SceneDatingList");
+        GirlCharInfoData girl = null!;
+        float left = 0;
+        game.Do(() => game.Store.girlCharData.Init(new() { ["GCR01"] = new P_GirlChar { leftSec = 100 } }));
+        game.Do(() => girl = new("GCR01"));
+        game.Do(() => game.Store.girlCharData.Init(new() { ["GCR01"] = new P_GirlChar { leftSec = 40 } }));
+        game.Do(() => left = girl.GetLeftTime());
+        Assert.InRange(left, 39, 40);
+    }
+
+    [Fact]
+    public void TheCostumeButtonsListClosesAfterAChoiceAndAfterATapElsewhere()
+    {
+        using var game = Open("SceneDatingList");
+        var button = game.App.Stage.Drawn.OfType<SlotDating>().First().Find("btn_costume")!;
+        var list = button.All<UICostumeMiniList>().Single();
+        game.Do(() => button.Active = true);
+        Tap(game, button.Find("btn")!);
+        Assert.True(list.isOpend);
+        game.Press("CTEGCR00A");
+        Assert.False(list.isOpend);
+        game.For(1);
+
+        Tap(game, button.Find("btn")!);
+        Assert.True(list.isOpend);
+        foreach (bool down in new[] { true, false })
+        {
+            game.Do(() => game.App.Pointer.Feed(new(0, 310), down));
+            game.For(0.1);
+        }
+        Assert.False(list.isOpend);
+    }
+
+    [Theory]
+    [InlineData(90_000, "1일")]
+    [InlineData(3599, "59분")]
+    [InlineData(0, "")]
+    [InlineData(-5, "")]
+    public void AnOwnedGirlsTimeIsToldInItsLargestUnit(long seconds, string text) => Assert.Equal(text, mygirlItem.GetLeftTime(seconds));
 
     [Fact]
     public void ANewGirlBeginsWithHerFirstDateAndLeavesWhenHerTimeIsOver()

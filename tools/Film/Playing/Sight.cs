@@ -51,7 +51,7 @@ public sealed class Sight(App app)
     /// <summary>A point of the plane at which the pointer meets a node; none when it is covered or out of the window.</summary>
     public Vector2? Reach(Node node)
     {
-        var (area, corner) = (node.TouchArea, new Vector2(app.Stage.Width, Stage.Height) / 2);
+        var (area, corner) = (node.TouchArea, app.Stage.Size / 2);
         foreach (var share in Shares.SelectMany(x => Shares.Select(y => new Vector2(x, y))))
         {
             var point = node.ToWorld(area.Low + area.Size * share);

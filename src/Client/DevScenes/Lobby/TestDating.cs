@@ -3,6 +3,8 @@ namespace Client.DevScenes;
 /// <summary>The pages of the girls with every state that a date, a costume and an ownership can have.</summary>
 public sealed class TestDating : DevScene
 {
+    private const long Years = 85_336_000;
+
     public TestDating()
     {
         View.X = 0;
@@ -22,8 +24,16 @@ public sealed class TestDating : DevScene
         store.settingData.Init(new() { ["GIRLCHAR"] = "GCR00" });
     }
 
+    private static WebServerData Store => WebServerData.GetInstance();
+
+    private static UIDatingInventory Inventory => GameSceneManager.GetInstance().Get("SceneDating")!.All<UIDatingInventory>().First();
+
     protected override IEnumerable<DevRow> Rows() =>
     [
+        new("btn_test1", "All four owned", AllOwned),
+        new("btn_test2", "Running out", RunningOut),
+        new("btn_test3", "Nobody owned", () => Store.girlCharData.Init([])),
+        new("btn_skip_pay", "Reach the goal", () => ChangeStep((step, goal) => step.prog = goal)),
         new("btn_list", "All girls", () => Go("SceneDatingList")),
         .. TableManager.GetInstance().TABLE_GIRL.Select(girl => new DevRow("btn_" + girl.ID, girl.NAME ?? "", () => Show(girl.ID, "SceneDating"))),
         new("btn_reward", "A reward", () => ((SceneDatingResult)Show("GCR00", "SceneDatingResult")).Init("CTEGCR00C", 200_000_000)),
@@ -32,13 +42,58 @@ public sealed class TestDating : DevScene
     ];
 
     // The lobby itself would ask for a server.
-    protected override void OnStart() => Go("SceneDatingList");
+    protected override void OnStart()
+    {
+        Go("SceneDatingList");
+        // In the server's place.
+        Inventory.Find("panel/btn_get")!.Clicked += () => ChangeStep((step, _) => step.rcvd = 1);
+        Inventory.Find("panel/btn_select")!.Clicked += Wear;
+    }
+
+    private static void AllOwned()
+    {
+        Own(("GCR00", Years), ("GCR01", Years), ("GCR02", 253_360), ("GCR03", 53_360));
+        // Girl and step, the share of its goal that is reached, and whether its reward is taken.
+        (string Step, double Share, int Taken)[] steps =
+            [("002", 1, 1), ("012", 1, 1), ("013", 1, 0), ("022", 1, 1), ("023", 1, 1), ("024", 0.1, 0), ("032", 1, 0), ("033", 0.4, 0)];
+        var goals = TableManager.GetInstance().TABLE_DATING.ToDictionary(row => row.ID, row => row.GOAL);
+        Store.datingData.Init(steps.ToDictionary(
+            step => "DTGCR" + step.Step,
+            step => new P_Dating { prog = (long)(goals["DTGCR" + step.Step] * step.Share), rcvd = step.Taken }));
+    }
+
+    private static void RunningOut()
+    {
+        Own(("GCR01", 10), ("GCR02", -1), ("GCR03", -1));
+        Store.datingData.Init(new() { ["DTGCR012"] = new P_Dating() });
+    }
+
+    private static void Own(params (string Id, long Seconds)[] girls) =>
+        Store.girlCharData.Init(girls.ToDictionary(girl => girl.Id, girl => new P_GirlChar { leftSec = girl.Seconds }));
+
+    private static void ChangeStep(Action<P_Dating, long> change)
+    {
+        if (Inventory.GetSelectSlot()?.data is not { } step) return;
+        var steps = Store.datingData.dic;
+        change(steps[step.config.ID] = step.info, step.config.GOAL);
+        Store.datingData.Init(steps);
+    }
+
+    private static void Wear()
+    {
+        var step = Inventory.GetSelectSlot()!.data;
+        var girls = Store.girlCharData.dic;
+        girls.TryAdd(step.id_girl, new P_GirlChar());
+        girls[step.id_girl].costume = step.id_costume;
+        Store.settingData.Init(new() { ["GIRLCHAR"] = step.id_girl });
+        Store.girlCharData.Init(girls);
+    }
 
     private static Node Go(string page) => GameSceneManager.GetInstance().Go(page)!;
 
     private static Node Show(string id_girl, string page)
     {
-        DatingManager.GetInstance().select = new(id_girl, WebServerData.GetInstance().girlCharData.dic.GetValueOrDefault(id_girl));
+        DatingManager.GetInstance().select = new(id_girl);
         return Go(page);
     }
 }

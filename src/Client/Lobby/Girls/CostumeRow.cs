@@ -18,7 +18,9 @@ public sealed class CostumeRow : ScrollArea, IWheel
     public int Index { get; private set; }
 
     /// <summary>The costume in the middle, if there is any.</summary>
-    public DatingInfoData? Selected => Index < slots.Count ? slots[Index].data : null;
+    public DatingInfoData? Selected => SelectedSlot?.data;
+
+    public SlotCostume? SelectedSlot => Index < slots.Count ? slots[Index] : null;
 
     /// <summary>Shows these costumes; the same ones are only drawn anew.</summary>
     public void Show(List<DatingInfoData> costumes)
@@ -76,6 +78,6 @@ public sealed class CostumeRow : ScrollArea, IWheel
 
     private void Light()
     {
-        foreach (var (place, slot) in slots.Index()) slot.SetNearness(1 - Math.Clamp(Math.Abs(place - Offset / Step), 0, 1));
+        foreach (var (place, slot) in slots.Index()) slot.fishEye.SetNearness(1 - Math.Clamp(Math.Abs(place - Offset / Step), 0, 1));
     }
 }

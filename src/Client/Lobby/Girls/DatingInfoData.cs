@@ -13,6 +13,11 @@ public sealed record DatingInfoData(string id_girl, TableRowDating config)
 
     public P_Dating info => DatingManager.GetDatingData(config.ID);
 
+    /// <summary>The rubies for which the goal counts as reached; 0 when it has no such price.</summary>
+    public long price => (config.COMPLETEPRICE ?? "").Split(',')
+        .Select(pair => pair.Split(':') is [Consts.ASSET_TYPE_RUBY, var amount] && long.TryParse(amount, out long rubies) ? rubies : 0)
+        .Max();
+
     /// <summary>The share of the goal that is reached; above 1 once it is passed.</summary>
     public float GetValue() => config.GOAL > 0 ? info.prog / (float)config.GOAL : 0;
 }

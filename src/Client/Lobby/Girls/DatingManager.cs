@@ -9,6 +9,9 @@ public sealed class DatingManager : cSingletonNative<DatingManager>
     /// <summary>The girl chosen on the list; the dating pages show her.</summary>
     public GirlCharInfoData? select { get; set; }
 
+    /// <summary>How many replies to a change of costume are still awaited.</summary>
+    public int changeCostume { get; set => field = Math.Max(0, value); }
+
     private static WebServerData Store => WebServerData.GetInstance();
 
     private static List<TableRowDating> Rows => TableManager.GetInstance().TABLE_DATING;
@@ -39,6 +42,21 @@ public sealed class DatingManager : cSingletonNative<DatingManager>
     public static bool IsAlertSeasonCostume(string id_girl) =>
         PlayerPrefsManager.IsAlertSeasonCostume(CostumeItemManager.GetInstance().GetRowDatas(id_girl).Select(row => row.ID));
 
+    /// <summary>The costumes that her dates have brought, with the one in which she came.</summary>
+    public static List<string> GetReceivedCostumes(string id_girl) =>
+    [
+        .. GetRowDatas(id_girl)
+            .Where((_, index) => GetDatingState(id_girl, index) is DatingInfoData.STATE.RECEIVED or DatingInfoData.STATE.DEFUALT)
+            .Select(step => step.COSTUME ?? ""),
+    ];
+
+    /// <summary>Pays for a step in place of reaching its goal.</summary>
+    public static void SendCompleteDating(string id_dating, string price)
+    {
+        if (WebServerManager.GetInstance().IsConnected())
+            WebServerIO.GetInstance().Request(new ToS_COMPLETE_DATING { datingId = id_dating, price = price }, true);
+    }
+
     /// <summary>Takes a step's reward.</summary>
     public static void SendDatingReward(string id_dating, Action callBack)
     {
@@ -47,12 +65,13 @@ public sealed class DatingManager : cSingletonNative<DatingManager>
     }
 
     /// <summary>Makes a girl the player's partner, in a costume.</summary>
-    /// <param name="type">The kind of the step that has brought the costume, if it has one.</param>
-    public static void Choose(string id_girl, string id_costume, string? type = null)
+    public static void Choose(string id_girl, string id_costume)
     {
-        SendChangeCostume(id_girl, id_costume);
-        WebServerManager.GetInstance().SendChangeSettingGirlchar(id_girl);
-        LogManager.GetInstance().Log(id_girl, new() { ["key"] = string.IsNullOrEmpty(type) ? id_costume : type });
+        ViewCostumeChangeEffect.SetReady(id_girl);
+        var dating = GetInstance();
+        dating.changeCostume = 0;
+        if (SendChangeCostume(id_girl, id_costume)) dating.changeCostume++;
+        if (WebServerManager.GetInstance().SendChangeSettingGirlchar(id_girl)) dating.changeCostume++;
         PlayerPrefsManager.UpdateAlertSeasonCostume(id_costume);
     }
 

@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>One girl as the pages see her: her row, and whether and how long the player has her.</summary>
-public sealed class GirlCharInfoData(string id_girl, P_GirlChar? info)
+public sealed class GirlCharInfoData(string id_girl)
 {
     public enum STATE { DEFAULT, NULL, HOLD, HOLD_TIMELIMIT, TIMEOUT }
 
@@ -17,8 +17,8 @@ public sealed class GirlCharInfoData(string id_girl, P_GirlChar? info)
 
     public string id_girl { get; } = id_girl;
 
-    /// <summary>What the server says about her; none while the player does not have her.</summary>
-    public P_GirlChar? info { get; } = info;
+    /// <summary>What the server has said last about her; none while the player does not have her.</summary>
+    public P_GirlChar? info => WebServerData.GetInstance().girlCharData.dic.GetValueOrDefault(id_girl);
 
     public TableRowGirl config { get; } = GirlCharManager.GetInstance().GetRowData(id_girl);
 

@@ -11,13 +11,13 @@ public sealed class SceneDatingList : LobbyPage
     private List<SlotDating> list_slot = [];
 
     public SceneDatingList()
-        : base(LocalizingManager.GetStr("scene_tile_girlchar"))
+        : base(LocalizingManager.GetStr("scene_tile_girlchar"), new DatingPlace("dating/palace") { Tint = Color.Hex("#7C7CB4") })
     {
         Content.Add(scrollView);
         var store = WebServerData.GetInstance();
-        Listen(store.girlCharData.OnChange, Display);
-        Listen(store.datingData.OnChange, Display);
-        Listen(store.settingData.OnChange, Display);
+        Listen(store.girlCharData.OnChange, OnChange);
+        Listen(store.datingData.OnChange, OnChange);
+        Listen(store.settingData.OnChange, OnChange);
         Listen(GirlCharInfoData.OnTimeoutGlobal, () =>
         {
             Display();
@@ -31,13 +31,14 @@ public sealed class SceneDatingList : LobbyPage
         var store = WebServerData.GetInstance();
         return [.. TableManager.GetInstance().TABLE_GIRL
             .Where(row => store.girlCharData.IsGirlChar(row.ID) || store.shopDatas.girlchar.ContainsKey(row.PID ?? ""))
-            .Select(row => new GirlCharInfoData(row.ID, store.girlCharData.dic.GetValueOrDefault(row.ID)))];
+            .Select(row => new GirlCharInfoData(row.ID))];
     }
 
     protected override void OnShow()
     {
         base.OnShow();
         GirlTextManager.GetInstance().type_event = GirlTextManager.TypeEvent.DatingLobby;
+        DatingManager.GetInstance().changeCostume = 0;
         Display();
         scrollView.Reset();
     }
@@ -52,6 +53,12 @@ public sealed class SceneDatingList : LobbyPage
     {
         DatingManager.GetInstance().select = girl;
         GameSceneManager.GetInstance().Go("SceneDating");
+    }
+
+    // A change of costume has two replies; the list is drawn for the last.
+    private void OnChange()
+    {
+        if (--DatingManager.GetInstance().changeCostume < 1) Display();
     }
 
     private void Display()

@@ -7,20 +7,12 @@ public sealed class SlotCostume : Node
 {
     public static readonly Vector2 Card = new(140, 196);
 
-    private const float downScale = 0.82f;
-
     private static readonly string[] Ramps = ["violet", "sky", "orange", "jade", "pink", "navy"];
 
-    private readonly Sprite glow = new("glow:pink") { Name = "sprSelect", Size = Card };
     private readonly Sprite spr_clear = new("icon/check")
     {
         Name = "spr_clear", Size = new(30, 30),
         Position = new(Card.X / 2 - 20, Card.Y / 2 - 20)
-    };
-    private readonly Sprite selectCostume = new("icon/heart")
-    {
-        Name = "Select", Size = new(30, 30),
-        Position = new(20 - Card.X / 2, Card.Y / 2 - 20)
     };
     private readonly Sprite texture = new() { Name = "texture", Size = new(132, 176), Y = 6 };
     private readonly int index;
@@ -28,7 +20,7 @@ public sealed class SlotCostume : Node
     public SlotCostume(DatingInfoData costume, int index, Action<int> clicked)
     {
         (data, this.index, Name, Size) = (costume, index, costume.id_costume, Card);
-        Add(glow);
+        fishEye = Add(new FishEyeScrollView());
         Add(new Sprite("plate:" + Ramps[index % Ramps.Length]) { Size = Card });
         Add(texture).Picture = AddressableManager.ToPicture(GetFile(costume.id_costume));
         Add(new Sprite("plate-dark") { Size = new(Card.X - 8, 30), Y = 22 - Card.Y / 2 });
@@ -38,13 +30,14 @@ public sealed class SlotCostume : Node
             Fit = true, Y = 22 - Card.Y / 2
         });
         Add(spr_clear);
-        Add(selectCostume);
         Touchable = true;
         Clicked = () => clicked(this.index);
         Display();
     }
 
     public DatingInfoData data { get; }
+
+    public FishEyeScrollView fishEye { get; }
 
     /// <summary>The content key of a costume's picture: the girl in it, down to her hips.</summary>
     public static string GetFile(string id_costume) => $"Assets/AssetBundle/texture/character/{id_costume}.png";
@@ -61,15 +54,8 @@ public sealed class SlotCostume : Node
     public void Display()
     {
         bool step = data.config.ID.Length > 0;
-        spr_clear.Active = step
+        spr_clear.Active = fishEye.IsComplete = step
             && DatingManager.GetDatingState(data.id_girl, index) is DatingInfoData.STATE.COMPLETE or DatingInfoData.STATE.RECEIVED;
-        selectCostume.Active = DatingManager.IsWorn(data.id_girl, data.id_costume);
-    }
-
-    /// <summary>Grows and shines the nearer it is to the middle: 1 there, 0 a whole place away.</summary>
-    public void SetNearness(float nearness)
-    {
-        Scale = new(downScale + nearness * (1 - downScale));
-        glow.Alpha = nearness;
+        fishEye.IsWorn = DatingManager.IsWorn(data.id_girl, data.id_costume);
     }
 }

@@ -7,8 +7,14 @@ public sealed class SlotDating : Node
 {
     public static readonly Vector2 Card = new(258, 520);
 
-    private static readonly Color Away = Color.Hex("#ACAFCB"), Dim = Color.Hex("#7E84B8");
+    private static readonly Color Away = Color.Hex("#ACAFCB"), Dim = Color.Hex("#B4B8DC");
 
+    private static readonly Gradient Dusk = new((0, Ramp.Navy.Ink.WithAlpha(0)), (0.6f, Ramp.Navy.Ink), (1, Ramp.Navy.Ink));
+
+    private readonly Sprite place = new() { Name = "place", Size = new(Stage.MaxWidth * 0.8f, Stage.Height * 0.8f) };
+    private readonly Sprite spr_collaboration = new() { Name = "spr_collaboration", Position = new(-70, 180) };
+    private readonly BtnCostumeMini btn_costume = new() { Position = new(88, -130), Active = false };
+    private readonly ViewCostumeChangeEffect viewCostumeChangeEffect;
     private readonly Sprite back = new("plate:navy") { Size = Card };
     private readonly Sprite spr_title = new("bar:pink") { Name = "spr_title", Size = new(Card.X - 44, 42), Y = -190 };
     private readonly GirlName title = new() { Y = -190 };
@@ -21,24 +27,25 @@ public sealed class SlotDating : Node
     {
         (data, Name, Size) = (girl, girl.id_girl, Card);
         Add(back);
-        Add(new Sprite("common/ground") { Size = new(210, 40), Y = -156 });
-        Add(new Node("window") { Size = Card - new Vector2(6, 10), Clip = true, Children = { interactionChar } });
+        var window = Add(new Node("window") { Size = Card - new Vector2(14, 14), Clip = true, Children = { place, interactionChar } });
+        viewCostumeChangeEffect = window.Add(new ViewCostumeChangeEffect(interactionChar));
         interactionChar.spine_char.Scale = new(0.51f);
-        interactionChar.spine_char.Y = 8;
+        interactionChar.spine_char.Y = 0;
         interactionChar.Clicked = () =>
         {
             SoundManager.GetInstance().PlaySFX("Sys_Mouse_Click");
             clicked(data);
         };
-        Add(new Sprite(Pictures.White) { Size = new(Card.X - 8, 134), Y = -187, Gradient = new((0, Ramp.Navy.Ink.WithAlpha(0)), (0.6f, Ramp.Navy.Ink.WithAlpha(0.9f)), (1, Ramp.Navy.Ink.WithAlpha(0.96f))) });
+        Add(new Sprite(Pictures.White) { Size = new(Card.X - 8, 134), Y = -187, Gradient = Dusk });
         Add(spr_title);
         Add(title);
         Add(viewDatingLeftSec);
         var mark = selectGirl.Add(new Sprite("pill") { Size = new(140, 32) });
         mark.Add(new Sprite("icon/heart") { Size = new(22, 22), X = -50 });
         mark.Add(new Label(LocalizingManager.GetStr("dating_partner")) { FontSize = 15, Weight = Weight.ExtraBold, Color = Ramp.Pink.Tint, X = 12 });
+        selectGirl.Add(Tables.Sparkles.Glitter(Card * 0.85f, 7)).Y = -selectGirl.Y;
         Add(selectGirl);
-        Add(alert);
+        Children.Add([spr_collaboration, btn_costume, alert]);
         Listen(WebServerData.GetInstance().costumeData.OnChange, DisplayAlert);
         Init(girl);
     }
@@ -49,9 +56,15 @@ public sealed class SlotDating : Node
     {
         data = girl;
         viewDatingLeftSec.Init(girl);
-        interactionChar.Init(girl.id_girl, GirlCharManager.GetInstance().GetCostume(girl.id_girl));
+        btn_costume.Init(girl);
+        viewCostumeChangeEffect.Init(girl);
+        string costume = GirlCharManager.GetInstance().GetCostume(girl.id_girl);
+        interactionChar.Init(girl.id_girl, costume);
+        place.Picture = DatingPlace.Of(costume);
+        spr_collaboration.Picture = girl.config.LABEL ?? "";
+        spr_collaboration.Active = spr_collaboration.Picture.Length > 0;
         bool here = girl.IsActive();
-        interactionChar.Tint = here ? Color.White : Dim;
+        interactionChar.Tint = place.Tint = here ? Color.White : Dim;
         back.Picture = here ? "plate:violet" : "plate:navy";
         spr_title.Picture = here ? "bar:pink" : "bar:navy";
         title.Init(girl.config, here ? Color.White : Away);

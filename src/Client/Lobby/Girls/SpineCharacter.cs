@@ -3,6 +3,9 @@ namespace Client;
 /// <summary>Holds the moving picture of a girl in one of her costumes.</summary>
 public sealed class SpineCharacter : Node
 {
+    /// <summary>The skin in which every figure is drawn.</summary>
+    public const string OwnSkin = "01";
+
     private const float WhiteTime = 1;
 
     // The names under which the lines of the table ask for expressions.
@@ -10,10 +13,12 @@ public sealed class SpineCharacter : Node
     {
         ["idle"] = "idle",
         ["idle00"] = "idle",
-        ["action01"] = "greet",
-        ["action02"] = "smile",
-        ["action03"] = "surprise",
-        ["action04"] = "joy",
+        ["idle03"] = "idle",
+        ["action"] = "greet",
+        ["action00"] = "greet",
+        ["action01"] = "smile",
+        ["action02"] = "surprise",
+        ["action03"] = "joy",
     };
 
     private readonly Figure figure = new() { Name = "anim" };
@@ -32,6 +37,9 @@ public sealed class SpineCharacter : Node
     /// <summary>A costume was asked for, and is shown if there is such a picture.</summary>
     public Signal OnInit { get; } = new();
 
+    /// <summary>Raised with the name of a clip each time it has played through.</summary>
+    public Signal<string> OnComplete => figure.Passed;
+
     public Figure GetSpine() => figure;
 
     public void Init(string id_girl, string id_costume) => InitSpine(GirlCharManager.GetInstance().GetSpineFildName(id_costume));
@@ -40,14 +48,33 @@ public sealed class SpineCharacter : Node
     public void InitSpine(string name)
     {
         if (name == spineName) return;
-        if (CostumeItemManager.GetInstance().GetRowDatas_SpineName(name) != null) (spineName, figure.Picture) = (name, "partner/" + name);
+        Unload();
+        if (CostumeItemManager.GetInstance().GetRowDatas_SpineName(name) != null)
+            (spineName, figure.Picture, figure.Active) = (name, "partner/" + name, true);
         OnInit.Raise();
+        // A flash that has begun goes on in the new costume.
+        if (white.Active) white.Picture = figure.Picture;
+    }
+
+    /// <summary>Takes her away, until a costume is asked for again.</summary>
+    public void Unload()
+    {
+        figure.Stop();
+        (spineName, figure.Active) = ("", false);
+    }
+
+    /// <summary>Changes the pictures of her layers; false when she has no such skin.</summary>
+    public bool SetSkin(string name)
+    {
+        if (spineName.Length == 0 || name != OwnSkin && !figure.HasSkin(name)) return false;
+        figure.Skin = name == OwnSkin ? "" : name;
+        return true;
     }
 
     /// <summary>Plays an animation in place of the one on show; false when she has none of that name.</summary>
     public bool SetAnimation(string name, bool loop)
     {
-        if (!Clips.TryGetValue(name, out var clip) || !figure.Has(clip)) return false;
+        if (spineName.Length == 0 || !Clips.TryGetValue(name, out var clip) || !figure.Has(clip)) return false;
         figure.Play(clip, loop);
         return true;
     }
@@ -55,13 +82,14 @@ public sealed class SpineCharacter : Node
     /// <summary>Plays an animation after the one on show.</summary>
     public void AddAnimation(string name, bool loop)
     {
-        if (Clips.TryGetValue(name, out var clip)) figure.Then(clip, loop);
+        if (spineName.Length > 0 && Clips.TryGetValue(name, out var clip)) figure.Then(clip, loop);
     }
 
     /// <summary>Makes her flash white and come back.</summary>
     public void WhiteOut()
     {
         white.Picture = figure.Picture;
+        white.Play(figure.Playing);
         white.Active = true;
         white.Alpha = 1;
         white.CancelTweens();

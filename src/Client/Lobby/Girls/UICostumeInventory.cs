@@ -20,8 +20,7 @@ public abstract class UICostumeInventory : Node
         Add(tf_msg);
         Add(panel);
         panel.Add(tf_info);
-        btn_select = Button("btn_select", "gold", "dating_change_costume", () =>
-            DatingManager.Choose(Girl, control.Selected!.id_costume, DatingManager.GetRowDataFrom(control.Selected.id_costume)?.TYPE));
+        btn_select = Button("btn_select", "gold", "dating_change_costume", OnClickSelect);
         btn_fillView = Button("btn_fillView", "navy", "dating_fill_view", OnClickFillView);
         btn_shop = panel.Add(new PriceButton("gold", new(230, 56), OnClickBuy) { Name = "btn_shop", Y = ButtonY });
         control.Chosen = DisplayInfomation;
@@ -36,7 +35,7 @@ public abstract class UICostumeInventory : Node
 
     protected CostumeRow control { get; } = new() { Size = new(Room.X, 214), Y = 104 };
 
-    protected Label tf_msg { get; } = new() { Name = "tf_msg", FontSize = 16, Weight = Weight.SemiBold, Color = Ink.Second, Y = Room.Y / 2 - 14 };
+    protected Label tf_msg { get; } = new() { Name = "tf_msg", FontSize = 16, Weight = Weight.SemiBold, Y = Room.Y / 2 - 14 };
 
     /// <summary>What can be done with the chosen costume.</summary>
     protected Sprite panel { get; } = new("row") { Name = "panel", Size = new(Room.X, 204), Y = -126 };
@@ -48,6 +47,9 @@ public abstract class UICostumeInventory : Node
     protected GameButton btn_fillView { get; }
 
     protected PriceButton btn_shop { get; }
+
+    /// <summary>The cell in the middle of the row, if there is any.</summary>
+    public SlotCostume? GetSelectSlot() => control.SelectedSlot;
 
     /// <summary>The costumes of the row.</summary>
     protected abstract List<DatingInfoData> GetList();
@@ -117,6 +119,13 @@ public abstract class UICostumeInventory : Node
         if (control.Selected is not { } costume) return;
         btn_shop.Show(Products.GetValueOrDefault(ProductOf(costume))?.price, " " + LocalizingManager.GetStr("btn_purchase"));
         Display(costume);
+    }
+
+    private void OnClickSelect()
+    {
+        var costume = control.Selected!;
+        DatingManager.Choose(Girl, costume.id_costume);
+        LogManager.GetInstance().Log(Girl, new() { ["key"] = costume.config.TYPE is { Length: > 0 } type ? type : costume.id_costume });
     }
 
     private void OnClickFillView()

@@ -1,13 +1,15 @@
 namespace Client;
 
-/// <summary>All costumes of a girl in a narrow list; those that cannot be worn are dark.</summary>
+/// <summary>All costumes of a girl in a narrow list. One that the player lacks is offered, or he is told so.</summary>
 public sealed class UICostumeMiniList : ScrollArea
 {
-    private const float Step = 104, CellWidth = 140;
+    private const float Step = 94;
 
+    private readonly List<SlotCostumeMini> slots = [];
     private string id_girl = "";
 
-    public UICostumeMiniList() => (Name, Size) = ("uiCuotumMiniList", new(CellWidth + 12, 540));
+    /// <param name="rows">How many costumes are seen at once.</param>
+    public UICostumeMiniList(int rows) => (Name, Size) = ("uiCuotumMiniList", new(SlotCostumeMini.Cell.X + 20, rows * Step));
 
     /// <summary>A costume that can be worn was tapped.</summary>
     public Action<string>? OnSelect { get; set; }
@@ -15,45 +17,64 @@ public sealed class UICostumeMiniList : ScrollArea
     /// <summary>A costume that cannot be worn was tapped.</summary>
     public Action<string>? OnFail { get; set; }
 
-    /// <summary>The player's girl can wear this costume.</summary>
-    public static bool IsEnable(string id_girl, string id_costume)
-    {
-        var store = WebServerData.GetInstance();
-        var row = CostumeItemManager.GetInstance().GetRowData(id_costume);
-        if (row?.SPECIAL == "Y") return store.costumeData.IsCostumeData(id_costume);
-        if (row?.ATTR is "FREE" or "DEFAULT") return store.girlCharData.IsGirlChar(id_girl);
-        int step = DatingManager.GetRowDatas(id_girl).FindIndex(date => date.COSTUME == id_costume);
-        return DatingManager.GetDatingState(id_girl, step) is DatingInfoData.STATE.DEFUALT or DatingInfoData.STATE.RECEIVED;
-    }
+    public Action? OnClose { get; set; }
 
-    /// <summary>Lists a girl's costumes and marks one.</summary>
+    /// <summary>Any tap on a costume closes the list.</summary>
+    public bool IsAutoClose { get; set; } = true;
+
+    public bool isOpend => id_girl.Length > 0;
+
+    /// <summary>Lists a girl's costumes and marks one; without one, what she wears.</summary>
     public void Open(string girl, string costume)
     {
-        Body.Clear();
-        foreach (var (place, row) in CostumeItemManager.GetInstance().GetRowDatas(girl).Index()) Body.Add(Cell(row, row.ID == costume)).Position = new(Size.X / 2, -Step * (place + 0.5f));
-        if (id_girl != girl) Reset();
-        id_girl = girl;
-    }
-
-    private Button Cell(TableRowCostumeItem row, bool selected)
-    {
-        bool enabled = IsEnable(row.GIRLCHAR!, row.ID);
-        var cell = new SoundButton("plate:" + (selected ? "pink" : row.SPECIAL == "Y" ? "orange" : "navy")) { Name = row.ID, Size = new(CellWidth, Step - 10), Clicked = () => OnClickSlot(row, enabled) };
-        cell.Add(new Sprite(SlotCostume.PortraitOf(row.ID)) { Name = "texture", Size = new(64, 64), Y = 10, Tint = enabled ? Color.White : Color.Hex("#5A608F") });
-        cell.Add(new Label(SlotCostume.NameOf(row.ID)) { Name = "tf", FontSize = 13.5f, Weight = Weight.Bold, Size = new(CellWidth - 16, 20), Fit = true, Y = -32 });
-        return cell;
-    }
-
-    private void OnClickSlot(TableRowCostumeItem row, bool enabled)
-    {
-        if (enabled)
+        if (girl != id_girl)
         {
-            OnSelect?.Invoke(row.ID);
-            return;
+            if (isOpend) Close();
+            id_girl = girl;
+            InitList();
         }
-        string product = row.SPECIAL == "Y" ? UIDatingSpecialInventory.FindProduct(row.ID) : "";
-        if (product.Length > 0) ProductPopupManager.ShowProductInfo(product, WebServerData.GetInstance().shopDatas.girlchar[product], false);
-        else PopToast.Create(LocalizingManager.GetStr("pop_costume_msg"));
-        OnFail?.Invoke(row.ID);
+        foreach (var slot in slots) slot.Display();
+        Mark(costume.Length > 0 ? costume : GirlCharManager.GetInstance().GetCostume(girl));
+    }
+
+    public void Close()
+    {
+        Body.Clear();
+        slots.Clear();
+        id_girl = "";
+        OnClose?.Invoke();
+    }
+
+    private void InitList()
+    {
+        foreach (var (place, row) in CostumeItemManager.GetInstance().GetRowDatas(id_girl).Index())
+        {
+            var slot = Body.Add(new SlotCostumeMini(row) { Position = new(Size.X / 2, -Step * (place + 0.5f)) });
+            slot.Clicked = () => OnClickSlot(slot, row.SPECIAL == "Y");
+            slots.Add(slot);
+        }
+        Length = slots.Count * Step;
+        Reset();
+    }
+
+    private void Mark(string costume)
+    {
+        foreach (var slot in slots) slot.Select(slot.id_costume == costume);
+    }
+
+    private void OnClickSlot(SlotCostumeMini slot, bool sold)
+    {
+        if (!slot.isEnable) Offer(slot.id_costume, sold);
+        (slot.isEnable ? OnSelect : OnFail)?.Invoke(slot.id_costume);
+        if (IsAutoClose) Close();
+        Mark(slot.id_costume);
+    }
+
+    private static void Offer(string costume, bool sold)
+    {
+        if (!sold)
+            PopToast.Create(LocalizingManager.GetStr("pop_costume_msg"));
+        else if (UIDatingSpecialInventory.FindProduct(costume) is { Length: > 0 } product)
+            ProductPopupManager.ShowProductInfo(product, WebServerData.GetInstance().shopDatas.girlchar[product], false);
     }
 }

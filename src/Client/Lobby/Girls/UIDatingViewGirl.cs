@@ -3,29 +3,32 @@ namespace Client;
 /// <summary>The girl on show with her name, her time and her profile. She answers taps and shines when she changes.</summary>
 public sealed class UIDatingViewGirl : Node
 {
+    // Where the name plate stands for each girl: a little away from the hand that holds her thing.
+    private static readonly float[] lstOffset = [-6, 8, -6, 8];
+
     private readonly InteractionCharacter interactionCharacter = new() { Name = "interactionGirlChar", Size = new(400, 560) };
     private readonly GirlName title = new() { Y = -186 };
     private readonly ViewDatingLeftSec viewDatingLeftSec = new() { Y = -216 };
     private readonly Sprite obj_profile = new("panel") { Name = "profile", Size = new(360, 124), Y = -92, Active = false };
     private readonly Label tf_profile = new() { Name = "tf_profile", FontSize = 15, Weight = Weight.SemiBold, Wrap = true, Width = 316 };
-    private (string Costume, bool Partner) shown;
+    private readonly Node uiPos = new("pos");
+    private readonly ViewCostumeChangeEffect viewCostumeChangeEffect;
     private bool showProfile;
 
     public UIDatingViewGirl()
     {
         Name = "UIDatingViewGirl";
-        Add(new Sprite("common/flower") { Size = new(420, 420), Alpha = 0.07f, Y = 40 });
-        Add(new Sprite("common/ground") { Size = new(330, 50), Y = -262 });
         Add(interactionCharacter);
         interactionCharacter.spine_char.Scale = new(0.7f);
-        interactionCharacter.spine_char.Y = -12;
+        interactionCharacter.spine_char.Y = -16;
         (interactionCharacter.viewBubble.isCenter, interactionCharacter.viewBubble.MaxWidth, interactionCharacter.viewBubble.Y) = (true, 260, 30);
-        Add(new Sprite(Pictures.White) { Size = new(400, 150), Y = -214, Gradient = new(Ramp.Navy.Ink.WithAlpha(0), Ramp.Navy.Ink.WithAlpha(0.9f)) });
-        Add(new Sprite("plate-dark") { Size = new(250, 68), Y = -201 });
-        Add(title);
-        Add(viewDatingLeftSec);
-        Add(new GameButton("navy", LocalizingManager.GetStr("dating_profile"), new(120, 40), OnClickShowProfile) { Name = "btn_profile", Y = -256 });
-        Add(obj_profile).Add(tf_profile);
+        viewCostumeChangeEffect = Add(new ViewCostumeChangeEffect(interactionCharacter));
+        Add(uiPos);
+        uiPos.Add(new Sprite("plate-dark") { Size = new(250, 68), Y = -201 });
+        uiPos.Add(title);
+        uiPos.Add(viewDatingLeftSec);
+        uiPos.Add(new GameButton("navy", LocalizingManager.GetStr("dating_profile"), new(120, 40), OnClickShowProfile) { Name = "btn_profile", Y = -256 });
+        uiPos.Add(obj_profile).Add(tf_profile);
         var store = WebServerData.GetInstance();
         Listen(store.girlCharData.OnChange, OnChange);
         Listen(store.settingData.OnChange, OnChange);
@@ -34,14 +37,17 @@ public sealed class UIDatingViewGirl : Node
 
     private static DatingManager Dating => DatingManager.GetInstance();
 
+    /// <summary>Leads to the girls of the shop.</summary>
+    public static void GoShop() => ProductPopupManager.GoShop(Consts.PRD_CATEGORY_GIRLCHAR);
+
     protected override void OnShow()
     {
         if (Dating.select is not { } girl) return;
         GirlTextManager.GetInstance().type_event = GirlTextManager.TypeEvent.DatingCostume;
         title.Init(girl.config, Color.White);
         tf_profile.Text = LocalizingManager.GetStr(girl.config.PROFILE ?? "");
-        viewDatingLeftSec.Init(girl);
-        DisplayChar();
+        viewCostumeChangeEffect.Init(girl);
+        OnChange();
     }
 
     protected override void OnHide()
@@ -52,22 +58,16 @@ public sealed class UIDatingViewGirl : Node
 
     private void OnChange()
     {
-        if (Dating.select is not { } before) return;
-        // She may have come just now.
-        var girl = Dating.select = new(before.id_girl, WebServerData.GetInstance().girlCharData.dic.GetValueOrDefault(before.id_girl));
+        if (Dating.select is not { } girl) return;
         viewDatingLeftSec.Init(girl);
-        var old = shown;
-        DisplayChar();
-        if (!shown.Partner || shown == old) return;
-        interactionCharacter.spine_char.WhiteOut();
-        SoundManager.GetInstance().PlaySFXAddressable("ETC_CHANGE_CUSTUME");
+        interactionCharacter.Init(girl.id_girl, GirlCharManager.GetInstance().GetCostume(girl.id_girl));
+        SetAnchor(girl.id_girl);
     }
 
-    private void DisplayChar()
+    private void SetAnchor(string id_girl)
     {
-        string girl = Dating.select!.id_girl, costume = GirlCharManager.GetInstance().GetCostume(girl);
-        interactionCharacter.Init(girl, costume);
-        shown = (costume, WebServerData.GetInstance().settingData.girlchar == girl);
+        bool known = int.TryParse(id_girl.AsSpan(Math.Min(3, id_girl.Length)), out int number) && (uint)number < lstOffset.Length;
+        uiPos.X = lstOffset[known ? number : 0];
     }
 
     private void OnTimeout() => After(1, () =>

@@ -3,7 +3,9 @@ namespace Client;
 /// <summary>How long a girl still stays with the player, told anew every second.</summary>
 public sealed class ViewDatingLeftSec : Node
 {
-    private static readonly Color White = Color.White, Grey = Color.Hex("#9AA3D6"), Red = Color.Hex("#FE7088");
+    private const float Swing = 16;
+
+    private static readonly Color White = Color.White, Grey = Color.Hex("#646B90"), Red = Color.Hex("#FE354C");
 
     private static readonly Dictionary<GirlCharInfoData.STATE, (Color Color, string? Text)> Looks = new()
     {
@@ -33,6 +35,14 @@ public sealed class ViewDatingLeftSec : Node
 
     protected override void OnShow() => Run(Tick());
 
+    // The clock rings once a second, and keeps out of sight under a popup.
+    protected override void OnFrame()
+    {
+        float since = (float)(App.Clock.Time % 1);
+        spineTime.Rotation = Swing * MathF.Sin(since * 4 * MathF.Tau) * Math.Max(0, 1 - 2 * since);
+        spineTime.Alpha = PopupManager.GetInstance().GetShowPopupCount() == 0 ? 1 : 0;
+    }
+
     private IEnumerator<Wait> Tick()
     {
         while (true)
@@ -49,7 +59,7 @@ public sealed class ViewDatingLeftSec : Node
         tf_leftSec.Color = color;
         tf_leftSec.Text = text ?? StringUtil.GetTimeShortString(TimeSpan.FromSeconds(Math.Max(0, data.GetLeftTime())));
         spineTime.Active = text == null;
-        spineTime.X = -tf_leftSec.PrintedSize.X / 2 - 18;
+        spineTime.X = -tf_leftSec.PrintedSize.X / 2 - 20;
         data.CheckTimeout();
     }
 }

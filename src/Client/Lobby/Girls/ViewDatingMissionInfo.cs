@@ -9,7 +9,7 @@ public sealed class ViewDatingMissionInfo : Node
     private readonly Node info = new("info"), complete = new("complete") { Y = -32 };
     private readonly Label tf_mission = new() { Name = "tf_mission", FontSize = 18, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -310 };
     private readonly ProgressBar bar = new("well", "bar:pink", new(300, 22)) { Name = "bar", X = 160 };
-    private readonly Sprite fx = new("common/rays") { Name = "fx", Size = new(120, 120), X = -74 };
+    private readonly Radiance fx = new("fx", Ramp.Gold.Mid, 170) { X = -74 };
     private (string Step, DatingInfoData.STATE State) prev = ("", DatingInfoData.STATE.NULL);
 
     public ViewDatingMissionInfo()
@@ -21,8 +21,10 @@ public sealed class ViewDatingMissionInfo : Node
 
     public void Init(DatingInfoData step, DatingInfoData.STATE state)
     {
-        info.Active = state is DatingInfoData.STATE.PROGRESS or DatingInfoData.STATE.COMPLETE;
-        complete.Active = state == DatingInfoData.STATE.RECEIVED && step.config.ID.Length > 0;
+        info.Active = state == DatingInfoData.STATE.PROGRESS;
+        complete.Active = state is DatingInfoData.STATE.COMPLETE or DatingInfoData.STATE.RECEIVED;
+        // A reward that waits stands below it.
+        complete.Y = state == DatingInfoData.STATE.COMPLETE ? 0 : -32;
         // It has just been done while the player looked.
         fx.Active = prev.Step == step.config.ID && prev.State != state;
         prev = (step.config.ID, state);

@@ -94,7 +94,8 @@ public sealed class SceneLobby : Node
     public static void PlayBGM()
     {
         var sounds = SoundManager.GetInstance();
-        sounds.PlayBGMAddressable("BGM_MidCourse_" + WebServerData.GetInstance().settingData.girlchar);
+        string girl = WebServerData.GetInstance().settingData.girlchar;
+        sounds.PlayBGMAddressable("BGM_MidCourse_" + (girl.Length > 0 ? girl : GirlCharInfoData.DEFAULT));
         sounds.ReleaseBGM("BGM_Title");
     }
 

@@ -12,7 +12,8 @@ public sealed class DimmedArea : Sprite
         : base(Pictures.White)
     {
         Name = "dimmedArea";
-        Size = new Vector2(Stage.MaxWidth, Stage.Height) + new Vector2(200);
+        // It covers the upright plane too, where its popup is shrunk.
+        Size = new Vector2(2 * Stage.MaxWidth);
         Tint = Color.Hex("#04041A");
         Alpha = Darkness;
         Touchable = true;

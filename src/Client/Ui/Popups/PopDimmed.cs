@@ -14,7 +14,7 @@ public sealed class PopDimmed : PopupBase
         : base(darkens: false)
     {
         (useBackButton, Grows) = (false, false);
-        var plane = new Vector2(Stage.MaxWidth, Stage.Height);
+        var plane = new Vector2(Stage.MaxWidth);
         Body.Add(new Node("cover") { Size = plane, Touchable = true });
         Body.Add(seen);
         seen.Add(new Sprite(Pictures.White) { Size = plane, Tint = Color.Hex("#04041A"), Alpha = 0.5f });

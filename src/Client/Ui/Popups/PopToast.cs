@@ -12,6 +12,7 @@ public sealed class PopToast : PopupBase
         [Consts.SCENE_INGAME_POKER, Consts.SCENE_INGAME_BADUKI, Consts.SCENE_INGAME_BACCARAT, Consts.SCENE_INGAME_HOLDEM];
 
     private readonly List<string> list = [];
+    private readonly Anchor top = new(0, 1) { Name = "TC" };
     private readonly Node go = new("go");
     private readonly Sprite plate = new("toast:light") { Name = "spr_bg", Y = -36, Size = new(300, 46), Border = 23 };
     private readonly Label tf_oneline = new() { Name = "tf_oneline", FontSize = 18, Weight = Weight.Bold, Fit = true, Y = -36 };
@@ -22,10 +23,11 @@ public sealed class PopToast : PopupBase
         : base(darkens: false)
     {
         (useBackButton, Grows) = (false, false);
-        Body.Add(new Anchor(0, 1) { Name = "TC", Children = { go } });
+        Body.Add(top).Add(go);
         go.Add(plate);
         go.Add(tf_oneline);
         Listen(GameSceneManager.GetInstance().OnSChangeceneName, Close);
+        Listen(App.Stage.Resized, Lay);
     }
 
     /// <summary>How much lower it comes to rest in this scene, to leave free what stands at the top.</summary>
@@ -60,10 +62,7 @@ public sealed class PopToast : PopupBase
     public void Init(string msg)
     {
         tf_oneline.Text = "[000417]" + msg + "[-]";
-        tf_oneline.Size = default;
-        float width = Math.Min(tf_oneline.PrintedSize.X, App.Stage.Width - 120);
-        tf_oneline.Size = new(width, 30);
-        plate.Size = new(width + 56, 46);
+        Lay();
         leaving = false;
         go.Y = MOVE;
         go.CancelTweens();
@@ -87,6 +86,17 @@ public sealed class PopToast : PopupBase
             NextMessage();
             if (!Tables.Contains(GameSceneManager.GetInstance().sceneName)) ServerPopupManager.GetInstance().SystemPopNext();
         });
+    }
+
+    // The upright plane is shown smaller, so there the notice is larger and may take nearly the whole width.
+    private void Lay()
+    {
+        var (name, scale, margin) = App.Stage.Upright ? ("TCPortrait", 1.4f, 80) : ("TC", 1, 120);
+        (top.Name, top.Scale) = (name, new(scale));
+        tf_oneline.Size = default;
+        float width = Math.Min(tf_oneline.PrintedSize.X, App.Stage.Width / scale - margin);
+        tf_oneline.Size = new(width, 30);
+        plate.Size = new(width + 56, 46);
     }
 
     private void NextMessage()

@@ -9,6 +9,8 @@ public abstract class PopupBase : Node
     // A frame that is drawn for the first time takes a moment; longer than this nobody waits for it.
     private const double PatienceForPictures = 8;
 
+    private const float UprightMargin = 48;
+
     private Node? ghost;
 
     protected PopupBase(bool darkens = true)
@@ -16,6 +18,7 @@ public abstract class PopupBase : Node
         Group = true;
         if (darkens) DimmedArea = Add(new DimmedArea());
         Add(Body);
+        Listen(App.Stage.Resized, FitPlane);
     }
 
     /// <summary>Everything the popup shows, around its middle.</summary>
@@ -83,10 +86,19 @@ public abstract class PopupBase : Node
         (Body.Alpha, Body.Scale) = (0, new(0.92f));
         // Whoever opened it fills it now.
         yield return Wait.Frame;
+        FitPlane();
         if (!Ready) yield return Wait.For(WaitForPictures());
         Body.FadeTo(1, OpenTime / 2);
         Body.ScaleTo(1, OpenTime).With(Ease.OutBack);
         SoundManager.GetInstance().PlaySFX("Ui_PopupOpen");
+    }
+
+    // Popups are laid out for the lying plane; on the upright one the wide ones shrink.
+    private void FitPlane()
+    {
+        if (!Grows) return;
+        float widest = App.Stage.Upright ? Body.Children.Where(part => part.Active).Max(part => (float?)part.Width) ?? 0 : 0;
+        Scale = new(Math.Clamp(App.Stage.Width / (widest + UprightMargin), Stage.Height / Stage.MinWidth, 1));
     }
 
     // What is not seen yet cannot be pressed by mistake.
@@ -122,7 +134,7 @@ public abstract class PopupBase : Node
     // For the game the popup is closed at once; for the eye its picture shrinks away, and takes no more presses.
     private void LeaveGhost()
     {
-        ghost = Manager.Add(new Node("closing") { Group = true, Order = Order, Deaf = true });
+        ghost = Manager.Add(new Node("closing") { Group = true, Order = Order, Scale = Scale, Deaf = true });
         ghost.Add(Body);
         Body.CancelTweens();
         Body.FadeTo(0, CloseTime).With(Ease.InQuad);

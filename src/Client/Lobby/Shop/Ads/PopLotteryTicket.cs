@@ -164,7 +164,7 @@ public sealed class PopLotteryTicket : PopupBase
         sparks.Burst(50);
         val.Scale = new(1.35f);
         val.ScaleTo(1, 0.35).With(Ease.OutBack);
-        partner.SetAnimation("action04", false);
+        partner.SetAnimation("action03", false);
         partner.AddAnimation("idle", true);
         RewardFlight.Start([$"{amountType}:{amount}"], val.WorldPosition + new Vector2(0, 90));
     }

@@ -1,0 +1,39 @@
+namespace Client.DevScenes;
+
+/// <summary>Every costume's moving figure: all side by side, or one of them large.</summary>
+public sealed class TestGirlSpine : DevScene
+{
+    private const int Columns = 7;
+
+    private readonly Node all = new("Scroll View");
+    private readonly SpineCharacter one = new() { Name = "SpineCharacter", Scale = new(0.8f), Active = false };
+
+    public TestGirlSpine()
+    {
+        View.Children.Add([all, one]);
+        foreach (var (place, costume) in Costumes.Index())
+        {
+            var girl = all.Add(new SpineCharacter { Scale = new(0.19f) });
+            girl.Position = new((place % Columns - 3) * 128, 234 - place / Columns * 156);
+            Show(girl, costume);
+        }
+    }
+
+    private static List<TableRowCostumeItem> Costumes => TableManager.GetInstance().TABLE_COSTUME_ITEM;
+
+    protected override IEnumerable<DevRow> Rows() =>
+    [
+        new("btnAllShow", "All", () => (all.Active, one.Active) = (true, false)),
+        .. Costumes.Select(costume => new DevRow("btn_" + costume.ID, $"{costume.GIRLCHAR},{costume.ID}", () =>
+        {
+            (all.Active, one.Active) = (false, true);
+            Show(one, costume);
+        })),
+    ];
+
+    private static void Show(SpineCharacter girl, TableRowCostumeItem costume)
+    {
+        girl.Init(costume.GIRLCHAR!, costume.ID);
+        girl.SetAnimation("idle", true);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Client;
+
+/// <summary>One girl whom the player has, with the time that she had left when it was filled and a button to choose her.</summary>
+public sealed class mygirlItem : Node
+{
+    private const float PictureWidth = 260;
+
+    private static readonly (long Seconds, string Unit)[] Units = [(86_400, "일"), (3600, "시간"), (60, "분"), (1, "초")];
+
+    private readonly Sprite imgGirl = new() { Name = "imgGirl", Size = new(PictureWidth), Y = 60 };
+    private readonly Label lbName = new() { Name = "lbName", FontSize = 21, Weight = Weight.ExtraBold, Y = -92 };
+    private readonly Label lbRemainTime = new() { Name = "lbRemainTime", FontSize = 17, Weight = Weight.Bold, Y = -120 };
+    private readonly Sprite objSelected = new("icon/check") { Name = "objSelected", Size = new(40, 40), Y = -166 };
+    private readonly GameButton btnApply;
+    private string _girlKey = "";
+
+    public mygirlItem()
+    {
+        Size = new(PictureWidth + 24, 410);
+        btnApply = new("jade", LocalizingManager.GetStr("avatar_wear"), new(150, 50), onClickApply) { Name = "btnApply", Y = -166 };
+        Children.Add([new Sprite("row") { Size = Size }, imgGirl, lbName, lbRemainTime, objSelected, btnApply]);
+        SetData("", null);
+    }
+
+    public bool isSelected { get => objSelected.Active; set => (objSelected.Active, btnApply.Active) = (value, !value); }
+
+    /// <summary>A time in its largest unit; empty when none is left.</summary>
+    public static string GetLeftTime(long sec) =>
+        Units.Where(unit => sec >= unit.Seconds).Select(unit => $"{sec / unit.Seconds}{unit.Unit}").FirstOrDefault("");
+
+    /// <summary>Shows a girl; without her id or her record the cell is empty.</summary>
+    public void SetData(string key, P_GirlChar? data)
+    {
+        lbName.Text = _girlKey = data == null ? "" : key;
+        imgGirl.Active = _girlKey.Length > 0;
+        lbRemainTime.Text = imgGirl.Active ? GetLeftTime(data!.leftSec) : "";
+        if (imgGirl.Active) imgGirl.Picture = SlotCostume.PortraitOf($"CTEGCR{key[Math.Max(0, key.Length - 2)..]}A");
+        checkSelectedGirl();
+    }
+
+    public void checkSelectedGirl() => isSelected = imgGirl.Active && _girlKey == WebServerData.GetInstance().settingData.girlchar;
+
+    private void onClickApply() =>
+        WebServerIO.GetInstance().Request(new ToS_CHANGE_SETTING { changeSettingData = new() { ["GIRLCHAR"] = _girlKey } }, true);
+}
