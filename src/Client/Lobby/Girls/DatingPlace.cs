@@ -18,7 +18,8 @@ public sealed class DatingPlace : Node
     private readonly Emitter petals = new("common/petal")
     {
         Rate = 3, Area = new(Stage.MaxWidth, Stage.Height), Life = (4, 7), Speed = (24, 50), Direction = (290, 330),
-        StartScale = (0.4f, 0.8f), StartTurn = (0, 360), Spin = (-60, 60), AlphaOverLife = Curve.Lines((0, 0), (0.2f, 1), (0.8f, 1), (1, 0)),
+        StartScale = (0.4f, 0.8f), StartTurn = (0, 360), Spin = (-60, 60),
+        AlphaOverLife = Curve.Lines((0, 0), (0.2f, 1), (0.8f, 1), (1, 0)),
     };
 
     public DatingPlace(string picture = "")

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client;
 
-/// <summary>One girl on the upright plane: wheel and finger bring her closer, a tap makes her speak, and she tries on her costumes.</summary>
+/// <summary>One girl on the upright plane: the wheel brings her closer, a tap makes her speak, and she tries on her costumes.</summary>
 public sealed class SceneDatingFillView : LobbyPage
 {
     private const int Expressions = 4;
@@ -20,7 +20,6 @@ public sealed class SceneDatingFillView : LobbyPage
     private readonly List<GameButton> btnExpression = [];
     private readonly ZoomView zoomInOut;
     private string id_girl = "", id_costume = "";
-    private int selectEMO;
 
     public SceneDatingFillView()
         : this(new Node("fx_PartnerFull_PokerSymbol_BG")) { }
@@ -65,7 +64,7 @@ public sealed class SceneDatingFillView : LobbyPage
     {
         App.Stage.Upright = true;
         base.OnShow();
-        selectEMO = 0;
+        Highlight(0);
         fx_Partner_fullShot_Change_Cloth.Active = false;
         SetFillPhase(0);
     }
@@ -82,7 +81,6 @@ public sealed class SceneDatingFillView : LobbyPage
     protected override void OnLateFrame()
     {
         panelShadow.WorldPosition = interactionCharacter.spine_char.WorldPosition;
-        fx_Partner_Expression.Position = btnExpression[selectEMO].Position;
         fx_PartnerFull_PokerSymbol_BG.Position = Parallax * posMiddle.Position;
         fx_PartnerFull_PokerSymbol_BG.Scale = new(1 + Parallax * (zoomInOut.Zoom - 1));
     }
@@ -122,7 +120,13 @@ public sealed class SceneDatingFillView : LobbyPage
         interactionCharacter.PlayAnim(expression);
         PopToast.Create(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("body_face_change_txt", WordOf(expression))));
         interactionCharacter.SetFillView_EMO(expression);
-        selectEMO = expression;
+        Highlight(expression);
+    }
+
+    private void Highlight(int expression)
+    {
+        foreach (var (index, button) in btnExpression.Index()) button.Paint(index == expression ? "gold" : "navy");
+        fx_Partner_Expression.Position = btnExpression[expression].Position;
     }
 
     private void OnCustumeSelect(string costume)

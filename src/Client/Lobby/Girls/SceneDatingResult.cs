@@ -14,7 +14,7 @@ public sealed class SceneDatingResult : LobbyPage
     private readonly Label tf_chapter = new() { Name = "tf_chapter", FontSize = 18, Weight = Weight.ExtraBold };
     private readonly Label tf_narration = new()
     {
-        Name = "tf", FontSize = 20, Weight = Weight.SemiBold, Wrap = true, Width = TextWidth, Align = Align.Left,
+        Name = "tf", FontSize = 18, Weight = Weight.SemiBold, Wrap = true, Width = TextWidth, Align = Align.Left,
         Position = new(TextLeft + TextWidth / 2, -6),
     };
     private readonly InteractionCharacter interactionCharacter = new() { Name = "interactionGirlChar", Size = new(460, 570) };

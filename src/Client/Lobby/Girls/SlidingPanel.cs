@@ -19,10 +19,8 @@ public sealed class SlidingPanel : Node
         (Name, this.hiddenY) = (name, hiddenY);
         var widget = Add(new Anchor(side, -1) { Name = "widget" });
         widget.Add(Move).Position = new(-side * Inset, hiddenY);
-        widget.Add(new GameButton("pink", caption, new(110, 54), Toggle)
-        {
-            Name = toggleName, Position = new(-side * Inset, 58), Scale = new(1.3f),
-        });
+        var corner = widget.Add(new Node("corner") { Position = new(-side * Inset, 58), Scale = new(1.3f) });
+        corner.Add(new GameButton("pink", caption, new(110, 54), Toggle) { Name = toggleName });
     }
 
     /// <summary>What slides; its origin is on the lower edge while it is up.</summary>

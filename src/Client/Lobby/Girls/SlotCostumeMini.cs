@@ -9,7 +9,7 @@ public sealed class SlotCostumeMini : SoundButton
 {
     public static readonly Vector2 Cell = new(112, 88);
 
-    private readonly Sprite sp_select = new("glow:pink") { Name = "slotLight", Size = Cell, Active = false };
+    private readonly Sprite sp_select = new("plate:gold") { Name = "slotLight", Size = Cell + new Vector2(10, 8), Active = false };
     private readonly Emitter fx_Slot_SelectedLight_01 = Sparkles.Burst(14, 70);
     private readonly Sprite texture = new() { Name = "texture", Size = new(104, 76), Y = 2 };
     private readonly Sprite spr_lock = new("icon/lock") { Size = new(22, 22), Position = new(40, 28) };
