@@ -143,6 +143,13 @@ public class DatingTests
         game.Until(() => game.Store.settingData.avatar == "AVT03");
         game.For(0.2);
         Assert.Equal(["밤의 신사", "기본"], Names());
+        Assert.Single(game.App.Stage.Drawn, node => node.Name == "fx_Avatar_activation_01");
+        Assert.Single(game.App.Stage.Drawn, node => node.Name == "lbRemainTime");
+
+        // It runs out while it is watched: the row says so, and a second later the server is asked.
+        game.Do(() => game.Store.avatarData.Init(new() { ["AVT03"] = new P_Avatar { leftSec = 2 } }));
+        game.Until(() => game.App.Stage.Drawn.OfType<Label>().Any(label => label.Text == "종료"));
+        game.Until(() => game.Store.avatarData.data["AVT03"].leftSec > 2);
 
         string[] Names() => [.. game.App.Stage.Drawn.OfType<Label>().Where(label => label.Name == "lbName").OrderByDescending(label => label.ToWorld(default).Y).Select(label => label.Text)];
     }

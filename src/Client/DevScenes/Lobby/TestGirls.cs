@@ -20,7 +20,8 @@ public sealed class TestGirls : DevScene
     protected override IEnumerable<DevRow> Rows() =>
     [
         new("btn_white", "White out", () => girls.ForEach(girl => girl.spine_char.WhiteOut())),
-        .. Enumerable.Range(0, 4).Select(mood => new DevRow($"btn_mood{mood}", $"Expression {mood}", () => girls.ForEach(girl => girl.PlayAnim(mood)))),
+        .. Enumerable.Range(0, 4)
+            .Select(mood => new DevRow($"btn_mood{mood}", $"Expression {mood}", () => girls.ForEach(girl => girl.PlayAnim(mood)))),
     ];
 
     protected override void OnShow()

@@ -13,7 +13,10 @@ public sealed class SceneDatingFillView : LobbyPage
     private readonly InteractionCharacter interactionCharacter = new() { Name = "interactionGirlChar", Size = new(560, 1000) };
     private readonly Node posMiddle = new("posMiddle1"), fx_PartnerFull_PokerSymbol_BG;
     private readonly DatingPlace place = new() { Scale = new(2.3f), Tint = Color.Hex("#C4C4E4") };
-    private readonly Sprite panelShadow = new("common/glow") { Name = "panlShadow", Size = new(820, 1300), Tint = Color.Black, Alpha = 0.5f };
+    private readonly Sprite panelShadow = new("common/glow")
+    {
+        Name = "panlShadow", Size = new(820, 1300), Tint = Color.Black, Alpha = 0.5f,
+    };
     private readonly Sprite fx_Partner_Expression = new("glow:pink") { Name = "Fx_Partner_Expression", Size = ExpressionButton };
     private readonly ClothEffect fx_Partner_fullShot_Change_Cloth = new("Fx_Partner_fullShot_Change_Cloth") { Scale = new(1.6f) };
     private readonly UICostumeMiniList uiList = new(rows: 7) { IsAutoClose = false, Scale = new(Large) };

@@ -20,7 +20,8 @@ public sealed class SlotCostumeMini : SoundButton
     {
         (row, Name, Size) = (costume, costume.ID, Cell);
         (fx_Slot_SelectedLight_01.Name, fx_Slot_SelectedLight_01.Active) = ("fx_Slot_SelectedLight_01", false);
-        if (ParseUV(row.UV) is { } part) (texture.Picture, texture.Part) = (AddressableManager.ToPicture(SlotCostume.GetFile(row.ID)), part);
+        if (ParseUV(row.UV) is { } part)
+            (texture.Picture, texture.Part) = (AddressableManager.ToPicture(SlotCostume.GetFile(row.ID)), part);
         Children.Add([sp_select, new Sprite(row.SPECIAL == "Y" ? "plate:orange" : "plate:violet") { Name = "spr", Size = Cell }, texture]);
         Add(new Sprite("plate-dark") { Size = new(Cell.X - 4, 24), Y = -30 }).Add(new Label(SlotCostume.NameOf(row.ID))
         {

@@ -27,7 +27,10 @@ public sealed class UIDatingViewGirl : Node
         uiPos.Add(new Sprite("plate-dark") { Size = new(250, 68), Y = -201 });
         uiPos.Add(title);
         uiPos.Add(viewDatingLeftSec);
-        uiPos.Add(new GameButton("navy", LocalizingManager.GetStr("dating_profile"), new(120, 40), OnClickShowProfile) { Name = "btn_profile", Y = -256 });
+        uiPos.Add(new GameButton("navy", LocalizingManager.GetStr("dating_profile"), new(120, 40), OnClickShowProfile)
+        {
+            Name = "btn_profile", Y = -256,
+        });
         uiPos.Add(obj_profile).Add(tf_profile);
         var store = WebServerData.GetInstance();
         Listen(store.girlCharData.OnChange, OnChange);

@@ -61,7 +61,9 @@ public sealed class myAvatarItem : Node
     private void ShowTime()
     {
         var left = WebServerData.GetInstance().avatarData.GetTimeSpan(_avatarkey);
-        lbRemainTime.Text = IsEndless(_data) ? LocalizingManager.GetStr("unlimit") : left <= TimeSpan.Zero ? LocalizingManager.GetStr("exit") : StringUtil.GetTimeShortString(left);
+        lbRemainTime.Text = IsEndless(_data) ? LocalizingManager.GetStr("unlimit")
+            : left <= TimeSpan.Zero ? LocalizingManager.GetStr("exit")
+            : StringUtil.GetTimeShortString(left);
         if (!IsEndless(_data)) WebServerData.GetInstance().avatarData.CheckTimeout(_avatarkey);
     }
 
