@@ -137,6 +137,33 @@ public class LobbyFaultTests
     }
 
     [Fact]
+    public void TheNextPlayerFindsNeitherTheMailNorTheLimitsOfTheLast()
+    {
+        using var game = InLobby();
+        var (mail, limits) = (game.App.Service<MessageManager>(), game.App.Service<LossLimitManager>());
+        game.Press("btn_inbox");
+        game.Until(() => mail.dicMessages.Count > 0);
+        game.Do(() => limits.InitPlayerInfo(new() { todayLossLimitData = new() { ["TOTAL"] = "5", ["HOUR"] = "6" } }));
+        Assert.Equal((5, "6"), (limits.today_total, limits.today_blockHour));
+        game.Do(() => WebServerManager.GetInstance().Close());
+        Assert.Empty(mail.dicMessages);
+        Assert.Equal((0, ""), (limits.today_total, limits.today_blockHour));
+    }
+
+    [Fact]
+    public void AnInvitationThatNeverLeftStartsNoWaiting()
+    {
+        using var game = new Played();
+        game.Do(() =>
+        {
+            var friends = FriendCommunicationManager.GetInstance();
+            Assert.Equal(0, friends.GetTimeRemaining("friend"));
+            friends.Invite("friend");
+            Assert.Equal(0, friends.GetTimeRemaining("friend"));
+        });
+    }
+
+    [Fact]
     public void AToastInTheMiddleWaitsForTheOneOnShow()
     {
         using var game = InLobby();

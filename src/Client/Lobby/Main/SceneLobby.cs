@@ -33,7 +33,7 @@ public sealed class SceneLobby : Node
         Add(new LobbyBackground());
         Add(CC);
         var window = CC.Add(new Node("window") { Size = new(420, 456), Clip = true, Pivot = new(0, 1) });
-        window.Add(girl).Middle(177, 270);
+        window.Add(girl).Middle(177, 280);
         girl.spine_char.Scale = new(0.62f);
         girl.spine_char.Position = new(0, 270 - 340);
         (girl.viewBubble.isCenter, girl.viewBubble.MaxWidth, girl.viewBubble.Position) = (true, 240, new(-17, -60));

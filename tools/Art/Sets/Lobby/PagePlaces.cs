@@ -241,13 +241,13 @@ public sealed class PagePlaces : ArtSet
         });
         c.Hazed("#181044", 0.42, () => c.PaintedBeam(-240, 36));
         c.PolishedFloor(236, "#3A2050", "#120826");
-        var window = Circle(-399, -40, 128);
+        var window = Circle(-399, -8, 128);
         c.Inside(window, () =>
         {
             c.Fill(window, Down("#1C2272", "#5A5AC8"));
-            c.FullMoon(-470, -110, 26);
-            c.Mountains(80, 110, Midnight, 0.55, 20);
-            c.PlumBranch("-260,-150 -320,-120 -380,-146", 10);
+            c.FullMoon(-478, -84, 20);
+            c.Mountains(112, 110, Midnight, 0.55, 20);
+            c.PlumBranch("-260,-118 -320,-88 -380,-114", 10);
         });
         c.Line(window, "#1C0716", 16);
         c.Line(window.Grow(-7).With(window.Grow(8)), Brass.At(0.5), 2);

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>One goal of an event: what is to be done, how far that is, what it gives, and the button to take it.</summary>
 public sealed class EventRewardRow : Node
 {
-    private const float GoalWidth = 184;
+    private const float CountWidth = 62, GoalWidth = 184;
 
     private readonly Label goal, amount;
     private readonly Sprite icon = new() { Name = "icon" };
@@ -15,7 +15,11 @@ public sealed class EventRewardRow : Node
         float left = 16 - width / 2, line = height > 80 ? 16 : 9;
         Add(new Sprite("row") { Size = Size });
         goal = Add(new Label { Name = "goal", FontSize = height > 80 ? 18 : 17, Weight = Weight.Bold, Fit = true, Size = new(GoalWidth, 26), Align = Align.Left, Pivot = new(0, 0.5f), Position = new(left, line) });
-        bar = Add(new ProgressBar("well", "bar:sky", new(GoalWidth, height > 80 ? 20 : 15), 2) { Name = "bar", Position = new(left + GoalWidth / 2, -line - 4) });
+        bar = Add(new ProgressBar("track", "bar:sky", new(GoalWidth - CountWidth, 14), 2) { Name = "bar" });
+        bar.Position = new(left + bar.Size.X / 2, -line - 4);
+        // The count stands beside the bar: on a full one it could not be read.
+        (bar.Label.X, bar.Label.FontSize, bar.Label.Color) = (GoalWidth / 2, 14, Ink.Second);
+        (bar.Label.Size, bar.Label.Fit) = (new(CountWidth - 8, 20), true);
         icon.Size = new(36, 36);
         icon.X = left + GoalWidth + 30;
         Add(icon);

@@ -36,14 +36,15 @@ public sealed class UIProfileSlot : Node
         private readonly List<(string Key, Label Label)> coins = [];
 
         public SlotCard(string name, int place, string spins, params (string Key, string Title)[] amounts)
-            : base(new(place * (Width0 + 14), 0), new(Width0, 368), LocalizingManager.GetStr("profile_" + name))
+            : base(new(place * (Width0 + 14), 0), new(Width0, ScenePlayerProfile.RoomHeight), LocalizingManager.GetStr("profile_" + name))
         {
             (Name, this.spins) = (name, spins);
-            Inside.Add(new Sprite("common/flower") { Size = new(210, 210), Alpha = 0.06f }).Middle(Width0 / 2, 118);
-            Inside.Add(new Sprite("common/ground") { Size = new(140, 32) }).Middle(Width0 / 2, 180);
-            Inside.Add(new Sprite(place == 0 ? "icon/game-slot" : "icon/trophy") { Size = new(124, 124) }).Middle(Width0 / 2, 118);
-            val = Text("val", Width0 / 2, 230, 26, Weight.Black, Align.Center, Width0 - 60);
-            float y = 282;
+            Inside.Add(new Sprite("common/flower") { Size = new(260, 260), Alpha = 0.06f }).Middle(Width0 / 2, 160);
+            Inside.Add(new Sprite("common/ground") { Size = new(180, 40) }).Middle(Width0 / 2, 240);
+            Inside.Add(new Sprite(place == 0 ? "icon/game-slot" : "icon/trophy") { Size = new(160, 160) })
+                .Middle(Width0 / 2, 160);
+            val = Text("val", Width0 / 2, 306, 30, Weight.Black, Align.Center, Width0 - 60);
+            float y = 374;
             foreach (var (key, title) in amounts)
             {
                 Inside.Add(new Sprite("icon/coin") { Size = new(38, 38) }).Middle(56, y);

@@ -7,7 +7,7 @@ public sealed class SceneSetting : LobbyPage, IQuickSelect
 
     private readonly PageTabs toggleHandler = new(146) { Position = new(Side, 250) };
     private readonly Grid downMenu = new() { Name = "grid_downMenu", Gap = new(MenuGap, 0), Y = -238 };
-    private readonly Label tf_id = new() { Name = "tf_id", FontSize = 15, Weight = Weight.Medium, Color = Ink.Hint, Markup = false, Fit = true, Size = new(300, 24), Align = Align.Right, Pivot = new(1, 0.5f), Position = new(-Side, 252) };
+    private readonly PageNote tf_id = new("tf_id", "", Align.Right) { Position = new(-Side, 252) };
     private readonly Button btnCoupon, btnLogoutGoogle, btnLogoutNaver;
     private int quick_index;
 

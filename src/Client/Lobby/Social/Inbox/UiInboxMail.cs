@@ -25,7 +25,7 @@ public sealed class UiInboxMail : UiInboxBase
         Add(new ScrollThumb(scroll, -12));
         string nothing = LocalizingManager.GetStr(notices ? "post_notice_null" : "post_present_notice_null");
         Add(objNoData = new EmptyView("NoData", notices ? "icon/notice" : "icon/mail", nothing) { Y = 90 });
-        Add(new PageNote("notice", LocalizingManager.GetStr("post_notice_guide")) { Y = -Room.Y / 2 - 22 });
+        if (!notices) Add(new PageNote("notice", LocalizingManager.GetStr("post_notice_guide")) { Y = -Room.Y / 2 - 22 });
         Listen(Messages.OnChangeData, Display);
         Listen(Messages.OnNoticeMessage, Display);
         Listen(Messages.OnAcceptMessage, OnAcceptMessage);
