@@ -38,6 +38,9 @@ public partial class Node
 
     internal bool InLoop { get; set; }
 
+    /// <summary>Does what a press and its release do, whatever lies on the node.</summary>
+    public void PressAndRelease() => Press(false, true);
+
     internal void Press(bool down, bool click)
     {
         IsPressed = down;

@@ -37,6 +37,7 @@ public static class Game
     {
         app.Tools.Add(new DevBack());
         app.Tools.Add(new SlotCheats());
+        app.Tools.Add(new ButtonAI());
         app.Scenes.Load(() => scene == null ? new DevMenu() : DevSceneList.Build(scene));
     }
 }

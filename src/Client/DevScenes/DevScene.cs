@@ -4,7 +4,12 @@ namespace Client.DevScenes;
 
 /// <summary>One control of a developer scene: its name, what stands on it, what it does.</summary>
 /// <param name="Control">The node's name; a path such as "grid/btn_test1" puts it below a node "grid".</param>
-public sealed record DevRow(string Control, string Caption, Action Run);
+public sealed record DevRow(string Control, string Caption, Action Run)
+{
+    /// <summary>Controls named "btn_test1", "btn_test2" and so on.</summary>
+    public static IEnumerable<DevRow> Numbered((string Caption, Action Run)[] rows) =>
+        rows.Select((row, index) => new DevRow($"btn_test{index + 1}", row.Caption, row.Run));
+}
 
 /// <summary>A scene that shows real parts of the game with sample data: views on the right, a column of buttons on the left.</summary>
 /// <example><code>
@@ -48,7 +53,12 @@ public abstract class DevScene : Node
         list.Length = -y - 20;
     }
 
-    private void Place(Node parent, string path, Node control)
+    /// <summary>Changes what stands on a control.</summary>
+    protected void SetCaption(string control, string caption) =>
+        RowButtons.OfType<Button>().First(button => button.Name == control).Label.Text = caption;
+
+    /// <summary>Adds a control below the nodes that its path names.</summary>
+    protected void Place(Node parent, string path, Node control)
     {
         var names = path.Split('/');
         foreach (var name in names[..^1]) parent = parent.Find(name) ?? parent.Add(new Node(name));

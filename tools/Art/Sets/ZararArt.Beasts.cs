@@ -127,7 +127,8 @@ public sealed partial class ZararArt
         {
             foreach (int turn in new[] { 10, -20, -50, -80 })
                 c.Solid(Leaf((6, -40), (6, -40) + Point.Polar(turn, 42), 16), Gloss(turn % 20 == 0 ? Violet : Citrine));
-            c.Solid(Taper("-14,24 -2,6 20,-12 20,-36 0,-44", 24, 24, 23, 22), skin).Mark(Taper("-24,20 -10,0 10,-14 10,-30", 11), Citrine, 1);
+            c.Solid(Taper("-14,24 -2,6 20,-12 20,-36 0,-44", 24, 24, 23, 22), skin)
+                .Mark(Taper("-24,20 -10,0 10,-14 10,-30", 11), Citrine, 1);
             c.Fill(Polygon("-44,-42 -8,-38 -38,-18"), Crimson.Deep);
             c.Fill(Union([Taper("-24,-31 -44,-27 -56,-29", 3.4, 2.4), Taper("-55,-29 -65,-35", 2.4, 0), Taper("-55,-29 -65,-25", 2.4, 0)]),
                 Pink.Tint);

@@ -4,4 +4,10 @@ namespace Client;
 public sealed class GameServerIO : SocketTransport<GameServerIO>
 {
     public GameServerIO() => Name = "[SocketIO]";
+
+    /// <summary>A heartbeat has gone out.</summary>
+    public Signal OnSendPIng { get; } = new();
+
+    /// <summary>A heartbeat was answered: with the player's id, where the answer names one.</summary>
+    public Signal<string?> OnReceivePIng { get; } = new();
 }

@@ -39,6 +39,7 @@ public sealed class GameServerManager : cSingletonObject<GameServerManager>
         ListenAlways(socketio.OnDataSend, UpdateTimeHeatbeat);
         ListenAlways(socketio.OnDataReceive, OnDataReceive);
         ListenAlways(socketio.On<GS2C_HEARTBEAT>(), message => table.time_server = message.Time);
+        ListenAlways(socketio.On<GS2C_HEARTBEAT>(), _ => socketio.OnReceivePIng.Raise(null));
         ListenAlways(web.OnWebServerClose, Close);
     }
 
@@ -93,7 +94,9 @@ public sealed class GameServerManager : cSingletonObject<GameServerManager>
 
     public void SendHeartBeat()
     {
-        if (isEnable) socketio.SendPacket(new C2GS_HEARTBEAT { Time = App.Clock.UnixMilliseconds });
+        if (!isEnable) return;
+        socketio.SendPacket(new C2GS_HEARTBEAT { Time = App.Clock.UnixMilliseconds });
+        socketio.OnSendPIng.Raise();
     }
 
     public void SendAction(ActionType type) => Request(seq => new C2GS_ACTION { Seq = seq, Action = type });

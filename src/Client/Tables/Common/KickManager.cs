@@ -15,7 +15,7 @@ public sealed class KickManager : cSingletonNative<KickManager>
     }
 
     /// <summary>The player may send someone away now.</summary>
-    public bool kickable { get; private set; }
+    public bool kickable { get; set; }
 
     /// <summary>Whom he has chosen; empty for nobody.</summary>
     public string id_target { get; private set; } = "";

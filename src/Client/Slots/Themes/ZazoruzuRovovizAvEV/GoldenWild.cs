@@ -1,6 +1,6 @@
 using static Client.Slots.Consts_Common;
-using static Client.Slots.ZazoruzuRovovizAvEV.GOLDEN_ANI_STATE;
 using static Client.Slots.ZazoruzuRovovizAvEV.Consts_ZazoruzuRovovizAvEV;
+using static Client.Slots.ZazoruzuRovovizAvEV.GOLDEN_ANI_STATE;
 
 namespace Client.Slots.ZazoruzuRovovizAvEV;
 

@@ -19,6 +19,8 @@ public sealed class TestInGame7Poker : TableDevScene
 
     protected override IEnumerable<DevRow> Rows()
     {
+        yield return new("TEST/btn_test1", "Result board", ShowResult);
+        yield return new("TEST/btn_test2", "First turn", FirstTurn);
         yield return new("btn_turn", "Next turn", () => Say(new GS2C_READY_BETTING { Time = Now, GameStep = 5, PlayerId = Id(++count % 5), LimitTime = Now + 10_000, Bettings = Offer }));
         yield return new("btn_bets", "Bets", Bets);
         yield return new("btn_royal", "I win: royal", () => End(0, 0));
@@ -31,13 +33,28 @@ public sealed class TestInGame7Poker : TableDevScene
 
     protected override void OnShow()
     {
-        WebServerData.GetInstance().authData.Init(new ToC_AUTH { userId = Id(0) });
         ChannelData.GetInstance().SetChannelName("CPP1M");
         table = View.Add(new SceneInGamePoker());
         After(0.5, () => Say(new GS2C_ENTER_GAME
         {
             GameRoomInfo = new() { ChannelId = "CPP1M", GameType = GameType.Poker7, RoomIdx = 101, MaxPlayerCnt = 5 }, GameStep = 11, PotMoney = 248_350_000, BossId = Id(2), PlayerInfos = People(-1, 0, false, 0, []),
         }));
+    }
+
+    private GameResult result => table!.All<GameResult>().Single();
+
+    private void ShowResult()
+    {
+        table!.cardGame.Seats[0].InitPlayareaState(PlayareaState.Winner_low);
+        result.Init(TableSamples.TableB());
+    }
+
+    private void FirstTurn()
+    {
+        table!.cardGame.AllCloseViewBet();
+        table.cardGame.SetTurn(count = 0);
+        table.cardGame.Seats[0].SetTimelimit(TimeSpan.FromSeconds(8));
+        result.Remove();
     }
 
     private static long Now => App.Current.Clock.UnixMilliseconds;
@@ -48,7 +65,7 @@ public sealed class TestInGame7Poker : TableDevScene
         new() { Betting = BettingType.Quarter, BetMoney = 74_080_000 }, new() { Betting = BettingType.Half, BetMoney = 136_170_000 },
     ];
 
-    private static string Id(int seat) => (21 + seat).ToString(System.Globalization.CultureInfo.InvariantCulture);
+    private static string Id(int seat) => seat == 0 ? TableSamples.OwnId("21") : $"sample{seat}";
 
     private static void Say(SocketMessage message) => GameServerIO.GetInstance().DispatchEvent(message);
 
