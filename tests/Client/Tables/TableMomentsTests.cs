@@ -51,6 +51,54 @@ public sealed class TableMomentsTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesBackIntoPokerSeesWhichOfHisCardsAreHidden()
+    {
+        var table = (SceneInGameBase)Enter("CPP10K");
+        PlayUntil(() => TablePlay.Call(player.App) != null);
+        CardInfo[] cards = [new() { Card = CardType.S2 }, new() { Card = CardType.H9 }, new() { Card = CardType.CK, Open = true }];
+        var me = PlayerInfoManager.GetInstance().GetInfo(0)! with { Cards = cards };
+        GameRoomInfo room = new() { ChannelId = "CPP10K", MaxPlayerCnt = 5 };
+        Hear(new GS2C_ENTER_GAME { GameRoomInfo = room, GameStep = (int)Poker7GameStep.Betting1, PlayerInfos = [me] });
+        player.For(1);
+        var hand = table.cardGame.GetHand(0)!;
+        Assert.Equal([true, true, false], cards.Select(card => hand.GetCard(card.Card)!.Find("go/hidden")!.OnStage));
+    }
+
+    [Fact]
+    public void TheFirstToBetAtHoldemIsAskedWhenHeHasHisCards()
+    {
+        var table = (SceneInGameHoldem)Enter("CHD1");
+        PlayUntil(() => table.cards.IsDealing && !table.IsObserver);
+        SelectableBettingInfo[] offer = [new() { Betting = BettingType.Call, BetMoney = 2 }];
+        long limit = GameServerData.GetInstance().time_server + 10_000;
+        Hear(new GS2C_READY_BETTING { PlayerId = player.Store.authData.userId, GameStep = 3, Bettings = offer, LimitTime = limit });
+        player.Until(() => TablePlay.Call(player.App) != null, 5);
+        Assert.False(table.cards.IsDealing);
+    }
+
+    [Fact]
+    public void TheNoticeThatAnEmptySeatWasLeftCostsThePlayerNothing()
+    {
+        var table = Enter("COB1");
+        Hear(new GS2C_NOTI_PLAYER_SITOUT { TableIdx = 8 });
+        player.For(5);
+        Assert.False(table.IsObserver);
+        Assert.False(table.observe.All<BtnDelay>().Single(button => button.Name == "btn_watchingCancel").Active);
+    }
+
+    [Theory]
+    [InlineData("CPP10K")]
+    [InlineData("CHD1")]
+    public void AQueueThatStandsStillOffersANewStart(string channel)
+    {
+        var table = Enter(channel);
+        table.All<StepQueue>().Single().Paused = true;
+        player.Do(() => table.Later(() => { }));
+        player.Until(() => !table.All<ActionQueueObserver>().Any(), ActionQueueObserver.MAX_SEC + 1);
+        Assert.Contains("pop_common", player.Popups);
+    }
+
+    [Fact]
     public void AKickIsReservedForThePlayerNotForHisSeat()
     {
         Enter("COB1");

@@ -18,4 +18,19 @@ public class BotPlayTests(ITestOutputHelper output)
         Assert.True(world.Run(() => room.Records.Games == 12, seconds: 3600));
         foreach (var line in narrator.Lines) output.WriteLine(line);
     }
+
+    /// <summary>Else going all in before the flop would win the blinds every time.</summary>
+    [Theory]
+    [InlineData("SA", "HA", 0.9, 1)]
+    [InlineData("SQ", "HQ", 0.8, 1)]
+    [InlineData("S7", "H2", 0, 0.05)]
+    public void AnAllInBeforeTheFlopIsCalledWithGoodCardsOnly(string first, string second, double least, double most)
+    {
+        // D is first to bet and E next; cards go round from B.
+        var table = new HandFixture(GameType.Holdem, 6, $"C2 C3 C4 {first} C5 C6 D2 D3 D4 {second} D5 D6", money: 100 * HandFixture.Seed);
+        Assert.True(table.Bet(BettingType.Max));
+        var minds = Temper.All.Values.SelectMany(temper => Enumerable.Range(0, 20).Select(seed => new BotMind(temper, new(seed))));
+        var bets = minds.Select(mind => ((C2GS_BETTING)mind.Decide(table.Hand, table["E"]).Request).Betting);
+        Assert.InRange(bets.Average(bet => bet == BettingType.Die ? 0d : 1), least, most);
+    }
 }

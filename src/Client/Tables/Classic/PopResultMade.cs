@@ -6,6 +6,7 @@ namespace Client.Tables;
 [Popup("pop_resultMade")]
 public sealed class PopResultMade : PopupBase
 {
+    private const float scale_my = 1, scale_other = 0.8f;
     private static readonly Vector2 POS_MADE = new(0, 84), POS_NONE = new(0, 76);
 
     /// <summary>In a duel the opponent sits above the pot, and the left of the table is free.</summary>
@@ -70,7 +71,7 @@ public sealed class PopResultMade : PopupBase
         if (made.Active)
         {
             tf_made.Text = HandNames.HandToString(game, hand, LocalizingManager.GetStr);
-            float size = mine ? 0.9f : 0.8f;
+            float size = mine ? scale_my : scale_other;
             made.CancelTweens();
             made.Scale = new(size * 1.8f);
             made.Alpha = 0;

@@ -94,7 +94,9 @@ public abstract partial class SceneInGameBase
     private void InitWaitGame(GS2C_ENTER_GAME message)
     {
         cardGame.InitHands();
-        var cards = CardsBySeat(message.PlayerInfos.Select(player => (player.PlayerId, player.Cards)), (card, mine) => Unknown(OpenMine(card, mine)));
+        var hands = message.PlayerInfos.Select(player => (player.PlayerId, player.Cards));
+        var cards = CardsBySeat(hands, (card, mine) => Unknown(OpenMine(card, mine && !MarksHiddenCards)));
+        MyHand.isHiddenHand = MarksHiddenCards && !IsObserver;
         cardGame.QuckFunc(cards.ToDictionary(hand => hand.Key, hand => HandData.PositionFilter(hand.Value, Table.game_type)));
         foreach (var player in message.PlayerInfos)
         {

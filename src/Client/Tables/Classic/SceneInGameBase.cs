@@ -45,6 +45,9 @@ public abstract partial class SceneInGameBase : TableScene
 
     protected Playarea MySeat => cardGame.GetPlayarea(0)!;
 
+    /// <summary>At this step the own cards that the others cannot see carry a mark.</summary>
+    protected virtual bool MarksHiddenCards => false;
+
     /// <summary>The player takes part in the running hand.</summary>
     public bool IsPlayGame() => Seats.GetInfo(0) is { } me && me.PlayerId == Me && me.State.HasFlag(PlayerState.Play) && !cardGame.IsDie(0);
 

@@ -25,6 +25,8 @@ public sealed class SceneInGamePoker : SceneInGameBase
 
     protected override string SceneName => Consts.SCENE_INGAME_POKER;
 
+    protected override bool MarksHiddenCards => Table.game_step > (int)Poker7GameStep.Choice;
+
     protected override void InitEvent()
     {
         base.InitEvent();
@@ -73,7 +75,6 @@ public sealed class SceneInGamePoker : SceneInGameBase
     {
         var me = message.PlayerInfos.FirstOrDefault(player => player.PlayerId == Me);
         if (me is not { HandCards.Length: > 0, Betting: not BettingType.Die } || message.GameStep <= (int)Poker7GameStep.Choice) return;
-        MyHand.isHiddenHand = true;
         MySeat.DisplayMade(GameType.Poker7, me.Hand, me.HandCards);
         viewWebPlayerInfo.SelectMade(me.Hand);
     }

@@ -12,7 +12,7 @@ public sealed class PopResultChips : PopupBase
         : base(darkens: false)
     {
         Grows = false;
-        (Deaf, useBackButton) = (true, false);
+        Deaf = true;
     }
 
     /// <summary>What goes to each seat: all to a single winner; several share as the server says, or evenly when it says nothing.</summary>

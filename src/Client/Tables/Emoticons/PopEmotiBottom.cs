@@ -7,7 +7,6 @@ public sealed class PopEmotiBottom : EmotiPopup
     public PopEmotiBottom()
         : base(new Anchor(0, -1), new(0, -160))
     {
-        useBackButton = false;
         var list = new Grid { Name = "uiEmotiList", Gap = new(12, 0), Y = 40 };
         go.Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 80), Y = 40, Tint = Color.Hex("#05061A"), Alpha = 0.92f });
         go.Add(list);

@@ -7,6 +7,8 @@ namespace Client.Tables;
 /// </summary>
 public sealed class HD_CardControl : Node
 {
+    private const string SpreadSound = "Card_Spread_Short_1";
+
     private Routine? onCardDealing;
 
     public HD_CardControl()
@@ -22,6 +24,9 @@ public sealed class HD_CardControl : Node
 
     /// <summary>The player has all his cards.</summary>
     public Action? OnDealt { get; set; }
+
+    /// <summary>Hole cards are still on their way.</summary>
+    public bool IsDealing => onCardDealing is { Ended: false } || arrHand[0].IsFlying;
 
     private static PlayerInfoManager Registry => PlayerInfoManager.GetInstance();
 
@@ -77,6 +82,7 @@ public sealed class HD_CardControl : Node
         {
             Sounds.PlayVoiceMade(player.Voice, GameType.Holdem, player.Hand);
             if (player.PlayerId != Me && !arrHand[seat].IsOpen) ShowDown(seat, codes);
+            else if (GameServerData.GetInstance().game_step != (int)HoldemGameStep.Showdown) Sounds.PlaySFXAddressable(SpreadSound);
             names.SetMade(false, seat, HD_ResultMade.NameOf(player, false));
             yield return Wait.Seconds(ResultUserHandCardOpenIntvTime);
         }
@@ -106,7 +112,7 @@ public sealed class HD_CardControl : Node
     private void ShowDown(int seat, CardType[] codes)
     {
         if (codes.Length != 2 || codes.Any(code => code is CardType.None or CardType.Back)) return;
-        Sounds.PlaySFXAddressable("Card_Spread_Short_1");
+        Sounds.PlaySFXAddressable(SpreadSound);
         arrHand[seat].ShowDown(codes);
     }
 

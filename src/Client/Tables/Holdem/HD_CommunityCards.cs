@@ -67,7 +67,6 @@ public sealed class HD_CommunityCards : Node
         HideCardsObj();
         for (int i = 0; i < 2; i++) Run(DownAndMove(i, Community_MoveIntvTime[i], falls: true));
         yield return Wait.For(DownAndMove(2, Community_MoveIntvTime[2], falls: true));
-        yield return Wait.Seconds(Community_MoveTime - Community_MoveIntvTime[2]);
         for (int i = 0; i < 3; i++)
         {
             Play("HOLDEM_THROW_HAND_CARD");

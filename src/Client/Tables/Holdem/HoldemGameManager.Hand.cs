@@ -9,6 +9,8 @@ public sealed partial class HoldemGameManager
     // The time to choose begins when the cards lie there.
     private const long DealingTime = 2300;
 
+    private Routine? offering;
+
     private IEnumerator<Wait> OnNotiGameStart(GS2C_NOTI_GAME_START message)
     {
         isWaitingGameFinish = false;
@@ -93,7 +95,13 @@ public sealed partial class HoldemGameManager
             queue.Play(AutoDie);
             return;
         }
-        var offer = scene.BeginTurn(message);
+        offering = Run(Offer(scene.BeginTurn(message)));
+    }
+
+    // Who is first to bet is asked when he has his cards.
+    private IEnumerator<Wait> Offer(Dictionary<BettingType, long> offer)
+    {
+        while (cards.IsDealing) yield return Wait.Frame;
         scene.uiBettingList.SetDataHoldem(offer);
         scene.SetBettingSlide(offer);
         Sounds.PlaySFXAddressable("HOLDEM_MYTRURN");
@@ -142,16 +150,12 @@ public sealed partial class HoldemGameManager
         if (bet == BettingType.Die) seat.viewBet.Reset();
         else seat.viewBet.Set(bet);
         if (bet is BettingType.None or BettingType.SmallBlind or BettingType.BigBlind) return;
-        Sounds.PlaySFXAddressable(bet switch
-        {
-            BettingType.Die => "HOLDEM_FOLD",
-            BettingType.Check => "Table_Check",
-            _ => "HOLDEM_COIN_BETTING",
-        });
+        Sounds.PlaySFXAddressable(bet == BettingType.Die ? "HOLDEM_FOLD" : "HOLDEM_COIN_BETTING");
     }
 
     private void EndOwnTurn()
     {
+        offering?.Stop();
         scene.EndTurn();
         scene.uiBettingList.AllOffBetting();
         scene.SetBettingSlideDisAble();

@@ -107,7 +107,7 @@ public sealed partial class HoldemGameManager : Node
             players.ShowHandMade();
         }
         SetBlindRule();
-        if (me?.State.HasFlag(PlayerState.WaitExit) != true) scene.btn_exit.SetEnableWaitExit();
+        scene.btn_exit.SetEnableWaitExit();
         scene.ShowRakeBack(message.PlayerInfos);
         UIRoomInfo.Init(message.GameRoomData);
         if (Lounge.ingameLounge) scene.observe.Enter(message);

@@ -56,10 +56,11 @@ public sealed class BotMind(Temper temper, Random chance)
     private BotMove Bet(CardHand hand, HandSeat own, BettingPhase betting)
     {
         var offers = betting.Offers.ToDictionary(offer => offer.Betting, offer => offer.BetMoney);
-        var rivals = hand.Live.Count() - 1;
-        var share = 1d / (rivals + 1);
-        var win = Math.Clamp(Chances(hand, own, betting) + (1 - temper.Skill) * 0.12 * Bell(), 0, 1);
         var call = offers.GetValueOrDefault(BettingType.Call);
+        var shoved = Shoved(hand, own, call);
+        var against = shoved.Length > 0 ? shoved : [.. hand.Live.Where(seat => seat != own)];
+        var share = 1d / (against.Length + 1);
+        var win = Math.Clamp(Chances(hand, own, against, betting) + (1 - temper.Skill) * 0.12 * Bell(), 0, 1);
         var risk = call / (own.Money + 1d);
         var raises = offers.Where(offer => offer.Key is not (BettingType.Die or BettingType.Call or BettingType.Check)).ToDictionary();
 
@@ -83,7 +84,13 @@ public sealed class BotMind(Temper temper, Random chance)
 
         // The odds of the pot. At the poker table the later rounds will cost more; in Baduki the exchanges to come are worth it.
         var price = call / (double)(hand.Pot + call);
-        var need = price * (hand is BadukiGame ? 1.15 - 0.1 * Rounds(hand) : hand is HoldemGame ? 1.25 + 0.1 * Rounds(hand) : 1.0 + 0.08 * Rounds(hand)) - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) + 0.10 * risk;
+        var dearer = hand switch
+        {
+            BadukiGame => 1.15 - 0.1 * Rounds(hand),
+            HoldemGame => shoved.Length > 0 ? 1.15 : 1.25 + 0.1 * Rounds(hand),
+            _ => 1.0 + 0.08 * Rounds(hand),
+        };
+        var need = price * dearer - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) + 0.10 * risk;
         var doubt = 1 - Math.Min(1, Math.Abs(win - need) * 5);
         if (win < need)
         {
@@ -128,9 +135,20 @@ public sealed class BotMind(Temper temper, Random chance)
         return Math.Clamp((wish + unit - 1) / unit * unit, least, most);
     }
 
-    private double Chances(CardHand hand, HandSeat own, BettingPhase betting)
+    /// <summary>
+    /// Those who are in for a Hold'em bet after which nothing more can be bet; nobody for any other bet.
+    /// It has no later rounds to pay for, and who has not answered it yet will mostly give up.
+    /// </summary>
+    private static HandSeat[] Shoved(CardHand hand, HandSeat own, long call)
     {
-        var rivals = hand.Live.Where(seat => seat != own).ToArray();
+        if (hand is not HoldemGame || call == 0) return [];
+        HandSeat[] ahead = [.. hand.Live.Where(seat => seat.TotalMoney >= own.TotalMoney + call)];
+        var last = call >= own.Money || ahead.Any(seat => !hand.CanStake(seat));
+        return last ? ahead : [];
+    }
+
+    private double Chances(CardHand hand, HandSeat own, HandSeat[] rivals, BettingPhase betting)
+    {
         if (hand is HoldemGame holdem)
             return holdem.Dark ? 1d / (rivals.Length + 1) : HoldemOdds.Win(CardSet.Of(own.Codes), CardSet.Of(holdem.Community), [.. rivals.Select(seat => Math.Min(0.9, 0.45 * seat.Raises))], Trials, chance);
         if (hand is not BadukiGame baduki)

@@ -27,6 +27,9 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     internal IHandTable Table => table;
     protected HandSetup Setup => setup;
 
+    /// <summary>A player has money left, and the table lets him put more in.</summary>
+    public bool CanStake(HandSeat seat) => seat.Money > 0 && seat.TotalMoney < setup.Stakes.Cap;
+
     public IEnumerable<HandSeat> Live => Seats.Where(seat => !seat.Folded);
 
     /// <summary>All players, the boss first, then as they sit.</summary>

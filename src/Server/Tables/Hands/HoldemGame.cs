@@ -47,7 +47,7 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
 
         foreach (var (deal, cards, playing) in streets)
         {
-            if (Live.Count(seat => seat.Money > 0 && seat.TotalMoney < Setup.Stakes.Cap) < 2)
+            if (Live.Count(CanStake) < 2)
             {
                 ShowDown();
                 yield break;
