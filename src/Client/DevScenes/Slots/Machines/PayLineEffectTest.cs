@@ -13,16 +13,18 @@ public sealed class PayLineEffectTest : MachineScene
         : base("jade")
     {
         Harness.AddButton("PlayPlayLine", PlayPlayLine);
+        Harness.AddButton("ByIndex", () => Lights.PlayPlayLineByIndex(listPayline[^1], isExpect));
+        Harness.AddButton("Repeat", () => Lights.Run(Lights.ProcessPlayPlayLineByIndex(listPayline)));
         Harness.AddButton("isExpect", () => Switch(ref isExpect));
         Harness.AddButton("isQueue", () => Switch(ref isQueue));
-        Harness.AddButton("ForcedReturn", () => Jade.Reels.ReelFxJackpotGO.ForcedReturnEffectPayline());
+        Harness.AddButton("ForcedReturn", () => Lights.ForcedReturnEffectPayline());
         Listen(Machine.Opened, PlayPlayLine);
     }
 
     private JadeSlot Jade => (JadeSlot)Machine;
+    private PayLineEffects Lights => Jade.Reels.ReelFxJackpotGO;
 
-    private void PlayPlayLine() =>
-        Jade.Reels.ReelFxJackpotGO.PlayPlayLine(listPayline, isExpect, Jade.Config.DurationFinishedPaylineEffect, isQueue);
+    private void PlayPlayLine() => Lights.PlayPlayLine(listPayline, isExpect, Jade.Config.DurationFinishedPaylineEffect, isQueue);
 
     private void Switch(ref bool setting)
     {

@@ -1,8 +1,11 @@
 namespace Client.Slots.Jade;
 
 /// <summary>The jade palace: five reels pay lines, and the sixth turns five of a kind into a jackpot.</summary>
-public sealed class JadeSlot(SlotEntry entry) : SlotMachine(entry)
+public sealed class JadeSlot : SlotMachine
 {
+    public JadeSlot(SlotEntry entry)
+        : base(entry) => Add(new BlockingCover(this));
+
     /// <summary>The values that only this machine has, in the present kind of play.</summary>
     public ConfigData_Jade Config => ClientData.Config<ConfigData_Jade>();
 

@@ -5,7 +5,7 @@ namespace Client.Slots.Jade;
 /// <summary>Lights that travel along pay lines, from the middle of the first cell to an edge of the sixth.</summary>
 public sealed class PayLineEffects(JadeSlot jade) : SlotPart(jade)
 {
-    private const float StartDelay = 0.1f;
+    private const float StartDelay = 0.1f, StartDelayAlone = 0.2f;
 
     private readonly Queue<Node> queuePoolEffectPayline = [];
 
@@ -19,10 +19,25 @@ public sealed class PayLineEffects(JadeSlot jade) : SlotPart(jade)
         var started = new int[Tuning.visibleRow];
         foreach (int line in lines)
         {
-            if (Rules.GetPayLineByIndex(line) is not [var row, ..] || Machine.PayLines.PayLinePoints(line) is not { } points) continue;
+            if (Rules.GetPayLineByIndex(line) is not [var row, ..] || PointsOf(line, isExpect) is not { } points) continue;
             var apart = new Vector2(0, GetOffSetPosY(started[row]++));
-            points[^2].X += Tuning.symbolWidth / (isExpect ? -2 : 2);
-            Run(Travel([.. points.Select(point => point + apart)], deleteTime, isQueue));
+            Run(Travel([.. points.Select(point => point + apart)], StartDelay, deleteTime, isQueue));
+        }
+    }
+
+    /// <summary>Sends a light along one line, through the middle of its cells.</summary>
+    public void PlayPlayLineByIndex(int line, bool isExpect, float deleteTime = 0, bool isQueue = true)
+    {
+        if (PointsOf(line, isExpect) is { } points) Run(Travel(points, StartDelayAlone, deleteTime, isQueue));
+    }
+
+    /// <summary>Sends lights across the whole of these lines again and again, until it is stopped.</summary>
+    public IEnumerator<Wait> ProcessPlayPlayLineByIndex(IReadOnlyList<int> lines)
+    {
+        while (true)
+        {
+            PlayPlayLine(lines, isExpect: false);
+            yield return Wait.Seconds(jade.Config.DurationPaylineEffect);
         }
     }
 
@@ -32,12 +47,19 @@ public sealed class PayLineEffects(JadeSlot jade) : SlotPart(jade)
     /// <summary>Puts out all that are on their way.</summary>
     public void ForcedReturnEffectPayline() => StopRoutines();
 
-    private IEnumerator<Wait> Travel(Vector2[] points, float deleteTime, bool isQueue)
+    private Vector2[]? PointsOf(int line, bool isExpect)
+    {
+        var points = Machine.PayLines.PayLinePoints(line);
+        if (points != null) points[^2].X += Tuning.symbolWidth / (isExpect ? -2 : 2);
+        return points;
+    }
+
+    private IEnumerator<Wait> Travel(Vector2[] points, float delay, float deleteTime, bool isQueue)
     {
         var light = queuePoolEffectPayline.TryDequeue(out var idle) ? idle : Add(CreateEffectExpectPayline());
         try
         {
-            yield return Wait.Seconds(StartDelay);
+            yield return Wait.Seconds(delay);
             (light.Position, light.Active) = (points[1], true);
             yield return Wait.For(light.MoveAlong(MotionPath.Spline(points), jade.Config.DurationPaylineEffect));
             yield return Wait.Seconds(deleteTime);

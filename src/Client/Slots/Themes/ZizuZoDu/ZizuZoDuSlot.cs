@@ -7,12 +7,7 @@ public sealed class ZizuZoDuSlot : SlotMachine
         : base(entry)
     {
         Intro = Add(new SlotTransFX_ZizuZoDu(this) { Active = false });
-        // Below the popups, so that a message of the network can be answered.
-        var canvasBlockingBG = Add(new Node("canvasBlockingBG")
-        {
-            Order = PopupOrder - 1, Size = new(Stage.MaxWidth, Stage.Height), Touchable = true,
-        });
-        Listen(Rules.OnParseData, () => canvasBlockingBG.Active = false);
+        Add(new BlockingCover(this));
     }
 
     /// <summary>The values that only this machine has.</summary>

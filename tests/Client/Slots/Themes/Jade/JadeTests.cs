@@ -41,6 +41,15 @@ public sealed class JadeTests : IDisposable
     }
 
     [Fact]
+    public void A_cover_takes_the_touches_until_the_rules_have_come()
+    {
+        var unopened = new JadeSlot(Jade.Entry);
+        Assert.True(unopened.All<BlockingCover>().Single() is { Active: true, Touchable: true });
+        unopened.Destroy();
+        Assert.DoesNotContain(Jade.All<BlockingCover>(), cover => cover.Active);
+    }
+
+    [Fact]
     public void The_sixth_reel_turns_on_alone_and_tells_how_many_lines_wait()
     {
         run.Start("near-jackpot");
