@@ -45,6 +45,9 @@ public class SlotTestManager : SlotNetworkManager
     /// <summary>The machine is at rest, so an outcome can be forced.</summary>
     public bool IsEnable() => Spin is { CurrentState: SpinState.SPIN, FreeSpinFlag: false };
 
+    // Its credit is another than the player's, so its bet must not become his.
+    public override string SavedAs => "test_" + base.SavedAs;
+
     public override void RequestSlotMachineInfo() =>
         Run(Ask("info", null, text => Rules.ParseSlotRuleData(new() { data = text, betPerLines = betPerLine, credit = Credit })));
 

@@ -111,13 +111,16 @@ public sealed class TestPlayareaFriend : BoardScene
         ("Invitation", () => PopInviteNotice.Create(GetRandomID(), ChipChannel, RandomNumber(), "AVT00", Nickname)),
     ]);
 
-    protected override void OnStart() => PopInGameFriendList.Create();
-
     private int RandomNumber() => App.Random.Next(1, 10_001);
 
     private string GetRandomID() => RandomNumber().ToString(CultureInfo.InvariantCulture);
 
-    private void AddFriend(string status) => Friends.Add(new() { PlayerId = GetRandomID(), Status = status, Nickname = Nickname });
+    // The press on a control has sent the list away; it comes back with the new friend.
+    private void AddFriend(string status) => After(0.7, () =>
+    {
+        PopInGameFriendList.Create();
+        Friends.Add(new() { PlayerId = GetRandomID(), Status = status, Nickname = Nickname });
+    });
 }
 
 /// <summary>A room's record, and the list of hands beside the player's cards.</summary>

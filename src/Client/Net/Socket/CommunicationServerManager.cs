@@ -76,7 +76,7 @@ public sealed class CommunicationServerManager : cSingletonObject<CommunicationS
         if (IsEnable()) socketio.SendPacket(message);
     }
 
-    private void SendLogin()
+    public void SendLogin()
     {
         var data = WebServerData.GetInstance();
         if (data.authData.accessToken.Length == 0)

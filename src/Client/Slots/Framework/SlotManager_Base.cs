@@ -91,13 +91,13 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// </summary>
     public long SavedTotalBet
     {
-        get => DateTime.TryParse(App.Prefs.GetText(Machine.Entry.Id + "_SpinTime"), CultureInfo.InvariantCulture, out var time)
-            && (App.Clock.Now - time).Hours < HoursOfSavedBet ? App.Prefs.GetLong(Machine.Entry.Id + "_TotalBet") : 0;
+        get => DateTime.TryParse(App.Prefs.GetText(Machine.Network.SavedAs + "_SpinTime"), CultureInfo.InvariantCulture, out var time)
+            && (App.Clock.Now - time).Hours < HoursOfSavedBet ? App.Prefs.GetLong(Machine.Network.SavedAs + "_TotalBet") : 0;
         set
         {
             if (is_replay) return;
-            App.Prefs.Set(Machine.Entry.Id + "_SpinTime", App.Clock.Now.ToString("s", CultureInfo.InvariantCulture));
-            App.Prefs.Set(Machine.Entry.Id + "_TotalBet", value);
+            App.Prefs.Set(Machine.Network.SavedAs + "_SpinTime", App.Clock.Now.ToString("s", CultureInfo.InvariantCulture));
+            App.Prefs.Set(Machine.Network.SavedAs + "_TotalBet", value);
         }
     }
 

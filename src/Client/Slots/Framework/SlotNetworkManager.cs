@@ -34,6 +34,9 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>Numbers that a theme sends with its next spin.</summary>
     public void SetInitParams(List<int> values) => initParams = values;
 
+    /// <summary>The name under which the player's bet is remembered.</summary>
+    public virtual string SavedAs => Machine.Entry.Id;
+
     /// <summary>Asks for the machine's rules.</summary>
     public virtual void RequestSlotMachineInfo() =>
         WebServerIO.GetInstance().Request(new ToS_SLOTMACHINE_INFO { gameId = Machine.Entry.Id }, false)
