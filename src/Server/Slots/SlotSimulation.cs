@@ -34,7 +34,8 @@ public sealed class SlotSimulation
     public static SlotSimulation Run(SlotMachine machine, long spins, int seed, SlotOffer? offer = null)
     {
         var runs = new SlotSimulation[Runs];
-        Parallel.For(0, Runs, index =>
+        // Without a bound it takes every thread that the pool adds, and sockets in the same process stand still.
+        Parallel.For(0, Runs, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, index =>
         {
             var (run, draw) = (runs[index] = new(), new SlotDraw(new Random(seed * Runs + index)));
             var order = new SlotOrder(machine.Theme.Bets[0], offer);

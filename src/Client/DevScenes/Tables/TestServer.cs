@@ -61,7 +61,8 @@ public sealed class TestServer : DevScene
         {
             Stack(column, new Button("button:navy", caption)
             {
-                Name = caption, Size = Cell - new Vector2(6, 4), Clicked = press, Label = { FontSize = 13, Width = Cell.X - 20, Fit = true },
+                Name = caption, Size = Cell - new Vector2(6, 4), Clicked = press,
+                Label = { FontSize = 13, Width = Cell.X - 20, Fit = true },
             });
         }
     }
