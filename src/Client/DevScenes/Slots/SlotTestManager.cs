@@ -12,6 +12,7 @@ public enum CheatType { None, HighSymbol, FreeSpinStart, FreeUniqueSlot, SlotChe
 public class SlotTestManager : SlotNetworkManager
 {
     private const string KEY_SLOT_ID_TEST = "SLOT_ID_TEST";
+    private const int ButtonsInColumn = 7;
     private const long Credit = 10_000_000_000;
     private const string betPerLine = "1000|2000|5000|10000|20000|50000|100000|200000|500000|1000000|2000000|5000000|10000000";
 
@@ -56,9 +57,12 @@ public class SlotTestManager : SlotNetworkManager
 
     public bool GetIsCheatTypeNone() => curCheatType == CheatType.None;
 
-    /// <summary>Adds a button at the foot of the column.</summary>
-    public void AddButton(string caption, Action clicked) =>
-        column.Add(new GameButton("steel", caption, new(150, 40), clicked) { Position = new(75, -20 - 46 * column.Children.Count) });
+    /// <summary>Adds a button at the foot of the column, or beside it when the column has reached the edge of the screen.</summary>
+    public void AddButton(string caption, Action clicked)
+    {
+        var (across, down) = Math.DivRem(column.Children.Count, ButtonsInColumn);
+        column.Add(new GameButton("steel", caption, new(150, 40), clicked) { Position = new(75 + 156 * across, -20 - 46 * down) });
+    }
 
     /// <summary>The column's buttons; a type that forces nothing has none.</summary>
     protected virtual IEnumerable<(string Caption, Action Clicked)> Buttons() =>
