@@ -41,6 +41,8 @@ public sealed class TableMomentsTests : IDisposable
     [Theory]
     [InlineData("CPP10K")]
     [InlineData("CBD10K")]
+    [InlineData("COPVS1")]
+    [InlineData("COBVS1")]
     public void TheBreakTakesTheCardsOffTheTable(string channel)
     {
         var table = Enter(channel);
@@ -96,6 +98,22 @@ public sealed class TableMomentsTests : IDisposable
         player.Do(() => table.Later(() => { }));
         player.Until(() => !table.All<ActionQueueObserver>().Any(), ActionQueueObserver.MAX_SEC + 1);
         Assert.Contains("pop_common", player.Popups);
+    }
+
+    [Fact]
+    public void ARoomOfAnUnknownChannelIsNotListed()
+    {
+        // From a table of the lounge the way leads to its list.
+        player.Do(Enter("CHD1").GoLobby);
+        player.Until(() => player.App.Scenes.Active!.All<UIListHoldrmRoom>().Any(row => row.OnStage));
+        player.Do(() =>
+        {
+            var lounge = LoungeGameManager.GetInstance();
+            var rooms = (List<HoldemRoomData>)lounge.list_total_holdem_roomData;
+            for (int i = 1; i < rooms.Count; i++) rooms[i] = rooms[i] with { channelName = "unknown" };
+            lounge.OnRoomData.Raise();
+        });
+        Assert.Single(player.App.Scenes.Active!.All<UIListHoldrmRoom>(), row => row.OnStage);
     }
 
     [Fact]

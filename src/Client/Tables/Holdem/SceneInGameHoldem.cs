@@ -61,7 +61,7 @@ public sealed class SceneInGameHoldem : TableScene
 
     public HD_PocketStar pocketStar { get; } = new() { Position = new(190, -122) };
 
-    public HD_SelectBigCard pokerSelect { get; } = new(card => Session.SendCard(card, CardType.None)) { Y = 50, Order = 57 };
+    public HD_SelectBigCard pokerSelect { get; } = new(card => Session.SendCard(card, CardType.None)) { Y = 50, Order = 61 };
 
     public HD_BettingSlide BettingSlide { get; } = new() { Position = new(336, -152), Order = 58 };
 
