@@ -231,6 +231,34 @@ public sealed class PlayedBaccaratTests
     }
 
     [Fact]
+    public void AnEntryThatIsNeverAnsweredEndsAsALostLine()
+    {
+        using var visit = new BaccaratVisit();
+        // The server does not answer who asks for the state of a room that he is not in.
+        visit.Game.Do(() => typeof(BCR_GameManager).GetProperty("isRefresh")!.SetValue(BCR_GameManager.GetInstance(), true));
+        visit.Game.Do(() => BCR_GameManager.GetInstance().SeleectRoom("BCR10_9_1"));
+        visit.Game.For(14);
+        Assert.False(visit.Shows("pop_common"));
+        visit.Game.Until(() => visit.Shows("pop_common"), 4);
+        Assert.False(visit.Game.App.Service<GameServerIO>().IsConnected);
+    }
+
+    [Fact]
+    public void WhoIsLedBackToHisBetsFromTheOtherLoungeCanStillMove()
+    {
+        using var visit = new BaccaratVisit().Enter().SitIn();
+        var old = visit.Table;
+        visit.Press("area_pw", "btn_betFinish");
+        visit.Game.Do(old.Above<SceneInGameBaccarat>()!.GoLobby);
+        visit.Game.Do(() => LoungeGameManager.GetInstance().exitGame = LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX);
+        visit.Game.Until(() => old.Destroyed);
+        visit.AwaitTable();
+        visit.Await(Step.BETTING);
+        visit.Press("btn_menu", "btn_move");
+        visit.Game.Until(() => visit.Seen<BCR_ViewRoomInGame>().Length == 2);
+    }
+
+    [Fact]
     public void StepsThatComeInABunchLeaveNothingInTheNextRound()
     {
         using var visit = new BaccaratVisit().Enter().SitIn();

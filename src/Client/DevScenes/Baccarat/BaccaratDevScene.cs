@@ -53,6 +53,11 @@ public abstract class BaccaratDevScene : DevScene
         GameRecords = { ["ROOM_WIN"] = App.Random.Next(100), ["ROOM_LOSE"] = App.Random.Next(100), ["ROOM_CHANGE"] = GetRandomMoney() },
     };
 
+    protected static void Empty(C_BaccaratPlayer player)
+    {
+        foreach (var shape in AreaShape.All) player.Betting[shape.Type] = 0;
+    }
+
     protected static void ForEachSeat(Action<int> action)
     {
         foreach (int seat in BaccaratLayout.SeatNumbers) action(seat);

@@ -26,11 +26,6 @@ public sealed class TestBaccaratCoin : BaccaratDevScene
         Data.min_tie *= 2;
     }
 
-    private static void Empty(C_BaccaratPlayer player)
-    {
-        foreach (var shape in AreaShape.All) player.Betting[shape.Type] = 0;
-    }
-
     private static void Change(Action<C_BaccaratPlayer> change)
     {
         if (Players.Mine is not { } me) return;

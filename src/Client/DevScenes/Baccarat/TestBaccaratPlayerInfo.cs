@@ -10,7 +10,7 @@ public sealed class TestBaccaratPlayerInfo : BaccaratDevScene
         new("grid/btn_test1", "Fill the seats", () => Seat(seat => Players.SetData(seat, RandomBettor(seat)), taken: true)),
         new("grid_max/btn_max", "Max bet", () => Change(player => player.Betting[BaccaratBettingType.PW] = Data.max_bet)),
         new("grid_max/btn_maxwin", "Max win", () => ForEachSeat(BCR_CardGameFX.OnShowMaxwin.Raise)),
-        new("grid_max/btn_reset", "No bets", () => Change(player => player.Betting.Clear())),
+        new("grid_max/btn_reset", "No bets", () => Change(Empty)),
         new("grid/btn_test2", "Empty them", () => Seat(Players.RemoveData, taken: false)),
     ];
 

@@ -57,9 +57,7 @@ public sealed class BaccaratRooms
     public P_ConnectGame? Readmit(string player)
     {
         if (!guests.TryGetValue(player, out var at)) return null;
-        var channel = at.Room.Setup.Channel;
-        var lounge = All.Where(room => room.Setup.Channel.RT == channel.RT).ToArray();
-        return context.GameServer.Admit(player, channel.ID, new Visitor(this, lounge, returns: true));
+        return context.GameServer.Admit(player, at.Room.Setup.Channel.ID, new Visitor(this, LoungeOf(at.Room), returns: true));
     }
 
     /// <summary>A player has connected: he finds himself where he was, or gets the list.</summary>
@@ -92,6 +90,8 @@ public sealed class BaccaratRooms
     {
         if (message is C2GS_BACCARAT_ACTION action && Find(connection) is { } at) at.Room.Receive(at.Guest, action);
         if (message is not C2GS_BACCARAT_ROOM_ACTION request) return;
+        // His bets may have led him back to a table of another lounge than he asked for.
+        if (Find(connection) is var (here, _) && !rooms.Contains(here)) rooms = LoungeOf(here);
         if (request.Action == RoomActionType.GetRoomList) SendList(connection, rooms);
         else if (request.Action == RoomActionType.EnterRoom) GoTo(connection, request.EnterRoomId);
     }
@@ -101,6 +101,8 @@ public sealed class BaccaratRooms
     {
         if (Find(connection) is { } at) at.Room.Lose(at.Guest);
     }
+
+    private BaccaratRoom[] LoungeOf(BaccaratRoom table) => [.. All.Where(room => room.Setup.Channel.RT == table.Setup.Channel.RT)];
 
     private void GoTo(ITableConnection connection, string? id)
     {
