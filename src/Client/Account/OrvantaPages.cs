@@ -7,6 +7,13 @@ public abstract class OrvantaForm(string name, string title) : PopupForm(name, t
 
     protected static string Encipher(TextInput password) => OrvantaPassword.PasswordAES128(password.Text, OrvantaLoginData.GetInstance().ovVerificationToken);
 
+    /// <summary>A double click is one request, and so one try of a password.</summary>
+    protected static GameButton Guarded(GameButton button)
+    {
+        button.Guard = 1;
+        return button;
+    }
+
     protected TextInput AskPassword() => Ask("input_password", "orvanta_password", "orvanta_password_input", "orvanta_password_guide", Longest);
 
     protected TextInput AskAgain() => Ask("input_confirm", "orvanta_password_confirm", "orvanta_password_input", "second_password_guide4", Longest);
@@ -22,7 +29,7 @@ public sealed class PopOVLogin : OrvantaForm
     {
         id = Ask("input_id", "orvanta_id", "orvanta_id_input", limit: Longest, hidden: false);
         password = Ask("input_password", "orvanta_password", "orvanta_password_input", limit: Longest);
-        Put(Choice("gold", "btn_login", "orvanta_login", Submit), 58);
+        Put(Guarded(Choice("gold", "btn_login", "orvanta_login", Submit)), 58);
         var find = Choice("navy", "btn_find", "orvanta_find_change", () => OnPopFind?.Invoke());
         find.Label.FontSize = 15;
         End(find, Choice("navy", "btn_join", "orvanta_join", () => OnPopJoin?.Invoke()));
@@ -60,11 +67,11 @@ public sealed class PopOVJoin : OrvantaForm
         : base("Pop_Join", "orvanta_join")
     {
         btn_duplicate = new GameButton("navy", LocalizingManager.GetStr("orvanta_id_duplicate"), new(104, 44), CheckDuplicate) { Name = "btn_duplicate", Label = { FontSize = 16 } };
-        id = Ask("input_id", "orvanta_id", "orvanta_id_input", "orvanta_id_guide", Longest, false, btn_duplicate);
+        id = Ask("input_id", "orvanta_id", "orvanta_id_input", "orvanta_id_guide", Longest, false, Guarded(btn_duplicate));
         id.Changed = text => btn_duplicate.Enabled = text.Length > 0;
         password = AskPassword();
         confirm = AskAgain();
-        End(Choice("gold", "btn_ok", "ok", Submit));
+        End(Guarded(Choice("gold", "btn_ok", "ok", Submit)));
     }
 
     public Action<string>? OnPopDuplicate { get; set; }
@@ -148,7 +155,7 @@ public sealed class PopOVChange : OrvantaForm
         tf_id.Markup = false;
         password = AskPassword();
         confirm = AskAgain();
-        End(Choice("navy", "btn_cancel", "cancel", OnClickClose), Choice("gold", "btn_ok", "ok", Submit));
+        End(Choice("navy", "btn_cancel", "cancel", OnClickClose), Guarded(Choice("gold", "btn_ok", "ok", Submit)));
     }
 
     public string selectId { get; set; } = "";

@@ -22,6 +22,9 @@ internal sealed record Login(string Key, string Name)
     /// <inheritdoc cref="Identity.Person"/>
     public string Person { get; init; } = "";
 
+    /// <summary>Whether what has proven it is still true: a password can be replaced or deleted while it is compared.</summary>
+    public Func<Ledger, bool> Holds { get; init; } = _ => true;
+
     public static string KeyOf(string kind, string name) => Prefix + SecretStore.KeyOf(kind, name);
 
     /// <summary>Empty when nobody has come this way yet.</summary>

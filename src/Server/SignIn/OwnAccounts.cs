@@ -38,7 +38,12 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
         bool Fits() => PasswordHash.FitsLogin(token, account.Password == "" ? nobody.Value : account.Password) && account.Password != "";
         if (new Tries(context, Prefix + id).Refusal(Fits, Wrong) is { } refusal)
             throw new WebError(refusal);
-        return new(LoginOf(id), "") { OwnId = id, Person = Person.HasCode(account.Person) ? account.Person : "" };
+        return new(LoginOf(id), "")
+        {
+            OwnId = id,
+            Person = Person.HasCode(account.Person) ? account.Person : "",
+            Holds = ledger => Read(ledger, id).Password == account.Password,
+        };
     }
 
     /// <summary>The keys of the logins of all own accounts.</summary>

@@ -14,6 +14,8 @@ internal sealed class SignIn(ServerContext context) : IServerPart
 
     private readonly ProviderTokens tokens = new(context);
 
+    private static WebError Unproven => new("로그인 정보를 확인할 수 없습니다.\n다시 로그인해 주세요.", button: "확인=RESTART");
+
     public void AddHandlers(WebHandlers handlers)
     {
         handlers.AddForStrangers<ToS_HELLO, ToC_HELLO>(Hello);
@@ -55,13 +57,15 @@ internal sealed class SignIn(ServerContext context) : IServerPart
 
     private ToC_AUTH Auth(IPAddress from, ToS_AUTH request)
     {
-        var login = Prove(from, request) ?? throw new WebError("로그인 정보를 확인할 수 없습니다.\n다시 로그인해 주세요.", button: "확인=RESTART");
-        var player = context.Accounts.Commit(ledger => FindOrCreate(ledger, login));
+        var login = Prove(from, request) ?? throw Unproven;
+        var player = context.Accounts.Commit(ledger => login.Holds(ledger) ? FindOrCreate(ledger, login) : throw Unproven);
         var hasPassword = SecondPasswords.Ask(context, player, request.secondPasswd) || login.OwnId != "";
         // A password from an older game has no recovery code yet: the check gives one.
         if ((hasPassword || context.Options.CheckAdults) && Identity.Of(context, player).Person == "")
             throw Verifications.Of(context).Demand(VerificationAction.AUTH, player);
-        var (session, token) = context.Sessions.Open(player);
+        // A reset or a deletion since then has found no session to end.
+        var (session, token) = context.Accounts.Commit(ledger =>
+            login.Holds(ledger) && Exists(ledger, player) ? context.Sessions.Open(player) : throw Unproven);
         return new()
         {
             userId = player,
@@ -97,10 +101,12 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         return new();
     }
 
+    private static bool Exists(Ledger ledger, string player) => ledger.Read<Profile>(player, "profile").Nickname != "";
+
     private static string FindOrCreate(Ledger ledger, Login login)
     {
         var player = Login.PlayerOf(ledger, login.Key);
-        if (ledger.Read<Profile>(player, "profile").Nickname == "")
+        if (!Exists(ledger, player))
             player = Create(ledger, login, returning: player != "" || Person.Read(ledger, login.Person).Played);
         if (login.OwnId == "")
             return player;

@@ -28,6 +28,7 @@ public sealed class SecretStore(string? folder)
     /// <summary>The secret under a key; a new one, which is kept, when there is none.</summary>
     public string SecretOf(string key)
     {
+        Reread();
         if (Find(key) == null) Set(key, NewSecret());
         return Values[key];
     }
@@ -35,6 +36,7 @@ public sealed class SecretStore(string? folder)
     /// <summary>Keeps a text; none forgets it.</summary>
     public void Set(string key, string? value)
     {
+        Reread();
         if (Find(key) == value) return;
         if (value == null) Values.Remove(key);
         else Values[key] = value;
@@ -47,6 +49,12 @@ public sealed class SecretStore(string? folder)
             draft.Flush(true);
         }
         File.Move(path + ".new", path, true);
+    }
+
+    // Another game on this folder may have added a secret since; written over, its account would be lost.
+    private void Reread()
+    {
+        if (path != null) values = Read();
     }
 
     private Dictionary<string, string> Read()

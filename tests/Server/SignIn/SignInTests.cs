@@ -186,6 +186,33 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(delete ? "" : Id, house.Get(new ToS_RESET_ORVANTA_ACCOUNT { verificationToken = token }).result);
     }
 
+    /// <summary>A password takes long to compare: who signs in without a pause is always in the middle of it.</summary>
+    [Fact]
+    public async Task AResetAlsoEndsASignInThatIsUnderWay()
+    {
+        using var house = new House();
+        string token = Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), Join(house)).Message;
+        using var thief = new WebPlayer(house.Server, "");
+        var last = await thief.Get(Own(Password));
+        var stealing = Task.Run(async () =>
+        {
+            while (await thief.Send(Own(Password)) is ToC_AUTH auth) last = auth;
+        });
+        house.Get(Change<ToS_RESET_ORVANTA_ACCOUNT>(token, Id, "star5678"));
+        await stealing;
+        Assert.Null(house.Server.Context.Sessions.Find(last.sessionId!));
+    }
+
+    [Fact]
+    public void TwoGamesOnOneFolderKeepEachOthersSecrets()
+    {
+        SecretStore first = new(data), second = new(data);
+        first.SecretOf("early");
+        string secret = second.SecretOf("late");
+        first.Set("session", "any");
+        Assert.Equal(secret, new SecretStore(data).Find("late"));
+    }
+
     [Fact]
     public void WhoDeletesHimselfAndComesAgainWasInvitedOnce()
     {
