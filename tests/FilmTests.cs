@@ -27,6 +27,13 @@ public sealed class FilmTests : IDisposable
     public void A_mistake_in_a_script_is_told_before_anything_is_played(string word, string told) =>
         Assert.Contains(told, Assert.Throws<UsageError>(() => Word.Read(word)).Message);
 
+    [Theory]
+    [InlineData("--size", "10", "1136 to 1386")]
+    [InlineData("--size", "wide", "2276x1280")]
+    [InlineData("--date", "soon", "2026-03-01")]
+    public void A_wrong_value_of_an_option_is_told_with_a_right_one(string option, string value, string told) =>
+        Assert.Contains(told, Assert.Throws<UsageError>(() => FilmOptions.Read([option, value])).Message);
+
     // A process of its own: a process has one window at a time.
     [Fact]
     public async Task A_film_types_presses_and_saves_and_fails_at_a_covered_button_naming_what_lies_on_it()

@@ -30,6 +30,9 @@ public sealed class ArtCommand : ICommand
         // A world's class may end in "Art", to differ from the machine's other classes.
         var type = Sets.FirstOrDefault(set => new[] { name, name + "Art" }.Contains(set.Name, StringComparer.OrdinalIgnoreCase))
             ?? throw new UsageError($"There is no set \"{name}\": ./work art --help lists them.");
+        if (rest.Except(["--grid", "--clip"]).FirstOrDefault(word => word.StartsWith('-')) is { } unknown)
+            throw new UsageError($"There is no option {unknown}: ./work art --help lists them.");
+        if (rest is [.., "--clip"]) throw new UsageError("--clip needs a name.");
         string? clip = rest.SkipWhile(word => word != "--clip").ElementAtOrDefault(1);
         string[] words = [.. rest.Where((word, index) =>
             !word.StartsWith("--", StringComparison.Ordinal) && (index == 0 || rest[index - 1] != "--clip"))];
@@ -50,7 +53,10 @@ public sealed class ArtCommand : ICommand
         }
         Show(words is [] ? ContactSheet.Of(drawings) : ContactSheet.Close(drawings, rest.Contains("--grid")), "");
         if (words is []) Show(ContactSheet.Staged(set.Scenes(drawings)), "-scene");
-        if (clip != null) Show(ContactSheet.Film(drawings, clip), "-clip");
+        if (clip == null) return 0;
+        var moments = ContactSheet.Film(drawings, clip);
+        if (moments.IsEmpty) throw new UsageError($"None of these pictures has a clip \"{clip}\".");
+        Show(moments, "-clip");
         return 0;
     }
 

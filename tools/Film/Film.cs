@@ -23,7 +23,13 @@ public sealed class Film : IDisposable
         // Finished pictures are named after what they show and written whole, so all films can share them.
         string? cache = options.Cold ? null : Path.Combine(Path.GetTempPath(), $"film-cache-{Environment.UserName}");
         Game = new Played(
-            server => server with { Developer = true, SlotGuests = true, Log = line => Fault("server: " + line) },
+            server => server with
+            {
+                Developer = true,
+                SlotGuests = true,
+                Company = options.Company,
+                Log = line => Fault("server: " + line),
+            },
             options.Seed, options.Date, cache, keepsAccounts: true);
         // An error is told and the film goes on: what follows from it is worth seeing.
         Game.Expected.Add("");

@@ -13,6 +13,7 @@ public sealed partial class FilmOptions
           --name NAME     who signs in
           --date "2026-03-01 23:59"   when it begins
           --cold          without the finished pictures of earlier films, as at the very first start
+          --company       the server's people act as in a played game: they invite, follow the link and win the jackpot
           --script FILE   words from a file: "quotes" keep blanks, a line that begins with # is a comment
         """;
 
@@ -22,6 +23,7 @@ public sealed partial class FilmOptions
     public string Name { get; private set; } = "달빛에이스";
     public DateTime Date { get; private set; }
     public bool Cold { get; private set; }
+    public bool Company { get; private set; }
 
     /// <summary>The script.</summary>
     public List<string> Words { get; } = [];
@@ -43,12 +45,17 @@ public sealed partial class FilmOptions
                     case "--name": options.Name = Value(); break;
                     case "--date": options.Date = DateTime.Parse(Value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal); break;
                     case "--cold": options.Cold = true; break;
+                    case "--company": options.Company = true; break;
                     case "--script": options.Words.AddRange(ReadScript(Value())); break;
                     case ['-', '-', ..]: throw new UsageError($"A film has no option {name}.");
                     default: options.Words.Add(name); break;
                 }
             }
-            catch (Exception error) when (error is FormatException or OverflowException or IOException)
+            catch (Exception error) when (error is FormatException or OverflowException)
+            {
+                throw new UsageError($"{name} cannot be {arguments[i]}.\n{Help.Split('\n').First(line => line.Contains(name))}");
+            }
+            catch (IOException error)
             {
                 throw new UsageError($"{name}: {error.Message}");
             }
@@ -58,9 +65,9 @@ public sealed partial class FilmOptions
 
     private static (int, int) ReadSize(string text) => text.Split('x').Select(int.Parse).ToArray() switch
     {
-        [> 0 and var width] => (width, 640),
+        [>= 1136 and <= 1386 and var width] => (width, 640),
         [> 0 and var width, > 0 and var height] => (width, height),
-        _ => throw new FormatException($"A size looks like 1386 or 2276x1280, not {text}."),
+        _ => throw new FormatException(),
     };
 
     private static IEnumerable<string> ReadScript(string file) => File.ReadLines(file)

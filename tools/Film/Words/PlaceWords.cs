@@ -10,7 +10,7 @@ public static class PlaceWords
     [Word("starts as the program does: age splash, title, sign-in")]
     public static void Title(Film film) => film.Game.Do(() => Game.Open(film.App));
 
-    [Word("the lobby, with all that greets the player")]
+    [Word("the lobby, with all that greets the player; the greetings end on the page of events")]
     public static void Arrive(Film film)
     {
         SignIn(film);
