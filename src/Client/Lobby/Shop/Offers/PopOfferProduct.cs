@@ -72,6 +72,7 @@ public sealed class PopOfferProduct : PopupBase
             product.Id = Option("PRD_ID" + number);
             product.Button.Active = MoneyData.Parse(price)?.type is Consts.ASSET_TYPE_CASH or "KRW";
             product.Button.Show(price);
+            product.Button.Enabled = true;
             product.Plate.Active = image.Length > 0;
             product.Plate.Picture = "plate:" + (look?.Ramp ?? "violet");
             product.Image.Load(image);
@@ -82,10 +83,18 @@ public sealed class PopOfferProduct : PopupBase
         var end = SavePopupManager.EndOf(data);
         counting?.Stop();
         counting = this.CountDown(() => end - App.Clock.Now,
-            left => tf_time.Text = LocalizingManager.GetStr("offer_left", StringUtil.GetTimeComma(left)), () => tf_time.Text = "");
+            left => tf_time.Text = LocalizingManager.GetStr("offer_left", StringUtil.GetTimeComma(left)), ShowEnd);
     }
 
     protected override void OnBack() => CloseOffer();
+
+    // The server sells it no longer, so nobody is led through a payment first. A record that was never saved has no end.
+    private void ShowEnd()
+    {
+        bool over = Option("END_DATE").Length > 0;
+        tf_time.Text = over ? LocalizingManager.GetStr("offer_over") : "";
+        foreach (var product in products) product.Button.Enabled = !over;
+    }
 
     private string Option(string key) => popupData.options?.GetValueOrDefault(key) ?? "";
 

@@ -84,6 +84,7 @@ public sealed class MailItem : Node
         (string icon, amount.Text) = reward.Split(',') is { Length: > 1 } several
             ? (Parcel, LocalizingManager.GetStr("post_cnt_txt", several.Length))
             : reward.Split(':') is [var type, var value] ? ReadReward(type, value) : ("", "");
+        if (isLotteryRoyal) amount.Text = LocalizingManager.GetStr("lotteryticket_royal");
         rewardIcon.Active = icon.Length > 0;
         rewardIcon.Picture = icon;
     }
