@@ -130,7 +130,9 @@ public static class SlotWords
     [Word("leaves the machine for the lobby, whatever it is doing")]
     public static void Leave(Film film)
     {
-        film.Game.Do(Playing(film).Manager.GoLobby);
+        var machine = Playing(film);
+        film.Note<Visit>().Id = machine.Entry.Id;
+        film.Game.Do(machine.Manager.GoLobby);
         film.Await(() => film.App.Scenes.Active?.Name == "SceneLobby", 30, () => "The lobby does not come.");
     }
 
