@@ -20,7 +20,8 @@ internal sealed class BuyButton : Node
         dimmed = Color.Hex(machine.ClientData.Base.buyDimmedColor);
         var button = Add(new SlotButton(machine, "violet", "", new(168, 76), clicked) { Name = name, Sound = "" });
         (art.Scale, art.Position) = (new(ArtScale), new(-50, 2));
-        obj_info_on.Children.Add([Caption(caption, 22), text_bet]);
+        var well = new Sprite("row") { Size = new(PriceWidth + 10, 42), Position = text_bet.Position };
+        obj_info_on.Children.Add([Caption(caption, 22), well, text_bet]);
         obj_info_off.Add(Caption(LocalizingManager.GetStr("slot_bought"), 0));
         button.Label.Children.Add([art, obj_info_on, obj_info_off]);
     }

@@ -101,8 +101,8 @@ public class PayTablePages(SlotMachine machine)
     {
         // Ranges of counts need more room beside it.
         bool ranges = theme.Kind == SlotKind.Anywhere;
-        var art = Art(theme.Symbols[symbol], new(ranges ? 112 : 138, 132));
-        art.X = ranges ? -48 : -36;
+        var art = Art(theme.Symbols[symbol], new(ranges ? 108 : 126, 132));
+        art.X = ranges ? -48 : -38;
         var cell = new Node(theme.Symbols[symbol]) { Children = { new Sprite("row") { Size = new(200, 158) }, art } };
         float y = (steps.Count - 1) * 15;
         int above = 0;

@@ -28,6 +28,11 @@ public sealed class PopBigWin : PopSlotBase
     {
         Grows = false;
         Body.Add(win_Canvas);
+        // Without a dark ground the golden digits are lost among the coins.
+        Body.Add(new Sprite("slots/common/win-box")
+        {
+            Name = "ground", Border = new(40, 40, 0, 0), Size = new(490, 78), Scale = new(1.8f), Y = textWinMoney.Y,
+        });
         Body.Add(textWinMoney);
         Body.Add(new Node("CloseBtn") { Size = new(Stage.MaxWidth, Stage.Height), Clicked = OnClickClose });
     }

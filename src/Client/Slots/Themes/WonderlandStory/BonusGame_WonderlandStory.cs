@@ -18,6 +18,7 @@ public sealed class BonusGame_WonderlandStory : SlotPart
         Active = false, Order = 200, PlaysWhenShown = "play",
     };
     private readonly Figure jackpot = new(WonderlandStorySlot.Art("card-jackpot")) { Active = false, Order = 200 };
+    private readonly Sprite invitation = new("plate:violet") { Name = "invitation", Size = new(340, 34), Y = 234, Active = false };
     private Card_WonderlandStory? lastPicked;
 
     public BonusGame_WonderlandStory(WonderlandStorySlot machine)
@@ -33,7 +34,11 @@ public sealed class BonusGame_WonderlandStory : SlotPart
             list_go.Add(Add(new Card_WonderlandStory(machine) { Name = $"card{place}", Position = at, Clicked = () => OnClickCard(pick) }));
         }
         BonusEndSfxGO.Layer("book")!.Add(new Figure(WonderlandStorySlot.Art("the-end")));
-        Children.Add([BonusEndSfxGO, jackpot]);
+        invitation.Add(new Label(LocalizingManager.GetStr("slot_pick_WonderlandStory"))
+        {
+            FontSize = 18, Weight = Weight.ExtraBold, Shadow = Ramp.Violet.Ink, Size = new(310, 26), Fit = true,
+        });
+        Children.Add([invitation, BonusEndSfxGO, jackpot]);
         Listen(machine.Manager.OnWaitForPick, () => Invite(true));
     }
 
@@ -79,6 +84,7 @@ public sealed class BonusGame_WonderlandStory : SlotPart
     /// <summary>Lets the cards that lie face down look as if they can be picked, or not.</summary>
     public void Invite(bool clickable)
     {
+        invitation.Active = clickable;
         foreach (var card in list_go) card.Invite(clickable);
     }
 
