@@ -43,9 +43,7 @@ public class WidgetTests
             }
         }
         Scroll();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Scroll();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(Scroll));
     }
 
     [Fact]

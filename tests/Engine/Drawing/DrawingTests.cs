@@ -89,9 +89,10 @@ public class DrawingTests : IDisposable
             }
         }
         Frames(300);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(300);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            Frames(300);
+        }));
         Assert.Empty(app.Log.Errors);
     }
 
