@@ -8,7 +8,27 @@ public abstract class TableDevScene : DevScene
     /// <summary>They begin above the bar of bets.</summary>
     private const float Bottom = 92;
 
+    /// <summary>Who was signed in before the scene took another's seat.</summary>
+    private ToC_AUTH? owner;
+
     protected sealed override bool ShowsPanel => false;
+
+    /// <summary>Sees the table as this user until the scene is left; nothing is saved under his name afterwards.</summary>
+    protected void PlayAs(string user)
+    {
+        var auth = WebServerData.GetInstance().authData;
+        owner ??= new()
+        {
+            userId = auth.userId, assetUrl = auth.assetUrl, supportUrl = auth.supportUrl,
+            sessionId = auth.sessionId, accessToken = auth.accessToken,
+        };
+        auth.Init(new ToC_AUTH { userId = user });
+    }
+
+    protected override void OnDestroy()
+    {
+        if (owner != null) WebServerData.GetInstance().authData.Init(owner);
+    }
 
     protected override void OnCreate()
     {

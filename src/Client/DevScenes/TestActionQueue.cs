@@ -1,3 +1,5 @@
+using Client.Tables;
+
 namespace Client.DevScenes;
 
 /// <summary>Moves a picture by steps of both kinds of queue.</summary>
@@ -5,7 +7,7 @@ public sealed class TestActionQueue : DevScene
 {
     private readonly Sprite spr = new("icon/coin") { Name = "spr", X = -300 };
     private readonly ActionQueue queue = new();
-    private readonly StepQueue queue2 = new() { Name = "queue2", Watchdog = 15 };
+    private readonly StepQueue queue2 = new() { Name = "queue2" };
     private readonly Label state = new() { Y = -120 };
 
     public TestActionQueue()
@@ -13,6 +15,7 @@ public sealed class TestActionQueue : DevScene
         View.Add(spr);
         View.Add(state);
         View.Add(queue2);
+        View.Add(new ActionQueueObserver(queue2) { Name = "observer" });
     }
 
     protected override IEnumerable<DevRow> Rows() =>

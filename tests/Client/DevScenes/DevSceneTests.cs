@@ -35,6 +35,31 @@ public sealed class DevSceneTests
         game.For(5);
     }
 
+    [Theory]
+    [InlineData(nameof(TestReplayBase64_poker))]
+    [InlineData(nameof(TestInGameHoldem))]
+    public void A_scene_that_takes_another_seat_gives_the_session_back(string name)
+    {
+        using var game = new Played(options => options with { Developer = true });
+        game.Do(() => WebServerData.GetInstance().authData.Init(new() { userId = "owner", accessToken = "key" }));
+        Open(game, name);
+        game.Do(() => Assert.NotEqual("owner", WebServerData.GetInstance().authData.userId));
+        Open(game, nameof(TestText));
+        game.Do(() => Assert.True(WebServerData.GetInstance().authData is { userId: "owner", accessToken: "key" }));
+    }
+
+    [Fact]
+    public void A_sample_machine_keeps_its_bet_apart_from_the_real_one()
+    {
+        using var game = new Played(options => options with { Developer = true });
+        var (scene, _) = Open(game, nameof(TestSlotScreen));
+        game.For(3);
+        game.Do(() => scene.RowButtons.OfType<Button>().First().Clicked!());
+        game.For(5);
+        Assert.True(game.App.Prefs.Has("test_prairie_wolf_TotalBet"));
+        Assert.False(game.App.Prefs.Has("prairie_wolf_TotalBet"));
+    }
+
     private static (DevScene, List<Node>) Open(Played game, string name)
     {
         game.Do(() => DevMenu.Open(name));

@@ -4,17 +4,33 @@ namespace Client.DevScenes;
 public sealed class TestInventory : DevScene
 {
     private readonly SceneInventory Inventory = new() { Name = "SceneInbox", Active = false };
+    private readonly TextInput player_id = new("input", new(260, 44)) { Name = "player_id", Text = "5555", Limit = 15 };
+    private bool isHide;
 
     public TestInventory()
     {
         View.X = 0;
-        View.Add(Inventory);
+        View.Children.Add([player_id, Inventory]);
     }
 
     protected override IEnumerable<DevRow> Rows() =>
     [
-        new("btn_auth", "Auth", () => DevSignIn.Run("5555")),
-        new("btn_show", "Show or hide", () => Inventory.Active = !Inventory.Active),
-        new("btn_request", "Ask for the mail", () => MessageManager.GetInstance().GetMessageList()),
+        new("btn_auth", "Auth", () => DevSignIn.Run(player_id.Text)),
+        new("btn_hide", "ON/OFF GUI PACKET TEST", () => isHide = !isHide),
+        new("btn_show", "UI", () => Inventory.Active = true),
+        new("btn_request", "ToS_MESSAGE_DATAS << packet >>", () => MessageManager.GetInstance().GetMessageList()),
     ];
+
+    protected override void OnFrame()
+    {
+        bool connected = WebServerManager.GetInstance().IsConnected();
+        player_id.Active = !Inventory.Active;
+        foreach (var button in RowButtons)
+            button.Active = button.Name switch
+            {
+                "btn_auth" => !connected,
+                "btn_request" => connected && !isHide,
+                _ => connected,
+            };
+    }
 }

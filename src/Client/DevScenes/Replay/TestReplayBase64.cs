@@ -19,7 +19,7 @@ public abstract class TestReplayBase64(RecordedCase[] cases, string first, doubl
     {
         StopRoutines();
         table?.Destroy();
-        WebServerData.GetInstance().authData.Init(new ToC_AUTH { userId = known.User });
+        PlayAs(known.User);
         table = View.Add(build());
         Run(ProcessReplay(known.Messages()));
     }
@@ -27,10 +27,23 @@ public abstract class TestReplayBase64(RecordedCase[] cases, string first, doubl
     private IEnumerator<Wait> ProcessReplay(List<SocketMessage?> list)
     {
         yield return Wait.Seconds(1);
-        foreach (var message in list)
+        foreach (var (index, message) in list.Index())
         {
-            if (message != null) GameServerIO.GetInstance().DispatchEvent(message);
+            if (message != null) Dispatch(index, message);
             yield return Wait.Seconds(pause);
+        }
+    }
+
+    // What follows a failing entry is often the reason for the recording, so the replay goes on.
+    private void Dispatch(int index, SocketMessage message)
+    {
+        try
+        {
+            GameServerIO.GetInstance().DispatchEvent(message);
+        }
+        catch (Exception exception)
+        {
+            App.Log.Error($"Entry {index} of the replay ({message.Id}) failed.", exception);
         }
     }
 }

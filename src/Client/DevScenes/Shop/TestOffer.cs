@@ -30,6 +30,7 @@ public sealed class TestOffer : DevScene
             if (place == 1) _instances.Clear();
         })),
         .. Offers.Select((offer, place) => new DevRow($"btn{place + 5}", $"Drop {offer.Id}", () => SavePopupManager.GetInstance().DeleteSavedPopup(offer.Id))),
+        new("btn_unload", "Release content", AddressableManager.GetInstance().ReleaseAll),
     ];
 
     private static P_Popup Record(string type, string id, string seconds, string name, string image) => new()

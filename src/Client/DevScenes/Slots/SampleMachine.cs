@@ -31,6 +31,9 @@ public sealed class SampleMachine : SlotMachine
     {
         private int left;
 
+        // Its credit is made up, so its bet must not become the player's.
+        public override string SavedAs => "test_" + base.SavedAs;
+
         public override void RequestSlotMachineInfo() => Rules.ParseSlotRuleData(new()
         {
             betPerLines = string.Join('|', machine.Theme.Bets),

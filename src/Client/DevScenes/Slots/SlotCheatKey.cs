@@ -25,16 +25,20 @@ public class SlotCheatKey : Node
         opener.Label.FontSize = 15;
         Add(new Anchor(1, 1) { Children = { opener, panel } });
         panel.Children.Add([new Sprite("panel") { Size = new(400, 310), Touchable = true }, input_window, input_wild, text_TimeScale]);
-        AddButton("Button", "gold", "Spin", new(-124, 20), 112, OnClickSpin);
-        AddButton("Button_Auto", "navy", "Auto", new(0, 20), 112, () => Toggle(ref isAuto, false));
-        AddButton("Button_Turbo", "navy", "Turbo", new(124, 20), 112, () => Toggle(ref isTurbo, true));
+        var grid = panel.Add(new Node("Grid"));
+        AddButton(panel, "Button", "gold", "Spin", new(-124, 20), 112, OnClickSpin);
+        AddButton(grid, "Button_Auto", "navy", "Auto", new(0, 20), 112, () => Toggle(ref isAuto, false));
+        AddButton(grid, "Button_Turbo", "navy", "Turbo", new(124, 20), 112, () => Toggle(ref isTurbo, true));
         foreach (var (i, speed) in speeds.Index())
-            AddButton(i == 0 ? "Button" : $"Button ({i})", "steel", $"x{speed}", new(-146 + 73 * i, -32), 66, () => OnClickSpeed(speed));
-        AddButton("Button_Close", "ruby", "Close", new(0, -78), 112, OpenCheat);
+        {
+            string name = i == 0 ? "Button" : $"Button ({i})";
+            AddButton(grid, name, "steel", $"x{speed}", new(-146 + 73 * i, -32), 66, () => OnClickSpeed(speed));
+        }
+        AddButton(grid, "Button_Close", "ruby", "Close", new(0, -78), 112, OpenCheat);
         foreach (var (i, name) in machine.Theme.Examples.Keys.Index())
         {
             var place = new Vector2(-290, 136) - new Vector2(i / ExamplesInColumn, i % ExamplesInColumn) * ExampleCell;
-            AddButton(name, "steel", name, place, ExampleCell.X - 6, () => panel.Active = !new SlotExamples(machine).Play(name));
+            AddButton(panel, name, "steel", name, place, ExampleCell.X - 6, () => panel.Active = !new SlotExamples(machine).Play(name));
         }
         OnClickSpeed(App.Clock.Scale);
     }
@@ -72,8 +76,8 @@ public class SlotCheatKey : Node
         }
     }
 
-    private void AddButton(string name, string ramp, string caption, Vector2 place, float width, Action clicked) =>
-        panel.Add(new GameButton(ramp, caption, new(width, 34), clicked) { Name = name, Position = place });
+    private static void AddButton(Node parent, string name, string ramp, string caption, Vector2 place, float width, Action clicked) =>
+        parent.Add(new GameButton(ramp, caption, new(width, 34), clicked) { Name = name, Position = place });
 
     private void OnClickSpeed(float speed)
     {

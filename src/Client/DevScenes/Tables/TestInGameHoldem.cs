@@ -31,7 +31,7 @@ public sealed class TestInGameHoldem : TableDevScene
 
     protected override void OnShow()
     {
-        WebServerData.GetInstance().authData.Init(new ToC_AUTH { userId = People[0].PlayerId });
+        PlayAs(People[0].PlayerId!);
         ChannelData.GetInstance().SetChannelName("CHD100");
         table = View.Add(new SceneInGameHoldem());
         chips = table.Add(new HD_Chips(table.players, table.viewPot.ChipRoot) { Order = 90 });

@@ -49,6 +49,8 @@ public sealed class TestDidirezReel : DevScene
 
     private sealed class RulesOnly(SlotMachine machine) : SlotNetworkManager(machine)
     {
+        public override string SavedAs => "test_" + base.SavedAs;
+
         public override void RequestSlotMachineInfo() => Rules.ParseSlotRuleData(new()
         {
             betPerLines = "1000",
