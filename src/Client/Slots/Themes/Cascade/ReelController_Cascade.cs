@@ -25,11 +25,12 @@ public sealed class ReelController_Cascade(CascadeSlot slot, ReelMachine_Cascade
     /// <param name="focus">A multiplier is announced first, on this reel or another.</param>
     /// <param name="delayTime">From one reel to the next.</param>
     public State GetSpinState(int phase, bool focus, float delayTime) => new SequencialState(
-        new(0, () => CreateDropSymbolState(phase)),
+        new(0, () => CreateDropSymbolState(phase), when: !slot.Profile.creates_at_drop),
         new(0, MultiReelEffectState, when: focus && Round.CheckMultiReelEffect(phase, Reel.reel_index)),
         new(0, motions.GetMoveSpin_Multi, when: focus && phase > 0),
         new(0, new WaitSecondState(slot.Profile.drop_reel_multi_delay, skippable: false), focus),
         new(1, Stagger(delayTime)),
+        new(2, () => CreateDropSymbolState(phase), when: slot.Profile.creates_at_drop),
         new(2, () => motions.GetMoveSpin(phase + 1 < Round.drop_phase || Reel.reel_index < FirstLateReel, PlayStopSound)));
 
     private WaitSecondState Stagger(float delayTime) => new(Reel.reel_index * delayTime, skippable: false);

@@ -6,6 +6,12 @@ public sealed record SlotClientData_Cascade : FallingPace
     /// <summary>From one reel to the next, as the old symbols leave and the first ones come.</summary>
     public float drop_reel_delay { get; init; } = 0.1f;
 
+    /// <summary>A reel gets its new symbols only when its turn has come, not at the start of the phase.</summary>
+    public bool creates_at_drop { get; init; }
+
+    /// <summary>The bottom bar's text changes together with the world, into free spins and back, not with the total's popup.</summary>
+    public bool bar_follows_world { get; init; }
+
     /// <summary>A dragon sits beside the reels, and fire or ice announces each reel on which a multiplier is about to land.</summary>
     public bool has_dragon { get; init; }
 

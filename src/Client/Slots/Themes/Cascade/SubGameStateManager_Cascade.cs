@@ -59,8 +59,15 @@ public sealed class SubGameStateManager_Cascade(CascadeSlot slot) : SubGameState
             slot.FreeReels.TotalMultiplier?.SetTotalWildMulti(last.total_multi, true);
             return;
         }
-        Machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
+        ShowTotalWithWorld(SlotTextData.total_win);
         slot.FreeReels.spine_dragon?.SetBgSpineAni(BG_DRAGON_ANI_ARRIVED, false);
+    }
+
+    protected override IEnumerator<Wait> FreeSpinTotalPopupState(long total)
+    {
+        Machine.Sounds.StopBGM();
+        if (!slot.Profile.bar_follows_world) Machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
+        yield return Wait.For(Machine.Popups.FreeSpin.OpenTotal(total, FreeSpinResult(total)));
     }
 
     protected override void ReturnToBase()
@@ -68,7 +75,13 @@ public sealed class SubGameStateManager_Cascade(CascadeSlot slot) : SubGameState
         slot.FreeReels.round_box.Refresh();
         slot.FreeReels.RefreshMultiplier();
         Spin.SetCurrentState(SpinState.NOSKIPABLE);
+        ShowTotalWithWorld(SlotTextData.win);
         base.ReturnToBase();
         slot.BaseReels.spine_dragon?.SetBgSpineAni(BG_DRAGON_ANI_ARRIVED, false);
+    }
+
+    private void ShowTotalWithWorld(string caption)
+    {
+        if (slot.Profile.bar_follows_world) Machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), caption);
     }
 }

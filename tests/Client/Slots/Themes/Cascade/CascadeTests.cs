@@ -62,6 +62,19 @@ public sealed class CascadeTests
     }
 
     [Theory]
+    [InlineData(Dragon, true)]
+    [InlineData(Forge, false)]
+    public void Only_on_the_peak_do_new_symbols_wait_above_a_reel_whose_turn_has_not_come(string id, bool waiting)
+    {
+        using var run = new SlotRun(id);
+        var slot = (CascadeSlot)run.Machine;
+        run.Start("near-miss");
+        run.Game.Until(() => slot.Reels.GetSymbol(new(0, 0)) is { NewSymbol: true });
+        Assert.Equal(waiting, slot.Reels.GetSymbol(new(5, 0)) != null);
+        run.ToIdle();
+    }
+
+    [Theory]
     [InlineData(Dragon, 15.5, true)]
     [InlineData(Forge, 4, true)]
     [InlineData(Forge, 17, false)]
