@@ -78,7 +78,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
 
         IEnumerator<Wait> Land()
         {
-            float velocity = machine.ClientData.IsEffectReel(reel.reel_index) ? EffectVelocity(reel) : Velocity(reel);
+            float velocity = machine.ClientData.IsEffectReel(reel.reel_index) ? EffectLandingVelocity(reel) : Velocity(reel);
             yield return Wait.For(ToGrid(reel, velocity));
             reel.CreateResultSymbol();
             float rows = reel.RowsAboveRest;
@@ -122,6 +122,9 @@ public class ReelSpinBehaviors(SlotMachine machine)
 
     /// <summary>The same while a feature is near.</summary>
     protected virtual float EffectVelocity(Reel_Base reel) => Tuning.reelEffectVelocity;
+
+    /// <summary>How fast the result of such a reel comes into the window.</summary>
+    protected virtual float EffectLandingVelocity(Reel_Base reel) => EffectVelocity(reel);
 
     /// <summary>How long a reel turns once the result is known.</summary>
     protected virtual float SpinTime(Reel_Base reel) => machine.ClientData.GetReelDuration(reel.reel_index);

@@ -17,6 +17,9 @@ public partial class SubGameStateManager_Base
     protected bool ShowsWinsAfterwards =>
         (!Spin.AutoSpinFlag || Spin.AutoSpinLastRound) && !(Spin.TurboSpinFlag && Spin.TouchTurboSpinFlag);
 
+    /// <summary>After a big win the round waits for the end of its symbols' motion, and then clears the reels of it.</summary>
+    protected virtual bool FinishesBigWinShow => !WinsFeature && ShowsWinsAfterwards;
+
     /// <summary>Ends the show that goes on after the round.</summary>
     public void StopSymbolWinAniRoutine() => symbolWinAniRoutine?.Stop();
 
@@ -45,7 +48,7 @@ public partial class SubGameStateManager_Base
     /// <summary>Lets the symbols of a big win come to the end of their motion.</summary>
     protected IEnumerator<Wait> SymbolAniCheckState()
     {
-        if (!Result.IsBigWin || WinsFeature || !ShowsWinsAfterwards) yield break;
+        if (!Result.IsBigWin || !FinishesBigWinShow) yield break;
         StopSymbolWinAniRoutine();
         yield return Wait.Seconds(showEnds - App.Clock.Moment);
         Machine.PayLines.ClearLines();

@@ -41,6 +41,9 @@ public class PopFreeSpinWin : PopSlotBase
     /// <summary>From 1 for a massive win to 4.</summary>
     protected int Level => Math.Clamp((int)Machine.Result.CurrentWinState - 1, 1, Lights.Length);
 
+    /// <summary>How the amount rises and grows.</summary>
+    protected virtual Func<float, float> RiseEase => Ease.OutCubic;
+
     /// <summary>The amount that is counted; the total grows by the round's change of credit, whatever this says.</summary>
     protected virtual long Shown => Machine.Result.CreditChange;
 
@@ -87,7 +90,7 @@ public class PopFreeSpinWin : PopSlotBase
         btn_skp.Active = true;
         Place(0);
         text_info.Scale = Vector2.One;
-        text_info.Animate(RiseTime, Place).With(Ease.OutCubic);
+        text_info.Animate(RiseTime, Place).With(RiseEase);
 
         yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(shown, duration, (value, _) => Write(value))));
 

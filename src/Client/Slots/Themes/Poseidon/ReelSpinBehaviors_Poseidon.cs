@@ -6,6 +6,10 @@ public sealed class ReelSpinBehaviors_Poseidon(PoseidonSlot machine) : ReelSpinB
     protected override float EffectVelocity(Reel_Base reel) =>
         IsCovered(reel.reel_index) ? machine.Config.reelMegaWildVelocity : base.EffectVelocity(reel);
 
+    // A reel that was covered keeps this landing in the base game, until the next free spins are won.
+    protected override float EffectLandingVelocity(Reel_Base reel) =>
+        machine.Sticky.IsAllHaveWild(reel.reel_index) ? machine.Config.reelMegaWildVelocity : base.EffectLandingVelocity(reel);
+
     // The last two reels keep their distance from the second, whether that or they themselves are covered.
     protected override float EffectTime(Reel_Base reel)
     {

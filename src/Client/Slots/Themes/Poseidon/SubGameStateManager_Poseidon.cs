@@ -15,6 +15,9 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
     private new SlotResultManager_Poseidon Result => machine.Result;
     private ConfigData_Poseidon Config => machine.Config;
 
+    // Here automatic spins wait for it too.
+    protected override bool FinishesBigWinShow => !WinsFeature && !(Spin.TurboSpinFlag && Spin.TouchTurboSpinFlag);
+
     protected override State GetBaseGameState()
     {
         int shift = Result.IsBigWin && !Rules.StartFreeSpinMode ? 1 : 0, after = 5 + 2 * shift;

@@ -21,6 +21,8 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
 
     protected override bool WinsFeature => Rules.StartFreeSpinMode || Rules.StartBonusModeFromBaseSpin;
 
+    protected override bool FinishesBigWinShow => !Rules.StartFreeSpinMode && ShowsWinsAfterwards;
+
     protected override State GetBaseGameState()
     {
         // The spin that wins the cards is played like a free one: nothing can be pressed or bought until they lie there.

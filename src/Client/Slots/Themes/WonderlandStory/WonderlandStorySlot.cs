@@ -40,6 +40,7 @@ public sealed class WonderlandStorySlot : SlotMachine
     protected override SlotManager_Base CreateManager() => new SlotManager_WonderlandStory(this);
     protected override SlotBottomUI CreateBottomUI() => new SlotBottomUI_WonderlandStory(this);
     protected internal override PopFreeSpin CreateFreeSpinPopup() => new PopFreeSpin_WonderlandStory(this);
+    protected internal override PopFreeSpinWin CreateFreeSpinWin() => new PopFreeSpinWin_WonderlandStory(this);
     protected internal override PopBuyFeature CreateBuyFeature() => new PopBuyFeature_WonderlandStory(this);
     protected internal override PayTablePages CreatePayTablePages() => new PayTablePages_WonderlandStory(this);
 }
