@@ -33,6 +33,9 @@ public class ViewBubble : Node
     /// <summary>Hangs below its point instead, with the tail up.</summary>
     public bool isCenter { get; set; }
 
+    /// <summary>Opens to its side below its point, not above.</summary>
+    public bool OpensDown { get; init; }
+
     /// <summary>Room between the text and the sides.</summary>
     public float spaceWidth { get; set; } = 23;
 
@@ -61,8 +64,10 @@ public class ViewBubble : Node
         spr.Size = new(MathF.Ceiling(size.X / 20) * 20, MathF.Ceiling(size.Y));
         spr.Picture = isCenter ? "bubble:up" : "bubble";
         spr.FlipX = !isCenter && !isRight;
+        spr.FlipY = !isCenter && OpensDown;
         go.X = isCenter ? 0 : isRight ? rightPositionX : leftPositionX;
-        spr.Position = tf.Position = isCenter ? new(0, -spr.Size.Y / 2 - Tail) : new((spr.Size.X / 2 - 26) * (isRight ? 1 : -1), spr.Size.Y / 2 + Tail);
+        float aside = isCenter ? 0 : (spr.Size.X / 2 - 26) * (isRight ? 1 : -1);
+        spr.Position = tf.Position = new(aside, (spr.Size.Y / 2 + Tail) * (isCenter || OpensDown ? -1 : 1));
         go.Active = true;
         go.CancelTweens();
         go.Scale = default;

@@ -5,7 +5,7 @@ public sealed class ViewEmoti : Node
 {
     private const double TextTime = 2;
     private const int Images = (int)EmotiType.IMG_0, Variants = 3;
-    private const float Mouth = 12;
+    private const float Mouth = 12, Narrow = 200, OneLine = 340;
 
     private readonly int tableIdx;
     private readonly ViewBubble viewBubble;
@@ -15,12 +15,14 @@ public sealed class ViewEmoti : Node
     /// <param name="tableIdx">The screen seat.</param>
     /// <param name="isRight">Its bubble opens to the right, else to the left.</param>
     /// <param name="isCenter">Its bubble hangs below.</param>
-    public ViewEmoti(int tableIdx, bool isRight, bool isCenter = false)
+    /// <param name="opensDown">Its bubble is one line that lies below the face, where no open card is.</param>
+    public ViewEmoti(int tableIdx, bool isRight, bool isCenter = false, bool opensDown = false)
     {
         this.tableIdx = tableIdx;
         Name = $"ViewEmoti{tableIdx + 1}";
-        viewBubble = Add(new ViewBubble { isRight = isRight, isCenter = isCenter, rightPositionX = 0, MaxWidth = 200 });
-        viewBubble.Y = isCenter ? -Mouth : Mouth;
+        viewBubble = Add(new ViewBubble { isRight = isRight, isCenter = isCenter, rightPositionX = 0, OpensDown = opensDown });
+        viewBubble.MaxWidth = opensDown ? OneLine : Narrow;
+        viewBubble.Y = isCenter || opensDown ? -Mouth : Mouth;
         viewGirlEmoti = Add(new ViewGirlEmoti(tableIdx));
         Listen(OnData, said =>
         {
