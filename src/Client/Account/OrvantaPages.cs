@@ -137,6 +137,7 @@ public sealed class PopOVMyIds : OrvantaForm
         for (int i = 0; i < Rows; i++)
         {
             buttons[i].Enabled = i < Ids.Count;
+            labels[i].Alpha = i < Ids.Count ? 1 : 0.35f;
             labels[i].Text = i < Ids.Count ? Ids[i] : $"{LocalizingManager.GetStr("orvanta_id_register")}{i + 1}";
         }
     }

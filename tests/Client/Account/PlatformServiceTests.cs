@@ -78,6 +78,13 @@ public class PlatformServiceTests
         Assert.True(game.Sight.Shows("btn_adCoin/effect"));
         game.Press("btn_adCoin");
         game.Until(() => game.Popups.Contains("pop_houseAd"));
+
+        // The back key reaches the lobby neither through the video nor through its reward.
+        game.Back();
+        game.Until(() => game.Popups.Contains("pop_completeAd"));
+        game.Back();
+        Assert.Contains("pop_completeAd", game.Popups);
+        Assert.DoesNotContain("pop_common", game.Popups);
     }
 
     [Theory]

@@ -56,6 +56,7 @@ public sealed class PopLocalSignIn : PopupBase
     {
         string name = tf_input.Text.Trim();
         if (name.Length > 0) Answer(name);
+        else tf_input.Focused = true;
     }
 
     private void Answer(string name)

@@ -9,7 +9,6 @@ public sealed class PopCompleteAd : PopupBase
 
     public PopCompleteAd()
     {
-        useBackButton = false;
         var frame = Body.Add(new PopupFrame(new(480, 320), LocalizingManager.GetStr("pop_title_ad_complete")));
         frame.Add(new Sprite("icon/ticket") { Size = new(76, 76), Y = 48 });
         frame.Add(new MessageText(new(420, 80)) { Name = "msg", Text = LocalizingManager.GetStr("pop_msg_ad_complete"), Y = -30 });
@@ -24,6 +23,9 @@ public sealed class PopCompleteAd : PopupBase
     public static bool CheckOpen(P_Popup? data) => data is { type: Consts.POPUP_LOTTERY_TICKET, options.Count: > 0 };
 
     public void Init(P_Popup data, AdvertisingManager.E_AD_TYPE type) => (pData, this.type) = (data, type);
+
+    /// <summary>The key must neither reach the scene below nor skip the ticket.</summary>
+    protected override void OnBack() { }
 
     private void Accept()
     {

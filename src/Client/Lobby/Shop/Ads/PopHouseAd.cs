@@ -40,7 +40,7 @@ public sealed class PopHouseAd : PopupBase
     public PopHouseAd()
         : base(darkens: false)
     {
-        (useBackButton, Grows) = (false, false);
+        Grows = false;
         background.Touchable = true;
         Node[] parts = [background, light, rays, petals, art, title, text, progress, left];
         foreach (var part in parts) Body.Add(part);
@@ -60,6 +60,9 @@ public sealed class PopHouseAd : PopupBase
         popup.left.Active = rewarded;
         return popup;
     }
+
+    /// <summary>The key must neither reach the scene below nor cost the reward.</summary>
+    protected override void OnBack() { }
 
     protected override void OnShow()
     {
