@@ -20,6 +20,7 @@ public sealed record DevRow(string Control, string Caption, Action Run)
 ///     protected override IEnumerable&lt;DevRow&gt; Rows() => [new("btn_on", "On", () => toggle.On = true)];
 /// }
 /// </code></example>
+[Feature("Engine")]
 public abstract class DevScene : Node
 {
     private const float PanelWidth = 190;
@@ -78,13 +79,21 @@ public sealed class DevMenu : Node
         var list = Add(new ScrollArea { Size = new(1080, 550), Y = -20 });
         const int columns = 5;
         var cell = new Vector2(1080f / columns, 50);
-        int place = 0;
-        foreach (var name in DevSceneList.Names)
+        int row = 0;
+        foreach (var feature in DevSceneList.ByFeature)
         {
-            var button = new Button("button:navy", name) { Name = name, Size = new(cell.X - 12, 40), Clicked = () => Open(name), Label = { FontSize = 14, Width = cell.X - 30, Fit = true } };
-            button.Position = new Vector2(place % columns + 0.5f, -(place / columns) - 0.5f) * cell;
-            list.Body.Add(button);
-            place++;
+            list.Body.Add(new Label(feature.Key) { FontSize = 19, Weight = Weight.ExtraBold, Position = new(540, (-row - 0.6f) * cell.Y) });
+            row++;
+            foreach (var names in feature.Chunk(columns))
+            {
+                foreach (var (column, name) in names.Index())
+                    list.Body.Add(new Button("button:navy", name)
+                    {
+                        Name = name, Size = new(cell.X - 12, 40), Position = new Vector2(column + 0.5f, -row - 0.5f) * cell,
+                        Clicked = () => Open(name), Label = { FontSize = 14, Width = cell.X - 30, Fit = true },
+                    });
+                row++;
+            }
         }
     }
 

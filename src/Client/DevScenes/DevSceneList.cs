@@ -1,4 +1,13 @@
+using System.Reflection;
+
 namespace Client.DevScenes;
+
+/// <summary>The heading under which the menu lists a scene, and those derived from it: the name of its folder.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class FeatureAttribute(string name) : Attribute
+{
+    public string Name { get; } = name;
+}
 
 /// <summary>Every developer scene by the name of its class.</summary>
 public static class DevSceneList
@@ -7,6 +16,9 @@ public static class DevSceneList
         typeof(DevScene).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(DevScene)) && !type.IsAbstract).ToDictionary(type => type.Name), StringComparer.Ordinal));
 
     public static IEnumerable<string> Names => Scenes.Value.Keys;
+
+    public static IEnumerable<IGrouping<string, string>> ByFeature =>
+        Names.GroupBy(name => Scenes.Value[name].GetCustomAttribute<FeatureAttribute>()!.Name).OrderBy(feature => feature.Key);
 
     public static Node Build(string name)
     {

@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>A scene that drives one of the platform's services and shows what it answers.</summary>
+[Feature("Account")]
 public abstract class ServiceScene : DevScene
 {
     /// <param name="output">The name of the text.</param>

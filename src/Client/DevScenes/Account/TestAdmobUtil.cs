@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>Both kinds of advertisement.</summary>
+[Feature("Account")]
 public sealed class TestAdmobUtil : DevScene
 {
     protected override IEnumerable<DevRow> Rows() =>

@@ -3,6 +3,7 @@ using Client.Tables;
 namespace Client.DevScenes;
 
 /// <summary>The Baccarat table of the channel "BCR100" without a server, a little smaller beside the controls.</summary>
+[Feature("Baccarat")]
 public abstract class BaccaratDevScene : DevScene
 {
     protected const string Channel = "BCR100";

@@ -3,6 +3,7 @@ using Client.Tables;
 namespace Client.DevScenes;
 
 /// <summary>The page of the Baccarat rooms with ten made-up ones.</summary>
+[Feature("Baccarat")]
 public sealed class TestBaccaratRoomlList : DevScene
 {
     private readonly SceneBaccaratRoomList popup = new() { Name = "pop_BaccaratRoomList" };

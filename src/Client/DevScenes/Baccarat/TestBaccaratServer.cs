@@ -5,6 +5,7 @@ using Client.Tables;
 namespace Client.DevScenes;
 
 /// <summary>The whole road of a Baccarat table against the server with plain buttons: sign in, choose a room, sit, bet, leave.</summary>
+[Feature("Baccarat")]
 public sealed class TestBaccaratServer : DevScene
 {
     private const string Channel = "BCR100";

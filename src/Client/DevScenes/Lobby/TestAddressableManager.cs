@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>Installs and removes the content of the start and of one slot machine.</summary>
+[Feature("Lobby")]
 public sealed class TestAddressableManager : DevScene
 {
     private const string KEY_SLOT = "zedoz";

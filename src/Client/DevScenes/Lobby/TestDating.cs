@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>The pages of the girls with every state that a date, a costume and an ownership can have.</summary>
+[Feature("Lobby")]
 public sealed class TestDating : DevScene
 {
     private const long Years = 85_336_000;

@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>The full view by itself, with the turning of the plane and the name of what lies under the pointer.</summary>
+[Feature("Lobby")]
 public sealed class TestFillView : DevScene
 {
     private readonly SceneDatingFillView popFillView = new();

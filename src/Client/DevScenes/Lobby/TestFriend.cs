@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Client.DevScenes;
 
 /// <summary>The friends' page without a server: people come and go in every list.</summary>
+[Feature("Lobby")]
 public sealed class TestFriend : DevScene
 {
     private static readonly TYPE_STATUS[] Lists = [TYPE_STATUS.FRIEND, TYPE_STATUS.RCVDREQ, TYPE_STATUS.SENTREQ, TYPE_STATUS.RECOMMEND, TYPE_STATUS.SEARCH];

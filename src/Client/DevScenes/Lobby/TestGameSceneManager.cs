@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>Goes from page to page of the lobby.</summary>
+[Feature("Lobby")]
 public sealed class TestGameSceneManager : DevScene
 {
     public TestGameSceneManager() => View.Add(new LobbySceneControl { Children = { new SceneExample { Name = "SceneExample", Active = false } } });

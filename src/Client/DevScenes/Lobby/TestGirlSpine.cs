@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>Every costume's moving figure: all side by side, or one of them large.</summary>
+[Feature("Lobby")]
 public sealed class TestGirlSpine : DevScene
 {
     private const int Columns = 7;

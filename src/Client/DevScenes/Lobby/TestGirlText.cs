@@ -3,6 +3,7 @@ using TypeEvent = Client.GirlTextManager.TypeEvent;
 namespace Client.DevScenes;
 
 /// <summary>What each girl says in each place: choose both, then tap her.</summary>
+[Feature("Lobby")]
 public sealed class TestGirlText : DevScene
 {
     private readonly InteractionCharacter girl = new() { Name = "interactionCharacter", Size = new(400, 560) };

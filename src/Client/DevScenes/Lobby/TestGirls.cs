@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>The girls as the player meets them: tap one.</summary>
+[Feature("Lobby")]
 public sealed class TestGirls : DevScene
 {
     private readonly List<InteractionCharacter> girls = [];

@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>The inbox on the real server.</summary>
+[Feature("Lobby")]
 public sealed class TestInventory : DevScene
 {
     private readonly SceneInventory Inventory = new() { Name = "SceneInbox", Active = false };

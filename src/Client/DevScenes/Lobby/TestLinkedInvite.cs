@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>The invitation by link with events of three kinds; only the first has the form that is read.</summary>
+[Feature("Lobby")]
 public sealed class TestLinkedInvite : DevScene
 {
     private static readonly P_Event[] Records =

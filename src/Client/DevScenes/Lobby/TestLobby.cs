@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>The lobby's views with amounts of every length.</summary>
+[Feature("Lobby")]
 public sealed class TestLobby : DevScene
 {
     private static readonly long[] Chips = [0, 50_000, 5_000_000, 3_000_000_000, 360_000_000_000, 12_000_000_000_000, 9_999_999_999_999_999];

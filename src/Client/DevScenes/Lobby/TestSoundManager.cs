@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>Music, the click, and what the girls say.</summary>
+[Feature("Lobby")]
 public sealed class TestSoundManager : DevScene
 {
     private static SoundManager Sounds => SoundManager.GetInstance();

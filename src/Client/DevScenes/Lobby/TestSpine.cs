@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>The holder of a girl's figure: costumes by the name of their figure, skins and animations.</summary>
+[Feature("Lobby")]
 public sealed class TestSpine : DevScene
 {
     private readonly SpineCharacter spineCharacter = new() { Scale = new(0.8f) };

@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Client.DevScenes;
 
 /// <summary>Both attendance popups; every press is a day later.</summary>
+[Feature("Popups")]
 public sealed class TestMission : DevScene
 {
     // The last day of each stretch, and the chips for every day of it.

@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>Notices of every kind in the notice popup.</summary>
+[Feature("Popups")]
 public sealed class TestPopNotice : DevScene
 {
     private const string Anthem =

@@ -3,6 +3,7 @@ using System.Text.Json;
 namespace Client.DevScenes;
 
 /// <summary>Rewards in the middle of the screen: one of each kind, several, and none.</summary>
+[Feature("Popups")]
 public sealed class TestPopToastMiddle : DevScene
 {
     private const string coinPopupList = """{"C_PopupList":[{"type":"TOAST_MID","text":"5000 코인을 받았습니다.","options":{"RWD":"COIN:5000"}}]}""";

@@ -3,6 +3,7 @@ using System.Text.Json;
 namespace Client.DevScenes;
 
 /// <summary>The common popups, the server's messages, and all short notices.</summary>
+[Feature("Popups")]
 public sealed class TestPopupManager2 : DevScene
 {
     private const string Blocked = "운영 정책에 따라\n게임 이용이 제한되었습니다.\n\n자세한 내용은 고객문의를 통해\n접수해 주시기 바랍니다.";

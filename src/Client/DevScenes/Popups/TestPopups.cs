@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Client.DevScenes;
 
 /// <summary>Every popup that asks the player for something.</summary>
+[Feature("Popups")]
 public sealed class TestPopups : DevScene
 {
     private static readonly string Longest = string.Concat(Enumerable.Repeat("9999조 9999억 9999만 칩을 가진 달빛에이스님이 라스베가스 채널에서 로열 스트레이트 플러시로 잭팟에 당첨되었습니다. ", 7));

@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>The events' popups with sample records of every state, without a server.</summary>
+[Feature("Progression")]
 public sealed class TestEvents : DevScene
 {
     private static readonly EventData Events = WebServerData.GetInstance().eventDatas;

@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>The profile page: with sample limits before a test player signs in, with his real records after.</summary>
+[Feature("Progression")]
 public sealed class TestPlayerProfile : DevScene
 {
     private readonly ScenePlayerProfile profile = new() { Name = "profile" };

@@ -7,6 +7,7 @@ namespace Client.DevScenes;
 /// <param name="first">The case that begins.</param>
 /// <param name="pause">Seconds between two messages.</param>
 /// <param name="build">The table.</param>
+[Feature("Replay")]
 public abstract class TestReplayBase64(RecordedCase[] cases, string first, double pause, Func<Node> build) : TableDevScene
 {
     private Node? table;

@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>What the house gives away: counters of every kind, and every kind of ticket.</summary>
+[Feature("Shop")]
 public sealed class TestAdvertising : DevScene
 {
     private static readonly string[] Grades = ["LUCKY", "JACKPOT", "NORMAL", "PREMIUM", "ROYAL"];

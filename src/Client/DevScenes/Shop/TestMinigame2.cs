@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>The roulette of numbers with results of its own. The first press gets it ready.</summary>
+[Feature("Shop")]
 public sealed class TestMinigame2 : DevScene
 {
     private const string Price = "COIN:100";

@@ -1,6 +1,7 @@
 namespace Client.DevScenes;
 
 /// <summary>Offers that the device keeps for a while, and a thousand nodes that come and go.</summary>
+[Feature("Shop")]
 public sealed class TestOffer : DevScene
 {
     // Type, kind, seconds, the names of both products, the name of their pictures.

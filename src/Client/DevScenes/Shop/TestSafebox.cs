@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Client.DevScenes;
 
 /// <summary>The safe box, opened for each kind of money, and its moves by themselves.</summary>
+[Feature("Shop")]
 public sealed class TestSafebox : DevScene
 {
     private readonly TextInput player_id = new("input", new(300, 46), "5555") { Name = "player_id", Y = 240, Text = "5555" };

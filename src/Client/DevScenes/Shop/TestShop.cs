@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Client.DevScenes;
 
 /// <summary>The shop with a catalogue of its own: products come and go in every tab.</summary>
+[Feature("Shop")]
 public sealed class TestShop : DevScene
 {
     private readonly ShopData shop = WebServerData.GetInstance().shopDatas;

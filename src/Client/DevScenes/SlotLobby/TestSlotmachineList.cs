@@ -3,6 +3,7 @@ using Client.Slots;
 namespace Client.DevScenes;
 
 /// <summary>Enters a machine by way of the launcher.</summary>
+[Feature("SlotLobby")]
 public sealed class TestSlotmachineList : DevScene
 {
     protected override IEnumerable<DevRow> Rows() => [new("btn_start", "Start", OnClickSlot)];

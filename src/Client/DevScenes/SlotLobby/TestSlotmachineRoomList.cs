@@ -3,6 +3,7 @@ using Client.Slots;
 namespace Client.DevScenes;
 
 /// <summary>The slot lobby with a list of its own, and everything that can happen to a tile.</summary>
+[Feature("SlotLobby")]
 public sealed class TestSlotmachineRoomList : DevScene
 {
     private const string Sample = "vevud_odor_izo";

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Client.DevScenes;
 
 /// <summary>Shows and hides the light and coins of a large win.</summary>
+[Feature("SlotLobby")]
 public sealed class TestSlotmachineWinEffect : DevScene
 {
     private readonly Node pop_winEffect = new("pop_winEffect") { Active = false };

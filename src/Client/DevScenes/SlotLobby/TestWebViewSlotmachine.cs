@@ -3,6 +3,7 @@ using Client.Slots;
 namespace Client.DevScenes;
 
 /// <summary>Opens a slot machine that is a web page.</summary>
+[Feature("SlotLobby")]
 public sealed class TestWebViewSlotmachine : DevScene
 {
     private readonly TextInput tf_input = new("input", new(560, 44), "http://") { Name = "tf_input" };

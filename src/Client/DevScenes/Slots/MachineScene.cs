@@ -3,6 +3,7 @@ using Client.Slots;
 namespace Client.DevScenes;
 
 /// <summary>A whole machine on the development slot server.</summary>
+[Feature("Slots")]
 public abstract class MachineScene : DevScene
 {
     /// <param name="id">The machine's id in the catalogue.</param>

@@ -9,6 +9,7 @@ public sealed class DirTestMove : DirMoveBase;
 public sealed class DirTestPath : DirPathBase;
 
 /// <summary>Flights of a machine: each begins at another place and ends at the bottom bar.</summary>
+[Feature("Slots")]
 public sealed class TestDirection : DevScene
 {
     private readonly Node[] starts = [Mark("title", 0, 250), Mark("btn_lobby", 380, 270), Mark("text_count", -200, 270)];

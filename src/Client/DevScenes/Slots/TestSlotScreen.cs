@@ -3,6 +3,7 @@ using Client.Slots;
 namespace Client.DevScenes;
 
 /// <summary>A machine's whole screen without a server: bars, buttons, popups and the shows of every win.</summary>
+[Feature("Slots")]
 public sealed class TestSlotScreen : DevScene
 {
     private static readonly (string Name, long Tenths)[] Wins = [("Nothing", 0), ("Half the bet", 5), ("Twice the bet", 20), ("Big win", 35), ("Massive win", 70), ("Huge win", 150), ("Mega win", 400), ("Super mega win", 1200)];

@@ -3,6 +3,7 @@ using Client.Slots.ZizuZoDu;
 namespace Client.DevScenes;
 
 /// <summary>ZizuZoDu's book alone: its pages turn fast, then slowly. The key 1 takes the motion off its first page.</summary>
+[Feature("Slots")]
 public sealed class TestSpine_ZizuZoDu : DevScene
 {
     private static readonly Phase Fast = new(10, NextPageDelay: 0.2, OffSet: 0.01, TimeScale: 2, TimeScale_OffSet: 0.1f);

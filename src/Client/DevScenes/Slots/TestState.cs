@@ -3,6 +3,7 @@ using Client.Slots;
 namespace Client.DevScenes;
 
 /// <summary>Rounds as tables, to watch their steps begin and end.</summary>
+[Feature("Slots")]
 public sealed class TestState : DevScene
 {
     private readonly Label log = new() { Name = "log", FontSize = 16, Size = new(700, 560), Align = Align.Left, AlignY = AlignY.Top };

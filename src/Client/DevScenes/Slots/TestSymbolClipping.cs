@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Client.DevScenes;
 
 /// <summary>A symbol that does not hang below its reel's mask, and is cut at that mask's edges all the same.</summary>
+[Feature("Slots")]
 public sealed class TestSymbolClipping : DevScene
 {
     private const float Way = 150;

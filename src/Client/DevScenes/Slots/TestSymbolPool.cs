@@ -3,6 +3,7 @@ using Client.Slots;
 namespace Client.DevScenes;
 
 /// <summary>All symbols of a machine out of its pool, with their motions.</summary>
+[Feature("Slots")]
 public sealed class TestSymbolPool : DevScene
 {
     private const int Columns = 5;

@@ -3,6 +3,7 @@ using Client.Tables;
 namespace Client.DevScenes;
 
 /// <summary>The felt and the five seats of a classic table, with nobody to deal: the scene's controls move the views themselves.</summary>
+[Feature("Tables")]
 public abstract class BoardScene : TableDevScene
 {
     protected BoardScene(GameType game = GameType.Poker7)

@@ -4,6 +4,7 @@ using static Client.DevScenes.TableSamples;
 namespace Client.DevScenes;
 
 /// <summary>One card in each of its looks, and the covers over cards that are still to be turned up.</summary>
+[Feature("Tables")]
 public sealed class TestCard : DevScene
 {
     private readonly HiddenCard hidden_card = new(new(0, 0));
@@ -47,6 +48,7 @@ public sealed class TestCard : DevScene
 }
 
 /// <summary>A large card of poker's first choice.</summary>
+[Feature("Tables")]
 public sealed class TestBigCard : DevScene
 {
     private readonly BigCard card = new(LocalizingManager.GetStr("ingame_poker_drop")) { Name = "bigCard", type = CardType.S1 };
@@ -57,6 +59,7 @@ public sealed class TestBigCard : DevScene
 }
 
 /// <summary>Amounts in the golden letters of the results.</summary>
+[Feature("Tables")]
 public sealed class TestViewImageFont : DevScene
 {
     private readonly ViewImageFont viewImageFont = new() { Name = "viewImageFont" };

@@ -3,6 +3,7 @@ using Client.Tables;
 namespace Client.DevScenes;
 
 /// <summary>Five people at a table of seven-card poker: whose turn it is, and every way in which a hand can end.</summary>
+[Feature("Tables")]
 public sealed class TestInGame7Poker : TableDevScene
 {
     private static readonly CardType[][] Hands =

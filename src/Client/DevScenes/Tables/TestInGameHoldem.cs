@@ -3,6 +3,7 @@ using Client.Tables;
 namespace Client.DevScenes;
 
 /// <summary>A table of Hold'em without a server: deals from a deck of its own, and shows the parts that no hand reaches.</summary>
+[Feature("Tables")]
 public sealed class TestInGameHoldem : TableDevScene
 {
     private readonly HD_BigBlind tower = new() { Order = 100, X = 300 };

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Client.DevScenes;
 
 /// <summary>One button for each request of the three protocols, in columns that appear as their connections come up.</summary>
+[Feature("Tables")]
 public sealed class TestServer : DevScene
 {
     private const string IdKey = "idpUserId", GirlProduct = "g_girl_gcr03";

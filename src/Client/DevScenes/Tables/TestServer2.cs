@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Client.DevScenes;
 
 /// <summary>The road to a card table by hand: a test sign-in, then the two connections. Its rows lead into other channels.</summary>
+[Feature("Tables")]
 public sealed class TestServer2 : DevScene
 {
     private const string Channel = "CPP10K";

@@ -4,6 +4,7 @@ using Client.Slots.Cascade;
 namespace Client.DevScenes;
 
 /// <summary>The comet of RedarivoRezudev in its three sizes with their bursts, and an amount that counts up.</summary>
+[Feature("Slots")]
 public sealed class RedarivoRezudev_MoveTest : DevScene
 {
     private const long Target = 2514000000;

@@ -3,6 +3,7 @@ using Client.Slots;
 namespace Client.DevScenes;
 
 /// <summary>An amount as RizAvovir writes it, among the pictures of a flight.</summary>
+[Feature("Slots")]
 public sealed class RizAvovirTestScene : DevScene
 {
     public RizAvovirTestScene() => View.Children.Add(

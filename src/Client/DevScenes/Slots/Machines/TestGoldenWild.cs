@@ -3,6 +3,7 @@ using Client.Slots.ZazoruzuRovovizAvEV;
 namespace Client.DevScenes;
 
 /// <summary>Every clip of the emerald city's golden wild, before every piece of its band.</summary>
+[Feature("Slots")]
 public sealed class TestGoldenWild : DevScene
 {
     private readonly List<Figure> wilds = [];

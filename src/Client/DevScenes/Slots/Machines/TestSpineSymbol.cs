@@ -4,6 +4,7 @@ using static Client.Slots.Zarar.Consts_Zedoz;
 namespace Client.DevScenes;
 
 /// <summary>The jungle's wild with its reel of jewels, and the effects of its other symbols.</summary>
+[Feature("Slots")]
 public sealed class TestSpineSymbol : DevScene
 {
     private static readonly int[] Jewels = [SYMBOL_WILD_4, SYMBOL_WILD_3, SYMBOL_WILD_5];

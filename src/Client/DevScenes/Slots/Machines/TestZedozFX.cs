@@ -3,6 +3,7 @@ using Client.Slots;
 namespace Client.DevScenes;
 
 /// <summary>A button that shakes, and an amount that counts up.</summary>
+[Feature("Slots")]
 public sealed class TestZedozFX : DevScene
 {
     private const long value = 600_000_000;

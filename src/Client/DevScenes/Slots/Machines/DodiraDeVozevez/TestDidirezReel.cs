@@ -5,6 +5,7 @@ using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
 namespace Client.DevScenes;
 
 /// <summary>The motion of the fiesta's reels alone, without a server or a round.</summary>
+[Feature("Slots")]
 public sealed class TestDidirezReel : DevScene
 {
     private readonly DodiraDeVozevezSlot machine = new(SlotCatalogue.Find(GOOEY_GAMEID)!);

@@ -5,6 +5,7 @@ using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
 namespace Client.DevScenes;
 
 /// <summary>A wild that drops in and bounces like jelly.</summary>
+[Feature("Slots")]
 public sealed class TestDidirezSpine : DevScene
 {
     private const float DropFrom = 434;

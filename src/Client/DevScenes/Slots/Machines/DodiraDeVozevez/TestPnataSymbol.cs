@@ -4,6 +4,7 @@ using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
 namespace Client.DevScenes;
 
 /// <summary>Every symbol of the fiesta at each of its heights.</summary>
+[Feature("Slots")]
 public sealed class TestPnataSymbol : DevScene
 {
     private const int Columns = 7;
