@@ -79,7 +79,14 @@ public class SlotMachine(SlotTheme theme)
         // A price says that a bought feature is open.
         prevWindow = progress is { InBase: true, Base: { } last } ? last with { freeSpinPrice = 0, freeSpinMethod = 0 } : progress.Base,
         prevResult = progress.Last,
+        freeSpinsSoFar = progress.SpinsPlayed + progress.SpinsLeft > 0 ? new(progress.SpinsPlayed, TotalPaid(progress)) : null,
     };
+
+    /// <summary>The largest jackpot at a line bet; 0 on a machine without any.</summary>
+    public virtual long Jackpot(long lineBet) => lineBet * Theme.LineCount * Theme.Jackpots.Values.DefaultIfEmpty().Max();
+
+    /// <summary>How much of the total of running free spins has gone into the credit.</summary>
+    protected virtual long TotalPaid(SlotProgress progress) => progress.Won;
 
     /// <summary>Plays one round of the game that comes next.</summary>
     protected virtual void Play(SlotTurn turn)

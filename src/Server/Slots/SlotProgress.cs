@@ -12,8 +12,8 @@ public sealed record SlotProgress
     public SlotSpinResultData? Spin;
     /// <summary>The last round of a bonus game without reels of its own.</summary>
     public SlotSpinResultData? Bonus;
-    /// <summary>The free spins still to play.</summary>
-    public int SpinsLeft;
+    /// <summary>The free spins played, and those still to play.</summary>
+    public int SpinsPlayed, SpinsLeft;
     /// <summary>The place among the machine's offers of the one that bought this feature.</summary>
     public int? Offer;
     /// <summary>What the machine keeps for itself during a feature, as JSON. No client sees it.</summary>

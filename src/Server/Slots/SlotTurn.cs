@@ -156,6 +156,7 @@ public sealed class SlotTurn
         (after.Staked, after.Won) = (staked, Won + (InBase ? 0 : Progress.Won));
         if (!after.InBase)
         {
+            after.SpinsPlayed += Game == GAME_TYPE_FREE_BASIC ? 1 : 0;
             after.SpinsLeft = SpinsLeft;
             after.Offer = Offer is null ? null : Array.IndexOf(Theme.Offers, Offer);
             after.State = state is null ? after.State : SlotJson.Write(state);

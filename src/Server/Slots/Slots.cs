@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The slot lobby and its machines. A round is paid the moment it is played; the client only shows it.</summary>
 internal sealed class Slots(ServerContext context) : IServerPart
 {
-    /// <summary>A win is news, and a machine's best, from so many total bets on.</summary>
+    /// <summary>A win is news from so many total bets on.</summary>
     private const int BigWin = 30;
     private const int News = 20;
 
@@ -44,7 +44,6 @@ internal sealed class Slots(ServerContext context) : IServerPart
         if (context.Options.SlotGuests)
             wins = wins.Concat((guests ??= new(machines, context.Tables, context.Chance("slot guests")))
                 .Latest(context.Time.GetUtcNow(), News, BigWin));
-        SlotGuests.Win[] news = [.. wins.OrderByDescending(win => win.Time)];
         return new()
         {
             credit = call[Asset.Coin],
@@ -54,10 +53,10 @@ internal sealed class Slots(ServerContext context) : IServerPart
                 gameId = entry.Id,
                 type = machines.Badge(entry.Id),
                 order = order,
-                jackpot = news.Where(win => win.Machine == entry.Id).Select(win => win.Won).DefaultIfEmpty().Max(),
+                jackpot = Jackpot(call, entry.Id),
                 playableMinVersion = "",
             })],
-            megaWinList = [.. news.Take(News).Select(win => new P_SlotMachineMegaWinData
+            megaWinList = [.. wins.OrderByDescending(win => win.Time).Take(News).Select(win => new P_SlotMachineMegaWinData
             {
                 gameId = win.Machine,
                 playerNickname = win.Nickname,
@@ -66,6 +65,11 @@ internal sealed class Slots(ServerContext context) : IServerPart
             })],
         };
     }
+
+    /// <summary>What a tile promises: the largest jackpot at the bet that the player made there last, at first at the smallest.</summary>
+    private long Jackpot(WebCall call, string id) => machines.Find(id) is { } machine
+        ? machine.Jackpot(call.Read<SlotProgress>(Name(id)).Base?.spin?.lineBet ?? machine.Theme.Bets[0])
+        : 0;
 
     private ToC_SLOTMACHINE_INFO Info(WebCall call, ToS_SLOTMACHINE_INFO request)
     {

@@ -9,6 +9,9 @@ public sealed record SlotOffer
     /// <summary>The key of its name.</summary>
     public string Text { get; init; } = "slot_buy";
 
+    /// <summary>The key of the line that says what it brings, where that is more than free spins; {0} is their least number.</summary>
+    public string? About { get; init; }
+
     /// <summary>The machine's figure that stands for it; by default the symbol that leads to it, else the highest wild.</summary>
     public string? Art { get; init; }
 

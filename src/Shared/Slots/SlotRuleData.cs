@@ -17,6 +17,20 @@ public sealed record SlotRuleData
     public SlotPayTable? PayTable;
     public int Revision;
     public SlotSpinResultData? prevWindow, prevResult;
+    public FreeSpinsSoFar? freeSpinsSoFar;
     /// <summary>What only one machine tells: its jackpots, the window that its free spins keep.</summary>
     public JsonObject? misc;
+
+    public string GetNextSubGameKey() => slotState?.nextSubGameKey ?? "";
+
+    /// <summary>Takes newer rules; what they leave out stays.</summary>
+    public void RefreshData(SlotRuleData newData)
+    {
+        Revision = newData.Revision;
+        (PayTable ??= new()).RefreshPayTable(newData.PayTable);
+        if (newData.MaxBetLine > 0)
+            MaxBetLine = newData.MaxBetLine;
+        if (newData.payLines is { Length: > 0 })
+            payLines = newData.payLines;
+    }
 }

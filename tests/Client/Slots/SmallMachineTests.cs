@@ -13,6 +13,8 @@ public sealed class SmallMachineTests : IDisposable
           "lines": [[0, 0, 0], [1, 1, 1]], "rows": 2,
           "pays": { "0": {"3": 5}, "1": {"2": 2, "3": 20} },
           "wilds": { "2": 1 },
+          "offers": [{ "price": 5, "game": "base" }],
+          "tuning": { "base": { "is_use_alpha": true, "lastTweenType": ["linear"], "lastAniCurve": [[0, 0], [0.5, 2], [1, 1]] } },
           "reels": { "base": [{ "strip": [0, 1, 0, 2, 1] }, { "strip": [1, 0, 0, 1, 2] }, { "strip": [0, 0, 1, 2, 1] }] }
         }
         """;
@@ -51,6 +53,21 @@ public sealed class SmallMachineTests : IDisposable
         Assert.InRange(wins, 1, 39);
         Assert.Equal(wins, machine.Cheers);
         Assert.Empty(app.Log.Errors);
+    }
+
+    [Fact]
+    public void Its_record_shapes_the_bounce_and_pales_the_buy_button()
+    {
+        var (reel, buy) = (machine.Reels[0].Reel, machine.Popups.BuyFeature.All<SlotButton>().First().Parent!);
+        Assert.Equal(1, buy.Alpha);
+        Assert.True(machine.Manager.PressSpin());
+        Assert.Equal((180 / 255f, Color.White), (buy.Alpha, buy.Tint));
+        app.StepUntil(() => reel.isResult);
+        app.StepUntil(() => !reel.isResult);
+        // The curve swings as far above the place of rest as the bounce went below it.
+        float depth = machine.ClientData.Base.reelLastUpOffset, highest = 0;
+        app.StepUntil(() => (highest = Math.Max(highest, reel.RowsAboveRest * reel.itemHeight)) >= 0 && machine.Manager.EndState);
+        Assert.InRange(highest, 0.8f * depth, 1.01f * depth);
     }
 
     private sealed class BandMachine() : SlotMachine(new("band", "Band"), Band)

@@ -100,7 +100,8 @@ public sealed class SlotsTests
         Assert.Equal("NEW", list.gameList.Single(game => game.gameId == "vevud_odor_izo").type);
         var news = list.megaWinList![0];
         Assert.Equal(("vevud_odor_izo", "민수", 9000, 1_020_000), (news.gameId, news.playerNickname, news.betCoin, news.winCoin));
-        Assert.Equal(1_020_000, list.gameList[1].jackpot);
+        Assert.Equal([("prairie_wolf", 25_000_000), ("jade", 1_000_000L)],
+            list.gameList.Where(game => game.jackpot > 0).Select(game => (game.gameId!, game.jackpot)));
     }
 
     [Fact]

@@ -36,7 +36,9 @@ public static class PlaceWords
     {
         Know(name, LobbyPages.All.Keys);
         if (film.App.Service<GameSceneManager>().GameSceneControl == null) Lobby(film);
-        film.Game.Do(() => GameSceneManager.GetInstance().Go(name, tab));
+        // The slot lobby is opened by the answer that lists its machines.
+        if (name == Consts.SCENE_SLOTMACHINE_ROOMLIST) film.Game.Do(() => WebServerManager.GetInstance().SendRequestSlotmachineRoomList());
+        else film.Game.Do(() => GameSceneManager.GetInstance().Go(name, tab));
         film.Game.For(1);
     }
 

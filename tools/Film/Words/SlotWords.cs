@@ -1,6 +1,7 @@
 using Client;
 using Client.DevScenes;
 using Client.Slots;
+using Engine;
 using Work.Playing;
 
 namespace Work.Films;
@@ -89,7 +90,8 @@ public static class SlotWords
         if (!taken) throw new PlayFailure($"{number} cannot be picked. Open: {string.Join(", ", manager.OpenPicks)}.");
     }
 
-    [Word("waits until the machine rests, picking meanwhile and pressing whatever of a list appears", "idle idle:btnStart,btnReturn")]
+    [Word("waits until the machine rests, picking meanwhile, playing on at the coin limit and pressing whatever of a list appears",
+        "idle idle:btnStart,btnReturn")]
     public static void Idle(Film film, string presses = "")
     {
         var machine = Playing(film);
@@ -99,6 +101,8 @@ public static class SlotWords
             {
                 foreach (string what in presses.Split(',', StringSplitOptions.RemoveEmptyEntries)) HandWords.Try(film, what);
                 if (machine.Manager.CanPick) Pick(film);
+                if (machine.Popups.All<Label>().Any(label => label is { OnStage: true, Text: SlotTextData.coin_limit }))
+                    HandWords.Try(film, "pop_slotCommon/btnCancel");
             }
             return machine.Manager is { ManagerState: SlotManagerState.Waiting, EndState: true, InFeature: false }
                 && machine.SpinState is { CurrentState: SpinState.SPIN, AutoSpinFlag: false };

@@ -113,6 +113,9 @@ public class DirPathBase : DirMoveBase
     /// <summary>A point of the way.</summary>
     public readonly record struct PathGO(Node go, bool isFixedX = false, bool isFixedY = false);
 
+    /// <summary>Where one is set, its children are the markers.</summary>
+    public Node? TargetPathRoot { get; set; }
+
     public IReadOnlyList<PathGO> ArrayPathGO { get; set; } = [];
 
     /// <summary>The points of the curve: start and end twice, so that it begins and stops there.</summary>
@@ -121,6 +124,7 @@ public class DirPathBase : DirMoveBase
     protected override void InitDirData()
     {
         base.InitDirData();
+        SetPathGO();
         Vec = ArrayPathGO.Count < 2
             ? []
             : [Start(), .. ArrayPathGO.Select((marker, index) => index == 0 ? Start() : Place(marker)), Place(ArrayPathGO[^1])];
@@ -130,6 +134,13 @@ public class DirPathBase : DirMoveBase
     {
         target.WorldPosition = StartPos;
         return Vec.Length > 3 ? target.MoveAlong(MotionPath.Spline(Vec), PlayTime) : base.Move(target);
+    }
+
+    /// <summary>Takes the children of the root as markers. As long as they are the same ones, they keep their fixed axes.</summary>
+    protected virtual void SetPathGO()
+    {
+        if (TargetPathRoot is { Children: { Count: > 0 } markers } && !markers.SequenceEqual(ArrayPathGO.Select(marker => marker.go)))
+            ArrayPathGO = [.. markers.Select(marker => new PathGO(marker))];
     }
 
     private Vector2 Start()

@@ -154,7 +154,7 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
             yield return Wait.Seconds(4 + 3 * App.Random.NextDouble());
             int reel = App.Random.Next(Count);
             var symbol = GetSymbolTrim(new(reel, App.Random.Next(this[reel].Reel.VisibleRows)));
-            if (Machine.Manager.ManagerState == SlotManagerState.Waiting && symbol is { IsResting: true })
+            if (Machine.Manager.TakesBets && symbol is { IsResting: true })
                 symbol.SetAnimation(Consts_Common.MOTION_IDLE, false);
         }
     }

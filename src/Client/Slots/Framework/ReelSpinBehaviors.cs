@@ -97,7 +97,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
             (reel.isResult, reel.isMoveReel) = (false, false);
             float rest = reel.Y;
             var (depth, times) = Weight(reel);
-            yield return Wait.For(reel.MoveYTo(rest - depth, times[0]).With(Easing(Tuning.lastTweenType[0])));
+            yield return Wait.For(reel.MoveYTo(rest - depth, times[0]).With(Easing(Tuning.lastTweenType.FirstOrDefault("linear"))));
             yield return Wait.For(reel.MoveYTo(rest, times[1]).With(WayBack()));
         }
     }

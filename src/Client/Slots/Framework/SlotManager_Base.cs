@@ -13,7 +13,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     private State? cur_state;
     private SlotManagerState manager_state;
     private double time_spin;
-    private bool autospin_pause;
+    private bool autospin_pause, waitsWithinRound;
     private long credit, voucher;
 
     public Signal OnChangeCredit { get; } = new();
@@ -78,6 +78,9 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
 
     /// <summary>No step of a round runs.</summary>
     public bool EndState => cur_state == null;
+
+    /// <summary>The machine waits for the player: a bet or a spin may end what is still shown of the last round.</summary>
+    public bool TakesBets => manager_state == SlotManagerState.Waiting && !waitsWithinRound;
 
     /// <summary>The server refused or fell silent: the machine can only be left.</summary>
     public bool SpinUnable { get; set; }
@@ -187,7 +190,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>Ends the show of the last round's wins at its final amounts, so that a new spin or bet can begin.</summary>
     public void EndDisplay()
     {
-        if (manager_state != SlotManagerState.Waiting) return;
+        if (!TakesBets) return;
         if (!EndState)
         {
             StateSkip(true);
@@ -195,6 +198,23 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
             Machine.TopUI.StopTopCounting();
         }
         Machine.Sequence.ClearState();
+    }
+
+    /// <summary>
+    /// The rest of this round is only a show, such as the paying of a feature: who leaves is not asked. No bet or spin cuts it short.
+    /// </summary>
+    public void WaitWithinRound()
+    {
+        waitsWithinRound = true;
+        ManagerState = SlotManagerState.Waiting;
+    }
+
+    /// <summary>The player ends automatic spins. With the reels landed he may spin at once, unless a feature begins or is paid.</summary>
+    public void PressStopAuto()
+    {
+        Spin.StopAutoSpin();
+        bool landed = Spin.CurrentState == SpinState.NOSKIPABLE && !Machine.Network.Unanswered;
+        if (landed && Rules.NextSlotSubGameKey == GAME_TYPE_BASE && !waitsWithinRound) Rest();
     }
 
     /// <summary>Tells whether the credit covers the total bet; if not, the player is told too.</summary>
@@ -301,6 +321,8 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     protected virtual void CheckFreeSpinMode()
     {
         Spin.FreeSpinFlag = false;
+        Spin.BeforeReturn = Rules.SlotRuleData.freeSpinsSoFar ?? default;
+        Spin.FreeSpinTotalWinMoney = Spin.BeforeReturn.Won;
         ChangeBaseSpin();
         PlayBgm();
         if (Machine.Sequence.GetResumeState(Rules.NextSlotSubGameKey) is { } resume)
@@ -394,7 +416,11 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     private void Play(State state, Action then)
     {
         cur_state = state;
-        state.addOnEndCallback(then);
+        state.addOnEndCallback(() =>
+        {
+            waitsWithinRound = false;
+            then();
+        });
         ManagerState = SlotManagerState.Playing;
         state.onStart(this);
     }

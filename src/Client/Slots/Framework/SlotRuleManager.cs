@@ -80,7 +80,7 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
         ProjectClassificationBetLine(data);
         (SlotRuleData, WebData) = (rules, data);
         Machine.Manager.Credit = Machine.Manager.PreCredit = data.credit;
-        NextSlotSubGameKey = rules.slotState?.nextSubGameKey ?? "";
+        NextSlotSubGameKey = rules.GetNextSubGameKey();
         ServerExceptionHandling();
         ProjectClassificationJackpotData();
         OnParseData.Raise();
@@ -88,23 +88,8 @@ public class SlotRuleManager(SlotMachine machine) : SlotPart(machine)
         SetTotalBet();
     }
 
-    /// <summary>Takes new rules that came with a round: what they leave out stays.</summary>
-    public virtual void RefreshRuleData(SlotRuleData newData)
-    {
-        var (old, pays, newPays) = (SlotRuleData, SlotRuleData.PayTable ?? new(), newData.PayTable);
-        SlotRuleData = old with
-        {
-            Revision = newData.Revision,
-            MaxBetLine = newData.MaxBetLine > 0 ? newData.MaxBetLine : old.MaxBetLine,
-            payLines = newData.payLines is { Length: > 0 } lines ? lines : old.payLines,
-            PayTable = pays with
-            {
-                Data = newPays?.Data is { Length: > 0 } rows ? rows : pays.Data,
-                WildData = newPays?.WildData is { Count: > 0 } wilds ? wilds : pays.WildData,
-                WildIdList = newPays?.WildIdList is { Count: > 0 } ids ? ids : pays.WildIdList,
-            },
-        };
-    }
+    /// <summary>Takes new rules that came with a round.</summary>
+    public virtual void RefreshRuleData(SlotRuleData newData) => SlotRuleData.RefreshData(newData);
 
     /// <summary>Offers the machine's feature for sale, where one is sold and the game is at rest.</summary>
     public virtual void CheckBuyFeature()

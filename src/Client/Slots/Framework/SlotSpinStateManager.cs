@@ -33,6 +33,12 @@ public sealed class SlotSpinStateManager
 
     public long FreeSpinTotalWinMoney { get; set; }
 
+    /// <summary>What these free spins had brought before the player came back to them. Their counter begins anew, their total not.</summary>
+    public FreeSpinsSoFar BeforeReturn { get; set; }
+
+    /// <summary>What of their total is not in the credit yet.</summary>
+    public long FreeSpinUnpaid => FreeSpinTotalWinMoney - BeforeReturn.Won;
+
     /// <summary>The last reels of this spin keep turning, because a feature is one symbol away.</summary>
     public bool EffectSpinFlag { get; set; }
 

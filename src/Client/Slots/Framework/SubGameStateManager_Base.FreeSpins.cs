@@ -132,12 +132,20 @@ public partial class SubGameStateManager_Base
 
     /// <summary>Such a line in other words: {0} is the total in line bets, {1} the number of spins.</summary>
     protected string FreeSpinResult(long total, string text) =>
-        string.Format(null, text, SlotStringUtil.GetComma(total / Math.Max(1, Rules.LineBetMoney)), Spin.TotalFreeSpinCount);
+        string.Format(null, text, SlotStringUtil.GetComma(InLineBets(total)), AllFreeSpins);
+
+    /// <summary>Such a line with both numbers in colour.</summary>
+    protected string ColoredFreeSpinResult(long total) => SlotStringUtil.GetColorTextLineBet(InLineBets(total), AllFreeSpins);
+
+    private long InLineBets(long total) => total / Math.Max(1, Rules.LineBetMoney);
+
+    private int AllFreeSpins => Spin.BeforeReturn.Spins + Spin.TotalFreeSpinCount;
 
     /// <summary>The base game is back, and with it what the player had set going.</summary>
     protected virtual void ReturnToBase()
     {
         Machine.Manager.ChangeBaseSpin();
+        Machine.Manager.WaitWithinRound();
         Machine.BaseReels.SetDepthResult(false);
         Machine.BaseReels.AllSymbolLight();
         Machine.Popups.OpenBuyFeature();
@@ -181,7 +189,7 @@ public partial class SubGameStateManager_Base
             celebration.Stop();
             if (Way.FinishesScatterPass) yield return Wait.Seconds(passEnds - App.Clock.Moment);
         }
-        Spin.FreeSpinTotalWinMoney = 0;
+        (Spin.FreeSpinTotalWinMoney, Spin.BeforeReturn) = (0, default);
         Machine.BaseReels.AllSymbolLight();
 
         IEnumerator<Wait> ScatterAnimationCoroutine()

@@ -8,8 +8,8 @@ public sealed class S_SlotMachineGameData(P_SlotMachineGameData row)
 {
     public string gameId { get; } = row.gameId ?? "";
 
-    /// <summary>Read by its name; anything else is nothing special.</summary>
-    public SlotType type { get; } = (SlotType)Math.Max(0, Array.IndexOf(Enum.GetNames<SlotType>(), row.type));
+    /// <summary>Read by its name or number; anything else is nothing special.</summary>
+    public SlotType type { get; } = Enum.TryParse(row.type, out SlotType read) && Enum.IsDefined(read) ? read : SlotType.NONE;
 
     public int order { get; } = row.order;
 

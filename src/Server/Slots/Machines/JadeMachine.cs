@@ -15,6 +15,8 @@ public sealed class JadeMachine(SlotTheme theme) : SlotMachine(theme)
     public override SlotRuleData Rules(SlotProgress progress) =>
         base.Rules(progress) with { misc = SlotJson.Node(new JacpotRatio_Jade(odds.Jackpots))!.AsObject() };
 
+    public override long Jackpot(long lineBet) => lineBet * odds.Jackpots.Ratio(ESTATE_JACKPOT.GRAND, free: false);
+
     protected override void Play(SlotTurn turn)
     {
         var window = turn.TurnReels();

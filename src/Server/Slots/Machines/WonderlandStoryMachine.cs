@@ -23,6 +23,8 @@ public sealed class WonderlandStoryMachine(SlotTheme theme) : SlotMachine(theme)
         ? [.. Enumerable.Range(0, odds.Cards).Except(progress.Read<Table>().Picks.Select(pick => pick.Card))]
         : [];
 
+    protected override long TotalPaid(SlotProgress progress) => 0;
+
     protected override void Play(SlotTurn turn)
     {
         if (turn.Game == GAME_TYPE_FREE_HOOD_BONUS)

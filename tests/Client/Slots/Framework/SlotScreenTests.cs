@@ -190,6 +190,48 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
+    public void While_a_feature_is_paid_the_machine_waits_but_nothing_cuts_that_short()
+    {
+        bool left = false;
+        machine.Left = () => left = true;
+        (machine.FreeSpins, machine.TenthsOfBet) = (1, 40);
+        Assert.True(Manager.PressAuto(5, false));
+        app.StepUntil(() => Manager.ManagerState == SlotManagerState.Waiting, 60);
+        app.StepUntil(() => !machine.Popups.IsOpenedPopup());
+        Press("btn_auto");
+        Assert.False(Manager.PressSpin());
+        Press("btn_lobby");
+        Assert.Equal((true, false, false), (left, Manager.TakesBets, Manager.EndState));
+        app.StepUntil(() => Idle);
+        Assert.Equal((Credit + 7 * Bet, true), (Manager.Credit, Manager.TakesBets));
+    }
+
+    [Fact]
+    public void A_replay_lands_on_its_stored_round_and_neither_takes_a_stake_nor_a_spin()
+    {
+        machine.TenthsOfBet = 20;
+        Press("btn_spin");
+        app.StepUntil(() => Idle);
+        var window = machine.ShownWindow().ToArray();
+        string stored = SlotJson.Write(new SlotReplayData { replayDatas = [machine.Result.WebData!.data!] });
+        var replay = SlotJson.Read<SlotReplayData>(stored);
+        Assert.Equal(2 * Bet, Assert.Single(replay.list_replay_seq_data).winningCoin);
+        machine.TenthsOfBet = 0;
+        Press("btn_spin");
+        app.StepUntil(() => Idle);
+        long saved = Bet;
+        Press("btn_minus");
+
+        Manager.is_replay = true;
+        Manager.SlotReplay(new() { data = replay.replayDatas[0] });
+        Assert.Equal(Credit, Manager.Credit);
+        app.StepUntil(() => Idle);
+        Assert.Equal(window, machine.ShownWindow());
+        Assert.Equal((Credit + 2 * saved, saved), (Manager.Credit, Manager.SavedTotalBet));
+        Assert.False(Manager.PressSpin());
+    }
+
+    [Fact]
     public void Every_message_waits_for_its_own_answer()
     {
         var answers = new List<string>();

@@ -248,7 +248,7 @@ public class SlotBottomUI : SlotPart
     /// <summary>Bets change only between rounds, and not beyond the first and last step.</summary>
     protected virtual void BettingButtonState()
     {
-        bool enabled = Rules.Ready && Machine.Manager.ManagerState != SlotManagerState.Playing && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
+        bool enabled = Machine.Manager.TakesBets && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
         btnMaxBet.Enabled = btnPlusBet.Enabled = enabled && Rules.CurTotalBetIndex < Rules.BetLineCount - 1;
         btnMinusBet.Enabled = enabled && Rules.CurTotalBetIndex > 0;
         btnPayLineInfo.Enabled = enabled && !Machine.Manager.InFeature;
@@ -259,8 +259,7 @@ public class SlotBottomUI : SlotPart
     // A win stays until the next spin; what says nothing new goes after a while.
     protected override void OnFrame()
     {
-        bool quiet = Machine.Manager.ManagerState == SlotManagerState.Waiting && !Machine.Manager.InFeature && !Spin.TurboSpinFlag
-            && !KeepsText;
+        bool quiet = Machine.Manager.TakesBets && !Machine.Manager.InFeature && !Spin.TurboSpinFlag && !KeepsText;
         if (!quiet) text_time = 0;
         else if (text_time < QuietTime && (text_time += App.Clock.Delta) >= QuietTime) ChangeBottomInfo("", "");
     }

@@ -87,10 +87,10 @@ public class SlotTopUI : SlotPart
     public Ending WinMoneyBaseCounting() => Count(Result.CreditChange);
 
     /// <summary>Counts the total of the free spins into the credit.</summary>
-    public Ending WinMoneyFreeSpinCounting() => Count(Spin.FreeSpinTotalWinMoney);
+    public Ending WinMoneyFreeSpinCounting() => Count(Spin.FreeSpinUnpaid);
 
     /// <summary>Adds the total of the free spins to the credit at once.</summary>
-    public void NoBigWinFreeSpinCounting() => Machine.Manager.Credit = Machine.Manager.PreCredit + Spin.FreeSpinTotalWinMoney;
+    public void NoBigWinFreeSpinCounting() => Machine.Manager.Credit = Machine.Manager.PreCredit + Spin.FreeSpinUnpaid;
 
     /// <summary>
     /// Shows the credit with the whole win at once. The total of free spins is never cut short: it comes in a count of its own.

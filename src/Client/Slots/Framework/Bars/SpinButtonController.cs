@@ -36,7 +36,7 @@ public class SpinButtonController : SlotPart
         btn_regular_stop = new("slots/common/spin-stop") { Name = "btn_stop", Clicked = machine.Manager.PressStop, Active = false };
         btn_stop_auto_spin = new("slots/common/spin-auto")
         {
-            Name = "btn_auto", Clicked = OnClickStopAutoSpin, Children = { text_auto_count },
+            Name = "btn_auto", Clicked = machine.Manager.PressStopAuto, Children = { text_auto_count },
         };
         tr_regular_spin.Children.Add([btn_regular_spin, regular_spin_disable, btn_regular_stop, regular_stop_disable]);
         tr_auto_spin.Add(btn_stop_auto_spin);
@@ -108,15 +108,6 @@ public class SpinButtonController : SlotPart
         if (!down) return;
         Machine.Manager.RefreshByButtonEvent();
         is_spin_btn_down = !Spin.AutoSpinFlag && Machine.Rules.Ready;
-    }
-
-    private void OnClickStopAutoSpin()
-    {
-        Spin.StopAutoSpin();
-        // With the reels landed the next spin need not wait for the end of the show, unless that leads into a feature.
-        if (Spin.CurrentState != SpinState.NOSKIPABLE || Rules.NextSlotSubGameKey != GAME_TYPE_BASE || Machine.Network.Unanswered) return;
-        Machine.Manager.ManagerState = SlotManagerState.Waiting;
-        Spin.SetCurrentState(SpinState.SPIN);
     }
 
     private void OnChangeSpinState()

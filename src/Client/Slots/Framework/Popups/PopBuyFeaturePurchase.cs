@@ -13,9 +13,13 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
     private readonly List<Node> choices = [];
     private readonly Sprite rays = new("common/rays")
     {
-        Size = new(300, 300), Y = 62, Tint = Ramp.Violet.Mid, Alpha = 0.4f, Additive = true,
+        Size = new(300, 300), Y = 86, Tint = Ramp.Violet.Mid, Alpha = 0.4f, Additive = true,
     };
-    private readonly WinAmount text_win_money = new("textTotalWinMoney", 66, new(430, 84)) { Y = -52 };
+    private readonly WinAmount text_win_money = new("textTotalWinMoney", 66, new(430, 84)) { Y = -76 };
+    private readonly Label about = new()
+    {
+        Name = "about", FontSize = 20, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink, Y = -18, Size = new(470, 30), Fit = true,
+    };
 
     /// <param name="machine">What sells.</param>
     /// <param name="arts">The picture of each offer.</param>
@@ -23,12 +27,13 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
     public PopBuyFeaturePurchase(SlotMachine machine, IEnumerable<Node> arts, Action<int> buy)
         : base(machine)
     {
-        frame = Body.Add(new PopupFrame(new(520, 420), "", OnClickCancel) { Name = "purchase" });
+        frame = Body.Add(new PopupFrame(new(520, 468), "", OnClickCancel) { Name = "purchase" });
         frame.CloseButton.HasSound = false;
         frame.Add(rays);
         foreach (var (offer, art) in arts.Index()) choices.Add(frame.Add(Choice(offer, art)));
+        frame.Add(about);
         frame.Add(text_win_money);
-        frame.Add(new Label(LocalizingManager.GetStr("slot_buy_ask")) { FontSize = 17, Color = Ink.Second, Y = -104 });
+        frame.Add(new Label(LocalizingManager.GetStr("slot_buy_ask")) { FontSize = 17, Color = Ink.Second, Y = -128 });
         frame.Add(Answer("btnNo", "navy", SlotTextData.cancel, -105, Close));
         frame.Add(Answer("btnYes", "gold", SlotTextData.confirm, 105, () => buy(Chosen)));
     }
@@ -54,6 +59,7 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
     {
         var manager = Machine.Manager;
         frame.Caption = LocalizingManager.GetStr(Machine.Theme.Offers[Chosen].Text);
+        about.Text = About(Machine.Theme.Offers[Chosen]);
         long price = manager.PriceOf(Chosen);
         text_win_money.Text = manager.EventVoucher ? SlotStringUtil.GetComma(price) : SlotStringUtil.GetLastSize(price, 55);
         foreach (var (index, choice) in choices.Index())
@@ -67,9 +73,16 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
 
     protected override void OnClickBackKey() => OnClickCancel();
 
+    private string About(SlotOffer offer)
+    {
+        int[] spins = [.. Machine.Theme.FreeSpins?.Award.Values.AsEnumerable() ?? []];
+        string text = offer.About ?? (spins.Length > 1 ? "slot_about_spins_least" : "slot_about_spins");
+        return LocalizingManager.GetStr(text, spins.DefaultIfEmpty().Min());
+    }
+
     private Node Choice(int offer, Node art)
     {
-        var choice = new Node($"offer{offer + 1}") { Y = 66, Children = { art } };
+        var choice = new Node($"offer{offer + 1}") { Y = 90, Children = { art } };
         if (!Chooses) return choice;
         (choice.X, choice.Size) = ((offer - (Machine.Theme.Offers.Length - 1) / 2f) * ChoiceStep, new Vector2(210, 160));
         choice.Clicked = () =>
@@ -82,7 +95,7 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
     }
 
     private SlotButton Answer(string name, string ramp, string caption, float x, Action clicked) =>
-        new(Machine, ramp, caption, new(190, 54), clicked) { Name = name, Position = new(x, -162) };
+        new(Machine, ramp, caption, new(190, 54), clicked) { Name = name, Position = new(x, -186) };
 
     private void OnClickCancel()
     {

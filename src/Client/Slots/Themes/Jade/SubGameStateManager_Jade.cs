@@ -45,8 +45,7 @@ public sealed partial class SubGameStateManager_Jade(JadeSlot jade) : SubGameSta
             new(11, SpinEndDelayState()));
     }
 
-    protected override string FreeSpinResult(long total) =>
-        SlotStringUtil.GetColorTextLineBet(Rules.LineBetMoney == 0 ? 0 : total / Rules.LineBetMoney, Spin.TotalFreeSpinCount);
+    protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
 
     // The cells of a win end at the fifth reel; its jackpot symbol belongs to it all the same.
     protected override float ShowWin(WinWindowInfoData win, float time, bool isAll)

@@ -66,8 +66,7 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
         return Wins.Aggregate(LeastShow, (time, win) => ShowWin(win, time, true));
     }
 
-    protected override string FreeSpinResult(long total) =>
-        SlotStringUtil.GetColorTextLineBet(Rules.LineBetMoney == 0 ? 0 : total / Rules.LineBetMoney, Spin.TotalFreeSpinCount);
+    protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
 
     protected override void ReturnToBase()
     {

@@ -47,8 +47,7 @@ public sealed partial class SubGameStateManager_ZazoruzuRovovizAvEV(ZazoruzuRovo
         base.SwitchToFreeSpins();
     }
 
-    protected override string FreeSpinResult(long total) =>
-        SlotStringUtil.GetColorTextLineBet(Rules.LineBetMoney == 0 ? 0 : total / Rules.LineBetMoney, Spin.TotalFreeSpinCount);
+    protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
 
     private void WinSymbolEffectHitOnce()
     {

@@ -7,8 +7,7 @@ public sealed partial class SubGameStateManager_ZizuZoDu
 
     protected override State GetFreeSpinGameState() => Sequence_FreeSpin();
 
-    protected override string FreeSpinResult(long total) =>
-        SlotStringUtil.GetColorTextLineBet(Rules.LineBetMoney == 0 ? 0 : total / Rules.LineBetMoney, Spin.TotalFreeSpinCount);
+    protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
 
     protected override void ReturnToBase()
     {
