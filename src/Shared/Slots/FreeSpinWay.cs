@@ -47,6 +47,8 @@ public sealed record FreeSpinWay
     /// <summary>How long the scatters celebrate a total below a big win; T is one pass of their clip.</summary>
     public SlotMoment SmallTotalFor { get; init; }
     public string ScatterClip { get; init; } = "win1";
+    /// <summary>The scatters celebrate for as long as a big win is shown; else only once.</summary>
+    public bool RepeatsScatterPass { get; init; } = true;
     /// <summary>After a big win has been counted into the credit, the scatters finish their pass.</summary>
     public bool FinishesScatterPass { get; init; } = true;
 }

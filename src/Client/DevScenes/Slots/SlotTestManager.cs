@@ -79,7 +79,6 @@ public class SlotTestManager : SlotNetworkManager
             betPerLine = request.betPerLine,
             rev = Rules.SlotRuleData.Revision,
             buyFreeSpins = request.buyFreeSpins,
-            buyFreeSpinsMethod = request.buyFreeSpinsMethod == 0 ? null : request.buyFreeSpinsMethod,
             intParams = SlotJson.Read<List<int>>(request.options!["intParams"]),
             cheatKey = layers,
         };

@@ -119,8 +119,8 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>A spin can begin.</summary>
     public bool CanSpin => CanAsk && !WaitsForPicks;
 
-    /// <summary>The reels give up on a silent server by a clock of their own, so the request needs none.</summary>
-    public virtual bool ReelsTimeAnswer => false;
+    /// <summary>The request gives up on a silent server; not where the reels do that by a clock of their own, or wait on.</summary>
+    public virtual bool AnswerHasTimeLimit => true;
 
     /// <summary>A player's presses come at most this fast; spins that follow by themselves are not held up.</summary>
     protected virtual double PressGuard => 0.5;

@@ -108,7 +108,7 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
     private void Watch()
     {
         watch?.Stop();
-        if (!Machine.Manager.ReelsTimeAnswer) watch = After(AnswerTime, Machine.Manager.SpinTimeOut);
+        if (Machine.Manager.AnswerHasTimeLimit) watch = After(AnswerTime, Machine.Manager.SpinTimeOut);
     }
 
     private void OnErrorNetworkSlot(Action send)

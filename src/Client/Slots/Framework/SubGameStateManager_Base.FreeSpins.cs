@@ -197,6 +197,7 @@ public partial class SubGameStateManager_Base
             while (FreeSpinEndScatterEffect() is > 0 and var time)
             {
                 passEnds = App.Clock.Moment + time;
+                if (!Way.RepeatsScatterPass) break;
                 yield return Wait.Seconds(time);
             }
         }

@@ -166,6 +166,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     private IEnumerator<Wait> EndDelay()
     {
         if (Rules.StartFreeSpinMode) yield return Wait.Seconds(Tuning.freeSpinFirstPlayDelayTime);
-        else if (!Result.WinCheck && (Spin.AutoSpinFlag || Spin.FreeSpinFlag)) yield return Wait.Seconds(Tuning.autoSpinDelayTime);
+        else if (!Result.WinCheck && !WinsFeature && (Spin.AutoSpinFlag || Spin.FreeSpinFlag))
+            yield return Wait.Seconds(Tuning.autoSpinDelayTime);
     }
 }

@@ -1,3 +1,4 @@
+using Client.DevScenes;
 using Client.Slots;
 using Client.Slots.Prosper88;
 
@@ -57,6 +58,20 @@ public sealed class Prosper88Tests : IDisposable
         run.Start("near-miss");
         run.ToIdle();
         Assert.Equal(Machine.Rules.TotalBet, Machine.Result.ResultData.betCoin);
+    }
+
+    [Fact]
+    public void The_development_server_sells_super_royal_spins_too()
+    {
+        using var game = new Played(options => options with { Developer = true });
+        var scene = new Lazy<Node>(() => new TestProsper88());
+        game.Do(() => game.App.Scenes.Load(() => scene.Value));
+        game.For(1);
+        var machine = scene.Value.All<Prosper88Slot>().Single();
+        game.Do(() => machine.Rules.CurTotalBetIndex = 0);
+        game.Do(() => Assert.True(machine.Manager.PressBuy(1)));
+        game.Until(() => machine.Rules.CurSlotSubGameKey == GAME_TYPE_FREE_BASIC, atMost: 90);
+        Assert.Equal(ETYPE_FREESPIN.FREE_EXTRA, machine.Manager.SelectFreeSpinType);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class TestProsper88 : MachineScene
     private Grade grade;
 
     public TestProsper88()
-        : base("prosper_88")
+        : base("prosper_88", machine => new SlotTestManager_Prosper88(machine))
     {
         Node[] way = [new(), new() { Position = new(140, 260) }, new() { Position = new(260, 120) }];
         Children.Add([coin, .. way]);

@@ -9,7 +9,7 @@ public sealed class SlotManager_Cascade(CascadeSlot slot) : SlotManager_Base(slo
     /// <summary>The scatters that have been announced in this spin.</summary>
     public int ScatterCount { get; set; }
 
-    public override bool ReelsTimeAnswer => true;
+    public override bool AnswerHasTimeLimit => false;
 
     protected override double PressGuard => 0;
 

@@ -10,7 +10,6 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
 
     /// <summary>The mega wilds that stand out over whole wild reels in this round.</summary>
     private readonly List<Symbol_Poseidon_MegaWild> listMegaWildSymbols = [];
-    private bool bonusCelebrates;
 
     private new SlotResultManager_Poseidon Result => machine.Result;
     private ConfigData_Poseidon Config => machine.Config;
@@ -73,14 +72,11 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
         base.ReturnToBase();
         machine.BaseReels.OnOffMegaWild(true);
         machine.Sticky.RemoveSymbolMegaWildFree();
-        bonusCelebrates = true;
     }
 
-    /// <summary>BONUS and the mega wilds that won the free spins celebrate, and only once however long the total is shown.</summary>
+    /// <summary>BONUS and the mega wilds that won the free spins celebrate.</summary>
     protected override float FreeSpinEndScatterEffect()
     {
-        if (!bonusCelebrates) return 0;
-        bonusCelebrates = false;
         if (Tuning.allWinSymbolDimmedUse) machine.BaseReels.AllSymbolDimmed();
         return Math.Max(LeastShow, Math.Max(PlayScatters(machine.BaseReels, MOTION_WIN), machine.BaseReels.AllPlayWinMegaWild()));
     }

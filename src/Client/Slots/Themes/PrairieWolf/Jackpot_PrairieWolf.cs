@@ -6,13 +6,13 @@ namespace Client.Slots.PrairieWolf;
 /// <summary>The three jackpots above the reels. They follow the bet.</summary>
 public sealed class Jackpot_PrairieWolf : SlotPart
 {
-    private const float CountTime = 0.3f;
+    private const float CountTime = 0.3f, AmountDrop = 7.5f;
 
-    private static readonly (string Name, Vector2 Plate, Vector2 Amount, float Width, float Size)[] Plates =
+    private static readonly (string Name, Vector2 Plate, float Width, float Size)[] Plates =
     [
-        (MAJOR, new(-222, 243), new(-133, 244), 100, 22),
-        (MEGA, new(0, 247.5f), new(103, 240), 206, 25),
-        (MINI, new(222, 243), new(311, 244), 112, 22),
+        (MAJOR, new(-222, 246), 184, 22),
+        (MEGA, new(0, 247.5f), 206, 25),
+        (MINI, new(222, 246), 184, 22),
     ];
 
     private readonly Dictionary<string, Label> amounts = [];
@@ -21,16 +21,15 @@ public sealed class Jackpot_PrairieWolf : SlotPart
         : base(machine)
     {
         Name = "Jackpot";
-        foreach (var (name, plate, amount, width, size) in Plates)
+        foreach (var (name, plate, width, size) in Plates)
         {
             Add(new Sprite($"slots/{machine.Entry.Theme}/plate-{name.ToLowerInvariant()}") { Position = plate });
             amounts[name] = Add(new Label
             {
                 Name = "Num",
-                Position = amount,
-                Pivot = new(1, 0.5f),
+                Position = plate - new Vector2(0, AmountDrop),
                 Size = new(width, 34),
-                Align = name == MEGA ? Align.Center : Align.Right,
+                Align = Align.Center,
                 FontSize = size,
                 Weight = Weight.Black,
                 Gradient = Ink.Money,

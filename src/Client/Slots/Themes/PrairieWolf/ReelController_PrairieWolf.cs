@@ -39,6 +39,8 @@ public sealed class ReelController_PrairieWolf(
             return;
         }
         base.ReelWatingSymbolState();
+        // Only wilds reach over the frame.
+        foreach (var cash in reel.Cash) cash.SetDepthType(Symbol.TypeDepth.UNDER_FRAME);
         if (reel.Cash.Any()) Sounds.PlaySFX("EffrctSymbolCashWaiting");
     }
 

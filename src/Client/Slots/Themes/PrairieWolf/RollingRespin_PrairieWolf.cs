@@ -86,7 +86,7 @@ public sealed class RollingRespin_PrairieWolf : SlotPart
         {
             foreach (var cell in open)
             {
-                SetSfxLastEffect(cell);
+                SetSfxLastEffect(cell, isOnlyOneLast: open.Count == 1);
                 yield return Wait.For(cell.Strip.LandSlowly(LabelOf(cell.At)));
                 if (Open.Count() == 1) FadeOutline(1, SET_ACTIVE_ALPHA);
                 else outline.Active = false;
@@ -100,10 +100,9 @@ public sealed class RollingRespin_PrairieWolf : SlotPart
     /// <summary>No respin follows: the light on the last cell goes out.</summary>
     public Tween FadeOutLastEffect() => FadeOutline(SET_ACTIVE_ALPHA, 0).Then(() => outline.Active = false);
 
-    // The light moves on to the strip whose turn it is; on the only one left it swells.
-    private void SetSfxLastEffect(RollingCell cell)
+    // The light moves on to the strip whose turn it is; on the only one of its respin it swells.
+    private void SetSfxLastEffect(RollingCell cell, bool isOnlyOneLast)
     {
-        bool isOnlyOneLast = Open.Count() == 1;
         outline.Position = cell.Position;
         FadeOutline(isOnlyOneLast ? SET_ACTIVE_ALPHA : 1, 1);
         machine.Sounds.PlaySFX(isOnlyOneLast ? "EffectCashrespinReelFocus2" : "EffectCashrespinReelFocus");

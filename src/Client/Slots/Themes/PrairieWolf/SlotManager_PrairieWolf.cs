@@ -5,6 +5,8 @@ public sealed class SlotManager_PrairieWolf(PrairieWolfSlot machine) : SlotManag
 {
     public override bool InFeature => base.InFeature || Rules.NextSlotSubGameKey is GAME_TYPE_FREE_BASIC or GAME_TYPE_BONUS_CASH_RESPIN;
 
+    public override bool AnswerHasTimeLimit => Rules.NextSlotSubGameKey != GAME_TYPE_BONUS_CASH_RESPIN;
+
     /// <summary>Shows the respin grid in the place of the reels.</summary>
     public void ChangeRespin()
     {

@@ -5,9 +5,7 @@ namespace Client.Slots.PrairieWolf;
 /// <content>Free spins: nine symbols become a large one, and wins are shown without lines.</content>
 public sealed partial class SubGameStateManager_PrairieWolf
 {
-    private const float ReadyExpandTime = 0.3f, AfterExpandTime = 0.5f;
-
-    private bool scattersHaveCelebrated;
+    private const float ReadyExpandTime = 0.3f, AfterExpandTime = 0.5f, LeastEndShow = 1;
 
     protected override State GetFreeSpinGameState() => new SequencialState(
         new(0, PrepareRespin, when: Result.IsWinCash),
@@ -56,18 +54,11 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     protected override IEnumerator<Wait> GetBaseStartState()
     {
-        scattersHaveCelebrated = false;
         yield return Wait.For(base.GetBaseStartState());
         machine.BaseReels.StopAllScatterSymbol();
     }
 
-    /// <summary>Only once, however long the total is counted.</summary>
-    protected override float FreeSpinEndScatterEffect()
-    {
-        if (scattersHaveCelebrated) return 0;
-        scattersHaveCelebrated = true;
-        return machine.BaseReels.PlayWinScatterSymbol();
-    }
+    protected override float FreeSpinEndScatterEffect() => Math.Max(LeastEndShow, machine.BaseReels.PlayWinScatterSymbol());
 
     /// <summary>The free spins that an interrupted feature has left.</summary>
     private void SetFreeSpinCount()

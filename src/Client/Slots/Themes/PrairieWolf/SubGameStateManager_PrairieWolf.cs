@@ -9,6 +9,9 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
 
     protected override bool WinsFeature => base.WinsFeature || Result.IsWinCash;
 
+    // Also before the respin: its coins celebrate only when the lines have.
+    protected override bool FinishesBigWinShow => !Rules.StartFreeSpinMode && ShowsWinsAfterwards;
+
     /// <summary>Scatters get no boxes: they have a show of their own.</summary>
     protected override IReadOnlyList<WinWindowInfoData> Wins => Result.ListWinWindowInfoData.FindAll(win => win.Kind != WinKind.Scatter);
 

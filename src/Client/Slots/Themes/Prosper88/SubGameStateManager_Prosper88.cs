@@ -123,7 +123,8 @@ public sealed class SubGameStateManager_Prosper88(Prosper88Slot machine) : SubGa
 
     protected override float FreeSpinEndScatterEffect()
     {
-        float time = base.FreeSpinEndScatterEffect();
+        if (FeatureTier(Spin.FreeSpinTotalWinMoney) != WinState.NORMAL && Tuning.allWinSymbolDimmedUse) machine.BaseReels.AllSymbolDimmed();
+        float time = PlayScatters(machine.BaseReels, Way.ScatterClip);
         machine.BaseReels.SymbolOverFrameScatter();
         return time;
     }

@@ -3,23 +3,12 @@ namespace Client.Slots.ZizuZoDu;
 /// <content>A free spin pays twice: its ordinary wins, then those of the symbol that has grown over its reels.</content>
 public sealed partial class SubGameStateManager_ZizuZoDu
 {
-    private bool booksHaveCelebrated;
-
     protected override State GetFreeSpinGameState() => Sequence_FreeSpin();
 
     protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
 
-    protected override void ReturnToBase()
-    {
-        base.ReturnToBase();
-        booksHaveCelebrated = false;
-    }
-
-    /// <summary>Only once, however long the total is counted.</summary>
     protected override float FreeSpinEndScatterEffect()
     {
-        if (booksHaveCelebrated) return 0;
-        booksHaveCelebrated = true;
         LiftBooks(machine.BaseReels, Symbol.TypeDepth.OVER_FRAME);
         return base.FreeSpinEndScatterEffect();
     }

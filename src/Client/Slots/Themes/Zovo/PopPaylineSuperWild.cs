@@ -74,12 +74,19 @@ public sealed class PopPaylineSuperWild : SlotPart
         foreach (var line in list_line) line.Active = false;
         endFx.Active = true;
         Machine.Sounds.StopSFX("EffectintroBase");
-        After(CloseTime, () => endFx.Active = Active = false);
+        After(CloseTime, Close);
     }
 
     protected override void OnShow() => BackManager.GetInstance().AddEvent(this, HidePop);
 
     protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
+
+    private void Close()
+    {
+        endFx.Active = Active = false;
+        // A bet that was changed meanwhile has dimmed the symbols, and no spin has replaced them.
+        if (Machine.Manager.EndState) Machine.Reels.AllSymbolLight();
+    }
 
     private IEnumerator<Wait> Reveal()
     {

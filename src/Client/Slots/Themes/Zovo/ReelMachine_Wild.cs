@@ -10,7 +10,7 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
 
     private readonly ZovoSlot machine;
     private readonly List<Sprite> list_reel_common_bg = [], list_reel_wild_bg = [];
-    private readonly List<Node> list_reel_wild_fx = [], list_reel_win_fx = [];
+    private readonly List<Node> list_reel_wild_fx = [], list_reel_commonwin_fx = [], list_reel_bigwin_fx = [];
     private readonly HashSet<int> list_reel_wild_bg_index = [];
     private readonly Node wild_shiny_fx;
 
@@ -25,7 +25,8 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
             list_reel_wild_bg.Add(Ground("reel-wild", index));
             (list_reel_common_bg[index].Tint, list_reel_wild_bg[index].Active) = (Calm, false);
             list_reel_wild_fx.Add(Add(Sparks(new(200, 360), 14, 0.8f, place, SlotMachine.FrameOrder - 1)));
-            list_reel_win_fx.Add(Add(Sparks(new(216, 370), 26, 1, place, SlotMachine.BoxOrder)));
+            list_reel_commonwin_fx.Add(Add(Sparks(new(216, 370), 18, 1, place, SlotMachine.BoxOrder)));
+            list_reel_bigwin_fx.Add(Add(Sparks(new(216, 370), 44, 1.4f, place, SlotMachine.BoxOrder)));
         }
         wild_shiny_fx = Add(Sparks(new(720, 410), 60, 1.3f, new(0, Layout.WindowHeight / -2), SlotMachine.BoxOrder));
     }
@@ -36,12 +37,13 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
     public override void ResetReelMachine()
     {
         foreach (var symbol in Seen.Cast<Symbol_Wild>()) symbol.WinEffectActive(false);
-        foreach (var effect in list_reel_wild_fx.Concat(list_reel_win_fx)) effect.Active = false;
+        foreach (var effect in list_reel_wild_fx.Concat(list_reel_commonwin_fx).Concat(list_reel_bigwin_fx)) effect.Active = false;
         ReelWildShinyFx(false);
         machine.Scenery.Lights("idle");
         machine.Scenery.Night(Spin.BuySpinFlag);
         if (machine.Intro.Active) AllSymbolDimmed();
-        else ResetReelBg();
+        // Choosing the opening bet comes here too; the ground stays calm until the player has done something.
+        else if (machine.Uncovered.Ended) ResetReelBg();
     }
 
     /// <summary>Gives the reels their plain ground again.</summary>
@@ -80,14 +82,11 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
     /// <summary>The lights round the frame celebrate.</summary>
     public void ShowWinFrameFx() => machine.Scenery.Lights(Result.IsBigWin ? "bigwin" : "win");
 
-    /// <summary>Sparks over all reels.</summary>
-    public void ShowReelBigWinFx() => list_reel_win_fx.ForEach(effect => effect.Active = true);
+    /// <summary>A shower of large sparks over the reels.</summary>
+    public void ShowReelBigWinFx() => list_reel_bigwin_fx.ForEach(effect => effect.Active = true);
 
-    /// <summary>Sparks over the reels that take part in a win.</summary>
-    public void ShowReelCommonWinFx()
-    {
-        foreach (var cell in Result.ListWinWindowInfoData.SelectMany(win => win.listCell)) list_reel_win_fx[cell.col].Active = true;
-    }
+    /// <summary>A few small ones.</summary>
+    public void ShowReelCommonWinFx() => list_reel_commonwin_fx.ForEach(effect => effect.Active = true);
 
     public void ReelWildFx(int index, bool active) => list_reel_wild_fx[index].Active = active;
 

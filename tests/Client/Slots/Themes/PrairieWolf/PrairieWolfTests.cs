@@ -86,6 +86,18 @@ public sealed class PrairieWolfTests
     }
 
     [Fact]
+    public void The_back_key_neither_starts_a_feature_nor_leaves_it()
+    {
+        using var run = new SlotRun("prairie_wolf");
+        run.Start("free");
+        run.Until(() => run.Machine.Popups.FreeSpin.Active);
+        run.Game.Back();
+        run.Game.For(1);
+        Assert.True(run.Machine.Popups.FreeSpin.OnStage);
+        Assert.False(run.Machine.Popups.IsAsking);
+    }
+
+    [Fact]
     public void A_respin_whose_answer_is_lost_is_asked_for_again()
     {
         using var run = new SlotRun("prairie_wolf");
