@@ -121,6 +121,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
     {
         Spin.FreeSpinFlag = true;
         Spin.SetCurrentState(SpinState.NOSKIPABLE);
+        machine.Manager.WaitWithinRound();
         // After the last free spin the respin stands for it.
         Rules.CurSlotSubGameKey = GAME_TYPE_FREE_BASIC;
         machine.Manager.ChangeFreeSpin();

@@ -37,6 +37,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
         Sounds.PlaySFX("EffectPopupCashrespinIntro");
         float length = PlayTransition(TransitionRespin);
         BeginFeature();
+        if (!Spin.FreeSpinFlag) machine.Manager.WaitWithinRound();
         Spin.FreeSpinFlag = false;
         ShowRespin(Result.spinInfo.Data, null);
         machine.BottomUI.ChangeBottomInfo("", SlotTextData.good_luck);

@@ -30,6 +30,18 @@ public sealed class PrairieWolfTests
         run.Spin();
     }
 
+    [Fact]
+    public void Who_returns_into_the_respin_of_the_last_free_spin_is_told_of_all_of_them()
+    {
+        using var run = new SlotRun("prairie_wolf");
+        run.Start("respin-in-last");
+        run.Game.Until(() => run.Rounds == 10, 300);
+        run.LeaveAndReturn();
+        run.Until(() => run.Machine.Popups.FreeSpin.All<Label>().Any(label => label.Name == "textInfo"));
+        Assert.Contains(run.Machine.BottomUI.All<Label>(), label => label.Text == "8/8");
+        Assert.Contains(run.Machine.Popups.FreeSpin.All<Label>(), label => label.Text.EndsWith(">8</color> Free Spins"));
+    }
+
     [Theory]
     [InlineData("near-cash")]
     [InlineData("near-scatters")]
