@@ -106,16 +106,16 @@ public sealed class Audio(SoundLibrary library) : IDisposable
 
     private void Prepare(Task<bool> opened)
     {
-        if (!opened.Result) return;
         // At the lowest priority: the game's first minutes belong to the game.
-        new Thread(RenderAhead) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Sounds" }.Start();
+        new Thread(() => WorkAhead(opened.Result)) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Sounds" }.Start();
     }
 
-    private void RenderAhead()
+    private void WorkAhead(bool heard)
     {
         try
         {
-            Library.Prepare(end.Token);
+            Library.ReadLengths();
+            if (heard) Library.Prepare(end.Token);
         }
         catch (Exception error) when (error is FormatException or IOException)
         {

@@ -54,6 +54,12 @@ public sealed class SoundLibrary
         return pcm;
     }
 
+    /// <summary>Reads every length, so that no frame has to read a score when a tune first plays.</summary>
+    public void ReadLengths()
+    {
+        foreach (string name in Names) Length(name);
+    }
+
     /// <summary>Renders what is not on disk yet, so that later each sound comes at once.</summary>
     public void Prepare(CancellationToken stop)
     {
