@@ -13,7 +13,7 @@ public sealed class SlotButton : GameButton
         : base(ramp, text, size, clicked) => (this.machine, HasSound) = (machine, false);
 
     /// <summary>The sound of a click; empty for a button whose handler plays one.</summary>
-    public string Sound { get; init; } = "CoBaseButton";
+    public string Sound { get; set; } = "CoBaseButton";
 
     protected override void OnClick()
     {

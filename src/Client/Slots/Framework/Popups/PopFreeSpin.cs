@@ -18,7 +18,6 @@ public class PopFreeSpin : PopSlotBase
 
     private readonly Node holder = new("contents");
     private Ending over = new();
-    private SlotButton? button;
 
     public PopFreeSpin(SlotMachine machine, bool darkens = true)
         : base(machine, darkens)
@@ -29,6 +28,9 @@ public class PopFreeSpin : PopSlotBase
 
     /// <summary>The face that is shown.</summary>
     protected Figure? Face { get; private set; }
+
+    /// <summary>Its button, where it has one.</summary>
+    protected SlotButton? Button { get; private set; }
 
     /// <summary>Free spins begin; ends when the player starts them, or by itself.</summary>
     public virtual Ending OpenStart(int spins, string face = StartFace)
@@ -97,7 +99,7 @@ public class PopFreeSpin : PopSlotBase
     /// <summary>Stands for the button; a face without one lets the key pass by.</summary>
     protected override void OnClickBackKey()
     {
-        if (button is not { Destroyed: false, Clicked: { } press }) return;
+        if (Button is not { Destroyed: false, Clicked: { } press }) return;
         PlaySFX("CoBaseButton");
         press();
     }
@@ -136,7 +138,7 @@ public class PopFreeSpin : PopSlotBase
     /// <summary>Gives the face its button; ends when the face leaves, at the latest after ten seconds.</summary>
     protected Ending AwaitButton(string name, string caption, Action clicked)
     {
-        button = Hang(new SlotButton(Machine, "gold", caption, new(190, 54), clicked) { Name = name }, "button", -112);
+        Button = Hang(new SlotButton(Machine, "gold", caption, new(190, 54), clicked) { Name = name }, "button", -112);
         After(DURATION_CLOSE, OnTimeOver);
         return over;
     }
@@ -145,7 +147,7 @@ public class PopFreeSpin : PopSlotBase
     protected void Leave()
     {
         if (over.Ended) return;
-        button?.Destroy();
+        Button?.Destroy();
         Machine.Sounds.StopSFX(WinAmount.CountStart);
         Face!.Play("close");
         Body.FadeTo(0, LeaveTime).With(Ease.InQuad);

@@ -8,6 +8,9 @@ namespace Client.Slots.DodiraDeVozevez;
 /// </summary>
 public sealed class DodiraDeVozevezSlot : SlotMachine
 {
+    /// <summary>Four reels of seven.</summary>
+    private const int MostWilds = 28;
+
     public DodiraDeVozevezSlot(SlotEntry entry)
         : base(entry)
     {
@@ -41,6 +44,13 @@ public sealed class DodiraDeVozevezSlot : SlotMachine
 
     /// <summary>What this kind calls a picture that each kind has for itself.</summary>
     public string Own(string name) => (IsHeat ? "heat-" : "gooey-") + name;
+
+    // All wilds of a free spin are laid in the frame of its answer.
+    protected override void OnCreate()
+    {
+        Symbols.PreCachedPoolSymbol(SYMBOL_WILD, MostWilds);
+        base.OnCreate();
+    }
 
     protected override SlotResultManager CreateResult() => new SlotResultManager_DodiraDeVozevez(this);
     protected override SlotScenery CreateScenery() => new DodiraDeVozevezScenery(this);

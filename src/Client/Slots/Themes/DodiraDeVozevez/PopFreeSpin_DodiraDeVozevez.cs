@@ -17,7 +17,8 @@ public sealed class PopFreeSpin_DodiraDeVozevez : PopFreeSpin
     public override Ending OpenStart(int spins, string face = StartFace)
     {
         var over = base.OpenStart(spins, face);
-        is_start_mode = true;
+        // The choice has a sound of its own.
+        (is_start_mode, Button!.Sound) = (true, "");
         return over;
     }
 

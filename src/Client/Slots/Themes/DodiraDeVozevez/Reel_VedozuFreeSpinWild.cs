@@ -26,12 +26,13 @@ public sealed class Reel_VedozuFreeSpinWild(ReelMachine_DodiraDeVozevez reels, i
     /// <summary>The wild of this row does not land with the reel.</summary>
     public bool Covers(int row) => GetSymbolTrim(row) != null && !unseen.Contains(row);
 
-    /// <summary>A spin begins: gooey wilds come to rest, heat wilds leave with the reel.</summary>
+    /// <summary>A spin begins: heat wilds leave with the reel, gooey ones come to rest and let a plain symbol go instead.</summary>
     public void SpinBeforeCheck()
     {
         if (reels.Fiesta.IsHeatChiliWild) ClearSymbol();
         foreach (var wild in Wilds)
         {
+            Reel.ChangeSymbolTrim(RowOf(wild), Reel.AnyPlainSymbol());
             wild.HideWildStopEffect();
             wild.RefreshSpine();
         }

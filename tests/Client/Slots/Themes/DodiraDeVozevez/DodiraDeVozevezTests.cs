@@ -45,6 +45,16 @@ public sealed class DodiraDeVozevezTests
     }
 
     [Fact]
+    public void A_reel_turns_away_under_its_gooey_wilds_without_a_gap_or_a_second_wild()
+    {
+        using var run = new SlotRun(GOOEY_GAMEID);
+        run.Start("gooey");
+        run.Until(() => HasLanded(run, 2));
+        run.Game.Until(() => run.Machine.Network.Unanswered);
+        Assert.All(run.Machine.Reels[1].Reel.Seen, symbol => Assert.True(symbol is { Active: true, symbol_id: not SYMBOL_WILD }));
+    }
+
+    [Fact]
     public void Of_more_kept_wilds_than_rows_as_many_as_fit_stay()
     {
         using var run = new SlotRun(GOOEY_GAMEID);
