@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.Enumeration;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Xunit.Sdk;
@@ -17,7 +18,7 @@ public sealed class WatchfulAttribute : BeforeAfterTestAttribute
     private static readonly AsyncLocal<Watch?> Running = new();
     private static readonly ConditionalWeakTable<Log, Watch> Owners = [];
 
-    private static Watch Current => Running.Value ??= new Watch([], [.. KnownHoles.Patterns]);
+    private static Watch Current => Running.Value ??= new Watch([], []);
 
     /// <summary>Lets the running test ask for something that isn't there: "sound Nothing", with * for any letters.</summary>
     public static void Allow(params string[] holes) => Current.Allowed.AddRange(holes);
@@ -26,7 +27,8 @@ public sealed class WatchfulAttribute : BeforeAfterTestAttribute
     public static List<string> Findings()
     {
         var (logs, allowed) = Current;
-        var holes = logs.SelectMany(log => log.Holes).Where(hole => !hole.IsAmong(allowed));
+        var holes = logs.SelectMany(log => log.Holes)
+            .Where(hole => !allowed.Exists(pattern => FileSystemName.MatchesSimpleExpression(pattern, $"{hole.Kind} {hole.Name}", false)));
         var failures = logs.SelectMany(log => log.Errors).Where(error => error.Contains(typeof(XunitException).Namespace!)
             || error.Contains($" at {nameof(Tests)}.") && !error.Contains(nameof(DeliberateFault)));
         return [.. holes.Select(hole => hole.ToString()), .. failures];

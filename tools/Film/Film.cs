@@ -14,7 +14,7 @@ public sealed class Film : IDisposable
     private static readonly TimeSpan PatienceForPictures = TimeSpan.FromMinutes(3), PatienceForThreads = TimeSpan.FromSeconds(3);
 
     private readonly Dictionary<Type, object> notes = [];
-    private readonly HashSet<string> told = [], warnings = [], knownHoles = [];
+    private readonly HashSet<string> told = [], warnings = [];
     private Window window = null!;
 
     public Film(FilmOptions options)
@@ -72,9 +72,7 @@ public sealed class Film : IDisposable
         foreach (var hole in App.Log.Holes)
         {
             // The log has each of them as a warning too.
-            if (!warnings.Add(Warning + hole)) continue;
-            if (hole.IsAmong(KnownHoles.Patterns)) knownHoles.Add(hole.Name);
-            else Fault(hole.ToString());
+            if (warnings.Add(Warning + hole)) Fault(hole.ToString());
         }
         foreach (string line in App.Log.Recent)
             if (line.IndexOf(Warning) is >= 0 and var start && warnings.Add(line[start..])) Console.Error.WriteLine(line[start..]);
@@ -117,7 +115,6 @@ public sealed class Film : IDisposable
 
     public void Dispose()
     {
-        if (knownHoles.Count > 0) Console.Error.WriteLine($"Known to be missing: {string.Join(' ', knownHoles)}");
         window.Dispose();
         Game.Dispose();
     }
