@@ -30,6 +30,23 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void NobodyPlaysCardsAndBaccaratAtOnce()
+    {
+        using var house = new House();
+        house.Sit(house.Player, "CHANNEL", "CPP10K");
+        Assert.True(house.Run(300, () => house[Asset.Chip] < 500_000_000));
+        Assert.Equal("CPP10K", house.Get(new ToS_ENTER_GAME { type = "Baccarat", data = "Normal" }).connectGame!.chnl);
+
+        using var other = new House();
+        var room = other.BetAtBaccarat(other.Sit(other.Player, "CHANNEL", "BCR10"), "BCR10");
+        Assert.True(other.Run(60, () => room.Step == BaccaratGameStep.NO_MORE_BET));
+        var cards = new ToS_ENTER_GAME { type = "CHANNEL", data = "CPP10K" };
+        Assert.Contains("진행 중인 게임", other.Refused(cards).text);
+        Assert.True(other.Run(60, () => room.Step == BaccaratGameStep.READY));
+        other.Get(cards);
+    }
+
+    [Fact]
     public void WhoFloodsATableIsClosedAndTheOthersStay()
     {
         using var house = new House();

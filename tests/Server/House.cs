@@ -100,6 +100,20 @@ internal sealed class House : IDisposable
         return Connect(player, SocketDialect.Game, IPEndPoint.Parse($"{way.host}:{way.port}"), way.key!, heard ?? []);
     }
 
+    /// <summary>Leads a player from the list of Baccarat rooms to a seat in the first, and bets for him.</summary>
+    public BaccaratRoom BetAtBaccarat(SocketLink link, string channel)
+    {
+        var room = Rooms.Baccarat.All.First(room => room.Setup.Channel.ID == channel);
+        link.Send(new C2GS_BACCARAT_ROOM_ACTION { Action = RoomActionType.EnterRoom, EnterRoomId = room.Setup.Id });
+        Await(() => room.Guests.Any(guest => !guest.Player.IsBot));
+        Run(300, () => room.Step == BaccaratGameStep.BETTING);
+        var own = room.Guests.First(guest => !guest.Player.IsBot);
+        int seat = Enumerable.Range(1, BaccaratRoom.Seats).Except(room.Guests.Select(guest => guest.Seat)).First();
+        room.Receive(own, new() { ActionType = BaccaratActionType.PlayerSitIn, ActionData = seat });
+        room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = BaccaratBets.Coin(0, BaccaratBettingType.TIE) });
+        return room;
+    }
+
     /// <summary>Gives sockets real time, and the tables what came over them, until something is so.</summary>
     public void Await(Func<bool> test) => Assert.True(SpinWait.SpinUntil(() => Run(0, test), 20_000));
 

@@ -42,18 +42,7 @@ public sealed class MixedPlayTests : IDisposable
         var heard = new ConcurrentQueue<SocketMessage>();
         var link = house.Sit(house.Player, "CHANNEL", channel, heard);
         long before = house[Asset.Experience];
-        if (heard.First() is GS2C_BACCARAT_ROOM_LIST list)
-        {
-            var room = house.Rooms.Baccarat.All.First(room => room.Setup.Id == list.RoomList[0].RoomId);
-            link.Send(new C2GS_BACCARAT_ROOM_ACTION { Action = RoomActionType.EnterRoom, EnterRoomId = room.Setup.Id });
-            house.Await(() => room.Guests.Any(guest => !guest.Player.IsBot));
-            house.Run(300, () => room.Step == BaccaratGameStep.BETTING);
-            var own = room.Guests.First(guest => !guest.Player.IsBot);
-            int seat = Enumerable.Range(1, BaccaratRoom.Seats).Except(room.Guests.Select(guest => guest.Seat)).First();
-            room.Receive(own, new() { ActionType = BaccaratActionType.PlayerSitIn, ActionData = seat });
-            int bet = BaccaratBets.Coin(0, BaccaratBettingType.TIE);
-            room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = bet });
-        }
+        if (heard.First() is GS2C_BACCARAT_ROOM_LIST) house.BetAtBaccarat(link, channel);
         Assert.True(house.Run(600, () => house[Asset.Experience] > before), channel);
         link.Dispose();
         house.Await(() => house.Server.Context.GameServer.Find(house.Player.Id) == null);

@@ -53,6 +53,9 @@ public sealed class BaccaratRooms
         return rooms.Length == 0 ? null : context.GameServer.Admit(player, rooms[0].Setup.Channel.ID, new Visitor(this, rooms));
     }
 
+    /// <summary>Whether bets that he cannot take back hold a player at a table.</summary>
+    public bool Binds(string player) => guests.TryGetValue(player, out var at) && at.Room.IsBound(at.Guest);
+
     /// <summary>The way back for a player who is still at a table; null for others.</summary>
     public P_ConnectGame? Readmit(string player)
     {

@@ -11,6 +11,8 @@ public sealed class CardRooms : IServerPart
     /// <summary>What other threads may see of a room.</summary>
     private sealed record Listing(RoomSetup Setup, int Players);
 
+    private const string StillPlaying = "진행 중인 게임이 끝난 뒤에 입장하실 수 있습니다.";
+
     /// <summary>So many milliseconds one of the server's people waits for whom he has called.</summary>
     private const long HostsPatience = 120_000;
     /// <summary>Channels of the lounge that ask for no more coins than these have all their standing rooms, or two.</summary>
@@ -109,11 +111,12 @@ public sealed class CardRooms : IServerPart
 
     private ToC_ENTER_GAME EnterGame(WebCall call, ToS_ENTER_GAME request)
     {
-        if (Baccarat.Admit(call.Player, request.type ?? "", request.data ?? "") is { } way) return new() { connectGame = way };
-        var wish = WishOf(call.Player, request.type ?? "", request.data ?? "") ?? throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
         // A running hand takes him back whatever he asks for, and the game opens the table that this reply names.
         if (guests.TryGetValue(call.Player, out var held) && held.Room.Dealer.Holds(held.Player))
-            wish = new(held.Room.Setup.Channel, held.Room.Setup.Id);
+            return new() { connectGame = Admit(call.Player, new(held.Room.Setup.Channel, held.Room.Setup.Id)) };
+        if (Baccarat.Admit(call.Player, request.type ?? "", request.data ?? "") is { } way) return new() { connectGame = way };
+        if (Baccarat.Binds(call.Player)) throw new WebError(StillPlaying);
+        var wish = WishOf(call.Player, request.type ?? "", request.data ?? "") ?? throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset]) && !guests.ContainsKey(call.Player))
             throw new WebError("보유 금액이 채널의 입장 조건에 맞지 않습니다.");
@@ -188,7 +191,7 @@ public sealed class CardRooms : IServerPart
             {
                 // The screen that he has opened can only show its own game.
                 if ((int)guest.Room.Setup.Game == wish.Channel.GT) guest.Room.Return(guest.Player, connection);
-                else TurnAway(connection, "진행 중인 게임이 끝난 뒤에 입장하실 수 있습니다.");
+                else TurnAway(connection, StillPlaying);
                 return;
             }
             guest.Room.Remove(guest.Player, Shared.PlayerState.Exit);
