@@ -202,6 +202,23 @@ public sealed class PromiseTests
     }
 
     [Fact]
+    public void AFriendHasAtTheTableWhatTheListSays()
+    {
+        using var house = new House();
+        house.Sit(house.Player, "CHANNEL", "CPPFR");
+        var room = house.Rooms.Rooms.Single(room => room.Setup.Kind == RoomKind.Friend);
+        string friend = house.Server.Context.Neighbours.All.First(person => !person.Playing).Id;
+        long Listed() => house.Get(new ToS_PLAYER_INFO { type = "FRIEND", friendId = friend }).playerInfo!.friendChip;
+        long before = Listed();
+        Assert.True(house.Rooms.Crowd.Bring(room, friend));
+        var seated = room.Players.Single(player => player.IsBot);
+        Assert.Equal(before, seated.Purse.Money);
+        Assert.True(house.Run(600, () => room.Records.Games == 1));
+        Assert.NotEqual(before, Listed());
+        Assert.Equal(seated.Purse.Money, Listed());
+    }
+
+    [Fact]
     public void NoRequestReadsThroughThePlayLog()
     {
         string data = Directory.CreateTempSubdirectory().FullName;

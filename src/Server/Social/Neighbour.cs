@@ -1,12 +1,19 @@
 namespace Server;
 
-/// <summary>One of the server's own people as friends know him. What he has and where he is follow from his name and the hour, so nothing of it is stored.</summary>
+/// <summary>One of the server's own people as friends know him. What he has at first and where he is follow from his name and the hour, so nothing of it is stored.</summary>
 public sealed class Neighbour
 {
     private const int Visit = 1_200, LongestAbsence = 45 * 86_400;
 
+    /// <summary>Nobody has less, in chips or in whole coins: the house refills his people too.</summary>
+    private const long LeastChips = 20_000_000, LeastCoins = 500;
+
+    /// <summary>His money at the table where he sits, and how much of it he came with.</summary>
+    private sealed record Seat(Asset Asset, Purse Purse, long Brought);
+
     private readonly int nature;
-    private volatile bool playing;
+    private long chips, coins;
+    private volatile Seat? seat;
 
     internal Neighbour(BotPerson person, GameTables tables)
     {
@@ -16,8 +23,8 @@ public sealed class Neighbour
         Avatar = tables.Avatars[Pick(2, tables.Avatars.Count)].ID;
         Costume = tables.Costumes[Pick(3, tables.Costumes.Count)].ID;
         Membership = Pick(4, 12) switch { 0 => "GOLD", 1 => "PREMIUM", _ => "NONE" };
-        Chip = Round((long)(20_000_000 * Math.Pow(5_000, Trait(5))));
-        Coin = Round((long)(500 * Math.Pow(400, Trait(6))));
+        chips = Round((long)(LeastChips * Math.Pow(5_000, Trait(5))));
+        coins = Round((long)(LeastCoins * Math.Pow(400, Trait(6))));
     }
 
     public string Id { get; }
@@ -26,11 +33,26 @@ public sealed class Neighbour
     public string Avatar { get; }
     public string Costume { get; }
     public string Membership { get; }
-    public long Chip { get; }
-    public long Coin { get; }
+    public long Chip => Money(Asset.Chip);
+    public long Coin => Money(Asset.Coin);
 
     /// <summary>He sits at a table now.</summary>
-    public bool Playing { get => playing; set => playing = value; }
+    public bool Playing => seat != null;
+
+    /// <summary>His chips or whole coins; while he plays for them, those that the table shows.</summary>
+    public long Money(Asset asset) => seat is { } at && at.Asset == asset ? at.Purse.Money : asset == Asset.Chip ? chips : coins;
+
+    /// <summary>He goes to a table. Only from the tables' thread.</summary>
+    internal void SitDown(Asset asset, Purse purse) => seat = new(asset, purse, purse.Money);
+
+    /// <summary>He takes home what he has won or lost. Only from the tables' thread.</summary>
+    internal void StandUp()
+    {
+        var (asset, purse, brought) = seat!;
+        if (asset == Asset.Chip) chips = Math.Max(LeastChips, chips + purse.Money - brought);
+        else coins = Math.Max(LeastCoins, coins + purse.Money - brought);
+        seat = null;
+    }
 
     /// <summary>Where he is at a Unix second. Some people come by every hour, some once a week.</summary>
     public string Status(long now)

@@ -74,7 +74,8 @@ public sealed class BotCrowd
     public bool Bring(Room room, string id)
     {
         if (!room.HasSeat || atHome.Find(person => person.Id == id) is not { } person) return false;
-        var guest = Dress(person, room.Setup);
+        // Whoever called him has seen in the list of friends how much he has.
+        var guest = Dress(person, room.Setup, neighbours.Find(id)!.Money(room.Setup.Asset));
         room.Enter(guest);
         Say(room, guest, Mood.Greeting, 4, house.Scheduler.Now + 1500);
         return true;
@@ -97,23 +98,27 @@ public sealed class BotCrowd
         return guest;
     }
 
-    private TablePlayer Dress(BotPerson person, RoomSetup room)
+    private long DrawMoney(RoomSetup room)
     {
-        atHome.Remove(person);
-        var looks = neighbours.Find(person.Id)!;
-        looks.Playing = true;
-
         // Most people bring little, a few bring much.
         var seeds = LeastSeeds * Math.Pow((double)MostSeeds / LeastSeeds, house.Chance.NextDouble());
         var money = Math.Max((long)(room.Channel.SEED * seeds), room.Channel.MIN + room.Channel.SEED * 20);
         if (room.Channel.MAX > 0) money = Math.Min(money, room.Channel.MAX - 1);
-        money -= money % Math.Max(1, room.Channel.SEED / 10);
-        Brought += money;
+        return money - money % Math.Max(1, room.Channel.SEED / 10);
+    }
+
+    /// <param name="money">What he brings; without it, an amount that fits the channel.</param>
+    private TablePlayer Dress(BotPerson person, RoomSetup room, long? money = null)
+    {
+        atHome.Remove(person);
+        var (looks, purse) = (neighbours.Find(person.Id)!, new BotPurse(money ?? DrawMoney(room)));
+        looks.SitDown(room.Asset, purse);
+        Brought += purse.Money;
         var female = person.SEX == "F";
         var temper = Temper.All[person.TEMPER];
         var games = (int)(temper.Skill * 4000 * house.Chance.NextDouble()) + 5;
         var wins = (int)(games * (0.2 + 0.15 * temper.Skill));
-        var guest = new TablePlayer(person.Id, new BotPurse(money))
+        var guest = new TablePlayer(person.Id, purse)
         {
             Nickname = person.NAME,
             Avatar = looks.Avatar,
@@ -133,7 +138,7 @@ public sealed class BotCrowd
         if (!visits.Remove(player, out var visit)) return;
         Brought -= player.Purse.Money;
         atHome.Add(visit.Person);
-        neighbours.Find(player.Id)!.Playing = false;
+        neighbours.Find(player.Id)!.StandUp();
     }
 
     private void AfterHand(Room room, CardHand hand, int wanted)
