@@ -219,6 +219,21 @@ public sealed class PromiseTests
     }
 
     [Fact]
+    public void YesterdaysHandsAreNotTodaysAtATable()
+    {
+        using var house = new House();
+        house.Accounts.Commit(ledger =>
+        {
+            var records = new PlayerRecords();
+            records.Add(ledger.Now.AddDays(-1), true, Asset.Chip, 100);
+            ledger.Write(house.Player.Id, PlayerRecords.Name(GameType.Poker7), records);
+        });
+        house.Sit(house.Player, "CHANNEL", "CPPFR");
+        var shown = house.Rooms.Rooms.SelectMany(room => room.Players).Single(player => !player.IsBot).Records;
+        Assert.Equal((1, 0, 0), (shown.TotalWin, shown.TodayWin, shown.TodayChip));
+    }
+
+    [Fact]
     public void NoRequestReadsThroughThePlayLog()
     {
         string data = Directory.CreateTempSubdirectory().FullName;

@@ -35,13 +35,6 @@ internal sealed class Lobby(ServerContext context) : IServerPart
             C_AchievementData = [],
         };
         PlayerState.WriteOwned(reply, call.Read<Profile>("profile"), context.Now);
-        // What no part counts yet; a part that does writes its own text over it.
-        reply.C_PlayerData["REFILL"] = "LEFT_CHIP_CNT:3,LEFT_COIN_CNT:3,MAX_CHIP_CNT:3,MAX_COIN_CNT:3";
-        reply.C_PlayerData["MSGBOX"] = "NEW:N";
-        reply.C_PlayerData["FRIEND"] = "NEW:N";
-        reply.C_PlayerData["ADVERTISING"] = "DAILY_MAXCNT=0&DAILY_RWDCNT=0&GMCNT_MAXCNT=0&GMCNT_RWDCNT=0&REFILL_RWDCNT=0";
-        // -9999: the lobby shows no such button.
-        reply.C_PlayerData["LOTTERYTICKET"] = "LOBBY_LEFTSEC=-9999&FREECOIN_LEFTSEC=-9999&ADCOIN_LEFTSEC=-9999";
         if (call.Read<Visit>("visit") is { Noticed: false } visit)
         {
             reply.noticeData = notices;

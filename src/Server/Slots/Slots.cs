@@ -30,12 +30,6 @@ internal sealed class Slots(ServerContext context) : IServerPart
     /// <summary>The lounge offers the machines like a channel.</summary>
     public void OnLobby(WebCall call, ToC_LOBBY reply) => reply.C_ChannelData!["SLOTMACHINE"] = "ENTER:Y,COUNT:0";
 
-    public void Start()
-    {
-    }
-
-    public ValueTask DisposeAsync() => default;
-
     private ToC_SLOTMACHINE_LIST List(WebCall call)
     {
         var wins = call.Ledger.Plays(new() { Game = "SLOTMACHINE", Multiple = BigWin })

@@ -27,6 +27,9 @@ public sealed class TableScheduler(TimeProvider time, Action<string> log) : IDis
     /// <summary>The server's clock in Unix milliseconds.</summary>
     public long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
 
+    /// <summary>The same clock in local time, by which days begin.</summary>
+    public DateTimeOffset LocalNow => time.GetLocalNow();
+
     /// <summary>When the next appointment is due; none gives null.</summary>
     public long? Next => due.TryPeek(out _, out var first) ? first.Time : null;
 

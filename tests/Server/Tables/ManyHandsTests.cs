@@ -79,7 +79,8 @@ public abstract class ManyHands(ITestOutputHelper output)
         Assert.True(world.Run(() => room.Records.Games == Hands && room.Dealer.Hand == null), $"The table stood still after {room.Records.Games} hands");
 
         var games = (long)room.Records.Games;
-        Assert.Equal(world.Rooms.Crowd.Brought + jackpots + games * room.Setup.Channel.JPM, room.Seated.Sum(player => player.Purse.Money) + world.Jackpot);
+        jackpots += games * room.Setup.Channel.JPM + world.Rooms.House.Jackpot.Count * JackpotTicker.First;
+        Assert.Equal(world.Rooms.Crowd.Brought + jackpots, room.Seated.Sum(player => player.Purse.Money) + world.Jackpot);
         output.WriteLine($"{games} hands, {witness.Messages} messages in {watch.Elapsed.TotalSeconds:0.0} s; mean pot {pots / games} seeds, given up {100 * gaveUp / games} %, {(double)dealt / games:0.0} dealt in, {(double)shown / (games - gaveUp):0.0} at the end of others, "
             + $"{left} left, longest hand {slowest / 1000} s, {room.Records.Data.TotalPlayers} players, jackpot {world.Jackpot}");
         // Everyone who left was followed by another.

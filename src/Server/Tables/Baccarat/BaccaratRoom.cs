@@ -297,14 +297,13 @@ public sealed class BaccaratRoom
     private void Settle(BaccaratResult result)
     {
         var players = guests.Where(guest => guest.Bets.Total > 0).ToArray();
-        var day = DateTimeOffset.FromUnixTimeMilliseconds(house.Scheduler.Now).ToOffset(TimeSpan.FromHours(9)).ToString("yyyy-MM-dd");
         foreach (var guest in guests) guest.Changed = 0;
         foreach (var guest in players)
         {
             var (player, back) = (guest.Player, guest.Bets.Pay(result));
             var change = guest.Changed = back - guest.Bets.Total;
             // Bets given back on a tie are neither won nor lost.
-            if (change != 0) player.Records.Add(day, change > 0, Setup.Asset, change);
+            if (change != 0) player.Records.Add(house.Scheduler.LocalNow, change > 0, Setup.Asset, change);
             player.Here = (player.Here.Win + (change > 0 ? 1 : 0), player.Here.Lose + (change < 0 ? 1 : 0), player.Here.Change + change);
             (player.Purse as BotPurse)?.Pay(back);
         }

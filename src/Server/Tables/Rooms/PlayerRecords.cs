@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Server;
 
 /// <summary>A player's wins and losses at one game, as the tables show them.</summary>
@@ -10,10 +12,17 @@ public sealed class PlayerRecords
     /// <summary>The name under which the accounts keep a person's records of a game.</summary>
     public static string Name(GameType game) => "tables/" + game.ToString().ToUpperInvariant();
 
-    /// <summary>Counts a hand.</summary>
-    public void Add(string day, bool won, Asset asset, long result)
+    /// <summary>Begins the numbers of today anew when they belong to another day.</summary>
+    public void TurnTo(DateTimeOffset now)
     {
+        var day = now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         if (Day != day) (Day, TodayWin, TodayLose, TodayChip, TodayCoin) = (day, 0, 0, 0, 0);
+    }
+
+    /// <summary>Counts a hand.</summary>
+    public void Add(DateTimeOffset now, bool won, Asset asset, long result)
+    {
+        TurnTo(now);
         if (won) (TotalWin, TodayWin) = (TotalWin + 1, TodayWin + 1);
         else (TotalLose, TodayLose) = (TotalLose + 1, TodayLose + 1);
         if (asset == Asset.Coin) TodayCoin += result;

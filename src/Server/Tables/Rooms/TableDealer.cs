@@ -126,12 +126,11 @@ public sealed class TableDealer(Room room) : IHandTable
     void IHandTable.Settle(CardHand hand)
     {
         var jackpot = PayJackpot(hand);
-        var day = DateTimeOffset.FromUnixTimeMilliseconds(Scheduler.Now).ToOffset(TimeSpan.FromHours(9)).ToString("yyyy-MM-dd");
         foreach (var (seat, player) in seats)
         {
             var result = seat.Won - seat.TotalMoney;
             var won = hand.Winners.Contains(seat);
-            player.Records.Add(day, won, room.Setup.Asset, result + seat.Jackpot);
+            player.Records.Add(Scheduler.LocalNow, won, room.Setup.Asset, result + seat.Jackpot);
             player.Here = (player.Here.Win + (won ? 1 : 0), player.Here.Lose + (won ? 0 : 1), player.Here.Change + result + seat.Jackpot);
             if (player.Purse is not BotPurse purse) continue;
             purse.Pay(seat.Won + seat.Jackpot);
@@ -187,7 +186,7 @@ public sealed class TableDealer(Room room) : IHandTable
         foreach (var side in new[] { hand.Seconds, hand.Winners })
             foreach (var seat in side) seat.Jackpot = jackpot.Pot / 2 / side.Length;
         var paid = hand.Seats.Sum(seat => seat.Jackpot);
-        jackpot.Pot -= paid;
+        jackpot.Pot += JackpotTicker.First - paid;
         return new()
         {
             GameType = room.Setup.Game,

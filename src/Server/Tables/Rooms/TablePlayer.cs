@@ -33,7 +33,9 @@ public sealed class TablePlayer(string id, Purse purse)
     public static TablePlayer Of(ITableConnection connection, Accounts accounts, RoomSetup room)
     {
         var id = connection.Player;
-        var (profile, records) = accounts.Commit(ledger => (ledger.Read<Profile>(id, "profile"), ledger.Read<PlayerRecords>(id, PlayerRecords.Name(room.Game))));
+        var (profile, records, now) = accounts.Commit(ledger =>
+            (ledger.Read<Profile>(id, "profile"), ledger.Read<PlayerRecords>(id, PlayerRecords.Name(room.Game)), ledger.Now));
+        records.TurnTo(now);
         return new(id, new AccountPurse(accounts, id, room.Asset))
         {
             Nickname = profile.Nickname,
