@@ -3,7 +3,10 @@ using Server;
 
 namespace Play;
 
-/// <summary>Invitation links hold the server's port, so it takes the same one at every start where that is free.</summary>
+/// <summary>
+/// Invitation links hold the server's port, and other devices keep their accounts by it: it takes the same one at every start where that
+/// is free.
+/// </summary>
 internal static class KeptPort
 {
     /// <param name="start">Starts the server on a port; 0 is any.</param>

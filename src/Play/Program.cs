@@ -29,11 +29,11 @@ catch (StartException obstacle)
     return 1;
 }
 
-LocalServer StartServer(string data, int? port = null)
+LocalServer StartServer(string data, int port = 0)
 {
     var usual = ServerOptions.ForPlay(new Content().Root, data) with { Developer = options.Developer, CheckAdults = options.CheckAdults };
     LocalServer On(int port) => LocalServer.Start(usual with { Port = port });
-    return port is { } asked ? On(asked) : KeptPort.Start(data, On);
+    return port != 0 ? On(port) : KeptPort.Start(data, On);
 }
 
 int Serve(int port)
@@ -60,7 +60,12 @@ int OpenGame()
     using var window = new Window(app, options.Size.Width, options.Size.Height, "Casino");
     using var server = serving?.GetAwaiter().GetResult();
     app.Platform.LocalServer = server != null;
-    Game.Prepare(app, new ClientOptions { LobbyAddress = options.Server ?? server!.Address, Developer = options.Developer });
+    Game.Prepare(app, new ClientOptions
+    {
+        LobbyAddress = options.Server ?? server!.Address,
+        OwnServer = server != null,
+        Developer = options.Developer,
+    });
     LinkService.GetInstance().Opened = options.Link;
     if (options.Developer) app.Tools.Add(new FrameMeter(window));
     if (options.Developer) Game.OpenDeveloper(app, options.Scene);

@@ -74,6 +74,14 @@ public sealed class PlatformLoginManager : cSingletonNative<PlatformLoginManager
 
     public void Orvanta_Logout() => PlayerSettingData.GetInstance().isOrvantaLogin = false;
 
+    /// <summary>The account is gone: the sign-in offers it no more.</summary>
+    public void ForgetAccount()
+    {
+        if (loginPlatform == TYPE_FIREBASE) AccountServices.GetInstance().Google.ForgetName();
+        else if (loginPlatform == TYPE_NAVER) AccountServices.GetInstance().Naver.ForgetName();
+        else if (loginPlatform == TYPE_ORVANTA) orvantaLoginId = "";
+    }
+
     /// <summary>Ends the session with its sockets, and the stay with the provider. The next start asks again.</summary>
     public void Logout()
     {

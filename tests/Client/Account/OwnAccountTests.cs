@@ -51,9 +51,10 @@ public class OwnAccountTests
         game.Restart();
         game.Open().Fill("input_password", "star5678");
         game.Arrive();
+        string id = game.App.Service<PlatformLoginManager>().orvantaLoginId;
         game.Do(() => game.Session.DeleteAccount());
         game.Tap("btn_orvanta");
-        game.Fill("input_password", "star5678");
+        game.Fill("input_id", id, "star5678");
         game.Until(() => game.Sight.Shows("아이디 또는 비밀번호가 맞지 않습니다."));
     }
 }

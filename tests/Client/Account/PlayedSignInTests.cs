@@ -44,6 +44,40 @@ public class PlayedSignInTests
         Assert.NotEqual(player, other.Arrive());
     }
 
+    [Fact]
+    public void AnotherServerGetsNothingThatOpensTheAccountAtHome()
+    {
+        using var home = new Played(keepsAccounts: true).Open();
+        home.SignInWith("btn_naver", "민수");
+        string player = home.Arrive();
+        string secret = new SecretStore(home.App.Data).Find(SecretStore.KeyOf("N", "민수"))!;
+
+        // The same server by its address, from a device with the same files: what is sent shows in whose account opens.
+        using var away = home.Another();
+        File.Copy(Path.Combine(home.App.Data!, "signin.json"), Path.Combine(away.App.Data!, "signin.json"));
+        away.Open().SignInWith("btn_naver", "민수");
+        string guest = away.Arrive();
+        Assert.NotEqual(player, guest);
+        Assert.Equal(secret, new SecretStore(away.App.Data).Find(SecretStore.KeyOf("N", "민수")));
+        away.Restart();
+        Assert.Equal(guest, away.Open().Arrive());
+    }
+
+    [Theory]
+    [InlineData("btn_google")]
+    [InlineData("btn_naver")]
+    public void ADeletedAccountIsConfirmedAndOfferedNoMore(string button)
+    {
+        using var game = new Played().Open();
+        game.SignInWith(button, "민수");
+        game.Arrive();
+        game.Do(() => game.Session.DeleteAccount());
+        game.Until(() => game.App.Scenes.Active is SceneIntro && game.Sight.Shows("계정을 삭제했습니다"));
+        game.Tap(button);
+        game.Until(() => game.Sight.Find("pop_localSignIn/btn_submit").Any());
+        Assert.False(game.Sight.Shows("민수"));
+    }
+
     [Theory]
     [InlineData("B")]
     [InlineData("N")]

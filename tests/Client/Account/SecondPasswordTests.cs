@@ -37,6 +37,7 @@ public class SecondPasswordTests
         Type(game, ("input", "moon12"), ("input_confirm", "moon12"));
         game.Press("btn_ok");
         game.Until(() => game.Popups.Length == 0);
+        game.Until(() => game.Sight.Shows("2차 비밀번호를 등록했습니다"));
         Assert.Equal("USING", Status(game));
 
         // A wrong password is told, and asked for again.

@@ -233,7 +233,7 @@ public sealed class Played : IDisposable
         }
     }
 
-    private ClientOptions Options => new() { LobbyAddress = Server.Address, Transport = Line };
+    private ClientOptions Options => new() { LobbyAddress = Server.Address, OwnServer = ownServer != null, Transport = Line };
 
     private void Prepare()
     {

@@ -12,8 +12,8 @@ public enum SignInEnd { Done, Cancelled, Failed }
 public sealed record AccountSession(string Name, string UserId = "", string AccessToken = "", string RefreshToken = "", long ExpiresAt = 0);
 
 /// <summary>
-/// Stands where a phone has a provider's own sign-in. An account is a name with a random secret that stays on this device; the server's
-/// provider gives tokens for it.
+/// Stands where a phone has a provider's own sign-in. An account is a name with a random secret that this device keeps for one
+/// provider, which gives tokens for it.
 /// </summary>
 public sealed class AccountService : Node
 {
@@ -22,13 +22,16 @@ public sealed class AccountService : Node
     // A token must last for the way to the server.
     private const int Margin = 60;
 
-    private readonly string realm, kind;
+    private readonly string realm, kind, scope;
     private readonly SecretStore store;
 
     public AccountService(string realm, SecretStore store)
         : base(realm)
     {
         (this.realm, kind, this.store) = (realm, Realm.KindOf(realm), store);
+        var (options, origin) = (App.Service<ClientOptions>(), ServerAddress.OriginOf(Address));
+        // A server that got the secret or the tokens for another one could sign in there as the player.
+        scope = options.OwnServer && origin == ServerAddress.OriginOf(options.LobbyAddress) ? "" : origin + "/";
         if (store.Find(SessionKey) is { } kept) Session = JsonSerializer.Deserialize<AccountSession>(kept);
     }
 
@@ -44,9 +47,9 @@ public sealed class AccountService : Node
     /// <summary>Who has signed in on this device, the last one first.</summary>
     private string[] Names => App.Prefs.GetText(NamesKey).Split(Separator, StringSplitOptions.RemoveEmptyEntries);
 
-    private string NamesKey => "SIGNIN_NAMES_" + kind;
+    private string NamesKey => scope + "SIGNIN_NAMES_" + kind;
 
-    private string SessionKey => "session/" + realm;
+    private string SessionKey => scope + "session/" + realm;
 
     private long Now => App.Clock.UnixMilliseconds / 1000;
 
@@ -90,6 +93,9 @@ public sealed class AccountService : Node
         SignOut();
     }
 
+    /// <summary>Offers the name of who is signed in no more. His secret stays: by it the server knows that he is no new player.</summary>
+    public void ForgetName() => App.Prefs.Set(NamesKey, string.Join(Separator, Names.Where(name => name != Session?.Name)));
+
     internal void Keep(AccountSession? session)
     {
         Session = session;
@@ -97,7 +103,7 @@ public sealed class AccountService : Node
     }
 
     private Dictionary<string, string> Claim(string name) =>
-        new() { ["grant_type"] = "device_secret", ["name"] = name, ["secret"] = store.SecretOf(SecretStore.KeyOf(kind, name)) };
+        new() { ["grant_type"] = "device_secret", ["name"] = name, ["secret"] = store.SecretOf(scope + SecretStore.KeyOf(kind, name)) };
 
     // A stay that an older game began has no tokens yet.
     private Dictionary<string, string> Renewal(AccountSession session) => session.RefreshToken.Length == 0

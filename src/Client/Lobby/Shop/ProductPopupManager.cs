@@ -105,7 +105,7 @@ public static class ProductPopupManager
         RewardFlight.Start(goods, default);
         string names = string.Join(", ",
             goods.SelectMany(Ware.Read).Select(ware => Ware.IconOf(ware.Type).Length > 0 ? $"{ware.Amount} {ware.Name}" : ware.Name));
-        RewardFlight.Tell(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("shop_received", names)));
+        OverlayNotice.Show(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("shop_received", names)));
     }
 
     private static void Pay() => Payment(Last.Id, Last.Product);

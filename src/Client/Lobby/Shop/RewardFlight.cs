@@ -6,7 +6,7 @@ namespace Client;
 public sealed class RewardFlight : Node
 {
     private const int Pieces = 9;
-    private const double Length = 0.6, Step = 0.04, Burst = 0.22, TellTime = 2;
+    private const double Length = 0.6, Step = 0.04, Burst = 0.22;
 
     private static readonly Dictionary<string, Type> Wells = new()
     {
@@ -26,17 +26,6 @@ public sealed class RewardFlight : Node
             if (flight.WellOf(kind) is { } well) end = Math.Max(end, flight.Fly(Ware.IconOf(kind), from, well));
         flight.Animate(end, _ => { }).Then(flight.Arrive);
         if (end > 0) SoundManager.GetInstance().PlaySFX("Ui_Reward");
-    }
-
-    /// <summary>Says below the middle what was given, away from the player's money.</summary>
-    public static void Tell(string text)
-    {
-        var plate = App.Current.Overlay.Add(new Sprite("toast") { Name = "received", Border = 24, Deaf = true, Y = -120, Alpha = 0 });
-        var label = plate.Add(new Label(text) { FontSize = 20, Weight = Weight.Bold });
-        plate.Size = new(label.PrintedSize.X + 64, 52);
-        plate.FadeTo(1, 0.15);
-        plate.MoveYTo(-90, 0.3).With(Ease.OutQuad);
-        plate.Animate(0, 1, TellTime, _ => { }).Then(() => plate.FadeTo(0, 0.3).Then(plate.Destroy));
     }
 
     private ViewMoney? WellOf(string kind) =>

@@ -74,6 +74,8 @@ public sealed partial class WebServerManager
                 PopupManager.GetInstance().Open<PopSecondPassword>().Init(PopSecondPassword.PopType.Register);
             if (!(update || remove) || reply.result != P_ORVANTA_ACCOUNT.OK) return;
             if (PopupManager.GetInstance().Get<PopSecondPassword>() is { Active: true } popup) popup.Close();
+            OverlayNotice.Show(LocalizingManager.GetStr(
+                remove ? "second_password_removed" : curPasswd.Length > 0 ? "second_password_changed" : "second_password_set"));
             // An open profile shows the change at once.
             if (!PlayerGameInfo.GetInstance().dicGameInfo.TryGetValue(P_GAME_INFOTYPE.COMMON, out var info)) return;
             info.secondPasswdStatus = update ? P_PASSWORD_ACTION.USING : P_PASSWORD_ACTION.EMPTY;
@@ -88,8 +90,10 @@ public sealed partial class WebServerManager
         var request = Line.Request(new ToS_DELETE_ACCOUNT { code = code.Length > 0 ? code : null }, true);
         request.OnComplete += _ =>
         {
+            PlatformLoginManager.GetInstance().ForgetAccount();
             PlatformLoginManager.GetInstance().Logout();
             Restart();
+            OverlayNotice.Show(LocalizingManager.GetStr("withdrawal_done"), stays: 4);
         };
         return request;
     }
