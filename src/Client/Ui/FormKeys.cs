@@ -16,8 +16,8 @@ public sealed class FormKeys : Node
             };
     }
 
-    // A field keeps the keyboard while the answer to its form lies over it. Toasts cover nothing.
-    private bool InFront => Above<PopupBase>() is not { } own || PopupManager.GetInstance().Opened.LastOrDefault(Covers) is not { } top || top == own;
+    // A field keeps the keyboard while the answer to its form lies over it.
+    private bool InFront => Above<PopupBase>()?.InFront ?? true;
 
     // After the fields, which must not take this frame's letters a second time.
     protected override void OnLateFrame()
@@ -28,6 +28,4 @@ public sealed class FormKeys : Node
         if (place >= 0) inputs[place].Focused = false;
         inputs[next % inputs.Count].Focused = true;
     }
-
-    private static bool Covers(PopupBase popup) => popup.DimmedArea != null;
 }

@@ -51,7 +51,8 @@ internal sealed class WindowInput(App app) : IDisposable
         }
         foreach (var (from, to) in Keys)
         {
-            if (Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
+            // A held Enter would send a form, close its answer and send it again.
+            if (to != Key.Enter && Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
             if (Raylib.IsKeyReleased(from)) keyboard.Release(to);
         }
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) keyboard.Type(char.ConvertFromUtf32(letter));

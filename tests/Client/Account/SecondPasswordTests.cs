@@ -47,7 +47,8 @@ public class SecondPasswordTests
         game.Press("btn_ok");
         game.Until(() => game.Popups.Contains("pop_common"));
         game.For(0.5);
-        game.Press("btn_submit");
+        game.Hit(Key.Enter);
+        Assert.DoesNotContain("pop_common", game.Popups);
         Type(game, ("input", "moon12"));
         bool back = false;
         using var listening = game.Session.OnInitComplete.Listen(_ => back = true);

@@ -15,7 +15,7 @@ public sealed class PopChangeNick : PopupBase
         frame.Add(new Label(LocalizingManager.GetStr("nick_name_limit_info_txt")) { Name = "txt_limit", FontSize = 15, Color = Ink.Second, Y = -8 });
         frame.Add(new Label(LocalizingManager.GetStr("nick_name_change_info_txt")) { Name = "txt_change", FontSize = 13, Color = Ink.Hint, Y = -34 });
         frame.Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(190, 54), Submit) { Name = "btn_submit", Y = -101 });
-        input.Submitted = _ => Submit();
+        Add(new FormKeys([input], Submit));
     }
 
     private static string Nickname => WebServerData.GetInstance().settingData.nickname;

@@ -95,6 +95,12 @@ public class PopCommon : PopupBase
         if (useClose) Answer(null);
     }
 
+    // Enter acknowledges a message that has been seen; it answers no question. After the fields, so that none below takes the same key.
+    protected override void OnLateFrame()
+    {
+        if (App.Keyboard.WentDown(Key.Enter) && !asks && Body.Alpha >= 1 && InFront) Submit();
+    }
+
     // The action may ask the next question, whose own actions must stay.
     private void Answer(Action? action)
     {

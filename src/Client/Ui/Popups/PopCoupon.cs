@@ -11,7 +11,7 @@ public sealed class PopCoupon : PopupBase
         var frame = Body.Add(new PopupFrame(new(480, 272), LocalizingManager.GetStr("pop_coupon_title"), Close));
         frame.Add(input);
         frame.Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(190, 54), Submit) { Name = "btn_submit", Y = -81 });
-        input.Submitted = _ => Submit();
+        Add(new FormKeys([input], Submit));
     }
 
     protected override void OnShow()

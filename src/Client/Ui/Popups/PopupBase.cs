@@ -41,6 +41,9 @@ public abstract class PopupBase : Node
     /// <summary>Ends when this opening of the popup is over, for routines that wait.</summary>
     public Ending Closed { get; private set; } = new();
 
+    /// <summary>No other popup covers it, so the keys are meant for it. Toasts cover nothing.</summary>
+    internal bool InFront => Manager.Opened.LastOrDefault(static popup => popup.DimmedArea != null) is not { } top || top == this;
+
     private PopupManager Manager => Parent as PopupManager
         ?? throw new InvalidOperationException($"{Path} is a popup: it is opened with PopupManager.GetInstance().Open<{GetType().Name}>(), not put into the tree by hand.");
 
