@@ -36,6 +36,7 @@ public class DatingTests
         game.Press("btn_select");
         game.Until(() => game.Store.girlCharData.dic["GCR00"].costume == "CTEGCR00B");
         Assert.Single(game.App.Stage.Drawn.OfType<ClothEffect>());
+        Assert.Single(game.App.Events(), "GCR00 key:B");
     }
 
     [Fact]

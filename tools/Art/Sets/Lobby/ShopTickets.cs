@@ -31,6 +31,8 @@ public sealed class ShopTickets : ArtSet
         Offer("event_Maid_goods01_bg", Crimson, Fireworks);
         Picture("roulette/result", 560, 200, c => Headline(c, Crimson, 420, Stars));
         Picture("freeAdvertising/img_freevideo_bg", 350, 364, Station);
+        Picture("freeAdvertising/img_freevideo_bg_1", 404, 118, c => ShopPlaces.Plate(c, Box(0, 0, 386, 100, 14), Violet));
+        Picture("freeAdvertising/img_freevideo_btn", 56, 48, PlaySign);
         Picture("shop/slot-machine", 460, 440, SlotMachine);
     }
 
@@ -143,6 +145,12 @@ public sealed class ShopTickets : ArtSet
         c.Solid(Box(0, -64, 202, 120, 10), Glass(Navy).Flat(6));
         c.Solid(Polygon("-24,-100 40,-64 -24,-28").Rounded(6), Metal(Gold).Flat(7));
         c.At(0, 168, () => Fan(c), 1.04);
+    }
+
+    private static void PlaySign(Canvas c)
+    {
+        c.Solid(Box(0, 0, 50, 38, 10), Gloss(Palace.Lacquer).Flat(3));
+        c.Solid(Polygon("-8,-12 13,0 -8,12").Rounded(2), Gloss(Ivory).Flat(2));
     }
 
     private static void SlotMachine(Canvas c)

@@ -11,7 +11,7 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
 
     private readonly Node list;
     private readonly PriceButton btnPurchase;
-    private readonly Label state;
+    private readonly Label state, atOnce;
     private List<Tile> tiles = [];
     private string evtType = "", id_product = "";
 
@@ -20,6 +20,8 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
         list = Room.Add(new Node("btns_reward"));
         btnPurchase = Room.Add(new PriceButton("gold", new(280, 58), Purchase) { Name = "btnPurchase" }.Middle(RoomWidth / 2, RoomHeight - 29));
         state = Text(Room, "state", RoomWidth / 2, RoomHeight - 20, 18, Weight.Bold, Align.Center, RoomWidth - 40);
+        atOnce = Text(Room, "at_once", 100, RoomHeight - 22, 18, Weight.ExtraBold, Align.Center, 196);
+        atOnce.Gradient = Ink.Money;
     }
 
     protected override string EventId => evtType;
@@ -52,14 +54,16 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
         (btnPurchase.Active, state.Active) = (!bought, bought);
         btnPurchase.Show(product?.price, LocalizingManager.GetStr("event_buy"));
         state.Text = LocalizingManager.GetStr("event_state_" + evtType, reached);
-        // What comes with the purchase itself stands first.
+        // What comes with the purchase itself stands first; the ten days have no tile for it, so there it stands beside the price.
         string first = product?.opts?.GetValueOrDefault("PRODUCT") ?? "";
+        atOnce.Active = !IsLevel && first.Length > 0;
+        atOnce.Text = LocalizingManager.GetStr("event_at_once") + string.Concat(Ware.Read(first).Select(ware => $" {ware.Amount} {ware.Name}"));
+        btnPurchase.X = atOnce.Active ? RoomWidth - btnPurchase.Width / 2 : RoomWidth / 2;
         int extra = IsLevel ? 1 : 0, count = eventData.dic_Goal.Count + extra;
         if (tiles.Count != count) Build(count);
         if (IsLevel && count > 0)
         {
-            if (!bought) tiles[0].Show(LocalizingManager.GetStr("event_at_once"), first);
-            else tiles[0].Show(LocalizingManager.GetStr("event_at_once"), "");
+            tiles[0].Show(LocalizingManager.GetStr("event_at_once"), first);
             tiles[0].Button.SetData(evtType, false, "", bought, "");
         }
         foreach (var (tile, (place, goal)) in tiles.Skip(extra).Zip(eventData.dic_Goal))

@@ -16,7 +16,7 @@ public sealed class PopAdFreeStation : PopupBase
     {
         var frame = Body.Add(new PopupFrame(new(800, 450), LocalizingManager.GetStr("ad_station"), Close));
         frame.Add(new Sprite("freeAdvertising/img_freevideo_bg") { Name = "texture_bg1", Position = new(-208, -27) });
-        var counter = frame.Add(new Sprite("row") { Name = "counter", Size = new(390, 104), Position = new(181, 95) });
+        var counter = frame.Add(new Sprite("freeAdvertising/img_freevideo_bg_1") { Name = "texture_bg2", Position = new(181, 95) });
         counter.Add(new Label(LocalizingManager.GetStr("ad_seen")) { FontSize = 16, Color = Ink.Second, Y = 30 });
         counter.Children.Add([tf_count, tf_most]);
         frame.Add(new Label(LocalizingManager.GetStr("pop_adInfo_msg"))
@@ -27,7 +27,7 @@ public sealed class PopAdFreeStation : PopupBase
         {
             Name = "btn_show", Position = new(181, -164),
         });
-        btn_show.Add(new Sprite("icon/video") { Name = "Texture", Size = new(44, 44), Position = new(-86, 2) });
+        btn_show.Add(new Sprite("freeAdvertising/img_freevideo_btn") { Name = "Texture", Position = new(-86, 2) });
         btn_show.Add(fx_View_MovieClip_01);
         Listen(Advertising.OnChangeAdData, Display);
     }
