@@ -39,7 +39,8 @@ public sealed class Options
         for (int i = 0; i < arguments.Length; i++)
         {
             string name = arguments[i];
-            string Value() => ++i < arguments.Length ? arguments[i] : throw new FormatException($"{name} needs a value.");
+            string Value() =>
+                ++i < arguments.Length && arguments[i].Length > 0 ? arguments[i] : throw new FormatException($"{name} needs a value.");
             switch (name)
             {
                 case "--server": options.Server = ReadAddress(Value()); break;

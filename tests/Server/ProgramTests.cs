@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using Server;
 
 namespace Tests;
 
@@ -15,6 +16,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--serve 0 --data DATA/damaged", 1, "damaged")]
     [InlineData("--serve 0 --data DATA/damaged/accounts.db/below", 1, "cannot be made")]
     [InlineData("--serve TAKEN --data DATA", 1, "in use")]
+    [InlineData("--data ", 2, "needs a value")]
     [InlineData("--serve 70000", 2, "port")]
     [InlineData("--server nonsense", 2, "address")]
     [InlineData("--dev Nothing", 2, "no developer scene")]
@@ -31,6 +33,16 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(code, end.Code);
         if (code == 1) Assert.Single(end.Lines);
         Assert.Equal(new string('x', 5000), File.ReadAllText(damaged));
+    }
+
+    [Fact]
+    public void ARecordThatCannotBeReadCountsAsDamage()
+    {
+        string file = Path.Combine(data, "accounts.db");
+        new Accounts(file).Dispose();
+        using (var database = new Database(file))
+            database.Script("INSERT INTO record VALUES ('tables', 'jackpot', '{x')");
+        Assert.Contains("damaged", Assert.Throws<StartException>(() => new Accounts(file)).Message);
     }
 
     [Fact]

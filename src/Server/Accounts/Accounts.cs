@@ -24,7 +24,7 @@ public sealed class Accounts : IDisposable
             if (database.Version > Migrations.Version)
                 throw new StartException($"The accounts in {file} come from a newer version of the game. Update the game to use them.");
             // The logs grow without end: reading them through would hold up every start.
-            if (database.Version < 0 || !database.IsSound("balance") || !database.IsSound("record"))
+            if (database.Version < 0 || !database.IsSound("balance") || !database.IsSound("record", "json_valid(json)"))
                 throw new StartException($"The accounts in {file} are damaged. Put back a copy, or move the file away to begin anew.");
             database.PrepareWriting();
             Commit(ledger =>

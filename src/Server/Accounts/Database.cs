@@ -32,8 +32,10 @@ internal sealed class Database : IDisposable
     public void PrepareWriting() => Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA temp_store = MEMORY;");
 
     /// <summary>Whether a table is sound, or not there yet.</summary>
-    public bool IsSound(string table) =>
-        Value("SELECT 1 FROM sqlite_schema WHERE name = $1", table) is null || Value($"PRAGMA quick_check({table})") is "ok";
+    /// <param name="rule">What must hold of each of its rows: SQLite does not notice a changed byte inside a text.</param>
+    public bool IsSound(string table, string rule = "TRUE") =>
+        Value("SELECT 1 FROM sqlite_schema WHERE name = $1", table) is null
+        || Value($"PRAGMA quick_check({table})") is "ok" && Value($"SELECT 1 FROM {table} WHERE NOT ({rule})") is null;
 
     /// <summary>Runs several statements without parameters.</summary>
     public void Script(string sql)
