@@ -32,7 +32,7 @@ public sealed class ShopTickets : ArtSet
         Picture("roulette/result", 560, 200, c => Headline(c, Crimson, 420, Stars));
         Picture("freeAdvertising/img_freevideo_bg", 350, 364, Station);
         Picture("freeAdvertising/img_freevideo_bg_1", 404, 118, c => ShopPlaces.Plate(c, Box(0, 0, 386, 100, 14), Violet));
-        Picture("freeAdvertising/img_freevideo_btn", 56, 48, PlaySign);
+        Picture("freeAdvertising/img_freevideo_btn", 48, 48, PlaySign);
         Picture("shop/slot-machine", 460, 440, SlotMachine);
     }
 
@@ -149,8 +149,8 @@ public sealed class ShopTickets : ArtSet
 
     private static void PlaySign(Canvas c)
     {
-        c.Solid(Box(0, 0, 50, 38, 10), Gloss(Palace.Lacquer).Flat(3));
-        c.Solid(Polygon("-8,-12 13,0 -8,12").Rounded(2), Gloss(Ivory).Flat(2));
+        c.Solid(Circle(0, 0, 21), Gloss(Violet).Flat(3));
+        c.Solid(Polygon("-7,-11 13,0 -7,11").Rounded(2), Gloss(Ivory).Flat(2));
     }
 
     private static void SlotMachine(Canvas c)
