@@ -234,6 +234,15 @@ public sealed class PromiseTests
     }
 
     [Fact]
+    public void TheHighestHoldemIsPlayedByThePlainRuleOnly()
+    {
+        using var house = new House();
+        house[Asset.Coin] = 1_000_000_000;
+        house.Refused(new ToS_ENTER_GAME { type = "CREATE", data = "CHD10K#6!C" });
+        house.Get(new ToS_ENTER_GAME { type = "CREATE", data = "CHD10K#6!N" });
+    }
+
+    [Fact]
     public void NoRequestReadsThroughThePlayLog()
     {
         string data = Directory.CreateTempSubdirectory().FullName;
