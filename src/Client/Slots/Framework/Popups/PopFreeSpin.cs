@@ -81,7 +81,6 @@ public class PopFreeSpin : PopSlotBase
             amount.Text = SlotStringUtil.GetLastSize(from + value, 70);
             if (!last) return;
             Machine.Sounds.StopSFX(WinAmount.CountStart);
-            PlaySFX(WinAmount.CountStop);
             SlotTopUI.Bump(amount, 1.2f);
         }));
         return AwaitButton("btnConfim", SlotTextData.confirm, OnClickConfirm);

@@ -87,7 +87,7 @@ public sealed class RollingRespin_PrairieWolf : SlotPart
             foreach (var cell in open)
             {
                 SetSfxLastEffect(cell, isOnlyOneLast: open.Count == 1);
-                yield return Wait.For(cell.Strip.LandSlowly(LabelOf(cell.At)));
+                yield return Wait.For(cell.Strip.LandSlowly(LabelOf(cell.At), hasWaited: cell != open[0]));
                 if (Open.Count() == 1) FadeOutline(1, SET_ACTIVE_ALPHA);
                 else outline.Active = false;
                 cell.ResultRespinSymbol();

@@ -52,9 +52,12 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     }
 
     /// <summary>Lands slowly: it stops, lets the next cell be seen for a moment, and goes on to it or back.</summary>
-    public IEnumerator<Wait> LandSlowly(string? label)
+    /// <param name="label">That of the coin on which it lands, or none.</param>
+    /// <param name="hasWaited">It has turned on while others landed, and slows down at once.</param>
+    public IEnumerator<Wait> LandSlowly(string? label, bool hasWaited)
     {
-        yield return Wait.For(State_AdjustStart());
+        if (hasWaited) CancelTweens();
+        else yield return Wait.For(State_AdjustStart());
         slow = true;
         bool isDownAndDown = App.Random.Next(2) == 0;
         yield return Wait.For(Turn(Aim(label, config.countLastRespinSymbol + SlowCellsBeforeResult, isDownAndDown), SlowVelocity));
@@ -108,7 +111,8 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     {
         var cell = cells[number & 1];
         if (number == resultAt) cell.SetCash(result != null, result);
-        else if (number == decoyAt) cell.SetCash(result == null, null);
+        else if (number == decoyAt && decoyAt < resultAt) cell.SetCash(result == null, null);
+        else if (number == decoyAt) cell.Show(result == null);
         else cell.Show(App.Random.Next(2) == 0, rushing: !slow);
     }
 }
