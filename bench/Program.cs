@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Bench;
 using Client;
+using Client.Start;
 using Engine;
 using Raylib_cs;
 

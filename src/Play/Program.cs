@@ -1,4 +1,6 @@
 using Client;
+using Client.Account;
+using Client.Start;
 using Engine;
 using Play;
 using Server;

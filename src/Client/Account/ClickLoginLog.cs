@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Account;
 
 /// <summary>Remembers which button led to a sign-in, and tells it once that has succeeded.</summary>
 public sealed class ClickLoginLog : cSingletonNative<ClickLoginLog>

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Account;
 
 /// <summary>What the pages of the own account share, as long as the game runs.</summary>
 public sealed class OrvantaLoginData : cSingletonNative<OrvantaLoginData>

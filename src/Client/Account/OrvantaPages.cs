@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Account;
 
 /// <summary>What the pages of the own account have in common.</summary>
 public abstract class OrvantaForm(string name, string title) : PopupForm(name, title)

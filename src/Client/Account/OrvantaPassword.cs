@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Account;
 
 /// <summary>The forms in which a password leaves the game; never as it was typed.</summary>
 public static class OrvantaPassword

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Account;
 
 /// <summary>Knows with which provider the player signed in, signs him in again without asking, and signs him out.</summary>
 public sealed class PlatformLoginManager : cSingletonNative<PlatformLoginManager>

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Account;
 
 /// <summary>The game's own account: signing in, joining, finding one's ids, and a new password.</summary>
 [Popup("pop_OrvantaLogin")]

@@ -152,10 +152,6 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
         _ => "",
     };
 
-    /// <summary>The word with which a voice calls a bet.</summary>
-    public static string GetBettingFile(BettingType type) =>
-        type == BettingType.Die && GameServerData.GetInstance().game_type == GameType.Holdem ? "FOLD" : Word(type);
-
     /// <summary>The source of a built-in sound by its whole path, or none.</summary>
     public Sound? GetSound(string fileName)
     {

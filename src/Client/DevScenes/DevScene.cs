@@ -1,4 +1,6 @@
 using System.Numerics;
+using Client.Start;
+using Client.Ui;
 
 namespace Client.DevScenes;
 

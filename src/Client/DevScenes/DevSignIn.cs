@@ -1,3 +1,6 @@
+using Client.Account;
+using Client.Net;
+
 namespace Client.DevScenes;
 
 /// <summary>Signs a developer in without the game's first screens.</summary>

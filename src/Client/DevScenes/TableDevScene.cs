@@ -1,3 +1,5 @@
+using Client.Net;
+
 namespace Client.DevScenes;
 
 /// <summary>A scene that shows a whole table: its controls are small and stand in the lower left corner.</summary>

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby;
 
 /// <summary>A page of the lobby: its title with the way back, the player's money, and room for what it shows.</summary>
 public abstract class LobbyPage : Node

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby;
 
 /// <summary>A line of small print on a page, with a dark ground of its own against the scenery.</summary>
 public sealed class PageNote : Node

@@ -1,4 +1,5 @@
-using Client;
+using Client.Account;
+using Client.Start;
 
 namespace Tests;
 

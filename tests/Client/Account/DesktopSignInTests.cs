@@ -1,6 +1,6 @@
 using System.Net;
 using System.Web;
-using Client;
+using Client.Account;
 
 namespace Tests;
 

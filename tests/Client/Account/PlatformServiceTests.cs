@@ -1,5 +1,9 @@
 using System.Net;
 using Client;
+using Client.Account;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
 
 namespace Tests;
 

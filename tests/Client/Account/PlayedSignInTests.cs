@@ -1,5 +1,8 @@
 using System.Net;
-using Client;
+using Client.Account;
+using Client.Lobby.Progression;
+using Client.Net;
+using Client.Start;
 
 namespace Tests;
 

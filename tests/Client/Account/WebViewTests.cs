@@ -1,5 +1,8 @@
 using System.Net;
 using Client;
+using Client.Account;
+using Client.Slots.Lobby;
+using Client.Ui;
 
 namespace Tests;
 
@@ -93,7 +96,7 @@ public class WebViewTests
         using var game = new Played().ShowPopups();
         var browser = new Browser();
         game.App.Platform = browser;
-        game.Do(() => Client.Slots.PopWebViewSlotmachine.Create("https://slots.example/"));
+        game.Do(() => Client.Slots.Lobby.PopWebViewSlotmachine.Create("https://slots.example/"));
         string way = browser.Opened[0].Split("redirectURI=")[1].Split('#')[0];
         Assert.Equal(HttpStatusCode.NoContent, Web.Get(way + "pingpong?data=a%26b").Status);
         game.For(0.1);

@@ -1,4 +1,6 @@
 using Client;
+using Client.Net;
+using Client.Tables;
 
 namespace Tests;
 

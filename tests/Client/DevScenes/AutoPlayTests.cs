@@ -1,5 +1,5 @@
-using Client;
 using Client.DevScenes;
+using Client.Net;
 using Client.Tables;
 
 namespace Tests;

@@ -1,5 +1,5 @@
-using Client;
 using Client.DevScenes;
+using Client.Net;
 
 namespace Tests;
 

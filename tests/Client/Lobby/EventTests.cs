@@ -1,4 +1,7 @@
 using Client;
+using Client.Lobby.Progression;
+using Client.Net;
+using Client.Ui;
 using Server;
 
 namespace Tests;

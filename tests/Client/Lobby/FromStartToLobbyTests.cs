@@ -1,4 +1,8 @@
 using Client;
+using Client.Account;
+using Client.Lobby;
+using Client.Net;
+using Client.Start;
 
 namespace Tests;
 

@@ -1,4 +1,7 @@
 using Client;
+using Client.Lobby.Girls;
+using Client.Net;
+using Client.Ui;
 
 namespace Tests;
 
@@ -16,7 +19,7 @@ public class GirlsTests
                 girl.Init(costume.GIRLCHAR!, costume.ID);
                 Assert.Equal("partner/" + costume.SPINE, girl.GetSpine().Picture);
                 Assert.All(["idle", "greet", "smile", "surprise", "joy"], clip => Assert.True(girl.GetSpine().Has(clip), clip));
-                string[] pictures = [AddressableManager.ToPicture(SlotCostume.GetFile(costume.ID)), SlotCostume.PortraitOf(costume.ID)];
+                string[] pictures = [AddressableManager.ToPicture(SlotCostume.GetFile(costume.ID)), Portraits.OfCostume(costume.ID)];
                 Assert.All(pictures, picture => Assert.True(picture.EndsWith(costume.ID) && game.App.Pictures.Has(picture), picture));
             }
         });

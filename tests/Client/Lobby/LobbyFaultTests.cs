@@ -1,5 +1,10 @@
 using Client;
+using Client.Lobby.Progression;
+using Client.Lobby.Social;
+using Client.Net;
 using Client.Slots;
+using Client.Slots.Lobby;
+using Client.Ui;
 
 namespace Tests;
 

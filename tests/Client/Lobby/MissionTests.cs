@@ -1,4 +1,6 @@
 using Client;
+using Client.Lobby.Progression;
+using Client.Ui;
 using Server;
 
 namespace Tests;

@@ -1,4 +1,6 @@
 using Client;
+using Client.Lobby.Progression;
+using Client.Net;
 using Server;
 
 namespace Tests;

@@ -1,5 +1,8 @@
 using Client;
+using Client.Net;
 using Client.Slots;
+using Client.Slots.Lobby;
+using Client.Ui;
 
 namespace Tests;
 

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client;
 using Client.Slots;
 using Client.Slots.Zovo;
+using Client.Start;
 
 namespace Tests;
 
@@ -12,7 +14,7 @@ public sealed class SlotRulesTests : IDisposable
 
     public SlotRulesTests()
     {
-        Client.Game.Prepare(app, new Client.ClientOptions());
+        Client.Start.Game.Prepare(app, new Client.ClientOptions());
         app.Step(0);
         machine = SlotThemes.Build("vevud_odor_izo");
     }

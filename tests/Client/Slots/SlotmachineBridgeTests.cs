@@ -1,7 +1,8 @@
 using System.Text;
 using System.Text.Json.Nodes;
-using Client;
-using Client.Slots;
+using Client.Slots.Lobby;
+using Client.Start;
+using Client.Ui;
 
 namespace Tests;
 

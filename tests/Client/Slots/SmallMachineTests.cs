@@ -1,4 +1,6 @@
+using Client;
 using Client.Slots;
+using Client.Start;
 using Server;
 using SlotMachine = Client.Slots.SlotMachine;
 
@@ -27,7 +29,7 @@ public sealed class SmallMachineTests : IDisposable
     public SmallMachineTests()
     {
         WatchfulAttribute.Allow("* slots/Band/*", "text slot_name_band");
-        Client.Game.Prepare(app, new Client.ClientOptions());
+        Client.Start.Game.Prepare(app, new Client.ClientOptions());
         app.Scenes.Load(() => new BandMachine());
         app.Step(0);
         machine = (BandMachine)app.Scenes.Active!;

@@ -1,6 +1,6 @@
-using Client.Tables;
+using Client.Tables.Baccarat;
 using Server;
-using Road = Client.Tables.BCR_ScoreboardData.TYPE;
+using Road = Client.Tables.Baccarat.BCR_ScoreboardData.TYPE;
 
 namespace Tests;
 

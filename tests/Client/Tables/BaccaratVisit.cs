@@ -1,5 +1,7 @@
 using Client;
-using Client.Tables;
+using Client.Lobby;
+using Client.Net;
+using Client.Tables.Baccarat;
 using Server;
 using Step = Shared.BaccaratGameStep;
 

@@ -1,4 +1,4 @@
-using Client.Tables;
+using Client.Tables.Holdem;
 
 namespace Tests;
 

@@ -1,5 +1,8 @@
 using Client;
+using Client.DevScenes;
+using Client.Net;
 using Client.Tables;
+using Client.Tables.Baccarat;
 using Server;
 using Area = Shared.BaccaratBettingType;
 using Step = Shared.BaccaratGameStep;

@@ -1,5 +1,6 @@
-using Client;
+using Client.Net;
 using Client.Tables;
+using Client.Tables.Classic;
 
 namespace Tests;
 

@@ -1,5 +1,8 @@
 using Client;
-using Client.Tables;
+using Client.Net;
+using Client.Tables.Holdem;
+using Client.Tables.Rooms;
+using Client.Ui;
 
 namespace Tests;
 

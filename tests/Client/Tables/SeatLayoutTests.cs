@@ -1,6 +1,9 @@
 using System.Numerics;
-using Client;
+using Client.Net;
 using Client.Tables;
+using Client.Tables.Classic;
+using Client.Tables.Holdem;
+using Client.Ui;
 
 namespace Tests;
 

@@ -1,5 +1,8 @@
 using Client;
+using Client.Net;
 using Client.Tables;
+using Client.Tables.Classic;
+using Client.Ui;
 
 namespace Tests;
 

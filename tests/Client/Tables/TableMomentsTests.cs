@@ -1,5 +1,10 @@
 using Client;
+using Client.Net;
 using Client.Tables;
+using Client.Tables.Classic;
+using Client.Tables.Holdem;
+using Client.Tables.Rooms;
+using Client.Ui;
 
 namespace Tests;
 

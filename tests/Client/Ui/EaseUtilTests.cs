@@ -1,5 +1,5 @@
-using Client;
-using static Client.EaseUtil;
+using Client.Ui;
+using static Client.Ui.EaseUtil;
 
 namespace Tests;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client;
+using Client.Start;
 
 namespace Tests;
 

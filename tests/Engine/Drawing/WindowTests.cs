@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Client;
 using Client.DevScenes;
+using Client.Start;
 using SkiaSharp;
 
 namespace Tests;

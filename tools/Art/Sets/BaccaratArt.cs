@@ -1,4 +1,4 @@
-using Client.Tables;
+using Client.Tables.Baccarat;
 using static Work.Art.Kit;
 
 namespace Work.Art.Sets;

@@ -1,4 +1,7 @@
 using Client;
+using Client.Net;
+using Client.Start;
+using Client.Ui;
 using Engine;
 using Server;
 
@@ -128,7 +131,7 @@ public sealed class Played : IDisposable
     /// <summary>Shows what the session wants to be seen in real popups, as the program does.</summary>
     public Played ShowPopups()
     {
-        Game.Prepare(App, Options);
+        Game.AddScreens(App);
         return this;
     }
 
@@ -239,7 +242,7 @@ public sealed class Played : IDisposable
     {
         App.Platform = new PlayedPlatform(Line);
         App.Provide(Options);
-        Game.AddRecipes(App);
+        Game.AddFeatures(App);
         Session.Screens = Screens;
     }
 

@@ -1,4 +1,4 @@
-using Client;
+using Client.Net;
 using Engine;
 
 namespace Work.Playing;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Client;
+using Client.Ui;
 using Engine;
 
 namespace Work.Playing;

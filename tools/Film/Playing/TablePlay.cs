@@ -1,4 +1,6 @@
 using Client.Tables;
+using Client.Tables.Classic;
+using Client.Tables.Holdem;
 using Engine;
 
 namespace Work.Playing;

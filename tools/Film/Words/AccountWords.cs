@@ -1,4 +1,4 @@
-using Client;
+using Client.Lobby.Shop;
 
 namespace Work.Films;
 

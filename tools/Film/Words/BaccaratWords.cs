@@ -1,5 +1,6 @@
-using Client;
-using Client.Tables;
+using Client.Lobby;
+using Client.Net;
+using Client.Tables.Baccarat;
 using Server;
 
 namespace Work.Films;

@@ -1,5 +1,9 @@
 using Client;
 using Client.DevScenes;
+using Client.Lobby;
+using Client.Net;
+using Client.Start;
+using Client.Ui;
 using Work.Playing;
 
 namespace Work.Films;
@@ -34,7 +38,7 @@ public static class PlaceWords
     [Word("a page of the lobby, directly", "page:SceneShop")]
     public static void Page(Film film, string name, string? tab = null)
     {
-        Know(name, LobbyPages.All.Keys);
+        Know(name, SceneList.Pages.Keys);
         if (film.App.Service<GameSceneManager>().GameSceneControl == null) Lobby(film);
         // The slot lobby is opened by the answer that lists its machines.
         if (name == Consts.SCENE_SLOTMACHINE_ROOMLIST) film.Game.Do(() => WebServerManager.GetInstance().SendRequestSlotmachineRoomList());

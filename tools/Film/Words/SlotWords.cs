@@ -1,6 +1,6 @@
-using Client;
 using Client.DevScenes;
 using Client.Slots;
+using Client.Slots.Lobby;
 using Engine;
 using Work.Playing;
 

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Account;
 
 /// <summary>The sign-in with Google through the system's browser, with a code that only its asker can use.</summary>
 public sealed class DesktopGoogleSignIn() : DesktopSignIn<DesktopGoogleSignIn>(Realm.Google)

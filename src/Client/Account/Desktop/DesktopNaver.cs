@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Account;
 
 /// <summary>
 /// The login with Naver through the system's browser. Naver sends it to a relay page, which reads the game's port from the state.

@@ -2,8 +2,10 @@ using System.Buffers.Text;
 using System.Collections.Specialized;
 using System.Security.Cryptography;
 using System.Text;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Account;
 
 /// <summary>
 /// What the sign-ins through the system's browser share; only developers use them. The provider's page sends the browser back to this

@@ -1,8 +1,10 @@
 using System.Globalization;
 using System.Net;
 using System.Text.Json;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Account;
 
 /// <summary>How a sign-in with an account service has ended.</summary>
 public enum SignInEnd { Done, Cancelled, Failed }

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Account;
 
 /// <summary>The account services of this device.</summary>
 public sealed class AccountServices : cSingletonObject<AccountServices>

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Account;
 
 /// <summary>Turns a Google sign-in into the token that the game's server takes, and resumes it at the next start.</summary>
 public sealed class FirebaseManager : cSingletonObject<FirebaseManager>

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Account;
 
 /// <summary>A Google account as its sign-in tells it.</summary>
 public sealed record GoogleSignInUser(string AuthCode, string IdToken)

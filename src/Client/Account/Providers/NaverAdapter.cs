@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.Text.Json;
+using Client.Net;
 
-namespace Client;
+namespace Client.Account;
 
 public enum NAVER_STATE { NEED_INIT, NEED_LOGIN, NEED_REFRESH_TOKEN, OK }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Account;
 
 /// <summary>Asks the player for his name, or lets him choose one that has played here before.</summary>
 [Popup("pop_localSignIn")]

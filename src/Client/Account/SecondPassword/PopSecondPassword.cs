@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Account;
 
 /// <summary>The second password before an account: asks for it at sign-in, and sets, changes and removes it.</summary>
 [Popup("Pop_SecondPassword")]

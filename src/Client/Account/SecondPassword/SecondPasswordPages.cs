@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Account;
 
 /// <summary>What the pages of the second password have in common.</summary>
 public abstract class SecondPasswordPage(string name, string title) : PopupForm(name, title)

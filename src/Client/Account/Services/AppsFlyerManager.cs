@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
-namespace Client;
+namespace Client.Account;
 
 /// <summary>Where events go. No outside service gets them: each is a line of "events.log" in the data folder.</summary>
 public sealed class AppsFlyerManager : cSingletonNative<AppsFlyerManager>

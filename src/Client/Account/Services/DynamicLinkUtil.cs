@@ -1,6 +1,7 @@
 using System.Net;
+using Client.Net;
 
-namespace Client;
+namespace Client.Account;
 
 /// <summary>Links that bring new people into the game, and what the link by which this player came tells the server.</summary>
 public sealed class DynamicLinkUtil : cSingletonNative<DynamicLinkUtil>

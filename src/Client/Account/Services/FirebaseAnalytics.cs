@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Account;
 
 /// <summary>The second place to which every event is handed. It is switched off.</summary>
 public static class FirebaseAnalytics

@@ -1,6 +1,7 @@
 using System.Text;
+using Client.Net;
 
-namespace Client;
+namespace Client.Account;
 
 /// <summary>Registers this device for push messages and tells the server its token. Such messages have no effect inside the game.</summary>
 public sealed class FirebaseCloudMessage : cSingletonObject<FirebaseCloudMessage>

@@ -1,6 +1,7 @@
 using System.Text;
+using Client.Net;
 
-namespace Client;
+namespace Client.Account;
 
 /// <summary>Has links shortened by the server, and delivers the one with which the game was started.</summary>
 public sealed class LinkService : cSingletonObject<LinkService>

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Lobby.Shop;
+
+namespace Client.Account;
 
 /// <summary>Reminds a player who is away that the lobby's lottery ticket is there again, as far as he has allowed that.</summary>
 public sealed class LocalNotificationManager : cSingletonObject<LocalNotificationManager>

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Account;
 
 /// <summary>
 /// Hands notifications to the desktop when their time has come. One that falls due while the game is closed is never shown.

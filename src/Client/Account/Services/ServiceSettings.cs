@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Client;
+namespace Client.Account;
 
 /// <summary>
 /// Where the outside services are, and under which names the game is known there. "services.json" in the data folder may say otherwise;

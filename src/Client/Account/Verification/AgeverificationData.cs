@@ -1,6 +1,9 @@
 using System.Text.Json;
+using Client.Lobby.Progression;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Account;
 
 /// <summary>What a verification page reports, and how the step that asked for it goes on.</summary>
 /// <param name="action">The step, one of <see cref="VerificationAction"/>.</param>

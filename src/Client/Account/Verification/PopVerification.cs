@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Account;
 
 /// <summary>Asks how the player wants to prove who he is: by phone or by card.</summary>
 [Popup("pop_verification")]

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Account;
 
 /// <summary>The check that the server has asked for last, and who waits for how it ends.</summary>
 public sealed class Verifications : cSingletonNative<Verifications>

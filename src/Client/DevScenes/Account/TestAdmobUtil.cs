@@ -1,3 +1,5 @@
+using Client.Lobby.Shop;
+
 namespace Client.DevScenes;
 
 /// <summary>Both kinds of advertisement.</summary>

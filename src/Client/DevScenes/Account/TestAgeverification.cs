@@ -1,3 +1,7 @@
+using Client.Account;
+using Client.Net;
+using Client.Ui;
+
 namespace Client.DevScenes;
 
 /// <summary>Acts on results as a verification page reports them.</summary>

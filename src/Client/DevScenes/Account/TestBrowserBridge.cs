@@ -1,4 +1,5 @@
-using Client.Slots;
+using Client.Net;
+using Client.Slots.Lobby;
 
 namespace Client.DevScenes;
 

@@ -1,3 +1,5 @@
+using Client.Account;
+
 namespace Client.DevScenes;
 
 /// <summary>Makes short links, and shows the parameters of the one with which the game was started.</summary>

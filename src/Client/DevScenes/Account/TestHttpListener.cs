@@ -1,3 +1,5 @@
+using Client.Account;
+
 namespace Client.DevScenes;
 
 /// <summary>The sign-in with Google through the system's browser.</summary>

@@ -1,3 +1,5 @@
+using Client.Account;
+
 namespace Client.DevScenes;
 
 /// <summary>Has the desktop show a notification. What the player has allowed stays as it is.</summary>

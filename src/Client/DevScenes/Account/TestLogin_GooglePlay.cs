@@ -1,3 +1,5 @@
+using Client.Account;
+
 namespace Client.DevScenes;
 
 /// <summary>A board of all kinds of sign-in; only Google's stands behind its button.</summary>

@@ -1,3 +1,6 @@
+using Client.Account;
+using Client.Net;
+
 namespace Client.DevScenes;
 
 /// <summary>The sign-in with Google, by itself and through Firebase.</summary>

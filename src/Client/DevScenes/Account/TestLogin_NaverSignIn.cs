@@ -1,3 +1,5 @@
+using Client.Account;
+
 namespace Client.DevScenes;
 
 /// <summary>The login with Naver: its state, the way in and out, and the profile.</summary>

@@ -1,3 +1,7 @@
+using Client.Account;
+using Client.Net;
+using Client.Ui;
+
 namespace Client.DevScenes;
 
 /// <summary>Pages and their messages: one in the system's browser that wants its "ping" answered, and the server's check.</summary>

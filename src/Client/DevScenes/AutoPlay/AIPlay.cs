@@ -1,4 +1,5 @@
 using System.Globalization;
+using Client.Net;
 
 namespace Client.DevScenes;
 

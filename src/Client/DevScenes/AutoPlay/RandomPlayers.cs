@@ -1,4 +1,7 @@
 using Client.Tables;
+using Client.Tables.Baccarat;
+using Client.Tables.Classic;
+using Client.Tables.Holdem;
 
 namespace Client.DevScenes;
 

@@ -1,4 +1,5 @@
-using Client.Tables;
+using Client.Net;
+using Client.Tables.Baccarat;
 
 namespace Client.DevScenes;
 

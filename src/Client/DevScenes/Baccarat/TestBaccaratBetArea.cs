@@ -1,4 +1,4 @@
-using Client.Tables;
+using Client.Tables.Baccarat;
 using Area = Shared.BaccaratBettingType;
 using Step = Shared.BaccaratGameStep;
 

@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Numerics;
-using Client.Tables;
+using Client.Net;
+using Client.Tables.Baccarat;
+using Client.Ui;
 
 namespace Client.DevScenes;
 

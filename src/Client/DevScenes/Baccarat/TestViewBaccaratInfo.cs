@@ -1,5 +1,5 @@
-using Client.Tables;
-using Result = Client.Tables.BCR_ScoreboardCellData.TYPE;
+using Client.Tables.Baccarat;
+using Result = Client.Tables.Baccarat.BCR_ScoreboardCellData.TYPE;
 
 namespace Client.DevScenes;
 

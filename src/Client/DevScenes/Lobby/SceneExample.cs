@@ -1,3 +1,5 @@
+using Client.Lobby;
+
 namespace Client.DevScenes;
 
 /// <summary>An example of a lobby page: its close button and the back key lead to the main view.</summary>

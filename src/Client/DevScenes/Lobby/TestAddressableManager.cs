@@ -1,3 +1,5 @@
+using Client.Net;
+
 namespace Client.DevScenes;
 
 /// <summary>Installs and removes the content of the start and of one slot machine.</summary>

@@ -1,3 +1,6 @@
+using Client.Lobby.Girls;
+using Client.Net;
+
 namespace Client.DevScenes;
 
 /// <summary>The pages of the girls with every state that a date, a costume and an ownership can have.</summary>

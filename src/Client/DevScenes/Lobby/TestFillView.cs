@@ -1,3 +1,6 @@
+using Client.Lobby.Girls;
+using Client.Ui;
+
 namespace Client.DevScenes;
 
 /// <summary>The full view by itself, with the turning of the plane and the name of what lies under the pointer.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Client.Lobby.Social;
 
 namespace Client.DevScenes;
 

@@ -1,3 +1,5 @@
+using Client.Lobby.Girls;
+
 namespace Client.DevScenes;
 
 /// <summary>Every costume's moving figure: all side by side, or one of them large.</summary>

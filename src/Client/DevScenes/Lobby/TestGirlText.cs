@@ -1,4 +1,6 @@
-using TypeEvent = Client.GirlTextManager.TypeEvent;
+using Client.Lobby.Girls;
+using Client.Net;
+using TypeEvent = Client.Lobby.Girls.GirlTextManager.TypeEvent;
 
 namespace Client.DevScenes;
 

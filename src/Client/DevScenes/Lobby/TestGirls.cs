@@ -1,3 +1,6 @@
+using Client.Lobby.Girls;
+using Client.Net;
+
 namespace Client.DevScenes;
 
 /// <summary>The girls as the player meets them: tap one.</summary>

@@ -1,3 +1,6 @@
+using Client.Lobby.Social;
+using Client.Net;
+
 namespace Client.DevScenes;
 
 /// <summary>The inbox on the real server.</summary>

@@ -1,3 +1,6 @@
+using Client.Lobby.Social;
+using Client.Net;
+
 namespace Client.DevScenes;
 
 /// <summary>The invitation by link with events of three kinds; only the first has the form that is read.</summary>

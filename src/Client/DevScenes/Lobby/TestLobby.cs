@@ -1,3 +1,6 @@
+using Client.Lobby;
+using Client.Net;
+
 namespace Client.DevScenes;
 
 /// <summary>The lobby's views with amounts of every length.</summary>

@@ -1,3 +1,6 @@
+using Client.Lobby.Girls;
+using Client.Net;
+
 namespace Client.DevScenes;
 
 /// <summary>The holder of a girl's figure: costumes by the name of their figure, skins and animations.</summary>

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Client.Lobby.Progression;
+using Client.Net;
 
 namespace Client.DevScenes;
 

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.DevScenes;
 
 /// <summary>Notices of every kind in the notice popup.</summary>

@@ -1,4 +1,6 @@
 using System.Text.Json;
+using Client.Net;
+using Client.Ui;
 
 namespace Client.DevScenes;
 

@@ -1,4 +1,8 @@
 using System.Numerics;
+using Client.Account;
+using Client.Lobby.Progression;
+using Client.Lobby.Social;
+using Client.Ui;
 
 namespace Client.DevScenes;
 

@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.DevScenes;
 
 /// <summary>The events' popups with sample records of every state, without a server.</summary>

@@ -1,3 +1,7 @@
+using Client.Lobby.Progression;
+using Client.Net;
+using Client.Ui;
+
 namespace Client.DevScenes;
 
 /// <summary>The profile page: with sample limits before a test player signs in, with his real records after.</summary>

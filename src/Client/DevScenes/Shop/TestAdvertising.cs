@@ -1,3 +1,6 @@
+using Client.Lobby.Shop;
+using Client.Ui;
+
 namespace Client.DevScenes;
 
 /// <summary>What the house gives away: counters of every kind, and every kind of ticket.</summary>

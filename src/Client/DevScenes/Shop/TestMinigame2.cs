@@ -1,3 +1,7 @@
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
+
 namespace Client.DevScenes;
 
 /// <summary>The roulette of numbers with results of its own. The first press gets it ready.</summary>

@@ -1,3 +1,7 @@
+using Client.Lobby.Progression;
+using Client.Lobby.Shop;
+using Client.Net;
+
 namespace Client.DevScenes;
 
 /// <summary>Offers that the device keeps for a while, and a thousand nodes that come and go.</summary>

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Client.Lobby.Shop;
+using Client.Net;
 
 namespace Client.DevScenes;
 

@@ -1,4 +1,4 @@
-using Client.Slots;
+using Client.Slots.Lobby;
 
 namespace Client.DevScenes;
 

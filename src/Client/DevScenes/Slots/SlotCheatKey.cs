@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Slots;
+using Client.Ui;
 
 namespace Client.DevScenes;
 

@@ -1,5 +1,7 @@
 using System.Text;
+using Client.Net;
 using Client.Slots;
+using Client.Ui;
 
 namespace Client.DevScenes;
 

@@ -1,4 +1,5 @@
 using Client.Slots;
+using Client.Ui;
 
 namespace Client.DevScenes;
 

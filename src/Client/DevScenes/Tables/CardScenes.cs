@@ -1,4 +1,7 @@
+using Client.Net;
 using Client.Tables;
+using Client.Tables.Classic;
+using Client.Ui;
 using static Client.DevScenes.TableSamples;
 
 namespace Client.DevScenes;

@@ -1,4 +1,6 @@
+using Client.Net;
 using Client.Tables;
+using Client.Tables.Classic;
 using static Client.DevScenes.TableSamples;
 
 namespace Client.DevScenes;

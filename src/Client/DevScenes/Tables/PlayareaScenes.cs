@@ -1,5 +1,10 @@
 using System.Globalization;
+using Client.Lobby.Social;
+using Client.Net;
 using Client.Tables;
+using Client.Tables.Classic;
+using Client.Tables.Friends;
+using Client.Ui;
 using static Client.DevScenes.TableSamples;
 
 namespace Client.DevScenes;

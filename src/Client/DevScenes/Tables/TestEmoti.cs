@@ -1,4 +1,5 @@
 using Client.Tables;
+using Client.Tables.Classic;
 
 namespace Client.DevScenes;
 

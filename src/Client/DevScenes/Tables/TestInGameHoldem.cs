@@ -1,4 +1,6 @@
+using Client.Net;
 using Client.Tables;
+using Client.Tables.Holdem;
 
 namespace Client.DevScenes;
 

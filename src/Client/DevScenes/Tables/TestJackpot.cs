@@ -1,5 +1,8 @@
 using System.Globalization;
-using Client.Tables;
+using Client.Lobby;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Tables.Classic;
 
 namespace Client.DevScenes;
 

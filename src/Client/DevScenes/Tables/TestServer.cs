@@ -1,4 +1,7 @@
 using System.Numerics;
+using Client.Lobby.Shop;
+using Client.Lobby.Social;
+using Client.Net;
 
 namespace Client.DevScenes;
 

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Client.Account;
+using Client.Net;
 
 namespace Client.DevScenes;
 

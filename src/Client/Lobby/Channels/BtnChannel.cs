@@ -1,4 +1,8 @@
-namespace Client;
+using Client.Lobby.Social;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby;
 
 /// <summary>The card of a channel: its city, what is played for, and what the player needs.</summary>
 public class BtnChannel : SoundButton
@@ -14,7 +18,7 @@ public class BtnChannel : SoundButton
     private readonly Label tf_doorNote = new() { Name = "tf_doorNote", FontSize = 13.5f, Color = Ink.Second };
     private readonly Sprite go_lock = new("channel/lock") { Name = "go_lock" };
     private readonly Node channelRule = new("channelRule");
-    private readonly Node fx = new("fx") { Children = { Tables.Sparkles.Glitter(new(100, 50), 0.6f) } };
+    private readonly Node fx = new("fx") { Children = { Sparkles.Glitter(new(100, 50), 0.6f) } };
     private readonly Action<string> onSelect;
 
     /// <param name="channel">The channel's id.</param>

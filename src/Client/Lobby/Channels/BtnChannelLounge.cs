@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby;
 
 /// <summary>The card of a game in the lounge.</summary>
 public sealed class BtnChannelLounge : SoundButton

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby;
 
 /// <summary>Which tab of the channels is chosen, and which game of the lounge was last. It outlives the lobby.</summary>
 public sealed class ChannelTabs : cSingletonNative<ChannelTabs>

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby;
 
 /// <summary>The rooms of a card game in which coins are played for.</summary>
 [Popup("pop_coinChannel")]

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client;
+namespace Client.Lobby;
 
 /// <summary>A mist in the tab's colour, into which the row of cards runs at one of its ends.</summary>
 public sealed class SideMask : Node

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client;
+namespace Client.Lobby;
 
 /// <summary>The light and the sparks with which a tab answers its press.</summary>
 public sealed class TabFlash : Node

@@ -1,6 +1,9 @@
 using System.Numerics;
+using Client.Net;
+using Client.Tables.Rooms;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby;
 
 /// <summary>Where the player chooses what to play: a tab for each card game and one for the lounge, and a row of cards below.</summary>
 /// <remarks>Its origin is the upper left corner of the lobby.</remarks>
@@ -152,7 +155,7 @@ public sealed class UIChannel : Node
             string id = ids[i];
             Node card = lounge
                 ? new BtnChannelLounge(games[i], game => OnLoungeSelect?.Invoke(game))
-                : tabs.index_type == ChannelTabType.HOLDEM ? new Tables.BtnChannelHoldem(id)
+                : tabs.index_type == ChannelTabType.HOLDEM ? new BtnChannelHoldem(id)
                 : new BtnChannel(id, channels.IsCoin(id) || channels.IsFriend(id) || channels.IsVS(id), channel => OnSelect?.Invoke(channel));
             card.Name = id;
             panel.Body.Add(card).Corner(Margin + step * i, Margin);

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby;
 
 /// <summary>Leads from one game of the lounge to another, on the pages that list their rooms. An arrow makes the row narrow.</summary>
 public sealed class UILoungeButtonGroup : Node

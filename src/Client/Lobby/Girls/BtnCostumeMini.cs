@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>Unfolds the narrow list of a girl's costumes above itself; a tap anywhere folds it up again.</summary>
 public sealed class BtnCostumeMini : Node

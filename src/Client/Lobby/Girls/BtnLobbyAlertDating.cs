@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>The lobby's way to the girls; its badge tells of a new girl, a new season costume or a reward.</summary>
 public sealed class BtnLobbyAlertDating : BtnLobbyAlertBase

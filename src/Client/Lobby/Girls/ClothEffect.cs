@@ -1,6 +1,6 @@
-using Client.Tables;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>A whirl of light and petals that climbs a girl as she changes. It plays each time it is shown.</summary>
 public sealed class ClothEffect : Node

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>A row of costumes that comes to rest on one of them.</summary>
 public sealed class CostumeRow : ScrollArea, IWheel

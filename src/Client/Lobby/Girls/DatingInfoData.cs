@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>One costume as the costume rows see it: the step of a date that gives it, or the costume alone.</summary>
 public sealed record DatingInfoData(string id_girl, TableRowDating config)

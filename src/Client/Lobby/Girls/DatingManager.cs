@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>The steps of the girls' dates, and the girl whom the player looks at.</summary>
 public sealed class DatingManager : cSingletonNative<DatingManager>

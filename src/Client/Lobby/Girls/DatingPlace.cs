@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>The place behind a girl, with whatever drifts and twinkles there.</summary>
 public sealed class DatingPlace : Node
@@ -25,7 +28,7 @@ public sealed class DatingPlace : Node
     public DatingPlace(string picture = "")
     {
         Name = "background";
-        Children.Add([new Night(), texture, petals, Tables.Sparkles.Glitter(texture.Size, 8)]);
+        Children.Add([new Night(), texture, petals, Sparkles.Glitter(texture.Size, 8)]);
         Show(picture);
     }
 

@@ -1,4 +1,8 @@
-namespace Client;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>The show of a date that went well: its words spring up and the new costume turns into view among hearts and petals.</summary>
 public sealed class DatingSuccess : Node

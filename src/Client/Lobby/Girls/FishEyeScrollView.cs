@@ -1,6 +1,6 @@
-using Client.Tables;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>What makes a costume's cell grow and shine as it comes to the middle of its row.</summary>
 public sealed class FishEyeScrollView : Node

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>A girl's name with her age behind it, centred together.</summary>
 public sealed class GirlName : Node

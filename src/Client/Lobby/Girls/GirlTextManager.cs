@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>Chooses what a girl says, by the place where she stands.</summary>
 public sealed class GirlTextManager : cSingletonNative<GirlTextManager>

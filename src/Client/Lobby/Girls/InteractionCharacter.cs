@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>A girl whom the player can tap: she moves, says a line in her bubble and speaks.</summary>
 public class InteractionCharacter : Node

@@ -1,6 +1,10 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>One girl: she herself, the costumes of her dates and those of the season.</summary>
+[Page(Consts.SCENE_DATING)]
 public sealed class SceneDating : LobbyPage
 {
     private const float Side = 20;

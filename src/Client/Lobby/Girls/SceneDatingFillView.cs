@@ -1,8 +1,12 @@
 using System.Numerics;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>One girl on the upright plane: the wheel brings her closer, a tap makes her speak, and she tries on her costumes.</summary>
+[Page(nameof(SceneDatingFillView))]
 public sealed class SceneDatingFillView : LobbyPage
 {
     private const int Expressions = 4;

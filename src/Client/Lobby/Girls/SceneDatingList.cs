@@ -1,8 +1,10 @@
 using System.Numerics;
+using Client.Net;
 
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>All girls whom the player has or can meet, side by side.</summary>
+[Page(Consts.SCENE_DATINGLIST)]
 public sealed class SceneDatingList : LobbyPage
 {
     private const float Step = 272;

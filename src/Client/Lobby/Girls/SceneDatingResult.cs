@@ -1,6 +1,11 @@
-namespace Client;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>A date that went well: its reward, then its little story.</summary>
+[Page(nameof(SceneDatingResult))]
 public sealed class SceneDatingResult : LobbyPage
 {
     private const float TextLeft = -530, TextWidth = 890;

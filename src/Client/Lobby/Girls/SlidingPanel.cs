@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>A button in a lower corner of the plane, and the panel that it brings up from below the edge and sends back.</summary>
 public sealed class SlidingPanel : Node

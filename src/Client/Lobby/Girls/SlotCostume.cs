@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Net;
 
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>One costume in a row of costumes: the girl, the costume's name, and whether its date is done or she wears it.</summary>
 public sealed class SlotCostume : Node
@@ -41,12 +42,6 @@ public sealed class SlotCostume : Node
 
     /// <summary>The content key of a costume's picture: the girl in it, down to her hips.</summary>
     public static string GetFile(string id_costume) => $"Assets/AssetBundle/texture/character/{id_costume}.png";
-
-    /// <summary>
-    /// The round portrait of a girl in a costume; without a costume, or with one that this game doesn't know, the first girl's.
-    /// </summary>
-    public static string PortraitOf(string? id_costume) =>
-        "costume/round/" + (CostumeItemManager.GetInstance().GetRowData(id_costume ?? "")?.ID ?? GirlCharInfoData.DEFAULT_COSTUME);
 
     public static string NameOf(string id_costume) =>
         CostumeItemManager.GetInstance().GetRowData(id_costume)?.NAME is { } key ? LocalizingManager.GetStr(key) : "";

@@ -1,8 +1,9 @@
 using System.Globalization;
 using System.Numerics;
-using Client.Tables;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>One costume of the narrow list: the upper part of its picture, grey while it cannot be worn.</summary>
 public sealed class SlotCostumeMini : SoundButton

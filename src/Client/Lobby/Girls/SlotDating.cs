@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>One girl of the list: her figure, her name and how long she stays. A tap leads to her.</summary>
 public sealed class SlotDating : Node
@@ -43,7 +45,7 @@ public sealed class SlotDating : Node
         var mark = selectGirl.Add(new Sprite("pill") { Size = new(140, 32) });
         mark.Add(new Sprite("icon/heart") { Size = new(22, 22), X = -50 });
         mark.Add(new Label(LocalizingManager.GetStr("dating_partner")) { FontSize = 15, Weight = Weight.ExtraBold, Color = Ramp.Pink.Tint, X = 12 });
-        selectGirl.Add(Tables.Sparkles.Glitter(Card * 0.85f, 7)).Y = -selectGirl.Y;
+        selectGirl.Add(Sparkles.Glitter(Card * 0.85f, 7)).Y = -selectGirl.Y;
         Add(selectGirl);
         Children.Add([spr_collaboration, btn_costume, alert]);
         Listen(WebServerData.GetInstance().costumeData.OnChange, DisplayAlert);

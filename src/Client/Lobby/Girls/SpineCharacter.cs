@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>Holds the moving picture of a girl in one of her costumes.</summary>
 public sealed class SpineCharacter : Node

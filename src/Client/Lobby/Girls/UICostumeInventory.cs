@@ -1,6 +1,9 @@
 using System.Numerics;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Girls;
 
 /// <summary>A tab with costumes of the girl on show: a row to choose from, and below it what can be done with the one in the middle.</summary>
 public abstract class UICostumeInventory : Node

@@ -1,4 +1,8 @@
-namespace Client;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>All costumes of a girl in a narrow list. One that the player lacks is offered, or he is told so.</summary>
 public sealed class UICostumeMiniList : ScrollArea

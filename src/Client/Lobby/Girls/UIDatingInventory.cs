@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>The costumes that dates with the girl bring, each with its goal, its reward and its story.</summary>
 public sealed class UIDatingInventory : UICostumeInventory
@@ -63,7 +66,7 @@ public sealed class UIDatingInventory : UICostumeInventory
             DatingInfoData.STATE.DISABLED => [],
             _ => [btn_fillView, btn_select],
         });
-        spr_costume.Picture = SlotCostume.PortraitOf(costume.id_costume);
+        spr_costume.Picture = Portraits.OfCostume(costume.id_costume);
         (tf_costume.Text, tf_chip.Text) = (SlotCostume.NameOf(costume.id_costume), StringUtil.ParseMoney(costume.config.CHIP));
         viewDatingMissionInfo.Init(costume, state);
     }

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>The girl's season costumes: those the player has, then those on sale.</summary>
 public sealed class UIDatingSpecialInventory : UICostumeInventory

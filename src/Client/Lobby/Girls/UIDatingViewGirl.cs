@@ -1,4 +1,8 @@
-namespace Client;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>The girl on show with her name, her time and her profile. She answers taps and shines when she changes.</summary>
 public sealed class UIDatingViewGirl : Node

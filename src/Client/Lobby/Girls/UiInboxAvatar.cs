@@ -1,4 +1,9 @@
-namespace Client;
+using Client.Lobby.Shop;
+using Client.Lobby.Social;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>The inbox's tab with the player's avatars: what he wears comes first.</summary>
 public sealed class UiInboxAvatar : UiInboxBase

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>The picture that the player wears, on a square plate.</summary>
 public sealed class ViewAvatar : Node

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>Lets a girl flash and whirl once the server has changed her costume.</summary>
 public sealed class ViewCostumeChangeEffect : Node

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>How long a girl still stays with the player, told anew every second.</summary>
 public sealed class ViewDatingLeftSec : Node

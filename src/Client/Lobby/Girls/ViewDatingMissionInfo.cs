@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Lobby.Shop;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>The goal of a date and how far it is, or that it is done.</summary>
 public sealed class ViewDatingMissionInfo : Node

@@ -1,4 +1,9 @@
-namespace Client;
+using Client.Lobby.Shop;
+using Client.Lobby.Social;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>One avatar that the player has: how long it stays, and the button to wear it.</summary>
 public sealed class myAvatarItem : Node
@@ -9,7 +14,7 @@ public sealed class myAvatarItem : Node
     private readonly Label lbName = new() { Name = "lbName", FontSize = 21, Weight = Weight.ExtraBold, Align = Align.Left, Pivot = new(0, 0.5f), X = 122 - RowWidth / 2 };
     private readonly Label lbRemainTime = new() { Name = "lbRemainTime", FontSize = 17, Weight = Weight.Bold, Color = Ink.Second, Align = Align.Right, Pivot = new(1, 0.5f), X = RowWidth / 2 - 200 };
     private readonly Node objSelected = new("objSelected") { X = RowWidth / 2 - 98, Children = { new Sprite("icon/check") { Size = new(34, 34), X = -44 }, new Label(LocalizingManager.GetStr("avatar_worn")) { FontSize = 18, Weight = Weight.Bold, Color = Ramp.Jade.Tint, X = 14 } } };
-    private readonly Radiance fx_Avatar_activation_01 = new("fx_Avatar_activation_01", Ramp.Gold.Mid, 190, Tables.Sparkles.Burst(24, 120));
+    private readonly Radiance fx_Avatar_activation_01 = new("fx_Avatar_activation_01", Ramp.Gold.Mid, 190, Sparkles.Burst(24, 120));
     private readonly GameButton btnApply;
     private string _avatarkey = "";
     private P_Avatar _data = new();

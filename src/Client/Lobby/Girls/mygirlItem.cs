@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Girls;
 
 /// <summary>One girl whom the player has, with the time that she had left when it was filled and a button to choose her.</summary>
 public sealed class mygirlItem : Node
@@ -34,7 +37,7 @@ public sealed class mygirlItem : Node
         lbName.Text = _girlKey = data == null ? "" : key;
         imgGirl.Active = _girlKey.Length > 0;
         lbRemainTime.Text = imgGirl.Active ? GetLeftTime(data!.leftSec) : "";
-        if (imgGirl.Active) imgGirl.Picture = SlotCostume.PortraitOf($"CTEGCR{key[Math.Max(0, key.Length - 2)..]}A");
+        if (imgGirl.Active) imgGirl.Picture = Portraits.OfCostume($"CTEGCR{key[Math.Max(0, key.Length - 2)..]}A");
         checkSelectedGirl();
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby;
 
 /// <summary>The picture of an event with its words on it.</summary>
 public sealed class BannerFace : Node

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby;
 
 /// <summary>A button of the lobby with a badge that tells when something waits behind it.</summary>
 /// <remarks>A kind of badge says what it watches and how it decides; it never remembers.</remarks>

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby;
 
 /// <summary>The events' button: something new is behind it once a day, and whenever an event waits for the player.</summary>
 public sealed class BtnLobbyEvent : BtnLobbyAlertBase

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby;
 
 /// <summary>Shows the events one after another: the events' button as a picture.</summary>
 public sealed class EventBanner : Button

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby;
 
 /// <summary>Night, moon and window lattice in the colours of the chosen tab, with falling petals.</summary>
 public sealed class LobbyBackground : Node

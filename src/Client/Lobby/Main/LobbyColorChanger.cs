@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby;
 
 /// <summary>A white piece of the lobby that takes the colour of the chosen tab. Its name says which of the four colours.</summary>
 public sealed class LobbyColorChanger : Sprite

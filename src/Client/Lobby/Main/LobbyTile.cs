@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby;
 
 /// <summary>Gives a button of the lobby its icon and its name.</summary>
 public static class LobbyTile

@@ -1,8 +1,15 @@
 using System.Numerics;
+using Client.Lobby.Girls;
+using Client.Lobby.Progression;
+using Client.Lobby.Shop;
+using Client.Lobby.Social;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby;
 
 /// <summary>The lobby's main view: who the player is, what he has, where he can go and what he can play.</summary>
+[Page(Consts.SCENE_LOBBY)]
 public sealed class SceneLobby : Node
 {
     private const double Away = 3, PatienceForPictures = 15;

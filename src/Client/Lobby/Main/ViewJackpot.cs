@@ -1,6 +1,8 @@
 using System.Globalization;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby;
 
 /// <summary>The jackpot: what lies in it, digit by digit, and who has won lately.</summary>
 public sealed class ViewJackpot : Button
@@ -20,7 +22,7 @@ public sealed class ViewJackpot : Button
     private readonly Sprite divider = new(Pictures.White) { Size = new(1.5f, 30), Alpha = 0.2f };
     private readonly Label tf_help = new(MSG_HELP) { Name = "tf_help", FontSize = 12.5f, Color = Ramp.Ruby.Tint, Align = Align.Left, Pivot = new(0, 0.5f), Fit = true };
     private readonly List<string> list_msg = [];
-    private readonly Pot pot = App.Current.Service<Pot>();
+    private readonly JackpotPot pot = App.Current.Service<JackpotPot>();
     private UILabelScroll scroller = new(new(LeastNotice, 40));
     private long shown = -1;
     private int shownDigits;
@@ -54,14 +56,14 @@ public sealed class ViewJackpot : Button
     /// <summary>Tells all displays what lies in the pot.</summary>
     public static void SetPotMoney(long money)
     {
-        var pot = App.Current.Service<Pot>();
+        var pot = App.Current.Service<JackpotPot>();
         pot.money = money;
         pot.OnChangeMoney.Raise();
         pot.money_prev = money;
     }
 
     /// <summary>Tells all displays of a winner.</summary>
-    public static void AddNotice(string text) => App.Current.Service<Pot>().OnAddNotice.Raise(text);
+    public static void AddNotice(string text) => App.Current.Service<JackpotPot>().OnAddNotice.Raise(text);
 
     public static string DataToString(JackpotInfo info) => DataToString((int)info.GameType, info.WinNicks, info.SecNicks, info.Chip);
 
@@ -164,14 +166,5 @@ public sealed class ViewJackpot : Button
         tf.Active = beside || !any;
         tf_help.Active = beside && !any;
         if (any && scroller.OnStage) scroller.SetText(list_msg[0]);
-    }
-
-    /// <summary>The pot that all displays share.</summary>
-    internal sealed class Pot
-    {
-        public long money, money_prev;
-
-        public Signal OnChangeMoney { get; } = new();
-        public Signal<string> OnAddNotice { get; } = new();
     }
 }

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Lobby.Shop;
+using Client.Net;
+
+namespace Client.Lobby;
 
 /// <summary>How much the player has of something, in its well; it counts up to a new amount.</summary>
 public abstract class ViewMoney : Node

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby;
 
 /// <summary>The player's name, and how far his level is.</summary>
 public sealed class ViewProfile : Node

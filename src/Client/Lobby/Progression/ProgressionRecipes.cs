@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>Pictures of code for the pages about the player: "felt:blue", "felt:green", "felt:red" are small card tables, "felt:on" is the line around a chosen one, "focus-row" the light on a row whose reward waits.</summary>
 public static class ProgressionRecipes
@@ -13,7 +15,7 @@ public static class ProgressionRecipes
     public static void AddTo(Pictures pictures)
     {
         pictures.AddRecipe("felt", Felt, default, [.. Felts.Keys, "on"]);
-        pictures.AddRecipe("focus-row", (_, w, h) => new Svg(w, h, 6)
+        pictures.AddRecipe("focus-row", (_, w, h) => new Sketch(w, h, 6)
             .Rect(0, 0, w, h, 13, "#27DB93", 0.08f)
             .Line(-1.5f, -1.5f, w + 3, h + 3, 14.5f, "#27DB93", 3, 0.25f)
             .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, 12.25f, "#27DB93", 1.5f, 0.8f)
@@ -23,14 +25,14 @@ public static class ProgressionRecipes
     private static string Felt(string[] arguments, float w, float h)
     {
         const float r = 16, rail = 9;
-        if (arguments.Contains("on")) return new Svg(w, h, 6).Line(-2, -2, w + 4, h + 4, r + 2, "#19DBFF", 4, 0.35f).Line(1.2f, 1.2f, w - 2.4f, h - 2.4f, r - 1.2f, "#19DBFF", 2.4f).ToString();
+        if (arguments.Contains("on")) return new Sketch(w, h, 6).Line(-2, -2, w + 4, h + 4, r + 2, "#19DBFF", 4, 0.35f).Line(1.2f, 1.2f, w - 2.4f, h - 2.4f, r - 1.2f, "#19DBFF", 2.4f).ToString();
         var (light, cloth, edge) = Felts[arguments[0]];
-        return new Svg(w, h, 20)
+        return new Sketch(w, h, 20)
             .Blurred(3, 6, w - 6, h, r, "#03031A", 0.55f, 4)
-            .Rect(0, 0, w, h, r, Svg.Down("rail", (0, "#6470C0"), (0.12f, "#343C86"), (1, "#151A48")))
+            .Rect(0, 0, w, h, r, Sketch.Down("rail", (0, "#6470C0"), (0.12f, "#343C86"), (1, "#151A48")))
             .Rect(rail - 1.5f, rail - 1.5f, w - 2 * rail + 3, h - 2 * rail + 3, r - 4, "#05061A")
             .Inside(rail, rail, w - 2 * rail, h - 2 * rail, r - 5.5f, inside => inside
-                .Rect(0, 0, w, h, 0, Svg.Around("cloth", 0.5f, 0.35f, 0.6f, (0, light, 1), (0.55f, cloth, 1), (1, edge, 1)))
+                .Rect(0, 0, w, h, 0, Sketch.Around("cloth", 0.5f, 0.35f, 0.6f, (0, light, 1), (0.55f, cloth, 1), (1, edge, 1)))
                 .Flower(w / 2, h / 2, 0.0042f * h, "#fff", 0.14f))
             .Line(rail + 5, rail + 5, w - 2 * rail - 10, h - 2 * rail - 10, r - 9, "#fff", 1.2f, 0.22f)
             .ToString();

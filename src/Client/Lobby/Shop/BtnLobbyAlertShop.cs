@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>The lobby's way into the shop; its badge tells of a free draw or a membership that was not looked at today.</summary>
 public sealed class BtnLobbyAlertShop() : BtnLobbyAlertBase("button:gold", () => showPick || showMembership, Data.shopDatas.OnChange)

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Shop;
 
 public static class Countdowns
 {

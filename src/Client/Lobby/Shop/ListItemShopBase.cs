@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>One product on a card: its name, what it holds, and its price to press.</summary>
 public abstract class ListItemShopBase : Node
@@ -35,7 +36,7 @@ public abstract class ListItemShopBase : Node
         Children.Add([new Sprite("shop/card-" + ramp), lbName, ribbon, value, unit, fx]);
         ribbon.Add(tag);
         (value.Y, value.FontSize, unit.Y) = tall ? (-110, 23, -110) : (-62, 36, -98);
-        fx.Add(Tables.Sparkles.Glitter(new(180, 170), 9)).Y = 62;
+        fx.Add(Sparkles.Glitter(new(180, 170), 9)).Y = 62;
         fx.Add(new ButtonSheen(Card));
         for (int i = 0; i < MostLines; i++) lines.Add(Line(i));
         btnPurchase = Add(new PriceButton("jade", new(176, 52), OnClickBuy) { Name = "btnPurchase", Y = -161, Active = false });

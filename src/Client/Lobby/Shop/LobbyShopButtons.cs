@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>The lobby's small ways to what the house gives, plays for and keeps.</summary>
 public static class LobbyShopButtons

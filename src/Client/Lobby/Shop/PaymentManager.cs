@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>Pays in won. The store behind it belongs to the game: it asks once more and takes no real money.</summary>
 public sealed class PaymentManager : cSingletonNative<PaymentManager>

@@ -1,6 +1,7 @@
 using System.Globalization;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>Asks before anything is bought; the button to accept shows the price.</summary>
 [Popup("pop_confirmPurchase")]

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>One product closely: its picture, what it holds, and one or two prices.</summary>
 [Popup("pop_infoProduct")]

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>A button that shows what something costs: the currency's picture and the amount, or an amount of won.</summary>
 public sealed class PriceButton : GameButton

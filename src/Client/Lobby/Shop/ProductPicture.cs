@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Lobby.Girls;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>A product's picture, as large as its room allows. A costume is shown on the partner who wears it.</summary>
 public class ProductPicture : Node

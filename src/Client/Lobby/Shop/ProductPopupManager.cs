@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>Shows products and sells them. A product popup always acts on the product that was shown last.</summary>
 public static class ProductPopupManager

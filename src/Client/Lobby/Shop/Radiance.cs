@@ -1,6 +1,6 @@
-using Client.Tables;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>Turning rays and glitter behind something that was won. It opens anew each time it is shown.</summary>
 public sealed class Radiance : Node

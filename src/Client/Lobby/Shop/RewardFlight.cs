@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Net;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>Rewards that fly to the player's money, piece by piece; the money is counted up when they arrive.</summary>
 public sealed class RewardFlight : Node

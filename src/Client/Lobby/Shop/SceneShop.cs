@@ -1,11 +1,14 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>The shop's tabs, from the left.</summary>
 public enum ShopTap { SP, PICK, AVATAR, GIRL, MEMBERSHIP, CARD, RUY }
 
 /// <summary>The shop: a tab for every kind of product that is on sale.</summary>
+[Page(Consts.SCENE_SHOP)]
 public sealed class SceneShop : LobbyPage, IQuickSelect
 {
     private const float TabWidth = 146, Margin = 16, TabsHeight = 64, NoticeHeight = 46;

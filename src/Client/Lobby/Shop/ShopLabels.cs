@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>The ways of writing that the shop's cards and rows share.</summary>
 public static class ShopLabels

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>Pictures of code for the shop: "ribbon" is the red band with a bonus on it, "ball:RAMP" a lottery ball.</summary>
 public static class ShopRecipes
@@ -11,11 +13,11 @@ public static class ShopRecipes
 
     private static string Ribbon(string[] arguments, float w, float h)
     {
-        string outline = $"M0 0H{Svg.N(w)}L{Svg.N(w - 9)} {Svg.N(h / 2)}L{Svg.N(w)} {Svg.N(h)}H0Z";
-        return new Svg(w, h, 6)
-            .Path($"M0 3H{Svg.N(w)}L{Svg.N(w - 9)} {Svg.N(h / 2 + 3)}L{Svg.N(w)} {Svg.N(h + 3)}H0Z", "#4D0420", 0.8f)
-            .Path(outline, Svg.Down("band", (0, "#FF7090"), (0.45f, "#FF4470"), (1, "#C20F48")))
-            .Stroke($"M2 1.4H{Svg.N(w - 4)}", "#fff", 1.4f, 0.7f)
+        string outline = $"M0 0H{Sketch.N(w)}L{Sketch.N(w - 9)} {Sketch.N(h / 2)}L{Sketch.N(w)} {Sketch.N(h)}H0Z";
+        return new Sketch(w, h, 6)
+            .Path($"M0 3H{Sketch.N(w)}L{Sketch.N(w - 9)} {Sketch.N(h / 2 + 3)}L{Sketch.N(w)} {Sketch.N(h + 3)}H0Z", "#4D0420", 0.8f)
+            .Path(outline, Sketch.Down("band", (0, "#FF7090"), (0.45f, "#FF4470"), (1, "#C20F48")))
+            .Stroke($"M2 1.4H{Sketch.N(w - 4)}", "#fff", 1.4f, 0.7f)
             .ToString();
     }
 
@@ -23,12 +25,12 @@ public static class ShopRecipes
     {
         var ramp = Ramp.All[arguments[0]];
         float r = w / 2;
-        return new Svg(w, h, 6)
+        return new Sketch(w, h, 6)
             .Circle(r, r + 3, r, "#03031A", 0.5f)
             .Circle(r, r, r, Hex(ramp.Ink))
             .Circle(r, r, r - 1.5f,
-                Svg.Around("body", 0.38f, 0.3f, 0.75f, (0, Hex(ramp.Tint), 1), (0.45f, Hex(ramp.Mid), 1), (1, Hex(ramp.Deep), 1)))
-            .Circle(r, r, r * 0.58f, Svg.Down("face", (0, "#FFFFFF"), (1, "#DCE3FF")))
+                Sketch.Around("body", 0.38f, 0.3f, 0.75f, (0, Hex(ramp.Tint), 1), (0.45f, Hex(ramp.Mid), 1), (1, Hex(ramp.Deep), 1)))
+            .Circle(r, r, r * 0.58f, Sketch.Down("face", (0, "#FFFFFF"), (1, "#DCE3FF")))
             .ToString();
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Net;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>What one tab of the shop shows. It follows the catalogue while it is seen.</summary>
 public abstract class UIShopBase : Node

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>A tab with a card for every product.</summary>
 public abstract class UIShopCards() : UIShopRows<ListItemShopBase>(212)

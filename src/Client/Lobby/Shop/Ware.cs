@@ -1,6 +1,8 @@
 using System.Globalization;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>One thing that a product holds, as a player reads it: "5억" of "칩", "30일" of an avatar.</summary>
 /// <param name="Type">CHIP, COIN, RUBY, AVATAR, GIRLCHAR, COSTUME or MEMBERSHIP.</param>
@@ -58,18 +60,10 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
         {
             Consts.PRD_CATEGORY_AVATAR => new(type, "avatar/" + id, AvatarData.GetTableRow(id)?.NAME ?? "", days),
             Consts.PRD_CATEGORY_GIRLCHAR => new(type, GirlOf(id), GirlCharManager.GetInstance().GetRowData(id).NAME ?? "", days),
-            "COSTUME" => new(type, SlotCostume.PortraitOf(id),
+            "COSTUME" => new(type, Portraits.OfCostume(id),
                 LocalizingManager.GetStr(CostumeItemManager.GetInstance().GetRowData(id)?.NAME), days),
-            Consts.PRD_CATEGORY_MEMBERSHIP => new(type, PlanArt(id), LocalizingManager.GetStr("shop_plan_" + id.ToLowerInvariant()), days),
+            Consts.PRD_CATEGORY_MEMBERSHIP => new(type, Portraits.OfPlan(id), LocalizingManager.GetStr("shop_plan_" + id.ToLowerInvariant()), days),
             _ => null,
         };
     }
-
-    /// <summary>The medal of a membership plan; empty for who has none.</summary>
-    public static string PlanArt(string? grade) => grade switch
-    {
-        nameof(MEMBERSHIP_GRADE.GOLD) => "popup/member-gold",
-        nameof(MEMBERSHIP_GRADE.PREMIUM) => "popup/member-violet",
-        _ => "",
-    };
 }

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Net;
 
 /// <summary>The line to the communication server: friends, invitations, the jackpot.</summary>
 public sealed class CommunicationServerIO : SocketTransport<CommunicationServerIO>

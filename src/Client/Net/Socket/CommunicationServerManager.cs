@@ -1,8 +1,8 @@
 using System.Globalization;
 
-namespace Client;
+namespace Client.Net;
 
-/// <summary>The player's presence for his friends, and the news of the jackpot.</summary>
+/// <summary>The player's presence for his friends.</summary>
 public sealed class CommunicationServerManager : cSingletonObject<CommunicationServerManager>
 {
     private const double HeartbeatTime = 10;
@@ -22,9 +22,7 @@ public sealed class CommunicationServerManager : cSingletonObject<CommunicationS
             isLogin = true;
             SendHeartBeat();
         });
-        ListenAlways(socketio.On<CS2C_HEARTBEAT>(), OnHeartBeat);
         ListenAlways(WebServerManager.GetInstance().OnWebServerClose, Close);
-        FriendCommunicationManager.GetInstance();
     }
 
     public bool isLogin { get; private set; }
@@ -86,11 +84,5 @@ public sealed class CommunicationServerManager : cSingletonObject<CommunicationS
         }
         status = InLobby;
         socketio.SendPacket(new C2CS_LOGIN { Status = InLobby, Credential = data.initData.commSvrKey });
-    }
-
-    private static void OnHeartBeat(CS2C_HEARTBEAT message)
-    {
-        ViewJackpot.SetPotMoney(message.JackpotChip);
-        foreach (var info in message.JackpotInfos) ViewJackpot.AddNotice(ViewJackpot.DataToString(info));
     }
 }

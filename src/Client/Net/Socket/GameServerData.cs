@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Net;
 
 /// <summary>What the parts of a card table share. Each table overwrites what the one before left.</summary>
 public sealed class GameServerData : cSingletonNative<GameServerData>

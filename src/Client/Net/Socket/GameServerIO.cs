@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Net;
 
 /// <summary>The line to the game server, where the card tables are.</summary>
 public sealed class GameServerIO : SocketTransport<GameServerIO>

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Client;
+namespace Client.Net;
 
 /// <summary>The player's session at a card table: login, requests and their numbers, heartbeats, and what a pause does to it.</summary>
 public sealed class GameServerManager : cSingletonObject<GameServerManager>

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
-namespace Client;
+namespace Client.Net;
 
 /// <summary>
 /// The game's line to a socket server. Connections come and go; who listens stays. Everything is heard in the frame loop.

@@ -1,4 +1,4 @@
-namespace Client.Varnel;
+namespace Client.Net.Varnel;
 
 /// <summary>The commands of the wallet service.</summary>
 public static class VarnelProtocol

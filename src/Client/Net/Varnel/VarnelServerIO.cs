@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Client.Varnel;
+namespace Client.Net.Varnel;
 
 /// <summary>The settings of the wallet service; without them it cannot be used.</summary>
 public sealed class VarnelOptions

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Net;
 
 /// <summary>Events by name, for those that do not know each other: sign-in and what follows it.</summary>
 public sealed class EventBus : cSingletonNative<EventBus>

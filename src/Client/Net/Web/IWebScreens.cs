@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Net;
 
 /// <summary>What the web session wants to be seen. The session itself opens nothing.</summary>
 public interface IWebScreens

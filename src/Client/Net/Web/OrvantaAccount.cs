@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Net;
 
 /// <summary>The steps of joining with an own account and of finding a lost one, by their given numbers.</summary>
 public enum OVLoginNtType

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Net;
 
 /// <summary>Addresses on the server with which the game plays.</summary>
 public static class ServerAddress
@@ -11,6 +11,12 @@ public static class ServerAddress
     /// <summary>An address from a text or table as it can be reached.</summary>
     public static string Resolve(string address) =>
         address.StartsWith(Placeholder, StringComparison.Ordinal) ? Lobby + address[Placeholder.Length..] : address;
+
+    extension(GameUtils)
+    {
+        /// <summary>This program's page in its store.</summary>
+        public static string GetMarketUrl() => Resolve(LocalizingManager.GetStr("store_url_aos"));
+    }
 
     /// <summary>Whether an address lies on the server.</summary>
     public static bool IsOwn(string address) =>

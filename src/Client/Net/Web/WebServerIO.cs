@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.Json;
 
-namespace Client;
+namespace Client.Net;
 
 /// <summary>The only road to the lobby server: requests wait in line, and one at a time is on the wire.</summary>
 public sealed class WebServerIO : cSingletonNative<WebServerIO>

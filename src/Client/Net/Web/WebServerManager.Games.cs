@@ -1,23 +1,27 @@
 using System.Globalization;
-using Client.Slots;
-using Client.Tables;
 
-namespace Client;
+namespace Client.Net;
 
 /// <summary>The way to tables, rooms and slot machines.</summary>
 public sealed partial class WebServerManager
 {
     private const double EntryLock = 5;
 
-    // The scene of each card game; those that a controller of their own leads to their table are not here.
-    private static readonly Dictionary<GameType, string> TableScenes = new()
+    private double time_lock_entergame;
+
+    /// <summary>How each card game leads to its table; told whether the player comes back into a hand that still runs.</summary>
+    public Dictionary<GameType, Action<bool>> Entrances { get; } = new()
     {
-        [GameType.Poker7] = Consts.SCENE_INGAME_POKER,
-        [GameType.Baduki] = Consts.SCENE_INGAME_BADUKI,
-        [GameType.Holdem] = Consts.SCENE_INGAME_HOLDEM,
+        [GameType.Poker7] = _ => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_INGAME_POKER),
+        [GameType.Baduki] = _ => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_INGAME_BADUKI),
+        [GameType.Holdem] = _ => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_INGAME_HOLDEM),
     };
 
-    private double time_lock_entergame;
+    /// <summary>The slot machines have been told; their page is shown next.</summary>
+    public Signal<ToC_SLOTMACHINE_LIST> OnSlotmachineList { get; } = new();
+
+    /// <summary>The newest jackpots and large wins have been told.</summary>
+    public Signal<ToC_SLOTMACHINE_LIST> OnSlotmachineBigWins { get; } = new();
 
     /// <summary>The way to a table is known.</summary>
     public Signal OnEnterGameComplete { get; } = new();
@@ -75,10 +79,7 @@ public sealed partial class WebServerManager
         lounge.LoungeGameDataClear();
         if (AppManager.is_coin_use && (game == GameType.Holdem || game == GameType.Baduki && channels.IsCoin(channel)))
             (lounge.ingameLounge, lounge.exitGame) = (true, game == GameType.Holdem ? LOUNGE_ENTER_TYPE.HOLDEM : LOUNGE_ENTER_TYPE.BADUKI);
-        if (game == GameType.Baccarat && ChannelTabs.GetInstance().loungeSelect is LOUNGE_ENTER_TYPE.BACCARAT or LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX)
-            lounge.exitGame = ChannelTabs.GetInstance().loungeSelect;
-        if (game == GameType.Baccarat) BCR_GameManager.GetInstance().Connect(isReconnect);
-        else if (TableScenes.TryGetValue(game, out var scene)) SceneLoadManager.GetInstance().NextLoadScene(scene);
+        Entrances.GetValueOrDefault(game)?.Invoke(isReconnect);
         OnEnterGameComplete.Raise();
     }
 
@@ -108,7 +109,7 @@ public sealed partial class WebServerManager
         var request = Line.Request(new ToS_SLOTMACHINE_LIST(), true);
         request.OnComplete += reply =>
         {
-            SlotLobby.GetInstance().Init(reply);
+            OnSlotmachineList.Raise(reply);
             (Store.playerData.credit, Store.playerData.rakeback) = (reply.credit, reply.rakeback);
             ShowPage(Consts.SCENE_SLOTMACHINE_ROOMLIST);
         };
@@ -119,7 +120,7 @@ public sealed partial class WebServerManager
     public RequestObject<ToC_SLOTMACHINE_LIST> SendRequestSlotmachineBigWinList()
     {
         var request = Line.Request(new ToS_SLOTMACHINE_LIST(), true);
-        request.OnComplete += SlotLobby.GetInstance().Refresh;
+        request.OnComplete += OnSlotmachineBigWins.Raise;
         return request;
     }
 

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Net;
 
 /// <summary>The session with the lobby server, from the hello to the restart.</summary>
 public sealed partial class WebServerManager : cSingletonObject<WebServerManager>
@@ -15,6 +15,12 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
 
     /// <summary>Raised when the player is signed in.</summary>
     public Signal<ToC_AUTH> OnAuthComplete { get; } = new();
+
+    /// <summary>Raised when the server does not take the sign-in.</summary>
+    public Signal OnAuthRefused { get; } = new();
+
+    /// <summary>Raised with what the init request will tell, so that others can add to it.</summary>
+    public Signal<Dictionary<string, string>> OnInitParameters { get; } = new();
 
     /// <summary>Raised with the reply that says where the player goes: to the lobby, or back to a table.</summary>
     public Signal<ToC_INIT> OnInitComplete { get; } = new();
@@ -95,22 +101,16 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
             if (IdpCode == "P") PlayerSettingData.GetInstance().isOrvantaLogin = true;
             LogManager.GetInstance().Log("auth");
             Store.authData.Init(reply);
-            AppsFlyerManager.GetInstance().SetID(Store.authData.userId);
             OnAuthComplete.Raise(reply);
         };
-        // After a logout there is no new token, and the old one may still do for the next try.
-        request.OnTocError += _ =>
-        {
-            if (IdpCode == "N" && NaverAdapter.GetInstance().ReissueAccessToken() is { Length: > 0 } token) IdpUserId = token;
-        };
+        request.OnTocError += _ => OnAuthRefused.Raise();
         return request;
     }
 
     public RequestObject<ToC_INIT> Init(Dictionary<string, string>? initParam = null)
     {
         var parameters = new Dictionary<string, string>(initParam ?? []);
-        DynamicLinkUtil.GetInstance().InitParameter(parameters);
-        FirebaseCloudMessage.GetInstance().InitParameter(parameters);
+        OnInitParameters.Raise(parameters);
         var request = Line.Request(new ToS_INIT { initParams = PlayerSettingData.GetInstance().InitParameter(parameters) }, false);
         request.OnComplete += reply =>
         {

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Http.Headers;
 using System.Text.Json;
 
-namespace Client;
+namespace Client.Net;
 
 /// <summary>Sends web requests on other threads. A task fails with <see cref="HttpRequestException"/> when no good answer came.</summary>
 public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable

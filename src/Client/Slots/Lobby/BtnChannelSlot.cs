@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>The tile of a machine: a tap brings its content here or enters it, a long press offers to delete the content.</summary>
 public sealed class BtnChannelSlot : Node

@@ -1,6 +1,7 @@
 using System.Web;
+using Client.Ui;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>What shows the web page of a slot machine and carries its messages.</summary>
 public interface ISlotmachinePage

@@ -1,4 +1,6 @@
-namespace Client.Slots;
+using Client.Ui;
+
+namespace Client.Slots.Lobby;
 
 /// <summary>Asks whether to take a machine's content off this device.</summary>
 [Popup("PopSlotmachineAskDelete")]

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>A tip that the player can switch off for good.</summary>
 [Popup("pop_slotmachine_ask_tip")]

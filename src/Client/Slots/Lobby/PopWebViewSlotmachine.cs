@@ -1,7 +1,9 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Client.Net;
+using Client.Ui;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>Stands open while a slot machine is played on a web page, and is that page's way to the server.</summary>
 [Popup("pop_webViewSlotmachine")]

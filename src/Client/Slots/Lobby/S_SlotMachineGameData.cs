@@ -1,4 +1,4 @@
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>What is special about a machine: new, played a lot, or not open yet.</summary>
 public enum SlotType { NONE, NEW, HOT, CMS }

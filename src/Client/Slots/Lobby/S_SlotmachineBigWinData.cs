@@ -1,4 +1,4 @@
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>A large win that all players see.</summary>
 public sealed record S_SlotmachineBigWinData(string gameId, string playerNickname, long betCoin, long winCoin)

@@ -1,8 +1,12 @@
 using System.Numerics;
+using Client.Lobby;
+using Client.Net;
+using Client.Ui;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>The slot lobby: a tile for each machine, the newest large wins, and the way into a machine.</summary>
+[Page(Consts.SCENE_SLOTMACHINE_ROOMLIST)]
 public sealed class SceneSlotmachineRoomList : LobbyPage
 {
     private const string Tip = nameof(SceneSlotmachineRoomList);

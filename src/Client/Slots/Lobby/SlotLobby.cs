@@ -1,4 +1,4 @@
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>What the server has told of the slot machines and of the large wins in them. It is kept while their page is closed.</summary>
 public sealed class SlotLobby : cSingletonNative<SlotLobby>

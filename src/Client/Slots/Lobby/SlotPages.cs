@@ -1,4 +1,4 @@
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>Where slot machines are served as web pages. The game comes without such a place.</summary>
 public sealed class SlotPages

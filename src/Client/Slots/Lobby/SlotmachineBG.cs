@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>The hall of the slot machines: one half and its mirror image, with rising lights once both are there.</summary>
 public sealed class SlotmachineBG : Node

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>One large win: the machine, the amount and who won it.</summary>
 public sealed class SlotmachineBigWinItem : Node

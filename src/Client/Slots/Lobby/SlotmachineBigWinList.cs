@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Net;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>The newest large wins of all players, side by side; further ones come out from behind them at the left.</summary>
 public sealed class SlotmachineBigWinList : Node

@@ -1,6 +1,7 @@
 using System.Text;
+using Client.Ui;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>Carries messages between the game and the web page of a slot machine. One page is open at a time.</summary>
 public sealed class SlotmachineBridge : cSingletonObject<SlotmachineBridge>

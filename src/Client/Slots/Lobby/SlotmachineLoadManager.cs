@@ -1,4 +1,7 @@
-namespace Client.Slots;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Slots.Lobby;
 
 /// <summary>Loads a machine behind the scene that leads to it, and leads from the machine back to the lobby.</summary>
 public sealed class SlotmachineLoadManager : cSingletonDestroyObject<SlotmachineLoadManager>

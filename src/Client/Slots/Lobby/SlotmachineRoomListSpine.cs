@@ -1,4 +1,4 @@
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>The light that now and then runs over the frame of a tile; from tile to tile a little later.</summary>
 public sealed class SlotmachineRoomListSpine : Figure

@@ -1,4 +1,7 @@
-namespace Client.Slots;
+using Client.Lobby;
+using Client.Ui;
+
+namespace Client.Slots.Lobby;
 
 /// <summary>
 /// What the player can play with in the slot machines, written as they write it, and the coins that wait in his passbook.

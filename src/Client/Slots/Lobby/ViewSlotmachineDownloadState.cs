@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>Tells on a tile whether the machine's content is here: a sign while it is not, a bar while it comes.</summary>
 public sealed class ViewSlotmachineDownloadState : Node

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>How a machine looks in the slot lobby: its moving picture, and a tag for new, popular and coming machines.</summary>
 public class ViewSlotmachineRoom : Node

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Slots;
+namespace Client.Slots.Lobby;
 
 /// <summary>The same with the machine's jackpot. Where there is none, one of three lights runs over the frame.</summary>
 public sealed class ViewSlotmachineRoomJackpot : ViewSlotmachineRoom

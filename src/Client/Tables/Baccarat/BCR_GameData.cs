@@ -1,8 +1,9 @@
 using System.Globalization;
+using Client.Net;
 using Area = Shared.BaccaratBettingType;
-using Road = Client.Tables.BCR_ScoreboardData;
+using Road = Client.Tables.Baccarat.BCR_ScoreboardData;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>A coin that can be bet.</summary>
 /// <param name="Number">By which the server knows it: its place in the channel's list, from 1.</param>

@@ -1,4 +1,7 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>
 /// The Baccarat table's link to the server: leads into a room, turns messages into the state of <see cref="BCR_GameData"/> and

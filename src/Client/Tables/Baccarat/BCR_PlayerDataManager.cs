@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>Who sits where at the Baccarat table.</summary>
 public sealed class BCR_PlayerDataManager : cSingletonNative<BCR_PlayerDataManager>

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Client.Ui;
 using Area = Shared.BaccaratBettingType;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>Where everything lies on the Baccarat table, from the middle of the plane.</summary>
 public static class BaccaratLayout

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>All that is seen at a Baccarat table, from the felt up. It needs no connection: developer scenes show it too.</summary>
 public sealed class BaccaratTable : BaccaratView

@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>A part of the Baccarat table. It draws from the table's state and holds no rule of its own.</summary>
 public abstract class BaccaratView : Node

@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>Who sits at a Baccarat seat, and what he has on the table.</summary>
 public sealed class C_BaccaratPlayer

@@ -1,6 +1,11 @@
-namespace Client.Tables;
+using Client.Lobby;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>The way into a Baccarat room and out of it. The scene is loaded anew for every entry: a move, a return, a refresh.</summary>
+[Scene(Consts.SCENE_INGAME_BACCARAT)]
 public sealed class SceneInGameBaccarat : BaccaratView
 {
     // Nothing keeps the player behind the loading screen for longer.

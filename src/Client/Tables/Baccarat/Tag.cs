@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>A word on a small round plate of one colour. It pops up when it is shown.</summary>
 public sealed class Tag : Sprite

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Tables.Friends;
 
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>What lies on a classic table: five seats with their hands, the chips, the pot, and the deck from which cards are dealt.</summary>
 public sealed class CardGame : Node

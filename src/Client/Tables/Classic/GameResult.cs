@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>One player's hand and money at the end.</summary>
 public sealed record GameResultData(string nickname, string made, long resultMoney, bool isWin);

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>Covers the last card until its player wants to know it: pressed, or pulled aside little by little.</summary>
 public sealed class HiddenCard : Node, IDraggable

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>Covers the cards drawn in the last exchange until their player wants to know them.</summary>
 public sealed class HiddenCardBaduki : Node

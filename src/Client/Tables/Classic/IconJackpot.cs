@@ -1,4 +1,7 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Classic;
 
 /// <summary>Crowns a seat whose player has won of the jackpot.</summary>
 public sealed class IconJackpot : Sprite

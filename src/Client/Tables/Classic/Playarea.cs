@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>A seat of a classic table: who sits there with what money, his cards, his bets, and how his hand went.</summary>
 /// <remarks>It follows the seat registry by itself. Its origin is the upper left corner of a drawing of 290 x 140; seats at the right are mirrored. The own seat is larger.</remarks>
@@ -209,7 +210,7 @@ public sealed class Playarea : Node
         DisplayBettingMoney(player.BetMoney);
         profile.Show(player);
         spr_membership.Active = true;
-        spr_membership.Picture = Ware.PlanArt(player.Membership);
+        spr_membership.Picture = Portraits.OfPlan(player.Membership);
     }
 
     // What is older than the last news is out of date.

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>How many cards a player exchanged, round by round; a player who stood pat stands out.</summary>
 public sealed class PlayareaNums : Node

@@ -1,4 +1,7 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Classic;
 
 /// <summary>A jackpot was won at this table: how much, and by which hands.</summary>
 [Popup("pop_resultJackpot")]

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>Celebrates the end of a hand: the name of a rare winning hand, and what the player himself has won.</summary>
 [Popup("pop_resultMade")]

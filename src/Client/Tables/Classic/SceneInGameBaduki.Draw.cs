@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 public sealed partial class SceneInGameBaduki
 {

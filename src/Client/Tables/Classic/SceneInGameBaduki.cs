@@ -1,6 +1,10 @@
-namespace Client.Tables;
+using Client.Lobby;
+using Client.Net;
+
+namespace Client.Tables.Classic;
 
 /// <summary>The table of Baduki: four cards, three exchanges, the lowest hand of different suits wins. In the lounge one can watch and wait for a seat.</summary>
+[Scene(Consts.SCENE_INGAME_BADUKI)]
 public sealed partial class SceneInGameBaduki : SceneInGameBase
 {
     private const float BesideDuel = 316;

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Tables.Friends;
+
+namespace Client.Tables.Classic;
 
 public abstract partial class SceneInGameBase
 {

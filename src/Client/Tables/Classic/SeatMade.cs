@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>The name of a seat's hand over its cards. A new good hand is celebrated, a winning one gets a plate of its own.</summary>
 public sealed class SeatMade : Node

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>
 /// Chooses the cards to exchange in Baduki: a box on each card, a button to exchange the ticked ones, and one to stand pat.

@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>The first choice of seven-card poker: four large cards, one to throw away and one to show.</summary>
 public sealed class UIPokerSelectBigCard : BigCardPanel

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>Three lamps: which of the exchanges of Baduki the table has reached.</summary>
 public sealed class ViewBadukiStep : Node

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Net;
+
+namespace Client.Tables.Classic;
 
 /// <summary>Marks a seat whose player bets on cards unseen.</summary>
 public sealed class ViewBlindBetting : SeatMark

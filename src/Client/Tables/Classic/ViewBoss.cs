@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Net;
+
+namespace Client.Tables.Classic;
 
 /// <summary>Marks the seat of who has the say in this hand.</summary>
 public sealed class ViewBoss : SeatMark

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Classic;
 
 /// <summary>All hands of the game, best first, with how often each one wins; the player's own is lit.</summary>
 public sealed class ViewWebPlayerInfo : Node

@@ -1,3 +1,5 @@
+using Client.Net;
+
 namespace Client.Tables;
 
 /// <summary>How a bet is called and coloured, on buttons, at the seats and in the settings.</summary>

@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>One button of the betting bar: the name of the bet and what it costs.</summary>

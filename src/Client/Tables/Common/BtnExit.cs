@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>The way out of a table. During a hand it reserves the exit, and a second press takes that back.</summary>

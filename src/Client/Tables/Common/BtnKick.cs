@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>Has the player whose record is shown sent away from the table, or takes that back.</summary>

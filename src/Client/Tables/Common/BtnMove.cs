@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>Takes the player to another table of the channel, unless he is in a running hand.</summary>

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>Opens the panel with the room's records and the settings. It rests until that has slid away.</summary>

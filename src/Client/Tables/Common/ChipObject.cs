@@ -1,3 +1,5 @@
+using Client.Net;
+
 namespace Client.Tables;
 
 /// <summary>A chip on the table, a coin where coins are played for. Its colour is the unit (1, 만, 억, 조), its number 1, 10, 100 or 1000.</summary>

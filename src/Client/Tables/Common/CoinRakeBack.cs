@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>What the player's coin games have put aside for him.</summary>

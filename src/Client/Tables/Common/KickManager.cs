@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>Whom the player may have sent away from the table, and whom he has chosen. The server decides.</summary>

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Client.Net;
+using Client.Ui;
 
 namespace Client.Tables;
 

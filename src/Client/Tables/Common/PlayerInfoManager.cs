@@ -1,3 +1,5 @@
+using Client.Net;
+
 namespace Client.Tables;
 
 /// <summary>Who sits where at the table, by screen seat; the own seat is 0.</summary>

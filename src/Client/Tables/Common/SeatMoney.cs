@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>A player's money at his seat. What is won counts up when the chips have arrived.</summary>

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
 namespace Client.Tables;
 
@@ -34,7 +36,7 @@ public sealed class SeatProfile : Node
     public void Show(string? id_avatar, string? id_costume)
     {
         texture_avatar.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(id_avatar));
-        texture_girl.Picture = SlotCostume.PortraitOf(id_costume);
+        texture_girl.Picture = Portraits.OfCostume(id_costume);
     }
 
     /// <summary>Larger while the seat has the turn or has won.</summary>

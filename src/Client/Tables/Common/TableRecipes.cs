@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>
@@ -16,19 +18,19 @@ public static class TableRecipes
         pictures.AddRecipe("plate-dark", Dark, default, "round");
         pictures.AddRecipe("plate-deep", Deep, default, [.. Ramp.All.Keys]);
         pictures.AddRecipe("plate-made", Made);
-        pictures.AddRecipe("plate-turn", (_, w, h) => new Svg(w, h).Rect(0, 0, w, h, Corner(h), "#0A0C30").Line(1, 1, w - 2, h - 2, Corner(h) - 1, Gold, 2).ToString());
+        pictures.AddRecipe("plate-turn", (_, w, h) => new Sketch(w, h).Rect(0, 0, w, h, Corner(h), "#0A0C30").Line(1, 1, w - 2, h - 2, Corner(h) - 1, Gold, 2).ToString());
         pictures.AddRecipe("plate-win", Win, default, [.. WinColors.Keys]);
         pictures.AddRecipe("mark", (arguments, w, h) =>
         {
             var ramp = Ramp.All[arguments[0]];
-            return new Svg(w, h).Rect(0, 0, w, h, h / 2, Hex(ramp.Ink)).Rect(1.5f, 1.5f, w - 3, h - 3, h / 2 - 1.5f, Svg.Down("body", (0, Hex(Color.Mix(ramp.Mid, ramp.Tint, 0.5f))), (0.42f, Hex(ramp.Mid)), (1, Hex(ramp.Deep)))).ToString();
+            return new Sketch(w, h).Rect(0, 0, w, h, h / 2, Hex(ramp.Ink)).Rect(1.5f, 1.5f, w - 3, h - 3, h / 2 - 1.5f, Sketch.Down("body", (0, Hex(Color.Mix(ramp.Mid, ramp.Tint, 0.5f))), (0.42f, Hex(ramp.Mid)), (1, Hex(ramp.Deep)))).ToString();
         }, default, [.. Ramp.All.Keys]);
         // A bar to be tinted.
-        pictures.AddRecipe("bar-plain", (_, w, h) => new Svg(w, h).Rect(0, 0, w, h, h / 2, "#fff").ToString());
+        pictures.AddRecipe("bar-plain", (_, w, h) => new Sketch(w, h).Rect(0, 0, w, h, h / 2, "#fff").ToString());
         // A face's rim is white, to be tinted.
         pictures.AddRecipe("ring", (arguments, w, h) => arguments.Contains("shadow")
-            ? new Svg(w, h).Circle(w / 2, h / 2, w / 2, "#03031A", 0.6f).ToString()
-            : new Svg(w, h).Line(1.7f, 1.7f, w - 3.4f, h - 3.4f, w / 2 - 1.7f, "#fff", 3.4f).ToString(), default, "shadow");
+            ? new Sketch(w, h).Circle(w / 2, h / 2, w / 2, "#03031A", 0.6f).ToString()
+            : new Sketch(w, h).Line(1.7f, 1.7f, w - 3.4f, h - 3.4f, w / 2 - 1.7f, "#fff", 3.4f).ToString(), default, "shadow");
     }
 
     // The plate behind a winner's hand, by how rare it is.
@@ -43,17 +45,17 @@ public static class TableRecipes
     private static string Dark(string[] arguments, float w, float h)
     {
         float corner = arguments.Contains("round") ? h / 2 : Corner(h);
-        return new Svg(w, h)
-            .Rect(0, 0, w, h, corner, Svg.Down("body", (0, "#151A42"), (1, "#090B26")))
-            .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, corner - 0.75f, Svg.Down("rim", (0, "#AFC0FF", 0.7f), (1, "#AFC0FF", 0.15f)), 1.5f)
+        return new Sketch(w, h)
+            .Rect(0, 0, w, h, corner, Sketch.Down("body", (0, "#151A42"), (1, "#090B26")))
+            .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, corner - 0.75f, Sketch.Down("rim", (0, "#AFC0FF", 0.7f), (1, "#AFC0FF", 0.15f)), 1.5f)
             .ToString();
     }
 
     private static string Deep(string[] arguments, float w, float h)
     {
         var ramp = Ramp.All[arguments[0]];
-        return new Svg(w, h)
-            .Rect(0, 0, w, h, Corner(h), Svg.Down("body", (0, Hex(Color.Mix(ramp.Deep, ramp.Ink, 0.4f))), (1, Hex(ramp.Ink))))
+        return new Sketch(w, h)
+            .Rect(0, 0, w, h, Corner(h), Sketch.Down("body", (0, Hex(Color.Mix(ramp.Deep, ramp.Ink, 0.4f))), (1, Hex(ramp.Ink))))
             .Line(1, 1, w - 2, h - 2, Corner(h) - 1, Hex(ramp.Mid), 2)
             .ToString();
     }
@@ -62,10 +64,10 @@ public static class TableRecipes
     {
         var (top, bottom) = WinColors[arguments[0]];
         string outline = Pointed(w, h);
-        return new Svg(w, h, 2).Path(outline, Svg.Down("body", (0, top), (1, bottom))).Stroke(outline, Gold, 2).ToString();
+        return new Sketch(w, h, 2).Path(outline, Sketch.Down("body", (0, top), (1, bottom))).Stroke(outline, Gold, 2).ToString();
     }
 
-    private static Svg.Paint Gold => Svg.Down("gold", (0, "#FFE07F"), (0.42f, "#FFC93A"), (1, "#E8830C"));
+    private static Sketch.Paint Gold => Sketch.Down("gold", (0, "#FFE07F"), (0.42f, "#FFC93A"), (1, "#E8830C"));
 
     // Plates that are one line high are round, higher ones have corners.
     private static float Corner(float height) => Math.Min(height / 2, height > 44 ? 14 : 21);
@@ -73,16 +75,16 @@ public static class TableRecipes
     private static string Bet(string[] arguments, float w, float h)
     {
         if (arguments.Contains("off"))
-            return new Svg(w, h).Rect(0, 2, w, h - 4, 15, "#11153F").Line(1, 3, w - 2, h - 6, 14, "#5A64A0", 1.5f, 0.55f).ToString();
+            return new Sketch(w, h).Rect(0, 2, w, h - 4, 15, "#11153F").Line(1, 3, w - 2, h - 6, 14, "#5A64A0", 1.5f, 0.55f).ToString();
         var (top, bottom) = Colors(arguments);
         if (arguments.Contains("pressed"))
-            return new Svg(w, h, 4).Rect(-1.5f, 2.5f, w + 3, h - 1, 17.5f, "#03041A").Rect(0, 4, w, h - 4, 16, Body(bottom)).Line(1.2f, 5.2f, w - 2.4f, h - 6.4f, 14.8f, Hex(bottom), 2).ToString();
-        return new Svg(w, h, 22)
+            return new Sketch(w, h, 4).Rect(-1.5f, 2.5f, w + 3, h - 1, 17.5f, "#03041A").Rect(0, 4, w, h - 4, 16, Body(bottom)).Line(1.2f, 5.2f, w - 2.4f, h - 6.4f, 14.8f, Hex(bottom), 2).ToString();
+        return new Sketch(w, h, 22)
             .Blurred(4, 7, w - 8, h, 16, "#03031A", 0.6f, 4)
             .Rect(-1.5f, -1.5f, w + 3, h + 3, 17.5f, "#03041A")
             .Rect(0, 0, w, h, 16, Hex(Color.Mix(bottom, Color.Hex("#0A0B33"), 0.62f)))
             .Rect(0, 0, w, h - 4, 16, Body(top))
-            .Rect(0, 0, w, h - 4, 16, Svg.Around("bounce", 0.5f, 1.12f, 0.72f, (0, Hex(top), 0.62f), (0.5f, Hex(bottom), 0.28f), (1, Hex(bottom), 0)))
+            .Rect(0, 0, w, h - 4, 16, Sketch.Around("bounce", 0.5f, 1.12f, 0.72f, (0, Hex(top), 0.62f), (0.5f, Hex(bottom), 0.28f), (1, Hex(bottom), 0)))
             .Line(1.2f, 1.2f, w - 2.4f, h - 6.4f, 14.8f, Hex(top), 2)
             .Glint(18, 6, 18 + 0.33f * w, 2.6f)
             .ToString();
@@ -91,16 +93,16 @@ public static class TableRecipes
     private static string Mark(string[] arguments, float w, float h)
     {
         var (top, _) = Colors(arguments);
-        return new Svg(w, h).Rect(0, 0, w, h, h / 2, Night).Rect(0, 0, w, h, h / 2, Body(top)).Line(1, 1, w - 2, h - 2, h / 2 - 1, Hex(top), 1.8f).ToString();
+        return new Sketch(w, h).Rect(0, 0, w, h, h / 2, Night).Rect(0, 0, w, h, h / 2, Body(top)).Line(1, 1, w - 2, h - 2, h / 2 - 1, Hex(top), 1.8f).ToString();
     }
 
     private static string Made(string[] arguments, float w, float h)
     {
         string outline = Pointed(w, h);
-        return new Svg(w, h, 2).Path(outline, "#0A0C30").Stroke(outline, Gold, 1.8f).ToString();
+        return new Sketch(w, h, 2).Path(outline, "#0A0C30").Stroke(outline, Gold, 1.8f).ToString();
     }
 
-    private static string Pointed(float w, float h) => $"M0 {Svg.N(h / 2)}L14 0H{Svg.N(w - 14)}L{Svg.N(w)} {Svg.N(h / 2)}L{Svg.N(w - 14)} {Svg.N(h)}H14Z";
+    private static string Pointed(float w, float h) => $"M0 {Sketch.N(h / 2)}L14 0H{Sketch.N(w - 14)}L{Sketch.N(w)} {Sketch.N(h / 2)}L{Sketch.N(w - 14)} {Sketch.N(h)}H14Z";
 
     private static (Color Top, Color Bottom) Colors(string[] arguments)
     {
@@ -109,8 +111,8 @@ public static class TableRecipes
     }
 
     // Navy with a breath of the bet's colour.
-    private static Svg.Paint Body(Color color) =>
-        Svg.Down("body", (0, Hex(Color.Mix(Color.Hex("#27338A"), color, 0.14f))), (0.55f, "#161B58"), (1, Hex(Color.Mix(Color.Hex("#161B58"), color, 0.2f))));
+    private static Sketch.Paint Body(Color color) =>
+        Sketch.Down("body", (0, Hex(Color.Mix(Color.Hex("#27338A"), color, 0.14f))), (0.55f, "#161B58"), (1, Hex(Color.Mix(Color.Hex("#161B58"), color, 0.2f))));
 
     private static string Hex(Color color) => $"#{color.WithAlpha(1).Packed() & 255:X2}{color.Packed() >> 8 & 255:X2}{color.Packed() >> 16 & 255:X2}";
 }

@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>What all card tables share: the way in and out, who hears the server, and the player's turn to bet.</summary>

@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>The settings that can be changed without leaving the table; each game shows only its own.</summary>

@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>What was played in this room: how many hands and players, how large the pots were, and who won the last hands with what.</summary>

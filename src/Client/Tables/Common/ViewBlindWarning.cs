@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>Warns the player, over his button to give up, that he bets on cards unseen.</summary>

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
 namespace Client.Tables;
 

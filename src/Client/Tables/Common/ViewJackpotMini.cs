@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>What lies in the jackpot, on a small plate above the table.</summary>
@@ -6,7 +9,7 @@ public sealed class ViewJackpotMini : Node
     private const double CountTime = 0.5;
 
     private readonly Label tf = new() { Name = "tf", FontSize = 21, Weight = Weight.ExtraBold, Gradient = Ink.Money, EvenDigits = true, Fit = true, Size = new(190, 28) };
-    private readonly ViewJackpot.Pot pot = App.Current.Service<ViewJackpot.Pot>();
+    private readonly JackpotPot pot = App.Current.Service<JackpotPot>();
     private long shown;
 
     public ViewJackpotMini()

@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>What lies in the pot, and what it costs to stay in. A big pot glows.</summary>

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>

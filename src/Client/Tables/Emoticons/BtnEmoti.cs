@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>Opens the choice of emoticons. After each one it rests for a second.</summary>
@@ -13,16 +15,13 @@ public sealed class BtnEmoti : SoundButton
         Name = "btn_emoti";
         Size = new(50, 50);
         Listen(PlayerSettingData.GetInstance().OnChangeEmoticon, Display);
-        Listen(BCR_GameData.GetInstance().OnChangeMySeatIndex, Display);
+        Listen(App.Service<OwnSeats>().OnChange, Display);
         Listen(OnDelay, () =>
         {
             Show(false);
             After(Delay, Display);
         });
     }
-
-    /// <summary>The table is the one with seats and requests of its own.</summary>
-    internal static bool AtBaccarat => GameServerData.GetInstance().game_type == GameType.Baccarat;
 
     private static Signal OnDelay => App.Current.Service<Rest>().Begin;
 
@@ -37,13 +36,12 @@ public sealed class BtnEmoti : SoundButton
 
     protected override void OnClick()
     {
-        bool watches = !AtBaccarat && PlayerInfoManager.GetInstance().GetIdToIndex(WebServerData.GetInstance().authData.userId) < 0;
-        if (!isActive || watches) return;
+        if (!isActive || OwnSeat.Current.Watches) return;
         base.OnClick();
         PopEmoti.Create();
     }
 
-    private void Display() => Show(PlayerSettingData.GetInstance().isEnableEmoti && (!AtBaccarat || BCR_GameData.GetInstance().IsSeat()));
+    private void Display() => Show(PlayerSettingData.GetInstance().isEnableEmoti && OwnSeat.Current.Offered);
 
     private void Show(bool active)
     {

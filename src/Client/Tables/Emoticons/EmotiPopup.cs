@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
 namespace Client.Tables;
 
@@ -52,11 +54,7 @@ public abstract class EmotiPopup : PopupBase
     protected void Send(int index)
     {
         var type = ViewEmoti.IndexToType(index, isText);
-        if (WebServerManager.GetInstance().IsConnected())
-        {
-            if (BtnEmoti.AtBaccarat) BCR_GameManager.GetInstance().SendBaccaratAction(BaccaratActionType.Emotion, (int)type);
-            else GameServerManager.GetInstance().SendEmotion(type);
-        }
+        if (WebServerManager.GetInstance().IsConnected()) OwnSeat.Current.Say(type);
         Active = false;
         BtnEmoti.StartDelay();
     }

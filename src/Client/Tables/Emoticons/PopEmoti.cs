@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>All emoticons: the partner's moods, or lines to say.</summary>

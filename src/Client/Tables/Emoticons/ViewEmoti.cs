@@ -1,3 +1,6 @@
+using Client.Net;
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>What a player at a seat says: a line in a bubble, or his partner's face that pops up and goes.</summary>

@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>The steps of a Hold'em table, one after another. While several wait, the whole game runs faster.</summary>
 public sealed class EnumeratorQueue : StepQueue

@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>What each player has bet in the running round, beside the name of his bet.</summary>
 public sealed class HD_BetMontyControl(HD_PlayerControl players)

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>Chooses a free raise: a slider with a tower of chips that grows with the amount, and a button for one step up or down.</summary>
 public sealed class HD_BettingSlide : Node

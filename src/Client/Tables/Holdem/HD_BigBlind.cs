@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>Chooses a free raise by pulling a tower of chips up. The table offers <see cref="HD_BettingSlide"/> in its place.</summary>
 public sealed class HD_BigBlind : Node

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Holdem;
 
 /// <summary>The banner that says that the pot has passed a great amount. It goes by itself: the hand goes on.</summary>
 public sealed class HD_Breakthrough : Node

@@ -1,6 +1,7 @@
-using static Client.Tables.HD_DataScriptable;
+using Client.Net;
+using static Client.Tables.Holdem.HD_DataScriptable;
 
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>
 /// The cards of a Hold'em table: deals the hands, shows them, and holds the common ones. Cards come from where it stands.

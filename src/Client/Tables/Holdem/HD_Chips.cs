@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>A chip for each seat that slides into the pot and fades.</summary>
 public sealed class HD_Chips : Node

@@ -1,7 +1,8 @@
 using System.Numerics;
-using static Client.Tables.HD_DataScriptable;
+using Client.Ui;
+using static Client.Tables.Holdem.HD_DataScriptable;
 
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>The five cards that belong to everybody. The first three come together, the fourth and the fifth keep everyone waiting.</summary>
 public sealed class HD_CommunityCards : Node

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>Times of the Hold'em table in seconds, and how large its cards are.</summary>
 public static class HD_DataScriptable

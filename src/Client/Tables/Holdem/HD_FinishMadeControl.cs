@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>The names of the hands that were shown, each at its seat.</summary>
 public sealed class HD_FinishMadeControl(HD_PlayerControl players)

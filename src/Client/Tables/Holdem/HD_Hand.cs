@@ -1,7 +1,7 @@
 using System.Numerics;
-using static Client.Tables.HD_DataScriptable;
+using static Client.Tables.Holdem.HD_DataScriptable;
 
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>The hole cards at a seat. The others' lie small beside the face, and grow when they are shown.</summary>
 public sealed class HD_Hand : Node

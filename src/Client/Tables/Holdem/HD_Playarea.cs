@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>A seat of a Hold'em table: who sits there with what money, his cards and bets, and how his hand went.</summary>
 /// <remarks>
@@ -129,7 +131,7 @@ public sealed class HD_Playarea : Node
         tf_name.Text = player.Nickname ?? "";
         tf_gold.Show(player.Money);
         profile.Show(player);
-        spr_membership.Picture = Ware.PlanArt(player.Membership);
+        spr_membership.Picture = Portraits.OfPlan(player.Membership);
     }
 
     /// <summary>The seat is empty.</summary>

@@ -1,7 +1,8 @@
 using System.Numerics;
-using static Client.Tables.HD_DataScriptable;
+using Client.Net;
+using static Client.Tables.Holdem.HD_DataScriptable;
 
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>The nine seats of a Hold'em table, whatever the size of the room.</summary>
 public sealed class HD_PlayerControl : Node

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Holdem;
 
 /// <summary>How good the player's first two cards are: stars that fill one after the other and swell.</summary>
 public sealed class HD_PocketStar : Node

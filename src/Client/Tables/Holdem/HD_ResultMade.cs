@@ -1,4 +1,7 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Holdem;
 
 /// <summary>What won the hand, and how much: the banner at its end.</summary>
 public sealed class HD_ResultMade : Node

@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>Three cards, of which one is thrown away.</summary>
 public sealed class HD_SelectBigCard : BigCardPanel

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Holdem;
 
 /// <summary>The word that says that nobody can bet any more. While the board runs out, the rest of the table lies in the dark.</summary>
 public sealed class HD_ShowDown : Node

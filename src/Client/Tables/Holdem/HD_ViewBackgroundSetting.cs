@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>A plate in the colour that the player has chosen for the table.</summary>
 public sealed class HD_ViewBackgroundSetting : Sprite

@@ -1,4 +1,7 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Holdem;
 
 /// <summary>The dealer's button: it slides to the seat of each hand's boss.</summary>
 public sealed class HD_ViewBoss : Node

@@ -1,4 +1,7 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Holdem;
 
 /// <summary>What is played for: above the table the blinds and the most that one may bet, on it the pot with its chips.</summary>
 public sealed class HD_ViewPot : Node

@@ -1,4 +1,7 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Holdem;
 
 /// <summary>Says that the table waits for players, while no hand runs.</summary>
 public sealed class HD_ViewWating : Label

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Holdem;
 
 /// <summary>The name of a hand on a plate.</summary>
 public sealed class HandPlate : Node

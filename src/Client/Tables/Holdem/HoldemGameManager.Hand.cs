@@ -1,6 +1,7 @@
-using static Client.Tables.HD_DataScriptable;
+using Client.Tables.Classic;
+using static Client.Tables.Holdem.HD_DataScriptable;
 
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 public sealed partial class HoldemGameManager
 {

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Net;
+
+namespace Client.Tables.Holdem;
 
 /// <summary>Plays the server's messages on a Hold'em table. Each becomes a step of a queue, after the motions of those before it.</summary>
 public sealed partial class HoldemGameManager : Node

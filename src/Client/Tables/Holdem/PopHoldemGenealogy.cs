@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>The ten hands of Hold'em, the best one first.</summary>
 [Popup("pop_holdemGenealogy")]

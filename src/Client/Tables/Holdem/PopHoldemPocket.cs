@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Holdem;
 
 /// <summary>How many stars each pair of first cards has; the player's own pair is marked.</summary>
 [Popup("pop_holdemPocket")]

@@ -1,8 +1,13 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Tables.Friends;
+using Client.Ui;
+
+namespace Client.Tables.Holdem;
 
 /// <summary>
 /// A table of Hold'em for two, six or nine: what is seen and pressed there. <see cref="HoldemGameManager"/> plays the messages on it.
 /// </summary>
+[Scene(Consts.SCENE_INGAME_HOLDEM)]
 public sealed class SceneInGameHoldem : TableScene
 {
     private const float BarY = 40 - Stage.Height / 2;

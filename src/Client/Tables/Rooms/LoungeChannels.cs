@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Net;
+
+namespace Client.Tables.Rooms;
 
 /// <summary>The channels whose tables the lounge lists.</summary>
 public static class LoungeChannels

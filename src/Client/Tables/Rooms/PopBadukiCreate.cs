@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Rooms;
 
 /// <summary>Opens a table of Baduki.</summary>
 [Popup("pop_BadukiCreate")]

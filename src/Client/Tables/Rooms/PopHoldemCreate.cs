@@ -1,4 +1,8 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Tables.Holdem;
+using Client.Ui;
+
+namespace Client.Tables.Rooms;
 
 /// <summary>Opens a table of Hold'em. High stakes are played by the plain rule only.</summary>
 [Popup("pop_HoldemCreate")]

@@ -1,4 +1,7 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Rooms;
 
 /// <summary>Opens a table of the player's own: its stake, its seats and its rules, one row of choices each.</summary>
 public abstract class PopTableCreate : PopupBase

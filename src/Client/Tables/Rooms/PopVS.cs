@@ -1,6 +1,9 @@
 using System.Numerics;
+using Client.Lobby;
+using Client.Net;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Rooms;
 
 /// <summary>A duel in the game whose channels the lobby shows: for what, how high, and whether to join one or to open one.</summary>
 [Popup("pop_vs")]

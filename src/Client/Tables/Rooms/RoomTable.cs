@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Rooms;
 
 /// <summary>A room as a small table: its number on the cloth, and round it who sits there and where a seat is free.</summary>
 public sealed class RoomTable : Sprite

@@ -1,6 +1,10 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Rooms;
 
 /// <summary>The open tables of Baduki; of one stake those with full betting come first.</summary>
+[Page(Consts.SCENE_BADUKI_ROOMLIST)]
 public sealed class SceneBadukiRoomList()
     : SceneTableRoomList<BadukiRoomData>(GameType.Baduki, () => new UIListBadukiRoom())
 {

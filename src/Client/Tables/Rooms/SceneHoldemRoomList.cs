@@ -1,6 +1,10 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Rooms;
 
 /// <summary>The open tables of Hold'em; of one stake the largest come first.</summary>
+[Page(Consts.SCENE_HOLDEM_ROOMLIST)]
 public sealed class SceneHoldemRoomList()
     : SceneTableRoomList<HoldemRoomData>(GameType.Holdem, () => new UIListHoldrmRoom())
 {

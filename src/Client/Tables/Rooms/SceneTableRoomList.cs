@@ -1,4 +1,8 @@
-namespace Client.Tables;
+using Client.Lobby;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Rooms;
 
 /// <summary>The open tables of a game of the lounge: chosen by stake, entered or watched, or opened by the player himself.</summary>
 /// <typeparam name="TRoom">What the game tells of a room.</typeparam>

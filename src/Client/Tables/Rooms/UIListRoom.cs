@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Rooms;
 
 /// <summary>One of the open tables: who sits there, its title, stake and rule, who may play, and the way in.</summary>
 /// <typeparam name="TRoom">What the game tells of a room.</typeparam>

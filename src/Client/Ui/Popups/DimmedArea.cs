@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>Darkens what lies below a popup and keeps presses from it.</summary>
 public sealed class DimmedArea : Sprite

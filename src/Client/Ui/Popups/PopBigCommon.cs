@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>A long text that scrolls, with one or two buttons. All texts are given by their keys.</summary>
 [Popup("pop_bigCommon")]

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>The message box of the whole game: a text, a button to accept and, for a question, one to refuse.</summary>
 /// <example><c>PopCommon.Create(title, text, cancel: LocalizingManager.GetStr("btn_cancel")).OnSubmit += Leave;</c></example>

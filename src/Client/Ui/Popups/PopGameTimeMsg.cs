@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>Reminds the player of the time played: comes softly, stays a few seconds and goes.</summary>
 [Popup("pop_gameTimeMsg")]

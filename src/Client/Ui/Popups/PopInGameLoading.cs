@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>Covers the screen while a table is entered or left.</summary>
 [Popup(Consts.POP_INGAMELOADING)]

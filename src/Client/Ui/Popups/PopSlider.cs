@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>A short notice that slides up from below and stays for a given time.</summary>
 [Popup("pop_slider")]

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>A short notice that slides down from the top edge and leaves by itself. Several wait for each other.</summary>
 [Popup("pop_toast")]

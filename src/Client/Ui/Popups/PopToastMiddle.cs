@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>Tells of rewards in the middle of the darkened screen, one after the other. A tap after a while goes on.</summary>
 [Popup("pop_toastMiddle")]

@@ -1,7 +1,7 @@
 using System.Collections.Frozen;
 using System.Reflection;
 
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>Gives a popup the name by which it is opened.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>A popup: builds its tree in the constructor, is opened by <see cref="PopupManager"/> and serves the back key while it is open.</summary>
 /// <remarks>What it shows hangs below <see cref="Body"/>, which opens and closes with life. It is built once a scene: <see cref="OnShow"/> sets it back at every opening, and calls the base.</remarks>

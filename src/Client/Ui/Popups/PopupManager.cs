@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>The popups of one scene: each is built at its first opening and kept; the newest lies on top.</summary>
 public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
@@ -6,12 +6,9 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
     /// <summary>Above everything that belongs to the scene itself.</summary>
     private const int OrderInScene = 10_000;
 
-    private const double PatienceForPictures = 5;
-
     private readonly Dictionary<string, PopupBase> dic = new(StringComparer.Ordinal);
     private readonly List<PopupBase> list = [];
     private readonly DimmedArea fading;
-    private Routine? entry;
 
     public PopupManager()
     {
@@ -22,6 +19,9 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
 
     /// <summary>The open popups, lowest first.</summary>
     public IReadOnlyList<PopupBase> Opened => list;
+
+    /// <summary>The popups that greet the player in the lobby, while they come one after the other.</summary>
+    internal Routine? Greeting { get; set; }
 
     public int GetShowPopupCount() => list.Count;
 
@@ -65,29 +65,15 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
 
     public bool IsReady<T>() where T : PopupBase => IsReady(PopupAttribute.NameOf(typeof(T)));
 
-    /// <summary>Shows what greets the player at the entry to the lobby, one after the other: why he was sent away from a table, the attendance, the notices, and what else the server wants to be seen.</summary>
-    public void InitStartLobbyPopup() => entry = Run(Greet(TakePopKick(), PopupAttendance.CheckOpen, PopupAttendanceSpecial.CheckOpen));
-
     /// <summary>Drops what has not greeted the player yet.</summary>
     public void Claen()
     {
         TakePopKick();
-        entry?.Stop();
+        Greeting?.Stop();
     }
 
     /// <summary>Keeps a message of a table that sent the player away for the next entry to the lobby.</summary>
     public static void SetPopKick(P_Popup? popup) => ServerPopupManager.GetInstance().pop_kick = popup;
-
-    /// <summary>Brings the pictures of the attendance, so that it opens whole; what does not come in time is not waited for.</summary>
-    public static IEnumerator<Wait> ProcessChacheTexture()
-    {
-        var popups = new List<AttendancePopup>();
-        if (PopupAttendance.CheckOpen) popups.Add(GetInstance().Get<PopupAttendance>());
-        if (PopupAttendanceSpecial.CheckOpen) popups.Add(GetInstance().Get<PopupAttendanceSpecial>());
-        foreach (var popup in popups) popup.Prepare();
-        double latest = App.Current.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => popups.TrueForAll(popup => popup.Ready) || App.Current.Clock.RealTime > latest);
-    }
 
     /// <summary>Keeps the player from pressing while a request runs.</summary>
     public static void ShowDimmed() => GetInstance().Open<PopDimmed>();
@@ -132,32 +118,10 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
             if (popup.DimmedArea is { } area) area.Active = popup == top;
     }
 
-    private IEnumerator<Wait> Greet(P_Popup? kick, bool attendance, bool special)
-    {
-        if (kick != null)
-        {
-            var answered = new Ending();
-            PopCommon.Create(ServerText.Plain(kick.title), ServerText.Plain(kick.text), useClose: true).OnPopupClose += answered.End;
-            yield return Wait.For(answered);
-        }
-        if (attendance) yield return Wait.For(Seen(PopupAttendance.Create));
-        if (special) yield return Wait.For(Seen(PopupAttendanceSpecial.Create));
-        var server = ServerPopupManager.GetInstance();
-        // With notices to show, the last of them starts the rest.
-        server.CheckEnterLobbyPopup(server.SystemPopNext);
-    }
-
-    private static P_Popup? TakePopKick()
+    internal static P_Popup? TakePopKick()
     {
         var kick = ServerPopupManager.GetInstance().pop_kick;
         SetPopKick(null);
         return kick;
-    }
-
-    private static Ending Seen(Func<Action, PopupBase> create)
-    {
-        var seen = new Ending();
-        create(seen.End);
-        return seen;
     }
 }

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>Covers the screen while one scene takes another's place, and uncovers the new one.</summary>
 public interface ISceneLoading

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>A panel that slides in from an edge and leaves the screen behind it in use. While it moves it cannot be sent back.</summary>
 public abstract class SlidingPopup : PopupBase

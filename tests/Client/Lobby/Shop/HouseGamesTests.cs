@@ -1,4 +1,7 @@
 using Client;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
 using Server;
 
 namespace Tests;

@@ -1,5 +1,8 @@
-using Client;
+using Client.Lobby.Social;
+using Client.Net;
 using Client.Tables;
+using Client.Tables.Friends;
+using Client.Ui;
 using Server;
 
 namespace Tests;

@@ -1,4 +1,6 @@
 using Client;
+using Client.Account;
+using Client.Lobby.Social;
 
 namespace Tests;
 

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Client;
+using Client.Net;
 
 namespace Tests;
 

@@ -1,4 +1,4 @@
-using Client;
+using Client.Net;
 using Server;
 
 namespace Tests;

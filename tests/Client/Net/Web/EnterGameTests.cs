@@ -1,4 +1,5 @@
-using Client;
+using Client.Lobby.Shop;
+using Client.Net;
 
 namespace Tests;
 

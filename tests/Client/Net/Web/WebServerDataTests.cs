@@ -1,4 +1,7 @@
 using Client;
+using Client.Lobby.Shop;
+using Client.Lobby.Social;
+using Client.Net;
 
 namespace Tests;
 
@@ -96,6 +99,7 @@ public class WebServerDataTests : IDisposable
             C_AvatarData = new() { ["AVT07"] = new P_Avatar { leftSec = 60 } },
             C_MembershipPlan = new P_Membership { type = "GOLD", leftSec = 3600 },
         });
+        new ShopFeature().Join(app);
         store.playerData.Init(new() { ["LOTTERYTICKET"] = "LOBBY_LEFTSEC=90&FREECOIN_LEFTSEC=-1" });
         int timeouts = 0;
         store.avatarData.OnTimeout.Listen(() => timeouts++);

@@ -1,5 +1,6 @@
 using System.Net;
 using Client;
+using Client.Net;
 
 namespace Tests;
 

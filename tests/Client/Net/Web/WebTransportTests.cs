@@ -1,6 +1,7 @@
 using System.Net;
 using Client;
-using Client.Varnel;
+using Client.Net;
+using Client.Net.Varnel;
 
 namespace Tests;
 

@@ -1,6 +1,7 @@
 using Client;
 using Client.DevScenes;
 using Client.Slots;
+using Client.Start;
 
 namespace Tests;
 

@@ -1,4 +1,8 @@
 using Client;
+using Client.Lobby;
+using Client.Lobby.Progression;
+using Client.Net;
+using Client.Ui;
 
 namespace Tests;
 

@@ -1,4 +1,8 @@
 using Client;
+using Client.Account;
+using Client.Lobby.Progression;
+using Client.Lobby.Social;
+using Client.Ui;
 
 namespace Tests;
 

@@ -1,4 +1,4 @@
-using Client;
+using Client.Ui;
 
 namespace Tests;
 

@@ -1,4 +1,5 @@
 using Client.Slots.WonderlandStory;
+using Client.Ui;
 
 namespace Client.DevScenes;
 

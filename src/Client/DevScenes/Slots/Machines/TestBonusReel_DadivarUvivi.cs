@@ -1,4 +1,5 @@
 using Client.Slots.DadivarUvivi;
+using Client.Ui;
 
 namespace Client.DevScenes;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Client.Slots.WonderlandStory;
+using Client.Ui;
 
 namespace Client.DevScenes;
 

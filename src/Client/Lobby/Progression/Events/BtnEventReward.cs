@@ -1,6 +1,9 @@
 using System.Numerics;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>Takes one reward of an event. It looks as if it could be pressed only while it can, and shows what is taken.</summary>
 public sealed class BtnEventReward : Node

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>Leads to an event's popup while the event is open, and tells when a reward waits there.</summary>
 public abstract class BtnOpenEvent : EventButtonBase

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Lobby.Shop;
+using Client.Net;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>The lobby's row of events and offers that are open right now. More than fit are scrolled.</summary>
 public sealed class EventButtonsGroup : Node

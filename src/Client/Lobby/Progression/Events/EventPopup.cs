@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>What the events' popups share: the event's picture on the left, room on the right, and its rules behind a button. It follows the event's record while it is open.</summary>
 public abstract class EventPopup : PopupBase

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Lobby.Shop;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>One goal of an event: what is to be done, how far that is, what it gives, and the button to take it.</summary>
 public sealed class EventRewardRow : Node

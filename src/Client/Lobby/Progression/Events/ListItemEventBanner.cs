@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>One event on the events' page; a press leads to it.</summary>
 public sealed class ListItemEventBanner : SoundButton

@@ -1,6 +1,8 @@
 using System.Globalization;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>An event that counts something and pays at each of a few goals.</summary>
 [Popup("pop_goalRwdEvent")]

@@ -1,6 +1,9 @@
 using System.Globalization;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>The draw: each ticket is an entry for one of three prizes.</summary>
 [Popup("pop_luckyentryevent")]

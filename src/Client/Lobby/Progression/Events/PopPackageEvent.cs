@@ -1,7 +1,10 @@
 using System.Globalization;
 using System.Numerics;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>A package that is bought once and pays at some levels, or on each of ten days.</summary>
 [Popup("pop_packageevent")]
@@ -57,8 +60,7 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
         // What comes with the purchase itself stands first; the ten days have no tile for it, so there it stands beside the price.
         string first = product?.opts?.GetValueOrDefault("PRODUCT") ?? "";
         atOnce.Active = !IsLevel && first.Length > 0;
-        atOnce.Text = LocalizingManager.GetStr("event_at_once")
-            + string.Concat(Ware.Read(first).Select(ware => $" {ware.Amount} {ware.Name}"));
+        atOnce.Text = LocalizingManager.GetStr("event_at_once") + string.Concat(Ware.Read(first).Select(ware => $" {ware.Amount} {ware.Name}"));
         btnPurchase.X = atOnce.Active ? RoomWidth - btnPurchase.Width / 2 : RoomWidth / 2;
         int extra = IsLevel ? 1 : 0, count = eventData.dic_Goal.Count + extra;
         if (tiles.Count != count) Build(count);

@@ -1,6 +1,9 @@
 using System.Globalization;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>The piggy bank: how full it is, and the way to open it.</summary>
 [Popup("pop_piggy")]

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>The special missions of the week.</summary>
 [Popup("pop_specialmissionevent")]

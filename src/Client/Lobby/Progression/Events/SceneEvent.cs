@@ -1,6 +1,9 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>All events that run, each as a banner that leads to it.</summary>
+[Page(Consts.SCENE_EVENT)]
 public sealed class SceneEvent : LobbyPage
 {
     private const int Columns = 2;

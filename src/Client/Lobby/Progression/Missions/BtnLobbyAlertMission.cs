@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>The missions' button: a reward waits on one of the three tabs.</summary>
 public sealed class BtnLobbyAlertMission() : BtnLobbyAlertBase("", CheckAlert, Data.missionData.OnChange, Data.achievementData.OnChange)

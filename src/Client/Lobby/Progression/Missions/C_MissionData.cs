@@ -1,6 +1,8 @@
 using System.Globalization;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>One row of the mission page: what the server counts, joined with what its table tells.</summary>
 public sealed record C_MissionData(string Id, long prog, long goal, bool isCompleted, bool isMissionData, string ACT, string TEXT, string GOAL_RWD_DATA, int SORT, GAME_UI GO)

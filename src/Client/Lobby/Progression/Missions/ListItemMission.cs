@@ -1,6 +1,9 @@
 using System.Globalization;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>One mission: how far it is, what it gives, and the button to take that or to go where it is played.</summary>
 public sealed class ListItemMission : Node

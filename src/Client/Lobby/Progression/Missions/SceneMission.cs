@@ -1,6 +1,10 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>What can be reached today, in the lounge and for ever, and the rewards for it.</summary>
+[Page(Consts.SCENE_MISSION)]
 public sealed class SceneMission : LobbyPage, IQuickSelect
 {
     // The target stands at the left.

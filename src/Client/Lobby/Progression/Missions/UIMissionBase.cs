@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>One tab of the mission page: its goals, the open ones first.</summary>
 public abstract class UIMissionBase : Node

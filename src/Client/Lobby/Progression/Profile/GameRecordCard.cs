@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>Wins, losses and the best round of one stretch of time.</summary>
 public sealed class GameRecordCard : ProfileCard

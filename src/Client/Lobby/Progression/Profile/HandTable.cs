@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>The large field of a game's record, in which its rounds are told apart.</summary>
 public abstract class ResultTable : ProfileCard

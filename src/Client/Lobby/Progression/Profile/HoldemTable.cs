@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>The rows of Hold'em's record, by their given numbers: its hands, the folds, and a line between groups.</summary>
 public enum HoldemProfileType

@@ -1,6 +1,7 @@
 using System.Globalization;
+using Client.Net;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>What the player has lost today and paid this month, with the limits that he set himself.</summary>
 public sealed class LossLimitManager : cSingletonNative<LossLimitManager>

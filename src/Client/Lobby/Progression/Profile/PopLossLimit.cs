@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>Lets the player choose how much he may lose in a day, and how long he then stays away.</summary>
 [Popup("pop_lossLimit")]

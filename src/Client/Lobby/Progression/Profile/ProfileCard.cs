@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>One field of the profile, with its title in the upper left corner.</summary>
 public class ProfileCard : Node

@@ -1,6 +1,10 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>What the player is and has, and how he does in each game.</summary>
+[Page(Consts.SCENE_PROFILE)]
 public sealed class ScenePlayerProfile : LobbyPage
 {
     /// <summary>The height of the room below the tabs.</summary>

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>The first page of the profile: the player himself, apart from any game.</summary>
 public sealed class UIProfileCommon : Node

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>The player's record in one card game: today, in all, and in a table of the game's own.</summary>
 public abstract class UIProfileGame : Node

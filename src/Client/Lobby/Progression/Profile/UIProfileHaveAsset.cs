@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>What the player owns, in his hands and in the safe box.</summary>
 public sealed class UIProfileHaveAsset : ProfileCard

@@ -1,4 +1,8 @@
-namespace Client;
+using Client.Account;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>Who the player is: picture, name, membership, sign-in.</summary>
 public sealed class UIProfileInfo : ProfileCard
@@ -62,7 +66,7 @@ public sealed class UIProfileInfo : ProfileCard
     {
         tf_name.Text = Data.settingData.nickname;
         texture_profile.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(Data.settingData.avatar));
-        spr_membership.Picture = Ware.PlanArt(Data.membershipPlanData.membership.ToString());
+        spr_membership.Picture = Portraits.OfPlan(Data.membershipPlanData.membership.ToString());
     }
 
     private void SecondPasswordCheck()

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>The player's tickets for sending somebody away from a table.</summary>
 public sealed class UIProfileKickTicket : ProfileCard

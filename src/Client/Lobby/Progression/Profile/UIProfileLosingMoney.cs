@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>Today's loss and this month's payments, with their limits.</summary>
 public sealed class UIProfileLosingMoney : ProfileCard

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>The player's level, how far it is, and what the next one gives.</summary>
 public sealed class UIProfileMyLevel : ProfileCard

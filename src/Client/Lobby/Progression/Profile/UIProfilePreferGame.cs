@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>How the player's games are spread over the four card games.</summary>
 public sealed class UIProfilePreferGame : ProfileCard

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>The free refills that are left today; they are full again at midnight.</summary>
 public sealed class UIProfileRefillCount : ProfileCard

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>The player's record at the slot machines.</summary>
 public sealed class UIProfileSlot : Node

@@ -1,4 +1,8 @@
-namespace Client;
+using Client.Lobby.Social;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>One pack of cards that the player owns, with the button that puts it to use.</summary>
 public sealed class myCardItem : Node

@@ -1,6 +1,11 @@
-namespace Client;
+using Client.Account;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>The settings: their tabs, and below them help, news, coupons and the ways out of the account.</summary>
+[Page(Consts.SCENE_SETTING, "SceneInfo")]
 public sealed class SceneSetting : LobbyPage, IQuickSelect
 {
     private const float Side = -539, MenuWidth = 1078, MenuGap = 10, MenuHeight = 62;

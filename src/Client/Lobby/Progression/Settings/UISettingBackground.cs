@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>The cloth of one card game's table.</summary>
 public sealed class UISettingBackground : Node

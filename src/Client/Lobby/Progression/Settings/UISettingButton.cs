@@ -1,6 +1,7 @@
 using System.Globalization;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>The order of the betting buttons: two that are pressed one after the other change places.</summary>
 public sealed class UISettingButton : Node

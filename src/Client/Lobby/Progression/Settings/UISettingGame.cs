@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>How the player wants to play at the card tables.</summary>
 public sealed class UISettingGame : Node

@@ -1,4 +1,8 @@
-namespace Client;
+using Client.Account;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>What the game may tell the player while he is away. News at night needs news at all.</summary>
 public sealed class UISettingNotice : Node

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Progression;
 
 /// <summary>Music, effects and the voice that speaks at the tables.</summary>
 public sealed class UISettingSound : Node

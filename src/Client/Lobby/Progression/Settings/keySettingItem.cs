@@ -1,6 +1,6 @@
 using Client.Tables;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>One place in the order of the betting buttons; it looks like the button at the table.</summary>
 public sealed class keySettingItem : Node

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>The look of the lobby's tickets and videos: a small bar with an icon, behind which light breathes while one is due.</summary>
 public sealed class AdBar : Node

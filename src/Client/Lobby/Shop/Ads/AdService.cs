@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>What an advertisement tells of itself, on any thread.</summary>
 public enum AdEvent { Loaded, FailedToLoad, Opening, FailedToShow, EarnedReward, Closed }

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>
 /// Keeps advertisements loaded and shows them in place of the lobby's music. What the service tells is acted on in the next frame.

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>The way of a rewarded advertisement and of the lobby's lottery tickets: the server allows, counts and gives.</summary>
 public sealed partial class AdvertisingManager

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>How many rewarded ads are left today, and when the lobby's lotteries open.</summary>
 public sealed partial class AdvertisingManager : cSingletonNative<AdvertisingManager>

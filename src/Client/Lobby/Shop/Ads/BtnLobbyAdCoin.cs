@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>The lobby's way to a video for coins: glows while one can be seen, and counts down until then.</summary>
 public sealed class BtnLobbyAdCoin : BtnLobbyAlertBase

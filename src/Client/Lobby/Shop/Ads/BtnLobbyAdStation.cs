@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>The lobby's way to the videos of the day; it glows while some are left.</summary>
 public sealed class BtnLobbyAdStation : BtnLobbyAlertBase

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>The videos of the day, each of which is worth a ticket.</summary>
 [Popup("pop_adFreeStation")]
@@ -9,7 +11,7 @@ public sealed class PopAdFreeStation : PopupBase
     private readonly Label tf_count = new Label { Name = "tf_count", FontSize = 46, Position = new(-34, -12) }.Golden(Weight.Black);
     private readonly Label tf_most = new Label { FontSize = 24, Weight = Weight.Bold, Color = Ink.Second, Y = -17 }
         .Column(4, 90, Align.Left);
-    private readonly Node fx_View_MovieClip_01 = Tables.Sparkles.Glitter(new(380, 70), 10);
+    private readonly Node fx_View_MovieClip_01 = Sparkles.Glitter(new(380, 70), 10);
     private readonly GameButton btn_show;
 
     public PopAdFreeStation()

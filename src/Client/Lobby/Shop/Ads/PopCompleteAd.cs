@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>A video was seen to its end: its ticket waits.</summary>
 [Popup("pop_completeAd")]

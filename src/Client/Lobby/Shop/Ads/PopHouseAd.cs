@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>A short advertisement of the house over the whole screen. It can be left at any time, but only its end is rewarded.</summary>
 [Popup("pop_houseAd")]

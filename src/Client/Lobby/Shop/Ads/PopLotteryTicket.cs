@@ -1,8 +1,10 @@
 using System.Globalization;
 using System.Numerics;
-using Client.Tables;
+using Client.Lobby.Girls;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>A lottery ticket: the first touch uncovers what it has won, the next one closes it.</summary>
 [Popup("pop_lottery")]

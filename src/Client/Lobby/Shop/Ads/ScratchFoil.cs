@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>A ticket's foil being scratched off: a coin goes to and fro, and takes a strip with every stroke.</summary>
 public sealed class ScratchFoil : Node

@@ -1,8 +1,11 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>The jackpot's page: what lies in the pot, and who has won the most, of all time and yesterday.</summary>
+[Page(Consts.SCENE_JACKPOT)]
 public sealed class SceneJackpot : LobbyPage
 {
     private const float Margin = 16, PotHeight = 54, Head = 146, RowStep = 76, UrnRoom = 350;

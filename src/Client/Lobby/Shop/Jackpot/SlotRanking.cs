@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>One jackpot: the game, who won and who lost with a rare hand, and how much it was.</summary>
 public sealed class SlotRanking : Node

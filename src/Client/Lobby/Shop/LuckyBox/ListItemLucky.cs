@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>A lucky box with its draws: one, ten, or a free one.</summary>
 public sealed class ListItemLucky : Node
@@ -17,7 +19,7 @@ public sealed class ListItemLucky : Node
     private readonly BtnInfoGacha odds = new(URL_KEY.URL_NORMAL_GACHA) { Name = "btnInfoGacha", Y = -4 };
     private readonly PriceButton btn1, btn10;
     private readonly GameButton btnFree;
-    private readonly Node spBlink = Tables.Sparkles.Glitter(new(250, 80), 12);
+    private readonly Node spBlink = Sparkles.Glitter(new(250, 80), 12);
     private Dictionary<string, P_Product> dic_Product = [];
     private bool isMembershipItem;
 

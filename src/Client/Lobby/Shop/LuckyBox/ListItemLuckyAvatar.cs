@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>An avatar on sale; it is asked for like a box.</summary>
 public sealed class ListItemLuckyAvatar(UIShopTabAvatar uiShopTabAvatar) : UIListItemCDN("sky")

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>One reward of a draw on its card; a bonus comes in a frame of gold.</summary>
 public sealed class ListItemSkipReward : Node

@@ -1,6 +1,7 @@
 using System.Globalization;
+using Client.Net;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>One reward of a draw, read from a text such as "CHIP:100000" or "AVATAR:AVT03*30@FREE".</summary>
 public sealed class LuckyBoxRewardData

@@ -1,6 +1,6 @@
-using Client.Tables;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>The capsule that comes down, rattles and bursts open.</summary>
 public sealed class UIShopLuckyBoxEffect : Node

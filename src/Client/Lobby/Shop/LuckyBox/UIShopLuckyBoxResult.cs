@@ -1,6 +1,8 @@
 using System.Globalization;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>Opens the boxes of a draw one after the other, or shows all at once, and offers to draw again.</summary>
 public sealed class UIShopLuckyBoxResult : Node

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>All rewards of a draw at once, in two rows.</summary>
 public sealed class UIShopSkipReward : Node

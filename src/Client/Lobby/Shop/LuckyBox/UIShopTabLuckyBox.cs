@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>The tab with the lucky boxes: one card a box, with its draws.</summary>
 public sealed class UIShopTabLuckyBox : UIShopRows<ListItemLucky>

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>A membership plan on its card: what it brings, its two prices, and how long the player still has it.</summary>
 public sealed class ListItemMembership : Node

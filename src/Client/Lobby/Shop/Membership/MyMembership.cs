@@ -1,4 +1,8 @@
-namespace Client;
+using Client.Lobby.Social;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>One card of the player's membership: first the plan with the time it still runs, then its gift.</summary>
 public sealed class MyMembership : Node

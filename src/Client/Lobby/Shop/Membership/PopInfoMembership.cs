@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>A membership plan closely, with both of its prices and what each is for.</summary>
 [Popup("pop_infoMembership")]

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>A plan's card without its words: the board in the colour of its grade, and a picture in its niche.</summary>
 public sealed class UIMembershipCDN : Sprite

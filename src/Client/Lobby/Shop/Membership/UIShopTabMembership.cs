@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>The tab with the two membership plans.</summary>
 public sealed class UIShopTabMembership : UIShopRows<ListItemMembership>

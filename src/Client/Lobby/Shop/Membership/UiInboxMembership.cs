@@ -1,4 +1,8 @@
-namespace Client;
+using Client.Lobby.Social;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>The inbox's tab with the player's membership: how long it still runs, and what it gives him.</summary>
 public sealed class UiInboxMembership : UiInboxBase

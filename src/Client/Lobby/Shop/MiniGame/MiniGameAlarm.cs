@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>A button whose badge is lit until the player has been at the roulette today.</summary>
 public sealed class MiniGameAlarm : BtnLobbyAlertBase

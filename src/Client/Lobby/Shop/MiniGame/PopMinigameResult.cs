@@ -1,6 +1,8 @@
 using System.Globalization;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>What a play of the roulette has won.</summary>
 [Popup("pop_minigameResult")]

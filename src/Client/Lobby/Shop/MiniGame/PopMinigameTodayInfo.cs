@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>Greets the player once a day with the numbers of the day.</summary>
 [Popup("pop_minigameTodayInfo")]

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>What each grade of the roulette wins at the chosen price.</summary>
 public sealed class PrizeStrip : Node

@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.Numerics;
-using Client.Tables;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>One wheel with two to six numbers; the number that stands on top is drawn.</summary>
 public sealed class RouletteBase : Node

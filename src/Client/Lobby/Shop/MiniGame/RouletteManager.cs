@@ -1,6 +1,8 @@
 using System.Globalization;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>The roulette of numbers: what the day offers, the chosen price, and every play. The server draws.</summary>
 public sealed class RouletteManager : cSingletonNative<RouletteManager>

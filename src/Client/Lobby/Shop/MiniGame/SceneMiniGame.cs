@@ -1,8 +1,11 @@
-using Client.Tables;
+using Client.Lobby.Girls;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>The roulette of numbers: four wheels, today's numbers, and a price to play for.</summary>
+[Page(nameof(SceneMiniGame))]
 public sealed class SceneMiniGame : LobbyPage
 {
     private const string KEY_PREF = "SceneMiniGame_type";

@@ -1,6 +1,6 @@
-using Client.Tables;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>The player's chips on the roulette's page; they light up whenever a result is put away.</summary>
 public sealed class ViewChipMninGame : Node

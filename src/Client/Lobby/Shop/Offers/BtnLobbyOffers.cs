@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Lobby.Progression;
+using Client.Net;
+
+namespace Client.Lobby.Shop;
 
 /// <summary>Brings an offer back while it holds; the lobby shows one for each kind of offer that waits.</summary>
 public sealed class BtnLobbyOffers : EventButtonBase

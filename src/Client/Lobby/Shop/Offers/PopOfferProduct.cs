@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>An offer that holds for a while: one or two products for won.</summary>
 [Popup("pop_offerProduct")]
@@ -42,7 +44,7 @@ public sealed class PopOfferProduct : PopupBase
             Name = "notice", FontSize = 14, Color = Ink.Hint, Y = -202,
         };
         frame.Children.Add([tf_time, grid_image, grid_btns, notice, titleTexture]);
-        titleTexture.Children.Add([title, Tables.Sparkles.Glitter(new(600, 150), 14)]);
+        titleTexture.Children.Add([title, Sparkles.Glitter(new(600, 150), 14)]);
         frame.CloseButton.Order = 1;
         products = [.. Enumerable.Range(1, 2).Select(Make)];
         Listen(PaymentManager.GetInstance().OnSuccess, _ =>

@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.Text.Json;
+using Client.Net;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>Keeps offers on the device until their time has come, so that the lobby can show them again.</summary>
 public sealed class SavePopupManager : cSingletonNative<SavePopupManager>

@@ -1,7 +1,9 @@
 using System.Globalization;
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>The safe box: chips or coins go in and out by a keypad. As a passbook it pays out coins won back by playing.</summary>
 [Popup("pop_safebox")]
@@ -267,7 +269,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
 
     private static Emitter Sparks(Vector2 place)
     {
-        var sparks = Tables.Sparkles.Burst(40, 130);
+        var sparks = Sparkles.Burst(40, 130);
         (sparks.Name, sparks.Position, sparks.Area, sparks.Active) = ("Fx_StorageMoneyInfo", place, new(160, 30), false);
         return sparks;
     }

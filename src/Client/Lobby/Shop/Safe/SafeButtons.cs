@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>A small way into the safe box, at the lobby's head beside the player's money.</summary>
 public abstract class SafeButton : Button

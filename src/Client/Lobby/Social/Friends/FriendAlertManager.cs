@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>What waits on the friends' page.</summary>
 public static class FriendAlertManager

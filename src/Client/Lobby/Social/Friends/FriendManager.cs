@@ -1,6 +1,8 @@
 using System.Globalization;
+using Client.Lobby.Shop;
+using Client.Net;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>One player that the server told about: a friend, someone who asked, someone found.</summary>
 public sealed class FriendInfoData

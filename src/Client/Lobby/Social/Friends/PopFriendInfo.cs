@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Social;
 
 /// <summary>What a player tells of himself: his money and how he does in each game. What is done about him here closes it.</summary>
 [Popup("pop_friendInfo")]

@@ -1,6 +1,10 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Social;
 
 /// <summary>The friends' page: friends, requests in both directions, people to get to know, and the invitation by link.</summary>
+[Page(Consts.SCENE_FRIEND)]
 public sealed class SceneFriend : LobbyPage, IQuickSelect
 {
     private const int Pool = 3, Event = 4;

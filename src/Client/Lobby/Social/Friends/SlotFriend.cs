@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>A player in one of the friends' lists, with what can be done about him there.</summary>
 public sealed class SlotFriend : Node

@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Social;
 
 /// <summary>One list of the friends' page. It follows the store while it is seen.</summary>
 /// <remarks>Its texts have the keys friend_TEXT_empty_txt and friend_TEXT_info_txt.</remarks>

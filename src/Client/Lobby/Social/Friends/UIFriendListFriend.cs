@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Social;
 
 /// <summary>The player's friends: who can get a gift comes first.</summary>
 public sealed class UIFriendListFriend : UIFriendListBase

@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Ui;
+
+namespace Client.Lobby.Social;
 
 /// <summary>People whom the player could know: those recommended to him, or those he searched.</summary>
 public sealed class UIFriendListSearchPool : UIFriendListBase

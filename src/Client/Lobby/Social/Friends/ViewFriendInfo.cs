@@ -1,4 +1,8 @@
-namespace Client;
+using Client.Lobby.Girls;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Social;
 
 /// <summary>The card of a player: his face, his partner, his name and level, what he has, and when he was last here.</summary>
 public sealed class ViewFriendInfo : Node
@@ -53,7 +57,7 @@ public sealed class ViewFriendInfo : Node
         tf_chip.Text = $"{StringUtil.ParseMoney(info.chip)} 칩";
         var away = data.GetLastConnectTime();
         tf_time.Text = away > TimeSpan.Zero ? GetTimeShortString(away) : "";
-        spr_membership.Picture = Ware.PlanArt(info.membership);
+        spr_membership.Picture = Portraits.OfPlan(info.membership);
         texture_avatar.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(info.avatar));
         string costume = CostumeItemManager.GetInstance().GetRowData(info.costume ?? "")?.ID ?? GirlCharInfoData.DEFAULT_COSTUME;
         texture_girl.Picture = AddressableManager.ToPicture(SlotCostume.GetFile(costume));

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>A player's money, and his record of today and of all time in every game.</summary>
 public sealed class ViewFriendInfoDetail : Node

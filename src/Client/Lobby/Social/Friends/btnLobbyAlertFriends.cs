@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Social;
 
 /// <summary>The friends' button: a gift can be sent, an invitation has paid, or the server has news.</summary>
 public sealed class btnLobbyAlertFriends() : BtnLobbyAlertBase("", () => FriendAlertManager.showTotalAlert,

@@ -1,4 +1,8 @@
-namespace Client;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Social;
 
 /// <summary>The inbox's button: new mail has come, or a video can be watched there for money.</summary>
 public sealed class BtnLobbyInbox : BtnLobbyAlertBase

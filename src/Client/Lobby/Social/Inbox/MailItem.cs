@@ -1,7 +1,10 @@
 using System.Globalization;
 using System.Numerics;
+using Client.Lobby.Shop;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>One mail in the inbox: what it is, what it brings, how long it is kept, and the button to take or read it.</summary>
 public sealed class MailItem : Node

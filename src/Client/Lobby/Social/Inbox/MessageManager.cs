@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Social;
 
 /// <summary>The player's mail as the server last listed it, and what he does with it.</summary>
 public sealed class MessageManager : cSingletonNative<MessageManager>

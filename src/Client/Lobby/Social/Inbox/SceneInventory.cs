@@ -1,6 +1,11 @@
-namespace Client;
+using Client.Lobby.Girls;
+using Client.Lobby.Shop;
+using Client.Ui;
+
+namespace Client.Lobby.Social;
 
 /// <summary>The inbox: what was given to the player, and what the house has to say.</summary>
+[Page(Consts.SCENE_INBOX)]
 public sealed class SceneInventory : LobbyPage, IQuickSelect
 {
     private const float Side = -552;

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>What one tab of the inbox shows. A kind of tab fills itself in <see cref="GetDatas"/>.</summary>
 public abstract class UiInboxBase(UiInboxBase.E_STATE eState) : Node

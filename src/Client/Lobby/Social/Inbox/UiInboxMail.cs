@@ -1,4 +1,7 @@
-namespace Client;
+using Client.Lobby.Shop;
+using Client.Ui;
+
+namespace Client.Lobby.Social;
 
 /// <summary>The gifts of the inbox, or its notices.</summary>
 public sealed class UiInboxMail : UiInboxBase

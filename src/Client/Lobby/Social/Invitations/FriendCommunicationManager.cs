@@ -1,4 +1,6 @@
-namespace Client;
+using Client.Net;
+
+namespace Client.Lobby.Social;
 
 /// <summary>Where the player's friends are, whom he has invited, and who invites him.</summary>
 public sealed class FriendCommunicationManager : cSingletonNative<FriendCommunicationManager>

@@ -1,6 +1,9 @@
 using System.Globalization;
+using Client.Account;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>A reward for inviting people by link.</summary>
 /// <param name="goal">How many must have come.</param>

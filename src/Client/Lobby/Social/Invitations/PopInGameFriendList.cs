@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>Slides in over a friends' table: where the player's friends are, and who can be invited.</summary>
 [Popup("pop_inGameFriendList")]

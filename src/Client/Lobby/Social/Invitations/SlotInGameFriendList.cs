@@ -1,6 +1,8 @@
 using System.Globalization;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>A friend as one sees him from a table: where he is, and what came of an invitation.</summary>
 public sealed class SlotInGameFriendList : Node

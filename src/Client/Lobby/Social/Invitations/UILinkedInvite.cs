@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>The invitation by link: how many have come, what each number brings, and the button that shares the link.</summary>
 public sealed class UILinkedInvite : Node

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>The two ways into a friends' room: open one, or enter by its number.</summary>
 [Popup("pop_friend")]

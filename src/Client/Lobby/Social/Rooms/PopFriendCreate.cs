@@ -1,6 +1,8 @@
 using System.Numerics;
+using Client.Net;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>Opens a friends' room of the game whose channels the lobby shows, for chips or, where the server allows it, for coins.</summary>
 [Popup("pop_friend_create")]

@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Social;
 
 /// <summary>Takes the five digits of a friends' room, from its keys or the keyboard.</summary>
 [Popup("pop_friend_enter")]

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots;
 
 /// <summary>Shows for a moment which of the machine's bets is chosen: a dot for each step.</summary>

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots;
 
 /// <summary>The spin button in all its forms: spin, stop, automatic spins. Holding it opens the choice of automatic spins.</summary>

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots;
 
 /// <summary>The button of an offer beside the reels: its picture, its name and its price.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Ui;
 
 namespace Client.Slots;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Ui;
 
 namespace Client.Slots;
 
@@ -71,8 +72,6 @@ public class PopFreeSpinWin : PopSlotBase
     /// <summary>The show begins to leave.</summary>
     protected virtual void StopFreeBigWinEffect() { }
 
-    private float OriginX => Body.ToLocal(Machine.BottomUI.MoneyPlace).X;
-
     private void OnClickSkip() => moneyCountRoutine?.Stop();
 
     private IEnumerator<Wait> Show(float duration)
@@ -87,10 +86,8 @@ public class PopFreeSpinWin : PopSlotBase
         bottom.InfoActive(false);
         var storm = fx.Add(new WinStorm(Level, Lights[Level - 1]) { Name = $"Fx_FreeSpin_CoinGet_0{Level}" });
         if (CreateShow() is { } own) fx.Add(own);
-        // What has won is seen first: night and light come while the amount rises.
-        (shade.Alpha, plate.Alpha, fx.Alpha) = (0, 1, 0);
-        shade.FadeTo(0.7f, RiseTime).With(Ease.InQuad);
-        fx.FadeTo(1, RiseTime / 2).With(Ease.InQuad);
+        (shade.Alpha, plate.Alpha, fx.Alpha) = (0, 1, 1);
+        shade.FadeTo(0.7f, LeaveTime);
         btn_skp.Active = true;
         Place(0);
         text_info.Scale = Vector2.One;
@@ -99,7 +96,7 @@ public class PopFreeSpinWin : PopSlotBase
         yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(shown, duration, (value, _) => Write(value))));
 
         btn_skp.Active = false;
-        foreach (var node in new[] { text_info, shade, fx }) node.CancelTweens(finish: true);
+        text_info.CancelTweens();
         Place(1);
         Write(shown);
         sounds.StopSFX(CountStart);
@@ -118,7 +115,7 @@ public class PopFreeSpinWin : PopSlotBase
         plate.FadeTo(0, ShrinkTime / 2);
         bottom.SetCommonWinFx(false);
         bottom.ChangeBottomInfo(SlotStringUtil.GetLastSize(spin.FreeSpinTotalWinMoney, 28), SlotBottomUI.FreeSpinWin(won));
-        text_info.MoveTo(new(OriginX, text_origin_y), ShrinkTime).With(Ease.OutQuad);
+        text_info.MoveYTo(text_origin_y, ShrinkTime).With(Ease.OutQuad);
         text_info.ScaleTo(0, ShrinkTime).With(Ease.OutQuad).Then(() => bottom.InfoActive(true));
         yield return Wait.Seconds(LeaveTime);
         Close();
@@ -129,7 +126,6 @@ public class PopFreeSpinWin : PopSlotBase
     // From the place and size of the bottom bar's amount (0) to those over the reels (1).
     private void Place(float share)
     {
-        plate.X = text_info.X = OriginX * (1 - share);
         plate.Y = text_info.Y = text_origin_y + (text_move_y - text_origin_y) * share;
         text_info.FontSize = text_origin_size + (text_effect_size - text_origin_size) * share;
         plate.Scale = new(1 + (PlateScale - 1) * share);

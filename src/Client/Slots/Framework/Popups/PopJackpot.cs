@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots;
 
 /// <summary>The show of a jackpot. It counts the whole amount and closes by itself: nothing cuts this moment short.</summary>

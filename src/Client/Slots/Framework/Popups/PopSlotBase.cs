@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots;
 
 /// <summary>A popup of a machine. It is built with the machine, and its routines end when it closes.</summary>

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots;
 
 /// <summary>The reminder of the time played, in the words of the machines. The back key passes it by.</summary>

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots;
 
 /// <summary>A page of the server over the machine: why the player is blocked, how long the maintenance lasts.</summary>
@@ -27,6 +29,6 @@ public sealed class PopSlotWebview : PopSlotBase
     private void OnMessageFromJS(string str)
     {
         OnMessage.Raise(str);
-        AgeverificationData.Hear(handler, str);
+        App.Service<PageMessages>().OnMessage.Raise((handler, str));
     }
 }

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots;
 
 /// <summary>The machine's popups by name. What a round waits for is given back as something that ends.</summary>

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.Cascade;
 
 /// <summary>A row of the round's box: which symbol, how many of it, and what they won. Its point is the middle of its foot.</summary>

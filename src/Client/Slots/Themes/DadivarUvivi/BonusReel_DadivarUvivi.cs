@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Ui;
 using static Client.Slots.DadivarUvivi.Consts_DadivarUvivi;
 
 namespace Client.Slots.DadivarUvivi;

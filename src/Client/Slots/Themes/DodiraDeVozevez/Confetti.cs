@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.DodiraDeVozevez;
 
 /// <summary>Scraps of coloured paper that tumble down.</summary>

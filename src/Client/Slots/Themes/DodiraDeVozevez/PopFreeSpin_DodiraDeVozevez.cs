@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.DodiraDeVozevez;
 
 /// <summary>Announces the free spins of the machine's kind and counts their total, under falling confetti.</summary>

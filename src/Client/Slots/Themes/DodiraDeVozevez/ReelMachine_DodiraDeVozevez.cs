@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.DodiraDeVozevez;
 
 /// <summary>The six reels with the number of their ways, and the wilds that lie over them in free spins.</summary>

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.Jade;
 
 /// <summary>The four jackpots on the roof, of the base game or of free spins. They follow the bet.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Ui;
 using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;

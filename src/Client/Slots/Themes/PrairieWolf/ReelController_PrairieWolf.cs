@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.PrairieWolf;
 
 /// <summary>A reel whose scatters call for the others, and that turns on when it could bring one of them or more cash.</summary>

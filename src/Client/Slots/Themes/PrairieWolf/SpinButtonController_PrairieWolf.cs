@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.PrairieWolf;
 
 /// <summary>The spin button with one more form: the counter of the respins, which follow by themselves and take no press.</summary>

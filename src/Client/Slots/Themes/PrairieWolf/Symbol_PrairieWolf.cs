@@ -1,3 +1,4 @@
+using Client.Ui;
 using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Client.Ui;
 using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Ui;
 using static Client.Slots.Prosper88.Consts_Prosper88;
 
 namespace Client.Slots.Prosper88;

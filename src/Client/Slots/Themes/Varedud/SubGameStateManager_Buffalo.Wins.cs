@@ -1,3 +1,4 @@
+using Client.Ui;
 using static Client.Slots.Varedud.Consts_Buffalo;
 using static Client.Slots.Varedud.Symbol_Buffalo;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Ui;
 using static Shared.Consts_WonderlandStory;
 
 namespace Client.Slots.WonderlandStory;

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.ZazoruzuRovovizAvEV;
 
 /// <summary>The amount keeps its colour, also after a round without a win.</summary>

@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.ZizuZoDu;
 
 /// <summary>The show of an expanding win counts up to all that the spin has won; the total grows only by the expanding part.</summary>

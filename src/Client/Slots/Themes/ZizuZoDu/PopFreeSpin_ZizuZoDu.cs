@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.ZizuZoDu;
 
 /// <summary>

@@ -1,3 +1,4 @@
+using Client.Ui;
 using static Client.Slots.ZizuZoDu.Consts_ZizuZoDu;
 
 namespace Client.Slots.ZizuZoDu;

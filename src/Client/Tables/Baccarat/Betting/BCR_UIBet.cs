@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>The bar of a seated player: the coins to choose from, and cancel, repeat, double and finish.</summary>
 public sealed class BCR_UIBet : BaccaratView

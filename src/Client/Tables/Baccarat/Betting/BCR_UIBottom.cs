@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>The foot of the table: the betting bar for who sits, a word for who watches. One sinks and the other rises.</summary>
 public sealed class BCR_UIBottom : BaccaratView

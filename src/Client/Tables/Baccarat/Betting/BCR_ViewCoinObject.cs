@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>An amount as one stack of coins, the largest on top.</summary>
 public sealed class BCR_ViewCoinObject : BaccaratView

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>The seven stacks of an area, and the coins that fly between them, the seats and the dealer.</summary>
 public sealed class BCR_ViewCoins : BaccaratView

@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>The plate with the table's limits and the room's number. It turns over between the sides' limits and the others.</summary>
 public sealed class BCR_ViewMinMax : BaccaratView

@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>Remembers what the player had on an area when the betting closed, and marks the area in the next round.</summary>
 public sealed class BCR_ViewPrevBet : BaccaratView

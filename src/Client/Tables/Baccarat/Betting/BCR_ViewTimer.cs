@@ -1,6 +1,7 @@
 using System.Globalization;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>The time that is left to bet: a bar that runs out, ticks, and grows urgent. The dealer calls its start and its end.</summary>
 public sealed class BCR_ViewTimer : BaccaratView

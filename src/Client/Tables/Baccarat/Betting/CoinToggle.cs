@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>A coin of the betting bar. The chosen one rises and shines; one that the player cannot pay is dark.</summary>
 public sealed class CoinToggle : Toggle

@@ -1,6 +1,6 @@
 using Area = Shared.BaccaratBettingType;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>One of the five areas of the felt: lit while it takes coins, and again when it has won.</summary>
 public sealed class UIBetArea : BaccaratView

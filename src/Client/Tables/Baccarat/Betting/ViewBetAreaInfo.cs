@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>What lies on an area: the bets of all seats, and the player's own.</summary>
 public sealed class ViewBetAreaInfo : BaccaratView

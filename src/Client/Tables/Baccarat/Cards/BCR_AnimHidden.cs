@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>The back of a card that is peeled off its face from the foot up: slowly at first, so that the rank comes last.</summary>
 public sealed class BCR_AnimHidden : Node

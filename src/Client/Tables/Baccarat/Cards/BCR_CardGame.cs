@@ -1,6 +1,6 @@
 using Step = Shared.BaccaratGameStep;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>
 /// Lays out both hands for every state of a round. What earlier steps brought lies there at once; only the new card moves.

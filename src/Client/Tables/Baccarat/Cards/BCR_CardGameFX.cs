@@ -1,7 +1,7 @@
 using Area = Shared.BaccaratBettingType;
 using Step = Shared.BaccaratGameStep;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>Shows what a round means: pairs, naturals and the winner, and tells coins, areas and seats what comes of it.</summary>
 public sealed class BCR_CardGameFX : BaccaratView

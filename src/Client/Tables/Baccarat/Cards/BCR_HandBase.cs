@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>The cards of one side: thrown from the shoe, turned, slowly revealed; the third one lies crosswise beside them.</summary>
 public sealed class BCR_HandBase : BaccaratView

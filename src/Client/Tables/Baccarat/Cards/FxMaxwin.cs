@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>The player's highest bet has won: a crown comes down in a rain of coins, stays a second and goes up again.</summary>
 public sealed class FxMaxwin : Node

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>The ribbon that names the winner: it unrolls in a burst of sparks.</summary>
 public sealed class FxWinner : Node

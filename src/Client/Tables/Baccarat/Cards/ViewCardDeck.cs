@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>The shoe, with the number of cards left in it. It shows the cut card before that comes.</summary>
 public sealed class ViewCardDeck : BaccaratView

@@ -1,6 +1,7 @@
 using System.Globalization;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>A side's name and its point, under its cards.</summary>
 public sealed class ViewCardSum : Node

@@ -1,4 +1,7 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>The banner across the table: the betting has closed, a new shoe comes, it is being opened, this is its last round.</summary>
 public sealed class ViewRoundFX : BaccaratView

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>Opens the table's menu, as the back key does. It rests until the menu has gone.</summary>
 public sealed class BCR_BtnMenu : SoundButton

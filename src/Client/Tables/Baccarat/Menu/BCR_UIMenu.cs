@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>Sound, voice and emoticons, and the room's commands: stand up, move, leave.</summary>
 public sealed class BCR_UIMenu : BaccaratView

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>The table's menu at the right edge. A command ends it at once, a press elsewhere slides it out.</summary>
 [Popup("pop_baccaratMenu")]

@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>One cell of a scoreboard: a hand's result, or in the derived roads a colour.</summary>
 public sealed class BCR_ScoreboardCellData(bool ppair, bool bpair, int number)

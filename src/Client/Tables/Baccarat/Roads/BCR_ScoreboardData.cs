@@ -1,7 +1,7 @@
-using Cell = Client.Tables.BCR_ScoreboardCellData;
-using Result = Client.Tables.BCR_ScoreboardCellData.TYPE;
+using Cell = Client.Tables.Baccarat.BCR_ScoreboardCellData;
+using Result = Client.Tables.Baccarat.BCR_ScoreboardCellData.TYPE;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>One of the five roads of a Baccarat scoreboard: lays the hands of a shoe out on a grid six rows high.</summary>
 public sealed class BCR_ScoreboardData

@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>
 /// The small scoreboard in the table's corner: bead plate, big road, counters and preview. A press brings all five roads.

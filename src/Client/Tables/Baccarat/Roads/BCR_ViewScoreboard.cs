@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>A road on its grid. A longer one can be scrolled, and glides to its newest column when a hand is added.</summary>
 public sealed class BCR_ViewScoreboard : ScrollArea

@@ -1,8 +1,8 @@
 using System.Globalization;
-using Result = Client.Tables.BCR_ScoreboardCellData.TYPE;
-using Road = Client.Tables.BCR_ScoreboardData.TYPE;
+using Result = Client.Tables.Baccarat.BCR_ScoreboardCellData.TYPE;
+using Road = Client.Tables.Baccarat.BCR_ScoreboardData.TYPE;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>One cell of a road: a bead with its letter, a ring with the point, or the mark of a derived road.</summary>
 public sealed class BCR_ViewScoreboardCell : Node

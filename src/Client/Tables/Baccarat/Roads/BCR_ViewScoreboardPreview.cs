@@ -1,6 +1,6 @@
-using Result = Client.Tables.BCR_ScoreboardCellData.TYPE;
+using Result = Client.Tables.Baccarat.BCR_ScoreboardCellData.TYPE;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>What the three derived roads would get next if the player won, and if the banker did.</summary>
 public sealed class BCR_ViewScoreboardPreview : BaccaratView

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>All five roads, from the foot of the screen. In its automatic mode it comes for a moment whenever the betting opens.</summary>
 [Popup("pop_scoreboard")]

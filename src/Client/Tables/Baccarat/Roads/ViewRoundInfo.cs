@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>The number of the round, and how often each area has won in this shoe.</summary>
 public sealed class ViewRoundInfo : BaccaratView

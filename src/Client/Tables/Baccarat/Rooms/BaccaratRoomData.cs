@@ -1,6 +1,7 @@
 using System.Globalization;
+using Client.Net;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>A room as the lists show it.</summary>
 public sealed class BaccaratRoomData

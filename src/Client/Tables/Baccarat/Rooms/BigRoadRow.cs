@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>
 /// What the rows of both room lists show: a room's number, the newest columns of its big road, and who has won how often.

@@ -1,4 +1,8 @@
-namespace Client.Tables;
+using Client.Lobby;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>The card of a Baccarat channel, with a button that leads to its rooms.</summary>
 public sealed class BtnChannelBaccarat : BtnChannel

@@ -1,4 +1,7 @@
-namespace Client.Tables;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>The other rooms of the channel, for a move from the table. A press on one, or anywhere else, ends it.</summary>
 [Popup("pop_baccaratRoomListInGame")]

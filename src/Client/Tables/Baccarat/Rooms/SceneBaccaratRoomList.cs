@@ -1,10 +1,14 @@
 using System.Numerics;
+using Client.Lobby;
+using Client.Net;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>
 /// The rooms of the classic or the super-six lounge, by channel and in six orders. The line is open while the page is shown.
 /// </summary>
+[Page(Consts.SCENE_BACCARAT_ROOMLIST)]
 public sealed class SceneBaccaratRoomList : LobbyPage
 {
     private const int Channels = 7;

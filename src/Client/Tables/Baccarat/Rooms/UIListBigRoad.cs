@@ -1,4 +1,6 @@
-namespace Client.Tables;
+using Client.Ui;
+
+namespace Client.Tables.Baccarat;
 
 /// <summary>A room on the lobby's page: its road, its limits, how many sit there, and the way in.</summary>
 public sealed class UIListBigRoad : BigRoadRow

@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>How a player has fared in this room, above his seat. It closes by itself, or at a press elsewhere.</summary>
 [Popup("pop_baccaratPlayerInfo")]

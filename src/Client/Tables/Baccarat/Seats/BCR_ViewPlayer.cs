@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>A seat at the Baccarat table: who sits there, his money, his bets and his marks. A press tells his record.</summary>
 public sealed class BCR_ViewPlayer : BaccaratView
@@ -78,7 +79,7 @@ public sealed class BCR_ViewPlayer : BaccaratView
         (fx_idle.Active, waitExit.Active) = (mine, data.ExitReserved);
         viewBCRBetMini.Init(data.Betting);
         (bet.Active, tf_bet.Text) = (data.TotalBetting > 0, StringUtil.ParseMoney(data.TotalBetting));
-        spr_membership.Picture = string.IsNullOrEmpty(data.Membership) ? "" : Ware.PlanArt(data.Membership == "GOLD" ? "GOLD" : "PREMIUM");
+        spr_membership.Picture = string.IsNullOrEmpty(data.Membership) ? "" : Portraits.OfPlan(data.Membership == "GOLD" ? "GOLD" : "PREMIUM");
         if (!arrives) return;
         fx_intro.Active = isFxReady;
         if (isFxReady) ui.Animate(0.5f, 1, 0.3, scale => ui.Scale = new(scale)).With(Ease.OutBack);

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>What a round brought or cost a seat. It rises over the seat when the won coins start home.</summary>
 public sealed class BCR_ViewResult : BaccaratView

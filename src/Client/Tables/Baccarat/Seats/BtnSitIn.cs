@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>A free seat. After a press all of them rest for a second, and they stay dim while the player sits.</summary>
 public sealed class BtnSitIn : BaccaratView

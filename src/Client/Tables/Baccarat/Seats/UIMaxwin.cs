@@ -1,4 +1,4 @@
-namespace Client.Tables;
+namespace Client.Tables.Baccarat;
 
 /// <summary>The badge of a seat that has bet all that is allowed, and that has won with it.</summary>
 public sealed class UIMaxwin : BaccaratView

@@ -1,4 +1,3 @@
-using Client.Slots;
 using Client.Slots.DadivarUvivi;
 
 namespace Tests;

@@ -1,3 +1,4 @@
+using Client.Slots.DodiraDeVozevez;
 using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
 
 namespace Client.DevScenes;

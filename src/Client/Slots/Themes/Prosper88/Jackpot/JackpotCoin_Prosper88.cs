@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.Prosper88;
 
 /// <summary>A coin to pick, which hides the name of a jackpot.</summary>

@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Client.Lobby.Progression;
+
+/// <summary>The days of an attendance event, five in a row, with today's row on top.</summary>
+public sealed class AttendCalendar : ScrollArea
+{
+    private const int MAX_ITEM = 31, Columns = 5;
+
+    private static readonly Vector2 Gap = new(6, 6);
+
+    private readonly List<ListItemAttend> attendItems = [];
+    private readonly Grid grid = new() { Name = "grid", Columns = Columns, Gap = Gap, Pivot = new(0, 1) };
+
+    public AttendCalendar(int rows)
+    {
+        Name = "rewards";
+        Size = new Vector2(Columns, rows) * (ListItemAttend.Cell + Gap) - Gap + new Vector2(8, 8);
+        Body.Add(grid);
+        grid.Position = new(4, -4);
+        for (int i = 0; i < MAX_ITEM; i++) attendItems.Add(grid.Add(new ListItemAttend { Name = i.ToString(CultureInfo.InvariantCulture), Active = false }));
+    }
+
+    /// <param name="rewards">"D1=CHIP:100&amp;D2=RUBY:3".</param>
+    /// <param name="label">The letters before the number of a day.</param>
+    /// <param name="attendDay">The day of today.</param>
+    public void Show(string rewards, int label, int attendDay, int fever)
+    {
+        var entries = rewards.Trim().Split('&');
+        for (int i = 0; i < MAX_ITEM; i++)
+        {
+            var item = attendItems[i];
+            item.Active = i < entries.Length;
+            if (!item.Active) continue;
+            var (day, reward) = entries[i].Split('=') is [var name, var value] ? (name, value) : ("", "");
+            item.Init(day.Length > label && int.TryParse(day[label..], CultureInfo.InvariantCulture, out int number) ? number : 0, reward, attendDay, fever);
+        }
+        grid.Arrange();
+        Length = grid.Size.Y + 8;
+        SetScroll(Math.Min(attendDay - 1, entries.Length));
+    }
+
+    /// <summary>Brings the row of a day, counted from 0, to the top.</summary>
+    public void SetScroll(int index) => Reset((ListItemAttend.Cell.Y + Gap.Y) * (Math.Max(index, 0) / Columns));
+}

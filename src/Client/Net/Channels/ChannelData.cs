@@ -1,0 +1,120 @@
+using System.Globalization;
+
+namespace Client.Net;
+
+/// <summary>The channels of the card games, by channel id in the order of their table, and the one the player is in.</summary>
+public sealed class ChannelData : cSingletonNative<ChannelData>
+{
+    private const int NoGame = 3, Baccarat = 9;
+    private const int FriendRooms = 2, VsRooms = 3, ListedLast = 1;
+
+    private List<TableRowChannel>? rows;
+    private Dictionary<string, TableRowChannel> channels = [];
+
+    /// <summary>Every row that is a channel. The server's limits stand in the rows themselves.</summary>
+    public Dictionary<string, TableRowChannel> dic
+    {
+        get
+        {
+            // The tables are read again after a patch; the server's limits come with every lobby reply after it.
+            if (rows != TableManager.GetInstance().TABLE_CHANNEL)
+            {
+                rows = TableManager.GetInstance().TABLE_CHANNEL;
+                channels = rows.Where(row => !string.IsNullOrEmpty(row.RES)).ToDictionary(row => row.ID);
+            }
+            return channels;
+        }
+    }
+
+    /// <summary>The channel that the player enters or plays in; empty before the first.</summary>
+    public string str_channel { get; private set; } = "";
+
+    private static PlayerData Wallet => WebServerData.GetInstance().playerData;
+
+    public TableRowChannel? GetData(string channel) => dic.GetValueOrDefault(channel);
+
+    public void SetChannelName(string channel)
+    {
+        if (channel is not ("" or "RECONNECT")) str_channel = channel;
+    }
+
+    public string GetRes(string channel) => GetData(channel)?.RES ?? "";
+
+    /// <summary>The bets that a channel allows, as the table writes them.</summary>
+    public string[] GetBettingList(string channel) => GetData(channel)?.SB?.Split(',') ?? [];
+
+    public bool IsCoin(string channel) => GetData(channel) is { GT: 0 or 1, CT: not FriendRooms, MT: 0 };
+
+    public bool IsFriend(string channel) => GetData(channel) is { CT: FriendRooms };
+
+    public bool IsVS(string channel) => GetData(channel) is { CT: VsRooms };
+
+    /// <summary>The number of a channel's game, of the current channel for an empty id; 3 for none.</summary>
+    public int GetGameType(string channel)
+    {
+        if (channel.Length == 0) channel = str_channel;
+        return channel == "Baccarat" ? Baccarat : GetData(channel)?.GT ?? NoGame;
+    }
+
+    /// <summary>The player's money fits the channel. What lies in the safe box counts for the least, not for the most.</summary>
+    public bool IsActive(string channel) =>
+        GetData(channel) is { } row && Wallet.GetPlayerTotalMoney(row.MT) >= row.MIN && (row.MAX < 1 || Wallet.GetPlayerMoney(row.MT) < row.MAX);
+
+    public bool IsActiveIngameWatching(string channel, long nowCoin) => GetData(channel) is { } row && nowCoin >= row.MIN;
+
+    public string GetCurrentAssetType() => str_channel.Length == 0 ? Consts.ASSET_TYPE_CHIP : MoneyTypeToAssetType(GetData(str_channel)?.MT ?? -1);
+
+    public static string MoneyTypeToAssetType(int moneyType) => moneyType switch { 0 => Consts.ASSET_TYPE_COIN, 1 => Consts.ASSET_TYPE_CHIP, _ => "" };
+
+    /// <summary>The channels of a game as the lobby shows them: what the player can afford, then the doors to coin, friend and one-to-one rooms, then the rest.</summary>
+    /// <param name="changeType">The number of the game.</param>
+    /// <param name="isLounge">Also channels that the server keeps closed.</param>
+    public List<string> GetList(int changeType, bool isLounge)
+    {
+        var open = WebServerData.GetInstance().channelData;
+        var ids = dic.Values.Where(row => row.GT == changeType && (isLounge || open.isEnter(row.ID))).Select(row => row.ID).ToList();
+        string?[] doors = [ids.Find(IsCoin), ids.Find(IsFriend), ids.Find(IsVS)];
+        ids.RemoveAll(id => IsCoin(id) || IsFriend(id) || IsVS(id));
+        int first = ids.FindIndex(IsActive), place = first < 0 ? 0 : ids.FindIndex(first, id => !IsActive(id));
+        ids.InsertRange(place < 0 ? ids.Count : place, doors.OfType<string>());
+        return [.. ids.OrderBy(id => dic[id].CT == ListedLast)];
+    }
+
+    /// <summary>Rule and stake of a channel, of the current one for an empty id.</summary>
+    public string GetRoomInfoString(string channel)
+    {
+        if (channel.Length == 0) channel = str_channel;
+        return GetData(channel) is { } row ? $"{RuleText(channel)} / {StringUtil.ParseMoney(row.SEED, MoneyTypeToAssetType(row.MT))}" : "";
+    }
+
+    /// <summary>Game and rule of a channel, of the current one for an empty id.</summary>
+    public string GetGameInfoString(string channel)
+    {
+        if (channel.Length == 0) channel = str_channel;
+        var table = GameServerData.GetInstance().game_type;
+        return channel.Length == 0 ? "" : $"{(table == GameType.Baccarat ? "" : StringUtil.ParseGameType((int)table))} / {RuleText(channel)}";
+    }
+
+    public void UpdateMinData(string key, long money)
+    {
+        if (GetData(key) is { } row) row.MIN = money;
+    }
+
+    public void UpdateMaxData(string key, long money)
+    {
+        if (GetData(key) is { } row) row.MAX = money;
+    }
+
+    // The table at which the player sits may play by a rule of its own.
+    private string RuleText(string channel)
+    {
+        var table = GameServerData.GetInstance();
+        string rule = table switch
+        {
+            { game_type: GameType.Holdem } => table.hdRule ?? "",
+            { game_type: GameType.Baduki, blindBet: true } => "2",
+            _ => GetData(channel)?.RT.ToString(CultureInfo.InvariantCulture) ?? "",
+        };
+        return rule.Length == 0 ? "" : LocalizingManager.GetStr($"rule_{(GameType)GetGameType(channel)}_{rule}".ToLowerInvariant());
+    }
+}

@@ -1,0 +1,65 @@
+namespace Client.Net;
+
+public enum MEMBERSHIP_GRADE
+{
+    NONE,
+    GOLD,
+    PREMIUM,
+}
+
+/// <summary>The player's membership plan and when it ends.</summary>
+public sealed class MembershipPlanData : IClearable
+{
+    private readonly Clock clock = App.Current.Clock;
+
+    private bool askedAtItsEnd;
+
+    public Signal OnChange { get; } = new();
+
+    public MEMBERSHIP_GRADE membership { get; private set; }
+    public DateTime DateTime_membershipEnd { get; private set; }
+    public DateTime DateTime_membership_RenewSec { get; private set; }
+    public P_Membership? data { get; private set; }
+
+    public void Init(P_Membership? plan)
+    {
+        if (plan == null) return;
+        data = plan;
+        membership = Enum.GetValues<MEMBERSHIP_GRADE>().FirstOrDefault(grade => grade.ToString() == plan.type);
+        DateTime_membershipEnd = In(plan.leftSec);
+        DateTime_membership_RenewSec = In(plan.renewSec);
+        if (GetTimeSpan() > TimeSpan.Zero) askedAtItsEnd = false;
+        OnChange.Raise();
+    }
+
+    public void Clear() => (membership, data, DateTime_membershipEnd) = (MEMBERSHIP_GRADE.NONE, null, DateTime.MinValue);
+
+    public bool IsNormal() => membership == MEMBERSHIP_GRADE.NONE;
+
+    /// <summary>The time that the plan still runs; long past when it has no end.</summary>
+    public TimeSpan GetTimeSpan() => DateTime_membershipEnd - clock.Now;
+
+    public TimeSpan GetRenewTimeSpan() => DateTime_membership_RenewSec - clock.Now;
+
+    /// <summary>The first product that sells a grade, or nothing.</summary>
+    public string GetProductKey(MEMBERSHIP_GRADE grade)
+    {
+        string name = grade.ToString().ToLowerInvariant();
+        return WebServerData.GetInstance().shopDatas.membership.Keys.FirstOrDefault(id => id.Contains(name)) ?? "";
+    }
+
+    /// <summary>Asks the server about the plan after a time, if a node is still shown then.</summary>
+    /// <remarks>Of a time that is over it asks only once: the answer may be the same plan again.</remarks>
+    public Routine RefreshAfter(Node owner, TimeSpan span, Action? then = null) => owner.After(Math.Max(0, span.TotalSeconds), () =>
+    {
+        if (IsNormal() || askedAtItsEnd && span <= TimeSpan.Zero) return;
+        askedAtItsEnd = true;
+        SendMembershipRefresh().OnComplete += _ => then?.Invoke();
+    });
+
+    /// <summary>The reply brings the plan as it is now.</summary>
+    public static RequestObject<ToC_REFRESH_EXPIRED_ITEM> SendMembershipRefresh() =>
+        WebServerIO.GetInstance().Request(new ToS_REFRESH_EXPIRED_ITEM { itemType = Consts.REFRESH_EXPIRED_MEMBERSHIP }, true);
+
+    private DateTime In(long? seconds) => seconds is { } left ? clock.Now.AddSeconds(left) : DateTime.MinValue;
+}

@@ -1,0 +1,150 @@
+using System.Globalization;
+
+namespace Client.Net;
+
+/// <summary>The player's wallet. Every display of money hears the signal of its currency.</summary>
+public sealed class PlayerData : IClearable
+{
+    private (long Chip, long Coin, long Ruby, long Credit, long Rakeback) held;
+
+    public Signal OnChangeChip { get; } = new();
+    public Signal OnChangeRuby { get; } = new();
+    public Signal OnChangeCoin { get; } = new();
+    public Signal OnChangeCredit { get; } = new();
+    public Signal OnChangeRakeback { get; } = new();
+
+    /// <summary>Raised with all that a reply says about the player, for the features that keep a part of it themselves.</summary>
+    public Signal<Dictionary<string, string>> OnParts { get; } = new();
+
+    /// <summary>Raised last, whatever a reply changed.</summary>
+    public Signal OnChangeData { get; } = new();
+
+    /// <summary>Chips in the game wallet.</summary>
+    public long chip { get => held.Chip; set => Set(out held.Chip, value, OnChangeChip); }
+
+    /// <summary>Coins in the game wallet.</summary>
+    public long coin { get => held.Coin; set => Set(out held.Coin, value, OnChangeCoin); }
+
+    /// <summary>Rubies, paid and free together.</summary>
+    public long ruby { get => held.Ruby; set => Set(out held.Ruby, value, OnChangeRuby); }
+
+    /// <summary>Slot credit.</summary>
+    public long credit { get => held.Credit; set => Set(out held.Credit, value, OnChangeCredit); }
+
+    /// <summary>Coins that wait to be withdrawn.</summary>
+    public long rakeback { get => held.Rakeback; set => Set(out held.Rakeback, value, OnChangeRakeback); }
+
+    public float rakebackAccumRate { get; private set; }
+
+    public long chipSafe { get; private set; }
+    public long chipMax { get; private set; }
+    public long chipMaxSafe { get; private set; }
+    public long coinSafe { get; private set; }
+    public long coinMax { get; private set; }
+    public long coinMaxSafe { get; private set; }
+
+    public long chipTotal => chip + chipSafe;
+    public long coinTotal => coin + coinSafe;
+
+    /// <summary>What the player had before a reward that is still to be counted up.</summary>
+    public long chipBefore { get; private set; }
+
+    /// <inheritdoc cref="chipBefore"/>
+    public long coinBefore { get; private set; }
+
+    /// <summary>What the last reply said.</summary>
+    public long chipAfter { get; private set; }
+
+    /// <inheritdoc cref="chipAfter"/>
+    public long coinAfter { get; private set; }
+
+    public int kickOutTicket { get; set; }
+
+    /// <summary>The level: "LV", "EXP", "MIN", "MAX".</summary>
+    public Dictionary<string, long> dic_exp { get; private set; } = [];
+
+    /// <summary>Refills: "LEFT_CHIP_CNT", "LEFT_COIN_CNT", "MAX_CHIP_CNT", "MAX_COIN_CNT".</summary>
+    public Dictionary<string, long> dic_refill { get; private set; } = [];
+
+    /// <summary>The inbox: "NEW" is "Y" while mail is unread.</summary>
+    public Dictionary<string, string> dic_msg { get; private set; } = [];
+
+    /// <summary>Takes what a reply says about the wallet; what it does not name stays.</summary>
+    public void Init(Dictionary<string, string>? C_PlayerData)
+    {
+        if (C_PlayerData == null) return;
+        if (C_PlayerData.TryGetValue("CHIP", out var text))
+        {
+            var chips = PairText.ReadAmounts(text);
+            chip = chipAfter = GetValue(chips, "GAME");
+            (chipSafe, chipMax, chipMaxSafe) = (GetValue(chips, "SAFE"), GetValue(chips, "MAX"), GetValue(chips, "MAX_SAFE"));
+        }
+        if (C_PlayerData.TryGetValue("COIN", out text))
+        {
+            var coins = PairText.ReadAmounts(text);
+            coin = coinAfter = GetValue(coins, "GAME");
+            (coinSafe, coinMax, coinMaxSafe) = (GetValue(coins, "SAFE"), GetValue(coins, "MAX"), GetValue(coins, "MAX_SAFE"));
+        }
+        if (C_PlayerData.TryGetValue("RUBY", out text))
+        {
+            var rubies = PairText.ReadAmounts(text);
+            ruby = GetValue(rubies, "PAID") + GetValue(rubies, "FREE");
+        }
+        if (C_PlayerData.TryGetValue("EXP", out text)) dic_exp = PairText.ReadAmounts(text);
+        if (C_PlayerData.TryGetValue("REFILL", out text)) dic_refill = PairText.ReadAmounts(text);
+        if (C_PlayerData.TryGetValue("MSGBOX", out text)) dic_msg = PairText.Read(text);
+        OnParts.Raise(C_PlayerData);
+        if (C_PlayerData.TryGetValue("RAKEBACK", out text))
+        {
+            var pairs = PairText.Read(text);
+            if (pairs.TryGetValue("COIN", out var coins)) rakeback = long.TryParse(coins, CultureInfo.InvariantCulture, out long amount) ? amount : 0;
+            if (pairs.TryGetValue("ACCUM_RATE", out var rate)) rakebackAccumRate = float.TryParse(rate, CultureInfo.InvariantCulture, out float share) ? share : 0;
+        }
+        if (C_PlayerData.TryGetValue("KICKOUTTICKET", out text)) kickOutTicket = (int)GetValue(PairText.ReadAmounts(text), "CNT");
+        OnChangeData.Raise();
+    }
+
+    /// <summary>An amount of a record, 0 when it is missing.</summary>
+    public static long GetValue(Dictionary<string, long> record, string key) => record.GetValueOrDefault(key);
+
+    /// <summary>Coins for money type 0, chips for 1.</summary>
+    public long GetPlayerMoney(int moneyType) => moneyType switch { 0 => coin, 1 => chip, _ => 0 };
+
+    /// <summary>The same with what lies in the safe box.</summary>
+    public long GetPlayerTotalMoney(int moneyType) => moneyType switch { 0 => coinTotal, 1 => chipTotal, _ => 0 };
+
+    /// <summary>Remembers chips and coins before a request whose reward is then counted up.</summary>
+    public void BackUpChipCoin() => (chipBefore, coinBefore) = (chip, coin);
+
+    /// <summary>Shows the old amounts while the reward is on its way.</summary>
+    public void ShowBeforeChipCoin() => Show(chipBefore, coinBefore);
+
+    /// <summary>Shows what the reply said.</summary>
+    public void ShowAfterChipCoin() => Show(chipAfter, coinAfter);
+
+    public void ShowBeforeChip() => chip = chipBefore;
+
+    public void Clear()
+    {
+        held = default;
+        (chipSafe, chipMax, chipMaxSafe, coinSafe, coinMax, coinMaxSafe) = (0, 0, 0, 0, 0, 0);
+        OnChangeRakeback.Raise();
+        (rakebackAccumRate, kickOutTicket) = (0, 0);
+        (chipBefore, coinBefore, chipAfter, coinAfter) = (0, 0, 0, 0);
+        (dic_exp, dic_refill, dic_msg) = ([], [], []);
+    }
+
+    // Both amounts stand before anyone hears of either.
+    private void Show(long chips, long coins)
+    {
+        (held.Chip, held.Coin) = (chips, coins);
+        OnChangeChip.Raise();
+        OnChangeCoin.Raise();
+    }
+
+    private static void Set(out long place, long value, Signal changed)
+    {
+        place = value;
+        changed.Raise();
+    }
+}

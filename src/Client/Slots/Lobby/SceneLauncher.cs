@@ -1,0 +1,68 @@
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Slots.Lobby;
+
+/// <summary>Leads from the slot lobby to a machine: shows a full bar quickly, and how far the machine's pictures are when they are not there yet.</summary>
+public sealed class SceneLauncher : TransitScene
+{
+    private const double StepTime = 0.25;
+
+    // What a player may not find by himself, one at a time.
+    private static readonly string[] Tips = ["slot_tip_auto", "slot_tip_turbo", "slot_tip_stop"];
+
+    private readonly string game_id;
+    private readonly bool is_replay;
+    private readonly Node pop_guide = new("pop_guide") { Alpha = 0 };
+    private readonly ProgressBar bar = new("well", "bar:gold", new(420, 22)) { Name = "Loading", Y = -168 };
+
+    /// <param name="game_id">The machine.</param>
+    /// <param name="is_replay">It is opened to show stored rounds.</param>
+    public SceneLauncher(string game_id, bool is_replay)
+    {
+        (this.game_id, this.is_replay) = (game_id, is_replay);
+        Add(new Node("Intro") { Children = { pop_guide, bar } });
+        pop_guide.Add(new Sprite("common/glow") { Size = new(760, 640), Y = 54, Tint = Ramp.Navy.Mid, Alpha = 0.5f, Additive = true });
+        pop_guide.Add(new Sprite("common/ground") { Size = new(320, 60), Y = -118 });
+        pop_guide.Add(new Figure("slots/tile/" + game_id) { Name = "img_slot", Y = 66, Scale = new(1.42f), PlaysWhenShown = "idle" });
+        pop_guide.Add(new Label(LocalizingManager.GetStr(Tips[App.Random.Next(Tips.Length)])) { Name = "tf_info", FontSize = 17, Color = Ink.Second, Y = -212 });
+        var content = AddressableManager.GetInstance();
+        Listen(content.OnProgress, progress =>
+        {
+            if (progress.Key == game_id && progress.Share != 1) DisplayProgress(progress.Share);
+        });
+        Listen(content.OnSuccessDownload, key =>
+        {
+            if (key == game_id) App.AtEndOfFrame(LoadMachine);
+        });
+        Listen(OnSlotInit, Leave);
+    }
+
+    /// <summary>Raised by a machine when it can be played.</summary>
+    public static Signal OnSlotInit => App.Current.Service<Ready>().Slot;
+
+    /// <summary>Leaves everything for a machine.</summary>
+    public static IEnumerator<Wait> LoadSceneAsync(string gameId, bool isReplay = false)
+    {
+        yield return Wait.For(App.Current.Scenes.Load(() => new SceneLauncher(gameId, isReplay) { Name = Consts.SCENE_LAUNCHER }));
+    }
+
+    public void DisplayProgress(float rate) => bar.Value = rate;
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        Run(Display());
+    }
+
+    private IEnumerator<Wait> Display()
+    {
+        DisplayProgress(0);
+        yield return Wait.For(pop_guide.FadeTo(1, StepTime));
+        yield return Wait.For(bar.Animate(StepTime, DisplayProgress));
+        LoadMachine();
+    }
+
+    // While a load runs, another one is ignored.
+    private void LoadMachine() => SlotmachineLoadManager.GetInstance().LoadScene(game_id, is_replay);
+}

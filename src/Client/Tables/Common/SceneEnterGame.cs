@@ -1,0 +1,50 @@
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables;
+
+/// <summary>Leads from a card table to another one, or back to the same one after a broken connection.</summary>
+[Scene(Consts.SCENE_ENTER_GAME)]
+public sealed class SceneEnterGame : TransitScene
+{
+    private const double Patience = 10;
+
+    private Routine? fallback;
+
+    public SceneEnterGame()
+    {
+        Add(new WaitingFlower());
+        Listen(PopServerBase.OnAction, action =>
+        {
+            if (action != POPUP_BTN_ACTION.LINK) GoLobby();
+        });
+    }
+
+    public override bool EndsWithRefusal => false;
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        App.AtEndOfFrame(RoomMove);
+        fallback = After(Patience, GoLobby);
+    }
+
+    // A player who is shut out reads why, and leaves by that message's buttons.
+    protected override void OnRefused(ToC_ERROR error)
+    {
+        if (error.errorPopup?.type == Consts.POPUP_BLOCKED) fallback?.Stop();
+    }
+
+    private static void RoomMove()
+    {
+        var table = GameServerManager.GetInstance();
+        var session = WebServerManager.GetInstance();
+        if (table.isReconnect)
+        {
+            table.isReconnect = false;
+            session.EnterGame("RECONNECT");
+        }
+        else if (LoungeGameManager.GetInstance().ingameLounge) LoungeGameManager.GetInstance().LoungGameMoveRoomByRoomList();
+        else session.EnterGame("CHANNEL", ChannelData.GetInstance().str_channel);
+    }
+}

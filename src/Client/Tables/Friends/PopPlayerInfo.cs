@@ -1,0 +1,122 @@
+using System.Numerics;
+using Client.Lobby.Social;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Tables.Friends;
+
+/// <summary>A player's record, opened by a press on his seat: all his hands, today's, and those at this table. It closes by itself.</summary>
+[Popup("pop_playerInfo")]
+public sealed class PopPlayerInfo : PopupBase
+{
+    private const double ShownTime = 3;
+    private const float BoxWidth = 320, RowWidth = 288, RowHeight = 24, Padding = 14, FootHeight = 52;
+
+    // What each game is played for.
+    private static readonly Dictionary<GameType, string[]> Assets = new()
+    {
+        [GameType.Poker7] = [Consts.ASSET_TYPE_CHIP],
+        [GameType.Baduki] = [Consts.ASSET_TYPE_CHIP, Consts.ASSET_TYPE_COIN],
+        [GameType.Holdem] = [Consts.ASSET_TYPE_COIN],
+    };
+
+    private readonly Node rows = new("rows");
+    private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
+    private readonly Sprite spr_icon = new() { Name = "spr_icon", Size = new(26, 26) };
+    private readonly GameButton btn_friend;
+    private readonly BtnKick btn_kick = new() { X = 74 };
+    private int index;
+
+    public PopPlayerInfo()
+        : base(darkens: false)
+    {
+        Body.Add(bg);
+        Body.Add(rows);
+        Body.Add(spr_icon);
+        btn_friend = Body.Add(new GameButton("jade", LocalizingManager.GetStr("friend_btn_request"), new(140, 42), AskFriend) { Name = "btn_friend", X = -74, Label = { FontSize = 16 } });
+        Body.Add(btn_kick).Clicked += Close;
+        Listen(PlayerInfoManager.GetInstance().OnRemove, change =>
+        {
+            if (change.Seat == index) Close();
+        });
+        // Any press elsewhere ends it.
+        Listen(App.Pointer.PressBegan, pressed =>
+        {
+            if (pressed?.Above<PopPlayerInfo>() != this) Close();
+        });
+    }
+
+    /// <summary>Shows the record of the player at a seat, beside it.</summary>
+    /// <param name="index">The screen seat.</param>
+    /// <param name="place">Where his face is, on the plane.</param>
+    public static void Create(int index, Vector2 place) => PopupManager.GetInstance().Open<PopPlayerInfo>().Init(index, place);
+
+    public static void CloseIfOpen()
+    {
+        if (PopupManager.GetInstance().IsReady<PopPlayerInfo>()) PopupManager.GetInstance().Close<PopPlayerInfo>();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        After(ShownTime, Close);
+    }
+
+    private void Init(int index, Vector2 place)
+    {
+        this.index = index;
+        rows.Clear();
+        if (PlayerInfoManager.GetInstance().GetInfo(index) is not { } player) return;
+        var game = GameServerData.GetInstance().game_type;
+        bool me = player.PlayerId == WebServerData.GetInstance().authData.userId;
+        Head(player.Nickname ?? "", me ? LocalizingManager.GetStr("ingame_playerinfo_myprofile") : "", 16, Color.White);
+        Row(LocalizingManager.GetStr("ingame_playerinfo_total_play_games", StringUtil.ParseGameType((int)game)), Games(player, "TOTAL", "ingame_playerinfo_total_play_games_format"));
+        Head(LocalizingManager.GetStr("ingame_playerinfo_today"), "", 13, Ink.Hint);
+        Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "TODAY", "ingame_playerinfo_play_games_format"));
+        string caption = LocalizingManager.GetStr("ingame_playerinfo_change_money");
+        foreach (string asset in Assets.GetValueOrDefault(game, []))
+        {
+            Row(caption, StringUtil.ParseMoney(Record(player, "TODAY_" + asset), asset));
+            caption = "";
+        }
+        Head(LocalizingManager.GetStr("ingame_playerinfo_room"), "", 13, Ink.Hint);
+        Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "ROOM", "ingame_playerinfo_play_games_format"));
+        Row(LocalizingManager.GetStr("ingame_playerinfo_change_money"), StringUtil.ParseMoney(Record(player, "ROOM_CHANGE"), ChannelData.GetInstance().GetCurrentAssetType()));
+        spr_icon.Picture = Portraits.OfPlan(player.Membership);
+        btn_friend.Active = btn_kick.Active = !me;
+        btn_kick.Init(index);
+        btn_friend.Enabled = FriendManager.GetInstance().IsInviteable(player.PlayerId ?? "");
+        Lay(place);
+    }
+
+    private void AskFriend()
+    {
+        if (PlayerInfoManager.GetInstance().GetInfo(index)?.PlayerId is { } id) FriendManager.GetInstance().RequestFriendIngame(id);
+        Close();
+    }
+
+    private static long Record(PlayerInfo player, string key) => player.GameRecords.LastOrDefault(record => record.Key == key)?.Value ?? 0;
+
+    private static string Games(PlayerInfo player, string time, string format)
+    {
+        long won = Record(player, time + "_WIN"), lost = Record(player, time + "_LOSE");
+        return LocalizingManager.GetStr(format, won, lost, won + lost < 1 ? 0f : won * 100f / (won + lost));
+    }
+
+    private void Row(string text, string value) => rows.Add(new Textpair(RowWidth, RowHeight) { text = text, value = value, Color = Color.White, FontSize = 14 });
+
+    private void Head(string text, string value, float size, Color color) => rows.Add(new Textpair(RowWidth, RowHeight) { text = Markup.Escape(text), value = value, Color = color, FontSize = size, Weight = Weight.ExtraBold });
+
+    private void Lay(Vector2 place)
+    {
+        var size = new Vector2(BoxWidth, rows.Children.Count * RowHeight + 2 * Padding + (btn_friend.Active ? FootHeight : 0));
+        btn_friend.Y = btn_kick.Y = Padding + 22 - size.Y / 2;
+        bg.Size = size;
+        for (int i = 0; i < rows.Children.Count; i++) rows.Children[i].Y = size.Y / 2 - Padding - (i + 0.5f) * RowHeight;
+        spr_icon.Position = new(((Textpair)rows.Children[0]).TextWidth + 18 - RowWidth / 2, rows.Children[0].Y);
+        // Beside the seat, towards the middle, and never over the edge; the own one stands above the seat, so that the player's cards stay in sight.
+        var room = (new Vector2(App.Stage.Width, Stage.Height) - size) / 2 - new Vector2(12);
+        var away = index == 0 ? new Vector2(26, size.Y / 2 + 56) : new Vector2(place.X < 0 ? 230 : -230, 0);
+        Body.Position = Vector2.Clamp(place + away, -room, room);
+    }
+}

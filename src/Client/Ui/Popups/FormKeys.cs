@@ -1,0 +1,31 @@
+namespace Client.Ui;
+
+/// <summary>The keys of a form: Tab and Shift+Tab go round its fields, Enter in any of them sends it.</summary>
+public sealed class FormKeys : Node
+{
+    private readonly List<TextInput> inputs;
+
+    public FormKeys(List<TextInput> inputs, Action submit)
+        : base("keys")
+    {
+        this.inputs = inputs;
+        foreach (var input in inputs)
+            input.Submitted = _ =>
+            {
+                if (InFront) submit();
+            };
+    }
+
+    // A field keeps the keyboard while the answer to its form lies over it.
+    private bool InFront => Above<PopupBase>()?.InFront ?? true;
+
+    // After the fields, which must not take this frame's letters a second time.
+    protected override void OnLateFrame()
+    {
+        if (!App.Keyboard.WentDown(Key.Tab) || inputs.Count == 0 || !InFront) return;
+        int place = inputs.FindIndex(static input => input.Focused);
+        int next = App.Keyboard.Shift ? Math.Max(place, 0) + inputs.Count - 1 : place + 1;
+        if (place >= 0) inputs[place].Focused = false;
+        inputs[next % inputs.Count].Focused = true;
+    }
+}
