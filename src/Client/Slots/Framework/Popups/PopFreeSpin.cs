@@ -14,7 +14,7 @@ public class PopFreeSpin : PopSlotBase
     public const string StartFace = "free-start", ExtraFace = "free-extra", TotalFace = "free-total";
 
     private const double DURATION_CLOSE = 10, LeaveTime = 0.34;
-    private const float TotalTime = 2;
+    private const float TotalTime = 2, OpeningShare = 0.6f;
 
     private readonly Node holder = new("contents");
     private Ending over = new();
@@ -53,7 +53,10 @@ public class PopFreeSpin : PopSlotBase
     {
         Open(face);
         Hang(Count(spins), "count", -4);
-        After(stay.At(Face!.Length("open")), Leave);
+        float opening = Face!.Length("open"), time = stay.At(opening);
+        // However short its stay, it stands whole long enough to be read.
+        Face.Speed = Math.Max(1, opening / (time * OpeningShare));
+        After(time, Leave);
         return over;
     }
 
