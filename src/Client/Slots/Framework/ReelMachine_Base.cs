@@ -129,6 +129,9 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
 
     System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
 
+    /// <summary>The light of a reel that turns on because a feature is near.</summary>
+    protected ReelFocus FocusOf(int index) => listReelFx[index];
+
     protected virtual int ReelCount => Record.Length;
 
     /// <summary>These reels as the machine's record has them.</summary>

@@ -5,6 +5,8 @@ namespace Client.Slots.Varedud;
 /// <summary>The reels of the winter court. In free spins they reveal their multipliers one after another.</summary>
 public sealed class ReelMachine_Buffalo(VaredudSlot court, bool isFreeSpin) : ReelMachine_Base(court, isFreeSpin)
 {
+    private const double FocusFade = 0.3;
+
     public Symbol_Buffalo? GetResultSymbol(Cell cell) => GetSymbolTrim(cell) as Symbol_Buffalo;
 
     /// <summary>The symbols in some cells.</summary>
@@ -25,6 +27,15 @@ public sealed class ReelMachine_Buffalo(VaredudSlot court, bool isFreeSpin) : Re
     public override void ResetReelMachine()
     {
         foreach (var symbol in Seen) symbol.ResetAnimation();
+    }
+
+    // The light of a reel that has landed dies away.
+    public override void ReelFxOnOff(int index, bool isOn)
+    {
+        var focus = FocusOf(index);
+        focus.CancelTweens();
+        if (isOn) (focus.Active, focus.Alpha) = (true, 1);
+        else focus.FadeTo(0, FocusFade).Then(() => focus.Active = false);
     }
 
     protected override ReelController_Base CreateReel(int index) => new ReelController_Buffalo(this, CreateStrip(index), new(Machine));
