@@ -159,7 +159,8 @@ public class SlotPayLineManager : SlotPart
         shown.FadeTo(1, show).Then(() => shown.FadeTo(0, hide).Delay(stay).Then(() => shown.Active = false));
     }
 
-    private static Vector2? getCrossPoint(Vector2 from, Vector2 to, Vector2 middle, Vector2 size)
+    /// <summary>Where a line crosses a box, or none. Its edges are tried in turn: top, left, right, bottom.</summary>
+    public static Vector2? getCrossPoint(Vector2 from, Vector2 to, Vector2 middle, Vector2 size)
     {
         Vector2 half = size / 2, left = new(-half.X, half.Y), right = new(half.X, -half.Y);
         return getIntersectPoint(from, to, middle + left, middle + half)

@@ -11,16 +11,15 @@ public static class Consts_Zedoz
     /// <summary>The hum and the rush of jewels that turn before a multiplied win.</summary>
     public const string FocusSound = "EffectSymbolWildFreespinsFocus", WhooshSound = "EffectSymbolWildFreespinsFocusWhoosh";
 
-    /// <summary>The figure of the wild with a jewel; the still of the same name turns inside its cell.</summary>
-    public static string Skin(int id) => id switch
+    /// <summary>For each look of the wild: its figure, and the still of it that turns inside a cell.</summary>
+    public static readonly IReadOnlyDictionary<int, (string Skin, string Still)> Looks = new Dictionary<int, (string, string)>
     {
-        SYMBOL_WILD_2 => "slots/Zarar/jewel/green",
-        SYMBOL_WILD_3 => "slots/Zarar/jewel/yellow",
-        SYMBOL_WILD_4 => "slots/Zarar/jewel/purple",
-        SYMBOL_WILD_5 => "slots/Zarar/jewel/red",
-        _ => "slots/Zarar/wild",
+        [SYMBOL_WILD] = Look("wild"),
+        [SYMBOL_WILD_2] = Look("jewel/green"),
+        [SYMBOL_WILD_3] = Look("jewel/yellow"),
+        [SYMBOL_WILD_4] = Look("jewel/purple"),
+        [SYMBOL_WILD_5] = Look("jewel/red"),
     };
 
-    /// <summary>The still of a jewel for the reel inside a cell.</summary>
-    public static string Still(int id) => Skin(id) + "-still";
+    private static (string, string) Look(string name) => ($"slots/Zarar/{name}", $"slots/Zarar/{name}-still");
 }

@@ -23,15 +23,12 @@ public sealed class ReelMachine_Zedoz(ZararSlot jungle, bool isFreeSpin) : ReelM
             new(0, base.GetSpinState()),
             new(1, ScatterEffectCheckState),
             new(1, WildWinSoundState, when: wins),
-            new(1, () => Pause(wins ? Config.wildWinReelStopDelayTime : Config.wildNoWinReelDelayTime), when: wilds),
+            new(1, Pause(wins ? Config.wildWinReelStopDelayTime : Config.wildNoWinReelDelayTime), When: wilds),
             new(2, () => StopWilds(wins ? Config.wildWinReelStopInterval : 0), when: wilds),
-            new(3, () => Pause(jungle.WildStopDelayTime()), when: wilds));
+            new(3, Pause(jungle.WildStopDelayTime()), When: wilds));
     }
 
-    private static IEnumerator<Wait> Pause(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
-    }
+    private static WaitSecondState Pause(float seconds) => new(seconds, skippable: false);
 
     private void ScatterEffectCheckState()
     {

@@ -38,7 +38,7 @@ public sealed class Reel_Zedoz(ReelMachine_Base reels, int index) : Reel_Base(re
     protected override void ReleaseSymbolReset(Symbol symbol) => ((Symbol_Zedoz)symbol).ResetSymbol();
 
     /// <summary>The reel's own jewel.</summary>
-    private int GetWildIdByReelIndex() => reel_index is >= 1 and <= 3 ? 22 + reel_index : SYMBOL_WILD_2;
+    private int GetWildIdByReelIndex() => reel_index is >= 1 and <= 3 ? SYMBOL_WILD_3 + reel_index - 1 : SYMBOL_WILD_2;
 
     /// <summary>The jewel of a row of the result, counted from the bottom.</summary>
     private int GetWildId(int row) => Jewel(Result.spinInfo.Data, Rows - 1 - row);

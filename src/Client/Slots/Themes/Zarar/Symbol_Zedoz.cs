@@ -6,20 +6,18 @@ namespace Client.Slots.Zarar;
 /// <summary>A symbol of the jungle: the wild has a reel of jewels, the scatter a light while it can still win.</summary>
 public sealed class Symbol_Zedoz : Symbol
 {
-    private readonly ZararSlot jungle;
     private readonly WildReel? wildReel;
     private readonly Figure? scatterStopFx;
+    private bool isLastWild;
 
     public Symbol_Zedoz(ZararSlot jungle, int symbolId)
         : base(jungle, symbolId)
     {
-        this.jungle = jungle;
-        float scale = jungle.ClientData.Base.symbolScale;
-        if (symbolId == SYMBOL_WILD) wildReel = Body.Add(new WildReel(CellSize, scale));
+        if (symbolId == SYMBOL_WILD) wildReel = Body.Add(new WildReel(jungle, CellSize) { Arrived = OnArrived, Rested = OnRested });
         if (symbolId != SYMBOL_SCATTER) return;
         scatterStopFx = Body.Add(new Figure("slots/Zarar/scatter-light")
         {
-            Scale = new(scale), Order = -1, PlaysWhenShown = MOTION_IDLE, Active = false,
+            Scale = new(jungle.ClientData.Base.symbolScale), Order = -1, PlaysWhenShown = MOTION_IDLE, Active = false,
         });
     }
 
@@ -29,31 +27,22 @@ public sealed class Symbol_Zedoz : Symbol
     /// <summary>Its jewels turn.</summary>
     public bool isMove => wildReel is { Active: true };
 
-    public void SetWildSkin(int id) => Wear(Skin(Jewel = id));
+    public void SetWildSkin(int id) => Wear(Looks[Jewel = id].Skin);
 
     /// <summary>Begins to turn jewels inside the cell; it will rest on the second of the result's.</summary>
     public void StartSpin(int[] dummySymbols, int[] resultSymbols)
     {
-        SetWildSkin(resultSymbols[1]);
-        Figure!.Prepare();
+        SetWildSkin(resultSymbols[WildReel.Resting]);
         Hidden = true;
-        wildReel!.StartSymbolSpin(dummySymbols, resultSymbols, jungle.configData);
+        wildReel!.StartSymbolSpin(dummySymbols, resultSymbols);
     }
 
     /// <param name="isLastWild">No reel stops after this one: the tension ends with it.</param>
-    public void StopSpin(bool isLastWild) => wildReel!.StopSymbolSpin(
-        arrived: () =>
-        {
-            Machine.Sounds.PlaySFX("EffectSymbolWildFreespinsStop");
-            if (!isLastWild) return;
-            Machine.Sounds.StopSFX(FocusSound);
-            Machine.Sounds.StopSFX(WhooshSound);
-        },
-        rested: () =>
-        {
-            Hidden = false;
-            Land();
-        });
+    public void StopSpin(bool isLastWild)
+    {
+        this.isLastWild = isLastWild;
+        wildReel!.StopSymbolSpin();
+    }
 
     public void ScatterWaitingFx(bool isOn) => scatterStopFx?.Active = isOn;
 
@@ -61,9 +50,14 @@ public sealed class Symbol_Zedoz : Symbol
     public void ResetSymbol()
     {
         ScatterWaitingFx(false);
-        if (wildReel == null) return;
-        (wildReel.Active, Hidden) = (false, false);
-        SetWildSkin(SYMBOL_WILD);
+        if (wildReel != null) SetWildSkin(SYMBOL_WILD);
+    }
+
+    // In the pool, and when free spins end: nobody stops the wilds beyond the window, and the next run would bring them in frozen.
+    protected override void OnHide()
+    {
+        wildReel?.Active = false;
+        Hidden = false;
     }
 
     protected override void PlayAnimationFx(string aniName)
@@ -74,5 +68,19 @@ public sealed class Symbol_Zedoz : Symbol
     protected override void OnCompleteAnimation(string clip)
     {
         if (symbol_id == SYMBOL_TIGER && clip == MOTION_WIN) SetAnimation(MOTION_IDLE, false);
+    }
+
+    private void OnArrived()
+    {
+        Machine.Sounds.PlaySFX("EffectSymbolWildFreespinsStop");
+        if (!isLastWild) return;
+        Machine.Sounds.StopSFX(FocusSound);
+        Machine.Sounds.StopSFX(WhooshSound);
+    }
+
+    private void OnRested()
+    {
+        Hidden = false;
+        Land();
     }
 }

@@ -2,86 +2,91 @@ using System.Numerics;
 
 namespace Client.Slots.Zarar;
 
-/// <summary>A strip of jewelled wilds that runs down inside one cell. It is shown only while it turns.</summary>
+/// <summary>
+/// A strip of jewelled wilds that runs down inside one cell; it is shown only while it turns. The strip is endless: its places are
+/// counted upwards from the one that lay in the cell at the start, and two sprites show those that pass.
+/// </summary>
 public sealed class WildReel : Node
 {
-    /// <summary>Two jewels of the strip lie ready above the one in the cell before the list's own order begins.</summary>
+    /// <summary>The entry of a list of jewels that lies in the cell when the strip stands.</summary>
+    public const int Resting = 1;
+
+    /// <summary>The places that are filled before they come in: the one in the cell and the next.</summary>
     private const int Laid = 2;
 
+    private readonly ZararSlot jungle;
     private readonly Sprite[] shown;
-    private string[] listReelSymbol = [], listResultSymbol = [];
-    private ConfigData_Zedoz config = new();
-    private int firstResult;
+    private int[] listReelSymbol = [], listResultSymbol = [];
+
+    /// <summary>The place from which on the result's jewels lie; none until the strip is told to stop.</summary>
+    private int? firstResult;
+
+    /// <summary>The place in the middle of the cell; between two, a fraction.</summary>
     private float offset;
 
-    /// <param name="cell">What it is cut to.</param>
-    /// <param name="scale">How large the wilds are drawn.</param>
-    public WildReel(Vector2 cell, float scale)
+    public WildReel(ZararSlot jungle, Vector2 cell)
     {
-        (Name, Size, Clip, Active) = ("mask", cell, true, false);
-        shown = [Add(new Sprite { Scale = new(scale) }), Add(new Sprite { Scale = new(scale) })];
+        (this.jungle, Name, Size, Clip, Active) = (jungle, "mask", cell, true, false);
+        var scale = new Vector2(jungle.ClientData.Base.symbolScale);
+        shown = [Add(new Sprite { Scale = scale }), Add(new Sprite { Scale = scale })];
     }
 
-    /// <summary>The picture that is nearest to the middle of the cell.</summary>
-    public string InCell => At((int)MathF.Round(offset));
+    /// <summary>The jewel of the result is in the cell.</summary>
+    public Action? Arrived { get; init; }
 
-    /// <summary>Begins with the second of the jewels in the cell, and turns until it is stopped or its time is over.</summary>
-    public void StartSymbolSpin(int[] dummySymbols, int[] resultSymbols, ConfigData_Zedoz config)
+    /// <summary>Its bounce is over, and the strip is gone.</summary>
+    public Action? Rested { get; init; }
+
+    private ConfigData_Zedoz Config => jungle.configData;
+
+    /// <summary>Turns from the beginning, whatever it was doing, until it is stopped or its time is over.</summary>
+    public void StartSymbolSpin(int[] dummySymbols, int[] resultSymbols)
     {
-        listReelSymbol = Array.ConvertAll(dummySymbols, Consts_Zedoz.Still);
-        listResultSymbol = Array.ConvertAll(resultSymbols, Consts_Zedoz.Still);
-        App.Pictures.Prepare([.. listReelSymbol, .. listResultSymbol]);
-        (this.config, firstResult, Active) = (config, int.MaxValue, true);
-        CancelTweens();
+        Active = false;
+        (listReelSymbol, listResultSymbol, firstResult, Active) = (dummySymbols, resultSymbols, null, true);
         Lay(0);
-        Roll(config.wildSymbolSpinTime * config.wildSymbolSpinVelocity);
+        Roll(Config.wildSymbolSpinTime * Config.wildSymbolSpinVelocity);
     }
 
-    /// <summary>Lets the result's jewels come from above, and bounces on the second of them.</summary>
-    /// <param name="arrived">Runs when it is in the cell.</param>
-    /// <param name="rested">Runs after the bounce, when the strip is gone.</param>
-    public void StopSymbolSpin(Action arrived, Action rested)
+    /// <summary>Lets the result's jewels follow those that are laid. A strip that does not turn, or stops already, goes its way.</summary>
+    public void StopSymbolSpin()
     {
-        if (!Active || firstResult != int.MaxValue) return;
+        if (!Active || firstResult != null) return;
         CancelTweens();
         firstResult = (int)offset + 1 + Laid;
-        Run(Stop());
-
-        IEnumerator<Wait> Stop()
-        {
-            yield return Wait.For(Roll(firstResult + 1));
-            arrived();
-            yield return Wait.For(LastSymbolSpin());
-            Active = false;
-            rested();
-        }
+        Run(LastSymbolSpin(firstResult.Value + Resting));
     }
 
     protected override void OnHide() => CancelTweens();
 
-    private IEnumerator<Wait> LastSymbolSpin()
+    private IEnumerator<Wait> LastSymbolSpin(int rest)
     {
-        float rest = offset, low = rest + config.wildSymbolLastUpOffset / Height;
-        var eases = Array.ConvertAll(config.wildSymbolLastTweenType, Clips.Easing);
-        yield return Wait.For(Animate(rest, low, config.wildSymbolLastDownDuration, Lay).With(eases[0]));
-        yield return Wait.For(Animate(low, rest, config.wildSymbolLastUpDuration, Lay).With(eases[1]));
+        var (config, low) = (Config, rest + Config.wildSymbolLastUpOffset / Height);
+        yield return Wait.For(Roll(rest));
+        Arrived?.Invoke();
+        yield return Wait.For(Slide(low, config.wildSymbolLastDownDuration).With(Clips.Easing(config.wildSymbolLastTweenType[0])));
+        yield return Wait.For(Slide(rest, config.wildSymbolLastUpDuration).With(Clips.Easing(config.wildSymbolLastTweenType[1])));
+        Active = false;
+        Rested?.Invoke();
     }
 
-    private Tween Roll(float to) => Animate(offset, to, (to - offset) / config.wildSymbolSpinVelocity, Lay);
+    private Tween Roll(float place) => Slide(place, (place - offset) / Config.wildSymbolSpinVelocity);
 
-    // The offset counts the jewels that have passed the middle of the cell.
-    private void Lay(float to)
+    private Tween Slide(float place, float seconds) => Animate(offset, place, seconds, Lay);
+
+    private void Lay(float middle)
     {
-        offset = to;
+        offset = middle;
         for (int above = 0; above < shown.Length; above++)
         {
             int place = (int)offset + above;
-            (shown[above].Picture, shown[above].Y) = (At(place), (place - offset) * Height);
+            (shown[above].Picture, shown[above].Y) = (Consts_Zedoz.Looks[JewelAt(place)].Still, (place - offset) * Height);
         }
     }
 
-    private string At(int place) =>
-        place >= firstResult ? listResultSymbol[(place - firstResult) % listResultSymbol.Length]
-        : place < Laid ? listReelSymbol[1 - place]
+    // At the start the list lies top first, as a window does; whatever comes in later comes in the list's order.
+    private int JewelAt(int place) =>
+        firstResult is { } first && place >= first ? listResultSymbol[(place - first) % listResultSymbol.Length]
+        : place < Laid ? listReelSymbol[Resting - place]
         : listReelSymbol[(place - Laid) % listReelSymbol.Length];
 }

@@ -12,6 +12,16 @@ public sealed class ZararSlot(SlotEntry entry) : SlotMachine(entry)
     public float WildStopDelayTime() => (ClientData.Get().visibleRow + ClientData.Get().bufferRow) / configData.wildSymbolSpinVelocity
         + configData.wildSymbolLastUpDuration + configData.wildSymbolLastDownDuration;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var (skin, still) in Consts_Zedoz.Looks.Values)
+        {
+            new Figure(skin).Prepare();
+            App.Pictures.Prepare(still);
+        }
+    }
+
     protected override SlotResultManager CreateResult() => new SlotResultManager_Zedoz(this);
     protected override ReelMachine_Base CreateReels(bool free) => new ReelMachine_Zedoz(this, free);
     protected override SubGameStateManager_Base CreateSequence() => new SubGameStateManager_Zedoz(this);

@@ -32,7 +32,7 @@ public sealed class ZararTests : IDisposable
         Assert.Equal(delay + interval + stop, Now - landed, slack);
         Assert.False(Hums);
         Assert.Equal((firstJewel, lastJewel), (first.Jewel, last.Jewel));
-        Assert.Equal((Still(firstJewel), Still(lastJewel)), (Strip(first).InCell, Strip(last).InCell));
+        Assert.Equal((Looks[firstJewel].Still, Looks[lastJewel].Still), (InCell(first), InCell(last)));
     }
 
     [Fact]
@@ -48,7 +48,31 @@ public sealed class ZararTests : IDisposable
         IEnumerable<Symbol_Zedoz> Column() => run.Machine.FreeReels![2].Reel.Seen.Cast<Symbol_Zedoz>();
     }
 
-    private static WildReel Strip(Symbol wild) => wild.All<WildReel>().Single();
+    [Fact]
+    public void Jewels_that_start_anew_while_they_stop_turn_on()
+    {
+        LandFirstFreeSpin("jewels");
+        var wild = At(3);
+        run.Game.Do(() => wild.StopSpin(isLastWild: false));
+        run.Game.For(0.1);
+        int[] jewels = [SYMBOL_WILD_2, SYMBOL_WILD_4, SYMBOL_WILD_2];
+        run.Game.Do(() => wild.StartSpin(jewels, jewels));
+        run.Game.For(0.7);
+        Assert.True(wild.isMove);
+        run.Game.Until(() => !wild.isMove);
+        Assert.Equal(Looks[SYMBOL_WILD_4].Still, InCell(wild));
+    }
+
+    [Fact]
+    public void Jewels_that_nobody_stopped_end_with_the_reels_of_free_spins()
+    {
+        LandFirstFreeSpin("jewels");
+        var wild = At(3);
+        run.Game.Do(() => run.Machine.FreeReels!.Active = false);
+        Assert.False(wild.isMove);
+    }
+
+    private static string InCell(Symbol wild) => wild.All<WildReel>().Single().All<Sprite>().MinBy(jewel => Math.Abs(jewel.Y))!.Picture;
 
     private Symbol_Zedoz At(int reel) => (Symbol_Zedoz)run.Machine.Reels.GetSymbolTrim(new(reel, 1))!;
 
