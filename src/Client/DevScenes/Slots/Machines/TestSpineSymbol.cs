@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Slots;
 using Client.Slots.Zarar;
+using Client.Ui;
 using static Client.Slots.Zarar.Consts_Zedoz;
 
 namespace Client.DevScenes;
