@@ -28,6 +28,7 @@ public sealed class UIChannel : Node
     private readonly TabFlash fx = new(new(TabWidth + 8, 42));
     private readonly SideMask[] arrFx_LobbySideMask = [new(atRight: false), new(atRight: true)];
     private List<string> shown = [];
+    private int firstShown;
 
     public UIChannel()
     {
@@ -142,12 +143,13 @@ public sealed class UIChannel : Node
         bool lounge = tabs.index_type == ChannelTabType.LOUNGE;
         var games = lounge ? GetLoungeEnterList() : [];
         var ids = lounge ? games.ConvertAll(game => game.ToString()) : channels.GetList((int)tabs.index_type, false);
-        if (ids.SequenceEqual(shown) && !moving && panel.Body.Children.Count > 0)
+        int first = lounge ? 0 : Math.Max(0, ids.FindIndex(channels.IsActive));
+        if (ids.SequenceEqual(shown) && first == firstShown && !moving && panel.Body.Children.Count > 0)
         {
             foreach (var card in panel.Body.Children) (card as BtnChannel)?.Display();
             return;
         }
-        shown = ids;
+        (shown, firstShown) = (ids, first);
         panel.Body.Clear();
         float step = lounge ? LoungeStep : CardStep;
         for (int i = 0; i < ids.Count; i++)
@@ -163,7 +165,7 @@ public sealed class UIChannel : Node
         }
         panel.Length = Margin + step * ids.Count + 4;
         // What the player can afford stands first.
-        panel.Reset(lounge ? 0 : step * Math.Max(0, ids.FindIndex(channels.IsActive)));
+        panel.Reset(step * first);
     }
 
     private static void Enter(Node card, int place)

@@ -18,14 +18,32 @@ public sealed class RewardFlight : Node
     private RewardFlight() => (Name, Deaf) = ("rewardFlight", true);
 
     /// <summary>Lets what was given fly from a point of the plane. Chips and coins must show what they were before.</summary>
-    public static void Start(IEnumerable<string> goods, Vector2 from)
+    public static void Start(IEnumerable<string> goods, Vector2 from) =>
+        Launch(goods, from, WebServerData.GetInstance().playerData.ShowAfterChipCoin);
+
+    /// <summary>Lets a reward fly once the request that was just made for it is answered; the money waits for it.</summary>
+    public static void OnReply<T>(RequestObject<T> request, string goods, Vector2 from) where T : WebReply
+    {
+        var wallet = WebServerData.GetInstance().playerData;
+        wallet.BackUpChipCoin();
+        request.OnComplete += _ =>
+        {
+            wallet.ShowBeforeChipCoin();
+            Start([goods], from);
+        };
+    }
+
+    /// <summary>Lets it fly and leaves the money alone: by the time of its arrival the next prize may have to stay unseen.</summary>
+    public static void Accompany(IEnumerable<string> goods, Vector2 from) => Launch(goods, from, null);
+
+    private static void Launch(IEnumerable<string> goods, Vector2 from, Action? arrived)
     {
         var flight = App.Current.Overlay.Add(new RewardFlight());
         var kinds = goods.SelectMany(Ware.Read).Select(ware => ware.Type).Distinct().ToList();
         double end = 0;
         foreach (string kind in kinds)
             if (flight.WellOf(kind) is { } well) end = Math.Max(end, flight.Fly(Ware.IconOf(kind), from, well));
-        flight.Animate(end, _ => { }).Then(flight.Arrive);
+        flight.Animate(end, _ => { }).Then(() => flight.Arrive(arrived));
         if (end > 0) SoundManager.GetInstance().PlaySFX("Ui_Reward");
     }
 
@@ -61,9 +79,9 @@ public sealed class RewardFlight : Node
         well.ScaleTo(1, 0.12).With(Ease.OutQuad);
     }
 
-    private void Arrive()
+    private void Arrive(Action? arrived)
     {
-        WebServerData.GetInstance().playerData.ShowAfterChipCoin();
+        arrived?.Invoke();
         // The last pieces are still on their way.
         Animate(Pieces * Step + 0.1, _ => { }).Then(Destroy);
     }

@@ -40,6 +40,7 @@ public abstract class UIShopRows<TRow>(float step) : UIShopBase
         list.Active = count > 0;
         list.Count = count;
         list.X = Math.Max(0, (Size.X - count * step) / 2);
+        list.Reset();
     }
 
     public override void Fit(Vector2 room)
@@ -59,10 +60,4 @@ public abstract class UIShopRows<TRow>(float step) : UIShopBase
     protected abstract TRow MakeRow();
 
     protected abstract void OnInitializeItem(TRow row, int place);
-
-    protected override void OnShow()
-    {
-        base.OnShow();
-        list?.Reset();
-    }
 }

@@ -144,9 +144,9 @@ public sealed class PiggyEventData
         Prog = values.Number("PROG");
         notice = values.Text("NOTICE");
         StepCount = values.Number("STEP_COUNT");
-        for (long step = 1; step <= StepCount && values.TryGetValue($"STEP_{step}", out var text); step++)
+        for (long step = 1; step <= Math.Min(StepCount, values.Count); step++)
         {
-            if (text.Split('&') is not { Length: 2 } parts) continue;
+            if (values.Text($"STEP_{step}").Split('&') is not { Length: 2 } parts) continue;
             foreach (string part in parts)
                 switch (part.Split('='))
                 {
@@ -181,7 +181,8 @@ public sealed class PiggyEventData
         if (Rcvd == StepCount) return E_STATE.COMPLETE;
         // A step that the server did not describe cannot be full.
         if (!dic_Goal.TryGetValue(GetStage(), out long goal) || Prog < goal) return E_STATE.EMPTY;
-        return dic_Price.GetValueOrDefault(GetStage())?.Split(':') is [_, "0"] ? E_STATE.FULL_FREE : E_STATE.FULL_PAY;
+        if (!dic_Price.TryGetValue(GetStage(), out var price)) return E_STATE.EMPTY;
+        return price.Split(':') is [_, "0"] ? E_STATE.FULL_FREE : E_STATE.FULL_PAY;
     }
 }
 

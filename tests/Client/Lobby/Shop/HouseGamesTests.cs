@@ -94,6 +94,26 @@ public class HouseGamesTests
         game.Until(() => game.Store.playerData.chip == Held(game, Asset.Chip));
     }
 
+    [Fact]
+    public void WhoHurriesTheRouletteOnSeesNoPrizeBeforeTheWheelsStand()
+    {
+        using var game = Open("SceneJackpot");
+        game.Do(RouletteManager.Enter);
+        game.Until(() => game.Popups.Contains("pop_minigameTodayInfo"));
+        game.For(0.5);
+        game.Press("btn_goMiniGame");
+        game.For(0.5);
+        game.Press("btn_start");
+        game.Until(() => game.Popups.Contains("pop_minigameResult"));
+        long first = Held(game, Asset.Chip);
+        Assert.Equal(first, game.Store.playerData.chip);
+        game.Do(PopMinigameResult.CloseOpen);
+        game.Do(() => RouletteManager.GetInstance().Play());
+        game.For(2);
+        Assert.True(Held(game, Asset.Chip) > first);
+        Assert.Equal(first, game.Store.playerData.chip);
+    }
+
     [Theory]
     [InlineData("SceneShop", "MEMBERSHIP")]
     [InlineData("SceneInbox", "MEMBERSHIP")]
@@ -136,7 +156,7 @@ public class HouseGamesTests
         using var game = Open("SceneLobby");
         game.For(3);
         game.CloseAll();
-        var badge = game.App.Scenes.Active!.All<BtnLobbyTicket>().Single(button => button.Name == name);
+        var badge = game.App.Scenes.Active!.All<BtnLobbyGift>().Single(button => button.Name == name);
         long before = Held(game, prize);
         Assert.True(badge.objAlert.Active);
         game.Press(name);
@@ -233,7 +253,6 @@ public class HouseGamesTests
         Assert.False(game.App.Prefs.Has("PRDHEAL"));
     }
 
-    // A ticket that somebody else opens must not hold up what comes after it.
     [Fact]
     public void AnOfferThatWaitsWhenTheLobbyIsShownCountsDownAndGoes()
     {
@@ -249,6 +268,7 @@ public class HouseGamesTests
         Assert.False(game.Sight.Shows("btn_Made"));
     }
 
+    // A ticket that somebody else opens must not hold up what comes after it.
     [Fact]
     public void WhoLostAllIsHelpedAndSeesAnOffer()
     {

@@ -45,15 +45,8 @@ public sealed class BtnEventReward : Node
     private void OnClickReward()
     {
         if (goalValue.Length == 0) return;
-        var wallet = WebServerData.GetInstance().playerData;
-        var (from, goods) = (ToWorld(default), reward);
-        wallet.BackUpChipCoin();
-        WebServerIO.GetInstance().Request(new ToS_EVENT { eventId = evtType, eventVal = goalValue }, true).OnComplete += _ =>
-        {
-            LogManager.GetInstance().Log("event_success");
-            if (goods.Length == 0) return;
-            wallet.ShowBeforeChipCoin();
-            RewardFlight.Start([goods], from);
-        };
+        var request = WebServerIO.GetInstance().Request(new ToS_EVENT { eventId = evtType, eventVal = goalValue }, true);
+        request.OnComplete += _ => LogManager.GetInstance().Log("event_success");
+        if (reward.Length > 0) RewardFlight.OnReply(request, reward, WorldPosition);
     }
 }

@@ -14,6 +14,7 @@ public abstract class EventPopup : PopupBase
 
     private readonly PopupFrame frame;
     private readonly ImageLoader imageLoader = new() { Name = "imageLoader", Room = PictureSize, X = -257 };
+    private readonly WaitingFlower loading = new() { X = -257, Active = false };
     private readonly SoundButton btnTip;
     private readonly Label closed = new(LocalizingManager.GetStr("event_closed")) { FontSize = 20, Weight = Weight.Bold, Color = Ink.Second };
     private string image = "";
@@ -23,9 +24,10 @@ public abstract class EventPopup : PopupBase
         frame = Body.Add(new PopupFrame(new(862, 502), " ", Close));
         btnTip = frame.Add(new SoundButton("icon/help") { Name = "btnTip", Size = new(36, 36), TouchMargin = 6, Position = new(-396, 224), Clicked = ShowRules });
         var middle = frame.Add(new Node("middle") { Y = frame.MiddleY });
-        middle.Add(imageLoader);
-        middle.Add(Room);
-        middle.Add(closed);
+        middle.Children.Add([imageLoader, loading, Room, closed]);
+        imageLoader.OnComplete = () => loading.Active = false;
+        // The rewards can be taken without their picture; it is asked for again next time.
+        imageLoader.OnFail = () => (loading.Active, image) = (false, "");
         Listen(WebServerData.GetInstance().eventDatas.OnChange, Init);
     }
 
@@ -63,16 +65,8 @@ public abstract class EventPopup : PopupBase
     protected void ShowImage(string url)
     {
         if (image == url) return;
-        image = url;
+        (image, loading.Active) = (url, true);
         imageLoader.Load(url);
-    }
-
-    /// <summary>A text in the room, by its baseline.</summary>
-    protected Label Text(Node parent, string name, float x, float y, float size, Weight weight, Align align = Align.Left, float width = 0)
-    {
-        var label = new Label { Name = name, FontSize = size, Weight = weight };
-        if (width > 0) (label.Fit, label.Size) = (true, new(width, size * 1.5f));
-        return parent.Add(label).Baseline(x, y, align);
     }
 
     private void ShowRules() => PopEventCaution.Create(Notice);

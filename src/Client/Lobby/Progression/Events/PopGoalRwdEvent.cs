@@ -40,7 +40,7 @@ public sealed class PopGoalRwdEvent : EventPopup, IQuickSelect
         var eventData = new PlayGoalRwdEventData(record);
         ShowImage(eventData.ImageUrl);
         string goalText = "event_goal_" + evtCode;
-        lblPlayCount.Text = LocalizingManager.GetStr(goalText, eventData.Prog);
+        lblPlayCount.Text = eventData.Prog.ToString(CultureInfo.InvariantCulture);
         int count = Math.Min(eventData.dic_Goal.Count, MostGoals);
         if (rewardBtns.Count != count) Build(count);
         foreach (var (row, (stage, goal)) in rewardBtns.Zip(eventData.dic_Goal))

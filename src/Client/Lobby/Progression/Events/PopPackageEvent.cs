@@ -16,25 +16,30 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
     private readonly PriceButton btnPurchase;
     private readonly Label state, atOnce;
     private List<Tile> tiles = [];
-    private string evtType = "", id_product = "";
+    private string evtType = "";
 
     public PopPackageEvent()
     {
         list = Room.Add(new Node("btns_reward"));
         btnPurchase = Room.Add(new PriceButton("gold", new(280, 58), Purchase) { Name = "btnPurchase" }.Middle(RoomWidth / 2, RoomHeight - 29));
-        state = Text(Room, "state", RoomWidth / 2, RoomHeight - 20, 18, Weight.Bold, Align.Center, RoomWidth - 40);
-        atOnce = Text(Room, "at_once", 100, RoomHeight - 22, 18, Weight.ExtraBold, Align.Center, 196);
-        atOnce.Gradient = Ink.Money;
+        state = Room.Add(new Label { Name = "state", FontSize = 18, Weight = Weight.Bold }).Baseline(RoomWidth / 2, RoomHeight - 20);
+        atOnce = new() { Name = "at_once", FontSize = 18, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(196, 27) };
+        Room.Add(atOnce).Baseline(100, RoomHeight - 22);
     }
 
     protected override string EventId => evtType;
 
     // Before the purchase the product tells what the package gives.
-    protected override P_Event? Record => IsLevel ? Data.eventDatas.levelUp ?? Offer : Data.eventDatas.tenDaysAttence ?? Offer;
+    protected override P_Event? Record => Offer ?? (IsLevel ? Data.eventDatas.levelUp : Data.eventDatas.tenDaysAttence);
 
     private bool IsLevel => evtType == Consts.EVT_REWARDLEVELUP;
 
-    private P_Event? Offer => Data.shopDatas.lobbyevent.GetValueOrDefault(id_product)?.opts is { } options
+    private string id_product => IsLevel ? EventData.GetLevelup() : EventData.GetTenDays();
+
+    /// <summary>The package while it is on sale.</summary>
+    private P_Product? Product => Data.shopDatas.lobbyevent.GetValueOrDefault(id_product);
+
+    private P_Event? Offer => Product?.opts is { } options
         ? new() { ["REWARDS"] = options.GetValueOrDefault("REWARDS", ""), ["IMAGE"] = options.GetValueOrDefault("IMG", "") }
         : null;
 
@@ -42,14 +47,12 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
     public void QuickSelect(string choice)
     {
         evtType = choice;
-        id_product = IsLevel ? EventData.GetLevelup() : EventData.GetTenDays();
         if (OnStage) Init();
     }
 
     protected override void Display(P_Event record)
     {
-        id_product = IsLevel ? EventData.GetLevelup() : EventData.GetTenDays();
-        var product = Data.shopDatas.lobbyevent.GetValueOrDefault(id_product);
+        var product = Product;
         bool bought = product == null;
         var eventData = new PackageEventData(record);
         ShowImage(eventData.Imageurl);
@@ -64,7 +67,7 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
         btnPurchase.X = atOnce.Active ? RoomWidth - btnPurchase.Width / 2 : RoomWidth / 2;
         int extra = IsLevel ? 1 : 0, count = eventData.dic_Goal.Count + extra;
         if (tiles.Count != count) Build(count);
-        if (IsLevel && count > 0)
+        if (IsLevel)
         {
             tiles[0].Show(LocalizingManager.GetStr("event_at_once"), first);
             tiles[0].Button.SetData(evtType, false, "", bought, "");
@@ -83,10 +86,16 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
         list.Clear();
         int columns = (count + 1) / 2;
         var size = new Vector2(MathF.Floor((RoomWidth + Gap) / columns - Gap), (RoomHeight - Foot - Gap) / 2);
-        tiles = [.. Enumerable.Range(0, count).Select(i => list.Add(new Tile(size) { Name = $"{i + 1}" }.Corner(i % columns * (size.X + Gap), i / columns * (size.Y + Gap))))];
+        tiles = [.. Enumerable.Range(0, count).Select(i => list.Add(new Tile(size) { Name = $"{i + 1}" }))];
+        foreach (var (i, tile) in tiles.Index())
+        {
+            // A shorter second row stands in the middle.
+            float column = i < columns ? i : i - columns + count % 2 / 2f;
+            tile.Corner(column * (size.X + Gap), i / columns * (size.Y + Gap));
+        }
     }
 
-    private void Purchase() => ProductPopupManager.Payment(id_product, Data.shopDatas.lobbyevent.GetValueOrDefault(id_product));
+    private void Purchase() => ProductPopupManager.Payment(id_product, Product);
 
     /// <summary>One reward with its button.</summary>
     private sealed class Tile : Node

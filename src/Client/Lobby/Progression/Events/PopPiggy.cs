@@ -120,12 +120,7 @@ public sealed class PopPiggy : PopupBase
     {
         long stage = currPiggyData!.GetStage();
         string reward = $"{Consts.ASSET_TYPE_CHIP}:{currPiggyData.dic_Goal[stage]}";
-        Data.playerData.BackUpChipCoin();
-        WebServerIO.GetInstance().Request(new ToS_EVENT { eventId = Consts.EVT_PIGGYBANK, eventVal = stage.ToString(CultureInfo.InvariantCulture) }, true).OnComplete += _ =>
-        {
-            LogManager.GetInstance().Log("event_success");
-            Data.playerData.ShowBeforeChipCoin();
-            RewardFlight.Start([reward], piggy.ToWorld(default));
-        };
+        var request = new ToS_EVENT { eventId = Consts.EVT_PIGGYBANK, eventVal = stage.ToString(CultureInfo.InvariantCulture) };
+        RewardFlight.OnReply(WebServerIO.GetInstance().Request(request, true), reward, piggy.WorldPosition);
     }
 }

@@ -12,6 +12,8 @@ public sealed class ListItemMission : Node
 
     private const float ButtonX = RowWidth / 2 - 86, RewardX = 166, BarWidth = 360, CountWidth = 136;
 
+    private static readonly Color colorNotCompleted = Color.Hex("#878CAC");
+
     private readonly Sprite back = new("board") { Size = new(RowWidth, RowHeight) };
     private readonly Sprite glow = new("focus-row") { Name = "imgBlink", Size = new(RowWidth, RowHeight), Active = false };
     private readonly Sprite icon = new() { Name = "icon", Size = new(58, 58), X = 50 - RowWidth / 2, Y = 2 };
@@ -61,6 +63,7 @@ public sealed class ListItemMission : Node
         btnGo.Active = way;
         alert.Active = way && mission.GO == GAME_UI.PROFILE_NICKNAME && !Store.missionData.IsChangeNiceNameGO;
         (btnRcv.Active, btnRcv.Enabled) = (!way && !completed, receivable);
+        btnRcv.Label.Color = receivable ? Color.White : colorNotCompleted;
         PanelCompleted.Active = completed;
         icon.Alpha = title.Alpha = rewardIcon.Alpha = amount.Alpha = completed ? 0.5f : 1;
     }
@@ -79,16 +82,9 @@ public sealed class ListItemMission : Node
         string reward = data.GetReward(!Store.membershipPlanData.IsNormal()).Reward;
         var from = ToWorld(rewardIcon.Position);
         var session = WebServerManager.GetInstance();
-        Store.playerData.BackUpChipCoin();
-        if (data.isMissionData) session.MissionReward(data.Id).OnComplete += _ => Fly();
-        else session.AchievementReward(data.Id).OnComplete += _ => Fly();
+        if (data.isMissionData) RewardFlight.OnReply(session.MissionReward(data.Id), reward, from);
+        else RewardFlight.OnReply(session.AchievementReward(data.Id), reward, from);
         LogManager.GetInstance().Log(data.isMissionData ? "mission_daily" : "mission_achievement");
-
-        void Fly()
-        {
-            Store.playerData.ShowBeforeChipCoin();
-            RewardFlight.Start([reward], from);
-        }
     }
 
     private void OnClickGo()

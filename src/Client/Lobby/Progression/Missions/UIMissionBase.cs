@@ -24,16 +24,13 @@ public abstract class UIMissionBase : Node
         Listen(WebServerData.GetInstance().achievementData.OnChange, Refresh);
     }
 
-    protected override void OnShow()
-    {
-        Refresh();
-        scroll.Reset();
-    }
+    protected override void OnShow() => Refresh();
 
     private void Refresh()
     {
         missions = read();
         scroll.Count = missions.Count;
+        scroll.Reset();
         empty.Active = missions.Count == 0;
     }
 }

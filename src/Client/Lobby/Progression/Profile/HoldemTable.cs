@@ -46,7 +46,7 @@ public sealed class UIProfileCardDeck : Node
     private readonly HoldemProfileType holdemHand;
     private readonly Label tf_win = new() { Name = "golf", FontSize = 12.5f, Weight = Weight.Bold, Pivot = new(1, 0.5f) };
     private readonly Label tf_rate = new() { Name = "golf_rate", FontSize = 11.5f, Color = Ink.Second, Pivot = new(1, 0.5f) };
-    private readonly ProgressBar bar = new("well", "bar:sky", new(200, 8), 1) { X = -14 };
+    private readonly ProgressBar bar = new("track", "bar:sky", new(170, 8), 1) { X = 20 };
 
     public UIProfileCardDeck(HoldemProfileType hand, float width)
     {
@@ -57,7 +57,8 @@ public sealed class UIProfileCardDeck : Node
             return;
         }
         string name = LocalizingManager.GetStr($"holdem_{hand}".ToLowerInvariant());
-        Add(new Label(name) { Name = "Label", FontSize = 13, Weight = Weight.Bold, Pivot = new(0, 0.5f), X = -width / 2 });
+        Add(new Label(name) { Name = "Label", FontSize = 13, Weight = Weight.Bold, Pivot = new(0, 0.5f), X = 96 - width / 2 });
+        Add(new SampleHand(hand.ToString(), 22, step: 1.08f) { X = -width / 2 });
         (tf_win.X, tf_rate.X, bar.Active) = (width / 2 - 62, width / 2, hand != HoldemProfileType.Die);
         Children.Add([bar, tf_win, tf_rate]);
     }

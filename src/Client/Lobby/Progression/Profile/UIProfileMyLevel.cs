@@ -28,13 +28,15 @@ public sealed class UIProfileMyLevel : ProfileCard
     {
         var exp = Data.playerData.dic_exp;
         if (exp.Count == 0) return;
-        long level = PlayerData.GetValue(exp, "LV"), min = PlayerData.GetValue(exp, "MIN"), max = PlayerData.GetValue(exp, "MAX"), now = PlayerData.GetValue(exp, "EXP");
+        long Value(string key) => PlayerData.GetValue(exp, key);
+        long level = Value("LV"), gained = Value("EXP") - Value("MIN"), needed = Value("MAX") - Value("MIN");
         var rewards = TableManager.GetInstance().TABLE_LEVEL_REWARD;
         bool complete = level >= rewards.Count;
         tf_level.Text = $"Lv. {level}";
-        slider.Value = complete ? 1 : (float)(now - min) / Math.Max(1, max - min);
-        slider.Label.Text = complete ? "" : $"{now - min} / {max - min}";
-        tf_reward.Text = complete ? LocalizingManager.GetStr("profile_level_reward_complete")
-            : rewards.Find(row => row.ID == $"{level + 1}")?.REWARD?.Split(':') is [var type, var amount] && long.TryParse(amount, out long number) ? StringUtil.ParseMoney(number, type) : "";
+        slider.Value = complete ? 1 : (float)gained / Math.Max(1, needed);
+        slider.Label.Text = complete ? "" : $"{gained} / {needed}";
+        if (complete) tf_reward.Text = LocalizingManager.GetStr("profile_level_reward_complete");
+        else if (MoneyData.Parse(rewards.FindLast(row => row.ID == $"{level + 1}")?.REWARD) is { } reward)
+            tf_reward.Text = StringUtil.ParseMoney(reward.value) + LocalizingManager.GetStr("asset_format_chip");
     }
 }

@@ -59,7 +59,7 @@ public sealed class UIProfilePreferGame : ProfileCard
         for (int i = 0; i < Games.Length; i++)
         {
             float width = MathF.Floor(counts[i] / (float)total * Bars);
-            arrBar[i].Active = width > 0;
+            arrBar[i].Active = counts[i] > 0;
             arrBar[i].Size = new(Math.Max(width, 1), BarHeight);
             arrBar[i].Corner(x, 29);
             x += width;

@@ -3,33 +3,34 @@ using Client.Ui;
 
 namespace Client.Lobby.Shop;
 
-/// <summary>The look of the lobby's tickets and videos: a small bar with an icon, behind which light breathes while one is due.</summary>
+/// <summary>The look of the lobby's tickets and videos: an icon on a small well, behind which light breathes while one is due.</summary>
 public sealed class AdBar : Node
 {
     private const double Breath = 2.4;
+    private const float IconX = -32;
 
-    private static readonly Vector2 Measure = new(100, 38);
+    private static readonly Vector2 Measure = new(98, 34);
 
-    private readonly Sprite effect = new("glow:gold") { Name = "effect", Size = Measure + new Vector2(8, 8), Additive = true };
-    private readonly Sprite face = new() { Name = "face", Size = Measure };
+    private readonly Sprite effect = new("common/glow") { Name = "effect", Size = new(76, 76), X = IconX, Additive = true, Tint = Ramp.Gold.Mid };
     private readonly Sprite icon;
-    private readonly string ramp;
 
     /// <summary>Makes itself the body of a button.</summary>
-    public AdBar(BtnLobbyAlertBase button, string icon, string ramp = "violet")
+    /// <param name="money">A small icon of what it can win.</param>
+    public AdBar(BtnLobbyAlertBase button, string icon, string money = "")
         : base("body")
     {
-        this.icon = new(icon) { Name = "icon", Size = new(30, 30), Position = new(-33, 3) };
-        this.ramp = ramp;
-        Children.Add([effect, face, this.icon, Label]);
-        (button.Size, button.TouchMargin) = (Measure, 3);
+        this.icon = new(icon) { Name = "icon", Size = new(34, 34), Position = new(IconX, 1) };
+        if (money.Length > 0) this.icon.Add(new Sprite(money) { Size = new(17, 17), Position = new(7, -10) });
+        Children.Add([new Sprite("well") { Name = "face", Size = Measure }, effect, this.icon, Label]);
+        (button.Size, button.TouchMargin) = (Measure, 4);
         button.Add(this);
-        LobbyTile.Top(button, new(Measure.X / 2 - 8, 19));
+        // Four of them stand side by side: badges of the usual size would be all that is seen.
+        Add(new Node { Position = new(IconX + 14, 15), Scale = new(0.7f) }).Add(button.objAlert);
     }
 
     public Label Label { get; } = new()
     {
-        Name = "tf", FontSize = 14, Weight = Weight.ExtraBold, EvenDigits = true, Fit = true, Size = new(62, 24), Position = new(15, 1),
+        Name = "tf", FontSize = 13.5f, Weight = Weight.Bold, EvenDigits = true, Fit = true, Size = new(56, 24), X = 15,
     };
 
     /// <param name="glows">It is due.</param>
@@ -37,11 +38,10 @@ public sealed class AdBar : Node
     public void Show(string text, bool glows, bool covered = false)
     {
         (Label.Text, effect.Active) = (text, glows);
-        face.Picture = covered ? $"button:{ramp}:off" : $"button:{ramp}";
         icon.Tint = covered ? Ramp.Steel.Deep : Color.White;
-        (Label.Color, Label.Shadow) = covered ? (Ink.Second, (Color?)null) : (Color.White, Ramp.All[ramp].Ink.WithAlpha(0.6f));
+        Label.Color = glows ? Ramp.Gold.Tint : Ink.Second;
     }
 
-    // By the game's clock, so that two bars breathe as one.
-    protected override void OnFrame() => effect.Alpha = 0.7f + 0.3f * (float)Math.Sin(App.Clock.Time * Math.Tau / Breath);
+    // By the game's clock, so that all bars breathe as one.
+    protected override void OnFrame() => effect.Alpha = 0.45f + 0.25f * (float)Math.Sin(App.Clock.Time * Math.Tau / Breath);
 }

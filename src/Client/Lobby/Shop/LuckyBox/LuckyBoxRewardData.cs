@@ -66,10 +66,10 @@ public sealed class LuckyBoxRewardData
             case "CARD":
                 (strCard, strTitle) = (id, id);
                 break;
+            default:
+                return;
         }
-        // Without a time there is no title.
-        strTitle = days != null && strTitle.Length + id.Length > 0 && (strAvatar + strGirlChar + strCard).Length > 0
-            ? $"{strTitle} {(int.TryParse(days, CultureInfo.InvariantCulture, out int number) ? number : 0)}일"
-            : "";
+        int.TryParse(days, CultureInfo.InvariantCulture, out int number);
+        strTitle = days == null ? "" : $"{strTitle} {number}일";
     }
 }

@@ -115,9 +115,12 @@ public sealed class UIShopLuckyBoxResult : Node
         timeTimerOn = -1;
         progress.Active = true;
         fx_CapsuleOpen_01.Active = burst.Active = resultUi.Active = btnSkip.Active = next.Active = false;
-        // The card is drawn while the box comes down.
-        panel1.SetReward(LuckyBoxRewardData.ParsEntry(resultDatas[0])[0], false);
-        foreach (var picture in panel1.All<Sprite>()) _ = picture.Ready;
+        // The cards' pictures are made while the first box comes down.
+        foreach (var reward in resultDatas.SelectMany(LuckyBoxRewardData.ParsEntry))
+        {
+            panel1.SetReward(reward, false);
+            foreach (var picture in panel1.All<Sprite>()) _ = picture.Ready;
+        }
         After(FirstSound, () => SoundManager.GetInstance().PlaySFXAddressable("SFX_LUCKYBOX_FIRST"));
         yield return Wait.For(progress.Init());
         Open();
@@ -197,6 +200,7 @@ public sealed class UIShopLuckyBoxResult : Node
 
     private void BuyAgain(int place)
     {
+        shopSkipReward.Active = false;
         if (place < shopData.Length) onBuy?.Invoke(shopData[place].Key, shopData[place].Value);
     }
 

@@ -78,7 +78,9 @@ public sealed class PopMinigameResult : PopupBase
         foreach (var fx in fxs) fx.Active = false;
         if (look.Sounds != null) fxs[grade - 1].Active = true;
         foreach (string sound in look.Sounds ?? []) SoundManager.GetInstance().PlaySFXAddressable(sound);
-        if (WebServerManager.GetInstance().IsConnected()) RewardFlight.Start([$"CHIP:{prize}"], default);
+        if (!WebServerManager.GetInstance().IsConnected()) return;
+        WebServerData.GetInstance().playerData.ShowAfterChipCoin();
+        RewardFlight.Accompany([$"{Consts.ASSET_TYPE_CHIP}:{prize}"], default);
     }
 
     protected override void OnBack() => Stop();

@@ -135,7 +135,10 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         base.OnShow();
         Refresh();
         expiry?.Stop();
-        expiry = Plan.RefreshAfter(this, Plan.GetTimeSpan(), Refresh);
+        expiry = Plan.RefreshAfter(this, Plan.GetTimeSpan(), () =>
+        {
+            if (Plan.IsNormal()) Refresh();
+        });
     }
 
     private void Refresh()

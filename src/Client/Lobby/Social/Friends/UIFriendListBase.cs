@@ -43,10 +43,11 @@ public abstract class UIFriendListBase : Node
 
     protected virtual List<FriendInfoData> GerFriends() => Friends.GetList(type_list);
 
-    /// <summary>Shows the players anew, from where the list stands.</summary>
+    /// <summary>Shows the players anew, from the top.</summary>
     protected virtual void Display()
     {
         Show(GerFriends());
+        empty.Active = shown.Count == 0;
         btn_invite.Active = WebServerData.GetInstance().eventDatas.UseLinkedInvite();
     }
 
@@ -55,13 +56,9 @@ public abstract class UIFriendListBase : Node
         shown = players;
         scrollView.Active = shown.Count > 0;
         scrollView.Count = shown.Count;
-        empty.Active = shown.Count == 0;
+        scrollView.Reset();
         if (count.Length > 0) tf_friendCount.Text = LocalizingManager.GetStr(count, shown.Count);
     }
 
-    protected override void OnShow()
-    {
-        scrollView.Reset();
-        Display();
-    }
+    protected override void OnShow() => Display();
 }

@@ -6,6 +6,7 @@ namespace Client.Lobby.Social;
 public sealed class UIFriendListFriend : UIFriendListBase
 {
     private readonly GameButton btn_sendAll;
+    private Routine? sendAllTimer;
 
     public UIFriendListFriend()
         : base(TYPE_STATUS.FRIEND, "have_list", "icon/friend", "friend_count_max")
@@ -19,10 +20,11 @@ public sealed class UIFriendListFriend : UIFriendListBase
 
     protected override List<FriendInfoData> GerFriends() => [.. base.GerFriends().OrderBy(friend => friend.info.msgLeftSec)];
 
-    protected override void OnShow()
+    protected override void Display()
     {
-        base.OnShow();
-        Run(SendAllTimer());
+        base.Display();
+        sendAllTimer?.Stop();
+        sendAllTimer = Run(SendAllTimer());
     }
 
     private IEnumerator<Wait> SendAllTimer()

@@ -120,10 +120,11 @@ public sealed class MailItem : Node
         // The money in the title bar waits for what flies there.
         var wallet = WebServerData.GetInstance().playerData;
         wallet.BackUpChipCoin();
-        var (reward, from) = (_data.reward ?? "", rewardIcon.ToWorld(Vector2.Zero));
+        var (reward, from, ticket) = (_data.reward ?? "", rewardIcon.ToWorld(Vector2.Zero), isLotteryRoyal);
         MessageManager.GetInstance().AcceptMessage(_key).OnComplete += reply =>
         {
-            if (string.IsNullOrEmpty(reply.deletedMsgIdList)) return;
+            // A ticket shows its prize itself, once it is uncovered.
+            if (ticket || string.IsNullOrEmpty(reply.deletedMsgIdList)) return;
             wallet.ShowBeforeChipCoin();
             RewardFlight.Start([reward], from);
         };

@@ -72,11 +72,10 @@ public sealed class LinkedInviteManager : cSingletonNative<LinkedInviteManager>
         PopToast.Create(LocalizingManager.GetStr("linked_copied"));
     }
 
-    /// <summary>Takes a reward.</summary>
-    public static void SendEvent(string key)
-    {
-        if (WebServerManager.GetInstance().IsConnected()) WebServerIO.GetInstance().Request(new ToS_EVENT { eventId = Consts.EVT_LINKEDINVITE, eventVal = key }, true);
-    }
+    /// <summary>Takes a reward; nothing without a session.</summary>
+    public static RequestObject<ToC_EVENT>? SendEvent(string key) => WebServerManager.GetInstance().IsConnected()
+        ? WebServerIO.GetInstance().Request(new ToS_EVENT { eventId = Consts.EVT_LINKEDINVITE, eventVal = key }, true)
+        : null;
 
     // A reward "3=COIN:300"; what has another shape is worth nothing.
     private static LinkedReward Read(string key, string text, bool paid) =>

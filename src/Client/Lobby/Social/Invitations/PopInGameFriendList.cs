@@ -112,6 +112,7 @@ public sealed class PopInGameFriendList : PopupBase
         accepted.Clear();
         shown = [.. Friends.list.OrderBy(friend => Places.GetValueOrDefault(friend.Status ?? "", 1))];
         scrollView.Count = shown.Count;
+        scrollView.Reset();
         empty.Active = shown.Count == 0;
     }
 

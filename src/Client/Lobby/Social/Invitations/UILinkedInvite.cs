@@ -59,25 +59,31 @@ public sealed class SlotLinkedInvite : Node
     private readonly Label tf_reward = new() { Name = "tf_reward", FontSize = 24, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Fit = true, Size = new(230, 34), Y = -70 };
     private readonly Sprite texture = new() { Name = "texture", Size = new(180, 138), Y = 30 };
     private readonly GameButton btn;
-    private string key = "";
+    private LinkedReward? reward;
 
     public SlotLinkedInvite(int index)
     {
         this.index = index;
-        (Name, Size) = ($"slot{index + 1}", Measure);
+        (Name, Size, Active) = ($"slot{index + 1}", Measure, false);
         Add(new Sprite("plate:violet") { Size = Measure });
         Children.Add([tf_count, texture, tf_reward]);
-        btn = Add(new GameButton("jade", "", new(200, 50), () => LinkedInviteManager.SendEvent(key)) { Name = "btn", Y = -130 });
+        btn = Add(new GameButton("jade", "", new(200, 50), Take) { Name = "btn", Y = -130 });
     }
 
     public void Init(LinkedReward reward)
     {
-        key = reward.key;
+        (this.reward, Active) = (reward, true);
         bool ready = LinkedInviteManager.GetInstance().CanTake(reward);
         tf_count.Text = $"{reward.goal}명 초대";
         tf_reward.Text = StringUtil.ParseMoney(reward.amount, reward.type);
         texture.Picture = Heaps.TryGetValue(reward.type, out var heap) ? heap + Math.Min(index + 2, 5) : "popup/gift";
         btn.Enabled = ready;
         btn.Label.Text = reward.received ? "지급완료" : ready ? "보상받기" : "[858BAB]보상받기[-]";
+    }
+
+    private void Take()
+    {
+        if (reward is { } taken && LinkedInviteManager.SendEvent(taken.key) is { } request)
+            RewardFlight.OnReply(request, $"{taken.type}:{taken.amount}", texture.WorldPosition);
     }
 }
