@@ -18,9 +18,18 @@ public abstract class LobbyPage : Node
         Add(background ?? Scenery("roofs"));
         Add(Content);
         var top = Add(new Anchor(-1, 1) { Name = "title" });
-        bar = top.Add(new Sprite(Pictures.White) { Gradient = new(Color.Hex("#03031A").WithAlpha(0.85f), Color.Hex("#03031A").WithAlpha(0.35f)) });
-        btn_close = top.Add(new SoundButton("icon/back") { Name = "btn_close", Size = new(44, 44), TouchMargin = 8, Clicked = Back }.Middle(36, 31));
-        tf_title = top.Add(new Label(title) { Name = "tf_title", FontSize = 25, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) }.Baseline(70, 40, Align.Left));
+        bar = top.Add(new Sprite(Pictures.White)
+        {
+            Gradient = new(Color.Hex("#03031A").WithAlpha(0.85f), Color.Hex("#03031A").WithAlpha(0.35f)),
+        });
+        btn_close = top.Add(new SoundButton("icon/back")
+        {
+            Name = "btn_close", Size = new(44, 44), TouchMargin = 8, Clicked = Back,
+        }.Middle(36, 31));
+        tf_title = top.Add(new Label(title)
+        {
+            Name = "tf_title", FontSize = 25, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f),
+        }.Baseline(70, 40, Align.Left));
         var right = Add(new Anchor(1, 1) { Name = "money" });
         if (money == null)
         {

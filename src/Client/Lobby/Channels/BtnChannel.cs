@@ -9,12 +9,26 @@ public class BtnChannel : SoundButton
 {
     private static readonly Color moneyLockColor = new(0.564f, 0.564f, 0.564f);
 
-    private readonly Label tf_title = new() { Name = "tf_title", FontSize = 21, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new(134, 30) };
-    private readonly Label tf_seed = new(LocalizingManager.GetStr("lobby_channel_seed")) { Name = "tf_seed", FontSize = 13, Alpha = 0.9f, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) };
+    private readonly Label tf_title = new()
+    {
+        Name = "tf_title", FontSize = 21, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true,
+        Size = new(134, 30),
+    };
+    private readonly Label tf_seed = new(LocalizingManager.GetStr("lobby_channel_seed"))
+    {
+        Name = "tf_seed", FontSize = 13, Alpha = 0.9f, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f),
+    };
     private readonly Label tf_money = new() { Name = "tf_money", FontSize = 28, Weight = Weight.Black, Fit = true, Size = new(134, 38) };
-    private readonly Label tf_lock = new() { Name = "tf_lock", FontSize = 15, Weight = Weight.Bold, Color = Color.Hex("#FFD35A"), Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new(138, 22) };
+    private readonly Label tf_lock = new()
+    {
+        Name = "tf_lock", FontSize = 15, Weight = Weight.Bold, Color = Color.Hex("#FFD35A"), Shadow = Ramp.Navy.Ink.WithAlpha(0.6f),
+        Fit = true, Size = new(138, 22),
+    };
     private readonly Label tf_rule = new() { Name = "tf_rule", FontSize = 12.5f };
-    private readonly Label tf_door = new() { Name = "tf_door", FontSize = 18, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) };
+    private readonly Label tf_door = new()
+    {
+        Name = "tf_door", FontSize = 18, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f),
+    };
     private readonly Label tf_doorNote = new() { Name = "tf_doorNote", FontSize = 13.5f, Color = Ink.Second };
     private readonly Sprite go_lock = new("channel/lock") { Name = "go_lock" };
     private readonly Node channelRule = new("channelRule");
@@ -69,7 +83,9 @@ public class BtnChannel : SoundButton
         tf_title.Color = isEnable ? Color.White : moneyLockColor;
         tf_money.Text = StringUtil.ParseMoney(row.SEED);
         tf_money.Color = moneyLockColor;
-        (tf_money.Gradient, tf_money.Outline, tf_money.Shadow) = isEnable ? (Ink.Money, Ramp.Gold.Ink, Ramp.Gold.Ink) : ((Gradient?)null, (Color?)null, (Color?)null);
+        (tf_money.Gradient, tf_money.Outline, tf_money.Shadow) = isEnable
+            ? (Ink.Money, Ramp.Gold.Ink, Ramp.Gold.Ink)
+            : ((Gradient?)null, (Color?)null, (Color?)null);
         tf_money.Active = tf_seed.Active = !isGroup;
         go_lock.Active = !isEnable;
         tf_lock.Text = isEnable ? "" : Needed(row);
@@ -101,6 +117,7 @@ public class BtnChannel : SoundButton
         if (wallet.GetPlayerMoney(row.MT) < row.MIN) return Limit("lobby_channel_miem", row.MIN);
         return wallet.GetPlayerTotalMoney(row.MT) < row.MAX ? "" : Limit("lobby_channel_mxem", row.MAX);
 
-        string Limit(string key, long amount) => LocalizingManager.GetStr(key, StringUtil.ParseMoney(amount), StringUtil.ParseAsset(ChannelData.MoneyTypeToAssetType(row.MT)));
+        string Limit(string key, long amount) =>
+            LocalizingManager.GetStr(key, StringUtil.ParseMoney(amount), StringUtil.ParseAsset(ChannelData.MoneyTypeToAssetType(row.MT)));
     }
 }

@@ -29,8 +29,15 @@ public sealed class BtnChannelLounge : SoundButton
         var card = Add(new Node("card"));
         card.Corner(-Size.X / 2, -Size.Y / 2);
         if (type == LOUNGE_ENTER_TYPE.SLOTMACHINE) Add(new SpineFiger("lobby/slot-lights") { Name = "slot_ani" });
-        card.Add(new Label(LocalizingManager.GetStr(look.Name)) { Name = "tf_name", FontSize = 34, Weight = Weight.Display, Outline = ramp.Ink, OutlineWidth = 0.16f, Shadow = ramp.Ink }).Baseline(92, look.Sub.Length == 0 ? 286 : 272);
-        if (look.Sub.Length > 0) card.Add(new Label(LocalizingManager.GetStr(look.Sub)) { Name = "tf_namesub", FontSize = 14.5f, Weight = Weight.Bold, Color = ramp.Tint, Shadow = ramp.Ink.WithAlpha(0.6f) }).Baseline(92, 295);
+        card.Add(new Label(LocalizingManager.GetStr(look.Name))
+        {
+            Name = "tf_name", FontSize = 34, Weight = Weight.Display, Outline = ramp.Ink, OutlineWidth = 0.16f, Shadow = ramp.Ink,
+        }).Baseline(92, look.Sub.Length == 0 ? 286 : 272);
+        if (look.Sub.Length > 0)
+            card.Add(new Label(LocalizingManager.GetStr(look.Sub))
+            {
+                Name = "tf_namesub", FontSize = 14.5f, Weight = Weight.Bold, Color = ramp.Tint, Shadow = ramp.Ink.WithAlpha(0.6f),
+            }).Baseline(92, 295);
     }
 
     public LOUNGE_ENTER_TYPE channelType { get; }

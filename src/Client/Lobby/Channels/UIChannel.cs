@@ -18,7 +18,8 @@ public sealed class UIChannel : Node
     // The marker covers this share of its way in a sixtieth of a second.
     private const float Slide = 0.3f;
 
-    private static readonly string[] TabNames = ["btn_7poker", "btn_Baduki", "btn_Holdem", "btn_Lounge"], TabTexts = ["game_name_7poker", "game_name_baduki", "game_name_holdem", "lobby_lounge"];
+    private static readonly string[] TabNames = ["btn_7poker", "btn_Baduki", "btn_Holdem", "btn_Lounge"],
+        TabTexts = ["game_name_7poker", "game_name_baduki", "game_name_holdem", "lobby_lounge"];
 
     private readonly Node go_select = new("go_select");
     private readonly AutoAlign autoAlign = new() { Name = "tabs", anchor = AutoAlign.MODE.LEFT, div = 0 };
@@ -75,7 +76,9 @@ public sealed class UIChannel : Node
     /// <summary>The games that the lounge offers.</summary>
     public static List<LOUNGE_ENTER_TYPE> GetLoungeEnterList()
     {
-        List<LOUNGE_ENTER_TYPE> games = WebServerData.GetInstance().channelData.isEnter("SLOTMACHINE") ? [LOUNGE_ENTER_TYPE.SLOTMACHINE] : [];
+        List<LOUNGE_ENTER_TYPE> games = WebServerData.GetInstance().channelData.isEnter("SLOTMACHINE")
+            ? [LOUNGE_ENTER_TYPE.SLOTMACHINE]
+            : [];
         if (AppManager.is_coin_use) games.Add(LOUNGE_ENTER_TYPE.HOLDEM);
         games.Add(LOUNGE_ENTER_TYPE.BACCARAT);
         if (AppManager.is_coin_use) games.Add(LOUNGE_ENTER_TYPE.BADUKI);
@@ -158,7 +161,7 @@ public sealed class UIChannel : Node
             Node card = lounge
                 ? new BtnChannelLounge(games[i], game => OnLoungeSelect?.Invoke(game))
                 : tabs.index_type == ChannelTabType.HOLDEM ? new BtnChannelHoldem(id)
-                : new BtnChannel(id, channels.IsCoin(id) || channels.IsFriend(id) || channels.IsVS(id), channel => OnSelect?.Invoke(channel));
+                : new BtnChannel(id, channels.IsDoor(id), channel => OnSelect?.Invoke(channel));
             card.Name = id;
             panel.Body.Add(card).Corner(Margin + step * i, Margin);
             if (moving) Enter(card, i);
@@ -180,7 +183,8 @@ public sealed class UIChannel : Node
     private sealed class TabButton : BtnEnable
     {
         public TabButton(string text, Action clicked)
-            : base(Face(text, 21, Weight.ExtraBold, Color.White, Color.Hex("#0C0C34").WithAlpha(0.6f)), Face(text, 19, Weight.SemiBold, Color.Hex("#A9B4EA"), null)) => Clicked = clicked;
+            : base(Face(text, 21, Weight.ExtraBold, Color.White, Color.Hex("#0C0C34").WithAlpha(0.6f)),
+                Face(text, 19, Weight.SemiBold, Color.Hex("#A9B4EA"), null)) => Clicked = clicked;
 
         private static Node Face(string text, float size, Weight weight, Color color, Color? shadow) => new()
         {

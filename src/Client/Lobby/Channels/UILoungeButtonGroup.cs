@@ -89,9 +89,17 @@ public sealed class UILoungeButtonGroup : Node
         var look = Looks[game];
         bool chosen = game == tabType;
         var button = new SoundButton("") { Name = game.ToString(), Size = size, Clicked = () => Switch(game) };
-        button.Add(new Sprite("lobby/segment-" + shape) { Size = size, Border = new(16, 16, 0, 0), Tint = chosen ? Color.Hex(look.Color) : OffTint });
+        button.Add(new Sprite("lobby/segment-" + shape)
+        {
+            Size = size, Border = new(16, 16, 0, 0), Tint = chosen ? Color.Hex(look.Color) : OffTint,
+        });
         button.Add(new Sprite(look.Icon) { Size = new(38, 38), X = isSmallMode ? 0 : -44, Tint = chosen ? Color.White : OffText });
-        if (!isSmallMode) button.Add(new Label(LocalizingManager.GetStr(look.Name)) { Name = "tf", FontSize = 18, Weight = chosen ? Weight.ExtraBold : Weight.SemiBold, Color = chosen ? Color.White : OffText, X = 20 });
+        if (!isSmallMode)
+            button.Add(new Label(LocalizingManager.GetStr(look.Name))
+            {
+                Name = "tf", FontSize = 18, Weight = chosen ? Weight.ExtraBold : Weight.SemiBold, Color = chosen ? Color.White : OffText,
+                X = 20,
+            });
         if (chosen) button.Add(Effect(size));
         return button;
     }

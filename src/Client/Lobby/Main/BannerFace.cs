@@ -20,7 +20,15 @@ public sealed class BannerFace : Node
         picture.Load(banner.image);
         var words = Add(new Node("words"));
         words.Corner(-Size.X / 2, -Size.Y / 2);
-        words.Add(new Label(banner.popup?.title ?? "") { Name = "tf_title", FontSize = 23 * scale, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true, Size = new Vector2(166, 34) * scale }).Baseline(16 * scale, 44 * scale, Align.Left);
-        words.Add(new Label(banner.popup?.text ?? "") { Name = "tf_text", FontSize = 13.5f * scale, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true, Size = new Vector2(166, 20) * scale }).Baseline(16 * scale, 68 * scale, Align.Left);
+        words.Add(new Label(banner.popup?.title ?? "")
+        {
+            Name = "tf_title", FontSize = 23 * scale, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink,
+            Shadow = Ramp.Gold.Ink, Fit = true, Size = new Vector2(166, 34) * scale,
+        }).Baseline(16 * scale, 44 * scale, Align.Left);
+        words.Add(new Label(banner.popup?.text ?? "")
+        {
+            Name = "tf_text", FontSize = 13.5f * scale, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true,
+            Size = new Vector2(166, 20) * scale,
+        }).Baseline(16 * scale, 68 * scale, Align.Left);
     }
 }

@@ -16,6 +16,7 @@ public sealed class BtnLobbyEvent : BtnLobbyAlertBase
     private static bool CheckAlert()
     {
         var (app, banners) = (App.Current, ServerPopupManager.GetInstance().GetEventBannerData());
-        return banners.Count > 0 && (!app.Prefs.IsToday(Seen, app.Clock.Now) || banners.Any(banner => WebServerData.GetInstance().eventDatas.GetAlert(banner.link)));
+        var events = WebServerData.GetInstance().eventDatas;
+        return banners.Count > 0 && (!app.Prefs.IsToday(Seen, app.Clock.Now) || banners.Any(banner => events.GetAlert(banner.link)));
     }
 }

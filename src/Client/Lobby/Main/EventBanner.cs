@@ -43,7 +43,12 @@ public sealed class EventBanner : Button
             dots.Add(new Sprite("common/disc") { Size = new(6, 6) });
         }
         // Nothing on offer: the picture that always holds.
-        if (banners.Count == 0) faces.Add(new BannerFace(new P_EventBanner { image = "banner/partner", popup = new P_Popup { title = LocalizingManager.GetStr("game_name"), text = LocalizingManager.GetStr("event_later") } }));
+        if (banners.Count == 0)
+            faces.Add(new BannerFace(new P_EventBanner
+            {
+                image = "banner/partner",
+                popup = new P_Popup { title = LocalizingManager.GetStr("game_name"), text = LocalizingManager.GetStr("event_later") },
+            }));
         dots.Active = banners.Count > 1;
         Show(0);
     }

@@ -18,7 +18,10 @@ public static class LobbyTile
         button.Size = new(138, 72);
         button.Add(new Sprite("common/ground") { Size = new(62, 16), Position = new(-37, -24) });
         button.Add(new Sprite(icon) { Name = "icon", Size = new(62, 62), Position = new(-38, 3) });
-        button.Add(new Label { Name = "tf", FontSize = 20, Weight = Weight.Bold, Shadow = Ground.WithAlpha(0.6f) }).Baseline(5, 10, Align.Left);
+        button.Add(new Label
+        {
+            Name = "tf", FontSize = 20, Weight = Weight.Bold, Shadow = Ground.WithAlpha(0.6f),
+        }).Baseline(5, 10, Align.Left);
         Top(button, new(-11, 26));
         return button;
     }

@@ -259,7 +259,8 @@ public sealed class SceneLobby : Node
         for (int i = 0; i < docked.Count; i++)
         {
             docked[i].Scale = new(scale);
-            docked[i].Position = i == 0 ? new(16 + 86 * scale, -588) : new(first + (last - first) * (i - 1) / (docked.Count - 2) + LobbyTile.IconLeft * scale, -582);
+            float left = first + (last - first) * (i - 1) / (docked.Count - 2);
+            docked[i].Position = i == 0 ? new(16 + 86 * scale, -588) : new(left + LobbyTile.IconLeft * scale, -582);
         }
     }
 }

@@ -20,7 +20,10 @@ public sealed class ViewJackpot : Button
     private readonly List<(Node Flap, Label Digit, Label Comma)> flaps = [];
     private readonly Node notices = new("notices");
     private readonly Sprite divider = new(Pictures.White) { Size = new(1.5f, 30), Alpha = 0.2f };
-    private readonly Label tf_help = new(MSG_HELP) { Name = "tf_help", FontSize = 12.5f, Color = Ramp.Ruby.Tint, Align = Align.Left, Pivot = new(0, 0.5f), Fit = true };
+    private readonly Label tf_help = new(MSG_HELP)
+    {
+        Name = "tf_help", FontSize = 12.5f, Color = Ramp.Ruby.Tint, Align = Align.Left, Pivot = new(0, 0.5f), Fit = true,
+    };
     private readonly List<string> list_msg = [];
     private readonly JackpotPot pot = App.Current.Service<JackpotPot>();
     private UILabelScroll scroller = new(new(LeastNotice, 40));
@@ -37,13 +40,19 @@ public sealed class ViewJackpot : Button
         Add(notices);
         tf.Add(new Sprite("common/ground") { Size = new(44, 12) }.Middle(36.9f, 45.9f));
         tf.Add(new Sprite("icon/crown") { Size = new(44, 44) }.Corner(14, 5));
-        tf.Add(new Label(LocalizingManager.GetStr("jackpot")) { FontSize = 30, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink }.Baseline(66, 37.5f, Align.Left));
+        tf.Add(new Label(LocalizingManager.GetStr("jackpot"))
+        {
+            FontSize = 30, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink,
+        }.Baseline(66, 37.5f, Align.Left));
         for (int i = 0; i < MostDigits; i++)
         {
             var flap = tf.Add(new Node("digit") { Active = false });
             flap.Add(new Sprite("lobby/flap")).Corner(0, 0);
             var digit = flap.Add(new Label { FontSize = 28, Weight = Weight.ExtraBold, Gradient = Ink.Money }).Baseline(13.5f, 28.5f);
-            var comma = flap.Add(new Label(",") { FontSize = 26, Weight = Weight.ExtraBold, Color = Color.Hex("#FFD35A"), Shadow = Color.Hex("#2A0010").WithAlpha(0.6f) }).Baseline(33, 29.5f);
+            var comma = flap.Add(new Label(",")
+            {
+                FontSize = 26, Weight = Weight.ExtraBold, Color = Color.Hex("#FFD35A"), Shadow = Color.Hex("#2A0010").WithAlpha(0.6f),
+            }).Baseline(33, 29.5f);
             flaps.Add((flap, digit, comma));
         }
         notices.Add(divider);
@@ -96,7 +105,8 @@ public sealed class ViewJackpot : Button
     private static string DataToString(int gameType, string? winNicks, string? secNicks, long chip)
     {
         var names = $"{winNicks},{secNicks}".Split(',').Select(name => $"\"{name}\"님");
-        return string.Format(CultureInfo.InvariantCulture, MSG_POT, StringUtil.ParseGameType(gameType), string.Join(", ", names), StringUtil.ParseMoney(chip, Consts.ASSET_TYPE_CHIP));
+        return string.Format(CultureInfo.InvariantCulture, MSG_POT, StringUtil.ParseGameType(gameType), string.Join(", ", names),
+            StringUtil.ParseMoney(chip, Consts.ASSET_TYPE_CHIP));
     }
 
     // After a win the pot is smaller: it then counts from a little below, never down.
@@ -139,7 +149,10 @@ public sealed class ViewJackpot : Button
         divider.Middle(x, 27);
         if (!beside) x = 40;
         scroller.Destroy();
-        scroller = notices.Add(new UILabelScroll(new(Math.Max(LeastNotice, Size.X - x - 34), 40)) { Name = "scroller", OnComplete = NextNotice, tf = { FontSize = 15, Weight = Weight.Bold, Markup = false } });
+        scroller = notices.Add(new UILabelScroll(new(Math.Max(LeastNotice, Size.X - x - 34), 40))
+        {
+            Name = "scroller", OnComplete = NextNotice, tf = { FontSize = 15, Weight = Weight.Bold, Markup = false },
+        });
         scroller.Corner(x + 16, 7);
         tf_help.Size = scroller.Size;
         tf_help.Position = new(x + 16, -27);

@@ -6,8 +6,15 @@ namespace Client.Lobby;
 /// <summary>The player's name, and how far his level is.</summary>
 public sealed class ViewProfile : Node
 {
-    private readonly Label tf_name = new() { Name = "tf_name", FontSize = 18, Weight = Weight.Bold, Shadow = Color.Hex("#05051C").WithAlpha(0.6f), Markup = false, Fit = true, Size = new(132, 24) };
-    private readonly Label tf_level = new() { Name = "tf_level", FontSize = 11, Weight = Weight.ExtraBold, Shadow = Ramp.Sky.Ink.WithAlpha(0.6f) };
+    private readonly Label tf_name = new()
+    {
+        Name = "tf_name", FontSize = 18, Weight = Weight.Bold, Shadow = Color.Hex("#05051C").WithAlpha(0.6f), Markup = false, Fit = true,
+        Size = new(132, 24),
+    };
+    private readonly Label tf_level = new()
+    {
+        Name = "tf_level", FontSize = 11, Weight = Weight.ExtraBold, Shadow = Ramp.Sky.Ink.WithAlpha(0.6f),
+    };
     private readonly ProgressBar bar_xp = new("track", "bar:sky", new(132, 15), 2) { Name = "bar_xp" };
 
     /// <summary>Its origin is the upper left corner of the name.</summary>

@@ -2,7 +2,10 @@ using Client.Ui;
 
 namespace Client.Lobby.Progression;
 
-/// <summary>Pictures of code for the pages about the player: "felt:blue", "felt:green", "felt:red" are small card tables, "felt:on" is the line around a chosen one, "focus-row" the light on a row whose reward waits.</summary>
+/// <summary>
+/// Pictures of code for the pages about the player: "felt:blue", "felt:green", "felt:red" are small card tables, "felt:on" is the line
+/// around a chosen one, "focus-row" the light on a row whose reward waits.
+/// </summary>
 public static class ProgressionRecipes
 {
     private static readonly Dictionary<string, (string Light, string Cloth, string Edge)> Felts = new()
@@ -25,7 +28,9 @@ public static class ProgressionRecipes
     private static string Felt(string[] arguments, float w, float h)
     {
         const float r = 16, rail = 9;
-        if (arguments.Contains("on")) return new Sketch(w, h, 6).Line(-2, -2, w + 4, h + 4, r + 2, "#19DBFF", 4, 0.35f).Line(1.2f, 1.2f, w - 2.4f, h - 2.4f, r - 1.2f, "#19DBFF", 2.4f).ToString();
+        if (arguments.Contains("on"))
+            return new Sketch(w, h, 6).Line(-2, -2, w + 4, h + 4, r + 2, "#19DBFF", 4, 0.35f)
+                .Line(1.2f, 1.2f, w - 2.4f, h - 2.4f, r - 1.2f, "#19DBFF", 2.4f).ToString();
         var (light, cloth, edge) = Felts[arguments[0]];
         return new Sketch(w, h, 20)
             .Blurred(3, 6, w - 6, h, r, "#03031A", 0.55f, 4)

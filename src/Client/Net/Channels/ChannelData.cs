@@ -49,6 +49,9 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
 
     public bool IsVS(string channel) => GetData(channel) is { CT: VsRooms };
 
+    /// <summary>Its card leads to a choice of rooms, not to a table.</summary>
+    public bool IsDoor(string channel) => IsCoin(channel) || IsFriend(channel) || IsVS(channel);
+
     /// <summary>The number of a channel's game, of the current channel for an empty id; 3 for none.</summary>
     public int GetGameType(string channel)
     {
@@ -58,15 +61,21 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
 
     /// <summary>The player's money fits the channel. What lies in the safe box counts for the least, not for the most.</summary>
     public bool IsActive(string channel) =>
-        GetData(channel) is { } row && Wallet.GetPlayerTotalMoney(row.MT) >= row.MIN && (row.MAX < 1 || Wallet.GetPlayerMoney(row.MT) < row.MAX);
+        GetData(channel) is { } row && Wallet.GetPlayerTotalMoney(row.MT) >= row.MIN
+            && (row.MAX < 1 || Wallet.GetPlayerMoney(row.MT) < row.MAX);
 
     public bool IsActiveIngameWatching(string channel, long nowCoin) => GetData(channel) is { } row && nowCoin >= row.MIN;
 
-    public string GetCurrentAssetType() => str_channel.Length == 0 ? Consts.ASSET_TYPE_CHIP : MoneyTypeToAssetType(GetData(str_channel)?.MT ?? -1);
+    public string GetCurrentAssetType() =>
+        str_channel.Length == 0 ? Consts.ASSET_TYPE_CHIP : MoneyTypeToAssetType(GetData(str_channel)?.MT ?? -1);
 
-    public static string MoneyTypeToAssetType(int moneyType) => moneyType switch { 0 => Consts.ASSET_TYPE_COIN, 1 => Consts.ASSET_TYPE_CHIP, _ => "" };
+    public static string MoneyTypeToAssetType(int moneyType) =>
+        moneyType switch { 0 => Consts.ASSET_TYPE_COIN, 1 => Consts.ASSET_TYPE_CHIP, _ => "" };
 
-    /// <summary>The channels of a game as the lobby shows them: what the player can afford, then the doors to coin, friend and one-to-one rooms, then the rest.</summary>
+    /// <summary>
+    /// The channels of a game as the lobby shows them: what the player can afford, then the doors to coin, friend and one-to-one rooms,
+    /// then the rest.
+    /// </summary>
     /// <param name="changeType">The number of the game.</param>
     /// <param name="isLounge">Also channels that the server keeps closed.</param>
     public List<string> GetList(int changeType, bool isLounge)
@@ -74,7 +83,7 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
         var open = WebServerData.GetInstance().channelData;
         var ids = dic.Values.Where(row => row.GT == changeType && (isLounge || open.isEnter(row.ID))).Select(row => row.ID).ToList();
         string?[] doors = [ids.Find(IsCoin), ids.Find(IsFriend), ids.Find(IsVS)];
-        ids.RemoveAll(id => IsCoin(id) || IsFriend(id) || IsVS(id));
+        ids.RemoveAll(IsDoor);
         int first = ids.FindIndex(IsActive), place = first < 0 ? 0 : ids.FindIndex(first, id => !IsActive(id));
         ids.InsertRange(place < 0 ? ids.Count : place, doors.OfType<string>());
         return [.. ids.OrderBy(id => dic[id].CT == ListedLast)];
@@ -92,7 +101,9 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
     {
         if (channel.Length == 0) channel = str_channel;
         var table = GameServerData.GetInstance().game_type;
-        return channel.Length == 0 ? "" : $"{(table == GameType.Baccarat ? "" : StringUtil.ParseGameType((int)table))} / {RuleText(channel)}";
+        return channel.Length == 0
+            ? ""
+            : $"{(table == GameType.Baccarat ? "" : StringUtil.ParseGameType((int)table))} / {RuleText(channel)}";
     }
 
     public void UpdateMinData(string key, long money)

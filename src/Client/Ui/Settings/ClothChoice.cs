@@ -27,8 +27,19 @@ public sealed class ClothChoice : Node
         for (int i = 0; i < Codes.Length; i++)
         {
             int index = i;
-            var option = Add(new SoundButton(Codes[i].Picture) { Name = Codes[i].Code, Size = size, Position = (i - 1) * step, Clicked = () => Choose(index) });
-            marks[i] = option.Add(new Node("on") { Active = false, Children = { new Sprite("felt:on") { Size = size }, new Sprite("icon/check") { Size = new(check), X = size.X / 2 - check / 2 - 15 } } });
+            var option = Add(new SoundButton(Codes[i].Picture)
+            {
+                Name = Codes[i].Code, Size = size, Position = (i - 1) * step, Clicked = () => Choose(index),
+            });
+            marks[i] = option.Add(new Node("on")
+            {
+                Active = false,
+                Children =
+                {
+                    new Sprite("felt:on") { Size = size },
+                    new Sprite("icon/check") { Size = new(check), X = size.X / 2 - check / 2 - 15 },
+                },
+            });
         }
     }
 

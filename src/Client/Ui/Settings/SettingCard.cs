@@ -18,8 +18,14 @@ public class SettingCard : Node
         Add(new Sprite("common/flower") { Size = new(150, 150), Alpha = 0.07f, Y = PictureY });
         Add(new Sprite("common/ground") { Size = new(100, 26), Y = PictureY - 50 });
         Add(picture).Y += PictureY;
-        Add(new Label(LocalizingManager.GetStr(text)) { Name = "tf_title", FontSize = 22, Weight = Weight.ExtraBold, Y = 24, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f) });
-        Add(new Label(LocalizingManager.GetStr(text + "_memo")) { Name = "tf_sub", FontSize = 14, Weight = Weight.Medium, Color = Ink.Second, Size = new(Width0 - 32, 22), Fit = true, Y = -8 });
+        Add(new Label(LocalizingManager.GetStr(text))
+        {
+            Name = "tf_title", FontSize = 22, Weight = Weight.ExtraBold, Y = 24, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f),
+        });
+        Add(new Label(LocalizingManager.GetStr(text + "_memo"))
+        {
+            Name = "tf_sub", FontSize = 14, Weight = Weight.Medium, Color = Ink.Second, Size = new(Width0 - 32, 22), Fit = true, Y = -8,
+        });
     }
 
     /// <summary>The choice.</summary>

@@ -8,7 +8,10 @@ public sealed class SettingItemToggle : Node
     private readonly bool isRevers;
     private readonly Toggle toggle = new("switch") { Name = "btn", TouchMargin = 6 };
     private readonly Label tf = new() { Name = "tf", FontSize = 17, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f) };
-    private readonly Label tf_state = new() { Name = "tf_state", FontSize = 14, Weight = Weight.Medium, Color = Ink.Second, Align = Align.Right, Pivot = new(1, 0.5f) };
+    private readonly Label tf_state = new()
+    {
+        Name = "tf_state", FontSize = 14, Weight = Weight.Medium, Color = Ink.Second, Align = Align.Right, Pivot = new(1, 0.5f),
+    };
     private string on = "", off = "";
 
     /// <param name="key">The name under which it is kept: 1 for on, 0 for off.</param>

@@ -1,5 +1,6 @@
 using Client;
 using Client.Lobby.Social;
+using Server;
 
 namespace Tests;
 
@@ -20,6 +21,24 @@ public class InboxTests
         game.Until(() => Rows(game).Length == 1);
         game.Until(() => money.chip == before + 100_000_000);
         Assert.Equal(120, money.ruby);
+    }
+
+    [Fact]
+    public void AMailedTicketKeepsItsPrizeUnseenUntilItIsUncovered()
+    {
+        using var game = Open("SceneJackpot");
+        string player = game.Store.authData.userId;
+        game.Server.Context.Accounts.Commit(ledger => Mailbox.Send(ledger, player, new() { Reward = "LOTTERYTICKET_ROYAL" }));
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneInbox"));
+        game.For(0.5);
+        var money = game.Store.playerData;
+        var before = (money.chip, money.coin);
+        game.Do(() => Rows(game).Single(row => row.Find("lotteryticket_royal")!.Active).Find("btnRcv")!.Clicked!());
+        game.Until(() => game.Popups is ["pop_lottery"]);
+        game.For(2);
+        Assert.Equal(before, (money.chip, money.coin));
+        game.Back();
+        game.Until(() => (money.chip, money.coin) != before);
     }
 
     [Fact]

@@ -22,7 +22,11 @@ public sealed class BtnEventReward : Node
         float sign = Math.Min(30, size.Y * 0.62f);
         bool wide = size.X > 100;
         taken.Add(new Sprite("icon/check") { Size = new(sign), X = wide ? -sign : 0 });
-        if (wide) taken.Add(new Label(LocalizingManager.GetStr("complete")) { FontSize = 16, Weight = Weight.Bold, Color = Ramp.Jade.Tint, X = sign / 2 + 2 });
+        if (wide)
+            taken.Add(new Label(LocalizingManager.GetStr("complete"))
+            {
+                FontSize = 16, Weight = Weight.Bold, Color = Ramp.Jade.Tint, X = sign / 2 + 2,
+            });
     }
 
     /// <summary>What stands on it while the reward is not taken.</summary>

@@ -4,7 +4,10 @@ using Client.Ui;
 
 namespace Client.Lobby.Progression;
 
-/// <summary>What the events' popups share: the event's picture on the left, room on the right, and its rules behind a button. It follows the event's record while it is open.</summary>
+/// <summary>
+/// What the events' popups share: the event's picture on the left, room on the right, and its rules behind a button. It follows the event's
+/// record while it is open.
+/// </summary>
 public abstract class EventPopup : PopupBase
 {
     /// <summary>The room on the right.</summary>
@@ -16,13 +19,19 @@ public abstract class EventPopup : PopupBase
     private readonly ImageLoader imageLoader = new() { Name = "imageLoader", Room = PictureSize, X = -257 };
     private readonly WaitingFlower loading = new() { X = -257, Active = false };
     private readonly SoundButton btnTip;
-    private readonly Label closed = new(LocalizingManager.GetStr("event_closed")) { FontSize = 20, Weight = Weight.Bold, Color = Ink.Second };
+    private readonly Label closed = new(LocalizingManager.GetStr("event_closed"))
+    {
+        FontSize = 20, Weight = Weight.Bold, Color = Ink.Second,
+    };
     private string image = "";
 
     protected EventPopup()
     {
         frame = Body.Add(new PopupFrame(new(862, 502), " ", Close));
-        btnTip = frame.Add(new SoundButton("icon/help") { Name = "btnTip", Size = new(36, 36), TouchMargin = 6, Position = new(-396, 224), Clicked = ShowRules });
+        btnTip = frame.Add(new SoundButton("icon/help")
+        {
+            Name = "btnTip", Size = new(36, 36), TouchMargin = 6, Position = new(-396, 224), Clicked = ShowRules,
+        });
         var middle = frame.Add(new Node("middle") { Y = frame.MiddleY });
         middle.Children.Add([imageLoader, loading, Room, closed]);
         imageLoader.OnComplete = () => loading.Active = false;

@@ -17,7 +17,11 @@ public sealed class EventRewardRow : Node
         Size = new(width, height);
         float left = 16 - width / 2, line = height > 80 ? 16 : 9;
         Add(new Sprite("row") { Size = Size });
-        goal = Add(new Label { Name = "goal", FontSize = height > 80 ? 18 : 17, Weight = Weight.Bold, Fit = true, Size = new(GoalWidth, 26), Align = Align.Left, Pivot = new(0, 0.5f), Position = new(left, line) });
+        goal = Add(new Label
+        {
+            Name = "goal", FontSize = height > 80 ? 18 : 17, Weight = Weight.Bold, Fit = true, Size = new(GoalWidth, 26),
+            Align = Align.Left, Pivot = new(0, 0.5f), Position = new(left, line),
+        });
         bar = Add(new ProgressBar("track", "bar:sky", new(GoalWidth - CountWidth, 14), 2) { Name = "bar" });
         bar.Position = new(left + bar.Size.X / 2, -line - 4);
         // The count stands beside the bar: on a full one it could not be read.
@@ -26,7 +30,11 @@ public sealed class EventRewardRow : Node
         icon.Size = new(36, 36);
         icon.X = left + GoalWidth + 30;
         Add(icon);
-        amount = Add(new Label { Name = "amount", FontSize = 18, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(114, 28), Align = Align.Left, Pivot = new(0, 0.5f), X = left + GoalWidth + 54 });
+        amount = Add(new Label
+        {
+            Name = "amount", FontSize = 18, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(114, 28),
+            Align = Align.Left, Pivot = new(0, 0.5f), X = left + GoalWidth + 54,
+        });
         Button = Add(new BtnEventReward(new(104, Math.Min(50, height - 16))) { X = width / 2 - 64 });
     }
 

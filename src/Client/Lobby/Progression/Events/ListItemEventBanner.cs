@@ -39,8 +39,10 @@ public sealed class ListItemEventBanner : SoundButton
     protected override void OnClick()
     {
         base.OnClick();
-        if (Enum.TryParse(bannerData.type, out ButtonType type) && Ways.TryGetValue(type, out var go)) go(ServerPopupManager.GetInstance(), bannerData);
+        if (Enum.TryParse(bannerData.type, out ButtonType type) && Ways.TryGetValue(type, out var go))
+            go(ServerPopupManager.GetInstance(), bannerData);
     }
 
-    private void CheckAlert() => alert.Active = bannerData.link?.Contains("EVT_") == true && WebServerData.GetInstance().eventDatas.GetAlert(bannerData.link);
+    private void CheckAlert() =>
+        alert.Active = bannerData.link?.Contains("EVT_") == true && WebServerData.GetInstance().eventDatas.GetAlert(bannerData.link);
 }

@@ -19,8 +19,14 @@ public sealed class PopGoalRwdEvent : EventPopup, IQuickSelect
     public PopGoalRwdEvent()
     {
         var well = Room.Add(new Sprite("well") { Size = new(RoomWidth, 42) }.Corner(0, 0));
-        well.Add(new Label(LocalizingManager.GetStr("event_count")) { FontSize = 16, Weight = Weight.SemiBold, Color = Ink.Second, Pivot = new(0, 0.5f), X = 20 - RoomWidth / 2 });
-        lblPlayCount = well.Add(new Label { Name = "lblPlayCount", FontSize = 21, Weight = Weight.ExtraBold, Pivot = new(1, 0.5f), X = RoomWidth / 2 - 20 });
+        well.Add(new Label(LocalizingManager.GetStr("event_count"))
+        {
+            FontSize = 16, Weight = Weight.SemiBold, Color = Ink.Second, Pivot = new(0, 0.5f), X = 20 - RoomWidth / 2,
+        });
+        lblPlayCount = well.Add(new Label
+        {
+            Name = "lblPlayCount", FontSize = 21, Weight = Weight.ExtraBold, Pivot = new(1, 0.5f), X = RoomWidth / 2 - 20,
+        });
         list = Room.Add(new Node("btns_reward"));
     }
 
@@ -56,6 +62,7 @@ public sealed class PopGoalRwdEvent : EventPopup, IQuickSelect
     {
         list.Clear();
         float height = MathF.Floor((RoomHeight - Head + Gap) / Math.Max(1, count) - Gap);
-        rewardBtns = [.. Enumerable.Range(0, count).Select(i => list.Add(new EventRewardRow(RoomWidth, height) { Name = $"{i}" }.Corner(0, Head + i * (height + Gap))))];
+        rewardBtns = [.. Enumerable.Range(0, count)
+            .Select(i => list.Add(new EventRewardRow(RoomWidth, height) { Name = $"{i}" }.Corner(0, Head + i * (height + Gap))))];
     }
 }

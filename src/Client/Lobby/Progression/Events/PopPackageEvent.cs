@@ -21,9 +21,13 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
     public PopPackageEvent()
     {
         list = Room.Add(new Node("btns_reward"));
-        btnPurchase = Room.Add(new PriceButton("gold", new(280, 58), Purchase) { Name = "btnPurchase" }.Middle(RoomWidth / 2, RoomHeight - 29));
+        btnPurchase = Room.Add(new PriceButton("gold", new(280, 58), Purchase) { Name = "btnPurchase" }
+            .Middle(RoomWidth / 2, RoomHeight - 29));
         state = Room.Add(new Label { Name = "state", FontSize = 18, Weight = Weight.Bold }).Baseline(RoomWidth / 2, RoomHeight - 20);
-        atOnce = new() { Name = "at_once", FontSize = 18, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(196, 27) };
+        atOnce = new()
+        {
+            Name = "at_once", FontSize = 18, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(196, 27),
+        };
         Room.Add(atOnce).Baseline(100, RoomHeight - 22);
     }
 
@@ -63,7 +67,8 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
         // What comes with the purchase itself stands first; the ten days have no tile for it, so there it stands beside the price.
         string first = product?.opts?.GetValueOrDefault("PRODUCT") ?? "";
         atOnce.Active = !IsLevel && first.Length > 0;
-        atOnce.Text = LocalizingManager.GetStr("event_at_once") + string.Concat(Ware.Read(first).Select(ware => $" {ware.Amount} {ware.Name}"));
+        atOnce.Text = LocalizingManager.GetStr("event_at_once")
+            + string.Concat(Ware.Read(first).Select(ware => $" {ware.Amount} {ware.Name}"));
         btnPurchase.X = atOnce.Active ? RoomWidth - btnPurchase.Width / 2 : RoomWidth / 2;
         int extra = IsLevel ? 1 : 0, count = eventData.dic_Goal.Count + extra;
         if (tiles.Count != count) Build(count);
@@ -107,9 +112,17 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
         {
             Size = size;
             Add(new Sprite("row") { Size = size });
-            goal = Add(new Label { Name = "goal", FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, Fit = true, Size = new(size.X - 12, 22), Y = size.Y / 2 - 19 });
+            goal = Add(new Label
+            {
+                Name = "goal", FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, Fit = true, Size = new(size.X - 12, 22),
+                Y = size.Y / 2 - 19,
+            });
             icon = Add(new Sprite { Name = "icon", Size = new(46, 46), Y = 26 });
-            amount = Add(new Label { Name = "amount", FontSize = 16, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(size.X - 10, 24), Y = -14 });
+            amount = Add(new Label
+            {
+                Name = "amount", FontSize = 16, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(size.X - 10, 24),
+                Y = -14,
+            });
             Button = Add(new BtnEventReward(new(size.X - 16, 40)) { Y = 28 - size.Y / 2 });
         }
 

@@ -32,15 +32,30 @@ public sealed class PopPiggy : PopupBase
         frame.Add(new Sprite("common/rays") { Size = new(330, 330), Tint = Ramp.Pink.Mid, Alpha = 0.22f, Position = new(-186, -24) });
         frame.Add(new Sprite("common/ground") { Size = new(200, 44), Position = new(-186, -112) });
         frame.Add(piggy);
-        frame.Add(new Sprite("well") { Size = new(150, 34), Position = new(-248, 122), Children = { new Sprite("icon/clock") { Size = new(26, 26), X = -56 }, (lbRemainTime = Line("remainTime", 15, Weight.Bold, 104, 10)) } });
-        frame.Add(new Sprite("well") { Size = new(96, 34), Position = new(-112, 122), Children = { (lbRcvCount = Line("rcvCount", 15, Weight.Bold, 86)) } });
+        frame.Add(new Sprite("well")
+        {
+            Size = new(150, 34), Position = new(-248, 122),
+            Children =
+            {
+                new Sprite("icon/clock") { Size = new(26, 26), X = -56 },
+                (lbRemainTime = Line("remainTime", 15, Weight.Bold, 104, 10)),
+            },
+        });
+        frame.Add(new Sprite("well")
+        {
+            Size = new(96, 34), Position = new(-112, 122), Children = { (lbRcvCount = Line("rcvCount", 15, Weight.Bold, 86)) },
+        });
         var side = frame.Add(new Node("state") { X = 138 });
         side.Add(title = Line("title", 23, Weight.ExtraBold, BarWidth));
         title.Y = 104;
         side.Add(lbRcvAmount = Line("amount", 27, Weight.Black, BarWidth));
         (lbRcvAmount.Y, lbRcvAmount.Gradient, lbRcvAmount.Outline) = (56, Ink.Money, Ramp.Gold.Ink);
         side.Add(barRcv).Y = 10;
-        side.Add(detail = new Label { Name = "tf_msg", FontSize = 14, Weight = Weight.Medium, Color = Ink.Second, Wrap = true, Fit = true, Size = new(BarWidth, 76), Y = -54 });
+        side.Add(detail = new Label
+        {
+            Name = "tf_msg", FontSize = 14, Weight = Weight.Medium, Color = Ink.Second, Wrap = true, Fit = true, Size = new(BarWidth, 76),
+            Y = -54,
+        });
         btn = side.Add(new PriceButton("gold", new(260, 60), Press) { Name = "btnReceive", Y = -144 });
         Listen(Data.eventDatas.OnChange, Init);
     }
@@ -67,7 +82,8 @@ public sealed class PopPiggy : PopupBase
         piggy.Rotation = 0;
     }
 
-    private static Label Line(string name, float size, Weight weight, float width, float x = 0) => new() { Name = name, FontSize = size, Weight = weight, Fit = true, Size = new(width, size * 1.5f), X = x };
+    private static Label Line(string name, float size, Weight weight, float width, float x = 0) =>
+        new() { Name = name, FontSize = size, Weight = weight, Fit = true, Size = new(width, size * 1.5f), X = x };
 
     private void Init()
     {
@@ -84,7 +100,8 @@ public sealed class PopPiggy : PopupBase
         lbRemainTime.Text = StringUtil.GetTimeShortString(TimeSpan.FromSeconds(data.LeftSec));
         lbRcvCount.Text = LocalizingManager.GetStr("event_bank_receive_count", data.Rcvd, data.StepCount);
         title.Text = LocalizingManager.GetStr(Panels[state].Title);
-        lbRcvAmount.Text = full ? $"{StringUtil.ParseMoney(goal, Consts.ASSET_TYPE_CHIP)} 획득가능!" : state == E_STATE.COMPLETE ? "" : StringUtil.ParseMoney(data.Prog);
+        lbRcvAmount.Text = full ? $"{StringUtil.ParseMoney(goal, Consts.ASSET_TYPE_CHIP)} 획득가능!"
+            : state == E_STATE.COMPLETE ? "" : StringUtil.ParseMoney(data.Prog);
         barRcv.Value = full ? 1 : state == E_STATE.COMPLETE ? 0 : data.Prog / (float)Math.Max(1, goal);
         barRcv.Label.Text = state == E_STATE.EMPTY ? $"{StringUtil.ParseMoney(data.Prog)} / {StringUtil.ParseMoney(goal)}" : "";
         detail.Text = full ? LocalizingManager.GetStr("event_bank_get_info_guide") : notice;
@@ -98,7 +115,8 @@ public sealed class PopPiggy : PopupBase
     }
 
     // A full bank cannot keep still.
-    private void Wiggle() => piggy.Animate(3, share => piggy.Rotation = share < 0.2f ? MathF.Sin(share / 0.2f * MathF.Tau * 2) * 4 : 0).Then(Wiggle);
+    private void Wiggle() =>
+        piggy.Animate(3, share => piggy.Rotation = share < 0.2f ? MathF.Sin(share / 0.2f * MathF.Tau * 2) * 4 : 0).Then(Wiggle);
 
     private void Press()
     {
@@ -113,7 +131,9 @@ public sealed class PopPiggy : PopupBase
         if (!WebServerManager.GetInstance().CheckAssets(price, true) || MoneyData.Parse(price) is not { } money) return;
         var question = PopConfirmPurchase.Create();
         question.OnConfirm = Open;
-        question.Init(LocalizingManager.GetStr("event_bank_get_goods_alert_info"), LocalizingManager.GetStr("event_bank_get_goods_alert_info_title"), money.value.ToString(CultureInfo.InvariantCulture), Ware.IconOf(money.type));
+        question.Init(LocalizingManager.GetStr("event_bank_get_goods_alert_info"),
+            LocalizingManager.GetStr("event_bank_get_goods_alert_info_title"), money.value.ToString(CultureInfo.InvariantCulture),
+            Ware.IconOf(money.type));
     }
 
     private void Open()

@@ -10,7 +10,10 @@ public sealed class SceneEvent : LobbyPage
     private const float Gap = 18, Room = 530;
 
     private readonly ScrollArea scroll = new() { Name = "scrollview", Y = -24 };
-    private readonly Label tf_nothing = new(LocalizingManager.GetStr("event_nothing")) { FontSize = 20, Color = Ink.Second, Active = false };
+    private readonly Label tf_nothing = new(LocalizingManager.GetStr("event_nothing"))
+    {
+        FontSize = 20, Color = Ink.Second, Active = false,
+    };
 
     public SceneEvent()
         : base(LocalizingManager.GetStr("scene_tile_event"), Scenery("festival"))

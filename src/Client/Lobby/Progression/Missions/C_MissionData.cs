@@ -5,15 +5,17 @@ using Client.Ui;
 namespace Client.Lobby.Progression;
 
 /// <summary>One row of the mission page: what the server counts, joined with what its table tells.</summary>
-public sealed record C_MissionData(string Id, long prog, long goal, bool isCompleted, bool isMissionData, string ACT, string TEXT, string GOAL_RWD_DATA, int SORT, GAME_UI GO)
+public sealed record C_MissionData(string Id, long prog, long goal, bool isCompleted, bool isMissionData, string ACT, string TEXT,
+    string GOAL_RWD_DATA, int SORT, GAME_UI GO)
 {
     private const int Unsorted = 99;
 
     private static readonly Dictionary<string, string> Icons = new()
     {
-        ["WIN"] = "icon/trophy", ["LOSE"] = "icon/trophy", ["SWIN"] = "icon/trophy", ["SLOSE"] = "icon/trophy", ["BCRT_WIN"] = "icon/trophy",
-        ["BACCARAT"] = "icon/cards", ["SEED"] = "icon/cards", ["ALLIN"] = "icon/lightning", ["SPIN"] = "icon/game-slot", ["AD"] = "icon/video",
-        ["EVENT"] = "icon/wheel", ["MAX_CHIP"] = "icon/safe", ["ATTEND"] = "icon/attend",
+        ["WIN"] = "icon/trophy", ["LOSE"] = "icon/trophy", ["SWIN"] = "icon/trophy", ["SLOSE"] = "icon/trophy",
+        ["BCRT_WIN"] = "icon/trophy", ["BACCARAT"] = "icon/cards", ["SEED"] = "icon/cards", ["ALLIN"] = "icon/lightning",
+        ["SPIN"] = "icon/game-slot", ["AD"] = "icon/video", ["EVENT"] = "icon/wheel", ["MAX_CHIP"] = "icon/safe",
+        ["ATTEND"] = "icon/attend",
     };
 
     /// <summary>The reward waits.</summary>
@@ -26,13 +28,15 @@ public sealed record C_MissionData(string Id, long prog, long goal, bool isCompl
         from mission in WebServerData.GetInstance().missionData.data
         let row = MissionData.GetTableRow(mission.Key)
         where row?.TAB == tab
-        select new C_MissionData(mission.Key, mission.Value.prog, mission.Value.goal, mission.Value.completed, true, row.ACT ?? "", row.TEXT ?? "", row.GOAL_RWD_DATA ?? "", Unsorted, Way(row.GO)));
+        select new C_MissionData(mission.Key, mission.Value.prog, mission.Value.goal, mission.Value.completed, true,
+            row.ACT ?? "", row.TEXT ?? "", row.GOAL_RWD_DATA ?? "", Unsorted, Way(row.GO)));
 
     public static List<C_MissionData> Achievements() => Sort(
         from achievement in WebServerData.GetInstance().achievementData.dic
         let row = AchievementData.GetTableRow(achievement.Key)
         where row != null
-        select new C_MissionData(achievement.Key, achievement.Value.prog, achievement.Value.goal, achievement.Value.completed, false, row.ACT ?? "", row.TEXT ?? "", row.GOAL_RWD_DATA ?? "", row.SORT == 0 ? Unsorted : row.SORT, Way(row.GO)));
+        select new C_MissionData(achievement.Key, achievement.Value.prog, achievement.Value.goal, achievement.Value.completed, false,
+            row.ACT ?? "", row.TEXT ?? "", row.GOAL_RWD_DATA ?? "", row.SORT == 0 ? Unsorted : row.SORT, Way(row.GO)));
 
     /// <summary>The reward of the current goal, and the goal that it belongs to; the last one where the table lacks it.</summary>
     /// <param name="member">Members have rewards of their own where there are two.</param>
@@ -42,7 +46,8 @@ public sealed record C_MissionData(string Id, long prog, long goal, bool isCompl
         string key = goal.ToString(CultureInfo.InvariantCulture);
         var (at, rewards) = steps.TryGetValue(key, out var exact) ? KeyValuePair.Create(key, exact) : steps.LastOrDefault();
         string[] kinds = (rewards ?? "").Split('$');
-        return (long.TryParse(at, CultureInfo.InvariantCulture, out long number) ? number : goal, member && kinds.Length > 1 ? kinds[1] : kinds[0]);
+        string reward = member && kinds.Length > 1 ? kinds[1] : kinds[0];
+        return (long.TryParse(at, CultureInfo.InvariantCulture, out long number) ? number : goal, reward);
     }
 
     private static List<C_MissionData> Sort(IEnumerable<C_MissionData> rows) =>

@@ -19,7 +19,11 @@ public sealed class ListItemMission : Node
     private readonly Sprite icon = new() { Name = "icon", Size = new(58, 58), X = 50 - RowWidth / 2, Y = 2 };
     private readonly Sprite rewardIcon = new() { Name = "Sprite", Size = new(42, 42), X = RewardX - 74 };
     private readonly Label title = new() { Name = "title", FontSize = 18, Weight = Weight.Bold, Fit = true, Size = new(BarWidth, 28) };
-    private readonly Label amount = new() { Name = "amount", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(120, 30), Align = Align.Left, Pivot = new(0, 0.5f), X = RewardX - 46 };
+    private readonly Label amount = new()
+    {
+        Name = "amount", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(120, 30),
+        Align = Align.Left, Pivot = new(0, 0.5f), X = RewardX - 46,
+    };
     private readonly ProgressBar progressBar = new("track", "bar:sky", new(BarWidth - CountWidth - 10, 16)) { Name = "progressBar" };
     private readonly Label count = new()
     {
@@ -28,19 +32,36 @@ public sealed class ListItemMission : Node
     };
     private readonly GameButton btnRcv, btnGo;
     private readonly Badge alert = new() { Order = 1 };
-    private readonly Node PanelCompleted = new("PanelCompleted") { X = ButtonX, Children = { new Sprite("icon/check") { Size = new(34, 34), X = -30 }, new Label(LocalizingManager.GetStr("complete")) { FontSize = 18, Weight = Weight.Bold, Color = Ramp.Jade.Tint, X = 18 } } };
+    private readonly Node PanelCompleted = new("PanelCompleted")
+    {
+        X = ButtonX,
+        Children =
+        {
+            new Sprite("icon/check") { Size = new(34, 34), X = -30 },
+            new Label(LocalizingManager.GetStr("complete")) { FontSize = 18, Weight = Weight.Bold, Color = Ramp.Jade.Tint, X = 18 },
+        },
+    };
     private C_MissionData? data;
 
     public ListItemMission()
     {
         Size = new(RowWidth, RowHeight + 10);
-        Children.Add([back, glow, new Sprite("common/ground") { Size = new(52, 14), Position = new(50 - RowWidth / 2, -26) }, icon, title, progressBar, rewardIcon, amount, PanelCompleted]);
+        Children.Add([back, glow, new Sprite("common/ground") { Size = new(52, 14), Position = new(50 - RowWidth / 2, -26) }, icon, title,
+            progressBar, rewardIcon, amount, PanelCompleted]);
         title.Align = Align.Left;
         title.Position = new(94 + BarWidth / 2 - RowWidth / 2, 18);
         progressBar.Position = new(94 + (progressBar.Size.X - RowWidth) / 2, -17);
         Add(count);
-        btnRcv = Add(new GameButton("jade", LocalizingManager.GetStr("receive"), new(136, 54), OnClickRcv) { Name = "btnRcv", X = ButtonX });
-        btnGo = Add(new GameButton("navy", LocalizingManager.GetStr("mission_btn_go"), new(136, 54), OnClickGo) { Name = "btnGo", X = ButtonX });
+        btnRcv = Add(new GameButton("jade", LocalizingManager.GetStr("receive"), new(136, 54), OnClickRcv)
+        {
+            Name = "btnRcv",
+            X = ButtonX
+        });
+        btnGo = Add(new GameButton("navy", LocalizingManager.GetStr("mission_btn_go"), new(136, 54), OnClickGo)
+        {
+            Name = "btnGo",
+            X = ButtonX
+        });
         btnGo.Add(alert).Position = new(62, 22);
     }
 

@@ -17,7 +17,10 @@ public abstract class UIMissionBase : Node
     protected UIMissionBase(Func<List<C_MissionData>> read)
     {
         this.read = read;
-        scroll = Add(new RowList<ListItemMission>(ListItemMission.RowHeight + 10, () => new(), (row, index) => row.Init(missions[index])) { Name = "Scroll View", Size = new(Width0, Height0) });
+        scroll = Add(new RowList<ListItemMission>(ListItemMission.RowHeight + 10, () => new(), (row, index) => row.Init(missions[index]))
+        {
+            Name = "Scroll View", Size = new(Width0, Height0),
+        });
         Add(new ScrollThumb(scroll, -6));
         Add(empty);
         Listen(WebServerData.GetInstance().missionData.OnChange, Refresh);

@@ -63,7 +63,8 @@ public sealed class LossLimitManager : cSingletonNative<LossLimitManager>
     /// <summary>Asks for the setting; none without a session.</summary>
     public RequestObject<ToC_LOSSLIMIT_SETTING>? GetInfo() => Request(new() { action = "RESULT" });
 
-    public RequestObject<ToC_LOSSLIMIT_SETTING>? SaveSetting(string limitType, string blockHour) => Request(new() { action = "CHANGE", limitType = limitType, blockHour = blockHour });
+    public RequestObject<ToC_LOSSLIMIT_SETTING>? SaveSetting(string limitType, string blockHour) =>
+        Request(new() { action = "CHANGE", limitType = limitType, blockHour = blockHour });
 
     /// <summary>The code on the list that is meant by a code: itself, or the nearest number.</summary>
     public string LimitTypeAutoSelect(string code)

@@ -2,7 +2,9 @@ using Client.Net;
 
 namespace Client.Lobby.Progression;
 
-/// <summary>The player's records as the server last told them, one for each game. The profile asks once for each while it is open.</summary>
+/// <summary>
+/// The player's records as the server last told them, one for each game. The profile asks once for each while it is open.
+/// </summary>
 public sealed class PlayerGameInfo : cSingletonNative<PlayerGameInfo>
 {
     public Dictionary<string, P_PlayerInfo> dicGameInfo { get; } = [];

@@ -16,9 +16,19 @@ public sealed class PopLossLimit : PopupBase
         var frame = Body.Add(new PopupFrame(new(Width0, 424), LocalizingManager.GetStr("pop_losslimit_title"), Close));
         limits = new(frame, "grid_type", "pop_losslimit_line0", 118);
         hours = new(frame, "grid_hour", "pop_losslimit_line1", 16);
-        frame.Add(new Label(LocalizingManager.GetStr("pop_losslimit_msg")) { Name = "tf_msg", FontSize = 14.5f, Weight = Weight.Medium, Color = Ink.Second, Wrap = true, Size = new(Width0 - 72, 44), Fit = true, Y = -82 });
-        frame.Add(new GameButton("navy", LocalizingManager.GetStr("btn_cancel"), new(190, 54), Close) { Name = "btn_cancel", Position = new(-106, -157) });
-        frame.Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(190, 54), OnClickSubmit) { Name = "btn_submit", Position = new(106, -157) });
+        frame.Add(new Label(LocalizingManager.GetStr("pop_losslimit_msg"))
+        {
+            Name = "tf_msg", FontSize = 14.5f, Weight = Weight.Medium, Color = Ink.Second, Wrap = true, Size = new(Width0 - 72, 44),
+            Fit = true, Y = -82,
+        });
+        frame.Add(new GameButton("navy", LocalizingManager.GetStr("btn_cancel"), new(190, 54), Close)
+        {
+            Name = "btn_cancel", Position = new(-106, -157),
+        });
+        frame.Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(190, 54), OnClickSubmit)
+        {
+            Name = "btn_submit", Position = new(106, -157),
+        });
     }
 
     private static LossLimitManager Manager => LossLimitManager.GetInstance();
@@ -42,7 +52,8 @@ public sealed class PopLossLimit : PopupBase
     {
         if (limits.Chosen == Manager.limitType && hours.Chosen == Manager.blockHour)
         {
-            PopCommon.Create(LocalizingManager.GetStr("pop_losslimit_fail_title"), LocalizingManager.GetStr("pop_losslimit_fail_msg"), LocalizingManager.GetStr("btn_yes"), useClose: true);
+            PopCommon.Create(LocalizingManager.GetStr("pop_losslimit_fail_title"), LocalizingManager.GetStr("pop_losslimit_fail_msg"),
+                LocalizingManager.GetStr("btn_yes"), useClose: true);
             return;
         }
         var request = Manager.SaveSetting(limits.Chosen, hours.Chosen);
@@ -65,7 +76,10 @@ public sealed class PopLossLimit : PopupBase
 
         public Choices(Node frame, string name, string title, float y)
         {
-            frame.Add(new Label(LocalizingManager.GetStr(title)) { FontSize = 16, Weight = Weight.Bold, Pivot = new(0, 0.5f), Position = new(32 - Width0 / 2, y) });
+            frame.Add(new Label(LocalizingManager.GetStr(title))
+            {
+                FontSize = 16, Weight = Weight.Bold, Pivot = new(0, 0.5f), Position = new(32 - Width0 / 2, y),
+            });
             grid = frame.Add(new Grid { Name = name, Gap = new(Gap, 0), Y = y - 44 });
         }
 

@@ -28,7 +28,8 @@ public class ProfileCard : Node
     protected static WebServerData Data => WebServerData.GetInstance();
 
     /// <summary>Adds a text by its baseline; it gets smaller where its room ends.</summary>
-    protected Label Text(string name, float x, float y, float size, Weight weight = Weight.SemiBold, Align align = Align.Left, float room = 0, Color? color = null)
+    protected Label Text(string name, float x, float y, float size, Weight weight = Weight.SemiBold, Align align = Align.Left,
+        float room = 0, Color? color = null)
     {
         var label = new Label { Name = name, FontSize = size, Weight = weight, Color = color ?? Color.White };
         if (room > 0) (label.Fit, label.Size) = (true, new(room, size * 1.5f));

@@ -12,5 +12,6 @@ public sealed class UIProfileCommon : Node
         ]);
 
     protected override void OnShow() =>
-        PlayerGameInfo.GetInstance().reqPlayerGameInfo(P_GAME_INFOTYPE.COMMON, () => EventBus.GetInstance().Raise(EventBus.SECOND_PASSWORD));
+        PlayerGameInfo.GetInstance()
+            .reqPlayerGameInfo(P_GAME_INFOTYPE.COMMON, () => EventBus.GetInstance().Raise(EventBus.SECOND_PASSWORD));
 }

@@ -19,7 +19,8 @@ public sealed class UIProfileHaveAsset : ProfileCard
         Text("txt_ruby", Left, 212, 14, Weight.Medium, color: Ink.Second).Text = StringUtil.ParseAsset(Consts.ASSET_TYPE_RUBY);
         var ruby = Text("tf_ruby", Right, 213, 18, Weight.Bold, Align.Right, 200);
         rows.Add(money => ruby.Text = StringUtil.ParseMoney(money.ruby, Consts.ASSET_TYPE_RUBY));
-        foreach (var change in (Signal[])[Data.playerData.OnChangeData, Data.playerData.OnChangeChip, Data.playerData.OnChangeCoin]) Listen(change, Display);
+        foreach (var change in (Signal[])[Data.playerData.OnChangeData, Data.playerData.OnChangeChip, Data.playerData.OnChangeCoin])
+            Listen(change, Display);
     }
 
     protected override void OnShow() => Display();
@@ -34,8 +35,10 @@ public sealed class UIProfileHaveAsset : ProfileCard
     {
         Inside.Add(new Sprite("icon/" + name) { Size = new(42, 42) }).Middle(40, top + 26);
         Inside.Add(new Sprite(Pictures.White) { Size = new(Width0 - 2 * Padding, 1.2f), Alpha = 0.1f }).Middle(Width0 / 2, top + 62);
-        Text("txt_" + name, Left, top + 20, 13, Weight.Medium, color: Ink.Second).Text = LocalizingManager.GetStr("scene_profile_common_possess_" + name);
-        Text("txt_bank_" + name, Left, top + 44, 13, Weight.Medium, color: Ink.Second).Text = LocalizingManager.GetStr("scene_profile_common_possess_bank_" + name);
+        Text("txt_" + name, Left, top + 20, 13, Weight.Medium, color: Ink.Second).Text =
+            LocalizingManager.GetStr("scene_profile_common_possess_" + name);
+        Text("txt_bank_" + name, Left, top + 44, 13, Weight.Medium, color: Ink.Second).Text =
+            LocalizingManager.GetStr("scene_profile_common_possess_bank_" + name);
         var held = Text("tf_" + name, Left + 60, top + 20.5f, 14.5f, Weight.Bold, room: 104);
         var safe = Text($"tf_{name}Safe", Left + 60, top + 44.5f, 14.5f, Weight.Bold, room: 104);
         var total = Text($"tf_{name}Total", Right, top + 23, 18, Weight.ExtraBold, Align.Right, 138);

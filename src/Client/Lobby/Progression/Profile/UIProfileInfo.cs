@@ -32,11 +32,22 @@ public sealed class UIProfileInfo : ProfileCard
         {
             Name = "btn_name", Size = new(Width0 - 2 * Padding, 46), Clicked = () => PopupManager.GetInstance().Open<PopChangeNick>(),
         }).Middle(Middle, 338);
-        tf_name = name.Add(new Label { Name = "tf_name", FontSize = 21, Weight = Weight.ExtraBold, Markup = false, Fit = true, Size = new(Width0 - 116, 32) });
+        tf_name = name.Add(new Label
+        {
+            Name = "tf_name", FontSize = 21, Weight = Weight.ExtraBold, Markup = false, Fit = true, Size = new(Width0 - 116, 32),
+        });
         name.Add(new Sprite("icon/pencil") { Size = new(26, 26), X = Middle - Padding - 24 });
         tr_email = Inside.Add(new Node("email")).Middle(Middle, 384);
-        tf_email = tr_email.Add(new Label { Name = "Label", FontSize = 14, Weight = Weight.Medium, Color = Ink.Second, Markup = false, Fit = true, Size = new(Width0 - 2 * Padding, 22) });
-        btn_secondpassword = Inside.Add(new GameButton("navy", "", new(Width0 - 2 * Padding, 54), OnClickSecondPassword) { Name = "btn_secondpassword" }.Middle(Middle, ScenePlayerProfile.RoomHeight - 47));
+        tf_email = tr_email.Add(new Label
+        {
+            Name = "Label", FontSize = 14, Weight = Weight.Medium, Color = Ink.Second, Markup = false, Fit = true,
+            Size = new(Width0 - 2 * Padding, 22),
+        });
+        btn_secondpassword = Inside.Add(new GameButton("navy", "", new(Width0 - 2 * Padding, 54),
+            OnClickSecondPassword)
+        {
+            Name = "btn_secondpassword",
+        }.Middle(Middle, ScenePlayerProfile.RoomHeight - 47));
         btn_secondpassword.Label.FontSize = 17;
         (btn_secondpassword.Label.X, btn_secondpassword.Label.Size) = (18, new(180, 30));
         icon = btn_secondpassword.Add(new Sprite { Name = "icon", Size = new(32, 32), Position = new(-Middle + Padding + 28, 2) });
@@ -79,5 +90,6 @@ public sealed class UIProfileInfo : ProfileCard
     private static void OnClickEditPhoto() => ServerPopupManager.GetInstance().ActionGameUI(GAME_UI.INVEN_AVATAR);
 
     private void OnClickSecondPassword() =>
-        PopupManager.GetInstance().Open<PopSecondPassword>().Init(isSecondPassword ? PopSecondPassword.PopType.Noti : PopSecondPassword.PopType.Join);
+        PopupManager.GetInstance().Open<PopSecondPassword>()
+            .Init(isSecondPassword ? PopSecondPassword.PopType.Noti : PopSecondPassword.PopType.Join);
 }

@@ -10,15 +10,25 @@ public sealed class UIProfileLosingMoney : ProfileCard
     private readonly Label tf_value_chip, tf_limit_chip, tf_value_buy, tf_limit_buy;
     private readonly SoundButton btn_info;
     private readonly Sprite ui_box = new("bubble:up") { Name = "ui_box", Size = new(300, 74), Touchable = true, Active = false, Order = 5 };
-    private readonly Label tf = new() { Name = "tf", FontSize = 14, Weight = Weight.SemiBold, Color = Ramp.Navy.Ink, Wrap = true, Size = new(268, 54), Fit = true };
+    private readonly Label tf = new()
+    {
+        Name = "tf", FontSize = 14, Weight = Weight.SemiBold, Color = Ramp.Navy.Ink, Wrap = true, Size = new(268, 54), Fit = true,
+    };
 
     public UIProfileLosingMoney()
         : base(new(700, 132), new(Width0, 236), LocalizingManager.GetStr("scene_profile_common_limit"))
     {
-        btn_info = Inside.Add(new SoundButton("icon/info") { Name = "btn_info", Size = new(26, 26), TouchMargin = 9, Clicked = () => ui_box.Active = true }.Middle(176, 23));
+        btn_info = Inside.Add(new SoundButton("icon/info")
+        {
+            Name = "btn_info", Size = new(26, 26), TouchMargin = 9, Clicked = () => ui_box.Active = true,
+        }.Middle(176, 23));
         (tf_value_chip, tf_limit_chip) = Row(60, "chip", "icon/chip");
         (tf_value_buy, tf_limit_buy) = Row(116, "buy", "icon/shop");
-        Inside.Add(new GameButton("navy", LocalizingManager.GetStr("scene_profile_common_lossmoney_btn"), new(150, 46), () => PopLossLimit.Create()) { Name = "btn_change" }.Middle(Width0 / 2, 203));
+        Inside.Add(new GameButton("navy", LocalizingManager.GetStr("scene_profile_common_lossmoney_btn"), new(150, 46),
+            () => PopLossLimit.Create())
+        {
+            Name = "btn_change",
+        }.Middle(Width0 / 2, 203));
         Inside.Add(ui_box).Middle(176, 92);
         ui_box.Add(tf);
         Listen(PlayerGameInfo.GetInstance().OnCommonTempEvent, type =>
@@ -38,8 +48,10 @@ public sealed class UIProfileLosingMoney : ProfileCard
     private (Label Value, Label Limit) Row(float top, string name, string icon)
     {
         Inside.Add(new Sprite(icon) { Size = new(36, 36) }).Middle(38, top + 20);
-        Text("txt_" + name, 66, top + 26, 14.5f, Weight.Medium, color: Ink.Second).Text = LocalizingManager.GetStr("scene_profile_common_limit_" + name);
-        return (Text("tf_value_" + name, Right, top + 18, 18, Weight.Bold, Align.Right, 190), Text("tf_limit_" + name, Right, top + 38, 12.5f, Weight.Medium, Align.Right, 190, Ink.Hint));
+        Text("txt_" + name, 66, top + 26, 14.5f, Weight.Medium, color: Ink.Second).Text =
+            LocalizingManager.GetStr("scene_profile_common_limit_" + name);
+        return (Text("tf_value_" + name, Right, top + 18, 18, Weight.Bold, Align.Right, 190),
+            Text("tf_limit_" + name, Right, top + 38, 12.5f, Weight.Medium, Align.Right, 190, Ink.Hint));
     }
 
     private void Display()
@@ -52,5 +64,6 @@ public sealed class UIProfileLosingMoney : ProfileCard
         tf.Text = LocalizingManager.GetStr("scene_profile_common_lossmoney_info", limits.today_blockHour);
     }
 
-    private static string Limit(string limit) => limit.Length == 0 ? "" : LocalizingManager.GetStr("scene_profile_common_possess_goods_limit", limit);
+    private static string Limit(string limit) =>
+        limit.Length == 0 ? "" : LocalizingManager.GetStr("scene_profile_common_possess_goods_limit", limit);
 }

@@ -15,7 +15,8 @@ public sealed class UIProfileMyLevel : ProfileCard
         : base(new(294, 0), new(Width0, 118), LocalizingManager.GetStr("profile_level"))
     {
         tf_level = Text("txt_level", Padding, 64, 28, Weight.Black);
-        Text("txt_reward", Width0 - Padding, 28, 14, Weight.Medium, Align.Right, color: Ink.Second).Text = LocalizingManager.GetStr("profile_level_reward");
+        Text("txt_reward", Width0 - Padding, 28, 14, Weight.Medium, Align.Right, color: Ink.Second).Text =
+            LocalizingManager.GetStr("profile_level_reward");
         tf_reward = Text("txt_rewardValue", Width0 - Padding, 62, 21, Weight.ExtraBold, Align.Right, 240);
         tf_reward.Gradient = Ink.Money;
         Inside.Add(slider).Middle(Width0 / 2, 92);

@@ -12,7 +12,8 @@ public sealed class UIProfileSlot : Node
     public UIProfileSlot()
     {
         Name = "UIProfileSlot";
-        today = Add(new SlotCard("today", 0, "TODAY_SPIN_COUNT", ("TODAY_MAX_WIN_SLOTCOIN", "scene_profile_slotmachine_today_best"), ("TODAY_TOTAL_SLOTCOIN", "scene_profile_slotmachine_today_get")));
+        today = Add(new SlotCard("today", 0, "TODAY_SPIN_COUNT", ("TODAY_MAX_WIN_SLOTCOIN", "scene_profile_slotmachine_today_best"),
+            ("TODAY_TOTAL_SLOTCOIN", "scene_profile_slotmachine_today_get")));
         total = Add(new SlotCard("total", 1, "TOTAL_SPIN_COUNT", ("MAX_WIN_SLOTCOIN", "scene_profile_slotmachine_total_best")));
     }
 
@@ -61,7 +62,8 @@ public sealed class UIProfileSlot : Node
         public void Show(Dictionary<string, long> numbers)
         {
             val.Text = LocalizingManager.GetStr("scene_profile_slotmachine_spin", StringUtil.GetComma(numbers.GetValueOrDefault(spins)));
-            foreach (var (key, label) in coins) label.Text = StringUtil.ParseMoney(numbers.GetValueOrDefault(key) / Coin, Consts.ASSET_TYPE_COIN);
+            foreach (var (key, label) in coins)
+                label.Text = StringUtil.ParseMoney(numbers.GetValueOrDefault(key) / Coin, Consts.ASSET_TYPE_COIN);
         }
     }
 }

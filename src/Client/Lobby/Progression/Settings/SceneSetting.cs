@@ -35,8 +35,10 @@ public sealed class SceneSetting : LobbyPage, IQuickSelect
         btnLogoutGoogle = Menu("btnLogoutGoogle", "btn_logout", "icon/exit", AskLogout);
         btnLogoutNaver = Menu("btnLogoutNaver", "btn_logout", "icon/exit", AskLogout);
         Menu("btnWithDraw", "btn_withdrawal", "icon/trash", AskWithdrawal);
-        Listen(EventBus.GetInstance().On(EventBus.APPLE_WITHDRAW_SUCCESS), values => WebServerManager.GetInstance().DeleteAccount((string)values[0]));
-        Listen(EventBus.GetInstance().On(EventBus.APPLE_WITHDRAW_FAIL), _ => PopCommon.Create(LocalizingManager.GetStr("info"), "탈퇴처리에 실패하였습니다.", useClose: true));
+        Listen(EventBus.GetInstance().On(EventBus.APPLE_WITHDRAW_SUCCESS),
+            values => WebServerManager.GetInstance().DeleteAccount((string)values[0]));
+        Listen(EventBus.GetInstance().On(EventBus.APPLE_WITHDRAW_FAIL),
+            _ => PopCommon.Create(LocalizingManager.GetStr("info"), "탈퇴처리에 실패하였습니다.", useClose: true));
     }
 
     /// <summary>Chooses the tab of the next opening by its number.</summary>
@@ -86,13 +88,15 @@ public sealed class SceneSetting : LobbyPage, IQuickSelect
         Menu(name, title, icon, () => PopWebView.Create(LocalizingManager.GetStr(title), url()));
 
     private static void AskLogout() =>
-        PopCommon.Create(LocalizingManager.GetStr("btn_logout"), LocalizingManager.GetStr("logout_msg"), LocalizingManager.GetStr("btn_logout"), LocalizingManager.GetStr("btn_cancel"), true).OnSubmit += () =>
+        PopCommon.Create(LocalizingManager.GetStr("btn_logout"), LocalizingManager.GetStr("logout_msg"),
+            LocalizingManager.GetStr("btn_logout"), LocalizingManager.GetStr("btn_cancel"), true).OnSubmit += () =>
         {
             PlatformLoginManager.GetInstance().Logout();
             WebServerManager.GetInstance().Restart();
         };
 
     private static void AskWithdrawal() =>
-        PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("withdrawal_msg"), LocalizingManager.GetStr("ok"), LocalizingManager.GetStr("close"), true)
+        PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("withdrawal_msg"), LocalizingManager.GetStr("ok"),
+            LocalizingManager.GetStr("close"), true)
             .OnSubmit += () => WebServerManager.GetInstance().DeleteAccount();
 }

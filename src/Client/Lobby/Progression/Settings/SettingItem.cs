@@ -3,7 +3,10 @@ using Client.Ui;
 
 namespace Client.Lobby.Progression;
 
-/// <summary>A setting with a few choices side by side. The place of the chosen one is kept on this device and nowhere else, so that all screens with this setting agree.</summary>
+/// <summary>
+/// A setting with a few choices side by side. The place of the chosen one is kept on this device and nowhere else, so that all screens with
+/// this setting agree.
+/// </summary>
 public class SettingItem : Node
 {
     private const float RowHeight = 48, Rim = 4;
@@ -24,7 +27,10 @@ public class SettingItem : Node
         for (int i = 0; i < texts.Length; i++)
         {
             int index = i;
-            var option = Add(new Node($"{i}") { Size = cell, X = (i + 0.5f) * cell.X - (width / 2 - Rim), Touchable = true, TouchMargin = 4, Clicked = () => Choose(index) });
+            var option = Add(new Node($"{i}")
+            {
+                Size = cell, X = (i + 0.5f) * cell.X - (width / 2 - Rim), Touchable = true, TouchMargin = 4, Clicked = () => Choose(index),
+            });
             // The first place means "off" throughout, which is no colour to shine.
             var mark = option.Add(new Sprite(i == 0 ? "bar:navy" : "bar:jade") { Name = "on", Size = cell });
             options.Add((mark, option.Add(new Label(texts[i]) { FontSize = 17, Size = cell - new Vector2(16, 8), Fit = true })));
@@ -32,7 +38,8 @@ public class SettingItem : Node
     }
 
     /// <summary>An on/off setting; on is place 1.</summary>
-    public static SettingItem Switch(string key, string text) => new(key, 264, 1, LocalizingManager.GetStr(text + "_off"), LocalizingManager.GetStr(text + "_on"));
+    public static SettingItem Switch(string key, string text) =>
+        new(key, 264, 1, LocalizingManager.GetStr(text + "_off"), LocalizingManager.GetStr(text + "_on"));
 
     /// <summary>Runs whenever a place was set.</summary>
     public Action? OnChange { get; set; }

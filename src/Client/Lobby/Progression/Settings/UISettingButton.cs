@@ -10,7 +10,10 @@ public sealed class UISettingButton : Node
     private const float SlotWidth = 134, Gap = 14;
 
     private readonly keySettingItem[] slots = new keySettingItem[Slots];
-    private readonly Label lbNotice = new(LocalizingManager.GetStr("setting_betting_btn_ready_info_txt")) { Name = "lbNotice", FontSize = 20, Weight = Weight.Bold, Y = -44 };
+    private readonly Label lbNotice = new(LocalizingManager.GetStr("setting_betting_btn_ready_info_txt"))
+    {
+        Name = "lbNotice", FontSize = 20, Weight = Weight.Bold, Y = -44,
+    };
     private readonly keySettingItem selected = new(new(SlotWidth, 84)) { Name = "selected", Touchable = false, Y = -44 };
     private readonly GameButton btnDefault, btnCancel;
     private int choice = -1;
@@ -26,9 +29,20 @@ public sealed class UISettingButton : Node
         }
         Add(lbNotice);
         Add(selected);
-        selected.Add(new Label(LocalizingManager.GetStr("setting_betting_btn_info_txt")) { Name = "label", FontSize = 20, Weight = Weight.Bold, Pivot = new(0, 0.5f), X = SlotWidth / 2 + 20 });
-        btnDefault = Add(new GameButton("navy", LocalizingManager.GetStr("setting_betting_btn_default"), new(220, 54), Settings.ResetKeyOrder) { Name = "btnDefault", Y = -136 });
-        btnCancel = Add(new GameButton("navy", LocalizingManager.GetStr("btn_cancel"), new(220, 54), () => Select(-1)) { Name = "btnCancel", Y = -136 });
+        selected.Add(new Label(LocalizingManager.GetStr("setting_betting_btn_info_txt"))
+        {
+            Name = "label", FontSize = 20, Weight = Weight.Bold, Pivot = new(0, 0.5f), X = SlotWidth / 2 + 20,
+        });
+        btnDefault = Add(new GameButton("navy", LocalizingManager.GetStr("setting_betting_btn_default"), new(220, 54),
+            Settings.ResetKeyOrder)
+        {
+            Name = "btnDefault", Y = -136,
+        });
+        btnCancel = Add(new GameButton("navy", LocalizingManager.GetStr("btn_cancel"), new(220, 54), () => Select(-1))
+        {
+            Name = "btnCancel",
+            Y = -136
+        });
         Listen(Settings.OnChangeKeyOrder, Draw);
     }
 

@@ -14,7 +14,8 @@ public sealed class UISettingSound : Node
         var music = Row(0, "bgMusic", "BGM", "lobby_setting_bgm", "icon/music");
         var effects = Row(1, "effectSound", "SOUND", "lobby_setting_sound", "icon/sound");
         var voice = Row(2, "voice", "VOICE", "lobby_setting_voice", "icon/voice");
-        select_voice = ((SettingCard)voice.Parent!).More("select_voice", "setting_vce_m1", "setting_vce_m2", "setting_vce_f1", "setting_vce_f2");
+        select_voice = ((SettingCard)voice.Parent!)
+            .More("select_voice", "setting_vce_m1", "setting_vce_m2", "setting_vce_f1", "setting_vce_f2");
         music.OnChange = () => Sounds.isEnableBGM = music.GetIndex() == 1;
         effects.OnChange = () => Sounds.isEnableSFX = effects.GetIndex() == 1;
         voice.OnChange = () =>
@@ -32,7 +33,8 @@ public sealed class UISettingSound : Node
     protected override void OnShow() => DrawVoices();
 
     private SettingItem Row(int place, string name, string key, string text, string icon) =>
-        Add(new SettingCard(place, 3, text, new Sprite(icon) { Size = new(104, 104) }) { Name = name }).Choice(SettingItem.Switch(key, text));
+        Add(new SettingCard(place, 3, text, new Sprite(icon) { Size = new(104, 104) }) { Name = name })
+            .Choice(SettingItem.Switch(key, text));
 
     private void DrawVoices() => SettingCard.Draw(select_voice, Sounds.isEnableVoice, (int)Settings.voice);
 

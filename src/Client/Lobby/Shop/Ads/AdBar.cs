@@ -11,7 +11,10 @@ public sealed class AdBar : Node
 
     private static readonly Vector2 Measure = new(98, 34);
 
-    private readonly Sprite effect = new("common/glow") { Name = "effect", Size = new(76, 76), X = IconX, Additive = true, Tint = Ramp.Gold.Mid };
+    private readonly Sprite effect = new("common/glow")
+    {
+        Name = "effect", Size = new(76, 76), X = IconX, Additive = true, Tint = Ramp.Gold.Mid,
+    };
     private readonly Sprite icon;
 
     /// <summary>Makes itself the body of a button.</summary>

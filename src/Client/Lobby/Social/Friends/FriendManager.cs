@@ -91,15 +91,18 @@ public sealed class FriendManager : cSingletonNative<FriendManager>
 
     /// <param name="action">One of <see cref="P_SOCIAL_ACT"/>.</param>
     /// <param name="id">A player's id; "ALL_FRIENDS" for gifts to all.</param>
-    public RequestObject<ToC_FRIEND_ACTION> FriendAction(string action, string id) => Act(new ToS_FRIEND_ACTION { action = action, targetId = id });
+    public RequestObject<ToC_FRIEND_ACTION> FriendAction(string action, string id) =>
+        Act(new ToS_FRIEND_ACTION { action = action, targetId = id });
 
     /// <summary>Asks someone met at a table.</summary>
-    public RequestObject<ToC_FRIEND_ACTION> RequestFriendIngame(string targetId) => Act(new ToS_REQUEST_FRIEND_IN_GAME { targetId = targetId });
+    public RequestObject<ToC_FRIEND_ACTION> RequestFriendIngame(string targetId) =>
+        Act(new ToS_REQUEST_FRIEND_IN_GAME { targetId = targetId });
 
     public void FriendSearch(string nickname)
     {
         OnSearch.Raise();
-        Line.Request(new ToS_FRIEND_SEARCH { searchNick = StringUtil.EmojiFilter(nickname) }, true).OnComplete += reply => Replace(TYPE_STATUS.SEARCH, reply.searchList);
+        Line.Request(new ToS_FRIEND_SEARCH { searchNick = StringUtil.EmojiFilter(nickname) }, true)
+            .OnComplete += reply => Replace(TYPE_STATUS.SEARCH, reply.searchList);
     }
 
     public void RecommendedFriends()
@@ -135,8 +138,8 @@ public sealed class FriendManager : cSingletonNative<FriendManager>
     public FriendInfoData? GetInfoDataOrNull(string pid) => dic.GetValueOrDefault(pid);
 
     /// <summary>Whether a friend request makes sense.</summary>
-    public bool IsInviteable(string pid) =>
-        GetInfoDataOrNull(pid)?.info.status is not (nameof(TYPE_STATUS.FRIEND) or nameof(TYPE_STATUS.SENTREQ) or nameof(TYPE_STATUS.RCVDREQ));
+    public bool IsInviteable(string pid) => GetInfoDataOrNull(pid)?.info.status
+        is not (nameof(TYPE_STATUS.FRIEND) or nameof(TYPE_STATUS.SENTREQ) or nameof(TYPE_STATUS.RCVDREQ));
 
     public void RemoveData(TYPE_STATUS type)
     {
@@ -165,7 +168,8 @@ public sealed class FriendManager : cSingletonNative<FriendManager>
     private void ReadGift(string gift)
     {
         if (gift.Split(',')[0].Split(':') is not [var type, var amount]) return;
-        friendGift_text = LocalizingManager.GetStr("friend_btn_gift", StringUtil.ParseMoney(long.TryParse(amount, CultureInfo.InvariantCulture, out long number) ? number : 0));
+        friendGift_text = LocalizingManager.GetStr("friend_btn_gift",
+            StringUtil.ParseMoney(long.TryParse(amount, CultureInfo.InvariantCulture, out long number) ? number : 0));
         friendGift_spriteName = Ware.IconOf(type);
     }
 

@@ -85,7 +85,8 @@ public sealed class SlotFriend : Node
     private void AskRequest()
     {
         if (Friends.todayLeftRequestCount < 1)
-            PopCommon.Create(LocalizingManager.GetStr("friend_pop_limit_request_title"), LocalizingManager.GetStr("friend_pop_limit_request_msg"), LocalizingManager.GetStr("btn_yes"));
+            PopCommon.Create(LocalizingManager.GetStr("friend_pop_limit_request_title"),
+                LocalizingManager.GetStr("friend_pop_limit_request_msg"), LocalizingManager.GetStr("btn_yes"));
         else Ask("friend_pop_request", P_SOCIAL_ACT.REQUEST);
     }
 
@@ -94,7 +95,8 @@ public sealed class SlotFriend : Node
     private void Ask(string text, string action)
     {
         string id = data!.pid, name = Markup.Escape(data.info.nickname ?? "");
-        PopCommon.Create(LocalizingManager.GetStr(text + "_title"), LocalizingManager.GetStr(text + "_msg", name), LocalizingManager.GetStr("btn_yes"), LocalizingManager.GetStr("btn_no"))
+        PopCommon.Create(LocalizingManager.GetStr(text + "_title"), LocalizingManager.GetStr(text + "_msg", name),
+            LocalizingManager.GetStr("btn_yes"), LocalizingManager.GetStr("btn_no"))
             .OnSubmit += () => Friends.FriendAction(action, id);
     }
 

@@ -23,7 +23,11 @@ public abstract class UIFriendListBase : Node
     {
         (this.type_list, this.count) = (type_list, count);
         Name = GetType().Name;
-        scrollView = Add(new RowList<SlotFriend>(SlotFriend.Measure.Y + 8, () => new SlotFriend(), (row, place) => row.Init(shown[place], this.type_list), lanes: 2) { Name = "scrollView", Size = new(RoomWidth, ListHeight) });
+        scrollView = Add(new RowList<SlotFriend>(SlotFriend.Measure.Y + 8, () => new SlotFriend(),
+            (row, place) => row.Init(shown[place], this.type_list), lanes: 2)
+        {
+            Name = "scrollView", Size = new(RoomWidth, ListHeight),
+        });
         Add(new ScrollThumb(scrollView, -10));
         btn_invite = new GameButton("sky", LocalizingManager.GetStr("friend_tab5"), new(190, 50), () => Page?.GoEvent()) { Name = "btn" };
         Add(empty = new EmptyView("empty", icon, LocalizingManager.GetStr($"friend_{text}_empty_txt"), btn_invite));

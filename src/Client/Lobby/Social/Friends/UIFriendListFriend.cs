@@ -11,7 +11,8 @@ public sealed class UIFriendListFriend : UIFriendListBase
     public UIFriendListFriend()
         : base(TYPE_STATUS.FRIEND, "have_list", "icon/friend", "friend_count_max")
     {
-        btn_sendAll = Add(new GameButton("gold", LocalizingManager.GetStr("friend_btn_send_all"), new(200, 50), () => Friends.FriendAction(P_SOCIAL_ACT.SENDGIFT, "ALL_FRIENDS"))
+        btn_sendAll = Add(new GameButton("gold", LocalizingManager.GetStr("friend_btn_send_all"), new(200, 50),
+            () => Friends.FriendAction(P_SOCIAL_ACT.SENDGIFT, "ALL_FRIENDS"))
         {
             Name = "btn_sendAll",
             Position = new(RoomWidth / 2 - 104, FootY),

@@ -10,9 +10,20 @@ public sealed class UIFriendListSearchPool : UIFriendListBase
     public UIFriendListSearchPool()
         : base(TYPE_STATUS.RECOMMEND, "recommended", "icon/search")
     {
-        btn_recommended = Add(new GameButton("navy", LocalizingManager.GetStr("newfriend_update_activation_txt"), new(190, 50), ShowRecommended) { Name = "btn_recommended", Position = new(RoomWidth / 2 - 98, FootY) });
-        var search = new GameButton("sky", LocalizingManager.GetStr("friend_btn_search"), new(96, 46)) { X = 196, Label = { FontSize = 17 } };
-        Add(new UISearch(new TextInput("input", new(280, 46), LocalizingManager.GetStr("friend_search_hint")) { Limit = 12 }, search) { Name = "search", Position = new(40, FootY), Search = Friends.FriendSearch });
+        btn_recommended = Add(new GameButton("navy", LocalizingManager.GetStr("newfriend_update_activation_txt"), new(190, 50),
+            ShowRecommended)
+        {
+            Name = "btn_recommended", Position = new(RoomWidth / 2 - 98, FootY),
+        });
+        var search = new GameButton("sky", LocalizingManager.GetStr("friend_btn_search"), new(96, 46))
+        {
+            X = 196,
+            Label = { FontSize = 17 }
+        };
+        Add(new UISearch(new TextInput("input", new(280, 46), LocalizingManager.GetStr("friend_search_hint")) { Limit = 12 }, search)
+        {
+            Name = "search", Position = new(40, FootY), Search = Friends.FriendSearch,
+        });
         Listen(Friends.OnSearch, SetSearchMode);
     }
 

@@ -57,7 +57,8 @@ public sealed class ViewFriendInfoDetail : Node
         long Count(string key) => playerInfo.friendSlotMachine?.GetValueOrDefault(key) ?? 0;
         slots.Today.Text = Spins(Count("TODAY_SPIN_COUNT"));
         slots.Total.Text = Spins(Count("TOTAL_SPIN_COUNT"));
-        today_get.Text = $"{LocalizingManager.GetStr("pop_friendinfo_get")} {StringUtil.ParseMoney(Count("TODAY_TOTAL_SLOTCOIN") / 1000, Consts.ASSET_TYPE_COIN)}";
+        string won = StringUtil.ParseMoney(Count("TODAY_TOTAL_SLOTCOIN") / 1000, Consts.ASSET_TYPE_COIN);
+        today_get.Text = $"{LocalizingManager.GetStr("pop_friendinfo_get")} {won}";
     }
 
     /// <summary>Wins, losses and the share of wins in percent.</summary>
@@ -82,5 +83,9 @@ public sealed class ViewFriendInfoDetail : Node
     private static (Label Today, Label Total) Pair(Node block) => (Text(block, "today", TodayX, 14), Text(block, "total", TotalX, 14));
 
     private static Label Text(Node block, string name, float x, float size, Align align = Align.Center) =>
-        block.Add(new Label { Name = name, FontSize = size, Weight = Weight.Bold, Align = align, Pivot = new((int)align / 2f, 0.5f), Position = new Vector2(x, 0) });
+        block.Add(new Label
+        {
+            Name = name, FontSize = size, Weight = Weight.Bold, Align = align, Pivot = new((int)align / 2f, 0.5f),
+            Position = new Vector2(x, 0),
+        });
 }

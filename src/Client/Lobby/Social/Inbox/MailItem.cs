@@ -23,9 +23,21 @@ public sealed class MailItem : Node
     private readonly Sprite giftIcon = new() { Name = "giftIcon", Size = new(54, 54), X = -512, Y = 1 };
     private readonly Sprite rewardIcon = new() { Name = "rewardIcon", Size = new(40, 40), X = 196 };
     private readonly Sprite lotteryticket_royal = new("icon/ticket") { Name = "lotteryticket_royal", Size = new(48, 48), X = 196 };
-    private readonly Label title = new() { Name = "title", FontSize = 18, Weight = Weight.Bold, Wrap = true, MaxLines = 1, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(Left, 13) };
-    private readonly Label days = new() { Name = "days", FontSize = 13.5f, Weight = Weight.Medium, Color = Ink.Hint, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(Left, -15) };
-    private readonly Label amount = new() { Name = "amount", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(180, 30), Align = Align.Left, Pivot = new(0, 0.5f), X = 224 };
+    private readonly Label title = new()
+    {
+        Name = "title", FontSize = 18, Weight = Weight.Bold, Wrap = true, MaxLines = 1, Align = Align.Left, Pivot = new(0, 0.5f),
+        Position = new(Left, 13),
+    };
+    private readonly Label days = new()
+    {
+        Name = "days", FontSize = 13.5f, Weight = Weight.Medium, Color = Ink.Hint, Align = Align.Left, Pivot = new(0, 0.5f),
+        Position = new(Left, -15),
+    };
+    private readonly Label amount = new()
+    {
+        Name = "amount", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = new(180, 30),
+        Align = Align.Left, Pivot = new(0, 0.5f), X = 224,
+    };
     private readonly GameButton btnRcv;
     private readonly Badge alert = new() { Order = 1, Position = new(60, 18) };
     private string _key = "";
@@ -59,7 +71,8 @@ public sealed class MailItem : Node
         title.Y = days.Text.Length > 0 ? 13 : 0;
         btnRcv.Paint(notice ? "navy" : "jade");
         btnRcv.Label.Text = LocalizingManager.GetStr(notice ? "details" : "receive");
-        giftIcon.Picture = Senders.FirstOrDefault(known => data.sender?.Contains(known.Sender, StringComparison.Ordinal) == true).Icon ?? (notice ? "icon/notice" : Parcel);
+        giftIcon.Picture = Senders.FirstOrDefault(known => data.sender?.Contains(known.Sender, StringComparison.Ordinal) == true).Icon
+            ?? (notice ? "icon/notice" : Parcel);
         alert.Active = notice && !data.read;
         ShowReward(data.reward ?? "");
     }

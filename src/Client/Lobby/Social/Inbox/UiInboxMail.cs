@@ -53,7 +53,8 @@ public sealed class UiInboxMail : UiInboxBase
     {
         videosLeft = Ads.GetPlayLotteryTicket;
         list_key.Clear();
-        list_key.AddRange(Messages.dicMessages.Where(message => MessageManager.IsNotice(message.Value) == (eState == E_STATE.NOTICE)).Select(message => message.Key));
+        list_key.AddRange(Messages.dicMessages.Where(message => MessageManager.IsNotice(message.Value) == (eState == E_STATE.NOTICE))
+            .Select(message => message.Key));
         if (eState == E_STATE.MAIL && Ads.GetPlayLotteryTicket > 0) list_key.Insert(0, Ad);
         objNoData.Active = list_key.Count == 0;
         scroll.Active = list_key.Count > 0;

@@ -49,7 +49,9 @@ public sealed class LinkedInviteManager : cSingletonNative<LinkedInviteManager>
         if (record == null) return;
         ID = record.GetValueOrDefault("ID") ?? ID;
         var paid = (record.GetValueOrDefault("RCVD") ?? "").Split(',');
-        rewards = record.TryGetValue("RWD_LIST", out var keys) ? [.. keys.Split(',').Select(key => Read(key, record.GetValueOrDefault(key) ?? "", paid.Contains(key)))] : [];
+        rewards = record.TryGetValue("RWD_LIST", out var keys)
+            ? [.. keys.Split(',').Select(key => Read(key, record.GetValueOrDefault(key) ?? "", paid.Contains(key)))]
+            : [];
         COUNT_MAX = rewards.Select(reward => reward.goal).DefaultIfEmpty().Max();
         if (record.TryGetValue("COUNT", out var count)) COUNT = Number(count);
         OnChange.Raise();

@@ -21,7 +21,10 @@ public sealed class PopInGameFriendList : PopupBase
 
     private readonly Node go = new("go") { X = MOVE };
     private readonly RowList<SlotInGameFriendList> scrollView;
-    private readonly Label empty = new(LocalizingManager.GetStr("ingame_friend_empty")) { Name = "empty", FontSize = 16, Color = Ink.Second };
+    private readonly Label empty = new(LocalizingManager.GetStr("ingame_friend_empty"))
+    {
+        Name = "empty", FontSize = 16, Color = Ink.Second,
+    };
     private readonly HashSet<string> accepted = [];
     private List<PlayerStatusInfo> shown = [];
     private State state;
@@ -32,10 +35,20 @@ public sealed class PopInGameFriendList : PopupBase
         Grows = false;
         Body.Add(new Anchor(-1, 0) { Name = "LT", Children = { go } });
         var frame = go.Add(new Sprite("panel") { Size = Panel, X = Panel.X / 2 + 12, Touchable = true });
-        frame.Add(new Label(LocalizingManager.GetStr("ingame_friend_title")) { Name = "tf_title", FontSize = 21, Weight = Weight.ExtraBold, Y = Panel.Y / 2 - 34 });
-        frame.Add(new SoundButton("icon/refresh") { Name = "btn_refresh", Size = new(38, 38), Position = new(34 - Panel.X / 2, Panel.Y / 2 - 34), TouchMargin = 6, Clicked = Load });
+        frame.Add(new Label(LocalizingManager.GetStr("ingame_friend_title"))
+        {
+            Name = "tf_title", FontSize = 21, Weight = Weight.ExtraBold, Y = Panel.Y / 2 - 34,
+        });
+        frame.Add(new SoundButton("icon/refresh")
+        {
+            Name = "btn_refresh", Size = new(38, 38), Position = new(34 - Panel.X / 2, Panel.Y / 2 - 34), TouchMargin = 6, Clicked = Load,
+        });
         frame.Add(new SoundButton("close") { Name = "btn_close", Position = new(Panel.X / 2 - 36, Panel.Y / 2 - 34), Clicked = Close });
-        scrollView = frame.Add(new RowList<SlotInGameFriendList>(RowStep, () => new SlotInGameFriendList(), (row, place) => row.Init(shown[place], accepted.Contains(shown[place].PlayerId ?? ""))) { Name = "scrollView", Size = new(Panel.X - 24, Panel.Y - 82), Y = -30 });
+        scrollView = frame.Add(new RowList<SlotInGameFriendList>(RowStep, () => new SlotInGameFriendList(),
+            (row, place) => row.Init(shown[place], accepted.Contains(shown[place].PlayerId ?? "")))
+        {
+            Name = "scrollView", Size = new(Panel.X - 24, Panel.Y - 82), Y = -30,
+        });
         frame.Add(new ScrollThumb(scrollView, -6));
         frame.Add(empty);
         Listen(Friends.OnChange, Display);

@@ -17,9 +17,19 @@ public sealed class SlotInGameFriendList : Node
         ["OFF"] = ("presence_off", Ink.Hint),
     };
 
-    private readonly Sprite texture = new() { Name = "texture", Size = new(46, 46), X = -156 }, dot = new("common/disc") { Name = "viewState", Size = new(10, 10), Position = new(-117, -12) };
-    private readonly Label tf_name = new() { Name = "tf_name", FontSize = 16, Weight = Weight.Bold, Markup = false, Fit = true, Size = new(172, 24), Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-122, 11) };
-    private readonly Label tf_state = new() { FontSize = 13, Weight = Weight.Medium, Color = Ink.Second, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-106, -12) };
+    private readonly Sprite texture = new() { Name = "texture", Size = new(46, 46), X = -156 }, dot = new("common/disc")
+    {
+        Name = "viewState", Size = new(10, 10), Position = new(-117, -12),
+    };
+    private readonly Label tf_name = new()
+    {
+        Name = "tf_name", FontSize = 16, Weight = Weight.Bold, Markup = false, Fit = true, Size = new(172, 24), Align = Align.Left,
+        Pivot = new(0, 0.5f), Position = new(-122, 11),
+    };
+    private readonly Label tf_state = new()
+    {
+        FontSize = 13, Weight = Weight.Medium, Color = Ink.Second, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-106, -12),
+    };
     private readonly Label tf_time = new() { Name = "tf_time", FontSize = 17, Weight = Weight.Bold, X = StateX, EvenDigits = true };
     private readonly GameButton btn_invite;
     private PlayerStatusInfo data = new();
@@ -29,7 +39,11 @@ public sealed class SlotInGameFriendList : Node
         Size = new(376, 62);
         Add(new Sprite("row") { Size = Size });
         Children.Add([texture, dot, tf_name, tf_state, tf_time]);
-        btn_invite = Add(new GameButton("jade", LocalizingManager.GetStr("ui_invite"), new(96, 42), Invite) { Name = "btn_invite", X = StateX });
+        btn_invite = Add(new GameButton("jade", LocalizingManager.GetStr("ui_invite"), new(96, 42), Invite)
+        {
+            Name = "btn_invite",
+            X = StateX
+        });
     }
 
     private static FriendCommunicationManager Friends => FriendCommunicationManager.GetInstance();

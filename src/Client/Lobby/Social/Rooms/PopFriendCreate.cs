@@ -4,11 +4,13 @@ using Client.Ui;
 
 namespace Client.Lobby.Social;
 
-/// <summary>Opens a friends' room of the game whose channels the lobby shows, for chips or, where the server allows it, for coins.</summary>
+/// <summary>
+/// Opens a friends' room of the game whose channels the lobby shows, for chips or, where the server allows it, for coins.
+/// </summary>
 [Popup("pop_friend_create")]
 public sealed class PopFriendCreate : PopupBase
 {
-    private const int Coins = 0, Chips = 1;
+    private const int Chips = 1;
 
     private static readonly Vector2 Card = new(236, 150);
 
@@ -22,7 +24,11 @@ public sealed class PopFriendCreate : PopupBase
         (tap_chip, tf_pay1) = Choice(frame, "chip", Consts.ASSET_TYPE_CHIP);
         (tap_coin, tf_pay2) = Choice(frame, "coin", Consts.ASSET_TYPE_COIN);
         _ = new ToggleGroup(tap_chip, tap_coin);
-        frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_friend_create_title"), new(240, 58), Create) { Name = "btn_create", Y = -126 });
+        frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_friend_create_title"), new(240, 58), Create)
+        {
+            Name = "btn_create",
+            Y = -126
+        });
     }
 
     /// <summary>Raised with the channel in which a room is to be opened.</summary>
@@ -30,7 +36,9 @@ public sealed class PopFriendCreate : PopupBase
 
     /// <summary>The friends' channel of the game that the lobby shows; nothing when there is none.</summary>
     public static string GetChannelName(bool isChipChannel) =>
-        ChannelData.GetInstance().dic.Values.FirstOrDefault(row => row.CT == 2 && row.GT == (int)ChannelTabs.GetInstance().index_type && row.MT == Chips == isChipChannel)?.ID ?? "";
+        ChannelData.GetInstance().dic.Values
+            .Where(row => ChannelData.GetInstance().IsFriend(row.ID) && row.GT == (int)ChannelTabs.GetInstance().index_type)
+            .FirstOrDefault(row => row.MT == Chips == isChipChannel)?.ID ?? "";
 
     protected override void OnShow()
     {
@@ -45,7 +53,9 @@ public sealed class PopFriendCreate : PopupBase
     }
 
     private static string Pay(string channel) =>
-        ChannelData.GetInstance().GetData(channel) is { } row ? LocalizingManager.GetStr("pop_friend_create_seed", StringUtil.ParseMoney(row.SEED)) : "";
+        ChannelData.GetInstance().GetData(channel) is { } row
+            ? LocalizingManager.GetStr("pop_friend_create_seed", StringUtil.ParseMoney(row.SEED))
+            : "";
 
     private void Create()
     {
@@ -60,12 +70,16 @@ public sealed class PopFriendCreate : PopupBase
     {
         bool low = WebServerData.GetInstance().playerData.GetPlayerTotalMoney(row.MT) < row.MIN;
         string limit = StringUtil.ParseMoney(low ? row.MIN : row.MAX, ChannelData.MoneyTypeToAssetType(row.MT));
-        PopCommon.Create("", LocalizingManager.GetStr(low ? "pop_friend_create_fail_low_msg" : "pop_friend_create_fail_over_msg", limit), useClose: true);
+        PopCommon.Create("", LocalizingManager.GetStr(low ? "pop_friend_create_fail_low_msg" : "pop_friend_create_fail_over_msg", limit),
+            useClose: true);
     }
 
     private static (ChoiceToggle, Label) Choice(Node frame, string icon, string asset)
     {
-        var choice = frame.Add(new ChoiceToggle(StringUtil.ParseAsset(asset), Card) { Name = "tap_" + icon, Position = new((Card.X + 14) / 2, 16) });
+        var choice = frame.Add(new ChoiceToggle(StringUtil.ParseAsset(asset), Card)
+        {
+            Name = "tap_" + icon, Position = new((Card.X + 14) / 2, 16),
+        });
         (choice.Label.Size, choice.Label.FontSize, choice.Label.Y) = (new(Card.X - 24, 30), 20, 50);
         choice.Add(new Sprite("icon/" + icon) { Size = new(56, 56), Y = 2 });
         return (choice, choice.Add(new Label { Name = "tf_pay", FontSize = 17, Weight = Weight.Bold, Gradient = Ink.Money, Y = -48 }));

@@ -21,17 +21,24 @@ public sealed class PopFriendEnter : PopupBase
     public PopFriendEnter()
     {
         var frame = Body.Add(new PopupFrame(new(624, 382), LocalizingManager.GetStr("pop_friend_enter_title"), Close));
-        frame.Add(new Label(LocalizingManager.GetStr("pop_friend_enter_msg")) { Name = "tf_msg", FontSize = 16, Color = Ink.Second, Position = new(DigitX, 70) });
+        frame.Add(new Label(LocalizingManager.GetStr("pop_friend_enter_msg"))
+        {
+            Name = "tf_msg", FontSize = 16, Color = Ink.Second, Position = new(DigitX, 70),
+        });
         for (int i = 0; i < MAX_NUM; i++)
         {
             var place = frame.Add(new Sprite("input") { Size = new(48, 62), Position = new(DigitX + (i - 2) * 55, 10) });
             list_tf.Add(place.Add(new Label { Name = "tf", FontSize = 32, Weight = Weight.ExtraBold }));
         }
-        btn_enter = frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_friend_enter_btn"), new(268, 58), Enter) { Name = "btn_enter", Position = new(DigitX, -84) });
+        btn_enter = frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_friend_enter_btn"), new(268, 58), Enter)
+        {
+            Name = "btn_enter", Position = new(DigitX, -84),
+        });
         for (int i = 0; i < 10; i++)
         {
             int digit = (i + 1) % 10;
-            Key(frame, "navy", $"btn_{digit}", digit.ToString(CultureInfo.InvariantCulture), i < 9 ? i : 10, () => InputNum(digit)).Label.FontSize = 26;
+            Key(frame, "navy", $"btn_{digit}", digit.ToString(CultureInfo.InvariantCulture), i < 9 ? i : 10, () => InputNum(digit))
+                .Label.FontSize = 26;
         }
         Key(frame, "steel", "btn_reset", LocalizingManager.GetStr("pop_friend_enter_reset"), 9, Reset);
         Key(frame, "steel", "btn_backspace", "", 11, Backspace).Add(new Sprite("icon/back") { Size = new(34, 34), Y = 2 });
@@ -91,7 +98,10 @@ public sealed class PopFriendEnter : PopupBase
     }
 
     private static GameButton Key(Node frame, string ramp, string name, string text, int place, Action clicked) =>
-        frame.Add(new GameButton(ramp, text, KeySize, clicked) { Name = name, Position = new Vector2(KeyX + (place % 3 - 1) * KeyStep.X, 78 - place / 3 * KeyStep.Y) });
+        frame.Add(new GameButton(ramp, text, KeySize, clicked)
+        {
+            Name = name, Position = new Vector2(KeyX + (place % 3 - 1) * KeyStep.X, 78 - place / 3 * KeyStep.Y),
+        });
 
     private sealed class Choices
     {
