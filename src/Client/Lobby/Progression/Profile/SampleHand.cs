@@ -1,6 +1,7 @@
 using System.Numerics;
+using Client.Ui;
 
-namespace Client;
+namespace Client.Lobby.Progression;
 
 /// <summary>A few small cards that show what a hand looks like, from its origin to the right. Those that don't count are dim.</summary>
 public sealed class SampleHand : Node

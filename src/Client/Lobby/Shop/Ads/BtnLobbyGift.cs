@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Lobby.Shop;
 
 /// <summary>A gift of the lobby that comes back with time: it shines when it is due, and counts down until then.</summary>
 public abstract class BtnLobbyGift : BtnLobbyAlertBase

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Lobby.Shop;
 using Client.Ui;
 
 namespace Client.Lobby.Social;
