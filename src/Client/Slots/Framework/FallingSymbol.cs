@@ -1,8 +1,12 @@
+using Client.ZOLT;
+
 namespace Client.Slots;
 
 /// <summary>A symbol of a <see cref="FallingReel"/>.</summary>
 public abstract class FallingSymbol(SlotMachine machine, int symbolId) : Symbol(machine, symbolId)
 {
+    private TweenBase? tween;
+
     /// <summary>It has to bounce when it lands.</summary>
     public bool Drop { get; set; }
 
@@ -13,24 +17,32 @@ public abstract class FallingSymbol(SlotMachine machine, int symbolId) : Symbol(
     public bool NewSymbol { get; set; }
 
     /// <summary>Its latest bounce.</summary>
-    public Tween? Bounce { get; private set; }
+    public Routine? Bounce { get; private set; }
 
     /// <summary>Its fall has ended.</summary>
     public void MoveEndBounce()
     {
-        if (!Drop) return;
-        Bounce?.Cancel();
-        Bounce = PlayBounce().Then(() => Drop = false);
+        if (Drop) PlayBounce();
     }
 
     public override void ResetAnimation()
     {
         CancelTweens();
-        Bounce?.Cancel(finish: true);
+        tween?.Stop();
+        tween?.OnUpdate(1);
         base.ResetAnimation();
         Drop = DropFirst = NewSymbol = false;
     }
 
-    /// <summary>Moves its body as it lands, and leaves it at rest.</summary>
-    protected abstract Tween PlayBounce();
+    /// <summary>What moves its body as it lands, set to the present pace.</summary>
+    protected abstract TweenBase TuneBounce();
+
+    private void PlayBounce()
+    {
+        tween = TuneBounce();
+        tween.m_OnCompleat ??= OnCompleteBounce;
+        Bounce = tween.Play();
+    }
+
+    private void OnCompleteBounce() => Drop = false;
 }

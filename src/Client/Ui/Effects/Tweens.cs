@@ -47,9 +47,10 @@ public abstract class TweenBase : Node
     /// <summary>Goes there and back until it is stopped.</summary>
     protected virtual bool Returns(bool reverse) => tweenType == TweenType.PingPong;
 
-    public void Play() => Start(false);
+    /// <summary>Begins anew; what it gives can be waited for.</summary>
+    public Routine Play() => Start(false);
 
-    public void ReversePlay() => Start(true);
+    public Routine ReversePlay() => Start(true);
 
     /// <summary>Ends the playback; the target stays as it is.</summary>
     public void Stop() => playing?.Stop();
@@ -76,11 +77,11 @@ public abstract class TweenBase : Node
         if (mEnableStart) Play();
     }
 
-    private void Start(bool reverse)
+    private Routine Start(bool reverse)
     {
         playing?.Stop();
         if (mSpeed > 0) mDuration = Distance * mSpeed;
-        playing = Run(Steps(reverse));
+        return playing = Run(Steps(reverse));
     }
 
     private IEnumerator<Wait> Steps(bool reverse)
@@ -162,7 +163,8 @@ public class TweenScale : TweenBase
 
     public override void OnUpdate(float value) => OnUpdate_Bounce(value, value);
 
-    protected void OnUpdate_Bounce(float x, float y) => Target.Scale = mStartScale + (mEndScale - mStartScale) * new Vector2(x, y);
+    protected virtual void OnUpdate_Bounce(float x, float y) =>
+        Target.Scale = mStartScale + (mEndScale - mStartScale) * new Vector2(x, y);
 
     public override void Copy(TweenBase other)
     {
@@ -172,7 +174,7 @@ public class TweenScale : TweenBase
 }
 
 /// <summary>Scales width and height along two curves of their own: the squash of a landing.</summary>
-public sealed class TweenScale_Bounce : TweenScale
+public class TweenScale_Bounce : TweenScale
 {
     public Curve mAnimCurveY { get; set; } = Curve.Smooth;
 

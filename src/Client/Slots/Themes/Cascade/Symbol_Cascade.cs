@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.ZOLT;
 using static Client.Slots.Cascade.CascadeSlot;
 
 namespace Client.Slots.Cascade;
@@ -12,6 +13,8 @@ public sealed class Symbol_Cascade : FallingSymbol
 
     private readonly CascadeSlot slot;
     private readonly MultiplierText? text_multi;
+    private readonly TweenMove hop;
+    private readonly Squash squash;
     private Sprite? win_cell;
     private bool collected;
 
@@ -19,6 +22,8 @@ public sealed class Symbol_Cascade : FallingSymbol
         : base(slot, symbolId)
     {
         this.slot = slot;
+        hop = Body.Add(new TweenMove { mStartPos = Body.Position + new Vector2(0, HopFrom), mEndPos = Body.Position });
+        squash = Body.Add(new Squash(CellSize.Y) { mStartScale = new(SquashFrom) });
         if (symbolId == SYMBOL_MULTIPLIER) text_multi = Body.Add(new MultiplierText { Order = 1, Y = -2 });
     }
 
@@ -87,7 +92,7 @@ public sealed class Symbol_Cascade : FallingSymbol
         text_multi.Text = $"{WildMulti}x";
     }
 
-    protected override Tween PlayBounce()
+    protected override TweenBase TuneBounce()
     {
         var bounce = symbol_id switch
         {
@@ -95,13 +100,19 @@ public sealed class Symbol_Cascade : FallingSymbol
             SYMBOL_SCATTER => slot.Profile.scatter_bounce,
             _ => slot.Profile.symbol_bounce,
         };
-        return Body.Animate(bounce.Time, time =>
-        {
-            Body.Scale = new(Along(bounce.SquashX, SquashFrom, 1), Along(bounce.SquashY, SquashFrom, 1));
-            // However it is squashed, its foot stays on the symbol below.
-            Body.Y = CellSize.Y * (Body.Scale.Y / 2 - 1) + Along(bounce.Hop, HopFrom, 0);
+        var tween = bounce.Hop == null ? (TweenBase)squash : hop;
+        (tween.mDuration, tween.mAnimCurve) = (bounce.Time, bounce.Hop ?? bounce.SquashX ?? Curve.Smooth);
+        squash.mAnimCurveY = bounce.SquashY ?? Curve.Smooth;
+        return tween;
+    }
 
-            float Along(Curve? curve, float from, float to) => float.Lerp(from, to, curve?.At(time) ?? 1);
-        });
+    // However it is squashed, its foot stays on the symbol below.
+    private sealed class Squash(float height) : TweenScale_Bounce
+    {
+        protected override void OnUpdate_Bounce(float x, float y)
+        {
+            base.OnUpdate_Bounce(x, y);
+            Target.Y = height * (Target.Scale.Y / 2 - 1);
+        }
     }
 }
