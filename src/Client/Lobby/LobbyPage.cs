@@ -3,7 +3,7 @@ using Client.Ui;
 namespace Client.Lobby;
 
 /// <summary>A page of the lobby: its title with the way back, the player's money, and room for what it shows.</summary>
-public abstract class LobbyPage : Node
+public abstract class LobbyPage : Node, IToastRoom
 {
     /// <summary>The height of the bar with the title.</summary>
     public const float BarHeight = 62;
@@ -31,6 +31,7 @@ public abstract class LobbyPage : Node
             Name = "tf_title", FontSize = 25, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f),
         }.Baseline(70, 40, Align.Left));
         var right = Add(new Anchor(1, 1) { Name = "money" });
+        Taken = (70, money == null ? 544 : money.Width + 28);
         if (money == null)
         {
             right.Add(new ViewChip(176)).Corner(-532, 14);
@@ -47,6 +48,8 @@ public abstract class LobbyPage : Node
     public Label tf_title { get; }
 
     public Button btn_close { get; }
+
+    public (float Left, float Right) Taken { get; }
 
     /// <summary>Everything that the page itself shows, around the middle of the room below the title.</summary>
     protected Node Content { get; } = new("content") { Y = -BarHeight / 2 };

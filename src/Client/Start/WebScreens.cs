@@ -49,7 +49,10 @@ public sealed class WebScreens : IWebScreens
     public void Restart()
     {
         PopupManager.GetInstance().Claen();
-        SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_INTRO);
+        var scenes = SceneLoadManager.GetInstance();
+        // A switch under way would drop this one and leave the player in a scene without a session.
+        if (scenes.IsLoading) scenes.When(() => !scenes.IsLoading, Restart);
+        else scenes.NextLoadScene(Consts.SCENE_INTRO);
     }
 
     private static PopCommon Tell(string title, string msg) => PopCommon.Create(LocalizingManager.GetStr(title), LocalizingManager.GetStr(msg));

@@ -133,6 +133,37 @@ public class LobbyFaultTests
         game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_INTRO);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(12)]
+    public void ASessionThatEndsBetweenTwoTablesLeadsToTheTitle(double reading)
+    {
+        using var game = InLobby();
+        using var other = game.Another().EnterLobby();
+        game.Do(() => ChannelData.GetInstance().SetChannelName("CPP10K"));
+        Load(game, Consts.SCENE_ENTER_GAME);
+        game.Until(() => game.Popups is ["pop_serverMsg"]);
+        game.For(reading);
+        Assert.Equal(Consts.SCENE_ENTER_GAME, game.App.Scenes.Active?.Name);
+        game.Press("btn_cancel");
+        game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_INTRO, 1);
+    }
+
+    [Fact]
+    public void ABlockedPlayerReadsTheCustomerCentreBeforeTheGameBeginsAnew()
+    {
+        using var game = InLobby();
+        var record = new P_Popup { type = Consts.POPUP_BLOCKED, button = "문의=LINK&종료=QUIT", link = Consts.SUPPORT_URL };
+        game.Do(() => ServerPopupManager.GetInstance().OpenServerPopup(record));
+        game.For(0.5);
+        game.Press("btn_cancel");
+        game.For(2);
+        Assert.Equal(["pop_webview"], game.Popups);
+        Assert.True(game.Sight.Shows("고객센터"));
+        game.Back();
+        game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_INTRO, 1);
+    }
+
     [Fact]
     public void NineHoursAwayFromTheLobbyBeginAnewAlsoBeforeAnyTable()
     {

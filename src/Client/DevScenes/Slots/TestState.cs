@@ -6,7 +6,7 @@ namespace Client.DevScenes;
 [Feature("Slots")]
 public sealed class TestState : DevScene
 {
-    private readonly Label log = new() { Name = "log", FontSize = 16, Size = new(700, 560), Align = Align.Left, AlignY = AlignY.Top };
+    private readonly LogScript log = new(new(700, 520));
     private int index;
 
     public TestState() => View.Add(log);
@@ -17,12 +17,14 @@ public sealed class TestState : DevScene
         new("btn_test2", "A pause", () => Play(Step(0, 1))),
         new("btn_test3", "Three together", () => Play(Step(0, 1), Step(0, 1), Step(0, 1))),
         new("btn_test4", "One, two, one", () => Play(Step(0, 1), Step(1, 1), Step(1, 1), Step(2, 1))),
+        new("btn_clear", "Clear the log", log.ClearLog),
+        new("btn_showHide", "Show or hide the log", log.ShowHideLog),
     ];
 
     private void Play(params Row[] rows)
     {
         index = 0;
-        log.Text = "";
+        log.AddEnter();
         new SequencialState([.. rows, new(9, () => Tell("done"))]).onStart(this);
     }
 
@@ -39,5 +41,5 @@ public sealed class TestState : DevScene
         }
     }
 
-    private void Tell(string what) => log.Text += $"{App.Clock.Time:0.00}  {what}\n";
+    private void Tell(string what) => log.Log($"{App.Clock.Time:0.00}", what);
 }

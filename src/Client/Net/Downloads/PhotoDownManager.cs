@@ -51,9 +51,6 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
         }
     }
 
-    /// <summary>Someone has asked for an address before.</summary>
-    public bool IsAsked(string url) => photos.ContainsKey(url);
-
     /// <summary>There is no picture at an address, or it could not be fetched.</summary>
     public bool HasFailed(string url) => photos.GetValueOrDefault(url) is { Failed: true };
 

@@ -16,8 +16,11 @@ public sealed class SceneEnterGame : TransitScene
         Add(new WaitingFlower());
         Listen(PopServerBase.OnAction, action =>
         {
-            if (action != POPUP_BTN_ACTION.LINK) GoLobby();
+            if (action is not (POPUP_BTN_ACTION.LINK or POPUP_BTN_ACTION.RESTART or POPUP_BTN_ACTION.QUIT or POPUP_BTN_ACTION.LOGOUT))
+                GoLobby();
         });
+        // Without a session there is no lobby to fall back on; the message that ended it shows the way.
+        Listen(WebServerManager.GetInstance().OnWebServerClose, () => fallback?.Stop());
     }
 
     public override bool EndsWithRefusal => false;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Ui;
 
-/// <summary>A picture that can be looked at closely: the wheel or two fingers zoom, one drags.</summary>
+/// <summary>A picture that can be looked at closely: the wheel zooms, the pointer drags.</summary>
 public class ZoomView : Node, IDraggable, IWheel
 {
     private const float MinScale = 1, MaxScale = 5, WheelStep = 0.25f;

@@ -30,6 +30,11 @@ public sealed class PopSlider : PopupBase
         Body.CancelTweens();
         Body.Y = Low;
         Body.MoveYTo(High, 0.3).With(Ease.OutCubic);
+        AutoHide(duration);
+    }
+
+    private void AutoHide(double duration)
+    {
         hiding?.Stop();
         hiding = After(duration, () => Active = false);
     }

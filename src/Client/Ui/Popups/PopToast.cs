@@ -1,10 +1,21 @@
 namespace Client.Ui;
 
+/// <summary>A page whose title bar has room for a toast, so that it covers nothing that can be pressed or counted.</summary>
+public interface IToastRoom
+{
+    /// <summary>What must stay free at both ends of the bar.</summary>
+    (float Left, float Right) Taken { get; }
+}
+
 /// <summary>A short notice that slides down from the top edge and leaves by itself. Several wait for each other.</summary>
 [Popup("pop_toast")]
 public sealed class PopToast : PopupBase
 {
-    private const float MOVE = 80;
+    private const float MOVE = 80, Padding = 56;
+
+    /// <summary>To fit into a page's bar the letters may shrink to this share.</summary>
+    private const float LeastScale = 0.7f;
+
     private const double SlideTime = 0.5, ShownTime = 3;
 
     // There the server's popups wait for the end of the hand.
@@ -18,6 +29,7 @@ public sealed class PopToast : PopupBase
     private readonly Label tf_oneline = new() { Name = "tf_oneline", FontSize = 18, Weight = Weight.Bold, Fit = true, Y = -36 };
     private Routine? hiding;
     private bool leaving;
+    private float rest;
 
     public PopToast()
         : base(darkens: false)
@@ -36,7 +48,8 @@ public sealed class PopToast : PopupBase
     /// <summary>How much lower what slides in from the top comes to rest, to leave the player's money free.</summary>
     public static float BelowMoney => GameSceneManager.GetInstance().GameSceneControl == null ? 0 : 56;
 
-    private float Rest => -Math.Max(Lower, BelowMoney);
+    private static IToastRoom? Page =>
+        GameSceneManager.GetInstance().GameSceneControl?.Children.FirstOrDefault(page => page.Active) as IToastRoom;
 
     /// <summary>Shows a message at once, in place of the one on show.</summary>
     public static PopToast? Create(string msg)
@@ -66,7 +79,7 @@ public sealed class PopToast : PopupBase
         leaving = false;
         go.Y = MOVE;
         go.CancelTweens();
-        go.MoveYTo(Rest, SlideTime).With(Ease.InOutCubic);
+        go.MoveYTo(rest, SlideTime).With(Ease.InOutCubic);
         hiding?.Stop();
         hiding = After(ShownTime, Close);
         SoundManager.GetInstance().PlaySFX("Ui_Toast");
@@ -78,7 +91,7 @@ public sealed class PopToast : PopupBase
         if (leaving) return;
         leaving = true;
         hiding?.Stop();
-        go.Y = Rest;
+        go.Y = rest;
         go.CancelTweens();
         go.MoveYTo(MOVE, SlideTime).With(Ease.InOutCubic).Then(() =>
         {
@@ -94,9 +107,12 @@ public sealed class PopToast : PopupBase
         var (name, scale, margin) = App.Stage.Upright ? ("TCPortrait", 1.4f, 80) : ("TC", 1, 120);
         (top.Name, top.Scale) = (name, new(scale));
         tf_oneline.Size = default;
-        float width = Math.Min(tf_oneline.PrintedSize.X, App.Stage.Width / scale - margin);
-        tf_oneline.Size = new(width, 30);
-        plate.Size = new(width + 56, 46);
+        float printed = tf_oneline.PrintedSize.X, room = App.Stage.Width / scale - margin;
+        (go.X, rest) = (0, -Math.Max(Lower, BelowMoney));
+        if (!App.Stage.Upright && Page?.Taken is var (left, right) && App.Stage.Width - left - right - Padding >= printed * LeastScale)
+            (go.X, rest, room) = ((left - right) / 2, 5, App.Stage.Width - left - right - Padding);
+        tf_oneline.Size = new(Math.Min(printed, room), 30);
+        plate.Size = new(tf_oneline.Width + Padding, 46);
     }
 
     private void NextMessage()

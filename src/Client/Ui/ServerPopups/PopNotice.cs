@@ -19,6 +19,7 @@ public sealed class PopNotice : PopupBase
     private readonly PopupFrame frame;
     private readonly ImageLoader imageLoader = new();
     private readonly WaitingFlower spr_loading = new() { Name = "spr_loading" };
+    private readonly Sprite notFound = new("popup/gift") { Name = "image_notFound" };
     private readonly ScrollText scrollView = new(new(632, 240));
     private readonly ServerButtons<ButtonType> grid_buttons;
     private readonly Node disablePop;
@@ -30,6 +31,7 @@ public sealed class PopNotice : PopupBase
         frame = Body.Add(new PopupFrame(size_bg, "", GoOn));
         frame.Add(imageLoader);
         frame.Add(spr_loading);
+        frame.Add(notFound);
         frame.Add(scrollView);
         grid_buttons = frame.Add(new ServerButtons<ButtonType>(Press, action => action != ButtonType.DELETE, "btn_1", "btn_2"));
         grid_buttons.Name = "grid_buttons";
@@ -38,7 +40,7 @@ public sealed class PopNotice : PopupBase
         disablePop.Add(new Label(LocalizingManager.GetStr("notice_today_off")) { FontSize = 15, Color = Ink.Second, Pivot = new(0, 0.5f), X = 24 });
         toggle.ChangedByPlayer = Mark;
         imageLoader.OnComplete = ShowImage;
-        imageLoader.OnFail = () => spr_loading.Active = false;
+        imageLoader.OnFail = ShowNotFound;
     }
 
     private string Id => Option("id");
@@ -110,7 +112,7 @@ public sealed class PopNotice : PopupBase
         if (display == DISPLAY_DELBTN) buttons = buttons.Prepend((LocalizingManager.GetStr("notice_btn_delete"), ButtonType.DELETE));
         grid_buttons.Show(buttons);
         scrollView.Text = ServerText.Plain(data.text);
-        scrollView.Active = !HasImage;
+        (scrollView.Active, notFound.Active) = (!HasImage, false);
         imageLoader.Active = spr_loading.Active = HasImage;
         if (HasImage) imageLoader.Load(Option("image"));
         Lay(HasImage ? size_bg with { Y = BG_IMG_POP } : PlainSize);
@@ -131,12 +133,18 @@ public sealed class PopNotice : PopupBase
         imageLoader.Fit();
     }
 
+    private void ShowNotFound()
+    {
+        (spr_loading.Active, notFound.Active) = (false, true);
+        Lay(PlainSize);
+    }
+
     private void Lay(Vector2 size)
     {
         frame.Size = size;
         float low = -size.Y / 2 + (grid_buttons.Actions.Any() || disablePop.Active ? 92 : 20), high = size.Y / 2 - PopupFrame.TitleHeight - 18;
         scrollView.Size = imageLoader.Room = new(size.X - 48, high - low);
-        scrollView.Y = imageLoader.Y = spr_loading.Y = (low + high) / 2;
+        scrollView.Y = imageLoader.Y = spr_loading.Y = notFound.Y = (low + high) / 2;
         grid_buttons.Position = new(disablePop.Active ? size.X * 0.5f - 227 : 0, -size.Y * 0.5f + 49);
         disablePop.Position = new(-size.X / 2 + 44, grid_buttons.Y);
     }

@@ -33,10 +33,16 @@ public abstract partial class PopServerBase
     {
         if (string.IsNullOrEmpty(data.link)) return;
         if (data.type == Consts.POPUP_LOWVERSION) Router.ActionLink(data.link);
-        else if (data.link == Consts.SUPPORT_URL) Router.ActionWebview("고객센터", WebServerData.GetInstance().authData.supportUrl);
+        else if (data.link == Consts.SUPPORT_URL) Router.ActionWebview("고객센터", SupportUrl(data));
         else Router.ActionWebview("", data.link);
-        if (data.type == Consts.POPUP_BLOCKED) Logout();
+        if (data.type != Consts.POPUP_BLOCKED) return;
+        // The page would go with the scene, unread.
+        if (PopupManager.GetInstance().Get<PopWebView>() is { Active: true } page) page.OnPopupClose += Logout;
+        else Logout();
     }
+
+    private static string SupportUrl(P_Popup data) =>
+        data.options?.GetValueOrDefault(Consts.SUPPORT_URL) ?? WebServerData.GetInstance().authData.supportUrl;
 
     // The server knows where its code leads.
     private static void AskLink(string? code) =>

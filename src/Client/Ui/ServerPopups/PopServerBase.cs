@@ -39,7 +39,7 @@ public abstract partial class PopServerBase : PopupBase
         grid.Show(buttons.Count > 0 ? buttons : [(LocalizingManager.GetStr("ok"), POPUP_BTN_ACTION.NONE)]);
         if (!grid.Actions.Any(action => action is POPUP_BTN_ACTION.RESTART or POPUP_BTN_ACTION.QUIT)) return;
         // There is no way back into this session. The address of the customer centre would go with it.
-        if (data.link == Consts.SUPPORT_URL) data.link = WebServerData.GetInstance().authData.supportUrl;
+        if (data.link == Consts.SUPPORT_URL) (data.options ??= [])[Consts.SUPPORT_URL] = SupportUrl(data);
         WebServerManager.GetInstance().Close();
         BackManager.GetInstance().RemoveEvent(this);
     }

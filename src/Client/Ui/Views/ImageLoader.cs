@@ -100,7 +100,7 @@ public sealed class ImageLoader : Sprite
     private static string AddressOf(string url) => GetLoaderType(url) switch
     {
         IMAGELOADER_TYPE.LOAD_WEB => url,
-        IMAGELOADER_TYPE.LOAD_WEB_SERVER when !App.Current.Pictures.Has(PictureOf(url)) => GetUrl(url),
+        IMAGELOADER_TYPE.LOAD_WEB_SERVER when !AddressableManager.GetInstance().IsExist(PictureOf(url)) => GetUrl(url),
         _ => "",
     };
 }

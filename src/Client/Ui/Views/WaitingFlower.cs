@@ -1,20 +1,14 @@
 namespace Client.Ui;
 
 /// <summary>Turns while something is on its way.</summary>
-public sealed class WaitingFlower : Sprite
+public sealed class WaitingFlower : LoadingScript
 {
     public WaitingFlower()
         : base("common/flower-gold")
     {
         Name = "loading";
         Size = new(64, 64);
+        // Steps too small for the eye: once round in 1.6 s.
+        (timeStep, oneStepAngle) = (0.015f, -3.75f);
     }
-
-    protected override void OnShow()
-    {
-        Rotation = 0;
-        TurnTo(-360, 1.6).Repeat();
-    }
-
-    protected override void OnHide() => CancelTweens();
 }
