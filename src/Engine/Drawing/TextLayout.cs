@@ -45,14 +45,23 @@ internal sealed class TextLayout
         lines.Clear();
         BrokeWord = false;
         if (label.Markup) Markup.Read(label.Text, runs);
-        else
-        {
-            runs.Clear();
-            runs.Add(new(0, label.Text.Length, default));
-        }
+        else ReadPlain(label.Text, label.Wrap);
         Gather(label, factor, wrap);
         Limit(label, factor, wrap);
         PlaceLines(label, factor);
+    }
+
+    // A line break is no sign: it holds wherever there may be several lines.
+    private void ReadPlain(string text, bool breaks)
+    {
+        runs.Clear();
+        int start = 0;
+        for (int end; breaks && (end = text.IndexOf('\n', start)) >= 0; start = end + 1)
+        {
+            runs.Add(new(start, end - start, default));
+            runs.Add(new(end, 0, default, true));
+        }
+        runs.Add(new(start, text.Length - start, default));
     }
 
     private void Gather(Label label, float factor, float wrap)

@@ -11,6 +11,10 @@ public static class Consts
     public const string SCENE_SHOP = "SceneShop";
     public const string SCENE_DATINGLIST = "SceneDatingList";
     public const string SCENE_DATING = "SceneDating";
+    public const string SCENE_DATING_RESULT = "SceneDatingResult";
+    public const string SCENE_DATING_FILLVIEW = "SceneDatingFillView";
+    public const string SCENE_MINIGAME = "SceneMiniGame";
+    public const string SCENE_INFO = "SceneInfo";
     public const string SCENE_INBOX = "SceneInbox";
     public const string SCENE_FRIEND = "SceneFriend";
     public const string SCENE_EVENT = "SceneEvent";

@@ -1,5 +1,6 @@
 using Client;
 using Client.Ui;
+using Client.Ui.ZOLT;
 
 namespace Tests;
 
@@ -27,6 +28,23 @@ public class EffectTests
         fade.Run(() => seen.Add("d"));
         app.StepFor(0.3);
         Assert.Equal(4, seen.Count);
+    }
+
+    [Theory]
+    [InlineData(TweenType.Once, false, 100, 1)]
+    [InlineData(TweenType.Once, true, 0, 1)]
+    [InlineData(TweenType.Loop, false, 25, 0)]
+    [InlineData(TweenType.PingPong, false, 75, 0)]
+    public void ATweenEndsOnceOrGoesOn(TweenType type, bool reverse, float x, int ends)
+    {
+        var node = app.Root.Add(new Node());
+        var tween = node.Add(new TweenMove { mEndPos = new(100, 0), mSpeed = 0.02f, mAnimCurve = Curve.Lines((0, 0), (1, 1)) });
+        int ended = 0;
+        (tween.tweenType, tween.m_OnCompleat) = (type, () => ended++);
+        _ = reverse ? tween.ReversePlay() : tween.Play();
+        app.StepFor(2.5);
+        Assert.Equal(x, node.X, 2f);
+        Assert.Equal(ends, ended);
     }
 
     [Fact]

@@ -50,6 +50,10 @@ public class TextTests : IDisposable
     }
 
     [Fact]
+    public void ATextWithoutSignsKeepsItsLines() =>
+        Assert.Equal(3, new Label("[u]가\n\n나\\n") { Markup = false, Wrap = true, Width = 200 }.Lines);
+
+    [Fact]
     public void TextsFitTheirRoom()
     {
         var amount = new Label("9999억 9999만") { FontSize = 30, Size = new(100, 40), Fit = true };

@@ -30,7 +30,7 @@ public sealed class TestDating : DevScene
 
     private static WebServerData Store => WebServerData.GetInstance();
 
-    private static UIDatingInventory Inventory => GameSceneManager.GetInstance().Get("SceneDating")!.All<UIDatingInventory>().First();
+    private static UIDatingInventory Inventory => GameSceneManager.GetInstance().Get(Consts.SCENE_DATING)!.All<UIDatingInventory>().First();
 
     protected override IEnumerable<DevRow> Rows() =>
     [
@@ -38,17 +38,19 @@ public sealed class TestDating : DevScene
         new("btn_test2", "Running out", RunningOut),
         new("btn_test3", "Nobody owned", () => Store.girlCharData.Init([])),
         new("btn_skip_pay", "Reach the goal", () => ChangeStep((step, goal) => step.prog = goal)),
-        new("btn_list", "All girls", () => Go("SceneDatingList")),
-        .. TableManager.GetInstance().TABLE_GIRL.Select(girl => new DevRow("btn_" + girl.ID, girl.NAME ?? "", () => Show(girl.ID, "SceneDating"))),
-        new("btn_reward", "A reward", () => ((SceneDatingResult)Show("GCR00", "SceneDatingResult")).Init("CTEGCR00C", 200_000_000)),
-        .. DatingManager.GetRowDatas("GCR00").Select((date, place) => new DevRow($"btn_story{place + 1}", $"Story {place + 1}", () => ((SceneDatingResult)Show("GCR00", "SceneDatingResult")).Init(date.COSTUME!, 0))),
-        new("btn_fill", "Full view", () => ((SceneDatingFillView)Show("GCR00", "SceneDatingFillView")).SetGirlID("GCR00", "")),
+        new("btn_list", "All girls", () => Go(Consts.SCENE_DATINGLIST)),
+        .. TableManager.GetInstance().TABLE_GIRL.Select(girl =>
+            new DevRow("btn_" + girl.ID, girl.NAME ?? "", () => Show(girl.ID, Consts.SCENE_DATING))),
+        new("btn_reward", "A reward", () => ((SceneDatingResult)Show("GCR00", Consts.SCENE_DATING_RESULT)).Init("CTEGCR00C", 200_000_000)),
+        .. DatingManager.GetRowDatas("GCR00").Select((date, place) => new DevRow($"btn_story{place + 1}", $"Story {place + 1}",
+            () => ((SceneDatingResult)Show("GCR00", Consts.SCENE_DATING_RESULT)).Init(date.COSTUME!, 0))),
+        new("btn_fill", "Full view", () => ((SceneDatingFillView)Show("GCR00", Consts.SCENE_DATING_FILLVIEW)).SetGirlID("GCR00", "")),
     ];
 
     // The lobby itself would ask for a server.
     protected override void OnStart()
     {
-        Go("SceneDatingList");
+        Go(Consts.SCENE_DATINGLIST);
         // In the server's place.
         Inventory.Find("panel/btn_get")!.Clicked += () => ChangeStep((step, _) => step.rcvd = 1);
         Inventory.Find("panel/btn_select")!.Clicked += Wear;

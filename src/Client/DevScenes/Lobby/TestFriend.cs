@@ -14,7 +14,7 @@ public sealed class TestFriend : DevScene
     public TestFriend()
     {
         View.X = 0;
-        View.Add(new SceneFriend { Name = "SceneFriend" });
+        View.Add(new SceneFriend { Name = Consts.SCENE_FRIEND });
     }
 
     protected override IEnumerable<DevRow> Rows() => Lists.SelectMany((list, place) => new DevRow[]

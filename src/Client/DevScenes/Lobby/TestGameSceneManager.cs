@@ -8,9 +8,9 @@ public sealed class TestGameSceneManager : DevScene
 
     protected override IEnumerable<DevRow> Rows() =>
     [
-        new("grid/btn_test1", "SceneLobby", () => Go("SceneLobby")),
-        new("grid/btn_test2", "SceneFriend", () => Go("SceneFriend")),
-        new("grid/btn_test3", "SceneInfo", () => Go("SceneInfo")),
+        new("grid/btn_test1", "SceneLobby", () => Go(Consts.SCENE_LOBBY)),
+        new("grid/btn_test2", "SceneFriend", () => Go(Consts.SCENE_FRIEND)),
+        new("grid/btn_test3", "SceneInfo", () => Go(Consts.SCENE_INFO)),
         new("grid/btn_test4", "SceneExample", () => Go("SceneExample")),
     ];
 

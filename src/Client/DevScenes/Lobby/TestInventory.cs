@@ -7,7 +7,7 @@ namespace Client.DevScenes;
 [Feature("Lobby")]
 public sealed class TestInventory : DevScene
 {
-    private readonly SceneInventory Inventory = new() { Name = "SceneInbox", Active = false };
+    private readonly SceneInventory Inventory = new() { Name = Consts.SCENE_INBOX, Active = false };
     private readonly TextInput player_id = new("input", new(260, 44)) { Name = "player_id", Text = "5555", Limit = 15 };
     private bool isHide;
 

@@ -36,7 +36,7 @@ public sealed class SceneDating : LobbyPage
         Listen(store.settingData.OnChange, Display);
     }
 
-    protected override void Back() => GameSceneManager.GetInstance().Go("SceneDatingList");
+    protected override void Back() => GameSceneManager.GetInstance().Go(Consts.SCENE_DATINGLIST);
 
     protected override void OnShow()
     {

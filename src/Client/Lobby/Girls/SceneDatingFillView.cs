@@ -6,7 +6,7 @@ using Client.Ui;
 namespace Client.Lobby.Girls;
 
 /// <summary>One girl on the upright plane: the wheel brings her closer, a tap makes her speak, and she tries on her costumes.</summary>
-[Page(nameof(SceneDatingFillView))]
+[Page(Consts.SCENE_DATING_FILLVIEW)]
 public sealed class SceneDatingFillView : LobbyPage
 {
     private const int Expressions = 4;
@@ -65,7 +65,7 @@ public sealed class SceneDatingFillView : LobbyPage
     /// <summary>0 shows her as she is, 1 as a black shape.</summary>
     public void SetFillPhase(int fillPhase) => interactionCharacter.spine_char.Fill = fillPhase == 0 ? Fill.None : Fill.Black;
 
-    protected override void Back() => SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go("SceneDating"));
+    protected override void Back() => SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(Consts.SCENE_DATING));
 
     protected override void OnShow()
     {

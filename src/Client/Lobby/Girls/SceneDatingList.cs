@@ -54,7 +54,7 @@ public sealed class SceneDatingList : LobbyPage
     private static void Open(GirlCharInfoData girl)
     {
         DatingManager.GetInstance().select = girl;
-        GameSceneManager.GetInstance().Go("SceneDating");
+        GameSceneManager.GetInstance().Go(Consts.SCENE_DATING);
     }
 
     // A change of costume has two replies; the list is drawn for the last.

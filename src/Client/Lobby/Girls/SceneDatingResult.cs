@@ -5,7 +5,7 @@ using Client.Ui;
 namespace Client.Lobby.Girls;
 
 /// <summary>A date that went well: its reward, then its little story.</summary>
-[Page(nameof(SceneDatingResult))]
+[Page(Consts.SCENE_DATING_RESULT)]
 public sealed class SceneDatingResult : LobbyPage
 {
     private const float TextLeft = -530, TextWidth = 890;
@@ -59,7 +59,7 @@ public sealed class SceneDatingResult : LobbyPage
         RewardFlight.Start([$"{Consts.ASSET_TYPE_CHIP}:{reward_Chip}"], objReward.ToWorld(default));
     }
 
-    protected override void Back() => GameSceneManager.GetInstance().Go("SceneDating");
+    protected override void Back() => GameSceneManager.GetInstance().Go(Consts.SCENE_DATING);
 
     protected override void OnShow()
     {

@@ -134,7 +134,8 @@ public abstract class UICostumeInventory : Node
     private void OnClickFillView()
     {
         var costume = control.Selected!;
-        SceneTransition.GetInstance().Run(() => Leave<SceneDatingFillView>("SceneDatingFillView").SetGirlID(costume.id_girl, costume.id_costume));
+        SceneTransition.GetInstance().Run(() =>
+            Leave<SceneDatingFillView>(Consts.SCENE_DATING_FILLVIEW).SetGirlID(costume.id_girl, costume.id_costume));
     }
 
     private void OnClickBuy()

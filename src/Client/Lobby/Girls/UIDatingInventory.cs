@@ -81,6 +81,6 @@ public sealed class UIDatingInventory : UICostumeInventory
     private void Story(long reward)
     {
         string costume = control.Selected!.id_costume;
-        Leave<SceneDatingResult>("SceneDatingResult").Init(costume, reward);
+        Leave<SceneDatingResult>(Consts.SCENE_DATING_RESULT).Init(costume, reward);
     }
 }

@@ -80,7 +80,7 @@ public sealed class UIDatingViewGirl : Node
     private void OnTimeout() => After(1, () =>
     {
         GirlCharInfoData.SendRefresh();
-        GameSceneManager.GetInstance().Go("SceneDatingList");
+        GameSceneManager.GetInstance().Go(Consts.SCENE_DATINGLIST);
     });
 
     private void OnClickShowProfile()

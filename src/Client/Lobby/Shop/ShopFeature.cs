@@ -36,12 +36,8 @@ public sealed class ShopFeature : IFeature
     // Other tickets are opened by whoever asked for them.
     private static void OpenRoyalTicket(P_Popup data)
     {
-        if (data.title != "LOTTERYTICKET_ROYAL")
-        {
-            Popups.SystemPopNext();
-            return;
-        }
+        if (data.title != "LOTTERYTICKET_ROYAL") return;
         WebServerData.GetInstance().playerData.ShowBeforeChipCoin();
-        PopLotteryTicket.Create(data, AdvertisingManager.E_AD_TYPE.NULL).OnPopupClose = Popups.SystemPopNext;
+        PopLotteryTicket.Create(data, AdvertisingManager.E_AD_TYPE.NULL);
     }
 }

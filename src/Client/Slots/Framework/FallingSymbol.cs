@@ -1,4 +1,4 @@
-using Client.ZOLT;
+using Client.Ui.ZOLT;
 
 namespace Client.Slots;
 

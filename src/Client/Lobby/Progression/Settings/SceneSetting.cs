@@ -5,7 +5,7 @@ using Client.Ui;
 namespace Client.Lobby.Progression;
 
 /// <summary>The settings: their tabs, and below them help, news, coupons and the ways out of the account.</summary>
-[Page(Consts.SCENE_SETTING, "SceneInfo")]
+[Page(Consts.SCENE_SETTING, Consts.SCENE_INFO)]
 public sealed class SceneSetting : LobbyPage, IQuickSelect
 {
     private const float Side = -539, MenuWidth = 1078, MenuGap = 10, MenuHeight = 62;

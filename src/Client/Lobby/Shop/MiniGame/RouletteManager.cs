@@ -64,7 +64,7 @@ public sealed class RouletteManager : cSingletonNative<RouletteManager>
             SceneTransition.GetInstance().Run(() =>
             {
                 manager.SavePrefsType();
-                GameSceneManager.GetInstance().Go("SceneMiniGame");
+                GameSceneManager.GetInstance().Go(Consts.SCENE_MINIGAME);
             });
         };
     }

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Client.ZOLT;
+using Client.Ui.ZOLT;
 using static Client.Slots.Cascade.CascadeSlot;
 
 namespace Client.Slots.Cascade;

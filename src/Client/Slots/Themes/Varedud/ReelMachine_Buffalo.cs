@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Ui;
 using static Client.Slots.Varedud.Symbol_Buffalo;
 
 namespace Client.Slots.Varedud;

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Client.Ui;
 
 /// <summary>A picture that turns in steps while something loads.</summary>
 public class LoadingScript : Sprite
