@@ -4,10 +4,11 @@ using Raylib_cs;
 namespace Bench;
 
 /// <summary>Sends the quads of one frame by Raylib's own calls, as a program without an engine would.</summary>
-public sealed class RawQuads(Painter painter)
+internal sealed class RawQuads(Painter painter)
 {
     private readonly Vertex[] vertices = painter.Vertices.ToArray();
     private readonly Batch[] batches = [.. painter.Batches];
+    private readonly float unit = painter.PixelsPerUnit;
 
     public void Frame()
     {
@@ -25,7 +26,7 @@ public sealed class RawQuads(Painter painter)
                 ref var vertex = ref vertices[i];
                 Rlgl.Color4ub((byte)vertex.Color, (byte)(vertex.Color >> 8), (byte)(vertex.Color >> 16), (byte)(vertex.Color >> 24));
                 Rlgl.TexCoord2f(vertex.U, vertex.V);
-                Rlgl.Vertex2f(width + vertex.X, height - vertex.Y);
+                Rlgl.Vertex2f(width + vertex.X * unit, height - vertex.Y * unit);
             }
             Rlgl.End();
         }

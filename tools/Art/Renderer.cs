@@ -1,7 +1,6 @@
 using System.Xml.Linq;
 using Engine;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Work.Art;
 
@@ -10,14 +9,15 @@ internal static class Renderer
 {
     public static SKBitmap Draw(string svg, double density)
     {
-        using var document = new SKSvg();
-        var picture = document.FromSvg(svg) ?? throw new InvalidDataException("The renderer can't read this picture.");
-        var frame = picture.CullRect;
-        var bitmap = new SKBitmap((int)Math.Ceiling(frame.Width * density), (int)Math.Ceiling(frame.Height * density));
+        var document = new SvgDocument(System.Text.Encoding.UTF8.GetBytes(svg));
+        using var picture = new SvgPicture(document);
+        var view = document.Root.ViewBox;
+        var bitmap = new SKBitmap((int)Math.Ceiling(view.Size.X * density), (int)Math.Ceiling(view.Size.Y * density));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
         canvas.Scale((float)density);
-        canvas.DrawPicture(picture);
+        canvas.Translate(-view.Low.X, -view.Low.Y);
+        picture.Draw(canvas);
         return bitmap;
     }
 

@@ -15,13 +15,14 @@ public sealed class Film : IDisposable
 
     private readonly Dictionary<Type, object> notes = [];
     private readonly HashSet<string> told = [], warnings = [];
-    private Window window = null!;
 
-    public Film(FilmOptions options)
+    /// <param name="options">What the command line asks for.</param>
+    /// <param name="cache">The folder of finished pictures, in place of the one that all films share.</param>
+    public Film(FilmOptions options, string? cache = null)
     {
         Options = options;
         // Finished pictures are named after what they show and written whole, so all films can share them.
-        string? cache = options.Cold ? null : Path.Combine(Path.GetTempPath(), $"film-cache-{Environment.UserName}");
+        cache ??= options.Cold ? null : Path.Combine(Path.GetTempPath(), $"film-cache-{Environment.UserName}");
         Game = new Played(
             server => server with
             {
@@ -41,6 +42,8 @@ public sealed class Film : IDisposable
     public FilmOptions Options { get; }
 
     public Played Game { get; }
+
+    public Window Window { get; private set; } = null!;
 
     public Camera Camera { get; }
 
@@ -100,36 +103,36 @@ public sealed class Film : IDisposable
     /// <summary>What the window shows now.</summary>
     public SkiaSharp.SKBitmap Picture()
     {
-        window.Gather(PatienceForPictures);
-        return window.Picture();
+        Window.Gather(PatienceForPictures);
+        return Window.Picture();
     }
 
     /// <inheritdoc cref="Played.Restart"/>
     public void Restart(bool server)
     {
         ReadLog();
-        window.Dispose();
+        Window.Dispose();
         Game.Restart(server);
         Open();
     }
 
     public void Dispose()
     {
-        window.Dispose();
+        Window.Dispose();
         Game.Dispose();
     }
 
     private void Open()
     {
         App.Platform.LocalServer = true;
-        window = new Window(App, Options.Size.Width, Options.Size.Height, "film");
+        Window = new Window(App, Options.Size.Width, Options.Size.Height, "film");
         Game.ShowPopups();
     }
 
     // Every frame asks for its pictures and has them before the next, so a film shows what a warm, fast machine shows.
     private void Draw()
     {
-        window.Gather(PatienceForPictures);
+        Window.Gather(PatienceForPictures);
         // Else the game's clock would run away from an installation, and no two films would be alike.
         if (!Options.Cold) Task.WaitAny([App.Pictures.Installing], PatienceForPictures);
         else if (!App.Pictures.Installing.IsCompleted) Thread.Sleep(TimeSpan.FromSeconds(Frame));

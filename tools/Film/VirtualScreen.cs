@@ -5,7 +5,7 @@ using System.Runtime.InteropServices;
 namespace Work.Films;
 
 /// <summary>A screen for this process alone, on which no window disturbs anybody. Where there is none, the real one serves.</summary>
-internal static class VirtualScreen
+public static class VirtualScreen
 {
     public static void Open(int width, int height)
     {

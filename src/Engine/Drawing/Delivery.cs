@@ -22,14 +22,14 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
     public Patch[] Patches { get; private set; } = [];
 
     /// <summary>Draws the picture; runs on another thread.</summary>
-    public void Draw(string? cache)
+    public void Draw(PictureCache? cache)
     {
         try
         {
-            var svg = picture.Svg!();
+            var drawing = picture.Drawing!;
             // The picture's box begins at 0, 0 for recipes, whose shadows reach out of it, and at the view box's corner for files.
-            var box = Pictures.ViewBox(svg);
-            Take(Load(svg, cache), picture.Size == box.Size ? Vector2.Zero : box.Low);
+            var box = drawing.Artwork.View;
+            Take(cache?.Find(drawing, density) ?? DrawAnew(drawing, cache), picture.Size == box.Size ? Vector2.Zero : box.Low);
         }
         catch (Exception error)
         {
@@ -37,18 +37,19 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
         }
     }
 
-    // A full disk takes away the next run's speed, never a picture.
-    private Raster Load(string svg, string? cache)
+    private Raster DrawAnew(Drawing drawing, PictureCache? cache)
     {
+        var raster = Raster.Draw(drawing, density);
         try
         {
-            return Raster.Load(svg, density, cache);
+            cache?.Keep(drawing, density, raster);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            // A full disk takes away the next run's speed, never a picture.
             Unkept = error;
-            return Raster.Load(svg, density, null);
         }
+        return raster;
     }
 
     /// <summary>Prepares all sizes of the drawn picture.</summary>
@@ -85,7 +86,7 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
     /// <summary>Gives the pixels' memory back.</summary>
     public void Release()
     {
-        foreach (var (raster, _) in levels) raster.Release();
+        foreach (var (raster, _) in levels) raster.Dispose();
         levels.Clear();
     }
 

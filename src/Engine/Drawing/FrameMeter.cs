@@ -24,7 +24,7 @@ public sealed class FrameMeter : Node
         long allocated = GC.GetAllocatedBytesForCurrentThread();
         if (text.Active)
         {
-            text.Text = $"{frames / (now - since):0} frames a second, {worked / frames * 1000:0.00} ms and {(allocated - bytes) / frames} bytes each; {App.Stage.Drawn.Count} nodes, {window.Quads} quads in {window.Calls} calls; {App.Pictures.Waiting} pictures on their way";
+            text.Text = $"{frames / (now - since):0} frames a second, {worked / frames * 1000:0.00} ms and {(allocated - bytes) / frames} bytes each; {App.Stage.Drawn.Count} nodes, {window.Painter.Quads} quads in {window.Painter.Batches.Count} calls; {App.Pictures.Waiting} pictures on their way";
         }
         (since, worked, frames, bytes) = (now, 0, 0, GC.GetAllocatedBytesForCurrentThread());
     }

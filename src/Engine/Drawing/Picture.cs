@@ -27,14 +27,14 @@ public sealed class Picture
     {
         get
         {
-            if (owner is not { HasWindow: true } || Svg == null) return true;
+            if (owner is not { HasWindow: true } || Drawing == null) return true;
             Ask();
             return Patches.Length > 0 || Broken;
         }
     }
 
-    /// <summary>Gives the SVG text; runs on another thread.</summary>
-    internal Func<string>? Svg { get; init; }
+    /// <summary>What it shows; nothing for a picture that draws nothing.</summary>
+    internal Drawing? Drawing { get; init; }
 
     /// <summary>The share of the window's resolution in which it is drawn; soft pictures need less.</summary>
     internal float Detail { get; init; } = 1;
@@ -77,6 +77,6 @@ public sealed class Picture
 
     internal void Ask()
     {
-        if (!Loading && !Broken && Svg != null && Edition != owner!.Edition) owner.Load(this);
+        if (!Loading && !Broken && Drawing != null && Edition != owner!.Edition) owner.Load(this);
     }
 }

@@ -6,17 +6,25 @@ namespace Engine;
 /// <summary>The threads that draw pictures, first asked, first drawn.</summary>
 internal sealed class PictureLoader : IDisposable
 {
-    private readonly BlockingCollection<(Delivery Delivery, string? Cache)> orders = [];
+    public static readonly int Threads = Math.Clamp(Environment.ProcessorCount - 1, 1, 6);
+
+    private readonly BlockingCollection<(Delivery Delivery, PictureCache? Cache)> orders = [];
     private readonly ConcurrentQueue<Delivery> done = new();
     private bool started;
+    private int open;
 
-    public void Add(Delivery delivery, string? cache)
+    /// <summary>Some picture is not drawn yet.</summary>
+    public bool Busy => Volatile.Read(ref open) > 0;
+
+    public void Add(Delivery delivery, PictureCache? cache)
     {
         if (!started)
         {
             started = true;
-            for (int i = Math.Clamp(Environment.ProcessorCount - 1, 1, 4); i > 0; i--) new Thread(Work) { IsBackground = true, Name = "pictures", Priority = ThreadPriority.BelowNormal }.Start();
+            for (int i = 0; i < Threads; i++)
+                new Thread(Work) { IsBackground = true, Name = "pictures", Priority = ThreadPriority.BelowNormal }.Start();
         }
+        Interlocked.Increment(ref open);
         orders.Add((delivery, cache));
     }
 
@@ -30,6 +38,7 @@ internal sealed class PictureLoader : IDisposable
         {
             delivery.Draw(cache);
             done.Enqueue(delivery);
+            Interlocked.Decrement(ref open);
         }
     }
 }

@@ -1,7 +1,6 @@
-using System.Globalization;
+using System.Collections.Concurrent;
 using System.Numerics;
 using System.Text;
-using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Engine;
@@ -13,7 +12,7 @@ public delegate string Recipe(string[] arguments, float width, float height);
 
 /// <summary>All pictures by name: files of the content, and recipes with a size.</summary>
 /// <remarks>They are drawn on other threads at the window's resolution and reach the graphics card at most 1 MB a frame.</remarks>
-public sealed partial class Pictures : IDisposable
+public sealed class Pictures : IDisposable
 {
     /// <summary>A plain white area of any size.</summary>
     public const string White = "white";
@@ -27,11 +26,12 @@ public sealed partial class Pictures : IDisposable
 
     private readonly Content content;
     private readonly Log log;
-    private readonly string? cache;
+    private readonly PictureCache? cache;
     private readonly Dictionary<string, Picture> files = new(StringComparer.Ordinal);
     private readonly Dictionary<(string Name, Vector2 Size), Picture> made = [];
     private readonly Dictionary<string, (Recipe Draw, Vector2 Size, HashSet<string> Arguments)> recipes = new(StringComparer.Ordinal);
     private readonly Dictionary<string, FigureArt?> figures = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<string, Lazy<FigureArt>> figuresRead = new(StringComparer.Ordinal);
     private readonly HashSet<string> lasting = new(StringComparer.Ordinal);
     private readonly HashSet<string> expected = new(StringComparer.Ordinal);
     private readonly PictureLoader loader = new();
@@ -47,7 +47,7 @@ public sealed partial class Pictures : IDisposable
     {
         this.content = content;
         this.log = log;
-        cache = data == null ? null : Directory.CreateDirectory(Path.Combine(data, "pictures")).FullName;
+        cache = data == null ? null : new(Directory.CreateDirectory(Path.Combine(data, "pictures")).FullName);
         Glyphs = new GlyphCache(this);
         Blank = new Picture(this, White, Vector2.One);
         MakeBlank();
@@ -64,6 +64,9 @@ public sealed partial class Pictures : IDisposable
 
     /// <summary>Pixels of the window for one unit of the plane; glyphs are made for exactly this.</summary>
     internal float PixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>Other threads are at work on pictures that were asked for.</summary>
+    internal bool Drawing => loader.Busy;
 
     internal bool HasWindow { get; private set; }
 
@@ -99,9 +102,13 @@ public sealed partial class Pictures : IDisposable
             return files[name] = new Picture(this, name, Vector2.Zero);
         }
         bool kept = name.IndexOf('/') is > 0 and var slash && lasting.Contains(name[..slash]);
-        string start = ReadStart(path);
-        float detail = Detail().Match(start) is { Success: true } share ? float.Parse(share.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : 1;
-        return files[name] = new Picture(this, name, ViewBox(start).Size) { Svg = () => File.ReadAllText(path), OfScene = !kept, Detail = detail };
+        var root = ReadRoot(path);
+        return files[name] = new Picture(this, name, root.ViewBox.Size)
+        {
+            Drawing = new(new(() => File.ReadAllBytes(path))),
+            OfScene = !kept,
+            Detail = root.Number("data-detail"u8, 1),
+        };
     }
 
     /// <summary>The picture of a recipe in a size, such as "button:gold". Other names are files, whatever the size.</summary>
@@ -114,7 +121,7 @@ public sealed partial class Pictures : IDisposable
         bool drawable = size is { X: > 0, Y: > 0 };
         return made[(name, size)] = new Picture(this, name, size)
         {
-            Svg = drawable ? () => draw(name.Split(':')[1..], size.X, size.Y) : null,
+            Drawing = drawable ? Written(() => draw(name.Split(':')[1..], size.X, size.Y)) : null,
             OfScene = Math.Max(size.X, size.Y) > LargestWithHalves,
         };
     }
@@ -123,15 +130,15 @@ public sealed partial class Pictures : IDisposable
     public FigureArt? Figure(string name)
     {
         if (figures.TryGetValue(name, out var known)) return known;
-        if (content.Find($"figures/{name}.svg") is not { } path)
+        if (!content.Has($"figures/{name}.svg"))
         {
             if (name.Length > 0) log.Missing("figure", name);
             return figures[name] = null;
         }
-        var svg = File.ReadAllText(path);
-        var size = ViewBox(svg).Size;
-        var layers = new List<Picture>();
-        return figures[name] = FigureArt.Read(name, svg, (layer, draw) => layers.Add(files[layer] = new Picture(this, layer, size) { Svg = draw, OfScene = true, Companions = layers }));
+        var (figure, layers) = (ReadFigure(name), new List<Picture>());
+        foreach (var (layer, drawing) in figure.Pictures)
+            layers.Add(files[layer] = new Picture(this, layer, figure.Size) { Drawing = drawing, OfScene = true, Companions = layers });
+        return figures[name] = figure;
     }
 
     /// <summary>Brings pictures before they are first shown.</summary>
@@ -146,10 +153,10 @@ public sealed partial class Pictures : IDisposable
         using var codec = SKCodec.Create(new SKMemoryStream(data));
         if (codec == null) return false;
         var (width, height) = (codec.Info.Width, codec.Info.Height);
-        string kind = codec.EncodedFormat.ToString().ToLowerInvariant();
         files[name] = new Picture(this, name, new(width, height))
         {
-            Svg = () => $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {width} {height}\"><image width=\"{width}\" height=\"{height}\" href=\"data:image/{kind};base64,{Convert.ToBase64String(data)}\"/></svg>",
+            Drawing = Written(() => $"<svg viewBox=\"0 0 {width} {height}\">"
+                + $"<image width=\"{width}\" height=\"{height}\" href=\"data:;base64,{Convert.ToBase64String(data)}\"/></svg>"),
         };
         return true;
     }
@@ -161,25 +168,26 @@ public sealed partial class Pictures : IDisposable
     public Installation Install(params IEnumerable<string> names)
     {
         // Without a window nothing is ever drawn.
-        var files = HasWindow ? names.SelectMany(name => Files("art/", name).Concat(Files("figures/", name))).ToList() : [];
-        var found = files.Where(file => file.StartsWith("art/", StringComparison.Ordinal)).Select(file => Find(file["art/".Length..^4])).Where(picture => picture.Svg != null)
-            .Select(picture => (picture.Svg!, DensityOf(picture))).ToList();
-        // Figures are long texts: they are read by the thread that draws them.
-        var paths = files.Where(file => file.StartsWith("figures/", StringComparison.Ordinal)).Select(file => content.Find(file)!).ToList();
+        string[] wanted = HasWindow ? [.. names] : [];
         float now = density;
-        return new Installation(this, () => [.. found, .. paths.AsParallel().SelectMany(path => Layers(path, now))], cache);
+        return new Installation(this, () => [.. Named("art/").Select(Still), .. Named("figures/").SelectMany(Layers)], cache);
 
-        IEnumerable<string> Files(string root, string name) => name.EndsWith('/')
-            ? content.In(root + name).Where(file => file.EndsWith(".svg", StringComparison.Ordinal))
-            : content.Has($"{root}{name}.svg") ? [$"{root}{name}.svg"] : [];
+        IEnumerable<string> Named(string root) => wanted
+            .SelectMany(name => name.EndsWith('/') ? content.In(root + name) : [$"{root}{name}.svg"])
+            .Where(file => file.EndsWith(".svg", StringComparison.Ordinal) && content.Has(file))
+            .Select(file => file[root.Length..^".svg".Length]);
 
-        static List<(Func<string> Svg, float Density)> Layers(string path, float density)
+        (Drawing, float) Still(string name)
         {
-            var layers = new List<(Func<string>, float)>();
-            string svg = File.ReadAllText(path);
-            float most = Largest(ViewBox(svg).Size);
-            FigureArt.Read("", svg, (_, draw) => layers.Add((draw, Math.Min(density, most))));
-            return layers;
+            string path = content.Find($"art/{name}.svg")!;
+            var root = ReadRoot(path);
+            return (new(new(() => File.ReadAllBytes(path))), Fitted(now * root.Number("data-detail"u8, 1), root.ViewBox.Size));
+        }
+
+        IEnumerable<(Drawing, float)> Layers(string name)
+        {
+            var figure = ReadFigure(name);
+            return figure.Pictures.Values.Select(drawing => (drawing, Fitted(now, figure.Size)));
         }
     }
 
@@ -209,10 +217,17 @@ public sealed partial class Pictures : IDisposable
         loader.Add(new Delivery(picture, DensityOf(picture), Math.Max(picture.Size.X, picture.Size.Y) <= LargestWithHalves, Edition, scene), cache);
     }
 
-    private float DensityOf(Picture picture) => Math.Min(density * picture.Enlarged * picture.Detail, Largest(picture.Size));
+    private float DensityOf(Picture picture) => Fitted(density * picture.Enlarged * picture.Detail, picture.Size);
 
-    // The resolution at which a picture still fits into a page.
-    private static float Largest(Vector2 size) => (Page.Side - 2 * Patch.Ring - 4) / Math.Max(size.X, size.Y);
+    // No finer than the resolution at which a picture still fits into a page.
+    private static float Fitted(float density, Vector2 size) =>
+        Math.Min(density, (Page.Side - 2 * Patch.Ring - 4) / Math.Max(size.X, size.Y));
+
+    private static Drawing Written(Func<string> write) => new(new(() => Encoding.UTF8.GetBytes(write())));
+
+    // Any thread may ask: what an installation has looked at, the game need not read again.
+    private FigureArt ReadFigure(string name) =>
+        figuresRead.GetOrAdd(name, _ => new(() => new(name, () => File.ReadAllBytes(content.Find($"figures/{name}.svg")!)))).Value;
 
     /// <summary>Makes pictures and glyphs fit a window of some pixels a unit.</summary>
     internal void OpenWindow(float pixelsPerUnit)
@@ -349,26 +364,11 @@ public sealed partial class Pictures : IDisposable
 
     private static string RecipeName(string name) => name.IndexOf(':') is > 0 and var colon ? name[..colon] : name;
 
-    private static string ReadStart(string path)
+    private static SvgElement ReadRoot(string path)
     {
-        using var file = File.OpenRead(path);
-        Span<byte> start = stackalloc byte[1024];
-        return Encoding.UTF8.GetString(start[..file.ReadAtLeast(start, start.Length, false)]);
+        using var file = File.OpenHandle(path);
+        var head = new byte[Artwork.HeadLength];
+        RandomAccess.Read(file, head, 0);
+        return SvgElement.Read(head);
     }
-
-    /// <summary>The view box of an SVG text, y down.</summary>
-    internal static Box ViewBox(string svg)
-    {
-        var numbers = ViewBoxNumbers().Match(svg);
-        if (!numbers.Success) throw new FormatException("An SVG needs a view box of four numbers.");
-        float Number(int group) => float.Parse(numbers.Groups[group].ValueSpan, CultureInfo.InvariantCulture);
-        var low = new Vector2(Number(1), Number(2));
-        return new(low, low + new Vector2(Number(3), Number(4)));
-    }
-
-    [GeneratedRegex("""viewBox\s*=\s*["']\s*([-+.\deE]+)[\s,]+([-+.\deE]+)[\s,]+([-+.\deE]+)[\s,]+([-+.\deE]+)\s*["']""")]
-    private static partial Regex ViewBoxNumbers();
-
-    [GeneratedRegex("data-detail=\"([.\\d]+)\"")]
-    private static partial Regex Detail();
 }

@@ -1,14 +1,7 @@
-using System.Buffers;
-using System.Globalization;
 using System.IO.Compression;
 using System.Numerics;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
-using System.Text;
-using System.Text.RegularExpressions;
 using SkiaSharp;
-using Svg.Skia;
-using Svg.Skia.TypefaceProviders;
 
 namespace Engine;
 
@@ -18,16 +11,13 @@ namespace Engine;
 /// <param name="top">Pixels left out at its top.</param>
 /// <param name="width">Without the ring.</param>
 /// <param name="height">Without the ring.</param>
-internal sealed partial class Raster(int left, int top, int width, int height)
+internal sealed unsafe class Raster(int left, int top, int width, int height) : IDisposable
 {
-    // Large pictures come and go with every scene: their memory is used again.
-    private readonly byte[] memory = ArrayPool<byte>.Shared.Rent((width + 2 * Patch.Ring) * (height + 2 * Patch.Ring) * 4);
-
     // Edges lie on multiples of this, so that halves and quarters meet whole pixels.
     private const int Step = 4;
 
-    // Goes up when the same SVG gives other pixels.
-    private const int Version = 1;
+    // Not the collector's: a scene's pictures pass through by the hundred megabytes, and it would keep the room.
+    private void* memory = NativeMemory.Alloc((nuint)((width + 2 * Patch.Ring) * (height + 2 * Patch.Ring)), sizeof(uint));
 
     public int Left => left;
     public int Top => top;
@@ -35,35 +25,19 @@ internal sealed partial class Raster(int left, int top, int width, int height)
     public int Height => height;
 
     /// <summary>All rows with the ring.</summary>
-    public ReadOnlySpan<byte> Pixels => memory.AsSpan(0, (width + 2 * Patch.Ring) * (height + 2 * Patch.Ring) * 4);
+    public ReadOnlySpan<byte> Pixels => MemoryMarshal.AsBytes(All);
+
+    private int Stride => width + 2 * Patch.Ring;
+
+    private Span<uint> All => new(memory, memory == null ? 0 : Stride * (height + 2 * Patch.Ring));
 
     /// <summary>One row without the ring.</summary>
-    public Span<uint> Row(int y) => MemoryMarshal.Cast<byte, uint>(memory.AsSpan()).Slice((y + Patch.Ring) * (width + 2 * Patch.Ring) + Patch.Ring, width);
+    public Span<uint> Row(int y) => All.Slice((y + Patch.Ring) * Stride + Patch.Ring, width);
 
-    /// <summary>Gives the memory back; nothing may be read afterwards.</summary>
-    public void Release() => ArrayPool<byte>.Shared.Return(memory);
-
-    /// <summary>Draws an SVG text at some pixels a unit; a folder keeps the result for the next run.</summary>
-    public static Raster Load(string svg, float density, string? cache)
+    public void Dispose()
     {
-        if (cache == null) return Draw(svg, density);
-        var path = PathOf(svg, density, cache);
-        if (Read(path) is { } known) return known;
-        var raster = Draw(svg, density);
-        raster.Write(path);
-        return raster;
-    }
-
-    /// <summary>Where the finished pixels of a picture are kept.</summary>
-    public static string PathOf(string svg, float density, string cache) =>
-        Path.Combine(cache, $"{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(svg)).AsSpan(0, 12))}-{density:0.###}-{Version}");
-
-    /// <summary>How many bytes of pixels must be drawn; 0 when they are kept already.</summary>
-    public static long MissingBytes(string svg, float density, string cache)
-    {
-        if (File.Exists(PathOf(svg, density, cache))) return 0;
-        var size = Pictures.ViewBox(svg).Size * density;
-        return (long)size.X * (long)size.Y * 4;
+        NativeMemory.Free(memory);
+        memory = null;
     }
 
     /// <summary>The same picture at half the size.</summary>
@@ -96,8 +70,8 @@ internal sealed partial class Raster(int left, int top, int width, int height)
     // Makes the ring from the finished rows.
     private Raster Surround()
     {
-        int stride = width + 2 * Patch.Ring;
-        var all = MemoryMarshal.Cast<byte, uint>(memory.AsSpan(0, stride * (height + 2 * Patch.Ring) * 4));
+        int stride = Stride;
+        var all = All;
         for (int y = 0; y < height; y++)
         {
             var row = all.Slice((y + Patch.Ring) * stride, stride);
@@ -120,44 +94,60 @@ internal sealed partial class Raster(int left, int top, int width, int height)
         return raster.Surround();
     }
 
-    private static Raster Draw(string svg, float density)
+    /// <summary>Draws a picture at some pixels a unit.</summary>
+    public static Raster Draw(Drawing drawing, float density)
     {
-        using var document = new SKSvg();
-        document.Settings.TypefaceProviders?.Insert(0, new GameFonts());
-        var picture = document.FromSvg(svg);
-        var box = Pictures.ViewBox(svg);
-        int width = (int)MathF.Ceiling(box.Size.X * density), height = (int)MathF.Ceiling(box.Size.Y * density);
-        using var bitmap = new SKBitmap(new SKImageInfo(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, SKAlphaType.Premul));
-        bitmap.Erase(SKColors.Transparent);
-        if (picture != null)
+        var document = drawing.Artwork.Open();
+        using var picture = new SvgPicture(document, drawing.Part);
+        // A layer often covers a hundredth of its figure: only that is drawn.
+        var view = document.Root.ViewBox;
+        var seen = picture.Reach.Grow(1 / density).Cut(view);
+        if (seen.Empty) seen = new(view.Low, view.Low + Vector2.One);
+        var (low, high) = ((seen.Low - view.Low) * density, (seen.High - view.Low) * density);
+        int left = (int)low.X / Step * Step, top = (int)low.Y / Step * Step;
+        int width = (int)MathF.Ceiling(high.X) - left, height = (int)MathF.Ceiling(high.Y) - top;
+        // The library is fastest in the machine's own order of colours.
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
         {
-            using var canvas = new SKCanvas(bitmap);
-            // A document without a width of its own may come in another size than its view box.
-            var frame = picture.CullRect;
-            canvas.Scale(box.Size.X * density / frame.Width, box.Size.Y * density / frame.Height);
-            canvas.Translate(-frame.Left, -frame.Top);
-            if (Blur().Match(svg) is not { Success: true } blur)
-            {
-                canvas.DrawPicture(picture);
-            }
-            else
-            {
-                // The renderer forgets the opacity of what lies inside a blurred group, so the whole picture is blurred here.
-                using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(Number(blur, 1), Number(blur, 2)) };
-                canvas.SaveLayer(paint);
-                canvas.DrawPicture(picture);
-                canvas.Restore();
-            }
+            canvas.Clear();
+            canvas.Translate(-left, -top);
+            canvas.Scale(density);
+            canvas.Translate(-view.Low.X, -view.Low.Y);
+            picture.Draw(canvas);
         }
-        return Trim(bitmap);
+        return Trim(bitmap, left, top);
     }
 
-    private static float Number(Match match, int group) => float.Parse(match.Groups[group].ValueSpan, CultureInfo.InvariantCulture);
+    /// <summary>Reads what <see cref="Write"/> has written.</summary>
+    public static Raster Read(Stream stream)
+    {
+        Span<int> head = stackalloc int[4];
+        stream.ReadExactly(MemoryMarshal.AsBytes(head));
+        if (head is not [var left, var top, > 0 and <= Page.Side and var width, > 0 and <= Page.Side and var height])
+            throw new InvalidDataException("These are no pixels of a picture.");
+        var raster = new Raster(left, top, width, height);
+        try
+        {
+            using var inflate = new DeflateStream(stream, CompressionMode.Decompress);
+            inflate.ReadExactly(MemoryMarshal.AsBytes(raster.All));
+            return raster;
+        }
+        catch
+        {
+            raster.Dispose();
+            throw;
+        }
+    }
 
-    [GeneratedRegex("""^<svg[^>]* data-blur="([\d.]+) ([\d.]+)["]""")]
-    private static partial Regex Blur();
+    public void Write(Stream stream)
+    {
+        stream.Write(MemoryMarshal.AsBytes([left, top, width, height]));
+        using var deflate = new DeflateStream(stream, CompressionLevel.Fastest, leaveOpen: true);
+        deflate.Write(Pixels);
+    }
 
-    private static Raster Trim(SKBitmap bitmap)
+    private static Raster Trim(SKBitmap bitmap, int bitmapLeft, int bitmapTop)
     {
         int width = bitmap.Width, height = bitmap.Height, stride = bitmap.RowBytes / 4;
         var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
@@ -175,58 +165,10 @@ internal sealed partial class Raster(int left, int top, int width, int height)
         if (right == 0) (left, top, right, bottom) = (0, 0, 1, 1);
         left = left / Step * Step;
         top = top / Step * Step;
-        var trimmed = new Raster(left, top, right - left, bottom - top);
-        for (int y = top; y < bottom; y++) pixels.Slice(y * stride + left, right - left).CopyTo(trimmed.Row(y - top));
+        var trimmed = new Raster(bitmapLeft + left, bitmapTop + top, right - left, bottom - top);
+        var format = new SKImageInfo(trimmed.Width, trimmed.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var drawn = bitmap.PeekPixels();
+        fixed (uint* first = trimmed.Row(0)) drawn.ReadPixels(format, (nint)first, trimmed.Stride * sizeof(uint), left, top);
         return trimmed.Surround();
-    }
-
-    private static Raster? Read(string path)
-    {
-        try
-        {
-            if (!File.Exists(path)) return null;
-            using var file = new BinaryReader(File.OpenRead(path));
-            int left = file.ReadInt32(), top = file.ReadInt32(), width = file.ReadInt32(), height = file.ReadInt32();
-            if (width is < 1 or > Page.Side || height is < 1 or > Page.Side) return null;
-            var raster = new Raster(left, top, width, height);
-            using var inflate = new DeflateStream(file.BaseStream, CompressionMode.Decompress);
-            for (int y = 0; y < height; y++) inflate.ReadExactly(MemoryMarshal.AsBytes(raster.Row(y)));
-            return raster.Surround();
-        }
-        catch (Exception error) when (error is IOException or InvalidDataException)
-        {
-            // A damaged file is drawn and written anew.
-            return null;
-        }
-    }
-
-    private void Write(string path)
-    {
-        using var content = new MemoryStream();
-        using (var header = new BinaryWriter(content, Encoding.UTF8, true))
-        {
-            header.Write(left);
-            header.Write(top);
-            header.Write(width);
-            header.Write(height);
-        }
-        using (var deflate = new DeflateStream(content, CompressionLevel.Fastest, true))
-            for (int y = 0; y < height; y++) deflate.Write(MemoryMarshal.AsBytes(Row(y)));
-        string draft = $"{path}.{Environment.CurrentManagedThreadId}-{Environment.ProcessId}";
-        File.WriteAllBytes(draft, content.GetBuffer().AsSpan(0, (int)content.Length));
-        File.Move(draft, path, true);
-    }
-
-    // Texts inside pictures use the game's own fonts, never what the machine happens to have.
-    private sealed class GameFonts : ITypefaceProvider
-    {
-        public SKTypeface? FromFamilyName(string fontFamily, SKFontStyleWeight fontWeight, SKFontStyleWidth fontWidth, SKFontStyleSlant fontStyle) => Font.Of(fontFamily.Contains("Han Sans") ? Weight.Display : (int)fontWeight switch
-        {
-            <= 500 => Weight.Medium,
-            <= 600 => Weight.SemiBold,
-            <= 700 => Weight.Bold,
-            <= 800 => Weight.ExtraBold,
-            _ => Weight.Black,
-        }).Typeface;
     }
 }

@@ -57,15 +57,11 @@ public sealed unsafe class Window : IDisposable
         while (window.Frame()) { }
     }
 
-    /// <summary>Shows frames as fast as they can be drawn, for measuring.</summary>
-    public bool Unlimited { get; set; }
-
     /// <summary>Seconds of the engine's and the game's own work in the last frame, without the graphics card's.</summary>
     internal double Worked { get; private set; }
 
-    internal int Quads => painter.Quads;
-
-    internal int Calls => painter.Batches.Count;
+    /// <summary>The quads of the last frame.</summary>
+    internal Painter Painter => painter;
 
     /// <summary>Runs and shows one frame, then waits until the next is due; false once the game ends.</summary>
     public bool Frame()
@@ -73,7 +69,7 @@ public sealed unsafe class Window : IDisposable
         double begin = Now;
         bool hidden = Raylib.IsWindowMinimized();
         app.Minimise(hidden);
-        app.Step(Unlimited ? begin - last : pace.Even(begin - last), hidden ? null : draw);
+        app.Step(pace.Even(begin - last), hidden ? null : draw);
         last = begin;
         double worked = Now;
         Worked = worked - begin;
@@ -81,10 +77,16 @@ public sealed unsafe class Window : IDisposable
         else Raylib.EndDrawing();
         input.Hear();
         input.ShowCursor();
-        double next = hidden ? begin + 0.1 : pace.Next(begin, worked, Now);
-        if (!Unlimited) Wait(next);
+        Wait(hidden ? begin + 0.1 : pace.Next(begin, worked, Now));
         if (Raylib.WindowShouldClose()) app.Quit();
         return !app.QuitAsked;
+    }
+
+    /// <summary>Runs and shows one frame of a given length, and waits for nothing.</summary>
+    internal void Show(double seconds)
+    {
+        app.Step(seconds, draw);
+        Raylib.EndDrawing();
     }
 
     /// <summary>Runs frames until all pictures that are seen have arrived.</summary>
@@ -146,8 +148,8 @@ public sealed unsafe class Window : IDisposable
         if (app.Content.Find($"art/{picture}.svg") is not { } path) return;
         Task.Run(() =>
         {
-            var svg = File.ReadAllText(path);
-            var raster = Raster.Load(svg, 64 / Pictures.ViewBox(svg).Size.Y, null);
+            var artwork = new Artwork(() => File.ReadAllBytes(path));
+            using var raster = Raster.Draw(new(artwork), 64 / artwork.View.Size.Y);
             var pixels = new uint[64 * 64];
             for (int y = 0; y < Math.Min(raster.Height, 64 - raster.Top); y++) raster.Row(y)[..Math.Min(raster.Width, 64 - raster.Left)].CopyTo(pixels.AsSpan((y + raster.Top) * 64 + raster.Left));
             app.Post(() =>

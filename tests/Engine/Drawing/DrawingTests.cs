@@ -52,21 +52,20 @@ public class DrawingTests : IDisposable
     public void LayersOfAFigureTurnAboutTheirPivots()
     {
         const string svg = """
-            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 200" data-clips="walk"><defs><linearGradient id="g"/><linearGradient id="unused"/></defs>
-            <g data-layer="body" data-pivot="50 150"><rect id="trunk" fill="url(#g)"/><g transform="translate(10 20)"><g data-layer="arm" data-pivot="5 6" display="none"><path id="arm"/></g></g><path id="collar"/></g></svg>
+            <svg viewBox="0 0 100 200" data-clips="walk"><g data-layer="body" data-pivot="50 150"><rect width="8" height="4"/>
+            <g transform="translate(10 20)"><g data-layer="arm" data-pivot="5 6" display="none"><rect x="2" width="4" height="8"/></g></g>
+            <rect y="40" width="4" height="4"/></g></svg>
             """;
-        var pictures = new Dictionary<string, string>();
-        var figure = FigureArt.Read("man", svg, (name, draw) => pictures[name] = draw());
+        var figure = new FigureArt("man", () => System.Text.Encoding.UTF8.GetBytes(svg));
         Assert.Equal("walk", figure.Clips);
         Assert.Equal(
             [new("body", -1, new(50, 50), false, "man#body"), new("arm", 0, new(15, 174), true, "man#arm"), new("", 0, new(50, 50), false, "man#body+1")],
             figure.Layers);
-        Assert.Contains("trunk", pictures["man#body"]);
-        Assert.Contains("\"g\"", pictures["man#body"]);
-        Assert.DoesNotContain("unused", pictures["man#body"]);
-        Assert.DoesNotContain("collar", pictures["man#body"]);
-        Assert.Contains("translate", pictures["man#arm"]);
-        Assert.DoesNotContain("display", pictures["man#arm"]);
+        Assert.Equal([(0, 0, 8, 4), (12, 20, 4, 8), (0, 40, 4, 4)], figure.Pictures.Values.Select(drawing =>
+        {
+            using var raster = Raster.Draw(drawing, 1);
+            return (raster.Left, raster.Top, raster.Width, raster.Height);
+        }));
     }
 
     [Fact]

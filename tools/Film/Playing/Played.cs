@@ -64,6 +64,9 @@ public sealed class Played : IDisposable
     /// <summary>Runs in every frame where a window would draw.</summary>
     public Action? Draw { get; set; }
 
+    /// <summary>Runs the game's part of each frame in place of <see cref="Engine.App.Step"/>, for whoever measures it.</summary>
+    public Action<double>? Stepper { get; set; }
+
     /// <summary>What is on the screen.</summary>
     public Sight Sight => new(App);
 
@@ -199,7 +202,7 @@ public sealed class Played : IDisposable
     /// <summary>Runs one frame of a game without a server. A web answer takes one frame, however busy the machine is.</summary>
     public static void Frame(App app, double seconds = 1 / 60.0, Action? draw = null)
     {
-        Task.WaitAny([app.Service<WebTransport>().Latest], TimeSpan.FromSeconds(20));
+        AwaitAnswer(app);
         app.Step(seconds, draw);
     }
 
@@ -207,7 +210,9 @@ public sealed class Played : IDisposable
     public void Step(double seconds)
     {
         HearTables();
-        Frame(App, seconds, Draw);
+        AwaitAnswer(App);
+        if (Stepper != null) Stepper(seconds);
+        else App.Step(seconds, Draw);
         var unexpected = App.Log.Errors.Where(error => !Expected.Exists(error.Contains)).ToList();
         if (unexpected.Count > 0) throw new PlayFailure(string.Join('\n', unexpected));
     }
@@ -217,6 +222,8 @@ public sealed class Played : IDisposable
     {
         for (; seconds > 0; seconds -= 6 * 3600) Step(Math.Min(seconds, 6 * 3600));
     }
+
+    private static void AwaitAnswer(App app) => Task.WaitAny([app.Service<WebTransport>().Latest], TimeSpan.FromSeconds(20));
 
     // The tables think and speak between two frames: the game's clock must not run away from sockets and other threads.
     private void HearTables()

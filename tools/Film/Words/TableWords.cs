@@ -12,14 +12,19 @@ public static class TableWords
     [Word("sits down in a channel; KIND=DATA is another way into a room", "table:CPP10K table:CHD100 'table:CREATE=CHD10#6!C'")]
     public static void Table(Film film, string channel)
     {
+        Enter(film, channel);
+        film.Await(() => film.Game.Popups.Length == 0, 60, () => "The table stays covered.");
+    }
+
+    /// <summary>The same, up to the moment in which the table stands behind its cover.</summary>
+    public static void Enter(Film film, string channel)
+    {
         PlaceWords.SignIn(film);
         var (session, way) = (film.Game.Session, channel.Split('=', 2));
         film.Game.Do(() => _ = way is [var kind, var data]
             ? session.EnterGame(kind, str_room_idx: data)
             : session.EnterGame("CHANNEL", channel));
-        film.Await(
-            () => film.App.Scenes.Active?.Name.StartsWith("SceneInGame") == true && film.Game.Popups.Length == 0,
-            60, () => "No table opens.");
+        film.Await(() => film.App.Scenes.Active?.Name.StartsWith("SceneInGame") == true, 60, () => "No table opens.");
     }
 
     [Word("waits until the player may bet")]

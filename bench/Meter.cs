@@ -1,0 +1,140 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Engine;
+using Work.Films;
+
+namespace Bench;
+
+/// <summary>What a stretch of frames cost.</summary>
+/// <param name="Median">Milliseconds of own work.</param>
+/// <param name="Worst">The same in the slowest frame.</param>
+/// <param name="WorstOnCore">The same without the time in which the thread waited, for a core or for anything else.</param>
+/// <param name="Bytes">Garbage that comes frame after frame while no text changes.</param>
+/// <param name="BytesWithTexts">The same while texts change.</param>
+/// <param name="MeanBytes">All garbage, that of beginnings too, shared out over all frames.</param>
+internal sealed record FrameCosts(double Median, double Worst, double WorstOnCore, long Bytes, long BytesWithTexts, long MeanBytes);
+
+/// <summary>Runs the frames of a film in one of three ways, and measures them.</summary>
+internal sealed class Meter
+{
+    // A beginning (a spin, a popup, a message) makes its objects once. What comes in so many frames in a row is made by the frames.
+    private const int InARow = 4;
+
+    private const int Pairs = 50;
+
+    private readonly Film film;
+    private readonly Action collect;
+    private readonly List<Sample> samples = [];
+
+    public Meter(Film film)
+    {
+        this.film = film;
+        collect = () =>
+        {
+            film.App.Pictures.Step(film.App.Clock.RealTime);
+            film.App.Stage.Draw(film.Window.Painter);
+        };
+        film.Game.Stepper = Unseen;
+    }
+
+    /// <summary>Seconds that something takes in real time, with every frame shown.</summary>
+    public double Time(Action<Film> play)
+    {
+        var watch = Stopwatch.StartNew();
+        var last = TimeSpan.Zero;
+        With(play, _ =>
+        {
+            if (last + TimeSpan.FromSeconds(Film.Frame) - watch.Elapsed is { Ticks: > 0 } rest) Thread.Sleep(rest);
+            var before = last;
+            last = watch.Elapsed;
+            film.Window.Show((last - before).TotalSeconds);
+        });
+        return watch.Elapsed.TotalSeconds;
+    }
+
+    /// <summary>The game's own work: all of a frame up to the finished quads, with the pictures that are sent to the card in it.</summary>
+    public FrameCosts Frames(Action<Film> play)
+    {
+        samples.Clear();
+        int texts = Texts();
+        With(play, seconds =>
+        {
+            AwaitPictures();
+            var (bytes, core, start) = (GC.GetAllocatedBytesForCurrentThread(), TimeOnCore(), Stopwatch.GetTimestamp());
+            film.App.Step(seconds, collect);
+            var (time, used) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, TimeOnCore() - core);
+            long made = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            int before = texts;
+            samples.Add(new(time, used, made, (texts = Texts()) != before));
+        });
+        var times = samples.Select(sample => sample.Time).Order().ToList();
+        return new(times[times.Count / 2], times[^1], samples.Max(sample => sample.OnCore),
+            Steady(samples.FindAll(sample => !sample.NewText)), Steady(samples), (long)samples.Average(sample => sample.Bytes));
+    }
+
+    /// <summary>The whole frame that is on the stage now against its quads sent to Raylib directly, in turns.</summary>
+    public double Ratio()
+    {
+        film.Window.Gather(TimeSpan.FromMinutes(1));
+        film.Window.Show(0);
+        var raw = new RawQuads(film.Window.Painter);
+        raw.Frame();
+        // Neighbours in time meet the same load of the machine; which of them comes first changes.
+        var ratios = Enumerable.Range(0, Pairs).Select(pair => pair % 2 == 0 ? Own() / Raw() : 1 / (Raw() / Own())).Order().ToList();
+        return ratios[Pairs / 2];
+
+        double Own() => Seconds(() => film.Window.Show(0));
+        double Raw() => Seconds(raw.Frame);
+    }
+
+    private static double Seconds(Action work)
+    {
+        long start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+
+    private static long Steady(List<Sample> frames) =>
+        Enumerable.Range(0, frames.Count - InARow).Max(first => frames.GetRange(first, InARow).Min(frame => frame.Bytes));
+
+    private void With(Action<Film> play, Action<double> step)
+    {
+        film.Game.Stepper = step;
+        play(film);
+        film.Game.Stepper = Unseen;
+    }
+
+    // Frames that nobody measures go by as fast as they can, and bring the same pictures.
+    private void Unseen(double seconds)
+    {
+        AwaitPictures();
+        film.App.Step(seconds, collect);
+    }
+
+    private void AwaitPictures()
+    {
+        while (film.App.Pictures.Drawing) Thread.Sleep(1);
+    }
+
+    private int Texts()
+    {
+        var all = new HashCode();
+        var nodes = film.App.Stage.Drawn;
+        for (int i = 0; i < nodes.Count; i++)
+            if (nodes[i] is Label label) all.Add(label.Text);
+        return all.ToHashCode();
+    }
+
+    private static double TimeOnCore()
+    {
+        const int threadClock = 3;
+        return OperatingSystem.IsLinux() && clock_gettime(threadClock, out var time) == 0 ? time.Seconds * 1e3 + time.Nanos / 1e6 : 0;
+    }
+
+    [DllImport("libc")]
+    private static extern int clock_gettime(int clock, out Moment time);
+
+    private readonly record struct Moment(long Seconds, long Nanos);
+
+    private readonly record struct Sample(double Time, double OnCore, long Bytes, bool NewText);
+}

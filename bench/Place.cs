@@ -1,0 +1,172 @@
+using Client;
+using Client.Slots;
+using Client.Tables;
+using Client.Tables.Baccarat;
+using Client.Ui;
+using Work.Films;
+
+namespace Bench;
+
+/// <summary>One of the fullest screens, and how a player gets there and back.</summary>
+internal abstract class Place(string name)
+{
+    public static IReadOnlyList<Place> All { get; } =
+    [
+        new Lobby(),
+        .. SlotCatalogue.Machines.DistinctBy(machine => machine.Theme).Select(machine => new Machine(machine.Theme)),
+        new CardTable("Poker", "COP10", 5),
+        new CardTable("Baduki", "COB10", 5),
+        new CardTable("Holdem", "CHD10", 9),
+        new Baccarat(),
+    ];
+
+    public string Name => name;
+
+    /// <summary>Goes to where one press opens it.</summary>
+    public virtual void Approach(Film film) { }
+
+    /// <summary>From that press until nothing covers it any more.</summary>
+    public abstract void Open(Film film);
+
+    /// <summary>Waits until it is as full as it gets.</summary>
+    public virtual void Fill(Film film) { }
+
+    /// <summary>The stretch whose frames are measured.</summary>
+    public abstract void Play(Film film);
+
+    /// <summary>Brings its fullest frame onto the screen.</summary>
+    public virtual void Pose(Film film) { }
+
+    /// <summary>Goes where further pictures are needed.</summary>
+    public virtual void Explore(Film film) { }
+
+    public abstract void Leave(Film film);
+
+    private static void AwaitLobby(Film film)
+    {
+        film.Await(() => film.App.Scenes.Active?.Name == Consts.SCENE_LOBBY && film.App.Scenes.Loaded.Count == 1,
+            60, () => "The lobby does not come.");
+        PlaceWords.Close(film);
+    }
+
+    // Until its cover begins to fade.
+    private static void AwaitTable(Film film) => film.Await(
+        () => !film.Sight.Popups.OfType<PopInGameLoading>().Any(cover => cover.All<Engine.Node>().All(part => part.Alpha == 1)),
+        60, () => "The table stays covered.");
+
+    private sealed class Lobby() : Place("Lobby")
+    {
+        public override void Approach(Film film) => PlaceWords.SignIn(film);
+
+        public override void Open(Film film) => PlaceWords.Arrive(film);
+
+        public override void Fill(Film film) => PlaceWords.Lobby(film);
+
+        public override void Play(Film film) => film.Game.For(10);
+
+        public override void Leave(Film film) { }
+    }
+
+    private sealed class Machine(string theme) : Place(theme)
+    {
+        private const long Win = 123_456_789_000;
+
+        public override void Open(Film film)
+        {
+            SlotWords.Machine(film, Name);
+            film.Await(() => SlotWords.Shown(film)!.Uncovered.Ended, 60, () => "The machine stays covered.");
+        }
+
+        // At rest, a winning spin, and over its lines the highest of the big wins, which no example reaches on every machine.
+        public override void Play(Film film)
+        {
+            var machine = SlotWords.Playing(film);
+            film.Game.For(2);
+            SlotWords.Example(film, machine.Theme.Examples.Keys.First());
+            SlotWords.Idle(film);
+            var show = Celebrate(film);
+            film.Await(() => show.Ended, 30, () => "The big win does not end.");
+            film.Game.For(1);
+        }
+
+        public override void Pose(Film film)
+        {
+            Celebrate(film);
+            film.Game.For(2);
+        }
+
+        public override void Explore(Film film)
+        {
+            film.Game.For(3);
+            var examples = SlotWords.Playing(film).Theme.Examples.Keys;
+            SlotWords.Example(film, examples.FirstOrDefault(name => name.StartsWith("free") || name == "bought") ?? examples.Last());
+            film.Game.For(25);
+        }
+
+        public override void Leave(Film film)
+        {
+            SlotWords.Leave(film);
+            AwaitLobby(film);
+        }
+
+        private static Engine.Ending Celebrate(Film film)
+        {
+            var (machine, show) = (SlotWords.Playing(film), new Engine.Ending());
+            film.Game.Do(() => show = machine.Popups.ShowFeatureWin(WinState.SUPER_MEGA_WIN, Win));
+            return show;
+        }
+    }
+
+    private sealed class CardTable(string name, string channel, int seats) : Place(name)
+    {
+        public override void Approach(Film film) => WorldWords.Have(film, Server.Asset.Coin, 100_000_000);
+
+        // Whoever opens a room for so many gets them all.
+        public override void Open(Film film)
+        {
+            TableWords.Enter(film, $"CREATE={channel}#{seats}!");
+            AwaitTable(film);
+        }
+
+        public override void Fill(Film film) => TableWords.Seated(film, seats);
+
+        public override void Play(Film film) => TableWords.Play(film, 60);
+
+        public override void Pose(Film film)
+        {
+            Fill(film);
+            TableWords.Play(film, 12);
+        }
+
+        public override void Leave(Film film)
+        {
+            HandWords.Back(film);
+            TableWords.PlayUntil(film, Consts.SCENE_LOBBY);
+            AwaitLobby(film);
+        }
+    }
+
+    private sealed class Baccarat() : Place("Baccarat")
+    {
+        public override void Approach(Film film) => BaccaratWords.Baccarat(film);
+
+        public override void Open(Film film)
+        {
+            HandWords.Press(film, "btn_connect");
+            film.Await(() => film.App.Scenes.Active is SceneInGameBaccarat, 60, () => "No table opens.");
+            AwaitTable(film);
+        }
+
+        public override void Fill(Film film) => BaccaratWords.Round(film, BaccaratGameStep.BETTING);
+
+        public override void Play(Film film) => BaccaratWords.Round(film, BaccaratGameStep.BETTING);
+
+        public override void Pose(Film film) => BaccaratWords.Round(film, BaccaratGameStep.GAMERESULT);
+
+        public override void Leave(Film film)
+        {
+            film.Game.Do(((SceneInGameBaccarat)film.App.Scenes.Active!).GoLobby);
+            AwaitLobby(film);
+        }
+    }
+}
