@@ -29,6 +29,22 @@ public class EventTests
     });
 
     [Fact]
+    public void A_special_mission_shows_its_count_beyond_the_goal()
+    {
+        using var game = Open();
+        game.Do(() => ServerPopupManager.GetInstance().ActionEvent("EVT_SPECIALMISSION"));
+        game.For(1);
+        var record = game.Store.eventDatas.specialMission!;
+        foreach (var (place, data) in new[] { "GOAL=10&PROG=4&RCVD=0", "GOAL=5&PROG=5&RCVD=0", "GOAL=3&PROG=9&RCVD=1" }.Index())
+            record[$"MISSIONDATA_{place + 1}"] = data + "&ACT=WIN";
+        game.Do(game.Store.eventDatas.OnChange.Raise);
+        game.For(0.1);
+        var rows = game.App.Stage.Drawn.OfType<EventRewardRow>().ToList();
+        Assert.Equal(["4/10", "5/5", "9/3"], rows.Select(row => row.All<ProgressBar>().Single().Label.Text));
+        Assert.Equal([false, true, false], rows.Select(row => row.All<Button>().Single().Enabled));
+    }
+
+    [Fact]
     public void A_later_goal_pays_the_earlier_ones_too_and_nothing_twice()
     {
         using var game = Open();

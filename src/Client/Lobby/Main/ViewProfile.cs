@@ -53,9 +53,6 @@ public sealed class ViewProfile : Node
         PlayerPrefsManager.SetInt(PlayerPrefsType.LEVEL, level);
     }
 
-    /// <summary>Leaves only the name.</summary>
-    public void SetBarDisable() => tf_level.Active = bar_xp.Active = false;
-
     protected override void OnShow()
     {
         DisplayNick();

@@ -84,7 +84,7 @@ public sealed class ListItemMission : Node
         btnGo.Active = way;
         alert.Active = way && mission.GO == GAME_UI.PROFILE_NICKNAME && !Store.missionData.IsChangeNiceNameGO;
         (btnRcv.Active, btnRcv.Enabled) = (!way && !completed, receivable);
-        btnRcv.Label.Color = receivable ? Color.White : colorNotCompleted;
+        (btnRcv.Label.Color, btnRcv.Label.Alpha) = (receivable ? Color.White : colorNotCompleted, 1);
         PanelCompleted.Active = completed;
         icon.Alpha = title.Alpha = rewardIcon.Alpha = amount.Alpha = completed ? 0.5f : 1;
     }

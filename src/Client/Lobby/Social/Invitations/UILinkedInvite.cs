@@ -96,7 +96,8 @@ public sealed class SlotLinkedInvite : Node
         tf_count.Text = $"{reward.goal}명 초대";
         tf_reward.Text = StringUtil.ParseMoney(reward.amount, reward.type);
         texture.Picture = Heaps.TryGetValue(reward.type, out var heap) ? heap + Math.Min(index + 2, 5) : "popup/gift";
-        btn.Enabled = ready;
+        // Its text brings its own grey.
+        (btn.Enabled, btn.Label.Alpha) = (ready, 1);
         btn.Label.Text = reward.received ? "지급완료" : ready ? "보상받기" : "[858BAB]보상받기[-]";
     }
 
