@@ -26,8 +26,8 @@ public sealed class LocalServerTests : IDisposable
         var lobby = await player.Get(new ToS_LOBBY());
         Assert.All(typeof(ToC_PACKETBASE).GetFields().Where(field => field.Name != nameof(lobby.C_PopupList)), field => Assert.NotNull(field.GetValue(lobby)));
         foreach (var key in new[] { "CHIP", "COIN", "RUBY", "EXP", "REFILL", "KICKOUTTICKET" })
-            PairText.ReadAmounts(lobby.C_PlayerData![key]);
-        Assert.Equal(10_000, PairText.ReadAmounts(lobby.C_PlayerData!["COIN"])["GAME"]);
+            StringUtil.GetMoneyData(lobby.C_PlayerData![key]);
+        Assert.Equal(10_000, StringUtil.GetMoneyData(lobby.C_PlayerData!["COIN"])["GAME"]);
         Assert.Equal("민수", lobby.C_SettingData!["NICKNAME"]);
         Assert.NotEmpty(lobby.noticeData!);
 

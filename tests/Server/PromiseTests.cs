@@ -11,7 +11,8 @@ public sealed class PromiseTests
 {
     private const long MostChips = 100_000_000_000;
 
-    private static long Told(ToC_PACKETBASE reply, string kind, string key) => long.Parse(PairText.Read(reply.C_PlayerData![kind])[key]);
+    private static long Told(ToC_PACKETBASE reply, string kind, string key) =>
+        long.Parse(StringUtil.ParseTypeValue(reply.C_PlayerData![kind])[key]);
 
     private static IEnumerable<P_Popup> Popups(ToC_PACKETBASE reply, string type) =>
         reply.C_PopupList?.Where(popup => popup.type == type) ?? [];

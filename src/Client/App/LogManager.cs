@@ -65,7 +65,8 @@ public sealed class LogManager : cSingletonNative<LogManager>
     private void SetFlag(string key, int value)
     {
         dicFlag[key] = value;
-        PlayerPrefsManager.SetString(PlayerPrefsType.LOG_APPSFLY, $"{nowDay.Day}/{PairText.Write(dicFlag, '/', '/')}/{Month}/{ThisMonth}");
+        PlayerPrefsManager.SetString(PlayerPrefsType.LOG_APPSFLY,
+            $"{nowDay.Day}/{StringUtil.JoinTypeValue(dicFlag, '/', '/')}/{Month}/{ThisMonth}");
     }
 
     private void LogFirst(PlayerPrefsType counter, string eventName)

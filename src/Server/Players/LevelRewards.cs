@@ -22,7 +22,7 @@ internal sealed class LevelRewards(ServerContext context) : IServerPart
         if (paid.Level >= level)
             return;
         var gained = Enumerable.Range(paid.Level + 1, level - paid.Level).Select(reached => rewards[reached]).ToList();
-        var sums = gained.SelectMany(reward => PairText.ReadAmounts(reward)).GroupBy(pair => pair.Key, pair => pair.Value);
+        var sums = gained.SelectMany(reward => StringUtil.GetMoneyData(reward)).GroupBy(pair => pair.Key, pair => pair.Value);
         var text = Reward.Present(call, string.Join(',', sums.Select(kind => $"{kind.Key}:{kind.Sum()}")), "level", "레벨 업 선물");
         paid.Level = level;
         call.Write("level", paid);

@@ -48,8 +48,10 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
                 ["LIMIT_TYPE"] = setting.Limit,
                 ["BLOCK_HOUR"] = setting.Hours,
                 ["LEFT_COUNT"] = $"{ChangesADay - setting.Changes}",
-                ["LIMIT_TYPE_LIST"] = PairText.Write(limits.Select(limit => KeyValuePair.Create(limit.Key, limit.Value.Label)), '&', '='),
-                ["BLOCK_HOUR_LIST"] = PairText.Write(blocks.Select(block => KeyValuePair.Create(block.Key, block.Value.Label)), '&', '='),
+                ["LIMIT_TYPE_LIST"] =
+                    StringUtil.JoinTypeValue(limits.Select(limit => KeyValuePair.Create(limit.Key, limit.Value.Label)), '&', '='),
+                ["BLOCK_HOUR_LIST"] =
+                    StringUtil.JoinTypeValue(blocks.Select(block => KeyValuePair.Create(block.Key, block.Value.Label)), '&', '='),
             },
         };
     });

@@ -26,7 +26,8 @@ internal sealed class StepGoals(string name, IEnumerable<StepGoals.Row> rows)
 
     /// <summary>Each goal's steps: how much is asked for, and the rewards without and with a membership.</summary>
     private readonly Dictionary<string, (Row Row, (long Goal, string[] Rewards)[] Steps)> goals = rows.ToDictionary(row => row.ID, row =>
-        (row, PairText.Read(row.GOAL_RWD_DATA, '&', '=').Select(step => (long.Parse(step.Key, CultureInfo.InvariantCulture), step.Value.Split('$'))).ToArray()));
+        (row, StringUtil.ParseTypeValue(row.GOAL_RWD_DATA, '&', '=')
+            .Select(step => (long.Parse(step.Key, CultureInfo.InvariantCulture), step.Value.Split('$'))).ToArray()));
 
     /// <summary>How far the player is with each goal.</summary>
     /// <param name="period">What is paid counts for this period only; empty for ever.</param>

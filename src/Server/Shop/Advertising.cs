@@ -131,7 +131,7 @@ internal sealed class Advertising(ServerContext context) : IServerPart
     {
         var state = reply.C_PlayerData ??= [];
         state["ADVERTISING"] = $"DAILY_MAXCNT={DailyVideos}&DAILY_RWDCNT={views.Daily}&GMCNT_MAXCNT={InboxVideos}&GMCNT_RWDCNT={views.Inbox}&REFILL_RWDCNT=0";
-        state["LOTTERYTICKET"] = PairText.Write(tickets.Select(ticket => KeyValuePair.Create(ticket.Value.Key,
+        state["LOTTERYTICKET"] = StringUtil.JoinTypeValue(tickets.Select(ticket => KeyValuePair.Create(ticket.Value.Key,
             IsDue(views, ticket.Key) ? -1 : views.Next[ticket.Key] - context.Now)), '&', '=');
     }
 }

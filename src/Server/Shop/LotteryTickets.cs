@@ -21,7 +21,7 @@ internal sealed class LotteryTickets(ServerContext context, string source)
         DemandRoom(call, grade);
         var (reward, kind) = (lottery.Draw(grade, chance), KindOf(grade));
         Reward.GiveDrawn(call, reward, grade);
-        var most = lottery[grade].Max(prize => PairText.ReadAmounts(prize.REWARD)[kind]).ToString(CultureInfo.InvariantCulture);
+        var most = lottery[grade].Max(prize => StringUtil.GetMoneyData(prize.REWARD)[kind]).ToString(CultureInfo.InvariantCulture);
         (reply.C_PopupList ??= []).Add(new()
         {
             type = Consts.POPUP_LOTTERY_TICKET,

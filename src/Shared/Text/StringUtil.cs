@@ -66,6 +66,35 @@ public static class StringUtil
     /// <summary>"hh:mm:ss" without the days.</summary>
     public static string GetTimeComma(TimeSpan sp) => $"{sp.Hours:00}:{sp.Minutes:00}:{sp.Seconds:00}";
 
+    /// <summary>Reads pairs, "CHIP:1000,RUBY:5": a piece that is no pair is skipped, of equal keys the last one counts.</summary>
+    public static Dictionary<string, string> ParseTypeValue(string text, char between = ',', char inside = ':')
+    {
+        var pairs = new Dictionary<string, string>();
+        foreach (var piece in text.Split(between))
+            if (piece.Split(inside) is [var key, var value])
+                pairs[key] = value;
+        return pairs;
+    }
+
+    /// <summary>Reads amounts. A slip must not pass for a balance: all but "KEY:amount,..." with each key once throws.</summary>
+    public static Dictionary<string, long> GetMoneyData(string text)
+    {
+        var amounts = new Dictionary<string, long>();
+        foreach (var piece in text.Split(','))
+        {
+            if (piece.Split(':') is not [var key, var value]
+                || !long.TryParse(value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount))
+                throw new FormatException($"Expected \"KEY:amount\", found \"{piece}\" in \"{text}\".");
+            if (!amounts.TryAdd(key, amount))
+                throw new FormatException($"\"{key}\" stands twice in \"{text}\".");
+        }
+        return amounts;
+    }
+
+    /// <summary>Writes what <see cref="ParseTypeValue"/> reads.</summary>
+    public static string JoinTypeValue<T>(IEnumerable<KeyValuePair<string, T>> pairs, char between = ',', char inside = ':') =>
+        string.Join(between, pairs.Select(pair => string.Create(CultureInfo.InvariantCulture, $"{pair.Key}{inside}{pair.Value}")));
+
     /// <summary>The integers of a list "3,x,5"; what is no integer counts as 0.</summary>
     public static List<long> ParseNumberList(string str) =>
         [.. str.Split(',').Select(piece => long.TryParse(piece, CultureInfo.InvariantCulture, out var number) ? number : 0)];

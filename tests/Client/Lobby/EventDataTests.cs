@@ -30,7 +30,7 @@ public class EventDataTests : IDisposable
         var store = WebServerData.GetInstance();
         store.playerData.Init(new() { ["EXP"] = "LV:25" });
         var record = new P_Event();
-        foreach (var (key, value) in PairText.Read(values, ' ', '~')) record[key] = value;
+        foreach (var (key, value) in StringUtil.ParseTypeValue(values, ' ', '~')) record[key] = value;
         store.eventDatas.Init(new() { [id] = record });
         Assert.Equal(waits, store.eventDatas.GetAlert(id));
         // A package that is still on sale has nothing to give yet.

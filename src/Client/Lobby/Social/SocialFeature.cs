@@ -10,7 +10,7 @@ public sealed class SocialFeature : IFeature
         app.Service<WebServerManager>().OnInitComplete.Listen(reply => FriendManager.GetInstance().UpdateData(reply.friendData));
         app.Service<WebServerData>().playerData.OnParts.Listen(parts =>
         {
-            if (parts.TryGetValue("FRIEND", out var text)) FriendManager.GetInstance().SetAlert(PairText.Read(text));
+            if (parts.TryGetValue("FRIEND", out var text)) FriendManager.GetInstance().SetAlert(StringUtil.ParseTypeValue(text));
         });
         // It hears invitations before anybody has asked for it.
         app.Service<FriendCommunicationManager>();

@@ -75,32 +75,32 @@ public sealed class PlayerData : IClearable
         if (C_PlayerData == null) return;
         if (C_PlayerData.TryGetValue("CHIP", out var text))
         {
-            var chips = PairText.ReadAmounts(text);
+            var chips = StringUtil.GetMoneyData(text);
             chip = chipAfter = GetValue(chips, "GAME");
             (chipSafe, chipMax, chipMaxSafe) = (GetValue(chips, "SAFE"), GetValue(chips, "MAX"), GetValue(chips, "MAX_SAFE"));
         }
         if (C_PlayerData.TryGetValue("COIN", out text))
         {
-            var coins = PairText.ReadAmounts(text);
+            var coins = StringUtil.GetMoneyData(text);
             coin = coinAfter = GetValue(coins, "GAME");
             (coinSafe, coinMax, coinMaxSafe) = (GetValue(coins, "SAFE"), GetValue(coins, "MAX"), GetValue(coins, "MAX_SAFE"));
         }
         if (C_PlayerData.TryGetValue("RUBY", out text))
         {
-            var rubies = PairText.ReadAmounts(text);
+            var rubies = StringUtil.GetMoneyData(text);
             ruby = GetValue(rubies, "PAID") + GetValue(rubies, "FREE");
         }
-        if (C_PlayerData.TryGetValue("EXP", out text)) dic_exp = PairText.ReadAmounts(text);
-        if (C_PlayerData.TryGetValue("REFILL", out text)) dic_refill = PairText.ReadAmounts(text);
-        if (C_PlayerData.TryGetValue("MSGBOX", out text)) dic_msg = PairText.Read(text);
+        if (C_PlayerData.TryGetValue("EXP", out text)) dic_exp = StringUtil.GetMoneyData(text);
+        if (C_PlayerData.TryGetValue("REFILL", out text)) dic_refill = StringUtil.GetMoneyData(text);
+        if (C_PlayerData.TryGetValue("MSGBOX", out text)) dic_msg = StringUtil.ParseTypeValue(text);
         OnParts.Raise(C_PlayerData);
         if (C_PlayerData.TryGetValue("RAKEBACK", out text))
         {
-            var pairs = PairText.Read(text);
+            var pairs = StringUtil.ParseTypeValue(text);
             if (pairs.TryGetValue("COIN", out var coins)) rakeback = long.TryParse(coins, CultureInfo.InvariantCulture, out long amount) ? amount : 0;
             if (pairs.TryGetValue("ACCUM_RATE", out var rate)) rakebackAccumRate = float.TryParse(rate, CultureInfo.InvariantCulture, out float share) ? share : 0;
         }
-        if (C_PlayerData.TryGetValue("KICKOUTTICKET", out text)) kickOutTicket = (int)GetValue(PairText.ReadAmounts(text), "CNT");
+        if (C_PlayerData.TryGetValue("KICKOUTTICKET", out text)) kickOutTicket = (int)GetValue(StringUtil.GetMoneyData(text), "CNT");
         OnChangeData.Raise();
     }
 

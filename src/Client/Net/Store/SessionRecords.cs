@@ -126,7 +126,7 @@ public sealed class S_ChannelData
         foreach (var (channel, text) in C_ChannelData)
         {
             if (string.IsNullOrEmpty(text)) continue;
-            var pairs = PairText.Read(text);
+            var pairs = StringUtil.ParseTypeValue(text);
             if (Amount(pairs, "MIN") is > 0 and var min) channels.UpdateMinData(channel, min);
             if (Amount(pairs, "MAX") is > 0 and var max) channels.UpdateMaxData(channel, max);
             int.TryParse(pairs.GetValueOrDefault("COUNT"), CultureInfo.InvariantCulture, out int count);

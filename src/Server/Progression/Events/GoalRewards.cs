@@ -11,7 +11,8 @@ internal sealed class GoalRewards(ServerContext context) : LobbyEvent(context)
         /// <summary>In which of the turns it runs.</summary>
         public int TURN = 0;
 
-        public (long Goal, string Reward)[] Steps => [.. PairText.Read(REWARDS, ';', '=').Select(step => (Number(step.Key), step.Value))];
+        public (long Goal, string Reward)[] Steps =>
+            [.. StringUtil.ParseTypeValue(REWARDS, ';', '=').Select(step => (Number(step.Key), step.Value))];
     }
 
     private readonly List<Row> rows = context.Tables.Read<Row>("event_goal");

@@ -8,7 +8,7 @@ internal sealed class PackageRewards(ServerContext context) : LobbyEvent(context
         /// <summary>The event, the product that opens it, its rewards by goal, its picture.</summary>
         public string ID = "", PRODUCT = "", REWARDS = "", IMAGE = "";
 
-        public long LastGoal => PairText.Read(REWARDS, '&', '=').Keys.Max(Number);
+        public long LastGoal => StringUtil.ParseTypeValue(REWARDS, '&', '=').Keys.Max(Number);
     }
 
     /// <summary>Remembered under the name "event package" and the event's id.</summary>
@@ -40,7 +40,7 @@ internal sealed class PackageRewards(ServerContext context) : LobbyEvent(context
         if (goal <= package.Received)
             throw Taken;
         // Who takes a later goal first gets the earlier ones too.
-        foreach (var (at, reward) in PairText.Read(row.REWARDS, '&', '='))
+        foreach (var (at, reward) in StringUtil.ParseTypeValue(row.REWARDS, '&', '='))
             if (Number(at) > package.Received && Number(at) <= goal)
                 Reward.Give(call, reward, id);
         package.Received = goal;

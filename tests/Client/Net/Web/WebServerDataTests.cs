@@ -16,7 +16,7 @@ public class WebServerDataTests : IDisposable
         app.Dispose();
     }
 
-    private static Dictionary<string, string> Map(string pairs) => PairText.Read(pairs, ' ', '=');
+    private static Dictionary<string, string> Map(string pairs) => StringUtil.ParseTypeValue(pairs, ' ', '=');
 
     [Fact]
     public void TheWalletTakesOnlyWhatAReplyNames()

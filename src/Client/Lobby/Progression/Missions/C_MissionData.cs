@@ -42,7 +42,7 @@ public sealed record C_MissionData(string Id, long prog, long goal, bool isCompl
     /// <param name="member">Members have rewards of their own where there are two.</param>
     public (long Goal, string Reward) GetReward(bool member)
     {
-        var steps = PairText.Read(GOAL_RWD_DATA.Replace("\n", "").Trim(), '&', '=');
+        var steps = StringUtil.ParseTypeValue(GOAL_RWD_DATA.Replace("\n", "").Trim(), '&', '=');
         string key = goal.ToString(CultureInfo.InvariantCulture);
         var (at, rewards) = steps.TryGetValue(key, out var exact) ? KeyValuePair.Create(key, exact) : steps.LastOrDefault();
         string[] kinds = (rewards ?? "").Split('$');

@@ -55,8 +55,8 @@ public sealed class LossLimitManager : cSingletonNative<LossLimitManager>
         limitType = dic.GetValueOrDefault("LIMIT_TYPE", limitType);
         blockHour = dic.GetValueOrDefault("BLOCK_HOUR", blockHour);
         leftCount = dic.GetValueOrDefault("LEFT_COUNT", leftCount);
-        if (dic.TryGetValue("LIMIT_TYPE_LIST", out var limits)) dic_limitType = PairText.Read(limits, '&', '=');
-        if (dic.TryGetValue("BLOCK_HOUR_LIST", out var hours)) dic_blockHour = PairText.Read(hours, '&', '=');
+        if (dic.TryGetValue("LIMIT_TYPE_LIST", out var limits)) dic_limitType = StringUtil.ParseTypeValue(limits, '&', '=');
+        if (dic.TryGetValue("BLOCK_HOUR_LIST", out var hours)) dic_blockHour = StringUtil.ParseTypeValue(hours, '&', '=');
         OnChange.Raise();
     }
 

@@ -45,7 +45,7 @@ public sealed partial class AdvertisingManager : cSingletonNative<AdvertisingMan
     public void ParseData(string datas)
     {
         if (datas == "") return;
-        var pairs = PairText.Read(datas, '&', '=');
+        var pairs = StringUtil.ParseTypeValue(datas, '&', '=');
         Daily_MaxCnt = Number(pairs, "DAILY_MAXCNT");
         Daily_RwdCnt = Number(pairs, "DAILY_RWDCNT");
         PlayGm_MaxCnt = Number(pairs, "GMCNT_MAXCNT");
@@ -60,7 +60,7 @@ public sealed partial class AdvertisingManager : cSingletonNative<AdvertisingMan
     public void ParseLotteryData(string datas)
     {
         if (!datas.Contains('=')) return;
-        var pairs = PairText.Read(datas, '&', '=');
+        var pairs = StringUtil.ParseTypeValue(datas, '&', '=');
         if (pairs.ContainsKey("LOBBY_LEFTSEC")) (LeftSec_Lobby, DateTime_OpenLobbyLottery) = Opening(pairs, "LOBBY_LEFTSEC");
         if (pairs.ContainsKey("FREECOIN_LEFTSEC"))
             (LeftSec_LobbyFreeCoin, DateTime_OpenLobbyFreeCoinLottery) = Opening(pairs, "FREECOIN_LEFTSEC");

@@ -97,7 +97,7 @@ public sealed class PopLotteryTicket : PopupBase
     {
         currType = type;
         var options = data.options ?? [];
-        var prize = PairText.Read(options.GetValueOrDefault("REWARD") ?? "").FirstOrDefault();
+        var prize = StringUtil.ParseTypeValue(options.GetValueOrDefault("REWARD") ?? "").FirstOrDefault();
         (amountType, amount) = (prize.Key ?? "", Number(prize.Value));
         long maxVal = Number(options.GetValueOrDefault("REWARD_COIN_MAX") ?? options.GetValueOrDefault("REWARD_CHIP_MAX"));
         maxChip.Text = LocalizingManager.GetStr("lottery_most", StringUtil.ParseMoney(maxVal, amountType));

@@ -1,17 +1,17 @@
 namespace Tests;
 
-public class PairTextTests
+public class TypeValueTests
 {
     [Theory]
     [InlineData("CHIP:1000,RUBY:5", "CHIP:1000,RUBY:5")]
     [InlineData("A:1,B,C:2:3,A:4", "A:4")]
     [InlineData("", "")]
     public void LenientReadingKeepsWhatIsAPair(string text, string kept) =>
-        Assert.Equal(kept, PairText.Write(PairText.Read(text)));
+        Assert.Equal(kept, StringUtil.JoinTypeValue(StringUtil.ParseTypeValue(text)));
 
     [Fact]
     public void OptionListsHaveTheirOwnSeparators() =>
-        Assert.Equal("a:b", PairText.Read("X=1&LINK=a:b", '&', '=')["LINK"]);
+        Assert.Equal("a:b", StringUtil.ParseTypeValue("X=1&LINK=a:b", '&', '=')["LINK"]);
 
     [Theory]
     [InlineData("GAME:9223372036854775807,SAFE:-3", true)]
@@ -23,8 +23,8 @@ public class PairTextTests
     public void AmountsAreReadWholeOrNotAtAll(string text, bool readable)
     {
         if (readable)
-            Assert.Equal(text, PairText.Write(PairText.ReadAmounts(text)));
+            Assert.Equal(text, StringUtil.JoinTypeValue(StringUtil.GetMoneyData(text)));
         else
-            Assert.Throws<FormatException>(() => PairText.ReadAmounts(text));
+            Assert.Throws<FormatException>(() => StringUtil.GetMoneyData(text));
     }
 }
