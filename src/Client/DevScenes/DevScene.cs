@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Net;
 using Client.Start;
 using Client.Ui;
 
@@ -44,16 +45,32 @@ public abstract class DevScene : Node
         Add(View);
         if (!ShowsPanel) return;
         var rows = Rows().ToList();
-        var panel = Add(new Anchor(-1, 0) { Children = { new Sprite(Pictures.White) { Size = new(PanelWidth, Stage.Height), X = PanelWidth / 2, Tint = Color.Hex("#05051C"), Alpha = 0.6f } } });
+        var panel = Add(new Anchor(-1, 0));
+        panel.Add(new Sprite(Pictures.White)
+        {
+            Size = new(PanelWidth, Stage.Height), X = PanelWidth / 2, Tint = Color.Hex("#05051C"), Alpha = 0.6f,
+        });
         var list = panel.Add(new ScrollArea { Name = "controls", Size = new(PanelWidth, Stage.Height - 24), X = PanelWidth / 2 });
         float y = -20;
         foreach (var row in rows)
         {
-            Place(list.Body, row.Control, new Button("button:navy", row.Caption) { Size = new(PanelWidth - 24, 38), Position = new(PanelWidth / 2, y), Clicked = row.Run, Label = { FontSize = 15, Width = PanelWidth - 44, Fit = true } });
+            Place(list.Body, row.Control, new Button("button:navy", row.Caption)
+            {
+                Size = new(PanelWidth - 24, 38), Position = new(PanelWidth / 2, y), Clicked = row.Run,
+                Label = { FontSize = 15, Width = PanelWidth - 44, Fit = true },
+            });
             y -= 46;
         }
         // Controls below a named node are not measured by the list.
         list.Length = -y - 20;
+    }
+
+    /// <summary>Is this user until the scene is left; nothing is saved under his name afterwards.</summary>
+    protected void PlayAs(string user)
+    {
+        var auth = WebServerData.GetInstance().authData;
+        if (!Children.Any(child => child is SessionKeeper)) Add(new SessionKeeper(auth));
+        auth.Init(new ToC_AUTH { userId = user, assetUrl = auth.assetUrl });
     }
 
     /// <summary>Changes what stands on a control.</summary>
@@ -68,59 +85,16 @@ public abstract class DevScene : Node
         control.Name = names[^1];
         RowButtons.Add(parent.Add(control));
     }
-}
 
-/// <summary>The list of all developer scenes; a press opens one, the back key or the corner button comes back.</summary>
-public sealed class DevMenu : Node
-{
-    protected override void OnCreate()
+    /// <summary>Brings back who was signed in when it was made.</summary>
+    private sealed class SessionKeeper(AuthData auth) : Node
     {
-        Add(new Night());
-        Add(new Label("Developer scenes") { FontSize = 25, Weight = Weight.ExtraBold, Y = 290 });
-        Add(new GameButton("jade", "Play the game", new(170, 40), () => Game.Open(App)) { Name = "btn_game", Position = new(-448, 290) });
-        var list = Add(new ScrollArea { Size = new(1080, 550), Y = -20 });
-        const int columns = 5;
-        var cell = new Vector2(1080f / columns, 50);
-        int row = 0;
-        foreach (var feature in DevSceneList.ByFeature)
+        private readonly ToC_AUTH owner = new()
         {
-            list.Body.Add(new Label(feature.Key) { FontSize = 19, Weight = Weight.ExtraBold, Position = new(540, (-row - 0.6f) * cell.Y) });
-            row++;
-            foreach (var names in feature.Chunk(columns))
-            {
-                foreach (var (column, name) in names.Index())
-                    list.Body.Add(new Button("button:navy", name)
-                    {
-                        Name = name, Size = new(cell.X - 12, 40), Position = new Vector2(column + 0.5f, -row - 0.5f) * cell,
-                        Clicked = () => Open(name), Label = { FontSize = 14, Width = cell.X - 30, Fit = true },
-                    });
-                row++;
-            }
-        }
+            userId = auth.userId, assetUrl = auth.assetUrl, supportUrl = auth.supportUrl,
+            sessionId = auth.sessionId, accessToken = auth.accessToken,
+        };
+
+        protected override void OnDestroy() => auth.Init(owner);
     }
-
-    /// <summary>Shows one scene with a way back to the list.</summary>
-    public static void Open(string name) => App.Current.Scenes.Load(() => DevSceneList.Build(name));
-}
-
-/// <summary>Leads from a developer scene back to the list.</summary>
-public sealed class DevBack : Node
-{
-    private static bool IsDevScene => App.Current.Scenes.Active is DevScene;
-
-    public DevBack()
-    {
-        var corner = Add(new Anchor(1, 1));
-        button = corner.Add(new Button("button:navy", "Scenes") { Size = new(84, 36), Position = new(-54, -28), Clicked = Back, Label = { FontSize = 15 } });
-    }
-
-    private readonly Button button;
-
-    protected override void OnFrame()
-    {
-        button.Active = IsDevScene;
-        if (IsDevScene && App.Keyboard.WentDown(Key.F1)) Back();
-    }
-
-    private void Back() => App.Scenes.Load(() => new DevMenu());
 }

@@ -1,5 +1,7 @@
 using Client.DevScenes;
+using Client.Lobby.Social;
 using Client.Net;
+using Client.Start;
 
 namespace Tests;
 
@@ -38,6 +40,8 @@ public sealed class DevSceneTests
     [Theory]
     [InlineData(nameof(TestReplayBase64_poker))]
     [InlineData(nameof(TestInGameHoldem))]
+    [InlineData(nameof(TestPlayareaBottom))]
+    [InlineData(nameof(TestOffer))]
     public void A_scene_that_takes_another_seat_gives_the_session_back(string name)
     {
         using var game = new Played(options => options with { Developer = true });
@@ -58,6 +62,57 @@ public sealed class DevSceneTests
         game.For(5);
         Assert.True(game.App.Prefs.Has("test_prairie_wolf_TotalBet"));
         Assert.False(game.App.Prefs.Has("prairie_wolf_TotalBet"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Only_a_developer_finds_the_tools_the_test_sign_in_and_the_development_slots(bool developer)
+    {
+        using var game = new Played(options => options with { Developer = developer });
+        Game.Prepare(game.App, new() { LobbyAddress = game.Server.Address, Transport = game.Line, Developer = developer });
+        game.Do(() =>
+        {
+            if (developer) Game.OpenDeveloper(game.App, null);
+            Game.Open(game.App);
+        });
+        game.Until(() => game.App.Scenes.Active is SceneIntro);
+        Assert.Equal(developer, game.App.Scenes.Active!.All<Node>().Single(node => node.Name == "login_test").Active);
+        Assert.Equal(developer, game.App.Tools.All<Node>().Any(node => node.GetType().Namespace == typeof(DevScene).Namespace));
+        using var web = new HttpClient();
+        using var answer = await web.PostAsync(game.Server.Address + "game/jade/info/1", new FormUrlEncodedContent([new("data", "null")]));
+        Assert.Equal(developer, answer.IsSuccessStatusCode);
+    }
+
+    [Fact]
+    public void The_game_knows_the_developer_scenes_only_where_it_opens_them()
+    {
+        string client = Path.Combine(new Content().Root, "..", "src", "Client");
+        var users = Directory.EnumerateFiles(client, "*.cs", SearchOption.AllDirectories)
+            .Where(file => !Path.GetRelativePath(client, file).StartsWith("DevScenes", StringComparison.Ordinal))
+            .Where(file => File.ReadAllText(file).Contains("DevScenes", StringComparison.Ordinal));
+        Assert.Equal(["Game.cs"], users.Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public void Random_friends_never_replace_each_other()
+    {
+        using var game = new Played().ShowPopups();
+        var (scene, _) = Open(game, nameof(TestFriend));
+        game.Do(() =>
+        {
+            for (int i = 0; i < 300; i++) ((Button)scene.RowButtons[0]).Clicked!();
+            Assert.Equal(300, FriendManager.GetInstance().dic.Count);
+        });
+    }
+
+    [Fact]
+    public void The_sample_replies_of_the_lobby_can_be_read()
+    {
+        var samples = new TestCode_ToC_LOBBY { testJson = E_TESTJSON.OFFER_PRODUCT };
+        Assert.Single(((ToC_LOBBY)WebCodec.ReadReply(samples.GetLobbyJson())).C_PopupList!);
+        samples.testJson = E_TESTJSON.ATTENDANCE;
+        Assert.Contains(Consts.EVT_ATTENDANCE, ((ToC_LOBBY)WebCodec.ReadReply(samples.GetLobbyJson())).C_EventData!.Keys);
     }
 
     private static (DevScene, List<Node>) Open(Played game, string name)

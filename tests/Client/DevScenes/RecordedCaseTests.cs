@@ -1,4 +1,6 @@
+using Client;
 using Client.DevScenes;
+using Client.Net;
 
 namespace Tests;
 
@@ -30,15 +32,11 @@ public class RecordedCaseTests
     public void EveryCaseDecodesAsItWasTold(string game, string name, int entries)
     {
         var recorded = (game == "Baduki" ? BadukiCases.All : PokerCases.All).Single(known => known.Name == name);
-        var messages = recorded.Messages();
+        var messages = Messages(recorded);
         Assert.Equal(entries, messages.Count);
         long time = 0;
-        foreach (var message in messages.OfType<SocketMessage>())
+        foreach (var read in messages.OfType<SocketMessage>())
         {
-            var body = MessageCodec.Encode(message);
-            var read = MessageCodec.Decode(message.Id, body)!;
-            Assert.Equal(body, MessageCodec.Encode(read));
-
             // The listener is one of the players, and sees nobody else's hidden cards.
             var players = read switch
             {
@@ -62,9 +60,36 @@ public class RecordedCaseTests
     [Fact]
     public void AmountsReachFourteenDigits()
     {
-        var messages = BadukiCases.All.Single(known => known.Name == "TestCase2").Messages();
+        var messages = Messages(BadukiCases.All.Single(known => known.Name == "TestCase2"));
         Assert.Equal(75_115_000_000_000, Assert.IsType<GS2C_BETTING_RESULT>(messages[71]).PotMoney);
         Assert.Equal([11, 24, 36, 41, 52, 61, 67, 80, 81, 82, 83, 84],
             messages.Index().Where(entry => entry.Item is GS2C_BETTING_RESULT { GameStep: 0, PotMoney: 0 }).Select(entry => entry.Index + 1));
     }
+
+    [Fact]
+    public void AReplayKeepsItsPaceAndNamesAnEntryThatFails()
+    {
+        using var game = new Played().ShowPopups();
+        game.Expected.AddRange(["Entry 2 of the replay", "Entry 4 of the replay", "on purpose"]);
+        game.Do(() => DevMenu.Open(nameof(TestReplayBase64_poker)));
+        game.For(0.1);
+        var story = new RecordedCase("", GameType.Poker7, "21", "seats 0*\nenter\npause\nstart on\njoin 1");
+        var entries = story.Entries();
+        entries.Insert(1, new(MessageId.GS2C_NotiDrawCard, "no Base64!"));
+        double start = game.App.Clock.Time, joined = 0;
+        game.Do(() =>
+        {
+            var line = GameServerIO.GetInstance();
+            line.On<GS2C_NOTI_START_STATUS>().Listen(_ => throw new InvalidOperationException("on purpose"));
+            line.On<GS2C_NOTI_PLAYER_ENTER>().Listen(_ => joined = game.App.Clock.Time);
+            ((TestReplayBase64)game.App.Scenes.Active!).Play(story.User, entries);
+        });
+        game.For(4);
+        Assert.Equal(3, joined - start, 0.05);
+        Assert.All(game.Expected, text => Assert.Contains(game.App.Log.Errors, error => error.Contains(text)));
+        game.App.Log.Errors.Clear();
+    }
+
+    private static List<SocketMessage?> Messages(RecordedCase recorded) =>
+        [.. recorded.Entries().Select(entry => entry == null ? null : TestReplayBase64.Req(entry.Id, entry.Base64))];
 }

@@ -1,5 +1,7 @@
 using Client.Net;
+using Client.Tables;
 using Client.Tables.Baccarat;
+using static Client.DevScenes.TableSamples;
 
 namespace Client.DevScenes;
 
@@ -13,6 +15,7 @@ public abstract class BaccaratDevScene : DevScene
     {
         ChannelData.GetInstance().SetChannelName(Channel);
         Data.InitBetList(Channel);
+        Data.mySeatIndex = 0;
         Players.Init();
         Manager.isLockGameEvent = false;
         var window = View.Add(new Node("table") { Size = new(1138, Stage.Height), Scale = new(0.83f), Clip = true });
@@ -29,10 +32,6 @@ public abstract class BaccaratDevScene : DevScene
 
     protected override void OnHide() => Manager.RemoveEvent();
 
-    /// <summary>Cards by their names: "DK S2 Back".</summary>
-    protected static CardType[] Cards(string names) =>
-        [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<CardType>)];
-
     /// <summary>Tells a state of the hand as the server would.</summary>
     protected static void Tell(BaccaratGameStep step, string player = "", string banker = "") => Manager.ActionBaccaratGame(new()
     {
@@ -40,19 +39,16 @@ public abstract class BaccaratDevScene : DevScene
         LeftCardCnt = step == BaccaratGameStep.BETTING ? 0 : 50,
         LeftStepTime = step is BaccaratGameStep.BETTING or BaccaratGameStep.NO_MORE_BET ? 10_000 : 0,
         NextShoeCard = step == BaccaratGameStep.BETTING ? CardType.None : CardType.C1,
-        PlayerCards = Cards(player),
-        BankerCards = Cards(banker),
+        PlayerCards = Types(player),
+        BankerCards = Types(banker),
     });
-
-    /// <summary>From ten thousand up, as often of one length as of another.</summary>
-    protected long GetRandomMoney() => (long)MathF.Pow(10, 4 + 9 * App.Random.NextSingle());
 
     protected C_BaccaratPlayer RandomPlayer(int seat) => new()
     {
         SeatIndex = seat,
         Nickname = $"Player {seat}",
-        Coin = GetRandomMoney(),
-        GameRecords = { ["ROOM_WIN"] = App.Random.Next(100), ["ROOM_LOSE"] = App.Random.Next(100), ["ROOM_CHANGE"] = GetRandomMoney() },
+        Coin = RandomMoney(),
+        GameRecords = { ["ROOM_WIN"] = App.Random.Next(100), ["ROOM_LOSE"] = App.Random.Next(100), ["ROOM_CHANGE"] = RandomMoney() },
     };
 
     protected static void Empty(C_BaccaratPlayer player)

@@ -41,11 +41,7 @@ public sealed class TestBaccaratCard : BaccaratDevScene
         Banner(5, ViewRoundFX.State.NO_MORE_BET),
     ];
 
-    protected override void OnStart()
-    {
-        Data.mySeatIndex = 0;
-        Manager.InitEvent();
-    }
+    protected override void OnStart() => Manager.InitEvent();
 
     private DevRow Banner(int number, ViewRoundFX.State state) =>
         new($"grid_round/btn_test{number}", $"Banner: {state}", () => Table.viewRoundFX.state = state);

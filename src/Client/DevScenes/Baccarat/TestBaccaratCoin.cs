@@ -2,14 +2,18 @@ using Client.Tables.Baccarat;
 
 namespace Client.DevScenes;
 
-/// <summary>Coins from any seat onto any area, whatever the limits say. The coin is chosen in the table's own bar.</summary>
+/// <summary>Coins from any seat onto any area, whatever the limits say.</summary>
 public sealed class TestBaccaratCoin : BaccaratDevScene
 {
+    private int index_bet;
+
     protected override IEnumerable<DevRow> Rows() =>
     [
         .. AreaShape.All.Select(shape => new DevRow("grid_bet/btn_bet_" + shape.Key, shape.Title, () =>
-            Change(me => me.Betting[shape.Type] += Data.list_bet.ElementAtOrDefault(Data.CoinIndex).Value))),
+            Change(me => me.Betting[shape.Type] += Data.list_bet[index_bet].Value))),
         new("grid_bet/btn_bet_cancel", "Cancel", () => Change(Empty)),
+        .. Data.list_bet.Select((coin, index) =>
+            new DevRow($"grid_type/toggle{index + 1}", $"Coin: {StringUtil.ParseMoney(coin.Value)}", () => index_bet = index)),
         .. BaccaratLayout.SeatNumbers.Select(seat => new DevRow($"grid_seat/toggle{seat}", $"Seat {seat}", () => Data.mySeatIndex = seat)),
     ];
 

@@ -24,7 +24,7 @@ public sealed class TestBaccaratPlayerInfo : BaccaratDevScene
     private C_BaccaratPlayer RandomBettor(int seat)
     {
         var player = RandomPlayer(seat);
-        foreach (var shape in AreaShape.All) player.Betting[shape.Type] = App.Random.Next(5) == 0 ? GetRandomMoney() : 0;
+        foreach (var shape in AreaShape.All) player.Betting[shape.Type] = App.Random.Next(5) == 0 ? TableSamples.RandomMoney() : 0;
         return player;
     }
 

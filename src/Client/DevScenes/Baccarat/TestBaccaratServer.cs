@@ -12,13 +12,9 @@ public sealed class TestBaccaratServer : DevScene
 {
     private const string Channel = "BCR100";
 
-    private readonly Node login_test = new("login_test"), lobby = new("lobby")
-    {
-        Active = false
-    }, ingame = new("ingame")
-    {
-        Active = false,
-    };
+    private readonly Node login_test = new("login_test");
+    private readonly Node lobby = new("lobby") { Active = false };
+    private readonly Node ingame = new("ingame") { Active = false };
     private readonly TextInput tf_input = new("input", new(260, 44)) { Name = "tf_input", Y = 40 };
     private readonly UIRoomListForTest roomList;
     private readonly Grid coins = new() { Name = "grid", Gap = new(8, 0), Y = -40 };

@@ -6,8 +6,8 @@ namespace Client.DevScenes;
 /// <summary>The roads, their preview and the counters, hand by hand. A press on the small scoreboard brings all five.</summary>
 public sealed class TestViewBaccaratInfo : BaccaratDevScene
 {
-    private readonly Toggle toggle_ppair = Pair("toggle_ppair", "Player pair", -440), toggle_bpair =
-        Pair("toggle_bpair", "Banker pair", -280);
+    private readonly Toggle toggle_ppair = Pair("toggle_ppair", "Player pair", -440);
+    private readonly Toggle toggle_bpair = Pair("toggle_bpair", "Banker pair", -280);
 
     public TestViewBaccaratInfo() => View.Children.Add([toggle_ppair, toggle_bpair]);
 

@@ -1,4 +1,5 @@
 using Client.Net;
+using Client.Ui;
 
 namespace Client.DevScenes;
 
@@ -9,37 +10,42 @@ public sealed class TestAddressableManager : DevScene
     private const string KEY_SLOT = "zedoz";
 
     private readonly AddressableManager content = AddressableManager.GetInstance();
-    private readonly Dictionary<string, (Label Title, ProgressBar Bar)> shown = [];
 
     public TestAddressableManager()
     {
-        foreach (var (place, key) in new[] { AddressableManager.INSTALL_TIME_CONTENT, KEY_SLOT }.Index())
-        {
-            var title = View.Add(new Label(key) { FontSize = 20, Y = 100 - place * 140 });
-            var bar = View.Add(new ProgressBar("well", "bar:sky", new(420, 24)) { Name = key, Y = 60 - place * 140 });
-            shown[key] = (title, bar);
-        }
-        Listen(content.OnChangeInstalled, state =>
-        {
-            if (shown.TryGetValue(state.Key, out var row)) row.Title.Text = $"{state.Key}: {(state.Installed ? "installed" : "missing")}";
-        });
-        Listen(content.OnProgress, progress =>
-        {
-            if (shown.TryGetValue(progress.Key, out var row)) row.Bar.Value = progress.Share;
-        });
+        View.X = 0;
+        AddGroup("game", AddressableManager.INSTALL_TIME_CONTENT, 110, () => content.GameReset(), () => content.GameDownload());
+        AddGroup("slot", KEY_SLOT, -110, () => content.SlotReset(KEY_SLOT), () => content.SlotDownload(KEY_SLOT));
     }
 
-    protected override IEnumerable<DevRow> Rows() =>
-    [
-        new("game_btn_reset", "Start: remove", () => content.GameReset()),
-        new("game_btn_download", "Start: install", () => content.GameDownload()),
-        new("slot_btn_reset", "Machine: remove", () => content.SlotReset(KEY_SLOT)),
-        new("slot_btn_download", "Machine: install", () => content.SlotDownload(KEY_SLOT)),
-    ];
+    protected override bool ShowsPanel => false;
+
+    protected override IEnumerable<DevRow> Rows() => [];
 
     protected override void OnShow()
     {
         content.GameCheckInstalled();
         content.SlotCheckInstalled(KEY_SLOT);
+    }
+
+    private void AddGroup(string name, string key, float y, Action reset, Action download)
+    {
+        var group = View.Add(new Sprite("row") { Size = new(500, 180), Y = y });
+        group.Add(new Label(key) { FontSize = 20, Y = 60 });
+        group.Add(new GameButton("ruby", "Remove", new(200, 50), reset) { Name = name + "_btn_reset", X = -110 });
+        var btn_download = group.Add(new GameButton("navy", "Install", new(200, 50), download) { Name = name + "_btn_download", X = 110 });
+        var btn_complete = group.Add(new Button("button:jade", "Installed")
+        {
+            Name = name + "_btn_complete", Size = new(200, 50), X = 110, Active = false,
+        });
+        var bar = group.Add(new ProgressBar("well", "bar:sky", new(420, 24)) { Name = name + "_bar", Y = -56, Active = false });
+        Listen(content.OnChangeInstalled, state =>
+        {
+            if (state.Key == key) (btn_download.Active, btn_complete.Active, bar.Active) = (!state.Installed, state.Installed, false);
+        });
+        Listen(content.OnProgress, progress =>
+        {
+            if (progress.Key == key) (bar.Value, bar.Active) = (progress.Share, true);
+        });
     }
 }

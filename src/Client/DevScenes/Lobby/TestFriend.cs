@@ -7,7 +7,8 @@ namespace Client.DevScenes;
 [Feature("Lobby")]
 public sealed class TestFriend : DevScene
 {
-    private static readonly TYPE_STATUS[] Lists = [TYPE_STATUS.FRIEND, TYPE_STATUS.RCVDREQ, TYPE_STATUS.SENTREQ, TYPE_STATUS.RECOMMEND, TYPE_STATUS.SEARCH];
+    private static readonly TYPE_STATUS[] Lists =
+        [TYPE_STATUS.FRIEND, TYPE_STATUS.RCVDREQ, TYPE_STATUS.SENTREQ, TYPE_STATUS.RECOMMEND, TYPE_STATUS.SEARCH];
 
     private readonly FriendManager friends = FriendManager.GetInstance();
 
@@ -30,8 +31,10 @@ public sealed class TestFriend : DevScene
 
     private void AddTo(TYPE_STATUS list)
     {
-        string pid = ((int)(9999 * App.Random.NextDouble()) + 1).ToString(CultureInfo.InvariantCulture);
-        var data = new P_FriendData { level = App.Random.Next(1, 9), chip = (long)Math.Pow(10, 9 * App.Random.NextDouble()), status = list.ToString() };
+        string pid;
+        do pid = App.Random.Next(1, 10_001).ToString(CultureInfo.InvariantCulture);
+        while (friends.dic.ContainsKey(pid));
+        var data = new P_FriendData { level = App.Random.Next(1, 9), chip = TableSamples.RandomMoney(0), status = list.ToString() };
         friends.dic[pid] = new FriendInfoData(pid, data);
         friends.OnChange.Raise();
     }

@@ -4,7 +4,10 @@ namespace Client.DevScenes;
 [Feature("Lobby")]
 public sealed class TestGameSceneManager : DevScene
 {
-    public TestGameSceneManager() => View.Add(new LobbySceneControl { Children = { new SceneExample { Name = "SceneExample", Active = false } } });
+    public TestGameSceneManager() => View.Add(new LobbySceneControl
+    {
+        Children = { new SceneExample { Name = "SceneExample", Active = false } },
+    });
 
     protected override IEnumerable<DevRow> Rows() =>
     [

@@ -11,8 +11,9 @@ public sealed class TestMission : DevScene
     // The last day of each stretch, and the chips for every day of it.
     private static readonly (int Last, long Chips)[] Stretches =
     [
-        (2, 750_000_000), (4, 800_000_000), (5, 5_000_000_000), (7, 900_000_000), (9, 1_000_000_000), (10, 5_000_000_000), (14, 1_000_000_000),
-        (15, 5_000_000_000), (19, 1_500_000_000), (20, 10_000_000_000), (24, 2_000_000_000), (25, 10_000_000_000), (29, 2_000_000_000), (30, 10_000_000_000),
+        (2, 750_000_000), (4, 800_000_000), (5, 5_000_000_000), (7, 900_000_000), (9, 1_000_000_000), (10, 5_000_000_000),
+        (14, 1_000_000_000), (15, 5_000_000_000), (19, 1_500_000_000), (20, 10_000_000_000), (24, 2_000_000_000),
+        (25, 10_000_000_000), (29, 2_000_000_000), (30, 10_000_000_000),
     ];
 
     private static readonly string[] Special =
@@ -28,7 +29,8 @@ public sealed class TestMission : DevScene
     {
         [Consts.EVT_ATTENDANCE] = new()
         {
-            ["REWARDS"] = string.Join('&', Enumerable.Range(1, 30).Select(day => $"D{day}=CHIP:{Stretches.First(stretch => day <= stretch.Last).Chips}")),
+            ["REWARDS"] = string.Join('&',
+                Enumerable.Range(1, 30).Select(day => $"D{day}=CHIP:{Stretches.First(stretch => day <= stretch.Last).Chips}")),
             ["DAYS"] = "3",
             ["FEVER"] = "3",
             ["POPUP"] = "Y",

@@ -23,17 +23,32 @@ public sealed class TestPopNotice : DevScene
     protected override IEnumerable<DevRow> Rows() =>
     [
         Row(1, "Long text", new() { id = "NTC#S2h4N9T", type = "TXT", title = "애국가", content = Anthem, link = "", button = "" }),
-        Row(2, "Delete only", new() { id = "NTC#SCnkiPr", type = "TXT", title = "MSGBOX 메세지함 확인만(삭제버튼)", content = "내용무", link = "", button = "", display = "DELBTN" }),
+        Row(2, "Delete only", new()
+        {
+            id = "NTC#SCnkiPr", type = "TXT", title = "MSGBOX 메세지함 확인만(삭제버튼)", content = "내용무", link = "", button = "", display = "DELBTN",
+        }),
         Row(3, "Picture", new()
         {
-            id = "NTC#S2h1XA9", type = "IMG", title = "Test image", content = "/common/orvanta/eventCdn/event_Maid_goods01_slot_a.png", link = Address, button = "자세히보기=WEBVIEW&확인=CLOSE", display = "DELBTN",
+            id = "NTC#S2h1XA9", type = "IMG", title = "Test image", content = "/common/orvanta/eventCdn/event_Maid_goods01_slot_a.png",
+            link = Address, button = "자세히보기=WEBVIEW&확인=CLOSE", display = "DELBTN",
         }),
-        Row(4, "Text, one button", new() { id = "NTC#SComku2", type = "TXT", title = "[Test] 코인 재화 밸런스 조정 예정 안내", content = Balance, link = Address, button = "닫기=CLOSE" }),
-        Row(5, "Not today, two buttons", new() { id = "NTC#SComku2", type = "TXT", title = "OFFOPT", content = "OFFOPT", link = "", button = "자세히보기=WEBVIEW&확인=CLOSE", display = "OFFOPT" }),
-        Row(6, "Not today, one button", new() { id = "NTC#SComku2", type = "TXT", title = "OFFOPT", content = "OFFOPT", link = "", button = "자세히보기=WEBVIEW", display = "OFFOPT" }),
+        Row(4, "Text, one button", new()
+        {
+            id = "NTC#SComku2", type = "TXT", title = "[Test] 코인 재화 밸런스 조정 예정 안내", content = Balance, link = Address, button = "닫기=CLOSE",
+        }),
+        Row(5, "Not today, two buttons", new()
+        {
+            id = "NTC#SComku2", type = "TXT", title = "OFFOPT", content = "OFFOPT", link = "", button = "자세히보기=WEBVIEW&확인=CLOSE",
+            display = "OFFOPT",
+        }),
+        Row(6, "Not today, one button", new()
+        {
+            id = "NTC#SComku2", type = "TXT", title = "OFFOPT", content = "OFFOPT", link = "", button = "자세히보기=WEBVIEW", display = "OFFOPT",
+        }),
         Row(7, "No button", new() { id = "NTC#SComku2", type = "TXT", title = "OFFOPT", content = "OFFOPT", link = "", button = "" }),
         Row(8, "Short", new() { id = "NTC#SComku2", type = "TXT", title = "DAILY1", content = "DAILY1", link = "", button = "닫기=CLOSE" }),
     ];
 
-    private static DevRow Row(int number, string caption, P_NoticeData notice) => new($"Grid/btn_test{number}", caption, () => PopNotice.Create(PopNotice.NoticeDataToP_Popup(notice)));
+    private static DevRow Row(int number, string caption, P_NoticeData notice) =>
+        new($"Grid/btn_test{number}", caption, () => PopNotice.Create(PopNotice.NoticeDataToP_Popup(notice)));
 }

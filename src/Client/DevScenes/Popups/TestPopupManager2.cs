@@ -29,7 +29,8 @@ public sealed class TestPopupManager2 : DevScene
     [
         new("Grid/btn_test1", "Friend's room", () => PopupManager.GetInstance().Open("pop_friend")),
         new("Grid/btn_test2", "One to one", () => PopupManager.GetInstance().Open("pop_vs")),
-        new("Grid/btn_test3", "Message box", () => PopupManager.GetInstance().Open<PopCommon>().Init("[Title]", "[Message]", "[Submit]", "[Cancel]", true)),
+        new("Grid/btn_test3", "Message box", () =>
+            PopupManager.GetInstance().Open<PopCommon>().Init("[Title]", "[Message]", "[Submit]", "[Cancel]", true)),
         new("Grid/btn_test4", "Server: short", () => Show("TXT", "입장에 필요한 칩이 부족합니다.", "확인=CLOSE")),
         new("Grid/btn_test5", "Server: restart", () => Show("TXT", "종료하거나 재시작합니다.", "종료=QUIT&재시작=RESTART")),
         new("Grid/btn_test6", "Server: blocked", () => Show("BLOCKED", Blocked, "문의하기=LINK&종료하기=QUIT", Consts.SUPPORT_URL)),
@@ -42,7 +43,8 @@ public sealed class TestPopupManager2 : DevScene
             PopToast.AddList(LocalizingManager.GetStr("kick_banticket_toast_msg"));
             PopToast.AddList("보유 코인을 초과하여, 선물함으로 지급되었습니다.");
         }),
-        new("Grid2/btn_toast3", "Middle toast", () => PopupManager.GetInstance().Open<PopToastMiddle>().Init([new() { type = "TXT", text = LocalizingManager.GetStr("orvanta_login_error1") }])),
+        new("Grid2/btn_toast3", "Middle toast", () => PopupManager.GetInstance().Open<PopToastMiddle>()
+            .Init([new() { type = "TXT", text = LocalizingManager.GetStr("orvanta_login_error1") }])),
     ];
 
     private static void Show(string type, string text, string button, string link = "") =>

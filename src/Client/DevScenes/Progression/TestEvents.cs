@@ -7,12 +7,14 @@ namespace Client.DevScenes;
 [Feature("Progression")]
 public sealed class TestEvents : DevScene
 {
-    private static readonly EventData Events = WebServerData.GetInstance().eventDatas;
+    private static EventData Events => WebServerData.GetInstance().eventDatas;
 
     protected override IEnumerable<DevRow> Rows() =>
     [
-        Row("btn_goal3", "Three goals", Consts.EVT_GOALRWD_BCRT_PLAY, Goals("12", "0", "20=COIN:300;50=COIN:500;100=COIN:1000", "event/goal-baccarat")),
-        Row("btn_goal5", "Five goals", Consts.EVT_GOALRWD_PLAYGAME, Goals("35", "2", "10=CHIP:100000000;20=CHIP:999999990000;30=RUBY:50;40=COIN:99999999;50=CHIP:9999999999999999", "event/goal-play")),
+        Row("btn_goal3", "Three goals", Consts.EVT_GOALRWD_BCRT_PLAY,
+            Goals("12", "0", "20=COIN:300;50=COIN:500;100=COIN:1000", "event/goal-baccarat")),
+        Row("btn_goal5", "Five goals", Consts.EVT_GOALRWD_PLAYGAME, Goals("35", "2",
+            "10=CHIP:100000000;20=CHIP:999999990000;30=RUBY:50;40=COIN:99999999;50=CHIP:9999999999999999", "event/goal-play")),
         Row("btn_mission", "Special mission", Consts.EVT_SPECIALMISSION, new()
         {
             ["IMAGE"] = "event/special-mission",
@@ -26,8 +28,15 @@ public sealed class TestEvents : DevScene
             ["PRIZE_1"] = "CHIP:9999999999999999", ["PRIZE_2"] = "COIN:20000", ["PRIZE_3"] = "RUBY:300",
             ["PRIZE_SELCNT_1"] = "2", ["PRIZE_SELCNT_2"] = "0", ["PRIZE_SELCNT_3"] = "0",
         }),
-        Row("btn_level", "Level package", Consts.EVT_REWARDLEVELUP, new() { ["IMAGE"] = "event/package-level", ["RCVD"] = "20", ["REWARDS"] = "10=CHIP:1&20=CHIP:2&30=CHIP:3&40=CHIP:4&50=CHIP:5&60=CHIP:6" }),
-        Row("btn_days", "Ten days", Consts.EVT_REWARD10DAYS, new() { ["IMAGE"] = "event/package-days", ["DAYS"] = "4", ["RCVD"] = "2", ["REWARDS"] = string.Join('&', Enumerable.Range(1, 10).Select(day => $"{day}=RUBY:{day}")) }),
+        Row("btn_level", "Level package", Consts.EVT_REWARDLEVELUP, new()
+        {
+            ["IMAGE"] = "event/package-level", ["RCVD"] = "20", ["REWARDS"] = "10=CHIP:1&20=CHIP:2&30=CHIP:3&40=CHIP:4&50=CHIP:5&60=CHIP:6",
+        }),
+        Row("btn_days", "Ten days", Consts.EVT_REWARD10DAYS, new()
+        {
+            ["IMAGE"] = "event/package-days", ["DAYS"] = "4", ["RCVD"] = "2",
+            ["REWARDS"] = string.Join('&', Enumerable.Range(1, 10).Select(day => $"{day}=RUBY:{day}")),
+        }),
         Row("btn_piggy_empty", "Piggy: filling", Consts.EVT_PIGGYBANK, Piggy(1, 2_500_000, "RUBY:30")),
         Row("btn_piggy_pay", "Piggy: full", Consts.EVT_PIGGYBANK, Piggy(1, 10_000_000, "RUBY:30")),
         Row("btn_piggy_free", "Piggy: free", Consts.EVT_PIGGYBANK, Piggy(1, 10_000_000, "RUBY:0")),
@@ -41,11 +50,15 @@ public sealed class TestEvents : DevScene
         ServerPopupManager.GetInstance().ActionEvent(id);
     });
 
-    private static P_Event Goals(string progress, string received, string rewards, string image) => new() { ["PROG"] = progress, ["RCVD"] = received, ["GOAL_REWARD"] = rewards, ["IMAGE"] = image };
+    private static P_Event Goals(string progress, string received, string rewards, string image) => new()
+    {
+        ["PROG"] = progress, ["RCVD"] = received, ["GOAL_REWARD"] = rewards, ["IMAGE"] = image,
+    };
 
     private static P_Event Piggy(int received, long saved, string price) => new()
     {
         ["LEFTSEC"] = "100000", ["RCVD"] = $"{received}", ["PROG"] = $"{saved}", ["STEP_COUNT"] = "3",
-        ["STEP_1"] = $"GOAL=1000000&PRICE={price}", ["STEP_2"] = $"GOAL=10000000&PRICE={price}", ["STEP_3"] = $"GOAL=100000000&PRICE={price}",
+        ["STEP_1"] = $"GOAL=1000000&PRICE={price}", ["STEP_2"] = $"GOAL=10000000&PRICE={price}",
+        ["STEP_3"] = $"GOAL=100000000&PRICE={price}",
     };
 }

@@ -42,7 +42,10 @@ public sealed class TestPlayerProfile : DevScene
 
     private static void ShowSample()
     {
-        PlayerGameInfo.GetInstance().dicGameInfo[P_GAME_INFOTYPE.COMMON] = new() { todayLossLimitData = new() { ["TOTAL"] = "0", ["TYPE"] = "-50조칩", ["HOUR"] = "6시간" } };
+        PlayerGameInfo.GetInstance().dicGameInfo[P_GAME_INFOTYPE.COMMON] = new()
+        {
+            todayLossLimitData = new() { ["TOTAL"] = "0", ["TYPE"] = "-50조칩", ["HOUR"] = "6시간" },
+        };
         LossLimitManager.GetInstance().Init(new()
         {
             ["LIMIT_TYPE"] = "10",

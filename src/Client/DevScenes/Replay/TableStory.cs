@@ -27,10 +27,16 @@ public sealed class TableStory
     private const long Beginning = 1_767_225_600_000;
     private const int MostDeals = 10_000;
 
-    private static readonly int[] PokerDeals = [(int)Poker7GameStep.Choice, (int)Poker7GameStep.Draw2, (int)Poker7GameStep.Draw3, (int)Poker7GameStep.Draw4];
-    private static readonly int[] PokerBets = [(int)Poker7GameStep.Betting1, (int)Poker7GameStep.Betting2, (int)Poker7GameStep.Betting3, (int)Poker7GameStep.Betting4];
-    private static readonly int[] BadukiBets = [(int)BadukiGameStep.Betting1, (int)BadukiGameStep.Betting2, (int)BadukiGameStep.Betting3, (int)BadukiGameStep.Betting4];
-    private static readonly int[] BadukiSwaps = [(int)BadukiGameStep.Exchange1, (int)BadukiGameStep.Exchange2, (int)BadukiGameStep.Exchange3];
+    private static readonly int[] PokerDeals =
+        [(int)Poker7GameStep.Choice, (int)Poker7GameStep.Draw2, (int)Poker7GameStep.Draw3, (int)Poker7GameStep.Draw4];
+    private static readonly int[] PokerBets =
+        [(int)Poker7GameStep.Betting1, (int)Poker7GameStep.Betting2, (int)Poker7GameStep.Betting3, (int)Poker7GameStep.Betting4];
+    private static readonly int[] BadukiBets =
+        [(int)BadukiGameStep.Betting1, (int)BadukiGameStep.Betting2, (int)BadukiGameStep.Betting3, (int)BadukiGameStep.Betting4];
+    private static readonly int[] BadukiSwaps =
+        [(int)BadukiGameStep.Exchange1, (int)BadukiGameStep.Exchange2, (int)BadukiGameStep.Exchange3];
+
+    private static readonly MessageData Kicked = new() { Type = "POPUP", Title = "안내", Message = "플레이 중이던 방에서\n[FF0000]강제 퇴장[-]되었습니다." };
 
     private readonly GameType game;
     private readonly string user;
@@ -72,13 +78,17 @@ public sealed class TableStory
     private long Time => time += 1_000;
     private IEnumerable<Seat> Live => seats.Values.Where(seat => !seat.Folded && !seat.Idle);
 
+    /// <summary>Where the stories of a game play.</summary>
+    public static string ChannelOf(GameType game) => game == GameType.Poker7 ? "CPP10K" : "CBD10K";
+
     /// <summary>The messages of a story; an empty entry is a pause.</summary>
     public static List<SocketMessage?> Tell(GameType game, string user, string script)
     {
+        string[] lines = script.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         for (int seed = 0; seed < MostDeals; seed++)
         {
             var story = new TableStory(game, user, seed);
-            if (script.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).All(story.Tell)) return story.told;
+            if (lines.All(story.Tell)) return story.told;
         }
         throw new InvalidOperationException("No deal lets this story end as it says");
     }
@@ -112,15 +122,15 @@ public sealed class TableStory
             case "enter": Enter(Word(1)); break;
             case "join": Join((int)Number(1)); break;
             case "leave": Leave(At(1), PlayerState.Play | PlayerState.Exit, null); break;
-            case "kick": Leave(At(1), PlayerState.Exit, new() { Type = "POPUP", Title = "안내", Message = "플레이 중이던 방에서\n[FF0000]강제 퇴장[-]되었습니다." }); break;
+            case "kick": Leave(At(1), PlayerState.Exit, Kicked); break;
             case "start": told.Add(new GS2C_NOTI_START_STATUS { Time = Time, Start = words[1] == "on" }); break;
             case "begin": Begin(Number(1)); break;
-            case "choice": told.Add(new GS2C_READY_CHOICE_CARDS { Time = Time, GameStep = step, PlayerId = At(1).Id, LimitTime = time + 10_000 }); break;
+            case "choice": OfferChoice(At(1)); break;
             case "choose": Choose([.. Enumerable.Range(1, words.Length - 1).Select(At)]); break;
             case "deal": Deal(); break;
             case "turn": Turn(At(1), offers); break;
             case "bet": Bet(At(1), Enum.Parse<BettingType>(words[2])); break;
-            case "refuse": told.Add(new GS2C_BETTING_RESULT { Time = Time, PlayerId = user, Select = Enum.Parse<BettingType>(words[1]) }); break;
+            case "refuse": Refuse(Enum.Parse<BettingType>(words[1])); break;
             case "swapturn": SwapTurn(At(1)); break;
             case "swap": Swap(At(1), int.Parse(words[2][1..], CultureInfo.InvariantCulture)); break;
             case "change": Change(words.Length > 1 ? At(1) : null, Word(2)); break;
@@ -147,7 +157,7 @@ public sealed class TableStory
 
     private void Enter(string name)
     {
-        step = name.Length == 0 ? 0 : Convert.ToInt32(IsPoker ? Enum.Parse<Poker7GameStep>(name) : Enum.Parse<BadukiGameStep>(name), CultureInfo.InvariantCulture);
+        step = name.Length == 0 ? 0 : IsPoker ? (int)Enum.Parse<Poker7GameStep>(name) : (int)Enum.Parse<BadukiGameStep>(name);
         stake = pot / Math.Max(1, Live.Count()) / 10;
         foreach (var seat in seats.Values)
         {
@@ -157,7 +167,10 @@ public sealed class TableStory
         }
         told.Add(new GS2C_ENTER_GAME
         {
-            GameRoomInfo = new() { ChannelId = IsPoker ? "POKER7_1" : "BADUKI_1", RoomId = "replay", GameType = game, RoomIdx = 101, MaxPlayerCnt = 5 },
+            GameRoomInfo = new()
+            {
+                ChannelId = ChannelOf(game), RoomId = "replay", GameType = game, RoomIdx = 101, MaxPlayerCnt = 5,
+            },
             GameStep = step,
             PotMoney = pot,
             BossId = boss?.Id,
@@ -188,6 +201,9 @@ public sealed class TableStory
         }
         told.Add(new GS2C_NOTI_GAME_START { Time = Time, GameStep = step, PotMoney = pot, GameId = "replay-1", PlayerInfos = Everyone() });
     }
+
+    private void OfferChoice(Seat seat) =>
+        told.Add(new GS2C_READY_CHOICE_CARDS { Time = Time, GameStep = step, PlayerId = seat.Id, LimitTime = time + 10_000 });
 
     private void Choose(Seat[] choosers)
     {
@@ -268,6 +284,8 @@ public sealed class TableStory
         });
     }
 
+    private void Refuse(BettingType bet) => told.Add(new GS2C_BETTING_RESULT { Time = Time, PlayerId = user, Select = bet });
+
     private void OpenBetting()
     {
         int[] steps = IsPoker ? PokerBets : BadukiBets;
@@ -295,7 +313,10 @@ public sealed class TableStory
     private void SwapTurn(Seat seat)
     {
         if (!BadukiSwaps.Contains(step)) step = BadukiSwaps.First(swap => swap > step);
-        told.Add(new GS2C_READY_EXCHANGE_CARDS { Time = Time, GameStep = step, BossId = boss?.Id, PlayerId = seat.Id, LimitTime = time + 10_000 });
+        told.Add(new GS2C_READY_EXCHANGE_CARDS
+        {
+            Time = Time, GameStep = step, BossId = boss?.Id, PlayerId = seat.Id, LimitTime = time + 10_000,
+        });
     }
 
     private void Swap(Seat seat, int count)
@@ -374,7 +395,10 @@ public sealed class TableStory
     {
         step = IsPoker ? (int)Poker7GameStep.BreakTime : (int)BadukiGameStep.BreakTime;
         foreach (var seat in seats.Values) (seat.Folded, seat.Bet, seat.LastBet) = (false, BettingType.None, 0);
-        told.Add(new GS2C_NOTI_BREAK_TIME { Time = Time, GameStep = step, PotMoney = 0, PlayerInfos = Everyone(), GameRoomData = Statistics() });
+        told.Add(new GS2C_NOTI_BREAK_TIME
+        {
+            Time = Time, GameStep = step, PotMoney = 0, PlayerInfos = Everyone(), GameRoomData = Statistics(),
+        });
     }
 
     private PlayerInfo[] Everyone() => [.. seats.Values.Select(Describe)];

@@ -1,5 +1,8 @@
+using Client.Lobby;
 using Client.Net;
+using Client.Tables;
 using Client.Tables.Classic;
+using Client.Ui;
 
 namespace Client.DevScenes;
 
@@ -7,51 +10,79 @@ namespace Client.DevScenes;
 /// <param name="cases">What can be played.</param>
 /// <param name="first">The case that begins.</param>
 /// <param name="pause">Seconds between two messages.</param>
-/// <param name="build">The table.</param>
 [Feature("Replay")]
-public abstract class TestReplayBase64(RecordedCase[] cases, string first, double pause, Func<Node> build) : TableDevScene
+public abstract class TestReplayBase64(RecordedCase[] cases, string first, double pause) : TableDevScene
 {
-    private Node? table;
+    /// <summary>The table has begun to listen by then.</summary>
+    private const double LeadIn = 1;
 
-    protected override IEnumerable<DevRow> Rows() => cases.Select(known => new DevRow(known.Name, known.Name, () => Play(known)));
+    private TableScene? table;
 
-    protected override void OnShow() => Play(cases.First(known => known.Name == first));
+    /// <summary>The message in a recorded body.</summary>
+    /// <exception cref="FormatException">The text is no Base64.</exception>
+    /// <exception cref="InvalidDataException">The body is no such message.</exception>
+    public static SocketMessage Req(MessageId id, string base64) =>
+        MessageCodec.Decode(id, Convert.FromBase64String(base64)) ?? throw new InvalidDataException($"No message has the id {id}.");
 
-    private void Play(RecordedCase known)
+    /// <summary>Plays a recording into a new table, as the user who heard it.</summary>
+    public void Play(string user, IReadOnlyList<RecordedEntry?> list)
     {
         StopRoutines();
         table?.Destroy();
-        PlayAs(known.User);
-        table = View.Add(build());
-        Run(ProcessReplay(known.Messages()));
+        var popups = PopupManager.GetInstance();
+        foreach (var popup in popups.Opened.ToArray()) popup.Close();
+        PlayAs(user);
+        ChannelData.GetInstance().SetChannelName(TableStory.ChannelOf(cases[0].Game));
+        table = View.Add(CreateTable());
+        // There is no lobby to tell why the player was sent away.
+        table.Left = popups.InitStartLobbyPopup;
+        Run(ProcessReplay(list));
     }
 
-    private IEnumerator<Wait> ProcessReplay(List<SocketMessage?> list)
+    protected abstract TableScene CreateTable();
+
+    /// <summary>Reads some recorded bodies without handing them to the table, and tells what stands in them.</summary>
+    protected abstract IEnumerable<string> TestDebug();
+
+    /// <summary>The messages of one kind in a case.</summary>
+    protected IEnumerable<T> Read<T>(string name) where T : SocketMessage =>
+        Case(name).Entries().OfType<RecordedEntry>().Select(entry => Req(entry.Id, entry.Base64)).OfType<T>();
+
+    protected override IEnumerable<DevRow> Rows() =>
+    [
+        .. cases.Select(known => new DevRow(known.Name, known.Name, () => Play(known))),
+        new(nameof(TestDebug), nameof(TestDebug), () => App.Log.Info(string.Join('\n', TestDebug()))),
+    ];
+
+    protected override void OnShow() => Play(Case(first));
+
+    private RecordedCase Case(string name) => cases.First(known => known.Name == name);
+
+    private void Play(RecordedCase known) => Play(known.User, known.Entries());
+
+    private IEnumerator<Wait> ProcessReplay(IReadOnlyList<RecordedEntry?> list)
     {
-        yield return Wait.Seconds(1);
-        foreach (var (index, message) in list.Index())
+        yield return Wait.Seconds(LeadIn);
+        foreach (var (index, entry) in list.Index())
         {
-            if (message != null) Dispatch(index, message);
+            if (entry != null) Dispatch(entry, $"Entry {index + 1} of the replay ({entry.Id})");
             yield return Wait.Seconds(pause);
         }
     }
 
     // What follows a failing entry is often the reason for the recording, so the replay goes on.
-    private void Dispatch(int index, SocketMessage message)
+    private void Dispatch(RecordedEntry entry, string name)
     {
         try
         {
-            GameServerIO.GetInstance().DispatchEvent(message);
+            // A handler's failure goes to the log, not to who raised its signal.
+            int errors = App.Log.Errors.Count;
+            GameServerIO.GetInstance().DispatchEvent(Req(entry.Id, entry.Base64));
+            if (App.Log.Errors.Count > errors) App.Log.Error($"{name} made a handler fail");
         }
-        catch (Exception exception)
+        catch (Exception error) when (error is FormatException or InvalidDataException)
         {
-            App.Log.Error($"Entry {index} of the replay ({message.Id}) failed.", exception);
+            App.Log.Error($"{name} cannot be read", error);
         }
     }
 }
-
-/// <summary>Recorded hands of seven-card poker.</summary>
-public sealed class TestReplayBase64_poker() : TestReplayBase64(PokerCases.All, "TestCase8", 0.5, () => new SceneInGamePoker());
-
-/// <summary>Recorded hands of Baduki.</summary>
-public sealed class TestReplayBase64_baduki() : TestReplayBase64(BadukiCases.All, "TestCase7", 1, () => new SceneInGameBaduki());

@@ -18,14 +18,17 @@ public sealed class TestAdvertising : DevScene
         new("btn3", "All seen, five seconds", () => Count(10, 5)),
         new("btn4", "Sign in", () => DevSignIn.Run("5555")),
         new("btn5", "Station", () => PopupManager.GetInstance().Open<PopAdFreeStation>()),
-        .. Grades.Select((grade, place) => new DevRow(grade == "ROYAL" ? "btnRoyal" : $"btn{place + 6}", $"Ticket: {grade}", () => PopLotteryTicket.Create(new()
-        {
-            type = Consts.POPUP_LOTTERY_TICKET,
-            title = "LOTTERYTICKET_" + grade,
-            options = new() { ["METHOD"] = "ADVERTISING", ["REWARD_CHIP_MAX"] = "100000000", ["REWARD"] = "CHIP:1200000" },
-        }, AdvertisingManager.E_AD_TYPE.DAILY))),
+        .. Grades.Select((grade, place) =>
+            new DevRow(grade == "ROYAL" ? "btnRoyal" : $"btn{place + 6}", $"Ticket: {grade}", () => ShowTicket(grade))),
         new("btn_ad", "Advertisement", () => PopHouseAd.Create()),
     ];
+
+    private static void ShowTicket(string grade) => PopLotteryTicket.Create(new()
+    {
+        type = Consts.POPUP_LOTTERY_TICKET,
+        title = "LOTTERYTICKET_" + grade,
+        options = new() { ["METHOD"] = "ADVERTISING", ["REWARD_CHIP_MAX"] = "100000000", ["REWARD"] = "CHIP:1200000" },
+    }, AdvertisingManager.E_AD_TYPE.DAILY);
 
     private static void Count(int seen, int wait)
     {

@@ -40,7 +40,10 @@ public sealed class TestMinigame2 : DevScene
                 numbers = [1, 2, 5, 8],
                 wheels = new() { ["R0"] = [2, 3, 7, 9], ["R1"] = [1, 4, 5, 6, 8], ["R2"] = [1, 3, 4, 6, 8, 9] },
                 prices = [Price, "RUBY:10"],
-                rewards = new() { [Price] = new() { ["G1"] = 3_000_000_000, ["G2"] = 150_000_000, ["G3"] = 20_000_000, ["G4"] = 5_000_000 } },
+                rewards = new()
+                {
+                    [Price] = new() { ["G1"] = 3_000_000_000, ["G2"] = 150_000_000, ["G3"] = 20_000_000, ["G4"] = 5_000_000 },
+                },
             });
             var wallet = WebServerData.GetInstance().playerData;
             (wallet.chip, wallet.coin, wallet.ruby) = (11111, 22222, 33333);

@@ -21,6 +21,7 @@ public sealed class TestOffer : DevScene
 
     public TestOffer()
     {
+        PlayAs("5555");
         View.Add(_instances);
         View.Add(new EventButtonsGroup { Y = 100 });
     }
@@ -34,7 +35,8 @@ public sealed class TestOffer : DevScene
                 for (int i = 0; i < 1000; i++) _instances.Add(new Node("dummy"));
             if (place == 1) _instances.Clear();
         })),
-        .. Offers.Select((offer, place) => new DevRow($"btn{place + 5}", $"Drop {offer.Id}", () => SavePopupManager.GetInstance().DeleteSavedPopup(offer.Id))),
+        .. Offers.Select((offer, place) =>
+            new DevRow($"btn{place + 5}", $"Drop {offer.Id}", () => SavePopupManager.GetInstance().DeleteSavedPopup(offer.Id))),
         new("btn_unload", "Release content", AddressableManager.GetInstance().ReleaseAll),
     ];
 
@@ -44,8 +46,10 @@ public sealed class TestOffer : DevScene
         options = new()
         {
             ["POPUP_ID"] = id, ["SAVE_SEC"] = seconds,
-            ["PRD_ID_1"] = "g_ov_made_1", ["PRD_PRC_1"] = "KRW:11000", ["PRD_NAME_1"] = name + "1_TEST", ["PRD_IMG_1"] = $"/shop/event_{image}_slot_a.png",
-            ["PRD_ID_2"] = "g_ov_made_2", ["PRD_PRC_2"] = "KRW:16000", ["PRD_NAME_2"] = name + "2_TEST", ["PRD_IMG_2"] = $"/shop/event_{image}_slot_b.png",
+            ["PRD_ID_1"] = "g_ov_made_1", ["PRD_PRC_1"] = "KRW:11000", ["PRD_NAME_1"] = name + "1_TEST",
+            ["PRD_IMG_1"] = $"/shop/event_{image}_slot_a.png",
+            ["PRD_ID_2"] = "g_ov_made_2", ["PRD_PRC_2"] = "KRW:16000", ["PRD_NAME_2"] = name + "2_TEST",
+            ["PRD_IMG_2"] = $"/shop/event_{image}_slot_b.png",
         },
     };
 }

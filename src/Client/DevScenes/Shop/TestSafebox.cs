@@ -8,7 +8,7 @@ namespace Client.DevScenes;
 [Feature("Shop")]
 public sealed class TestSafebox : DevScene
 {
-    private readonly TextInput player_id = new("input", new(300, 46), "5555") { Name = "player_id", Y = 240, Text = "5555" };
+    private readonly TextInput player_id = new("input", new(300, 46), "5555") { Name = "player_id", Y = 240, Text = "5555", Limit = 15 };
     private readonly TextInput inputVal = new("input", new(300, 46), "0") { Name = "inputVal", Y = 180 };
 
     public TestSafebox()
@@ -32,6 +32,8 @@ public sealed class TestSafebox : DevScene
         new("btn_passbook", "Open passbook", () => PopSafebox.Open(PopSafebox.E_TYPE.Passbook)),
         Move("입금-칩", "CHIP_TO_SAFE"), Move("입금-코인", "COIN_TO_SAFE"), Move("출금-칩", "CHIP_TO_GAME"), Move("출금-코인", "COIN_TO_GAME"),
     ];
+
+    protected override void OnFrame() => RowButtons[0].Active = !WebServerManager.GetInstance().IsConnected();
 
     private DevRow Move(string caption, string move) => new("btn_" + move, caption, () =>
     {

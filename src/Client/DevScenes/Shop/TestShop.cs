@@ -26,16 +26,19 @@ public sealed class TestShop : DevScene
         .. Pair(7, "card", shop.cardpack, "PCP{0}", "카드팩[{0}]"),
         .. Pair(9, "membership", shop.membership, "MEMBER[{0}]", "멤버십{0}"),
         new("btn_test11", "Sign in", () => DevSignIn.Run("5555")),
-        new("grid/btn_testcase1", "One draw", () => Draw(1, "NORMAL_11")),
-        new("grid/btn_testcase2", "Ten draws", () => Draw(10, "MEMBER_11")),
+        new("grid/btn_testcase1", "One draw", () => Draw(1)),
+        new("grid/btn_testcase2", "Ten draws", () => Draw(10)),
     ];
 
-    private void Draw(int picks, string product)
+    private void Draw(int picks)
     {
-        var reply = new ToC_PURCHASE_PRODUCT { price = "RUBY:10", productType = "LUCKYBOX", productId = product, resultData = [.. Enumerable.Range(0, picks).Select(i => $"CHIP:100000{i}")] };
         var lucky = View.All<UIShopLuckyBoxResult>().First();
         lucky.Active = true;
-        lucky.Init(reply.resultData, new() { ["NORMAL_01"] = new() { price = "RUBY:1", type = "LUCKYBOX" }, ["NORMAL_011"] = new() { price = "RUBY:10", type = "LUCKYBOX" } });
+        lucky.Init([.. Enumerable.Range(0, picks).Select(i => $"CHIP:100000{i}")], new()
+        {
+            ["NORMAL_01"] = new() { price = "RUBY:1", type = "LUCKYBOX" },
+            ["NORMAL_011"] = new() { price = "RUBY:10", type = "LUCKYBOX" },
+        });
     }
 
     private IEnumerable<DevRow> Pair(int number, string what, Dictionary<string, P_Product> products, string id, string name) =>
@@ -43,7 +46,8 @@ public sealed class TestShop : DevScene
         new($"btn_test{number}", $"More: {what}", () => AddTo(products, id, name)),
         new($"btn_test{number + 1}", $"Less: {what}", () =>
         {
-            if (products.Count > 0) products.Remove(products.Keys.Last());
+            if (products.Count == 0) return;
+            products.Remove(products.Keys.Last());
             shop.OnChange.Raise();
         }),
     ];
@@ -52,7 +56,8 @@ public sealed class TestShop : DevScene
     {
         bool plan = products == shop.membership, cash = plan || products == shop.recommendation;
         int number = products.Count + (plan ? 1 : 20);
-        string key = string.Format(CultureInfo.InvariantCulture, id, number);
+        string key;
+        while (products.ContainsKey(key = string.Format(CultureInfo.InvariantCulture, id, number))) number++;
         products[key] = new()
         {
             type = "ITEM",

@@ -34,9 +34,15 @@ public sealed class TestSlotmachineRoomList : DevScene
         new("btn_old", "Needs a newer game", () => Lobby.Init([new() { gameId = Sample, type = "HOT", playableMinVersion = "99.0" }])),
         new("btn_missing", "Not here", () => Content.OnChangeInstalled.Raise((Sample, false))),
         new("btn_half", "Half of it", () => Tell(0.456f)),
-        new("btn_done", "All of it", () => { Tell(1); Content.OnSuccessDownload.Raise(Sample); Content.OnChangeInstalled.Raise((Sample, true)); }),
+        new("btn_done", "All of it", () =>
+        {
+            Tell(1);
+            Content.OnSuccessDownload.Raise(Sample);
+            Content.OnChangeInstalled.Raise((Sample, true));
+        }),
         new("btn_fail", "It fails", () => { Tell(1); Content.OnChangeInstalled.Raise((Sample, false)); }),
-        new("btn_wins", "Large wins", () => Lobby.InitBigWin(Machines.Select((machine, i) => Win(machine.Id, "달빛에이스" + i, 98_765_432_100L * (i + 1))))),
+        new("btn_wins", "Large wins", () =>
+            Lobby.InitBigWin(Machines.Select((machine, i) => Win(machine.Id, "달빛에이스" + i, 98_765_432_100L * (i + 1))))),
         new("btn_effect", "Two more wins", EffectTest),
     ];
 
@@ -50,7 +56,10 @@ public sealed class TestSlotmachineRoomList : DevScene
         InitData();
     }
 
-    private static void InitData() => Lobby.Init(Machines.Select(machine => new P_SlotMachineGameData { gameId = machine.Id, type = machine.Type }));
+    private static void InitData() => Lobby.Init(Machines.Select(machine => new P_SlotMachineGameData
+    {
+        gameId = machine.Id, type = machine.Type,
+    }));
 
     private static void Tell(float share)
     {
@@ -58,7 +67,11 @@ public sealed class TestSlotmachineRoomList : DevScene
         Content.OnProgress.Raise((Sample, share));
     }
 
-    private static void EffectTest() => Lobby.InitBigWin([Win("zedoz", "Test", 99999999), Win("zedoz", "Test111", 99999999), .. Lobby.list_big_win.Select(win => Win(win.gameId, win.playerNickname, win.winCoin, win.betCoin))]);
+    private static void EffectTest() => Lobby.InitBigWin([Win("zedoz", "Test", 99999999), Win("zedoz", "Test111", 99999999),
+        .. Lobby.list_big_win.Select(win => Win(win.gameId, win.playerNickname, win.winCoin, win.betCoin))]);
 
-    private static P_SlotMachineMegaWinData Win(string id, string name, long win, long bet = 1000000) => new() { gameId = id, playerNickname = name, betCoin = bet, winCoin = win };
+    private static P_SlotMachineMegaWinData Win(string id, string name, long win, long bet = 1000000) => new()
+    {
+        gameId = id, playerNickname = name, betCoin = bet, winCoin = win,
+    };
 }

@@ -22,6 +22,7 @@ public class SlotCheatKey : Node
     {
         Machine = machine;
         machine.Network.CheatText = GetCheatSpinData;
+        machine.IsCheatShown = () => panel.Active;
         var opener = new Button("button:navy", "Cheat") { Size = new(84, 36), Position = new(-54, -72), Clicked = OpenCheat };
         opener.Label.FontSize = 15;
         Add(new Anchor(1, 1) { Children = { opener, panel } });

@@ -22,6 +22,7 @@ public class SlotTestManager : SlotNetworkManager
         [("하이심볼 당첨", CheatType.HighSymbol), ("프리스핀 진입", CheatType.FreeSpinStart), ("프리스핀슬롯구성", CheatType.FreeUniqueSlot)];
 
     private readonly Node column;
+    private int IndexForced;
 
     public SlotTestManager(SlotMachine machine)
         : base(machine)
@@ -43,7 +44,7 @@ public class SlotTestManager : SlotNetworkManager
     public string ForcedInfo { get; set; } = "";
 
     /// <summary>Used in turn.</summary>
-    public Queue<string> ForcedSpins { get; } = new();
+    public List<string> ForcedSpins { get; } = [];
 
     /// <summary>The machine is at rest, so an outcome can be forced.</summary>
     public bool IsEnable() => Spin is { CurrentState: SpinState.SPIN, FreeSpinFlag: false };
@@ -107,12 +108,8 @@ public class SlotTestManager : SlotNetworkManager
     {
         if (isForcedJson)
         {
-            if (cmd == "info") read(ForcedInfo);
-            else if (ForcedSpins.TryDequeue(out var spin))
-            {
-                ForcedSpins.Enqueue(spin);
-                read(spin);
-            }
+            string? text = cmd == "info" ? ForcedInfo : ForcedSpins.Count > 0 ? ForcedSpins[IndexForced++ % ForcedSpins.Count] : null;
+            if (!string.IsNullOrEmpty(text)) read(text);
             yield break;
         }
         var address = $"{App.Service<ClientOptions>().LobbyAddress}game/{Machine.Entry.Id}/{cmd}/{UserId()}";

@@ -2,44 +2,51 @@ using Client.Slots;
 
 namespace Client.DevScenes;
 
-/// <summary>Rounds as tables, to watch their steps begin and end.</summary>
+/// <summary>Single steps, groups and rounds, to watch them begin and end. A second press starts a second one beside the first.</summary>
 [Feature("Slots")]
 public sealed class TestState : DevScene
 {
-    private readonly LogScript log = new(new(700, 520));
+    private const int Lines = 24;
+
+    private readonly Label log = new() { Name = "log", FontSize = 16, Size = new(700, 560), Align = Align.Left, AlignY = AlignY.Top };
     private int index;
 
     public TestState() => View.Add(log);
 
-    protected override IEnumerable<DevRow> Rows() =>
+    protected override IEnumerable<DevRow> Rows() => DevRow.Numbered(
     [
-        new("btn_test1", "One step", () => Play(Step(0, 0.5))),
-        new("btn_test2", "A pause", () => Play(Step(0, 1))),
-        new("btn_test3", "Three together", () => Play(Step(0, 1), Step(0, 1), Step(0, 1))),
-        new("btn_test4", "One, two, one", () => Play(Step(0, 1), Step(1, 1), Step(1, 1), Step(2, 1))),
-        new("btn_clear", "Clear the log", log.ClearLog),
-        new("btn_showHide", "Show or hide the log", log.ShowHideLog),
-    ];
+        ("One step", () => Play(createSampleState)),
+        ("A pause", () => Play(createWaitState)),
+        ("Three together", () => Play(() => new ConcurrentState(createWaitState(), createWaitState(), createWaitState()))),
+        ("One, two, one", () => Play(() => new SequencialState(
+            new(0, createWaitState()), new(1, createWaitState()), new(1, createWaitState()), new(2, createWaitState())))),
+    ]);
 
-    private void Play(params Row[] rows)
+    private static IEnumerator<Wait> HalfASecond()
+    {
+        yield return Wait.Seconds(0.5);
+    }
+
+    private void Play(Func<State> create)
     {
         index = 0;
-        log.AddEnter();
-        new SequencialState([.. rows, new(9, () => Tell("done"))]).onStart(this);
+        var test = create();
+        test.addOnEndCallback(() => Tell("done"));
+        Tell("start");
+        test.onStart(this);
     }
 
-    private Row Step(int order, double seconds)
+    private State createSampleState() => Watched(new State(HalfASecond));
+
+    private State createWaitState() => Watched(new WaitSecondState(1));
+
+    private State Watched(State state)
     {
-        return new(order, Work);
-
-        IEnumerator<Wait> Work()
-        {
-            var name = $"state_{++index}";
-            Tell($"{name} begins");
-            yield return Wait.Seconds(seconds);
-            Tell($"{name} ends");
-        }
+        string name = $"state_{++index}";
+        state.addOnEndCallback(() => Tell($"{name} ends"));
+        return state;
     }
 
-    private void Tell(string what) => log.Log($"{App.Clock.Time:0.00}", what);
+    private void Tell(string what) =>
+        log.Text = string.Join('\n', log.Text.Split('\n').Append($"{App.Clock.Time:0.00}  {what}").TakeLast(Lines));
 }

@@ -23,7 +23,8 @@ public sealed class TestSymbolPool : DevScene
     [
         new("btn_take", "Take all", Take),
         new("btn_release", "Give all back", Release),
-        .. new[] { "idle", "land", "land-special", "win", "win1", "waiting", "stop" }.Select(clip => new DevRow("btn_" + clip, clip, () => taken.ForEach(symbol => symbol.SetAnimation(clip, clip == "win")))),
+        .. new[] { "idle", "land", "land-special", "win", "win1", "waiting", "stop" }.Select(clip =>
+            new DevRow("btn_" + clip, clip, () => taken.ForEach(symbol => symbol.SetAnimation(clip, clip == "win")))),
         new("btn_rush", "Rush past", () => taken.ForEach(symbol => symbol.Rushing = !symbol.Rushing)),
         new("btn_dim", "Dim", () => taken.ForEach(symbol => symbol.Dimmed())),
         new("btn_light", "Light", () => taken.ForEach(symbol => symbol.Light())),

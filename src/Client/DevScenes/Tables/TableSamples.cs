@@ -19,14 +19,6 @@ public static class TableSamples
     /// <summary>From ten to the given power on, spread evenly over nine numbers of digits.</summary>
     public static long RandomMoney(int leastPower = 4) => (long)MathF.Pow(10, leastPower + 9 * Chance.NextSingle());
 
-    /// <summary>The player's id. Only one who isn't signed in gets this one, so that nothing is saved under a wrong name.</summary>
-    public static string OwnId(string fallback)
-    {
-        var auth = WebServerData.GetInstance().authData;
-        if (string.IsNullOrEmpty(auth.userId)) auth.Init(new ToC_AUTH { userId = fallback });
-        return auth.userId;
-    }
-
     /// <summary>Reads "DA H5↓ ?": a card face up, one face down, and one that nobody here can see.</summary>
     public static List<CardInfo> Cards(string names) =>
     [

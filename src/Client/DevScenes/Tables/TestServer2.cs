@@ -19,7 +19,7 @@ public sealed class TestServer2 : DevScene
         View.Children.Add([login_test, btns]);
         login_test.Children.Add([new Label("Test player") { FontSize = 16, Y = 82 }, tf_input]);
         Control(login_test, "btn_test", "Sign in", -24, OnClickTestLogin);
-        btn_gs_connect = Control(btns, "btn_gs_connect", "Game server", 64, () => Session.EnterGame("CHANNEL", Channel));
+        btn_gs_connect = Control(btns, "btn_gs_connect", "Game server", 64, () => Session.EnterGame(Channel));
         btn_cs_connect = Control(btns, "btn_cs_connect", "Communication server", 0, CommunicationServerManager.GetInstance().Connect);
         Control(btns, "btn_close", "Sign out", -64, () => PlatformLoginManager.GetInstance().Logout());
         tf_input.Text = App.Random.Next(1, 10_001).ToString(CultureInfo.InvariantCulture);
@@ -30,6 +30,8 @@ public sealed class TestServer2 : DevScene
 
     protected override IEnumerable<DevRow> Rows() => ChannelData.GetInstance().dic.Values.Where(row => row.GT is 0 or 1).Select(row =>
         new DevRow("btn_" + row.ID, $"{StringUtil.ParseGameType(row.GT)} {row.TXT} {row.ID}", () => Run(Enter(row.ID!))));
+
+    protected override void OnShow() => Session.Hello();
 
     protected override void OnFrame()
     {

@@ -98,6 +98,9 @@ public class SlotMachine : Node
     /// <summary>Set by whoever opened the machine: leads back.</summary>
     public Action? Left { get; set; }
 
+    /// <summary>Set by a developer's panel: while it is shown a touch of the reels starts nothing.</summary>
+    public Func<bool>? IsCheatShown { get; set; }
+
     /// <summary>
     /// The ids that the resting reels show, as the server writes a window but without hidden rows. Tests compare the two.
     /// </summary>

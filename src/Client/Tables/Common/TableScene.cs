@@ -47,6 +47,9 @@ public abstract class TableScene : Node
     /// <summary>The player watches without a seat.</summary>
     public bool IsObserver { get; set; }
 
+    /// <summary>Where leaving leads: to the lobby, unless the table stands without a server.</summary>
+    public Action Left { get; set; } = AskForLobby;
+
     public BtnMove btn_move { get; }
 
     public BtnExit btn_exit { get; } = new();
@@ -87,11 +90,7 @@ public abstract class TableScene : Node
     /// <summary>Leaves for the lobby.</summary>
     public void GoLobby()
     {
-        if (!Leave()) return;
-        PopupManager.GetInstance().Open<PopInGameLoading>();
-        CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
-        Lounge.ingameLounge = false;
-        WebServerManager.GetInstance().Lobby(false).OnComplete += _ => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY);
+        if (Leave()) Left();
     }
 
     /// <summary>Leaves for another table of the channel.</summary>
@@ -241,6 +240,14 @@ public abstract class TableScene : Node
         var night = Color.Hex("#03031A");
         yield return new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 56), Y = Stage.Height / 2 - 28, Gradient = new(night.WithAlpha(0.8f), night.WithAlpha(0)) };
         yield return new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 84), Y = 42 - Stage.Height / 2, Gradient = new((0, night.WithAlpha(0)), (0.35f, night.WithAlpha(0.72f)), (1, night.WithAlpha(0.95f))) };
+    }
+
+    private static void AskForLobby()
+    {
+        PopupManager.GetInstance().Open<PopInGameLoading>();
+        CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
+        Lounge.ingameLounge = false;
+        WebServerManager.GetInstance().Lobby(false).OnComplete += _ => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY);
     }
 
     private static BtnDelay StartButton()

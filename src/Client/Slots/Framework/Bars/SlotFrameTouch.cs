@@ -72,7 +72,7 @@ public class SlotFrameTouch : SlotPart
     private void OnTouchUp()
     {
         EndHold();
-        if (Busy || Spin.TurboSpinFlag || Machine.Popups.IsOpenedPopup()) return;
+        if (Busy || Spin.TurboSpinFlag || Machine.Popups.IsOpenedPopup() || Machine.IsCheatShown?.Invoke() == true) return;
         if (Spin.CurrentState == SpinState.SPIN)
         {
             Machine.Manager.PressSpin();

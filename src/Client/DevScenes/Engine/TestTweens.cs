@@ -11,14 +11,18 @@ public sealed class TestTweens : DevScene
 
     public TestTweens()
     {
-        var easings = typeof(Ease).GetMethods(BindingFlags.Static | BindingFlags.Public).Select(method => (method.Name, Function: method.CreateDelegate<Func<float, float>>())).ToList();
+        var easings = typeof(Ease).GetMethods(BindingFlags.Static | BindingFlags.Public)
+            .Select(method => (method.Name, Function: method.CreateDelegate<Func<float, float>>())).ToList();
         for (int i = 0; i < easings.Count; i++)
         {
             var place = new Vector2(-400 + i % 8 * 114, 236 - i / 8 * 108);
             var curve = View.Add(new Line { Position = place, Thickness = 2, Tint = Color.Hex("#37B6FF") });
             for (int step = 0; step <= 40; step++) curve.Points.Add(new(step * 2 - 40, easings[i].Function(step / 40f) * 50 - 25));
             View.Add(new Label(easings[i].Name) { FontSize = 12, Position = place - new Vector2(0, 50), Color = Color.Hex("#B9C6FF") });
-            var chip = View.Add(new Sprite("common/disc") { Size = new(9, 9), Tint = Color.Hex("#FFC93A"), Position = place + new Vector2(-40, -25) });
+            var chip = View.Add(new Sprite("common/disc")
+            {
+                Size = new(9, 9), Tint = Color.Hex("#FFC93A"), Position = place + new Vector2(-40, -25),
+            });
             runners.Add((chip, easings[i].Function));
         }
         View.Add(card);
@@ -28,7 +32,8 @@ public sealed class TestTweens : DevScene
     [
         new("btn_run", "Run all", RunAll),
         new("btn_sequence", "Card: a row of motions", () => Run(Deal())),
-        new("btn_spline", "Card: along a spline", () => card.MoveAlong(MotionPath.Spline(card.WorldPosition, card.WorldPosition, new(0, -100), new(250, -280), new(400, -200), new(400, -200)), 1.2).With(Ease.InOutSine)),
+        new("btn_spline", "Card: along a spline", () => card.MoveAlong(MotionPath.Spline(card.WorldPosition, card.WorldPosition,
+            new(0, -100), new(250, -280), new(400, -200), new(400, -200)), 1.2).With(Ease.InOutSine)),
     ];
 
     private void RunAll()
@@ -37,7 +42,8 @@ public sealed class TestTweens : DevScene
         {
             chip.CancelTweens(true);
             var start = chip.Position;
-            chip.Animate(1.5, share => chip.Position = start + new Vector2(share * 80, ease(share) * 50)).Then(() => After(0.5, () => chip.Position = start));
+            chip.Animate(1.5, share => chip.Position = start + new Vector2(share * 80, ease(share) * 50))
+                .Then(() => After(0.5, () => chip.Position = start));
         }
     }
 

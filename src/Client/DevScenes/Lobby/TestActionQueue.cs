@@ -3,6 +3,7 @@ using Client.Tables;
 namespace Client.DevScenes;
 
 /// <summary>Moves a picture by steps of both kinds of queue.</summary>
+[Feature("Lobby")]
 public sealed class TestActionQueue : DevScene
 {
     private readonly Sprite spr = new("icon/coin") { Name = "spr", X = -300 };

@@ -22,13 +22,27 @@ public sealed class TestOrder : DevScene
         Vector2[] places = [new(240, 200), new(320, 200), new(400, 200)];
         for (int i = 0; i < places.Length; i++) View.Add(new Sprite("icon/shop") { Position = places[i], Fill = (Fill)i });
         View.Add(new Sprite("icon/crown") { Position = new(240, 120), FlipX = true, Alpha = 0.5f });
-        View.Add(new Sprite("common/glow") { Position = new(360, 110), Size = new(120, 120), Additive = true, Tint = Color.Hex("#FF4470") });
+        View.Add(new Sprite("common/glow")
+        {
+            Position = new(360, 110), Size = new(120, 120), Additive = true, Tint = Color.Hex("#FF4470"),
+        });
 
-        for (int i = 0; i < 6; i++) View.Add(new Sprite("icon/coin") { Position = new(-380 + i * 70, 20), FillFrom = (FillFrom)i, FillAmount = 0.7f });
-        View.Add(new Sprite("button:violet") { Size = new(120, 44), Border = new(20, 20, 16, 16), Position = new(150, 20), Name = "stretched" });
-        View.Add(new Line(new(0, 0), new(60, 40), new(120, -20), new(200, 30)) { Thickness = 6, Tint = Color.Hex("#FFC93A"), Position = new(230, 10) });
+        for (int i = 0; i < 6; i++)
+            View.Add(new Sprite("icon/coin") { Position = new(-380 + i * 70, 20), FillFrom = (FillFrom)i, FillAmount = 0.7f });
+        View.Add(new Sprite("button:violet")
+        {
+            Size = new(120, 44), Border = new(20, 20, 16, 16), Position = new(150, 20), Name = "stretched",
+        });
+        View.Add(new Line(new(0, 0), new(60, 40), new(120, -20), new(200, 30))
+        {
+            Thickness = 6, Tint = Color.Hex("#FFC93A"), Position = new(230, 10),
+        });
         View.Add(new Sprite("lobby/bg_light") { Size = new(300, 160), Position = new(-280, -150), Tint = Color.Hex("#446EFF") });
-        View.Add(new Sprite(Pictures.White) { Size = new(200, 100), Position = new(20, -150), Gradient = new((0, Color.Hex("#FFF3B8")), (0.5f, Color.Hex("#FFC93A")), (1, Color.Hex("#4A1D00"))) });
+        View.Add(new Sprite(Pictures.White)
+        {
+            Size = new(200, 100), Position = new(20, -150),
+            Gradient = new((0, Color.Hex("#FFF3B8")), (0.5f, Color.Hex("#FFC93A")), (1, Color.Hex("#4A1D00"))),
+        });
         View.Add(new Sprite("chip/gold-100") { Position = new(220, -150), Scale = new(0.5f) });
         View.Add(new Sprite("chip/gold-100") { Position = new(300, -150) });
         View.Add(new Sprite("chip/gold-100") { Position = new(400, -150), Scale = new(2) });
@@ -38,12 +52,20 @@ public sealed class TestOrder : DevScene
     [
         new("btn_turn", "Turn the window", () => turning.TurnTo(turning.Rotation + 90, 1)),
         new("btn_lift", "Lift the first card", () => cards.Children[0].Order = cards.Children[0].Order == 0 ? 9 : 0),
-        new("btn_stretch", "Stretch a picture", () => { var picture = View.Find("stretched")!; picture.Animate(picture.Width, picture.Width > 150 ? 120 : 220, 0.4, width => picture.Width = width); }),
+        new("btn_stretch", "Stretch a picture", () =>
+        {
+            var picture = View.Find("stretched")!;
+            picture.Animate(picture.Width, picture.Width > 150 ? 120 : 220, 0.4, width => picture.Width = width);
+        }),
     ];
 
     private static Node Card(int place)
     {
         string[] faces = ["card/sA", "card/hK", "card/dQ", "card/cJ", "card/h10"];
-        return new Node($"card{place}") { Group = true, X = place * 35, Rotation = 6 - place * 3, Children = { new Sprite("card/shadow") { Order = -1 }, new Sprite(faces[place]) } };
+        return new Node($"card{place}")
+        {
+            Group = true, X = place * 35, Rotation = 6 - place * 3,
+            Children = { new Sprite("card/shadow") { Order = -1 }, new Sprite(faces[place]) },
+        };
     }
 }

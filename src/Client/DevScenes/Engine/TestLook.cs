@@ -6,7 +6,6 @@ namespace Client.DevScenes;
 /// <summary>Every recipe in the places where the sheet of building blocks shows it, to compare both side by side.</summary>
 public sealed class TestLook : DevScene
 {
-    private static readonly Gradient Money = new((0, Color.Hex("#FFF9D6")), (0.45f, Color.Hex("#FFDC5C")), (0.5f, Color.Hex("#FFC42E")), (1, Color.Hex("#F59A12")));
     private static readonly Color Quiet = Color.Hex("#93A0DC");
 
     protected override bool ShowsPanel => false;
@@ -27,15 +26,18 @@ public sealed class TestLook : DevScene
     private void Buttons()
     {
         Head("버튼", 24, 31);
-        string[] names = ["gold", "gold:pressed", "gold:off", "navy", "jade", "ruby"], texts = ["구매하기", "구매하기", "구매하기", "취소", "받기", "삭제"], notes = ["gold: 한 화면에 하나", "눌림", "비활성", "navy: 보조", "jade: 받기", "ruby: 위험"];
+        string[] names = ["gold", "gold:pressed", "gold:off", "navy", "jade", "ruby"];
+        string[] texts = ["구매하기", "구매하기", "구매하기", "취소", "받기", "삭제"];
+        string[] notes = ["gold: 한 화면에 하나", "눌림", "비활성", "navy: 보조", "jade: 받기", "ruby: 위험"];
         for (int i = 0; i < names.Length; i++)
         {
             float x = 24 + 184 * i;
             Put("button:" + names[i], x, 50, 168, 54);
             var ramp = Ramp.All[names[i].Split(':')[0]];
-            bool gold = ramp == Ramp.Gold;
-            float middle = names[i].EndsWith("pressed", StringComparison.Ordinal) ? 79 : names[i].EndsWith("off", StringComparison.Ordinal) ? 78 : 75;
-            Write(texts[i], x + 84, middle, 22, Weight.ExtraBold, names[i].EndsWith("off", StringComparison.Ordinal) ? Color.Hex("#8088B8") : gold ? ramp.Ink : Color.White, gold ? null : ramp.Ink);
+            bool gold = ramp == Ramp.Gold, off = names[i] == "gold:off";
+            float middle = names[i] == "gold:pressed" ? 79 : off ? 78 : 75;
+            var ink = off ? Color.Hex("#8088B8") : gold ? ramp.Ink : Color.White;
+            Write(texts[i], x + 84, middle, 22, Weight.ExtraBold, ink, gold ? null : ramp.Ink);
             Write(notes[i], x + 84, 122, 11.5f, Weight.Medium, Quiet);
         }
     }
@@ -123,9 +125,15 @@ public sealed class TestLook : DevScene
     private void Shine(string text, float x, float middle, float size, Weight weight, float outline)
     {
         Write(text, x, middle, size, weight, Color.White, Ramp.Gold.Ink, Align.Left);
-        if (View.Children[^1] is Label label) (label.Gradient, label.Outline, label.OutlineWidth, label.Shadow) = (Money, Ramp.Gold.Ink, outline, Ramp.Gold.Ink);
+        if (View.Children[^1] is Label label)
+            (label.Gradient, label.Outline, label.OutlineWidth, label.Shadow) = (Ink.Money, Ramp.Gold.Ink, outline, Ramp.Gold.Ink);
     }
 
-    private void Write(string text, float x, float middle, float size, Weight weight, Color color, Color? shadow = null, Align align = Align.Center) =>
-        View.Add(new Label(text) { FontSize = size, Weight = weight, Color = color, Shadow = shadow?.WithAlpha(0.6f), Pivot = new((int)align / 2f, 0.5f), Position = new(x - 569, 320 - middle) });
+    private void Write(string text, float x, float middle, float size, Weight weight, Color color, Color? shadow = null,
+        Align align = Align.Center) =>
+        View.Add(new Label(text)
+        {
+            FontSize = size, Weight = weight, Color = color, Shadow = shadow?.WithAlpha(0.6f), Pivot = new((int)align / 2f, 0.5f),
+            Position = new(x - 569, 320 - middle),
+        });
 }

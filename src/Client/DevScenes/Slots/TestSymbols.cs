@@ -1,11 +1,18 @@
 namespace Client.DevScenes;
 
-/// <summary>All moving pictures of the slot machines with their clips: a machine's symbols before its background, the shows, the tiles.</summary>
+/// <summary>
+/// All moving pictures of the slot machines with their clips: a machine's symbols before its background, the shows, the tiles.
+/// </summary>
+[Feature("Slots")]
 public sealed class TestSymbols : DevScene
 {
     private const string Folder = "figures/slots/";
 
-    private readonly List<IGrouping<string, string>> groups = [.. App.Current.Content.In(Folder).Where(file => file.EndsWith(".svg", StringComparison.Ordinal)).Select(file => file[Folder.Length..^4]).GroupBy(GroupOf)];
+    private readonly List<IGrouping<string, string>> groups =
+    [
+        .. App.Current.Content.In(Folder).Where(file => file.EndsWith(".svg", StringComparison.Ordinal))
+            .Select(file => file[Folder.Length..^4]).GroupBy(GroupOf),
+    ];
     private readonly Node scenery = new("scenery");
     private readonly Node shown = new("shown");
     private readonly Label state = new() { Y = -305, FontSize = 15 };
@@ -25,13 +32,18 @@ public sealed class TestSymbols : DevScene
         .. groups.Select(each => new DevRow("btn_" + each.Key, each.Key, () => Build(each.Key))),
         new("btn_sky", "Other sky", () => { secondSky = !secondSky; Build(groups[group].Key); }),
         new("btn_slow", "Slow", () => { foreach (var figure in Figures) figure.Speed = figure.Speed == 1 ? 0.2f : 1; }),
-        .. new[] { "slots/symbol", "slots/show" }.SelectMany(clips => Clips.Read(App.Current.Content.ReadText($"figures/{clips}.json"), clips).Names).Select(clip => new DevRow("btn_" + clip, clip, () => Play(clip))),
+        .. from file in new[] { "slots/symbol", "slots/show" }
+           from clip in Clips.Read(App.Current.Content.ReadText($"figures/{file}.json"), file).Names
+           select new DevRow("btn_" + clip, clip, () => Play(clip)),
     ];
 
     private IEnumerable<Figure> Figures => shown.Children.OfType<Figure>();
 
     // Big symbols are a group of their own, beside the folder's others.
-    private static string GroupOf(string name) => name.Split('/') is [var folder, var file] && file.StartsWith("big-", StringComparison.Ordinal) ? folder + " big" : name.Split('/')[0];
+    private static string GroupOf(string name) =>
+        name.Split('/') is [var folder, var file] && file.StartsWith("big-", StringComparison.Ordinal)
+            ? folder + " big"
+            : name.Split('/')[0];
 
     private void Build(string name)
     {

@@ -4,23 +4,25 @@ using Client.Net;
 namespace Client.DevScenes;
 
 /// <summary>The inbox on the real server.</summary>
-[Feature("Lobby")]
+[Feature("Shop")]
 public sealed class TestInventory : DevScene
 {
     private readonly SceneInventory Inventory = new() { Name = Consts.SCENE_INBOX, Active = false };
     private readonly TextInput player_id = new("input", new(260, 44)) { Name = "player_id", Text = "5555", Limit = 15 };
-    private bool isHide;
+    private readonly Toggle isHide = new("check", "ON/OFF GUI PACKET TEST")
+    {
+        Name = "isHide", Position = new(-115, -56), Label = { X = 130, FontSize = 16 },
+    };
 
     public TestInventory()
     {
         View.X = 0;
-        View.Children.Add([player_id, Inventory]);
+        View.Children.Add([player_id, isHide, Inventory]);
     }
 
     protected override IEnumerable<DevRow> Rows() =>
     [
         new("btn_auth", "Auth", () => DevSignIn.Run(player_id.Text)),
-        new("btn_hide", "ON/OFF GUI PACKET TEST", () => isHide = !isHide),
         new("btn_show", "UI", () => Inventory.Active = true),
         new("btn_request", "ToS_MESSAGE_DATAS << packet >>", () => MessageManager.GetInstance().GetMessageList()),
     ];
@@ -29,11 +31,12 @@ public sealed class TestInventory : DevScene
     {
         bool connected = WebServerManager.GetInstance().IsConnected();
         player_id.Active = !Inventory.Active;
+        isHide.Active = connected && !Inventory.Active;
         foreach (var button in RowButtons)
             button.Active = button.Name switch
             {
                 "btn_auth" => !connected,
-                "btn_request" => connected && !isHide,
+                "btn_request" => connected && !isHide.On,
                 _ => connected,
             };
     }
