@@ -90,6 +90,17 @@ public class RecordedCaseTests
         game.App.Log.Errors.Clear();
     }
 
+    [Fact]
+    public void WhoIsSentAwayReadsWhyWithoutTheColourTags()
+    {
+        using var game = new Played().ShowPopups();
+        game.Do(() => DevMenu.Open(nameof(TestReplayBase64_poker)));
+        game.For(0.1);
+        game.Press("TestCase3");
+        game.For(3);
+        Assert.Contains(game.App.Stage.Drawn.OfType<Label>().Select(Sight.Read), text => text.Contains("강제 퇴장되었습니다"));
+    }
+
     private static List<SocketMessage?> Messages(RecordedCase recorded) =>
         [.. recorded.Entries().Select(entry => entry == null ? null : TestReplayBase64.Req(entry.Id, entry.Base64))];
 }

@@ -161,17 +161,17 @@ public sealed class BCR_ViewPlayerForTest : Label
 {
     public BCR_ViewPlayerForTest(int index_seat)
     {
-        (Name, FontSize, Markup) = ($"seat{index_seat}", 15, false);
+        (Name, FontSize) = ($"seat{index_seat}", 15);
         var players = BCR_PlayerDataManager.GetInstance();
         ListenAlways(players.OnChange, _ => Display(players.GetData(index_seat)));
         ListenAlways(players.OnChangeProfile, _ => Display(players.GetData(index_seat)));
     }
 
-    private void Display(C_BaccaratPlayer? data) => Text = data == null ? "" : string.Join('\n',
+    private void Display(C_BaccaratPlayer? data) => Text = data == null ? "" : ServerText.Plain(string.Join('\n',
         data.TotalBetting > 0 ? data.TotalBetting.ToString(CultureInfo.InvariantCulture) : "",
         data.Nickname,
         StringUtil.ParseMoney(data.Coin, Consts.ASSET_TYPE_COIN),
         data.Avatar,
         data.Costume,
-        data.ExitReserved ? "leaves" : "");
+        data.ExitReserved ? "leaves" : ""));
 }

@@ -1,13 +1,16 @@
+using Client.Net;
+
 namespace Client.DevScenes;
 
-/// <summary>Goes from page to page of the lobby.</summary>
+/// <summary>Goes from page to page of the lobby. The pages ask a server, so a test player signs in first.</summary>
 [Feature("Lobby")]
 public sealed class TestGameSceneManager : DevScene
 {
-    public TestGameSceneManager() => View.Add(new LobbySceneControl
-    {
-        Children = { new SceneExample { Name = "SceneExample", Active = false } },
-    });
+    private bool isReady;
+
+    public TestGameSceneManager() => Listen(Session.OnInitComplete, _ => ShowLobby());
+
+    private static WebServerManager Session => WebServerManager.GetInstance();
 
     protected override IEnumerable<DevRow> Rows() =>
     [
@@ -17,5 +20,20 @@ public sealed class TestGameSceneManager : DevScene
         new("grid/btn_test4", "SceneExample", () => Go("SceneExample")),
     ];
 
-    private static void Go(string page) => SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(page));
+    protected override void OnStart()
+    {
+        if (Session.IsConnected()) ShowLobby();
+        else DevSignIn.Run("5555");
+    }
+
+    private void ShowLobby()
+    {
+        (View.X, isReady) = (0, true);
+        View.Add(new LobbySceneControl { Children = { new SceneExample { Name = "SceneExample", Active = false } } });
+    }
+
+    private void Go(string page)
+    {
+        if (isReady) SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(page));
+    }
 }

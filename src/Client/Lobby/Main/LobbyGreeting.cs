@@ -31,7 +31,8 @@ public static class LobbyGreeting
         if (kick != null)
         {
             var answered = new Ending();
-            PopCommon.Create(ServerText.Plain(kick.title), ServerText.Plain(kick.text), useClose: true).OnPopupClose += answered.End;
+            // A table colours the key word of its notices, and quotes no player in them.
+            PopCommon.Create(kick.title ?? "", kick.text ?? "", useClose: true).OnPopupClose += answered.End;
             yield return Wait.For(answered);
         }
         if (attendance) yield return Wait.For(Seen(PopupAttendance.Create));
