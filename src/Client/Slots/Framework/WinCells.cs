@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client.Slots;
 
 /// <summary>Finds the cells of a win in a visible window: columns from the left, rows from the top.</summary>
@@ -18,6 +20,8 @@ public static class WinCells
     }
 
     /// <summary>Every cell of some ways once. A way's key is one leading character, then a digit for the row on each reel.</summary>
+    /// <remarks>It runs too seldom for the runtime to optimise it by itself, and then within one frame.</remarks>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static List<Cell> OfWays(IEnumerable<WinPayLineData> ways)
     {
         // There can be thousands of ways: each reel has a bit for each of its rows.
