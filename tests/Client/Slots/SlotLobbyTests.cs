@@ -11,7 +11,7 @@ public class SlotLobbyTests
     private const string Zovo = "vevud_odor_izo";
 
     [Fact]
-    public void AMachineIsEnteredAndLeftForWhereThePlayerWas()
+    public void AMachineIsEnteredAndLeftForTheStartOfTheList()
     {
         using var player = new Played();
         var page = Open(player);
@@ -29,7 +29,7 @@ public class SlotLobbyTests
 
         player.Do(((SlotMachine)player.App.Scenes.Active).Manager.GoLobby);
         player.Until(() => player.App.Scenes.Loaded.Count == 1 && Page(player) is { OnStage: true });
-        Assert.Equal(90, Page(player)!.All<ScrollArea>().First(area => area.Name == "channel").Offset);
+        Assert.Equal(0, Page(player)!.All<ScrollArea>().First(area => area.Name == "channel").Offset);
     }
 
     [Fact]

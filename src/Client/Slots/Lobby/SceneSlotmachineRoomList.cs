@@ -45,14 +45,12 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
     protected override void OnShow()
     {
         base.OnShow();
-        bool isBack = LoungeGameManager.GetInstance().exitGame != LOUNGE_ENTER_TYPE.NONE;
-        if (isBack)
+        if (LoungeGameManager.GetInstance().exitGame != LOUNGE_ENTER_TYPE.NONE)
         {
             PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING);
             SceneToLobby.OnLobbyInit.Raise();
         }
         OnLoadList();
-        if (isBack) panel.Reset(lobby.Place);
         SoundManager.GetInstance().PlayBGMAddressable("BGM_MidCourse_Slot");
         InitPopNotice();
         CommunicationServerManager.GetInstance().SendUpdateStatus("GR");
@@ -116,14 +114,8 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
             return;
         }
         SoundManager.GetInstance().StopBGM();
-        if (machine.isNativeSlotmachine) Enter(machine.gameId);
+        if (machine.isNativeSlotmachine) Run(SceneLauncher.LoadSceneAsync(machine.gameId));
         else OpenWebMachine(machine.gameId);
-    }
-
-    private void Enter(string gameId)
-    {
-        lobby.Place = panel.Offset;
-        Run(SceneLauncher.LoadSceneAsync(gameId));
     }
 
     private void OpenWebMachine(string gameId)

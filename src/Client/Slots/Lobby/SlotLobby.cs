@@ -14,9 +14,6 @@ public sealed class SlotLobby : cSingletonNative<SlotLobby>
     /// <summary>How many wins came in front of those that were shown last; -1 when none has to slide in.</summary>
     public int new_win_index { get; private set; } = -1;
 
-    /// <summary>How far the page was scrolled when a machine was entered.</summary>
-    public float Place { get; set; }
-
     /// <summary>Raised when there are other machines.</summary>
     public Signal OnLoadList { get; } = new();
 
