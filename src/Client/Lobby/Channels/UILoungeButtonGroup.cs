@@ -60,6 +60,20 @@ public sealed class UILoungeButtonGroup : Node
         private set => PlayerPrefsManager.SetInt(PlayerPrefsType.LOUNG_GAME_TAB, value ? 1 : 0);
     }
 
+    /// <summary>Where the row begins, however wide it is. Without it the row ends at its own place.</summary>
+    private float? Left { get; init; }
+
+    /// <summary>The row in the lower left corner of a page, on a shade that calms the whole foot.</summary>
+    public static Anchor AtFoot()
+    {
+        var night = Color.Hex("#03031A");
+        var shade = new Sprite(Pictures.White)
+        {
+            Size = new(Stage.MaxWidth, 68), Pivot = new(0, 0), Gradient = new(night.WithAlpha(0.7f), night.WithAlpha(0.92f)),
+        };
+        return new(-1, -1) { Children = { shade, new UILoungeButtonGroup { Left = 16, Y = 34 } } };
+    }
+
     protected override void OnShow() => Refresh();
 
     private void Refresh()
@@ -82,6 +96,7 @@ public sealed class UILoungeButtonGroup : Node
         table.Align();
         spr_arrow.FlipX = isSmallMode;
         btn_arrow.X = -games.Count * (width + 2) - btn_arrow.Size.X / 2;
+        if (Left is { } left) X = left + btn_arrow.Size.X / 2 - btn_arrow.X;
     }
 
     private Button Segment(LOUNGE_ENTER_TYPE game, Vector2 size, string shape)

@@ -12,15 +12,14 @@ public sealed class RoomTable : Sprite
     private static readonly Vector2 Reach = new(60, 33);
     private static readonly Ramp[] Clothes = [Ramp.Sky, Ramp.Pink, Ramp.Gold, Ramp.Jade, Ramp.Orange, Ramp.Violet, Ramp.Ruby];
 
-    private readonly Label tf_roomNum = new() { Name = "tf_roomNum", FontSize = 18, Weight = Weight.Black, Fit = true, Y = -5 };
+    private readonly Label tf_roomNum = new() { Name = "tf_roomNum", FontSize = 26, Weight = Weight.Black, Fit = true, Y = 2 };
     private readonly Sprite[] seats = new Sprite[MostSeats];
 
     public RoomTable(GameType game)
         : base("rooms/table-" + game.ToString().ToLowerInvariant())
     {
         Name = "table";
-        tf_roomNum.Size = new(70, 24);
-        Add(new Label(LocalizingManager.GetStr("holdem_lobby_room_num")) { FontSize = 11, Alpha = 0.8f, Y = 10 });
+        tf_roomNum.Size = new(80, 34);
         Add(tf_roomNum);
         for (int i = 0; i < MostSeats; i++) seats[i] = Add(new Sprite());
     }

@@ -6,7 +6,7 @@ namespace Client.Tables.Rooms;
 /// <summary>The open tables of Baduki; of one stake those with full betting come first.</summary>
 [Page(Consts.SCENE_BADUKI_ROOMLIST)]
 public sealed class SceneBadukiRoomList()
-    : SceneTableRoomList<BadukiRoomData>(GameType.Baduki, () => new UIListBadukiRoom())
+    : SceneTableRoomList<BadukiRoomData>(GameType.Baduki, "lounge_baduki_rule", () => new UIListBadukiRoom())
 {
     protected override IEnumerable<BadukiRoomData> list_roomData => LoungeGameManager.GetInstance().list_total_baduki_roomData;
 
@@ -21,8 +21,11 @@ public sealed class UIListBadukiRoom : UIListRoom<BadukiRoomData>
     private readonly Label tf_betting, tf_blind;
 
     public UIListBadukiRoom()
-        : base(GameType.Baduki) =>
-        (tf_betting, tf_blind) = (Line("tf_betting", RuleX - 10, 0, 14, 62), Line("tf_blind", RuleX + 58, 0, 14, 72));
+        : base(GameType.Baduki)
+    {
+        (tf_betting, tf_blind) = (Line("tf_betting", RuleX, 15, 140), Line("tf_blind", RuleX, 15, 140));
+        (tf_betting.Y, tf_blind.Y) = (10, -10);
+    }
 
     protected override void InitRule(BadukiRoomData room)
     {

@@ -6,7 +6,7 @@ namespace Client.Tables.Rooms;
 /// <summary>The open tables of Hold'em; of one stake the largest come first.</summary>
 [Page(Consts.SCENE_HOLDEM_ROOMLIST)]
 public sealed class SceneHoldemRoomList()
-    : SceneTableRoomList<HoldemRoomData>(GameType.Holdem, () => new UIListHoldrmRoom())
+    : SceneTableRoomList<HoldemRoomData>(GameType.Holdem, "ingame_roominfo_line0", () => new UIListHoldrmRoom())
 {
     protected override IEnumerable<HoldemRoomData> list_roomData => LoungeGameManager.GetInstance().list_total_holdem_roomData;
 
@@ -28,7 +28,7 @@ public sealed class UIListHoldrmRoom : UIListRoom<HoldemRoomData>
     private readonly Label tf_rule;
 
     public UIListHoldrmRoom()
-        : base(GameType.Holdem) => tf_rule = Line("tf_rule", RuleX, 0, 14, 120);
+        : base(GameType.Holdem) => tf_rule = Line("tf_rule", RuleX, 16, 140);
 
     protected override void InitRule(HoldemRoomData room) =>
         (tf_rule.Text, tf_rule.Color) = (LocalizingManager.GetStr(Rules[room.Rule].Text), Rules[room.Rule].Color);

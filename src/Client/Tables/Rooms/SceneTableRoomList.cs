@@ -9,7 +9,7 @@ namespace Client.Tables.Rooms;
 public abstract class SceneTableRoomList<TRoom> : LobbyPage
     where TRoom : LoungeRoomData
 {
-    private const float TabWidth = 76;
+    private const float TabWidth = 150, HeadY = 212;
 
     private readonly GameType game;
     private readonly List<TableRowChannel> list_channel_data;
@@ -20,18 +20,20 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
     private int channelIndex;
 
     /// <param name="game">Whose tables are listed.</param>
+    /// <param name="rule">The key of the heading above its rules.</param>
     /// <param name="row">Makes a row.</param>
-    protected SceneTableRoomList(GameType game, Func<UIListRoom<TRoom>> row)
+    protected SceneTableRoomList(GameType game, string rule, Func<UIListRoom<TRoom>> row)
         : base(StringUtil.ParseGameType((int)game), Scenery("hall-" + game.ToString().ToLowerInvariant()))
     {
         this.game = game;
         list_channel_data = LoungeChannels.Of(game);
-        scrollview = new(UIListRoom<TRoom>.Measure.Y + 8, row, (shown, index) => shown.InitData(rooms[index]), lanes: 2)
+        scrollview = new(UIListRoom<TRoom>.Measure.Y + 5, row, (shown, index) => shown.InitData(rooms[index]))
         {
-            Name = "scrollview", Size = new(1108, 432), Y = 4,
+            Name = "scrollview", Size = new(UIListRoom<TRoom>.Measure.X, 414), Y = -15,
         };
-        Add(new Anchor(-1, 1)).Add(tabs).Position = new(16, -94);
-        Add(new Anchor(1, 1)).Add(new UILoungeButtonGroup { Position = new(-16, -92) });
+        Add(new Anchor(0, 1)).Add(tabs).Position = new(-scrollview.Width / 2, -92);
+        Add(UILoungeButtonGroup.AtFoot());
+        Content.Add(UIListRoom<TRoom>.Headings(rule)).Y = HeadY;
         tabs.Tab(LocalizingManager.GetStr("lounge_channel_total"), new Node());
         foreach (var channel in list_channel_data)
             tabs.Tab(LoungeChannels.SeedText(channel, " " + LocalizingManager.GetStr("asset_format_coin")), new Node());
@@ -41,11 +43,11 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
         Content.Add(noData);
         Content.Add(new GameButton("navy", LocalizingManager.GetStr("holdem_lobby_reload"), new(150, 50), Request)
         {
-            Name = "btn_resetList", Position = new(270, -250), Guard = 1,
+            Name = "btn_resetList", Position = new(276, -255), Order = 1, Guard = 1,
         });
         Content.Add(new GameButton("gold", LocalizingManager.GetStr("holdem_lobby_room_make"), new(190, 54), OnClickCreateRoom)
         {
-            Name = "btn_createRoom", Position = new(456, -250), Guard = 1,
+            Name = "btn_createRoom", Position = new(458, -255), Order = 1, Guard = 1,
         });
         Listen(LoungeGameManager.GetInstance().OnRoomData, RoomDataByChannel);
     }

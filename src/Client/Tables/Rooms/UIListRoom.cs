@@ -9,19 +9,18 @@ namespace Client.Tables.Rooms;
 public abstract class UIListRoom<TRoom> : Node
     where TRoom : LoungeRoomData
 {
-    public static readonly Vector2 Measure = new(546, 100);
+    public static readonly Vector2 Measure = new(1106, 64);
 
     /// <summary>The colours of the special rules.</summary>
     protected static readonly Color Blind = new(0, 227 / 255f, 134 / 255f), Choice = new(1, 193 / 255f, 59 / 255f);
 
-    /// <summary>Where the texts begin, and the rules among them.</summary>
-    protected const float Left = -108, RuleX = 16;
+    /// <summary>The middle of the column of the rules.</summary>
+    protected const float RuleX = 26;
 
-    private const float ButtonX = 206;
+    private const float NumberX = -486, TitleX = -300, SeedX = -106, LimitX = 192, CountX = 352, ButtonX = 482;
 
     private readonly RoomTable table;
-    private readonly Label tf_title, tf_seed, tf_limite;
-    private readonly Label tf_count = new() { Name = "tf_count", FontSize = 16, Weight = Weight.Bold, Position = new(ButtonX + 14, 29) };
+    private readonly Label tf_title, tf_seed, tf_limite, tf_count;
     private readonly GameButton btn_connect, btn_observe;
     private TRoom? room;
 
@@ -29,18 +28,31 @@ public abstract class UIListRoom<TRoom> : Node
     {
         Size = Measure;
         Add(new Sprite("board") { Size = Measure });
-        table = Add(new RoomTable(game) { X = -192 });
-        tf_title = Line("tf_title", Left, 28, 18, 250);
-        Line("txt_seed", Left, 0, 13, 30, Ink.Hint).Text = LocalizingManager.GetStr("holdem_lobby_seed");
-        Add(new Sprite("icon/coin") { Size = new(22, 22), Position = new(Left + 42, 0) });
-        tf_seed = Line("tf_seed", Left + 57, 0, 20, 60);
+        table = Add(new RoomTable(game) { X = NumberX, Scale = new(0.66f) });
+        tf_title = Line("tf_title", TitleX, 18, 240);
+        Add(new Sprite("icon/coin") { Size = new(24, 24), X = SeedX - 26 });
+        tf_seed = Line("tf_seed", SeedX + 14, 21, 52);
         (tf_seed.Gradient, tf_seed.Weight) = (Ink.Money, Weight.Black);
-        Line("txt_limite", Left, -28, 13, 60, Ink.Hint).Text = LocalizingManager.GetStr("attend_limite");
-        tf_limite = Line("tf_limite", Left + 60, -28, 13.5f, 180, Ink.Second);
-        Add(new Sprite("icon/friend") { Size = new(24, 24), Position = new(ButtonX - 18, 29) });
-        Add(tf_count);
+        tf_limite = Line("tf_limite", LimitX, 15, 190, Ink.Second);
+        Add(new Sprite("icon/friend") { Size = new(24, 24), X = CountX - 22 });
+        tf_count = Line("tf_count", CountX + 14, 17, 44);
         btn_connect = Way("btn_connect", "jade", "holdem_lobby_list_btn_ingame");
         btn_observe = Way("btn_observe", "navy", "lounge_observe_msg");
+    }
+
+    /// <summary>The headings above the rows.</summary>
+    /// <param name="rule">The key of the one above the rules.</param>
+    public static Node Headings(string rule)
+    {
+        (string Key, float X)[] columns =
+        [
+            ("holdem_lobby_room_num", NumberX), ("holdem_lobby_room_title", TitleX), ("holdem_lobby_seed", SeedX), (rule, RuleX),
+            ("attend_limite", LimitX), ("holdem_lobby_count", CountX), ("holdem_lobby_state", ButtonX),
+        ];
+        var line = new Sprite("plate-dark") { Name = "columnName", Size = new(Measure.X, 32) };
+        foreach (var (key, x) in columns)
+            line.Add(new Label(LocalizingManager.GetStr(key)) { FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, X = x });
+        return line;
     }
 
     public void InitData(TRoom room)
@@ -61,17 +73,16 @@ public abstract class UIListRoom<TRoom> : Node
     /// <summary>Names the room's rules.</summary>
     protected abstract void InitRule(TRoom room);
 
-    /// <summary>Adds a text that begins at a point and gets smaller where its room ends.</summary>
-    protected Label Line(string name, float x, float y, float size, float width, Color? color = null) => Add(new Label
+    /// <summary>Adds a text to a column; it gets smaller where its room ends.</summary>
+    protected Label Line(string name, float x, float size, float width, Color? color = null) => Add(new Label
     {
-        Name = name, FontSize = size, Weight = Weight.Bold, Color = color ?? Color.White, Fit = true, Size = new(width, size * 1.5f),
-        Align = Align.Left, Pivot = new(0, 0.5f), Position = new(x, y),
+        Name = name, FontSize = size, Weight = Weight.Bold, Color = color ?? Color.White, Fit = true, Size = new(width, size * 1.5f), X = x,
     });
 
     private GameButton Way(string name, string ramp, string text) =>
-        Add(new GameButton(ramp, LocalizingManager.GetStr(text), new(108, 50), OnClickConnect)
+        Add(new GameButton(ramp, LocalizingManager.GetStr(text), new(116, 46), OnClickConnect)
         {
-            Name = name, Position = new(ButtonX, -14),
+            Name = name, Position = new(ButtonX, 1),
         });
 
     private void OnClickConnect()

@@ -8,18 +8,20 @@ public sealed class PageTabs : Node
 {
     private const float TabHeight = 46, Rim = 4;
 
-    private readonly float tabWidth;
     private readonly Sprite tray = new("tray");
     private readonly ToggleGroup group = new();
 
     /// <summary>Its origin is the left end of the tray.</summary>
     public PageTabs(float tabWidth)
     {
-        this.tabWidth = tabWidth;
+        TabWidth = tabWidth;
         Name = "tabbuttons";
         Add(tray);
         group.Changed = index => Changed?.Invoke(index);
     }
+
+    /// <summary>Of every tab; another one holds from the next <see cref="Lay"/>.</summary>
+    public float TabWidth { get; set; }
 
     /// <summary>The chosen tab.</summary>
     public int Index { get => group.Index; set => group.Index = value; }
@@ -33,7 +35,7 @@ public sealed class PageTabs : Node
     /// <summary>Adds a tab that shows a part of the page, wherever that part hangs.</summary>
     public PageTab Tab(string text, Node content)
     {
-        var tab = Add(new PageTab(text, content, new(tabWidth, TabHeight)) { Name = $"tab{group.Toggles.Count + 1}" });
+        var tab = Add(new PageTab(text, content, new(TabWidth, TabHeight)) { Name = $"tab{group.Toggles.Count + 1}" });
         group.Add(tab);
         Lay();
         return tab;
@@ -45,8 +47,9 @@ public sealed class PageTabs : Node
         float x = Rim;
         foreach (var tab in Tabs.Where(tab => tab.Active))
         {
-            tab.X = x + tabWidth / 2;
-            x += tabWidth;
+            tab.Resize(new(TabWidth, TabHeight));
+            tab.X = x + TabWidth / 2;
+            x += TabWidth;
         }
         tray.Size = new(x + Rim, TabHeight + Rim);
         tray.Position = new(tray.Size.X / 2, Rim / 2);
@@ -66,9 +69,8 @@ public sealed class PageTab : Toggle
     {
         this.content = content;
         content.Active = false;
-        Size = size;
         Add(alert).Position = new(Math.Min(size.X / 2 - 14, Label.PrintedSize.X / 2 + 18), 5);
-        Label.Size = size - new Vector2(20, 10);
+        Resize(size);
         Label.Fit = true;
         ChangedByPlayer = _ => SoundManager.GetInstance().PlaySFX("Sys_Tap");
         OnChanged();
@@ -76,6 +78,8 @@ public sealed class PageTab : Toggle
 
     /// <summary>Something waits behind the tab.</summary>
     public bool Alert { get => alert.Active; set => alert.Active = value; }
+
+    internal void Resize(Vector2 size) => (Size, Label.Size) = (size, size - new Vector2(20, 10));
 
     protected override void OnChanged()
     {

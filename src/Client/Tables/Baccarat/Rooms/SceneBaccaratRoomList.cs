@@ -11,13 +11,13 @@ namespace Client.Tables.Baccarat;
 [Page(Consts.SCENE_BACCARAT_ROOMLIST)]
 public sealed class SceneBaccaratRoomList : LobbyPage
 {
-    private const int Channels = 7;
+    private const int Channels = 7, ChannelsWidth = 1050;
 
     private readonly Label tf_titlesub = new()
     {
         Name = "tf_titlesub", FontSize = 17, Weight = Weight.Bold, Color = Ramp.Ruby.Tint, Pivot = new(0, 0.5f),
     };
-    private readonly PageTabs list_channel = new(108) { Name = "channels" };
+    private readonly PageTabs list_channel = new(ChannelsWidth) { Name = "channels" };
     private readonly SortTab[] sortTabs;
     private readonly RowList<UIListBigRoad> scroll;
     private readonly EmptyView empty = new("NoData", "icon/game-baccarat", LocalizingManager.GetStr("baccarat_room_list_empty"));
@@ -29,22 +29,23 @@ public sealed class SceneBaccaratRoomList : LobbyPage
         : base(LocalizingManager.GetStr("game_name_baccarat"), Scenery("hall-baccarat"))
     {
         tf_title.Parent!.Add(tf_titlesub).Position = tf_title.Position + new Vector2(tf_title.Width + 12, -2);
-        Add(new Anchor(-1, 1)).Add(list_channel).Position = new(16, -94);
-        Add(new Anchor(1, 1)).Add(new UILoungeButtonGroup { Position = new(-16, -92) });
+        Add(new Anchor(0, 1)).Add(list_channel).Position = new(-ChannelsWidth / 2 - 4, -92);
+        Add(UILoungeButtonGroup.AtFoot());
         for (int index = 0; index < Channels; index++) list_channel.Tab("", new Node()).Name = $"btn_channel{index + 1}";
         list_channel.Changed = OnClickChannel;
         sortTabs = [.. Enumerable.Range(0, (int)SORT.MAX).Select(column => Content.Add(new SortTab((SORT)column, ClickTap)))];
-        Content.Add(new GameButton("navy", LocalizingManager.GetStr("holdem_lobby_reload"), new(130, 38), Request)
+        Content.Add(new GameButton("navy", LocalizingManager.GetStr("holdem_lobby_reload"), new(150, 50), Request)
         {
             Name = "btn_resetList",
-            Position = new(488, SortTab.RowY),
+            Position = new(478, -255),
+            Order = 1,
             Guard = 1,
         });
         scroll = new(BigRoadRow.RowHeight + 6, () => new UIListBigRoad(), (row, index) => row.InitData(lstRoomData[index]))
         {
             Name = "scrollview",
-            Size = new(UIListBigRoad.RowWidth, 464),
-            Y = -57,
+            Size = new(UIListBigRoad.RowWidth, 408),
+            Y = -20,
         };
         Content.Children.Add([scroll, new ScrollThumb(scroll, -7), empty]);
         Listen(UILoungeButtonGroup.OnChangeLounge, _ => Manager.RemoveEvent());
@@ -133,6 +134,7 @@ public sealed class SceneBaccaratRoomList : LobbyPage
             .. list_channel_data.Select(row => $"{StringUtil.ParseMoney(row.SEED)} {coin}")];
         foreach (var (index, tab) in list_channel.Tabs.Index())
             (tab.Active, tab.Label.Text) = (index < texts.Length, texts.ElementAtOrDefault(index) ?? "");
+        list_channel.TabWidth = ChannelsWidth / texts.Length;
         list_channel.Lay();
         list_channel.Index = channelIndex = 0;
     }
@@ -157,9 +159,7 @@ public sealed class SceneBaccaratRoomList : LobbyPage
     /// <summary>The heading of an order; each press turns its arrow over.</summary>
     private sealed class SortTab : SoundButton
     {
-        public const float RowY = 202;
-
-        private const float Step = 161;
+        private const float RowY = 209, Step = (UIListBigRoad.RowWidth + 6) / (int)SORT.MAX;
 
         private readonly Sprite spr_arrow = new("baccarat/sort") { Name = "spr_arrow", X = Step / 2 - 22 };
         private bool descending;
