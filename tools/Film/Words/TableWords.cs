@@ -1,4 +1,5 @@
 using Client.Net;
+using Server;
 using Work.Playing;
 
 namespace Work.Films;
@@ -53,6 +54,14 @@ public static class TableWords
         var starts = film.App.Service<GameServerIO>().On<GS2C_NOTI_GAME_START>();
         film.Game.Do(() => starts.Listen(start => dealt = start.PlayerInfos.Length >= players));
         PlayUntil(film, () => dealt, 4 * LongestWait, $"No hand is dealt to {players}.");
+    }
+
+    [Word("puts cards on top of the next hand's deck; each player gets all his first cards in turn, from the boss on", "deck:SA,H2,D3,C4")]
+    public static void Deck(Film film, string cards)
+    {
+        string me = film.App.Service<WebServerData>().authData.userId;
+        film.Game.Server.Context.Parts.OfType<CardRooms>().Single().Rooms.First(room => room.Players.Any(player => player.Id == me))
+            .Dealer.Stack([.. cards.Split(',').Select(Enum.Parse<CardType>)]);
     }
 
     private static void PlayUntil(Film film, Func<bool> test, double atMost, string failure) => film.Await(() =>

@@ -7,17 +7,8 @@ public sealed class Deck
     private readonly Stack<CardType> pile;
     private readonly List<CardType> discarded = [];
 
-    /// <summary>A shuffled deck.</summary>
-    public Deck(Random chance)
-    {
-        this.chance = chance;
-        var cards = CardData.FullDeck();
-        chance.Shuffle(cards);
-        pile = new(cards);
-    }
-
-    /// <summary>A deck in a given order, the first card on top; the rest of the cards follow shuffled.</summary>
-    public Deck(Random chance, IReadOnlyList<CardType> top)
+    /// <summary>A shuffled deck; given cards lie on it, the first one on top.</summary>
+    public Deck(Random chance, params IReadOnlyList<CardType> top)
     {
         this.chance = chance;
         var rest = CardData.FullDeck().Except(top).ToArray();

@@ -15,6 +15,7 @@ public sealed class TableDealer(Room room) : IHandTable
     private TableScheduler.Appointment? start, deadline;
     private HandPhase? asked;
     private TablePlayer? boss, starter;
+    private CardType[] stacked = [];
     private bool resting;
 
     private TableScheduler Scheduler => room.House.Scheduler;
@@ -43,6 +44,9 @@ public sealed class TableDealer(Room room) : IHandTable
 
     /// <summary>Whether a player still holds cards that count.</summary>
     public bool Holds(TablePlayer player) => Hand is { Over: false } && SeatOf(player) is { Folded: false };
+
+    /// <summary>Puts cards on top of the next hand's deck, for films and tests.</summary>
+    public void Stack(CardType[] cards) => stacked = cards;
 
     /// <summary>Prepares a first hand when there are enough players: it starts at the boss's wish, at a full table or after a while.</summary>
     public void Gather()
@@ -85,11 +89,12 @@ public sealed class TableDealer(Room room) : IHandTable
             Seats = [.. seats.Keys],
             Boss = seats.First(seat => seat.Value == boss).Key,
             Stakes = room.Setup.Stakes,
-            Deck = new(room.House.Chance),
+            Deck = new(room.House.Chance, stacked),
             Rule = room.Setup.Channel.RT,
             Blind = room.Setup.Blind,
             Options = room.Setup.Options,
         };
+        stacked = [];
         Hand = Game.Deal(setup, this);
         Hand.Start();
         Follow();
