@@ -84,6 +84,70 @@ public sealed class TableMomentsTests : IDisposable
     }
 
     [Fact]
+    public void NewsOfAHoldemRoomDoesNotWaitForTheCards()
+    {
+        var table = (SceneInGameHoldem)Enter("CHD1");
+        var me = PlayerInfoManager.GetInstance().GetInfo(0)!;
+        table.All<StepQueue>().Single().Paused = true;
+        Hear(new GS2C_NOTI_START_STATUS { Start = true });
+        Hear(new GS2C_NOTI_CHANGE_INFO { LoungeGameRoomHostId = me.PlayerId });
+        Assert.True(table.btn_start.Active && LoungeGameManager.GetInstance().isMineMaster);
+        Hear(new GS2C_NOTI_PLAYER_SITOUT { TableIdx = (uint)me.TableIdx });
+        Assert.True(table.observe.IsWatching);
+    }
+
+    [Fact]
+    public void WhoStillWaitsInABreakOfHoldemIsNotSeen()
+    {
+        var table = (SceneInGameHoldem)Enter("CHD1");
+        PlayUntil(() => TablePlay.Call(player.App) != null);
+        var seated = PlayerInfoManager.GetInstance().GetList();
+        Hear(new GS2C_NOTI_BREAK_TIME { PlayerInfos = [seated[0], seated[1] with { State = PlayerState.WaitGame }] });
+        player.For(1);
+        Assert.Equal([0], table.players.Seats.Where(seat => seat.IsEnable).Select(seat => seat.Index));
+    }
+
+    [Theory]
+    [InlineData("CHD1")]
+    [InlineData("COB1")]
+    public void WhoAsksToWatchKeepsHisSeatForThreeSecondsAfterAHand(string channel)
+    {
+        var table = Enter(channel);
+        PlayUntil(() => TablePlay.Call(player.App) != null);
+        AskToWatch(table);
+        int sent = 0;
+        player.Do(() =>
+        {
+            // The server still waits for his bet, so that the table stays as it is put here.
+            GameServerManager.GetInstance().UpdateTimeHeatbeat();
+            GameServerIO.GetInstance().OnDataSend.Listen(() => sent++);
+            table.observe.GameEnd();
+            GameServerData.GetInstance().game_step = 0;
+        });
+        player.For(3.3);
+        Assert.Equal(0, sent);
+        player.For(0.4);
+        Assert.Equal(1, sent);
+    }
+
+    [Theory]
+    [InlineData("CHD1")]
+    [InlineData("COB1")]
+    public void AWishToWatchOutlastsADealThatOvertakesIt(string channel)
+    {
+        var table = Enter(channel);
+        PlayUntil(() => TablePlay.Call(player.App) != null);
+        AskToWatch(table);
+        // For a second the table has not heard yet that the player holds cards.
+        var seats = PlayerInfoManager.GetInstance();
+        player.Do(() => seats.UpdatePlayerState(0, PlayerState.None, 0));
+        player.For(1);
+        player.Do(() => seats.UpdatePlayerState(0, PlayerState.Play, 0));
+        Assert.False(table.IsObserver);
+        PlayUntil(() => table.IsObserver);
+    }
+
+    [Fact]
     public void TheNoticeThatAnEmptySeatWasLeftCostsThePlayerNothing()
     {
         var table = Enter("COB1");
@@ -173,6 +237,13 @@ public sealed class TableMomentsTests : IDisposable
         player.Do(() => player.Session.EnterGame("CHANNEL", channel));
         player.Until(() => player.App.Scenes.Active is TableScene && player.Popups.Length == 0);
         return (TableScene)player.App.Scenes.Active!;
+    }
+
+    private void AskToWatch(TableScene table)
+    {
+        player.Do(() => LoungeGameManager.GetInstance().isMineMaster = false);
+        player.Press("btn_watching");
+        Assert.True(table.observe.All<BtnDelay>().Single(button => button.Name == "btn_watchingCancel").Active);
     }
 
     private void Hear(SocketMessage message) => player.Do(() => GameServerIO.GetInstance().DispatchEvent(message));

@@ -18,7 +18,7 @@ public sealed class TestInGameKick : BoardScene
     protected override void OnStart()
     {
         FillSeats();
-        foreach (var seat in Board.Seats) seat.Clicked = () => PopPlayerInfo.Create(seat.index, seat.GetPositionChip());
+        foreach (var seat in Board.Seats) seat.Clicked = () => PopPlayerInfo.Create(seat.index);
         Kicks.Init();
         Kicks.kickable = true;
     }

@@ -88,6 +88,6 @@ public abstract partial class SceneInGameBase : TableScene
 
     private static void ShowRecord(Playarea seat)
     {
-        if (seat.IsEnable()) PopPlayerInfo.Create(seat.index, seat.GetPositionChip());
+        if (seat.IsEnable()) PopPlayerInfo.Create(seat.index);
     }
 }

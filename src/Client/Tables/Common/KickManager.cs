@@ -91,8 +91,8 @@ public sealed class KickManager : cSingletonNative<KickManager>
         if (!IsEnable() || !message.Result) return;
         string target = message.TargetId ?? "";
         if (message.Action == ActionType.CancelKickOut && target == id_target) id_target = "";
-        if (message.Action is ActionType.KickOut or ActionType.CancelKickOut) WebServerData.GetInstance().playerData.kickOutTicket = message.ActionInfo;
         if (message.Action != ActionType.KickOut) return;
+        WebServerData.GetInstance().playerData.kickOutTicket = message.ActionInfo;
         id_target = target;
         PopToast.AddList(LocalizingManager.GetStr(IsVS ? "kick_vs_toast_msg" : Lounge.ingameLounge ? "kick_lounge_msg" : "kick_toast_msg", Markup.Escape(dic_nickname.GetValueOrDefault(target, ""))));
     }

@@ -48,7 +48,7 @@ public sealed class ObservePanel : Node
         Listen(Seats.OnAdd, _ => ShowCount());
         Listen(Seats.OnRemove, _ => ShowCount());
         Listen(line.On<GS2C_NOTI_PLAYER_SITOUT>(), OnNotiPlayerSitOut);
-        Listen(line.On<GS2C_NOTI_CHANGE_INFO>(), message => scene.Later(() => OnNotiChangeInfo(message)));
+        Listen(line.On<GS2C_NOTI_CHANGE_INFO>(), message => scene.Announce(() => OnNotiChangeInfo(message)));
     }
 
     /// <summary>Runs when the player begins or ends to watch.</summary>
@@ -67,6 +67,7 @@ public sealed class ObservePanel : Node
     public void Enter(GS2C_ENTER_GAME message)
     {
         ShowMaster(message.LoungeGameRoomHostId);
+        watchingTimeDelay = double.NegativeInfinity;
         playerMaxCnt = message.GameRoomInfo!.MaxPlayerCnt;
         PopEmotiBottom.PopClose();
         Lounge.joinRoomId = message.GameRoomInfo.RoomId ?? "";
@@ -96,6 +97,8 @@ public sealed class ObservePanel : Node
         return button;
     }
 
+    private static void Send(ActionType action) => GameServerManager.GetInstance().SendAction(action);
+
     private static Label Small(string name) => new() { Name = name, FontSize = 13, Color = Ink.Second };
 
     private static string People(int count) => LocalizingManager.GetStr("ingame_roominfo_format_players", count);
@@ -110,29 +113,38 @@ public sealed class ObservePanel : Node
     {
         GameServerData.GetInstance().time_server = message.Time;
         int table = (int)message.TableIdx;
-        if (Seats.GetTableIdxToID(table) == Me) curCoin = Seats.GetPlayerInfo(Me)!.Money;
-        scene.Later(() =>
+        if (Seats.GetTableIdxToID(table) != Me)
         {
-            string id = Seats.GetTableIdxToID(table);
-            if (id.Length == 0)
-            {
-                if (!scene.IsObserver && watchingState != WatchingState.WATCHING_APPLY) Show(btn_watching);
-                return;
-            }
-            var state = GameServerData.GetInstance();
-            if (id == state.id_boss) state.id_boss = "";
-            Seats.UpdatePlayerInfos(Seats.GetList().Where(player => player.TableIdx != table), message.Time);
-            if (id != Me) return;
-            scene.btn_exit.SetEnableWaitExit();
-            ShowAttend();
-        });
+            scene.Later(() => SitOut(table, message.Time));
+            return;
+        }
+        curCoin = Seats.GetPlayerInfo(Me)!.Money;
+        scene.Announce(() => SitOut(table, message.Time));
+    }
+
+    private void SitOut(int table, long time)
+    {
+        string id = Seats.GetTableIdxToID(table);
+        if (id.Length == 0)
+        {
+            if (!scene.IsObserver && watchingState != WatchingState.WATCHING_APPLY) Show(btn_watching);
+            return;
+        }
+        var state = GameServerData.GetInstance();
+        if (id == state.id_boss) state.id_boss = "";
+        Seats.UpdatePlayerInfos(Seats.GetList().Where(player => player.TableIdx != table), time);
+        if (id != Me) return;
+        SetWatchingState(WatchingState.WATCHING);
+        scene.btn_exit.SetEnableWaitExit();
+        ShowAttend();
     }
 
     private void OnNotiChangeInfo(GS2C_NOTI_CHANGE_INFO message)
     {
         ShowMaster(message.LoungeGameRoomHostId);
         ShowWaiting(message.LoungeGameWaitingPlayers, message.LoungeGameSpectatorCount);
-        if (!message.PlayerStates.Any(change => change.PlayerId == Me && Seats.GetPlayerInfo(Me)?.State.HasFlag(PlayerState.WaitExit) == true)) return;
+        bool leaves = message.PlayerStates.Any(change => change.PlayerId == Me && change.PlayerState.HasFlag(PlayerState.WaitExit));
+        if (!leaves || Seats.GetPlayerInfo(Me) == null) return;
         Show(btn_watching);
         SetWatchingState(WatchingState.WATCHING_CANCEL);
     }
@@ -199,7 +211,7 @@ public sealed class ObservePanel : Node
 
     private void SetWatching()
     {
-        if (Seats.GetPlayerInfo(Me)?.State.HasFlag(PlayerState.WaitExit) == true) GameServerManager.GetInstance().SendAction(ActionType.CancelExitGame);
+        if (Seats.GetPlayerInfo(Me)?.State.HasFlag(PlayerState.WaitExit) == true) Send(ActionType.CancelExitGame);
         Show(btn_watchingCancel);
         SetWatchingState(WatchingState.WATCHING_APPLY);
     }
@@ -222,7 +234,9 @@ public sealed class ObservePanel : Node
     {
         check?.Stop();
         watchingState = state == WatchingState.WATCHING_CANCEL ? WatchingState.NONE : state;
-        if (state is WatchingState.WATCHING_APPLY or WatchingState.ATTEND_APPLY or WatchingState.ATTEND_CANCEL) check = Run(OnWatchingCheck());
+        if (state == WatchingState.WATCHING_APPLY) check = Run(OnWatchingCheck());
+        else if (state == WatchingState.ATTEND_APPLY) check = After(SitDelay, () => Send(ActionType.PlayerSitIn));
+        else if (state == WatchingState.ATTEND_CANCEL) Send(ActionType.PlayerSitOut);
     }
 
     private bool MayLeaveSeat()
@@ -234,17 +248,17 @@ public sealed class ObservePanel : Node
         return rests && App.Clock.RealTime - watchingTimeDelay > watchingTimeMax;
     }
 
-    // The seat is left only when the player is out of the running hand.
+    // The seat is left only when the player is out of the running hand. A new deal can overtake his request: then he asks again after it.
     private IEnumerator<Wait> OnWatchingCheck()
     {
-        var asked = watchingState;
-        if (asked == WatchingState.WATCHING_APPLY)
+        while (true)
         {
             yield return Wait.Until(MayLeaveSeat);
             if (Seats.GetPlayerInfo(Me) == null) yield break;
+            yield return Wait.Seconds(SitDelay);
+            if (!MayLeaveSeat()) continue;
+            Send(ActionType.PlayerSitOut);
+            yield return Wait.Until(() => !MayLeaveSeat());
         }
-        watchingState = WatchingState.NONE;
-        if (asked != WatchingState.ATTEND_CANCEL) yield return Wait.Seconds(SitDelay);
-        GameServerManager.GetInstance().SendAction(asked == WatchingState.ATTEND_APPLY ? ActionType.PlayerSitIn : ActionType.PlayerSitOut);
     }
 }

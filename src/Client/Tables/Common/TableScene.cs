@@ -87,6 +87,9 @@ public abstract class TableScene : Node
     /// <summary>Runs an action after the motions of the messages before it.</summary>
     public abstract void Later(Action action);
 
+    /// <summary>Shows news of the room: who may start, who is host, who waits, that the player has stood up.</summary>
+    public virtual void Announce(Action news) => Later(news);
+
     /// <summary>Leaves for the lobby.</summary>
     public void GoLobby()
     {
@@ -188,6 +191,9 @@ public abstract class TableScene : Node
         return true;
     }
 
+    /// <summary>The table waits for a hand; the player may start it, or not.</summary>
+    protected virtual void SetVisibleStartButton(bool visible) => btn_start.Active = visible;
+
     /// <summary>The player has let his turn pass.</summary>
     protected virtual void OnTimeout() { }
 
@@ -267,7 +273,7 @@ public abstract class TableScene : Node
     private void OnStartStatus(GS2C_NOTI_START_STATUS message)
     {
         Table.time_server = message.Time;
-        Later(() => btn_start.Active = message.Start);
+        Announce(() => SetVisibleStartButton(message.Start));
     }
 
     private void OnNotiPlayerExit(GS2C_NOTI_PLAYER_EXIT message)

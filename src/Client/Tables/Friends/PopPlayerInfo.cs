@@ -20,6 +20,9 @@ public sealed class PopPlayerInfo : PopupBase
         [GameType.Holdem] = [Consts.ASSET_TYPE_COIN],
     };
 
+    // Where it opens for each seat of a table for five.
+    private static readonly Vector2[] list_pos = [new(15, -161), new(-252, 4), new(-252, 160), new(249, 160), new(249, 4)];
+
     private readonly Node rows = new("rows");
     private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
     private readonly Sprite spr_icon = new() { Name = "spr_icon", Size = new(26, 26) };
@@ -46,9 +49,10 @@ public sealed class PopPlayerInfo : PopupBase
         });
     }
 
-    /// <summary>Shows the record of the player at a seat, beside it.</summary>
-    /// <param name="index">The screen seat.</param>
-    /// <param name="place">Where his face is, on the plane.</param>
+    /// <summary>Shows the record of the player at a screen seat of a table for five.</summary>
+    public static void Create(int index) => Create(index, list_pos[index]);
+
+    /// <summary>The same at any table, around a place on the plane.</summary>
     public static void Create(int index, Vector2 place) => PopupManager.GetInstance().Open<PopPlayerInfo>().Init(index, place);
 
     public static void CloseIfOpen()
@@ -114,9 +118,7 @@ public sealed class PopPlayerInfo : PopupBase
         bg.Size = size;
         for (int i = 0; i < rows.Children.Count; i++) rows.Children[i].Y = size.Y / 2 - Padding - (i + 0.5f) * RowHeight;
         spr_icon.Position = new(((Textpair)rows.Children[0]).TextWidth + 18 - RowWidth / 2, rows.Children[0].Y);
-        // Beside the seat, towards the middle, and never over the edge; the own one stands above the seat, so that the player's cards stay in sight.
         var room = (new Vector2(App.Stage.Width, Stage.Height) - size) / 2 - new Vector2(12);
-        var away = index == 0 ? new Vector2(26, size.Y / 2 + 56) : new Vector2(place.X < 0 ? 230 : -230, 0);
-        Body.Position = Vector2.Clamp(place + away, -room, room);
+        Body.Position = Vector2.Clamp(place, -room, room);
     }
 }

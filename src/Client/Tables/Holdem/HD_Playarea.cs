@@ -110,6 +110,9 @@ public sealed class HD_Playarea : Node
     /// <summary>Where the dealer's button lies, from the seat.</summary>
     public Vector2 ButtonPlace { get; }
 
+    /// <summary>Where the player's record opens, on the plane: towards the middle, and the own one clear of the own cards.</summary>
+    public Vector2 InfoPlace => WorldPosition + (own ? new Vector2(26, 166) : new(X < 0 ? 250 : -250, 0));
+
     /// <summary>Somebody sits here.</summary>
     public bool IsEnable => go.Active;
 

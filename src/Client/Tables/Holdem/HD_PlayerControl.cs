@@ -77,6 +77,12 @@ public sealed class HD_PlayerControl : Node
         }
     }
 
+    /// <summary>No hand runs.</summary>
+    public void WaitingAll()
+    {
+        foreach (var seat in arrUIPlayer) seat.InitPlayareaState(PlayareaState.Wait);
+    }
+
     /// <summary>Marks the host of the room; one without a seat changes nothing.</summary>
     public void MasterPlayer(string? pid)
     {

@@ -19,11 +19,11 @@ public sealed partial class HoldemGameManager
         scene.btn_start.Active = false;
         scene.BreakTime();
         scene.uiBettingList.BettingDieAble();
-        Seats.UpdatePlayerInfos(message.PlayerInfos, message.Time);
+        var dealt = message.PlayerInfos.Where(IsDealt).OrderBy(player => player.TableIdx).ToArray();
+        Seats.UpdatePlayerInfos(dealt, message.Time);
         players.InitPlayersInfo();
         (Table.game_step, Table.game_id) = (message.GameStep, message.GameId ?? "");
         scene.viewPot.SetPotMoney(message.PotMoney);
-        var dealt = message.PlayerInfos.Where(IsDealt).OrderBy(player => player.TableIdx).ToArray();
         var seats = dealt.Select(player => players.GetUIPlayerOrNull(player.PlayerId)).OfType<HD_Playarea>().ToArray();
         foreach (var seat in seats) seat.chipThrow.Run(seat.SaveBetMoney = Channel?.SEED ?? 1);
         Sounds.StopBGM();
@@ -282,7 +282,8 @@ public sealed partial class HoldemGameManager
         UIRoomInfo.Init(message.GameRoomData);
         scene.BreakTime();
         scene.btn_move.SetNotiGameEnd();
-        Seats.UpdatePlayerInfos(message.PlayerInfos, message.Time);
+        // Who has to wait longer is not seen until he is dealt in.
+        Seats.UpdatePlayerInfos(message.PlayerInfos.Where(IsDealt), message.Time);
         players.InitPlayersInfo();
     }
 }

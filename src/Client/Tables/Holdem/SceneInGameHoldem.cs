@@ -46,7 +46,7 @@ public sealed class SceneInGameHoldem : TableScene
         uiBettingList.OnBetting = type => SendBetting(type);
         btn_bettingslide.Clicked = OnClickBettingSlide;
         BettingSlide.freeBetAction = free => SendBetting(BettingType.HoldemFree, free);
-        foreach (var seat in players.Seats) seat.Clicked = () => PopPlayerInfo.Create(seat.Index, seat.WorldPosition);
+        foreach (var seat in players.Seats) seat.Clicked = () => PopPlayerInfo.Create(seat.Index, seat.InfoPlace);
         Listen(Seats.OnRemove, change => OnPlayerRemove(change.Seat));
         InitEvent();
         manager = Add(new HoldemGameManager(this));
@@ -81,6 +81,9 @@ public sealed class SceneInGameHoldem : TableScene
     }
 
     public override void Later(Action action) => manager.queue.Play(action);
+
+    /// <summary>A run-out can hold the queue for long: news does not wait for it.</summary>
+    public override void Announce(Action news) => news();
 
     /// <summary>The player's answer at his turn.</summary>
     public void SendBetting(BettingType type, long freeBet = 0)
@@ -138,6 +141,12 @@ public sealed class SceneInGameHoldem : TableScene
     {
         manager.Stop();
         return base.Leave();
+    }
+
+    protected override void SetVisibleStartButton(bool visible)
+    {
+        base.SetVisibleStartButton(visible);
+        players.WaitingAll();
     }
 
     protected override void OnTimeout() => SetBettingSlideDisAble();
