@@ -65,6 +65,13 @@ public abstract class DevScene : Node
         list.Length = -y - 20;
     }
 
+    /// <summary>Shows what would fill the plane, a little smaller beside the column.</summary>
+    protected T AddScreen<T>(T screen) where T : Node
+    {
+        View.Scale = new(0.83f);
+        return View.Add(screen);
+    }
+
     /// <summary>Is this user until the scene is left; nothing is saved under his name afterwards.</summary>
     protected void PlayAs(string user)
     {

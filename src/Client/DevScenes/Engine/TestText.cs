@@ -7,7 +7,8 @@ public sealed class TestText : DevScene
 {
     private readonly Label counting = new("0")
     {
-        FontSize = 30, Weight = Weight.Black, Gradient = Ink.Money, Outline = Color.Hex("#4A1D00"), EvenDigits = true, Position = new(240, 180),
+        FontSize = 30, Weight = Weight.Black, Gradient = Ink.Money, Outline = Color.Hex("#4A1D00"), EvenDigits = true,
+        Position = new(240, 180),
     };
 
     public TestText()

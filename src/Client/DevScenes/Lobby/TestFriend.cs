@@ -12,11 +12,7 @@ public sealed class TestFriend : DevScene
 
     private readonly FriendManager friends = FriendManager.GetInstance();
 
-    public TestFriend()
-    {
-        View.X = 0;
-        View.Add(new SceneFriend { Name = Consts.SCENE_FRIEND });
-    }
+    public TestFriend() => AddScreen(new SceneFriend { Name = "SceneFriend" });
 
     protected override IEnumerable<DevRow> Rows() => Lists.SelectMany((list, place) => new DevRow[]
     {

@@ -28,8 +28,8 @@ public sealed class TestGameSceneManager : DevScene
 
     private void ShowLobby()
     {
-        (View.X, isReady) = (0, true);
-        View.Add(new LobbySceneControl { Children = { new SceneExample { Name = "SceneExample", Active = false } } });
+        isReady = true;
+        AddScreen(new LobbySceneControl { Children = { new SceneExample { Name = "SceneExample", Active = false } } });
     }
 
     private void Go(string page)

@@ -14,9 +14,8 @@ public sealed class TestMinigame2 : DevScene
 
     public TestMinigame2()
     {
-        View.X = 0;
         WebServerData.GetInstance().settingData.Init(new() { ["GIRLCHAR"] = "GCR00" });
-        var scene = View.Add(new SceneMiniGame { Name = "scene" });
+        var scene = AddScreen(new SceneMiniGame { Name = "scene" });
         scene.All<GameButton>().First(button => button.Name == "btn_start").Clicked = () => PlayRoullette("G1", "1,2,5,8");
     }
 

@@ -12,10 +12,9 @@ public sealed class TestShop : DevScene
 
     public TestShop()
     {
-        View.X = 0;
         shop.Init(TableText.Read<TableRowProduct>(App.Current.Content.ReadText("tables/shop.json")).GroupBy(row => row.CATEGORY)
             .ToDictionary(category => category.Key, category => category.ToDictionary(row => row.ID, row => row.ToProduct())));
-        View.Add(new SceneShop { Name = Consts.SCENE_SHOP });
+        AddScreen(new SceneShop { Name = Consts.SCENE_SHOP });
     }
 
     protected override IEnumerable<DevRow> Rows() =>

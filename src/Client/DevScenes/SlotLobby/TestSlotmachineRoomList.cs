@@ -51,8 +51,7 @@ public sealed class TestSlotmachineRoomList : DevScene
     private IEnumerator<Wait> ProcessInit()
     {
         yield return Wait.For(Content.SlotCheckInstalled(Sample));
-        View.X = 0;
-        View.Add(new SceneSlotmachineRoomList());
+        AddScreen(new SceneSlotmachineRoomList());
         InitData();
     }
 

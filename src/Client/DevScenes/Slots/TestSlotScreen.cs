@@ -15,11 +15,7 @@ public sealed class TestSlotScreen : DevScene
 
     private readonly SampleMachine machine = new();
 
-    public TestSlotScreen()
-    {
-        View.Scale = new(0.83f);
-        View.Add(machine);
-    }
+    public TestSlotScreen() => AddScreen(machine);
 
     protected override IEnumerable<DevRow> Rows() =>
     [

@@ -6,21 +6,21 @@ namespace Client.DevScenes;
 [Feature("Slots")]
 public sealed class TestState : DevScene
 {
-    private const int Lines = 24;
-
-    private readonly Label log = new() { Name = "log", FontSize = 16, Size = new(700, 560), Align = Align.Left, AlignY = AlignY.Top };
+    private readonly LogScript log = new(new(700, 520));
     private int index;
 
     public TestState() => View.Add(log);
 
-    protected override IEnumerable<DevRow> Rows() => DevRow.Numbered(
+    protected override IEnumerable<DevRow> Rows() =>
     [
-        ("One step", () => Play(createSampleState)),
-        ("A pause", () => Play(createWaitState)),
-        ("Three together", () => Play(() => new ConcurrentState(createWaitState(), createWaitState(), createWaitState()))),
-        ("One, two, one", () => Play(() => new SequencialState(
+        new("btn_test1", "One step", () => Play(createSampleState)),
+        new("btn_test2", "A pause", () => Play(createWaitState)),
+        new("btn_test3", "Three together", () => Play(() => new ConcurrentState(createWaitState(), createWaitState(), createWaitState()))),
+        new("btn_test4", "One, two, one", () => Play(() => new SequencialState(
             new(0, createWaitState()), new(1, createWaitState()), new(1, createWaitState()), new(2, createWaitState())))),
-    ]);
+        new("btn_clear", "Clear the log", log.ClearLog),
+        new("btn_showHide", "Show or hide the log", log.ShowHideLog),
+    ];
 
     private static IEnumerator<Wait> HalfASecond()
     {
@@ -32,6 +32,7 @@ public sealed class TestState : DevScene
         index = 0;
         var test = create();
         test.addOnEndCallback(() => Tell("done"));
+        log.AddEnter();
         Tell("start");
         test.onStart(this);
     }
@@ -47,6 +48,5 @@ public sealed class TestState : DevScene
         return state;
     }
 
-    private void Tell(string what) =>
-        log.Text = string.Join('\n', log.Text.Split('\n').Append($"{App.Clock.Time:0.00}  {what}").TakeLast(Lines));
+    private void Tell(string what) => log.Log($"{App.Clock.Time:0.00}", what);
 }

@@ -6,7 +6,8 @@ namespace Client.DevScenes;
 [Feature("Slots")]
 public sealed class TestSymbolPool : DevScene
 {
-    private const int Columns = 5;
+    private const int Columns = 6;
+    private const float Largest = 130;
 
     private readonly SlotMachine machine = new(SlotCatalogue.Find("prairie_wolf")!);
     private readonly Node board = new("board");
@@ -42,7 +43,8 @@ public sealed class TestSymbolPool : DevScene
         foreach (int id in machine.Theme.Symbols.Keys)
         {
             if (machine.Symbols.GetSymbolOff(id) is not { } symbol) continue;
-            symbol.Position = new((taken.Count % Columns - 2) * 160, 270 - taken.Count / Columns * 170);
+            symbol.Position = new((taken.Count % Columns - 2.5f) * 148, 230 - taken.Count / Columns * 148);
+            symbol.Scale = new(Math.Min(1, Largest / symbol.All<Figure>().Max(figure => figure.Size.Y)));
             board.Add(symbol).Active = true;
             taken.Add(symbol);
         }

@@ -52,8 +52,9 @@ public abstract class ViewMoney : Node
         // An amount may go back while it is being counted up.
         tf.CancelTweens();
         if (from == to) return;
+        // Counted back from the end, which sixteen digits would otherwise miss by rounding.
         if (from < 0) Show(to);
-        else tf.Animate(CountTime, share => Show(from + (long)((to - from) * (double)share))).With(Ease.OutQuad);
+        else tf.Animate(CountTime, share => Show(to - (long)((to - from) * (1.0 - share)))).With(Ease.OutQuad);
     }
 
     private void Show(long value)
