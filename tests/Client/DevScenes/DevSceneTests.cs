@@ -95,6 +95,22 @@ public sealed class DevSceneTests
     }
 
     [Fact]
+    public void A_touch_of_the_reels_spins_only_while_the_cheat_panel_is_hidden()
+    {
+        using var game = new Played(options => options with { Developer = true }).ShowPopups();
+        game.Do(() => Game.OpenDeveloper(game.App, nameof(TestJade)));
+        game.For(4);
+        var harness = game.App.Scenes.Active!.All<SlotTestManager>().Single();
+        foreach (bool shown in new[] { true, false })
+        {
+            game.Do(game.App.Tools.All<SlotCheatKey>().Single().OpenCheat);
+            game.Do(() => game.App.Pointer.Swipe(new(-260, 0), new(-260, 0), 1));
+            game.For(0.3);
+            Assert.Equal(shown, harness.IsEnable());
+        }
+    }
+
+    [Fact]
     public void Random_friends_never_replace_each_other()
     {
         using var game = new Played().ShowPopups();

@@ -13,7 +13,7 @@ public abstract class AIPlay : Node
 
     protected AIPlay()
     {
-        (Name, Order) = ("AIPlay", 20_000);
+        (Name, Order, Y) = ("AIPlay", 20_000, 232);
         btnAuto = new("button:navy", "") { Name = "btnAuto", Size = new(124, 36), Clicked = OnAuto, Label = { FontSize = 15 } };
         Children.Add([_lblPing, btnAuto]);
         ShowAuto();

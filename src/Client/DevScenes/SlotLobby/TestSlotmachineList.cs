@@ -1,13 +1,16 @@
+using Client.Net;
 using Client.Slots.Lobby;
 
 namespace Client.DevScenes;
 
-/// <summary>Enters a machine by way of the launcher.</summary>
+/// <summary>Enters a machine by way of the launcher. It plays on an account, so a test player signs in first.</summary>
 [Feature("SlotLobby")]
 public sealed class TestSlotmachineList : DevScene
 {
     protected override IEnumerable<DevRow> Rows() => [new("btn_start", "Start", OnClickSlot)];
 
+    protected override void OnStart() => DevSignIn.Run("5555");
+
     private void OnClickSlot() =>
-        Run(SceneLauncher.LoadSceneAsync("vevud_odor_izo"));
+        When(WebServerManager.GetInstance().IsConnected, () => Run(SceneLauncher.LoadSceneAsync("vevud_odor_izo")));
 }
