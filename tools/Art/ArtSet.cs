@@ -60,7 +60,9 @@ public abstract class ArtSet
         }
         var motions = canvas.Motions;
         if (motions.Shared != null) canvas.UseClips(motions.Shared);
-        return new(file, view, canvas.ToString(), motions, motions.IsEmpty || motions.Shared != null ? null : motions.Write(canvas.Layers));
+        // A still may be drawn with things that live elsewhere; nothing plays their clips here.
+        bool ownClips = !motions.IsEmpty && motions.Shared == null && file.StartsWith("figures/", StringComparison.Ordinal);
+        return new(file, view, canvas.ToString(), motions, ownClips ? motions.Write(canvas.Layers) : null);
     }
 }
 

@@ -113,7 +113,7 @@ public sealed class Motions
     private static IEnumerable<(double, double)> Swings(string channel, double amount, double length, int rounds, double phase)
     {
         const double longClip = 3;
-        double half = length / rounds / 2, rest = channel is "scale" or "alpha" ? 1 : 0;
+        double half = length / rounds / 2, rest = channel is "scale" or "scaleX" or "scaleY" or "alpha" ? 1 : 0;
         double Value(int swing) => channel == "alpha" ? 1 - amount * (1 - swing % 2) : rest + amount * (1 - swing % 2 * 2);
         return length < longClip
             ? [(0, rest), .. Enumerable.Range(0, 2 * rounds).Select(swing => ((swing + 0.5) * half, Value(swing))), (length, rest)]

@@ -67,7 +67,7 @@ public sealed class CardTables : ArtSet
         c.Glint(-42, -12, 10);
     }, 3);
 
-    // The game hangs the partner's portrait on the layer "face".
+    // The game hangs the partner's figure on the layer "face".
     private static void Mood(Canvas c, string channel, string keys, Action<Canvas> sign)
     {
         c.Motions.Clip("idle", MoodTime);

@@ -18,6 +18,7 @@ public sealed class DatingPlace : Node
     };
 
     private readonly Sprite texture = new() { Name = "Texture", Size = new(Stage.MaxWidth, Stage.Height) };
+    private readonly Figure life = new() { Name = "life" };
     private readonly Emitter petals = new("common/petal")
     {
         Rate = 3, Area = new(Stage.MaxWidth, Stage.Height), Life = (4, 7), Speed = (24, 50), Direction = (290, 330),
@@ -28,7 +29,7 @@ public sealed class DatingPlace : Node
     public DatingPlace(string picture = "")
     {
         Name = "background";
-        Children.Add([new Night(), texture, petals, Sparkles.Glitter(texture.Size, 8)]);
+        Children.Add([new Night(), texture, life, petals, Sparkles.Glitter(texture.Size, 8)]);
         Show(picture);
     }
 
@@ -41,5 +42,12 @@ public sealed class DatingPlace : Node
         ? OfDate(id_costume)
         : Folder + Homes.GetValueOrDefault(CostumeItemManager.GetInstance().GetGirl(id_costume), Garden);
 
-    public void Show(string picture) => (texture.Picture, petals.Active) = (picture, picture == Folder + Garden);
+    public void Show(string picture)
+    {
+        if (picture == texture.Picture && picture.Length > 0) return;
+        (texture.Picture, petals.Active, life.Active) = (picture, picture == Folder + Garden, picture.Length > 0);
+        if (!life.Active) return;
+        life.Picture = picture + "-life";
+        life.Play("idle");
+    }
 }

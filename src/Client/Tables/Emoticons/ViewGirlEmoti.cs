@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Net;
 
 namespace Client.Tables;
 
@@ -20,7 +21,7 @@ public sealed class ViewGirlEmoti : Node
         Remove();
         int index = ViewEmoti.TypeToIndex(type);
         var anim = Add(new Figure($"emoticon/mood-{index}"));
-        anim.Layer("face")!.Add(new Sprite(ViewEmoti.PictureOf(id_girl, index)));
+        anim.Layer("face")!.Add(new Figure($"emoticon/partner-{GirlCharManager.IdToIndex(id_girl):D2}")).Play($"mood-{index}");
         playing = Run(Play(anim));
     }
 

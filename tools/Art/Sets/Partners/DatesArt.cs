@@ -10,15 +10,23 @@ public sealed class DatesArt : ArtSet
 
     protected override void Draw()
     {
-        (string Name, Action<Canvas> Draw)[] places =
-            [("garden", Garden), ("riverside", Riverside), ("cafe", Cafe), ("seaside", Seaside), ("theatre", Theatre), ("palace", Palace)];
-        foreach (var (name, draw) in places)
+        (string Name, Action<Canvas> Draw, Action<Canvas> Life)[] places =
+        [
+            ("garden", Garden, DateLife.Garden), ("riverside", Riverside, DateLife.Riverside), ("cafe", Cafe, DateLife.Cafe),
+            ("seaside", Seaside, DateLife.Seaside), ("theatre", Theatre, DateLife.Theatre), ("palace", Palace, DateLife.Palace),
+        ];
+        foreach (var (name, draw, life) in places)
         {
             Picture("dating/" + name, Scenery.Width, Scenery.Height, c =>
             {
                 c.Finest = 0.8;
                 draw(c);
                 c.Fill(c.View, Radial((0, -40), 820, "#05031A00 0.55", "#05031A90"));
+            });
+            Figure($"dating/{name}-life", Scenery.Width, Scenery.Height, c =>
+            {
+                c.Motions.Clip("idle", 24, loop: true).Lively(("idle", 1));
+                life(c);
             });
         }
     }
@@ -141,7 +149,6 @@ public sealed class DatesArt : ArtSet
         });
         foreach (double x in new[] { -290, 400 })
         {
-            c.Soft(Taper($"{x},70 {x + 10},40 {x - 6},10 {x + 8},-24", 4, 14, 0), "#FFFFFF70", 3);
             c.Solid(Ellipse(x, 115, 44, 6), Gloss(Snow));
             c.Solid(Mirrored("0,-36 30,-36! 24,-10 12,0! 0,0").Move(x, 112), Gloss(Snow)).Mark(Box(x, 84, 70, 6), Navy);
         }
@@ -177,7 +184,6 @@ public sealed class DatesArt : ArtSet
             Point top = (-530, -136), reach = Point.Polar(angle, 190);
             c.Frond(Curve([top, top + reach * 0.55 - (0, 22), top + reach + (0, 50)]), 84, Moss.Shifted(-0.08));
         }
-        foreach (var (x, y) in Points("230,-60 290,-92 190,-210")) c.Line($"M{x - 18} {y}q10-12 18 2q8-14 18-2", Colour.White, 2.6);
         c.Solid(Star(330, 236, 26, 11).Rounded(2).Turn(20, (330, 236)), Matte(Orange));
     }
 

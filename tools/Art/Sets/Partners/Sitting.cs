@@ -17,20 +17,15 @@ public sealed class Sitting(Canvas c, Partner who, Costume costume)
     /// <summary>The figure in layers, with all her expressions.</summary>
     public void Figure() => Posed(() =>
     {
-        c.Layer("head-back", Nape, () => OnHead(BackOfHead));
-        c.Layer("body", (0, 800), Body);
-        c.Layer("head", Nape, () => OnHead(() =>
-        {
-            c.Head(Face);
-            Expressions();
-            c.Layer("hair", default, FrontOfHead);
-            c.Layer("startle", (96, -84), hidden: true, draw: () => c.At(96, -84, () => Signs.Startle(c)));
-        }));
+        Layers(null, () => c.Layer("startle", (96, -84), hidden: true, draw: () => c.At(96, -84, () => Signs.Startle(c))));
         Arms(Carriage.Cheering, arm => c.Layer("free-hand", arm.Elbow, () => c.Apart(() => arm.Front(c, who, costume))));
         Arms(Carriage.Raised, arm => c.Layer("hand", arm.Elbow, () => c.Apart(() => arm.Front(c, who, costume))));
         foreach (var (index, at) in Points("-150,130 160,190 -170,270").Index())
             c.Layer($"sparkle-{index + 1}", at, hidden: true, draw: () => c.Glint(at.X, at.Y, 24 - 4 * index));
     });
+
+    /// <summary>The same without hands, with further features below her hair and signs above it.</summary>
+    public void Bust(Action features, Action signs) => Posed(() => Layers(features, signs));
 
     /// <summary>The same as one still picture; her features may be drawn otherwise than at rest.</summary>
     public void Still(bool withHands = true, Action? features = null, Action<Canvas>? sign = null) => Posed(() =>
@@ -47,6 +42,20 @@ public sealed class Sitting(Canvas c, Partner who, Costume costume)
         if (!withHands) return;
         foreach (var carriage in new[] { Carriage.Cheering, Carriage.Raised }) Arms(carriage, arm => arm.Front(c, who, costume));
     });
+
+    private void Layers(Action? features, Action signs)
+    {
+        c.Layer("head-back", Nape, () => OnHead(BackOfHead));
+        c.Layer("body", (0, 800), Body);
+        c.Layer("head", Nape, () => OnHead(() =>
+        {
+            c.Head(Face);
+            Expressions();
+            features?.Invoke();
+            c.Layer("hair", default, FrontOfHead);
+            signs();
+        }));
+    }
 
     private void AtRest()
     {
