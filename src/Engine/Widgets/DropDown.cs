@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A choice that unfolds a list, above everything else, and folds it up when something else is pressed.</summary>
 public class DropDown : Node
 {
+    private const float Gap = 4;
+
     private readonly string panelPicture;
     private readonly float rowHeight;
     private Node? panel;
@@ -67,21 +69,26 @@ public class DropDown : Node
             Close();
             return;
         }
-        // Below the button, or above it where there is no room.
-        float height = Choices.Count * rowHeight;
-        var low = ToWorld(new(0, Bounds.Low.Y));
-        bool above = low.Y - height < -App.Stage.Size.Y / 2;
-        var middle = above ? ToWorld(new(0, Bounds.High.Y)).Y + height / 2 + 4 : low.Y - height / 2 - 4;
-        panel = new Node("choices") { Group = true, Position = new(low.X, middle), Size = new(Size.X, height), Touchable = true, Children = { new Sprite(panelPicture) { Size = new(Size.X, height) } } };
-        for (int i = 0; i < Choices.Count; i++) panel.Add(Row(i, height));
+        // Below the button, or above it where there is more room; what fits nowhere scrolls.
+        float length = Choices.Count * rowHeight, half = App.Stage.Size.Y / 2;
+        var (low, high) = (ToWorld(new(0, Bounds.Low.Y)), ToWorld(new(0, Bounds.High.Y)));
+        float roomBelow = low.Y + half - 2 * Gap, roomAbove = half - high.Y - 2 * Gap;
+        bool above = length > roomBelow && roomAbove > roomBelow;
+        var size = Size with { Y = Math.Min(length, above ? roomAbove : roomBelow) };
+        float middle = above ? high.Y + size.Y / 2 + Gap : low.Y - size.Y / 2 - Gap;
+        panel = new Node("choices") { Group = true, Position = new(low.X, middle), Size = size, Touchable = true };
+        panel.Add(new Sprite(panelPicture) { Size = size });
+        var list = panel.Add(new ScrollArea { Size = size });
+        for (int i = 0; i < Choices.Count; i++) list.Body.Add(Row(i));
+        list.Length = length;
         App.Overlay.Add(panel);
     }
 
     protected override void OnHide() => Close();
 
-    private Node Row(int item, float height)
+    private Node Row(int item)
     {
-        var row = new Node(Choices[item]) { Size = new(Size.X - 8, rowHeight - 4), Y = height / 2 - (item + 0.5f) * rowHeight };
+        var row = new Node(Choices[item]) { Size = new(Size.X - 8, rowHeight - 4), Position = new(Size.X / 2, -(item + 0.5f) * rowHeight) };
         if (item == index) row.Add(new Sprite(Pictures.White) { Size = row.Size, Alpha = 0.12f });
         row.Add(new Label(Choices[item]) { FontSize = 17, Width = Size.X - 28, Align = Align.Left });
         row.Clicked = () =>
