@@ -24,7 +24,8 @@ internal sealed class DateBook
         var girls = call.Read<Profile>("profile").Girls;
         var counter = Counter.Ever(call);
         MostCoins = Math.Max(MostCoins, (call[Asset.Coin] + call[Asset.CoinSafe]) / PlayerState.Coin);
-        var progress = context.Tables.Dates.Where(date => girls.ContainsKey(date.GIRLCHAR!)).ToDictionary(date => date.ID, date => new P_Dating
+        var dates = context.Tables.Dates.Where(date => girls.ContainsKey(date.GIRLCHAR!));
+        var progress = dates.ToDictionary(date => date.ID, date => new P_Dating
         {
             prog = Bought.Contains(date.ID) ? date.GOAL : Count(date, counter),
             rcvd = Received.Contains(date.ID) ? 1 : 0,

@@ -47,7 +47,8 @@ internal sealed class Dates(ServerContext context) : IServerPart
     private (DateBook Book, TableRowDating Date, P_Dating Progress) Find(WebCall call, string? id)
     {
         var book = DateBook.Read(call);
-        if (context.Tables.Dates.FirstOrDefault(row => row.ID == id && row.TYPE != First) is not { } date || !book.Progress(context, call).TryGetValue(date.ID, out var progress))
+        if (context.Tables.Dates.FirstOrDefault(row => row.ID == id && row.TYPE != First) is not { } date
+            || !book.Progress(context, call).TryGetValue(date.ID, out var progress))
             throw new WebError("진행 중인 데이트가 아닙니다.");
         if (progress.rcvd == 1 || call.Read<Profile>("profile").Costumes.Contains(date.COSTUME!))
             throw new WebError("이미 받은 보상입니다.");

@@ -13,7 +13,7 @@ public class DatingTests
         using var game = Open("SceneDatingList");
         string player = game.Store.authData.userId;
         Assert.Equal([DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.PROGRESS, DatingInfoData.STATE.DISABLED], States(game, "GCR00"));
-        Assert.NotNull(game.Ask(new ToS_DATING_REWARD { datingId = "DTGCR002" }).Error);
+        Assert.NotNull(game.Ask(new ToS_DATING_REWARD { datingId = "CMGCR00B" }).Error);
         game.CloseAll();
         Play(game, 20);
         Assert.Equal(DatingInfoData.STATE.COMPLETE, States(game, "GCR00")[1]);
@@ -30,8 +30,9 @@ public class DatingTests
         Assert.Contains(game.App.Stage.Drawn.OfType<Label>(), label => label.Text.EndsWith("물결 위로 저녁빛이 길게 번졌다."));
         game.Press("btnNext");
         game.For(0.5);
+        Assert.True(game.App.Stage.Drawn.OfType<ViewDatingMissionInfo>().Single().Find("complete/fx")!.Active);
         Assert.Equal([DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.PROGRESS], States(game, "GCR00"));
-        Assert.NotNull(game.Ask(new ToS_DATING_REWARD { datingId = "DTGCR002" }).Error);
+        Assert.NotNull(game.Ask(new ToS_DATING_REWARD { datingId = "CMGCR00B" }).Error);
         game.CloseAll();
 
         // The page has come back to the costume that was won.
@@ -39,6 +40,18 @@ public class DatingTests
         game.Until(() => game.Store.girlCharData.dic["GCR00"].costume == "CTEGCR00B");
         Assert.Single(game.App.Stage.Drawn.OfType<ClothEffect>());
         Assert.Single(game.App.Events(), "GCR00 key:B");
+    }
+
+    [Fact]
+    public void AGoalIsBoughtOnceAtTheServersPrice()
+    {
+        using var game = Open("SceneDatingList");
+        long before = game.Store.playerData.ruby;
+        game.Do(() => DatingManager.SendCompleteDating("CMGCR00B", "RUBY:1"));
+        game.Until(() => game.Store.datingData.dic["CMGCR00B"].prog == 20);
+        Assert.Equal(DatingInfoData.STATE.COMPLETE, States(game, "GCR00")[1]);
+        Assert.NotNull(game.Ask(new ToS_COMPLETE_DATING { datingId = "CMGCR00B", price = "RUBY:100" }).Error);
+        Assert.Equal(before - 100, game.Store.playerData.ruby);
     }
 
     [Fact]
@@ -117,8 +130,11 @@ public class DatingTests
         Assert.Equal([DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.PROGRESS, DatingInfoData.STATE.DISABLED], States(game, "GCR01"));
         Play(game, 10, "WIN");
         Assert.Equal(DatingInfoData.STATE.COMPLETE, States(game, "GCR01")[1]);
-        game.Do(() => DatingManager.Choose("GCR01", "CTEGCR01A"));
+        var cell = default(mygirlItem)!;
+        game.Do(() => (cell = game.App.Overlay.Add(new mygirlItem())).SetData("GCR01", game.Store.girlCharData.dic["GCR01"]));
+        game.Press("btnApply");
         game.Until(() => game.Store.settingData.girlchar == "GCR01");
+        game.Do(cell.Destroy);
 
         game.Stay(30 * 86400 - 5);
         game.For(1.5);
@@ -153,6 +169,11 @@ public class DatingTests
         game.Do(() => game.Store.avatarData.Init(new() { ["AVT03"] = new P_Avatar { leftSec = 2 } }));
         game.Until(() => game.App.Stage.Drawn.OfType<Label>().Any(label => label.Text == "종료"));
         game.Until(() => game.Store.avatarData.data["AVT03"].leftSec > 2);
+
+        // With the last one gone the tab leads to the shop.
+        game.Do(() => game.Store.avatarData.Init([]));
+        game.Press("btnGoShop");
+        game.Until(() => GameSceneName(game) == "SceneShop");
 
         string[] Names() => [.. game.App.Stage.Drawn.OfType<Label>().Where(label => label.Name == "lbName").OrderByDescending(label => label.ToWorld(default).Y).Select(label => label.Text)];
     }

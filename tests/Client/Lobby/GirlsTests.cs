@@ -1,6 +1,7 @@
 using Client;
 using Client.Lobby.Girls;
 using Client.Net;
+using Client.Tables;
 using Client.Ui;
 
 namespace Tests;
@@ -19,10 +20,31 @@ public class GirlsTests
                 girl.Init(costume.GIRLCHAR!, costume.ID);
                 Assert.Equal("partner/" + costume.SPINE, girl.GetSpine().Picture);
                 Assert.All(["idle", "greet", "smile", "surprise", "joy"], clip => Assert.True(girl.GetSpine().Has(clip), clip));
+                Assert.True(girl.SetSkin("02") && girl.SetSkin("01") && !girl.SetSkin("03"));
                 string[] pictures = [AddressableManager.ToPicture(SlotCostume.GetFile(costume.ID)), Portraits.OfCostume(costume.ID)];
                 Assert.All(pictures, picture => Assert.True(picture.EndsWith(costume.ID) && game.App.Pictures.Has(picture), picture));
             }
         });
+    }
+
+    [Fact]
+    public void EveryPartnerActsEveryEmoticon()
+    {
+        using var game = new Played().EnterLobby();
+        var seat = default(ViewGirlEmoti)!;
+        game.Do(() => seat = game.App.Overlay.Add(new ViewGirlEmoti(0)));
+        foreach (string girl in new[] { "GCR00", "GCR01", "GCR02", "GCR03" })
+        {
+            for (int mood = 0; mood < 8; mood++)
+            {
+                game.Do(() => seat.InitSpine(girl, ViewEmoti.IndexToType(mood, false)));
+                var first = Features();
+                game.For(1.6);
+                Assert.NotEqual(first, Features());
+            }
+        }
+
+        string[] Features() => [.. seat.All<Figure>().Last().All<Sprite>().Where(layer => layer.OnStage).Select(layer => layer.Name)];
     }
 
     [Fact]

@@ -18,13 +18,12 @@ public sealed class TestDating : DevScene
         {
             [Consts.PRD_CATEGORY_GIRLCHAR] = new()
             {
-                ["g_girl_gcr03"] = new P_Product { name = "지안", price = "RUBY:400", opts = new() { ["PRODUCT"] = "GIRLCHAR:GCR03*30" } },
-                ["PGC_CTEGCR00S"] = new P_Product { name = "설날 설빔", price = "RUBY:180", opts = new() { ["PRODUCT"] = "GIRLCHAR:GCR00*30,COSTUME:CTEGCR00S" } },
+                ["g_girl_gcr03"] = Product("지안", "RUBY:400", "GIRLCHAR:GCR03*30"),
+                ["PGC_CTEGCR00S"] = Product("설날 설빔", "RUBY:180", "GIRLCHAR:GCR00*30,COSTUME:CTEGCR00S"),
             },
         });
-        store.girlCharData.Init(new() { ["GCR00"] = new P_GirlChar { costume = "CTEGCR00B" }, ["GCR01"] = new P_GirlChar { leftSec = 2_000_000, costume = "CTEGCR01A" }, ["GCR02"] = new P_GirlChar { leftSec = 8, costume = "CTEGCR02A" } });
-        store.costumeData.Init(new() { ["CTEGCR00A"] = new P_Costume(), ["CTEGCR00B"] = new P_Costume(), ["CTEGCR01A"] = new P_Costume(), ["CTEGCR02A"] = new P_Costume() }, true);
-        store.datingData.Init(new() { ["DTGCR002"] = new P_Dating { prog = 55, rcvd = 1 }, ["DTGCR003"] = new P_Dating { prog = 55 }, ["DTGCR004"] = new P_Dating { prog = 55 }, ["DTGCR012"] = new P_Dating { prog = 4 } });
+        Own(("GCR00", Years));
+        Progress(("CMGCR00B", 0, 0));
         store.settingData.Init(new() { ["GIRLCHAR"] = "GCR00" });
     }
 
@@ -39,11 +38,11 @@ public sealed class TestDating : DevScene
         new("btn_test3", "Nobody owned", () => Store.girlCharData.Init([])),
         new("btn_skip_pay", "Reach the goal", () => ChangeStep((step, goal) => step.prog = goal)),
         new("btn_list", "All girls", () => Go(Consts.SCENE_DATINGLIST)),
-        .. TableManager.GetInstance().TABLE_GIRL.Select(girl =>
-            new DevRow("btn_" + girl.ID, girl.NAME ?? "", () => Show(girl.ID, Consts.SCENE_DATING))),
-        new("btn_reward", "A reward", () => ((SceneDatingResult)Show("GCR00", Consts.SCENE_DATING_RESULT)).Init("CTEGCR00C", 200_000_000)),
-        .. DatingManager.GetRowDatas("GCR00").Select((date, place) => new DevRow($"btn_story{place + 1}", $"Story {place + 1}",
-            () => ((SceneDatingResult)Show("GCR00", Consts.SCENE_DATING_RESULT)).Init(date.COSTUME!, 0))),
+        .. TableManager.GetInstance().TABLE_GIRL
+            .Select(girl => new DevRow("btn_" + girl.ID, girl.NAME ?? "", () => Show(girl.ID, Consts.SCENE_DATING))),
+        new("btn_reward", "A reward", () => Result("CTEGCR00C", 200_000_000)),
+        .. DatingManager.GetRowDatas("GCR00")
+            .Select((date, place) => new DevRow($"btn_story{place + 1}", $"Story {place + 1}", () => Result(date.COSTUME!, 0))),
         new("btn_fill", "Full view", () => ((SceneDatingFillView)Show("GCR00", Consts.SCENE_DATING_FILLVIEW)).SetGirlID("GCR00", "")),
     ];
 
@@ -59,23 +58,30 @@ public sealed class TestDating : DevScene
     private static void AllOwned()
     {
         Own(("GCR00", Years), ("GCR01", Years), ("GCR02", 253_360), ("GCR03", 53_360));
-        // Girl and step, the share of its goal that is reached, and whether its reward is taken.
-        (string Step, double Share, int Taken)[] steps =
-            [("002", 1, 1), ("012", 1, 1), ("013", 1, 0), ("022", 1, 1), ("023", 1, 1), ("024", 0.1, 0), ("032", 1, 0), ("033", 0.4, 0)];
-        var goals = TableManager.GetInstance().TABLE_DATING.ToDictionary(row => row.ID, row => row.GOAL);
-        Store.datingData.Init(steps.ToDictionary(
-            step => "DTGCR" + step.Step,
-            step => new P_Dating { prog = (long)(goals["DTGCR" + step.Step] * step.Share), rcvd = step.Taken }));
+        Progress(
+            ("CMGCR00B", 5, 1),
+            ("CMGCR01B", 5, 1), ("CMGCR01C", 10, 0), ("CMGCR01D", 0, 0), ("CMGCR01E", 0, 0), ("CMGCR01F", 0, 0),
+            ("CMGCR02B", 10, 1), ("CMGCR02C", 10, 1), ("CMGCR02D", 1, 0), ("CMGCR02E", 0, 0), ("CMGCR02F", 0, 0),
+            ("CMGCR03B", 10, 0), ("CMGCR03C", 4, 0), ("CMGCR03D", 0, 0), ("CMGCR03E", 0, 0), ("CMGCR03F", 0, 0));
     }
 
     private static void RunningOut()
     {
         Own(("GCR01", 10), ("GCR02", -1), ("GCR03", -1));
-        Store.datingData.Init(new() { ["DTGCR012"] = new P_Dating() });
+        Progress(("CMGCR01B", 0, 0));
     }
 
     private static void Own(params (string Id, long Seconds)[] girls) =>
         Store.girlCharData.Init(girls.ToDictionary(girl => girl.Id, girl => new P_GirlChar { leftSec = girl.Seconds }));
+
+    private static void Progress(params (string Id, long Count, long Taken)[] steps) =>
+        Store.datingData.Init(steps.ToDictionary(step => step.Id, step => new P_Dating { prog = step.Count, rcvd = step.Taken }));
+
+    private static P_Product Product(string name, string price, string goods) =>
+        new() { name = name, price = price, opts = new() { ["PRODUCT"] = goods } };
+
+    private static void Result(string costume, long chips) =>
+        ((SceneDatingResult)Show("GCR00", Consts.SCENE_DATING_RESULT)).Init(costume, chips);
 
     private static void ChangeStep(Action<P_Dating, long> change)
     {

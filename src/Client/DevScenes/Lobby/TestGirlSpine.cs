@@ -14,6 +14,11 @@ public sealed class TestGirlSpine : DevScene
     public TestGirlSpine()
     {
         View.Children.Add([all, one]);
+        string[] choices = [.. Costumes.Select(costume => $"{costume.GIRLCHAR},{costume.ID}")];
+        Add(new Anchor(-1, 1) { Order = 1 }).Add(new DropDown("input", "panel", new(230, 40), choices)
+        {
+            Name = "Control - Simple Popup List", Position = new(127, -80), Changed = Pick,
+        });
         foreach (var (place, costume) in Costumes.Index())
         {
             var girl = all.Add(new SpineCharacter { Scale = new(0.19f) });
@@ -24,15 +29,13 @@ public sealed class TestGirlSpine : DevScene
 
     private static List<TableRowCostumeItem> Costumes => TableManager.GetInstance().TABLE_COSTUME_ITEM;
 
-    protected override IEnumerable<DevRow> Rows() =>
-    [
-        new("btnAllShow", "All", () => (all.Active, one.Active) = (true, false)),
-        .. Costumes.Select(costume => new DevRow("btn_" + costume.ID, $"{costume.GIRLCHAR},{costume.ID}", () =>
-        {
-            (all.Active, one.Active) = (false, true);
-            Show(one, costume);
-        })),
-    ];
+    protected override IEnumerable<DevRow> Rows() => [new("btnAllShow", "All", () => (all.Active, one.Active) = (true, false))];
+
+    private void Pick(int index)
+    {
+        (all.Active, one.Active) = (false, true);
+        Show(one, Costumes[index]);
+    }
 
     private static void Show(SpineCharacter girl, TableRowCostumeItem costume)
     {

@@ -10,7 +10,8 @@ public sealed class BtnLobbyAlertDating : BtnLobbyAlertBase
     public BtnLobbyAlertDating()
         : base("", IsAlert, Store.girlCharData.OnChange, Store.datingData.OnChange) { }
 
-    protected override void OnClickBtn() => PlayerPrefsManager.SetString(PlayerPrefsType.LOBBY_DATING, string.Join('@', Store.girlCharData.dic.Keys));
+    protected override void OnClickBtn() =>
+        PlayerPrefsManager.SetString(PlayerPrefsType.LOBBY_DATING, string.Join('@', Store.girlCharData.dic.Keys));
 
     private static bool IsAlert()
     {

@@ -20,9 +20,11 @@ public sealed class GirlTextManager : cSingletonNative<GirlTextManager>
 
     /// <summary>Her lines with a voice for an expression.</summary>
     public List<TableRowGirlText> GetRowDatas_EMO(string id_girl, int emo, string id_costume) =>
-        Rows.FindAll(row => row.ID_GIRL == id_girl && row.EMO == emo && !string.IsNullOrEmpty(row.FILE_NAME) && Fits(row, type_event, id_costume));
+        Rows.FindAll(row => row.ID_GIRL == id_girl && row.EMO == emo && !string.IsNullOrEmpty(row.FILE_NAME)
+            && Fits(row, type_event, id_costume));
 
-    public TableRowGirlText? GetRandomGirlTextData(string id_girl, TypeEvent type, string id_costume) => Any(GetRowDatas(id_girl, type, id_costume));
+    public TableRowGirlText? GetRandomGirlTextData(string id_girl, TypeEvent type, string id_costume) =>
+        Any(GetRowDatas(id_girl, type, id_costume));
 
     /// <summary>One of some lines, or none.</summary>
     public TableRowGirlText? Any(List<TableRowGirlText> rows) => rows.Count == 0 ? null : rows[app.Random.Next(rows.Count)];

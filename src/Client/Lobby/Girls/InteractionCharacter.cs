@@ -99,7 +99,8 @@ public class InteractionCharacter : Node
 
     private void PlayRandomVoice(TableRowGirlText line)
     {
-        string[] voices = (line.FILE_NAME ?? "").Split(':');
+        if (string.IsNullOrEmpty(line.FILE_NAME)) return;
+        string[] voices = line.FILE_NAME.Split(':');
         SoundManager.GetInstance().PlayBeautyVoice(voices[App.Random.Next(voices.Length)]);
     }
 

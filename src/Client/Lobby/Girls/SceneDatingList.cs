@@ -9,6 +9,9 @@ public sealed class SceneDatingList : LobbyPage
 {
     private const float Step = 272;
 
+    // Where the girl stands in her cell, by the cell's place.
+    private static readonly float[] lstCharPos = [13.9f, 15.23f, 3, 21, 0, 12];
+
     private readonly ScrollArea scrollView = new(horizontal: true) { Name = "scrollView" };
     private List<SlotDating> list_slot = [];
 
@@ -73,13 +76,15 @@ public sealed class SceneDatingList : LobbyPage
         }
         scrollView.Body.Clear();
         list_slot = [.. girls.Select(girl => scrollView.Body.Add(new SlotDating(girl, Open)))];
+        foreach (var (slot, x) in list_slot.Zip(lstCharPos)) slot.SetGirlCharPosX(x);
         Lay();
     }
 
     // A few girls stand in the middle.
     private void Lay()
     {
-        float length = list_slot.Count * Step + Step - SlotDating.Card.X, left = Math.Max(0, (scrollView.Size.X - length) / 2) + Step - SlotDating.Card.X / 2;
+        float length = list_slot.Count * Step + Step - SlotDating.Card.X;
+        float left = Math.Max(0, (scrollView.Size.X - length) / 2) + Step - SlotDating.Card.X / 2;
         scrollView.Length = length;
         foreach (var (place, slot) in list_slot.Index()) slot.Position = new Vector2(left + place * Step, -scrollView.Size.Y / 2);
     }

@@ -55,7 +55,7 @@ public sealed class SlotCostumeMini : SoundButton
 
     public void Select(bool on)
     {
-        if (on && !sp_select.Active) fx_Slot_SelectedLight_01.Restart();
+        if (on) fx_Slot_SelectedLight_01.Restart();
         sp_select.Active = on;
     }
 }

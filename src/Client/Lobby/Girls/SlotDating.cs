@@ -11,6 +11,9 @@ public sealed class SlotDating : Node
 
     private static readonly Color Away = Color.Hex("#ACAFCB"), Dim = Color.Hex("#B4B8DC");
 
+    // The name plate: for a girl who is there, and for one who is not.
+    private static readonly Color PlateHere = Color.Hex("#B719A3"), PlateAway = Color.Hex("#4A4E6D");
+
     private static readonly Gradient Dusk = new((0, Ramp.Navy.Ink.WithAlpha(0)), (0.6f, Ramp.Navy.Ink), (1, Ramp.Navy.Ink));
 
     private readonly Sprite place = new() { Name = "place", Size = new(Stage.MaxWidth * 0.8f, Stage.Height * 0.8f) };
@@ -18,33 +21,31 @@ public sealed class SlotDating : Node
     private readonly BtnCostumeMini btn_costume = new() { Position = new(88, -130), Active = false };
     private readonly ViewCostumeChangeEffect viewCostumeChangeEffect;
     private readonly Sprite back = new("plate:navy") { Size = Card };
-    private readonly Sprite spr_title = new("bar:pink") { Name = "spr_title", Size = new(Card.X - 44, 42), Y = -190 };
+    private readonly Sprite spr_title = new("bar:steel") { Name = "spr_title", Size = new(Card.X - 44, 42), Y = -190 };
     private readonly GirlName title = new() { Y = -190 };
     private readonly ViewDatingLeftSec viewDatingLeftSec = new() { Y = -230 };
     private readonly InteractionCharacter interactionChar = new() { Name = "interactionGirlChar", Size = Card };
     private readonly Node selectGirl = new("Select") { Position = new(0, Card.Y / 2 - 26) };
     private readonly Badge alert = new() { Name = "spr_alert", Position = Card / 2 - new Vector2(10, 10), Order = 1 };
+    private readonly Action<GirlCharInfoData> clicked;
 
     public SlotDating(GirlCharInfoData girl, Action<GirlCharInfoData> clicked)
     {
-        (data, Name, Size) = (girl, girl.id_girl, Card);
+        (data, this.clicked, Name, Size) = (girl, clicked, girl.id_girl, Card);
         Add(back);
         var window = Add(new Node("window") { Size = Card - new Vector2(14, 14), Clip = true, Children = { place, interactionChar } });
         viewCostumeChangeEffect = window.Add(new ViewCostumeChangeEffect(interactionChar));
-        interactionChar.spine_char.Scale = new(0.51f);
-        interactionChar.spine_char.Y = 0;
-        interactionChar.Clicked = () =>
-        {
-            SoundManager.GetInstance().PlaySFX("Sys_Mouse_Click");
-            clicked(data);
-        };
+        (interactionChar.spine_char.Scale, interactionChar.spine_char.Y) = (new(0.46f), -20);
         Add(new Sprite(Pictures.White) { Size = new(Card.X - 8, 134), Y = -187, Gradient = Dusk });
         Add(spr_title);
         Add(title);
         Add(viewDatingLeftSec);
         var mark = selectGirl.Add(new Sprite("pill") { Size = new(140, 32) });
         mark.Add(new Sprite("icon/heart") { Size = new(22, 22), X = -50 });
-        mark.Add(new Label(LocalizingManager.GetStr("dating_partner")) { FontSize = 15, Weight = Weight.ExtraBold, Color = Ramp.Pink.Tint, X = 12 });
+        mark.Add(new Label(LocalizingManager.GetStr("dating_partner"))
+        {
+            FontSize = 15, Weight = Weight.ExtraBold, Color = Ramp.Pink.Tint, X = 12,
+        });
         selectGirl.Add(Sparkles.Glitter(Card * 0.85f, 7)).Y = -selectGirl.Y;
         Add(selectGirl);
         Children.Add([spr_collaboration, btn_costume, alert]);
@@ -68,11 +69,17 @@ public sealed class SlotDating : Node
         bool here = girl.IsActive();
         interactionChar.Tint = place.Tint = here ? Color.White : Dim;
         back.Picture = here ? "plate:violet" : "plate:navy";
-        spr_title.Picture = here ? "bar:pink" : "bar:navy";
+        spr_title.Tint = here ? PlateHere : PlateAway;
         title.Init(girl.config, here ? Color.White : Away);
         selectGirl.Active = WebServerData.GetInstance().settingData.girlchar == girl.id_girl;
         DisplayAlert();
     }
 
-    private void DisplayAlert() => alert.Active = DatingManager.IsComplete(data.id_girl) || DatingManager.IsAlertSeasonCostume(data.id_girl);
+    public void SetGirlCharPosX(float x) => interactionChar.spine_char.X = x;
+
+    // She forgets it with the tap that leads away.
+    protected override void OnShow() => interactionChar.SetClickEvent(() => clicked(data));
+
+    private void DisplayAlert() =>
+        alert.Active = DatingManager.IsComplete(data.id_girl) || DatingManager.IsAlertSeasonCostume(data.id_girl);
 }

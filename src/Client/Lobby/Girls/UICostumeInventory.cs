@@ -5,7 +5,7 @@ using Client.Ui;
 
 namespace Client.Lobby.Girls;
 
-/// <summary>A tab with costumes of the girl on show: a row to choose from, and below it what can be done with the one in the middle.</summary>
+/// <summary>A tab with costumes of the girl on show: a row to choose from, and what can be done with the one in the middle.</summary>
 public abstract class UICostumeInventory : Node
 {
     /// <summary>The room of a tab below the row of tabs.</summary>
@@ -28,8 +28,11 @@ public abstract class UICostumeInventory : Node
         btn_shop = panel.Add(new PriceButton("gold", new(230, 56), OnClickBuy) { Name = "btn_shop", Y = ButtonY });
         control.Chosen = DisplayInfomation;
         var store = WebServerData.GetInstance();
-        foreach (var signal in new[] { store.datingData.OnChange, store.girlCharData.OnChange, store.costumeData.OnChange, store.settingData.OnChange, store.shopDatas.OnChange })
-            Listen(signal, OnChange);
+        Listen(store.datingData.OnChange, OnChange);
+        Listen(store.girlCharData.OnChange, OnChange);
+        Listen(store.costumeData.OnChange, OnChange);
+        Listen(store.settingData.OnChange, OnChange);
+        Listen(store.shopDatas.OnChange, Redraw);
     }
 
     protected static string Girl => DatingManager.GetInstance().select?.id_girl ?? "";
@@ -43,7 +46,11 @@ public abstract class UICostumeInventory : Node
     /// <summary>What can be done with the chosen costume.</summary>
     protected Sprite panel { get; } = new("row") { Name = "panel", Size = new(Room.X, 204), Y = -126 };
 
-    protected Label tf_info { get; } = new() { Name = "tf_info", FontSize = 17, Weight = Weight.SemiBold, Wrap = true, Width = Room.X - 80, Align = Align.Center, Y = 32 };
+    protected Label tf_info { get; } = new()
+    {
+        Name = "tf_info", FontSize = 17, Weight = Weight.SemiBold, Wrap = true, Width = Room.X - 80, Align = Align.Center,
+        Y = 32,
+    };
 
     protected GameButton btn_select { get; }
 
@@ -69,7 +76,16 @@ public abstract class UICostumeInventory : Node
     protected GameButton Button(string name, string ramp, string text, Action clicked) =>
         panel.Add(new GameButton(ramp, LocalizingManager.GetStr(text), new(180, 56), clicked) { Name = name, Y = ButtonY });
 
-    protected override void OnShow()
+    protected static int IndexOfWorn(List<DatingInfoData> costumes) =>
+        costumes.FindIndex(costume => costume.id_costume == GirlCharManager.GetInstance().GetCostume(Girl));
+
+    protected override void OnShow() => Open();
+
+    /// <summary>A record has changed; the row stays where it is.</summary>
+    protected virtual void OnChange() => Redraw();
+
+    /// <summary>Lists the costumes and centres the one to begin with.</summary>
+    protected void Open()
     {
         if (Girl.Length == 0) return;
         var costumes = GetList();
@@ -110,7 +126,7 @@ public abstract class UICostumeInventory : Node
         if (!enabled) button.Label.Color = Ink.Hint;
     }
 
-    private void OnChange()
+    private void Redraw()
     {
         control.Show(GetList());
         DisplayInfomation();

@@ -28,16 +28,17 @@ public sealed class UICostumeMiniList : ScrollArea
 
     public bool isOpend => id_girl.Length > 0;
 
-    /// <summary>Lists a girl's costumes and marks one; without one, what she wears.</summary>
+    /// <summary>Lists a girl's costumes and marks one; without one, what she wears. A list that shows her keeps its mark.</summary>
     public void Open(string girl, string costume)
     {
-        if (girl != id_girl)
+        if (girl == id_girl)
         {
-            if (isOpend) Close();
-            id_girl = girl;
-            InitList();
+            foreach (var slot in slots) slot.Display();
+            return;
         }
-        foreach (var slot in slots) slot.Display();
+        if (isOpend) Close();
+        id_girl = girl;
+        InitList();
         Mark(costume.Length > 0 ? costume : GirlCharManager.GetInstance().GetCostume(girl));
     }
 

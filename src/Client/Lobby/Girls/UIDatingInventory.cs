@@ -1,5 +1,6 @@
 using Client.Net;
 using Client.Ui;
+using STATE = Client.Lobby.Girls.DatingInfoData.STATE;
 
 namespace Client.Lobby.Girls;
 
@@ -10,8 +11,15 @@ public sealed class UIDatingInventory : UICostumeInventory
     private readonly Node rewardObj = new("reward") { Y = 16 };
     private readonly Label tf_reward = new() { Name = "tf_reward", FontSize = 15, Weight = Weight.SemiBold, Color = Ink.Second, X = -230 };
     private readonly Sprite spr_costume = new() { Name = "spr_costume", Size = new(40, 40), X = -148 };
-    private readonly Label tf_costume = new() { Name = "tf_costume", FontSize = 18, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -120 };
-    private readonly Label tf_chip = new() { Name = "tf_chip", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Left, Pivot = new(0, 0.5f), X = 130 };
+    private readonly Label tf_costume = new()
+    {
+        Name = "tf_costume", FontSize = 18, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -120,
+    };
+    private readonly Label tf_chip = new()
+    {
+        Name = "tf_chip", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Left,
+        Pivot = new(0, 0.5f), X = 130,
+    };
     private readonly Sprite lockObj = new("icon/lock") { Name = "Lock", Size = new(54, 54), Y = 48 };
     private readonly GameButton btn_get, btn_replay;
 
@@ -30,13 +38,14 @@ public sealed class UIDatingInventory : UICostumeInventory
 
     protected override List<DatingInfoData> GetList() =>
         [.. CostumeItemManager.GetInstance().GetRowDatas(Girl).Where(row => row.SPECIAL != "Y")
-            .Select(row => DatingManager.GetRowDataFrom(row.ID) is { } step ? new DatingInfoData(Girl, step) : new DatingInfoData(Girl, row.ID))];
+            .Select(row => DatingManager.GetRowDataFrom(row.ID) is { } step ? new(Girl, step) : new DatingInfoData(Girl, row.ID))];
 
     // What waits for the player comes first, then what she wears.
     protected override int FirstIndex(List<DatingInfoData> costumes)
     {
-        int open = Enumerable.Range(0, costumes.Count).FirstOrDefault(index => DatingManager.GetDatingState(Girl, index) is DatingInfoData.STATE.PROGRESS or DatingInfoData.STATE.COMPLETE, -1);
-        return open >= 0 ? open : costumes.FindIndex(costume => costume.id_costume == GirlCharManager.GetInstance().GetCostume(Girl));
+        int open = Enumerable.Range(0, costumes.Count)
+            .FirstOrDefault(index => DatingManager.GetDatingState(Girl, index) is STATE.PROGRESS or STATE.COMPLETE, -1);
+        return open >= 0 ? open : IndexOfWorn(costumes);
     }
 
     protected override string ProductOf(DatingInfoData costume) => GirlCharManager.GetInstance().GetRowData(costume.id_girl).PID ?? "";
@@ -45,31 +54,34 @@ public sealed class UIDatingInventory : UICostumeInventory
     {
         bool dates = DatingManager.GetRowDatas(costume.id_girl).Count > 0;
         var state = dates ? DatingManager.GetDatingState(costume.id_girl, control.Index)
-            : WebServerData.GetInstance().girlCharData.IsGirlChar(costume.id_girl) ? DatingInfoData.STATE.NODATA_DATING : DatingInfoData.STATE.NULL;
+            : WebServerData.GetInstance().girlCharData.IsGirlChar(costume.id_girl) ? STATE.NODATA_DATING : STATE.NULL;
         tf_msg.Active = dates;
-        rewardObj.Active = state is DatingInfoData.STATE.PROGRESS or DatingInfoData.STATE.COMPLETE;
-        lockObj.Active = state == DatingInfoData.STATE.DISABLED;
-        Enable(btn_get, state == DatingInfoData.STATE.COMPLETE);
+        rewardObj.Active = state is STATE.PROGRESS or STATE.COMPLETE;
+        lockObj.Active = state == STATE.DISABLED;
+        Enable(btn_get, state == STATE.COMPLETE);
         tf_info.Text = state switch
         {
-            DatingInfoData.STATE.NULL => LocalizingManager.GetStr(dates ? "costume_purchase_guide_info" : "collaboration_costume_purchase_guide_info"),
-            DatingInfoData.STATE.NODATA_DATING => LocalizingManager.GetStr("collaboration_costume_purchase_info"),
-            DatingInfoData.STATE.DISABLED => StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("can_proceed_after_acquisition", SlotCostume.NameOf(GetList()[control.Index - 1].id_costume))),
+            STATE.NULL => LocalizingManager.GetStr(dates ? "costume_purchase_guide_info" : "collaboration_costume_purchase_guide_info"),
+            STATE.NODATA_DATING => LocalizingManager.GetStr("collaboration_costume_purchase_info"),
+            STATE.DISABLED when control.Index > 0 => LockedBy(GetList()[control.Index - 1]),
             _ => "",
         };
         tf_info.Y = lockObj.Active ? -16 : 32;
         ShowButtons(state switch
         {
-            DatingInfoData.STATE.NULL => Products.ContainsKey(ProductOf(costume)) ? [btn_shop] : [],
-            DatingInfoData.STATE.PROGRESS or DatingInfoData.STATE.COMPLETE => [btn_get],
-            DatingInfoData.STATE.RECEIVED => [btn_replay, btn_fillView, btn_select],
-            DatingInfoData.STATE.DISABLED => [],
+            STATE.NULL => Products.ContainsKey(ProductOf(costume)) ? [btn_shop] : [],
+            STATE.PROGRESS or STATE.COMPLETE => [btn_get],
+            STATE.RECEIVED => [btn_replay, btn_fillView, btn_select],
+            STATE.DISABLED => [],
             _ => [btn_fillView, btn_select],
         });
         spr_costume.Picture = Portraits.OfCostume(costume.id_costume);
         (tf_costume.Text, tf_chip.Text) = (SlotCostume.NameOf(costume.id_costume), StringUtil.ParseMoney(costume.config.CHIP));
         viewDatingMissionInfo.Init(costume, state);
     }
+
+    private static string LockedBy(DatingInfoData before) =>
+        StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("can_proceed_after_acquisition", SlotCostume.NameOf(before.id_costume)));
 
     private void OnClickGet()
     {

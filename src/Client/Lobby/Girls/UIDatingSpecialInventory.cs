@@ -13,16 +13,19 @@ public sealed class UIDatingSpecialInventory : UICostumeInventory
 
     /// <summary>A girl's season costumes that are owned or on sale.</summary>
     public static List<DatingInfoData> GetList(string id_girl) =>
-        [.. CostumeItemManager.GetInstance().GetRowDatas(id_girl).Where(row => row.SPECIAL == "Y" && (IsOwned(row.ID) || FindProduct(row.ID).Length > 0))
+        [.. CostumeItemManager.GetInstance().GetRowDatas(id_girl)
+            .Where(row => row.SPECIAL == "Y" && (IsOwned(row.ID) || IsPriced(row.ID)))
             .OrderBy(row => !IsOwned(row.ID)).Select(row => new DatingInfoData(id_girl, row.ID))];
 
     /// <summary>The last product of the girls' shop that brings a costume; empty without one.</summary>
     public static string FindProduct(string id_costume) =>
-        Products.LastOrDefault(product => (product.Value.opts?.GetValueOrDefault("PRODUCT") ?? "").Split(',').Contains("COSTUME:" + id_costume)).Key ?? "";
+        Products.LastOrDefault(product => Costumes(product.Value).Contains(id_costume)).Key ?? "";
 
     protected override List<DatingInfoData> GetList() => GetList(Girl);
 
-    protected override int FirstIndex(List<DatingInfoData> costumes) => costumes.FindIndex(costume => costume.id_costume == GirlCharManager.GetInstance().GetCostume(Girl));
+    protected override int FirstIndex(List<DatingInfoData> costumes) => IndexOfWorn(costumes);
+
+    protected override void OnChange() => Open();
 
     protected override string ProductOf(DatingInfoData costume) => FindProduct(costume.id_costume);
 
@@ -34,6 +37,16 @@ public sealed class UIDatingSpecialInventory : UICostumeInventory
         btn_fillView.Enabled = girl;
         if (!girl) Enable(btn_select, false);
     }
+
+    // The price of a product is that of the last costume which it names.
+    private static bool IsPriced(string id_costume)
+    {
+        var sellers = Products.Values.Where(product => Costumes(product).LastOrDefault() == id_costume).ToList();
+        return sellers.Count > 0 && sellers.TrueForAll(product => product.price?.Split(':').Length == 2);
+    }
+
+    private static IEnumerable<string> Costumes(P_Product product) => (product.opts?.GetValueOrDefault("PRODUCT") ?? "").Split(',')
+        .Select(entry => entry.Split(':')).Where(entry => entry is ["COSTUME", _, ..]).Select(entry => entry[1]);
 
     private static bool IsOwned(string id_costume) => WebServerData.GetInstance().costumeData.IsCostumeData(id_costume);
 }

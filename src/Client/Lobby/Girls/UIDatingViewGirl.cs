@@ -17,35 +17,32 @@ public sealed class UIDatingViewGirl : Node
     private readonly Label tf_profile = new() { Name = "tf_profile", FontSize = 15, Weight = Weight.SemiBold, Wrap = true, Width = 316 };
     private readonly Node uiPos = new("pos");
     private readonly ViewCostumeChangeEffect viewCostumeChangeEffect;
+    private readonly GameButton btn_profile, btn_shop;
     private bool showProfile;
 
     public UIDatingViewGirl()
     {
         Name = "UIDatingViewGirl";
-        Add(interactionCharacter);
+        Add(new DragGirl { movement = new(0.2f, 0) }).Add(interactionCharacter);
         interactionCharacter.spine_char.Scale = new(0.7f);
         interactionCharacter.spine_char.Y = -16;
-        (interactionCharacter.viewBubble.isCenter, interactionCharacter.viewBubble.MaxWidth, interactionCharacter.viewBubble.Y) = (true, 260, 30);
+        var bubble = interactionCharacter.viewBubble;
+        (bubble.isCenter, bubble.MaxWidth, bubble.Y) = (true, 260, 30);
         viewCostumeChangeEffect = Add(new ViewCostumeChangeEffect(interactionCharacter));
         Add(uiPos);
         uiPos.Add(new Sprite("plate-dark") { Size = new(250, 68), Y = -201 });
         uiPos.Add(title);
         uiPos.Add(viewDatingLeftSec);
-        uiPos.Add(new GameButton("navy", LocalizingManager.GetStr("dating_profile"), new(120, 40), OnClickShowProfile)
-        {
-            Name = "btn_profile", Y = -256,
-        });
+        btn_profile = Button("btn_profile", "dating_profile", OnClickShowProfile);
+        btn_shop = Button("btn_goShop", "scene_tile_shop", GoShop);
+        btn_shop.X = 65;
         uiPos.Add(obj_profile).Add(tf_profile);
         var store = WebServerData.GetInstance();
         Listen(store.girlCharData.OnChange, OnChange);
         Listen(store.settingData.OnChange, OnChange);
-        Listen(GirlCharInfoData.OnTimeoutGlobal, OnTimeout);
     }
 
     private static DatingManager Dating => DatingManager.GetInstance();
-
-    /// <summary>Leads to the girls of the shop.</summary>
-    public static void GoShop() => ProductPopupManager.GoShop(Consts.PRD_CATEGORY_GIRLCHAR);
 
     protected override void OnShow()
     {
@@ -54,6 +51,10 @@ public sealed class UIDatingViewGirl : Node
         title.Init(girl.config, Color.White);
         tf_profile.Text = LocalizingManager.GetStr(girl.config.PROFILE ?? "");
         viewCostumeChangeEffect.Init(girl);
+        // Only a girl who comes for a time is found in the shop.
+        btn_shop.Active = girl.id_girl != GirlCharInfoData.DEFAULT;
+        btn_profile.X = btn_shop.Active ? -btn_shop.X : 0;
+        Listen(girl.OnTimeout, OnTimeout);
         OnChange();
     }
 
@@ -62,6 +63,11 @@ public sealed class UIDatingViewGirl : Node
         showProfile = obj_profile.Active = false;
         obj_profile.CancelTweens();
     }
+
+    private static void GoShop() => ProductPopupManager.GoShop(Consts.PRD_CATEGORY_GIRLCHAR);
+
+    private GameButton Button(string name, string text, Action clicked) =>
+        uiPos.Add(new GameButton("navy", LocalizingManager.GetStr(text), new(120, 40), clicked) { Name = name, Y = -256 });
 
     private void OnChange()
     {
@@ -79,8 +85,8 @@ public sealed class UIDatingViewGirl : Node
 
     private void OnTimeout() => After(1, () =>
     {
-        GirlCharInfoData.SendRefresh();
         GameSceneManager.GetInstance().Go(Consts.SCENE_DATINGLIST);
+        GirlCharInfoData.SendRefresh();
     });
 
     private void OnClickShowProfile()
@@ -94,7 +100,8 @@ public sealed class UIDatingViewGirl : Node
         }
         else
         {
-            obj_profile.Animate(obj_profile.Scale.Y, 0, 0.1, height => obj_profile.Scale = new(1, height)).With(Ease.OutCubic).Then(() => obj_profile.Active = false);
+            obj_profile.Animate(obj_profile.Scale.Y, 0, 0.1, height => obj_profile.Scale = new(1, height))
+                .With(Ease.OutCubic).Then(() => obj_profile.Active = false);
         }
     }
 }

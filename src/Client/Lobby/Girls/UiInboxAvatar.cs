@@ -11,16 +11,17 @@ public sealed class UiInboxAvatar : UiInboxBase
     private const float Step = 104;
 
     private readonly List<string> list_key = [];
-    private readonly EmptyView objNoData = new("NoData", "icon/account", LocalizingManager.GetStr("nodata_avatar")) { Active = false };
+    private readonly EmptyView objNoData;
     private readonly RowList<myAvatarItem> scroll;
 
     public UiInboxAvatar()
         : base(E_STATE.AVATAR)
     {
-        scroll = Add(new RowList<myAvatarItem>(Step, () => new myAvatarItem(), (row, place) => row.Init(list_key[place], Data.data[list_key[place]])) { Name = "Scroll View", Size = Room });
-        Add(objNoData);
+        scroll = Add(new RowList<myAvatarItem>(Step, () => new(), OnInitializeItem_Avatar) { Name = "Scroll View", Size = Room });
+        var btnDirectGo = new GameButton("gold", LocalizingManager.GetStr("scene_tile_shop"), new(180, 54), OnClickDirectGo);
+        btnDirectGo.Name = "btnGoShop";
+        objNoData = Add(new EmptyView("NoData", "icon/account", LocalizingManager.GetStr("nodata_avatar"), btnDirectGo) { Active = false });
         Add(new ScrollThumb(scroll, -12));
-        Add(new GameButton("navy", LocalizingManager.GetStr("scene_tile_shop"), new(150, 44), () => ProductPopupManager.GoShop(Consts.PRD_CATEGORY_AVATAR)) { Name = "btnGoShop", Position = new(Room.X / 2 - 75, Room.Y / 2 + 40) });
         Listen(Data.OnChange, OnChange);
         Listen(WebServerData.GetInstance().settingData.OnChange, OnChange);
         Listen(Data.OnTimeout, () => After(1, AvatarData.SendRefresh));
@@ -29,6 +30,10 @@ public sealed class UiInboxAvatar : UiInboxBase
     private static AvatarData Data => WebServerData.GetInstance().avatarData;
 
     protected override void GetDatas() => Display();
+
+    private static void OnClickDirectGo() => ProductPopupManager.GoShop(Consts.PRD_CATEGORY_AVATAR);
+
+    private void OnInitializeItem_Avatar(myAvatarItem row, int place) => row.Init(list_key[place], Data.data[list_key[place]]);
 
     private void OnChange()
     {
@@ -39,8 +44,10 @@ public sealed class UiInboxAvatar : UiInboxBase
     private void Display()
     {
         string worn = WebServerData.GetInstance().settingData.avatar;
+        foreach (var (id, avatar) in Data.data)
+            if (!myAvatarItem.IsEndless(avatar) && Data.GetTimeSpan(id) < TimeSpan.Zero) Data.data.Remove(id);
         list_key.Clear();
-        list_key.AddRange(Data.data.Where(avatar => myAvatarItem.IsEndless(avatar.Value) || Data.GetTimeSpan(avatar.Key) >= TimeSpan.Zero).Select(avatar => avatar.Key).OrderBy(id => id != worn));
+        list_key.AddRange(Data.data.Keys.OrderBy(id => id != worn));
         objNoData.Active = list_key.Count == 0;
         scroll.Count = list_key.Count;
         scroll.Reset();

@@ -15,8 +15,7 @@ public sealed class ViewAvatar : Node
     }
 
     /// <summary>The content key of an avatar's picture; no id means the one everybody has.</summary>
-    public static string GetFile(string? id) =>
-        $"Assets/AssetBundle/texture/profile/{(id is null or "" or "0" ? AvatarData.DEFAULT_AVATAR : id)}.png";
+    public static string GetFile(string? id) => $"Assets/AssetBundle/texture/profile/{AvatarData.OrDefault(id)}.png";
 
     public void OnChange() => texture.Picture = AddressableManager.ToPicture(GetFile(WebServerData.GetInstance().settingData.avatar));
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Client.Lobby.Shop;
 using Client.Ui;
 
@@ -10,16 +11,23 @@ public sealed class ViewDatingMissionInfo : Node
     private static readonly HashSet<string> Money = [Consts.DATING_MISSION_CHIP, Consts.DATING_MISSION_COIN];
 
     private readonly Node info = new("info"), complete = new("complete") { Y = -32 };
-    private readonly Label tf_mission = new() { Name = "tf_mission", FontSize = 18, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -310 };
+    private readonly Label tf_mission = new()
+    {
+        Name = "tf_mission", FontSize = 18, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -310,
+    };
     private readonly ProgressBar bar = new("well", "bar:pink", new(300, 22)) { Name = "bar", X = 160 };
     private readonly Radiance fx = new("fx", Ramp.Gold.Mid, 170) { X = -74 };
-    private (string Step, DatingInfoData.STATE State) prev = ("", DatingInfoData.STATE.NULL);
+    private (string Step, DatingInfoData.STATE State) prev = ("", DatingInfoData.STATE.NULL), now;
 
     public ViewDatingMissionInfo()
     {
         Name = "viewDatingMissionInfo";
         Add(info).Children.Add([tf_mission, bar]);
-        Add(complete).Children.Add([fx, new Sprite("icon/check") { Size = new(38, 38), X = -74 }, new Label(LocalizingManager.GetStr("dating_complete")) { Name = "tf_mission", FontSize = 22, Weight = Weight.ExtraBold, Color = Ramp.Jade.Tint, X = 14 }]);
+        Add(complete).Children.Add([fx, new Sprite("icon/check") { Size = new(38, 38), X = -74 }]);
+        complete.Add(new Label(LocalizingManager.GetStr("dating_complete"))
+        {
+            Name = "tf_mission", FontSize = 22, Weight = Weight.ExtraBold, Color = Ramp.Jade.Tint, X = 14,
+        });
     }
 
     public void Init(DatingInfoData step, DatingInfoData.STATE state)
@@ -30,14 +38,18 @@ public sealed class ViewDatingMissionInfo : Node
         complete.Y = state == DatingInfoData.STATE.COMPLETE ? 0 : -32;
         // It has just been done while the player looked.
         fx.Active = prev.Step == step.config.ID && prev.State != state;
-        prev = (step.config.ID, state);
+        now = (step.config.ID, state);
         if (info.Active) DisplayProgress(step);
     }
+
+    // Only what was drawn counts as seen: the reply to a reward leads away in the same frame, and the effect waits for the return.
+    protected override void OnLateFrame() => prev = now;
 
     private void DisplayProgress(DatingInfoData step)
     {
         var row = step.config;
-        string kind = row.MISSION_TYPE ?? "", goal = Money.Contains(kind) ? StringUtil.ParseMoney(row.GOAL) : row.GOAL.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        string kind = row.MISSION_TYPE ?? "";
+        string goal = Money.Contains(kind) ? StringUtil.ParseMoney(row.GOAL) : row.GOAL.ToString(CultureInfo.InvariantCulture);
         tf_mission.Text = LocalizingManager.GetStr(row.MISSION_EXPANATION ?? "", LocalizingManager.GetStr(kind), goal);
         bar.Label.Text = $"({StringUtil.ParseMoney(step.info.prog)}/{StringUtil.ParseMoney(row.GOAL)})";
         bar.Value = Math.Min(1, step.GetValue());

@@ -11,9 +11,17 @@ public sealed class myAvatarItem : Node
     private static readonly float RowWidth = UiInboxBase.Room.X;
 
     private readonly Sprite imgAvatar = new() { Name = "imgAvatar", Size = new(72, 72), X = 62 - RowWidth / 2 };
-    private readonly Label lbName = new() { Name = "lbName", FontSize = 21, Weight = Weight.ExtraBold, Align = Align.Left, Pivot = new(0, 0.5f), X = 122 - RowWidth / 2 };
-    private readonly Label lbRemainTime = new() { Name = "lbRemainTime", FontSize = 17, Weight = Weight.Bold, Color = Ink.Second, Align = Align.Right, Pivot = new(1, 0.5f), X = RowWidth / 2 - 200 };
-    private readonly Node objSelected = new("objSelected") { X = RowWidth / 2 - 98, Children = { new Sprite("icon/check") { Size = new(34, 34), X = -44 }, new Label(LocalizingManager.GetStr("avatar_worn")) { FontSize = 18, Weight = Weight.Bold, Color = Ramp.Jade.Tint, X = 14 } } };
+    private readonly Label lbName = new()
+    {
+        Name = "lbName", FontSize = 21, Weight = Weight.ExtraBold, Align = Align.Left, Pivot = new(0, 0.5f),
+        X = 122 - RowWidth / 2,
+    };
+    private readonly Label lbRemainTime = new()
+    {
+        Name = "lbRemainTime", FontSize = 17, Weight = Weight.Bold, Color = Ink.Second, Align = Align.Right,
+        Pivot = new(1, 0.5f), X = RowWidth / 2 - 200,
+    };
+    private readonly Node objSelected = new("objSelected") { X = RowWidth / 2 - 98 };
     private readonly Radiance fx_Avatar_activation_01 = new("fx_Avatar_activation_01", Ramp.Gold.Mid, 190, Sparkles.Burst(24, 120));
     private readonly GameButton btnApply;
     private string _avatarkey = "";
@@ -25,7 +33,13 @@ public sealed class myAvatarItem : Node
         Add(new Sprite("board") { Size = new(RowWidth, 94) });
         fx_Avatar_activation_01.X = imgAvatar.X;
         Children.Add([fx_Avatar_activation_01, imgAvatar, lbName, lbRemainTime, objSelected]);
-        btnApply = Add(new GameButton("jade", LocalizingManager.GetStr("avatar_wear"), new(136, 54), onClickApply) { Name = "btnApply", X = RowWidth / 2 - 92 });
+        objSelected.Add(new Sprite("icon/check") { Size = new(34, 34), X = -44 });
+        objSelected.Add(new Label(LocalizingManager.GetStr("avatar_worn"))
+        {
+            FontSize = 18, Weight = Weight.Bold, Color = Ramp.Jade.Tint, X = 14,
+        });
+        btnApply = Add(new GameButton("jade", LocalizingManager.GetStr("avatar_wear"), new(136, 54), onClickApply));
+        (btnApply.Name, btnApply.X) = ("btnApply", RowWidth / 2 - 92);
     }
 
     /// <summary>It never runs out.</summary>

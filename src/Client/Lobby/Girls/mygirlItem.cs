@@ -10,17 +10,17 @@ public sealed class mygirlItem : Node
 
     private static readonly (long Seconds, string Unit)[] Units = [(86_400, "일"), (3600, "시간"), (60, "분"), (1, "초")];
 
-    private readonly Sprite imgGirl = new() { Name = "imgGirl", Size = new(PictureWidth), Y = 60 };
-    private readonly Label lbName = new() { Name = "lbName", FontSize = 21, Weight = Weight.ExtraBold, Y = -92 };
-    private readonly Label lbRemainTime = new() { Name = "lbRemainTime", FontSize = 17, Weight = Weight.Bold, Y = -120 };
-    private readonly Sprite objSelected = new("icon/check") { Name = "objSelected", Size = new(40, 40), Y = -166 };
+    private readonly Figure imgGirl = new() { Name = "imgGirl", Y = 66 };
+    private readonly Label lbName = new() { Name = "lbName", FontSize = 21, Weight = Weight.ExtraBold, Y = -128 };
+    private readonly Label lbRemainTime = new() { Name = "lbRemainTime", FontSize = 17, Weight = Weight.Bold, Y = -156 };
+    private readonly Sprite objSelected = new("icon/check") { Name = "objSelected", Size = new(40, 40), Y = -200 };
     private readonly GameButton btnApply;
     private string _girlKey = "";
 
     public mygirlItem()
     {
-        Size = new(PictureWidth + 24, 410);
-        btnApply = new("jade", LocalizingManager.GetStr("avatar_wear"), new(150, 50), onClickApply) { Name = "btnApply", Y = -166 };
+        Size = new(PictureWidth + 24, 490);
+        btnApply = new("jade", LocalizingManager.GetStr("avatar_wear"), new(150, 50), onClickApply) { Name = "btnApply", Y = -200 };
         Children.Add([new Sprite("row") { Size = Size }, imgGirl, lbName, lbRemainTime, objSelected, btnApply]);
         SetData("", null);
     }
@@ -37,7 +37,11 @@ public sealed class mygirlItem : Node
         lbName.Text = _girlKey = data == null ? "" : key;
         imgGirl.Active = _girlKey.Length > 0;
         lbRemainTime.Text = imgGirl.Active ? GetLeftTime(data!.leftSec) : "";
-        if (imgGirl.Active) imgGirl.Picture = Portraits.OfCostume($"CTEGCR{key[Math.Max(0, key.Length - 2)..]}A");
+        if (imgGirl.Active)
+        {
+            imgGirl.Picture = $"partner/GCR{key[Math.Max(0, key.Length - 2)..]}A";
+            imgGirl.Scale = new(PictureWidth / Math.Max(1, imgGirl.Width));
+        }
         checkSelectedGirl();
     }
 

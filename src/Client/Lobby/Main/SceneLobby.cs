@@ -41,9 +41,9 @@ public sealed class SceneLobby : Node
         Add(CC);
         var window = CC.Add(new Node("window") { Size = new(420, 456), Clip = true, Pivot = new(0, 1) });
         window.Add(girl).Middle(177, 280);
-        girl.spine_char.Scale = new(0.62f);
-        girl.spine_char.Position = new(0, 270 - 340);
-        (girl.viewBubble.isCenter, girl.viewBubble.MaxWidth, girl.viewBubble.Position) = (true, 240, new(-17, -60));
+        // The tallest hat ends below the event buttons.
+        (girl.spine_char.Scale, girl.spine_char.Y) = (new(0.58f), -92);
+        (girl.viewBubble.isCenter, girl.viewBubble.MaxWidth, girl.viewBubble.Position) = (true, 240, new(-17, -80));
         // What she says lies over the tiles and their badges.
         girl.viewBubble.Order = 2;
         CC.Add(ui_channel);

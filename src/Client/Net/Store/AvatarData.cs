@@ -18,6 +18,9 @@ public sealed class AvatarData : StateMap<P_Avatar>
         data.TryAdd(DEFAULT_AVATAR, new P_Avatar { leftSec = long.MaxValue });
     }
 
+    /// <summary>The avatar that an id stands for: none means the one everybody has.</summary>
+    public static string OrDefault(string? id) => id is null or "" or "0" ? DEFAULT_AVATAR : id;
+
     public static TableRowAvatar? GetTableRow(string id) => TableManager.GetInstance().TABLE_AVATAR.Find(row => row.ID == id);
 
     /// <summary>The time left; an avatar without end has the longest there is.</summary>

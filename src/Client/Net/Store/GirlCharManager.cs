@@ -6,7 +6,8 @@ namespace Client.Net;
 public sealed class GirlCharManager : cSingletonNative<GirlCharManager>
 {
     /// <summary>A girl's row; an empty one for an unknown id.</summary>
-    public TableRowGirl GetRowData(string id_girl) => TableManager.GetInstance().TABLE_GIRL.Find(row => row.ID == id_girl) ?? new TableRowGirl();
+    public TableRowGirl GetRowData(string id_girl) =>
+        TableManager.GetInstance().TABLE_GIRL.Find(row => row.ID == id_girl) ?? new TableRowGirl();
 
     /// <summary>The number of a girl in the names of pictures: the second and the third have changed places there.</summary>
     public static int IdToIndex(string id_girl)
@@ -21,7 +22,8 @@ public sealed class GirlCharManager : cSingletonNative<GirlCharManager>
     /// <summary>What a girl wears: the costume chosen for her, else her first one.</summary>
     public string GetCostume(string id_girl)
     {
-        if (WebServerData.GetInstance().girlCharData.dic.TryGetValue(id_girl, out var girl) && !string.IsNullOrEmpty(girl.costume)) return girl.costume;
+        if (WebServerData.GetInstance().girlCharData.dic.TryGetValue(id_girl, out var girl) && !string.IsNullOrEmpty(girl.costume))
+            return girl.costume;
         return CostumeItemManager.GetInstance().GetRowDatas(id_girl).FirstOrDefault()?.ID ?? "";
     }
 

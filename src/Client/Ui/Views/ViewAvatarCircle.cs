@@ -17,8 +17,7 @@ public sealed class ViewAvatarCircle : Node
     }
 
     /// <summary>The content key of an avatar's round picture; no id means the one everybody has.</summary>
-    public static string GetFile(string? id) =>
-        $"Assets/AssetBundle/texture/profile_circle/{(id is null or "" or "0" ? AvatarData.DEFAULT_AVATAR : id)}.png";
+    public static string GetFile(string? id) => $"Assets/AssetBundle/texture/profile_circle/{AvatarData.OrDefault(id)}.png";
 
     public void OnChange() => texture.Picture = AddressableManager.ToPicture(GetFile(WebServerData.GetInstance().settingData.avatar));
 
