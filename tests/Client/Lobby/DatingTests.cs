@@ -169,6 +169,7 @@ public class DatingTests
         game.Do(() => game.Store.avatarData.Init(new() { ["AVT03"] = new P_Avatar { leftSec = 2 } }));
         game.Until(() => game.App.Stage.Drawn.OfType<Label>().Any(label => label.Text == "종료"));
         game.Until(() => game.Store.avatarData.data["AVT03"].leftSec > 2);
+        Assert.Equal(["밤의 신사", "기본"], Names());
 
         // With the last one gone the tab leads to the shop.
         game.Do(() => game.Store.avatarData.Init([]));

@@ -20,7 +20,8 @@ public sealed class UiInboxAvatar : UiInboxBase
         scroll = Add(new RowList<myAvatarItem>(Step, () => new(), OnInitializeItem_Avatar) { Name = "Scroll View", Size = Room });
         var btnDirectGo = new GameButton("gold", LocalizingManager.GetStr("scene_tile_shop"), new(180, 54), OnClickDirectGo);
         btnDirectGo.Name = "btnGoShop";
-        objNoData = Add(new EmptyView("NoData", "icon/account", LocalizingManager.GetStr("nodata_avatar"), btnDirectGo) { Active = false });
+        objNoData = Add(new EmptyView("NoData", "icon/account", LocalizingManager.GetStr("nodata_avatar"), btnDirectGo));
+        (objNoData.Y, objNoData.Active) = (-30, false);
         Add(new ScrollThumb(scroll, -12));
         Listen(Data.OnChange, OnChange);
         Listen(WebServerData.GetInstance().settingData.OnChange, OnChange);
@@ -46,9 +47,11 @@ public sealed class UiInboxAvatar : UiInboxBase
         string worn = WebServerData.GetInstance().settingData.avatar;
         foreach (var (id, avatar) in Data.data)
             if (!myAvatarItem.IsEndless(avatar) && Data.GetTimeSpan(id) < TimeSpan.Zero) Data.data.Remove(id);
+        // A change is told before the default is back in the record.
+        Data.CheckDefaultAvatar();
         list_key.Clear();
         list_key.AddRange(Data.data.Keys.OrderBy(id => id != worn));
-        objNoData.Active = list_key.Count == 0;
+        objNoData.Active = list_key is [AvatarData.DEFAULT_AVATAR];
         scroll.Count = list_key.Count;
         scroll.Reset();
     }

@@ -15,8 +15,11 @@ public sealed class AvatarData : StateMap<P_Avatar>
     public override void Init(Dictionary<string, P_Avatar>? C_AvatarDatas)
     {
         base.Init(C_AvatarDatas);
-        data.TryAdd(DEFAULT_AVATAR, new P_Avatar { leftSec = long.MaxValue });
+        CheckDefaultAvatar();
     }
+
+    /// <summary>Adds the avatar that everybody has; the server does not list it.</summary>
+    public void CheckDefaultAvatar() => data.TryAdd(DEFAULT_AVATAR, new P_Avatar { leftSec = long.MaxValue });
 
     /// <summary>The avatar that an id stands for: none means the one everybody has.</summary>
     public static string OrDefault(string? id) => id is null or "" or "0" ? DEFAULT_AVATAR : id;
