@@ -2,7 +2,7 @@ using static Work.Art.Kit;
 
 namespace Work.Art.Sets;
 
-/// <content>The square, the booth in which the reels turn, its signs, and the transition.</content>
+/// <content>Where the gooey kind plays: the square, its booth and its transition; and the signs of both kinds.</content>
 public sealed partial class DodiraDeVozevezArt
 {
     private static void Square(Canvas c, Hour hour, bool fireworks)
@@ -101,24 +101,24 @@ public sealed partial class DodiraDeVozevezArt
         }
     }
 
-    private static void Booth(Canvas c, Shape window, Kind kind)
+    private static void Booth(Canvas c, Shape window)
     {
         c.Finest = Rough;
-        c.Bars(window, 18, Gloss(kind.Paint.Shifted(-0.16)).Flat(4));
+        c.Bars(window, 18, Gloss(Gooey.Paint.Shifted(-0.16)).Flat(4));
         c.Sides(window, 9.5, length =>
         {
             Point[] places = [.. Steps((int)(length / 22)).Select(share => new Point((share - 0.5) * (length - 50), 0))];
-            c.Fill(All(places.Where((_, index) => index % 2 == 0).Select(at => Polygon("-9,0 0,-6 9,0 0,6").Move(at))), kind.Trim.Mid);
-            c.Line(Dots(places.Where((_, index) => index % 2 == 0)), kind.Paint.Ink, 3.4);
+            c.Fill(All(places.Where((_, index) => index % 2 == 0).Select(at => Polygon("-9,0 0,-6 9,0 0,6").Move(at))), Gooey.Trim.Mid);
+            c.Line(Dots(places.Where((_, index) => index % 2 == 0)), Gooey.Paint.Ink, 3.4);
             c.Line(Dots(places.Where((_, index) => index % 2 == 1)), Ivory.Mid, 6.5);
         });
-        c.Ring(window.Grow(1), Gloss(kind.Trim), 3.4);
+        c.Ring(window.Grow(1), Gloss(Gooey.Trim), 3.4);
         Bunting(c, Curve($"-72,{window.Top - 44} 20,{window.Top - 38} 112,{window.Top - 44}"), 26);
         c.Corners(window, 11, () =>
         {
             c.Vine(Curve("0,0 44,0"), 19, Moss);
             c.Vine(Curve("0,0 0,44"), 19, Moss);
-            Marigold(c, 0, 0, 21, kind.Burns ? Orange : Lemon, Pepper);
+            Marigold(c, 0, 0, 21, Lemon, Pepper);
         });
     }
 

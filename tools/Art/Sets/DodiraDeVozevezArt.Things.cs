@@ -140,6 +140,13 @@ public sealed partial class DodiraDeVozevezArt
     // What lies on the corners of a popup.
     private static void Basket(Canvas c, Kind kind)
     {
+        if (kind.Burns)
+        {
+            c.Flame(18, 44, 104, GasFlame);
+            c.At(30, 22, () => Pod(c, Lime), 1.3, -14);
+            c.At(-6, 32, () => Pod(c, Pepper), 1.5, 50);
+            return;
+        }
         c.At(20, -16, () => Pod(c, Lime), 1.6, 12);
         Marigold(c, 34, 30, 22, kind.Paint, Lemon);
         Marigold(c, -4, 34, 28, Orange, Lemon);

@@ -3,7 +3,7 @@ using static Work.Art.Kit;
 namespace Work.Art.Sets;
 
 /// <summary>
-/// The street fiesta: paper piñatas on cut-paper flags, in painted wood. Its two kinds are red with syrup and blue with flames.
+/// The street fiesta: paper piñatas on cut-paper flags. One kind is red with syrup, on the square; one blue with flames, at the market.
 /// </summary>
 public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
 {
@@ -14,16 +14,20 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
     private static readonly Ramp Lemon = new("#FFFCD0", "#FFE23C", "#F0A00E", "#5A2E00");
     private static readonly Ramp Pepper = new("#FFA07A", "#F4261C", "#A60A1E", "#40020E");
     private static readonly Ramp GasFlame = new("#E8FFFF", "#4FE0FF", "#1E62FF", "#0A1470");
+    private static readonly Ramp Cobalt = new("#9CC8FF", "#2460E0", "#12309A", "#060E48");
+    private static readonly Ramp Clay = new("#FFC89A", "#D9692E", "#933414", "#3C1206");
     private static readonly Ramp[] Papers = [Pink, Lemon, Teal, Orange, Violet, Lime];
+    private static readonly Ramp[] Harvest = [Pepper, Pepper, Orange, Pepper, Lime];
 
     private static readonly Kind Gooey = new("gooey", Ruby, Pink, Lemon,
-        new("#2A0A4A", "#D0307A", "#FFB03A", "#FFE2A0"), new("#1A0320", "#7A0A38", "#FF4A3A", "#FFC0A0"));
+        new("#2A0A4A", "#D0307A", "#FFB03A", "#FFE2A0"), new("#1A0320", "#7A0A38", "#FF4A3A", "#FFC0A0"), Square, Dancer, Booth, Procession);
 
     private static readonly Kind Heat = new("heat", Sky, Teal, Orange,
-        new("#071048", "#1672B8", "#9AF0D8", "#FFF2C0"), new("#04041E", "#1C1A8E", "#2EA8FF", "#BDF3FF"));
+        new("#06123E", "#1A6A9E", "#FF9A48", "#FFE6A8"), new("#04041E", "#1C1A8E", "#2EA8FF", "#BDF3FF"), Market, Cook, Stove, Blaze);
 
-    /// <summary>One of the two machines: its name, its colour, the paints of its wood, its evening and its night.</summary>
-    private sealed record Kind(string Name, Ramp Colour, Ramp Paint, Ramp Trim, Hour Evening, Hour Night)
+    /// <summary>One of the two machines: its colour, the paints of its signs, its two hours, and what it draws for itself.</summary>
+    private sealed record Kind(string Name, Ramp Colour, Ramp Paint, Ramp Trim, Hour Evening, Hour Night,
+        Action<Canvas, Hour, bool> Place, Action<Canvas> Host, Action<Canvas, Shape> Frame, Action<Canvas> Curtain)
     {
         public bool Burns => Name == "heat";
     }
@@ -59,8 +63,6 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
         Moving("guide-heights", 300, 250, Heights);
         Moving("guide-times", 300, 250, Multipliers);
         Moving("guide-scatter", 160, 250, c => Card(c, Sky, () => Fireworks(c), "SCATTER"));
-        Moving("dancer", 220, 290, c => c.At(0, 0, () => Dancer(c), 0.86));
-        Transition("transition", 4, Procession);
         foreach (var kind in new[] { Gooey, Heat }) DrawKind(kind);
     }
 
@@ -79,13 +81,15 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
         Moving(Own("hold"), 140, 110, c => Hold(c, kind));
         Moving(Own("guide-wild"), 160, 250, c => Card(c, Violet, () => Chili(c, kind), "WILD"));
         Moving(Own("guide"), 300, 250, c => Guide(c, kind));
-        Background(Own("background"), kind.Evening, (c, hour) => Square(c, hour, fireworks: false));
-        Background(Own("background-free"), kind.Night, (c, hour) => Square(c, hour, fireworks: true));
+        Background(Own("background"), kind.Evening, (c, hour) => kind.Place(c, hour, false));
+        Background(Own("background-free"), kind.Night, (c, hour) => kind.Place(c, hour, true));
+        Moving(Own("host"), 200, 290, c => c.At(0, 0, () => kind.Host(c), 0.78));
+        Transition(Own("transition"), 4, kind.Curtain);
         Reels(Own("reels"), kind.Burns ? Navy : Violet);
         Reels(Own("reels-free"), kind.Colour);
         Still(Own("shade"), Window.Width, Window.Height, c =>
             c.Fill(Window.Shape, Down("#05031A90", "#05031A00 0.025", "#05031A00 0.98", "#05031A70")));
-        Frame((c, window) => Booth(c, window, kind), Own("frame"));
+        Frame(kind.Frame, Own("frame"));
         Moving(Own("frame-fx"), 860, 540, c => FrameLights(c, Window.Shape, kind));
         Moving(Own("title"), 300, 90, c => Title(c, kind));
         Still(Own("ways"), 230, 70, c => Ways(c, kind));

@@ -13,7 +13,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt
         c.Stars(-20, 120);
         c.Orb(-478, -110, 96, hour.Light);
         c.Cloud(520, -60, 240, hour, 0.5);
-        c.Cloud(-630, -190, 200, hour, 0.5);
+        c.Cloud(-590, -206, 160, hour, 0.5);
         c.Beams((-478, 80), -90, 420, hour.Light.Alpha(0.6), 70);
         c.Hazed(hour.Horizon.Mix(hour.Middle, 0.7), 0.5, () =>
         {
@@ -99,7 +99,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt
 
     private static void Casement(Canvas c, Shape window)
     {
-        foreach (var (x, height) in Points("288,50 240,62 192,54 144,46 96,45 48,45 312,38 264,42 216,44 168,40 120,36 72,36 26,36"))
+        foreach (var (x, height) in Points("288,50 240,62 192,54 144,40 96,37 48,37 312,38 264,42 216,44 168,40 120,32 72,32 26,32"))
             c.Both(() => Tower(c, x, window.Top - 6, height, 25, Emerald.Shifted(height > 44 ? -0.14 : 0)));
         c.Bars(window, 21, Metal(Brass).Flat(3));
         c.Sides(window, 10.5, length =>

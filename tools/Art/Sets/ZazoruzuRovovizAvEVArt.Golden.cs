@@ -29,6 +29,16 @@ public sealed partial class ZazoruzuRovovizAvEVArt
         });
     }
 
+    // Beside the number of bought spins: what their crystal balls may hide.
+    private static void Prospects(Canvas c)
+    {
+        foreach (var (side, (_, text, ramp)) in new[] { -1, 1 }.Zip(Prizes[1..]))
+        {
+            c.At(186 * side, -26, () => CrystalBall(c), 1.25);
+            c.At(186 * side, 28, () => Caption(c, text, ramp), 0.9, 6 * side);
+        }
+    }
+
     private void GoldenWild(Canvas c)
     {
         Aura(c, Gold, (0, -8));

@@ -45,7 +45,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt() : SlotWorld("ZazoruzuRovovi
         Frame(Casement);
         var face = new PopupFace(Emerald, Scarlet, Gate, Posy);
         FreeSpinPopups(face);
-        Popup("golden-start", "황금 프리스핀", new(Orange, Violet, c => Sorcerer(c, Gold, Violet), Posy), wellWidth: 184);
+        Popup("golden-start", "황금 프리스핀", new(Orange, Violet, c => Sorcerer(c, Gold, Violet), Posy), 184, Prospects);
         Transition("transition", 2.4, Gates);
         Moving("hit", 240, 240, Splinters);
         Symbol("guide-extra", 220, 210, c =>

@@ -26,9 +26,13 @@ public static class Curtains
             }
         }
 
+        /// <summary>Passes over the stage, upwards or downwards. Draw it from y = -450 to 450, without holes to ±330.</summary>
+        public void Sweep(bool rising, Action draw) =>
+            Part(c, "tide", default, ("y", [(0, rising ? -790 : 790), (Shut, 0), (Opens, 0), (1, rising ? 790 : -790)]), draw);
+
         /// <summary>A sheet with waving edges that passes over the stage, upwards or downwards: water, sand, leaves, smoke.</summary>
         public void Tide(Ramp ramp, bool rising = true, Pattern? pattern = null) =>
-            Part(c, "tide", default, ("y", [(0, rising ? -790 : 790), (Shut, 0), (Opens, 0), (1, rising ? 790 : -790)]), () =>
+            c.Sweep(rising, () =>
             {
                 var sheet = Shape.Empty;
                 for (int wave = 0; wave < 3; wave++)

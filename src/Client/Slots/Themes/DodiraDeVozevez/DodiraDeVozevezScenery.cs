@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Client.Slots.DodiraDeVozevez;
 
-/// <summary>The square in the colours of the machine's kind, with its dancer and the sign over the reels.</summary>
+/// <summary>The square with its dancer or the market with its cook, and the sign over the reels.</summary>
 public sealed class DodiraDeVozevezScenery : SlotScenery
 {
     private const float SignY = 250, TitleX = -214;
 
-    private readonly Figure dancer, title, frameFx;
+    private readonly Figure host, title, frameFx;
 
     public DodiraDeVozevezScenery(DodiraDeVozevezSlot machine)
         : base(machine)
     {
-        dancer = Add(new Figure(machine.Art("dancer")) { Position = new(-476, -74), Order = -2, PlaysWhenShown = "idle" });
+        host = Add(new Figure(Art("host")) { Position = new(-478, -84), Order = -2, PlaysWhenShown = "idle" });
         frameFx = Add(new Figure(Art("frame-fx"))
         {
             Y = machine.ClientData.Base.windowMiddle, Order = SlotMachine.FrameOrder, PlaysWhenShown = "idle", Active = false,
@@ -37,7 +37,7 @@ public sealed class DodiraDeVozevezScenery : SlotScenery
     {
         base.ShowFreeSpins(free);
         frameFx.Active = free;
-        dancer.Speed = free ? 1.6f : 1;
+        host.Speed = free ? 1.6f : 1;
     }
 
     protected override string Art(string name) => base.Art(((DodiraDeVozevezSlot)Machine).Own(name));
