@@ -48,11 +48,15 @@ public sealed class TableMomentsTests : IDisposable
     [InlineData("CBD10K")]
     [InlineData("COPVS1")]
     [InlineData("COBVS1")]
-    public void TheBreakTakesTheCardsOffTheTable(string channel)
+    public void TheWinnerTakesTheChipsAndTheBreakTheCards(string channel)
     {
         var table = Enter(channel);
         var result = table.All<GameResult>().Single();
         PlayUntil(() => result.OnStage);
+        // An emoticon tells the pot again, which the winner has by now.
+        Hear(new GS2C_NOTI_CHANGE_INFO { GameStep = GameServerData.GetInstance().game_step, PotMoney = 1_000_000 });
+        player.For(0.5);
+        Assert.DoesNotContain(((SceneInGameBase)table).cardGame.viewChips.All<ChipObject>(), chip => chip.OnStage);
         player.Until(() => !result.OnStage);
         player.Until(() => !table.All<CardObject>().Any(card => card.OnStage), 1);
     }

@@ -7,21 +7,26 @@ namespace Client.Tables.Classic;
 [Popup("pop_resultJackpot")]
 public sealed class PopResultJackpot : PopupBase
 {
-    private readonly ViewImageFont viewImageFont = new() { Scale = new(1.5f), Y = -98 };
-    private readonly Label tf_win = Row("tf_win", 8, Ramp.Gold.Mid), tf_lose = Row("tf_lose", -28, Ink.Hint);
+    private static readonly Color Night = Color.Hex("#05061A");
 
-    private readonly Sprite plate = new("plate-dark") { Size = new(300, 84), Y = -10 };
+    private readonly ViewImageFont viewImageFont = new() { Scale = new(1.3f), Y = 40 };
+    private readonly Label tf_win = Row("tf_win", -92, Ramp.Gold.Mid), tf_lose = Row("tf_lose", 92, Ink.Second);
+    private readonly Sprite plate = new("plate-dark") { Size = new(372, 48), Y = -32 };
 
+    // Only the middle is darkened: the crowns at the seats say whose it is.
     public PopResultJackpot()
+        : base(darkens: false)
     {
-        Body.Add(new Sprite("common/rays") { Size = new(760, 760), Tint = Ramp.Gold.Mid, Alpha = 0.35f, Additive = true, Y = 60 });
+        Deaf = true;
+        Body.Add(new Sprite("common/glow") { Size = new(1500, 1100), Tint = Night, Y = 40 });
+        Body.Add(new Sprite("common/glow") { Size = new(1000, 800), Tint = Night, Y = 40 });
+        Body.Add(new Sprite("common/rays") { Size = new(760, 760), Tint = Ramp.Gold.Mid, Alpha = 0.35f, Additive = true, Y = 110 });
         Body.Add(new Emitter("common/petal") { BurstWhenShown = 60, Rate = 26, Life = (1.6f, 3), Speed = (40, 260), Gravity = new(0, -160), Area = new(500, 60), StartScale = (0.4f, 1), StartTurn = (0, 360), Spin = (-180, 180), AlphaOverLife = Curve.Lines((0, 1), (0.8f, 1), (1, 0)), Colors = [Ramp.Gold.Mid, Ramp.Gold.Tint, Ramp.Ruby.Mid] });
-        Body.Add(new Sprite("icon/crown") { Size = new(110, 110), Y = 196 });
+        Body.Add(new Sprite("icon/crown") { Size = new(110, 110), Y = 232 });
         var title = Body.Add(Shining("tf_title", 72, Weight.Display));
-        (title.Text, title.Y) = (LocalizingManager.GetStr("jackpot"), 106);
-        Body.Add(plate);
-        Body.Add(tf_win);
-        Body.Add(tf_lose);
+        (title.Text, title.Y) = (LocalizingManager.GetStr("jackpot"), 142);
+        Body.Add(new Sprite("table/banner") { Y = 36, Scale = new(1.15f) });
+        Body.Add(plate).Children.Add([tf_win, new Label("VS") { FontSize = 15, Weight = Weight.Black, Color = Ink.Hint }, tf_lose]);
         Body.Add(viewImageFont);
     }
 
@@ -54,5 +59,6 @@ public sealed class PopResultJackpot : PopupBase
 
     private static Label Shining(string name, float size, Weight weight) => new() { Name = name, FontSize = size, Weight = weight, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
 
-    private static Label Row(string name, float y, Color color) => new() { Name = name, FontSize = 21, Weight = Weight.ExtraBold, Y = y, Color = color };
+    private static Label Row(string name, float x, Color color) =>
+        new() { Name = name, FontSize = 21, Weight = Weight.ExtraBold, Fit = true, Size = new(150, 30), X = x, Color = color };
 }

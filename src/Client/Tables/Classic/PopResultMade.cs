@@ -8,7 +8,7 @@ namespace Client.Tables.Classic;
 [Popup("pop_resultMade")]
 public sealed class PopResultMade : PopupBase
 {
-    private const float scale_my = 1, scale_other = 0.8f;
+    private const float scale_my = 1, scale_other = 0.8f, ShowY = 122;
     private static readonly Vector2 POS_MADE = new(0, 84), POS_NONE = new(0, 76);
 
     /// <summary>In a duel the opponent sits above the pot, and the left of the table is free.</summary>
@@ -26,7 +26,7 @@ public sealed class PopResultMade : PopupBase
     };
 
     private readonly Node made = new("made") { Y = 196 }, go_money = new("money");
-    private readonly WinShow show = new() { Y = 122 };
+    private readonly WinShow show = new();
     private readonly Sprite crown = new("table/win") { Name = "spr_win", Y = 70, Scale = new(0.9f) };
     private readonly Label tf_made = new()
     {
@@ -39,7 +39,7 @@ public sealed class PopResultMade : PopupBase
     {
         Grows = false;
         Deaf = true;
-        Body.Add(new Sprite("common/glow") { Size = new(640, 280), Y = show.Y, Tint = Color.Hex("#05061A"), Alpha = 0.8f });
+        show.Insert(0, new Sprite("common/glow") { Size = new(640, 280), Tint = Color.Hex("#05061A"), Alpha = 0.8f });
         Body.Children.Add([show, made, go_money]);
         made.Add(new Sprite("table/banner") { Name = "bg" });
         made.Add(tf_made).Y = 4;
@@ -81,7 +81,8 @@ public sealed class PopResultMade : PopupBase
             made.ScaleTo(size, 0.35).With(Ease.OutBack);
             SoundManager.GetInstance().PlaySFXAddressable(sound!);
         }
-        go_money.Active = mine;
+        // Without an amount below it, the light belongs behind the banner.
+        (go_money.Active, show.Y) = (mine, mine ? ShowY : made.Y);
         if (money is not { } won) return;
         go_money.Position = made.Active ? POS_MADE : POS_NONE;
         crown.Active = !made.Active;

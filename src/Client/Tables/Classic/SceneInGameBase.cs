@@ -59,7 +59,8 @@ public abstract partial class SceneInGameBase : TableScene
     public override void ShowPot(long money)
     {
         cardGame.UpdatePot(money);
-        cardGame.UpdateViewChips(money);
+        // While the result is shown, the chips are with the winners.
+        cardGame.UpdateViewChips(result.Active ? 0 : money);
     }
 
     public override void Later(Action action) => queue.Add(action);

@@ -68,7 +68,7 @@ public sealed class UILowbaSelect : Node
     {
         for (int i = 0; i < Cards; i++)
         {
-            list_btn[i].Picture = data.IsSelect(i) ? "check:on" : "check";
+            list_btn[i].Picture = isEnable && data.IsSelect(i) ? "check:on" : "check";
             list_btn[i].Enabled = isEnable;
         }
         int count = data.Selected.Count;

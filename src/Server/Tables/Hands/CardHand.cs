@@ -177,6 +177,6 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
             Seconds = [.. Seconds.Select(seat => seat.Player)],
             PlayerInfos = to.Players,
             WinHandRates = to.WinHandRates,
-        }, playing: (GivenUp ? 0 : 0.7 * Live.Count()) + 5 + (Seats.Any(seat => seat.Jackpot > 0) ? 7.5 : 0));
+        }, playing: (GivenUp ? 0 : 0.7 * Live.Count()) + (Seats.Any(seat => seat.Jackpot > 0) ? 9 : 5));
     }
 }
