@@ -88,6 +88,21 @@ public sealed class TableMomentsTests : IDisposable
     }
 
     [Fact]
+    public void ARareHandThatLosesSharesTheJackpotAndBothSeatsAreCrowned()
+    {
+        var table = Enter("CBD1M");
+        var result = table.All<GameResult>().Single();
+        PlayUntil(() => result.OnStage);
+        player.Server.Context.Parts.OfType<Server.CardRooms>().Single().Rooms
+            .Single(room => room.Players.Any(guest => guest.Id == player.Store.authData.userId))
+            .Dealer.Stack([CardType.SA, CardType.H2, CardType.D3, CardType.C4, CardType.HA, CardType.D2, CardType.C3, CardType.S5]);
+        PlayUntil(() => player.Popups.Contains("pop_resultJackpot"));
+        Assert.Equal(2, table.All<IconJackpot>().Count(crown => crown.OnStage));
+        player.Until(() => !player.Popups.Contains("pop_resultJackpot"), 6);
+        player.Until(() => !result.OnStage, 3);
+    }
+
+    [Fact]
     public void NewsOfAHoldemRoomDoesNotWaitForTheCards()
     {
         var table = (SceneInGameHoldem)Enter("CHD1");

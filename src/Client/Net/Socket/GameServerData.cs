@@ -84,6 +84,9 @@ public sealed class GameServerData : cSingletonNative<GameServerData>
     /// <summary>The screen seat of a server seat, or -1.</summary>
     public int ToIndex(int tableIndex) => dic_index.GetValueOrDefault(tableIndex, -1);
 
+    /// <summary>The screen seat of a player, or -1.</summary>
+    public int PlayerInfoToIndex(PlayerInfo playerInfo) => ToIndex(playerInfo.TableIdx);
+
     /// <summary>The server seat drawn at a screen seat, or -1.</summary>
     public int ToTableIndex(int index)
     {

@@ -14,7 +14,7 @@ public sealed class IconJackpot : Sprite
         Add(Sparkles.Glitter(Size, 8));
         var table = GameServerData.GetInstance();
         ListenAlways(OnInit, players =>
-            Active = players.Any(player => player.JackpotMoney > 0 && table.ToIndex(player.TableIdx) == tableIdx));
+            Active = players.Any(player => player.JackpotMoney > 0 && table.PlayerInfoToIndex(player) == tableIdx));
     }
 
     private static Signal<PlayerInfo[]> OnInit => App.Current.Service<Winners>().Told;

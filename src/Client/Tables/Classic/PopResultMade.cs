@@ -8,11 +8,11 @@ namespace Client.Tables.Classic;
 [Popup("pop_resultMade")]
 public sealed class PopResultMade : PopupBase
 {
-    private const float scale_my = 1, scale_other = 0.8f, ShowY = 122;
+    private const float scale_my = 1, scale_other = 0.8f, ShowY = 122, DuelScale = 0.86f;
     private static readonly Vector2 POS_MADE = new(0, 84), POS_NONE = new(0, 76);
 
     /// <summary>In a duel the opponent sits above the pot, and the left of the table is free.</summary>
-    private static readonly Vector2 BesideDuel = new(-330, -60);
+    private static readonly Vector2 BesideDuel = new(-330, -80);
 
     // The three best hands of each game with their sounds.
     private static readonly Dictionary<(GameType, int), string> Banners = new()
@@ -59,7 +59,8 @@ public sealed class PopResultMade : PopupBase
         // Another player's ordinary win is told at his seat.
         if (!isMine && !banner) return;
         var popup = PopupManager.GetInstance().Open<PopResultMade>();
-        popup.Body.Position = GameServerData.GetInstance().SeatCount == 2 ? BesideDuel : default;
+        bool duel = GameServerData.GetInstance().SeatCount == 2;
+        (popup.Body.Position, popup.Body.Scale) = duel ? (BesideDuel, new Vector2(DuelScale)) : (default, Vector2.One);
         popup.Display(game, hand, isMine ? winner?.ResultMoney ?? 0 : null);
         popup.show.Play(WinShow.LookOf(game, hand), resp.PotMoney, isMine);
     }

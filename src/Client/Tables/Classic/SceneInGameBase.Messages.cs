@@ -118,7 +118,7 @@ public abstract partial class SceneInGameBase
         {
             if (message.PlayerInfo is not { TableIdx: >= 0 } player) return;
             Greet(player.Voice);
-            Seats.UpdatePlayerInfo(Table.ToIndex(player.TableIdx), player, 0);
+            Seats.UpdatePlayerInfo(Table.PlayerInfoToIndex(player), player, 0);
         });
     }
 

@@ -34,7 +34,7 @@ public sealed class ObservePanel : Node
             button.Label.Add(count).X = 52;
             count.Color = Color.White;
         }
-        corner.Add(tf_room).Position = new(-306, -27);
+        corner.Add(tf_room).Position = new(-326, -27);
         Add(watchingPanel);
         watchingPanel.Add(new Sprite("plate-dark") { Size = new(760, 64) });
         watchingPanel.Add(new Label(LocalizingManager.GetStr("holdem_ingame_watching...")) { Name = "tf_watching", FontSize = 18, Weight = Weight.ExtraBold }).Baseline(-360, -5, Align.Left);
@@ -106,7 +106,7 @@ public sealed class ObservePanel : Node
     private void ShowCount()
     {
         string players = $"{People(Seats.GetCount())} / {People(playerMaxCnt)}";
-        tf_room.Text = $"No. {GameServerData.GetInstance().room_idx.ToString(CultureInfo.InvariantCulture)}\n{players}";
+        tf_room.Text = $"No. {GameServerData.GetInstance().room_idx.ToString(CultureInfo.InvariantCulture)}  {players}";
     }
 
     private void OnNotiPlayerSitOut(GS2C_NOTI_PLAYER_SITOUT message)

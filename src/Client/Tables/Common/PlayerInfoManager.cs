@@ -56,7 +56,7 @@ public sealed class PlayerInfoManager : cSingletonNative<PlayerInfoManager>
     /// <summary>Replaces everybody: who is not named has left. Who has no seat is left out.</summary>
     public void UpdatePlayerInfos(IEnumerable<PlayerInfo> players, long time)
     {
-        var seated = players.Where(player => player.TableIdx >= 0).ToDictionary(player => Table.ToIndex(player.TableIdx));
+        var seated = players.Where(player => player.TableIdx >= 0).ToDictionary(player => Table.PlayerInfoToIndex(player));
         foreach (int seat in dic_playerInfo.Keys.Except(seated.Keys).ToArray()) UpdatePlayerInfo(seat, null, time);
         foreach (var (seat, player) in seated) UpdatePlayerInfo(seat, player, time);
     }

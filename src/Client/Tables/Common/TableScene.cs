@@ -12,8 +12,6 @@ public abstract class TableScene : Node
     private const double TimeoutGrace = 1;
     private const int Greetings = 6;
 
-    private static readonly System.Numerics.Vector2 OfferPlace = new(0, 236);
-
     private readonly Node ears = new("events");
     private Routine? turnTimeout;
     private GS2C_READY_BETTING? asked;
@@ -30,11 +28,13 @@ public abstract class TableScene : Node
         corner.Add(new ViewRoomIDX()).Position = new(-216, -27);
         var info = Add(new Anchor(-1, 1) { Order = 5 });
         info.Add(new ViewRoomInfoMini()).Position = new(20, -24);
-        info.Add(coinRakeBack).Position = new(72, -70);
+        info.Add(coinRakeBack).Position = new(72, -66);
         Add(new ViewGameType { Order = 5 });
         Add(new ViewBlindWarning(uiBettingList));
-        Add(new ViewOfferMade(Consts.POPUP_SAVED_ID_PRDMADE, "offer_made") { Position = OfferPlace, Order = 70 });
-        Add(new ViewOfferMade(Consts.POPUP_SAVED_ID_PRDMADE_GIRLCHAR, "offer_made_girl") { Position = OfferPlace, Order = 70 });
+        // They come while hands lie open: over the room's name they hide none.
+        var offers = info.Add(new Node("offers") { Position = new(160, -38), Order = 70 });
+        offers.Add(new ViewOfferMade(Consts.POPUP_SAVED_ID_PRDMADE, "offer_made"));
+        offers.Add(new ViewOfferMade(Consts.POPUP_SAVED_ID_PRDMADE_GIRLCHAR, "offer_made_girl"));
         observe = Add(new ObservePanel(this) { Order = 5 });
         btn_start.Clicked = () => Session.SendAction(ActionType.DecideStartGame);
         Listen(WebServerManager.GetInstance().OnWebServerClose, RemoveEvent);

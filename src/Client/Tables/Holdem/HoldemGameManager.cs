@@ -135,7 +135,7 @@ public sealed partial class HoldemGameManager : Node
         if (message.PlayerInfo is not { TableIdx: >= 0 } player) return;
         // Who comes back may have another seat now.
         Seats.UpdatePlayerInfo(Seats.GetIdToIndex(player.PlayerId), null, 0);
-        Seats.UpdatePlayerInfo(Table.ToIndex(player.TableIdx), player, message.Time);
+        Seats.UpdatePlayerInfo(Table.PlayerInfoToIndex(player), player, message.Time);
         players.GetUIPlayerOrNull(player.PlayerId)?.UpdatePlayerInfo();
         scene.Greet(player.Voice);
     }

@@ -143,8 +143,8 @@ public sealed class BotCrowd
 
     private void AfterHand(Room room, CardHand hand, int wanted)
     {
-        // The clients first turn the hands over; only then does anybody know.
-        var seen = house.Scheduler.Now + (hand.GivenUp ? 500 : 700 * hand.Live.Count() + 500);
+        // The clients first run the board out and turn the hands over; only then does anybody know.
+        var seen = room.Busy + (long)(hand.Revealing * 1000) + 500;
         foreach (var player in room.Seated.Where(player => player.IsBot).ToArray())
         {
             if (room.Dealer.SeatOf(player) is not { } seat) continue;

@@ -23,6 +23,8 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     public HandSeat[] Seconds { get; private set; } = [];
     /// <summary>Whether the others gave up, so that no hand was shown.</summary>
     public bool GivenUp { get; private set; }
+    /// <summary>Seconds in which the clients turn over the hands that were still hidden at the end.</summary>
+    public double Revealing { get; private set; }
 
     internal IHandTable Table => table;
     protected HandSetup Setup => setup;
@@ -159,6 +161,7 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
         for (var i = 0; i < order.Length; i++) order[i].Won = shares[i].Money;
         if (!GivenUp)
         {
+            Revealing = 0.7 * Live.Count(seat => seat.Cards.Exists(card => !card.Open));
             foreach (var seat in Live)
                 for (var i = 0; i < seat.Cards.Count; i++) seat.Cards[i] = seat.Cards[i] with { Open = true };
         }
@@ -177,6 +180,6 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
             Seconds = [.. Seconds.Select(seat => seat.Player)],
             PlayerInfos = to.Players,
             WinHandRates = to.WinHandRates,
-        }, playing: (GivenUp ? 0 : 0.7 * Live.Count()) + (Seats.Any(seat => seat.Jackpot > 0) ? 9 : 5));
+        }, playing: Revealing + (Seats.Any(seat => seat.Jackpot > 0) ? 9 : 5));
     }
 }
