@@ -45,7 +45,11 @@ public sealed class App : IDisposable
         Scenes = new Scenes(this, Root.Add(new Node("scenes") { Group = true }));
         Overlay = Root.Add(new Node("overlay") { Group = true });
         Tools = Root.Add(new Node("tools") { Group = true });
+        Watcher.Value?.Invoke(this);
     }
+
+    /// <summary>Told of every game that is begun in this flow of work: so a test can look into the real program.</summary>
+    internal static AsyncLocal<Action<App>?> Watcher { get; } = new();
 
     /// <summary>The game that is being stepped on this thread.</summary>
     public static App Current => running ?? throw new InvalidOperationException("No game runs on this thread. Other threads get what they need as arguments.");

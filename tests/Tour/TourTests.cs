@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using Client.Slots;
+using Client.Slots.Lobby;
+using Xunit.Abstractions;
+
+[assembly: TestCollectionOrderer("Tests.TourFirst", "Tests")]
+
+namespace Tests;
+
+/// <summary>The real program, in real time, on a screen of its own and with a new data folder.</summary>
+public sealed class TourTests
+{
+    [Fact]
+    public async Task AStrangerGetsFromTheTitleIntoEveryMachineAndToEveryTable()
+    {
+        // The screen and the presses come from the X server's tools; ./test brings both.
+        if (!OperatingSystem.IsLinux()) return;
+        var machines = SlotCatalogue.Machines.Select(entry => entry.Id).ToArray();
+        await Task.WhenAll(machines.Chunk(8).Append([.. Tourist.Tables.Keys]).Select(Tour));
+    }
+
+    private static async Task Tour(string[] places)
+    {
+        var data = Directory.CreateTempSubdirectory("tour");
+        string[] program = [Path.Combine(AppContext.BaseDirectory, "Play.dll"), "--size", "854x480", "--data", data.FullName];
+        using var process = Process.Start(new ProcessStartInfo("dotnet", program)
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment =
+            {
+                ["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location,
+                [StartupHook.Places] = string.Join(' ', places),
+            },
+        })!;
+        try
+        {
+            using var patience = new CancellationTokenSource(TimeSpan.FromMinutes(8));
+            var complaints = process.StandardError.ReadToEndAsync(patience.Token);
+            string seen = await process.StandardOutput.ReadToEndAsync(patience.Token), faults = await complaints;
+            await process.WaitForExitAsync(patience.Token);
+            Assert.True(faults.Length == 0, faults);
+            Assert.Equal(["title", "lobby", .. places], seen.Split('\n', StringSplitOptions.RemoveEmptyEntries));
+            Assert.Equal(0, process.ExitCode);
+        }
+        finally
+        {
+            process.Kill();
+            data.Delete(true);
+        }
+    }
+}
+
+/// <summary>The tour takes longest and mostly waits, so all other tests run beside it.</summary>
+public sealed class TourFirst : ITestCollectionOrderer
+{
+    public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> testCollections) =>
+        testCollections.OrderBy(collection => !collection.DisplayName.EndsWith(nameof(TourTests)));
+}

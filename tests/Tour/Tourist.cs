@@ -1,0 +1,160 @@
+using System.Diagnostics;
+using System.Numerics;
+using Client;
+using Client.Lobby;
+using Client.Net;
+using Client.Slots;
+using Client.Slots.Lobby;
+using Client.Tables;
+using Client.Tables.Baccarat;
+using Client.Ui;
+using Raylib_cs;
+
+namespace Tests;
+
+/// <summary>
+/// Lives inside the real program: reads its stage, and presses with the system's own mouse and keyboard.
+/// Tells each place that it has seen and each fault in a line of its own, then ends the game.
+/// </summary>
+internal sealed class Tourist(string[] places) : Node
+{
+    /// <summary>Real seconds for one step, on a machine that is busy with all the other tests.</summary>
+    private const double Patience = 150;
+
+    private const double BetweenPresses = 0.6, LongestSpin = 12;
+    private const int FewestColours = 300;
+
+    // What answers a popup that nobody asked for, in the order in which it is tried.
+    private static readonly string[] Dismissals = ["btn_agreeAll", "btn_close", "btn_cancel", "btnCancel", "btn_submit", "btnSubmit"];
+
+    /// <summary>The way from the lobby's channels to each card table.</summary>
+    public static readonly Dictionary<string, string[]> Tables = new()
+    {
+        [Consts.SCENE_INGAME_POKER] = ["CPP5K", "btn_7poker"],
+        [Consts.SCENE_INGAME_BADUKI] = ["CBD5K", "btn_Baduki"],
+        [Consts.SCENE_INGAME_HOLDEM] = ["btn_connect", "body/HOLDEM", "btn_Lounge"],
+        [Consts.SCENE_INGAME_BACCARAT] = ["btn_connect", "body/BACCARAT", "btn_Lounge"],
+    };
+
+    private Sight Sight => new(App);
+
+    private string Page => App.Service<GameSceneManager>().sceneName;
+
+    protected override void OnStart() => Run(Tour());
+
+    private IEnumerator<Wait> Tour()
+    {
+        yield return Until("the title", () => Sight.Shows("btn_google"));
+        yield return Look("title");
+        yield return Until("the sign-in", () => Sight.Popups.Any(), "btn_google");
+        yield return Wait.Seconds(1);
+        yield return Until("the field of the name", () => App.Stage.Drawn.OfType<TextInput>().Any(field => field.Focused), "tf_input");
+        Tool("type", "tourist");
+        yield return Until("the terms", () => Sight.Shows("btn_agreeAll"), "btn_submit");
+        yield return Until("the lobby", InLobby, "title/btn_close");
+        yield return Look("lobby");
+        foreach (string place in places) yield return Wait.For(Tables.ContainsKey(place) ? Table(place) : Machine(place));
+        End();
+    }
+
+    private IEnumerator<Wait> Machine(string id)
+    {
+        yield return Until(id, () => App.Scenes.Active is SlotMachine, id, "body/SLOTMACHINE", "btn_Lounge");
+        var machine = (SlotMachine)App.Scenes.Active!;
+        if (machine.Entry.Id != id) Fail($"The tile {id} leads to {machine.Entry.Id}.");
+        bool answered = false;
+        Listen(App.Service<WebServerIO>().OnData, reply => answered |= reply is ToC_SLOTMACHINE_SPIN);
+        yield return Until("the spin button", () => Sight.Shows("btn_spin"));
+        yield return Look(id);
+        yield return Until("a spin", () => answered || !Rests(), "btn_spin");
+        yield return Until("the spin's answer", () => answered);
+        // A feature may take minutes: the machine is left in the middle of it.
+        double latest = App.Clock.Time + LongestSpin;
+        yield return Wait.Until(() => Rests() || App.Clock.Time > latest);
+        if (!Rests()) machine.Manager.GoLobby();
+        yield return Until("the slot lobby", () => App.Scenes.Active?.Name == Consts.SCENE_LOBBY, "btn_lobby");
+
+        bool Rests() => machine.Manager is { ManagerState: SlotManagerState.Waiting, EndState: true, InFeature: false };
+    }
+
+    private IEnumerator<Wait> Table(string scene)
+    {
+        yield return Until("the lobby", InLobby, "title/btn_close");
+        yield return Until(scene, () => App.Scenes.Active?.Name == scene, Tables[scene]);
+        yield return Until("a card", () => App.Stage.InView().OfType<CardObject>().Any());
+        yield return Look(scene);
+        yield return Until("the way out", () => App.Scenes.Active?.Name != scene, "btn_die", "나가기", "btn_menu");
+    }
+
+    private bool InLobby() =>
+        Page == Consts.SCENE_LOBBY && App.Stage.Drawn.OfType<SceneLobby>().Any(lobby => lobby.IsStart) && !Sight.Popups.Any();
+
+    /// <summary>Presses the first of some controls that can be pressed, again and again, until something is so.</summary>
+    private Wait Until(string goal, Func<bool> reached, params string[] controls) => Wait.For(Pressing(goal, reached, controls));
+
+    private IEnumerator<Wait> Pressing(string goal, Func<bool> reached, string[] controls)
+    {
+        for (var clock = Stopwatch.StartNew(); !reached();)
+        {
+            if (clock.Elapsed.TotalSeconds > Patience) Fail($"Waited in vain for {goal}. {Sight}");
+            // The greetings of the lobby end on the page of events.
+            var dismissals = Sight.Popups.Reverse().Select(Sight.NameOf).Append(Consts.SCENE_EVENT)
+                .SelectMany(unasked => Dismissals.Select(name => $"{unasked}/{name}"));
+            if (controls.Concat(dismissals).Select(Aim).FirstOrDefault(point => point != null) is { } point) Click(point);
+            // On the game's clock, so that a slow game has answered one press before the next comes.
+            double next = App.Clock.Time + BetweenPresses;
+            yield return Wait.Until(() => reached() || App.Clock.Time > next);
+        }
+    }
+
+    private Vector2? Aim(string what)
+    {
+        var controls = Sight.Find(what).Select(Sight.Control).OfType<Node>().Where(node => node is not Button { Enabled: false }).ToList();
+        var point = controls.Select(Sight.Reach).FirstOrDefault(point => point != null);
+        if (point == null && controls.Count > 0) Sight.ScrollTo(controls[0]);
+        return point;
+    }
+
+    private Wait Look(string place) => Wait.For(Looking(place));
+
+    private IEnumerator<Wait> Looking(string place)
+    {
+        yield return Until($"the pictures of {place}", () => App.Pictures.Waiting == 0);
+        yield return Wait.Seconds(0.4);
+        yield return Wait.EndOfFrame;
+        Rlgl.DrawRenderBatchActive();
+        var picture = Raylib.LoadImageFromScreen();
+        int colours = Enumerable.Range(0, 64 * 36)
+            .Select(spot => Raylib.GetImageColor(picture, spot % 64 * picture.Width / 64, spot / 64 * picture.Height / 36))
+            .Distinct().Count();
+        Raylib.UnloadImage(picture);
+        if (colours < FewestColours) Fail($"The picture of {place} is blank: {colours} colours.");
+        Console.WriteLine(place);
+    }
+
+    private void Click(Vector2 point)
+    {
+        var middle = Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2;
+        var at = middle + new Vector2(point.X, -point.Y) * App.Stage.PixelsPerUnit;
+        Tool("mousemove", $"{at.X:0}", $"{at.Y:0}", "mousedown", "1", "mouseup", "1");
+    }
+
+    private static void Tool(params string[] arguments)
+    {
+        using var tool = Process.Start("xdotool", arguments);
+        tool.WaitForExit();
+    }
+
+    private void Fail(string what)
+    {
+        App.Log.Error(what);
+        End();
+    }
+
+    private void End()
+    {
+        foreach (string fault in App.Log.Errors.Concat(App.Log.Holes.Select(hole => hole.ToString()))) Console.Error.WriteLine(fault);
+        App.Quit();
+        Destroy();
+    }
+}
