@@ -87,7 +87,7 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
         c.Finest = 0.7;
         c.Layer("frame", default, () => c.Apart(() =>
         {
-            c.Field(plate, sign.Rank == null ? sign.Ramp : Lapis.Shifted(-0.25), Writing);
+            c.Field(plate, sign.Rank == null ? sign.Ramp : Papyrus, Writing);
             c.Ring(plate, Style.Trim, 6);
         }));
         c.Layer("figure", default, () => c.Inside(plate.Grow(-3), () =>
@@ -98,8 +98,8 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
                 c.At(0, -sign.Gaze * scale, () => c.Lifted(() => sign.Draw(c), 4), scale);
                 return;
             }
-            c.Both(() => c.Line(Script(c, [(50, 0)], 2), Gold.Mid, 3));
-            c.Lettering(Style.Typeface.Write(sign.Rank, 46).Fit(62, 52).Move(0, -3), Gloss(sign.Ramp).Flat(3), Style.LetterBorder, 3);
+            var rank = Style.Typeface.Write(sign.Rank, 52).Scale(1.45, 1).Fit(104, 52).Move(0, -2);
+            c.Lettering(rank, Gloss(sign.Ramp).Flat(3), Style.LetterBorder, 3);
         }));
     }
 

@@ -16,8 +16,6 @@ public sealed class SymbolMultiple : Node
     public SymbolMultiple()
     {
         (Order, Scale, Active) = (SlotMachine.BoxOrder + 20, new(0.72f), false);
-        // A badge that waits is half transparent: without a dark place of its own its number would be lost in the symbol.
-        Add(new Sprite(Consts_Prosper88.Art + "badge") { Name = "socket", Tint = Color.Hex("#14020A"), Alpha = 0.9f });
         Add(DirGO).Children.Add([FxTextGlow, new Sprite(Consts_Prosper88.Art + "badge"), TextMultiple]);
         SetText(1);
     }

@@ -53,9 +53,10 @@ public sealed class PayTablePages_ZizuZoDu(SlotMachine machine) : PayTablePages(
     {
         int reels = Machine.BaseReels.Count;
         string chosen = Theme.Symbols[Consts_ZizuZoDu.SYMBOL_HIGH_END];
-        var window = Cells([.. Enumerable.Range(0, reels * Theme.Rows)], reels, CellSize, place =>
+        return Cells([.. Enumerable.Range(0, reels * Theme.Rows)], reels, CellSize, place =>
         {
             int reel = place % reels;
+            if (split && place == 2 * reels - 1) return new Sprite(SlotFreeSpinResultLine_ZizuZoDu.PictureOf(4)) { Scale = new(0.28f) };
             if (!Grown.Contains(reel))
                 return new Node { Alpha = 0.35f, Children = { Art(Theme.Symbols[place * 3 % 7], CellSize * 1.15f) } };
             var cell = new Node { Children = { new Sprite(Consts_ZizuZoDu.Art + "mark") { Size = CellSize * 1.2f } } };
@@ -64,7 +65,5 @@ public sealed class PayTablePages_ZizuZoDu(SlotMachine machine) : PayTablePages(
                 : Art(chosen, CellSize * 1.15f));
             return cell;
         });
-        if (split) window.Add(new Sprite(SlotFreeSpinResultLine_ZizuZoDu.PictureOf(4)) { Scale = new(0.36f), X = 146 });
-        return window;
     }
 }
