@@ -132,7 +132,7 @@ public sealed partial class JadeArt() : SlotWorld("Jade")
             c.Solid(board, Gloss(colour.Shifted(-0.3)).Flat(8) with { Shine = 0 })
                 .Inside(() => c.Fill(Box(36, 0, 100, 60), Across(colour.Ink.Alpha(0), colour.Ink.Alpha(0.7), colour.Ink.Alpha(0.7))));
             c.Ring(board, Metal(Gold), 4);
-            c.Word(Style.Typeface.Write(word, 17).Scale(0.8, 1).Fit(62, 20).Move(-46, 0), Snow, colour.Ink);
+            c.Word(Style.Typeface.Write(word, 17).Scale(0.8, 1).Fit(58, 20).Move(-43, 0), Snow, colour.Ink);
         });
     }
 }

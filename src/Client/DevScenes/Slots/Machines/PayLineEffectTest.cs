@@ -13,8 +13,10 @@ public sealed class PayLineEffectTest : MachineScene
         : base("jade")
     {
         Harness.AddButton("PlayPlayLine", PlayPlayLine);
-        Harness.AddButton("ByIndex", () => Lights.PlayPlayLineByIndex(listPayline[^1], isExpect));
-        Harness.AddButton("Repeat", () => Lights.Run(Lights.ProcessPlayPlayLineByIndex(listPayline)));
+        Harness.AddButton("ByIndex", () => Jade.Sequence.State_JackpotPayLineEffect(listPayline[^1]).onStart(this));
+        Harness.AddButton("JackpotLines", () => Jade.Sequence.State_WinAllPayLineEffect().onStart(this));
+        Harness.AddButton("Repeat", Repeat);
+        Harness.AddButton("StopRepeat", () => Jade.Sequence.State_StopWinAllPayLineEffect().onStart(this));
         Harness.AddButton("isExpect", () => Switch(ref isExpect));
         Harness.AddButton("isQueue", () => Switch(ref isQueue));
         Harness.AddButton("ForcedReturn", () => Lights.ForcedReturnEffectPayline());
@@ -25,6 +27,12 @@ public sealed class PayLineEffectTest : MachineScene
     private PayLineEffects Lights => Jade.Reels.ReelFxJackpotGO;
 
     private void PlayPlayLine() => Lights.PlayPlayLine(listPayline, isExpect, Jade.Config.DurationFinishedPaylineEffect, isQueue);
+
+    private void Repeat()
+    {
+        Jade.Sequence.ProcessPaylineEffect?.Stop();
+        Jade.Sequence.ProcessPaylineEffect = Lights.Run(Lights.ProcessPlayPlayLineByIndex(listPayline));
+    }
 
     private void Switch(ref bool setting)
     {

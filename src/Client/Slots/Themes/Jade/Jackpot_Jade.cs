@@ -5,9 +5,10 @@ namespace Client.Slots.Jade;
 /// <summary>The four jackpots on the roof, of the base game or of free spins. They follow the bet.</summary>
 public sealed class Jackpot_Jade : Node
 {
-    private const float CountTime = 0.3f, PlateStep = 178, PlateHeight = 238, LastGroupSize = 16;
+    private const float CountTime = 0.3f, PlateStep = 178, PlateHeight = 238, LastGroupSize = 16, Beats = 3;
 
     private readonly Dictionary<ESTATE_JACKPOT, Label> amounts = [];
+    private readonly Dictionary<ESTATE_JACKPOT, Label> factors = [];
     private readonly JadeSlot machine;
     private readonly bool IsFreeSpin;
 
@@ -22,6 +23,11 @@ public sealed class Jackpot_Jade : Node
                 Name = "Num", Position = new(74, 0), Pivot = new(1, 0.5f), Size = new(80, 46), Fit = true, Align = Align.Right,
                 FontSize = 24, LineSpacing = 0.72f, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, EvenDigits = true,
             });
+            factors[grade] = plate.Add(new Label
+            {
+                Name = "factor", Position = new(-43, -25), FontSize = 22, Weight = Weight.Black, Color = Color.Hex("#71F410"),
+                Outline = Ramp.Jade.Ink, OutlineWidth = 0.2f,
+            });
         }
         Listen(machine.Rules.OnChangeTotalBet, ProcessUpdateJackpot);
     }
@@ -29,11 +35,34 @@ public sealed class Jackpot_Jade : Node
     /// <summary>The picture of a jackpot's plate: its name at the left, room for an amount at the right.</summary>
     public static string Plate(ESTATE_JACKPOT grade) => $"slots/Jade/plate-{grade.ToString().ToLowerInvariant()}";
 
+    /// <summary>The plate of a jackpot that has been won beats and shines for a while.</summary>
+    public void Celebrate(ESTATE_JACKPOT grade, float seconds)
+    {
+        if (amounts.GetValueOrDefault(grade)?.Parent is not { } plate) return;
+        var glow = plate.Add(new Sprite("common/glow") { Size = new(300, 150), Tint = Ramp.Gold.Mid, Additive = true, Alpha = 0 });
+        plate.Order = 1;
+        plate.Animate(seconds, share =>
+        {
+            float beat = MathF.Abs(MathF.Sin(share * Beats * MathF.PI));
+            (plate.Scale, glow.Alpha) = (new(1 + 0.1f * beat), 0.7f * beat);
+        }).Then(() =>
+        {
+            plate.Order = 0;
+            glow.Destroy();
+        });
+    }
+
     protected override void OnShow() => UpdateJackpot();
 
     private void UpdateJackpot()
     {
-        foreach (var grade in amounts.Keys) SetUpdateText(grade, machine.Rules.GetWinMoneyJackpot(grade, IsFreeSpin));
+        var ratios = machine.Rules.JacpotRatioJade;
+        foreach (var grade in amounts.Keys)
+        {
+            SetUpdateText(grade, machine.Rules.GetWinMoneyJackpot(grade, IsFreeSpin));
+            int factor = ratios.Ratio(grade, IsFreeSpin) / Math.Max(1, ratios.Ratio(grade, free: false));
+            factors[grade].Text = factor > 1 ? $"×{factor}" : "";
+        }
     }
 
     private void ProcessUpdateJackpot()

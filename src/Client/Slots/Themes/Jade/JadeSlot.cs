@@ -11,6 +11,7 @@ public sealed class JadeSlot : SlotMachine
 
     public new SlotRuleManager_Jade Rules => (SlotRuleManager_Jade)base.Rules;
     public new SlotResultManager_Jade Result => (SlotResultManager_Jade)base.Result;
+    public new SubGameStateManager_Jade Sequence => (SubGameStateManager_Jade)base.Sequence;
     public new ReelMachine_Jade Reels => (ReelMachine_Jade)base.Reels;
 
     protected override SlotRuleManager CreateRules() => new SlotRuleManager_Jade(this);

@@ -10,6 +10,9 @@ public sealed class PayLineEffects(JadeSlot jade) : SlotPart(jade)
 
     private readonly Queue<Node> queuePoolEffectPayline = [];
 
+    /// <summary>No light is on its way, or about to start.</summary>
+    public bool IsIdle => queuePoolEffectPayline.Count == Children.Count;
+
     /// <summary>Sends a light along each line; those that start on one row keep apart.</summary>
     /// <param name="lines">Their numbers; one that the machine doesn't have gets none.</param>
     /// <param name="isExpect">They stop before the sixth cell instead of crossing it.</param>

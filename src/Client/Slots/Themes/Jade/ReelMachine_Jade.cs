@@ -15,7 +15,7 @@ public sealed class ReelMachine_Jade : ReelMachine_Base
     {
         float x = Place(Consts_Jade.JackpotReel).X;
         LineDimmedImage = Add(new Sprite("slots/Jade/jackpot-reel") { Position = new(x, Layout.WindowHeight / -2), Order = -1 });
-        Add(new Jackpot_Jade(machine, isFreeSpin) { Y = -Y, Order = SlotMachine.FrameOrder + 1 });
+        JackpotJade = Add(new Jackpot_Jade(machine, isFreeSpin) { Y = -Y, Order = SlotMachine.FrameOrder + 1 });
         ArrEffectJackpotGOs = new Figure[Layout.visibleRow];
         ArrTextCountJackpot = new Label[Layout.visibleRow];
         for (int row = 0; row < Layout.visibleRow; row++)
@@ -29,6 +29,8 @@ public sealed class ReelMachine_Jade : ReelMachine_Base
         }
         ReelFxJackpotGO = Add(new PayLineEffects(machine) { Name = "reelFxPayLine", Y = -Y, Order = LightOrder });
     }
+
+    public Jackpot_Jade JackpotJade { get; }
 
     /// <summary>Where lights travel along lines.</summary>
     public PayLineEffects ReelFxJackpotGO { get; }

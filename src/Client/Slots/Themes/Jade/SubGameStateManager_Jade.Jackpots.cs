@@ -16,7 +16,7 @@ public sealed partial class SubGameStateManager_Jade
     private IEnumerator<Wait> ShowJackpots()
     {
         var config = jade.Config;
-        yield return Wait.Seconds(config.DelayFirstJackpotPopup);
+        yield return Wait.For(PointAtJackpots(config.DelayFirstJackpotPopup));
         foreach (var (line, text) in jade.Result.dicParseJackpots)
         {
             var symbols = GetListSymbol(line);
@@ -28,6 +28,21 @@ public sealed partial class SubGameStateManager_Jade
             Machine.PayLines.ClearLines();
         }
         Machine.Manager.PlayBgm();
+    }
+
+    // The popup will cover the reels: before it comes, one sees which lines have won which plates.
+    private IEnumerator<Wait> PointAtJackpots(float seconds)
+    {
+        var (reels, won) = (jade.Reels, jade.Result.dicParseJackpots);
+        reels.AllJackpotSymbolDimmed();
+        foreach (var symbol in won.Keys.SelectMany(GetListSymbol).Cast<Symbol_Jade>())
+        {
+            symbol.Light();
+            symbol.CreateEffectExpect();
+        }
+        foreach (string text in won.Values.Distinct()) reels.JackpotJade.Celebrate(Consts_Jade.GetConvertJackpot(text), seconds);
+        yield return Wait.Seconds(seconds);
+        reels.ResetSymbolJackpotEffect();
     }
 
     // A mark that names no jackpot has no amount and no face to show.

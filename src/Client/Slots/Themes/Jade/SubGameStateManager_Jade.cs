@@ -3,6 +3,8 @@ namespace Client.Slots.Jade;
 /// <summary>Jade's rounds: the jackpots have the stage to themselves before any other win is shown.</summary>
 public sealed partial class SubGameStateManager_Jade(JadeSlot jade) : SubGameStateManager_Base(jade)
 {
+    private bool OnlyScatters => Result.IsScatterWinCheck && Wins.Count == 1;
+
     protected override State GetBaseGameState()
     {
         bool big = Result.IsBigWin;
@@ -26,24 +28,20 @@ public sealed partial class SubGameStateManager_Jade(JadeSlot jade) : SubGameSta
             new(after + 7, SpinEndDelayState()));
     }
 
-    protected override State GetFreeSpinGameState()
-    {
-        bool onlyScatters = Result.IsScatterWinCheck && Wins.Count == 1;
-        return new SequencialState(
-            new(0, Machine.Reels.GetSpinState()),
-            new(0, SpinBottomUITextState),
-            new(1, Sequence_JackpotPopup()),
-            new(2, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
-            new(3, DrawPayLineRepeateState, skip: true, when: !onlyScatters),
-            new(4, WinFreeBottomUITextState),
-            new(5, StopDrawPayLineState),
-            new(6, ScatterWinEffectState, skip: true),
-            new(7, CheckExtraPopState),
-            new(8, WinDelayState, skip: true),
-            new(9, GetBaseStartState, when: Rules.StartBaseSpinMode),
-            new(10, CheckLimitCoinState),
-            new(11, SpinEndDelayState()));
-    }
+    protected override State GetFreeSpinGameState() => new SequencialState(
+        new(0, Machine.Reels.GetSpinState()),
+        new(0, SpinBottomUITextState),
+        new(1, Sequence_JackpotPopup()),
+        new(2, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+        new(3, DrawPayLineRepeateState, skip: true, when: !OnlyScatters),
+        new(4, WinFreeBottomUITextState),
+        new(5, StopDrawPayLineState),
+        new(6, ScatterWinEffectState, skip: true),
+        new(7, CheckExtraPopState),
+        new(8, WinDelayState, skip: true),
+        new(9, GetBaseStartState, when: Rules.StartBaseSpinMode),
+        new(10, CheckLimitCoinState),
+        new(11, SpinEndDelayState()));
 
     protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
 

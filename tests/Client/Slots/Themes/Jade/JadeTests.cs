@@ -40,6 +40,30 @@ public sealed class JadeTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("lines", false)]
+    [InlineData("grand", false)]
+    [InlineData("jackpot-with-free", true)]
+    public void Lights_run_along_jackpot_lines_unless_a_big_win_has_the_stage(string example, bool lit)
+    {
+        run.Start(example);
+        run.Until(() => run.Rounds == 1 && Jade.Result.WinCheck);
+        run.Game.Do(() => Jade.Sequence.State_WinAllPayLineEffect().onStart(Jade));
+        Assert.Equal(lit, !Jade.Reels.ReelFxJackpotGO.IsIdle);
+    }
+
+    [Fact]
+    public void The_end_of_repeating_lights_waits_for_those_on_their_way()
+    {
+        var (lights, stop) = (Jade.Reels.ReelFxJackpotGO, Jade.Sequence.State_StopWinAllPayLineEffect());
+        run.Game.Do(() => Jade.Sequence.ProcessPaylineEffect = lights.Run(lights.ProcessPlayPlayLineByIndex([0, 1])));
+        run.Game.For(1.5);
+        run.Game.Do(() => stop.onStart(Jade));
+        Assert.False(stop.isDone());
+        run.Game.For(1);
+        Assert.True(stop.isDone() && lights.IsIdle);
+    }
+
     [Fact]
     public void A_cover_takes_the_touches_until_the_rules_have_come()
     {
@@ -112,7 +136,8 @@ public sealed class JadeTests : IDisposable
         Assert.Equal(["4,000", "800", "200", "80"], Thousands());
         run.ToIdle();
 
-        IEnumerable<string> Thousands() => Jade.Reels.All<Jackpot_Jade>().Single().All<Label>().Select(label => label.Text.Split('\n')[0]);
+        IEnumerable<string> Thousands() =>
+            Jade.Reels.JackpotJade.All<Label>().Where(label => label.Name == "Num").Select(label => label.Text.Split('\n')[0]);
     }
 
     [Theory]
