@@ -77,7 +77,7 @@ public class SlotBottomUI : SlotPart
                 new Sprite("plate:violet") { Size = new(92, 60) },
                 new Label(LocalizingManager.GetStr("slot_free_spins"))
                 {
-                    FontSize = 12, Weight = Weight.ExtraBold, Color = Ramp.Violet.Tint, Y = 15,
+                    FontSize = 13, Weight = Weight.ExtraBold, Outline = Ramp.Violet.Ink, Y = 14,
                 },
                 textCount,
             },

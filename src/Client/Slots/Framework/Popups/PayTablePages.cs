@@ -11,12 +11,13 @@ public class PayTablePages(SlotMachine machine)
     private const int PaysOnPage = 8, GuideOnPage = 3, LinesOnPage = 25;
 
     private static readonly Color Empty = Color.Hex("#2A3678");
+    private static readonly string[] Letters = ["nine", "ten", "jack", "queen", "king", "ace"];
 
     private readonly SlotTheme theme = machine.Theme;
 
     protected SlotMachine Machine => machine;
 
-    public virtual IEnumerable<Node> Build() => [.. PayPages(), .. GuidePages(), .. JackpotPages(), .. WinPages()];
+    public virtual IEnumerable<Node> Build() => [.. PayPages(), .. GuidePages(), .. JackpotPages(), .. OfferPages(), .. WinPages()];
 
     /// <summary>What each symbol pays, the best first; equals in the order of the record.</summary>
     protected virtual IEnumerable<Node> PayPages()
@@ -24,10 +25,16 @@ public class PayTablePages(SlotMachine machine)
         var pays = theme.Pays.Where(entry => !theme.Wilds.ContainsKey(entry.Key))
             .OrderByDescending(entry => entry.Value.Values.Max()).ToList();
         string note = theme.Kind == SlotKind.Lines ? "slot_page_pays_note" : "slot_page_jackpots_note";
-        // Pages of equal weight: eleven symbols are six and five.
-        int pages = (pays.Count + PaysOnPage - 1) / PaysOnPage;
-        foreach (var part in pays.Chunk((pays.Count + pages - 1) / pages))
-            yield return Page("slot_page_pays", Cells(part, (part.Length + 1) / 2, new(208, 168), pay => Pay(pay.Key, pay.Value)), note);
+        // Where one page is not enough, pictures and letters part; more of one kind are spread evenly.
+        foreach (var kind in pays.GroupBy(pay => pays.Count > PaysOnPage && Letters.Contains(theme.Symbols[pay.Key])))
+        {
+            int count = kind.Count(), pages = (count + PaysOnPage - 1) / PaysOnPage;
+            foreach (var part in kind.Chunk((count + pages - 1) / pages))
+            {
+                var cells = Cells(part, (part.Length + 1) / 2, new(208, 168), pay => Pay(pay.Key, pay.Value));
+                yield return Page("slot_page_pays", cells, note);
+            }
+        }
     }
 
     /// <summary>What the record's guide explains.</summary>
@@ -96,6 +103,28 @@ public class PayTablePages(SlotMachine machine)
             LineSpacing = 0.76f,
         });
         return figure;
+    }
+
+    private IEnumerable<Node> OfferPages()
+    {
+        if (theme.Offers.Length > 0) yield return Page("slot_buy", Cells(theme.Offers, 2, new(420, 340), Offer), "slot_page_offers_note");
+    }
+
+    private Node Offer(SlotOffer offer)
+    {
+        var shop = machine.Popups.BuyFeature;
+        string name = LocalizingManager.GetStr(offer.Text), price = LocalizingManager.GetStr("slot_page_offers_price", offer.Price);
+        return new Node(offer.Text)
+        {
+            Children =
+            {
+                new Sprite("row") { Size = new(408, 336) },
+                new Node { Y = 66, Children = { shop.FeatureArt(offer) } },
+                new Label(name) { FontSize = 21, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Y = -46 },
+                new Label(shop.Purchase.About(offer)) { FontSize = 17, Size = new(376, 26), Fit = true, Y = -80 },
+                new WinAmount("price", 28, new(376, 40)) { Text = price, Y = -124 },
+            },
+        };
     }
 
     private Node Pay(int symbol, Dictionary<int, int> steps)

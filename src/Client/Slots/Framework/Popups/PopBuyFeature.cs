@@ -93,7 +93,7 @@ public class PopBuyFeature : SlotPart
     }
 
     /// <summary>The picture of an offer, about as large as a symbol.</summary>
-    protected virtual Node FeatureArt(SlotOffer offer)
+    public Node FeatureArt(SlotOffer offer)
     {
         var theme = Machine.Theme;
         string figure = offer.Art

@@ -72,14 +72,15 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
         rays.X = choices[Chosen].X;
     }
 
-    protected override void OnClickBackKey() => OnClickCancel();
-
-    private string About(SlotOffer offer)
+    /// <summary>What an offer brings, in one line.</summary>
+    public string About(SlotOffer offer)
     {
         int[] spins = [.. Machine.Theme.FreeSpins?.Award.Values.AsEnumerable() ?? []];
         string text = offer.About ?? (spins.Length > 1 ? "slot_about_spins_least" : "slot_about_spins");
         return LocalizingManager.GetStr(text, spins.DefaultIfEmpty().Min());
     }
+
+    protected override void OnClickBackKey() => OnClickCancel();
 
     private Node Choice(int offer, Node art)
     {

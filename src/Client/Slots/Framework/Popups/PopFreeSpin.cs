@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Ui;
 
 namespace Client.Slots;
 
@@ -53,6 +54,10 @@ public class PopFreeSpin : PopSlotBase
     {
         Open(face);
         Hang(Count(spins), "count", -4);
+        Hang(new Label(LocalizingManager.GetStr("slot_free_spins_added"))
+        {
+            FontSize = 26, Weight = Weight.ExtraBold, Outline = Ramp.Navy.Ink,
+        }, "info", -108);
         float opening = Face!.Length("open"), time = stay.At(opening);
         // However short its stay, it stands whole long enough to be read.
         Face.Speed = Math.Max(1, opening / (time * OpeningShare));
@@ -157,5 +162,5 @@ public class PopFreeSpin : PopSlotBase
         over.End();
     }
 
-    private static WinAmount Count(int spins) => new("textCount", 84, new(170, 110)) { Text = $"{spins}" };
+    private static WinAmount Count(int spins) => new("textCount", 112, new(170, 140)) { Text = $"{spins}" };
 }

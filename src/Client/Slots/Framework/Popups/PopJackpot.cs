@@ -5,7 +5,7 @@ namespace Client.Slots;
 /// <summary>The show of a jackpot. It counts the whole amount and closes by itself: nothing cuts this moment short.</summary>
 public class PopJackpot : PopSlotBase
 {
-    private const double LeaveTime = 0.34;
+    private const double LeaveTime = 0.34, PlateTime = 0.45;
 
     /// <summary>How many jewels each jackpot throws, and their colour.</summary>
     private static readonly Dictionary<string, (int Level, Ramp Light)> Grades = new()
@@ -58,7 +58,8 @@ public class PopJackpot : PopSlotBase
         var show = holder.Add(new Figure(Machine.FigureOf("jackpot-" + name.ToLowerInvariant())));
         Run(show.OpenWhole());
         Body.Alpha = 1;
-        textTotalMoney.Scale = new(0.8f);
+        (textTotalMoney.Scale, textTotalMoney.Alpha) = (new(0.8f), 0);
+        textTotalMoney.FadeTo(1, 0.1).Delay(Math.Min(PlateTime, countTime / 2));
         textTotalMoney.ScaleTo(1, countTime);
         Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
         yield return Wait.For(SlotMoneyCountCallback.MoneyCount(
