@@ -347,10 +347,10 @@ public sealed class SlotScreenTests : IDisposable
         Press("payline");
         app.StepFor(0.4);
         var table = machine.Popups.GetPopup<PopPayTable>("pop_payTable")!;
-        Assert.Equal(5, table.Count);
+        Assert.Equal(6, table.Count);
         Assert.Equal([false, true], Enabled("btnBack", "btnFront"));
-        for (int i = 0; i < 6; i++) Press("btnFront");
-        Assert.Equal(4, table.Index);
+        for (int i = 0; i < 7; i++) Press("btnFront");
+        Assert.Equal(5, table.Index);
         Assert.Equal([true, false], Enabled("btnBack", "btnFront"));
         Back();
         Press("payline");
