@@ -24,6 +24,7 @@ internal sealed class Meter
 
     private readonly Film film;
     private readonly Action collect;
+    private readonly MuteCard card = new();
     private readonly List<Sample> samples = [];
 
     public Meter(Film film)
@@ -35,6 +36,7 @@ internal sealed class Meter
             film.App.Stage.Draw(film.Window.Painter);
         };
         film.Game.Stepper = Unseen;
+        film.App.Audio.Open(card);
     }
 
     /// <summary>Seconds that something takes in real time, with every frame shown.</summary>
@@ -59,7 +61,7 @@ internal sealed class Meter
         int texts = Texts();
         With(play, seconds =>
         {
-            AwaitPictures();
+            LetOthersWork();
             var (bytes, core, start) = (GC.GetAllocatedBytesForCurrentThread(), TimeOnCore(), Stopwatch.GetTimestamp());
             film.App.Step(seconds, collect);
             var (time, used) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, TimeOnCore() - core);
@@ -107,12 +109,14 @@ internal sealed class Meter
     // Frames that nobody measures go by as fast as they can, and bring the same pictures.
     private void Unseen(double seconds)
     {
-        AwaitPictures();
+        LetOthersWork();
         film.App.Step(seconds, collect);
     }
 
-    private void AwaitPictures()
+    // The game's clock runs faster than the real one: the other threads get their time between two frames.
+    private void LetOthersWork()
     {
+        card.Play();
         while (film.App.Pictures.Drawing) Thread.Sleep(1);
     }
 

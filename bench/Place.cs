@@ -3,7 +3,9 @@ using Client.Slots;
 using Client.Tables;
 using Client.Tables.Baccarat;
 using Client.Ui;
+using Server;
 using Work.Films;
+using Work.Playing;
 
 namespace Bench;
 
@@ -14,9 +16,9 @@ internal abstract class Place(string name)
     [
         new Lobby(),
         .. SlotCatalogue.Machines.DistinctBy(machine => machine.Theme).Select(machine => new Machine(machine.Theme)),
-        new CardTable("Poker", "COP10", 5),
-        new CardTable("Baduki", "COB10", 5),
-        new CardTable("Holdem", "CHD10", 9),
+        new CardTable("Poker", "CPP10K"),
+        new CardTable("Baduki", "CBD10K"),
+        new CardTable("Holdem", "CHD100"),
         new Baccarat(),
     ];
 
@@ -117,18 +119,21 @@ internal abstract class Place(string name)
         }
     }
 
-    private sealed class CardTable(string name, string channel, int seats) : Place(name)
+    private sealed class CardTable(string name, string channel) : Place(name)
     {
-        public override void Approach(Film film) => WorldWords.Have(film, Server.Asset.Coin, 100_000_000);
+        public override void Approach(Film film)
+        {
+            WorldWords.Have(film, Asset.Coin, 100_000_000);
+            WorldWords.Have(film, Asset.Chip, 1_000_000_000);
+        }
 
-        // Whoever opens a room for so many gets them all.
         public override void Open(Film film)
         {
-            TableWords.Enter(film, $"CREATE={channel}#{seats}!");
+            TableWords.Enter(film, channel);
             AwaitTable(film);
         }
 
-        public override void Fill(Film film) => TableWords.Seated(film, seats);
+        public override void Fill(Film film) => TableWords.Full(film);
 
         public override void Play(Film film) => TableWords.Play(film, 60);
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json;
+using Engine;
 using Work.Films;
 
 namespace Bench;

@@ -198,7 +198,8 @@ public partial class Node
     public void StopRoutines()
     {
         if (routines == null) return;
-        foreach (var routine in routines.ToArray()) routine.Stop();
+        using var running = new Snapshot<Routine>(routines);
+        foreach (var routine in running) routine.Stop();
     }
 
     /// <summary>Hears a signal while on the stage: for life when called in the constructor or in Create, else until Hide.</summary>
@@ -274,7 +275,8 @@ public partial class Node
             creating = false;
         }
         if (!OnStage || children.Count == 0) return;
-        foreach (var child in children.ToArray())
+        using var present = new Snapshot<Node>(children);
+        foreach (var child in present)
             if (child.active && child.Parent == this && !child.OnStage && OnStage) child.CreateBranch();
     }
 
@@ -285,7 +287,8 @@ public partial class Node
         App.Loop.Shown(this);
         Guard(static node => node.OnShow(), "Show");
         if (children.Count == 0) return;
-        foreach (var child in children.ToArray())
+        using var present = new Snapshot<Node>(children);
+        foreach (var child in present)
         {
             if (!OnStage || !shown) return;
             if (child.Parent != this || !child.active) continue;
@@ -296,9 +299,9 @@ public partial class Node
 
     private void Leave()
     {
-        if (children.Count > 0)
-            foreach (var child in children.ToArray())
-                if (child.OnStage) child.Leave();
+        using var present = new Snapshot<Node>(children);
+        foreach (var child in present)
+            if (child.OnStage) child.Leave();
         OnStage = false;
         StructureChanged();
         if (!shown) return;
@@ -313,7 +316,8 @@ public partial class Node
     private void End()
     {
         Destroyed = true;
-        foreach (var child in children.ToArray()) child.End();
+        using var present = new Snapshot<Node>(children);
+        foreach (var child in present) child.End();
         children.Clear();
         if (forLife != null)
             foreach (var subscription in forLife) subscription.Dispose();

@@ -71,7 +71,8 @@ public partial class Node
     public void CancelTweens(bool finish = false)
     {
         if (tweens == null) return;
-        foreach (var tween in tweens.ToArray()) tween.Cancel(finish);
+        using var running = new Snapshot<Tween>(tweens);
+        foreach (var tween in running) tween.Cancel(finish);
     }
 
     internal void Forget(Tween tween) => tweens?.Remove(tween);

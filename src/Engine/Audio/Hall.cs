@@ -8,7 +8,7 @@ internal static class Hall
     private const int Ahead = 620;
 
     /// <summary>Adds to the mix what the room answers to the sent signal.</summary>
-    public static void Add(float[] sentLeft, float[] sentRight, float[] left, float[] right, float seconds)
+    public static void Add(Span<float> sentLeft, Span<float> sentRight, Span<float> left, Span<float> right, float seconds)
     {
         var lines = Lengths.Select(length => new float[length]).ToArray();
         var at = new int[8];

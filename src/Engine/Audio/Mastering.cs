@@ -7,11 +7,12 @@ internal static class Mastering
     private const int Near = 6;
     private const float Ceiling = 0.86f;
 
-    public static void Finish(float[] left, float[] right, float decibels, bool loops)
+    public static void Finish(Span<float> left, Span<float> right, float decibels, bool loops)
     {
         float gain = MathF.Pow(10, (decibels - 15) / 20) / MathF.Max(Loudness(left, right), 1e-6f);
-        foreach (var side in new[] { left, right })
+        for (int number = 0; number < 2; number++)
         {
+            var side = number == 0 ? left : right;
             WithoutRumble(side, loops);
             for (int i = 0; i < side.Length; i++) side[i] *= gain;
         }
@@ -26,12 +27,13 @@ internal static class Mastering
     }
 
     /// <summary>How loud the loudest quarter of a sound is to the ear, which hears heights better.</summary>
-    public static float Loudness(float[] left, float[] right)
+    public static float Loudness(Span<float> left, Span<float> right)
     {
         const int window = Strike.Rate / 10;
         var powers = new List<double>();
-        foreach (var side in new[] { left, right })
+        for (int number = 0; number < 2; number++)
         {
+            var side = number == 0 ? left : right;
             float low = 0, bass = 0;
             double sum = 0;
             int index = 0;
@@ -50,7 +52,7 @@ internal static class Mastering
         return (float)Math.Sqrt(powers.OrderDescending().Take(Math.Max(1, powers.Count / 4)).Average());
     }
 
-    private static void WithoutRumble(float[] side, bool loops)
+    private static void WithoutRumble(Span<float> side, bool loops)
     {
         float low = 0;
         // A loop enters its start the way it leaves its end.
@@ -63,7 +65,7 @@ internal static class Mastering
     }
 
     /// <summary>Turns down ahead of each peak and slowly up again after it.</summary>
-    private static void Limit(float[] left, float[] right, bool loops)
+    private static void Limit(Span<float> left, Span<float> right, bool loops)
     {
         int steps = (left.Length + Step - 1) / Step;
         var need = new float[steps];

@@ -8,7 +8,7 @@ public sealed record Pcm(short[] Samples, int Rate = 44100)
     /// <summary>Seconds.</summary>
     public float Length => (float)Frames / Rate;
 
-    internal static Pcm From(float[] left, float[] right)
+    internal static Pcm From(Span<float> left, Span<float> right)
     {
         var samples = new short[left.Length * 2];
         for (int i = 0; i < left.Length; i++)

@@ -18,7 +18,8 @@ internal static class Synthesiser
     {
         int length = Samples(song);
         int whole = song.Loops ? Math.Max(length, (int)(Song.End(song.Notes, song.Space) * Rate)) : length;
-        float[] left = new float[whole], right = new float[whole], roomLeft = new float[whole], roomRight = new float[whole];
+        using NativeArray<float> dry = new(2 * whole), wet = new(2 * whole);
+        Span<float> left = dry.Span[..whole], right = dry.Span[whole..], roomLeft = wet.Span[..whole], roomRight = wet.Span[whole..];
         bool room = false;
         // Equal notes are struck once, in two variants so that repeats do not sound like a machine.
         foreach (var equal in song.Notes.Select((note, index) => (note, index)).GroupBy(x =>
@@ -41,24 +42,24 @@ internal static class Synthesiser
             }
         }
         if (room) Hall.Add(roomLeft, roomRight, left, right, song.Space);
-        if (song.Loops) (left, right) = (Fold(left, length), Fold(right, length));
+        left = Fold(left, length);
+        right = Fold(right, length);
         Mastering.Finish(left, right, song.Loudness, song.Loops);
         return Pcm.From(left, right);
     }
 
-    private static void Mix(float[] from, float[] to, int start, float level)
+    private static void Mix(float[] from, Span<float> to, int start, float level)
     {
         int count = Math.Min(from.Length, to.Length - start), i = 0;
         for (; i <= count - Vector<float>.Count; i += Vector<float>.Count)
-            (new Vector<float>(to, start + i) + new Vector<float>(from, i) * level).CopyTo(to, start + i);
+            (new Vector<float>(to[(start + i)..]) + new Vector<float>(from, i) * level).CopyTo(to[(start + i)..]);
         for (; i < count; i++) to[start + i] += from[i] * level;
     }
 
     /// <summary>What rings on after the end of a loop sounds at its start: the seam is nowhere.</summary>
-    private static float[] Fold(float[] side, int length)
+    private static Span<float> Fold(Span<float> side, int length)
     {
-        var folded = new float[length];
-        for (int i = 0; i < side.Length; i++) folded[i % length] += side[i];
-        return folded;
+        for (int i = length; i < side.Length; i++) side[i % length] += side[i];
+        return side[..length];
     }
 }

@@ -1,11 +1,12 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
 
 /// <summary>One letter in white on a page, made for one size in pixels.</summary>
 /// <param name="Box">What it covers in pixels, counted from the left end of its baseline, y up.</param>
-internal sealed record Glyph(Page Page, Box Box, Box Source)
+internal readonly record struct Glyph(Page Page, Box Box, Box Source)
 {
     /// <summary>A letter without a picture, such as a space.</summary>
     public bool Empty => Source.Empty;
@@ -21,9 +22,15 @@ internal sealed class GlyphCache(Pictures pictures)
     // Beyond this many pixels something makes sizes without end; all begins anew.
     private const long Most = 24_000_000;
 
+    // Outlines are kept in this size and scaled.
+    private const float OutlineSize = 256;
+
     private readonly record struct Key(Font Font, ushort Glyph, short Shift, float Size, float Outline);
 
-    private readonly Dictionary<Key, Glyph> glyphs = [];
+    private readonly Dictionary<Key, Glyph> glyphs = new(4096);
+    private readonly Dictionary<(Font, ushort), SKPath?> outlines = [];
+    private readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+    private SKCanvas? canvas;
     private SKBitmap scratch = new(new SKImageInfo(128, 128, SKColorType.Alpha8, SKAlphaType.Premul));
     private byte[] pixels = new byte[128 * 128 * 4];
     private long area;
@@ -64,10 +71,9 @@ internal sealed class GlyphCache(Pictures pictures)
 
     private Glyph Draw(Key key)
     {
-        using var font = new SKFont(key.Font.Typeface, key.Size) { Hinting = SKFontHinting.None, Subpixel = true };
-        using var path = font.GetGlyphPath(key.Glyph);
+        var path = OutlineOf(key.Font, key.Glyph);
         if (path == null || path.IsEmpty) return new(pictures.Blank.Patches[0].Page, default, default);
-        var bounds = path.TightBounds;
+        var bounds = SKMatrix.CreateScale(key.Size / OutlineSize, key.Size / OutlineSize).MapRect(path.TightBounds);
         float grow = key.Outline / 2 + 1;
         int left = (int)MathF.Floor(bounds.Left - grow), top = (int)MathF.Floor(bounds.Top - grow);
         int width = (int)MathF.Ceiling(bounds.Right + grow + 1) - left, height = (int)MathF.Ceiling(bounds.Bottom + grow) - top;
@@ -77,10 +83,17 @@ internal sealed class GlyphCache(Pictures pictures)
             pictures.Renew();
         }
         area += width * height;
-        Paint(path, key, left, top, width, height);
+        if (pictures.HasWindow) Paint(path, key, left, top, width, height);
         var page = pictures.Take(width, height, out int x, out int y);
         if (pictures.HasWindow) page.Write(x, y, width, height, pixels.AsSpan(0, width * height * 4));
         return new(page, new(new(left, -top - height), new(left + width, -top)), new(new Vector2(x, y) / page.Size, new Vector2(x + width, y + height) / page.Size));
+    }
+
+    private SKPath? OutlineOf(Font font, ushort glyph)
+    {
+        if (outlines.TryGetValue((font, glyph), out var known)) return known;
+        using var sized = new SKFont(font.Typeface, OutlineSize) { Hinting = SKFontHinting.None, Subpixel = true };
+        return outlines[(font, glyph)] = sized.GetGlyphPath(glyph);
     }
 
     private void Paint(SKPath path, Key key, int left, int top, int width, int height)
@@ -88,21 +101,23 @@ internal sealed class GlyphCache(Pictures pictures)
         if (width > scratch.Width || height > scratch.Height)
         {
             int side = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(width, height));
+            canvas?.Dispose();
+            canvas = null;
             scratch.Dispose();
             scratch = new(new SKImageInfo(side, side, SKColorType.Alpha8, SKAlphaType.Premul));
             pixels = new byte[side * side * 4];
         }
-        scratch.Erase(SKColors.Transparent);
-        using (var canvas = new SKCanvas(scratch))
-        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.White })
-        {
-            canvas.Translate(-left + (float)key.Shift / Shifts, -top);
-            if (key.Outline > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, key.Outline, SKStrokeJoin.Round);
-            canvas.DrawPath(path, paint);
-        }
+        canvas ??= new(scratch);
         var alpha = scratch.GetPixelSpan();
+        int stride = scratch.RowBytes;
+        alpha[..(height * stride)].Clear();
+        float scale = key.Size / OutlineSize;
+        canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scale, scale, -left + (float)key.Shift / Shifts, -top));
+        (paint.Style, paint.StrokeWidth) = (key.Outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, key.Outline / scale);
+        canvas.DrawPath(path, paint);
+        var white = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
         for (int row = 0; row < height; row++)
             for (int column = 0; column < width; column++)
-                pixels.AsSpan((row * width + column) * 4, 4).Fill(alpha[row * scratch.RowBytes + column]);
+                white[row * width + column] = alpha[row * stride + column] * 0x01010101u;
     }
 }

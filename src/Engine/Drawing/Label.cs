@@ -151,7 +151,7 @@ public class Label : Node
     protected override void OnDraw(Painter painter)
     {
         var letters = Layout.Letters;
-        if (letters.Count == 0) return;
+        if (letters.Length == 0) return;
         bool still = painter.IsStill(ref drawnAt);
         FollowScale(painter.ScaleY);
         var pictures = App.Pictures;
@@ -182,8 +182,8 @@ public class Label : Node
     private void MakeShapes(Painter painter, in ShapeState state, bool still)
     {
         var letters = layout.Letters;
-        if (shapes.Length < letters.Count) shapes = new Shape[Math.Max(letters.Count, shapes.Length * 2)];
-        for (int i = 0; i < letters.Count; i++)
+        if (shapes.Length < letters.Length) shapes = new Shape[Math.Max(letters.Length, shapes.Length * 2)];
+        for (int i = 0; i < letters.Length; i++)
         {
             var letter = letters[i];
             var place = state.Corner + letter.Place;
@@ -195,17 +195,17 @@ public class Label : Node
                 place = painter.FromPixel(new(GlyphCache.Snap(pixel.X, size, out shift), MathF.Round(pixel.Y)));
             }
             var glyphs = App.Pictures.Glyphs;
-            shapes[i] = new(place, glyphs.Get(letter.Letter, size, shift, 0), state.Outline > 0 ? glyphs.Get(letter.Letter, size, shift, state.Outline * size) : null);
+            shapes[i] = new(place, glyphs.Get(letter.Letter, size, shift, 0), state.Outline > 0 ? glyphs.Get(letter.Letter, size, shift, state.Outline * size) : default);
         }
         shaped = state;
     }
 
     private void DrawShapes(Painter painter, bool outlined, Vector2 shift, float pixels, Color color)
     {
-        for (int i = 0; i < layout.Letters.Count; i++)
+        for (int i = 0; i < layout.Letters.Length; i++)
         {
             ref var shape = ref shapes[i];
-            var glyph = outlined ? shape.Outline! : shape.Letter;
+            var glyph = outlined ? shape.Outline : shape.Letter;
             if (glyph.Empty) continue;
             var place = shape.Place + shift;
             painter.Quad(glyph.Page, new(place + glyph.Box.Low / pixels, place + glyph.Box.High / pixels), glyph.Source, color);
@@ -215,7 +215,7 @@ public class Label : Node
     private void DrawLetters(Painter painter, float pixels)
     {
         var letters = layout.Letters;
-        for (int i = 0; i < letters.Count; i++)
+        for (int i = 0; i < letters.Length; i++)
         {
             ref var shape = ref shapes[i];
             var letter = letters[i];
@@ -241,7 +241,7 @@ public class Label : Node
     private const float GradientBottom = 0.15f;
 
     /// <summary>A letter ready to be drawn, and what it was made for.</summary>
-    private readonly record struct Shape(Vector2 Place, Glyph Letter, Glyph? Outline);
+    private readonly record struct Shape(Vector2 Place, Glyph Letter, Glyph Outline);
 
     private readonly record struct ShapeState(int Layout, int Glyphs, float Pixels, float Outline, Vector2 Corner, Matrix3x2 Place);
 }

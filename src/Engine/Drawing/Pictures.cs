@@ -22,7 +22,8 @@ public sealed class Pictures : IDisposable
     // Small uses of larger pictures are cleaner from halves and quarters.
     private const float LargestWithHalves = 300;
 
-    private static readonly float[] Densities = [1, 1.5f, 2, 3];
+    // Small pictures are turned and scaled, and gain by pixels to spare. Large ones fill the memory, and get the nearest step.
+    private static readonly float[] SmallDensities = [1, 1.5f, 2, 3], LargeDensities = [1, 1.125f, 1.25f, 1.5f, 1.75f, 2, 2.25f, 2.5f, 3];
 
     private readonly Content content;
     private readonly Log log;
@@ -39,7 +40,6 @@ public sealed class Pictures : IDisposable
     private PageSet ofRun = new();
     private PageSet ofScene = new();
     private readonly List<(PageSet Pages, double Until)> retired = [];
-    private float density = 1;
     private int scene;
     private double time;
 
@@ -115,14 +115,14 @@ public sealed class Pictures : IDisposable
     public Picture Find(string name, Vector2 size)
     {
         if (!IsRecipe(name)) return Find(name);
-        var (draw, natural, _) = recipes[RecipeName(name)];
+        var (draw, natural, _) = recipes.GetAlternateLookup<ReadOnlySpan<char>>()[RecipeName(name)];
         if (size == default) size = natural;
         if (made.TryGetValue((name, size), out var known)) return known;
         bool drawable = size is { X: > 0, Y: > 0 };
         return made[(name, size)] = new Picture(this, name, size)
         {
             Drawing = drawable ? Written(() => draw(name.Split(':')[1..], size.X, size.Y)) : null,
-            OfScene = Math.Max(size.X, size.Y) > LargestWithHalves,
+            OfScene = !IsSmall(size),
         };
     }
 
@@ -169,7 +169,7 @@ public sealed class Pictures : IDisposable
     {
         // Without a window nothing is ever drawn.
         string[] wanted = HasWindow ? [.. names] : [];
-        float now = density;
+        float now = PixelsPerUnit;
         return new Installation(this, () => [.. Named("art/").Select(Still), .. Named("figures/").SelectMany(Layers)], cache);
 
         IEnumerable<string> Named(string root) => wanted
@@ -181,13 +181,13 @@ public sealed class Pictures : IDisposable
         {
             string path = content.Find($"art/{name}.svg")!;
             var root = ReadRoot(path);
-            return (new(new(() => File.ReadAllBytes(path))), Fitted(now * root.Number("data-detail"u8, 1), root.ViewBox.Size));
+            return (new(new(() => File.ReadAllBytes(path))), DensityOf(root.ViewBox.Size, now, root.Number("data-detail"u8, 1)));
         }
 
         IEnumerable<(Drawing, float)> Layers(string name)
         {
             var figure = ReadFigure(name);
-            return figure.Pictures.Values.Select(drawing => (drawing, Fitted(now, figure.Size)));
+            return figure.Pictures.Values.Select(drawing => (drawing, DensityOf(figure.Size, now, 1)));
         }
     }
 
@@ -214,14 +214,20 @@ public sealed class Pictures : IDisposable
         picture.Loading = true;
         Waiting++;
         foreach (var other in picture.Companions) other.Ask();
-        loader.Add(new Delivery(picture, DensityOf(picture), Math.Max(picture.Size.X, picture.Size.Y) <= LargestWithHalves, Edition, scene), cache);
+        float density = DensityOf(picture.Size, PixelsPerUnit, picture.Enlarged * picture.Detail);
+        loader.Add(new Delivery(picture, density, IsSmall(picture.Size), Edition, scene), cache);
     }
 
-    private float DensityOf(Picture picture) => Fitted(density * picture.Enlarged * picture.Detail, picture.Size);
+    private static bool IsSmall(Vector2 size) => Math.Max(size.X, size.Y) <= LargestWithHalves;
 
-    // No finer than the resolution at which a picture still fits into a page.
-    private static float Fitted(float density, Vector2 size) =>
-        Math.Min(density, (Page.Side - 2 * Patch.Ring - 4) / Math.Max(size.X, size.Y));
+    // The step at or above the window's, but no finer than the picture still fits into a page.
+    private static float DensityOf(Vector2 size, float window, float factor)
+    {
+        var steps = IsSmall(size) ? SmallDensities : LargeDensities;
+        int step = 0;
+        while (step + 1 < steps.Length && steps[step] < window - 0.01f) step++;
+        return Math.Min(steps[step] * factor, (Page.Side - 2 * Patch.Ring - 4) / Math.Max(size.X, size.Y));
+    }
 
     private static Drawing Written(Func<string> write) => new(new(() => Encoding.UTF8.GetBytes(write())));
 
@@ -234,13 +240,9 @@ public sealed class Pictures : IDisposable
     {
         if (HasWindow && pixelsPerUnit == PixelsPerUnit) return;
         PixelsPerUnit = pixelsPerUnit;
-        int step = Array.FindIndex(Densities, AtLeastAsFine);
-        density = Densities[step < 0 ? ^1 : step];
         HasWindow = true;
         Renew();
     }
-
-    private bool AtLeastAsFine(float step) => step >= PixelsPerUnit - 0.01f;
 
     internal void CloseWindow()
     {
@@ -271,6 +273,7 @@ public sealed class Pictures : IDisposable
         foreach (var picture in All()) if (picture.OfScene) Forget(picture);
         foreach (var key in made.Where(pair => pair.Value.OfScene).Select(pair => pair.Key).ToArray()) made.Remove(key);
         ofScene.Free();
+        if (HasWindow) Heaps.Sweep();
     }
 
     /// <summary>Brings finished pictures to the graphics card, a little each frame.</summary>
@@ -354,7 +357,7 @@ public sealed class Pictures : IDisposable
 
     private bool IsRecipe(string name)
     {
-        if (!recipes.TryGetValue(RecipeName(name), out var recipe)) return false;
+        if (!recipes.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(RecipeName(name), out var recipe)) return false;
         var parts = name.AsSpan();
         var known = recipe.Arguments.GetAlternateLookup<ReadOnlySpan<char>>();
         foreach (var part in parts.Split(':'))
@@ -362,7 +365,7 @@ public sealed class Pictures : IDisposable
         return true;
     }
 
-    private static string RecipeName(string name) => name.IndexOf(':') is > 0 and var colon ? name[..colon] : name;
+    private static ReadOnlySpan<char> RecipeName(ReadOnlySpan<char> name) => name.IndexOf(':') is > 0 and var colon ? name[..colon] : name;
 
     private static SvgElement ReadRoot(string path)
     {

@@ -16,8 +16,7 @@ internal sealed unsafe class Raster(int left, int top, int width, int height) : 
     // Edges lie on multiples of this, so that halves and quarters meet whole pixels.
     private const int Step = 4;
 
-    // Not the collector's: a scene's pictures pass through by the hundred megabytes, and it would keep the room.
-    private void* memory = NativeMemory.Alloc((nuint)((width + 2 * Patch.Ring) * (height + 2 * Patch.Ring)), sizeof(uint));
+    private readonly NativeArray<uint> memory = new((width + 2 * Patch.Ring) * (height + 2 * Patch.Ring));
 
     public int Left => left;
     public int Top => top;
@@ -29,16 +28,12 @@ internal sealed unsafe class Raster(int left, int top, int width, int height) : 
 
     private int Stride => width + 2 * Patch.Ring;
 
-    private Span<uint> All => new(memory, memory == null ? 0 : Stride * (height + 2 * Patch.Ring));
+    private Span<uint> All => memory.Span;
 
     /// <summary>One row without the ring.</summary>
     public Span<uint> Row(int y) => All.Slice((y + Patch.Ring) * Stride + Patch.Ring, width);
 
-    public void Dispose()
-    {
-        NativeMemory.Free(memory);
-        memory = null;
-    }
+    public void Dispose() => memory.Dispose();
 
     /// <summary>The same picture at half the size.</summary>
     public Raster Half()

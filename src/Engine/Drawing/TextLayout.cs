@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -26,7 +27,7 @@ internal sealed class TextLayout
     private readonly List<PlacedLetter> letters = [];
     private readonly List<(int First, int Count, float Width, float Size, Align? Align)> lines = [];
 
-    public IReadOnlyList<PlacedLetter> Letters => letters;
+    public ReadOnlySpan<PlacedLetter> Letters => CollectionsMarshal.AsSpan(letters);
 
     /// <summary>The size of what is printed.</summary>
     public Vector2 Size { get; private set; }

@@ -32,6 +32,7 @@ public sealed unsafe class Window : IDisposable
     public Window(App app, int width = 0, int height = 0, string title = "")
     {
         this.app = app;
+        Heaps.KeepSmall();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width > 0 ? width : 1138, height > 0 ? height : 640, title);

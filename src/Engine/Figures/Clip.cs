@@ -50,7 +50,7 @@ public sealed class Clips
     private static readonly Dictionary<string, Func<float, float>> Easings = typeof(Ease).GetMethods(BindingFlags.Static | BindingFlags.Public)
         .ToDictionary(method => method.Name, method => method.CreateDelegate<Func<float, float>>(), StringComparer.OrdinalIgnoreCase);
 
-    private static readonly Clips Nothing = new();
+    internal static readonly Clips Nothing = new();
 
     private readonly Dictionary<string, Clip> clips = new(StringComparer.Ordinal);
     private readonly Dictionary<string, Dictionary<string, string>> skins = new(StringComparer.Ordinal);

@@ -16,8 +16,8 @@ public class Figure : Node, IMoving
     private readonly List<FigureLayer> art = [];
     private readonly Dictionary<string, int> byName = new(StringComparer.Ordinal);
     private readonly Queue<(Clip Clip, bool Loops)> queue = new();
-    private Clips clips = Engine.Clips.Read("{}", "");
-    private (Track Track, int Layer)[] tracks = [];
+    private Clips clips = Engine.Clips.Nothing;
+    private readonly List<(Track Track, int Layer)> tracks = [];
     private string name = "";
     private string skin = "";
     private Clip? clip;
@@ -193,6 +193,7 @@ public class Figure : Node, IMoving
         layers.Clear();
         art.Clear();
         byName.Clear();
+        tracks.Clear();
         var figure = App.Pictures.Figure(picture);
         if (figure == null) return;
         Size = figure.Size;
@@ -220,7 +221,9 @@ public class Figure : Node, IMoving
         loops = loop ?? next?.Loops ?? false;
         (begin, time) = (at, 0);
         Rest();
-        tracks = next == null ? [] : [.. next.Tracks.Where(track => byName.ContainsKey(track.Layer) || track.Layer.Length == 0).Select(track => (track, track.Layer.Length == 0 ? -1 : byName[track.Layer]))];
+        tracks.Clear();
+        foreach (var track in next?.Tracks ?? [])
+            if (byName.TryGetValue(track.Layer, out int layer)) tracks.Add((track, layer));
         Apply();
         if (next != null) Began.Raise(next.Name);
         ended?.End();
@@ -243,9 +246,9 @@ public class Figure : Node, IMoving
     private void Apply()
     {
         float at = (float)time;
-        foreach (var (track, index) in tracks)
+        for (int i = 0; i < tracks.Count; i++)
         {
-            if (index < 0) continue;
+            var (track, index) = tracks[i];
             var sprite = layers[index];
             switch (track.Channel)
             {

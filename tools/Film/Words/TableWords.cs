@@ -64,6 +64,18 @@ public static class TableWords
             .Dealer.Stack([.. cards.Split(',').Select(Enum.Parse<CardType>)]);
     }
 
+    [Word("calls people to all free seats, and plays on until a hand is dealt to them")]
+    public static void Full(Film film)
+    {
+        var (tables, me) = (film.Game.Server.Context.Parts.OfType<CardRooms>().Single(), film.Game.Store.authData.userId);
+        var room = tables.Rooms.Single(room => room.Players.Any(player => player.Id == me));
+        PlayUntil(film, () =>
+        {
+            if (room.HasSeat && tables.Crowd.Fetch(room.Setup) is { } guest) room.Enter(guest);
+            return room.Seated.Count(room.Dealer.Plays) == room.Setup.Seats;
+        }, LongestWait, "The table does not fill.");
+    }
+
     private static void PlayUntil(Film film, Func<bool> test, double atMost, string failure) => film.Await(() =>
     {
         if (test()) return true;

@@ -10,7 +10,8 @@ public static class SlotPictures
     {
         show.Alpha = 0;
         double latest = show.App.Clock.RealTime + Patience;
-        yield return Wait.Until(() => show.App.Clock.RealTime > latest || show.All<Sprite>().All(layer => layer.Ready));
+        var layers = show.All<Sprite>().ToList();
+        yield return Wait.Until(() => show.App.Clock.RealTime > latest || layers.TrueForAll(layer => layer.Ready));
         show.Alpha = 1;
         show.Play("open").Then("hold");
     }

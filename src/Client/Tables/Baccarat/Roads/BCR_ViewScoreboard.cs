@@ -39,7 +39,8 @@ public sealed class BCR_ViewScoreboard : ScrollArea
         ScrollTo(MaxOffset);
         if (drawn != before + 1) return;
         var newest = list_go[drawn - 1];
-        newest.Animate(2.2f, 1, 0.45, scale => newest.Scale = new(scale)).With(Ease.OutBack);
+        newest.Scale = new(2.2f);
+        newest.ScaleTo(1, 0.45).With(Ease.OutBack);
     }
 
     protected override void OnMoved()

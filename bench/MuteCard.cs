@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Bench;
+
+/// <summary>A sound card that nobody hears: sounds are rendered, held and mixed as for a player.</summary>
+internal sealed class MuteCard : ISoundDevice
+{
+    private readonly float[] samples = new float[2 * 44100 / 60];
+    private readonly RaylibSoundDevice real = new();
+    private Mixer? mixer;
+
+    public bool Open(Mixer mixer) => (this.mixer = mixer) != null;
+
+    /// <summary>Takes the samples of one frame.</summary>
+    public void Play() => mixer?.Fill(samples);
+
+    public Pcm? Decode(string path) => real.Decode(path);
+
+    public void Dispose() => real.Dispose();
+}

@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Makes the heaps give back what the game has let go of. Left alone, they stay as large as they have ever been.</summary>
+internal static partial class Heaps
+{
+    private const int MapThreshold = -3, MostArenas = -8;
+
+    // Only the GNU C library hoards so, and only it has these calls.
+    private static readonly bool Gnu = OperatingSystem.IsLinux()
+        && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), nameof(malloc_trim), out _);
+
+    /// <summary>Large blocks go straight back to the system, and the threads share the small ones.</summary>
+    public static void KeepSmall()
+    {
+        if (!Gnu) return;
+        _ = mallopt(MapThreshold, 2 << 20);
+        _ = mallopt(MostArenas, 4);
+    }
+
+    /// <summary>Takes some hundredths of a second: for the moment between two scenes.</summary>
+    public static void Sweep()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (Gnu) _ = malloc_trim(0);
+    }
+
+    [LibraryImport("libc")]
+    private static partial int mallopt(int option, int value);
+
+    [LibraryImport("libc")]
+    private static partial int malloc_trim(nuint kept);
+}
