@@ -50,6 +50,7 @@ internal sealed class Tour(Film film)
     /// <summary>What that process does.</summary>
     public static int Go(bool warm, string cache, IReadOnlyList<Place> places)
     {
+        Engine.WarmStart.Begin(cache);
         VirtualScreen.Open(Width, Height);
         using var film = new Film(FilmOptions.Read(["--size", $"{Width}x{Height}"]), cache);
         var tour = new Tour(film);

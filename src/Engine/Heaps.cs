@@ -5,24 +5,30 @@ namespace Engine;
 /// <summary>Makes the heaps give back what the game has let go of. Left alone, they stay as large as they have ever been.</summary>
 internal static partial class Heaps
 {
-    private const int MapThreshold = -3, MostArenas = -8;
+    private const int TrimThreshold = -1, MapThreshold = -3;
 
     // Only the GNU C library hoards so, and only it has these calls.
     private static readonly bool Gnu = OperatingSystem.IsLinux()
         && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), nameof(malloc_trim), out _);
 
-    /// <summary>Large blocks go straight back to the system, and the threads share the small ones.</summary>
+    /// <summary>Large blocks go straight back to the system.</summary>
     public static void KeepSmall()
     {
         if (!Gnu) return;
-        _ = mallopt(MapThreshold, 2 << 20);
-        _ = mallopt(MostArenas, 4);
+        _ = mallopt(MapThreshold, 8 << 20);
+        _ = mallopt(TrimThreshold, 16 << 20);
     }
 
     /// <summary>Takes some hundredths of a second: for the moment between two scenes.</summary>
     public static void Sweep()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Trim();
+    }
+
+    /// <summary>Gives back what is free outside the collector's heap.</summary>
+    public static void Trim()
+    {
         if (Gnu) _ = malloc_trim(0);
     }
 

@@ -5,7 +5,7 @@ public static class WholeFile
 {
     private static long count;
 
-    public static void Write(string path, ReadOnlySpan<byte> content)
+    public static void Write(string path, ReadOnlySpan<byte> content, ReadOnlySpan<byte> more = default)
     {
         // A name of its own for each writer: two games may share one cache.
         string draft = $"{path}.{Environment.ProcessId}-{Interlocked.Increment(ref count)}.new";
@@ -14,6 +14,7 @@ public static class WholeFile
             using (var file = File.Create(draft))
             {
                 file.Write(content);
+                file.Write(more);
                 file.Flush(true);
             }
             File.Move(draft, path, true);

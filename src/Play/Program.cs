@@ -55,6 +55,7 @@ int OpenGame()
     Label.PrepareFonts();
     using var data = DataFolder.Take(options.Data, orBeside: true);
     if (data.Path != options.Data) Console.Error.WriteLine($"The game runs already. This one keeps its things in {data.Path}");
+    WarmStart.Begin(data.Path);
     using var app = new App(data.Path, new Clock(() => DateTime.Now)) { Platform = new DesktopPlatform() };
     app.Log.Echo = options.Developer;
     // The server starts while the window opens.

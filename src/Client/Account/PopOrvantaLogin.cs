@@ -97,7 +97,6 @@ public sealed class PopOrvantaLogin : PopupBase
         (session.IdpCode, session.Provider_id, session.IdpUserId) = (PlatformLoginManager.TYPE_ORVANTA, id, hash);
         ClickLoginLog.GetInstance().Click(PlatformLoginManager.TYPE_ORVANTA);
         EventBus.GetInstance().Raise(EventBus.LOGIN_BUTTON_SETTING, false);
-        AddressableManager.GetInstance().PrepareLobby();
         session.InitProcess();
     }
 }

@@ -187,7 +187,6 @@ public sealed class SceneIntro : Node
         (Session.IdpCode, Session.IdpUserId) = (kind, token);
         Session.Provider_id = Firebase.GetAuthType(kind);
         PlayerSettingData.GetInstance().isOrvantaLogin = false;
-        AddressableManager.GetInstance().PrepareLobby();
         Session.InitProcess();
     }
 

@@ -9,8 +9,7 @@ internal static class SoundFile
     public static void Write(string path, Pcm pcm)
     {
         var samples = MemoryMarshal.AsBytes(pcm.Samples.AsSpan());
-        var file = new byte[44 + samples.Length];
-        var header = file.AsSpan(0, 44);
+        Span<byte> header = stackalloc byte[44];
         "RIFF"u8.CopyTo(header);
         BinaryPrimitives.WriteInt32LittleEndian(header[4..], 36 + samples.Length);
         "WAVEfmt "u8.CopyTo(header[8..]);
@@ -18,8 +17,7 @@ internal static class SoundFile
         for (int i = 0; i < format.Length; i++) BinaryPrimitives.WriteInt32LittleEndian(header[(16 + 4 * i)..], format[i]);
         "data"u8.CopyTo(header[36..]);
         BinaryPrimitives.WriteInt32LittleEndian(header[40..], samples.Length);
-        samples.CopyTo(file.AsSpan(44));
-        WholeFile.Write(path, file);
+        WholeFile.Write(path, header, samples);
     }
 
     /// <summary>A file that <see cref="Write"/> made; none when it is missing or damaged.</summary>

@@ -3,9 +3,9 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>One texture of the graphics card that holds many pictures.</summary>
-public sealed class Page(int size = Page.Side)
+public sealed class Page(int size)
 {
-    /// <summary>Width and height of pages for pictures, in pixels.</summary>
+    /// <summary>Width and height of the largest pages, in pixels.</summary>
     public const int Side = 4096;
 
     // The upper outline of what is taken, from left to right: rectangles are put where it is lowest.
@@ -57,11 +57,17 @@ public sealed class Page(int size = Page.Side)
         fixed (byte* data = pixels) Rlgl.UpdateTexture(Id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
     }
 
-    /// <summary>Gives the texture back; the page can be filled anew.</summary>
+    /// <summary>Gives the texture back.</summary>
     internal void Free()
     {
         if (Id != 0) Rlgl.UnloadTexture(Id);
         Id = 0;
+        Empty();
+    }
+
+    /// <summary>Lets the page be filled anew.</summary>
+    internal void Empty()
+    {
         skyline.Clear();
         skyline.Add((0, 0, Size));
     }

@@ -1,7 +1,9 @@
 namespace Engine;
 
 /// <summary>Pages that are filled together and freed together.</summary>
-internal sealed class PageSet
+/// <param name="first">The side of the first page.</param>
+/// <param name="further">That of those that follow, unless a picture needs more.</param>
+internal sealed class PageSet(int first, int further)
 {
     private readonly List<Page> pages = [];
 
@@ -10,15 +12,18 @@ internal sealed class PageSet
     {
         foreach (var page in pages)
             if (page.TryTake(width, height, out x, out y)) return page;
-        var added = new Page();
+        var added = new Page(Math.Clamp(Math.Max(width, height), pages.Count == 0 ? first : further, Page.Side));
         pages.Add(added);
         if (!added.TryTake(width, height, out x, out y)) throw new ArgumentException($"A picture of {width} x {height} pixels is larger than a page.");
         return added;
     }
 
-    public void Free()
+    /// <summary>Makes all room free again. Some textures stay: in software a new one costs several frames.</summary>
+    public void Empty(int kept)
     {
-        foreach (var page in pages) page.Free();
-        pages.Clear();
+        for (; pages.Count > kept; pages.RemoveAt(kept)) pages[kept].Free();
+        foreach (var page in pages) page.Empty();
     }
+
+    public void Free() => Empty(0);
 }

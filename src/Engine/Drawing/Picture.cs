@@ -8,7 +8,6 @@ public sealed class Picture
     internal static readonly Picture None = new(null, "", Vector2.Zero);
 
     private readonly Pictures? owner;
-    private int enlarged = 1;
 
     internal Picture(Pictures? owner, string name, Vector2 size)
     {
@@ -56,14 +55,14 @@ public sealed class Picture
     internal bool Broken { get; set; }
 
     /// <summary>How much larger than its own size it is shown.</summary>
-    internal int Enlarged => enlarged;
+    internal int Enlarged { get; set; } = 1;
 
     /// <summary>Chooses the patch for a number of pixels a unit, or none while nothing has arrived.</summary>
     internal bool TryPatch(float density, float stretch, out Patch patch)
     {
-        if (stretch > enlarged * 1.3f && enlarged < 4)
+        if (stretch > Enlarged * 1.3f && Enlarged < 4)
         {
-            enlarged = Math.Min((int)MathF.Ceiling(stretch), 4);
+            Enlarged = Math.Min((int)MathF.Ceiling(stretch), 4);
             Edition = -1;
         }
         Ask();

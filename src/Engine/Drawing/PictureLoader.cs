@@ -38,7 +38,7 @@ internal sealed class PictureLoader : IDisposable
         {
             delivery.Draw(cache);
             done.Enqueue(delivery);
-            Interlocked.Decrement(ref open);
+            if (Interlocked.Decrement(ref open) == 0) Heaps.Trim();
         }
     }
 }

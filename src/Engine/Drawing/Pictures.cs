@@ -37,8 +37,8 @@ public sealed class Pictures : IDisposable
     private readonly HashSet<string> expected = new(StringComparer.Ordinal);
     private readonly PictureLoader loader = new();
     private readonly Queue<Delivery> deliveries = new();
-    private PageSet ofRun = new();
-    private PageSet ofScene = new();
+    private PageSet ofRun = new(Page.Side, Page.Side);
+    private PageSet ofScene = new(Page.Side, Page.Side);
     private readonly List<(PageSet Pages, double Until)> retired = [];
     private int scene;
     private double time;
@@ -170,12 +170,9 @@ public sealed class Pictures : IDisposable
         // Without a window nothing is ever drawn.
         string[] wanted = HasWindow ? [.. names] : [];
         float now = PixelsPerUnit;
-        return new Installation(this, () => [.. Named("art/").Select(Still), .. Named("figures/").SelectMany(Layers)], cache);
+        return new Installation(this, Find, cache);
 
-        IEnumerable<string> Named(string root) => wanted
-            .SelectMany(name => name.EndsWith('/') ? content.In(root + name) : [$"{root}{name}.svg"])
-            .Where(file => file.EndsWith(".svg", StringComparison.Ordinal) && content.Has(file))
-            .Select(file => file[root.Length..^".svg".Length]);
+        List<(Drawing, float)> Find() => [.. Named("art/", wanted).Select(Still), .. Named("figures/", wanted).SelectMany(Layers)];
 
         (Drawing, float) Still(string name)
         {
@@ -217,6 +214,11 @@ public sealed class Pictures : IDisposable
         float density = DensityOf(picture.Size, PixelsPerUnit, picture.Enlarged * picture.Detail);
         loader.Add(new Delivery(picture, density, IsSmall(picture.Size), Edition, scene), cache);
     }
+
+    private IEnumerable<string> Named(string root, string[] names) => names
+        .SelectMany(name => name.EndsWith('/') ? content.In(root + name) : [$"{root}{name}.svg"])
+        .Where(file => file.EndsWith(".svg", StringComparison.Ordinal) && content.Has(file))
+        .Select(file => file[root.Length..^".svg".Length]);
 
     private static bool IsSmall(Vector2 size) => Math.Max(size.X, size.Y) <= LargestWithHalves;
 
@@ -260,8 +262,10 @@ public sealed class Pictures : IDisposable
         Edition++;
         retired.Add((ofRun, time + 5));
         retired.Add((ofScene, time + 5));
-        ofRun = new();
-        ofScene = new();
+        // The last page is half empty on average; in a small window a whole one would be a third of all pictures.
+        int side = PixelsPerUnit <= 1.5f ? Page.Side / 2 : Page.Side;
+        ofRun = new(side, side);
+        ofScene = new(Page.Side, side);
         Glyphs.Clear();
         MakeBlank();
     }
@@ -270,9 +274,14 @@ public sealed class Pictures : IDisposable
     internal void EndScene()
     {
         scene++;
-        foreach (var picture in All()) if (picture.OfScene) Forget(picture);
+        foreach (var picture in All().Where(picture => picture.OfScene))
+        {
+            Forget(picture);
+            picture.Enlarged = 1;
+        }
         foreach (var key in made.Where(pair => pair.Value.OfScene).Select(pair => pair.Key).ToArray()) made.Remove(key);
-        ofScene.Free();
+        ofScene.Empty(kept: 1);
+        Glyphs.Clear();
         if (HasWindow) Heaps.Sweep();
     }
 
@@ -297,8 +306,8 @@ public sealed class Pictures : IDisposable
         }
     }
 
-    /// <summary>Room on the pages of the run, for glyphs.</summary>
-    internal Page Take(int width, int height, out int x, out int y) => ofRun.Take(width, height, out x, out y);
+    /// <summary>Room on the pages of the scene, for glyphs.</summary>
+    internal Page Take(int width, int height, out int x, out int y) => ofScene.Take(width, height, out x, out y);
 
     private void Accept(Delivery delivery)
     {

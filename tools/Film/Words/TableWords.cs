@@ -57,24 +57,23 @@ public static class TableWords
     }
 
     [Word("puts cards on top of the next hand's deck; each player gets all his first cards in turn, from the boss on", "deck:SA,H2,D3,C4")]
-    public static void Deck(Film film, string cards)
-    {
-        string me = film.App.Service<WebServerData>().authData.userId;
-        film.Game.Server.Context.Parts.OfType<CardRooms>().Single().Rooms.First(room => room.Players.Any(player => player.Id == me))
-            .Dealer.Stack([.. cards.Split(',').Select(Enum.Parse<CardType>)]);
-    }
+    public static void Deck(Film film, string cards) => OwnRoom(film).Dealer.Stack([.. cards.Split(',').Select(Enum.Parse<CardType>)]);
 
     [Word("calls people to all free seats, and plays on until a hand is dealt to them")]
     public static void Full(Film film)
     {
-        var (tables, me) = (film.Game.Server.Context.Parts.OfType<CardRooms>().Single(), film.Game.Store.authData.userId);
-        var room = tables.Rooms.Single(room => room.Players.Any(player => player.Id == me));
+        var room = OwnRoom(film);
         PlayUntil(film, () =>
         {
-            if (room.HasSeat && tables.Crowd.Fetch(room.Setup) is { } guest) room.Enter(guest);
+            if (room.HasSeat && Rooms(film).Crowd.Fetch(room.Setup) is { } guest) room.Enter(guest);
             return room.Seated.Count(room.Dealer.Plays) == room.Setup.Seats;
         }, LongestWait, "The table does not fill.");
     }
+
+    private static CardRooms Rooms(Film film) => film.Game.Server.Context.Parts.OfType<CardRooms>().Single();
+
+    private static Room OwnRoom(Film film) =>
+        Rooms(film).Rooms.First(room => room.Players.Any(player => player.Id == film.Game.Store.authData.userId));
 
     private static void PlayUntil(Film film, Func<bool> test, double atMost, string failure) => film.Await(() =>
     {

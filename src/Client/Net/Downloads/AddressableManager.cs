@@ -45,14 +45,6 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
         return path.IndexOf('/') is > 0 and var slash && Folders.TryGetValue(path[..slash], out var folder) ? folder + path[slash..] : path;
     }
 
-    /// <summary>Brings what the lobby shows first, while the player is signed in.</summary>
-    public void PrepareLobby()
-    {
-        App.Pictures.Hurry = true;
-        foreach (string file in App.Content.In("art/lobby/").Concat(App.Content.In("art/channel/")))
-            App.Pictures.Prepare(file["art/".Length..^".svg".Length]);
-    }
-
     /// <summary>There is a picture for a content key.</summary>
     public bool IsExist(string key) => App.Pictures.Has(ToPicture(key));
 

@@ -6,6 +6,8 @@ public static class SlotThemes
     private static readonly Dictionary<string, Type> Classes = typeof(SlotMachine).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(SlotMachine)) && !type.IsAbstract).ToDictionary(type => type.Name);
 
+    private static readonly string[] FirstPictures = ["background", "frame", "reels", "shade"];
+
     /// <summary>A machine can be played here.</summary>
     public static bool Has(string id) => SlotCatalogue.Find(id) is { } entry && ClassOf(entry) != null;
 
@@ -13,6 +15,18 @@ public static class SlotThemes
     public static SlotMachine Build(string id) => SlotCatalogue.Find(id) is { } entry && ClassOf(entry) is { } type
         ? (SlotMachine)Activator.CreateInstance(type, entry)!
         : throw new KeyNotFoundException($"There is no slot machine \"{id}\": it needs a record and a class THEMESlot.");
+
+    /// <summary>Brings the pictures that a machine shows first, before it is built.</summary>
+    public static void Prepare(string id)
+    {
+        if (SlotCatalogue.Find(id) is not { } entry || !Has(id)) return;
+        var (pictures, content) = (App.Current.Pictures, App.Current.Content);
+        foreach (string name in FirstPictures.Concat(SlotTheme.Load(entry).Symbols.Values).Select(name => $"slots/{entry.Theme}/{name}"))
+        {
+            if (content.Has($"figures/{name}.svg")) new Figure(name).Prepare();
+            else if (pictures.Has(name)) pictures.Prepare(name);
+        }
+    }
 
     private static Type? ClassOf(SlotEntry entry) => !SlotTheme.Exists(entry) ? null
         : Classes.GetValueOrDefault(entry.Theme + "Slot") ?? Classes.GetValueOrDefault(SlotTheme.Load(entry).Family + "Slot");

@@ -53,6 +53,9 @@ public sealed class SceneLauncher : TransitScene
     {
         base.OnShow();
         Run(Display());
+        // The machine's pictures use the time in which the bar fills; its own come first.
+        pop_guide.Prepare();
+        App.AtEndOfFrame(() => SlotThemes.Prepare(game_id));
     }
 
     private IEnumerator<Wait> Display()
