@@ -132,7 +132,7 @@ public class PayTablePages(SlotMachine machine)
         // Ranges of counts need more room beside it.
         bool ranges = theme.Kind == SlotKind.Anywhere;
         var art = Art(theme.Symbols[symbol], new(ranges ? 108 : 126, 132));
-        art.X = ranges ? -48 : -38;
+        art.X = ranges ? -50 : -42;
         var cell = new Node(theme.Symbols[symbol]) { Children = { new Sprite("row") { Size = new(200, 158) }, art } };
         float y = (steps.Count - 1) * 15;
         int above = 0;
@@ -140,12 +140,12 @@ public class PayTablePages(SlotMachine machine)
         {
             cell.Add(new Label(Counts(count, above))
             {
-                FontSize = 16, Color = Ink.Second, Position = new(ranges ? 24 : 30, y), Size = new(36, 24), Fit = true,
+                FontSize = 16, Color = Ink.Second, Position = new(ranges ? 19 : 25, y), Size = new(36, 24), Fit = true,
             });
             cell.Add(new Label(Worth(pay))
             {
                 FontSize = 21, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Right, Pivot = new(1, 0.5f),
-                Position = new(94, y), Size = new(46, 28), Fit = true,
+                Position = new(88, y), Size = new(46, 28), Fit = true,
             });
             (y, above) = (y - 30, count);
         }
@@ -190,8 +190,8 @@ public class PayTablePages(SlotMachine machine)
     private Node Explain(string entry, string symbol)
     {
         var text = LocalizingManager.GetStr($"slot_rule_{machine.Entry.Theme}_{entry}").Split('\n', 2);
-        var art = Art(symbol, new(240, 190));
-        art.Y = 76;
+        var art = Art(symbol, new(240, 176));
+        art.Y = 74;
         // Wilds are not on the page of the pays, but some pay by themselves.
         var pays = entry == "wild" ? theme.Pays.GetValueOrDefault(theme.Wilds.Keys.First()) : null;
         var own = (pays ?? []).OrderBy(step => step.Key)

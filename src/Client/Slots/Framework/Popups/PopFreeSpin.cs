@@ -74,7 +74,7 @@ public class PopFreeSpin : PopSlotBase
     }
 
     /// <summary>Gives the face the label of a total.</summary>
-    protected Label HangAmount() => Hang(new WinAmount("textTotalMoney", 84, new(350, 62)), "amount", 14);
+    protected Label HangAmount() => Hang(new WinAmount("textTotalMoney", 84, new(350, 62)), "amount", 22);
 
     /// <summary>Counts that label up from one amount to another; ends when the player confirms it, or by itself.</summary>
     protected Ending CountTotal(Label amount, long from, long total, string info)
@@ -82,7 +82,7 @@ public class PopFreeSpin : PopSlotBase
         Hang(new Label(info)
         {
             Name = "textInfo", FontSize = 17, Weight = Weight.Bold, LineSpacing = 0.95f, Size = new(350, 50), Fit = true,
-        }, "info", -38);
+        }, "info", -29);
         Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
         Run(SlotMoneyCountCallback.MoneyCount(total - from, TotalTime, (value, last) =>
         {
