@@ -33,8 +33,6 @@ public sealed class Prefs
 
     public long GetLong(string key, long otherwise = 0) => long.TryParse(GetText(key), CultureInfo.InvariantCulture, out long value) ? value : otherwise;
 
-    public float GetFloat(string key, float otherwise = 0) => float.TryParse(GetText(key), CultureInfo.InvariantCulture, out float value) ? value : otherwise;
-
     public void Set(string key, string value)
     {
         if (values.TryGetValue(key, out var old) && old == value) return;
@@ -57,12 +55,6 @@ public sealed class Prefs
     public void Delete(string key)
     {
         if (values.Remove(key)) Save();
-    }
-
-    public void DeleteAll()
-    {
-        values.Clear();
-        Save();
     }
 
     // One form for all days, whatever the system's language.

@@ -6,7 +6,7 @@ namespace Play;
 public sealed class Options
 {
     public const string Help = """
-        Opens the game.
+        Opens 달빛 라운지.
 
           --server ADDRESS   play on another server, such as http://127.0.0.1:8080/
           --serve PORT       run the server alone and print its address; port 0 picks a free one and keeps it

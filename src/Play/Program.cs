@@ -60,7 +60,7 @@ int OpenGame()
     app.Log.Echo = options.Developer;
     // The server starts while the window opens.
     var serving = options.Server == null ? Task.Run(() => StartServer(data.Path)) : null;
-    using var window = new Window(app, options.Size.Width, options.Size.Height, "Casino");
+    using var window = new Window(app, options.Size.Width, options.Size.Height, "달빛 라운지");
     using var server = serving?.GetAwaiter().GetResult();
     app.Platform.LocalServer = server != null;
     Game.Prepare(app, new ClientOptions

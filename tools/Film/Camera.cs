@@ -26,7 +26,7 @@ public sealed class Camera(Film film)
     /// <summary>Puts a picture on the contact sheet; a full sheet is saved.</summary>
     public void Keep(string caption)
     {
-        kept.Add((Take(), $"{film.App.Clock.RealTime:0.00} s  {caption}"));
+        kept.Add((Take(), film.Options.Untimed ? caption : $"{film.App.Clock.RealTime:0.00} s  {caption}"));
         if (kept.Count == ContactSheet.Most) SaveSheet();
     }
 

@@ -14,6 +14,7 @@ public sealed partial class FilmOptions
           --date "2026-03-01 23:59"   when it begins
           --cold          without the finished pictures of earlier films, as at the very first start
           --company       the server's people act as in a played game: they invite, follow the link and win the jackpot
+          --untimed       captions without the time
           --script FILE   words from a file: "quotes" keep blanks, a line that begins with # is a comment
         """;
 
@@ -23,6 +24,7 @@ public sealed partial class FilmOptions
     public string Name { get; private set; } = "달빛에이스";
     public DateTime Date { get; private set; }
     public bool Cold { get; private set; }
+    public bool Untimed { get; private set; }
     public bool Company { get; private set; }
 
     /// <summary>The script.</summary>
@@ -45,6 +47,7 @@ public sealed partial class FilmOptions
                     case "--name": options.Name = Value(); break;
                     case "--date": options.Date = DateTime.Parse(Value(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal); break;
                     case "--cold": options.Cold = true; break;
+                    case "--untimed": options.Untimed = true; break;
                     case "--company": options.Company = true; break;
                     case "--script": options.Words.AddRange(ReadScript(Value())); break;
                     case ['-', '-', ..]: throw new UsageError($"A film has no option {name}.");

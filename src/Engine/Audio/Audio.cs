@@ -7,7 +7,6 @@ public sealed class Audio(SoundLibrary library) : IDisposable
 {
     private readonly Dictionary<string, Sound?> sounds = [];
     private readonly List<Sound> playing = [];
-    private readonly Dictionary<string, float> volumes = [];
     private ISoundDevice? device;
     private Task<bool> opening = Task.FromResult(false);
     private readonly CancellationTokenSource end = new();
@@ -42,14 +41,14 @@ public sealed class Audio(SoundLibrary library) : IDisposable
     }
 
     /// <summary>A further source of a name, which may sound beside the others; none when there is no such sound.</summary>
-    public Sound? Create(string name, string bank = "")
+    public Sound? Create(string name)
     {
         if (!Library.Has(name))
         {
             if (name.Length > 0) OnMissing?.Invoke(name);
             return null;
         }
-        try { return new Sound(this, name) { Bank = bank }; }
+        try { return new Sound(this, name); }
         catch (Exception error) when (error is FormatException or IOException)
         {
             OnError?.Invoke(name, error);
@@ -70,9 +69,6 @@ public sealed class Audio(SoundLibrary library) : IDisposable
         if (sounds.TryGetValue(name, out var sound)) sound?.Stop();
     }
 
-    /// <summary>The volume of a bank of sounds, on top of their own.</summary>
-    public void SetVolume(string bank, float volume) => volumes[bank] = volume;
-
     /// <summary>Moves all sounds to a time in seconds; called once a frame.</summary>
     public void Update(double now)
     {
@@ -86,8 +82,6 @@ public sealed class Audio(SoundLibrary library) : IDisposable
         end.Cancel();
         device?.Dispose();
     }
-
-    internal float VolumeOf(string bank) => volumes.GetValueOrDefault(bank, 1);
 
     internal void Add(Sound sound)
     {

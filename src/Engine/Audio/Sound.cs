@@ -31,9 +31,6 @@ public sealed class Sound
         }
     }
 
-    /// <summary>The group whose volume applies too; see <see cref="Audio.SetVolume"/>.</summary>
-    public string Bank { get; init; } = "";
-
     public bool Loops { get; set; }
 
     /// <summary>Also true while it pauses.</summary>
@@ -104,7 +101,7 @@ public sealed class Sound
         }
         if (paused || !audio.IsOpen) return true;
         samples ??= audio.Load(Name);
-        float volume = Volume * audio.VolumeOf(Bank);
+        float volume = Volume;
         if (voice != null) voice.Volume = volume;
         else if (samples.IsCompletedSuccessfully && samples.Result is { } pcm)
         {

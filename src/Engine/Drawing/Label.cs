@@ -83,8 +83,6 @@ public class Label : Node
     /// <summary>The number of printed lines.</summary>
     public int Lines => Layout.Lines;
 
-    /// <summary>The size of the letters after fitting.</summary>
-    public float PrintedFontSize => Layout == null ? 0 : printedFontSize;
     private float printedFontSize;
 
     /// <summary>The box in which the text is placed; a side of 0 follows the text.</summary>

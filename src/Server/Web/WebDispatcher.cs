@@ -19,7 +19,7 @@ internal sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
             var request = (ToS_PACKETBASE)Read(body, handler.Request ?? typeof(UnknownRequest));
             var player = context.Sessions.Check(session, request.accessToken);
             if (handler.Answer is null)
-                throw new WebError("아직 준비 중인 기능입니다. 조금만 기다려 주세요.");
+                throw new WebError("처리할 수 없는 요청입니다.");
             var answer = handler.Answer(player, request);
             return context.Accounts.Commit(ledger =>
             {

@@ -17,7 +17,6 @@ public static class SlotWords
     {
         PlaceWords.Know(name, SlotCatalogue.Machines.SelectMany(entry => new[] { entry.Id, entry.Theme }));
         string id = film.Note<Visit>().Id = SlotCatalogue.Machines.First(entry => entry.Id == name || entry.Theme == name).Id;
-        if (!SlotThemes.Has(id)) throw new PlayFailure($"{name} cannot be played yet.");
         PlaceWords.SignIn(film);
         film.Note<Visit>().Pressed = double.MinValue;
         var before = Shown(film);

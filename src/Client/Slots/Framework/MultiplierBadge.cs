@@ -22,12 +22,4 @@ public class MultiplierBadge : Node
         text.Text = $"x{multiplier}";
         plate.Width = text.Width + 24;
     }
-
-    /// <summary>Jumps at the eye: it was not there a moment ago.</summary>
-    public void Pop()
-    {
-        CancelTweens();
-        Scale = new(2.2f);
-        ScaleTo(1, 0.35).With(Ease.OutBack);
-    }
 }

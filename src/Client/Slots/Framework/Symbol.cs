@@ -88,13 +88,6 @@ public class Symbol : SlotPart
         (Body.Y, Body.Scale) = (cell.Y / -2, new(Math.Min(1, cell.Y / drawnFor)));
     }
 
-    /// <summary>Shows a multiplier that the player has not seen yet.</summary>
-    public void RevealMultiplier(int multiplier)
-    {
-        WildMulti = multiplier;
-        Badge?.Pop();
-    }
-
     /// <summary>Puts it at rest, ready for another place.</summary>
     public virtual void ResetAnimation()
     {
