@@ -12,6 +12,8 @@ public sealed record FreeSpinWay
     // The popup that announces them.
     public string PopupSound { get; init; } = "EffectPopupFreespinsIntro";
     public bool PopupStopsMusic { get; init; } = true;
+    /// <summary>The buy button goes as the popup comes; else with the transition.</summary>
+    public bool PopupHidesBuy { get; init; } = true;
     /// <summary>Their music begins when the popup closes; off where the popup or the transition starts it.</summary>
     public bool MusicAfterPopup { get; init; } = true;
     /// <summary>Seconds from the closed popup to the transition.</summary>
@@ -20,6 +22,8 @@ public sealed record FreeSpinWay
     // The transition. Its moments count from its start; T is the length of its clip "play".
     public string Transition { get; init; } = "transition";
     public string TransitionSound { get; init; } = "EffectIntroFreespins";
+    /// <summary>Automatic spins are put aside, and the last round's wins are cleared away.</summary>
+    public SlotMoment BeginAt { get; init; }
     /// <summary>Free spins run: bars, tuning and the reels in use are theirs.</summary>
     public SlotMoment FlagAt { get; init; } = new(Clips: 0.5f);
     /// <summary>Their reels and their world take the place of the base game's.</summary>

@@ -49,6 +49,19 @@ public sealed partial class PoseidonArt
         c.Layer("flash", default, hidden: true, draw: () => c.Soft(Cartouche, Colour.White, 3));
     }
 
+    // While the reel turns he leans to one side, his trident at the other.
+    private void PassingWild(Canvas c, int side)
+    {
+        c.Apart(() => c.Plate(Cartouche, Violet, Style));
+        c.Inside(Box(0, -20, 190, 140), () =>
+        {
+            c.At(side * 60, 8, () => Wave(c, Sky), 0.62, flip: side > 0);
+            c.At(side * -50, -26, () => Trident(c, 200), 0.44, side * -14);
+            c.At(side * 20, -12, () => GodsHead(c), 0.42, side * 10);
+        });
+        WildBand(c, 46);
+    }
+
     private static void Multiplier(Canvas c, string name, Ramp ramp) => c.Apart(() =>
     {
         var letters = Typeface.Slab.Write(name, 66);

@@ -42,6 +42,8 @@ public sealed partial class PoseidonArt() : SlotWorld("Poseidon")
         High("turtle", Orange, Turtle, whole: true);
         High("helmet", Teal, Helmet, whole: true);
         Symbol("wild", Wild);
+        Symbol("wild-left", c => PassingWild(c, -1));
+        Symbol("wild-right", c => PassingWild(c, 1));
         Symbol("mega-wild", 200, 680, MegaWild);
         Special("bonus", "BONUS", Sky, PearlShell, Shape.Empty);
         Special("power", "POWER", Orange, Thunderstone, Shape.Empty);

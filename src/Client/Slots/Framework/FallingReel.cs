@@ -4,7 +4,10 @@ namespace Client.Slots;
 /// A reel that does not turn: its symbols lie on each other, the lowest first in its list. Winners are taken out, new ones wait above
 /// the window, and <see cref="FallingReelMotions"/> lets all fall into their rows. Its machine's symbols are <see cref="FallingSymbol"/>s.
 /// </summary>
-public sealed class FallingReel(ReelMachine_Base reels, int index) : Reel_Base(reels, index)
+/// <param name="reels">The set to which it belongs.</param>
+/// <param name="index">Its place there.</param>
+/// <param name="resultDepthFactor">What its own depth and a large symbol's offset weigh against the row, in a result.</param>
+public sealed class FallingReel(ReelMachine_Base reels, int index, int resultDepthFactor) : Reel_Base(reels, index)
 {
     private const int DepthOfOffset = 10;
 
@@ -28,8 +31,7 @@ public sealed class FallingReel(ReelMachine_Base reels, int index) : Reel_Base(r
         int kept = list_symbol.Count;
         Pile(column, multipliers, RowY(VisibleRows) + gap);
         foreach (var symbol in Stack.Skip(kept)) symbol.NewSymbol = symbol.Drop = true;
-        SetDepthResult(false);
-        foreach (var symbol in Stack.Take(kept)) SetResultDepthType(symbol);
+        SetDepthSorting(isOverflow: false, isCreate: true);
     }
 
     /// <summary>Takes all symbols of an id away; those that lay on them will bounce.</summary>
@@ -65,8 +67,8 @@ public sealed class FallingReel(ReelMachine_Base reels, int index) : Reel_Base(r
     {
         foreach (var (row, symbol) in list_symbol.Index())
         {
-            int level = Layout.listReelDepth[reel_index] + Machine.ClientData.GetReelDepthOffset(symbol.symbol_id);
-            symbol.SetDepthAndDepthType(LayerOf(symbol, isOverflow), level * DepthOfOffset + VisibleRows - row);
+            int level = Layout.listReelDepth[reel_index] + OffsetOf(symbol);
+            symbol.SetDepthAndDepthType(LayerOf(symbol, isOverflow), level * resultDepthFactor + VisibleRows - row);
         }
     }
 
@@ -77,7 +79,18 @@ public sealed class FallingReel(ReelMachine_Base reels, int index) : Reel_Base(r
         if (Reels.LastSpin is { cwindow: [.., var window] phases } spin)
             Pile(window[reel_index], spin.cWildMulti?.Length == phases.Length ? spin.cWildMulti[^1][reel_index] : null, RowY(0));
         else CommonReelSetting();
-        SetDepthResult(true);
+        SetDepthSorting(isOverflow: true, isCreate: false);
+    }
+
+    // When new symbols come, the large ones that are in the window already stay as they are.
+    private void SetDepthSorting(bool isOverflow, bool isCreate)
+    {
+        foreach (var (row, symbol) in list_symbol.Index())
+        {
+            if (isCreate && OffsetOf(symbol) > 0 && symbol.Y <= RowY(VisibleRows - 1)) continue;
+            int depth = Layout.listReelDepth[reel_index] + VisibleRows - row + OffsetOf(symbol) * DepthOfOffset;
+            symbol.SetDepthAndDepthType(LayerOf(symbol, isOverflow), depth);
+        }
     }
 
     private void CommonReelSetting()
@@ -97,7 +110,7 @@ public sealed class FallingReel(ReelMachine_Base reels, int index) : Reel_Base(r
     }
 
     private Symbol.TypeDepth LayerOf(Symbol symbol, bool isOverflow) =>
-        isOverflow && Machine.ClientData.GetReelDepthOffset(symbol.symbol_id) > 0
-            ? Symbol.TypeDepth.OVER_FRAME
-            : Symbol.TypeDepth.UNDER_FRAME;
+        isOverflow && OffsetOf(symbol) > 0 ? Symbol.TypeDepth.OVER_FRAME : Symbol.TypeDepth.UNDER_FRAME;
+
+    private int OffsetOf(Symbol symbol) => Machine.ClientData.GetReelDepthOffset(symbol.symbol_id);
 }

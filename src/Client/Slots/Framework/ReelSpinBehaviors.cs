@@ -17,6 +17,11 @@ public class ReelSpinBehaviors(SlotMachine machine)
     /// <summary>A press ended the last slow-down that ran.</summary>
     protected bool SlowDownWasCutShort { get; private set; }
 
+    /// <summary>The easing with which a bounce comes back: the second of those named, else the curve through the keys.</summary>
+    public static Func<float, float> WayBack(string[] eases, float[][] keys) => eases is [_, var second, ..]
+        ? Easing(second)
+        : new Curve([.. keys.Select(key => new Curve.Key(key[0], key[1], key.ElementAtOrDefault(2), key.ElementAtOrDefault(3)))]).At;
+
     /// <summary>The reel gathers itself before it runs.</summary>
     public virtual State GetPreUpDownReelState(Reel_Base reel)
     {
@@ -98,7 +103,7 @@ public class ReelSpinBehaviors(SlotMachine machine)
             float rest = reel.Y;
             var (depth, times) = Weight(reel);
             yield return Wait.For(reel.MoveYTo(rest - depth, times[0]).With(Easing(Tuning.lastTweenType.FirstOrDefault("linear"))));
-            yield return Wait.For(reel.MoveYTo(rest, times[1]).With(WayBack()));
+            yield return Wait.For(reel.MoveYTo(rest, times[1]).With(WayBack(Tuning.lastTweenType, Tuning.lastAniCurve)));
         }
     }
 
@@ -143,12 +148,6 @@ public class ReelSpinBehaviors(SlotMachine machine)
     }
 
     protected static Func<float, float> Easing(string name) => Clips.Easing(name);
-
-    /// <summary>The easing with which the bounce comes back.</summary>
-    protected Func<float, float> WayBack() => Tuning.lastTweenType is [_, var second, ..]
-        ? Easing(second)
-        : new Curve([.. Tuning.lastAniCurve
-            .Select(key => new Curve.Key(key[0], key[1], key.ElementAtOrDefault(2), key.ElementAtOrDefault(3)))]).At;
 
     private static void Rest(Reel_Base reel)
     {

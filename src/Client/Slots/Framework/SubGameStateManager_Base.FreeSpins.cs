@@ -10,6 +10,9 @@ public partial class SubGameStateManager_Base
     /// <summary>The face with which the popup announces these free spins.</summary>
     protected virtual string StartFace => PopFreeSpin.StartFace;
 
+    /// <summary>What the spin button shows on the way into a feature.</summary>
+    protected virtual SpinState FeatureButtonState => SpinState.NOSKIPABLE;
+
     /// <summary>The round of a free spin.</summary>
     protected virtual State GetFreeSpinGameState() => new SequencialState(
         new(0, Machine.Reels.GetSpinState()),
@@ -37,8 +40,9 @@ public partial class SubGameStateManager_Base
     protected virtual IEnumerator<Wait> GetFreeSpinStartState()
     {
         yield return Wait.Seconds(Tuning.freeSpinOpenPopupDelayTime);
-        Machine.Popups.BuyFeature.Active = false;
+        if (Way.PopupHidesBuy) Machine.Popups.BuyFeature.Active = false;
         yield return Wait.For(FreeSpinPopupState());
+        Machine.Popups.BuyFeature.Active = false;
         yield return Wait.For(FreeSpinModeState());
         SpinReadyState();
     }
@@ -63,7 +67,7 @@ public partial class SubGameStateManager_Base
         var transition = Machine.Add(new SlotTransition(Machine, Way.Transition));
         float length = transition.Length, delay = Machine.ClientData.Base.freeSpinFirstPlayDelayTime;
         Machine.Sounds.PlaySFX(Way.TransitionSound);
-        BeginFeature();
+        At(Way.BeginAt, BeginFeature);
         // What the spin won that led here is paid with all the others.
         Spin.FreeSpinTotalWinMoney = Result.CreditChange;
         At(Way.FlagAt, () => Spin.FreeSpinFlag = true);
@@ -162,7 +166,7 @@ public partial class SubGameStateManager_Base
             Spin.StopAutoSpin();
         }
         Spin.TurboSpinFlag = Spin.TouchTurboSpinFlag = Spin.BuySpinFlag = false;
-        Spin.SetCurrentState(SpinState.NOSKIPABLE);
+        Spin.SetCurrentState(FeatureButtonState);
         ClearState();
     }
 

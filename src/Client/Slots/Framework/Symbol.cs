@@ -182,6 +182,9 @@ public class Symbol : SlotPart
         Look(Rushing, Hidden);
     }
 
+    /// <summary>It rushes past as another figure of the machine.</summary>
+    protected void RushAs(string picture) => blurred?.Picture = SymbolBlur.Of(picture);
+
     private Figure AddFigure(string picture)
     {
         var figure = Body.Add(new Figure(picture) { Scale = new(Machine.ClientData.Base.symbolScale) });

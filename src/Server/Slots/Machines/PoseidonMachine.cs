@@ -33,9 +33,16 @@ public sealed class PoseidonMachine(SlotTheme theme) : SlotMachine(theme)
     private void Stick(int[][] won, int[][] cells)
     {
         foreach (var reel in MegaWildReels)
+        {
+            // A reel shows one block of wilds: one that would lie apart from those that stay lands at their end of the window.
+            if (Blocks(row => won[reel][row] == Wild || cells[reel][row] == Wild) > 1)
+                Array.Reverse(cells[reel]);
             foreach (var row in VisibleRows.Where(row => won[reel][row] == Wild))
                 cells[reel][row] = Wild;
+        }
     }
+
+    private int Blocks(Func<int, bool> isWild) => VisibleRows.Count(row => isWild(row) && (row == Theme.HiddenRows || !isWild(row - 1)));
 
     private void Charge(SlotWindow window, SlotDraw draw)
     {

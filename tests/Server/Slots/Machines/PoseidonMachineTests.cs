@@ -30,6 +30,7 @@ public class PoseidonMachineTests
                     Assert.True(spin.wildMulti![reel][row] == 1 || wild && seen[0].Contains(Power));
                     if (reel is not (1 or 3)) continue;
                     Assert.True(wild || before.InBase || before.Base!.spin!.window![reel][row] != Wild);
+                    Assert.False(seen[reel] is [Wild, .., Wild] && seen[reel].Any(id => id != Wild), "Two blocks on one reel.");
                     // A tall picture can only cover wilds that reach an end of the window.
                     Assert.True(!wild || seen[reel][..row].All(id => id == Wild) || seen[reel][(row - 1)..].All(id => id == Wild));
                 }

@@ -12,16 +12,17 @@ public sealed class RedarivoRezudev_MoveTest : DevScene
     private readonly CascadeSlot machine = new(SlotCatalogue.Find("zoviv_ov_idirozid")!);
     private readonly Symbol_Cascade symbol;
     private readonly WinAmount text = new("Text", 112, new(860, 150)) { Y = -150 };
+    private readonly Toggle is_boom = new("switch") { Name = "Fx_Boom" }, is_boom1 = new("switch") { Name = "Fx_Boom_03" };
     private Routine? moneyCountRoutine;
 
     public RedarivoRezudev_MoveTest()
     {
         symbol = new(machine, CascadeSlot.SYMBOL_MULTIPLIER) { Y = 210, Scale = new(2), WildMulti = 100 };
         View.Children.Add([symbol, text]);
-        foreach (var (index, name) in new[] { "Fx_Boom", "Fx_Boom_03" }.Index())
+        foreach (var (index, toggle) in new[] { is_boom, is_boom1 }.Index())
         {
-            View.Add(new Toggle("switch") { Name = name, Position = new(-420, 280 - 44 * index) });
-            View.Add(new Label(name) { FontSize = 15, Pivot = new(0, 0.5f), Position = new(-376, 280 - 44 * index) });
+            View.Add(toggle).Position = new(-420, 280 - 44 * index);
+            View.Add(new Label(toggle.Name) { FontSize = 15, Pivot = new(0, 0.5f), Position = new(-376, 280 - 44 * index) });
         }
     }
 

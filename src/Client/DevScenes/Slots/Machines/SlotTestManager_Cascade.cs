@@ -6,8 +6,9 @@ namespace Client.DevScenes;
 /// <summary>The harness of a cascade machine: it also tries the round's box and the flights, and lets the server answer too late.</summary>
 public sealed class SlotTestManager_Cascade(SlotMachine machine) : SlotTestManager(machine)
 {
-    private const float Silence = 18;
+    private const float Silence = 18, ForgeRowDelay = 0.1f;
 
+    private readonly bool forge = machine.Entry.Theme == "RedarivoRezudev";
     private Routine? flights;
     private bool silent;
 
@@ -33,16 +34,22 @@ public sealed class SlotTestManager_Cascade(SlotMachine machine) : SlotTestManag
         silent = false;
     }
 
-    private void Test1() =>
-        Reels.round_box.CreateRoundInfoItem([.. Enumerable.Repeat(new WinPayLineData { Symbol = 4, Num = 4 }, App.Random.Next(1, 4))]);
+    private void Test1() => Reels.round_box.Test1(forge ? ForgeRowDelay : 0);
 
     private void WildMultiTest()
     {
-        if (flights is { Ended: false }) return;
-        flights = Run(Reels.MultiplierCheckState(
-            from reel in Enumerable.Range(0, Reels.Count)
-            from row in Enumerable.Range(0, Machine.Theme.Rows)
-            where Reels.GetSymbol(new(reel, row))?.symbol_id == CascadeSlot.SYMBOL_MULTIPLIER
-            select new Cell(reel, row)));
+        if (flights is not { Ended: false }) flights = Run(MultiplierCheckState());
+    }
+
+    // From every cell, so that each way to the box can be seen.
+    private IEnumerator<Wait> MultiplierCheckState()
+    {
+        for (int reel = 0; reel < Reels.Count; reel++)
+            for (int row = 0; row < Machine.Theme.Rows; row++)
+            {
+                if (Reels.GetSymbol(new(reel, row)) is not { } symbol) continue;
+                if (forge) Reels.round_box.SetTotalWildMulti(symbol.WildMulti);
+                yield return Wait.For(Reels.FlyMultiplier(symbol, Reels.round_box.GetWinCoinPos));
+            }
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Slots.Cascade;
 
 /// <content>What the reels show of a round's wins, and how these come into the box.</content>
@@ -11,13 +13,18 @@ public sealed partial class ReelMachine_Cascade
         foreach (var symbol in AllSymbols) symbol.RefreshMultiplier();
     }
 
-    /// <summary>The multipliers on the reels fly to their collector, one after another.</summary>
-    public IEnumerator<Wait> MultiplierCheckState(IEnumerable<Cell> cells)
+    /// <summary>The value of a symbol leaves it and flies to a place of the plane.</summary>
+    public Tween FlyMultiplier(Symbol_Cascade symbol, Vector2 to)
     {
-        foreach (var symbol in cells.Select(GetSymbol).OfType<Symbol_Cascade>()) yield return Wait.For(MultiplierActionState(symbol));
+        symbol.VisibleWildMultiText(false);
+        return multiplier.PlayWildMultiEffect(symbol.GetWildMultiText, symbol.Middle, to, FlySpeed, Profile.fly_end_scale);
     }
 
-    private IEnumerator<Wait> MultiplierCheckState() => MultiplierCheckState(Round.listMultiplierCell);
+    private IEnumerator<Wait> MultiplierCheckState()
+    {
+        foreach (var symbol in Round.listMultiplierCell.Select(GetSymbol).OfType<Symbol_Cascade>())
+            yield return Wait.For(MultiplierActionState(symbol));
+    }
 
     private State WinEffectCheckState(int phase)
     {
@@ -69,10 +76,8 @@ public sealed partial class ReelMachine_Cascade
         float motion = Profile.fly_after_win ? symbol.GetAnimationDuration(Consts_Common.MOTION_WIN) : 0;
         yield return Wait.Seconds(motion + Profile.fly_multiplier_timing);
 
-        symbol.VisibleWildMultiText(false);
         Machine.Sounds.PlaySFX("EffectSymbolMultiplierResult");
-        var (from, to) = (symbol.Middle, TotalMultiplier?.GetWinCoinPos ?? round_box.GetWinCoinPos);
-        yield return Wait.For(multiplier.PlayWildMultiEffect(symbol.GetWildMultiText, from, to, FlySpeed, Profile.fly_end_scale));
+        yield return Wait.For(FlyMultiplier(symbol, TotalMultiplier?.GetWinCoinPos ?? round_box.GetWinCoinPos));
 
         if (TotalMultiplier != null) TotalMultiplier.SetTotalWildMulti(symbol.WildMulti, false);
         else round_box.SetTotalWildMulti(symbol.WildMulti);

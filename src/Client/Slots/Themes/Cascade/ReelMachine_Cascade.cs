@@ -87,7 +87,8 @@ public sealed partial class ReelMachine_Cascade : ReelMachine_Base
         effect.Replay();
     }
 
-    protected override ReelController_Base CreateReel(int index) => new ReelController_Cascade(Slot, this, new FallingReel(this, index));
+    protected override ReelController_Base CreateReel(int index) =>
+        new ReelController_Cascade(Slot, this, new FallingReel(this, index, Profile.result_depth_factor));
 
     protected override void ChangeSpinState() => Spin.SetCurrentState(SpinState.EXCEPTION_NOSKIPABLE);
 

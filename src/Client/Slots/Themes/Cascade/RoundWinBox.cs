@@ -66,20 +66,16 @@ public sealed class RoundWinBox : Node
     public void CreateRoundInfoItem(IReadOnlyList<WinPayLineData> list_win_pay)
     {
         if (list_win_pay.Count == 0) return;
-        int count = rows.Count + list_win_pay.Count;
-        if (count >= scrollRows) content.MoveYTo(look.min_content_pos - (count - scrollRows) * ITEM_HEIGHT, ScrollTime);
-        foreach (var win in list_win_pay)
-        {
-            if (list_item.Count == 0) InitItemPool();
-            var row = list_item.Dequeue();
-            row.Init(win.Symbol, win.Num, win.Earning);
-            (row.Active, row.Y) = (true, count * look.content_offset + look.new_item_pos_offset);
-            row.MoveYTo(rows.Count * ITEM_HEIGHT + look.item_lift, look.round_drop_time).With(Clips.Easing(look.round_drop_type));
-            rows.Add(row);
-            round_total_coin += win.Earning;
-        }
-        if (edge_upper_fx != null) After(ScrollTime, edge_upper_fx.Replay);
+        DropRows(list_win_pay, 0);
+        round_total_coin += list_win_pay.Sum(win => win.Earning);
         text_win_coin.Text = look.sum_size.Write(round_total_coin);
+    }
+
+    /// <summary>For a developer's scene: one to three rows that have won nothing drop in, after a delay.</summary>
+    public void Test1(float delay)
+    {
+        DropRows([.. Enumerable.Repeat(new WinPayLineData { Symbol = 4, Num = 4 }, App.Random.Next(1, 4))], delay);
+        text_win_coin.Text = SlotStringUtil.GetLastSize(round_total_coin, 25);
     }
 
     /// <summary>A multiplier has arrived.</summary>
@@ -124,6 +120,23 @@ public sealed class RoundWinBox : Node
         text_wild_multi.CancelTweens();
         (TotalWildMulti, round_total_coin, text_win_coin.Text, text_round_win.Active) = (0, 0, "", true);
         (text_wild_multi.Active, text_wild_multi.Y) = (false, look.origin_wild_multi);
+    }
+
+    private void DropRows(IReadOnlyList<WinPayLineData> list_win_pay, float delay)
+    {
+        int count = rows.Count + list_win_pay.Count;
+        if (count >= scrollRows) content.MoveYTo(look.min_content_pos - (count - scrollRows) * ITEM_HEIGHT, ScrollTime);
+        foreach (var win in list_win_pay)
+        {
+            if (list_item.Count == 0) InitItemPool();
+            var row = list_item.Dequeue();
+            row.Init(win.Symbol, win.Num, win.Earning);
+            (row.Active, row.Y) = (true, count * look.content_offset + look.new_item_pos_offset);
+            row.MoveYTo(rows.Count * ITEM_HEIGHT + look.item_lift, look.round_drop_time)
+                .With(Clips.Easing(look.round_drop_type)).Delay(delay);
+            rows.Add(row);
+        }
+        if (edge_upper_fx != null) After(ScrollTime, edge_upper_fx.Replay);
     }
 
     private void InitItemPool()

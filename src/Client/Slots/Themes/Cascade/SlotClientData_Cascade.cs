@@ -9,7 +9,7 @@ public sealed record SlotClientData_Cascade : FallingPace
     /// <summary>A reel gets its new symbols only when its turn has come, not at the start of the phase.</summary>
     public bool creates_at_drop { get; init; }
 
-    /// <summary>The bottom bar's text changes together with the world, into free spins and back, not with the total's popup.</summary>
+    /// <summary>The bar's text and button change together with the world, into free spins and back, not with the total's popup.</summary>
     public bool bar_follows_world { get; init; }
 
     /// <summary>A dragon sits beside the reels, and fire or ice announces each reel on which a multiplier is about to land.</summary>
@@ -21,6 +21,9 @@ public sealed record SlotClientData_Cascade : FallingPace
     /// <summary>A stop press counts even when the answer came while the loading popup was shown.</summary>
     public bool skips_after_loading { get; init; }
 
+    /// <summary>What a reel's depth and a large symbol's offset weigh against the row, once a round has landed.</summary>
+    public required int result_depth_factor { get; init; }
+
     public required SymbolBounce symbol_bounce { get; init; }
     public required SymbolBounce scatter_bounce { get; init; }
     public required SymbolBounce multiplier_bounce { get; init; }
@@ -30,6 +33,9 @@ public sealed record SlotClientData_Cascade : FallingPace
     public float symbol_win_hide_time { get; init; } = 0.3f;
     public float symbol_win_mark_time { get; init; } = 0.3f;
     public float symbol_win_return_time { get; init; } = 1;
+
+    /// <summary>Winners play their clip "win" until they vanish; else only their effect shows them.</summary>
+    public bool winners_play_win { get; init; }
 
     /// <summary>By its id, the colour in which a symbol bursts.</summary>
     public required string[] symbol_colors { get; init; }

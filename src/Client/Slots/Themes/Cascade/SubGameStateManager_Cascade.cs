@@ -5,6 +5,8 @@ namespace Client.Slots.Cascade;
 /// <summary>The rounds of a cascade machine. Its reels have shown every win by themselves; what is left is to count them.</summary>
 public sealed class SubGameStateManager_Cascade(CascadeSlot slot) : SubGameStateManager_Base(slot)
 {
+    protected override SpinState FeatureButtonState => SpinState.EXCEPTION_NOSKIPABLE;
+
     protected override State GetBaseGameState()
     {
         bool big = Result.IsBigWin;
@@ -74,7 +76,6 @@ public sealed class SubGameStateManager_Cascade(CascadeSlot slot) : SubGameState
     {
         slot.FreeReels.round_box.Refresh();
         slot.FreeReels.RefreshMultiplier();
-        Spin.SetCurrentState(SpinState.NOSKIPABLE);
         ShowTotalWithWorld(SlotTextData.win);
         base.ReturnToBase();
         slot.BaseReels.spine_dragon?.SetBgSpineAni(BG_DRAGON_ANI_ARRIVED, false);
@@ -82,6 +83,8 @@ public sealed class SubGameStateManager_Cascade(CascadeSlot slot) : SubGameState
 
     private void ShowTotalWithWorld(string caption)
     {
-        if (slot.Profile.bar_follows_world) Machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), caption);
+        if (!slot.Profile.bar_follows_world) return;
+        Spin.SetCurrentState(SpinState.NOSKIPABLE);
+        Machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), caption);
     }
 }

@@ -60,7 +60,7 @@ public sealed class Symbol_Cascade : FallingSymbol
         win_cell.CancelTweens();
         (win_cell.Active, win_cell.Alpha) = (true, 0);
         win_cell.FadeTo(0.9f, 0.1);
-        SetAnimation(Consts_Common.MOTION_WIN, false);
+        if (slot.Profile.winners_play_win) SetAnimation(Consts_Common.MOTION_WIN, false);
     }
 
     /// <summary>It has burst; its cell stays empty until the reel takes it away.</summary>

@@ -23,6 +23,7 @@ public sealed record ConfigData_Poseidon
     // The power-up.
     public float DelayStartPowerUp { get; init; } = 1;
     public float DurationDirectionPowerUp { get; init; } = 1;
+    public float DurationDirectionMulti { get; init; } = 1;
     public float DelayNextPowerUp { get; init; } = 1;
     public float DelayNextMulti { get; init; } = 1;
     /// <summary>A wild that will rise higher shows a lower step when a draw from 0 to 99 does not exceed this.</summary>
@@ -36,6 +37,8 @@ public sealed record ConfigData_Poseidon
     public float reelMegaWildDuration { get; init; }
     public float reelMegaWildDelayTime { get; init; }
     public float reelLastUpOffset { get; init; } = 10;
-    public string[] lastTweenType { get; init; } = ["linear", "linear"];
+    public string[] lastTweenType { get; init; } = [];
+    /// <summary>Its way back where fewer than two easings are named: keys of time, value and, if wanted, both slopes.</summary>
+    public float[][] lastAniCurve { get; init; } = [[0, 0], [1, 1]];
     public float[] reelLastUpDuration { get; init; } = [0.2f];
 }

@@ -49,7 +49,7 @@ public sealed partial class Reel_Poseidon(PoseidonSlot machine, ReelMachine_Pose
     {
         ReleaseMegaWilds(static _ => true);
         while (list_symbol.Count > 0) Leave();
-        foreach (int id in column.Reverse()) Enter(CheckSymbolId(id));
+        foreach (int id in column.Reverse()) Enter(CheckSymbolId(id))?.ResetAnimation();
         ResetReelPosition();
         ShowAtRest();
     }
@@ -98,6 +98,7 @@ public sealed partial class Reel_Poseidon(PoseidonSlot machine, ReelMachine_Pose
 
     protected override void CheckSpiningSymbolAction(Symbol symbol)
     {
+        (symbol as Symbol_Poseidon_Wild)?.SetDummySymbolId();
         if (!isMoveReel && !isResult) return;
         var entering = (Symbol_Poseidon)symbol;
         if (IsExptecdDirection) entering.DimmedExtra();

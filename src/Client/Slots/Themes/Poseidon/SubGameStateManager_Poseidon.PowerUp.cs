@@ -14,6 +14,10 @@ public sealed partial class SubGameStateManager_Poseidon
 
     private Lightning Lightning => machine.FreeReels.Lightning!;
 
+    /// <summary>The time for which wilds stand with a new multiplier; none without any. Only the developer's scene asks for it.</summary>
+    public State State_PowerUpMulti(IReadOnlyCollection<Symbol_Poseidon_Wild> listValues) =>
+        listValues.Count == 0 ? new State() : Pause(Config.DurationDirectionMulti);
+
     private void State_ArrangeDepth()
     {
         if (Tuning.allWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();

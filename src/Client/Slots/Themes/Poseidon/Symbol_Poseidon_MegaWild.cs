@@ -30,8 +30,8 @@ public sealed class Symbol_Poseidon_MegaWild(PoseidonSlot machine)
     {
         if (WildType != MEGA_WILD_TYPE.ALL) return;
         var (times, eases) = (Config.reelLastUpDuration, Config.lastTweenType);
-        MoveYTo(-Config.reelLastUpOffset, times.ElementAtOrDefault(0)).With(Clips.Easing(eases[0]))
-            .Then(() => MoveYTo(0, times.ElementAtOrDefault(1)).With(Clips.Easing(eases[^1])));
+        MoveYTo(-Config.reelLastUpOffset, times.ElementAtOrDefault(0)).With(Clips.Easing(eases.FirstOrDefault("linear")))
+            .Then(() => MoveYTo(0, times.ElementAtOrDefault(1)).With(ReelSpinBehaviors.WayBack(eases, Config.lastAniCurve)));
     }
 
     public override void ResetAnimation()

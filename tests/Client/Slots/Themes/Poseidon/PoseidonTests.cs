@@ -55,6 +55,25 @@ public sealed class PoseidonTests : IDisposable
         IEnumerable<Cell> Sticky() => Machine.Sticky.Symbols.Select(Machine.FreeReels.Layer.CellOf);
     }
 
+    [Fact]
+    public void TheBuyButtonGoesWithTheFloodAndAutomaticSpinsASecondLater()
+    {
+        run.Force([4, 4, 9, 6, 6], [8, 8, 8, 7, 3], [1, 1, 0, 0, 0], [3, 3, 5, 8, 8], [6, 6, 2, 2, 4]);
+        run.Game.Do(() => run.Manager.PressAuto(10, false));
+        run.Game.Until(() => Machine.Popups.FreeSpin.Active);
+        Assert.True(Machine.Popups.BuyFeature.Active);
+        run.Until(() => !Machine.Popups.BuyFeature.Active);
+        run.Game.For(0.8);
+        Assert.True(Machine.SpinState.AutoSpinFlag);
+        run.Game.For(0.3);
+        Assert.Equal((false, true), (Machine.SpinState.AutoSpinFlag, Machine.SpinState.FreeSpinFlag));
+
+        run.Until(() => Machine.BaseReels.Active);
+        Assert.Equal((SlotManagerState.Waiting, true), (run.Manager.ManagerState, Machine.SpinState.AutoSpinFlag));
+        run.Game.Do(run.Manager.PressStopAuto);
+        run.ToIdle();
+    }
+
     [Theory]
     [InlineData("power", "2 5 3 2 3")]
     [InlineData("power-no-win", "2 5 3 2")]
