@@ -11,7 +11,7 @@ internal static class Dragons
     public static readonly Breed OfIce = new(new("#9ADCFF", "#2F7FE0", "#173F9E", "#071446"), Frost, "#4A48B8", Ivory, Frost);
     public static readonly Breed OfFire = new(new("#FF9A6A", "#D8262A", "#84102A", "#2E0412"), Gold, "#B8401E", Ivory, Fire);
 
-    private const string Neck = "-6,96 18,34 2,-24 -14,-72 4,-112";
+    private const string NeckLine = "-6,96 18,34 2,-24 -14,-72 4,-112";
 
     private static readonly string[] Fingers = ["-30,-176 -92,-196 -164,-170", "-30,-176 -104,-146 -160,-84", "-30,-176 -84,-108 -106,-22"];
 
@@ -68,6 +68,27 @@ internal static class Dragons
         c.Solid(Taper("0,4 4,-50 -4,-96 -30,-176", 26, 16, 15, 9, 14), Gloss(bone) with { Shine = 0.3 });
     }
 
+    /// <summary>The neck from y = 140 up, with the head at y = -116.</summary>
+    public static void Neck(Canvas c, Breed breed, double gape = 0)
+    {
+        Spines(c, Curve("-40,44 -24,10 -32,-34 -36,-80 -24,-112"), 7, breed);
+        c.Solid(Taper(NeckLine, 92, 72, 56, 48, 46), Scales(breed.Hide, 14)).Inside(() =>
+        {
+            foreach (var (at, angle) in Curve("18,150 44,86 46,26 24,-26 8,-68 22,-100").Along(15))
+                c.At(at, () =>
+                {
+                    var plate = Box(0, 4, 23, 26 + (at.Y + 100) * 0.11, 7);
+                    c.Line(plate, breed.Belly.Ink, 2);
+                    c.Fill(plate, Down(breed.Belly.Deep, breed.Belly.Tint.At(0.5), breed.Belly.Mid));
+                }, turn: angle);
+        });
+        c.Layer("head", (4, -112), () => c.Apart(() => c.At(16, -116, () =>
+        {
+            c.Layer("breath", (30, 12), hidden: true, draw: () => c.At(26, 12, () => c.Flame(0, 0, 170, breed.Breath), turn: 102));
+            Head(c, breed, gape);
+        }, 1.18, 6)));
+    }
+
     /// <summary>The whole dragon, sitting with its feet at y = 180, in layers that its clips move.</summary>
     public static void Whole(Canvas c, Breed breed) => c.Layer("all", (0, 120), () =>
     {
@@ -79,25 +100,7 @@ internal static class Dragons
         c.Layer("wing-near", (-40, 70), () => c.Apart(() => c.At(-40, 70, () => Wing(c, breed.Hide, breed.Skin), 1.04, -3)));
         Leg(c, "40,70 66,116 66,164", (70, 172), Gloss(shaded) with { Shine = 0.2 });
         c.Solid(Smooth("-20,20 30,44 44,100 14,156 -60,176 -112,150 -90,76"), hide);
-        c.Layer("neck", (0, 90), () =>
-        {
-            Spines(c, Curve("-40,44 -24,10 -32,-34 -36,-80 -24,-112"), 7, breed);
-            c.Solid(Taper(Neck, 92, 72, 56, 48, 46), hide).Inside(() =>
-            {
-                foreach (var (at, angle) in Curve("18,150 44,86 46,26 24,-26 8,-68 22,-100").Along(15))
-                    c.At(at, () =>
-                    {
-                        var plate = Box(0, 4, 23, 26 + (at.Y + 100) * 0.11, 7);
-                        c.Line(plate, breed.Belly.Ink, 2);
-                        c.Fill(plate, Down(breed.Belly.Deep, breed.Belly.Tint.At(0.5), breed.Belly.Mid));
-                    }, turn: angle);
-            });
-            c.Layer("head", (4, -112), () => c.Apart(() => c.At(16, -116, () =>
-            {
-                c.Layer("breath", (30, 12), hidden: true, draw: () => c.At(26, 12, () => c.Flame(0, 0, 170, breed.Breath), turn: 102));
-                Head(c, breed);
-            }, 1.18, 6)));
-        });
+        c.Layer("neck", (0, 90), () => Neck(c, breed));
         c.Solid(Smooth("-66,92 -26,112 -22,152 -50,178 -100,168 -106,122"), hide);
         Foot(c, (-40, 178), Gloss(breed.Hide) with { Shine = 0.2 });
         Leg(c, "-8,64 -2,116 18,168", (24, 178), hide);

@@ -33,6 +33,43 @@ public sealed partial class RedarivoRezudevArt
             c.Emblem(Fire, () => c.At(0, 0, () => Hammer(c), turn: -30), 2.6);
             c.Swarm(20, -60, 160, index => c.Glint(0, 0, 14 + index % 3 * 6));
         }, covered: 1);
+        Tile("zoviv_ov_idirozid", "별의 대장간", new("#FFF0D0", "#D9A052", "#6A3A3A", "#14062E"), TileSky, TileSmith);
+    }
+
+    private static void TileSky(Canvas c)
+    {
+        c.Fill(Box(104, 112, 208, 224), Down(Embers.Top, Embers.Middle.At(0.42), Embers.Horizon.At(0.8)));
+        c.Layer("orbit", (104, 76), () => c.Fill((Cog(96, 12) - Circle(0, 0, 60)).Move(104, 76), Embers.Far(0.5)));
+        c.Halo(104, 76, 96, Embers.Light.Alpha(0.7));
+        c.Fill(Circle(104, 76, 60), Outward(Colour.White, Embers.Light));
+        foreach (var (index, at) in Points("186,26 20,70 190,72").Index())
+            c.Layer($"twinkle-{index + 1}", at, () => c.Glint(at.X, at.Y, 9));
+    }
+
+    private static void TileSmith(Canvas c)
+    {
+        c.Layer("hero", (104, 200), () => c.At(104, 146, () => Torso(c), 0.8));
+        c.Halo(66, 162, 56, Fire.Mid);
+        c.Solid(Smooth("14,166! 128,166! 116,184 96,190! 100,224! 40,224! 44,190! 26,182"), Metal(Iron.Shifted(0.12)).Cut(5));
+        c.Solid(Star(66, 150, 22, 11), Gloss(Fire.Shifted(0.15)).Cut());
+        c.Layer("hammer", (186, 156), () => c.Apart(() =>
+        {
+            c.At(150, 134, () => Hammer(c), 0.74, -60);
+            c.Solid(Box(180, 152, 32, 34, 9), Stone(Granite).Cut(7))
+                .Engrave(Curves("172,138 172,154 | 180,138 180,154 | 188,138 188,154"), 1.6);
+        }));
+        foreach (var (index, at) in Points("58,138 82,136 66,130 90,144").Index())
+            c.Layer($"spark-{index + 1}", at, () => c.Glint(at.X, at.Y, 8));
+    }
+
+    private static void Torso(Canvas c)
+    {
+        var stone = Stone(Granite.Shifted(-0.16)).Cut(10);
+        c.Both(() => c.Solid(Taper("84,-36 104,14 100,90", 40, 36, 42), stone));
+        c.Solid(Mirrored("0,-62! 60,-66! 76,-20! 52,90! 0,100!"), stone);
+        c.Neon(Curves("0,-10! -26,-24! -50,-18 | 0,-10! 24,-26! 52,-20"), Fire, 2.4);
+        c.Both(() => c.Solid(Polygon("52,-66 84,-82 116,-56 114,-20 72,-14"), Metal(Brass).Cut(8)));
+        c.At(0, -104, () => GolemHead(c), 1.3);
     }
 
     private void DrawEffects()
