@@ -3,7 +3,8 @@ namespace Client.Lobby.Girls;
 /// <summary>A row of costumes that comes to rest on one of them.</summary>
 public sealed class CostumeRow : ScrollArea, IWheel
 {
-    private const float Step = 150;
+    // Five cards fit into the row whole.
+    private const float Step = 143;
 
     private readonly List<SlotCostume> slots = [];
     private float before;

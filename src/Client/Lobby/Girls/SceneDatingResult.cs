@@ -40,7 +40,7 @@ public sealed class SceneDatingResult : LobbyPage
         AddNarration();
     }
 
-    /// <summary>Celebrates a costume with its chips, or without any tells its story again.</summary>
+    /// <summary>Celebrates a costume with its chips, which the wallet must not show yet; without any, tells its story again.</summary>
     public void Init(string costume, long reward_Chip)
     {
         id_costume = costume;
@@ -55,7 +55,6 @@ public sealed class SceneDatingResult : LobbyPage
             After(1, OnClickRewardNext);
             return;
         }
-        WebServerData.GetInstance().playerData.ShowBeforeChipCoin();
         RewardFlight.Start([$"{Consts.ASSET_TYPE_CHIP}:{reward_Chip}"], objReward.ToWorld(default));
     }
 

@@ -3,18 +3,17 @@ using Client.Net;
 
 namespace Client.Lobby.Girls;
 
-/// <summary>One costume in a row of costumes: the girl, the costume's name, and whether its date is done or she wears it.</summary>
+/// <summary>One costume in a row of costumes: the girl, the costume's name, and whether its date is done or locked, or she wears it.</summary>
 public sealed class SlotCostume : Node
 {
     public static readonly Vector2 Card = new(140, 196);
 
     private static readonly string[] Ramps = ["violet", "sky", "orange", "jade", "pink", "navy"];
 
-    private readonly Sprite spr_clear = new("icon/check")
-    {
-        Name = "spr_clear", Size = new(30, 30),
-        Position = new(Card.X / 2 - 20, Card.Y / 2 - 20)
-    };
+    private static readonly Vector2 Corner = Card / 2 - new Vector2(20);
+
+    private readonly Sprite spr_clear = new("icon/check") { Name = "spr_clear", Size = new(30, 30), Position = Corner };
+    private readonly Sprite spr_lock = new("icon/lock") { Name = "spr_lock", Size = new(28, 28), Position = Corner };
     private readonly Sprite texture = new() { Name = "texture", Size = new(132, 176), Y = 6 };
     private readonly int index;
 
@@ -30,7 +29,7 @@ public sealed class SlotCostume : Node
             Name = "tf", FontSize = 15, Weight = Weight.Bold, Size = new(Card.X - 20, 24),
             Fit = true, Y = 22 - Card.Y / 2
         });
-        Add(spr_clear);
+        Children.Add([spr_clear, spr_lock]);
         Touchable = true;
         Clicked = () => clicked(this.index);
         Display();
@@ -48,9 +47,9 @@ public sealed class SlotCostume : Node
 
     public void Display()
     {
-        bool step = data.config.ID.Length > 0;
-        spr_clear.Active = fishEye.IsComplete = step
-            && DatingManager.GetDatingState(data.id_girl, index) is DatingInfoData.STATE.COMPLETE or DatingInfoData.STATE.RECEIVED;
+        var state = data.config.ID.Length > 0 ? DatingManager.GetDatingState(data.id_girl, index) : DatingInfoData.STATE.NULL;
+        spr_clear.Active = fishEye.IsComplete = state is DatingInfoData.STATE.COMPLETE or DatingInfoData.STATE.RECEIVED;
+        spr_lock.Active = state == DatingInfoData.STATE.DISABLED;
         fishEye.IsWorn = DatingManager.IsWorn(data.id_girl, data.id_costume);
     }
 }

@@ -7,18 +7,18 @@ namespace Client.Lobby.Girls;
 /// <summary>The costumes that dates with the girl bring, each with its goal, its reward and its story.</summary>
 public sealed class UIDatingInventory : UICostumeInventory
 {
-    private readonly ViewDatingMissionInfo viewDatingMissionInfo = new() { Y = 68 };
-    private readonly Node rewardObj = new("reward") { Y = 16 };
-    private readonly Label tf_reward = new() { Name = "tf_reward", FontSize = 15, Weight = Weight.SemiBold, Color = Ink.Second, X = -230 };
-    private readonly Sprite spr_costume = new() { Name = "spr_costume", Size = new(40, 40), X = -148 };
+    private readonly ViewDatingMissionInfo viewDatingMissionInfo = new() { Y = 70 };
+    private readonly Sprite rewardObj = new("well") { Name = "reward", Size = new(620, 52), Y = 16 };
+    private readonly Label tf_reward = new() { Name = "tf_reward", FontSize = 15, Weight = Weight.SemiBold, Color = Ink.Second, X = -248 };
+    private readonly Sprite spr_costume = new() { Name = "spr_costume", Size = new(40, 40), X = -110 };
     private readonly Label tf_costume = new()
     {
-        Name = "tf_costume", FontSize = 18, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -120,
+        Name = "tf_costume", FontSize = 18, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -82,
     };
     private readonly Label tf_chip = new()
     {
         Name = "tf_chip", FontSize = 20, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Left,
-        Pivot = new(0, 0.5f), X = 130,
+        Pivot = new(0, 0.5f), X = 182,
     };
     private readonly Sprite lockObj = new("icon/lock") { Name = "Lock", Size = new(54, 54), Y = 48 };
     private readonly GameButton btn_get, btn_replay;
@@ -30,7 +30,7 @@ public sealed class UIDatingInventory : UICostumeInventory
         btn_replay = Button("btn_replay", "navy", "dating_go_story", () => Story(0));
         panel.Add(viewDatingMissionInfo);
         panel.Add(rewardObj);
-        rewardObj.Children.Add([tf_reward, spr_costume, tf_costume, new Sprite("icon/chip") { Size = new(30, 30), X = 108 }, tf_chip]);
+        rewardObj.Children.Add([tf_reward, spr_costume, tf_costume, new Sprite("icon/chip") { Size = new(30, 30), X = 160 }, tf_chip]);
         panel.Add(lockObj);
         tf_msg.Text = LocalizingManager.GetStr("costume_choice_guide_info");
         tf_reward.Text = LocalizingManager.GetStr("dating_mission_reward_txt");
@@ -86,8 +86,14 @@ public sealed class UIDatingInventory : UICostumeInventory
     private void OnClickGet()
     {
         var step = control.Selected!.config;
-        WebServerData.GetInstance().playerData.BackUpChipCoin();
-        DatingManager.SendDatingReward(step.ID, () => Story(step.CHIP));
+        var wallet = WebServerData.GetInstance().playerData;
+        wallet.BackUpChipCoin();
+        DatingManager.SendDatingReward(step.ID, () =>
+        {
+            // Before the next page opens, which would count down from the new amount.
+            if (step.CHIP > 0) wallet.ShowBeforeChipCoin();
+            Story(step.CHIP);
+        });
     }
 
     private void Story(long reward)

@@ -11,9 +11,9 @@ public sealed class UIDatingViewGirl : Node
     private static readonly float[] lstOffset = [-6, 8, -6, 8];
 
     private readonly InteractionCharacter interactionCharacter = new() { Name = "interactionGirlChar", Size = new(400, 560) };
-    private readonly GirlName title = new() { Y = -186 };
-    private readonly ViewDatingLeftSec viewDatingLeftSec = new() { Y = -216 };
-    private readonly Sprite obj_profile = new("panel") { Name = "profile", Size = new(360, 124), Y = -92, Active = false };
+    private readonly GirlName title = new() { Y = -173 };
+    private readonly ViewDatingLeftSec viewDatingLeftSec = new() { Y = -202 };
+    private readonly Sprite obj_profile = new("panel") { Name = "profile", Size = new(360, 88), Y = -98, Active = false };
     private readonly Label tf_profile = new() { Name = "tf_profile", FontSize = 15, Weight = Weight.SemiBold, Wrap = true, Width = 316 };
     private readonly Node uiPos = new("pos");
     private readonly ViewCostumeChangeEffect viewCostumeChangeEffect;
@@ -30,7 +30,7 @@ public sealed class UIDatingViewGirl : Node
         (bubble.isCenter, bubble.MaxWidth, bubble.Y) = (true, 260, 30);
         viewCostumeChangeEffect = Add(new ViewCostumeChangeEffect(interactionCharacter));
         Add(uiPos);
-        uiPos.Add(new Sprite("plate-dark") { Size = new(250, 68), Y = -201 });
+        uiPos.Add(new Sprite("plate-dark") { Size = new(250, 76), Y = -187 });
         uiPos.Add(title);
         uiPos.Add(viewDatingLeftSec);
         btn_profile = Button("btn_profile", "dating_profile", OnClickShowProfile);
@@ -67,7 +67,7 @@ public sealed class UIDatingViewGirl : Node
     private static void GoShop() => ProductPopupManager.GoShop(Consts.PRD_CATEGORY_GIRLCHAR);
 
     private GameButton Button(string name, string text, Action clicked) =>
-        uiPos.Add(new GameButton("navy", LocalizingManager.GetStr(text), new(120, 40), clicked) { Name = name, Y = -256 });
+        uiPos.Add(new GameButton("navy", LocalizingManager.GetStr(text), new(120, 40), clicked) { Name = name, Y = -253 });
 
     private void OnChange()
     {

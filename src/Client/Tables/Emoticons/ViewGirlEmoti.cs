@@ -6,14 +6,22 @@ namespace Client.Tables;
 /// <summary>A partner's mood at a seat: she pops up, plays it once and sinks back.</summary>
 public sealed class ViewGirlEmoti : Node
 {
-    private const float SCALE_MY = 0.84f, SCALE_OTHER = SCALE_MY * 25 / 30, Sink = 50;
+    // Large enough to hide the portrait below her while she moves.
+    private const float SCALE_MY = 1.06f, SCALE_OTHER = SCALE_MY * 25 / 30, Sink = 50;
+
+    // Her disc lies this far below the middle of her picture, which leaves room for hearts and tears above.
+    private const float Disc = 14;
     private const double PopTime = 0.25;
 
     private readonly float scale_init;
     private Routine? playing;
 
     /// <param name="tableIdx">The screen seat; the player's own partner is larger.</param>
-    public ViewGirlEmoti(int tableIdx) => (Name, scale_init) = ("viewGirlEmoti", tableIdx == 0 ? SCALE_MY : SCALE_OTHER);
+    public ViewGirlEmoti(int tableIdx)
+    {
+        (Name, scale_init) = ("viewGirlEmoti", tableIdx == 0 ? SCALE_MY : SCALE_OTHER);
+        Y = Disc * scale_init;
+    }
 
     /// <summary>Shows a mood in place of the one before.</summary>
     public void InitSpine(string id_girl, EmotiType type)

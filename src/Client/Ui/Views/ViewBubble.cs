@@ -58,7 +58,7 @@ public class ViewBubble : Node
         }
         tf.Size = default;
         tf.Text = text;
-        if (tf.PrintedSize.X > MaxWidth) tf.Width = MaxWidth;
+        if (tf.PrintedSize.X > MaxWidth) BreakEvenly();
         var size = tf.PrintedSize + new Vector2(2 * spaceWidth, 24);
         // Steps in width, so that few bubbles are drawn.
         spr.Size = new(MathF.Ceiling(size.X / 20) * 20, MathF.Ceiling(size.Y));
@@ -83,6 +83,17 @@ public class ViewBubble : Node
     }
 
     protected override void OnHide() => Remove();
+
+    // As narrow as the same number of lines allows, so that no word is left alone in the last.
+    private void BreakEvenly()
+    {
+        const float step = 10;
+        tf.Width = MaxWidth;
+        float height = tf.PrintedSize.Y;
+        do tf.Width -= step;
+        while (tf.PrintedSize.Y <= height && tf.Width > MaxWidth / 2);
+        tf.Width += step;
+    }
 
     // No words without their bubble.
     private IEnumerator<Wait> Speak()
