@@ -29,6 +29,9 @@ public sealed class RowList<T> : ScrollArea
         Length = 0;
     }
 
+    /// <summary>Room before the first row and after the last, through which the rows scroll.</summary>
+    public float Margin { get; init; }
+
     /// <summary>How many items there are. Setting it shows all rows anew and keeps the place.</summary>
     public int Count
     {
@@ -36,7 +39,7 @@ public sealed class RowList<T> : ScrollArea
         set
         {
             count = value;
-            Length = (value + lanes - 1) / lanes * step;
+            Length = (value + lanes - 1) / lanes * step + 2 * Margin;
             Refresh();
         }
     }
@@ -53,7 +56,7 @@ public sealed class RowList<T> : ScrollArea
     }
 
     /// <summary>Jumps until an item is seen, in the middle where that is possible.</summary>
-    public void ShowItem(int item) => Reset((item / lanes + 0.5f) * step - Window / 2);
+    public void ShowItem(int item) => Reset(Way(item) - Window / 2);
 
     protected override void OnShow()
     {
@@ -67,11 +70,13 @@ public sealed class RowList<T> : ScrollArea
         base.OnMoved();
     }
 
+    private float Way(int item) => Margin + (item / lanes + 0.5f) * step;
+
     private void Lay()
     {
         if (Window <= 0) return;
-        int first = Math.Max(0, (int)MathF.Floor(Offset / step)) * lanes;
-        int last = Math.Min(count, (int)MathF.Ceiling((Offset + Window) / step) * lanes);
+        int first = Math.Max(0, (int)MathF.Floor((Offset - Margin) / step)) * lanes;
+        int last = Math.Min(count, (int)MathF.Ceiling((Offset - Margin + Window) / step) * lanes);
         int seen = Math.Max(0, last - first);
         // One line more than fits, so that scrolling never has to make a row.
         while (rows.Count < Math.Min(count, seen + lanes)) rows.Add((Body.Add(make()), -1));
@@ -88,7 +93,7 @@ public sealed class RowList<T> : ScrollArea
             while (rows[free].Item >= 0) free++;
             var row = rows[free].Row;
             rows[free] = (row, item);
-            float way = (item / lanes + 0.5f) * step, across = (item % lanes + 0.5f) * (Horizontal ? Size.Y : Size.X) / lanes;
+            float way = Way(item), across = (item % lanes + 0.5f) * (Horizontal ? Size.Y : Size.X) / lanes;
             row.Position = (Horizontal ? new Vector2(way, -across) : new Vector2(across, -way)) + row.Size * (row.Pivot - new Vector2(0.5f));
             row.Active = true;
             show(row, item);

@@ -1,4 +1,5 @@
 using Client;
+using Client.Lobby;
 using Client.Lobby.Progression;
 using Client.Lobby.Social;
 using Client.Net;
@@ -196,6 +197,30 @@ public class LobbyFaultTests
             Assert.Equal(0, friends.GetTimeRemaining("friend"));
             friends.Invite("friend");
             Assert.Equal(0, friends.GetTimeRemaining("friend"));
+        });
+    }
+
+    [Fact]
+    public void ALongToastStaysInAPagesTitleBar()
+    {
+        using var game = InLobby();
+        game.Do(() => GameSceneManager.GetInstance().Go(Consts.SCENE_MISSION));
+        game.For(1);
+        game.Do(() => PopToast.Create(string.Concat(Enumerable.Repeat("아주 긴 알림입니다. ", 6))));
+        game.For(1);
+        var plate = game.App.Scenes.Active!.All<Sprite>().Single(sprite => sprite.Above<PopToast>() != null);
+        Assert.True(plate.WorldPosition.Y - plate.Height / 2 >= Stage.Height / 2 - LobbyPage.BarHeight);
+    }
+
+    [Fact]
+    public void TheJackpotsHelpNamesEveryChannelThatPaysOne()
+    {
+        using var game = InLobby();
+        game.Do(() =>
+        {
+            var games = ChannelData.GetInstance().dic.Values.Where(row => row.JPM > 0).GroupBy(row => row.GT, row => row.TXT);
+            var named = games.Select(cities => $"{StringUtil.ParseGameType(cities.Key)} {string.Join(", ", cities)}");
+            Assert.StartsWith(string.Join(", ", named) + " 채널", ViewJackpot.MSG_HELP);
         });
     }
 

@@ -23,7 +23,7 @@ public sealed class BannerFace : Node
         words.Add(new Label(banner.popup?.title ?? "")
         {
             Name = "tf_title", FontSize = 23 * scale, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink,
-            Shadow = Ramp.Gold.Ink, Fit = true, Size = new Vector2(166, 34) * scale,
+            Shadow = Ramp.Gold.Ink, Fit = true, Size = new Vector2(158, 34) * scale,
         }).Baseline(16 * scale, 44 * scale, Align.Left);
         words.Add(new Label(banner.popup?.text ?? "")
         {

@@ -8,7 +8,10 @@ namespace Client.Lobby;
 public sealed class ViewJackpot : Button
 {
     private const string MSG_POT = "{0}에서 {1} {2} 배드빗 잭팟 당첨";
-    public const string MSG_HELP = "7포커 마카오, 라스베가스 채널에서 잭팟 오픈 시,\n포카드 이상으로 패배 시 배드빗 잭팟에 당첨됩니다.";
+
+    /// <summary>Names every channel that pays a jackpot.</summary>
+    public const string MSG_HELP = "7포커 마카오, 라스베가스, 홍콩, 바둑이 마카오, 라스베가스 채널에서\n포카드(바둑이는 써드) 이상으로 패배 시 배드빗 잭팟에 당첨됩니다.";
+
     private const double CountTime = 0.5;
     private const int MostDigits = 15;
     private const float FirstDigit = 158, DigitStep = 30, CommaWidth = 8, LeastNotice = 160;

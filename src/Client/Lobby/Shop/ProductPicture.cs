@@ -29,13 +29,16 @@ public class ProductPicture : Node
         imageLoader.OnFail = ShowNotFound;
     }
 
+    /// <summary>What was loaded last.</summary>
+    public string Reference { get; private set; } = "";
+
     /// <summary>The picture that the catalogue gives a product.</summary>
     public static string ReferenceOf(string key, P_Product data) => data.opts?.GetValueOrDefault("IMG") ?? "shop/" + key;
 
     /// <summary>Shows a picture, and a turning flower while it is on its way.</summary>
     public void Load(string reference)
     {
-        image_notFound.Active = false;
+        (Reference, image_notFound.Active) = (reference, false);
         window.Active = reference.StartsWith(Costume, StringComparison.Ordinal);
         imageLoader.Active = loading.Active = !window.Active;
         if (window.Active)

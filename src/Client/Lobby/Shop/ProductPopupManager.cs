@@ -63,7 +63,7 @@ public static class ProductPopupManager
             Buy(id_product, product);
             return;
         }
-        var question = PopConfirmPurchase.Create();
+        var question = PopConfirmPurchase.Create(PictureOf(id_product));
         question.OnConfirm = () => Buy(id_product, product);
         question.Init(Question(id_product, product.name ?? "", msg), LocalizingManager.GetStr("info"), amount, Ware.IconOf(type));
     }
@@ -73,7 +73,7 @@ public static class ProductPopupManager
     {
         (Last.Id, Last.Product) = (id_product, product);
         if (MoneyData.Parse(product?.price) is not { } price) return;
-        var question = PopConfirmPurchase.Create();
+        var question = PopConfirmPurchase.Create(PictureOf(id_product));
         question.OnConfirm = () => PaymentManager.GetInstance()
             .Pay(id_product, product!.name ?? "", price.value, product.opts?.GetValueOrDefault("PRICE_UNIT") ?? "");
         question.Init(Question(id_product, product!.name ?? "", ""), LocalizingManager.GetStr("info"),
@@ -110,6 +110,9 @@ public static class ProductPopupManager
             goods.SelectMany(Ware.Read).Select(ware => Ware.IconOf(ware.Type).Length > 0 ? $"{ware.Amount} {ware.Name}" : ware.Name));
         OverlayNotice.Show(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("shop_received", names)));
     }
+
+    private static string? PictureOf(string id) =>
+        WebServerData.GetInstance().shopDatas.GetProduct(id) is { } product ? ProductPicture.ReferenceOf(id, product) : null;
 
     private static void Pay() => Payment(Last.Id, Last.Product);
 

@@ -11,7 +11,8 @@ public enum ShopTap { SP, PICK, AVATAR, GIRL, MEMBERSHIP, CARD, RUY }
 [Page(Consts.SCENE_SHOP)]
 public sealed class SceneShop : LobbyPage, IQuickSelect
 {
-    private const float TabWidth = 146, Margin = 16, TabsHeight = 64, NoticeHeight = 46;
+    internal const float Margin = 16;
+    private const float TabWidth = 146, TabsHeight = 64, NoticeHeight = 46;
     private const string UsualNotice = "shop_notice";
 
     private sealed record Entry(string Shortcut, string Label, string Notice, UIShopBase Page);

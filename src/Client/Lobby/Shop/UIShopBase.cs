@@ -48,7 +48,10 @@ public abstract class UIShopRows<TRow>(float step) : UIShopBase
         base.Fit(room);
         float offset = list?.Offset ?? 0;
         list?.Destroy();
-        list = Add(new RowList<TRow>(step, MakeRow, OnInitializeItem, horizontal: true) { Name = "data", Size = room });
+        list = Add(new RowList<TRow>(step, MakeRow, OnInitializeItem, horizontal: true)
+        {
+            Name = "data", Margin = SceneShop.Margin, Size = room + new Vector2(2 * SceneShop.Margin, 0),
+        });
         if (!OnStage) return;
         Init();
         list.Reset(offset);

@@ -6,7 +6,7 @@ namespace Client.Tables.Rooms;
 [Popup("pop_BadukiCreate")]
 public sealed class PopBadukiCreate : PopTableCreate
 {
-    private readonly PageTabs betting, rule;
+    private readonly ChoiceRow betting, rule;
 
     public PopBadukiCreate()
         : base("baduki_room_create_title", LoungeChannels.Of(GameType.Baduki), ["2", "3", "4", "5"], 2)

@@ -11,7 +11,7 @@ public sealed class PopHoldemCreate : PopTableCreate
     private const long PlainFrom = 10_000;
     private static readonly string[] strRule = ["N", "C", "B"];
 
-    private readonly PageTabs rule;
+    private readonly ChoiceRow rule;
 
     public PopHoldemCreate()
         : base("holdem_room_make_title", Channels(ChannelData.GetInstance()), ["2", "6", "9"], 1)
@@ -32,8 +32,7 @@ public sealed class PopHoldemCreate : PopTableCreate
     {
         bool free = Seed < PlainFrom;
         if (!free) rule.Index = 0;
-        foreach (var tab in rule.Tabs.Skip(1)) tab.Active = free;
-        rule.Lay();
+        foreach (var choice in rule.Choices.Toggles.Skip(1)) choice.Active = free;
     }
 
     protected override void Send(string room) => HoldemGameManager.SendHoldemRoomCreateAndFastIngame(room);

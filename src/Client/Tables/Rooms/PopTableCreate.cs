@@ -6,9 +6,9 @@ namespace Client.Tables.Rooms;
 /// <summary>Opens a table of the player's own: its stake, its seats and its rules, one row of choices each.</summary>
 public abstract class PopTableCreate : PopupBase
 {
-    private const float RowStep = 74, Left = -300, TabWidth = 98, Around = 208;
+    private const float RowStep = 68, Left = -330, CaptionWidth = 90, Around = 216;
 
-    private readonly PageTabs channels, players;
+    private readonly ChoiceRow channels, players;
     private readonly List<string> list_channel_data;
     private readonly float top;
     private int rows;
@@ -26,7 +26,7 @@ public abstract class PopTableCreate : PopupBase
         Body.Add(new PopupFrame(new(720, height), LocalizingManager.GetStr(title), Close));
         this.channels = Choices("holdem_lobby_seed", [.. channels.Select(channel => LoungeChannels.SeedText(channel))]);
         players = Choices("holdem_room_make_guide_a", [.. seats.Select(count => LocalizingManager.GetStr("ingame_roominfo_format_players", count))]);
-        this.channels.Changed = _ => OnChannel();
+        this.channels.Choices.Changed = _ => OnChannel();
     }
 
     protected string[] Seats { get; }
@@ -38,21 +38,23 @@ public abstract class PopTableCreate : PopupBase
     protected abstract string Options { get; }
 
     /// <summary>Adds a row of choices.</summary>
-    protected PageTabs Choices(string caption, string[] texts)
+    protected ChoiceRow Choices(string caption, string[] texts)
     {
         float y = top - 27 - rows++ * RowStep;
-        Body.Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 16, Weight = Weight.Bold, Color = Ink.Second }).Baseline(Left, -y + 6, Align.Left);
-        var tabs = Body.Add(new PageTabs(TabWidth) { X = Left + 130, Y = y });
-        foreach (var text in texts) tabs.Tab(text, new Node());
-        return tabs;
+        Body.Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 18, Weight = Weight.Bold })
+            .Baseline(Left, -y + 6, Align.Left);
+        return Body.Add(new ChoiceRow(texts, -2 * Left - CaptionWidth) { Position = new(CaptionWidth / 2, y) });
     }
 
     /// <summary>Adds what the player reads last, and the button.</summary>
     protected void Finish(string first)
     {
-        float y = top - rows * RowStep - 18;
+        float y = top - rows * RowStep - 20;
         Body.Add(new Label($"{LocalizingManager.GetStr(first)}\n{LocalizingManager.GetStr("lounge_room_desc2")}") { FontSize = 13.5f, Color = Ink.Hint, Y = y });
-        Body.Add(new GameButton("gold", LocalizingManager.GetStr("holdem_room_make_guide_setting_button"), new(220, 58), OnClickCreate) { Name = "btn_create", Y = y - 64 });
+        Body.Add(new GameButton("gold", LocalizingManager.GetStr("holdem_room_make_guide_setting_button"), new(220, 58), OnClickCreate)
+        {
+            Name = "btn_create", Y = y - 68,
+        });
     }
 
     /// <summary>Asks the server for a table.</summary>
@@ -66,12 +68,7 @@ public abstract class PopTableCreate : PopupBase
     {
         base.OnShow();
         var data = ChannelData.GetInstance();
-        foreach (var (place, tab) in channels.Tabs.Index())
-        {
-            bool open = data.IsActive(list_channel_data[place]);
-            tab.Touchable = open;
-            tab.Alpha = open ? 1 : 0.45f;
-        }
+        foreach (var (place, channel) in list_channel_data.Index()) channels.Allow(place, data.IsActive(channel));
         channels.Index = Math.Max(0, list_channel_data.FindLastIndex(data.IsActive));
         players.Index = Seats.Length - 1;
         OnChannel();

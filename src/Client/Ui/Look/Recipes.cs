@@ -101,7 +101,7 @@ public static class Recipes
     private static string Glow(string[] arguments, float w, float h) => new Sketch(w, h, 24).Blurred(0, 0, w, h, Math.Min(0.32f * h, 16), Hex(RampOf(arguments).Mid), 0.5f, 7).ToString();
 
     private static string Tray(string[] arguments, float w, float h) => new Sketch(w, h, 2)
-        .Path($"M0 {Sketch.N(h)}V16Q0 0 16 0H{Sketch.N(w - 16)}Q{Sketch.N(w)} 0 {Sketch.N(w)} 16V{Sketch.N(h)}Z", Shade, 0.78f)
+        .Path($"M0 {Sketch.N(h)}V16Q0 0 16 0H{Sketch.N(w - 16)}Q{Sketch.N(w)} 0 {Sketch.N(w)} 16V{Sketch.N(h)}Z", Shade, 0.92f)
         .Rect(0, h - 0.4f, w, 1.8f, 0, Hex(FamilyOf(arguments).Line), 0.8f)
         .ToString();
 
@@ -157,7 +157,7 @@ public static class Recipes
     // A row that lies on scenery: it lets only a hint of it through.
     private static string Board(string[] arguments, float w, float h) => new Sketch(w, h, 2)
         .Line(-0.5f, -0.5f, w + 1, h + 1, 13.5f, "#05061A", 1.5f, 0.8f)
-        .Rect(0, 0, w, h, 13, Sketch.Down("body", (0, "#1C2368", 0.92f), (1, "#0C0F3C", 0.9f)))
+        .Rect(0, 0, w, h, 13, Sketch.Down("body", (0, "#1C2368", 0.97f), (1, "#0C0F3C", 0.95f)))
         .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, 12.25f, Sketch.Down("edge", (0, "#8FA4FF", 0.65f), (1, "#8FA4FF", 0.16f)), 1.5f)
         .ToString();
 

@@ -4,8 +4,11 @@ namespace Client.Ui;
 [Popup("pop_bigCommon")]
 public sealed class PopBigCommon : PopupBase
 {
+    private const float TextWidth = 632, MostText = 304, Head = 74, Foot = 100;
+
     private readonly PopupFrame frame;
-    private readonly ScrollText scrollview = new(new(632, 264)) { Y = 17 };
+    private readonly Grid grid = new() { Name = "grid", Gap = new(20, 0) };
+    private readonly ScrollText scrollview = new(new(TextWidth, MostText)) { Y = (Foot - Head) / 2 };
     private readonly GameButton btnOk, btn2_1, btn2_2;
     private Action? callbackBtn_1, callbackBtn_2;
 
@@ -13,7 +16,7 @@ public sealed class PopBigCommon : PopupBase
     {
         frame = Body.Add(new PopupFrame(new(680, 430)));
         frame.Add(scrollview);
-        var grid = frame.Add(new Grid { Name = "grid", Gap = new(20, 0), Y = -165 });
+        frame.Add(grid);
         btnOk = grid.Add(new GameButton("gold", "", new(190, 54), () => Answer(callbackBtn_1)) { Name = "btn_submit" });
         btn2_1 = grid.Add(new GameButton("navy", "", new(190, 54), () => Answer(callbackBtn_1)) { Name = "btn2_submit" });
         btn2_2 = grid.Add(new GameButton("gold", "", new(190, 54), () => Answer(callbackBtn_2)) { Name = "btn2_buy" });
@@ -34,6 +37,9 @@ public sealed class PopBigCommon : PopupBase
         (callbackBtn_1, callbackBtn_2) = (first, second);
         frame.Caption = LocalizingManager.GetStr(title);
         scrollview.Text = LocalizingManager.GetStr(msg);
+        scrollview.Hug(MostText);
+        frame.Size = frame.Size with { Y = Head + scrollview.Height + Foot };
+        grid.Y = (Foot - frame.Height) / 2;
         btnOk.Active = !two;
         btn2_1.Active = btn2_2.Active = two;
         btnOk.Label.Text = btn2_1.Label.Text = LocalizingManager.GetStr(oneBtnTxt);

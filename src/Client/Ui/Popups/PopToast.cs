@@ -13,8 +13,8 @@ public sealed class PopToast : PopupBase
 {
     private const float MOVE = 80, Padding = 56;
 
-    /// <summary>To fit into a page's bar the letters may shrink to this share.</summary>
-    private const float LeastScale = 0.7f;
+    /// <summary>To fit into a page's bar the letters may shrink to this share; a longer text takes two lines there.</summary>
+    private const float LeastScale = 0.8f;
 
     private const double SlideTime = 0.5, ShownTime = 3;
 
@@ -106,12 +106,15 @@ public sealed class PopToast : PopupBase
     {
         var (name, scale, margin) = App.Stage.Upright ? ("TCPortrait", 1.4f, 80) : ("TC", 1, 120);
         (top.Name, top.Scale) = (name, new(scale));
-        tf_oneline.Size = default;
+        (tf_oneline.Wrap, tf_oneline.Size) = (false, default);
         float printed = tf_oneline.PrintedSize.X, room = App.Stage.Width / scale - margin;
         (go.X, rest) = (0, -Math.Max(Lower, BelowMoney));
-        if (!App.Stage.Upright && Page?.Taken is var (left, right) && App.Stage.Width - left - right - Padding >= printed * LeastScale)
+        if (!App.Stage.Upright && Page?.Taken is var (left, right))
+        {
             (go.X, rest, room) = ((left - right) / 2, 5, App.Stage.Width - left - right - Padding);
-        tf_oneline.Size = new(Math.Min(printed, room), 30);
+            tf_oneline.Wrap = room < printed * LeastScale;
+        }
+        tf_oneline.Size = new(Math.Min(printed, room), tf_oneline.Wrap ? 42 : 30);
         plate.Size = new(tf_oneline.Width + Padding, 46);
     }
 

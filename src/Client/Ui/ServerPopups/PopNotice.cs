@@ -12,7 +12,7 @@ public sealed class PopNotice : PopupBase
 {
     public const string DISPLAY_OFFOPT = "OFFOPT", DISPLAY_ALWAYS = "ALWAYS", DISPLAY_DAILY1 = "DAILY1", DISPLAY_DELBTN = "DELBTN";
     public const string TXT_TYPE = "TXT", IMG_TYPE = "IMG";
-    private const float BG_IMG_POP = 600;
+    private const float BG_IMG_POP = 600, CourierRoom = 190;
 
     private static readonly Vector2 size_bg = new(680, 430);
 
@@ -20,7 +20,8 @@ public sealed class PopNotice : PopupBase
     private readonly ImageLoader imageLoader = new();
     private readonly WaitingFlower spr_loading = new() { Name = "spr_loading" };
     private readonly Sprite notFound = new("popup/gift") { Name = "image_notFound" };
-    private readonly ScrollText scrollView = new(new(632, 240));
+    private readonly ScrollText scrollView = new(new(632, 240)) { X = CourierRoom / 2 };
+    private readonly Sprite courier = new("popup/courier") { X = (CourierRoom + 36 - size_bg.X) / 2 };
     private readonly ServerButtons<ButtonType> grid_buttons;
     private readonly Node disablePop;
     private readonly Toggle toggle = new("check") { Name = "Toggle", TouchMargin = 8 };
@@ -33,6 +34,7 @@ public sealed class PopNotice : PopupBase
         frame.Add(spr_loading);
         frame.Add(notFound);
         frame.Add(scrollView);
+        frame.Add(courier);
         grid_buttons = frame.Add(new ServerButtons<ButtonType>(Press, action => action != ButtonType.DELETE, "btn_1", "btn_2"));
         grid_buttons.Name = "grid_buttons";
         disablePop = frame.Add(new Node("disablePop"));
@@ -112,7 +114,7 @@ public sealed class PopNotice : PopupBase
         if (display == DISPLAY_DELBTN) buttons = buttons.Prepend((LocalizingManager.GetStr("notice_btn_delete"), ButtonType.DELETE));
         grid_buttons.Show(buttons);
         scrollView.Text = ServerText.Plain(data.text);
-        (scrollView.Active, notFound.Active) = (!HasImage, false);
+        (scrollView.Active, courier.Active, notFound.Active) = (!HasImage, !HasImage, false);
         imageLoader.Active = spr_loading.Active = HasImage;
         if (HasImage) imageLoader.Load(Option("image"));
         Lay(HasImage ? size_bg with { Y = BG_IMG_POP } : PlainSize);
@@ -143,8 +145,9 @@ public sealed class PopNotice : PopupBase
     {
         frame.Size = size;
         float low = -size.Y / 2 + (grid_buttons.Actions.Any() || disablePop.Active ? 92 : 20), high = size.Y / 2 - PopupFrame.TitleHeight - 18;
-        scrollView.Size = imageLoader.Room = new(size.X - 48, high - low);
-        scrollView.Y = imageLoader.Y = spr_loading.Y = notFound.Y = (low + high) / 2;
+        imageLoader.Room = new(size.X - 48, high - low);
+        scrollView.Size = imageLoader.Room - new Vector2(CourierRoom, 0);
+        scrollView.Y = courier.Y = imageLoader.Y = spr_loading.Y = notFound.Y = (low + high) / 2;
         grid_buttons.Position = new(disablePop.Active ? size.X * 0.5f - 227 : 0, -size.Y * 0.5f + 49);
         disablePop.Position = new(-size.X / 2 + 44, grid_buttons.Y);
     }

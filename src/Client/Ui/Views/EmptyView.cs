@@ -7,7 +7,7 @@ public sealed class EmptyView : Node
     public EmptyView(string name, string icon, string text, Button? way = null)
     {
         Name = name;
-        Add(new Sprite("board") { Size = new(520, way == null ? 220 : 286), Y = way == null ? 22 : -11 });
+        Add(new Sprite("board") { Size = new(520, way == null ? 220 : 300), Y = way == null ? 22 : -18 });
         Add(new Sprite("common/flower") { Size = new(170, 170), Alpha = 0.06f, Y = 48 });
         Add(new Sprite("common/ground") { Size = new(110, 28), Y = -2 });
         Add(new Sprite(icon) { Size = new(108, 108), Y = 54 });

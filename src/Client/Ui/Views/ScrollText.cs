@@ -5,11 +5,12 @@ namespace Client.Ui;
 /// <summary>A well with a text of any length: short ones stand in its middle, long ones scroll.</summary>
 public sealed class ScrollText : Node
 {
-    private const float Padding = 18;
+    private const float Padding = 24, LeastHeight = 104, HeightStep = 40, LargeUpTo = 160;
 
     private readonly Sprite well = new("row") { Name = "spr_bgMsg" };
     private readonly ScrollArea area = new() { Name = "scrollView" };
-    private readonly Label label = new() { Name = "tf_msg", FontSize = 16, Wrap = true, Pivot = new(0.5f, 1) };
+    private readonly PointList words = new();
+    private string text = "";
 
     public ScrollText(Vector2 size)
     {
@@ -17,7 +18,7 @@ public sealed class ScrollText : Node
         Add(well);
         Add(area);
         Add(new ScrollThumb(area, 5));
-        area.Body.Add(label);
+        area.Body.Add(words);
         Size = size;
     }
 
@@ -28,30 +29,40 @@ public sealed class ScrollText : Node
         {
             base.Size = well.Size = value;
             area.Size = value - new Vector2(8, 12);
-            label.Width = value.X - 2 * Padding;
             Lay();
         }
     }
 
     public string Text
     {
-        get => label.Text;
+        get => text;
         set
         {
-            label.Text = value;
+            text = value;
             Lay();
         }
     }
 
+    /// <summary>Becomes as high as its text, up to a limit; in a few steps, so that the frames around it are drawn once.</summary>
+    public void Hug(float most)
+    {
+        float more = MathF.Ceiling(Math.Max(0, words.Height + 2 * Padding - LeastHeight) / HeightStep) * HeightStep;
+        Size = Size with { Y = Math.Min(most, LeastHeight + more) };
+    }
+
     private void Lay()
     {
-        label.FontSize = 20;
-        if (label.Lines > 2) label.FontSize = 17;
-        float free = area.Size.Y - label.PrintedSize.Y;
-        // A few lines read best in the middle, a page and a list of points from the left.
-        label.Align = label.Lines > 6 || label.Text.Contains("\n· ") || label.Text.StartsWith('·') ? Align.Left : Align.Center;
-        label.Position = new(area.Size.X / 2, free > 0 ? -free / 2 : -6);
-        area.Length = free > 0 ? 0 : label.PrintedSize.Y + 12;
+        Write(19);
+        if (words.Height > LargeUpTo) Write(17);
+        float free = area.Size.Y - words.Height;
+        words.Position = new(area.Size.X / 2, free > 0 ? -free / 2 : -6);
+        area.Length = free > 0 ? 0 : words.Height + 12;
         area.Reset();
+    }
+
+    private void Write(float fontSize)
+    {
+        words.FontSize = fontSize;
+        words.Write(text, Size.X - 2 * Padding);
     }
 }

@@ -46,8 +46,8 @@ public sealed class PagePlaces : ArtSet
     private static void Roofs(Canvas c)
     {
         Night(c, Midnight);
-        c.FullMoon(330, -196, 46);
-        c.Hazed(Midnight.Middle, 0.45, () => c.CurledCloud(400, -170, 0.8, Navy));
+        c.FullMoon(282, -216, 36);
+        c.Hazed(Midnight.Middle, 0.45, () => c.CurledCloud(330, -188, 0.55, Navy));
         c.Mountains(150, 170, Midnight, 0.7);
         Town(c, Midnight);
         c.Dusk();
@@ -92,8 +92,8 @@ public sealed class PagePlaces : ArtSet
         c.Solid(Circle(0, -86, 8), Satin(silk));
     }
 
-    // With a letter in its beak; it stands on the origin and looks left.
-    private static void Magpie(Canvas c)
+    /// <summary>With a letter in its beak; it stands on the origin and looks left.</summary>
+    public static void Magpie(Canvas c)
     {
         var black = Navy.Shifted(-0.3);
         c.Line(Curves("-4,-20 -8,0 | 8,-20 6,0"), Coal.Deep, 2.6);

@@ -123,7 +123,7 @@ public sealed class ShopGoods : ArtSet
         c.Glints("-56,-152 64,-140");
     }
 
-    private static void ChipMountain(Canvas c)
+    public static void ChipMountain(Canvas c)
     {
         (double X, double Y, Ramp Ramp, int Count)[] stacks =
         [
@@ -135,7 +135,7 @@ public sealed class ShopGoods : ArtSet
         c.Glints("-36,-160 62,-146 -92,-96");
     }
 
-    private static void FewCoins(Canvas c)
+    public static void FewCoins(Canvas c)
     {
         c.CoinStack(-14, -36, 33, 7);
         c.CoinStack(42, -20, 33, 3);
@@ -151,7 +151,7 @@ public sealed class ShopGoods : ArtSet
         c.Glints("56,-152 -64,-136");
     }
 
-    private static void CoinMountain(Canvas c)
+    public static void CoinMountain(Canvas c)
     {
         c.Heap(Smooth("-88,-10! -60,-56 -26,-104 0,-122 28,-102 62,-54 88,-10! 0,-4"), 17, Piece.Coin);
         c.Both(() => c.CoinStack(78, -8, 23, 6));
@@ -229,7 +229,7 @@ public sealed class ShopGoods : ArtSet
         c.Glints("-52,-132 84,-108");
     }
 
-    private static void Goblet(Canvas c)
+    public static void Goblet(Canvas c)
     {
         c.Both(() => c.Solid(Taper("48,-116 76,-118 74,-86 34,-66", 9, 10, 7), Metal(Gold)));
         c.Solid(Mirrored("0,-60 9,-60! 10,-28 38,-10 40,-2! 0,2"), Metal(Gold));

@@ -18,7 +18,6 @@ public sealed class AttendCalendar : ScrollArea
         Name = "rewards";
         Size = new Vector2(Columns, rows) * (ListItemAttend.Cell + Gap) - Gap + new Vector2(8, 8);
         Body.Add(grid);
-        grid.Position = new(4, -4);
         for (int i = 0; i < MAX_ITEM; i++) attendItems.Add(grid.Add(new ListItemAttend { Name = i.ToString(CultureInfo.InvariantCulture), Active = false }));
     }
 
@@ -37,6 +36,8 @@ public sealed class AttendCalendar : ScrollArea
             item.Init(day.Length > label && int.TryParse(day[label..], CultureInfo.InvariantCulture, out int number) ? number : 0, reward, attendDay, fever);
         }
         grid.Arrange();
+        // A short campaign stands in the middle.
+        grid.Position = new(4, -Math.Max(4, (Size.Y - grid.Size.Y) / 2));
         Length = grid.Size.Y + 8;
         SetScroll(Math.Min(attendDay - 1, entries.Length));
     }

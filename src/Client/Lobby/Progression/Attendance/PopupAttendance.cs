@@ -28,8 +28,7 @@ public sealed class PopupAttendance : AttendancePopup
         panel.Add(lbTimes);
         for (int i = 0; i < Streak; i++) progress[i] = panel.Add(new Sprite { Name = $"day{i + 1}", Size = new(36, 36), Position = new((i - 2) * 44, -18) });
         panel.Add(new Label(LocalizingManager.GetStr("attendance_notice2")) { Name = "notice2", FontSize = 13, Color = Ink.Hint, Y = -64, Size = new(SideWidth - 24, 20), Fit = true });
-        Side.Add(new Sprite("common/ground") { Position = new(0, -212), Size = new(150, 22) });
-        Side.Add(new Sprite("popup/gift") { Size = new Vector2(240, 210) * 0.56f, Y = -152 });
+        Side.Add(new Sprite("popup/gift") { Size = new Vector2(240, 208) * 0.66f, Y = -156 });
     }
 
     public static bool CheckOpen => Waits(Data, "REWARDS", "DAYS", "FEVER");

@@ -17,8 +17,7 @@ public sealed class PopupAttendanceSpecial : AttendancePopup
     {
         Side.Add(lbHello);
         Side.Add(new Sprite("well") { Size = new(200, 38), Y = 20, Children = { new Sprite("icon/clock") { Size = new(28, 28), X = -76 }, lbRemainTime } });
-        Side.Add(new Sprite("common/ground") { Position = new(0, -206), Size = new(230, 30) });
-        Side.Add(new Sprite("popup/chest") { Y = -110 });
+        Side.Add(new Sprite("popup/chest") { Y = -116 });
     }
 
     public static bool CheckOpen => Waits(Data, "REWARDS", "DAYS", "LEFTSEC") && Left(Data!) > 0;

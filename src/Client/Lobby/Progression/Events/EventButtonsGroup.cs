@@ -9,7 +9,7 @@ public sealed class EventButtonsGroup : Node
 {
     private const float Shrink = 0.88f, ButtonWidth = 76, Rim = 4;
 
-    private static readonly Vector2 Tray = new(308, 74);
+    private static readonly Vector2 Tray = new(308, 80);
 
     // The room that each button takes before the next one.
     private static readonly float[] Widths = [88, 89, 93, 101, 98, 98, 0];
@@ -45,7 +45,7 @@ public sealed class EventButtonsGroup : Node
             sumX += width;
         }
         tray.Active = length > 0;
-        normalBtns.Position = new((Math.Max(0, scrollView.Size.X - length) + ButtonWidth) / 2, -40);
+        normalBtns.Position = new((Math.Max(0, scrollView.Size.X - length) + ButtonWidth) / 2, -42);
         if (scrollView.Length == length) return;
         // The offers stand last and end within hours: they are what is seen of a long row.
         scrollView.Length = length;

@@ -19,9 +19,10 @@ public sealed class PopPiggy : PopupBase
         [E_STATE.COMPLETE] = ("event_bank_title_complete", "event_bank_popup_button_complete", "navy"),
     };
 
-    private readonly Label title, lbRcvCount, lbRemainTime, lbRcvAmount, detail;
+    private readonly Label title, lbRcvCount, lbRemainTime, lbRcvAmount;
+    private readonly PointList detail = new() { FontSize = 14.5f, Color = Ink.Second, Y = -17 };
     private readonly ProgressBar barRcv = new("well", "bar:gold", new(BarWidth, 30)) { Name = "progress" };
-    private readonly Sprite piggy = new("popup/piggy") { Name = "piggy", Position = new(-186, -16) };
+    private readonly Sprite piggy = new("popup/piggy") { Name = "piggy", Position = new(-186, -34) };
     private readonly PriceButton btn;
     private string notice = "";
     private PiggyEventData? currPiggyData;
@@ -30,7 +31,6 @@ public sealed class PopPiggy : PopupBase
     {
         var frame = Body.Add(new PopupFrame(new(Width0, 410), LocalizingManager.GetStr("event_title_" + Consts.EVT_PIGGYBANK), Close));
         frame.Add(new Sprite("common/rays") { Size = new(330, 330), Tint = Ramp.Pink.Mid, Alpha = 0.22f, Position = new(-186, -24) });
-        frame.Add(new Sprite("common/ground") { Size = new(200, 44), Position = new(-186, -112) });
         frame.Add(piggy);
         frame.Add(new Sprite("well")
         {
@@ -51,12 +51,8 @@ public sealed class PopPiggy : PopupBase
         side.Add(lbRcvAmount = Line("amount", 27, Weight.Black, BarWidth));
         (lbRcvAmount.Y, lbRcvAmount.Gradient, lbRcvAmount.Outline) = (56, Ink.Money, Ramp.Gold.Ink);
         side.Add(barRcv).Y = 10;
-        side.Add(detail = new Label
-        {
-            Name = "tf_msg", FontSize = 14, Weight = Weight.Medium, Color = Ink.Second, Wrap = true, Fit = true, Size = new(BarWidth, 76),
-            Y = -54,
-        });
-        btn = side.Add(new PriceButton("gold", new(260, 60), Press) { Name = "btnReceive", Y = -144 });
+        side.Add(detail);
+        btn = side.Add(new PriceButton("gold", new(260, 60), Press) { Name = "btnReceive", Y = -150 });
         Listen(Data.eventDatas.OnChange, Init);
     }
 
@@ -104,7 +100,7 @@ public sealed class PopPiggy : PopupBase
             : state == E_STATE.COMPLETE ? "" : StringUtil.ParseMoney(data.Prog);
         barRcv.Value = full ? 1 : state == E_STATE.COMPLETE ? 0 : data.Prog / (float)Math.Max(1, goal);
         barRcv.Label.Text = state == E_STATE.EMPTY ? $"{StringUtil.ParseMoney(data.Prog)} / {StringUtil.ParseMoney(goal)}" : "";
-        detail.Text = full ? LocalizingManager.GetStr("event_bank_get_info_guide") : notice;
+        detail.Write(full ? LocalizingManager.GetStr("event_bank_get_info_guide") : notice, BarWidth - 16);
         btn.Paint(Panels[state].Ramp);
         string text = LocalizingManager.GetStr(Panels[state].Button);
         if (state == E_STATE.FULL_PAY) btn.Show(data.dic_Price[data.GetStage()], " " + text);
@@ -129,7 +125,7 @@ public sealed class PopPiggy : PopupBase
     private void Ask(string price)
     {
         if (!WebServerManager.GetInstance().CheckAssets(price, true) || MoneyData.Parse(price) is not { } money) return;
-        var question = PopConfirmPurchase.Create();
+        var question = PopConfirmPurchase.Create(piggy.Picture);
         question.OnConfirm = Open;
         question.Init(LocalizingManager.GetStr("event_bank_get_goods_alert_info"),
             LocalizingManager.GetStr("event_bank_get_goods_alert_info_title"), money.value.ToString(CultureInfo.InvariantCulture),

@@ -7,9 +7,9 @@ namespace Client.Lobby.Progression;
 public sealed class SceneEvent : LobbyPage
 {
     private const int Columns = 2;
-    private const float Gap = 18, Room = 530;
+    private const float Gap = 18, Room = Stage.Height - BarHeight, BelowLanterns = 56;
 
-    private readonly ScrollArea scroll = new() { Name = "scrollview", Y = -24 };
+    private readonly ScrollArea scroll = new() { Name = "scrollview" };
     private readonly Label tf_nothing = new(LocalizingManager.GetStr("event_nothing"))
     {
         FontSize = 20, Color = Ink.Second, Active = false,
@@ -40,8 +40,9 @@ public sealed class SceneEvent : LobbyPage
         for (int i = 0; i < banners.Count; i++)
         {
             var item = scroll.Body.Add(new ListItemEventBanner(banners[i], scale) { Name = $"{i}" });
-            item.Corner(12 + i % Columns * (item.Size.X + Gap), 8 + i / Columns * (item.Size.Y + Gap));
+            item.Corner(12 + i % Columns * (item.Size.X + Gap), BelowLanterns + i / Columns * (item.Size.Y + Gap));
         }
+        scroll.Length = scroll.Body.Children.LastOrDefault() is { } last ? last.Height / 2 - last.Y + Gap : 0;
         scroll.Reset();
         tf_nothing.Active = banners.Count == 0;
     }

@@ -41,7 +41,7 @@ public sealed class UIProfileHaveAsset : ProfileCard
             LocalizingManager.GetStr("scene_profile_common_possess_bank_" + name);
         var held = Text("tf_" + name, Left + 60, top + 20.5f, 14.5f, Weight.Bold, room: 104);
         var safe = Text($"tf_{name}Safe", Left + 60, top + 44.5f, 14.5f, Weight.Bold, room: 104);
-        var total = Text($"tf_{name}Total", Right, top + 23, 18, Weight.ExtraBold, Align.Right, 138);
+        var total = Text($"tf_{name}Total", Right, top + 23, 18, Weight.ExtraBold, Align.Right, 128);
         var limit = Text($"tf_{name}Limit", Right, top + 44, 12.5f, Weight.Medium, Align.Right, 138, Ink.Hint);
         total.Gradient = Ink.Money;
         rows.Add(money =>

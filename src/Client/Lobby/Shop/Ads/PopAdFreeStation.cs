@@ -21,10 +21,7 @@ public sealed class PopAdFreeStation : PopupBase
         var counter = frame.Add(new Sprite("freeAdvertising/img_freevideo_bg_1") { Name = "texture_bg2", Position = new(181, 95) });
         counter.Add(new Label(LocalizingManager.GetStr("ad_seen")) { FontSize = 16, Color = Ink.Second, Y = 30 });
         counter.Children.Add([tf_count, tf_most]);
-        frame.Add(new Label(LocalizingManager.GetStr("pop_adInfo_msg"))
-        {
-            FontSize = 16, Wrap = true, Width = 376, Align = Align.Left, Position = new(181, -38),
-        });
+        frame.Add(new PointList { Position = new(181, 10) }).Write(LocalizingManager.GetStr("pop_adInfo_msg"), 376);
         btn_show = frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_adchance_view"), new(390, 72), OnClickShow)
         {
             Name = "btn_show", Position = new(181, -164),

@@ -12,10 +12,11 @@ public sealed class PopCompleteAd : PopupBase
 
     public PopCompleteAd()
     {
-        var frame = Body.Add(new PopupFrame(new(480, 320), LocalizingManager.GetStr("pop_title_ad_complete")));
-        frame.Add(new Sprite("icon/ticket") { Size = new(76, 76), Y = 48 });
-        frame.Add(new MessageText(new(420, 80)) { Name = "msg", Text = LocalizingManager.GetStr("pop_msg_ad_complete"), Y = -30 });
-        var grid = frame.Add(new Grid { Name = "grid", Gap = new(20, 0), Y = -105 });
+        var frame = Body.Add(new PopupFrame(new(480, 412), LocalizingManager.GetStr("pop_title_ad_complete")));
+        frame.Add(new Sprite("shop/img_slot_deco") { Size = new(300, 200), Y = 50 });
+        frame.Add(new Sprite("shop/tickets") { Y = 54 });
+        frame.Add(new MessageText(new(420, 80)) { Name = "msg", Text = LocalizingManager.GetStr("pop_msg_ad_complete"), Y = -78 });
+        var grid = frame.Add(new Grid { Name = "grid", Gap = new(20, 0), Y = -151 });
         grid.Add(new GameButton("navy", LocalizingManager.GetStr("btn_infolist"), new(190, 54),
             () => PopBigCommon.Create("btn_infolist", "pop_adInfo_msg"))
         { Name = "btn_info" });

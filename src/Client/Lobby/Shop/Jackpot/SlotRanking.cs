@@ -11,9 +11,10 @@ public sealed class SlotRanking : Node
     private readonly Label place = new() { FontSize = 24, Weight = Weight.Black, Color = Ramp.Ruby.Tint };
     private readonly Label tf_type = new() { Name = "tf_type", FontSize = 17, Weight = Weight.Bold, Color = Ramp.Ruby.Tint };
     private readonly Label tf_ids = new() { Name = "tf_ids", FontSize = 18, Weight = Weight.SemiBold };
+    private readonly Label sides = new() { FontSize = 18, Weight = Weight.Medium, Color = Ramp.Ruby.Tint, Alpha = 0.8f };
     private readonly Label tf_money = new() { Name = "tf_money", FontSize = 25, Weight = Weight.ExtraBold, Gradient = Ink.Money };
 
-    public SlotRanking() => Children.Add([plate, medal, place, tf_type, tf_ids, tf_money]);
+    public SlotRanking() => Children.Add([plate, medal, place, tf_type, sides, tf_ids, tf_money]);
 
     /// <param name="index">Its place in the list, from 0.</param>
     public void Init(int index, P_Jackpot data, float width)
@@ -21,13 +22,19 @@ public sealed class SlotRanking : Node
         float left = -width / 2;
         Size = plate.Size = new(width, 68);
         (medal.Active, place.Active) = (index < Medals, index >= Medals);
-        plate.Picture = medal.Active ? "jackpot" : "row";
+        plate.Picture = medal.Active ? "jackpot" : "board";
         if (medal.Active) medal.Picture = $"shop/rank-{index + 1}";
         place.Text = $"{index + 1}";
         medal.X = place.X = left + 44;
         (tf_type.X, tf_type.Text) = (left + 126, StringUtil.ParseGameType(data.gameType));
-        tf_ids.Column(left + 190, width - 480, Align.Left).Size = new(width - 480, 60);
-        tf_ids.Text = ServerText.Plain(string.Join('\n', $"{data.winNicks},{data.secNicks}".Split(',').Where(name => name.Length > 0)));
+        (string Side, string Name)[] players = [.. Players("winner", data.winNicks), .. Players("loser", data.secNicks)];
+        sides.Column(left + 186, 44, Align.Left).Size = new(44, 60);
+        sides.Text = string.Join('\n', players.Select(player => player.Side));
+        tf_ids.Column(left + 232, width - 520, Align.Left).Size = new(width - 520, 60);
+        tf_ids.Text = ServerText.Plain(string.Join('\n', players.Select(player => player.Name)));
         tf_money.Column(-left - 22, 260, Align.Right).Text = StringUtil.ParseMoney(data.chip, Consts.ASSET_TYPE_CHIP);
     }
+
+    private static IEnumerable<(string, string)> Players(string side, string? names) => (names ?? "")
+        .Split(',', StringSplitOptions.RemoveEmptyEntries).Select(name => (LocalizingManager.GetStr("jackpot_page_" + side), name));
 }

@@ -39,7 +39,7 @@ public sealed class ListItemLucky : Node
         {
             FontSize = 16, Size = new(236, 24), Fit = true, Y = 32,
         });
-        errorGrade.Add(new GameButton("gold", LocalizingManager.GetStr("pick_membership_view"),
+        errorGrade.Add(new GameButton("sky", LocalizingManager.GetStr("pick_membership_view"),
             new(190, 50), ProductPopupManager.GoMembership)
         {
             Name = "btnMembershipView", Y = -18,
@@ -109,7 +109,7 @@ public sealed class ListItemLucky : Node
         string? key = draws == 0 ? FreeKey : Paid.ElementAtOrDefault(draws == 1 ? 0 : 1);
         if (key == null || !dic_Product.TryGetValue(key, out var product)) return;
         string count = draws == 0 ? "" : LocalizingManager.GetStr("count", draws), name = lbName.Text;
-        var popup = PopConfirmPurchase.Create();
+        var popup = PopConfirmPurchase.Create(imageLoader.Reference);
         popup.OnConfirm = () => uiShopTabLuckyBox.PurchaseLuckyItem(key, product);
         string[] price = (product.price ?? "").Split(':');
         popup.Init(Question(name, count), name, draws == 0 ? "0" : price[^1], Ware.IconOf(price[0]), count);

@@ -19,7 +19,7 @@ public sealed class UIShopLuckyBoxResult : Node
     private readonly ListItemSkipReward panel2 = new() { Name = "SingleLockBoxRewardPanel2", Y = 40 };
     private readonly UIShopSkipReward shopSkipReward = new() { Y = 30, Active = false };
     private readonly Label remainCount = new() { Name = "remainCount", FontSize = 20, Weight = Weight.Bold, Y = 262 };
-    private readonly Label info = new() { Name = "info", FontSize = 18, Weight = Weight.SemiBold, Shadow = Ramp.Navy.Ink, Y = -166 };
+    private readonly PageNote info = new("info", "") { Y = -166 };
     private readonly Grid btns = new() { Name = "btns", Gap = new(20, 0), Y = -236 };
     private readonly GameButton ok, next, btnSkip;
     private readonly PriceButton[] buys;

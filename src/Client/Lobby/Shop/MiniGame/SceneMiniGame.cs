@@ -46,7 +46,7 @@ public sealed class SceneMiniGame : LobbyPage
         Content.Add(body);
         body.Children.Add([board, lottoNums, prizes]);
         string today = LocalizingManager.GetStr("minigame_today").Replace(' ', '\n');
-        body.Add(new Label(today) { FontSize = 25, Position = new(-156, lottoNums.Y) }.Golden());
+        body.Add(new Label(today) { FontSize = 25, LineSpacing = 0.78f, Position = new(-156, lottoNums.Y) }.Golden());
         body.Add(new SoundButton("icon/info")
         {
             Name = "btnNotice", Size = new(32, 32), TouchMargin = 8, Position = new(186, lottoNums.Y),

@@ -26,7 +26,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
             wallet => wallet.rakeback, wallet => wallet.coinMax, wallet => wallet.rakeback),
     ];
 
-    private const float Gap = 5, Left = -196;
+    private const float Gap = 5, Left = -196, TabsWidth = 344;
 
     private static readonly Vector2 Key = new(84, 60);
 
@@ -35,13 +35,13 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     private static readonly string[] dicSpritePassbook = ["img_passbook_normal", "img_passbook_gold", "img_passbook_premium"];
 
     private readonly PopupFrame frame;
-    private readonly PageTabs tabs = new(150) { Position = new(34, 180) };
+    private readonly PageTabs tabs = new(TabsWidth / 2) { Position = new(36, 178) };
     private readonly PageTab tab1, tab2;
     private readonly Sprite currIcon = new() { Size = new(40, 40), Position = new(-338, -218) };
     private readonly Sprite boxIcon = new() { Name = "icon", Position = new(Left, 100) };
     private readonly Label currName = new(), currCoin = new() { Name = "coin" };
     private readonly Label tfBoxCoin = new() { Name = "tfBoxCoin" }, boxCoin = new() { Name = "boxCoin" };
-    private readonly Label tfLimit = new Label { Name = "tfLimit", FontSize = 15, Color = Ink.Second }.Column(160, 260, Align.Right);
+    private readonly Label tfLimit = new Label { Name = "tfLimit", FontSize = 15, Color = Ink.Second }.Column(131, 260, Align.Right);
     private readonly Label passbook = new() { Name = "passbook", FontSize = 17, Color = Ramp.Jade.Tint, Position = new(Left, -114) };
     private readonly Node limit = new("limit") { Position = new(Left, -124) };
     private readonly ProgressBar filled = new("track", "bar:sky", new(320, 10)) { Y = 20 };
@@ -54,16 +54,16 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
 
     public PopSafebox()
     {
-        frame = Body.Add(new PopupFrame(new(800, 524), "", Close));
+        frame = Body.Add(new PopupFrame(new(800, 540), "", Close));
         frame.Add(new SoundButton("icon/info")
         {
-            Name = "btnNotice", Size = new(32, 32), TouchMargin = 8, Position = new(-368, 235), Clicked = OnClickNotice,
+            Name = "btnNotice", Size = new(32, 32), TouchMargin = 8, Position = new(-368, 243), Clicked = OnClickNotice,
         });
         // On the left lies the money, in the safe and outside.
         frame.Add(new Sprite("shop/img_slot_deco") { Position = boxIcon.Position, Size = new(300, 220), Alpha = 0.6f });
         Well(tfBoxCoin, boxCoin, -66);
         Well(currName, currCoin, -218);
-        limit.Add(new Label(LocalizingManager.GetStr("safe_limit")) { FontSize = 15, Color = Ink.Second }.Column(-160, 60, Align.Left));
+        limit.Add(new Label(LocalizingManager.GetStr("safe_limit")) { FontSize = 15, Color = Ink.Second }.Column(160, 60, Align.Right));
         limit.Children.Add([filled, tfLimit]);
         frame.Children.Add([boxIcon, currIcon, limit, passbook]);
         fxIn = frame.Add(Sparks(boxIcon.Position));
@@ -124,6 +124,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         currName.Text = LocalizingManager.GetStr(Now.Have);
         moneyunit.Label.Text = Now.Unit;
         tab1.Active = value != E_TYPE.Passbook;
+        tabs.TabWidth = tab1.Active ? TabsWidth / 2 : TabsWidth;
         tabs.Lay();
         tabs.Index = tab1.Active ? 0 : 1;
         ChangeTab();

@@ -7,14 +7,14 @@ public abstract class SafeButton : Button
         : base("well", LocalizingManager.GetStr(text))
     {
         (Name, Size, TouchMargin) = (name, new(84, 34), 4);
-        (Label.FontSize, Label.Weight, Label.X) = (15, Weight.Bold, 16);
-        Add(new Sprite(picture) { Size = new(50, 45), Position = new(-26, 4) });
+        (Label.FontSize, Label.Weight, Label.X) = (15, Weight.Bold, 17);
+        Add(new Sprite(picture) { Size = new(44, 39), Position = new(-23, 3) });
         Clicked = () => PopSafebox.Open(type);
     }
 }
 
 public sealed class BtnSafeBoxChip() : SafeButton(PopSafebox.E_TYPE.Chip, "btn_safeboxChip", "shop/img_safe", "lobby_safe_chip");
 
-public sealed class BtnSafeBoxCoin() : SafeButton(PopSafebox.E_TYPE.Coin, "btn_safeboxCoin", "shop/img_safe_gold", "lobby_safe_coin");
+public sealed class BtnSafeBoxCoin() : SafeButton(PopSafebox.E_TYPE.Coin, "btn_safeboxCoin", "shop/img_safe", "lobby_safe_coin");
 
 public sealed class BtnPassbook() : SafeButton(PopSafebox.E_TYPE.Passbook, "btn_passbook", "shop/img_passbook_normal", "safe_passbook");

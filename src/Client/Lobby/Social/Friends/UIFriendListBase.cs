@@ -31,7 +31,7 @@ public abstract class UIFriendListBase : Node
         Add(new ScrollThumb(scrollView, -10));
         btn_invite = new GameButton("sky", LocalizingManager.GetStr("friend_tab5"), new(190, 50), () => Page?.GoEvent()) { Name = "btn" };
         Add(empty = new EmptyView("empty", icon, LocalizingManager.GetStr($"friend_{text}_empty_txt"), btn_invite));
-        (empty.Active, empty.Y) = (false, 70);
+        (empty.Active, empty.Y) = (false, 24);
         Add(new PageNote("txt", LocalizingManager.GetStr($"friend_{text}_info_txt"), Align.Left) { Position = new(-RoomWidth / 2, FootY) });
         Add(tf_friendCount);
         Listen(Friends.OnChange, Display);

@@ -1,0 +1,28 @@
+using Client.Ui;
+
+namespace Client.Tables.Rooms;
+
+/// <summary>Choices side by side, of which one is taken. Together they fill a width, so that rows below each other are flush.</summary>
+public sealed class ChoiceRow : Node
+{
+    private const float ChoiceHeight = 52, Gap = 10;
+
+    public ChoiceRow(string[] texts, float width)
+    {
+        float step = (width + Gap) / texts.Length;
+        foreach (var (place, text) in texts.Index())
+        {
+            Choices.Add(Add(new ChoiceToggle(text, new(MathF.Floor(step - Gap), ChoiceHeight))
+            {
+                Name = $"tab{place + 1}", X = (place - (texts.Length - 1) / 2f) * step,
+            }));
+        }
+    }
+
+    public ToggleGroup Choices { get; } = new();
+
+    public int Index { get => Choices.Index; set => Choices.Index = value; }
+
+    /// <summary>Lets a choice be taken, or shows that it cannot.</summary>
+    public void Allow(int place, bool open) => (Choices.Toggles[place].Touchable, Choices.Toggles[place].Alpha) = (open, open ? 1 : 0.45f);
+}
