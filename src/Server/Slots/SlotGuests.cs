@@ -38,9 +38,9 @@ internal sealed class SlotGuests(SlotMachines machines, GameTables tables, Rando
     {
         var entry = open[chance.Next(open.Length)];
         var machine = machines.Find(entry.Id)!;
-        // Most people bet little.
+        // Most people bet little, and the highest steps are for nobody here.
         var bets = machine.Theme.Bets;
-        var order = new SlotOrder(bets[(int)(bets.Length * Math.Pow(chance.NextDouble(), 2))]);
+        var order = new SlotOrder(bets[(int)(bets.Length * 2 / 3 * Math.Pow(chance.NextDouble(), 2))]);
         var progress = new SlotProgress();
         for (var round = 0; round < MostRounds; round++)
         {

@@ -33,7 +33,7 @@ public sealed class SlotSpinStateManager
 
     public long FreeSpinTotalWinMoney { get; set; }
 
-    /// <summary>What these free spins had brought before the player came back to them. Their counter begins anew, their total not.</summary>
+    /// <summary>What these free spins had brought before the player came back: their total goes on, their counter begins anew.</summary>
     public FreeSpinsSoFar BeforeReturn { get; set; }
 
     /// <summary>What of their total is not in the credit yet.</summary>

@@ -45,12 +45,15 @@ public class PopBuyFeature : SlotPart
 
     private SlotOffer[] Offers => Machine.Theme.Offers;
 
+    private bool Sells => Enumerable.Range(0, Offers.Length).All(offer => Rules.RateOf(offer) > 0);
+
     /// <summary>Shows the buttons with their prices, on machines that sell a feature.</summary>
     public virtual void OpenPop()
     {
         Active = true;
         Show(true);
-        FreeSpinState();
+        obj_info.Active = Sells;
+        InfoState();
     }
 
     /// <summary>Nothing can be bought until the machine rests again.</summary>
@@ -69,8 +72,7 @@ public class PopBuyFeature : SlotPart
     /// <summary>Looks again whether the player can buy: between rounds, with enough to pay.</summary>
     protected void InfoState()
     {
-        if (Spin.FreeSpinFlag) return;
-        bool rests = Machine.Manager.CanSpin && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
+        bool rests = Machine.Manager.CanSpin && !Spin.FreeSpinFlag && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
         for (int offer = 0; offer < buttons.Count; offer++) buttons[offer].Available = CheckVoucher(offer, rests);
         if (IsPurchase) Purchase.Display();
     }
@@ -119,7 +121,7 @@ public class PopBuyFeature : SlotPart
     private void FreeSpinState()
     {
         if (!Spin.BuySpinFlag) Show(true);
-        obj_info.Active = Enumerable.Range(0, Offers.Length).All(offer => Rules.RateOf(offer) > 0) && !Spin.FreeSpinFlag;
+        obj_info.Active = Sells && !Spin.FreeSpinFlag;
         InfoState();
     }
 }

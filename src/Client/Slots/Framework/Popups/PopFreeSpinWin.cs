@@ -86,8 +86,10 @@ public class PopFreeSpinWin : PopSlotBase
         bottom.InfoActive(false);
         var storm = fx.Add(new WinStorm(Level, Lights[Level - 1]) { Name = $"Fx_FreeSpin_CoinGet_0{Level}" });
         if (CreateShow() is { } own) fx.Add(own);
-        (shade.Alpha, plate.Alpha, fx.Alpha) = (0, 1, 1);
-        shade.FadeTo(0.7f, LeaveTime);
+        // What has won is seen first: night and light come while the amount rises.
+        (shade.Alpha, plate.Alpha, fx.Alpha) = (0, 1, 0);
+        shade.FadeTo(0.7f, RiseTime).With(Ease.InQuad);
+        fx.FadeTo(1, RiseTime / 2).With(Ease.InQuad);
         btn_skp.Active = true;
         Place(0);
         text_info.Scale = Vector2.One;
@@ -96,7 +98,7 @@ public class PopFreeSpinWin : PopSlotBase
         yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(shown, duration, (value, _) => Write(value))));
 
         btn_skp.Active = false;
-        text_info.CancelTweens();
+        foreach (var node in new[] { text_info, shade, fx }) node.CancelTweens(finish: true);
         Place(1);
         Write(shown);
         sounds.StopSFX(CountStart);
