@@ -72,6 +72,8 @@ public class PopFreeSpinWin : PopSlotBase
     /// <summary>The show begins to leave.</summary>
     protected virtual void StopFreeBigWinEffect() { }
 
+    private float OriginX => Body.ToLocal(Machine.BottomUI.MoneyPlace).X;
+
     private void OnClickSkip() => moneyCountRoutine?.Stop();
 
     private IEnumerator<Wait> Show(float duration)
@@ -117,7 +119,7 @@ public class PopFreeSpinWin : PopSlotBase
         plate.FadeTo(0, ShrinkTime / 2);
         bottom.SetCommonWinFx(false);
         bottom.ChangeBottomInfo(SlotStringUtil.GetLastSize(spin.FreeSpinTotalWinMoney, 28), SlotBottomUI.FreeSpinWin(won));
-        text_info.MoveYTo(text_origin_y, ShrinkTime).With(Ease.OutQuad);
+        text_info.MoveTo(new(OriginX, text_origin_y), ShrinkTime).With(Ease.OutQuad);
         text_info.ScaleTo(0, ShrinkTime).With(Ease.OutQuad).Then(() => bottom.InfoActive(true));
         yield return Wait.Seconds(LeaveTime);
         Close();
@@ -128,6 +130,7 @@ public class PopFreeSpinWin : PopSlotBase
     // From the place and size of the bottom bar's amount (0) to those over the reels (1).
     private void Place(float share)
     {
+        plate.X = text_info.X = OriginX * (1 - share);
         plate.Y = text_info.Y = text_origin_y + (text_move_y - text_origin_y) * share;
         text_info.FontSize = text_origin_size + (text_effect_size - text_origin_size) * share;
         plate.Scale = new(1 + (PlateScale - 1) * share);
