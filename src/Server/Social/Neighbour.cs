@@ -1,6 +1,9 @@
 namespace Server;
 
-/// <summary>One of the server's own people as friends know him. What he has at first and where he is follow from his name and the hour, so nothing of it is stored.</summary>
+/// <summary>
+/// One of the server's own people as friends know him. What he has at first and where he is follow from his name and the hour, so
+/// nothing of it is stored.
+/// </summary>
 public sealed class Neighbour
 {
     private const int Visit = 1_200, LongestAbsence = 45 * 86_400;

@@ -1,6 +1,6 @@
 namespace Client.Ui;
 
-/// <summary>Says that something is done: below the middle, away from the player's money. It takes no press and outlasts the scene.</summary>
+/// <summary>Says that something is done: below the middle, away from the money. It takes no press and outlasts the scene.</summary>
 public static class OverlayNotice
 {
     /// <param name="stays">For how many seconds.</param>
