@@ -100,7 +100,7 @@ public sealed class SceneIntro : Node
         Listen(AgeverificationData.OnAgeverification, OnAgeverification);
         Listen(PopVerification.OnCloseVerification, Login.Logout);
         Listen(Session.OnInitComplete, OnInitComplete);
-        Listen(Session.OnEnterGameFail, () => After(AfterRefusal, () => UILoginVisible(true)));
+        Listen(Session.OnEnterGameFail, OnEnterGameFail);
         Listen(WebServerIO.GetInstance().OnError, OnError);
         Listen(AddressableManager.GetInstance().OnProgress, ShowProgress);
         // A session may end while a loading screen is up.
@@ -188,6 +188,12 @@ public sealed class SceneIntro : Node
         Session.Provider_id = Firebase.GetAuthType(kind);
         PlayerSettingData.GetInstance().isOrvantaLogin = false;
         Session.InitProcess();
+    }
+
+    private void OnEnterGameFail()
+    {
+        refusal?.Stop();
+        refusal = After(AfterRefusal, () => UILoginVisible(true));
     }
 
     // The server's own message is seen first.

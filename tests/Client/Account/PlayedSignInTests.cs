@@ -48,6 +48,19 @@ public class PlayedSignInTests
     }
 
     [Fact]
+    public void AnOwnAccountsPageThatWasClosedLeavesTheNextSignInAlone()
+    {
+        using var game = new Played().Open();
+        game.Tap("btn_orvanta");
+        game.Tap("pop_OrvantaLogin/btn_close");
+        game.Tap("btn_naver");
+        game.For(2.5);
+        game.Fill("tf_input", "민수");
+        game.Arrive();
+        Assert.Single(game.App.Events(), "login_click_n");
+    }
+
+    [Fact]
     public void AnotherServerGetsNothingThatOpensTheAccountAtHome()
     {
         using var home = new Played(keepsAccounts: true).Open();
