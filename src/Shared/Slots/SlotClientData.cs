@@ -58,6 +58,8 @@ public sealed record SlotClientData
     /// <summary>What the bottom bar calls a symbol, where that isn't the name of its figure in capitals.</summary>
     public Dictionary<int, string> symbolNames { get; init; } = [];
     public string scatterWinClip { get; init; } = "win1";
+    /// <summary>Scatters that celebrate are drawn over the frame.</summary>
+    public bool liftsScatters { get; init; }
     /// <summary>The reels with a scatter that win free spins; by default what the rules of the record say.</summary>
     public int scatterNeeded { get; init; }
     /// <summary>For each reel the strip that turns past while the result is awaited.</summary>

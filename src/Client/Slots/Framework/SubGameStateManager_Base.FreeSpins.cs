@@ -212,6 +212,7 @@ public partial class SubGameStateManager_Base
     {
         if (!Machine.BaseReels.Seen.Any(symbol => symbol.symbol_id == Tuning.scatterId)) return 0;
         Machine.BaseReels.AllSymbolDimmed();
+        LiftScatters(Machine.BaseReels, Symbol.TypeDepth.OVER_FRAME);
         return PlayScatters(Machine.BaseReels, Way.ScatterClip);
     }
 }

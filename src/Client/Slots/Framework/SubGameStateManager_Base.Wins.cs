@@ -37,11 +37,17 @@ public partial class SubGameStateManager_Base
         if (Result.WinCheck) yield return Wait.For(DrawAllWins(endless: true));
     }
 
-    /// <summary>Ends the show of wins and puts the symbols at rest.</summary>
-    protected virtual void StopDrawPayLineState()
+    /// <summary>Ends the show of wins; its symbols finish their motion.</summary>
+    protected void StopDrawPayLineStateFreeSpin()
     {
         StopSymbolWinAniRoutine();
         Machine.PayLines.ClearLines();
+    }
+
+    /// <summary>Ends the show of wins and puts the symbols at rest.</summary>
+    protected virtual void StopDrawPayLineState()
+    {
+        StopDrawPayLineStateFreeSpin();
         foreach (var symbol in Machine.Reels.Seen) symbol.RefreshSpine();
     }
 
@@ -71,6 +77,7 @@ public partial class SubGameStateManager_Base
         if (!Result.IsScatterWinCheck) yield break;
         StopSymbolWinAniRoutine();
         if (Tuning.allWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
+        LiftScatters(Machine.Reels, WinLayer(isAll: true));
         float time = PlayScatters(Machine.Reels, Tuning.scatterWinClip);
         Machine.Sounds.PlaySFX(Tuning.scatterHitSound);
         yield return Wait.Seconds(Math.Max(time, LeastScatterShow));
@@ -90,10 +97,16 @@ public partial class SubGameStateManager_Base
     }
 
     /// <summary>Shows every win at once, and says for how long.</summary>
-    protected virtual float WinAllSymbolAni()
+    protected virtual float WinAllSymbolAni() => ShowAllWins(isOverflow: true);
+
+    /// <summary>The same as one pass of a show that repeats.</summary>
+    protected virtual float RepeatAllWins() => WinAllSymbolAni();
+
+    /// <summary>One pass of all wins; with overflow, large symbols that do not win reach over the frame too.</summary>
+    protected float ShowAllWins(bool isOverflow)
     {
         if (Tuning.allWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
-        Machine.Reels.SetDepthResult(true);
+        Machine.Reels.SetDepthResult(isOverflow);
         float time = Tuning.winLeastTime;
         foreach (var win in Wins) time = ShowWin(win, time, true);
         return time;
@@ -114,7 +127,7 @@ public partial class SubGameStateManager_Base
     {
         while (isAll)
         {
-            float time = WinAllSymbolAni();
+            float time = RepeatAllWins();
             showEnds = App.Clock.Moment + time;
             yield return Wait.Seconds(time);
         }
@@ -138,13 +151,12 @@ public partial class SubGameStateManager_Base
     /// </summary>
     protected virtual float ShowWin(WinWindowInfoData win, float time, bool isAll)
     {
-        bool overLine = isAll ? Tuning.isWinAllSymbolOverLine : Tuning.isWinSymbolOverLine;
         var symbols = new List<Symbol>();
         foreach (var cell in win.listCell)
         {
             if (Machine.Reels.GetSymbolTrim(cell) is not { } symbol) continue;
             symbols.Add(symbol);
-            symbol.SetDepthType(overLine ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.OVER_FRAME);
+            symbol.SetDepthType(WinLayer(isAll));
             SymbolWinExtraSetting(symbol);
             symbol.SetAnimation(MOTION_WIN, false);
             symbol.Light();
@@ -154,6 +166,10 @@ public partial class SubGameStateManager_Base
         if (win.Kind == WinKind.Line) Machine.PayLines.DrawPayLine(win.payLine, symbols, time, isAll);
         return time;
     }
+
+    /// <summary>Where winning symbols are drawn, when all wins are shown or one.</summary>
+    protected Symbol.TypeDepth WinLayer(bool isAll) =>
+        (isAll ? Tuning.isWinAllSymbolOverLine : Tuning.isWinSymbolOverLine) ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.OVER_FRAME;
 
     /// <summary>What a theme adds to a winning symbol.</summary>
     protected virtual void SymbolWinExtraSetting(Symbol symbol) { }
@@ -184,5 +200,11 @@ public partial class SubGameStateManager_Base
         if (endless) Repeat(WinSymbolPaylineRepeate(isAll: true));
         else time = WinAllSymbolAni();
         yield return Wait.Seconds(Spin.TurboSpinFlag ? Tuning.turboSkipAniDuration : time);
+    }
+
+    private void LiftScatters(ReelMachine_Base reels, Symbol.TypeDepth layer)
+    {
+        if (!Tuning.liftsScatters) return;
+        foreach (var symbol in reels.Seen.Where(symbol => symbol.symbol_id == Tuning.scatterId)) symbol.SetDepthType(layer);
     }
 }

@@ -91,8 +91,10 @@ public sealed class ReelMachine_Jade : ReelMachine_Base
     public override void AllSymbolLight()
     {
         base.AllSymbolLight();
-        LineDimmedImage.Tint = Color.White;
+        SetBGLineLight();
     }
+
+    protected override void OnCreate() => Listen(Machine.Manager.OnCompleteState, SetBGLineLight);
 
     protected override ReelController_Base CreateReel(int index) =>
         new ReelController_Jade(this, CreateStrip(index), new((JadeSlot)Machine));
@@ -104,6 +106,8 @@ public sealed class ReelMachine_Jade : ReelMachine_Base
         EndExpectJackpot();
         ResetSymbolJackpotEffect();
     }
+
+    private void SetBGLineLight() => LineDimmedImage.Tint = Color.White;
 
     private void SetBGLineDimmed() => LineDimmedImage.Tint = Color.Hex(Tuning.symbolDimmedColor);
 

@@ -35,7 +35,7 @@ public sealed partial class SubGameStateManager_Jade(JadeSlot jade) : SubGameSta
         new(2, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
         new(3, DrawPayLineRepeateState, skip: true, when: !OnlyScatters),
         new(4, WinFreeBottomUITextState),
-        new(5, StopDrawPayLineState),
+        new(5, StopDrawPayLineStateFreeSpin),
         new(6, ScatterWinEffectState, skip: true),
         new(7, CheckExtraPopState),
         new(8, WinDelayState, skip: true),
@@ -45,12 +45,13 @@ public sealed partial class SubGameStateManager_Jade(JadeSlot jade) : SubGameSta
 
     protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
 
+    protected override float RepeatAllWins() => ShowAllWins(isOverflow: false);
+
     // The cells of a win end at the fifth reel; its jackpot symbol belongs to it all the same.
     protected override float ShowWin(WinWindowInfoData win, float time, bool isAll)
     {
         time = base.ShowWin(win, time, isAll);
         if (!jade.Result.IsJackpotByLineIndex(win.payLine) || GetListSymbol(win.payLine) is not [_, _, _, _, _, var jackpot]) return time;
-        bool overLine = isAll ? Tuning.isWinAllSymbolOverLine : Tuning.isWinSymbolOverLine;
-        return Math.Max(time, Celebrate(jackpot, overLine ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.OVER_FRAME));
+        return Math.Max(time, Celebrate(jackpot, WinLayer(isAll)));
     }
 }

@@ -21,6 +21,7 @@ public sealed partial class SubGameStateManager_Poseidon
             new(5, wildWins ? Sequence_WildMultiple : Sequence_WildMultipleNoWin, when: power && multi),
             new(6, () => Repeat(WinSymbolPaylineRepeate(isAll: true)), skip: true, when: lineWin),
             new(7, WinFreeBottomUITextState),
+            // The wilds keep their multipliers until the reels turn again.
             new(8, StopDrawPayLineStateFreeSpin),
             new(9, WinDelayState, skip: true),
             new(10, GetBaseStartState, when: Rules.StartBaseSpinMode),
@@ -47,12 +48,5 @@ public sealed partial class SubGameStateManager_Poseidon
         machine.FreeReels.OnOffMegaWild(false);
         machine.Sticky.OnOffFixedMegaWild(false);
         OffTempMegaWildSymbol();
-    }
-
-    // The wilds keep their multipliers until the reels turn again.
-    private void StopDrawPayLineStateFreeSpin()
-    {
-        StopSymbolWinAniRoutine();
-        Machine.PayLines.ClearLines();
     }
 }

@@ -7,19 +7,13 @@ public sealed partial class SubGameStateManager_ZizuZoDu
 
     protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
 
-    protected override float FreeSpinEndScatterEffect()
-    {
-        LiftBooks(machine.BaseReels, Symbol.TypeDepth.OVER_FRAME);
-        return base.FreeSpinEndScatterEffect();
-    }
-
     private SequencialState Sequence_FreeSpin() => new(
         new(0, FreeReels.GetSpinState()),
         new(0, SpinBottomUITextState),
         new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
         new(2, State_DrawPayLineFreeSpin, skip: true),
         new(3, () => WinFreeBottomUITextState(false)),
-        new(4, StopDrawPayLineState),
+        new(4, StopDrawPayLineStateFreeSpin),
         new(5, ScatterWinEffectState, skip: true),
         new(6, CheckExtraPopState),
         new(7, State_ExtandSymbolFreeSpin(), When: Result.IsExtandSymbolWinPayLine),
@@ -42,7 +36,7 @@ public sealed partial class SubGameStateManager_ZizuZoDu
     private void State_DrawPayLineFreeSpin()
     {
         bool moreSpins = Result.IsScatterWinCheck;
-        if (Result.NotExtandResultCoin < 1 || moreSpins && Result.spinInfo.WinPayLine.Count == 1) return;
+        if (Result.NotExtandResultCoin < 1 || moreSpins && Result.spinInfo.WinPayLine is [{ Symbol: Consts_ZizuZoDu.SCATERANDWILD }]) return;
         if (Result.IsBigWin && !moreSpins) Repeat(WinSymbolPaylineRepeate(isAll: true));
         else WinAllSymbolAni();
     }

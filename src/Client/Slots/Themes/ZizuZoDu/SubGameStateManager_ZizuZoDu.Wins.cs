@@ -31,17 +31,11 @@ public sealed partial class SubGameStateManager_ZizuZoDu
     protected override IEnumerator<Wait> ScatterWinEffectState()
     {
         if (!Result.IsScatterWinCheck) yield break;
-        LiftBooks(machine.Reels, Over(Tuning.isWinAllSymbolOverLine));
         if (!Spin.FreeSpinFlag) Sounds.StopBGM();
         yield return Wait.For(base.ScatterWinEffectState());
     }
 
-    private static Symbol.TypeDepth Over(bool line) => line ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.OVER_FRAME;
-
-    private static void LiftBooks(ReelMachine_Base reels, Symbol.TypeDepth layer)
-    {
-        foreach (var book in reels.Seen.Where(symbol => symbol.symbol_id == SCATERANDWILD)) book.SetDepthType(layer);
-    }
+    protected override float RepeatAllWins() => ShowAllWins(isOverflow: false);
 
     // Books alone are shown too, before they celebrate.
     private IEnumerator<Wait> State_DrawPayLine() => DrawAllWins(endless: Result.IsBigWin && !Result.IsScatterWinCheck);

@@ -95,6 +95,16 @@ public sealed class ZizuZoDuTests : IDisposable
     }
 
     [Fact]
+    public void The_only_line_of_a_spin_that_wins_more_spins_is_shown()
+    {
+        run.Start("extra-spins-with-line");
+        run.Until(() => run.Rounds == 2);
+        var win = Assert.Single(Machine.Result.spinInfo.WinPayLine);
+        run.Until(() => Machine.PayLines.Find($"line/PayLine_{win.LineIndex}") != null || Machine.Popups.FreeSpin.Active);
+        Assert.False(Machine.Popups.FreeSpin.Active);
+    }
+
+    [Fact]
     public void Pages_never_repeat_keep_the_chosen_symbol_back_and_land_on_it()
     {
         for (int seed = 0; seed < 50; seed++)
