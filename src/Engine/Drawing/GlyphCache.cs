@@ -86,7 +86,10 @@ internal sealed class GlyphCache(Pictures pictures)
         if (pictures.HasWindow) Paint(path, key, left, top, width, height);
         var page = pictures.Take(width, height, out int x, out int y);
         if (pictures.HasWindow) page.Write(x, y, width, height, pixels.AsSpan(0, width * height * 4));
-        return new(page, new(new(left, -top - height), new(left + width, -top)), new(new Vector2(x, y) / page.Size, new Vector2(x + width, y + height) / page.Size));
+        // It ends in the middle of its empty rim: a turned or scaled letter would else show specks of its neighbours on the page.
+        var rim = new Vector2(0.5f);
+        var box = new Box(new Vector2(left, -top - height) + rim, new Vector2(left + width, -top) - rim);
+        return new(page, box, new((new Vector2(x, y) + rim) / page.Size, (new Vector2(x + width, y + height) - rim) / page.Size));
     }
 
     private SKPath? OutlineOf(Font font, ushort glyph)
