@@ -13,6 +13,9 @@ public readonly record struct BaccaratResult(BaccaratBettingType Winner, int Poi
     /// <summary>From this point on, the first two cards of a side end the hand.</summary>
     public const int Natural = 8;
 
+    /// <summary>A shoe opens with so many hands that nobody bets on, so that the roads have something to read.</summary>
+    public const int OpeningHands = 2;
+
     /// <summary>Judges the cards of both sides.</summary>
     public static BaccaratResult Of(IReadOnlyList<CardType> player, IReadOnlyList<CardType> banker)
     {

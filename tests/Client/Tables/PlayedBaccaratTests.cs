@@ -71,11 +71,11 @@ public sealed class PlayedBaccaratTests
         visit.Press("btn_betCancel", "coin_1000", "area_bw", "area_tie", "btn_betDoubleup");
         Assert.Equal((4000, "Cancel Finish", true), (visit.Me.TotalBetting, Offered(), visit.Shows("spr_max")));
         visit.Press("area_tie");
-        visit.Game.Until(() => visit.Shows("베팅 한도를 초과하였습니다."));
+        visit.Game.Until(() => visit.Shows("베팅 한도를 초과하였습니다. (최대 2000)"));
 
         visit.Stack("S9 H9 DK CQ");
         visit.Press("btn_betFinish");
-        Assert.Equal("", Offered());
+        Assert.Equal(("", "곧 시작합니다"), (Offered(), visit.Text("tf_call")));
         visit.Await(Step.GAMERESULT);
         Assert.True(visit.Shows("fx_tie") && visit.Shows("fx_max") && visit.Shows("spr_maxwin") && visit.Shows("area_tie/fx_result"));
         Assert.Equal(16_000, visit.Me.ChangedCoin);

@@ -49,7 +49,10 @@ public sealed class BaccaratBets(TableRowChannel channel)
     {
         if (wanted[(int)BaccaratBettingType.PW] > 0 && wanted[(int)BaccaratBettingType.BW] > 0)
             return "플레이어와 뱅커에 동시에 베팅할 수 없습니다.";
-        return wanted.Index().Any(bet => bet.Item > Limits((BaccaratBettingType)bet.Index).Max) ? "베팅 한도를 초과하였습니다." : null;
+        foreach (var (area, bet) in wanted.Index())
+            if (Limits((BaccaratBettingType)area).Max is var max && bet > max)
+                return $"베팅 한도를 초과하였습니다. (최대 {StringUtil.ParseMoney(max)})";
+        return null;
     }
 
     public void Set(long[] wanted) => bets = [.. wanted];

@@ -13,8 +13,7 @@ public sealed class BaccaratRoom
     private const long ShuffleTime = 4_000, EmotionPause = 1_000;
     private const int LatestStart = 8_000;
 
-    /// <summary>A shoe opens with hands that nobody bets on, so that the roads have something to read; they take less time.</summary>
-    private const int OpeningHands = 2;
+    /// <summary>The hands that open a shoe take less time.</summary>
     private const double OpeningPace = 0.6;
 
     /// <summary>How long the clients show each step, in milliseconds.</summary>
@@ -189,7 +188,7 @@ public sealed class BaccaratRoom
         Left?.Invoke(guest);
     }
 
-    /// <summary>Tells a player why nothing happened.</summary>
+    /// <summary>Tells a player what the rules do not allow him.</summary>
     public static void Refuse(BaccaratGuest guest, string text) =>
         guest.Player.Connection?.Send(new GS2C_NOTI_GAME_ERROR { Message = new() { Type = "TOAST", Message = text } });
 
@@ -206,7 +205,7 @@ public sealed class BaccaratRoom
                 shoe = new(house.Chance);
                 results.Clear();
             }
-            opening = results.Count < OpeningHands;
+            opening = results.Count < BaccaratResult.OpeningHands;
             yield return Step.START;
             if (!opening)
             {
@@ -290,6 +289,7 @@ public sealed class BaccaratRoom
         {
             guest.Player.Purse.TakeBack(StakesOf(guest), guest.Bets.Total);
             guest.Bets.Set(valid.Sum() > 0 && guest.Player.Purse.Stake(StakesOf(guest), valid.Sum()) ? valid : new long[valid.Length]);
+            Refuse(guest, "최소 금액보다 적은 베팅은 돌려드렸습니다.");
         }
         guest.Bets.Close();
     }
@@ -338,7 +338,11 @@ public sealed class BaccaratRoom
             else if (guest.Seat > 0 && guest.Player.Purse.Money < Setup.Channel.SEED)
             {
                 if (guest.Player.IsBot) Remove(guest);
-                else StandUp(guest);
+                else
+                {
+                    StandUp(guest);
+                    Refuse(guest, "보유 코인이 부족하여 관전으로 전환됩니다.");
+                }
             }
             else if (guest.Habit is { } habit && --habit.HandsLeft <= 0) Remove(guest);
         }

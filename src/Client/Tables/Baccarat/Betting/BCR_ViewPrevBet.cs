@@ -4,7 +4,7 @@ namespace Client.Tables.Baccarat;
 public sealed class BCR_ViewPrevBet : BaccaratView
 {
     private readonly BaccaratBettingType type;
-    private readonly Tag go = new("go", "steel", LocalizingManager.GetStr("baccarat_bet_prev"), new(44, 18)) { Active = false };
+    private readonly Tag go = new("go", "steel", LocalizingManager.GetStr("baccarat_bet_prev"), new(52, 22)) { Active = false };
 
     public BCR_ViewPrevBet(BaccaratBettingType type)
     {

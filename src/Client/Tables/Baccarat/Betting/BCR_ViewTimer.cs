@@ -16,6 +16,10 @@ public sealed class BCR_ViewTimer : BaccaratView
     private readonly Sprite spr_urgent = new("bar:ruby") { Name = "spr_urgent", Size = new(306, 14), Border = new(7, 7, 0, 0), X = 14 };
     private readonly Sprite ring = new("ring") { Size = new(48, 48) };
     private readonly Label tf = new() { Name = "tf", FontSize = 23, Weight = Weight.Black };
+    private readonly Label tf_call = new()
+    {
+        Name = "tf_call", FontSize = 34, Weight = Weight.Display, Outline = Ramp.Violet.Ink, Shadow = Ramp.Violet.Ink, Y = 2,
+    };
     private double time_end, time_sound;
     private int seconds = -1;
 
@@ -24,14 +28,8 @@ public sealed class BCR_ViewTimer : BaccaratView
         (Name, Y) = ("viewTimer", BaccaratLayout.StripY + 12);
         clock.Children.Add([new Sprite("plate-dark") { Size = new(42, 42) }, ring, tf]);
         Add(go).Children.Add([new Sprite("plate-dark") { Size = new(344, 24) }, spr_bar, spr_urgent, clock]);
-        go.Add(new Label(LocalizingManager.GetStr("baccarat_timer"))
-        {
-            FontSize = 34,
-            Weight = Weight.Display,
-            Outline = Ramp.Violet.Ink,
-            Shadow = Ramp.Violet.Ink,
-            Y = 88,
-        });
+        go.Add(new Sprite("baccarat/banner") { Size = new(640, 68), Y = BaccaratLayout.HandY - Y }).Add(tf_call);
+        Listen(Players.OnChange, _ => DisplayCall());
         Listen(Manager.OnBaccaratGame, OnBaccaratGame);
     }
 
@@ -54,10 +52,15 @@ public sealed class BCR_ViewTimer : BaccaratView
         Sound(urgent ? "BACCART_TIME_FLOW_B" : "BACCART_TIME_FLOW_A");
     }
 
+    // Only who can bet is asked to.
+    private void DisplayCall() => tf_call.Text = LocalizingManager.GetStr(
+        !Data.IsSeat() ? "baccarat_timer_watching" : Data.isBetDone ? "baccarat_timer_done" : "baccarat_timer");
+
     private void OnBaccaratGame(BaccaratGame game)
     {
         bool betting = game.Step == BaccaratGameStep.BETTING;
         if (betting) time_end = App.Clock.RealTime + game.LeftStepTime / 1000.0;
+        DisplayCall();
         if (betting == go.Active) return;
         go.Active = betting;
         Sound(betting ? "BACCART_TIME_TURN" : "BACCART_TIME_OVER");

@@ -8,7 +8,7 @@ public sealed class UIBetArea : BaccaratView
     private const float Resting = 0.72f;
 
     private readonly Area type;
-    private readonly Sprite on, fx_active, fx_result;
+    private readonly Sprite on, hover, fx_active, fx_result;
     private readonly Node print = new("print") { Alpha = Resting };
 
     public UIBetArea(AreaShape shape)
@@ -17,6 +17,8 @@ public sealed class UIBetArea : BaccaratView
         (Name, Position, Rotation, Size) = ("area_" + shape.Key, shape.At(0, 0), shape.Turn, shape.Size);
         Layer("off", "").Active = true;
         (on, fx_active, fx_result) = (Layer("on", ":on"), Layer("fx_active", ":line"), Layer("fx_result", ":won"));
+        hover = Layer("hover", ":on");
+        (hover.Additive, hover.Alpha) = (true, 0);
         fx_active.Animate(0.15f, 0.8f, 1, alpha => fx_active.Alpha = alpha).With(Ease.InOutSine).PingPong();
         fx_result.Animate(1, 0.45f, 0.5, alpha => fx_result.Alpha = alpha).With(Ease.InOutSine).PingPong();
         Add(print).Add(new Label(shape.Title)
@@ -29,7 +31,8 @@ public sealed class UIBetArea : BaccaratView
             Y = 61,
         });
         print.Add<Node>(type == Area.BW ? new ViewSuperSixBanker(shape) : Odds("tf_odds", shape.Odds, shape));
-        Add(new BCR_ViewPrevBet(type) { Y = Size.Y / 2 - 2 });
+        // At the outer corner, clear of the timer.
+        Add(new BCR_ViewPrevBet(type) { X = Math.Sign(shape.Turn) * (Size.X / 2 - 44), Y = Size.Y / 2 });
         Clicked = Betting;
 
         Listen(Manager.OnBaccaratGame, _ => Logic());
@@ -48,7 +51,13 @@ public sealed class UIBetArea : BaccaratView
 
     /// <summary>The line under an area's name that says what it pays.</summary>
     public static Label Odds(string name, string text, AreaShape shape) =>
-        new(text) { Name = name, FontSize = 14, Weight = Weight.Bold, Color = shape.Ramp.Tint, Y = 35 };
+        new(text) { Name = name, FontSize = 15, Weight = Weight.Bold, Shadow = shape.Ramp.Ink.WithAlpha(0.7f), Y = 35 };
+
+    protected override void OnHover(bool over)
+    {
+        hover.CancelTweens();
+        hover.FadeTo(over ? 0.22f : 0, 0.12);
+    }
 
     private void Betting()
     {
@@ -67,6 +76,7 @@ public sealed class UIBetArea : BaccaratView
     {
         bool result = Data.step == BaccaratGameStep.GAMERESULT;
         (IsEnable, on.Active, fx_active.Active, fx_result.Active) = (enable, enable, enable && !result, enable && result);
+        hover.Active = fx_active.Active && Data.IsSeat() && !Data.isBetDone;
         print.Alpha = enable ? 1 : Resting;
     }
 }

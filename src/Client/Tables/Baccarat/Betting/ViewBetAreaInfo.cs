@@ -7,9 +7,9 @@ public sealed class ViewBetAreaInfo : BaccaratView
     private readonly Sprite spr = new("pill") { Name = "spr", Size = new(88, 20), Active = false };
     private readonly Label tf_total = new()
     {
-        Name = "tf_total", FontSize = 13.5f, Weight = Weight.Bold, Size = new(60, 20), Fit = true, X = 8,
+        Name = "tf_total", FontSize = 14.5f, Weight = Weight.Bold, Size = new(60, 20), Fit = true, X = 8,
     };
-    private readonly Tag my = new("my", "gold", "", new(76, 22)) { Active = false };
+    private readonly Tag my = new("my", "gold", "", new(80, 25)) { Active = false };
 
     public ViewBetAreaInfo(AreaShape shape)
     {

@@ -7,7 +7,7 @@ namespace Client.Tables.Baccarat;
 public sealed class BCR_CardGameFX : BaccaratView
 {
     private const double TW_SPEED = 0.4, TW_HIDDEN = BCR_AnimHidden.Length;
-    private const float Forward = -50;
+    private const float Forward = -50, WinnerY = BaccaratLayout.HandY + 66;
 
     private readonly Side player, banker;
     private readonly Node fx_pw, fx_tie, fx_bw;
@@ -18,9 +18,9 @@ public sealed class BCR_CardGameFX : BaccaratView
         Name = "fx";
         player = new(cards.handPlayer, Step.OPEN_PLAYER_2ND, "fx_pp", "P.PAIR", "sky");
         banker = new(cards.handBanker, Step.OPEN_BANKER_2ND, "fx_bp", "B.PAIR", "ruby");
-        fx_pw = Add(new FxWinner("fx_pw", "sky", "PLAYER WIN") { Position = new(-BaccaratLayout.HandX, BaccaratLayout.HandY + 60) });
-        fx_bw = Add(new FxWinner("fx_bw", "ruby", "BANKER WIN") { Position = new(BaccaratLayout.HandX, BaccaratLayout.HandY + 60) });
-        fx_tie = Add(new FxWinner("fx_tie", "jade", "TIE") { Y = BaccaratLayout.HandY - 10 });
+        fx_pw = Add(new FxWinner("fx_pw", "sky", "PLAYER WIN") { Position = new(-BaccaratLayout.HandX, WinnerY) });
+        fx_bw = Add(new FxWinner("fx_bw", "ruby", "BANKER WIN") { Position = new(BaccaratLayout.HandX, WinnerY) });
+        fx_tie = Add(new FxWinner("fx_tie", "jade", "TIE") { Y = BaccaratLayout.StripY - 2 });
         Add(fx_max);
 
         Listen(Manager.OnBaccaratGame, OnBaccaratGame);
@@ -154,11 +154,8 @@ public sealed class BCR_CardGameFX : BaccaratView
     {
         public BCR_HandBase Hand { get; } = hand;
         public Step Revealed => revealed;
-        public Tag Pair { get; } = hand.go.Add(new Tag(pairName, ramp, pairText, new(88, 26)) { Y = -34, Order = 2, Active = false });
-        public Tag Natural { get; } = hand.go.Add(new Tag("fx_natural", "gold", "NATURAL", new(112, 26))
-        {
-            Y = 69, Order = 2, Active = false,
-        });
+        public Tag Pair { get; } = hand.Marks.Add(new Tag(pairName, ramp, pairText, new(78, 24)) { Active = false });
+        public Tag Natural { get; } = hand.Marks.Add(new Tag("fx_natural", "gold", "NATURAL", new(96, 24)) { Active = false });
     }
 
     private sealed class Signals

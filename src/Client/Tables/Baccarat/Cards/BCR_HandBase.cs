@@ -8,7 +8,7 @@ public sealed class BCR_HandBase : BaccaratView
     public const double TW_SPEED = 0.4;
 
     /// <summary>How large a card lies on this table.</summary>
-    public const float CardScale = 0.7f;
+    public const float CardScale = 0.68f;
 
     private const float ROT_INIT = 55, ROT_DRAW = 90;
     private const int Third = 2;
@@ -26,9 +26,10 @@ public sealed class BCR_HandBase : BaccaratView
         int side = isPlayer ? -1 : 1;
         (Name, Position) = (isPlayer ? "handPlayer" : "handBanker", new(side * BaccaratLayout.HandX, BaccaratLayout.HandY));
         drawPosition = isPlayer ? POS_DRAW_PLAYER : POS_DRAW_BANKER;
-        dic = [new(new(-43, 0)), new(new(43, 0)), new(new(side * 132, 0))];
-        viewCardSum = new(AreaShape.All[(int)(isPlayer ? BaccaratBettingType.PW : BaccaratBettingType.BW)]) { Y = -72, Order = 2 };
-        Add(go).Children.Add([.. dic, hidden, goldcard, viewCardSum]);
+        dic = [new(new(-41, 0)), new(new(41, 0)), new(new(side * 132, 0))];
+        // Above the cards: below them the winner would push it over the name of his area.
+        viewCardSum = new(AreaShape.All[(int)(isPlayer ? BaccaratBettingType.PW : BaccaratBettingType.BW)]) { Y = 71, Order = 2 };
+        Add(go).Children.Add([.. dic, hidden, goldcard, viewCardSum, Marks]);
     }
 
     /// <summary>The cut card has come to lie.</summary>
@@ -41,6 +42,9 @@ public sealed class BCR_HandBase : BaccaratView
     public Node go { get; } = new("go");
 
     public ViewCardSum viewCardSum { get; }
+
+    /// <summary>The row on the cards' foot that says "pair" and "natural".</summary>
+    public Grid Marks { get; } = new() { Name = "marks", Gap = new(2, 0), Pivot = new(0.5f), Y = -59, Order = 2 };
 
     /// <summary>The card that is seen in a place, or none.</summary>
     public CardObject? GetCard(int index) => dic.ElementAtOrDefault(index) is { Active: true } slot ? slot.Card : null;

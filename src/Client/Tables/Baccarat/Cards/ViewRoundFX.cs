@@ -14,15 +14,16 @@ public sealed class ViewRoundFX : BaccaratView
         [State.LAST] = new("last", stay: 2.2),
     };
 
-    /// <summary>Goes on saying it after the banner has left the bets free.</summary>
-    private readonly Tag last = new("tag_last", "gold", LocalizingManager.GetStr("baccarat_round_last"), new(124, 24)) { Active = false };
+    /// <summary>They go on saying it over the shoe after the banner has gone.</summary>
+    private readonly Tag last = Reminder("last", "gold"), opening = Reminder("opening", "violet");
     private State _state;
 
     public ViewRoundFX()
     {
         Name = "viewRoundFX";
         Children.Add(banners.Values);
-        Add(last).Position = BaccaratLayout.Shoe + new System.Numerics.Vector2(-6, 92);
+        Children.Add([last, opening]);
+        Listen(Data.OnChangeScoreBoard, () => opening.Active = Data.list_scoreboard.Count < BaccaratResult.OpeningHands);
         Listen(GameServerIO.GetInstance().On<GS2C_BACCARAT_ROOMDATA>(), OnRoomData);
         Listen(BCR_HandBase.OnLastRound, () => state = State.LAST);
     }
@@ -42,6 +43,12 @@ public sealed class ViewRoundFX : BaccaratView
             if (value == State.LAST) Sound("BACCART_CARD_CUTCARD_VIEW");
         }
     }
+
+    private static Tag Reminder(string key, string ramp) =>
+        new("tag_" + key, ramp, LocalizingManager.GetStr("baccarat_round_" + key), new(124, 24))
+        {
+            Position = BaccaratLayout.Shoe + new System.Numerics.Vector2(-6, 92), Active = false,
+        };
 
     private void OnRoomData(GS2C_BACCARAT_ROOMDATA room) => state = room switch
     {

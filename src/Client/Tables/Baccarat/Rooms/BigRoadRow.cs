@@ -98,6 +98,6 @@ public abstract class BigRoadRow : Node
         widget.Add(new Sprite(Pictures.White) { Name = name, Gradient = new(Color.Mix(ramp.Mid, ramp.Deep, 0.4f), ramp.Deep) }),
         widget.Add(new Label
         {
-            Name = "tf_Percent", FontSize = 12, Weight = Weight.ExtraBold, Shadow = ramp.Ink.WithAlpha(0.6f), Order = 1,
+            Name = "tf_Percent", FontSize = 12, Weight = Weight.ExtraBold, Outline = ramp.Ink, Order = 1,
         }));
 }

@@ -78,15 +78,17 @@ public sealed class BCR_ViewRoomInGame : BigRoadRow
 
     private readonly Label tf_playerCount = new()
     {
-        Name = "tf_playerCount", FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, Y = -30,
+        Name = "tf_playerCount", FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, Y = -23,
     };
+
+    private readonly Tag move = new("move", "jade", LocalizingManager.GetStr("ingame_move"), new(78, 24)) { Y = -48 };
 
     /// <param name="onSelectRoom">Runs at every press, whatever comes of it.</param>
     public BCR_ViewRoomInGame(Action onSelectRoom)
         : base(RowWidth, columns: 19)
     {
         (Name, Clicked) = ("room", onSelectRoom + OnClickConnect);
-        Number.Add(tf_playerCount);
+        Number.Children.Add([tf_playerCount, move]);
     }
 
     public override void InitData(BaccaratRoomData room)
@@ -94,6 +96,8 @@ public sealed class BCR_ViewRoomInGame : BigRoadRow
         base.InitData(room);
         tf_playerCount.Text = $"{room.playCount}/{room.maxCount}";
     }
+
+    protected override void OnHover(bool over) => move.ScaleTo(over ? 1.12f : 1, 0.12).With(Ease.OutQuad);
 
     private void OnClickConnect()
     {

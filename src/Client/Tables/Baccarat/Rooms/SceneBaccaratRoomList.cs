@@ -85,6 +85,7 @@ public sealed class SceneBaccaratRoomList : LobbyPage
         lstTotalRoomData = BaccaratRoomData.Read(message);
         channelIndex = list_channel.Index;
         foreach (var tab in sortTabs) tab.Descending = false;
+        Light(null);
         Show(lstTotalRoomData.FindAll(room => channelIndex == 0 || room.channelID == list_channel_data[channelIndex - 1].ID));
     }
 
@@ -147,7 +148,17 @@ public sealed class SceneBaccaratRoomList : LobbyPage
 
     private static void Request() => Manager.SendBaccaratRoomAction(RoomActionType.GetRoomList);
 
-    private void ClickTap(SORT column, bool descending) => Show(Sorted(lstRoomData, column, descending));
+    private void ClickTap(SORT column, bool descending)
+    {
+        Light(column);
+        Show(Sorted(lstRoomData, column, descending));
+    }
+
+    // The arrows keep their turn, so the colour says which heading the rooms follow.
+    private void Light(SORT? column)
+    {
+        foreach (var (index, tab) in sortTabs.Index()) tab.Light((SORT)index == column);
+    }
 
     private void Show(List<BaccaratRoomData> rooms)
     {
@@ -165,7 +176,7 @@ public sealed class SceneBaccaratRoomList : LobbyPage
         private bool descending;
 
         public SortTab(SORT column, Action<SORT, bool> sort)
-            : base("well", column == SORT.RANGE ? "MIN/MAX" : LocalizingManager.GetStr($"baccarat_room_list_tab{(int)column + 1}"))
+            : base("plate-dark", column == SORT.RANGE ? "MIN/MAX" : LocalizingManager.GetStr($"baccarat_room_list_tab{(int)column + 1}"))
         {
             (Name, Size) = ($"btn_Tab{(int)column + 1}", new(Step - 6, 36));
             Position = new(((int)column + 0.5f) * Step - 3 - UIListBigRoad.RowWidth / 2, RowY);
@@ -173,6 +184,8 @@ public sealed class SceneBaccaratRoomList : LobbyPage
             Add(spr_arrow);
             Clicked = () => sort(column, Descending = !Descending);
         }
+
+        public void Light(bool lit) => (Label.Color, spr_arrow.Alpha) = lit ? (Ramp.Gold.Mid, 1) : (Ink.Second, 0.45f);
 
         public bool Descending
         {

@@ -8,24 +8,39 @@ public sealed class BCR_ViewResult : BaccaratView
 {
     private const double Delay = BCR_ViewCoins.TW_RESULT + BCR_ViewCoins.TW_SLOW + BCR_ViewCoins.TW_TERM;
 
-    /// <summary>The hands that open a shoe have no bets.</summary>
-    private const int OpeningHands = 2;
-
-    private readonly Amount plus = new("plus", "plate-turn", new(122, 36), Ink.Money);
-    private readonly Amount minus = new("minus", "plate-dark", new(96, 30), new(Ramp.Steel.Tint, Ramp.Steel.Mid));
+    private readonly Amount plus = new("plus", "plate-turn", new(116, 38), 24, Ink.Money);
+    private readonly Amount minus = new("minus", "plate-dark", new(84, 38), 17, new(Ramp.Steel.Tint, Ramp.Steel.Mid));
     private readonly Node fx = new("fx") { Active = false };
+
+    /// <summary>Only the player's own seat spouts coins.</summary>
+    private readonly Emitter coins = new("icon/coin")
+    {
+        BurstWhenShown = 18,
+        Life = (0.9f, 1.3f),
+        Speed = (340, 560),
+        Direction = (62, 118),
+        Gravity = new(0, -980),
+        StartScale = (0.22f, 0.4f),
+        Spin = (-240, 240),
+        Order = 11,
+    };
 
     public BCR_ViewResult(int index_seat)
     {
         Name = "viewResult";
         fx.Add(new Sprite("common/glow") { Size = new(190, 190), Tint = Ramp.Gold.Mid, Additive = true, Order = -1 });
         fx.Add(Sparkles.Burst(24, 220));
+        fx.Add(coins);
         Children.Add([fx, plus, minus]);
         Listen(BCR_CardGameFX.OnResultCoin, result =>
         {
-            if (result.Seat == index_seat && Data.list_scoreboard.Count >= OpeningHands) After(Delay, () => Display(result.Change));
+            if (result.Seat == index_seat && Data.list_scoreboard.Count >= BaccaratResult.OpeningHands)
+                After(Delay, () => Display(result.Change));
         });
-        Listen(OnFX, seat => fx.Active |= seat == index_seat);
+        Listen(OnFX, seat =>
+        {
+            if (seat == index_seat) (coins.Active, fx.Active) = (seat == Data.mySeatIndex, true);
+        });
         Listen(Manager.OnBaccaratGame, game =>
         {
             if (game.Step != BaccaratGameStep.READY) return;
@@ -42,17 +57,17 @@ public sealed class BCR_ViewResult : BaccaratView
         (plus.Active, minus.Active) = (change >= 0, change < 0);
         var amount = change < 0 ? minus : plus;
         (amount.tf.Text, amount.Y, amount.Alpha) = ((change < 0 ? "" : "+") + StringUtil.ParseMoney(change), 0, 0);
-        amount.MoveYTo(39, 0.45).With(Ease.OutBack);
+        amount.MoveYTo(43, 0.45).With(Ease.OutBack);
         amount.FadeTo(1, 0.15);
     }
 
     private sealed class Amount : Sprite
     {
-        public Amount(string name, string plate, Vector2 size, Gradient colours)
+        public Amount(string name, string plate, Vector2 size, float fontSize, Gradient colours)
             : base(plate)
         {
             (Name, Size, Order, Active) = (name, size, 12, false);
-            tf = Add(new Label { Name = "tf", FontSize = size.Y * 0.66f, Weight = Weight.Black, Gradient = colours, Fit = true });
+            tf = Add(new Label { Name = "tf", FontSize = fontSize, Weight = Weight.Black, Gradient = colours, Fit = true });
             tf.Size = size - new Vector2(18, 0);
         }
 

@@ -15,7 +15,8 @@ public sealed class BtnSitIn : BaccaratView
         (Size, Pivot, Clicked, Touchable) = (new(116, 92), new(0.5f, 0.66f), SitIn, false);
         string text = LocalizingManager.GetStr("baccarat_btn_sitin");
         go_on.Children.Add([new Sprite("baccarat/seat-on"), new Tag("label", "jade", text, new(104, 26)) { Y = -42 }]);
-        go_off.Add(new Label(text) { Name = "tf", FontSize = 13, Color = Color.Hex("#8088B8"), Y = -44 });
+        go_off.Add(new Sprite("pill") { Size = new(92, 22), Y = -43 })
+            .Add(new Label(text) { Name = "tf", FontSize = 13, Color = Color.Hex("#8088B8") });
         Children.Add([go_on, go_off]);
         Listen(Seats.OnChange, Display);
         Listen(Data.OnChangeMySeatIndex, Display);
