@@ -7,15 +7,4 @@ public sealed record Pcm(short[] Samples, int Rate = 44100)
 
     /// <summary>Seconds.</summary>
     public float Length => (float)Frames / Rate;
-
-    internal static Pcm From(Span<float> left, Span<float> right)
-    {
-        var samples = new short[left.Length * 2];
-        for (int i = 0; i < left.Length; i++)
-        {
-            samples[2 * i] = (short)MathF.Round(Math.Clamp(left[i], -1, 1) * 32767);
-            samples[2 * i + 1] = (short)MathF.Round(Math.Clamp(right[i], -1, 1) * 32767);
-        }
-        return new Pcm(samples);
-    }
 }

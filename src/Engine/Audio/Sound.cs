@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>A source that plays one sound. Played again, it starts over instead of sounding twice.</summary>
 public sealed class Sound
 {
+    // Seconds. A tune takes ten megabytes a minute, and is read again sooner than anybody hears.
+    private const float LongestHeld = 10;
+
     private readonly Audio audio;
     private Task<Pcm?>? samples;
     private Mixer.Voice? voice;
@@ -97,6 +100,7 @@ public sealed class Sound
         {
             // The samples themselves end a little later than the clock says, and are left to.
             if (playing) (playing, voice) = (false, null);
+            if (Length > LongestHeld) samples = null;
             return false;
         }
         if (paused || !audio.IsOpen) return true;

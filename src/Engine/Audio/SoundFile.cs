@@ -6,21 +6,23 @@ namespace Engine;
 /// <summary>Sounds on disk: writes and reads the synthesiser's WAV files and finds the length of recordings without decoding them.</summary>
 internal static class SoundFile
 {
-    public static void Write(string path, Pcm pcm)
+    public static void Write(string path, Pcm pcm) => Write(path, pcm.Samples, pcm.Rate);
+
+    public static void Write(string path, ReadOnlySpan<short> pairs, int rate)
     {
-        var samples = MemoryMarshal.AsBytes(pcm.Samples.AsSpan());
+        var samples = MemoryMarshal.AsBytes(pairs);
         Span<byte> header = stackalloc byte[44];
         "RIFF"u8.CopyTo(header);
         BinaryPrimitives.WriteInt32LittleEndian(header[4..], 36 + samples.Length);
         "WAVEfmt "u8.CopyTo(header[8..]);
-        ReadOnlySpan<int> format = [16, 1 | 2 << 16, pcm.Rate, pcm.Rate * 4, 4 | 16 << 16];
+        ReadOnlySpan<int> format = [16, 1 | 2 << 16, rate, rate * 4, 4 | 16 << 16];
         for (int i = 0; i < format.Length; i++) BinaryPrimitives.WriteInt32LittleEndian(header[(16 + 4 * i)..], format[i]);
         "data"u8.CopyTo(header[36..]);
         BinaryPrimitives.WriteInt32LittleEndian(header[40..], samples.Length);
         WholeFile.Write(path, header, samples);
     }
 
-    /// <summary>A file that <see cref="Write"/> made; none when it is missing or damaged.</summary>
+    /// <summary>A file that this class made; none when it is missing or damaged.</summary>
     public static Pcm? Read(string path)
     {
         try

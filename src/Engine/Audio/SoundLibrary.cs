@@ -12,6 +12,7 @@ namespace Engine;
 public sealed class SoundLibrary
 {
     private readonly string? kept;
+    private readonly Lock tunes = new();
     private readonly Dictionary<string, (string File, string Recipe)> effects = [];
     private readonly Dictionary<string, string> music = [];
     private readonly Dictionary<string, string> recordings = [];
@@ -49,9 +50,13 @@ public sealed class SoundLibrary
         if (recordings.TryGetValue(known, out var recording)) return decode?.Invoke(recording);
         string? path = KeptPath(known);
         if (path != null && SoundFile.Read(path) is { } finished) return finished;
-        var pcm = Synthesiser.Render(Compose(known));
-        if (path != null) Keep(known, path, pcm);
-        return pcm;
+        lock (TurnOf(known))
+        {
+            if (path != null && SoundFile.Read(path) is { } meanwhile) return meanwhile;
+            var pcm = Synthesiser.Render(Compose(known));
+            if (path != null) Keep(known, path, pcm.Samples);
+            return pcm;
+        }
     }
 
     /// <summary>Reads every length, so that no frame has to read a score when a tune first plays.</summary>
@@ -66,9 +71,21 @@ public sealed class SoundLibrary
         foreach (string name in effects.Keys.Concat(music.Keys).Select(Resolve).OfType<string>().Distinct())
         {
             if (stop.IsCancellationRequested) return;
-            if (KeptPath(name) is { } path && !File.Exists(path)) Load(name);
+            lock (TurnOf(name))
+            {
+                if (KeptPath(name) is not { } path || File.Exists(path)) continue;
+                var song = Compose(name);
+                using var samples = new NativeArray<short>(2 * Synthesiser.Samples(song));
+                Synthesiser.Render(song, samples.Span);
+                Keep(name, path, samples.Span);
+            }
+            // Whoever waits for a tune to play goes first.
+            Thread.Sleep(1);
         }
     }
+
+    // A tune takes some sixty megabytes while it is rendered, so only one is at a time. Effects wait for nothing.
+    private Lock TurnOf(string name) => music.ContainsKey(name) ? tunes : new();
 
     private Song Compose(string name)
     {
@@ -124,13 +141,13 @@ public sealed class SoundLibrary
         return Path.Combine(kept, $"{FileName(name)}-{Convert.ToHexStringLower(hash, 0, 8)}.wav");
     }
 
-    private static void Keep(string name, string path, Pcm pcm)
+    private static void Keep(string name, string path, ReadOnlySpan<short> samples)
     {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path)!, FileName(name) + "-????????????????.wav")) File.Delete(old);
-            SoundFile.Write(path, pcm);
+            SoundFile.Write(path, samples, Synthesiser.Rate);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

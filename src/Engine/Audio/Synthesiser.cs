@@ -16,6 +16,15 @@ internal static class Synthesiser
 
     public static Pcm Render(Song song)
     {
+        var samples = new short[2 * Samples(song)];
+        Render(song, samples);
+        return new(samples);
+    }
+
+    /// <param name="song">What is played.</param>
+    /// <param name="samples">Takes left and right samples in turn.</param>
+    public static void Render(Song song, Span<short> samples)
+    {
         int length = Samples(song);
         int whole = song.Loops ? Math.Max(length, (int)(Song.End(song.Notes, song.Space) * Rate)) : length;
         using NativeArray<float> dry = new(2 * whole), wet = new(2 * whole);
@@ -42,10 +51,15 @@ internal static class Synthesiser
             }
         }
         if (room) Hall.Add(roomLeft, roomRight, left, right, song.Space);
+        wet.Dispose();
         left = Fold(left, length);
         right = Fold(right, length);
         Mastering.Finish(left, right, song.Loudness, song.Loops);
-        return Pcm.From(left, right);
+        for (int i = 0; i < length; i++)
+        {
+            samples[2 * i] = (short)MathF.Round(Math.Clamp(left[i], -1, 1) * 32767);
+            samples[2 * i + 1] = (short)MathF.Round(Math.Clamp(right[i], -1, 1) * 32767);
+        }
     }
 
     private static void Mix(float[] from, Span<float> to, int start, float level)

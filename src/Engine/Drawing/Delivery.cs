@@ -11,7 +11,7 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
     private int level, row;
 
     public Picture Picture => picture;
-    public int Enlarged { get; } = picture.Enlarged;
+    public float Enlarged { get; } = picture.Enlarged;
     public int Edition => edition;
     public int Scene => scene;
     public Exception? Error { get; private set; }

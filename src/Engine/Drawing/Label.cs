@@ -193,7 +193,8 @@ public class Label : Node
                 place = painter.FromPixel(new(GlyphCache.Snap(pixel.X, size, out shift), MathF.Round(pixel.Y)));
             }
             var glyphs = App.Pictures.Glyphs;
-            shapes[i] = new(place, glyphs.Get(letter.Letter, size, shift, 0), state.Outline > 0 ? glyphs.Get(letter.Letter, size, shift, state.Outline * size) : default);
+            var outline = state.Outline > 0 ? glyphs.Get(letter.Letter, size, shift, state.Outline * size) : default;
+            shapes[i] = new(place, glyphs.Get(letter.Letter, size, shift, 0), outline);
         }
         shaped = state;
     }

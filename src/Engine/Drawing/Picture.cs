@@ -55,14 +55,14 @@ public sealed class Picture
     internal bool Broken { get; set; }
 
     /// <summary>How much larger than its own size it is shown.</summary>
-    internal int Enlarged { get; set; } = 1;
+    internal float Enlarged { get; set; } = 1;
 
     /// <summary>Chooses the patch for a number of pixels a unit, or none while nothing has arrived.</summary>
     internal bool TryPatch(float density, float stretch, out Patch patch)
     {
         if (stretch > Enlarged * 1.3f && Enlarged < 4)
         {
-            Enlarged = Math.Min((int)MathF.Ceiling(stretch), 4);
+            Enlarged = Math.Min(MathF.Ceiling(stretch * 2) / 2, 4);
             Edition = -1;
         }
         Ask();
