@@ -17,8 +17,9 @@ internal sealed record FrameCosts(double Median, double Worst, double WorstOnCor
 /// <summary>Runs the frames of a film in one of three ways, and measures them.</summary>
 internal sealed class Meter
 {
-    // A beginning (a spin, a popup, a message) makes its objects once. What comes in so many frames in a row is made by the frames.
-    private const int InARow = 4;
+    // A beginning (a spin, a popup, a message) makes its objects once. What comes in several frames in a row is made by the frames.
+    // Reels start and cards fly a frame apart, so frames in which a tween begins count only where that goes on for half a second.
+    private const int InARow = 4, InARowWithBeginnings = 30;
 
     private const int Pairs = 50;
 
@@ -58,7 +59,7 @@ internal sealed class Meter
     public FrameCosts Frames(Action<Film> play)
     {
         samples.Clear();
-        int texts = Texts();
+        var (texts, tweens) = (Texts(), film.App.Tweens.Begun);
         With(play, seconds =>
         {
             LetOthersWork();
@@ -66,8 +67,9 @@ internal sealed class Meter
             film.App.Step(seconds, collect);
             var (time, used) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, TimeOnCore() - core);
             long made = GC.GetAllocatedBytesForCurrentThread() - bytes;
-            int before = texts;
-            samples.Add(new(time, used, made, (texts = Texts()) != before));
+            var before = (texts, tweens);
+            (texts, tweens) = (Texts(), film.App.Tweens.Begun);
+            samples.Add(new(time, used, made, texts != before.texts, tweens != before.tweens));
         });
         var times = samples.Select(sample => sample.Time).Order().ToList();
         return new(times[times.Count / 2], times[^1], samples.Max(sample => sample.OnCore),
@@ -97,7 +99,10 @@ internal sealed class Meter
     }
 
     private static long Steady(List<Sample> frames) =>
-        Enumerable.Range(0, frames.Count - InARow).Max(first => frames.GetRange(first, InARow).Min(frame => frame.Bytes));
+        Math.Max(Steady(frames.FindAll(frame => !frame.NewTween), InARow), Steady(frames, InARowWithBeginnings));
+
+    private static long Steady(List<Sample> frames, int count) =>
+        Enumerable.Range(0, frames.Count - count).Max(first => frames.GetRange(first, count).Min(frame => frame.Bytes));
 
     private void With(Action<Film> play, Action<double> step)
     {
@@ -140,5 +145,5 @@ internal sealed class Meter
 
     private readonly record struct Moment(long Seconds, long Nanos);
 
-    private readonly record struct Sample(double Time, double OnCore, long Bytes, bool NewText);
+    private readonly record struct Sample(double Time, double OnCore, long Bytes, bool NewText, bool NewTween);
 }

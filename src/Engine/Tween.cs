@@ -134,7 +134,14 @@ internal sealed class Tweens(App app)
 {
     private readonly List<Tween> running = [];
 
-    internal void Add(Tween tween) => running.Add(tween);
+    /// <summary>How many there have been.</summary>
+    internal long Begun { get; private set; }
+
+    internal void Add(Tween tween)
+    {
+        running.Add(tween);
+        Begun++;
+    }
 
     internal void Step()
     {

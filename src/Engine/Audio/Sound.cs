@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A source that plays one sound. Played again, it starts over instead of sounding twice.</summary>
 public sealed class Sound
 {
-    // Seconds. A tune takes ten megabytes a minute, and is read again sooner than anybody hears.
+    // Seconds. What was played of a tune stays in the memory while it is held, and it is found again sooner than anybody hears.
     private const float LongestHeld = 10;
 
     private readonly Audio audio;

@@ -1,12 +1,15 @@
 using System.Buffers.Binary;
+using System.IO.MemoryMappedFiles;
 using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
 /// <summary>Sounds on disk: writes and reads the synthesiser's WAV files and finds the length of recordings without decoding them.</summary>
 internal static class SoundFile
 {
-    public static void Write(string path, Pcm pcm) => Write(path, pcm.Samples, pcm.Rate);
+    // Bytes. A tune takes ten megabytes a minute: it is played from its file.
+    private const int LargestHeld = 1 << 20;
 
     public static void Write(string path, ReadOnlySpan<short> pairs, int rate)
     {
@@ -31,6 +34,8 @@ internal static class SoundFile
             var header = new byte[44];
             long size = RandomAccess.GetLength(file) - header.Length;
             if (size < 0 || RandomAccess.Read(file, header, 0) != header.Length || BinaryPrimitives.ReadInt32LittleEndian(header.AsSpan(40)) != size) return null;
+            int rate = BinaryPrimitives.ReadInt32LittleEndian(header.AsSpan(24));
+            if (size > LargestHeld) return new Pcm(Map(file, header.Length, size), (int)(size / 2), rate);
             var samples = new short[size / 2];
             var bytes = MemoryMarshal.AsBytes(samples.AsSpan());
             for (int read = 0; read < bytes.Length;)
@@ -39,7 +44,7 @@ internal static class SoundFile
                 if (more == 0) return null;
                 read += more;
             }
-            return new Pcm(samples, BinaryPrimitives.ReadInt32LittleEndian(header.AsSpan(24)));
+            return new Pcm(samples, rate);
         }
         catch (IOException) { return null; }
     }
@@ -49,6 +54,15 @@ internal static class SoundFile
     {
         var bytes = File.ReadAllBytes(path);
         return path.EndsWith(".ogg", StringComparison.OrdinalIgnoreCase) ? OggLength(bytes) : WavLength(bytes);
+    }
+
+    private static MemoryMappedViewAccessor Map(SafeFileHandle file, int start, long size)
+    {
+        // Read once, so that the system has it at hand and the sound card never waits for the disk.
+        Span<byte> passing = stackalloc byte[1 << 16];
+        for (long at = 0; RandomAccess.Read(file, passing, at) > 0;) at += passing.Length;
+        using var whole = MemoryMappedFile.CreateFromFile(file, null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, true);
+        return whole.CreateViewAccessor(start, size, MemoryMappedFileAccess.Read);
     }
 
     private static float WavLength(ReadOnlySpan<byte> bytes)

@@ -48,14 +48,13 @@ public sealed class SoundLibrary
     {
         if (Resolve(name) is not { } known) return null;
         if (recordings.TryGetValue(known, out var recording)) return decode?.Invoke(recording);
-        string? path = KeptPath(known);
-        if (path != null && SoundFile.Read(path) is { } finished) return finished;
+        if (KeptPath(known) is not { } path) return Synthesiser.Render(Compose(known));
+        if (SoundFile.Read(path) is { } finished) return finished;
         lock (TurnOf(known))
         {
-            if (path != null && SoundFile.Read(path) is { } meanwhile) return meanwhile;
-            var pcm = Synthesiser.Render(Compose(known));
-            if (path != null) Keep(known, path, pcm.Samples);
-            return pcm;
+            if (SoundFile.Read(path) is { } meanwhile) return meanwhile;
+            Keep(known, path);
+            return SoundFile.Read(path) ?? Synthesiser.Render(Compose(known));
         }
     }
 
@@ -73,11 +72,7 @@ public sealed class SoundLibrary
             if (stop.IsCancellationRequested) return;
             lock (TurnOf(name))
             {
-                if (KeptPath(name) is not { } path || File.Exists(path)) continue;
-                var song = Compose(name);
-                using var samples = new NativeArray<short>(2 * Synthesiser.Samples(song));
-                Synthesiser.Render(song, samples.Span);
-                Keep(name, path, samples.Span);
+                if (KeptPath(name) is { } path && !File.Exists(path)) Keep(name, path);
             }
             // Whoever waits for a tune to play goes first.
             Thread.Sleep(1);
@@ -141,13 +136,16 @@ public sealed class SoundLibrary
         return Path.Combine(kept, $"{FileName(name)}-{Convert.ToHexStringLower(hash, 0, 8)}.wav");
     }
 
-    private static void Keep(string name, string path, ReadOnlySpan<short> samples)
+    private void Keep(string name, string path)
     {
+        var song = Compose(name);
+        using var samples = new NativeArray<short>(2 * Synthesiser.Samples(song));
+        Synthesiser.Render(song, samples.Span);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path)!, FileName(name) + "-????????????????.wav")) File.Delete(old);
-            SoundFile.Write(path, samples, Synthesiser.Rate);
+            SoundFile.Write(path, samples.Span, Synthesiser.Rate);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

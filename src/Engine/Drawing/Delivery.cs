@@ -6,7 +6,7 @@ namespace Engine;
 internal sealed class Delivery(Picture picture, float density, bool withHalves, int edition, int scene)
 {
     private readonly List<(Raster Raster, float Density)> levels = [];
-    private readonly List<(Page Page, int X, int Y)> places = [];
+    private readonly List<(Page Page, int X, int Y)> places = new(3);
     private Vector2 origin;
     private int level, row;
 
@@ -65,12 +65,12 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
             raster = raster.Half();
             levels.Add((raster, scale /= 2));
         }
+        Patches = new Patch[levels.Count];
     }
 
     /// <summary>Finds room for all sizes.</summary>
     public void Place(PageSet pages)
     {
-        Patches = new Patch[levels.Count];
         for (int i = 0; i < Patches.Length; i++)
         {
             var (raster, scale) = levels[i];

@@ -45,6 +45,14 @@ internal sealed class GlyphCache(Pictures pictures)
         Edition++;
     }
 
+    /// <summary>Forgets the letters on one page.</summary>
+    public void Drop(Page page)
+    {
+        foreach (var (key, glyph) in glyphs)
+            if (glyph.Page == page) glyphs.Remove(key);
+        Edition++;
+    }
+
     /// <summary>On which part of a pixel a letter of this size stands.</summary>
     public static float Snap(float x, float size, out int shift)
     {

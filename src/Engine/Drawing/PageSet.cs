@@ -3,27 +3,66 @@ namespace Engine;
 /// <summary>Pages that are filled together and freed together.</summary>
 /// <param name="first">The side of the first page.</param>
 /// <param name="further">That of those that follow, unless a picture needs more.</param>
-internal sealed class PageSet(int first, int further)
+/// <param name="evict">Told of a page that is filled anew; without it, none is.</param>
+internal sealed class PageSet(int first, int further, Action<Page>? evict = null)
 {
-    private readonly List<Page> pages = [];
+    // So many pages hold any one screen. Their textures outlast the scene: in software a new one costs several frames.
+    private const int Usual = 5;
 
-    /// <summary>Finds room for a rectangle; a new page begins when all are full.</summary>
+    // Seconds after which the pictures of a page, such as a show that is over, may have to come again.
+    private const double Stale = 10;
+
+    private readonly List<Page> pages = [];
+    private double now;
+
+    /// <summary>Finds room for a rectangle. When all pages are full, one that is no longer seen is taken, or else a new one.</summary>
     public Page Take(int width, int height, out int x, out int y)
     {
         foreach (var page in pages)
             if (page.TryTake(width, height, out x, out y)) return page;
-        var added = new Page(Math.Clamp(Math.Max(width, height), pages.Count == 0 ? first : further, Page.Side));
-        pages.Add(added);
-        if (!added.TryTake(width, height, out x, out y)) throw new ArgumentException($"A picture of {width} x {height} pixels is larger than a page.");
-        return added;
+        var empty = Recycle(Math.Max(width, height)) ?? Add(Math.Max(width, height));
+        return empty.TryTake(width, height, out x, out y)
+            ? empty
+            : throw new ArgumentException($"A picture of {width} x {height} pixels is larger than a page.");
     }
 
-    /// <summary>Makes all room free again. Some textures stay: in software a new one costs several frames.</summary>
-    public void Empty(int kept)
+    /// <summary>Notes which pages are in use; once a frame.</summary>
+    public void Look(double realTime)
     {
-        for (; pages.Count > kept; pages.RemoveAt(kept)) pages[kept].Free();
+        now = realTime;
+        foreach (var page in pages)
+            if (page.Used) (page.Used, page.LastUsed) = (false, now);
+    }
+
+    /// <summary>Makes all room free again.</summary>
+    public void Empty()
+    {
+        FreeFrom(Usual);
         foreach (var page in pages) page.Empty();
     }
 
-    public void Free() => Empty(0);
+    public void Free() => FreeFrom(0);
+
+    // Never the first: it has what a scene asked for before it was shown, and that must be there at any time.
+    private Page? Recycle(int side)
+    {
+        if (evict == null || pages.Count < Usual) return null;
+        var stale = pages.Skip(1).Where(page => page.Size >= side && !page.Used && page.LastUsed < now - Stale)
+            .MinBy(page => page.LastUsed);
+        if (stale == null) return null;
+        evict(stale);
+        stale.Empty();
+        return stale;
+    }
+
+    private Page Add(int side)
+    {
+        pages.Add(new(Math.Clamp(side, pages.Count == 0 ? first : further, Page.Side)));
+        return pages[^1];
+    }
+
+    private void FreeFrom(int kept)
+    {
+        for (; pages.Count > kept; pages.RemoveAt(kept)) pages[kept].Free();
+    }
 }

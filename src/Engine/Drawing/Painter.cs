@@ -246,7 +246,11 @@ public sealed class Painter
     {
         if (count + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
         if (batches.Count > 0 && batches[^1] is var last && last.Page == page) batches[^1] = last with { Quads = last.Quads + 1 };
-        else batches.Add(new(page, count / 4, 1));
+        else
+        {
+            batches.Add(new(page, count / 4, 1));
+            page.Used = true;
+        }
         count += 4;
         return vertices.AsSpan(count - 4, 4);
     }

@@ -265,7 +265,7 @@ public sealed class Pictures : IDisposable
         // The last page is half empty on average; in a small window a whole one would be a third of all pictures.
         int side = PixelsPerUnit <= 1.5f ? Page.Side / 2 : Page.Side;
         ofRun = new(side, side);
-        ofScene = new(Page.Side, side);
+        ofScene = new(Page.Side, side, Evict);
         Glyphs.Clear();
         MakeBlank();
     }
@@ -280,7 +280,7 @@ public sealed class Pictures : IDisposable
             picture.Enlarged = 1;
         }
         foreach (var key in made.Where(pair => pair.Value.OfScene).Select(pair => pair.Key).ToArray()) made.Remove(key);
-        ofScene.Empty(kept: 1);
+        ofScene.Empty();
         Glyphs.Clear();
         if (HasWindow) Heaps.Sweep();
     }
@@ -289,6 +289,7 @@ public sealed class Pictures : IDisposable
     internal void Step(double realTime)
     {
         time = realTime;
+        ofScene.Look(time);
         while (retired.Count > 0 && retired[0].Until < time)
         {
             if (retired.Count <= 2) ForgetOld();
@@ -338,6 +339,13 @@ public sealed class Pictures : IDisposable
     }
 
     private IEnumerable<Picture> All() => files.Values.Concat(made.Values);
+
+    // Whoever shows one of them again asks for it again.
+    private void Evict(Page page)
+    {
+        foreach (var picture in All().Where(picture => picture.Patches.Any(patch => patch.Page == page))) Forget(picture);
+        Glyphs.Drop(page);
+    }
 
     private void ForgetOld()
     {

@@ -17,8 +17,8 @@ internal sealed unsafe class Screen
         layout(location = 1) in vec2 source;
         layout(location = 2) in vec4 color;
         uniform vec2 plane;
-        out vec2 at;
-        out vec4 tint;
+        noperspective out vec2 at;
+        noperspective out vec4 tint;
         void main()
         {
             at = source;
@@ -29,8 +29,8 @@ internal sealed unsafe class Screen
 
     private const string FragmentShader = """
         #version 330
-        in vec2 at;
-        in vec4 tint;
+        noperspective in vec2 at;
+        noperspective in vec4 tint;
         uniform sampler2D page;
         out vec4 result;
         void main()

@@ -43,7 +43,9 @@ public sealed class SynthesiserTests : IDisposable
             var rendered = first.Load(name)!;
             Assert.Equal(first.Length(name), rendered.Length, 4);
             Assert.Equal(rendered.Samples, Library(files).Load(name)!.Samples);
-            Assert.Equal(rendered.Samples, Library(files, kept).Load(name)!.Samples);
+            var read = Library(files, kept).Load(name)!;
+            Assert.Equal(rendered.Samples, read.Samples);
+            GC.KeepAlive((rendered, read));
         }
         Assert.Equal(4, first.Length("Tune"), 3);
         Assert.Equal(2, Directory.GetFiles(kept).Length);
@@ -62,7 +64,7 @@ public sealed class SynthesiserTests : IDisposable
         // A few kinds stand for all; rendering everything is what the game does in its idle time.
         foreach (string name in new[] { "Sys_Mouse_Click", "CoReelFocus", "CoWinCoinCountBasicStart", "CoWinBgmBigWinStart" }.Where(library.Has))
         {
-            var samples = library.Load(name)!.Samples;
+            var samples = library.Load(name)!.Samples.ToArray();
             int peak = samples.Max(sample => Math.Abs((int)sample));
             if (peak is < 3000 or > 31000) faults.Add($"{name} peaks at {peak}");
             if (Math.Abs(samples.Average(sample => (double)sample)) > 30) faults.Add($"{name} is off centre");

@@ -17,7 +17,11 @@ public sealed class PopInGameLoading : PopupBase
     }
 
     /// <summary>Lets go of the screen softly.</summary>
-    public void FadeAway() => Body.FadeTo(0, FadeTime).With(Ease.OutQuad).Then(Close);
+    public void FadeAway()
+    {
+        App.Pictures.Hurry = false;
+        Body.FadeTo(0, FadeTime).With(Ease.OutQuad).Then(Close);
+    }
 
     protected override void OnBack() { }
 
@@ -26,5 +30,13 @@ public sealed class PopInGameLoading : PopupBase
         base.OnShow();
         Body.CancelTweens();
         Body.Alpha = 1;
+        // Pictures may hold a frame up only while nobody sees it.
+        App.Pictures.Hurry = true;
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        App.Pictures.Hurry = false;
     }
 }
