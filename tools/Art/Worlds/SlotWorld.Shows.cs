@@ -13,10 +13,12 @@ public sealed record PopupFace(Ramp Panel, Ramp Band, Action<Canvas> Crest, Acti
 public abstract partial class SlotWorld
 {
     /// <summary>The three popups of free spins: "free-start", "free-extra" and "free-total".</summary>
-    protected void FreeSpinPopups(PopupFace face)
+    /// <param name="face">Their face.</param>
+    /// <param name="brings">What the spins bring, drawn on the panel at both sides of their count, round x = ±182.</param>
+    protected void FreeSpinPopups(PopupFace face, Action<Canvas>? brings = null)
     {
-        Popup("free-start", "프리스핀", face, wellWidth: 184);
-        Popup("free-extra", "추가 프리스핀", face, wellWidth: 184);
+        Popup("free-start", "프리스핀", face, wellWidth: 184, brings);
+        Popup("free-extra", "추가 프리스핀", face, wellWidth: 184, brings);
         Popup("free-total", "총 당첨금", face);
     }
 
