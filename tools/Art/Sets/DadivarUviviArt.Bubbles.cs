@@ -22,17 +22,19 @@ public sealed partial class DadivarUviviArt
 
     private static void Number(Canvas c, int times, Ramp ramp) => c.Lettering(Times(times), Gloss(ramp).Flat(5), Gloss(Snow), 5);
 
+    private static void GoldBubble(Canvas c)
+    {
+        c.Solid(Circle(0, 0, 60), Glass(Gold));
+        c.At(0, -2, () => c.Solid(Flukes + Taper("0,0 1,16 -3,34", 12, 16, 24), Metal(Orange), Curve("0,-14 0,6")), 1.15);
+        c.Bubble(0, 0, 60, Gold);
+    }
+
     private void GoldWild(Canvas c)
     {
         Aura(c, Gold, (0, -10));
         c.Layer("figure", (0, -10), () => c.At(0, -12, () =>
         {
-            c.Layer("shell", default, () =>
-            {
-                c.Solid(Circle(0, 0, 60), Glass(Gold));
-                c.At(0, -2, () => c.Solid(Flukes + Taper("0,0 1,16 -3,34", 12, 16, 24), Metal(Orange), Curve("0,-14 0,6")), 1.15);
-                c.Bubble(0, 0, 60, Gold);
-            });
+            c.Layer("shell", default, () => GoldBubble(c));
             c.Layer("open", default, hidden: true, draw: () =>
             {
                 c.Solid(Star(0, 0, 72, 58, 16), Metal(Gold).Flat(5));

@@ -10,7 +10,7 @@ public sealed partial class DadivarUviviArt
     private static void Coast(Canvas c, Hour hour)
     {
         c.Orb(-540, 6, 40, hour.Light);
-        foreach (var (at, width) in Points("470,-150 -530,-205 -60,-250 570,-30 -400,20").Zip([260, 240, 320, 200, 180]))
+        foreach (var (at, width) in Points("470,-150 -530,-205 270,-226 570,-30 -400,20").Zip([260, 240, 200, 200, 180]))
             c.Cloud(at.X, at.Y, width, hour, 0.85);
         c.Silhouette("M540 72Q580 34 620 44Q660 20 700 30V72Z", hour, 0.8);
         c.Water(68, hour, -540);
@@ -33,9 +33,7 @@ public sealed partial class DadivarUviviArt
         c.Fill(Box(0, 100, 1386, 456), Down("#3FD0D8", "#1478C0 0.2", "#123C96 0.55", "#0A0F46"));
         c.Beams((510, -140), 100, 460, hour.Light, 56);
         var deep = new Hour("#06103C", "#14509E", "#2FB4D0", "#9AF0FF");
-        foreach (var (at, size) in Points("-515,-84 -590,-40 -530,10 -660,40 -590,100 -500,130 -640,190 640,170")
-            .Zip([56, 66, 58, 80, 76, 56, 80, 60]))
-            c.Solid(Pebble(c.Dice, at, size), Matte(deep.Land(0.55 - at.Y / 700)).Cut(9).Edged(0.5));
+        Cliff(c, deep);
         c.Hills(206, 40, deep, 0.2, 5);
         c.Hazed(hour.Middle, 0.2, () => c.At(-506, -148, () => Headland(c, hour), 0.98));
         var line = Curve(Steps(41).Select((share, index) => new Point(share * 1480 - 740, SeaLevel + index % 2 * 7)));
@@ -50,6 +48,41 @@ public sealed partial class DadivarUviviArt
             foreach (var at in Points("-490,-10 -520,56 520,40")) c.Alive(Drift(26, 12), at, () => c.At(at, () => Fish(c, Gold), 0.7));
         });
         c.Motes(22, Flight.Wander, () => c.Spark(0, 0, 8, Teal.Tint), -90, 200);
+    }
+
+    // The headland's foot under water: ledge below ledge, each darker, with kelp between them.
+    private static void Cliff(Canvas c, Hour deep)
+    {
+        foreach (var (index, ledge) in new[]
+        {
+            "-590,-132! -462,-132! -452,-96 -476,-50 -470,10 -490,240! -720,240! -720,-30! -640,-76",
+            "-720,-44! -620,-52 -540,-40 -506,-14 -520,40 -500,240! -720,240!",
+            "-720,50! -600,44 -520,66 -470,104 -452,240! -720,240!",
+            "720,110! 640,124 590,170 570,240! 720,240!",
+        }.Index())
+        {
+            c.Solid(Smooth(ledge), Stone(deep.Land(0.72 - 0.15 * index)).Flat(16).Edged(0.4));
+            Point root = (-500 - 24 * index, 70 * index - 30);
+            if (index is 1 or 2) c.Alive(Sway(5, 6), root, () => c.At(root, () => Kelp(c, Teal.Shifted(-0.1 * index))));
+        }
+    }
+
+    private static void Kelp(Canvas c, Ramp ramp) => c.Fill(
+        Union([Taper("0,16 -7,-16 5,-44 -3,-76", 6, 11, 8, 0), Taper("8,16 19,-8 14,-30 26,-54", 5, 9, 7, 0),
+            Taper("-8,16 -20,-4 -17,-22 -28,-40", 5, 8, 6, 0)]), Down(ramp.Mid, ramp.Deep, ramp.Deep.Alpha(0)));
+
+    private static void Bay(Canvas c)
+    {
+        c.At(-78, 52, () => Lighthouse(c), 0.9);
+        foreach (var (index, y) in new[] { 34, 54 }.Index())
+            c.Layer($"wave-{index + 1}", default, () =>
+            {
+                var crest = Curve(Steps(9).Select((share, step) => new Point(share * 190 - 95, y + (step + index) % 2 * 8)));
+                c.Fill($"{crest}V104H-95Z", Down(Sky.Mid, WhaleBlue.Deep));
+                c.Line(crest, "#F2FDFFD0", 2.4);
+            });
+        foreach (var (index, at) in Points("24,-80 -72,-60 84,8").Index())
+            c.Layer($"bubble-{index + 1}", at, () => c.Solid(Circle(at, 10 - 2 * index), Glass(Gold)));
     }
 
     /// <summary>The lighthouse on its rocks, with its turning light.</summary>
@@ -95,7 +128,8 @@ public sealed partial class DadivarUviviArt
     private static void PassingWhale(Canvas c)
     {
         c.Motions.Clip("idle", 3).Lively(("idle", 1));
-        c.Layer("way", default, () => c.Hazed("#7FD8F8", 0.2, () => c.At(-16, -20, () => Humpback(c), 2.1)));
+        c.Layer("way", default, () => c.Hazed("#7FD8F8", 0.2, () =>
+            c.Alive(Sway(2.5, 1.5), default, () => c.At(-22, -14, () => Humpback(c), 2.1))));
         c.Motions.Key("idle", "way", "ease", "linear").Key("idle", "way", "x", "0:1050 3:-1080");
     }
 

@@ -50,11 +50,12 @@ public sealed partial class DadivarUviviArt() : SlotWorld("DadivarUvivi")
         Shade("#031433");
         Frame(Raft);
         var face = new PopupFace(Sky, Signal, c => c.At(0, 4, () => Whale(c), 0.9), Flotsam);
-        Popup("free-start", "프리스핀", face, 184, Moored);
-        Popup("free-extra", "추가 프리스핀", face with { Panel = Teal, Crest = c => c.At(0, 0, () => Seal(c), 0.95) }, 184, Moored);
+        Popup("free-start", "프리스핀", face, 184, Promise);
+        Popup("free-extra", "추가 프리스핀", face with { Panel = Teal, Crest = c => c.At(0, 0, () => Seal(c), 0.95) }, 184, Promise);
         Popup("free-total", "총 당첨금", face with { Panel = Navy, Band = Orange }, onPanel: Moored);
         Transition("transition", 2.8, Breaker, covered: 1.8);
         Column();
+        Tile("dadivar_uvivi", "고래의 노래", Morning, Bay, c => c.At(1, -4, () => Whale(c), 0.86));
     }
 
     private void Rank(string name, string rank, Ramp ramp, Action<Canvas> ornament) => Symbol(name, c =>
@@ -83,6 +84,14 @@ public sealed partial class DadivarUviviArt() : SlotWorld("DadivarUvivi")
     });
 
     private static void Moored(Canvas c) => c.Rope(Box(0, 14, 552, 306, 26), 15, Hemp);
+
+    // What free spins bring stands at both sides of their count.
+    private static void Promise(Canvas c)
+    {
+        Moored(c);
+        c.At(-180, -4, () => GoldBubble(c), 0.9);
+        c.At(180, -4, () => BigBubble(c));
+    }
 
     private static void Waterline(Canvas c, Shape letter, Ramp ramp) => c.Inside(letter, () =>
     {

@@ -69,35 +69,30 @@ public sealed partial class VaredudArt
         c.Fill(FlakeShape(7).Move(0, -10), Colour.White);
     }
 
-    // It howls, looking left.
+    // The grey wolf bares its teeth.
     private static void Wolf(Canvas c)
     {
-        c.Fill(Circle(-22, -14, 42), Radial((-30, -24), 54, "#FFFFFF", "#FFF0F6", "#FFC0E4"));
-        c.Solid(Smooth("14,-32! 30,-50 46,-56! 40,-22!"), Matte(Slate.Shifted(-0.25)));
-        c.Fill(Smooth("-44,-44! -14,-16! -26,-14 -47,-30! -42,-35"), Crimson.At(0.14));
-        c.Alive(Sway(-5, 0.6), (-14, -8), () =>
+        Ramp coat = Slate.Shifted(-0.14);
+        c.Fur(new((0, 10), 12, 3.4), () =>
+            c.Solid(Mirrored("0,-10 44,0 58,40 56,76! 0,76"), Matte(coat.Shifted(-0.16))).Mark(Ellipse(0, 66, 26, 24), Fleece, 4));
+        c.Both(() => c.Alive(Sway(7, 0.6), (28, -32), () =>
+            c.Solid(Smooth("11,-38! 24,-58 41,-75! 49,-48 44,-18!"), Matte(coat.Shifted(-0.12)))
+                .Mark(Polygon("22,-36 39,-63 41,-28"), Fleece, 1.6).Shade(Ellipse(35, -38, 4, 11), 0.9, 2)));
+        c.Fur(new((0, 16), 9, 3, "40,6 58,20  -40,6 -58,20"), () =>
+            c.Solid(Mirrored("0,-46 26,-42 43,-22 54,8! 40,24 20,40 0,44"), Matte(coat))
+                .Mark(Taper("52,8 32,14 14,30", 10, 22, 16).Both(), Fleece, 2)
+                .Mark(Ellipse(18, -24, 8, 4.4).Both(), Fleece, 1.6)
+                .Mark(Taper("0,-48 0,-8", 22, 6), Coal, 3));
+        c.Solid(Mirrored("0,30 14,32 11,52 0,58"), Matte(Fleece).Edged(0.6)).Mark(Ellipse(0, 39, 11, 11), Crimson.Shifted(-0.4));
+        c.Both(() => c.Solid(Polygon("5,36 13,34 9,50"), Gloss(Snow).Edged(0.5)));
+        c.Solid(Mirrored("0,-12 7,-8 13,12 19,28 12,39 0,36!"), Matte(Fleece).Edged(0.4))
+            .Mark(Taper("0,-16 0,20", 16, 11), coat, 2).Engrave(Curves("0,28 0,36 | -7,6 0,3 7,6 | -8,12 0,9 8,12"), 1.2);
+        c.Solid(Mirrored("0,17 10,18 9,25 0,31!"), Gloss(Coal) with { Shine = 0.4 });
+        c.Both(() =>
         {
-            c.Solid(Polygon("-50,-27 -46,-37 -43,-25"), Gloss(Snow).Edged(0.5));
-            c.Solid(Taper("-8,2 -32,-12 -51,-25", 32, 19, 10), Matte(Fleece).Edged(0.7));
+            c.Fill(Taper("9,-3 20,-12 38,-19", 4, 13, 0), Slate.Ink);
+            c.At(21, -11, () => c.Eye(0, 0, 6.2, Gold, frown: 1, lid: coat), turn: -10);
         });
-        c.Solid(Polygon("-42,-47 -42,-36 -35,-42"), Gloss(Snow).Edged(0.5));
-        var head = Smooth("-46,-55 -37,-61 -18,-46 -2,-43 22,-32 34,-6 22,26! -4,12 -14,-14! -28,-31 -43,-44");
-        c.Line(head, Slate.Ink, 1.6);
-        c.Fur(new((-40, -52), 11, 3.2, "20,-20 44,0  40,20 56,50  -22,16 -22,46  10,10 22,40"), () =>
-        {
-            c.Solid(Smooth("-8,-26 28,-26 52,2 64,40 70,76! -38,76! -40,38 -28,6"), Matte(Slate.Shifted(-0.08)))
-                .Mark(Smooth("-40,-4 -12,4 0,36 6,80 -50,80"), Fleece, 3)
-                .Mark(Taper("30,-22 52,12 64,70", 16, 26), Slate.Shifted(-0.3), 3)
-                .Shade(Taper("-22,4 0,22 26,30", 4, 12, 4), 0.6, 3);
-            c.Solid(head, Matte(Slate))
-                .Mark(Taper("-46,-46 -24,-27 -2,-6 18,22", 9, 14, 26, 14), Fleece, 2)
-                .Mark(Taper("-34,-60 -14,-45 18,-34", 4, 9, 12), Slate.Shifted(-0.26), 2);
-        });
-        c.Solid(Smooth("-49,-56 -41,-65 -33,-60 -42,-50"), Gloss(Coal) with { Shine = 0.4 });
-        c.Alive(Sway(7, 0.6), (24, -18), () => c.Fur(new((14, -14), 5, 2), () =>
-            c.Solid(Smooth("14,-28! 36,-40 60,-42! 50,-20 28,-6!"), Matte(Slate.Shifted(0.1)))
-                .Mark(Leaf((24, -18), (53, -37), 12), Coal, 1)));
-        c.At(-4, -29, () => c.Eye(0, 0, 5.4, Gold, frown: 1, lid: Slate), turn: 36);
     }
 
     private static void Puma(Canvas c)
@@ -203,14 +198,14 @@ public sealed partial class VaredudArt
         void Leg(Point hip, string line, double swing, double tone) => c.Alive(Sway(swing, 0.36), hip, () =>
         {
             var leg = Curve(line);
-            c.Solid(Taper(leg, 34, 15, 11), Matte(coat.Shifted(tone)).Edged(0.5));
-            c.Fill(Polygon("-7,-4 6,-4 10,8 -6,8").Move(leg.On(1).At), Slate.Deep);
+            c.Solid(Taper(leg, 46, 26, 17), Matte(coat.Shifted(tone)).Edged(0.5));
+            c.Fill(Polygon("-10,-3 9,-3 13,10 -9,10").Move(leg.On(1).At), Slate.Deep);
         });
-        Leg((-54, 0), "-54,0 -50,30 -62,48 -56,72", 26, -0.3);
-        Leg((32, 20), "32,16 42,46 30,72", -28, -0.3);
+        Leg((-54, 0), "-52,-4 -48,26 -58,44 -54,64", 26, -0.3);
+        Leg((32, 20), "32,16 40,42 30,64", -28, -0.3);
         c.Fill(Taper("-80,-18 -98,-30 -118,-26", 6, 4, 11, 0), coat.Deep);
-        Leg((-66, -4), "-66,-6 -66,26 -84,44 -82,70", 34, -0.14);
-        Leg((40, 20), "40,16 56,44 52,72", -36, -0.1);
+        Leg((-66, -4), "-62,-8 -64,22 -78,40 -78,62", 34, -0.14);
+        Leg((40, 20), "40,16 54,42 52,64", -36, -0.1);
         c.Fur(new((104, -10), 22, 7, "20,-60 -10,-56  30,20 14,46  90,36 82,58"), () =>
         {
             c.Solid(Smooth("-84,-10 -68,-30 -20,-48 20,-40 20,32 -24,24 -56,12 -76,12"), Matte(coat.Shifted(-0.14)));

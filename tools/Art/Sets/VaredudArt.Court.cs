@@ -23,25 +23,37 @@ public sealed partial class VaredudArt
         c.Mist(96, 110, hour.Horizon.Alpha(0.55));
         Bank(c, hour, "-700,96 -600,84 -470,70 -340,92 300,120 480,100 700,84", 0.3);
         c.Hazed(hour.Middle, 0.2, () => c.At(-462, 84, () => Palace(c), 0.88));
+        c.Fill(Smooth("-600,100! -556,78 -510,84 -462,82 -410,76 -360,82 -330,104! -460,116"),
+            Down(hour.Light, hour.Light.Mix(hour.Middle, 0.25), hour.Horizon.Alpha(0)));
         foreach (var (x, y, height) in new[] { (-566.0, 118.0, 96.0), (-610, 124, 130), (-664, 130, 104), (-368, 122, 76), (394, 130, 90) })
             c.Fir(x, y, height, firs);
-        var crag = Polygon("700,-58 600,-50 520,-30 440,-26 424,-14 470,6 492,60 520,80 530,170 700,170");
-        c.Hazed(hour.Middle, 0.3, () =>
-        {
-            c.Fill(crag, Across(hour.Far(0.55), hour.Far(0.2)));
-            c.Fill(All(Polygon("470,6 540,-20 520,40 492,60"), Polygon("560,-30 620,-40 590,50 548,96"), Polygon("520,80 548,110 530,170")),
-                hour.Light.Alpha(0.16));
-            c.Fill(All(Sliver((490, 58), (566, 48), 8, -3), Sliver((540, 100), (640, 86), 9, -3)), hour.Horizon);
-            c.Fill(Icicles(c, 430, 520, -18, 30, 7), Frost.Mid);
-            c.Solid(Taper("426,-22 520,-30 600,-50 710,-58", 8, 15, 18), Matte(Snow).Edged(0));
-        });
-        c.Hazed(hour.Middle, 0.16, () => c.At(484, -30, () => WhiteStag(c), 0.9));
+        Crag(c, hour);
+        c.Hazed(hour.Middle, 0.12, () => c.At(478, -6, () => WhiteStag(c), 0.94));
         Bank(c, hour, "-700,150 -560,136 -400,156 0,170 420,150 560,164 700,140", 0.14);
         c.Hazed(hour.Top, 0.1, () => c.At(-420, 112, () => Sleigh(c), 0.48));
         c.Hazed(hour.Top, 0.06, () => c.At(-508, 208, () => Fox(c), 0.86));
         foreach (double x in new[] { -660, 640 }) c.Fir(x, 250, 240, firs.Shifted(-0.12));
         c.Motes(28, Flight.Fall, () => c.Spark(0, 0, 6, Colour.White), bottom: 140);
         c.Motes(6, Flight.Fall, () => c.Fill(FlakeShape(8), "#FFFFFFD0"), bottom: 100);
+    }
+
+    private static void Crag(Canvas c, Hour hour)
+    {
+        var cliff = Polygon("710,-44 590,-24 500,-6 426,-2 420,20 446,62 424,110 404,190 710,190");
+        c.Fill(cliff, Down(hour.Far(0.42), hour.Far(0.16)));
+        c.Fill(All(Polygon("426,-2 486,-4 470,50 446,62 420,20"), Polygon("446,62 480,84 452,190 404,190 424,110"),
+            Polygon("540,-12 590,-24 572,60 520,96"), Polygon("640,-32 680,-38 650,110 612,70")), hour.Light.Alpha(0.2));
+        c.Fill(All(Polygon("486,-4 540,-12 520,96 480,84 470,50"), Polygon("572,60 612,70 600,190 540,190")), hour.Top.Alpha(0.3));
+        c.Fill(All(Polygon("440,64 452,56 488,82 524,90 518,101 476,92"), Polygon("566,62 576,54 618,66 612,76")), hour.Horizon);
+        c.Fill(Icicles(c, 424, 520, 2, 34, 8), Down(Frost.Tint, Frost.Mid));
+        c.Solid(Taper("420,-2 500,-6 590,-24 720,-44", 9, 17, 12), Matte(Snow).Edged(0));
+    }
+
+    private static void Snowfall(Canvas c)
+    {
+        foreach (int x in new[] { -88, 88 }) c.Fir(x, 96, 110, Glacier);
+        foreach (var (index, at) in Points("-78,-70 80,-56 -88,-20 60,-92 88,-6 -52,-96").Index())
+            c.Layer($"fall-{index + 1}", at, () => c.Fill(FlakeShape(7).Move(at), Colour.White));
     }
 
     private static void Bank(Canvas c, Hour hour, string crest, double haze) => c.Fill(Curve(crest).Then(Segment((700, 324), (-700, 324))),
@@ -72,18 +84,29 @@ public sealed partial class VaredudArt
     private static void WhiteStag(Canvas c)
     {
         var hide = Matte(Fleece).Edged(0.5);
-        foreach (string leg in new[] { "-14,-58 -16,-28 -14,0", "28,-60 30,-30 26,-4" })
-            c.Solid(Taper(leg, 14, 6, 4.4), hide with { Ramp = Fleece.Shifted(-0.25) });
-        c.Solid(Union([Smooth("-34,-72 -14,-84 16,-80 40,-80 47,-64 30,-50 -16,-48"), Taper("-24,-60 -27,-30 -26,2", 18, 7, 5),
-            Taper("35,-66 42,-34 42,-6", 24, 8, 5), Leaf((42, -78), (55, -86), 7)]), hide);
+        void Leg(string line, double thigh, Material coat)
+        {
+            c.Solid(Taper(line, thigh, thigh * 0.55, 8, 6, 7), coat);
+            c.Fill(Polygon("-4,-5 3.6,-5 4,2 -6,2").Move(Curve(line).On(1).At), Slate.Ink);
+        }
+        Leg("-14,-62 -34,-48 -40,-38 -32,-22", 17, hide with { Ramp = Fleece.Shifted(-0.3) });
+        Leg("26,-66 22,-44 32,-28 27,-4", 24, hide with { Ramp = Fleece.Shifted(-0.3) });
+        c.Solid(Leaf((44, -80), (60, -90), 11), hide);
+        c.Solid(Smooth("-38,-70 -20,-90 12,-83 38,-86 51,-68 36,-50 12,-50 -20,-43"), hide).Shade(Ellipse(6, -46, 34, 9), 0.5, 4);
+        Leg("-18,-66 -19,-44 -19,-26 -18,0", 22, hide);
+        Leg("36,-74 36,-48 48,-30 46,-5", 30, hide);
         c.Alive(Sway(3, 8), (-22, -72), () =>
         {
-            c.Fill(Union([Taper("-32,-120 -20,-140 4,-152 14,-172", 4.4, 3.4, 0), Taper("-26,-133 -38,-142 -40,-152", 3, 0),
-                Taper("-16,-143 -22,-158 -18,-170", 3, 0), Taper("-4,-149 -6,-164 0,-176", 3, 0), Taper("2,-151 18,-152 26,-160", 3, 0)]),
-                Gold.Tint);
-            c.Solid(Union([Taper("-20,-68 -30,-92 -33,-112", 30, 20, 14), Taper("-32,-114 -44,-112 -57,-107", 17, 13, 7),
-                Leaf((-28, -117), (-10, -124), 8)]), hide);
-            c.Line(Dots([(-40, -115), (-59, -107)]), Coal.Mid, 3.2);
+            var antler = Union([Taper("-32,-124 -18,-142 6,-154 16,-180", 6, 5, 0), Taper("-26,-134 -42,-142 -46,-156", 4.4, 0),
+                Taper("-15,-144 -24,-160 -20,-176", 4.4, 0), Taper("-2,-151 -6,-168 0,-184", 4.4, 0),
+                Taper("4,-153 20,-152 32,-164", 4.4, 0)]);
+            c.Fill(antler.Turn(-14).Move(24, -12), Gold.Deep);
+            c.Solid(antler, Gloss(Gold).Edged(0.5));
+            c.Fur(new((-50, -120), 9, 3, "-30,-104 -28,-70"), () => c.Solid(Taper("-21,-68 -30,-92 -33,-114", 34, 28, 18), hide));
+            c.Solid(Leaf((-28, -119), (-6, -126), 11), hide).Mark(Leaf((-24, -120), (-10, -125), 5), RoseGold, 1);
+            c.Solid(Smooth("-24,-120 -36,-129 -48,-123 -64,-114 -61,-106 -44,-105 -28,-104"), hide);
+            c.Bead((-63, -112), 3, Coal);
+            c.Fill(Sliver((-47, -118), (-38, -120), 4.4), Slate.Ink);
         });
     }
 

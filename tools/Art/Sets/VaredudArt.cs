@@ -61,7 +61,16 @@ public sealed partial class VaredudArt() : SlotWorld("Varedud")
         Frame(IceGate);
         Moving("stampede", Window.Width + 400, Window.Height, Stampede);
 
-        FreeSpinPopups(new(Glacier.Shifted(0.2), Violet, Crest, c => c.At(0, 6, () => Sleigh(c), 0.9)));
+        FreeSpinPopups(new(Glacier.Shifted(0.2), Violet, Crest, c => c.At(0, 6, () => Sleigh(c), 0.9)), c =>
+        {
+            c.Finest = 1.4;
+            foreach (var (x, times) in new[] { (-180, 2), (180, 3) })
+            {
+                c.At(x, -14, () => c.Inside(Box(0, -22, 200, 146), () => Queen(c)), 0.68);
+                c.At(x, 32, () => Multiplier(c, times), 0.8);
+            }
+        });
+        Tile("rada_vi_dida", "겨울 왕궁", BlueHour, Snowfall, Buffalo);
         Transition("transition", 2.4, Thaw, covered: 0);
     }
 
@@ -81,9 +90,11 @@ public sealed partial class VaredudArt() : SlotWorld("Varedud")
             string reveal = $"win1_x{times}", pose = $"win_x{times}_stop", win = $"win2_x{times}";
             motions.Clip(reveal, 0.9).Key(reveal, "symbol", "scale", "0:1 0.26:1.22 0.36:0.96 0.55:1.05 0.9:1")
                 .Key(reveal, "multi", "scale", "0:0 0.2:2.3 0.36:0.9 0.52:1.12 0.7:1").Key(reveal, "multi", "y", "0:50 0.2:60 0.36:0")
-                .Key(reveal, "burst", "show", "0:0 0.3:1").Key(reveal, "burst", "scale", $"0.3:0.6 0.9:{1.2 + 0.3 * times:0.0}")
-                .Key(reveal, "burst", "alpha", "0.3:1 0.55:1 0.9:0").Key(reveal, "burst", "turn", "0.3:0 0.9:40");
-            motions.Clip(pose, 1, loop: true).Key(pose, "multi", "scale", "0:1 0.5:1.08 1:1").Key(pose, "glow", "scale", "0:1 0.5:1.2 1:1");
+                .Key(reveal, "burst", "show", "0:0 0.3:1").Key(reveal, "burst", "scale", $"0.3:0.6 0.55:{1.2 + 0.3 * times:0.0} 0.9:1")
+                .Key(reveal, "burst", "turn", "0.3:0 0.9:60");
+            motions.Clip(pose, 1, loop: true).Key(pose, "multi", "scale", "0:1 0.5:1.08 1:1").Key(pose, "glow", "scale", "0:1 0.5:1.2 1:1")
+                .Key(pose, "burst", "show", "0:1").Key(pose, "burst", "ease", "linear").Key(pose, "burst", "turn", "0:0 1:60")
+                .Key(pose, "burst", "scale", "0:1 0.5:1.1 1:1");
             motions.Copy(win, "win").Key(win, "multi", "scale", "0:1 0.16:1.3 0.4:1.1 0.7:1.25 1.2:1");
         }
     }

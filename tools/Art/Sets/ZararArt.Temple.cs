@@ -23,7 +23,12 @@ public sealed partial class ZararArt
         c.Mist(90, 120, hour.Horizon.Alpha(0.5));
         c.Water(112, hour, -480);
         c.Hazed(hour.Middle, night ? 0.4 : 0.2, () => c.At(-474, 126, () => Pyramid(c, night ? Frost : Gold), 1.08));
-        c.Hazed(hour.Middle, 0.42, () => c.At(478, 132, () => Statue(c), 1, 7));
+        Ripples(c, (-474, 126), 132, hour);
+        Ripples(c, (476, 128), 78, hour);
+        c.Inside(Box(476, 18, 240, 220) + Ellipse(476, 128, 66, 7), () =>
+            c.Hazed(hour.Middle, 0.3, () => c.At(474, 144, () => Statue(c), 1, 7)));
+        foreach (var (at, size) in Points("-506,202 412,150 548,146 -410,160").Zip([58, 24, 20, 22])) LilyPad(c, at, size, hour);
+        c.Flower(412, 143, 11, Pink, Citrine, pointed: true);
         c.Beams((-420, -330), 96, 480, hour.Light.Alpha(0.5));
         c.Hazed(hour.Top, 0.2, () => c.At(-506, 170, () => Frog(c), 0.62));
         c.Hazed(hour.Top, 0.25, () => c.Both(() =>
@@ -39,6 +44,33 @@ public sealed partial class ZararArt
             foreach (var (x, y) in Points("456,-176 494,-108 536,-146")) c.Flower(x, y, 17, Pink, Citrine, pointed: true);
         }));
         c.Motes(night ? 30 : 20, Flight.Wander, () => c.Spark(0, 0, night ? 9 : 6, Lime.Tint));
+    }
+
+    // Rings in the water before something that stands in it.
+    private static void Ripples(Canvas c, Point middle, double reach, Hour hour)
+    {
+        c.Soft(Ellipse(middle.X, middle.Y + 12, reach * 0.85, 11), hour.Top.Alpha(0.55), 5);
+        c.Alive(Pulse(0.04, 4), middle, () =>
+        {
+            foreach (int ring in new[] { 0, 1, 2 })
+                c.Line(Arc(0, 0, reach + 12 * ring - 8, 0, 180).Scale(1, (7.0 + 6 * ring) / reach).Move(middle),
+                    hour.Light.Alpha(0.6 - 0.18 * ring), 1.8);
+        });
+    }
+
+    private static void LilyPad(Canvas c, Point at, double size, Hour hour) => c.Hazed(hour.Top, 0.25, () =>
+        c.Solid((Circle(0, 0, size) - Polygon("0.2,0.2 1,0.6 0.6,1").Scale(size)).Scale(1, 0.3).Move(at), Gloss(Green).Flat(2)));
+
+    private static void Undergrowth(Canvas c)
+    {
+        c.Both(() =>
+        {
+            c.Fill(Polygon("104,110 104,-20 88,-20 88,4 76,4 76,28 64,28 64,110"), Across(Ruin.Deep, Ruin.Mid));
+            c.Frond(Curve("110,-112 84,-84 78,-44"), 30, Green.Shifted(-0.14));
+            c.Frond(Curve("100,-116 56,-104 24,-84"), 26, Green.Shifted(-0.22));
+        });
+        foreach (var (index, at) in Points("-86,-6 88,-14 -78,24").Index())
+            c.Layer($"rise-{index + 1}", at, () => c.Spark(at.X, at.Y, 7, Lime.Tint));
     }
 
     private static void Palm(Canvas c, Point foot, double height, Colour colour)

@@ -50,8 +50,14 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
         foreach (var (name, stone, times) in Jewels)
         {
             Symbol(name, c => Wild(c, stone, times));
-            Still(name + "-still", 200, 190, c => Wild(c, stone, times));
+            Still(name + "-still", 110, 110, c => Jewel(c, stone, times));
         }
+        Still("idol", 200, 190, c =>
+        {
+            c.Finest = 0.9;
+            Idol(c);
+            WildBand(c);
+        });
         Moving("guide-jewels", 250, 190, c =>
         {
             c.Motions.Clip("idle", 1.4);
@@ -65,7 +71,12 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
         Reels("reels-free", Navy.Shifted(-0.15), Patterns.Bricks);
         Shade(Morning.Top);
         Frame(Wall);
-        FreeSpinPopups(new(Lagoon.Shifted(0.08), Jade.Shifted(-0.2), Coarse(Mask, 1), Coarse(Frog, 0.85)));
+        FreeSpinPopups(new(Lagoon.Shifted(0.08), Jade.Shifted(-0.2), Coarse(Mask, 1), Coarse(Frog, 0.85)), c =>
+        {
+            foreach (var (at, (_, stone, times)) in Points("-210,-38 -146,22 146,22 210,-38").Zip(Jewels.Skip(1)))
+                c.At(at, () => Jewel(c, stone, times), 0.9);
+        });
+        Tile("zedoz", "재규어 사원", Morning, Undergrowth, Jaguar);
         Transition("transition", 1.5, Door, covered: 0);
     }
 
@@ -88,8 +99,10 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
         Aura(c, stone, (0, -8));
         c.Layer("frame", default, () => c.Apart(() => Idol(c)));
         c.Layer("figure", (0, 4), () => c.Apart(() => c.At(0, 4, () => Jewel(c, stone, times))));
-        c.Layer("word", (0, 50), () => c.At(0, 56, () => c.WordBand(Style.Typeface.Write("WILD", 22, 0.4), Violet, Style)));
+        c.Layer("word", (0, 50), () => WildBand(c));
     }
+
+    private void WildBand(Canvas c) => c.At(0, 56, () => c.WordBand(Style.Typeface.Write("WILD", 22, 0.4), Violet, Style));
 
     /// <summary>A golden idol whose open jaws take up most of its face.</summary>
     private static void Idol(Canvas c)

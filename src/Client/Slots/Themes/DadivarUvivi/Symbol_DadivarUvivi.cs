@@ -5,12 +5,16 @@ namespace Client.Slots.DadivarUvivi;
 /// <summary>A symbol of the sea. The gold wild and the bonus symbol carry their multipliers in clips of their own: "win_x3".</summary>
 public sealed class Symbol_DadivarUvivi(SlotMachine machine, int symbolId) : Symbol(machine, symbolId)
 {
-    /// <summary>The gold wild opens to its multiplier.</summary>
+    /// <summary>So far into its opening the multiplier has been seen.</summary>
+    private const float PalesAt = 0.8f;
+
+    /// <summary>The gold wild opens to its multiplier, and pales when the spin has nothing to multiply.</summary>
     public void PlayAnimationWin1(int wild, bool isWinSymbol)
     {
         WildMulti = wild;
         SetAnimation(Consts_Common.MOTION_WIN1, false);
         Machine.Sounds.PlaySFX(isWinSymbol ? "EffectSymbolGoldWildFreespinsOpen" : "EffectSymbolGoldWildFreespinsOpenFail");
+        if (!isWinSymbol) After(GetAnimationDuration(Consts_Common.MOTION_WIN1) * PalesAt, Dimmed);
     }
 
     /// <summary>It comes out of the burst bubble.</summary>

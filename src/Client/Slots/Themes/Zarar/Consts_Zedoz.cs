@@ -11,7 +11,10 @@ public static class Consts_Zedoz
     /// <summary>The hum and the rush of jewels that turn before a multiplied win.</summary>
     public const string FocusSound = "EffectSymbolWildFreespinsFocus", WhooshSound = "EffectSymbolWildFreespinsFocusWhoosh";
 
-    /// <summary>For each look of the wild: its figure, and the still of it that turns inside a cell.</summary>
+    /// <summary>The wild with empty jaws.</summary>
+    public const string Idol = "slots/Zarar/idol";
+
+    /// <summary>For each look of the wild: its figure, and the still of its jewel that turns inside a cell.</summary>
     public static readonly IReadOnlyDictionary<int, (string Skin, string Still)> Looks = new Dictionary<int, (string, string)>
     {
         [SYMBOL_WILD] = Look("wild"),

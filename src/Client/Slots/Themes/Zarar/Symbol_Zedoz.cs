@@ -13,7 +13,7 @@ public sealed class Symbol_Zedoz : Symbol
     public Symbol_Zedoz(ZararSlot jungle, int symbolId)
         : base(jungle, symbolId)
     {
-        if (symbolId == SYMBOL_WILD) wildReel = Body.Add(new WildReel(jungle, CellSize) { Arrived = OnArrived, Rested = OnRested });
+        if (symbolId == SYMBOL_WILD) wildReel = Body.Add(new WildReel(jungle) { Arrived = OnArrived, Rested = OnRested });
         if (symbolId != SYMBOL_SCATTER) return;
         scatterStopFx = Body.Add(new Figure("slots/Zarar/scatter-light")
         {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Client.Slots.Zarar;
 
 /// <summary>
-/// A strip of jewelled wilds that runs down inside one cell; it is shown only while it turns. The strip is endless: its places are
-/// counted upwards from the one that lay in the cell at the start, and two sprites show those that pass.
+/// A strip of jewels that runs down inside one cell, seen through the idol's jaws; it is shown only while it turns. The strip is endless:
+/// its places are counted upwards from the one that lay in the cell at the start, and two sprites show those that pass.
 /// </summary>
 public sealed class WildReel : Node
 {
@@ -13,6 +13,10 @@ public sealed class WildReel : Node
 
     /// <summary>The places that are filled before they come in: the one in the cell and the next.</summary>
     private const int Laid = 2;
+
+    // In the measures of the idol's picture.
+    private const float JewelPitch = 76, JawsMiddle = -4;
+    private static readonly Vector2 Jaws = new(96, 72);
 
     private readonly ZararSlot jungle;
     private readonly Sprite[] shown;
@@ -24,11 +28,12 @@ public sealed class WildReel : Node
     /// <summary>The place in the middle of the cell; between two, a fraction.</summary>
     private float offset;
 
-    public WildReel(ZararSlot jungle, Vector2 cell)
+    public WildReel(ZararSlot jungle)
     {
-        (this.jungle, Name, Size, Clip, Active) = (jungle, "mask", cell, true, false);
-        var scale = new Vector2(jungle.ClientData.Base.symbolScale);
-        shown = [Add(new Sprite { Scale = scale }), Add(new Sprite { Scale = scale })];
+        (this.jungle, Name, Scale, Active) = (jungle, "reel", new(jungle.ClientData.Base.symbolScale), false);
+        Add(new Sprite(Consts_Zedoz.Idol));
+        var mask = Add(new Node("mask") { Y = JawsMiddle, Size = Jaws, Clip = true });
+        shown = [mask.Add(new Sprite { Name = "jewel" }), mask.Add(new Sprite { Name = "jewel" })];
     }
 
     /// <summary>The jewel of the result is in the cell.</summary>
@@ -61,7 +66,7 @@ public sealed class WildReel : Node
 
     private IEnumerator<Wait> LastSymbolSpin(int rest)
     {
-        var (config, low) = (Config, rest + Config.wildSymbolLastUpOffset / Height);
+        var (config, low) = (Config, rest + Config.wildSymbolLastUpOffset / jungle.ClientData.Base.symbolHeight);
         yield return Wait.For(Roll(rest));
         Arrived?.Invoke();
         yield return Wait.For(Slide(low, config.wildSymbolLastDownDuration).With(Clips.Easing(config.wildSymbolLastTweenType[0])));
@@ -80,7 +85,7 @@ public sealed class WildReel : Node
         for (int above = 0; above < shown.Length; above++)
         {
             int place = (int)offset + above;
-            (shown[above].Picture, shown[above].Y) = (Consts_Zedoz.Looks[JewelAt(place)].Still, (place - offset) * Height);
+            (shown[above].Picture, shown[above].Y) = (Consts_Zedoz.Looks[JewelAt(place)].Still, (place - offset) * JewelPitch);
         }
     }
 

@@ -15,6 +15,7 @@ public sealed class ZararSlot(SlotEntry entry) : SlotMachine(entry)
     protected override void OnCreate()
     {
         base.OnCreate();
+        App.Pictures.Prepare(Consts_Zedoz.Idol);
         foreach (var (skin, still) in Consts_Zedoz.Looks.Values)
         {
             new Figure(skin).Prepare();

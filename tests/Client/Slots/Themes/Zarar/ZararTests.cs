@@ -72,7 +72,8 @@ public sealed class ZararTests : IDisposable
         Assert.False(wild.isMove);
     }
 
-    private static string InCell(Symbol wild) => wild.All<WildReel>().Single().All<Sprite>().MinBy(jewel => Math.Abs(jewel.Y))!.Picture;
+    private static string InCell(Symbol wild) =>
+        wild.All<Sprite>().Where(sprite => sprite.Name == "jewel").MinBy(jewel => Math.Abs(jewel.Y))!.Picture;
 
     private Symbol_Zedoz At(int reel) => (Symbol_Zedoz)run.Machine.Reels.GetSymbolTrim(new(reel, 1))!;
 
