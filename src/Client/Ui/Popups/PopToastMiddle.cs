@@ -8,7 +8,11 @@ public sealed class PopToastMiddle : PopupBase
 {
     private const float fadeInTime = 1, fadeOutTime = 0.7f, bgWidthItv = 200;
 
-    private static readonly Dictionary<string, string> Icons = new() { [Consts.ASSET_TYPE_CHIP] = "popup/chips-3", [Consts.ASSET_TYPE_COIN] = "popup/coins-3", [Consts.ASSET_TYPE_RUBY] = "popup/rubies-3" };
+    private static readonly Dictionary<string, string> Icons = new()
+    {
+        [Consts.ASSET_TYPE_CHIP] = "shop/chips-sack", [Consts.ASSET_TYPE_COIN] = "shop/coins-sack",
+        [Consts.ASSET_TYPE_RUBY] = "shop/rubies-dish",
+    };
     private const string Box = "popup/luckybox";
 
     private readonly List<P_Popup> lstPopup = [];

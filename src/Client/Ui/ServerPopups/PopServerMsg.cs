@@ -31,8 +31,8 @@ public sealed class PopServerMsg : PopServerBase
         Resize(new(BoxWidth, special ? SPECIAL_BG_HEIGHT : DEAULT_BG_HEIGHT), spine_char.Active ? CharacterWidth / 2 : 0);
         // She stands behind the lower edge.
         spine_char.Size = new(CharacterWidth + 90, Frame.Height - 8);
-        girl.Scale = new(Math.Min(0.6f, Frame.Height / girl.Size.Y));
-        girl.X = -18;
+        girl.Scale = new(Math.Min(0.53f, Frame.Height / girl.Size.Y));
+        girl.X = -34;
         girl.Y = (girl.Size.Y * girl.Scale.Y - Frame.Height) / 2 - 24;
         tf_msg?.Destroy();
         tf_msg = Frame.Add(new MessageText(spine_char.Active ? new(SPECIAL_LABEL_WIDTH, SPECIAL_LABEL_HEIGHT) : new(DEFAULT_LABEL_WIDTH, DEFAULT_LABEL_HEIGHT)) { Name = "tf_msg", Text = ServerText.Plain(data.text) });

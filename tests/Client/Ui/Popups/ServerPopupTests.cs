@@ -82,7 +82,7 @@ public class ServerPopupTests
     }
 
     [Theory]
-    [InlineData("RWD", "RUBY:30", "popup/rubies-3")]
+    [InlineData("RWD", "RUBY:30", "shop/rubies-dish")]
     [InlineData("RWD", "LUCKYBOX:1", "popup/luckybox")]
     [InlineData("RWD", "RUBY:30,COIN:5", "popup/luckybox")]
     [InlineData("OTHER", "", "popup/luckybox")]

@@ -22,6 +22,9 @@ public sealed class EventArt : ArtSet
         Standing("popup/chest", 280, 216, Chest);
         Standing("popup/gift", 240, 208, Presents);
         Standing("popup/courier", 190, 220, Courier);
+        Standing("popup/luckybox", 244, 256, OpenBox);
+        foreach (var (name, piece) in new[] { ("chips", Piece.Chip), ("coins", Piece.Coin), ("rubies", Piece.Ruby) })
+            foreach (int size in new[] { 2, 3, 4, 5 }) Standing($"popup/{name}-{size}", 120, 92, c => Pile(c, piece, size));
         Picture("poker/spe_attendevt1_bg", 264, 90, SpecialAttendance);
         Picture("channel/coin", 150, 312, c => CoinRoom(c, Orange, () => ShopGoods.FewCoins(c)));
         Picture("channel/coin-high", 150, 312, c => CoinRoom(c, Ruby, () => ShopGoods.CoinMountain(c)));
@@ -207,6 +210,39 @@ public sealed class EventArt : ArtSet
         c.ChipStack(-84, -2, 25, Violet, 5);
         c.CoinStack(86, -2, 24, 4);
         c.Glints("-88,-158 92,-146 104,-76");
+    }
+
+    private static void OpenBox(Canvas c)
+    {
+        c.Rays(0, -116, 118, Gold.Tint.Alpha(0.7));
+        c.Halo(0, -112, 96, Gold.Tint.Alpha(0.8));
+        c.Heap(Smooth("-60,-82! -44,-112 0,-128 44,-112 60,-82!"), 17, Piece.Coin, Piece.Chip, Piece.Coin, Piece.Ruby);
+        c.Solid(Box(0, -46, 150, 88, 7), Gloss(Violet.Shifted(-0.1)).Flat(6));
+        c.Solid(Box(0, -46, 28, 90, 2), Satin(Gold).Flat(3));
+        c.At(-14, -176, () =>
+        {
+            c.Solid(Box(0, 0, 164, 28, 6), Gloss(Violet).Flat(5));
+            c.Solid(Box(0, 0, 28, 30, 2), Satin(Gold).Flat(3));
+            c.At(0, -18, () => ShopGoods.Bow(c, Gold), 0.9);
+        }, turn: -14);
+        c.ChipStack(-88, -2, 23, Ruby, 4);
+        c.CoinStack(88, -2, 22, 5);
+        c.Glints("92,-152 -98,-112 60,-126");
+    }
+
+    // The first places are in front; every size adds some behind and beside them.
+    private static void Pile(Canvas c, Piece piece, int size)
+    {
+        var places = Points("-17,2 18,4 0,-14 -39,-6 39,-6 -22,-22 22,-22 0,-30").Take(2 * size - 2);
+        Ramp[] chips = [Violet, Ruby, Gold];
+        foreach (var (index, at) in places.Index().OrderBy(place => place.Item.Y))
+        {
+            int count = 3 + index % 3;
+            if (piece == Piece.Chip) c.ChipStack(at.X, at.Y, 18, chips[index % 3], count);
+            else if (piece == Piece.Coin) c.CoinStack(at.X, at.Y, 17, count);
+            else c.LooseRuby((at.X, at.Y * 1.3 - 10), 19, at.X / 2);
+        }
+        c.Glints("42,-46 -40,-52", 8);
     }
 
     private static void Courier(Canvas c)

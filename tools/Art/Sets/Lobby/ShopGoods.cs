@@ -80,7 +80,7 @@ public sealed class ShopGoods : ArtSet
         c.LooseRuby((80, -12), 19, 14);
     }
 
-    private static void Bow(Canvas c, Ramp ramp)
+    public static void Bow(Canvas c, Ramp ramp)
     {
         c.Both(() =>
         {
