@@ -21,38 +21,6 @@ public abstract class CascadeWorld(string theme) : SlotWorld(theme)
         c.At(0, c.View.Top, () =>
             draw(c, Box(0, (listHeight + 166) / 2, 192, listHeight + 94), Box(0, 122 + listHeight / 2, 180, listHeight))));
 
-    /// <summary>The machine's tile in the lobby: a card of 208 x 224 from the origin, in the frame that all tiles have.</summary>
-    /// <param name="id">The machine's id.</param>
-    /// <param name="title">Its name.</param>
-    /// <param name="metal">Of the frame; the name is lit by its light.</param>
-    /// <param name="scene">What lies behind the frame.</param>
-    /// <param name="hero">What stands before it, and may reach over its top.</param>
-    protected void Tile(string id, string title, Ramp metal, Action<Canvas> scene, Action<Canvas> hero) =>
-        Figure("slots/tile/" + id, Box(104, 102, 248, 292), c =>
-        {
-            Shape card = Box(104, 112, 198, 214, 15), rim = Box(104, 112, 201.6, 217.6, 17);
-            (c.RimLight, c.Finest) = (Style.RimLight, 0.7);
-            c.Motions.From("slots/tile");
-            c.Soft(Box(104, 121, 200, 224, 20), "#03031A99", 4);
-            c.Fill(Box(104, 113.5, 210, 229, 20), metal.Ink);
-            c.Inside(card, () => scene(c));
-            c.Line(rim, metal.Ink, 8.6);
-            c.Line(rim, Down(metal.Tint, metal.Mid.At(0.25), metal.Deep.At(0.62), metal.Mid.At(0.86), metal.Tint), 5.8);
-            c.Line(rim.Grow(2.3), Colour.White.Alpha(0.65), 0.9);
-            c.Line(Segment((20, 2.2), (86, 2.2)), Colour.White, 2.4);
-            c.Inside(card.Grow(-2) + Box(104, -6, 194, 68), () => hero(c));
-            c.Inside(card.Grow(-1), () =>
-                c.Fill(Box(104, 182, 208, 84), Down(metal.Ink.Alpha(0), metal.Ink.Alpha(0.72).At(0.55), metal.Ink.Alpha(0.95))));
-            c.Layer("title", (104, 196), () =>
-            {
-                var letters = Typeface.Shout.Write(title, 27).Fit(160, 27);
-                letters = letters.Move(104 - letters.Middle.X, 191.7 - letters.Middle.Y);
-                c.Fill(letters.Grow(3.7).Move(0, 2.6), metal.Ink);
-                c.Fill(letters.Grow(3.2), metal.Ink);
-                c.Fill(letters, Down(Colour.White, metal.Tint.At(0.52), Orange.Tint.At(0.6), metal.Tint));
-            });
-        });
-
     /// <summary>An effect with the one clip "play".</summary>
     protected void Effect(string name, double width, double height, double seconds, Action<Canvas> draw) => Moving(name, width, height, c =>
     {

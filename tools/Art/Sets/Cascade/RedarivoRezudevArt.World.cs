@@ -33,33 +33,29 @@ public sealed partial class RedarivoRezudevArt
             c.Emblem(Fire, () => c.At(0, 0, () => Hammer(c), turn: -30), 2.6);
             c.Swarm(20, -60, 160, index => c.Glint(0, 0, 14 + index % 3 * 6));
         }, covered: 1);
-        Tile("zoviv_ov_idirozid", "별의 대장간", new("#FFF0D0", "#D9A052", "#6A3A3A", "#14062E"), TileSky, TileSmith);
+        Tile("zoviv_ov_idirozid", "별의 대장간", Embers, TileSky, TileSmith);
     }
 
     private static void TileSky(Canvas c)
     {
-        c.Fill(Box(104, 112, 208, 224), Down(Embers.Top, Embers.Middle.At(0.42), Embers.Horizon.At(0.8)));
-        c.Layer("orbit", (104, 76), () => c.Fill((Cog(96, 12) - Circle(0, 0, 60)).Move(104, 76), Embers.Far(0.5)));
-        c.Halo(104, 76, 96, Embers.Light.Alpha(0.7));
-        c.Fill(Circle(104, 76, 60), Outward(Colour.White, Embers.Light));
-        foreach (var (index, at) in Points("186,26 20,70 190,72").Index())
+        c.Layer("orbit", (0, -36), () => c.Fill((Cog(96, 12) - Circle(0, 0, 60)).Move(0, -36), Embers.Far(0.5)));
+        c.Fill(Circle(0, -36, 60), Outward(Colour.White, Embers.Light));
+        foreach (var (index, at) in Points("82,-86 -84,-42 86,-40").Index())
             c.Layer($"twinkle-{index + 1}", at, () => c.Glint(at.X, at.Y, 9));
     }
 
     private static void TileSmith(Canvas c)
     {
-        c.Layer("hero", (104, 200), () => c.At(104, 146, () => Torso(c), 0.8));
-        c.Halo(66, 162, 56, Fire.Mid);
-        c.Solid(Smooth("14,166! 128,166! 116,184 96,190! 100,224! 40,224! 44,190! 26,182"), Metal(Iron.Shifted(0.12)).Cut(5));
-        c.Solid(Star(66, 150, 22, 11), Gloss(Fire.Shifted(0.15)).Cut());
-        c.Layer("hammer", (186, 156), () => c.Apart(() =>
+        c.At(0, 39, () => Torso(c), 0.63);
+        c.Solid(Smooth("-70,55! 19,55! 9,69 -6,74! -3,100! -50,100! -47,74! -61,68"), Metal(Iron.Shifted(0.12)).Cut(4));
+        c.Solid(Star(-30, 42, 17, 9), Gloss(Fire.Shifted(0.15)).Cut());
+        c.Layer("hammer", (64, 47), () => c.Apart(() =>
         {
-            c.At(150, 134, () => Hammer(c), 0.74, -60);
-            c.Solid(Box(180, 152, 32, 34, 9), Stone(Granite).Cut(7))
-                .Engrave(Curves("172,138 172,154 | 180,138 180,154 | 188,138 188,154"), 1.6);
+            c.At(36, 30, () => Hammer(c), 0.58, -60);
+            c.Solid(Box(60, 44, 25, 27, 7), Stone(Granite).Cut(5)).Engrave(Curves("54,33 54,46 | 60,33 60,46 | 66,33 66,46"), 1.3);
         }));
-        foreach (var (index, at) in Points("58,138 82,136 66,130 90,144").Index())
-            c.Layer($"spark-{index + 1}", at, () => c.Glint(at.X, at.Y, 8));
+        foreach (var (index, at) in Points("-36,33 -17,31 -30,27 -11,38").Index())
+            c.Layer($"spark-{index + 1}", at, () => c.Glint(at.X, at.Y, 6));
     }
 
     private static void Torso(Canvas c)

@@ -29,25 +29,19 @@ public sealed partial class RizAvovirArt
         FreeSpinPopups(new(Basalt, Crimson, Crest,
             c => c.Alive(Pulse(0.06, 0.5), (0, 50), () => c.Flame(6, 52, 124, Fire))));
         Transition("transition", 4.5, FireWall, covered: 3);
-        Tile("dovu_zade_zuzodev", "용의 봉우리", new("#DFF2FF", "#8A8EC0", "#2A2E5E", "#06082A"), TileNight, TileDragon);
+        Tile("dovu_zade_zuzodev", "용의 봉우리", Night, TileNight, c => c.At(-25, 76, () => Dragons.Neck(c, Dragons.OfIce, 12), 0.72));
     }
 
     private static void TileNight(Canvas c)
     {
-        c.Fill(Box(104, 112, 208, 224), Down(Night.Top, Night.Middle.At(0.45), Night.Horizon.At(0.86)));
-        c.Halo(96, 80, 110, Night.Light.Alpha(0.6));
-        c.Fill(Circle(96, 80, 66), Slant(Colour.White, Night.Light));
-        c.Fill(Polygon("96,224 150,164 166,134 174,139 186,136 192,130 214,180 214,224"), Down(Night.Land(0.5).Mid, Night.Land(0.1).Mid));
-        c.Neon(Curves("174,140 170,156 176,172 | 186,138 192,156 188,170"), Fire, 1.4);
-        c.Layer("flicker-1", (180, 138), () => c.Flame(180, 138, 30, Fire));
-        foreach (var (index, at) in Points("160,150 194,140 140,164").Index())
+        c.Fill(Circle(-8, -32, 66), Slant(Colour.White, Night.Light));
+        c.Fill(Polygon("-8,112 46,52 62,22 70,27 82,24 88,18 110,68 110,112"), Down(Night.Land(0.5).Mid, Night.Land(0.1).Mid));
+        c.Neon(Curves("70,28 66,44 72,60 | 82,26 88,44 84,58"), Fire, 1.4);
+        c.Layer("flicker-1", (76, 26), () => c.Flame(76, 26, 30, Fire));
+        foreach (var (index, at) in Points("56,38 90,28 36,52").Index())
             c.Layer($"rise-{index + 1}", at, () => c.Spark(at.X, at.Y, 7, Fire.Mid));
-        foreach (var (index, at) in Points("182,28 22,120 190,112").Index())
-            c.Layer($"twinkle-{index + 1}", at, () => c.Glint(at.X, at.Y, 8));
+        foreach (var (index, at) in Points("78,-84 -82,8 86,0").Index()) c.Layer($"twinkle-{index + 1}", at, () => c.Glint(at.X, at.Y, 8));
     }
-
-    private static void TileDragon(Canvas c) =>
-        c.Layer("hero", (70, 200), () => c.At(72, 196, () => Dragons.Neck(c, Dragons.OfIce, 12), 0.92));
 
     private void DrawEffects()
     {

@@ -103,7 +103,7 @@ public sealed class PoseidonTests : IDisposable
 
         run.Start("near-miss");
         run.Until(() => TimeScale < 1);
-        run.Game.Do(Machine.Destroy);
+        run.LeaveAndReturn();
         Assert.Equal(1, TimeScale);
     }
 
