@@ -14,7 +14,7 @@ public sealed class ViewBetAreaInfo : BaccaratView
     public ViewBetAreaInfo(AreaShape shape)
     {
         (Name, type) = ("info_" + shape.Key, shape.Type);
-        (spr.Position, spr.Rotation, my.Position, my.Rotation) = (shape.At(0, 12), shape.Turn, shape.At(0, -84), shape.Turn);
+        (spr.Position, spr.Rotation, my.Position, my.Rotation) = (shape.At(0, 12), shape.Turn, shape.At(0, -82), shape.Turn);
         spr.Children.Add([new Sprite("icon/friend") { Size = new(16, 16), X = -31 }, tf_total]);
         Children.Add([spr, my, new ViewBetAlert(type) { Position = shape.At(0, 12), Order = 2 }]);
         Listen(Players.OnChange, _ => Display());

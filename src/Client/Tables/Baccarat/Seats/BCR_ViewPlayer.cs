@@ -6,7 +6,7 @@ namespace Client.Tables.Baccarat;
 /// <summary>A seat at the Baccarat table: who sits there, his money, his bets and his marks. A press tells his record.</summary>
 public sealed class BCR_ViewPlayer : BaccaratView
 {
-    private const float Radius = 27, PlateY = -44;
+    private const float Radius = 27, PlateY = -44, BadgeY = -19;
 
     private static readonly Color COLOR_PLAYER = Color.White, COLOR_OTHER = Color.Hex("#FFACAC");
     private static readonly Vector2 Plate = new(122, 42);
@@ -27,7 +27,10 @@ public sealed class BCR_ViewPlayer : BaccaratView
     {
         Name = "tf_bet", FontSize = 13, Weight = Weight.ExtraBold, Gradient = Ink.Money, Size = new(58, 18), Fit = true,
     };
-    private readonly Tag waitExit = new("waitExit", "ruby", LocalizingManager.GetStr("baccarat_wait_exit"), new(84, 18)) { Y = -19 };
+    private readonly Tag waitExit = new("waitExit", "ruby", LocalizingManager.GetStr("baccarat_wait_exit"), new(84, 18))
+    {
+        Y = BadgeY,
+    };
     private readonly Sprite fx_idle = new("plate-turn") { Name = "fx_idle", Size = Plate, Y = PlateY };
     private readonly Emitter fx_intro = Sparkles.Burst(18, 170);
     private readonly Sprite spr_membership = new() { Name = "spr_membership", Size = new(24, 24), Position = new(27, 17) };
@@ -41,8 +44,7 @@ public sealed class BCR_ViewPlayer : BaccaratView
         (fx_intro.Name, fx_intro.Active) = ("fx_intro", false);
         bet.Add(tf_bet);
         Add(ui).Children.Add([profile, new Sprite("plate-dark") { Size = Plate, Y = PlateY }, fx_idle, tf_name, tf_money]);
-        ui.Children.Add([spr_membership, viewBCRBetMini, bet, waitExit, fx_intro]);
-        ui.Add(new UIMaxwin(index_seat));
+        ui.Children.Add([spr_membership, viewBCRBetMini, bet, new UIMaxwin(index_seat) { Y = BadgeY }, waitExit, fx_intro]);
         Add(new BCR_ViewResult(index_seat));
         Add(new ViewEmoti(index_seat, isRight: index_seat <= 4) { Y = 62, Order = BaccaratTable.BarOrder });
         Clicked = () =>

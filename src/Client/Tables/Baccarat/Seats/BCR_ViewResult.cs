@@ -8,8 +8,8 @@ public sealed class BCR_ViewResult : BaccaratView
 {
     private const double Delay = BCR_ViewCoins.TW_RESULT + BCR_ViewCoins.TW_SLOW + BCR_ViewCoins.TW_TERM;
 
-    private readonly Amount plus = new("plus", "plate-turn", new(116, 38), 24, Ink.Money);
-    private readonly Amount minus = new("minus", "plate-dark", new(84, 38), 17, new(Ramp.Steel.Tint, Ramp.Steel.Mid));
+    private readonly Amount plus = new("plus", "plate-turn", new(116, 34), 24, Ink.Money);
+    private readonly Amount minus = new("minus", "plate-dark", new(84, 28), 17, new(Ramp.Steel.Tint, Ramp.Steel.Mid));
     private readonly Node fx = new("fx") { Active = false };
 
     /// <summary>Only the player's own seat spouts coins.</summary>
@@ -57,7 +57,7 @@ public sealed class BCR_ViewResult : BaccaratView
         (plus.Active, minus.Active) = (change >= 0, change < 0);
         var amount = change < 0 ? minus : plus;
         (amount.tf.Text, amount.Y, amount.Alpha) = ((change < 0 ? "" : "+") + StringUtil.ParseMoney(change), 0, 0);
-        amount.MoveYTo(43, 0.45).With(Ease.OutBack);
+        amount.MoveYTo(37, 0.45).With(Ease.OutBack);
         amount.FadeTo(1, 0.15);
     }
 

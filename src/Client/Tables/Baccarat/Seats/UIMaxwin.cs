@@ -3,8 +3,8 @@ namespace Client.Tables.Baccarat;
 /// <summary>The badge of a seat that has bet all that is allowed, and that has won with it.</summary>
 public sealed class UIMaxwin : BaccaratView
 {
-    private readonly Tag spr_max = new("spr_max", "violet", "MAX", new(48, 20)) { Y = 52, Active = false };
-    private readonly Tag spr_maxwin = new("spr_maxwin", "gold", "MAX WIN", new(78, 18)) { Y = -19, Active = false };
+    private readonly Tag spr_max = new("spr_max", "violet", "MAX", new(48, 18)) { Active = false };
+    private readonly Tag spr_maxwin = new("spr_maxwin", "gold", "MAX WIN", new(78, 18)) { Active = false };
 
     public UIMaxwin(int index_seat)
     {
