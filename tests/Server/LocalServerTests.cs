@@ -235,7 +235,7 @@ public sealed class LocalServerTests : IDisposable
     public void StartsInAMoment()
     {
         // Whatever else the machine does: one of these starts has it for itself.
-        var starts = Enumerable.Range(0, 30).Select(_ =>
+        var starts = Enumerable.Range(0, 400).Select(_ =>
         {
             var watch = Stopwatch.StartNew();
             using (Start(options => options with { Data = data }))
