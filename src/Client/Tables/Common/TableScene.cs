@@ -114,6 +114,8 @@ public abstract class TableScene : Node
     /// <summary>Sets the table as it is before the first message.</summary>
     protected virtual void Init()
     {
+        // The last table may have been left in the middle of the own turn.
+        Lounge.isCurBettingAction = false;
         uiBettingList.AllOffBetting();
         var channels = ChannelData.GetInstance();
         btn_move.Active = !Lounge.ingameLounge && !channels.IsFriend(channels.str_channel);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Client.Ui;
 
@@ -41,6 +42,7 @@ public sealed class HD_BigBlind : Node
         long[] amounts = [(min + mid) / 2, mid, (max + mid) / 2, max];
         foreach (var (mark, amount) in marks.Zip(amounts)) mark.Text = StringUtil.ParseMoney(amount);
         SetDrag(min);
+        tf_curcoin.Text = StringUtil.ParseMoney(min);
     }
 
     public void OnClickPlus() => ByButton(Math.Min(cur_coin + bb, bet_max));
@@ -61,7 +63,7 @@ public sealed class HD_BigBlind : Node
     private void SetDrag(long amount)
     {
         cur_coin = amount;
-        tf_curcoin.Text = StringUtil.ParseMoney(amount);
+        tf_curcoin.Text = amount.ToString(CultureInfo.InvariantCulture);
         long highest = amount > bet_min ? (amount - bet_min) / Math.Max(1, (bet_max - bet_min) / Steps) : -1;
         for (int i = 0; i < Chips; i++) list_chip[i].Active = i <= highest;
     }
@@ -96,7 +98,8 @@ public sealed class BigBlindDrag : Sprite, IDraggable
     public void Drag(Vector2 at, Vector2 delta)
     {
         SetChipPos(Y + delta.Y);
-        long more = (long)((Y - MinY) / (MaxY - MinY) * (real_max - bet_min));
+        float percent = (Y - MinY) / (MaxY - MinY) * 100;
+        long more = (long)(percent * ((real_max - bet_min) / 100));
         dragAction?.Invoke(Y >= MaxY ? real_max : bet_min + more / bb * bb);
     }
 

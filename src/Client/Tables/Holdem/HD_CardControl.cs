@@ -132,7 +132,7 @@ public sealed class HD_CardControl : Node
             if (card > 0) yield return Wait.Seconds(CardDealing_NineDelayTime);
             foreach (var (seat, codes) in hands.Where(hand => card < hand.Codes.Length))
             {
-                arrHand[seat].CardDealing(codes[card], all);
+                arrHand[seat].CardDealing(codes[card], all, seat == own);
                 if (card == all - 1) Run(OnCardScaleDown(arrHand[seat], seat == own));
                 yield return Wait.Seconds(CardDealing_OneDelayTime);
             }
@@ -143,8 +143,9 @@ public sealed class HD_CardControl : Node
     private IEnumerator<Wait> OnCardScaleDown(HD_Hand hand, bool isMe)
     {
         yield return Wait.Until(() => !hand.IsFlying);
+        if (isMe) hand.ScaleDown();
         if (isMe && GameServerData.GetInstance().hdRule == "N") hand.MyCardOpen();
-        else hand.ShowRotate();
+        else hand.ShowRotate(oneByOne: hand != arrHand[0]);
         if (isMe) OnDealt?.Invoke();
     }
 }

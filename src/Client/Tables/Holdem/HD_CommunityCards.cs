@@ -135,13 +135,16 @@ public sealed class HD_CommunityCards : Node
         Play("HOLDEM_THROW_COMMUNITY_CARD");
         var card = Bind(index);
         card.Alpha = 0;
-        card.FadeTo(1, Community_MoveDownTime + (index < 3 ? 0 : Community_MoveTime / 2)).With(Ease.OutSine);
+        // The third card's place is the middle. The last two come from there too, and are hardly seen while they cross the others.
+        bool slides = index != 2;
+        card.FadeTo(1, (falls ? Community_MoveDownTime : 0) + (slides ? Community_MoveTime : 0))
+            .With(index < Flop ? Ease.OutSine : Ease.InQuint);
         if (falls)
         {
             card.Y = Community_CardMoveY;
             yield return Wait.For(card.MoveYTo(0, Community_MoveDownTime).With(Glide));
         }
-        if (index != 2) yield return Wait.For(card.MoveXTo(Community_CardPos[index], Community_MoveTime).With(Glide));
+        if (slides) yield return Wait.For(card.MoveXTo(Community_CardPos[index], Community_MoveTime).With(Glide));
     }
 
     private IEnumerator<Wait> SlideAndOpen(int index, double delay, bool waiting)

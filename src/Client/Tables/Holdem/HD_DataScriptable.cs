@@ -7,7 +7,7 @@ namespace Client.Tables.Holdem;
 public static class HD_DataScriptable
 {
     public const double ChipMoveTime = 0.5, ChipAlphTime = 0.3;
-    public const double CardToHandTime = 0.28, handEndToScaleTime = 0.1;
+    public const double CardToHandTime = 0.28, handEndToScaleTime = 0.2;
     public const double CardDealing_OneDelayTime = 0.07, CardDealing_NineDelayTime = 0.3;
     public const double ResultUserHandCardOpenIntvTime = 0.7, ShowdownUserHandCardOpenIntvTime = 0.1;
     public const double Community_MoveDownTime = 2 / 15.0, Community_MoveTime = 0.5, Community_OpenIntvTime = 0.16;

@@ -6,7 +6,7 @@ namespace Client.Tables.Holdem;
 /// <summary>The hole cards at a seat. The others' lie small beside the face, and grow when they are shown.</summary>
 public sealed class HD_Hand : Node
 {
-    private const float Fan = 8;
+    private const float Fan = 8, OwnFirstFan = 7;
     private const double FanTime = 0.1, OpenTime = 0.26;
 
     private readonly bool own;
@@ -38,13 +38,14 @@ public sealed class HD_Hand : Node
     public void HideHandCard()
     {
         while (cards.Count > 0) Take(0).Vanish();
-        (IsOpen, flying, Scale) = (false, 0, Vector2.One);
+        (IsOpen, flying) = (false, 0);
         Lay(own);
     }
 
     /// <summary>Deals the next card.</summary>
     /// <param name="all">How many there will be.</param>
-    public void CardDealing(CardType type, int all)
+    /// <param name="me">It is the player's: his cards come larger than they will lie.</param>
+    public void CardDealing(CardType type, int all, bool me)
     {
         var card = Put(type, false);
         var goal = Place(cards.Count - 1, all);
@@ -54,8 +55,14 @@ public sealed class HD_Hand : Node
         flying++;
         SoundManager.GetInstance().PlaySFXAddressable("HOLDEM_THROW_HAND_CARD");
         card.TurnTo(0, CardToHandTime).With(Ease.OutQuad);
-        card.ScaleTo(size, CardToHandTime + handEndToScaleTime).With(Ease.InQuad);
+        card.ScaleTo(me ? size * MyCardScaleUp : size, CardToHandTime).With(Ease.InQuad);
         card.MoveTo(goal, CardToHandTime).With(Ease.InOutCirc).Then(() => flying--);
+    }
+
+    /// <summary>The player's cards have all come and settle.</summary>
+    public void ScaleDown()
+    {
+        foreach (var card in cards) card.ScaleTo(size, FanTime);
     }
 
     /// <summary>Lays the hand out at once: who comes late sees it as it is.</summary>
@@ -98,12 +105,12 @@ public sealed class HD_Hand : Node
     }
 
     /// <summary>Two cards lean apart.</summary>
-    public void ShowRotate()
+    /// <param name="oneByOne">Their owner takes his time with each.</param>
+    public void ShowRotate(bool oneByOne = false)
     {
         if (cards.Count != 2) return;
-        float fan = own || IsOpen ? Fan / 2 : Fan;
-        cards[0].TurnTo(fan, FanTime);
-        cards[1].TurnTo(-fan, FanTime);
+        cards[0].TurnTo(own ? OwnFirstFan : Fan, FanTime).Delay(oneByOne ? handEndToScaleTime : 0);
+        cards[1].TurnTo(-Fan, FanTime).Delay(oneByOne ? 2 * handEndToScaleTime + FanTime + CardToHandTime : 0);
     }
 
     /// <summary>Throws a card away: the chosen one, or the last one when nobody may know which.</summary>
@@ -114,8 +121,8 @@ public sealed class HD_Hand : Node
         int index = Math.Max(cards.FindIndex(card => card.type == dropped), 0);
         var gone = Take(dropped is CardType.None or CardType.Back ? cards.Count - 1 : index);
         gone.Turn(false);
-        gone.FadeTo(0, CardToHandTime).Delay(CardToHandTime / 2);
-        gone.MoveWorldTo(deck.WorldPosition, 1.5 * CardToHandTime).With(Ease.InOutCirc).Then(gone.Destroy);
+        gone.FadeTo(0, CardToHandTime).With(Ease.InQuint);
+        gone.MoveWorldTo(deck.WorldPosition, CardToHandTime).With(Ease.InOutCirc).Then(gone.Destroy);
         for (int i = 0; i < cards.Count; i++) cards[i].MoveTo(Place(i, cards.Count), CardToHandTime).With(Ease.OutQuad);
         ShowRotate();
         return Codes;

@@ -178,7 +178,6 @@ public sealed class HD_Playarea : Node
         }
         if (broke)
         {
-            if (useSound && !allin.Active) Sounds.PlaySFXAddressable("HOLDEM_ALLIN");
             allin.Active = true;
             sidebet.Active = sideBetting > 0;
         }

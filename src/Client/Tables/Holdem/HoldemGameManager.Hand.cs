@@ -18,9 +18,9 @@ public sealed partial class HoldemGameManager
         Lounge.ingameLoungePlaying = !scene.IsObserver;
         scene.btn_start.Active = false;
         scene.BreakTime();
-        scene.uiBettingList.BettingDieAble();
         var dealt = message.PlayerInfos.Where(IsDealt).OrderBy(player => player.TableIdx).ToArray();
         Seats.UpdatePlayerInfos(dealt, message.Time);
+        scene.uiBettingList.BettingDieAble();
         players.InitPlayersInfo();
         (Table.game_step, Table.game_id) = (message.GameStep, message.GameId ?? "");
         scene.viewPot.SetPotMoney(message.PotMoney);
@@ -131,7 +131,7 @@ public sealed partial class HoldemGameManager
             BetMoney = message.TotalBetMoney,
         });
         seat.SaveBetMoney += message.BetMoney;
-        if (mine) EndOwnTurn();
+        if (mine) EndOwnTurn(staysIn: !folds);
         if (message.Money != 0 || folds) ShowBet(seat, message.Select);
         else if (mine) scene.SetVisibleAutoCallPanel(true);
         SetBlindRule();
@@ -154,8 +154,9 @@ public sealed partial class HoldemGameManager
         Sounds.PlaySFXAddressable(bet == BettingType.Die ? "HOLDEM_FOLD" : "HOLDEM_COIN_BETTING");
     }
 
-    private void EndOwnTurn()
+    private void EndOwnTurn(bool staysIn)
     {
+        (Lounge.isCurBettingAction, Lounge.ingameLoungePlaying) = (false, staysIn);
         offering?.Stop();
         scene.EndTurn();
         scene.uiBettingList.AllOffBetting();
@@ -230,8 +231,7 @@ public sealed partial class HoldemGameManager
     private IEnumerator<Wait> OnNotiGameEnd(GS2C_NOTI_GAME_END message, long time)
     {
         bool isRetire = SceneInGameBase.GetIsRetire(message), shown = cards.arrHand.Any(hand => hand.IsOpen);
-        Lounge.ingameLoungePlaying = Lounge.isCurBettingAction = false;
-        EndOwnTurn();
+        EndOwnTurn(staysIn: false);
         scene.observe.GameEnd();
         Table.game_step = message.GameStep;
         if (isWaitingGameFinish) yield break;
