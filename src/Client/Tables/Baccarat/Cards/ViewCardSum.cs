@@ -3,7 +3,7 @@ using Client.Ui;
 
 namespace Client.Tables.Baccarat;
 
-/// <summary>A side's name and its point, under its cards.</summary>
+/// <summary>A side's name and its point, above its cards.</summary>
 public sealed class ViewCardSum : Node
 {
     private readonly Sprite go;

@@ -46,9 +46,8 @@ public sealed class UIListBigRoad : BigRoadRow
         tf_limite.Text = $"({LocalizingManager.GetStr("lobby_channel_miem", least, LocalizingManager.GetStr("asset_format_coin"))})";
     }
 
-    // The closed room's own text: no bets hold a player in the lobby.
     private void OnClickConnect()
     {
-        if (baccaratRoomData?.TryEnter() == false) Refuse("baccarat_move_room_full_txt");
+        if (baccaratRoomData?.TryEnter() == false) Refuse("baccarat_move_room_fail_txt");
     }
 }
