@@ -3,7 +3,7 @@ using Client.Ui;
 namespace Client.Lobby.Progression;
 
 /// <summary>
-/// Pictures of code for the pages about the player: "felt:blue", "felt:green", "felt:red" are small card tables, "felt:on" is the line
+/// Pictures of code for the pages about the player: "felt:blue" and the other colours are small card tables, "felt:on" is the line
 /// around a chosen one, "focus-row" the light on a row whose reward waits.
 /// </summary>
 public static class ProgressionRecipes
@@ -12,6 +12,7 @@ public static class ProgressionRecipes
     {
         ["blue"] = ("#3F6BE8", "#2440B4", "#101C66"),
         ["green"] = ("#1FB378", "#0A7A55", "#04382B"),
+        ["teal"] = ("#24A6BE", "#176878", "#06303C"),
         ["red"] = ("#D63A68", "#9A1645", "#4A0622"),
     };
 

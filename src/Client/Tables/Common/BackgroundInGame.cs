@@ -1,10 +1,10 @@
+using Client.Ui;
+
 namespace Client.Tables;
 
 /// <summary>The table in the colour that the player has chosen for its game.</summary>
 public sealed class BackgroundInGame : Sprite
 {
-    private static readonly Dictionary<string, string> Felts = new() { ["R"] = "red", ["G"] = "green", ["B"] = "blue" };
-
     private readonly GameType type;
 
     public BackgroundInGame(GameType type)
@@ -27,6 +27,6 @@ public sealed class BackgroundInGame : Sprite
 
     private void Display()
     {
-        if (Felts.TryGetValue(GetBgType(), out var felt)) Picture = "table/" + felt;
+        if (ClothChoice.FeltOf(type, GetBgType()) is { } felt) Picture = "table/" + felt;
     }
 }

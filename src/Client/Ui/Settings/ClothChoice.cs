@@ -5,8 +5,8 @@ namespace Client.Ui;
 /// <summary>The cloths for one card game's table, of which one is chosen.</summary>
 public sealed class ClothChoice : Node
 {
-    /// <summary>The cloths by their place, each with its picture.</summary>
-    private static readonly (string Code, string Picture)[] Codes = [("B", "felt:blue"), ("G", "felt:green"), ("R", "felt:red")];
+    /// <summary>The cloths by their place.</summary>
+    private static readonly string[] Codes = ["B", "G", "R"];
 
     private static readonly (Func<string> Read, Action<string> Write)[] Games =
     [
@@ -27,9 +27,9 @@ public sealed class ClothChoice : Node
         for (int i = 0; i < Codes.Length; i++)
         {
             int index = i;
-            var option = Add(new SoundButton(Codes[i].Picture)
+            var option = Add(new SoundButton("felt:" + FeltOf((GameType)type, Codes[i]))
             {
-                Name = Codes[i].Code, Size = size, Position = (i - 1) * step, Clicked = () => Choose(index),
+                Name = Codes[i], Size = size, Position = (i - 1) * step, Clicked = () => Choose(index),
             });
             marks[i] = option.Add(new Node("on")
             {
@@ -45,17 +45,26 @@ public sealed class ClothChoice : Node
 
     private static PlayerSettingData Settings => PlayerSettingData.GetInstance();
 
+    /// <summary>The colour of a cloth at a game's table; none for an unknown one.</summary>
+    public static string? FeltOf(GameType game, string code) => code switch
+    {
+        "R" => "red",
+        "G" => game == GameType.Holdem ? "teal" : "green",
+        "B" => "blue",
+        _ => null,
+    };
+
     protected override void OnShow() => Draw();
 
     private void Choose(int index)
     {
-        Games[type].Write(Codes[index].Code);
+        Games[type].Write(Codes[index]);
         Draw();
     }
 
     private void Draw()
     {
-        int chosen = Array.FindIndex(Codes, option => option.Code == Games[type].Read());
+        int chosen = Array.IndexOf(Codes, Games[type].Read());
         if (chosen < 0) return;
         for (int i = 0; i < marks.Length; i++) marks[i].Active = i == chosen;
     }
