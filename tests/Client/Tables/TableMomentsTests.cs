@@ -76,6 +76,35 @@ public sealed class TableMomentsTests : IDisposable
     }
 
     [Fact]
+    public void WhoEndedARoundOfPokerOwesAllOfTheNextBet()
+    {
+        var table = (SceneInGameBase)Enter("CPP10K");
+        PlayUntil(() => TablePlay.Call(player.App) != null);
+        var seated = PlayerInfoManager.GetInstance().GetList();
+        GS2C_BETTING_RESULT bet = new() { GameStep = (int)Poker7GameStep.Betting1, Select = BettingType.Call, Money = 1 };
+        // They come in one frame, as they do from the server.
+        SocketMessage[] messages =
+        [
+            bet with { PlayerId = seated[0].PlayerId, TotalBetMoney = 300 },
+            new GS2C_NOTI_DRAW_CARD { GameStep = (int)Poker7GameStep.Draw2 },
+            bet with { PlayerId = seated[1].PlayerId, TotalBetMoney = 500 },
+        ];
+        player.Do(() => Array.ForEach(messages, message => GameServerIO.GetInstance().DispatchEvent(message)));
+        player.For(1.5);
+        Assert.Equal(500, table.cardGame.viewPot.call);
+    }
+
+    [Fact]
+    public void WhoWinsASidePotReadsHisOwnAmount()
+    {
+        var table = Enter("CPP10K");
+        PlayerInfo[] winners =
+            [new() { PlayerId = "other", ResultMoney = 900 }, new() { PlayerId = player.Store.authData.userId, ResultMoney = 70 }];
+        player.Do(() => PopResultMade.Init(new() { Winners = [.. winners.Select(won => won.PlayerId!)], PlayerInfos = winners }, false));
+        Assert.StartsWith("+70", table.All<PopResultMade>().Single().All<ViewImageFont>().Single().str);
+    }
+
+    [Fact]
     public void TheFirstToBetAtHoldemIsAskedWhenHeHasHisCards()
     {
         var table = (SceneInGameHoldem)Enter("CHD1");

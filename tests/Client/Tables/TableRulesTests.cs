@@ -55,6 +55,19 @@ public sealed class TableRulesTests : IDisposable
         Assert.Equal(faces, hand.data.list);
     }
 
+    [Fact]
+    public void ADealtCardTurnsWhereItLandsThoughTheNextOneFollowsInItsFlight()
+    {
+        var hand = app.Root.Add(new HandObject(app.Root.Add(new Node()), 4, 290));
+        CardInfo[] cards = [new() { Card = CardType.HA, Open = true }, new() { Card = CardType.D3, Open = true }];
+        hand.SetCardDataList(cards[..1]);
+        hand.SetCardDataList(cards);
+        app.StepFor(0.4);
+        Assert.All(hand.All<CardObject>(), card => Assert.Equal(180, card.rotate));
+        app.StepFor(0.7);
+        Assert.All(hand.All<CardObject>(), card => Assert.Equal(0, card.rotate));
+    }
+
     [Theory]
     [InlineData(500, "300 200", "0:300 1:200")]
     [InlineData(501, "0 0", "0:250 1:250")]

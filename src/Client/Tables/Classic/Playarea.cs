@@ -7,7 +7,7 @@ namespace Client.Tables.Classic;
 /// <remarks>It follows the seat registry by itself. Its origin is the upper left corner of a drawing of 290 x 140; seats at the right are mirrored. The own seat is larger.</remarks>
 public sealed class Playarea : Node
 {
-    private const float DrawingWidth = 290, OthersCards = 0.5f;
+    private const float DrawingWidth = 290, OthersCards = 0.5f, Sink = 6;
     private const int OrderOfHand = 10, OrderOfChips = 25, OrderOfMarks = 30;
     private const double MyTurnDelay = 0.2;
 
@@ -24,6 +24,7 @@ public sealed class Playarea : Node
     private readonly SeatRow roles, news, deeds;
     private readonly Node go = new("go") { Active = false }, ui = new("ui") { Order = 1 }, over = new("over") { Order = OrderOfMarks };
     private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" }, panel_on = new("plate-turn") { Name = "panel_on", Active = false };
+    private readonly Node plate = new("plate");
     private readonly SeatProfile profile;
     private readonly SeatMade made;
     private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true };
@@ -58,7 +59,7 @@ public sealed class Playarea : Node
             new(own ? 170 : 136, inward) { Children = { new ViewBlindBetting(index), go_selecting, allin, allin_out, sidebet, limitbet } };
         deeds = new(own ? 170 : 160, inward) { Children = { viewBet } };
         Add(go);
-        go.Children.Add([spr_turn, panel_bg, panel_on, ui]);
+        go.Add(plate).Children.Add([spr_turn, panel_bg, panel_on, ui]);
         ui.Children.Add([tf_name, tf_gold, timebar]);
         go.Add(profile);
         Add(hand);
@@ -141,7 +142,7 @@ public sealed class Playarea : Node
             allin.Active = true;
             sidebet.Active = sideBetting > 0;
         }
-        limitbet.Active = limitBetting > 0 && !allin_out.Active;
+        limitbet.Active = limitBetting > 0;
     }
 
     /// <summary>The player has lost everything.</summary>
@@ -238,7 +239,10 @@ public sealed class Playarea : Node
                 ResetBettingResult();
             }
         }
-        profile.Enlarge(state is not (PlayareaState.None or PlayareaState.Wait));
+        bool large = state is not (PlayareaState.None or PlayareaState.Wait);
+        profile.Enlarge(large);
+        plate.CancelTweens();
+        plate.MoveYTo(large && (own || !won) ? -Sink : 0, 0.2).With(Ease.OutQuad);
         if (own && turn) After(MyTurnDelay, () => Sounds.PlaySFXAddressable("ETC_MyTurn_1"));
     }
 

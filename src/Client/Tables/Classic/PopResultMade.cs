@@ -52,7 +52,8 @@ public sealed class PopResultMade : PopupBase
     {
         if (resp.Winners.Length == 0) return;
         var winner = resp.PlayerInfos.FirstOrDefault(player => player.PlayerId == resp.Winners[0]);
-        bool isMine = resp.Winners.Contains(WebServerData.GetInstance().authData.userId);
+        string me = WebServerData.GetInstance().authData.userId;
+        bool isMine = resp.Winners.Contains(me);
         var game = GameServerData.GetInstance().game_type;
         int hand = isRetire ? HandNames.GiveUp : winner?.Hand ?? 0;
         bool banner = Banners.ContainsKey((game, hand));
@@ -61,7 +62,9 @@ public sealed class PopResultMade : PopupBase
         var popup = PopupManager.GetInstance().Open<PopResultMade>();
         bool duel = GameServerData.GetInstance().SeatCount == 2;
         (popup.Body.Position, popup.Body.Scale) = duel ? (BesideDuel, new Vector2(DuelScale)) : (default, Vector2.One);
-        popup.Display(game, hand, isMine ? winner?.ResultMoney ?? 0 : null);
+        // With a side pot he has won another amount than the first winner.
+        long won = resp.PlayerInfos.FirstOrDefault(player => player.PlayerId == me)?.ResultMoney ?? 0;
+        popup.Display(game, hand, isMine ? won : null);
         popup.show.Play(WinShow.LookOf(game, hand), resp.PotMoney, isMine);
     }
 

@@ -83,7 +83,7 @@ public sealed partial class SceneInGameBaduki
         // After the last exchange nothing is chosen any more, and in a blind room nothing before the cards are seen.
         int last = (int)BadukiGameStep.Exchange3 + (isEnterGameException ? 1 : 0);
         if (Table.game_step >= last || Table.blindBet && Table.game_step < (int)BadukiGameStep.Betting1) return false;
-        MyHand.data.isSelectable = !IsObserver;
+        MyHand.data.isSelectable = !IsObserver && !cardGame.IsDie(0);
         return true;
     }
 

@@ -81,7 +81,6 @@ public abstract partial class SceneInGameBase : TableScene
 
     protected override bool Leave()
     {
-        if (queue_observer.Destroyed) return false;
         queue_observer.Destroy();
         queue.Clear(true);
         return base.Leave();

@@ -131,13 +131,14 @@ public sealed class SceneInGamePoker : SceneInGameBase
     private void OnNotiDrawCard(GS2C_NOTI_DRAW_CARD message)
     {
         Table.time_server = message.Time;
-        cardGame.totalBetMoney = 0;
         queue.Add(() => Draw(message));
     }
 
     private IEnumerator<Wait> Draw(GS2C_NOTI_DRAW_CARD message)
     {
         Table.game_step = message.GameStep;
+        // Not when the message comes: the bet that ended the round may still wait before it.
+        cardGame.totalBetMoney = 0;
         cardGame.AllCloseViewBet();
         PokerSelectOff();
         bool mine = message.CardInfos.Any(hand => hand.PlayerId == Me);

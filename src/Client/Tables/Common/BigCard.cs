@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Net;
 
 namespace Client.Tables;
 
@@ -60,6 +61,8 @@ public sealed class BigCard : Node
     {
         IsSelect = !IsSelect;
         OnSelect?.Invoke(this);
+        // Hold'em sounds when the server has taken the card.
+        if (GameServerData.GetInstance().game_type == GameType.Holdem) return;
         SoundManager.GetInstance().PlaySFXAddressable("INGAME_BIGCARD_SELECT");
     }
 

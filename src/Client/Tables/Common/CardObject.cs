@@ -124,10 +124,18 @@ public sealed class CardObject : Node
     {
         if (isFront == front && turning is not { Ended: false }) return;
         isFront = front;
-        turning?.Cancel();
-        way ??= CardTurn.Quick;
-        turning = Animate(_rotate, front ? 0 : 180, way.Seconds, angle => rotate = angle).With(way.Ease).Delay(way.Delay);
+        TurnToSide(way ?? CardTurn.Quick);
     }
+
+    /// <summary>Shows its back until <see cref="DelayOpenEnd"/>, though it counts as lying on its side already.</summary>
+    public void DelayOpenStart()
+    {
+        turning?.Cancel();
+        rotate = 180;
+    }
+
+    /// <summary>Turns to the side that it has by now.</summary>
+    public void DelayOpenEnd() => TurnToSide(CardTurn.Quick);
 
     /// <summary>Darkens the back: the hand was given up.</summary>
     public void Die() => back.TintTo(Grey, DarkenTime).With(Ease.OutExpo);
@@ -158,6 +166,14 @@ public sealed class CardObject : Node
         go.Animate(distance, size, seconds, far => distance = far).With(Ease.OutQuart);
         go.TurnTo(-160, seconds).With(Ease.OutQuart);
         Fly(go.Position, to, seconds).With(Ease.OutExpo).Then(Destroy);
+    }
+
+    private void TurnToSide(CardTurn way)
+    {
+        turning?.Cancel();
+        float side = isFront ? 0 : 180;
+        // An exponential curve never quite arrives.
+        turning = Animate(_rotate, side, way.Seconds, angle => rotate = angle).With(way.Ease).Delay(way.Delay).Then(() => rotate = side);
     }
 
     private Tween Fly(Vector2 from, Vector2 to, double seconds)

@@ -93,10 +93,10 @@ public sealed class HandObject : Node
             return;
         }
         // It comes with its back up and turns where it lies.
-        card.Show(false);
+        card.DelayOpenStart();
         card.FlyIn(ToLocal(deck.WorldPosition) - place, DeckScale / Scale.X, TW_SPEED, () =>
         {
-            if (isOpen) card.Turn(true);
+            if (isOpen) card.DelayOpenEnd();
             else card.Hidden = _isHiddenHand;
             OnTakeCard.Raise(order);
         });

@@ -47,7 +47,7 @@ public sealed class ViewBet : Node
         ScaleTo(1, OpenTime).With(Ease.OutBack);
         FadeTo(1, OpenTime / 2);
         fx.CancelTweens();
-        fx.Active = true;
+        fx.Active = BetLook.All.ContainsKey(type);
         fx.Alpha = BetLook.Of(type).Strong ? 1 : 0.45f;
         fx.FadeTo(0, BetLook.Of(type).Strong ? 1 : 0.5).With(Ease.InQuad).Then(() => fx.Active = false);
     }

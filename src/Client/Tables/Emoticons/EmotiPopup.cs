@@ -11,7 +11,6 @@ public abstract class EmotiPopup : PopupBase
     private const double SlideTime = 0.25;
 
     private readonly Vector2 move;
-    private bool sliding;
 
     /// <param name="side">The edge at which it stands.</param>
     /// <param name="move">From where it slides in.</param>
@@ -22,6 +21,10 @@ public abstract class EmotiPopup : PopupBase
         Grows = false;
         Body.Add(side).Add(go);
     }
+
+    protected enum State { CLOSE, OPENING, OPEN }
+
+    protected State state { get; set; }
 
     /// <summary>The part that slides.</summary>
     protected Node go { get; } = new("go");
@@ -35,8 +38,8 @@ public abstract class EmotiPopup : PopupBase
 
     public override void Close()
     {
-        if (sliding || !OnStage) return;
-        sliding = true;
+        if (state != State.OPEN) return;
+        state = State.CLOSE;
         go.CancelTweens();
         go.MoveTo(move, SlideTime).With(Ease.InOutExpo).Then(base.Close);
     }
@@ -44,10 +47,16 @@ public abstract class EmotiPopup : PopupBase
     protected override void OnShow()
     {
         base.OnShow();
-        sliding = false;
-        go.CancelTweens();
+        state = State.OPENING;
         go.Position = move;
-        go.MoveTo(Vector2.Zero, SlideTime).With(Ease.InOutExpo);
+        go.MoveTo(Vector2.Zero, SlideTime).With(Ease.InOutExpo).Then(() => state = State.OPEN);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        go.CancelTweens();
+        state = State.CLOSE;
     }
 
     /// <summary>Says an emoticon; it is shown when the server tells it.</summary>

@@ -24,7 +24,7 @@ public sealed class PopEmoti : EmotiPopup
         go.Add(bg);
         go.Add(grid);
         go.Add(tf_title);
-        go.Add(new SoundButton("close") { Name = "btn_close", Clicked = Close, Order = 1 });
+        go.Add(new SoundButton("close") { Name = "btn_close", Clicked = OnClickClose, Order = 1 });
         // Any press elsewhere ends it.
         Listen(App.Pointer.PressBegan, pressed =>
         {
@@ -52,5 +52,12 @@ public sealed class PopEmoti : EmotiPopup
         (tf_title.Active, tf_title.Position) = (isText, new(bg.X, bg.Y + size.Y / 2 - 28));
         go.Find("btn_close")!.Position = bg.Position + size / 2 - new System.Numerics.Vector2(6, 6);
         base.OnShow();
+    }
+
+    // The button also ends a picker that is still sliding in.
+    private void OnClickClose()
+    {
+        if (state == State.OPENING) state = State.OPEN;
+        Close();
     }
 }

@@ -25,4 +25,10 @@ public sealed class PopEmotiBottom : EmotiPopup
     {
         if (PopupManager.GetInstance().IsReady<PopEmotiBottom>()) PopupManager.GetInstance().Get<PopEmotiBottom>().Close();
     }
+
+    public override void Close()
+    {
+        if (state == State.OPENING || !PlayerSettingData.GetInstance().isEnableEmoti) Active = false;
+        else base.Close();
+    }
 }
