@@ -56,7 +56,7 @@ public sealed class LocalServer : IDisposable
         }
         Address = web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
 
-        files = new ContentFiles(options.Content, Address, new OddsTables(Context.Tables));
+        files = new ContentFiles(options, Address, new OddsTables(Context.Tables));
         (Context.Address, Context.AssetUrl) = (Address, files.AssetUrl);
         foreach (var part in parts)
             part.Start();

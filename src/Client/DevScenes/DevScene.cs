@@ -42,15 +42,17 @@ public abstract class DevScene : Node
     protected override void OnCreate()
     {
         Insert(0, new Night());
-        Add(View);
+        Children.Add([View, new BackKey()]);
         if (!ShowsPanel) return;
         var rows = Rows().ToList();
+        if (rows.Count == 0 && View.Children.Count == 0) View.Add(new Label("An empty place for trying things out") { Color = Ink.Second });
         var panel = Add(new Anchor(-1, 0));
         panel.Add(new Sprite(Pictures.White)
         {
             Size = new(PanelWidth, Stage.Height), X = PanelWidth / 2, Tint = Color.Hex("#05051C"), Alpha = 0.6f,
         });
         var list = panel.Add(new ScrollArea { Name = "controls", Size = new(PanelWidth, Stage.Height - 24), X = PanelWidth / 2 });
+        panel.Add(new ScrollThumb(list, 5));
         float y = -20;
         foreach (var row in rows)
         {
@@ -91,6 +93,19 @@ public abstract class DevScene : Node
         foreach (var name in names[..^1]) parent = parent.Find(name) ?? parent.Add(new Node(name));
         control.Name = names[^1];
         RowButtons.Add(parent.Add(control));
+    }
+
+    /// <summary>Takes the back key before any page, which would lead to a lobby that is not there; an open popup keeps it.</summary>
+    private sealed class BackKey : Node
+    {
+        protected override void OnLateFrame()
+        {
+            var keys = BackManager.GetInstance();
+            keys.RemoveEvent(this);
+            if (PopupManager.GetInstance().GetShowPopupCount() == 0) keys.AddEvent(this, DevMenu.Return);
+        }
+
+        protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
     }
 
     /// <summary>Brings back who was signed in when it was made.</summary>

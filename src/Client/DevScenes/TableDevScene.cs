@@ -17,10 +17,10 @@ public abstract class TableDevScene : DevScene
         foreach (var (index, row) in Rows().Index())
         {
             var (line, column) = Math.DivRem(index, Columns);
-            Place(edge, row.Control, new Button("button:navy", row.Caption)
+            Place(edge, row.Control, new Button("plate-dark", row.Caption)
             {
-                Size = new(88, 22), Position = new(-400 + 91 * column, -13 - 24 * line), Clicked = row.Run, Alpha = 0.85f,
-                Label = { FontSize = 12, Width = 80, Fit = true },
+                Size = new(88, 22), Position = new(-400 + 91 * column, -13 - 24 * line), Clicked = row.Run,
+                Label = { FontSize = 12, Width = 80, Fit = true, Y = 0 },
             });
         }
     }

@@ -13,20 +13,26 @@ internal sealed class ContentFiles
     /// <summary>Stands in tables and texts for the address of the server that hands them out.</summary>
     private const string OwnAddress = "http://localhost/";
 
+    /// <summary>Begins the names of the pages that only developer scenes open.</summary>
+    private const string TestPage = "test-";
+
     private readonly string address;
     private readonly OddsTables odds;
     private readonly Dictionary<string, byte[]> texts = [];
     private readonly Dictionary<string, string> pictures;
     private readonly Dictionary<string, string> pages;
 
-    public ContentFiles(string folder, string address, OddsTables odds)
+    public ContentFiles(ServerOptions options, string address, OddsTables odds)
     {
+        string folder = options.Content;
         (this.address, this.odds) = (address, odds);
         foreach (var table in Enum.GetNames<TableFileName>())
             AddText(table + ".txt", Path.Combine(folder, "tables", table + ".json"));
         AddText("lang.csv", Path.Combine(folder, "lang.csv"));
         pictures = Files(folder, "art", "*.svg").ToDictionary(file => "art/" + file.Name, file => file.Path);
-        pages = Files(folder, "pages", "*.html").ToDictionary(file => Path.ChangeExtension(file.Name, null), file => file.Path);
+        pages = Files(folder, "pages", "*.html")
+            .Where(file => options.Developer || !file.Name.StartsWith(TestPage, StringComparison.Ordinal))
+            .ToDictionary(file => Path.ChangeExtension(file.Name, null), file => file.Path);
         texts["index.json"] = JsonSerializer.SerializeToUtf8Bytes(
             new[] { "art", "figures", "machines", "sounds" }.SelectMany(kind => Files(folder, kind, "*").Select(file => (Name: $"{kind}/{file.Name}", file.Path)))
                 .OrderBy(file => file.Name, StringComparer.Ordinal).ToDictionary(file => file.Name, file => new FileInfo(file.Path).Length));

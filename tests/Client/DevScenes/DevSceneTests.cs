@@ -67,7 +67,7 @@ public sealed class DevSceneTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task Only_a_developer_finds_the_tools_the_test_sign_in_and_the_development_slots(bool developer)
+    public async Task Only_a_developer_finds_the_tools_the_test_sign_in_the_test_pages_and_the_development_slots(bool developer)
     {
         using var game = new Played(options => options with { Developer = developer });
         Game.Prepare(game.App, new() { LobbyAddress = game.Server.Address, Transport = game.Line, Developer = developer });
@@ -82,6 +82,11 @@ public sealed class DevSceneTests
         using var web = new HttpClient();
         using var answer = await web.PostAsync(game.Server.Address + "game/jade/info/1", new FormUrlEncodedContent([new("data", "null")]));
         Assert.Equal(developer, answer.IsSuccessStatusCode);
+        foreach (string name in new[] { "test-bridge", "test-messages" })
+        {
+            using var page = await web.GetAsync(game.Server.Address + "pages/" + name);
+            Assert.Equal(developer, page.IsSuccessStatusCode);
+        }
     }
 
     [Fact]

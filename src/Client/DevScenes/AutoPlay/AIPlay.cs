@@ -13,7 +13,7 @@ public abstract class AIPlay : Node
 
     protected AIPlay()
     {
-        (Name, Order, Y) = ("AIPlay", 20_000, 232);
+        (Name, Order, Y) = ("AIPlay", 20_000, 172);
         btnAuto = new("button:navy", "") { Name = "btnAuto", Size = new(124, 36), Clicked = OnAuto, Label = { FontSize = 15 } };
         Children.Add([_lblPing, btnAuto]);
         ShowAuto();
@@ -61,7 +61,10 @@ public abstract class AIPlay : Node
 
     private void ResultPing(string? id)
     {
-        if (string.IsNullOrEmpty(id) || id == WebServerData.GetInstance().authData.userId) _pingTime = null;
+        if (!string.IsNullOrEmpty(id) && id != WebServerData.GetInstance().authData.userId) return;
+        // A server close by answers before the next frame has counted anything.
+        PingUpdate();
+        _pingTime = null;
     }
 
     // It counts up while a heartbeat is unanswered, and then keeps what it took.

@@ -32,7 +32,7 @@ public abstract class TestReplayBase64(RecordedCase[] cases, string first, doubl
         var popups = PopupManager.GetInstance();
         foreach (var popup in popups.Opened.ToArray()) popup.Close();
         PlayAs(user);
-        ChannelData.GetInstance().SetChannelName(TableStory.ChannelOf(cases[0].Game));
+        TableSamples.Choose(cases[0].Game, TableStory.ChannelOf(cases[0].Game));
         table = View.Add(CreateTable());
         // There is no lobby to tell why the player was sent away.
         table.Left = popups.InitStartLobbyPopup;

@@ -12,7 +12,7 @@ public abstract class MachineScene : DevScene
     {
         Machine = Add(SlotThemes.Build(id));
         Machine.Network = Harness = harness?.Invoke(Machine) ?? new(Machine);
-        Machine.Left = () => App.Scenes.Load(() => new DevMenu());
+        Machine.Left = DevMenu.Return;
     }
 
     protected SlotMachine Machine { get; }

@@ -14,7 +14,7 @@ public class SlotCheatKey : Node
     private static readonly float[] speeds = [0.1f, 0.5f, 1, 5, 10];
     private static readonly Vector2 ExampleCell = new(176, 36);
 
-    private readonly Node panel = new("panel") { Active = false, Position = new(-200, -250) };
+    private readonly Node panel = new("panel") { Active = false, Position = new(-206, -290) };
     private readonly Label text_TimeScale = new() { Name = "TextTimeScale", FontSize = 14, Y = -116 };
     private bool isAuto, isTurbo;
 
@@ -23,7 +23,7 @@ public class SlotCheatKey : Node
         Machine = machine;
         machine.Network.CheatText = GetCheatSpinData;
         machine.IsCheatShown = () => panel.Active;
-        var opener = new Button("button:navy", "Cheat") { Size = new(84, 36), Position = new(-54, -72), Clicked = OpenCheat };
+        var opener = new Button("button:navy", "Cheat") { Size = new(84, 36), Position = new(-54, -112), Clicked = OpenCheat };
         opener.Label.FontSize = 15;
         Add(new Anchor(1, 1) { Children = { opener, panel } });
         panel.Children.Add([new Sprite("panel") { Size = new(400, 310), Touchable = true }, input_window, input_wild, text_TimeScale]);

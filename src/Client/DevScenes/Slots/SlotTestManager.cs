@@ -60,11 +60,11 @@ public class SlotTestManager : SlotNetworkManager
 
     public bool GetIsCheatTypeNone() => curCheatType == CheatType.None;
 
-    /// <summary>Adds a button at the foot of the column, or beside it when the column has reached the edge of the screen.</summary>
+    /// <summary>Adds a button at the foot of the column, or beside it when the column has reached the bet bar.</summary>
     public void AddButton(string caption, Action clicked)
     {
         var (across, down) = Math.DivRem(column.Children.Count, ButtonsInColumn);
-        column.Add(new GameButton("steel", caption, new(150, 40), clicked) { Position = new(75 + 156 * across, -20 - 46 * down) });
+        column.Add(new GameButton("steel", caption, new(150, 40), clicked) { Position = new(81 + 156 * across, 90 - 46 * down) });
     }
 
     /// <summary>The column's buttons; a type that forces nothing has none.</summary>

@@ -63,4 +63,11 @@ public static class TableSamples
         int[] winners = [Chance.Next(rows.Length), Chance.Next(rows.Length)];
         return [.. rows.Select((row, index) => row with { isWin = winners.Contains(index) })];
     }
+
+    /// <summary>Notes game and channel as the lobby does before a table opens; the scene before may have left others.</summary>
+    public static void Choose(GameType game, string channel)
+    {
+        GameServerData.GetInstance().game_type = game;
+        ChannelData.GetInstance().SetChannelName(channel);
+    }
 }

@@ -43,7 +43,7 @@ public sealed class TestInGame7Poker : TableDevScene
     protected override void OnShow()
     {
         PlayAs(Id(0));
-        ChannelData.GetInstance().SetChannelName("CPP1M");
+        TableSamples.Choose(GameType.Poker7, "CPP1M");
         table = View.Add(new SceneInGamePoker());
         After(0.5, () => Say(new GS2C_ENTER_GAME
         {

@@ -7,7 +7,7 @@ public sealed class TestInGameETC : BoardScene
 {
     public TestInGameETC() => View.Add(new Anchor(1, 1)).Add(new BtnExit
     {
-        Position = new(-160, -28), Clicked = () => App.Scenes.Load(SceneList.Find(Consts.SCENE_LOBBY)),
+        Position = new(-56, -28), Clicked = () => App.Scenes.Load(SceneList.Find(Consts.SCENE_LOBBY)),
     });
 
     protected override IEnumerable<DevRow> Rows() => [];

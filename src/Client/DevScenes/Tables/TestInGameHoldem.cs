@@ -35,7 +35,7 @@ public sealed class TestInGameHoldem : TableDevScene
     protected override void OnShow()
     {
         PlayAs(People[0].PlayerId!);
-        ChannelData.GetInstance().SetChannelName("CHD100");
+        TableSamples.Choose(GameType.Holdem, "CHD100");
         table = View.Add(new SceneInGameHoldem());
         chips = table.Add(new HD_Chips(table.players, table.viewPot.ChipRoot) { Order = 90 });
         table.Children.Add([tower, still]);
