@@ -18,7 +18,7 @@ internal sealed record FrameCosts(double Median, double Worst, double WorstOnCor
 internal sealed class Meter
 {
     // A beginning (a spin, a popup, a message) makes its objects once. What comes in several frames in a row is made by the frames.
-    // Reels start and cards fly a frame apart, so frames in which a tween begins count only where that goes on for half a second.
+    // Reels start and cards fly a frame apart, so frames in which a tween or sound begins count only after half a second.
     private const int InARow = 4, InARowWithBeginnings = 30;
 
     private const int Pairs = 50;
@@ -40,6 +40,8 @@ internal sealed class Meter
         film.App.Audio.Open(card);
     }
 
+    private long Begun => film.App.Tweens.Begun + film.App.Audio.Mixer.Begun;
+
     /// <summary>Seconds that something takes in real time, with every frame shown.</summary>
     public double Time(Action<Film> play)
     {
@@ -59,7 +61,7 @@ internal sealed class Meter
     public FrameCosts Frames(Action<Film> play)
     {
         samples.Clear();
-        var (texts, tweens) = (Texts(), film.App.Tweens.Begun);
+        var (texts, begun) = (Texts(), Begun);
         With(play, seconds =>
         {
             LetOthersWork();
@@ -67,9 +69,9 @@ internal sealed class Meter
             film.App.Step(seconds, collect);
             var (time, used) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, TimeOnCore() - core);
             long made = GC.GetAllocatedBytesForCurrentThread() - bytes;
-            var before = (texts, tweens);
-            (texts, tweens) = (Texts(), film.App.Tweens.Begun);
-            samples.Add(new(time, used, made, texts != before.texts, tweens != before.tweens));
+            var before = (texts, begun);
+            (texts, begun) = (Texts(), Begun);
+            samples.Add(new(time, used, made, texts != before.texts, begun != before.begun));
         });
         var times = samples.Select(sample => sample.Time).Order().ToList();
         return new(times[times.Count / 2], times[^1], samples.Max(sample => sample.OnCore),
@@ -99,7 +101,7 @@ internal sealed class Meter
     }
 
     private static long Steady(List<Sample> frames) =>
-        Math.Max(Steady(frames.FindAll(frame => !frame.NewTween), InARow), Steady(frames, InARowWithBeginnings));
+        Math.Max(Steady(frames.FindAll(frame => !frame.Begins), InARow), Steady(frames, InARowWithBeginnings));
 
     private static long Steady(List<Sample> frames, int count) =>
         Enumerable.Range(0, frames.Count - count).Max(first => frames.GetRange(first, count).Min(frame => frame.Bytes));
@@ -145,5 +147,5 @@ internal sealed class Meter
 
     private readonly record struct Moment(long Seconds, long Nanos);
 
-    private readonly record struct Sample(double Time, double OnCore, long Bytes, bool NewText, bool NewTween);
+    private readonly record struct Sample(double Time, double OnCore, long Bytes, bool NewText, bool Begins);
 }

@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Anything that ends: a routine, a tween, a clip, a popup. Routines wait for it and go on in the moment it ends.</summary>
 public class Ending
 {
-    private List<Routine>? waiting;
+    // Mostly one routine waits, and needs no list.
+    private Routine? first;
+    private List<Routine>? others;
 
     public bool Ended { get; private set; }
 
@@ -13,20 +15,26 @@ public class Ending
         if (Ended) return;
         Ended = true;
         OnEnd();
-        if (waiting is not { } routines) return;
-        waiting = null;
-        foreach (var routine in routines) routine.Resume(this);
+        var (one, more) = (first, others);
+        (first, others) = (null, null);
+        one?.Resume(this);
+        if (more == null) return;
+        foreach (var routine in more) routine.Resume(this);
     }
 
     /// <summary>Runs before anyone who waits goes on.</summary>
     protected virtual void OnEnd() { }
 
-    internal void AddWaiting(Routine routine) => (waiting ??= []).Add(routine);
+    internal void AddWaiting(Routine routine)
+    {
+        if (first == null) first = routine;
+        else (others ??= []).Add(routine);
+    }
 
     /// <summary>Makes an object ready for another use.</summary>
     protected void Reopen()
     {
         Ended = false;
-        waiting = null;
+        (first, others) = (null, null);
     }
 }

@@ -15,8 +15,8 @@ internal static partial class Heaps
     public static void KeepSmall()
     {
         if (!Gnu) return;
-        _ = mallopt(MapThreshold, 8 << 20);
-        _ = mallopt(TrimThreshold, 16 << 20);
+        _ = mallopt(MapThreshold, 4 << 20);
+        _ = mallopt(TrimThreshold, 2 << 20);
     }
 
     /// <summary>Takes some hundredths of a second: for the moment between two scenes.</summary>

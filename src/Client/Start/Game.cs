@@ -21,7 +21,7 @@ public static class Game
     /// <summary>Says which pictures stay for the whole run, and who shows the session's messages.</summary>
     public static void AddScreens(App app)
     {
-        app.Pictures.Keep("icon", "common", "card", "chip");
+        app.Pictures.Keep("icon", "common");
         app.Service<WebServerManager>().Screens = new WebScreens();
         app.Service<ServerPopupManager>();
         // It begins the game anew after a long pause, also for a player who never sat at a table.

@@ -18,8 +18,12 @@ public sealed class Mixer
 
     private volatile Voice[] voices = [];
 
+    /// <summary>How many voices there have been.</summary>
+    internal long Begun { get; private set; }
+
     internal Voice Start(Pcm pcm, double seconds, float volume, bool loops)
     {
+        Begun++;
         int frame = (int)(seconds * pcm.Rate);
         var voice = new Voice(pcm, pcm.Frames == 0 ? 0 : loops ? frame % pcm.Frames : Math.Min(frame, pcm.Frames), volume, loops);
         voices = [.. voices.Where(other => !other.Ended), voice];

@@ -30,7 +30,7 @@ public sealed class Pictures : IDisposable
     private readonly PictureCache? cache;
     private readonly Dictionary<string, Picture> files = new(StringComparer.Ordinal);
     private readonly Dictionary<(string Name, Vector2 Size), Picture> made = [];
-    private readonly Dictionary<string, (Recipe Draw, Vector2 Size, HashSet<string> Arguments)> recipes = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, KnownRecipe> recipes = new(StringComparer.Ordinal);
     private readonly Dictionary<string, FigureArt?> figures = new(StringComparer.Ordinal);
     private readonly ConcurrentDictionary<string, Lazy<FigureArt>> figuresRead = new(StringComparer.Ordinal);
     private readonly HashSet<string> lasting = new(StringComparer.Ordinal);
@@ -78,11 +78,13 @@ public sealed class Pictures : IDisposable
     internal Picture Blank { get; }
 
     /// <summary>Adds pictures made by code: "button" draws "button:gold", "button:navy:pressed" and so on.</summary>
+    /// <remarks>Small ones of a recipe that is added before the first scene stay for the whole run.</remarks>
     /// <param name="name">What stands before the first colon.</param>
     /// <param name="draw">Gives the SVG text.</param>
     /// <param name="size">The natural size, for what mostly has one.</param>
     /// <param name="arguments">All that may follow the name.</param>
-    public void AddRecipe(string name, Recipe draw, Vector2 size = default, params string[] arguments) => recipes[name] = (draw, size, [.. arguments]);
+    public void AddRecipe(string name, Recipe draw, Vector2 size = default, params string[] arguments) =>
+        recipes[name] = new(draw, size, [.. arguments], OfScene: scene > 0);
 
     /// <summary>Keeps the pictures of these folders for the whole run; others go with the scene that showed them.</summary>
     public void Keep(params string[] folders) => lasting.UnionWith(folders);
@@ -96,34 +98,18 @@ public sealed class Pictures : IDisposable
         if (name == White) return Blank;
         if (files.TryGetValue(name, out var known)) return known;
         if (name.IndexOf('#') is > 0 and var sign && Figure(name[..sign]) != null && files.TryGetValue(name, out var layer)) return layer;
-        if (content.Find($"art/{name}.svg") is not { } path)
-        {
-            if (name.Length > 0) log.Missing("picture", name);
-            return files[name] = new Picture(this, name, Vector2.Zero);
-        }
-        bool kept = name.IndexOf('/') is > 0 and var slash && lasting.Contains(name[..slash]);
-        var root = ReadRoot(path);
-        return files[name] = new Picture(this, name, root.ViewBox.Size)
-        {
-            Drawing = new(new(() => File.ReadAllBytes(path))),
-            OfScene = !kept,
-            Detail = root.Number("data-detail"u8, 1),
-        };
+        if (content.Find($"art/{name}.svg") is { } path) return files[name] = FromFile(name, path);
+        if (name.Length > 0) log.Missing("picture", name);
+        return files[name] = new Picture(this, name, Vector2.Zero);
     }
 
     /// <summary>The picture of a recipe in a size, such as "button:gold". Other names are files, whatever the size.</summary>
     public Picture Find(string name, Vector2 size)
     {
         if (!IsRecipe(name)) return Find(name);
-        var (draw, natural, _) = recipes.GetAlternateLookup<ReadOnlySpan<char>>()[RecipeName(name)];
-        if (size == default) size = natural;
-        if (made.TryGetValue((name, size), out var known)) return known;
-        bool drawable = size is { X: > 0, Y: > 0 };
-        return made[(name, size)] = new Picture(this, name, size)
-        {
-            Drawing = drawable ? Written(() => draw(name.Split(':')[1..], size.X, size.Y)) : null,
-            OfScene = !IsSmall(size),
-        };
+        var recipe = recipes.GetAlternateLookup<ReadOnlySpan<char>>()[RecipeName(name)];
+        if (size == default) size = recipe.Size;
+        return made.TryGetValue((name, size), out var known) ? known : made[(name, size)] = FromRecipe(name, size, recipe);
     }
 
     /// <summary>The layers of a figure, "girl/haru" for content/figures/girl/haru.svg, or none. Read once.</summary>
@@ -176,9 +162,8 @@ public sealed class Pictures : IDisposable
 
         (Drawing, float) Still(string name)
         {
-            string path = content.Find($"art/{name}.svg")!;
-            var root = ReadRoot(path);
-            return (new(new(() => File.ReadAllBytes(path))), DensityOf(root.ViewBox.Size, now, root.Number("data-detail"u8, 1)));
+            var picture = FromFile(name, content.Find($"art/{name}.svg")!);
+            return (picture.Drawing!, DensityOf(picture.Size, now, picture.Detail));
         }
 
         IEnumerable<(Drawing, float)> Layers(string name)
@@ -219,6 +204,23 @@ public sealed class Pictures : IDisposable
         .SelectMany(name => name.EndsWith('/') ? content.In(root + name) : [$"{root}{name}.svg"])
         .Where(file => file.EndsWith(".svg", StringComparison.Ordinal) && content.Has(file))
         .Select(file => file[root.Length..^".svg".Length]);
+
+    private Picture FromFile(string name, string path)
+    {
+        var root = ReadRoot(path);
+        return new Picture(this, name, root.ViewBox.Size)
+        {
+            Drawing = new(new(() => File.ReadAllBytes(path))),
+            OfScene = !(name.IndexOf('/') is > 0 and var slash && lasting.Contains(name[..slash])),
+            Detail = root.Number("data-detail"u8, 1),
+        };
+    }
+
+    private Picture FromRecipe(string name, Vector2 size, KnownRecipe recipe) => new(this, name, size)
+    {
+        Drawing = size is { X: > 0, Y: > 0 } ? Written(() => recipe.Draw(name.Split(':')[1..], size.X, size.Y)) : null,
+        OfScene = recipe.OfScene || !IsSmall(size),
+    };
 
     private static bool IsSmall(Vector2 size) => Math.Max(size.X, size.Y) <= LargestWithHalves;
 
@@ -391,4 +393,6 @@ public sealed class Pictures : IDisposable
         RandomAccess.Read(file, head, 0);
         return SvgElement.Read(head);
     }
+
+    private sealed record KnownRecipe(Recipe Draw, Vector2 Size, HashSet<string> Arguments, bool OfScene);
 }

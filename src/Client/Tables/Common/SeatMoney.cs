@@ -8,6 +8,7 @@ public sealed class SeatMoney : Label
     private const double ChipsTime = 0.9, CountTime = 0.8;
 
     private long shown = -1;
+    private long written;
     private Tween? counting;
 
     public SeatMoney()
@@ -31,5 +32,8 @@ public sealed class SeatMoney : Label
         (shown, Text) = (-1, "");
     }
 
-    private void Write(long amount) => Text = StringUtil.ParseMoney(amount);
+    private void Write(long amount)
+    {
+        if (amount != written || Text == "") Text = StringUtil.ParseMoney(written = amount);
+    }
 }

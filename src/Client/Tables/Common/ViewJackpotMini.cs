@@ -26,7 +26,7 @@ public sealed class ViewJackpotMini : Node
 
     private void Show(long money)
     {
+        if (money != shown || tf.Text == "") tf.Text = StringUtil.GetComma(money);
         shown = money;
-        tf.Text = StringUtil.GetComma(money);
     }
 }
