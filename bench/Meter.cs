@@ -18,7 +18,7 @@ internal sealed record FrameCosts(double Median, double Worst, double WorstOnCor
 internal sealed class Meter
 {
     // A beginning (a spin, a popup, a message) makes its objects once. What comes in several frames in a row is made by the frames.
-    // Reels start and cards fly a frame apart, so frames in which a tween or sound begins count only after half a second.
+    // Reels start and cards fly a frame apart, so frames that begin a tween, routine or sound count only after half a second.
     private const int InARow = 4, InARowWithBeginnings = 30;
 
     private const int Pairs = 50;
@@ -40,7 +40,7 @@ internal sealed class Meter
         film.App.Audio.Open(card);
     }
 
-    private long Begun => film.App.Tweens.Begun + film.App.Audio.Mixer.Begun;
+    private long Begun => film.App.Tweens.Begun + film.App.Routines.Begun + film.App.Audio.Mixer.Begun;
 
     /// <summary>Seconds that something takes in real time, with every frame shown.</summary>
     public double Time(Action<Film> play)

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 using Engine;
+using Engine;
 using Work.Films;
 
 namespace Bench;
@@ -50,7 +51,7 @@ internal sealed class Tour(Film film)
     /// <summary>What that process does.</summary>
     public static int Go(bool warm, string cache, IReadOnlyList<Place> places)
     {
-        Engine.WarmStart.Begin(cache);
+        WarmStart.Begin(cache);
         VirtualScreen.Open(Width, Height);
         using var film = new Film(FilmOptions.Read(["--size", $"{Width}x{Height}"]), cache);
         var tour = new Tour(film);
@@ -72,6 +73,9 @@ internal sealed class Tour(Film film)
         if (measured) visit = visit with { Ratio = meter.Ratio(), Quads = painter.Quads, Calls = painter.Batches.Count };
         place.Explore(film);
         place.Leave(film);
-        Console.WriteLine(JsonSerializer.Serialize(visit with { Memory = memory.Most, MemoryAfter = MemoryWatch.Now }));
+        long most = memory.Most;
+        // What is left then does not depend on when the collector last ran.
+        Heaps.Sweep();
+        Console.WriteLine(JsonSerializer.Serialize(visit with { Memory = most, MemoryAfter = MemoryWatch.Now }));
     }
 }

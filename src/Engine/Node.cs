@@ -177,6 +177,7 @@ public partial class Node
     {
         var routine = new Routine(this, OnStage ? steps : null);
         if (OnStage) (routines ??= []).Add(routine);
+        App.Routines.Begun++;
         routine.Advance();
         if (!OnStage && !routine.Ended) routine.Stop();
         return routine;

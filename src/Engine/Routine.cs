@@ -121,6 +121,9 @@ internal sealed class Routines(Clock clock)
     private List<(Routine Routine, int Ticket)> turn = [];
     private long order;
 
+    /// <summary>How many routines there have been.</summary>
+    internal long Begun { get; set; }
+
     /// <summary>Puts a routine to sleep; false when its time has already come and it goes on at once.</summary>
     internal bool Sleep(Routine routine, Wait wait)
     {

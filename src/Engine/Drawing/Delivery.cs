@@ -83,6 +83,12 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
         }
     }
 
+    /// <summary>Tells its pages that it is still on its way.</summary>
+    public void Await()
+    {
+        foreach (var (page, _, _) in places) page.Awaited = true;
+    }
+
     /// <summary>Gives the pixels' memory back.</summary>
     public void Release()
     {

@@ -16,11 +16,14 @@ public sealed class Page(int size)
     /// <summary>The graphics card's number for it; 0 while there is no window.</summary>
     public uint Id { get; private set; }
 
-    /// <summary>Something was drawn from it or put on it since its set last looked.</summary>
-    internal bool Used { get; set; }
+    /// <summary>Something was drawn from it since its set last looked.</summary>
+    internal bool Drawn { get; set; }
 
-    /// <summary>The real time at which its set last found it so.</summary>
-    internal double LastUsed { get; set; }
+    /// <summary>Something was on its way to it since then.</summary>
+    internal bool Awaited { get; set; }
+
+    /// <summary>The real time until which its pictures must stay.</summary>
+    internal double KeptUntil { get; set; }
 
     /// <summary>Finds room for a rectangle.</summary>
     internal bool TryTake(int width, int height, out int x, out int y)
@@ -35,7 +38,7 @@ public sealed class Page(int size)
             (x, y) = (skyline[i].X, top);
         }
         if (best < 0) return false;
-        Used = true;
+        Awaited = true;
         skyline.Insert(best, (x, y + height, width));
         for (int i = best + 1; i < skyline.Count;)
         {

@@ -9,8 +9,8 @@ internal sealed class PageSet(int first, int further, Action<Page>? evict = null
     // So many pages hold any one screen. Their textures outlast the scene: in software a new one costs several frames.
     private const int Usual = 5;
 
-    // Seconds after which the pictures of a page, such as a show that is over, may have to come again.
-    private const double Stale = 10;
+    // Seconds after which the pictures of a page may have to come again: those of a show that is over, and those that were never shown.
+    private const double AfterDrawn = 3, AfterAwaited = 30;
 
     private readonly List<Page> pages = [];
     private double now;
@@ -31,7 +31,10 @@ internal sealed class PageSet(int first, int further, Action<Page>? evict = null
     {
         now = realTime;
         foreach (var page in pages)
-            if (page.Used) (page.Used, page.LastUsed) = (false, now);
+        {
+            if (page.Awaited || page.Drawn) page.KeptUntil = now + (page.Awaited ? AfterAwaited : AfterDrawn);
+            page.Awaited = page.Drawn = false;
+        }
     }
 
     /// <summary>Makes all room free again.</summary>
@@ -47,8 +50,8 @@ internal sealed class PageSet(int first, int further, Action<Page>? evict = null
     private Page? Recycle(int side)
     {
         if (evict == null || pages.Count < Usual) return null;
-        var stale = pages.Skip(1).Where(page => page.Size >= side && !page.Used && page.LastUsed < now - Stale)
-            .MinBy(page => page.LastUsed);
+        var stale = pages.Skip(1).Where(page => page.Size >= side && !page.Awaited && !page.Drawn && page.KeptUntil < now)
+            .MinBy(page => page.KeptUntil);
         if (stale == null) return null;
         evict(stale);
         stale.Empty();

@@ -249,7 +249,7 @@ public sealed class Painter
         else
         {
             batches.Add(new(page, count / 4, 1));
-            page.Used = true;
+            page.Drawn = true;
         }
         count += 4;
         return vertices.AsSpan(count - 4, 4);

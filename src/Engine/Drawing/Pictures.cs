@@ -291,6 +291,7 @@ public sealed class Pictures : IDisposable
     internal void Step(double realTime)
     {
         time = realTime;
+        foreach (var delivery in deliveries) delivery.Await();
         ofScene.Look(time);
         while (retired.Count > 0 && retired[0].Until < time)
         {

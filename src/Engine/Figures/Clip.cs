@@ -57,6 +57,9 @@ public sealed class Clips
 
     public IEnumerable<string> Names => clips.Keys;
 
+    /// <summary>How many tracks the richest clip has.</summary>
+    internal int MostTracks { get; private set; }
+
     public Clip? Find(string name) => clips.GetValueOrDefault(name);
 
     /// <summary>Which picture each layer shows in a skin.</summary>
@@ -86,6 +89,7 @@ public sealed class Clips
             try
             {
                 result.clips[entry.Name] = ReadClip(entry.Name, entry.Value);
+                result.MostTracks = Math.Max(result.MostTracks, result.clips[entry.Name].Tracks.Length);
             }
             catch (Exception error) when (error is FormatException or KeyNotFoundException or InvalidOperationException)
             {

@@ -198,6 +198,7 @@ public class Figure : Node, IMoving
         if (figure == null) return;
         Size = figure.Size;
         clips = Engine.Clips.Of(App, clipFile ?? figure.Clips ?? picture);
+        tracks.EnsureCapacity(clips.MostTracks);
         foreach (var layer in figure.Layers)
         {
             var pivot = layer.Pivot / figure.Size;

@@ -114,7 +114,7 @@ public class SlotMachine : Node
     // Whatever first moves or lights up in the middle of a round must be there by then.
     protected override void OnCreate()
     {
-        foreach (int id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, BaseReels.Count);
+        foreach (int id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, 2 * BaseReels.Count);
         foreach (Node part in new Node[] { Symbols, Scenery, BaseReels }) part.Prepare();
         FreeReels?.Prepare();
         App.Pictures.Prepare("common/sparkle");
