@@ -14,7 +14,9 @@ try
     var cold = Tour.Take(warm: false, cache.FullName, places);
     var twice = Tour.Take(warm: true, cache.FullName, places);
     Console.Error.WriteLine();
-    return Report.Print([.. cold.Select((visit, i) => new Row(visit, twice[i], twice[places.Count + i]))]) ? 0 : 1;
+    bool reached = Report.Print([.. cold.Select((visit, i) => new Row(visit, twice[i], twice[places.Count + i]))]);
+    Console.WriteLine(Start.Measure(cache.FullName));
+    return reached ? 0 : 1;
 }
 finally
 {

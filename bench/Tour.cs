@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json;
 using Engine;
-using Engine;
 using Work.Films;
 
 namespace Bench;
@@ -28,7 +27,9 @@ internal sealed class Tour(Film film)
 {
     public const string Option = "--tour";
 
-    private const int Width = 1280, Height = 720;
+    public const int Width = 1280, Height = 720;
+
+    public static readonly string Size = $"{Width}x{Height}";
 
     private readonly Meter meter = new(film);
 
@@ -53,7 +54,7 @@ internal sealed class Tour(Film film)
     {
         WarmStart.Begin(cache);
         VirtualScreen.Open(Width, Height);
-        using var film = new Film(FilmOptions.Read(["--size", $"{Width}x{Height}"]), cache);
+        using var film = new Film(FilmOptions.Read(["--size", Size]), cache);
         var tour = new Tour(film);
         foreach (var place in places) tour.Visit(place, measured: warm);
         foreach (var place in warm ? places : []) tour.Visit(place, measured: false);

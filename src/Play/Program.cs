@@ -69,6 +69,7 @@ int OpenGame()
         OwnServer = server != null,
         Developer = options.Developer,
     });
+    app.Scenes.Changed.Listen(scene => scene.Run(TellWhenSeen(scene)));
     LinkService.GetInstance().Opened = options.Link;
     if (options.Developer) app.Tools.Add(new FrameMeter(window));
     if (options.Developer) Game.OpenDeveloper(app, options.Scene);
@@ -85,4 +86,14 @@ int OpenGame()
     for (double end = app.Clock.RealTime + options.After; app.Clock.RealTime < end;) window.Frame();
     window.Save(options.Shot);
     return app.Log.Errors.Count == 0 ? 0 : 1;
+}
+
+// The log tells where the player has been, and how long each scene took to come.
+static IEnumerator<Wait> TellWhenSeen(Node scene)
+{
+    // Its first frame asks for its pictures.
+    yield return Wait.Frame;
+    yield return Wait.Frame;
+    yield return Wait.Until(() => scene.App.Pictures.Waiting == 0);
+    scene.App.Log.Info($"{scene.Name} is seen");
 }

@@ -22,6 +22,8 @@ public static class VirtualScreen
             string number = screen.StandardOutput.ReadLine() ?? throw new UsageError($"Xvfb did not start: {complaints.Result}");
             // The window's library reads the process's own environment, which the runtime never changes.
             setenv("DISPLAY", ":" + number, 1);
+            // Programs that are started from here get the runtime's.
+            Environment.SetEnvironmentVariable("DISPLAY", ":" + number);
             Environment.SetEnvironmentVariable("DISPLAY", ":" + number);
             // The screen ends with its last connection. This one lasts as long as the process, however that ends.
             XOpenDisplay(":" + number);
