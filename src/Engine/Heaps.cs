@@ -15,7 +15,7 @@ internal static partial class Heaps
     public static void KeepSmall()
     {
         if (!Gnu) return;
-        _ = mallopt(MapThreshold, 4 << 20);
+        _ = mallopt(MapThreshold, 1 << 20);
         _ = mallopt(TrimThreshold, 2 << 20);
     }
 

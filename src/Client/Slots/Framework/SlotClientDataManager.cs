@@ -48,7 +48,8 @@ public sealed class SlotClientDataManager(SlotMachine machine)
     public int GetReelDepthOffset(int symbolId)
     {
         var groups = Get().reelSymbolDepthOffset;
-        int group = Array.FindLastIndex(groups, ids => ids.Contains(symbolId));
+        int group = groups.Length - 1;
+        while (group >= 0 && !groups[group].Contains(symbolId)) group--;
         return group < 0 ? 0 : (groups.Length - group) * 5;
     }
 }
