@@ -50,7 +50,7 @@ public class SeatLayoutTests
                 where string.CompareOrdinal(one.Name, other.Name) < 0 && !one.Passes && !other.Passes && one.Covers(other)
                 select $"{one.Name} and {other.Name}");
             // The open cards of the others must stay readable while they speak.
-            if (table is SceneInGamePoker)
+            if (table is not SceneInGameBaduki)
                 faults.UnionWith(
                     from bubble in still
                     from cards in still

@@ -125,10 +125,37 @@ public sealed class TableMomentsTests : IDisposable
         player.Server.Context.Parts.OfType<Server.CardRooms>().Single().Rooms
             .Single(room => room.Players.Any(guest => guest.Id == player.Store.authData.userId))
             .Dealer.Stack([CardType.SA, CardType.H2, CardType.D3, CardType.C4, CardType.HA, CardType.D2, CardType.C3, CardType.S5]);
+        long full = 0;
+        player.Do(() => GameServerIO.GetInstance().On<GS2C_NOTI_GAME_END>().Listen(_ => full = Ticker()));
+        PlayUntil(() => full > 0);
+        player.Do(() =>
+        {
+            var pot = player.App.Service<JackpotPot>();
+            pot.money = 1;
+            pot.OnChangeMoney.Raise();
+        });
+        player.For(1);
+        Assert.Equal(full, Ticker());
         PlayUntil(() => player.Popups.Contains("pop_resultJackpot"));
         Assert.Equal(2, table.All<IconJackpot>().Count(crown => crown.OnStage));
         player.Until(() => !player.Popups.Contains("pop_resultJackpot"), 6);
         player.Until(() => !result.OnStage, 3);
+
+        long Ticker() => long.Parse(((Label)table.All<ViewJackpotMini>().Single().Find("tf")!).Text.Replace(",", ""));
+    }
+
+    [Fact]
+    public void TheBackKeyPutsTheRaiseSliderAwayAndKeepsTheSeat()
+    {
+        var table = (SceneInGameHoldem)Enter("CHD1");
+        player.Until(() => table.Find("btn_bettingslide")!.OnStage, 120);
+        player.Press("btn_bettingslide");
+        player.For(0.5);
+        player.Back();
+        player.For(0.5);
+        Assert.False(table.BettingSlide.Active);
+        Assert.True(table.Find("btn_bettingslide")!.OnStage);
+        Assert.False(PlayerInfoManager.GetInstance().GetInfo(0)!.State.HasFlag(PlayerState.WaitExit));
     }
 
     [Fact]

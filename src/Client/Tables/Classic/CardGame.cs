@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Net;
 using Client.Tables.Friends;
+using Client.Ui;
 
 namespace Client.Tables.Classic;
 
@@ -41,7 +42,14 @@ public sealed class CardGame : Node
             // Beside the empty chair, where the name will be.
             if (i > 0) seat.Add(new BtnInvite(i) { Position = new(i > 2 ? 130 : 160, -84) });
         }
-        Listen(PlayerInfoManager.GetInstance().OnRemove, change => GetHand(change.Seat)?.data.Clear());
+        var seats = PlayerInfoManager.GetInstance();
+        Listen(seats.OnRemove, change => GetHand(change.Seat)?.data.Clear());
+        var tf_alone = Add(new Label(LocalizingManager.GetStr("ingame_waiting_players"))
+        {
+            Name = "tf_alone", FontSize = 19, Weight = Weight.Bold, Shadow = Ramp.Navy.Ink, Position = new(569, -354), Active = false,
+        });
+        foreach (var change in new[] { seats.OnAdd, seats.OnUpdate, seats.OnRemove })
+            Listen(change, _ => tf_alone.Active = seats.GetCount() == 1 && list_playarea[0].hand.data.list.Count == 0);
     }
 
     public ViewPot viewPot { get; } = new();

@@ -30,7 +30,7 @@ public sealed class Playarea : Node
     private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true };
     private readonly SeatMoney tf_gold = new();
     private readonly TurnTimebar timebar;
-    private readonly SeatMark tf_waitExit = new("tf_waitExit", "ingame_mark_exit", "steel"), go_wait = new("go_wait", "ingame_mark_wait", "navy"), go_selecting = new("go_selecting", "ingame_mark_selecting", "sky");
+    private readonly SeatMark tf_waitExit = new("tf_waitExit", "ingame_mark_exit", "steel"), go_wait, go_selecting = new("go_selecting", "ingame_mark_selecting", "sky");
     private readonly SeatMark allin = new("allin", "ingame_mark_allin", "ruby"), allin_out = new("allin_out", "ingame_mark_bust", "steel"), sidebet = new("sidebet", "ingame_mark_side", "violet"), limitbet = new("limitbet", "ingame_mark_limit", "orange");
     private readonly SeatMark spr_master = new("master", "ingame_mark_host", "gold");
     private readonly Sprite spr_membership = new() { Name = "spr_membership", Size = new(24, 24) };
@@ -50,6 +50,7 @@ public sealed class Playarea : Node
         float radius = own ? 45 : 37;
         int inward = right ? -1 : 1;
         place = Add(new EmptySeat(radius));
+        go_wait = new("go_wait", "ingame_mark_wait", "navy", own ? 22 : 13);
         profile = new(radius, own ? new(202, -10) : new(200 * inward, -27));
         timebar = new(own ? new(120, 8) : new(168, 6), "ETC_Time", own ? 1 : 0.4f);
         made = own ? new(new(224, 31), 20) { Position = new(569, -358) } : new(new(144, 30), 16);
@@ -221,6 +222,7 @@ public sealed class Playarea : Node
         if (time != 0) time_state = time;
         tf_waitExit.Active = state.HasFlag(PlayerState.WaitExit);
         go_wait.Active = state.HasFlag(PlayerState.WaitGame);
+        nums.Active = ShowsNums && !go_wait.Active;
     }
 
     private void DisplayPlayareaState()

@@ -7,11 +7,12 @@ namespace Client.Tables.Classic;
 public sealed class PlayareaNums : Node
 {
     private const int Most = 3;
-    private const float Step = 26;
+    private const float Step = 26, Unused = 0.3f;
     private const double PatDelay = 0.86;
     private static readonly Color COLOR_NUM = new(1, 232 / 255f, 134 / 255f), COLOR_ZERO = new(1, 150 / 255f, 0);
 
     private readonly List<Label> list_tf = [];
+    private readonly List<Sprite> plates = [];
     private readonly Emitter fx = Sparkles.Burst(16, 36);
 
     public PlayareaNums()
@@ -20,7 +21,7 @@ public sealed class PlayareaNums : Node
         for (int i = 0; i < Most; i++)
         {
             var place = new Vector2(0, -i * Step);
-            Add(new Sprite("plate-dark") { Size = new(24, 24), Position = place });
+            plates.Add(Add(new Sprite("plate-dark") { Size = new(24, 24), Position = place, Alpha = Unused }));
             list_tf.Add(Add(new Label { Name = $"tf{i}", FontSize = 17, Weight = Weight.ExtraBold, Position = place, OutlineWidth = 0.2f }));
         }
         Add(fx);
@@ -34,6 +35,7 @@ public sealed class PlayareaNums : Node
     {
         if (GetLength() is var next && next == Most) return;
         var tf = list_tf[next];
+        plates[next].Alpha = 1;
         tf.Text = num.ToString(System.Globalization.CultureInfo.InvariantCulture);
         fx.Active = false;
         tf.Color = num == 0 ? COLOR_ZERO : COLOR_NUM;
@@ -49,6 +51,7 @@ public sealed class PlayareaNums : Node
     public void Reset()
     {
         fx.Active = false;
+        foreach (var plate in plates) plate.Alpha = Unused;
         foreach (var tf in list_tf)
         {
             tf.CancelTweens();

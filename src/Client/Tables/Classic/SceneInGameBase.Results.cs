@@ -36,8 +36,10 @@ public abstract partial class SceneInGameBase
             if (!IsObserver) PopEmotiBottom.PopOpen();
         });
         if (!PopResultJackpot.IsEnable(message)) return;
+        viewJackpot.Held = true;
         queue.Add(() =>
         {
+            viewJackpot.Held = false;
             PopResultMade.Reset();
             PopResultChips.Reset();
             PopResultJackpot.Init(message);

@@ -13,6 +13,7 @@ public sealed class UILowbaSelect : Node
     private static readonly Vector2 ButtonSize = new(150, 52);
 
     private readonly List<Button> list_btn = [];
+    private readonly List<Sprite> arrows = [];
     private readonly HandData data;
     private bool isEnable;
 
@@ -29,6 +30,7 @@ public sealed class UILowbaSelect : Node
             Add(new Sprite("plate-dark:round") { Size = new(44, 44), Position = place });
             Add(new Sprite("ring") { Size = new(46, 46), Position = place, Tint = Ramp.Gold.Mid });
             list_btn.Add(Add(new Button("check") { Name = $"btn_select{i + 1}", Size = new(30, 30), TouchMargin = 9, Position = place }));
+            arrows.Add(Add(new Sprite("icon/move") { Size = new(26, 26), Position = place }));
             list_btn[i].Clicked = () => OnClickSelect(order);
         }
         // Beside the name of the hand; the bets stay in sight below.
@@ -68,7 +70,9 @@ public sealed class UILowbaSelect : Node
     {
         for (int i = 0; i < Cards; i++)
         {
-            list_btn[i].Picture = isEnable && data.IsSelect(i) ? "check:on" : "check";
+            bool ticked = isEnable && data.IsSelect(i);
+            list_btn[i].Picture = ticked ? "check:on" : "check";
+            arrows[i].Alpha = ticked ? 0 : isEnable ? 0.7f : 0.25f;
             list_btn[i].Enabled = isEnable;
         }
         int count = data.Selected.Count;

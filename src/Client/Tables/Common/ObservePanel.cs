@@ -13,6 +13,11 @@ public sealed class ObservePanel : Node
     private readonly BtnDelay btn_watching, btn_watchingCancel, btn_attend, btn_attendCancel;
     private readonly Label tf_watchingCount = Small("tf_player"), tf_watchingCancelcount = Small("tf_player");
     private readonly Label tf_room = Small("tf_room"), tf_reservation = Small("tf_reservation");
+    private readonly Label tf_noCoin = new(LocalizingManager.GetStr("no_coin"))
+    {
+        Name = "tf_noCoin", FontSize = 15, Weight = Weight.Bold, Color = Ramp.Ruby.Tint, Pivot = new(1, 0.5f), X = 200,
+    };
+
     private readonly Node watchingPanel = new("watchingPanel") { Active = false, Y = 40 - Stage.Height / 2 };
     private int playerMaxCnt;
     private double watchingTimeDelay = double.NegativeInfinity;
@@ -43,6 +48,7 @@ public sealed class ObservePanel : Node
         btn_attendCancel = watchingPanel.Add(Choice("btn_attendCancel", "ruby", "holdem_ingame_attend_cancel_info", OnclickAttendCancel));
         btn_attend.X = btn_attendCancel.X = 290;
         watchingPanel.Add(tf_reservation).X = 160;
+        watchingPanel.Add(tf_noCoin);
         Show(btn_watching);
         var line = GameServerIO.GetInstance();
         Listen(Seats.OnAdd, _ => ShowCount());
@@ -186,6 +192,7 @@ public sealed class ObservePanel : Node
         if (KickManager.IsVS) btn_watching.Active = false;
         watchingPanel.Active = shown == btn_attend || shown == btn_attendCancel;
         tf_reservation.Active = shown == btn_attendCancel;
+        tf_noCoin.Active = shown == btn_attend && !btn_attend.Enabled;
         OnChange?.Invoke();
     }
 
@@ -194,6 +201,7 @@ public sealed class ObservePanel : Node
         scene.IsObserver = true;
         isAttendReserve = false;
         btn_attend.Enabled = ChannelData.GetInstance().IsActiveIngameWatching(ChannelData.GetInstance().str_channel, curCoin);
+        GameButton.Style(btn_attend.Label, btn_attend.Enabled ? "gold" : "navy");
         scene.btn_move.SetObserver(btn_attend.Enabled, false);
         scene.coinRakeBack.Active = false;
         PopEmotiBottom.PopClose();

@@ -10,7 +10,7 @@ public sealed class PopRoomInfo : PopupBase
     public const float x_MOVE = 700, X_INIT = -8;
 
     private const double SlideTime = 0.25;
-    private const float PanelWidth = 388, PanelHeight = 520, TabWidth = 176;
+    private const float PanelWidth = 388, PanelHeight = 512, TabWidth = 176;
 
     private readonly Node go = new("go") { X = x_MOVE };
     private readonly PageTabs tabs = new(TabWidth);
@@ -22,7 +22,7 @@ public sealed class PopRoomInfo : PopupBase
     {
         Grows = false;
         Body.Add(new Anchor(1, 0) { Name = "RC", Children = { go } });
-        var frame = go.Add(new Sprite("panel") { Size = new(PanelWidth, PanelHeight), X = -PanelWidth / 2, Touchable = true });
+        var frame = go.Add(new Sprite("panel") { Size = new(PanelWidth, PanelHeight), Position = new(-PanelWidth / 2, 10), Touchable = true });
         var info = new UIRoomInfo { Y = -28 };
         frame.Children.Add([tabs, info, setting]);
         tabs.Position = new(-TabWidth - 4, PanelHeight / 2 - 40);

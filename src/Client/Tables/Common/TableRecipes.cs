@@ -4,7 +4,7 @@ namespace Client.Tables;
 
 /// <summary>
 /// Pictures of code for the card tables: "bet:half[:pressed|:off]", "bet-mark:half", "plate-dark[:round]", "plate-deep:jade",
-/// "plate-turn", "plate-made", "plate-win:high", "mark:gold", "bar-plain", "ring[:shadow]".
+/// "plate-turn", "plate-made", "plate-win:high", "mark:gold", "bar-plain", "card-tile", "ring[:shadow]".
 /// </summary>
 public static class TableRecipes
 {
@@ -25,6 +25,8 @@ public static class TableRecipes
             var ramp = Ramp.All[arguments[0]];
             return new Sketch(w, h).Rect(0, 0, w, h, h / 2, Hex(ramp.Ink)).Rect(1.5f, 1.5f, w - 3, h - 3, h / 2 - 1.5f, Sketch.Down("body", (0, Hex(Color.Mix(ramp.Mid, ramp.Tint, 0.5f))), (0.42f, Hex(ramp.Mid)), (1, Hex(ramp.Deep)))).ToString();
         }, default, [.. Ramp.All.Keys]);
+        pictures.AddRecipe("card-tile", (_, w, h) =>
+            new Sketch(w, h).Rect(0, 0, w, h, 6, Sketch.Down("body", (0, "#FFFFFF"), (1, "#E4E7F7"))).ToString());
         // A bar to be tinted.
         pictures.AddRecipe("bar-plain", (_, w, h) => new Sketch(w, h).Rect(0, 0, w, h, h / 2, "#fff").ToString());
         // A face's rim is white, to be tinted.
@@ -86,7 +88,7 @@ public static class TableRecipes
             .Rect(0, 0, w, h - 4, 16, Body(top))
             .Rect(0, 0, w, h - 4, 16, Sketch.Around("bounce", 0.5f, 1.12f, 0.72f, (0, Hex(top), 0.62f), (0.5f, Hex(bottom), 0.28f), (1, Hex(bottom), 0)))
             .Line(1.2f, 1.2f, w - 2.4f, h - 6.4f, 14.8f, Hex(top), 2)
-            .Glint(18, 6, 18 + 0.33f * w, 2.6f)
+            .Glint(18, 6, 18 + 0.19f * w, 2.6f)
             .ToString();
     }
 

@@ -22,6 +22,8 @@ public sealed class Textpair : Node
 
     public Color Color { set => tf_text.Color = tf_value.Color = value; }
 
+    public Color ValueColor { set => tf_value.Color = value; }
+
     public Weight Weight { set => tf_text.Weight = tf_value.Weight = value; }
 
     public float FontSize { set => tf_text.FontSize = tf_value.FontSize = value; }

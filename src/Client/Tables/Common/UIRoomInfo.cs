@@ -7,9 +7,14 @@ namespace Client.Tables;
 public sealed class UIRoomInfo : Node
 {
     private const int Recent = 5;
-    private const float RowWidth = 348;
+    private const float WellWidth = 356, RowWidth = 328, RowStep = 27, WellRim = 5;
 
-    private readonly Label tf_title = new() { Name = "tf_title", FontSize = 17, Weight = Weight.Bold, Size = new(RowWidth, 24), Fit = true, Align = Align.Left, Y = 170 };
+    private readonly Label tf_title = new() { Name = "tf_title", FontSize = 17, Weight = Weight.Bold, Size = new(RowWidth, 24), Fit = true, Align = Align.Left, Y = 167 };
+    private readonly Label tf_none = new(LocalizingManager.GetStr("ingame_roominfo_no_games"))
+    {
+        Name = "tf_none", FontSize = 15, Color = Ink.Hint, Y = -138,
+    };
+
     private readonly Textpair totalPlayGames, totalPlayers, averagePotMoney, maxPotMoney;
     private readonly Textpair[] list_recent = new Textpair[Recent];
     private readonly Sprite[] list_line = new Sprite[Recent];
@@ -17,20 +22,22 @@ public sealed class UIRoomInfo : Node
     public UIRoomInfo()
     {
         Name = "roomInfo";
+        Section(0, tf_title.Y, 1);
         Add(tf_title);
-        Head(0, 196);
-        Head(1, 134);
-        totalPlayGames = Pair("totalPlayGames", 108);
-        totalPlayers = Pair("totalPlayers", 82);
-        Head(2, 46);
-        averagePotMoney = Pair("averagePotMoney", 20);
-        maxPotMoney = Pair("maxPotMoney", -6);
-        Head(3, -42);
+        Section(1, 101, 2);
+        totalPlayGames = Pair("totalPlayGames", 101);
+        totalPlayers = Pair("totalPlayers", 101 - RowStep);
+        Section(2, 8, 2);
+        averagePotMoney = Pair("averagePotMoney", 8);
+        maxPotMoney = Pair("maxPotMoney", 8 - RowStep);
+        averagePotMoney.ValueColor = maxPotMoney.ValueColor = Ramp.Gold.Mid;
+        Section(3, -84, Recent);
+        Add(tf_none);
         for (int i = 0; i < Recent; i++)
         {
-            float y = -70 - i * 30;
+            float y = -84 - i * RowStep;
             list_recent[i] = Add(new Textpair(RowWidth) { Name = $"recent{i}", Y = y, FontSize = 15 });
-            list_line[i] = Add(new Sprite(Pictures.White) { Name = $"spr_line{i}", Size = new(RowWidth, 1), Y = y - 15, Alpha = 0.12f, Active = false });
+            list_line[i] = Add(new Sprite(Pictures.White) { Name = $"spr_line{i}", Size = new(RowWidth, 1), Y = y - RowStep / 2, Alpha = 0.12f, Active = false });
         }
         Listen(Shown.OnChange, Display);
     }
@@ -54,6 +61,7 @@ public sealed class UIRoomInfo : Node
         totalPlayers.value = LocalizingManager.GetStr("ingame_roominfo_format_players", info.TotalPlayers);
         averagePotMoney.value = StringUtil.ParseMoney(info.AveragePotMoney);
         maxPotMoney.value = StringUtil.ParseMoney(info.MaxPotMoney);
+        tf_none.Active = info.RecentGame.Length == 0;
         for (int i = 0; i < Recent; i++)
         {
             var game = i < info.RecentGame.Length ? info.RecentGame[^(i + 1)] : null;
@@ -63,8 +71,16 @@ public sealed class UIRoomInfo : Node
         }
     }
 
-    private void Head(int line, float y) =>
-        Add(new Label(LocalizingManager.GetStr($"ingame_roominfo_line{line}")) { Name = $"txt_line{line}", FontSize = 14, Weight = Weight.Bold, Color = Ink.Hint, Pivot = new(0, 0.5f), X = -RowWidth / 2, Y = y });
+    /// <summary>A heading over a well for some rows, of which the first stands at <paramref name="y"/>.</summary>
+    private void Section(int line, float y, int rows)
+    {
+        Add(new Sprite("row") { Size = new(WellWidth, rows * RowStep + 2 * WellRim), Y = y - (rows - 1) * RowStep / 2 });
+        Add(new Label(LocalizingManager.GetStr($"ingame_roominfo_line{line}"))
+        {
+            Name = $"txt_line{line}", FontSize = 14, Weight = Weight.Bold, Color = Ink.Hint,
+            Pivot = new(0, 0.5f), Position = new(-RowWidth / 2, y + 30),
+        });
+    }
 
     private Textpair Pair(string name, float y) =>
         Add(new Textpair(RowWidth) { Name = name, text = LocalizingManager.GetStr(name.StartsWith("total", StringComparison.Ordinal) ? $"ingame_roominfo_{name.ToLowerInvariant()}" : $"ingame_roominfo_{name}"), Y = y, FontSize = 15 });

@@ -11,6 +11,7 @@ public sealed class ViewJackpotMini : Node
     private readonly Label tf = new() { Name = "tf", FontSize = 21, Weight = Weight.ExtraBold, Gradient = Ink.Money, EvenDigits = true, Fit = true, Size = new(190, 28) };
     private readonly JackpotPot pot = App.Current.Service<JackpotPot>();
     private long shown;
+    private bool held;
 
     public ViewJackpotMini()
     {
@@ -19,10 +20,26 @@ public sealed class ViewJackpotMini : Node
         Add(new Sprite("icon/crown") { Size = new(30, 30), X = -127 });
         Add(new Label(LocalizingManager.GetStr("jackpot")) { FontSize = 16, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint }).Baseline(-104, 6, Align.Left);
         Add(tf).Baseline(134, 7.5f, Align.Right);
-        Listen(pot.OnChangeMoney, () => tf.Animate(CountTime, share => Show(shown + (long)((pot.money - shown) * (double)share))));
+        Listen(pot.OnChangeMoney, Count);
+    }
+
+    /// <summary>It stands still: the pot has been paid at this table, and the players have not been told yet.</summary>
+    public bool Held
+    {
+        set
+        {
+            held = value;
+            Count();
+        }
     }
 
     protected override void OnShow() => Show(pot.money);
+
+    private void Count()
+    {
+        tf.CancelTweens();
+        if (!held) tf.Animate(CountTime, share => Show(shown + (long)((pot.money - shown) * (double)share)));
+    }
 
     private void Show(long money)
     {

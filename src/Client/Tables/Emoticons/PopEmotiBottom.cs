@@ -10,7 +10,7 @@ public sealed class PopEmotiBottom : EmotiPopup
         : base(new Anchor(0, -1), new(0, -160))
     {
         var list = new Grid { Name = "uiEmotiList", Gap = new(12, 0), Y = 40 };
-        go.Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 80), Y = 40, Tint = Color.Hex("#05061A"), Alpha = 0.92f });
+        go.Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 80), Y = 40, Tint = Color.Hex("#05061A") });
         go.Add(list);
         foreach (int index in Indexes("ingame_emoti_bottom_list_index"))
             list.Add(new GameButton("navy", LocalizingManager.GetStr($"ingame_emoti_btn_{index}"), new(150, 54), () => Send(index)) { Name = $"btn{index}" });

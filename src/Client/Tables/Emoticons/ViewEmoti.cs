@@ -8,7 +8,7 @@ public sealed class ViewEmoti : Node
 {
     private const double TextTime = 2;
     private const int Images = (int)EmotiType.IMG_0, Variants = 3;
-    private const float Mouth = 12, Narrow = 200, OneLine = 340;
+    private const float Narrow = 200, OneLine = 340;
 
     private readonly int tableIdx;
     private readonly ViewBubble viewBubble;
@@ -19,13 +19,14 @@ public sealed class ViewEmoti : Node
     /// <param name="isRight">Its bubble opens to the right, else to the left.</param>
     /// <param name="isCenter">Its bubble hangs below.</param>
     /// <param name="opensDown">Its bubble is one line that lies below the face, where no open card is.</param>
-    public ViewEmoti(int tableIdx, bool isRight, bool isCenter = false, bool opensDown = false)
+    /// <param name="mouth">From the middle of the face to the point of the bubble.</param>
+    public ViewEmoti(int tableIdx, bool isRight, bool isCenter = false, bool opensDown = false, float mouth = 12)
     {
         this.tableIdx = tableIdx;
         Name = $"ViewEmoti{tableIdx + 1}";
         viewBubble = Add(new ViewBubble { isRight = isRight, isCenter = isCenter, rightPositionX = 0, OpensDown = opensDown });
         viewBubble.MaxWidth = opensDown ? OneLine : Narrow;
-        viewBubble.Y = isCenter || opensDown ? -Mouth : Mouth;
+        viewBubble.Y = isCenter || opensDown ? -mouth : mouth;
         viewGirlEmoti = Add(new ViewGirlEmoti(tableIdx));
         Listen(OnData, said =>
         {

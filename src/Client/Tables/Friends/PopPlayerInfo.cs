@@ -10,7 +10,7 @@ namespace Client.Tables.Friends;
 public sealed class PopPlayerInfo : PopupBase
 {
     private const double ShownTime = 3;
-    private const float BoxWidth = 320, RowWidth = 288, RowHeight = 24, Padding = 14, FootHeight = 52;
+    private const float BoxWidth = 320, RowWidth = 276, RowHeight = 24, Padding = 14, FootHeight = 54;
 
     // What each game is played for.
     private static readonly Dictionary<GameType, string[]> Assets = new()
@@ -23,7 +23,7 @@ public sealed class PopPlayerInfo : PopupBase
     // Where it opens for each seat of a table for five.
     private static readonly Vector2[] list_pos = [new(15, -161), new(-252, 4), new(-252, 160), new(249, 160), new(249, 4)];
 
-    private readonly Node rows = new("rows");
+    private readonly Node wells = new("wells"), rows = new("rows");
     private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
     private readonly Sprite spr_icon = new() { Name = "spr_icon", Size = new(26, 26) };
     private readonly GameButton btn_friend;
@@ -34,6 +34,7 @@ public sealed class PopPlayerInfo : PopupBase
         : base(darkens: false)
     {
         Body.Add(bg);
+        Body.Add(wells);
         Body.Add(rows);
         Body.Add(spr_icon);
         btn_friend = Body.Add(new GameButton("jade", LocalizingManager.GetStr("friend_btn_request"), new(140, 42), AskFriend) { Name = "btn_friend", X = -74, Label = { FontSize = 16 } });
@@ -70,27 +71,32 @@ public sealed class PopPlayerInfo : PopupBase
     {
         this.index = index;
         rows.Clear();
+        wells.Clear();
         if (PlayerInfoManager.GetInstance().GetInfo(index) is not { } player) return;
         var game = GameServerData.GetInstance().game_type;
         bool me = player.PlayerId == WebServerData.GetInstance().authData.userId;
-        Head(player.Nickname ?? "", me ? LocalizingManager.GetStr("ingame_playerinfo_myprofile") : "", 16, Color.White);
+        Head(player.Nickname ?? "", me ? LocalizingManager.GetStr("ingame_playerinfo_myprofile") : "", 18, Color.White);
         Row(LocalizingManager.GetStr("ingame_playerinfo_total_play_games", StringUtil.ParseGameType((int)game)), Games(player, "TOTAL", "ingame_playerinfo_total_play_games_format"));
+        int today = rows.Children.Count;
         Head(LocalizingManager.GetStr("ingame_playerinfo_today"), "", 13, Ink.Hint);
         Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "TODAY", "ingame_playerinfo_play_games_format"));
         string caption = LocalizingManager.GetStr("ingame_playerinfo_change_money");
         foreach (string asset in Assets.GetValueOrDefault(game, []))
         {
-            Row(caption, StringUtil.ParseMoney(Record(player, "TODAY_" + asset), asset));
+            Gain(caption, Record(player, "TODAY_" + asset), asset);
             caption = "";
         }
+        int room = rows.Children.Count;
         Head(LocalizingManager.GetStr("ingame_playerinfo_room"), "", 13, Ink.Hint);
         Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "ROOM", "ingame_playerinfo_play_games_format"));
-        Row(LocalizingManager.GetStr("ingame_playerinfo_change_money"), StringUtil.ParseMoney(Record(player, "ROOM_CHANGE"), ChannelData.GetInstance().GetCurrentAssetType()));
+        Gain(LocalizingManager.GetStr("ingame_playerinfo_change_money"), Record(player, "ROOM_CHANGE"), ChannelData.GetInstance().GetCurrentAssetType());
         spr_icon.Picture = Portraits.OfPlan(player.Membership);
         btn_friend.Active = btn_kick.Active = !me;
         btn_kick.Init(index);
         btn_friend.Enabled = FriendManager.GetInstance().IsInviteable(player.PlayerId ?? "");
         Lay(place);
+        Well(today + 1, room - 1);
+        Well(room + 1, rows.Children.Count - 1);
     }
 
     private void AskFriend()
@@ -107,7 +113,15 @@ public sealed class PopPlayerInfo : PopupBase
         return LocalizingManager.GetStr(format, won, lost, won + lost < 1 ? 0f : won * 100f / (won + lost));
     }
 
-    private void Row(string text, string value) => rows.Add(new Textpair(RowWidth, RowHeight) { text = text, value = value, Color = Color.White, FontSize = 14 });
+    private Textpair Row(string text, string value) => rows.Add(new Textpair(RowWidth, RowHeight) { text = text, value = value, Color = Color.White, FontSize = 14 });
+
+    private void Gain(string text, long money, string asset) =>
+        Row(text, StringUtil.ParseMoney(money, asset)).ValueColor = money > 0 ? Ramp.Gold.Mid : money < 0 ? Ramp.Ruby.Tint : Color.White;
+
+    private void Well(int first, int last) => wells.Add(new Sprite("row")
+    {
+        Size = new(RowWidth + 20, (last - first + 1) * RowHeight + 6), Y = (rows.Children[first].Y + rows.Children[last].Y) / 2,
+    });
 
     private void Head(string text, string value, float size, Color color) => rows.Add(new Textpair(RowWidth, RowHeight) { text = Markup.Escape(text), value = value, Color = color, FontSize = size, Weight = Weight.ExtraBold });
 

@@ -7,35 +7,47 @@ namespace Client.Tables.Holdem;
 public sealed class HD_BettingSlide : Node
 {
     private const int Chips = 25, Marks = 4;
-    private const float SliderWidth = 270;
+    private const float SliderWidth = 296, SliderX = 34;
+    private const string Coin = "chip/coin-gold", TopCoin = Coin + "-1";
 
-    private readonly Slider slider = new("well", "bar:gold", "knob", new(SliderWidth, 16)) { Name = "slide", Position = new(28, 8) };
-    private readonly Label tf_value = new() { Name = "tf_value", FontSize = 26, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Fit = true, Size = new(220, 34), Position = new(28, 52) };
+    private readonly Slider slider = new("well", "bar:gold", "knob", new(SliderWidth, 16)) { Name = "slide", Position = new(SliderX, 4) };
+    private readonly Label tf_value = new() { Name = "tf_value", FontSize = 30, Weight = Weight.Black, Gradient = Ink.Money, Fit = true, Size = new(180, 40), Align = Align.Right };
     private readonly List<Label> tf_list = [];
-    private readonly List<Node> list_chip = [];
+    private readonly List<Sprite> list_chip = [];
     private readonly SoundButton btn_plus, btn_minus;
     private long bet_min, bet_max, bet_bb;
 
     public HD_BettingSlide()
     {
         (Name, Active, Group) = ("HD_BettingSlide", false, true);
+        var raise = BetLook.Of(BettingType.HoldemFree);
         Add(new Sprite("panel") { Size = new(440, 196), Touchable = true });
-        Add(new Label(LocalizingManager.GetStr("holdem_big_blind")) { Name = "tf_bigblind", FontSize = 13, Color = Ink.Second, Position = new(-56, -66) });
-        btn_minus = Add(Step("btn_minus", "−", -1, -114));
-        btn_plus = Add(Step("btn_plus", "+", 1, 2));
+        Add(new Label(LocalizingManager.GetStr("holdem_big_blind")) { Name = "tf_bigblind", FontSize = 13, Color = Ink.Second, Position = new(-42, -66) });
+        btn_minus = Add(Step("btn_minus", "−", -1, -104));
+        btn_plus = Add(Step("btn_plus", "+", 1, 20));
         Add(slider);
-        Add(tf_value);
+        var amount = Add(new Sprite("row") { Size = new(SliderWidth + 12, 50), Position = new(SliderX - 6, 56) });
+        amount.Add(new Label(raise.Name) { FontSize = 20, Weight = Weight.ExtraBold, Gradient = raise.Gradient })
+            .Baseline(-138, 7, Align.Left);
+        amount.Add(tf_value).X = 48;
         for (int i = 0; i < Marks; i++)
-            tf_list.Add(Add(new Label { FontSize = 12, Color = Ink.Second, Fit = true, Size = new(SliderWidth / Marks - 4, 16), Position = new(28 + SliderWidth * ((i + 1f) / Marks - 0.5f), -20) }));
-        var tower = Add(new Node("chips") { Position = new(-182, -74) });
+        {
+            var place = new Vector2(SliderX + SliderWidth * ((i + 1f) / Marks - 0.5f), -24);
+            tf_list.Add(Add(new Label { FontSize = 13.5f, Color = Ink.Second, Fit = true, Size = new(64, 18), Position = place }));
+        }
+        Add(new SoundButton("close") { Name = "btn_close", Position = new(204, 90), Clicked = Cancel });
+        var tower = Add(new Node("chips") { Position = new(-174, -66) });
         tower.Add(new Sprite("common/ground") { Size = new(70, 40), Position = new(4, -8) });
-        for (int i = 0; i <= Chips; i++) list_chip.Add(tower.Add(new Sprite(i == Chips ? "chip/gold-1" : "chip/gold") { Name = $"chip{i}", Y = i * 5.2f, Scale = new(0.84f) }));
+        for (int i = 0; i <= Chips; i++) list_chip.Add(tower.Add(new Sprite(Coin) { Name = $"chip{i}", Y = i * 5 }));
         Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(120, 46), OnClickConfirm) { Name = "btn_confirm", Position = new(136, -66) });
         slider.Changed = SetCurrentPercent;
     }
 
     /// <summary>The player has decided; with what he puts in.</summary>
     public Action<long>? freeBetAction { get; set; }
+
+    /// <summary>The player has put it away without a raise.</summary>
+    public Action? OnCancel { get; set; }
 
     /// <summary>The chosen amount.</summary>
     public long cur_coin { get; private set; }
@@ -89,8 +101,9 @@ public sealed class HD_BettingSlide : Node
         btn_plus.Enabled = amount < bet_max;
         btn_minus.Enabled = amount > bet_min;
         int lit = (int)(slider.Value * Chips);
-        for (int i = 1; i <= Chips; i++)
+        for (int i = 0; i <= Chips; i++)
         {
+            list_chip[i].Picture = i == lit ? TopCoin : Coin;
             if (list_chip[i].Active == i <= lit) continue;
             list_chip[i].Active = i <= lit;
             if (sound) SoundManager.GetInstance().PlaySFXAddressable("Chip_holdem_free");
@@ -103,8 +116,17 @@ public sealed class HD_BettingSlide : Node
         freeBetAction?.Invoke(cur_coin);
     }
 
+    private void Cancel()
+    {
+        Active = false;
+        OnCancel?.Invoke();
+    }
+
+    protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
+
     protected override void OnShow()
     {
+        BackManager.GetInstance().AddEvent(this, Cancel);
         CancelTweens();
         (Scale, Alpha) = (new Vector2(0.92f), 0);
         ScaleTo(1, 0.22).With(Ease.OutBack);

@@ -69,15 +69,19 @@ public sealed class HD_Playarea : Node
         viewBet = new(own ? 30 : 25);
         chipThrow = new(pot) { Name = "chipThrow", Position = plate, ChipScale = 0.6f, Order = OrderOfChips };
         roles = new(own ? 250 : 164, own ? 1 : 0) { Position = own ? new(-24, 76) : new(0, 57) };
-        deeds = new(own ? 166 : 172, own ? 1 : 0) { Position = own ? new(56, 47) : new(0, -92) };
-        roles.Children.Add([spr_master, rule, sidebet, splitWin, allin_out, tf_waitExit]);
+        deeds = new(own ? 166 : 172, own ? 1 : 0) { Position = own ? new(56, 47) : new(0, -90) };
+        roles.Children.Add([rule, sidebet, splitWin, allin_out, tf_waitExit]);
         deeds.Children.Add([viewBet, allin, limitbet, spr_fold, tf_giveUP, tf_waiting]);
         rule.Add(tf_rule);
         go.Children.Add([spr_turn, panel_bg, profile, tf_name, tf_gold, tf_result, timebar, spr_membership]);
-        over.Children.Add([roles, deeds, made]);
+        over.Children.Add([spr_master, roles, deeds, made]);
+        spr_master.Position = face + new Vector2(0, own ? 52 : 34);
         Children.Add([go, hand, chipThrow, over]);
-        // Lines of the upper seats hang below them; the others open towards the middle.
-        Add(new ViewEmoti(index, isRight: inward > 0, isCenter: index is >= 3 and <= 6) { Position = face, Order = 60 });
+        // Lines lie below the others' faces, clear of their cards, and open towards the middle of the table.
+        Add(new ViewEmoti(index, isRight: inward > 0, isCenter: index is 4 or 5, opensDown: !own, mouth: 26)
+        {
+            Position = face, Order = 60,
+        });
         Write(plate + new Vector2(own ? 8 : 14 * inward, own ? 5 : 0));
         spr_membership.Position = face + (own ? new Vector2(-34, -34) : new(-22 * inward, -22));
         ButtonPlace = own ? new(432, -48) : new(100 * inward, -22);

@@ -10,7 +10,7 @@ public sealed class HD_ViewPot : Node
     private readonly Label[] tf_money =
         [Text("tf_SBMoney", Ramp.Gold.Tint), Text("tf_BBMoney", Ramp.Gold.Tint), Text("tf_MAXMoney", Ramp.Gold.Tint)];
     private readonly Sprite bg = new("plate-dark") { Size = new(520, 28) };
-    private readonly ViewPot total = new("holdem_total") { Position = new(86, -32), Order = 26 };
+    private readonly ViewPot total = new("holdem_total") { Position = new(86, -36), Order = 26 };
     private bool isShowBreakthrough;
 
     public HD_ViewPot()
@@ -28,7 +28,7 @@ public sealed class HD_ViewPot : Node
         }
     }
 
-    public ViewChips viewChips { get; } = new() { Position = new(-146, -34), Scale = new(0.56f) };
+    public ViewChips viewChips { get; } = new() { Position = new(-146, -44), Scale = new(0.66f) };
 
     /// <summary>What bets are thrown at.</summary>
     public Node ChipRoot { get; } = new("ChipRoot") { Position = new(-150, -6) };

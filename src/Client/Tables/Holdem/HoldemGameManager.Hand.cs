@@ -213,6 +213,8 @@ public sealed partial class HoldemGameManager
         scene.showDown.SetVisibleShowDown(false);
         OpenBlind(hands);
         yield return Wait.For(cards.HandCardOpen_Showdown(hands));
+        // The name of the own hand would be wrong with the next card.
+        players.Seats[0].DisplayMade(HandNames.None, []);
         yield return Wait.For(cards.communityCards.StartShowDown());
         scene.showDown.Darken(false);
         queue.Progress();

@@ -9,6 +9,7 @@ public sealed class PopHoldemGenealogy : PopupBase
 {
     private const int Rows = 10;
     private const float RowWidth = 860, RowHeight = 49, Top = 170;
+    private static readonly Color Red = Color.Hex("#E0143C"), Black = Color.Hex("#1A1B45");
 
     // An example of each hand; what makes it stands in front.
     private static readonly (string Cards, int Made)[] Examples =
@@ -34,14 +35,24 @@ public sealed class PopHoldemGenealogy : PopupBase
             Body.Add(Text(string.Join(' ', parts.Skip(1)), columns[2], y, Ink.Second, 15));
             var (cards, made) = Examples[i];
             foreach (var (place, card) in cards.Split(' ').Index())
-                Body.Add(new Sprite("card/" + card)
-                {
-                    // Only its upper part, so that rank and suit are large.
-                    Size = new(50, 42), Part = new(new(0, 0.52f), new(0.8f, 1)), Position = new(columns[3] + (place - 2) * 53, y),
-                    Tint = place < made ? Color.White : new(0.55f, 0.55f, 0.6f),
-                });
+                Body.Add(Card(card, place < made)).Position = new(columns[3] + (place - 2) * 55, y);
         }
     }
+
+    // A whole card would be too small to read in a row: only rank and suit are shown.
+    private static Node Card(string card, bool counts) => new("card")
+    {
+        Tint = counts ? Color.White : new(0.5f, 0.5f, 0.58f),
+        Children =
+        {
+            new Sprite("card-tile") { Size = new(51, 38) },
+            new Label(card[1..])
+            {
+                FontSize = 22, Weight = Weight.ExtraBold, Color = card[0] is 'h' or 'd' ? Red : Black, Fit = true, Size = new(24, 30), X = -11,
+            },
+            new Sprite("card/suit-" + card[0]) { Size = new(19, 19), X = 12 },
+        },
+    };
 
     private static Label Text(string text, float x, float y, Color color, float size) => new(text) { FontSize = size, Weight = Weight.Bold, Color = color, Position = new(x, y) };
 }

@@ -7,7 +7,7 @@ namespace Client.Tables.Holdem;
 [Popup("pop_holdemPocket")]
 public sealed class PopHoldemPocket : PopupBase
 {
-    private const float RowWidth = 880, RowHeight = 44, KeyStep = 66;
+    private const float RowWidth = 880, RowHeight = 50, KeyStep = 66;
     private const int KeysInLine = 10;
 
     private readonly Dictionary<string, Label> keys = [];
@@ -16,18 +16,19 @@ public sealed class PopHoldemPocket : PopupBase
 
     public PopHoldemPocket()
     {
-        Body.Add(new PopupFrame(new(RowWidth + 44, 520), LocalizingManager.GetStr("holdem_pocket_title"), Close));
+        Body.Add(new PopupFrame(new(RowWidth + 44, 592), LocalizingManager.GetStr("holdem_pocket_title"), Close));
         DimmedArea!.Clicked = Close;
-        Body.Add(new Label(LocalizingManager.GetStr("holdem_pocket_text")) { Name = "tf_text", FontSize = 15, Color = Ink.Second, Y = 184 });
+        Body.Add(new Label(LocalizingManager.GetStr("holdem_pocket_text")) { Name = "tf_text", FontSize = 15, Color = Ink.Second, Y = 220 });
+        Body.Add(new Label(LocalizingManager.GetStr("holdem_pocket_legend")) { FontSize = 14, Color = Ink.Hint, Y = -267 });
         Body.Add(spr_textBG);
-        float y = 146;
+        float y = 177;
         foreach (var (stars, pairs) in HD_PocketGrade.Groups)
         {
             Row(y, stars);
             for (int i = 0; i < pairs.Length; i++)
             {
                 // Many stand in two lines.
-                float line = pairs.Length <= KeysInLine ? 0 : i < KeysInLine ? 10 : -10;
+                float line = pairs.Length <= KeysInLine ? 0 : i < KeysInLine ? 11 : -11;
                 keys[pairs[i]] = Body.Add(Key(pairs[i], -236 + KeyStep * (i % KeysInLine), y + line));
             }
             y -= RowHeight;

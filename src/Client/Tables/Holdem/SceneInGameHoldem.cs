@@ -13,7 +13,7 @@ public sealed class SceneInGameHoldem : TableScene
     private const float BarY = 40 - Stage.Height / 2;
 
     private readonly HoldemGameManager manager;
-    private readonly HD_ResultMade hD_ResultMade = new() { Order = 55, Y = -47 };
+    private readonly HD_ResultMade hD_ResultMade = new() { Order = 55, Y = -51 };
     private readonly HD_Breakthrough breakthrough = new() { Order = 54, Position = new(-160, -34) };
     private readonly SoundButton btn_bettingslide = new("bet:free", LocalizingManager.GetStr("ingame_betting_slide"))
     {
@@ -34,7 +34,7 @@ public sealed class SceneInGameHoldem : TableScene
         (betMoney, finishMade) = (new(players), new(players));
         Add(new BackgroundInGame(GameType.Holdem));
         Children.Add(Shades());
-        Children.Add([showDown.Night, viewPot, cards, players, new HD_ViewWating { Y = -32 }, uiBettingList, btn_start, autoCallPanel]);
+        Children.Add([showDown.Night, viewPot, cards, players, new HD_ViewWating { Y = -40 }, uiBettingList, btn_start, autoCallPanel]);
         Children.Add([pocketStar, btn_bettingslide, breakthrough, hD_ResultMade, showDown, pokerSelect, BettingSlide]);
         (uiBettingList.Y, btn_start.Y) = (BarY, cards.Y);
         var tf_allin = autoCallPanel.Add(new Label(LocalizingManager.GetStr("holdem_auto_call_txt")) { Name = "tf_allin", FontSize = 19 });
@@ -46,6 +46,7 @@ public sealed class SceneInGameHoldem : TableScene
         uiBettingList.OnBetting = type => SendBetting(type);
         btn_bettingslide.Clicked = OnClickBettingSlide;
         BettingSlide.freeBetAction = free => SendBetting(BettingType.HoldemFree, free);
+        BettingSlide.OnCancel = () => btn_bettingslide.Active = true;
         foreach (var seat in players.Seats) seat.Clicked = () => PopPlayerInfo.Create(seat.Index, seat.InfoPlace);
         Listen(Seats.OnRemove, change => OnPlayerRemove(change.Seat));
         InitEvent();
@@ -54,7 +55,7 @@ public sealed class SceneInGameHoldem : TableScene
 
     public HD_PlayerControl players { get; }
 
-    public HD_CardControl cards { get; } = new() { Y = 54 };
+    public HD_CardControl cards { get; } = new() { Y = 49 };
 
     public HD_BetMontyControl betMoney { get; }
 
