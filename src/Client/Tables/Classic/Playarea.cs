@@ -263,7 +263,7 @@ public sealed class Playarea : Node
         tf_gold.Baseline(221, 514, Align.Left);
         timebar.Middle(281, 528);
         roles.Position = new(166, -427);
-        tf_waitExit.Position = new(166, -402);
+        tf_waitExit.Position = new(80, -466);
         news.Position = new(226, -419);
         deeds.Position = new(226, -449);
         go_wait.Position = new(569, -470);
