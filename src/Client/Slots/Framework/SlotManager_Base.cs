@@ -126,6 +126,9 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>A player's presses come at most this fast; spins that follow by themselves are not held up.</summary>
     protected virtual double PressGuard => 0.5;
 
+    /// <summary>What the spin button shows from the request on.</summary>
+    protected virtual SpinState RequestButtonState => SpinState.NOSKIPABLE;
+
     private bool CanAsk => Rules.Ready && !is_replay && !SpinUnable && EndState && !Machine.Network.Unanswered;
 
     /// <summary>The game of this key is one of picks.</summary>
@@ -179,7 +182,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     public virtual void SlotSpinData(bool rolyalSpin)
     {
         if (!CanSpin) return;
-        Spin.SetCurrentState(SpinState.NOSKIPABLE);
+        Spin.SetCurrentState(RequestButtonState);
         SetSpinCoin(rolyalSpin);
         StartFakeSpin();
         Machine.Network.RequestSlotMachineSpin(rolyalSpin);
@@ -396,7 +399,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     }
 
     /// <summary>Takes the stake.</summary>
-    protected void SetSpinCoin(bool rolyalSpin)
+    private void SetSpinCoin(bool rolyalSpin)
     {
         if (!InFeature && rolyalSpin && EventVoucher) Voucher -= PriceOf(Offer);
         else if (!InFeature) Credit -= rolyalSpin ? PriceOf(Offer) : Rules.TotalBet;
@@ -404,7 +407,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     }
 
     /// <summary>Turns the reels until the answer is there.</summary>
-    protected void StartFakeSpin() => AwaitRound(Machine.Sequence.FakeSpinState());
+    private void StartFakeSpin() => AwaitRound(Machine.Sequence.FakeSpinState());
 
     private void AwaitRound(State meanwhile) => Play(meanwhile, () =>
     {

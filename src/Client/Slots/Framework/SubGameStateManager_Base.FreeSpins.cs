@@ -17,7 +17,7 @@ public partial class SubGameStateManager_Base
     protected virtual State GetFreeSpinGameState() => new SequencialState(
         new(0, Machine.Reels.GetSpinState()),
         new(0, SpinBottomUITextState),
-        new(1, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
         new(2, RevealState),
         new(3, DrawPayLineState, skip: true),
         new(3, WinFreeBottomUITextState),

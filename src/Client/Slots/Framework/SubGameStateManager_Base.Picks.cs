@@ -10,10 +10,9 @@ public partial class SubGameStateManager_Base
 
     /// <summary>The round of a pick; the last one leads back to the base game.</summary>
     protected virtual State GetPickGameState() => new SequencialState(
-        new(0, () => Spin.FreeSpinTotalWinMoney += Result.CreditChange),
-        new(1, ShowPickState),
-        new(2, GetPickEndState, when: !Machine.Manager.WaitsForPicks),
-        new(3, CheckLimitCoinState));
+        new(0, ShowPickState),
+        new(1, GetPickEndState, when: !Machine.Manager.WaitsForPicks),
+        new(2, CheckLimitCoinState));
 
     /// <summary>The way from the base game into a game of picks. The spin that won it has been paid.</summary>
     protected virtual IEnumerator<Wait> GetPickStartState()
@@ -39,15 +38,10 @@ public partial class SubGameStateManager_Base
         yield break;
     }
 
-    /// <summary>Shows what the pick that was just answered has brought.</summary>
+    /// <summary>Shows what the pick that was just answered has brought, and adds that to the feature's total.</summary>
     protected virtual IEnumerator<Wait> ShowPickState()
     {
-        yield break;
-    }
-
-    /// <summary>Shows the total of the theme's game of picks, and takes the game off the stage.</summary>
-    protected virtual IEnumerator<Wait> ClosePickGame(long total)
-    {
+        Spin.FreeSpinTotalWinMoney += Result.CreditChange;
         yield break;
     }
 
@@ -55,7 +49,6 @@ public partial class SubGameStateManager_Base
     protected virtual IEnumerator<Wait> GetPickEndState()
     {
         long total = Spin.FreeSpinTotalWinMoney;
-        yield return Wait.For(ClosePickGame(total));
         Machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
         Machine.Manager.PlayBgm();
         ReturnToBase();

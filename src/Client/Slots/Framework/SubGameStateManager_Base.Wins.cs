@@ -84,10 +84,13 @@ public partial class SubGameStateManager_Base
     }
 
     /// <summary>Lights the visible scatters and plays a clip on them once; says for how long, 0 without any.</summary>
-    protected float PlayScatters(ReelMachine_Base reels, string clip)
+    protected float PlayScatters(ReelMachine_Base reels, string clip) => PlaySymbols(reels, Tuning.scatterId, clip);
+
+    /// <summary>The same for the symbols of any id.</summary>
+    protected static float PlaySymbols(ReelMachine_Base reels, int symbolId, string clip)
     {
         float time = 0;
-        foreach (var symbol in reels.Seen.Where(symbol => symbol.symbol_id == Tuning.scatterId))
+        foreach (var symbol in reels.Seen.Where(symbol => symbol.symbol_id == symbolId))
         {
             symbol.Light();
             symbol.SetAnimation(clip, false);

@@ -66,10 +66,16 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
         yield break;
     }
 
-    /// <summary>The round leads into a feature: its win is paid with all that the feature brings.</summary>
+    /// <summary>The round leads into a feature.</summary>
     protected virtual bool WinsFeature => Rules.StartFreeSpinMode;
 
+    /// <summary>The credit gets the win of this round only at the end of the feature that it leads into.</summary>
+    protected virtual bool PaysWithFeature => WinsFeature;
+
     protected static State DelayTimeState(float waitSecond) => new WaitSecondState(waitSecond);
+
+    /// <summary>A pause that no press cuts short.</summary>
+    protected static State State_DelayNext(float delayTime) => new WaitSecondState(delayTime, skippable: false);
 
     protected void SpinReadyState() => ClearState();
 
@@ -107,7 +113,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
             yield break;
         }
         var bottom = Machine.BottomUI.WinMoneyBaseCounting();
-        if (WinsFeature)
+        if (PaysWithFeature)
         {
             yield return Wait.For(bottom);
             yield break;

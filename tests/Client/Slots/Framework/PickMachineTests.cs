@@ -71,7 +71,11 @@ public sealed class PickMachineTests : IDisposable
     {
         protected override IEnumerator<Wait> OpenPickGame(SlotSpinResultData last, bool resumed) => Show(last);
 
-        protected override IEnumerator<Wait> ShowPickState() => Show(Result.ResultData.spinResult!);
+        protected override IEnumerator<Wait> ShowPickState()
+        {
+            yield return Wait.For(base.ShowPickState());
+            yield return Wait.For(Show(Result.ResultData.spinResult!));
+        }
 
         private IEnumerator<Wait> Show(SlotSpinResultData round)
         {

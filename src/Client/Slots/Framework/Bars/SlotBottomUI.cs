@@ -180,10 +180,13 @@ public class SlotBottomUI : SlotPart
         return moneyCountRoutine = Run(CountFreeSpin(duration));
     }
 
+    /// <summary>Which of the four sounds of small wins the round gets; 0 for none.</summary>
+    protected virtual int WinSoundLevel => Result.GetSoundWinMoneyRatioByTotalBet();
+
     /// <summary>The sound of a small win.</summary>
-    public virtual void BaseWinSound(bool isPlay)
+    public void BaseWinSound(bool isPlay)
     {
-        int number = Result.GetSoundWinMoneyRatioByTotalBet();
+        int number = WinSoundLevel;
         if (isPlay && number > 0) Machine.Sounds.PlaySFX(Spin.TurboSpinFlag ? "CoWinEffectAllHitTurbospin" : $"CoWinEffectAllHit{number}");
     }
 

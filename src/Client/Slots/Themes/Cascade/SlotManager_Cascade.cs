@@ -13,14 +13,7 @@ public sealed class SlotManager_Cascade(CascadeSlot slot) : SlotManager_Base(slo
 
     protected override double PressGuard => 0;
 
-    public override void SlotSpinData(bool rolyalSpin)
-    {
-        if (!CanSpin) return;
-        Spin.SetCurrentState(SpinState.EXCEPTION_NOSKIPABLE);
-        SetSpinCoin(rolyalSpin);
-        StartFakeSpin();
-        Machine.Network.RequestSlotMachineSpin(rolyalSpin);
-    }
+    protected override SpinState RequestButtonState => SpinState.EXCEPTION_NOSKIPABLE;
 
     public override void StateSkip(bool skip)
     {

@@ -27,7 +27,7 @@ public sealed class SubGameStateManager_Cascade(CascadeSlot slot) : SubGameState
     protected override State GetFreeSpinGameState() => new SequencialState(
         new(0, slot.Reels.GetSpinState()),
         new(1, SpinBottomUITextState),
-        new(2, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+        new(2, State_DelayNext(Tuning.reelStopAfterWaitTime)),
         new(3, WinFreeBottomUITextState),
         new(4, ScatterWinEffectState),
         new(5, CheckExtraPopState),

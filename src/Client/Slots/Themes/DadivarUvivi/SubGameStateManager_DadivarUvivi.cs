@@ -10,7 +10,7 @@ public sealed class SubGameStateManager_DadivarUvivi(DadivarUviviSlot machine) :
             new(0, Machine.Reels.GetSpinState()),
             new(0, () => { column.AppearState(); }),
             new(0, SpinBottomUITextState),
-            new(1, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+            new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
             new(2, () => FreeSpinWildWinState(data.isWinSymbol)),
             new(3, DrawPayLineRepeateState, skip: true),
             new(3, () => column.ResultState(data)),

@@ -32,7 +32,7 @@ public sealed partial class SubGameStateManager_Jade(JadeSlot jade) : SubGameSta
         new(0, Machine.Reels.GetSpinState()),
         new(0, SpinBottomUITextState),
         new(1, Sequence_JackpotPopup()),
-        new(2, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+        new(2, State_DelayNext(Tuning.reelStopAfterWaitTime)),
         new(3, DrawPayLineRepeateState, skip: true, when: !OnlyScatters),
         new(4, WinFreeBottomUITextState),
         new(5, StopDrawPayLineStateFreeSpin),

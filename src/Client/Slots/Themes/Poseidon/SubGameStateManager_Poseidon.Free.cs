@@ -12,12 +12,12 @@ public sealed partial class SubGameStateManager_Poseidon
         return new SequencialState(
             new(0, machine.FreeReels.GetSpinState()),
             new(0, SpinBottomUITextState),
-            new(1, Pause(Tuning.reelStopAfterWaitTime)),
+            new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
             new(2, Sequence_PlayMegaWildFree, when: lineWin && wildWins),
-            new(3, Pause(NoWinWildPause), When: opens && !wildWins),
+            new(3, State_DelayNext(NoWinWildPause), When: opens && !wildWins),
             new(4, State_MegaWildOffFree, when: opens),
             new(5, State_ArrangeDepth, when: power),
-            new(5, Pause(Config.DelayNoMulti), When: power && !multi),
+            new(5, State_DelayNext(Config.DelayNoMulti), When: power && !multi),
             new(5, wildWins ? Sequence_WildMultiple : Sequence_WildMultipleNoWin, when: power && multi),
             new(6, () => Repeat(WinSymbolPaylineRepeate(isAll: true)), skip: true, when: lineWin),
             new(7, WinFreeBottomUITextState),
@@ -26,11 +26,9 @@ public sealed partial class SubGameStateManager_Poseidon
             new(9, WinDelayState, skip: true),
             new(10, GetBaseStartState, when: Rules.StartBaseSpinMode),
             new(11, CheckLimitCoinState),
-            new(12, Pause(Tuning.autoSpinDelayTime), When: !Result.WinCheck),
+            new(12, State_DelayNext(Tuning.autoSpinDelayTime), When: !Result.WinCheck),
             new(13, LeaveFreeSpins));
     }
-
-    private static WaitSecondState Pause(float seconds) => new(seconds, skippable: false);
 
     private IEnumerator<Wait> Sequence_PlayMegaWildFree()
     {

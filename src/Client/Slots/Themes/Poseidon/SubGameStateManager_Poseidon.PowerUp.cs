@@ -16,7 +16,7 @@ public sealed partial class SubGameStateManager_Poseidon
 
     /// <summary>The time for which wilds stand with a new multiplier; none without any. Only the developer's scene asks for it.</summary>
     public State State_PowerUpMulti(IReadOnlyCollection<Symbol_Poseidon_Wild> listValues) =>
-        listValues.Count == 0 ? new State() : Pause(Config.DurationDirectionMulti);
+        listValues.Count == 0 ? new State() : State_DelayNext(Config.DurationDirectionMulti);
 
     private void State_ArrangeDepth()
     {

@@ -52,17 +52,21 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
         }
         float time = 0;
         if (Result.IsBigWin && !Result.IsScatterWinCheck) Repeat(WinSymbolPaylineRepeate(isAll: true));
-        else time = WinAllSymbolAniWithScatter();
+        else time = WinAllSymbolAni();
         yield return Wait.Seconds(Spin.TurboSpinFlag && !Result.IsStartBonus ? Tuning.turboSkipAniDuration : time);
     }
 
-    /// <summary>The show that repeats: nothing but what wins reaches over the frame.</summary>
     protected override float WinAllSymbolAni()
     {
+        float time = base.WinAllSymbolAni();
+        StandBack(Result.GetResultBonusSymbol());
+        return time;
+    }
+
+    protected override float RepeatAllWins()
+    {
         if (Spin.FreeSpinFlag) StandBack(Result.GetResultPowerSymbol());
-        if (Tuning.allWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
-        Machine.Reels.SetDepthResult(false);
-        return Wins.Aggregate(LeastShow, (time, win) => ShowWin(win, time, true));
+        return ShowAllWins(isOverflow: false);
     }
 
     protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
@@ -78,7 +82,7 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
     protected override float FreeSpinEndScatterEffect()
     {
         if (Tuning.allWinSymbolDimmedUse) machine.BaseReels.AllSymbolDimmed();
-        return Math.Max(LeastShow, Math.Max(PlayScatters(machine.BaseReels, MOTION_WIN), machine.BaseReels.AllPlayWinMegaWild()));
+        return PlayBonusDirection();
     }
 
     private static void StandBack(Symbol? feature)
@@ -88,12 +92,8 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
         feature?.SetDepthType(Symbol.TypeDepth.UNDER_FRAME);
     }
 
-    private float WinAllSymbolAniWithScatter()
-    {
-        float time = base.WinAllSymbolAni();
-        StandBack(Result.GetResultBonusSymbol());
-        return time;
-    }
+    private float PlayBonusDirection() =>
+        Math.Max(LeastShow, Math.Max(PlayScatters(machine.BaseReels, MOTION_WIN), machine.BaseReels.AllPlayWinMegaWild()));
 
     private IEnumerator<Wait> Sequence_PlayMegaWild()
     {
@@ -140,6 +140,6 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
         }
         Result.GetResultBonusSymbol()?.SetDepthType(Symbol.TypeDepth.OVER_LINE);
         Machine.Sounds.PlaySFX("EffectSymbolBonusHit");
-        yield return Wait.Seconds(Math.Max(LeastShow, Math.Max(PlayScatters(reels, MOTION_WIN), reels.AllPlayWinMegaWild())));
+        yield return Wait.Seconds(PlayBonusDirection());
     }
 }

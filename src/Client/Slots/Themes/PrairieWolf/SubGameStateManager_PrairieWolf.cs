@@ -29,7 +29,4 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
         new(0, base.GetBaseGameState()),
         new(1, State_WinCashSymbol, when: Result.IsWinCash),
         new(2, EnterRespin, when: Result.IsWinCash));
-
-    /// <summary>A pause that no press cuts short.</summary>
-    private static WaitSecondState State_DelayNext(float delayTime) => new(delayTime, skippable: false);
 }

@@ -40,7 +40,7 @@ public sealed class SubGameStateManager_Prosper88(Prosper88Slot machine) : SubGa
             new(1, SpinBottomUITextState),
             new(2, reels.State_ResetUpdateAllSymbolMultiple),
             new(3, State_ActiveSymbolMultiple),
-            new(3, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+            new(3, State_DelayNext(Tuning.reelStopAfterWaitTime)),
             new(4, capped ? State_SymbolMultipleMaxFortune : RevealState),
             new(5, DrawPayLineState, skip: true),
             new(5, WinFreeBottomUITextState),

@@ -47,7 +47,7 @@ public sealed partial class SubGameStateManager_Buffalo(VaredudSlot court) : Sub
         new(0, PrepareStampede, when: IsOnlyBuffaloDir()),
         new(0, Reels.GetSpinState()),
         new(0, SpinBottomUITextState),
-        new(1, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
         new(2, Reels.Sequence_AddFreeSpinWild),
         new(3, State_PlayOnlySymbolBuffalo, when: IsOnlyBuffaloDir()),
         new(4, State_PlayAllSymbol, skip: true),

@@ -57,11 +57,6 @@ public sealed partial class SubGameStateManager_WonderlandStory
         yield return Wait.Seconds(Config.winMoneyEffectTimeBonus);
     }
 
-    protected override State GetPickGameState() => new SequencialState(
-        new(0, ShowPickState),
-        new(1, GetPickEndState, when: !Rules.IsBonusGame),
-        new(2, CheckLimitCoinState));
-
     protected override IEnumerator<Wait> ShowPickState()
     {
         if (Result.Hood is { } hood) yield return Wait.For(Cards.Display(hood));
@@ -80,7 +75,9 @@ public sealed partial class SubGameStateManager_WonderlandStory
         long total = Cards.Multiplier * Cards.WinPay;
         yield return Wait.Seconds(CompleteDelay);
         Spin.SetCurrentState(SpinState.NOSKIPABLE);
-        yield return Wait.For(Together(Cards.State_CompleteEndSfx(), Sequence_ResultPopup(total)));
+        var ending = Run(Cards.State_CompleteEndSfx());
+        yield return Wait.For(Sequence_ResultPopup(total));
+        yield return Wait.For(ending);
         Bar.SetOffBonusUIAndOnBaseUI();
         Spin.FreeSpinFlag = true;
         yield return Wait.For(Sequence_BigWinPopup(total));

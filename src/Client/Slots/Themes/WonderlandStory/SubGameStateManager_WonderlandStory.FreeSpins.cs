@@ -8,7 +8,7 @@ public sealed partial class SubGameStateManager_WonderlandStory
     protected override State GetFreeSpinGameState() => new SequencialState(
         new(0, Machine.Reels.GetSpinState()),
         new(0, SpinBottomUITextState),
-        new(1, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
         new(2, () => Repeat(WinSymbolPaylineRepeate(isAll: true)), skip: true, when: Result.WinCheckWithOutSctterAndBonus),
         new(2, Result.OnChangeOption.Raise),
         new(2, WinFreeBottomUITextState),

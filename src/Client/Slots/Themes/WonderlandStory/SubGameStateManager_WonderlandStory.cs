@@ -21,6 +21,8 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
 
     protected override bool WinsFeature => Rules.StartFreeSpinMode || Rules.StartBonusModeFromBaseSpin;
 
+    protected override bool PaysWithFeature => false;
+
     protected override bool FinishesBigWinShow => !Rules.StartFreeSpinMode && ShowsWinsAfterwards;
 
     protected override State GetBaseGameState()
@@ -44,20 +46,6 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
         yield return Wait.Seconds(Math.Max(Spin.TurboSpinFlag ? Tuning.turboSkipAniDuration : time, LeastShow));
     }
 
-    // Here the spin that wins a feature is paid by itself, at once.
-    protected override IEnumerator<Wait> WinBaseBottomUITextState()
-    {
-        const float bigWinDelay = 2;
-        yield return Wait.For(Together(base.WinBaseBottomUITextState(), CountCredit()));
-
-        IEnumerator<Wait> CountCredit()
-        {
-            if (!WinsFeature || !Result.WinCheck) yield break;
-            if (Result.IsBigWin) yield return Wait.Seconds(bigWinDelay);
-            yield return Wait.For(Machine.TopUI.WinMoneyBaseCounting());
-        }
-    }
-
     // The flag of free spins is up after both features, so three or four bets make no big win.
     protected override WinState FeatureTier(long total) => Result.SetResultWinState(total);
 
@@ -67,16 +55,9 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
     /// <summary>One pass of the bonus symbols on the reels of the base game; says for how long.</summary>
     private float BonusSymbolAnimaion()
     {
-        float time = 0;
         Machine.BaseReels.AllSymbolDimmed();
         Machine.BaseReels.SetDepthResult(true);
-        foreach (var symbol in Machine.BaseReels.Seen.Where(symbol => symbol.symbol_id == SYMBOL_BONUS))
-        {
-            symbol.Light();
-            symbol.SetAnimation(MOTION_WIN, false);
-            time = symbol.GetAnimationDuration(MOTION_WIN);
-        }
-        return time;
+        return PlaySymbols(Machine.BaseReels, SYMBOL_BONUS, MOTION_WIN);
     }
 
     /// <summary>Brings the pictures of a feature, while the reels that win it still turn.</summary>
@@ -159,19 +140,5 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
         yield return Wait.For(PayFeature(total));
         Machine.Manager.Settle();
         Machine.Manager.PlayBgm();
-    }
-
-    private IEnumerator<Wait> Together(IEnumerator<Wait> one, IEnumerator<Wait> other)
-    {
-        var first = Run(one);
-        try
-        {
-            yield return Wait.For(other);
-            yield return Wait.For(first);
-        }
-        finally
-        {
-            first.Stop();
-        }
     }
 }

@@ -8,7 +8,7 @@ public sealed class SubGameStateManager_Zedoz(SlotMachine machine) : SubGameStat
     protected override State GetFreeSpinGameState() => new SequencialState(
         new(0, Machine.Reels.GetSpinState()),
         new(0, SpinBottomUITextState),
-        new(1, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
         new(2, DrawPayLineRepeateState, skip: true),
         new(2, WinFreeBottomUITextState),
         new(3, ScatterWinEffectState, skip: true),

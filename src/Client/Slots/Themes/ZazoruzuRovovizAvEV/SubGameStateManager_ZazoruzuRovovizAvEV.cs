@@ -13,7 +13,7 @@ public sealed partial class SubGameStateManager_ZazoruzuRovovizAvEV(ZazoruzuRovo
     protected override State GetFreeSpinGameState() => new SequencialState(
         new(0, Machine.Reels.GetSpinState()),
         new(0, SpinBottomUITextState),
-        new(1, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
         new(2, Sequence_AddFreeSpinWild, when: HasWinGoldenWild),
         new(3, State_NoWinWild, when: !HasWinGoldenWild && GoldenWilds.Any()),
         new(4, WinSymbolEffectHitOnce),

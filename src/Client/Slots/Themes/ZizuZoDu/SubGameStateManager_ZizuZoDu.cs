@@ -86,6 +86,4 @@ public sealed partial class SubGameStateManager_ZizuZoDu(ZizuZoDuSlot machine) :
         After(Config.PopFreeSpinActiveDelay, SwitchToFreeSpins);
         yield return Wait.Seconds(Tuning.freeSpinFirstPlayDelayTime);
     }
-
-    private static WaitSecondState State_DelayNext(float delayTime) => new(delayTime, skippable: false);
 }

@@ -15,7 +15,7 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
             new(0, machine.Reels.GetSpinState()),
             new(0, SpinBottomUITextState),
             new(1, () => PlayReelSound(false)),
-            new(2, new WaitSecondState(Tuning.reelStopAfterWaitTime, skippable: false)),
+            new(2, State_DelayNext(Tuning.reelStopAfterWaitTime)),
             new(3, DrawPayLineState, skip: true),
             new(4, BaseBigWinCheckState, when: big),
             new(big ? 5 : 3, WinBaseBottomUITextState, skip: true),
