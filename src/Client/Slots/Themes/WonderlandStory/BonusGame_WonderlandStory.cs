@@ -1,5 +1,4 @@
 using System.Numerics;
-using Client.Ui;
 using static Shared.Consts_WonderlandStory;
 
 namespace Client.Slots.WonderlandStory;
@@ -19,7 +18,7 @@ public sealed class BonusGame_WonderlandStory : SlotPart
         Active = false, Order = 200, PlaysWhenShown = "play",
     };
     private readonly Figure jackpot = new(WonderlandStorySlot.Art("card-jackpot")) { Active = false, Order = 200 };
-    private readonly Sprite invitation = new("plate:violet") { Name = "invitation", Size = new(340, 34), Y = 234, Active = false };
+    private readonly Banner invitation = new("slot_pick_WonderlandStory") { Name = "invitation", Y = 234 };
     private Card_WonderlandStory? lastPicked;
 
     public BonusGame_WonderlandStory(WonderlandStorySlot machine)
@@ -35,10 +34,6 @@ public sealed class BonusGame_WonderlandStory : SlotPart
             list_go.Add(Add(new Card_WonderlandStory(machine) { Name = $"card{place}", Position = at, Clicked = () => OnClickCard(pick) }));
         }
         BonusEndSfxGO.Layer("book")!.Add(new Figure(WonderlandStorySlot.Art("the-end")));
-        invitation.Add(new Label(LocalizingManager.GetStr("slot_pick_WonderlandStory"))
-        {
-            FontSize = 18, Weight = Weight.ExtraBold, Shadow = Ramp.Violet.Ink, Size = new(310, 26), Fit = true,
-        });
         Children.Add([invitation, BonusEndSfxGO, jackpot]);
         Listen(machine.Manager.OnWaitForPick, () => Invite(true));
     }

@@ -49,6 +49,12 @@ public sealed class ReelController_WonderlandStory(WonderlandStorySlot machine, 
         base.ReelStartSymbolState();
     }
 
+    protected override void ReelStopSymbolState()
+    {
+        base.ReelStopSymbolState();
+        reel.SetDepthExtra();
+    }
+
     protected override void ReelEffectState(bool isOn)
     {
         bool hasLight = machine.Result.ReelEffectStartIndex == Index && machine.ClientData.IsEffectReel(Index);

@@ -7,6 +7,7 @@ namespace Client.Slots.WonderlandStory;
 public sealed class Reel_WonderlandStory(ReelMachine_Base reels, int index) : Reel_Base(reels, index)
 {
     private const string MegaReels = "mega";
+    private const int DEPTH_EXTRA = 200;
 
     /// <summary>What enters the reel is dimmed.</summary>
     public bool IsReeEffect { get; set; }
@@ -38,6 +39,13 @@ public sealed class Reel_WonderlandStory(ReelMachine_Base reels, int index) : Re
     public void StopAnimationOnlySctter()
     {
         foreach (var scatter in Scatters) scatter.SetAnimation(MOTION_STOP, false);
+    }
+
+    /// <summary>A scatter or bonus symbol that has just missed the window lies over its neighbours.</summary>
+    public void SetDepthExtra()
+    {
+        foreach (var symbol in new[] { list_symbol[0], list_symbol[^1] })
+            if (symbol.symbol_id is SYMBOL_SCATTER or SYMBOL_BONUS) symbol.SetDepth(DEPTH_EXTRA);
     }
 
     protected override void SetDummySymbol()

@@ -11,6 +11,7 @@ public sealed class Wheel : SlotPart
 
     private readonly WonderlandStorySlot machine;
     private readonly WheelData freeSpinWheelData = new("wheel-free", 8), bonusWheelData = new("wheel-bonus", 6);
+    private readonly Banner added = new("slot_free_spins_added") { Name = "added", Y = -207, Scale = new(1.2f) };
     private readonly Sprite shade = new(WonderlandStorySlot.Art("wheel-shade"))
     {
         Size = new(Stage.MaxWidth, Stage.Height), Active = false,
@@ -21,6 +22,7 @@ public sealed class Wheel : SlotPart
     {
         (this.machine, Name, Order) = (machine, nameof(Wheel), SlotMachine.BarOrder - 2);
         Children.Add([shade, freeSpinWheelData, bonusWheelData]);
+        freeSpinWheelData.Body.Add(added);
         bonusWheelData.Out.SetNumbers(FirstPrizes, Numeral.Prize);
     }
 
@@ -57,7 +59,7 @@ public sealed class Wheel : SlotPart
     private void Open(ETYPE_SPIN type, bool isAdd)
     {
         if (Of(type) is not { } wheel) return;
-        IsAdd = isAdd;
+        added.Active = IsAdd = isAdd;
         freeSpinWheelData.Active = bonusWheelData.Active = false;
         foreach (var part in new[] { shade, wheel.Body, wheel.Cast }) part.CancelTweens();
         (wheel.Active, shade.Active, wheel.Cast.Active) = (true, true, !isAdd);
