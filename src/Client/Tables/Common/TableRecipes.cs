@@ -5,6 +5,7 @@ namespace Client.Tables;
 /// <summary>
 /// Pictures of code for the card tables: "bet:half[:pressed|:off]", "bet-mark:half", "plate-dark[:round]", "plate-deep:jade",
 /// "plate-turn", "plate-made", "plate-win:high", "mark:gold", "bar-plain", "card-tile", "ring[:shadow]".
+/// For the lists of rooms: "room-light:jade", "room-frame:jade".
 /// </summary>
 public static class TableRecipes
 {
@@ -27,6 +28,8 @@ public static class TableRecipes
         }, default, [.. Ramp.All.Keys]);
         pictures.AddRecipe("card-tile", (_, w, h) =>
             new Sketch(w, h).Rect(0, 0, w, h, 6, Sketch.Down("body", (0, "#FFFFFF"), (1, "#E4E7F7"))).ToString());
+        pictures.AddRecipe("room-light", RoomLight, default, [.. Ramp.All.Keys]);
+        pictures.AddRecipe("room-frame", RoomFrame, default, [.. Ramp.All.Keys]);
         // A bar to be tinted.
         pictures.AddRecipe("bar-plain", (_, w, h) => new Sketch(w, h).Rect(0, 0, w, h, h / 2, "#fff").ToString());
         // A face's rim is white, to be tinted.
@@ -42,6 +45,24 @@ public static class TableRecipes
         ["middle"] = ("#98004A", "#5C002A"),
         ["low"] = ("#5A2416", "#3A120C"),
     };
+
+    // The colour of a room's channel, which fades along its row.
+    private static string RoomLight(string[] arguments, float w, float h)
+    {
+        var ramp = Ramp.All[arguments[0]];
+        var light = Sketch.Around("light", 0, 0.5f, 1, (0, Hex(ramp.Mid), 0.9f), (0.3f, Hex(ramp.Deep), 0.7f), (1, Hex(ramp.Deep), 0));
+        return new Sketch(w, h).Rect(0, 0, w, h, 12, light).ToString();
+    }
+
+    // It covers the square corners of the picture below it.
+    private static string RoomFrame(string[] arguments, float w, float h)
+    {
+        var ramp = Ramp.All[arguments[0]];
+        return new Sketch(w, h)
+            .Line(2, 2, w - 4, h - 4, 7, Hex(ramp.Ink), 4)
+            .Line(2, 2, w - 4, h - 4, 7, Sketch.Down("rim", (0, Hex(ramp.Tint)), (1, Hex(ramp.Mid))), 1.6f)
+            .ToString();
+    }
 
     // Opaque, so that the table's rim does not shine through.
     private static string Dark(string[] arguments, float w, float h)

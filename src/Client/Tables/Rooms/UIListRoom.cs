@@ -4,7 +4,7 @@ using Client.Ui;
 
 namespace Client.Tables.Rooms;
 
-/// <summary>One of the open tables: who sits there, its title, stake and rule, who may play, and the way in.</summary>
+/// <summary>One of the open tables: its channel, title, stake and rule, who may play, who sits there, and the way in.</summary>
 /// <typeparam name="TRoom">What the game tells of a room.</typeparam>
 public abstract class UIListRoom<TRoom> : Node
     where TRoom : LoungeRoomData
@@ -17,10 +17,12 @@ public abstract class UIListRoom<TRoom> : Node
     /// <summary>The middle of the column of the rules.</summary>
     protected const float RuleX = 26;
 
-    private const float NumberX = -486, TitleX = -300, SeedX = -106, LimitX = 192, CountX = 352, ButtonX = 482;
+    private const float NumberX = -462, TitleX = -290, SeedX = -106, LimitX = 186, CountX = 344, ButtonX = 482;
 
+    private readonly RoomChannel place;
     private readonly RoomTable table;
-    private readonly Label tf_title, tf_seed, tf_limite, tf_count;
+    private readonly Sprite go_lock;
+    private readonly Label tf_title, tf_seed, tf_limite;
     private readonly GameButton btn_connect, btn_observe;
     private TRoom? room;
 
@@ -28,14 +30,16 @@ public abstract class UIListRoom<TRoom> : Node
     {
         Size = Measure;
         Add(new Sprite("board") { Size = Measure });
-        table = Add(new RoomTable(game) { X = NumberX, Scale = new(0.66f) });
-        tf_title = Line("tf_title", TitleX, 18, 240);
-        Add(new Sprite("icon/coin") { Size = new(24, 24), X = SeedX - 26 });
+        place = Add(new RoomChannel(Measure.Y) { X = -Measure.X / 2 });
+        tf_title = Line("tf_title", TitleX, 20, 240);
+        tf_title.Shadow = Ramp.Navy.Ink.WithAlpha(0.6f);
+        Add(new Sprite("pill") { Size = new(96, 34), X = SeedX + 2 });
+        Add(new Sprite("icon/coin") { Size = new(34, 34), X = SeedX - 32 });
         tf_seed = Line("tf_seed", SeedX + 14, 21, 52);
         (tf_seed.Gradient, tf_seed.Weight) = (Ink.Money, Weight.Black);
-        tf_limite = Line("tf_limite", LimitX, 15, 190, Ink.Second);
-        Add(new Sprite("icon/friend") { Size = new(24, 24), X = CountX - 22 });
-        tf_count = Line("tf_count", CountX + 14, 17, 44);
+        tf_limite = Line("tf_limite", LimitX, 15, 130);
+        go_lock = Add(new Sprite("icon/lock") { Name = "go_lock", Size = new(22, 22), Position = new(LimitX, 12) });
+        table = Add(new RoomTable(game) { X = CountX, Scale = new(0.68f) });
         btn_connect = Way("btn_connect", "jade", "holdem_lobby_list_btn_ingame");
         btn_observe = Way("btn_observe", "navy", "lounge_observe_msg");
     }
@@ -60,13 +64,17 @@ public abstract class UIListRoom<TRoom> : Node
         this.room = room;
         var channels = ChannelData.GetInstance();
         if (channels.GetData(room.channelName) is not { } channel) return;
+        place.Show(room);
         table.Show(room);
         tf_title.Text = room.title;
         tf_seed.Text = StringUtil.ParseMoney(channel.SEED);
         InitRule(room);
-        tf_limite.Text = channel.MAX < 1 ? LocalizingManager.GetStr("lounge_limit", StringUtil.ParseMoney(channel.MIN)) : $"{StringUtil.ParseMoney(channel.MIN)} ~ {StringUtil.ParseMoney(channel.MAX)}";
-        tf_count.Text = $"{room.count}/{room.maxCount}";
-        btn_connect.Active = channels.IsActive(room.channelName) && room.count < room.maxCount;
+        tf_limite.Text = channel.MAX < 1
+            ? LocalizingManager.GetStr("lounge_limit", StringUtil.ParseMoney(channel.MIN))
+            : $"{StringUtil.ParseMoney(channel.MIN)} ~ {StringUtil.ParseMoney(channel.MAX)}";
+        bool admitted = channels.IsActive(room.channelName);
+        (go_lock.Active, tf_limite.Y, tf_limite.Color) = admitted ? (false, 0, Ink.Second) : (true, -12, Ramp.Ruby.Tint);
+        btn_connect.Active = admitted && room.count < room.maxCount;
         btn_observe.Active = !btn_connect.Active;
     }
 
@@ -74,9 +82,9 @@ public abstract class UIListRoom<TRoom> : Node
     protected abstract void InitRule(TRoom room);
 
     /// <summary>Adds a text to a column; it gets smaller where its room ends.</summary>
-    protected Label Line(string name, float x, float size, float width, Color? color = null) => Add(new Label
+    protected Label Line(string name, float x, float size, float width) => Add(new Label
     {
-        Name = name, FontSize = size, Weight = Weight.Bold, Color = color ?? Color.White, Fit = true, Size = new(width, size * 1.5f), X = x,
+        Name = name, FontSize = size, Weight = Weight.Bold, Fit = true, Size = new(width, size * 1.5f), X = x,
     });
 
     private GameButton Way(string name, string ramp, string text) =>

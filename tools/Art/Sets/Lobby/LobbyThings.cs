@@ -14,7 +14,9 @@ public sealed class LobbyThings : ArtSet
         Picture("attend/img_icon_ruby3", 112, 84, Rubies);
         Picture("rooms/table-holdem", 140, 84, c => Table(c, Teal));
         Picture("rooms/table-baduki", 140, 84, c => Table(c, Violet));
+        Picture("rooms/table-full", 140, 84, c => Table(c, Crimson.Shifted(-0.25)));
         Picture("rooms/guest", 28, 30, Guest);
+        Picture("rooms/seat", 18, 18, FreeSeat);
         Figure("lobby/slot-lights", 184, 312, SlotLights);
         Picture("lobby/fold", 20, 20, c => c.Line("M-7-6L-1 0L-7 6M1-6L7 0L1 6", "#C9D0FF", 2.6));
     }
@@ -127,6 +129,13 @@ public sealed class LobbyThings : ArtSet
         c.Solid(Box(0, 0, 116, 62, 31), Wood(Walnut).Flat(6));
         c.Fill(Box(0, 0, 102, 48, 24), Outward(felt.At(0.52), felt.At(0.24)));
         c.Line(Box(0, 0, 102, 48, 24), Brass.Mid, 1.4);
+    }
+
+    private static void FreeSeat(Canvas c)
+    {
+        c.Fill(Circle(0, 0, 7.4), Jade.Ink);
+        c.Line(Circle(0, 0, 7.4), Jade.Mid, 2.2);
+        c.Line("M-3.4 0H3.4M0-3.4V3.4", Jade.Tint, 2);
     }
 
     // Pale, to be tinted.
