@@ -66,6 +66,7 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
         Moving("guide-times", 300, 250, Multipliers);
         Moving("guide-scatter", 160, 250, c => Card(c, Sky, () => Fireworks(c), "SCATTER"));
         foreach (var kind in new[] { Gooey, Heat }) DrawKind(kind);
+        DrawTiles();
     }
 
     protected override void MoreClips(string symbol, Motions motions)

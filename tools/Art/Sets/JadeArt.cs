@@ -73,6 +73,7 @@ public sealed partial class JadeArt() : SlotWorld("Jade")
         Still("jackpot-reel", 120, Window.Height, JackpotReel);
         Moving("expect", 150, 150, Expect);
         Moving("target", 220, 170, Target);
+        Tile("jade", "비취 연못", Dusk, TilePond, c => c.At(0, 0, () => Carp(c), 1.04, -38));
 
         FreeSpinPopups(new(Pine.Shifted(0.3), Navy, c => c.At(0, 8, () => Lantern(c)), c => c.At(0, 20, () => Lotus(c, Blossom), 1.25)));
         JackpotShow("GRAND", Ruby, c => c.Inside(Box(0, -20, 200, 160), () => Lion(c)));

@@ -120,18 +120,26 @@ public sealed partial class PoseidonArt
         c.Solid(Taper("-79,-44 -74,-24", 29, 26), Metal(Gold));
         c.Solid(Taper("68,-38 57,-20", 29, 25), Metal(Gold));
         c.Solid(Mirrored("0,-166 42,-158 58,-120 50,-66 40,-18 44,10! 0,22"), Scales(Gold, 12));
-        c.Solid(Mirrored("0,-166 44,-160 60,-122 52,-86! 26,-72 0,-48!"), Metal(Sky.Shifted(-0.12)), Curve("0,-130 0,-60"))
-            .Mark(Taper("-56,-90 -26,-75 0,-52 26,-75 56,-90", 12), Gold)
-            .Engrave(Spiral(28, -104, 13).Both());
+        Breastplate(c);
         c.Gem(Regular(0, -78, 11, 6), Ruby, Metal(Gold));
         c.Both(() => c.Solid(Smooth("10,14! 46,6! 62,36 56,66! 40,46 26,54!"), Fin, Curves("26,16 28,48 | 38,14 54,56")));
         c.Solid(Taper("-46,2 0,14 46,2", 18), Metal(Gold));
         c.At(0, 14, () => Scallop(c, 24, Ivory), turn: 180);
         c.Solid(Box(44, -4, 26, 24, 10).Turn(-30, (44, -4)), skin, Curves("34,-4 46,4 | 38,-11 50,-3"));
+        ShouldersAndHead(c);
+    });
+
+    private static void Breastplate(Canvas c) =>
+        c.Solid(Mirrored("0,-166 44,-160 60,-122 52,-86! 26,-72 0,-48!"), Metal(Sky.Shifted(-0.12)), Curve("0,-130 0,-60"))
+            .Mark(Taper("-56,-90 -26,-75 0,-52 26,-75 56,-90", 12), Gold)
+            .Engrave(Spiral(28, -104, 13).Both());
+
+    private static void ShouldersAndHead(Canvas c)
+    {
         foreach (double down in new[] { 26, 13, 0 })
             c.Both(() => c.Solid(Smooth("38,-164! 70,-158 90,-128! 62,-130 42,-140").Move(down * 0.2, down), Metal(Gold)));
         c.At(0, -230, () => GodsHead(c), 0.68);
-    });
+    }
 
     protected override void MoreClips(string symbol, Motions motions)
     {

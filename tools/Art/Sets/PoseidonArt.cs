@@ -59,6 +59,7 @@ public sealed partial class PoseidonArt() : SlotWorld("Poseidon")
         Popup("free-total", "총 당첨금", face with { Band = Sky, Crest = PearlShell });
         Transition("transition", 2, Flood);
         Effects();
+        Tile("poseidon", "바다왕의 보물", Calm, TileHall, TileGod);
     }
 
     // Broad, so that a rank fills its wide cell.

@@ -40,6 +40,7 @@ public sealed partial class Prosper88Art() : SlotWorld("Prosper88")
         Special("scatter", "SCATTER", Sky, Envelope);
         DrawPlace();
         DrawShows();
+        Tile("prosper_88", "대박 88", Sunset, TileTown, TileCat);
     }
 
     /// <summary>Coins that overlap, as on brocade.</summary>

@@ -48,6 +48,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt() : SlotWorld("ZazoruzuRovovi
         Popup("golden-start", "황금 프리스핀", new(Orange, Violet, c => Sorcerer(c, Gold, Violet), Posy), 184, Prospects);
         Transition("transition", 2.4, Gates);
         Moving("hit", 240, 240, Splinters);
+        Tile("zazoruzu_rovoviz_av_ev", "에메랄드 왕국", Night, TileCity, TileSorcerer);
         Symbol("guide-extra", 220, 210, c =>
         {
             c.At(-14, -4, () => Gate(c));

@@ -60,6 +60,7 @@ public sealed partial class WonderlandStoryArt() : SlotWorld("WonderlandStory")
         DrawWheels();
         DrawCards();
         DrawShows();
+        Tile("wonderland_story", "이야기 정원", Dusk, TileGarden, TileHare);
     }
 
     protected override void MoreClips(string symbol, Motions motions)

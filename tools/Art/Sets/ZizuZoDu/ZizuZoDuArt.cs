@@ -56,6 +56,7 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
         Frame(Gate);
         DrawFeature();
         DrawIntro();
+        Tile("zizu_zo_du", "태양의 가면", Sunset, TileDesert, c => c.At(0, 0, () => Mask(c), 0.98));
     }
 
     protected override void MoreClips(string symbol, Motions motions)
