@@ -8,6 +8,9 @@ public sealed class Gradient(params (float At, Color Color)[] stops)
 
     public IReadOnlyList<(float At, Color Color)> Stops => stops;
 
+    /// <summary>Nothing shines through it anywhere.</summary>
+    public bool Opaque => Array.TrueForAll(stops, stop => stop.Color.A >= 1);
+
     public Color At(float share)
     {
         if (share <= stops[0].At) return stops[0].Color;

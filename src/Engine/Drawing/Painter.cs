@@ -37,6 +37,9 @@ public sealed class Painter
 
     public int Quads => count / 4;
 
+    /// <summary>Some quad shows its shape in plain colour.</summary>
+    internal bool HasPlain { get; private set; }
+
     /// <summary>Pixels of the window for one unit of the plane.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
@@ -56,8 +59,22 @@ public sealed class Painter
     {
         PixelsPerUnit = pixelsPerUnit;
         this.middle = middle;
+        Drop();
+    }
+
+    /// <summary>The node is about to paint a box without any transparency. If that hides the whole plane, nothing below is sent.</summary>
+    internal void Cover(Box box)
+    {
+        // Half a pixel is forgiven: the plane's width is seldom a whole number.
+        var corner = (middle - new Vector2(0.5f)) / PixelsPerUnit;
+        if (upright && !Additive && tint.A >= 1 && box.Transform(matrix).Cut(clip).Contains(new Box(-corner, corner))) Drop();
+    }
+
+    private void Drop()
+    {
         count = 0;
         batches.Clear();
+        HasPlain = false;
     }
 
     internal void Begin(Node node)
@@ -252,6 +269,7 @@ public sealed class Painter
             page.Drawn = true;
         }
         count += 4;
+        HasPlain |= plain > 0;
         return vertices.AsSpan(count - 4, 4);
     }
 }

@@ -28,32 +28,29 @@ internal sealed unsafe class Screen
         """;
 
     private const string FragmentShader = """
-        #version 330
         noperspective in vec2 at;
         noperspective in vec4 tint;
         uniform sampler2D page;
         out vec4 result;
         void main()
         {
+        #ifdef PLAIN
             float plain = step(1.5, at.x);
             vec4 color = texture(page, vec2(at.x - 2.0 * plain, at.y));
             result = mix(color, color.aaaa, plain) * tint;
+        #else
+            result = texture(page, at) * tint;
+        #endif
         }
         """;
 
-    private readonly uint shader;
-    private readonly int plane;
+    // Few frames have a shape in plain colour; the others need not look for it in every pixel.
+    private readonly (uint Id, int Plane) usual = Shader(""), withPlain = Shader("#define PLAIN");
     private readonly (uint Array, uint Vertices)[] buffers = new (uint, uint)[Buffers];
     private int next;
 
     public Screen()
     {
-        using var vertexCode = new Utf8Buffer(VertexShader);
-        using var fragmentCode = new Utf8Buffer(FragmentShader);
-        shader = Rlgl.LoadShaderCode(vertexCode.AsPointer(), fragmentCode.AsPointer());
-        using var name = new Utf8Buffer("plane");
-        plane = Rlgl.GetLocationUniform(shader, name.AsPointer());
-
         var corners = new ushort[QuadsInBuffer * 6];
         for (int i = 0; i < QuadsInBuffer; i++)
             for (int j = 0; j < 6; j++) corners[i * 6 + j] = (ushort)(i * 4 + "012023"[j] - '0');
@@ -79,6 +76,7 @@ internal sealed unsafe class Screen
         Rlgl.Viewport(left, low, width, height);
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        var (shader, plane) = painter.HasPlain ? withPlain : usual;
         Rlgl.EnableShader(shader);
         var scale = new Vector2(2) / planeSize;
         Rlgl.SetUniform(plane, &scale, (int)ShaderUniformDataType.Vec2, 1);
@@ -107,6 +105,15 @@ internal sealed unsafe class Screen
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    private static (uint Id, int Plane) Shader(string definition)
+    {
+        using var vertexCode = new Utf8Buffer(VertexShader);
+        using var fragmentCode = new Utf8Buffer($"#version 330\n{definition}\n{FragmentShader}");
+        uint shader = Rlgl.LoadShaderCode(vertexCode.AsPointer(), fragmentCode.AsPointer());
+        using var name = new Utf8Buffer("plane");
+        return (shader, Rlgl.GetLocationUniform(shader, name.AsPointer()));
     }
 
     private void Send(ReadOnlySpan<Vertex> vertices)

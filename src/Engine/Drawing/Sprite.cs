@@ -109,6 +109,7 @@ public partial class Sprite : Node
         float factor = border == default && !blank ? Math.Max(Math.Abs(stretch.X), Math.Abs(stretch.Y)) : 1;
         if (!source.TryPatch(painter.PixelsPerUnit * painter.ScaleY * factor, blank ? 1 : factor * LastingScale(painter.ScaleY), out var patch)) return;
         painter.Additive = Additive;
+        if (blank && FillAmount >= 1 && Gradient is null or { Opaque: true }) painter.Cover(bounds);
         bool still = painter.IsStill(ref drawnAt);
         if (border != default || FillAmount < 1 || Scroll != default || Part != Whole || Gradient != null)
         {

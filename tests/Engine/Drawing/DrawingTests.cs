@@ -48,6 +48,18 @@ public class DrawingTests : IDisposable
         Assert.Equal(10000 * amount, Area(), 0);
     }
 
+    [Theory]
+    [InlineData(1400, 1, 1)]
+    [InlineData(1400, 0.99f, 2)]
+    [InlineData(1100, 1, 2)]
+    public void NothingIsSentFromBelowAWholeCover(float width, float alpha, int quads)
+    {
+        app.Root.Add(new Sprite(Pictures.White) { Size = new(100, 100) });
+        app.Root.Add(new Sprite(Pictures.White) { Size = new(width, 640), Alpha = alpha });
+        app.Stage.Draw(painter);
+        Assert.Equal(quads, painter.Quads);
+    }
+
     [Fact]
     public void LayersOfAFigureTurnAboutTheirPivots()
     {
