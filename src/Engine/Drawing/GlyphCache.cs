@@ -82,7 +82,8 @@ internal sealed class GlyphCache(Pictures pictures)
         var path = OutlineOf(key.Font, key.Glyph);
         if (path == null || path.IsEmpty) return new(pictures.Blank.Patches[0].Page, default, default);
         var bounds = SKMatrix.CreateScale(key.Size / OutlineSize, key.Size / OutlineSize).MapRect(path.TightBounds);
-        float grow = key.Outline / 2 + 1;
+        // One empty pixel for its soft edge, and one that is never shown: beside it lies whatever the page held before.
+        float grow = key.Outline / 2 + 2;
         int left = (int)MathF.Floor(bounds.Left - grow), top = (int)MathF.Floor(bounds.Top - grow);
         int width = (int)MathF.Ceiling(bounds.Right + grow + 1) - left, height = (int)MathF.Ceiling(bounds.Bottom + grow) - top;
         if (area + width * height > Most)
