@@ -144,6 +144,18 @@ public sealed class TableMomentsTests : IDisposable
         long Ticker() => long.Parse(((Label)table.All<ViewJackpotMini>().Single().Find("tf")!).Text.Replace(",", ""));
     }
 
+    [Theory]
+    [InlineData("CHD1")]
+    [InlineData("COB1")]
+    public void WhoIsFoldedByTheServerCannotFoldAgain(string channel)
+    {
+        var table = Enter(channel);
+        PlayUntil(() => TablePlay.Call(player.App) != null);
+        Hear(new GS2C_BETTING_RESULT { PlayerId = player.Store.authData.userId, Select = BettingType.Die, GameStep = 3, Money = 1 });
+        player.For(1);
+        Assert.DoesNotContain(table.uiBettingList.Buttons, button => button.IsEnable);
+    }
+
     [Fact]
     public void TheBackKeyPutsTheRaiseSliderAwayAndKeepsTheSeat()
     {

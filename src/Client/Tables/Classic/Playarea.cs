@@ -30,7 +30,8 @@ public sealed class Playarea : Node
     private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true };
     private readonly SeatMoney tf_gold = new();
     private readonly TurnTimebar timebar;
-    private readonly SeatMark tf_waitExit = new("tf_waitExit", "ingame_mark_exit", "steel"), go_wait, go_selecting = new("go_selecting", "ingame_mark_selecting", "sky");
+    private readonly SeatMark tf_waitExit = new("tf_waitExit", "ingame_mark_exit", "steel"), go_wait;
+    private readonly SeatMark go_selecting = new("go_selecting", "ingame_mark_selecting", "sky");
     private readonly SeatMark allin = new("allin", "ingame_mark_allin", "ruby"), allin_out = new("allin_out", "ingame_mark_bust", "steel"), sidebet = new("sidebet", "ingame_mark_side", "violet"), limitbet = new("limitbet", "ingame_mark_limit", "orange");
     private readonly SeatMark spr_master = new("master", "ingame_mark_host", "gold");
     private readonly Sprite spr_membership = new() { Name = "spr_membership", Size = new(24, 24) };

@@ -195,9 +195,8 @@ public abstract partial class SceneInGameBase
         Seats.Change(index, player => player with { Betting = message.Select, Money = message.Money });
         if (message.PlayerId == Me)
         {
-            EndTurn();
+            CloseTurn(staysIn: message.Select != BettingType.Die);
             cardGame.totalBetMoney = message.TotalBetMoney;
-            uiBettingList.AllOffBetting();
             if (message.LimitBetting > 0 && !isLimitBetting)
             {
                 isLimitBetting = true;

@@ -19,8 +19,7 @@ public abstract partial class SceneInGameBase
             cardGame.AllCloseViewBet();
             cardGame.AllHandDontSelect();
             cardGame.SetTurn(-1);
-            EndTurn();
-            uiBettingList.AllOffBetting();
+            CloseTurn(staysIn: false);
         });
         queue.Add(() => ShowHands(message, isRetire));
         queue.Add(() =>

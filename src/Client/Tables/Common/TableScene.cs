@@ -181,6 +181,14 @@ public abstract class TableScene : Node
         asked = null;
     }
 
+    /// <summary>The server has ended the player's turn, also by a bet that it made for him when his time ran out.</summary>
+    internal void CloseTurn(bool staysIn)
+    {
+        (Lounge.isCurBettingAction, Lounge.ingameLoungePlaying) = (false, staysIn);
+        EndTurn();
+        uiBettingList.AllOffBetting();
+    }
+
     /// <summary>A result without a step says that a bet was refused: it changes nothing, and the player is asked again.</summary>
     /// <param name="ask">Opens a turn.</param>
     internal bool IsRefusal(GS2C_BETTING_RESULT result, Action<GS2C_READY_BETTING> ask)

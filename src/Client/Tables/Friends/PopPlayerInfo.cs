@@ -89,7 +89,8 @@ public sealed class PopPlayerInfo : PopupBase
         int room = rows.Children.Count;
         Head(LocalizingManager.GetStr("ingame_playerinfo_room"), "", 13, Ink.Hint);
         Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "ROOM", "ingame_playerinfo_play_games_format"));
-        Gain(LocalizingManager.GetStr("ingame_playerinfo_change_money"), Record(player, "ROOM_CHANGE"), ChannelData.GetInstance().GetCurrentAssetType());
+        Gain(LocalizingManager.GetStr("ingame_playerinfo_change_money"), Record(player, "ROOM_CHANGE"),
+            ChannelData.GetInstance().GetCurrentAssetType());
         spr_icon.Picture = Portraits.OfPlan(player.Membership);
         btn_friend.Active = btn_kick.Active = !me;
         btn_kick.Init(index);
@@ -113,7 +114,8 @@ public sealed class PopPlayerInfo : PopupBase
         return LocalizingManager.GetStr(format, won, lost, won + lost < 1 ? 0f : won * 100f / (won + lost));
     }
 
-    private Textpair Row(string text, string value) => rows.Add(new Textpair(RowWidth, RowHeight) { text = text, value = value, Color = Color.White, FontSize = 14 });
+    private Textpair Row(string text, string value) =>
+        rows.Add(new Textpair(RowWidth, RowHeight) { text = text, value = value, Color = Color.White, FontSize = 14 });
 
     private void Gain(string text, long money, string asset) =>
         Row(text, StringUtil.ParseMoney(money, asset)).ValueColor = money > 0 ? Ramp.Gold.Mid : money < 0 ? Ramp.Ruby.Tint : Color.White;

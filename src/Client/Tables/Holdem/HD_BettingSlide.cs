@@ -11,7 +11,11 @@ public sealed class HD_BettingSlide : Node
     private const string Coin = "chip/coin-gold", TopCoin = Coin + "-1";
 
     private readonly Slider slider = new("well", "bar:gold", "knob", new(SliderWidth, 16)) { Name = "slide", Position = new(SliderX, 4) };
-    private readonly Label tf_value = new() { Name = "tf_value", FontSize = 30, Weight = Weight.Black, Gradient = Ink.Money, Fit = true, Size = new(180, 40), Align = Align.Right };
+    private readonly Label tf_value = new()
+    {
+        Name = "tf_value", FontSize = 30, Weight = Weight.Black, Gradient = Ink.Money, Fit = true, Size = new(180, 40), Align = Align.Right,
+    };
+
     private readonly List<Label> tf_list = [];
     private readonly List<Sprite> list_chip = [];
     private readonly SoundButton btn_plus, btn_minus;

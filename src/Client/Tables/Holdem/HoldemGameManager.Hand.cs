@@ -156,10 +156,8 @@ public sealed partial class HoldemGameManager
 
     private void EndOwnTurn(bool staysIn)
     {
-        (Lounge.isCurBettingAction, Lounge.ingameLoungePlaying) = (false, staysIn);
         offering?.Stop();
-        scene.EndTurn();
-        scene.uiBettingList.AllOffBetting();
+        scene.CloseTurn(staysIn);
         scene.SetBettingSlideDisAble();
     }
 

@@ -48,7 +48,8 @@ public sealed class PopHoldemGenealogy : PopupBase
             new Sprite("card-tile") { Size = new(51, 38) },
             new Label(card[1..])
             {
-                FontSize = 22, Weight = Weight.ExtraBold, Color = card[0] is 'h' or 'd' ? Red : Black, Fit = true, Size = new(24, 30), X = -11,
+                FontSize = 22, Weight = Weight.ExtraBold, Color = card[0] is 'h' or 'd' ? Red : Black,
+                Fit = true, Size = new(24, 30), X = -11,
             },
             new Sprite("card/suit-" + card[0]) { Size = new(19, 19), X = 12 },
         },
