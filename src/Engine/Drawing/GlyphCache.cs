@@ -95,10 +95,8 @@ internal sealed class GlyphCache(Pictures pictures)
         if (pictures.HasWindow) Paint(path, key, left, top, width, height);
         var page = pictures.Take(width, height, out int x, out int y);
         if (pictures.HasWindow) page.Write(x, y, width, height, pixels.AsSpan(0, width * height * 4));
-        // It ends in the middle of its empty rim: a turned or scaled letter would else show specks of its neighbours on the page.
-        var rim = new Vector2(0.5f);
-        var box = new Box(new Vector2(left, -top - height) + rim, new Vector2(left + width, -top) - rim);
-        return new(page, box, new((new Vector2(x, y) + rim) / page.Size, (new Vector2(x + width, y + height) - rim) / page.Size));
+        var source = new Box(new Vector2(x + 1, y + 1) / page.Size, new Vector2(x + width - 1, y + height - 1) / page.Size);
+        return new(page, new Box(new(left, -top - height), new(left + width, -top)).Grow(-1), source);
     }
 
     private SKPath? OutlineOf(Font font, ushort glyph)
