@@ -97,7 +97,7 @@ public sealed class SlotsTests
 
         var list = await player.Get(new ToS_SLOTMACHINE_LIST());
         Assert.Equal(15, list.gameList!.Count);
-        Assert.Equal("NEW", list.gameList.Single(game => game.gameId == "vevud_odor_izo").type);
+        Assert.Equal("NEW", list.gameList.Single(game => game.gameId == "jade").type);
         var news = list.megaWinList![0];
         Assert.Equal(("vevud_odor_izo", "민수", 9000, 1_020_000), (news.gameId, news.playerNickname, news.betCoin, news.winCoin));
         Assert.Equal([("prairie_wolf", 25_000_000), ("jade", 1_000_000L)],
