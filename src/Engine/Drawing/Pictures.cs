@@ -78,13 +78,12 @@ public sealed class Pictures : IDisposable
     internal Picture Blank { get; }
 
     /// <summary>Adds pictures made by code: "button" draws "button:gold", "button:navy:pressed" and so on.</summary>
-    /// <remarks>Small ones of a recipe that is added before the first scene stay for the whole run.</remarks>
     /// <param name="name">What stands before the first colon.</param>
     /// <param name="draw">Gives the SVG text.</param>
     /// <param name="size">The natural size, for what mostly has one.</param>
     /// <param name="arguments">All that may follow the name.</param>
     public void AddRecipe(string name, Recipe draw, Vector2 size = default, params string[] arguments) =>
-        recipes[name] = new(draw, size, [.. arguments], OfScene: scene > 0);
+        recipes[name] = new(draw, size, [.. arguments]);
 
     /// <summary>Keeps the pictures of these folders for the whole run; others go with the scene that showed them.</summary>
     public void Keep(params string[] folders) => lasting.UnionWith(folders);
@@ -219,7 +218,7 @@ public sealed class Pictures : IDisposable
     private Picture FromRecipe(string name, Vector2 size, KnownRecipe recipe) => new(this, name, size)
     {
         Drawing = size is { X: > 0, Y: > 0 } ? Written(() => recipe.Draw(name.Split(':')[1..], size.X, size.Y)) : null,
-        OfScene = recipe.OfScene || !IsSmall(size),
+        OfScene = true,
     };
 
     private static bool IsSmall(Vector2 size) => Math.Max(size.X, size.Y) <= LargestWithHalves;
@@ -281,7 +280,6 @@ public sealed class Pictures : IDisposable
             Forget(picture);
             picture.Enlarged = 1;
         }
-        foreach (var key in made.Where(pair => pair.Value.OfScene).Select(pair => pair.Key).ToArray()) made.Remove(key);
         ofScene.Empty();
         Glyphs.Clear();
         if (HasWindow) Heaps.Sweep();
@@ -395,5 +393,5 @@ public sealed class Pictures : IDisposable
         return SvgElement.Read(head);
     }
 
-    private sealed record KnownRecipe(Recipe Draw, Vector2 Size, HashSet<string> Arguments, bool OfScene);
+    private sealed record KnownRecipe(Recipe Draw, Vector2 Size, HashSet<string> Arguments);
 }
