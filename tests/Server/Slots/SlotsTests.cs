@@ -96,7 +96,7 @@ public sealed class SlotsTests
         Assert.Equal((0, 1_020_000), (first.winningCoin, second.winningCoin));
 
         var list = await player.Get(new ToS_SLOTMACHINE_LIST());
-        Assert.Equal(15, list.gameList!.Count);
+        Assert.Equal(SlotCatalogue.Machines.Length, list.gameList!.Count);
         Assert.Equal("NEW", list.gameList.Single(game => game.gameId == "jade").type);
         var news = list.megaWinList![0];
         Assert.Equal(("vevud_odor_izo", "민수", 9000, 1_020_000), (news.gameId, news.playerNickname, news.betCoin, news.winCoin));

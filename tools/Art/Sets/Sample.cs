@@ -10,6 +10,7 @@ public sealed class Sample() : SlotWorld("Sample")
     private static readonly Ramp Tawny = new("#FFE2A0", "#F0A23C", "#B25A1A", "#47190A");
     private static readonly Ramp Mane = new("#F0A050", "#A8481C", "#642210", "#2A0A08");
 
+    // A copy for a real machine drops this line, and is then written into the content.
     public override bool IsSample => true;
 
     protected override WorldStyle Style { get; } = new()
@@ -41,6 +42,7 @@ public sealed class Sample() : SlotWorld("Sample")
         Reels("reels", Navy, Patterns.Waves);
         Reels("reels-free", Pink, Patterns.Waves);
         Shade(Night.Top);
+        Tile("sample", "산의 왕", Night, c => c.Both(() => c.Fir(88, 96, 110, Night.Land(0.15))), Lion);
         Frame(Lacquer);
         FreeSpinPopups(new(Navy, Crimson, Lion, Carp));
         JackpotPopup("MEGA", new(Navy, Violet, Lion, Goblet));
