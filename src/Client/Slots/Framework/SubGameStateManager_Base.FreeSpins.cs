@@ -14,19 +14,31 @@ public partial class SubGameStateManager_Base
     protected virtual SpinState FeatureButtonState => SpinState.NOSKIPABLE;
 
     /// <summary>The round of a free spin.</summary>
-    protected virtual State GetFreeSpinGameState() => new SequencialState(
-        new(0, Machine.Reels.GetSpinState()),
-        new(0, SpinBottomUITextState),
-        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
-        new(2, RevealState),
-        new(3, DrawPayLineState, skip: true),
-        new(3, WinFreeBottomUITextState),
-        new(4, ScatterWinEffectState, skip: true),
-        new(5, CheckExtraPopState),
-        new(6, WinDelayState, skip: true),
-        new(7, GetBaseStartState, when: Rules.StartBaseSpinMode),
-        new(8, CheckLimitCoinState),
-        new(9, SpinEndDelayState()));
+    protected virtual State GetFreeSpinGameState() => FreeSpinRound(
+        new(1, RevealState),
+        new(2, DrawPayLineState, skip: true),
+        new(2, WinFreeBottomUITextState),
+        new(3, ScatterWinEffectState, skip: true),
+        new(4, CheckExtraPopState));
+
+    /// <summary>A free spin: the reels land, a pause, the given rows from order 1 on, and after the last spin the way back.</summary>
+    protected SequencialState FreeSpinRound(params ReadOnlySpan<Row> rows) => new(
+    [
+        new(WhileTurning, Machine.Reels.GetSpinState()),
+        new(WhileTurning, SpinBottomUITextState),
+        new(AfterLanding, State_DelayNext(Tuning.reelStopAfterWaitTime)),
+        .. rows,
+        .. FreeSpinEndRows(),
+    ]);
+
+    /// <summary>The end of every free spin, for one that begins in its own way.</summary>
+    protected Row[] FreeSpinEndRows() =>
+    [
+        new(WayOut - 1, WinDelayState, skip: true),
+        new(WayOut, GetBaseStartState, when: Rules.StartBaseSpinMode),
+        new(WayOut + 1, CheckLimitCoinState),
+        new(WayOut + 2, SpinEndDelayState()),
+    ];
 
     /// <summary>Brings the pictures of the way in, while the reels that win free spins still turn.</summary>
     protected virtual void PrepareFreeSpins()

@@ -5,6 +5,9 @@ namespace Client.Slots;
 /// </summary>
 public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(machine)
 {
+    /// <summary>The orders of the rows that all rounds share, for a theme's row that goes with them.</summary>
+    protected const int WhileTurning = -2, AtLanding = -1, AfterLanding = 0, WayOut = 100;
+
     private const float BigWinCoinsDelay = 2;
 
     /// <summary>What the machine does from the press until the answer is there.</summary>
@@ -36,29 +39,38 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     }
 
     /// <summary>The round of the base game, in which most themes change little.</summary>
-    protected virtual State GetBaseGameState()
-    {
-        bool big = Result.IsBigWin;
-        int after = big ? 5 : 3;
-        return new SequencialState(
-            new(0, PrepareFreeSpins, when: Rules.StartFreeSpinMode),
-            new(0, Machine.Reels.GetSpinState()),
-            new(0, SpinBottomUITextState),
-            new(1, DelayTimeState(Tuning.reelStopAfterWaitTime)),
-            new(2, RevealState),
-            new(3, DrawPayLineState, skip: true),
-            new(3, BaseBigWinCheckState, when: big),
-            new(big ? 4 : 3, WinBaseBottomUITextState, skip: true),
-            new(after, SpinButtonEnableState),
-            new(after + 1, SymbolAniCheckState, skip: true),
-            new(after + 2, WinDelayState, skip: true),
-            new(after + 3, DrawPayLineSequenceState, skip: true),
-            new(after + 4, ScatterWinEffectState, skip: true),
-            new(after + 5, CheckLimitCoinState),
-            new(after + 6, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
-            new(after + 6, GetPickStartState, when: Machine.Manager.WaitsForPicks),
-            new(after + 7, SpinEndDelayState()));
-    }
+    protected virtual State GetBaseGameState() => BaseRound(
+    [
+        new(1, RevealState),
+        new(2, DrawPayLineState, skip: true),
+        .. PayRows(2, Result.IsBigWin),
+        new(5, SymbolAniCheckState, skip: true),
+        new(6, WinDelayState, skip: true),
+        new(7, DrawPayLineSequenceState, skip: true),
+        new(8, ScatterWinEffectState, skip: true),
+        new(9, CheckLimitCoinState),
+        new(10, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
+        new(10, GetPickStartState, when: Machine.Manager.WaitsForPicks),
+    ]);
+
+    /// <summary>A round of the base game: the reels land, a pause, the given rows from order 1 on, and the closing pause.</summary>
+    protected SequencialState BaseRound(params ReadOnlySpan<Row> rows) => new(
+    [
+        new(WhileTurning, PrepareFreeSpins, when: Rules.StartFreeSpinMode),
+        new(WhileTurning, Machine.Reels.GetSpinState()),
+        new(WhileTurning, SpinBottomUITextState),
+        new(AfterLanding, DelayTimeState(Tuning.reelStopAfterWaitTime)),
+        .. rows,
+        new(WayOut, SpinEndDelayState()),
+    ]);
+
+    /// <summary>Counts the win and gives the spin button back; with a big win's popup that takes this order and the next two.</summary>
+    protected Row[] PayRows(int order, bool big) =>
+    [
+        new(order, BaseBigWinCheckState, when: big),
+        new(big ? order + 1 : order, WinBaseBottomUITextState, skip: true),
+        new(big ? order + 2 : order, SpinButtonEnableState),
+    ];
 
     /// <summary>What a theme shows between the landing and the wins, in the base game and in free spins: wilds that open or grow.</summary>
     protected virtual IEnumerator<Wait> RevealState()

@@ -7,34 +7,24 @@ public sealed class SubGameStateManager_Cascade(CascadeSlot slot) : SubGameState
 {
     protected override SpinState FeatureButtonState => SpinState.EXCEPTION_NOSKIPABLE;
 
-    protected override State GetBaseGameState()
-    {
-        bool big = Result.IsBigWin;
-        return new SequencialState(
-            new(0, PrepareFreeSpins, when: Rules.StartFreeSpinMode),
-            new(0, slot.Reels.GetSpinState()),
-            new(0, SpinBottomUITextState),
-            new(1, DelayTimeState(Tuning.reelStopAfterWaitTime)),
-            new(2, BaseBigWinCheckState),
-            new(big ? 3 : 2, WinBaseBottomUITextState, skip: true),
-            new(big ? 4 : 2, SpinButtonEnableState),
-            new(5, ScatterWinEffectState),
-            new(6, CheckLimitCoinState),
-            new(7, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
-            new(8, SpinEndDelayState()));
-    }
+    protected override State GetBaseGameState() => BaseRound(
+    [
+        .. PayRows(1, Result.IsBigWin),
+        new(4, ScatterWinEffectState),
+        new(5, CheckLimitCoinState),
+        new(6, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
+    ]);
 
     protected override State GetFreeSpinGameState() => new SequencialState(
+    [
         new(0, slot.Reels.GetSpinState()),
         new(1, SpinBottomUITextState),
         new(2, State_DelayNext(Tuning.reelStopAfterWaitTime)),
         new(3, WinFreeBottomUITextState),
         new(4, ScatterWinEffectState),
         new(5, CheckExtraPopState),
-        new(6, WinDelayState, skip: true),
-        new(7, GetBaseStartState, when: Rules.StartBaseSpinMode),
-        new(8, CheckLimitCoinState),
-        new(9, SpinEndDelayState()));
+        .. FreeSpinEndRows(),
+    ]);
 
     protected override IEnumerator<Wait> ScatterWinEffectState()
     {

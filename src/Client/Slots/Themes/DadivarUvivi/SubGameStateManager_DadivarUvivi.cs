@@ -6,23 +6,16 @@ public sealed class SubGameStateManager_DadivarUvivi(DadivarUviviSlot machine) :
     protected override State GetFreeSpinGameState()
     {
         var (column, data) = (machine.BonusReel, BonusReelData.Of(Result.spinInfo, Tuning.listWildIds));
-        return new SequencialState(
-            new(0, Machine.Reels.GetSpinState()),
-            new(0, () => { column.AppearState(); }),
-            new(0, SpinBottomUITextState),
-            new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
-            new(2, () => FreeSpinWildWinState(data.isWinSymbol)),
-            new(3, DrawPayLineRepeateState, skip: true),
-            new(3, () => column.ResultState(data)),
-            new(4, WinFreeBottomUITextState),
-            new(5, StopDrawPayLineState),
-            new(5, ScatterWinEffectState, skip: true),
-            new(5, column.OnScatterWin, when: Result.IsScatterWinCheck),
-            new(6, CheckExtraPopState),
-            new(7, WinDelayState, skip: true),
-            new(8, GetBaseStartState, when: Rules.StartBaseSpinMode),
-            new(9, CheckLimitCoinState),
-            new(10, SpinEndDelayState()));
+        return FreeSpinRound(
+            new(WhileTurning, () => { column.AppearState(); }),
+            new(1, () => FreeSpinWildWinState(data.isWinSymbol)),
+            new(2, DrawPayLineRepeateState, skip: true),
+            new(2, () => column.ResultState(data)),
+            new(3, WinFreeBottomUITextState),
+            new(4, StopDrawPayLineState),
+            new(4, ScatterWinEffectState, skip: true),
+            new(4, column.OnScatterWin, when: Result.IsScatterWinCheck),
+            new(5, CheckExtraPopState));
     }
 
     protected override IEnumerator<Wait> FreeSpinModeState()

@@ -5,43 +5,26 @@ public sealed partial class SubGameStateManager_Jade(JadeSlot jade) : SubGameSta
 {
     private bool OnlyScatters => Result.IsScatterWinCheck && Wins.Count == 1;
 
-    protected override State GetBaseGameState()
-    {
-        bool big = Result.IsBigWin;
-        int after = big ? 5 : 3;
-        return new SequencialState(
-            new(0, PrepareFreeSpins, when: Rules.StartFreeSpinMode),
-            new(0, Machine.Reels.GetSpinState()),
-            new(0, SpinBottomUITextState),
-            new(1, Sequence_JackpotPopup()),
-            new(2, DelayTimeState(Tuning.reelStopAfterWaitTime)),
-            new(3, DrawPayLineState, skip: true),
-            new(3, BaseBigWinCheckState, when: big),
-            new(big ? 4 : 3, WinBaseBottomUITextState, skip: true),
-            new(after, SpinButtonEnableState),
-            new(after + 1, SymbolAniCheckState, skip: true),
-            new(after + 2, WinDelayState, skip: true),
-            new(after + 3, DrawPayLineSequenceState, skip: true),
-            new(after + 4, ScatterWinEffectState, skip: true),
-            new(after + 5, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
-            new(after + 6, CheckLimitCoinState),
-            new(after + 7, SpinEndDelayState()));
-    }
+    protected override State GetBaseGameState() => BaseRound(
+    [
+        new(AtLanding, Sequence_JackpotPopup()),
+        new(1, DrawPayLineState, skip: true),
+        .. PayRows(1, Result.IsBigWin),
+        new(4, SymbolAniCheckState, skip: true),
+        new(5, WinDelayState, skip: true),
+        new(6, DrawPayLineSequenceState, skip: true),
+        new(7, ScatterWinEffectState, skip: true),
+        new(8, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
+        new(9, CheckLimitCoinState),
+    ]);
 
-    protected override State GetFreeSpinGameState() => new SequencialState(
-        new(0, Machine.Reels.GetSpinState()),
-        new(0, SpinBottomUITextState),
-        new(1, Sequence_JackpotPopup()),
-        new(2, State_DelayNext(Tuning.reelStopAfterWaitTime)),
-        new(3, DrawPayLineRepeateState, skip: true, when: !OnlyScatters),
-        new(4, WinFreeBottomUITextState),
-        new(5, StopDrawPayLineStateFreeSpin),
-        new(6, ScatterWinEffectState, skip: true),
-        new(7, CheckExtraPopState),
-        new(8, WinDelayState, skip: true),
-        new(9, GetBaseStartState, when: Rules.StartBaseSpinMode),
-        new(10, CheckLimitCoinState),
-        new(11, SpinEndDelayState()));
+    protected override State GetFreeSpinGameState() => FreeSpinRound(
+        new(AtLanding, Sequence_JackpotPopup()),
+        new(1, DrawPayLineRepeateState, skip: true, when: !OnlyScatters),
+        new(2, WinFreeBottomUITextState),
+        new(3, StopDrawPayLineStateFreeSpin),
+        new(4, ScatterWinEffectState, skip: true),
+        new(5, CheckExtraPopState));
 
     protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
 

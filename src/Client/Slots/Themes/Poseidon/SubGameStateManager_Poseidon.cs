@@ -17,31 +17,21 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
     // Here automatic spins wait for it too.
     protected override bool FinishesBigWinShow => !WinsFeature && !(Spin.TurboSpinFlag && Spin.TouchTurboSpinFlag);
 
-    protected override State GetBaseGameState()
-    {
-        int shift = Result.IsBigWin && !Rules.StartFreeSpinMode ? 1 : 0, after = 5 + 2 * shift;
-        bool awards = Result.IsScatterWinCheck;
-        return new SequencialState(
-            new(0, PrepareFreeSpins, when: Rules.StartFreeSpinMode),
-            new(0, machine.BaseReels.GetSpinState()),
-            new(0, SpinBottomUITextState),
-            new(1, DelayTimeState(Tuning.reelStopAfterWaitTime)),
-            new(2, Sequence_PlayMegaWild, when: Result.WinCheck && Result.IsHaveWinWild, atEnd: OffTempMegaWildSymbol),
-            new(3, () => machine.BaseReels.OnOffMegaWild(false), skip: true, when: !Result.IsNotWin),
-            new(4, DrawPayLineState, skip: true),
-            new(4, BaseBigWinCheckState),
-            new(4 + shift, WinBaseBottomUITextState, skip: true),
-            new(4 + 2 * shift, SpinButtonEnableState),
-            new(after, SymbolAniCheckState, skip: true),
-            new(after + 1, WinDelayState, skip: true),
-            new(after + 2, DrawPayLineSequenceState, skip: true),
-            new(after + 3, State_ChangeToSameSymbolBase, when: awards),
-            new(after + 3, () => machine.Sticky.CreateReadyMegaWild(Result.spinInfo), when: awards),
-            new(after + 3, State_WinBonus, skip: true, when: awards),
-            new(after + 4, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
-            new(after + 5, CheckLimitCoinState),
-            new(after + 6, SpinEndDelayState()));
-    }
+    protected override State GetBaseGameState() => BaseRound(
+    [
+        new(1, Sequence_PlayMegaWild, when: Result.WinCheck && Result.IsHaveWinWild, atEnd: OffTempMegaWildSymbol),
+        new(2, () => machine.BaseReels.OnOffMegaWild(false), skip: true, when: !Result.IsNotWin),
+        new(3, DrawPayLineState, skip: true),
+        .. PayRows(3, Result.IsBigWin && !Rules.StartFreeSpinMode),
+        new(6, SymbolAniCheckState, skip: true),
+        new(7, WinDelayState, skip: true),
+        new(8, DrawPayLineSequenceState, skip: true),
+        new(9, State_ChangeToSameSymbolBase, when: Result.IsScatterWinCheck),
+        new(9, () => machine.Sticky.CreateReadyMegaWild(Result.spinInfo), when: Result.IsScatterWinCheck),
+        new(9, State_WinBonus, skip: true, when: Result.IsScatterWinCheck),
+        new(10, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
+        new(11, CheckLimitCoinState),
+    ]);
 
     protected override IEnumerator<Wait> DrawPayLineState()
     {

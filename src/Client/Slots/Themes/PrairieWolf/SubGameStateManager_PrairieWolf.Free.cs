@@ -7,22 +7,15 @@ public sealed partial class SubGameStateManager_PrairieWolf
 {
     private const float ReadyExpandTime = 0.3f, AfterExpandTime = 0.5f, LeastEndShow = 1;
 
-    protected override State GetFreeSpinGameState() => new SequencialState(
-        new(0, PrepareRespin, when: Result.IsWinCash),
-        new(0, machine.FreeReels.GetSpinState()),
-        new(0, SpinBottomUITextState),
-        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
-        new(2, State_DrawPayLineFreeSpin, skip: true, when: Result.WinCheck),
-        new(3, WinFreeBottomUITextState),
-        new(4, () => machine.FreeReels.OnOffSfxWinCenter(false)),
-        new(4, ScatterWinEffectStateFree, when: Result.IsScatterWinCheck),
-        new(5, State_WinCashSymbol, when: Result.IsWinCash),
-        new(7, CheckExtraPopState),
-        new(8, WinDelayState, skip: true),
-        new(9, GetBaseStartState, when: Rules.StartBaseSpinMode),
-        new(9, EnterRespin, when: Result.IsWinCash),
-        new(10, CheckLimitCoinState),
-        new(11, SpinEndDelayState()));
+    protected override State GetFreeSpinGameState() => FreeSpinRound(
+        new(WhileTurning, PrepareRespin, when: Result.IsWinCash),
+        new(1, State_DrawPayLineFreeSpin, skip: true, when: Result.WinCheck),
+        new(2, WinFreeBottomUITextState),
+        new(3, () => machine.FreeReels.OnOffSfxWinCenter(false)),
+        new(3, ScatterWinEffectStateFree, when: Result.IsScatterWinCheck),
+        new(4, State_WinCashSymbol, when: Result.IsWinCash),
+        new(5, CheckExtraPopState),
+        new(WayOut, EnterRespin, when: Result.IsWinCash));
 
     protected override IEnumerator<Wait> GetFreeSpinStartState()
     {

@@ -25,7 +25,7 @@ public sealed class SubGameStateManager_Prosper88(Prosper88Slot machine) : SubGa
     protected override State GetBaseGameState()
     {
         var round = (SequencialState)base.GetBaseGameState();
-        round.insert(1, new Row(1, State_ActiveSymbolMultiple).State);
+        round.insert(AfterLanding, new Row(0, State_ActiveSymbolMultiple).State);
         return round;
     }
 
@@ -35,6 +35,7 @@ public sealed class SubGameStateManager_Prosper88(Prosper88Slot machine) : SubGa
         bool capped = Manager.IsMaxFortune();
         reels.IsStopDirMaxFortune |= capped;
         return new SequencialState(
+        [
             new(0, reels.Sequence_FakeFortuneSpinReel()),
             new(1, reels.GetSpinState()),
             new(1, SpinBottomUITextState),
@@ -47,10 +48,8 @@ public sealed class SubGameStateManager_Prosper88(Prosper88Slot machine) : SubGa
             new(6, State_StopDrawPayLineStateFreeSpin, when: Result.WinCheck && Result.IsBigWin),
             new(7, ScatterWinEffectState, skip: true),
             new(8, CheckExtraPopState),
-            new(9, WinDelayState, skip: true),
-            new(10, GetBaseStartState, when: Rules.StartBaseSpinMode),
-            new(11, CheckLimitCoinState),
-            new(12, SpinEndDelayState()));
+            .. FreeSpinEndRows(),
+        ]);
     }
 
     /// <summary>The badges fly, one after another.</summary>

@@ -20,44 +20,27 @@ public sealed partial class SubGameStateManager_Buffalo(VaredudSlot court) : Sub
         yield return Wait.Seconds(time);
     }
 
-    private SequencialState Sequence_BaseGame()
-    {
-        bool big = Result.IsBigWin;
-        int after = big ? 5 : 3;
-        return new(
-            new(0, PrepareFreeSpins, when: Rules.StartFreeSpinMode),
-            new(0, PrepareStampede, when: IsOnlyBuffaloDir()),
-            new(0, Reels.GetSpinState()),
-            new(0, SpinBottomUITextState),
-            new(1, DelayTimeState(Tuning.reelStopAfterWaitTime)),
-            new(2, State_PlayOnlySymbolBuffalo, skip: true, when: Result.WinCheck && IsOnlyBuffaloDir()),
-            new(3, State_PlayAllSymbol, skip: true),
-            new(3, BaseBigWinCheckState, when: big),
-            new(big ? 4 : 3, WinBaseBottomUITextState, skip: true),
-            new(after, SpinButtonEnableState),
-            new(after + 1, State_WinDelayState, skip: true),
-            new(after + 2, State_EachPlaySymbol, skip: true),
-            new(after + 3, ScatterWinEffectState, skip: true),
-            new(after + 4, CheckLimitCoinState),
-            new(after + 5, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
-            new(after + 6, SpinEndDelayState()));
-    }
+    private SequencialState Sequence_BaseGame() => BaseRound(
+    [
+        new(WhileTurning, PrepareStampede, when: IsOnlyBuffaloDir()),
+        new(1, State_PlayOnlySymbolBuffalo, skip: true, when: Result.WinCheck && IsOnlyBuffaloDir()),
+        new(2, State_PlayAllSymbol, skip: true),
+        .. PayRows(2, Result.IsBigWin),
+        new(5, State_WinDelayState, skip: true),
+        new(6, State_EachPlaySymbol, skip: true),
+        new(7, ScatterWinEffectState, skip: true),
+        new(8, CheckLimitCoinState),
+        new(9, GetFreeSpinStartState, when: Rules.StartFreeSpinMode),
+    ]);
 
-    private SequencialState Sequence_FreeSpinGame() => new(
-        new(0, PrepareStampede, when: IsOnlyBuffaloDir()),
-        new(0, Reels.GetSpinState()),
-        new(0, SpinBottomUITextState),
-        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
-        new(2, Reels.Sequence_AddFreeSpinWild),
-        new(3, State_PlayOnlySymbolBuffalo, when: IsOnlyBuffaloDir()),
-        new(4, State_PlayAllSymbol, skip: true),
-        new(4, WinFreeBottomUITextState),
-        new(5, ScatterWinEffectState, skip: true),
-        new(6, CheckExtraPopState),
-        new(7, WinDelayState, skip: true),
-        new(8, GetBaseStartState, when: Rules.StartBaseSpinMode),
-        new(9, CheckLimitCoinState),
-        new(10, SpinEndDelayState()));
+    private SequencialState Sequence_FreeSpinGame() => FreeSpinRound(
+        new(WhileTurning, PrepareStampede, when: IsOnlyBuffaloDir()),
+        new(1, Reels.Sequence_AddFreeSpinWild),
+        new(2, State_PlayOnlySymbolBuffalo, when: IsOnlyBuffaloDir()),
+        new(3, State_PlayAllSymbol, skip: true),
+        new(3, WinFreeBottomUITextState),
+        new(4, ScatterWinEffectState, skip: true),
+        new(5, CheckExtraPopState));
 
     private IEnumerator<Wait> State_PlayAllSymbol()
     {

@@ -5,20 +5,13 @@ public sealed partial class SubGameStateManager_WonderlandStory
 {
     private int AddedSpins => Result.spinInfo.Data.addFreeSpinNum;
 
-    protected override State GetFreeSpinGameState() => new SequencialState(
-        new(0, Machine.Reels.GetSpinState()),
-        new(0, SpinBottomUITextState),
-        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
-        new(2, () => Repeat(WinSymbolPaylineRepeate(isAll: true)), skip: true, when: Result.WinCheckWithOutSctterAndBonus),
-        new(2, Result.OnChangeOption.Raise),
-        new(2, WinFreeBottomUITextState),
-        new(3, StopDrawPayLineState),
-        new(3, ScatterWinEffectState, skip: true),
-        new(4, CheckExtraPopState, when: AddedSpins > 0 && !Rules.StartBaseSpinMode),
-        new(5, WinDelayState, skip: true),
-        new(6, GetBaseStartState, when: Rules.StartBaseSpinMode),
-        new(7, CheckLimitCoinState),
-        new(8, SpinEndDelayState()));
+    protected override State GetFreeSpinGameState() => FreeSpinRound(
+        new(1, () => Repeat(WinSymbolPaylineRepeate(isAll: true)), skip: true, when: Result.WinCheckWithOutSctterAndBonus),
+        new(1, Result.OnChangeOption.Raise),
+        new(1, WinFreeBottomUITextState),
+        new(2, StopDrawPayLineState),
+        new(2, ScatterWinEffectState, skip: true),
+        new(3, CheckExtraPopState, when: AddedSpins > 0 && !Rules.StartBaseSpinMode));
 
     protected override IEnumerator<Wait> WinFreeBottomUITextState()
     {

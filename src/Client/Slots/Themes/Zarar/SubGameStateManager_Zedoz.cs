@@ -5,18 +5,11 @@ public sealed class SubGameStateManager_Zedoz(SlotMachine machine) : SubGameStat
 {
     private const double DoorFade = 0.25;
 
-    protected override State GetFreeSpinGameState() => new SequencialState(
-        new(0, Machine.Reels.GetSpinState()),
-        new(0, SpinBottomUITextState),
-        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
-        new(2, DrawPayLineRepeateState, skip: true),
-        new(2, WinFreeBottomUITextState),
-        new(3, ScatterWinEffectState, skip: true),
-        new(4, CheckExtraPopState),
-        new(5, WinDelayState, skip: true),
-        new(6, GetBaseStartState, when: Rules.StartBaseSpinMode),
-        new(7, CheckLimitCoinState),
-        new(8, SpinEndDelayState()));
+    protected override State GetFreeSpinGameState() => FreeSpinRound(
+        new(1, DrawPayLineRepeateState, skip: true),
+        new(1, WinFreeBottomUITextState),
+        new(2, ScatterWinEffectState, skip: true),
+        new(3, CheckExtraPopState));
 
     // The temple's door opens once more behind the total.
     protected override IEnumerator<Wait> FreeSpinTotalPopupState(long total)

@@ -10,23 +10,16 @@ public sealed partial class SubGameStateManager_ZazoruzuRovovizAvEV(ZazoruzuRovo
     /// <summary>Scatters have a show of their own.</summary>
     protected override IReadOnlyList<WinWindowInfoData> Wins => Result.ListWinWindowInfoData.FindAll(win => win.Kind != WinKind.Scatter);
 
-    protected override State GetFreeSpinGameState() => new SequencialState(
-        new(0, Machine.Reels.GetSpinState()),
-        new(0, SpinBottomUITextState),
-        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
-        new(2, Sequence_AddFreeSpinWild, when: HasWinGoldenWild),
-        new(3, State_NoWinWild, when: !HasWinGoldenWild && GoldenWilds.Any()),
-        new(4, WinSymbolEffectHitOnce),
-        new(4, DrawPayLineRepeateState, skip: true),
-        new(5, WinFreeBottomUITextState),
-        new(6, StopDrawPayLineState),
-        new(6, ScatterWinEffectState, skip: true),
-        new(7, CheckExtraPopState),
-        new(8, WinDelayState, skip: true),
-        new(9, machine.FreeReels.State_CachedResultData, when: Rules.StartBaseSpinMode),
-        new(9, GetBaseStartState, when: Rules.StartBaseSpinMode),
-        new(10, CheckLimitCoinState),
-        new(11, SpinEndDelayState()));
+    protected override State GetFreeSpinGameState() => FreeSpinRound(
+        new(1, Sequence_AddFreeSpinWild, when: HasWinGoldenWild),
+        new(2, State_NoWinWild, when: !HasWinGoldenWild && GoldenWilds.Any()),
+        new(3, WinSymbolEffectHitOnce),
+        new(3, DrawPayLineRepeateState, skip: true),
+        new(4, WinFreeBottomUITextState),
+        new(5, StopDrawPayLineState),
+        new(5, ScatterWinEffectState, skip: true),
+        new(6, CheckExtraPopState),
+        new(WayOut, machine.FreeReels.State_CachedResultData, when: Rules.StartBaseSpinMode));
 
     protected override IEnumerator<Wait> DrawPayLineState()
     {

@@ -7,22 +7,15 @@ public sealed partial class SubGameStateManager_ZizuZoDu
 
     protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
 
-    private SequencialState Sequence_FreeSpin() => new(
-        new(0, FreeReels.GetSpinState()),
-        new(0, SpinBottomUITextState),
-        new(1, State_DelayNext(Tuning.reelStopAfterWaitTime)),
-        new(2, State_DrawPayLineFreeSpin, skip: true),
-        new(3, () => WinFreeBottomUITextState(false)),
-        new(4, StopDrawPayLineStateFreeSpin),
-        new(5, ScatterWinEffectState, skip: true),
-        new(6, CheckExtraPopState),
-        new(7, State_ExtandSymbolFreeSpin(), When: Result.IsExtandSymbolWinPayLine),
-        new(8, () => WinFreeBottomUITextState(true)),
-        new(9, State_EndFxSpecialExpanding),
-        new(10, WinDelayState, skip: true),
-        new(11, GetBaseStartState, when: Rules.StartBaseSpinMode),
-        new(12, CheckLimitCoinState),
-        new(13, SpinEndDelayState()));
+    private SequencialState Sequence_FreeSpin() => FreeSpinRound(
+        new(1, State_DrawPayLineFreeSpin, skip: true),
+        new(2, () => WinFreeBottomUITextState(false)),
+        new(3, StopDrawPayLineStateFreeSpin),
+        new(4, ScatterWinEffectState, skip: true),
+        new(5, CheckExtraPopState),
+        new(6, State_ExtandSymbolFreeSpin(), When: Result.IsExtandSymbolWinPayLine),
+        new(7, () => WinFreeBottomUITextState(true)),
+        new(8, State_EndFxSpecialExpanding));
 
     private SequencialState State_ExtandSymbolFreeSpin() => new(
         new(0, State_DelayNext(Config.ExtandingWaitDelay)),

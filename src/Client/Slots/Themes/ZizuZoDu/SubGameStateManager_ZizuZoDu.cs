@@ -22,28 +22,18 @@ public sealed partial class SubGameStateManager_ZizuZoDu(ZizuZoDuSlot machine) :
         FreeReels.InitActiveExtandSymbol(Result.specialExpandingSymbol);
     }
 
-    private SequencialState Sequence_BaseSpin()
-    {
-        bool free = Rules.StartFreeSpinMode, big = Result.IsBigWin && !free;
-        int after = big ? 5 : 3;
-        return new(
-            new(0, PrepareFreeSpins, when: free),
-            new(0, machine.BaseReels.GetSpinState()),
-            new(0, SpinBottomUITextState),
-            new(1, DelayTimeState(Tuning.reelStopAfterWaitTime)),
-            new(2, State_DrawPayLine, skip: true, when: Result.WinCheck),
-            new(2, BaseBigWinCheckState),
-            new(big ? 3 : 2, WinBaseBottomUITextState, skip: true),
-            new(after - 1, SpinButtonEnableState),
-            new(after, SymbolAniCheckState, skip: true),
-            new(after + 1, WinDelayState, skip: true),
-            new(after + 2, DrawPayLineSequenceState, skip: true),
-            new(after + 3, ScatterWinEffectState, skip: true),
-            new(after + 4, State_ChangeToSameSymbolBase, when: Result.IsScatterWinCheck),
-            new(after + 5, Sequence_NextBaseSpinStart(), When: free),
-            new(after + 6, CheckLimitCoinState),
-            new(after + 7, SpinEndDelayState()));
-    }
+    private SequencialState Sequence_BaseSpin() => BaseRound(
+    [
+        new(1, State_DrawPayLine, skip: true, when: Result.WinCheck),
+        .. PayRows(1, Result.IsBigWin && !Rules.StartFreeSpinMode),
+        new(4, SymbolAniCheckState, skip: true),
+        new(5, WinDelayState, skip: true),
+        new(6, DrawPayLineSequenceState, skip: true),
+        new(7, ScatterWinEffectState, skip: true),
+        new(8, State_ChangeToSameSymbolBase, when: Result.IsScatterWinCheck),
+        new(9, Sequence_NextBaseSpinStart(), When: Rules.StartFreeSpinMode),
+        new(10, CheckLimitCoinState),
+    ]);
 
     // The reels of free spins come in showing what won them.
     private void State_ChangeToSameSymbolBase()

@@ -7,25 +7,20 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
 
     private readonly float allWinDelayTime = machine.Theme.Setting<ConfigData_VevudOdorIzo>().allWinDelayTime;
 
-    protected override State GetBaseGameState()
-    {
-        bool big = Result.IsBigWin;
-        int after = big ? 7 : 4;
-        return new SequencialState(
-            new(0, machine.Reels.GetSpinState()),
-            new(0, SpinBottomUITextState),
-            new(1, () => PlayReelSound(false)),
-            new(2, State_DelayNext(Tuning.reelStopAfterWaitTime)),
-            new(3, DrawPayLineState, skip: true),
-            new(4, BaseBigWinCheckState, when: big),
-            new(big ? 5 : 3, WinBaseBottomUITextState, skip: true),
-            new(big ? 6 : 3, SpinButtonEnableState),
-            new(after, WinEffectOffState),
-            new(after + 1, WinDelayState, skip: true),
-            new(after + 2, DrawPayLineSequenceState, skip: true),
-            new(after + 3, CheckLimitCoinState),
-            new(after + 4, SpinEndDelayState()));
-    }
+    protected override State GetBaseGameState() => new SequencialState(
+    [
+        new(0, machine.Reels.GetSpinState()),
+        new(0, SpinBottomUITextState),
+        new(1, () => PlayReelSound(false)),
+        new(2, State_DelayNext(Tuning.reelStopAfterWaitTime)),
+        new(3, DrawPayLineState, skip: true),
+        .. PayRows(Result.IsBigWin ? 4 : 3, Result.IsBigWin),
+        new(7, WinEffectOffState),
+        new(8, WinDelayState, skip: true),
+        new(9, DrawPayLineSequenceState, skip: true),
+        new(10, CheckLimitCoinState),
+        new(11, SpinEndDelayState()),
+    ]);
 
     protected override void PlayReelSound(bool isPlay)
     {
