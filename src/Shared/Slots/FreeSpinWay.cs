@@ -16,6 +16,8 @@ public sealed record FreeSpinWay
     public bool PopupHidesBuy { get; init; } = true;
     /// <summary>Their music begins when the popup closes; off where the popup or the transition starts it.</summary>
     public bool MusicAfterPopup { get; init; } = true;
+    /// <summary>The back key stands for the popup's button, on all its faces; else it does nothing.</summary>
+    public bool PopupTakesBackKey { get; init; } = true;
     /// <summary>Seconds from the closed popup to the transition.</summary>
     public float AfterPopup { get; init; }
 
@@ -47,6 +49,8 @@ public sealed record FreeSpinWay
     // The way back.
     /// <summary>The line below the total, where it isn't the usual one: {0} is the total in line bets, {1} the number of spins.</summary>
     public string? EndText { get; init; }
+    /// <summary>The usual line with both numbers in colour.</summary>
+    public bool ColorsEndText { get; init; }
     public BaseMusicBack BaseMusic { get; init; }
     /// <summary>How long the scatters celebrate a total below a big win; T is one pass of their clip.</summary>
     public SlotMoment SmallTotalFor { get; init; }

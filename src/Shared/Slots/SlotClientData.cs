@@ -125,6 +125,8 @@ public sealed record SlotClientData
     public string buyDimmedColor { get; init; } = "#A1A1A1";
 
     // The pace of a round.
+    /// <summary>A player's presses come at most this fast; spins that follow by themselves are not held up.</summary>
+    public double pressGuard { get; init; } = 0.5;
     public float reelStopAfterWaitTime { get; init; } = 0.12f;
     public float winAllEffectAfterWaitTime { get; init; } = 0.25f;
     public float autoSpinDelayTime { get; init; } = 0.25f;

@@ -11,6 +11,16 @@ public class ReelController_Base(ReelMachine_Base reels, Reel_Base reel, ReelSpi
     protected SlotMachine Machine => reels.Machine;
     protected SlotClientData Tuning => Machine.ClientData.Get();
 
+    /// <summary>Its place in the order in which the reels stop.</summary>
+    protected int Index => reel.reel_index;
+    protected bool IsLast => Index == reels.Count - 1;
+
+    /// <summary>The light of a feature that is near stands on this reel, or comes to it first.</summary>
+    protected bool HasFocus => Machine.Result.ReelEffectStartIndex == Index && Machine.ClientData.IsEffectReel(Index);
+
+    /// <summary>What is heard while that light is on.</summary>
+    protected virtual string[] FocusSounds => [Tuning.reelFocusSound];
+
     /// <summary>So many reels from the left get the light of a feature that is near.</summary>
     protected virtual int FocusReels => reels.Count;
 
@@ -75,18 +85,19 @@ public class ReelController_Base(ReelMachine_Base reels, Reel_Base reel, ReelSpi
     // The light stands on one reel at a time, and moves on when that reel lands.
     protected virtual void ReelEffectState(bool isOn)
     {
-        int index = reel.reel_index;
-        if (index >= FocusReels || Machine.Result.ReelEffectStartIndex != index || !Machine.ClientData.IsEffectReel(index)) return;
-        Focus(index, isOn);
-        if (isOn || index + 1 >= FocusReels || !reels[index + 1].Reel.isMoveReel) return;
+        if (Index >= FocusReels || !HasFocus) return;
+        Focus(Index, isOn);
+        if (isOn || Index + 1 >= FocusReels || !reels[Index + 1].Reel.isMoveReel) return;
         Machine.Result.ReelEffectStartIndex++;
-        Focus(index + 1, true);
+        Focus(Index + 1, true);
     }
 
-    private void Focus(int index, bool isOn)
+    /// <summary>Shows or hides that light on a reel, with its sounds.</summary>
+    protected void Focus(int index, bool isOn)
     {
         reels.ReelFxOnOff(index, isOn);
-        if (isOn) Machine.Sounds.PlaySFX(Tuning.reelFocusSound, isLoop: true);
-        else Machine.Sounds.StopSFX(Tuning.reelFocusSound);
+        foreach (string sound in FocusSounds)
+            if (isOn) Machine.Sounds.PlaySFX(sound, isLoop: true);
+            else Machine.Sounds.StopSFX(sound);
     }
 }

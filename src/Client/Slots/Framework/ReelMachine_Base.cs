@@ -96,6 +96,12 @@ public class ReelMachine_Base : SlotPart, IReadOnlyList<ReelController_Base>
         foreach (var symbol in Layer.Symbols) symbol.Dimmed();
     }
 
+    /// <summary>Dims all symbols before the winners are lit together, on a machine that does so.</summary>
+    public void DimForAllWins()
+    {
+        if (Tuning.allWinSymbolDimmedUse) AllSymbolDimmed();
+    }
+
     /// <summary>Sorts the landed symbols; with overflow, large ones reach over the frame.</summary>
     public void SetDepthResult(bool isOverflow)
     {

@@ -123,9 +123,6 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>The request gives up on a silent server; not where the reels do that by a clock of their own, or wait on.</summary>
     public virtual bool AnswerHasTimeLimit => true;
 
-    /// <summary>A player's presses come at most this fast; spins that follow by themselves are not held up.</summary>
-    protected virtual double PressGuard => 0.5;
-
     /// <summary>What the spin button shows from the request on.</summary>
     protected virtual SpinState RequestButtonState => SpinState.NOSKIPABLE;
 
@@ -346,7 +343,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
 
     private bool Press(int? bought, Action begin)
     {
-        if (time_spin != 0 && App.Clock.RealTime - time_spin < PressGuard) return false;
+        if (time_spin != 0 && App.Clock.RealTime - time_spin < Machine.ClientData.Base.pressGuard) return false;
         RefreshByButtonEvent();
         EndDisplay();
         if (!CanSpin || !(bought is { } offer ? CanPay(offer) : CheckCredit())) return false;

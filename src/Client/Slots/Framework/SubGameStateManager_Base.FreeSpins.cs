@@ -144,14 +144,13 @@ public partial class SubGameStateManager_Base
     }
 
     /// <summary>The line below the total of free spins.</summary>
-    protected virtual string FreeSpinResult(long total) => FreeSpinResult(total, Way.EndText ?? SlotTextData.freespin_over_text);
+    protected virtual string FreeSpinResult(long total) => Way.ColorsEndText
+        ? SlotStringUtil.GetColorTextLineBet(InLineBets(total), AllFreeSpins)
+        : FreeSpinResult(total, Way.EndText ?? SlotTextData.freespin_over_text);
 
     /// <summary>Such a line in other words: {0} is the total in line bets, {1} the number of spins.</summary>
     protected string FreeSpinResult(long total, string text) =>
         string.Format(null, text, SlotStringUtil.GetComma(InLineBets(total)), AllFreeSpins);
-
-    /// <summary>Such a line with both numbers in colour.</summary>
-    protected string ColoredFreeSpinResult(long total) => SlotStringUtil.GetColorTextLineBet(InLineBets(total), AllFreeSpins);
 
     private long InLineBets(long total) => total / Math.Max(1, Rules.LineBetMoney);
 

@@ -1,5 +1,3 @@
-using static Client.Slots.Consts_Common;
-
 namespace Client.Slots;
 
 /// <content>The show of wins on the reels, of whatever kind they are: all at once, one by one, on and on.</content>
@@ -76,7 +74,7 @@ public partial class SubGameStateManager_Base
     {
         if (!Result.IsScatterWinCheck) yield break;
         StopSymbolWinAniRoutine();
-        if (Tuning.allWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
+        Machine.Reels.DimForAllWins();
         LiftScatters(Machine.Reels, WinLayer(isAll: true));
         float time = PlayScatters(Machine.Reels, Tuning.scatterWinClip);
         Machine.Sounds.PlaySFX(Tuning.scatterHitSound);
@@ -93,8 +91,7 @@ public partial class SubGameStateManager_Base
         foreach (var symbol in reels.Seen.Where(symbol => symbol.symbol_id == symbolId))
         {
             symbol.Light();
-            symbol.SetAnimation(clip, false);
-            time = Math.Max(time, symbol.GetAnimationDuration(clip));
+            time = Math.Max(time, symbol.Perform(clip));
         }
         return time;
     }
@@ -108,7 +105,7 @@ public partial class SubGameStateManager_Base
     /// <summary>One pass of all wins; with overflow, large symbols that do not win reach over the frame too.</summary>
     protected float ShowAllWins(bool isOverflow)
     {
-        if (Tuning.allWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
+        Machine.Reels.DimForAllWins();
         Machine.Reels.SetDepthResult(isOverflow);
         float time = Tuning.winLeastTime;
         foreach (var win in Wins) time = ShowWin(win, time, true);
@@ -159,11 +156,8 @@ public partial class SubGameStateManager_Base
         {
             if (Machine.Reels.GetSymbolTrim(cell) is not { } symbol) continue;
             symbols.Add(symbol);
-            symbol.SetDepthType(WinLayer(isAll));
             SymbolWinExtraSetting(symbol);
-            symbol.SetAnimation(MOTION_WIN, false);
-            symbol.Light();
-            time = Math.Max(time, symbol.GetAnimationDuration(MOTION_WIN));
+            time = Math.Max(time, symbol.Celebrate(WinLayer(isAll)));
             Machine.PayLines.DrawBoxLine(symbol, win.payLine, cell, time, isAll);
         }
         if (win.Kind == WinKind.Line) Machine.PayLines.DrawPayLine(win.payLine, symbols, time, isAll);

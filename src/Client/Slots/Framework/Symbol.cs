@@ -117,6 +117,21 @@ public class Symbol : SlotPart
         Figure!.Play(ClipOf(aniName), isAniLoop).Speed = timeScale;
     }
 
+    /// <summary>Plays a motion from its start, and says how long one pass of it is.</summary>
+    public float Perform(string aniName, bool isAniLoop = false)
+    {
+        SetAnimation(aniName, isAniLoop);
+        return GetAnimationDuration(aniName);
+    }
+
+    /// <summary>Steps forward into a layer, in full light, and plays its win once; says for how long.</summary>
+    public float Celebrate(TypeDepth layer)
+    {
+        SetDepthType(layer);
+        Light();
+        return Perform(MOTION_WIN);
+    }
+
     public virtual bool HasAnimation(string aniName) => Figure?.Has(ClipOf(aniName)) == true;
 
     /// <summary>The length of a motion in seconds, 0 without it.</summary>

@@ -106,7 +106,7 @@ public class PopFreeSpin : PopSlotBase
     /// <summary>Stands for the button; a face without one lets the key pass by.</summary>
     protected override void OnClickBackKey()
     {
-        if (Button is not { Destroyed: false, Clicked: { } press }) return;
+        if (!Machine.ClientData.Base.freeSpinWay.PopupTakesBackKey || Button is not { Destroyed: false, Clicked: { } press }) return;
         PlaySFX("CoBaseButton");
         press();
     }

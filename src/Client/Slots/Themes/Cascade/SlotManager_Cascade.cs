@@ -11,8 +11,6 @@ public sealed class SlotManager_Cascade(CascadeSlot slot) : SlotManager_Base(slo
 
     public override bool AnswerHasTimeLimit => false;
 
-    protected override double PressGuard => 0;
-
     protected override SpinState RequestButtonState => SpinState.EXCEPTION_NOSKIPABLE;
 
     public override void StateSkip(bool skip)

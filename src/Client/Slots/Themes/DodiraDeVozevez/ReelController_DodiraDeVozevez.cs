@@ -7,7 +7,6 @@ public sealed class ReelController_DodiraDeVozevez(ReelMachine_DodiraDeVozevez r
     private const string PlainStop = "EffectReelStop";
 
     private DodiraDeVozevezSlot Fiesta => reels.Fiesta;
-    private int Index => Reel.reel_index;
 
     protected override void ReelStopSoundState()
     {
@@ -27,8 +26,7 @@ public sealed class ReelController_DodiraDeVozevez(ReelMachine_DodiraDeVozevez r
 
     protected override void ReelEffectState(bool isOn)
     {
-        if (isOn && Fiesta.Result.ReelEffectStartIndex == Index && Fiesta.ClientData.IsEffectReel(Index))
-            Fiesta.Scenery.ScatterEffectTitle(true);
+        if (isOn && HasFocus) Fiesta.Scenery.ScatterEffectTitle(true);
         base.ReelEffectState(isOn);
     }
 

@@ -19,6 +19,5 @@ public sealed class JadeSlot : SlotMachine
     protected override ReelMachine_Base CreateReels(bool free) => new ReelMachine_Jade(this, free);
     protected override SubGameStateManager_Base CreateSequence() => new SubGameStateManager_Jade(this);
     protected internal override Symbol CreateSymbol(int id) => new Symbol_Jade(this, id);
-    protected internal override PopFreeSpin CreateFreeSpinPopup() => new PopFreeSpin_Jade(this);
     protected internal override PayTablePages CreatePayTablePages() => new PayTablePages_Jade(this);
 }

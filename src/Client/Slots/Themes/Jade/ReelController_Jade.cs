@@ -11,7 +11,6 @@ public sealed class ReelController_Jade(ReelMachine_Jade reels, Reel_Base reel, 
 
     private JadeSlot Jade => (JadeSlot)Machine;
     private SlotResultManager_Jade Result => Jade.Result;
-    private int Index => Reel.reel_index;
 
     protected override int FocusReels => JackpotReel;
 

@@ -72,7 +72,7 @@ public sealed partial class SubGameStateManager_Jade
     {
         jade.Reels.AllJackpotSymbolDimmed();
         jade.Reels.SetDepthResult(true);
-        return symbols.Aggregate(Tuning.winLeastTime, (time, symbol) => Math.Max(time, Celebrate(symbol, Symbol.TypeDepth.OVER_FRAME)));
+        return symbols.Aggregate(Tuning.winLeastTime, (time, symbol) => Math.Max(time, symbol.Celebrate(Symbol.TypeDepth.OVER_FRAME)));
     }
 
     private void JackpotSymbolReset(Symbol[] symbols)
@@ -84,13 +84,4 @@ public sealed partial class SubGameStateManager_Jade
     /// <summary>The symbols along a whole line, with that of the sixth reel.</summary>
     private Symbol[] GetListSymbol(int line) =>
         [.. (Rules.GetPayLineByIndex(line) ?? []).Select((row, reel) => Machine.Reels.GetSymbolTrim(new(reel, row))).OfType<Symbol>()];
-
-    /// <summary>Lights a symbol and plays its win once; says for how long.</summary>
-    private static float Celebrate(Symbol symbol, Symbol.TypeDepth layer)
-    {
-        symbol.SetDepthType(layer);
-        symbol.SetAnimation(Consts_Common.MOTION_WIN, false);
-        symbol.Light();
-        return symbol.GetAnimationDuration(Consts_Common.MOTION_WIN);
-    }
 }

@@ -26,8 +26,6 @@ public sealed partial class SubGameStateManager_Jade(JadeSlot jade) : SubGameSta
         new(4, ScatterWinEffectState, skip: true),
         new(5, CheckExtraPopState));
 
-    protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
-
     protected override float RepeatAllWins() => ShowAllWins(isOverflow: false);
 
     // The cells of a win end at the fifth reel; its jackpot symbol belongs to it all the same.
@@ -35,6 +33,6 @@ public sealed partial class SubGameStateManager_Jade(JadeSlot jade) : SubGameSta
     {
         time = base.ShowWin(win, time, isAll);
         if (!jade.Result.IsJackpotByLineIndex(win.payLine) || GetListSymbol(win.payLine) is not [_, _, _, _, _, var jackpot]) return time;
-        return Math.Max(time, Celebrate(jackpot, WinLayer(isAll)));
+        return Math.Max(time, jackpot.Celebrate(WinLayer(isAll)));
     }
 }

@@ -13,7 +13,6 @@ public sealed class ReelController_Poseidon(
 
     private State? DummySpinReelState, GetStateExprectedBonus;
 
-    private int Index => reel.reel_index;
     private SlotResultManager_Poseidon Result => machine.Result;
     private SlotSoundManager Sounds => Machine.Sounds;
     private ReelController_Poseidon Next => (ReelController_Poseidon)reels[Index + 1];
@@ -48,7 +47,7 @@ public sealed class ReelController_Poseidon(
 
     protected override void ReelEffectState(bool isOn)
     {
-        if (Result.ReelEffectStartIndex != Index || !Machine.ClientData.IsEffectReel(Index)) return;
+        if (!HasFocus) return;
         if (Index == 3)
         {
             reels.WildBack.Fade(false, machine.Config.DurationFadeOutTime3);

@@ -20,7 +20,7 @@ public sealed partial class SubGameStateManager_Poseidon
 
     private void State_ArrangeDepth()
     {
-        if (Tuning.allWinSymbolDimmedUse) Machine.Reels.AllSymbolDimmed();
+        Machine.Reels.DimForAllWins();
         foreach (var symbol in Machine.Reels.Seen.Where(symbol => symbol.symbol_id is WILD or POWER))
         {
             symbol.SetDepthType(symbol.symbol_id == WILD ? Symbol.TypeDepth.OVER_FRAME : Symbol.TypeDepth.OVER_LINE);

@@ -59,8 +59,6 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
         return ShowAllWins(isOverflow: false);
     }
 
-    protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
-
     protected override void ReturnToBase()
     {
         base.ReturnToBase();
@@ -71,7 +69,7 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
     /// <summary>BONUS and the mega wilds that won the free spins celebrate.</summary>
     protected override float FreeSpinEndScatterEffect()
     {
-        if (Tuning.allWinSymbolDimmedUse) machine.BaseReels.AllSymbolDimmed();
+        machine.BaseReels.DimForAllWins();
         return PlayBonusDirection();
     }
 
@@ -120,7 +118,7 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
     private IEnumerator<Wait> State_WinBonus()
     {
         var reels = machine.BaseReels;
-        if (Tuning.allWinSymbolDimmedUse) reels.AllSymbolDimmed();
+        reels.DimForAllWins();
         reels.OnOffMegaWild(true);
         foreach (var wild in reels.Seen.Where(symbol => symbol.symbol_id == WILD))
         {

@@ -21,8 +21,7 @@ public sealed class Symbol_Poseidon_MegaWild(PoseidonSlot machine)
     public float PlayWin()
     {
         Light();
-        SetAnimation(Consts_Common.MOTION_WIN, false);
-        return GetAnimationDuration(Consts_Common.MOTION_WIN);
+        return Perform(Consts_Common.MOTION_WIN);
     }
 
     /// <summary>A whole one that stays bounces with the reel that stops behind it.</summary>

@@ -29,9 +29,7 @@ public sealed class Symbol_Poseidon_Wild(PoseidonSlot machine) : Symbol_Poseidon
     {
         ReturnImageMegaWild();
         WildMulti = multi;
-        string clip = ClipOf("win", "");
-        SetAnimation(clip, false);
-        return GetAnimationDuration(clip);
+        return Perform(ClipOf("win", ""));
     }
 
     public override void ResetAnimation()

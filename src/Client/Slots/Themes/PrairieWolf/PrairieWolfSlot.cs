@@ -66,5 +66,4 @@ public sealed class PrairieWolfSlot : SlotMachine
     protected override SubGameStateManager_Base CreateSequence() => new SubGameStateManager_PrairieWolf(this);
     protected override SlotManager_Base CreateManager() => new SlotManager_PrairieWolf(this);
     protected override SlotBottomUI CreateBottomUI() => new SlotBottomUI_PrairieWolf(this);
-    protected internal override PopFreeSpin CreateFreeSpinPopup() => new PopFreeSpin_PrairieWolf(this);
 }

@@ -7,8 +7,6 @@ public sealed class ReelController_PrairieWolf(
     PrairieWolfSlot machine, ReelMachine_PrairieWolf reels, Reel_PrairieWolf reel, ReelSpinBehaviors_PrairieWolf motions)
     : ReelController_Base(reels, reel, motions)
 {
-    private int Index => reel.reel_index;
-    private bool IsLast => Index == reels.Count - 1;
     private bool NextTurns => !IsLast && reels[Index + 1].Reel.isMoveReel;
     private SlotResultManager_PrairieWolf Result => machine.Result;
     private SlotSoundManager Sounds => machine.Sounds;
@@ -49,7 +47,7 @@ public sealed class ReelController_PrairieWolf(
     /// <summary>The light stands on the reel that comes next, as long as scatters can still win.</summary>
     protected override void ReelEffectState(bool isOn)
     {
-        if (Result.ReelEffectStartIndex != Index || !machine.ClientData.IsEffectReel(Index)) return;
+        if (!HasFocus) return;
         reels.ReelFxOnOff(Index, isOn);
         if (isOn) return;
         if (IsLast && !Result.IsScatterWinCheck) Sounds.BgmCrescendo();

@@ -37,14 +37,9 @@ public class ReelMachine_PrairieWolf : ReelMachine_Base
     /// <summary>All coins celebrate that they bring the respin, and say for how long.</summary>
     public float PlayWinCashSymbol()
     {
-        if (Tuning.allWinSymbolDimmedUse) AllSymbolDimmed();
+        DimForAllWins();
         float time = 0;
-        foreach (var cash in Cash)
-        {
-            cash.Light();
-            cash.SetDepthType(Symbol.TypeDepth.OVER_FRAME);
-            time = Math.Max(time, cash.PlayAnimationWin());
-        }
+        foreach (var cash in Cash) time = Math.Max(time, cash.Celebrate(Symbol.TypeDepth.OVER_FRAME));
         return time;
     }
 

@@ -75,13 +75,11 @@ public sealed partial class SubGameStateManager_PrairieWolf
     // All winners at once and no lines: the large symbol says it all.
     private void State_DrawPayLineFreeSpin()
     {
-        if (Tuning.allWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
+        machine.FreeReels.DimForAllWins();
         machine.FreeReels.SetDepthResult(true);
         foreach (var symbol in Result.ListWinWindowInfoData.SelectMany(Symbols).Distinct())
         {
-            symbol.SetDepthType(Tuning.isWinAllSymbolOverLine ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.OVER_FRAME);
-            symbol.SetAnimation(Consts_Common.MOTION_WIN, false);
-            symbol.Light();
+            symbol.Celebrate(WinLayer(isAll: true));
             if (IsBigSymbol(symbol.symbol_id)) machine.FreeReels.OnOffSfxWinCenter(true);
         }
     }
@@ -89,12 +87,9 @@ public sealed partial class SubGameStateManager_PrairieWolf
     // Only the large scatter wins more free spins.
     private IEnumerator<Wait> ScatterWinEffectStateFree()
     {
-        if (Tuning.allWinSymbolDimmedUse) machine.FreeReels.AllSymbolDimmed();
-        var large = machine.FreeReels.CenterSymbol;
-        large.Light();
-        large.SetDepthType(Symbol.TypeDepth.OVER_FRAME);
-        large.SetAnimation(Consts_Common.MOTION_WIN, false);
+        machine.FreeReels.DimForAllWins();
+        float time = machine.FreeReels.CenterSymbol.Celebrate(Symbol.TypeDepth.OVER_FRAME);
         Sounds.PlaySFX(Tuning.scatterHitSound);
-        yield return Wait.Seconds(large.GetAnimationDuration(Consts_Common.MOTION_WIN));
+        yield return Wait.Seconds(time);
     }
 }

@@ -27,10 +27,9 @@ public class Symbol_PrairieWolf : Symbol
     public float StandOut(string clip, bool loop)
     {
         Light();
-        SetAnimation(clip, loop);
         SetDepthAndDepthType(TypeDepth.OVER_FRAME, DEPTH_EXTRA);
         Body.Scale = new(StandOutScale);
-        return GetAnimationDuration(clip);
+        return Perform(clip, loop);
     }
 
     /// <summary>Rests among the others again. One that has failed stays pale until its reel turns.</summary>

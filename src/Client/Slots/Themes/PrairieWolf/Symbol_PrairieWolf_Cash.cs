@@ -65,11 +65,7 @@ public sealed class Symbol_PrairieWolf_Cash : Symbol_PrairieWolf
     public void SetOnOffEffectCashSymbol(bool isActive, float delay) => After(delay, () => OnOffEffectCashSymbol(isActive));
 
     /// <summary>The coin celebrates, and says for how long.</summary>
-    public float PlayAnimationWin()
-    {
-        SetAnimation(Consts_Common.MOTION_WIN, false);
-        return GetAnimationDuration(Consts_Common.MOTION_WIN);
-    }
+    public float PlayAnimationWin() => Perform(Consts_Common.MOTION_WIN);
 
     /// <summary>The amount leaves the coin.</summary>
     public void PlayFinished()

@@ -10,13 +10,12 @@ public sealed class ReelController_Prosper88(ReelMachine_Prosper88 reels, Reel_B
     private readonly ReelSpinBehaviors_Prosper88 spin_behavior = motions;
 
     private SlotResultManager_Prosper88 Result => (SlotResultManager_Prosper88)Machine.Result;
-    private bool IsLast => Reel.reel_index == reels.Count - 1;
 
-    private string[] FocusSounds => Machine.SpinState switch
+    protected override string[] FocusSounds => Machine.SpinState switch
     {
         { TurboSpinFlag: true } => [Tuning.reelFocusSound, "EffectSymbolScatterFocus"],
         { FreeSpinFlag: true } => [Tuning.reelFocusSound, "EffectSymbolFreespinsFocus"],
-        _ => [Tuning.reelFocusSound],
+        _ => base.FocusSounds,
     };
 
     /// <summary>Turns on for so long while a free spin opens.</summary>
@@ -25,7 +24,7 @@ public sealed class ReelController_Prosper88(ReelMachine_Prosper88 reels, Reel_B
     protected override string StopReelSound()
     {
         string sound = base.StopReelSound();
-        bool wild = sound == "EffectReelStop" && Result.CheckResultWildSymbolByIndex(Reel.reel_index);
+        bool wild = sound == "EffectReelStop" && Result.CheckResultWildSymbolByIndex(Index);
         return wild ? $"EffectSymbolWildWaiting{Reel.App.Random.Next(1, 3)}" : sound;
     }
 
@@ -43,10 +42,9 @@ public sealed class ReelController_Prosper88(ReelMachine_Prosper88 reels, Reel_B
 
     protected override void ReelEffectState(bool isOn)
     {
-        int index = Reel.reel_index;
-        if (Result.ReelEffectStartIndex != index || !Machine.ClientData.IsEffectReel(index)) return;
+        if (!HasFocus) return;
         bool turbo = Machine.SpinState.TurboSpinFlag;
-        Focus(index, isOn);
+        Focus(Index, isOn);
         if (isOn)
         {
             if (!turbo) Machine.Sounds.StopBGM();
@@ -55,22 +53,14 @@ public sealed class ReelController_Prosper88(ReelMachine_Prosper88 reels, Reel_B
         {
             if (!turbo && !Result.IsScatterWinCheck) Machine.Sounds.PlaySFX("EffectSymbolFreespinsFocusFail");
         }
-        else if (reels[index + 1].Reel.isMoveReel && (turbo || Result.GetSccatterCountUntilIndex(index) < BONUS_SCATTER_COUNT))
+        else if (reels[Index + 1].Reel.isMoveReel && (turbo || Result.GetSccatterCountUntilIndex(Index) < BONUS_SCATTER_COUNT))
             Focus(++Result.ReelEffectStartIndex, true);
-    }
-
-    private void Focus(int index, bool isOn)
-    {
-        reels.ReelFxOnOff(index, isOn);
-        foreach (string sound in FocusSounds)
-            if (isOn) Machine.Sounds.PlaySFX(sound, isLoop: true);
-            else Machine.Sounds.StopSFX(sound);
     }
 
     // Scatters that lack one more keep beating until all reels have landed.
     private void ScatterAnimation()
     {
-        var scatters = Result.GetTrimScatterSymbolByReelInex(Reel.reel_index);
+        var scatters = Result.GetTrimScatterSymbolByReelInex(Index);
         if (scatters.Count < Tuning.needReelEffectCount - 1) return;
         foreach (var scatter in scatters.Where(scatter => scatter.Playing != MOTION_WAITING1))
         {
@@ -81,8 +71,8 @@ public sealed class ReelController_Prosper88(ReelMachine_Prosper88 reels, Reel_B
 
     private void State_DirJacpotWild()
     {
-        if (Reel.reel_index == 0 || IsLast || !Result.CheckResultWildSymbol()) return;
+        if (Index == 0 || IsLast || !Result.CheckResultWildSymbol()) return;
         Machine.SpinState.SetCurrentState(SpinState.NOSKIPABLE);
-        foreach (var cell in Result.GetAllSymbolWild().Where(cell => cell.col == Reel.reel_index)) reels.SymbolMultipleAlpha(cell);
+        foreach (var cell in Result.GetAllSymbolWild().Where(cell => cell.col == Index)) reels.SymbolMultipleAlpha(cell);
     }
 }

@@ -66,12 +66,7 @@ public class ReelMachine_Prosper88 : ReelMachine_Base
     }
 
     /// <summary>A wild shows that it has counted; says for how long.</summary>
-    public float SymbolMultipleAnimation(Cell cell)
-    {
-        var symbol = GetSymbolTrim(cell);
-        symbol?.SetAnimation(MOTION_WAITING1, false);
-        return symbol?.GetAnimationDuration(MOTION_WAITING1) ?? 0;
-    }
+    public float SymbolMultipleAnimation(Cell cell) => GetSymbolTrim(cell)?.Perform(MOTION_WAITING1) ?? 0;
 
     /// <summary>Lights the ground and the badge of a cell.</summary>
     public void SetLightReelBG(Cell cell) => Shade(cell, Color.White);

@@ -31,8 +31,6 @@ public sealed class SlotManager_Prosper88(SlotMachine machine) : SlotManager_Bas
     /// <summary>Where the multiplier of these free spins stops.</summary>
     public int Cap => SelectFreeSpinType == ETYPE_FREESPIN.FREE ? MAX88 : MAX888;
 
-    protected override double PressGuard => 0.4;
-
     /// <summary>The kind of the free spins to which a round belongs.</summary>
     public static ETYPE_FREESPIN KindOf(SlotSpinResultData round) =>
         round is { freeSpinPrice: > 0, freeSpinMethod: SuperRoyalMethod } ? ETYPE_FREESPIN.FREE_EXTRA : ETYPE_FREESPIN.FREE;

@@ -122,7 +122,7 @@ public sealed class SubGameStateManager_Prosper88(Prosper88Slot machine) : SubGa
 
     protected override float FreeSpinEndScatterEffect()
     {
-        if (FeatureTier(Spin.FreeSpinTotalWinMoney) != WinState.NORMAL && Tuning.allWinSymbolDimmedUse) machine.BaseReels.AllSymbolDimmed();
+        if (FeatureTier(Spin.FreeSpinTotalWinMoney) != WinState.NORMAL) machine.BaseReels.DimForAllWins();
         float time = PlayScatters(machine.BaseReels, Way.ScatterClip);
         machine.BaseReels.SymbolOverFrameScatter();
         return time;

@@ -44,7 +44,7 @@ public sealed partial class SubGameStateManager_Buffalo
     private float DirAniWinAllSymbol()
     {
         if (Wins.Count == 0) return 0;
-        DimAll();
+        Reels.DimForAllWins();
         Reels.SetDepthResult(true);
         var cells = Wins.SelectMany(win => win.listCell).Distinct().ToList();
         foreach (var symbol in Reels.At(cells.Except(Result.ListWinWildInfos.Select(wild => wild.cell))))
@@ -86,7 +86,7 @@ public sealed partial class SubGameStateManager_Buffalo
             }
             Reels.AllSymbolLight();
             yield return Wait.Seconds(Tuning.winIndividualDelayTime);
-            DimAll();
+            Reels.DimForAllWins();
         }
     }
 
@@ -102,10 +102,5 @@ public sealed partial class SubGameStateManager_Buffalo
     {
         foreach (var cell in cells)
             if (Reels.GetResultSymbol(cell) is { } symbol) Machine.PayLines.DrawBoxLine(symbol, -1, cell, time, isAll);
-    }
-
-    private void DimAll()
-    {
-        if (Tuning.allWinSymbolDimmedUse) Reels.AllSymbolDimmed();
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class SubGameStateManager_Buffalo(VaredudSlot court) : Sub
         if (!Result.WinCheck || Spin.AutoSpinFlag && !Spin.AutoSpinLastRound) yield break;
         Reels.StopAllAniSymbol();
         yield return Wait.Seconds(Tuning.winAllEffectAfterWaitTime);
-        DimAll();
+        Reels.DimForAllWins();
     }
 
     private void State_EachPlaySymbol()

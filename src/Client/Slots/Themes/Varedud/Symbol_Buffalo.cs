@@ -27,11 +27,7 @@ public sealed class Symbol_Buffalo : Symbol
     public static string GetSpineAniName(ANI_STATE aniState) => Clips[(int)aniState];
 
     /// <summary>Plays a motion from its start, and says how long one pass of it is.</summary>
-    public float PlayAnimation(ANI_STATE aniState, bool isAniLoop)
-    {
-        SetAnimation(GetSpineAniName(aniState), isAniLoop);
-        return GetAnimationDuration(GetSpineAniName(aniState));
-    }
+    public float PlayAnimation(ANI_STATE aniState, bool isAniLoop) => Perform(GetSpineAniName(aniState), isAniLoop);
 
     /// <summary>The same in full light, before everything else on the reels.</summary>
     public float PlayInFront(ANI_STATE aniState, bool isAniLoop)

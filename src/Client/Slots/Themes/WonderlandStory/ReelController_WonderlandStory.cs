@@ -12,8 +12,6 @@ public sealed class ReelController_WonderlandStory(WonderlandStorySlot machine, 
 {
     private bool IsFinishedWaitingState { get; set; }
 
-    private int Index => reel.reel_index;
-
     protected override string StopReelSound()
     {
         var (result, free) = (machine.Result, machine.Rules.InFreeSpins);
@@ -57,7 +55,7 @@ public sealed class ReelController_WonderlandStory(WonderlandStorySlot machine, 
 
     protected override void ReelEffectState(bool isOn)
     {
-        bool hasLight = machine.Result.ReelEffectStartIndex == Index && machine.ClientData.IsEffectReel(Index);
+        bool hasLight = HasFocus;
         base.ReelEffectState(isOn);
         if (!hasLight || !machine.SpinState.FreeSpinFlag) return;
         if (isOn) Darken();

@@ -23,8 +23,7 @@ public sealed class GoldenWild(SlotMachine machine) : Symbol_ZazoruzuRovovizAvEV
     public float PlayAnimation(GOLDEN_ANI_STATE aniState, bool isAniLoop = false)
     {
         CurrentAniState = aniState;
-        SetAnimation(GetSpineAniName(aniState), isAniLoop);
-        return GetAnimationDuration(GetSpineAniName(aniState));
+        return Perform(GetSpineAniName(aniState), isAniLoop);
     }
 
     public GOLDEN_ANI_STATE GetAniStateWithMulti() => Multi switch { 1 => WIN1_WILD, 3 => WIN1_3X, _ => WIN1_5X };

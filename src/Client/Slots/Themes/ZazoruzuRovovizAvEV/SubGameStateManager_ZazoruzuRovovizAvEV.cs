@@ -40,8 +40,6 @@ public sealed partial class SubGameStateManager_ZazoruzuRovovizAvEV(ZazoruzuRovo
         base.SwitchToFreeSpins();
     }
 
-    protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
-
     private void WinSymbolEffectHitOnce()
     {
         if (!Result.WinCheck) return;

@@ -2,10 +2,7 @@ using Client.Ui;
 
 namespace Client.Slots.ZizuZoDu;
 
-/// <summary>
-/// The start of free spins lies on the open book, undimmed, and stays after its button until the round hides it. The back key does
-/// nothing to any face.
-/// </summary>
+/// <summary>The start of free spins lies on the open book, undimmed, and stays after its button until the round hides it.</summary>
 public sealed class PopFreeSpin_ZizuZoDu : PopFreeSpin
 {
     private readonly DimmedArea dark = new();
@@ -29,8 +26,6 @@ public sealed class PopFreeSpin_ZizuZoDu : PopFreeSpin
         Face!.Layer("button")!.Clear();
         started.End();
     }
-
-    protected override void OnClickBackKey() { }
 
     protected override void OnHide()
     {

@@ -16,11 +16,10 @@ public sealed class ReelController_ZizuZoDu(ReelMachine_Base reels, Reel_Base re
     protected override void ReelEffectState(bool isOn)
     {
         base.ReelEffectState(isOn);
-        int index = Reel.reel_index;
-        if (!isOn || index == 0 || index != Machine.Result.ReelEffectStartIndex || !Machine.ClientData.IsEffectReel(index)) return;
-        Reels.ReelFxOnOff(index, false);
+        if (!isOn || Index == 0 || !HasFocus) return;
+        Reels.ReelFxOnOff(Index, false);
         // A reel that was stopped may have landed by then.
-        Reel.When(() => !Turns(Reels[index - 1].Reel), () => Reels.ReelFxOnOff(index, Turns(Reel)));
+        Reel.When(() => !Turns(Reels[Index - 1].Reel), () => Reels.ReelFxOnOff(Index, Turns(Reel)));
     }
 
     private static bool Turns(Reel_Base reel) => reel.isMoveReel || reel.isResult;

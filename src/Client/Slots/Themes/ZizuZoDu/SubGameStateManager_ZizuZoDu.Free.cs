@@ -5,8 +5,6 @@ public sealed partial class SubGameStateManager_ZizuZoDu
 {
     protected override State GetFreeSpinGameState() => Sequence_FreeSpin();
 
-    protected override string FreeSpinResult(long total) => ColoredFreeSpinResult(total);
-
     private SequencialState Sequence_FreeSpin() => FreeSpinRound(
         new(1, State_DrawPayLineFreeSpin, skip: true),
         new(2, () => WinFreeBottomUITextState(false)),

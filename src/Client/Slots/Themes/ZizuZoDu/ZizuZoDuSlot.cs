@@ -24,7 +24,6 @@ public sealed class ZizuZoDuSlot : SlotMachine
         free ? new ReelMachine_ZizuZoDu_Free(this) : new ReelMachine_ZizuZoDu(this, false);
     protected override SlotPayLineManager CreatePayLines() => new SlotPayLineManager_ZizuZoDu(this);
     protected override SubGameStateManager_Base CreateSequence() => new SubGameStateManager_ZizuZoDu(this);
-    protected override SlotManager_Base CreateManager() => new SlotManager_ZizuZoDu(this);
     protected internal override Symbol CreateSymbol(int id) => new Symbol_ZizuZoDu(this, id);
     protected internal override PopFreeSpin CreateFreeSpinPopup() => new PopFreeSpin_ZizuZoDu(this);
     protected internal override PopFreeSpinWin CreateFreeSpinWin() => new PopFreeSpinWin_ZizuZoDu(this);

@@ -6,7 +6,6 @@ public sealed class ReelController_Wild(ReelMachine_Wild reels, Reel_Wild reel, 
 {
     private readonly int origin_reel_index = reel.reel_index;
 
-    private bool IsLast => Reel.reel_index == reels.Count - 1;
     private SlotResultManager_Wild Result => (SlotResultManager_Wild)Machine.Result;
 
     /// <summary>The columns that have stopped when this one has.</summary>

@@ -58,7 +58,7 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
 
     private void WinAllSymbolAni_VevudOdorIzo(bool isActive)
     {
-        if (Tuning.allWinSymbolDimmedUse) machine.Reels.AllSymbolDimmed();
+        machine.Reels.DimForAllWins();
         machine.Reels.SetDepthResult(true);
         foreach (var win in Result.ListWinWindowInfoData) Show(win, isActive);
     }
