@@ -7,6 +7,9 @@ internal static class Mastering
     private const int Near = 6;
     private const float Ceiling = 0.86f;
 
+    // Share of a sound's greatest power below which it is as good as over: 30 decibels.
+    private const double Faint = 0.001;
+
     public static void Finish(Span<float> left, Span<float> right, float decibels, bool loops)
     {
         float gain = MathF.Pow(10, (decibels - 15) / 20) / MathF.Max(Loudness(left, right), 1e-6f);
@@ -49,7 +52,10 @@ internal static class Mastering
                 sum = 0;
             }
         }
-        return (float)Math.Sqrt(powers.OrderDescending().Take(Math.Max(1, powers.Count / 4)).Average());
+        // Were the quiet after it counted, a sound would come out the louder the longer its last note may ring.
+        double faintest = powers.Max() * Faint;
+        int sounding = powers.Count(power => power >= faintest);
+        return (float)Math.Sqrt(powers.OrderDescending().Take(Math.Max(1, sounding / 4)).Average());
     }
 
     private static void WithoutRumble(Span<float> side, bool loops)

@@ -7,7 +7,7 @@ namespace Engine;
 internal static class Synthesiser
 {
     /// <summary>Part of the names of kept renderings: raise it when the same recipe sounds different than before.</summary>
-    public const int Version = 1;
+    public const int Version = 2;
 
     public const int Rate = Strike.Rate;
 
