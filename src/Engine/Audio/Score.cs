@@ -161,8 +161,9 @@ internal sealed class Score
                     late += 0.004f * human; // a chord is rolled a little
                     foreach (var tone in tones)
                     {
-                        var own = tone.Notes.Length > 0 ? tone.Notes[0][0] : (pitch, pitch);
-                        Echoes.Add(notes, new Note(tone, own.Item1 + tone[Up], own.Item2 - own.Item1, start + late + tone[At], (Seconds(share + length) - start) * tone[ToneSetting.Held], velocity, 0, tone[Pan]));
+                        var (from, to) = tone.Notes.Length > 0 ? tone.Notes[0][0] : (pitch, pitch);
+                        float shift = tone[Up] + tone[Vary] * chance.Next(), lasts = (Seconds(share + length) - start) * tone[Held];
+                        Echoes.Add(notes, new Note(tone, from + shift, to - from, start + late + tone[At], lasts, velocity, 0, tone[Pan]));
                     }
                 }
             return first;

@@ -1,3 +1,5 @@
+using Client;
+
 namespace Tests;
 
 public sealed class SynthesiserTests : IDisposable
@@ -49,6 +51,33 @@ public sealed class SynthesiserTests : IDisposable
         }
         Assert.Equal(4, first.Length("Tune"), 3);
         Assert.Equal(2, Directory.GetFiles(kept).Length);
+    }
+
+    [Fact]
+    public void The_quiet_after_a_sound_does_not_make_it_louder()
+    {
+        var library = Library(("effects.txt", "Dry: sine A4 decay .5 room 0\nRinging: sine A4 decay .5 room .03 | all space 5\n"));
+        Assert.InRange(Peak("Ringing") / Peak("Dry"), 0.9, 1.1);
+
+        double Peak(string name) => library.Load(name)!.Samples.ToArray().Max();
+    }
+
+    [Fact]
+    public void A_machines_music_is_heard_as_loud_as_the_lobbys()
+    {
+        string sounds = new Content().Root + "/sounds";
+        var instruments = new Instruments(File.ReadAllText(sounds + "/instruments.txt"), "instruments.txt");
+        // Machines play their music at full volume.
+        float lobby = Loud(sounds + "/music/Lobby.txt") + 20 * MathF.Log10(SoundManager.BGM_VOLUME_MAX);
+        var tunes = Directory.GetFiles(sounds, "Bgm*.txt", new EnumerationOptions
+        {
+            RecurseSubdirectories = true,
+            MatchCasing = MatchCasing.CaseSensitive,
+        });
+        Assert.NotEmpty(tunes);
+        Assert.All(tunes, tune => Assert.InRange(Loud(tune), lobby - 2, lobby + 2));
+
+        float Loud(string path) => Score.Read(File.ReadAllText(path), instruments).Loudness;
     }
 
     [Fact]
