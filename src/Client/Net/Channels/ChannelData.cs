@@ -29,6 +29,9 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
     /// <summary>The channel that the player enters or plays in; empty before the first.</summary>
     public string str_channel { get; private set; } = "";
 
+    /// <summary>Its row of the table, if it has one.</summary>
+    public TableRowChannel? Current => GetData(str_channel);
+
     private static PlayerData Wallet => WebServerData.GetInstance().playerData;
 
     public TableRowChannel? GetData(string channel) => dic.GetValueOrDefault(channel);
@@ -67,7 +70,7 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
     public bool IsActiveIngameWatching(string channel, long nowCoin) => GetData(channel) is { } row && nowCoin >= row.MIN;
 
     public string GetCurrentAssetType() =>
-        str_channel.Length == 0 ? Consts.ASSET_TYPE_CHIP : MoneyTypeToAssetType(GetData(str_channel)?.MT ?? -1);
+        str_channel.Length == 0 ? Consts.ASSET_TYPE_CHIP : MoneyTypeToAssetType(Current?.MT ?? -1);
 
     public static string MoneyTypeToAssetType(int moneyType) =>
         moneyType switch { 0 => Consts.ASSET_TYPE_COIN, 1 => Consts.ASSET_TYPE_CHIP, _ => "" };

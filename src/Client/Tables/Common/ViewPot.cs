@@ -63,7 +63,7 @@ public class ViewPot : Node
     }
 
     /// <summary>The channel counts so much as a big pot.</summary>
-    public static bool IsBig(long pot) => ChannelData.GetInstance() is var channels && pot >= channels.GetData(channels.str_channel)?.POTFX;
+    public static bool IsBig(long pot) => pot >= ChannelData.GetInstance().Current?.POTFX;
 
     private static string Money(long amount) => StringUtil.ParseMoney(amount, ChannelData.GetInstance().GetCurrentAssetType());
 

@@ -25,7 +25,7 @@ public sealed class ViewRoomInfoMini : Node
     private void Display()
     {
         var channels = ChannelData.GetInstance();
-        tf_game.Text = channels.GetData(channels.str_channel)?.TXT ?? "";
+        tf_game.Text = channels.Current?.TXT ?? "";
         tf.Text = channels.GetRoomInfoString("");
     }
 }

@@ -173,7 +173,7 @@ public sealed class HD_Playarea : Node
     public void SetBettingResult(BettingType select, long money, int sideBetting, bool useSound)
     {
         tf_gold.Show(money);
-        long max = ChannelData.GetInstance().GetData(ChannelData.GetInstance().str_channel)?.HOLDEM_MAX ?? 0;
+        long max = ChannelData.GetInstance().Current?.HOLDEM_MAX ?? 0;
         bool broke = money < 1 && select != BettingType.Die, limited = money > 0 && max > 0 && SaveBetMoney == max;
         if (useSound && InfoAt(Index) is { } player)
         {

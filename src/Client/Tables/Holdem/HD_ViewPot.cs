@@ -46,7 +46,7 @@ public sealed class HD_ViewPot : Node
         if (isShowBreakthrough && !before) OnBreakthrough?.Invoke(Row!.POTFX);
     }
 
-    private static TableRowChannel? Row => ChannelData.GetInstance().GetData(ChannelData.GetInstance().str_channel);
+    private static TableRowChannel? Row => ChannelData.GetInstance().Current;
 
     protected override void OnShow()
     {

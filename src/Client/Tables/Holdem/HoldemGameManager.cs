@@ -41,7 +41,7 @@ public sealed partial class HoldemGameManager : Node
 
     private static SoundManager Sounds => SoundManager.GetInstance();
 
-    private static TableRowChannel? Channel => ChannelData.GetInstance().GetData(ChannelData.GetInstance().str_channel);
+    private static TableRowChannel? Channel => ChannelData.GetInstance().Current;
 
     private static string Me => WebServerData.GetInstance().authData.userId;
 

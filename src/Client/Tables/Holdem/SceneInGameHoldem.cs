@@ -95,7 +95,7 @@ public sealed class SceneInGameHoldem : TableScene
     /// <summary>Offers a free raise where the server does, in steps of the channel's big blind.</summary>
     public void SetBettingSlide(IReadOnlyDictionary<BettingType, long> offer)
     {
-        slide_bb = 2 * (ChannelData.GetInstance().GetData(ChannelData.GetInstance().str_channel)?.SEED ?? 0);
+        slide_bb = 2 * (ChannelData.GetInstance().Current?.SEED ?? 0);
         btn_bettingslide.Active = offer.TryGetValue(BettingType.HoldemFree, out slide_min) && slide_bb > 0;
         slide_max = offer.GetValueOrDefault(BettingType.Max, slide_min);
     }
