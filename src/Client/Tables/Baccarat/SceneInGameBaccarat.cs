@@ -88,8 +88,7 @@ public sealed class SceneInGameBaccarat : BaccaratView
         sounds.StopBGM();
         sounds.PlayBGMAddressable("BACCART_BGM_INGAME");
         if (!Data.IsSeat()) sounds.PlayVoiceAddressable("BACCART_VOICE_INTO_INGAME");
-        var channels = ChannelData.GetInstance();
-        if (channels.Current is { } row)
+        if (ChannelData.GetInstance().Current is { } row)
             Lounge.exitGame = ChannelTabs.GetInstance().loungeSelect =
                 row.RT == 0 ? LOUNGE_ENTER_TYPE.BACCARAT : LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX;
     }

@@ -19,8 +19,7 @@ public sealed class ChipObject : Sprite
 
     public static string GetSpriteName(int power, bool covered = false)
     {
-        var channels = ChannelData.GetInstance();
-        string color = "chip/" + (channels.Current is { MT: 0 } ? Metals : Colors)[power / 4 % 4];
+        string color = "chip/" + (ChannelData.GetInstance().Current is { MT: 0 } ? Metals : Colors)[power / 4 % 4];
         return covered ? color : $"{color}-{Numbers[power % 4]}";
     }
 

@@ -150,9 +150,11 @@ public sealed class BotMind(Temper temper, Random chance)
     private double Chances(CardHand hand, HandSeat own, HandSeat[] rivals, BettingPhase betting)
     {
         if (hand is HoldemGame holdem)
-            return holdem.Dark ? 1d / (rivals.Length + 1) : HoldemOdds.Win(CardSet.Of(own.Codes), CardSet.Of(holdem.Community), [.. rivals.Select(seat => Math.Min(0.9, 0.45 * seat.Raises))], Trials, chance);
+            return holdem.Dark ? 1d / (rivals.Length + 1) : PokerOdds.Holdem.Win(CardSet.Of(own.Codes), CardSet.Of(holdem.Community),
+                [.. rivals.Select(seat => (default(CardSet), Math.Min(0.9, 0.45 * seat.Raises)))], default, Trials, chance);
         if (hand is not BadukiGame baduki)
-            return Poker7Odds.Win(CardSet.Of(own.Codes), [.. rivals.Select(seat => (Open(seat), Math.Min(0.9, 0.25 * seat.Raises)))],
+            return PokerOdds.Poker7.Win(CardSet.Of(own.Codes), default,
+                [.. rivals.Select(seat => (Open(seat), Math.Min(0.9, 0.25 * seat.Raises)))],
                 new(hand.Seats.Where(seat => seat.Folded).Aggregate(0ul, (bits, seat) => bits | Open(seat).Bits)), Trials, chance);
         if (baduki.Dark) return 1d / (rivals.Length + 1);
         var left = ((int)BadukiGameStep.Betting4 - betting.Step) / 2;
