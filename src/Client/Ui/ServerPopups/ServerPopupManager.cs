@@ -85,7 +85,8 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
     private bool OpenEventBannelPop()
     {
         if (list_eventBanners.Count == 0 || App.Prefs.IsToday(EVT_BANNER_OPEN, App.Clock.Now)) return false;
-        if (GameSceneManager.GetInstance().Get(Consts.SCENE_EVENT) == null) return false;
+        // It takes the place of no page that the player has chosen, such as the list of rooms he returns to.
+        if (GameSceneManager.GetInstance().Get(Consts.SCENE_LOBBY) is not { Active: true }) return false;
         App.Prefs.SetToday(EVT_BANNER_OPEN, App.Clock.Now);
         SceneTransition.GetInstance().Run(() =>
         {
@@ -95,12 +96,13 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
         return true;
     }
 
-    // What the server wants to be seen waited for the event page.
+    // What the server wants to be seen waited for the event page. If the way leads to a table, it waits for the next greeting.
     private void OnChangePage()
     {
         if (!waitsForEventPage) return;
         waitsForEventPage = false;
-        SystemPopNext();
+        var pages = GameSceneManager.GetInstance();
+        if (pages.Get(pages.sceneName) != null) SystemPopNext();
     }
 
     // A mark of another day is forgotten.

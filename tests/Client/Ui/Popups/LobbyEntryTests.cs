@@ -50,6 +50,31 @@ public class LobbyEntryTests
     }
 
     [Fact]
+    public void TheEventPageReplacesNoOtherPageAndWhatWaitedForItStaysAwayFromATable()
+    {
+        using var game = new Played();
+        game.SignIn("민수");
+        game.ShowPopups();
+        var pages = game.App.Service<GameSceneManager>();
+        Enter(game);
+        game.Do(() => pages.Go("SceneBaccaratRoomList"));
+        Close(game, "pop_attend");
+        Close(game, "pop_attendSpecial");
+        Close(game, "pop_notice");
+        game.Until(() => game.Popups.Length == 0);
+        game.For(1);
+        Assert.Equal("SceneBaccaratRoomList", pages.sceneName);
+
+        game.Do(() => pages.Go("SceneLobby"));
+        game.Do(PopupManager.GetInstance().InitStartLobbyPopup);
+        game.Until(() => pages.sceneName == "SceneEvent");
+        bool shown = false;
+        game.Do(() => ServerPopupManager.GetInstance().SystemPopAddAction(() => shown = true));
+        game.Do(() => pages.sceneName = "SceneInGamePoker");
+        Assert.False(shown);
+    }
+
+    [Fact]
     public void MidnightPassesWhileTheAttendanceIsOpen()
     {
         using var game = new Played().EnterLobby().ShowPopups();
@@ -92,11 +117,16 @@ public class LobbyEntryTests
         game.Do(() => lobby = game.Session.Lobby(false));
         game.Until(() => lobby!.Ended);
         Ending? shown = null;
-        game.Do(() => shown = game.App.Scenes.Load(() => new Node("SceneLobby") { Children = { new LobbySceneControl { Children = { new Node("SceneLobby"), new Node("SceneEvent") { Active = false } } } } }));
+        game.Do(() => shown = game.App.Scenes.Load(() => new Node("SceneLobby") { Children = { Pages() } }));
         game.Until(() => shown!.Ended);
         game.Do(() => game.App.Service<GameSceneManager>().sceneName = "SceneLobby");
         game.Do(PopupManager.GetInstance().InitStartLobbyPopup);
     }
+
+    private static LobbySceneControl Pages() => new()
+    {
+        Children = { new Node("SceneLobby"), new Node("SceneEvent") { Active = false }, new Node("SceneBaccaratRoomList") { Active = false } },
+    };
 
     private static void Close(Played game, string popup)
     {
