@@ -78,6 +78,9 @@ public class Reel_Base : SlotPart
         return at >= 0 && at < list_symbol.Count ? list_symbol[at] : null;
     }
 
+    /// <summary>Its ids from the top, with the rows above and below the window.</summary>
+    public int[] GetListSymbolIDs() => [.. list_symbol.Select(symbol => symbol.symbol_id)];
+
     public void RefreshSpines()
     {
         foreach (var symbol in list_symbol) symbol.RefreshSpine();
@@ -177,13 +180,19 @@ public class Reel_Base : SlotPart
     protected virtual void InitReel()
     {
         SetDummySymbol();
-        while (list_symbol.Count > 0) Leave();
         symbol_index = App.Random.Next(list_dummy_data.Length);
         var left = LastColumn is { } column && column.Length == Rows ? column : null;
-        for (int row = Rows - 1; row >= 0; row--) Enter(left == null ? GetSpiningSymbolIndex() : CheckSymbolId(left[row]));
+        Refill(left == null ? null : Array.ConvertAll(left, CheckSymbolId));
         if (left != null) ShowMultipliers(Reels.LastSpin!);
-        ResetReelPosition();
         SetDepthResult(false);
+    }
+
+    /// <summary>Shows a whole column at rest, given from the top; without one, what comes next on the strip.</summary>
+    protected void Refill(int[]? column)
+    {
+        while (list_symbol.Count > 0) Leave();
+        for (int row = Rows - 1; row >= 0; row--) Enter(column?[row] ?? GetSpiningSymbolIndex());
+        ResetReelPosition();
     }
 
     /// <summary>The column that the player left on this reel, from the top.</summary>

@@ -131,6 +131,13 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>Where a theme corrects or completes the round, before anything has looked at it.</summary>
     protected virtual void ServerExceptionHandling() { }
 
+    /// <summary>Lists the scatters of a spin as a win from so many on: the server names none for those that pay nothing.</summary>
+    protected void AddScatterWin(S_SlotSpinData? spin, int least)
+    {
+        if (spin != null && View(spin).total_scatter_count is var count && count >= least)
+            (spin.scatterBonus ??= []).Add(new() { Symbol = Tuning.scatterId, Num = count, Multi = 0 });
+    }
+
     /// <summary>The round is read: what turned meanwhile may land.</summary>
     protected virtual void ReleaseReels() => Machine.Manager.StateSkip(true);
 

@@ -30,10 +30,7 @@ public sealed class PopRoomInfo : PopupBase
         tabs.Tab(LocalizingManager.GetStr("ingame_roominfo_title"), info);
         tabs.Tab(LocalizingManager.GetStr("ingame_setting_title"), setting);
         tabs.Index = 0;
-        Listen(App.Pointer.PressBegan, pressed =>
-        {
-            if (pressed?.Above<PopRoomInfo>() != this && !setting.Unfolds(pressed)) Close();
-        });
+        CloseAtPressElsewhere(setting.Unfolds);
     }
 
     private enum State { CLOSE, OPENING, OPEN }

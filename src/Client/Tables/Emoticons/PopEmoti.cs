@@ -25,11 +25,7 @@ public sealed class PopEmoti : EmotiPopup
         go.Add(grid);
         go.Add(tf_title);
         go.Add(new SoundButton("close") { Name = "btn_close", Clicked = OnClickClose, Order = 1 });
-        // Any press elsewhere ends it.
-        Listen(App.Pointer.PressBegan, pressed =>
-        {
-            if (pressed?.Above<PopEmoti>() != this) Close();
-        });
+        CloseAtPressElsewhere();
     }
 
     public static void Create() => PopupManager.GetInstance().Open<PopEmoti>();

@@ -43,11 +43,7 @@ public sealed class PopPlayerInfo : PopupBase
         {
             if (change.Seat == index) Close();
         });
-        // Any press elsewhere ends it.
-        Listen(App.Pointer.PressBegan, pressed =>
-        {
-            if (pressed?.Above<PopPlayerInfo>() != this) Close();
-        });
+        CloseAtPressElsewhere();
     }
 
     /// <summary>Shows the record of the player at a screen seat of a table for five.</summary>

@@ -12,17 +12,12 @@ public sealed class Reel_WonderlandStory(ReelMachine_Base reels, int index) : Re
     /// <summary>What enters the reel is dimmed.</summary>
     public bool IsReeEffect { get; set; }
 
-    /// <summary>The ids of its symbols, from the top.</summary>
-    public int[] GetListSymbolIDs() => [.. list_symbol.Select(symbol => symbol.symbol_id)];
-
     /// <summary>Takes the strip of the present kind of free spins, and shows a kept column or else any place of that strip.</summary>
     public void CreateCachedSymols(int[]? cachedIDs)
     {
         SetDummySymbol();
-        while (list_symbol.Count > 0) Leave();
         symbol_index = App.Random.Next(list_dummy_data.Length);
-        for (int row = Rows - 1; row >= 0; row--) Enter(cachedIDs?[row] ?? GetSpiningSymbolIndex());
-        ResetReelPosition();
+        Refill(cachedIDs);
     }
 
     /// <summary>Only the visible scatters stay in the light, and wait for one more.</summary>

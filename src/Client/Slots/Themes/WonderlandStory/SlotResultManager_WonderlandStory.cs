@@ -58,7 +58,7 @@ public sealed class SlotResultManager_WonderlandStory(WonderlandStorySlot machin
     {
         var round = ResultData.spinResult!;
         Hood = ReadHood(round);
-        if (round.spin != null) FreeSpinScatterBonusCheck(round.spin);
+        FreeSpinScatterBonusCheck(round.spin);
         machine.Rules.IsMegaFreeSpin = round.freeSpinPrice > 0;
     }
 
@@ -78,11 +78,5 @@ public sealed class SlotResultManager_WonderlandStory(WonderlandStorySlot machin
         return OldWinningCoin - before;
     }
 
-    // The server names no win for scatters, as they pay nothing.
-    private void FreeSpinScatterBonusCheck(S_SlotSpinData spin)
-    {
-        int count = View(spin).total_scatter_count;
-        if (count >= FREESPIN_BONUS_SCATTER_COUNT)
-            (spin.scatterBonus ??= []).Add(new() { Symbol = Tuning.scatterId, Num = count, Multi = 0 });
-    }
+    private void FreeSpinScatterBonusCheck(S_SlotSpinData? spin) => AddScatterWin(spin, FREESPIN_BONUS_SCATTER_COUNT);
 }

@@ -19,9 +19,6 @@ public sealed class Reel_ZazoruzuRovovizAvEV : Reel_Base
     /// <summary>The wilds that come now are golden.</summary>
     public bool GetIsWildGolden() => IsGoldenReel(reel_index) && Spin.FreeSpinFlag && machine.IsFreeSpinGoldenWild;
 
-    /// <summary>Its ids from the top, with the rows above and below the window.</summary>
-    public int[] GetListSymbolIDs() => [.. list_symbol.Select(symbol => symbol.symbol_id)];
-
     /// <summary>Shows the rows above and below the window.</summary>
     public void SetOnSymbol() => list_symbol[0].Active = list_symbol[^1].Active = true;
 
@@ -43,9 +40,7 @@ public sealed class Reel_ZazoruzuRovovizAvEV : Reel_Base
     /// <summary>Shows a column that it held before, or without one the next of its strip.</summary>
     public void CreateCachedSymols(int[]? cachedIDs, bool isMega)
     {
-        while (list_symbol.Count > 0) Leave();
-        for (int row = Rows - 1; row >= 0; row--) Enter(cachedIDs?[row] ?? GetSpiningSymbolIndex());
-        ResetReelPosition();
+        Refill(cachedIDs);
         ComeToRest();
         if (isMega) ChangeSymbolToGoldenWild();
     }

@@ -17,14 +17,7 @@ public sealed class SlotResultManager_ZazoruzuRovovizAvEV(ZazoruzuRovovizAvEVSlo
 
     public IEnumerable<WinWildInfo> GetAllWildInfoByReel(int reelIndex) => ListAllWildInfos.Where(wild => wild.cell.col == reelIndex);
 
-    // Scatters pay nothing, so the server lists no win for them.
-    protected override void ServerExceptionHandling()
-    {
-        if (ResultData.spinResult?.spin is not { } spin) return;
-        int count = View(spin).total_scatter_count;
-        if (count >= FREESPIN_BONUS_SCATTER_COUNT)
-            spin.scatterBonus = [.. spin.scatterBonus ?? [], new() { Symbol = SYMBOL_SCATTER, Num = count }];
-    }
+    protected override void ServerExceptionHandling() => AddScatterWin(ResultData.spinResult!.spin, FREESPIN_BONUS_SCATTER_COUNT);
 
     protected override void InitData() => machine.IsFreeSpinGoldenWild = ResultData.spinResult!.freeSpinPrice > 0;
 

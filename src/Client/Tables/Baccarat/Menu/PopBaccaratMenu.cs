@@ -13,10 +13,7 @@ public sealed class PopBaccaratMenu : SlidingPopup
     {
         var menu = go.Add(new BCR_UIMenu(Close, OnQuickClose));
         menu.X = -menu.Width / 2;
-        Listen(App.Pointer.PressBegan, pressed =>
-        {
-            if (pressed?.Above<PopBaccaratMenu>() != this && !menu.Unfolds(pressed)) Close();
-        });
+        CloseAtPressElsewhere(menu.Unfolds);
     }
 
     public static Signal OnClose => App.Current.Service<Signals>().Closed;

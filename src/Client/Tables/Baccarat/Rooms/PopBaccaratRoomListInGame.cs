@@ -12,10 +12,7 @@ public sealed class PopBaccaratRoomListInGame : PopupBase
     {
         var list = Body.Add(new Anchor(1, 0)).Add(new UIRoomList(Close));
         list.X = -list.Width / 2 - 8;
-        Listen(App.Pointer.PressBegan, pressed =>
-        {
-            if (pressed?.Above<PopBaccaratRoomListInGame>() != this) Close();
-        });
+        CloseAtPressElsewhere();
     }
 
     public static void Create() => PopupManager.GetInstance().Open<PopBaccaratRoomListInGame>();

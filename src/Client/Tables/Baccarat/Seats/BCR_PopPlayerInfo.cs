@@ -32,10 +32,7 @@ public sealed class BCR_PopPlayerInfo : PopupBase
             Size = new(192, 36), Y = -32, Children = { new Sprite("icon/coin") { Size = new(26, 26), X = -76 }, tf_money },
         };
         go.Children.Add([tf_name, tf_play, tf_percent, money]);
-        Listen(App.Pointer.PressBegan, pressed =>
-        {
-            if (pressed?.Above<BCR_PopPlayerInfo>() != this) Close();
-        });
+        CloseAtPressElsewhere();
     }
 
     public static void Create(BCR_ViewPlayer seat)
