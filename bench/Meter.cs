@@ -12,7 +12,21 @@ namespace Bench;
 /// <param name="Bytes">Garbage that comes frame after frame while no text changes.</param>
 /// <param name="BytesWithTexts">The same while texts change.</param>
 /// <param name="MeanBytes">All garbage, that of beginnings too, shared out over all frames.</param>
-internal sealed record FrameCosts(double Median, double Worst, double WorstOnCore, long Bytes, long BytesWithTexts, long MeanBytes);
+/// <param name="MostBytes">All garbage of the frame that made the most.</param>
+/// <param name="Clean">The share of frames that made none at all.</param>
+internal sealed record FrameCosts(
+    double Median, double Worst, double WorstOnCore, long Bytes, long BytesWithTexts, long MeanBytes, long MostBytes, double Clean);
+
+/// <summary>The median of many turns, and how far the true one may lie from it (nineteen times in twenty).</summary>
+internal readonly record struct Estimate(double Value, double Doubt)
+{
+    public static Estimate Of(List<double> turns)
+    {
+        turns.Sort();
+        int middle = turns.Count / 2, reach = (int)Math.Sqrt(turns.Count);
+        return new(turns[middle], (turns[middle + reach] - turns[middle - reach]) / 2);
+    }
+}
 
 /// <summary>Runs the frames of a film in one of three ways, and measures them.</summary>
 internal sealed class Meter
@@ -21,7 +35,9 @@ internal sealed class Meter
     // Reels start and cards fly a frame apart, so frames that begin a tween, routine or sound count only after half a second.
     private const int InARow = 4, InARowWithBeginnings = 30;
 
-    private const int Pairs = 50;
+    // The busier the machine, the more pairs it takes to know a ratio. What it comes to has no say in when they end.
+    private const int FewestPairs = 50, MostPairs = 400;
+    private const double MostDoubt = 0.015;
 
     private readonly Film film;
     private readonly Action collect;
@@ -75,19 +91,22 @@ internal sealed class Meter
         });
         var times = samples.Select(sample => sample.Time).Order().ToList();
         return new(times[times.Count / 2], times[^1], samples.Max(sample => sample.OnCore),
-            Steady(samples.FindAll(sample => !sample.NewText)), Steady(samples), (long)samples.Average(sample => sample.Bytes));
+            Steady(samples.FindAll(sample => !sample.NewText)), Steady(samples), (long)samples.Average(sample => sample.Bytes),
+            samples.Max(sample => sample.Bytes), samples.Average(sample => sample.Bytes == 0 ? 1 : 0));
     }
 
     /// <summary>The whole frame that is on the stage now against its quads sent to Raylib directly, in turns.</summary>
-    public double Ratio()
+    public Estimate Ratio()
     {
         film.Window.Gather(TimeSpan.FromMinutes(1));
         film.Window.Show(0);
         var raw = new RawQuads(film.Window.Painter);
         raw.Frame();
         // Neighbours in time meet the same load of the machine; which of them comes first changes.
-        var ratios = Enumerable.Range(0, Pairs).Select(pair => pair % 2 == 0 ? Own() / Raw() : 1 / (Raw() / Own())).Order().ToList();
-        return ratios[Pairs / 2];
+        var ratios = new List<double>();
+        while (ratios.Count < FewestPairs || ratios.Count < MostPairs && Estimate.Of(ratios).Doubt > MostDoubt)
+            ratios.AddRange(Own() / Raw(), 1 / (Raw() / Own()));
+        return Estimate.Of(ratios);
 
         double Own() => Seconds(() => film.Window.Show(0));
         double Raw() => Seconds(raw.Frame);

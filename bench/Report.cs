@@ -20,7 +20,10 @@ internal static class Report
         new("bytes", "0", row => row.Frames.Bytes, 0, Strict: true),
         new("w. texts", "0", row => row.Frames.BytesWithTexts, 4096, Strict: true),
         new("mean", "0", row => row.Frames.MeanBytes),
-        new("ratio", "0.00", row => row.Warm.Ratio, 1.02, Strict: true),
+        new("most KB", "0", row => row.Frames.MostBytes / 1024.0),
+        new("clean %", "0", row => row.Frames.Clean * 100),
+        new("ratio", "0.000", row => row.Warm.Ratio.Value, 1.02, Strict: true),
+        new("+-", "0.000", row => row.Warm.Ratio.Doubt),
         new("open s", "0.00", row => row.Warm.Opening, 0.7),
         new("first s", "0.00", row => row.Cold.Opening, 1.5),
         new("MB", "0", row => row.Warm.Memory, 600, Strict: true),
@@ -41,7 +44,7 @@ internal static class Report
     }
 
     private static void Line(string name, IEnumerable<string> cells) =>
-        Console.WriteLine(name.PadRight(20) + string.Concat(cells.Select(cell => cell.PadLeft(10))));
+        Console.WriteLine(name.PadRight(20) + string.Concat(cells.Select(cell => cell.PadLeft(9))));
 
     private sealed record Column(string Title, string Format, Func<Row, double> Value, double? Most = null, bool Strict = false)
     {

@@ -14,7 +14,7 @@ internal sealed record Visit(string Place, long Memory)
     public double Opening { get; init; }
 
     public FrameCosts? Frames { get; init; }
-    public double Ratio { get; init; }
+    public Estimate Ratio { get; init; }
     public int Quads { get; init; }
     public int Calls { get; init; }
 

@@ -21,19 +21,19 @@ public sealed class App : IDisposable
     /// <param name="cache">Another folder for finished pictures and sounds; several games may share it.</param>
     public App(string? data = null, Clock? clock = null, int? seed = null, string? cache = null)
     {
-        cache ??= data;
+        var disk = (cache ?? data) is { } folder ? new DiskCache(folder) : null;
         Data = data;
         Clock = clock ?? new Clock();
         Random = seed is { } number ? new Random(number) : new Random();
         Log = new Log(data == null ? null : Path.Combine(data, "log.txt"));
         Prefs = new Prefs(data == null ? null : Path.Combine(data, "prefs.json"));
-        Audio = new Audio(new SoundLibrary(Path.Combine(Content.Root, "sounds"), cache == null ? null : Path.Combine(cache, "sounds")))
+        Audio = new Audio(new SoundLibrary(Path.Combine(Content.Root, "sounds"), disk))
         {
             OnError = (name, error) => Log.Error($"The sound {name} cannot be played", error),
             OnMissing = name => Log.Missing("sound", name),
         };
         running = this;
-        Pictures = new Pictures(Content, Log, cache);
+        Pictures = new Pictures(Content, Log, disk);
         Root = new Node("root") { Group = true };
         Stage = new Stage(Root);
         Loop = new Loop();
@@ -199,6 +199,7 @@ public sealed class App : IDisposable
     {
         foreach (var type in sceneServices.ToArray()) Release(type);
         sceneServices.Clear();
+        Audio.EndScene();
         Pictures.EndScene();
     }
 

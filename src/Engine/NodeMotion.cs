@@ -79,7 +79,12 @@ public partial class Node
 
     private Tween Start(double seconds, Action? prepare, Action<float> apply)
     {
-        var tween = new Tween(this, seconds, prepare, apply);
+        App.Tweens.Begun++;
+        return Attend(new Tween(this, seconds, prepare, apply));
+    }
+
+    internal Tween Attend(Tween tween)
+    {
         if (Destroyed)
         {
             tween.Cancel();

@@ -5,7 +5,7 @@ namespace Engine;
 public sealed class Tween : Ending
 {
     private readonly Action<float> apply;
-    private readonly double seconds;
+    private double seconds;
     private double begin;
     private Func<float, float> ease = Ease.Linear;
     private Action? starting;
@@ -25,6 +25,9 @@ public sealed class Tween : Ending
     }
 
     internal Node Owner { get; }
+
+    /// <summary>It stands in the list of running tweens, which an ended one leaves only at the next step.</summary>
+    internal bool Listed { get; set; }
 
     /// <summary>Any function of 0..1, such as <see cref="Ease.OutBack"/> or a curve's <see cref="Curve.At"/>; linear without one.</summary>
     public Tween With(Func<float, float> easing)
@@ -74,6 +77,16 @@ public sealed class Tween : Ending
         passes = times;
         back = true;
         return this;
+    }
+
+    /// <summary>Cancels it and begins it anew, with all its actions: what moves frame after frame so makes no garbage.</summary>
+    /// <remarks>Not from one of its own actions.</remarks>
+    public Tween Again(double time)
+    {
+        Cancel();
+        Reopen();
+        (seconds, begin, begun) = (Math.Max(time, 0), Owner.App.Clock.Moment, false);
+        return Owner.Attend(this);
     }
 
     /// <summary>Ends it where it is; with <paramref name="finish"/> it jumps to its end and runs its end action.</summary>
@@ -134,13 +147,13 @@ internal sealed class Tweens(App app)
 {
     private readonly List<Tween> running = [];
 
-    /// <summary>How many there have been.</summary>
-    internal long Begun { get; private set; }
+    /// <summary>How many have been made.</summary>
+    internal long Begun { get; set; }
 
     internal void Add(Tween tween)
     {
-        running.Add(tween);
-        Begun++;
+        if (!tween.Listed) running.Add(tween);
+        tween.Listed = true;
     }
 
     internal void Step()
@@ -159,7 +172,8 @@ internal sealed class Tweens(App app)
                 app.Log.Error($"A tween of {tween.Owner.Path} failed", error);
                 tween.Cancel();
             }
-            if (!tween.Ended) running[kept++] = tween;
+            tween.Listed = !tween.Ended;
+            if (tween.Listed) running[kept++] = tween;
         }
         running.RemoveRange(kept, running.Count - kept);
     }

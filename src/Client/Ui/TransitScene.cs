@@ -15,9 +15,17 @@ public abstract class TransitScene : Node
     /// <summary>A refusal of the server ends it, so that the server's message belongs to the scene that follows.</summary>
     public virtual bool EndsWithRefusal => true;
 
-    protected override void OnShow() => BackManager.GetInstance().AddEvent(this, null);
+    protected override void OnShow()
+    {
+        BackManager.GetInstance().AddEvent(this, null);
+        App.Pictures.Hurry = true;
+    }
 
-    protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
+    protected override void OnHide()
+    {
+        BackManager.GetInstance().RemoveEvent(this);
+        App.Pictures.Hurry = false;
+    }
 
     protected virtual void OnRefused(ToC_ERROR error)
     {

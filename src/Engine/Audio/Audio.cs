@@ -7,6 +7,7 @@ public sealed class Audio(SoundLibrary library) : IDisposable
 {
     private readonly Dictionary<string, Sound?> sounds = [];
     private readonly List<Sound> playing = [];
+    private readonly HashSet<Sound> loaded = [];
     private ISoundDevice? device;
     private Task<bool> opening = Task.FromResult(false);
     private readonly CancellationTokenSource end = new();
@@ -83,12 +84,25 @@ public sealed class Audio(SoundLibrary library) : IDisposable
         device?.Dispose();
     }
 
+    /// <summary>Lets go of the samples of all that is silent: the next scene has other sounds.</summary>
+    internal void EndScene()
+    {
+        foreach (var sound in loaded.Where(sound => !sound.IsPlaying)) sound.Unload();
+        loaded.RemoveWhere(sound => !sound.IsPlaying);
+    }
+
     internal void Add(Sound sound)
     {
         if (!playing.Contains(sound)) playing.Add(sound);
     }
 
-    internal Task<Pcm?> Load(string name) => Task.Run(() =>
+    internal Task<Pcm?> Load(Sound sound)
+    {
+        loaded.Add(sound);
+        return Load(sound.Name);
+    }
+
+    private Task<Pcm?> Load(string name) => Task.Run(() =>
     {
         try { return Library.Load(name, device!.Decode); }
         catch (Exception error) when (error is FormatException or IOException)

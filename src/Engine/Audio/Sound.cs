@@ -43,7 +43,7 @@ public sealed class Sound
     public float Time => !playing ? 0 : Position(paused ? pausedAt : audio.Now);
 
     /// <summary>Makes the samples ready; over at once when nobody could hear them.</summary>
-    public Task Load() => audio.IsOpen ? samples ??= audio.Load(Name) : Task.CompletedTask;
+    public Task Load() => audio.IsOpen ? samples ??= audio.Load(this) : Task.CompletedTask;
 
     public void Play(float volume = 1, bool loops = false)
     {
@@ -91,6 +91,8 @@ public sealed class Sound
         (fadeFrom, fadeTo, fadeStart, fadeEnd, stopsAfterFade) = (Volume, to, audio.Now, audio.Now + seconds, thenStop);
     }
 
+    internal void Unload() => samples = null;
+
     /// <summary>Follows the clock; false when the sound has ended.</summary>
     internal bool Update()
     {
@@ -100,11 +102,11 @@ public sealed class Sound
         {
             // The samples themselves end a little later than the clock says, and are left to.
             if (playing) (playing, voice) = (false, null);
-            if (Length > LongestHeld) samples = null;
+            if (Length > LongestHeld) Unload();
             return false;
         }
         if (paused || !audio.IsOpen) return true;
-        samples ??= audio.Load(Name);
+        samples ??= audio.Load(this);
         float volume = Volume;
         if (voice != null) voice.Volume = volume;
         else if (samples.IsCompletedSuccessfully && samples.Result is { } pcm)

@@ -11,7 +11,7 @@ namespace Engine;
 /// </summary>
 public sealed class SoundLibrary
 {
-    private readonly string? kept;
+    private readonly DiskCache? kept;
     private readonly Lock tunes = new();
     private readonly Dictionary<string, (string File, string Recipe)> effects = [];
     private readonly Dictionary<string, string> music = [];
@@ -19,8 +19,8 @@ public sealed class SoundLibrary
     private readonly Lazy<(string Text, Instruments Instruments)> instruments;
     private readonly ConcurrentDictionary<string, float> lengths = [];
 
-    /// <summary>Finished sounds are kept in the second folder, so that they are rendered once.</summary>
-    public SoundLibrary(string folder, string? keptIn = null)
+    /// <summary>Finished sounds are kept in the cache, so that they are rendered once.</summary>
+    public SoundLibrary(string folder, DiskCache? keptIn = null)
     {
         kept = keptIn;
         Gather(folder, "");
@@ -49,7 +49,7 @@ public sealed class SoundLibrary
         if (Resolve(name) is not { } known) return null;
         if (recordings.TryGetValue(known, out var recording)) return decode?.Invoke(recording);
         if (KeptPath(known) is not { } path) return Synthesiser.Render(Compose(known));
-        if (SoundFile.Read(path) is { } finished) return finished;
+        if (DiskCache.Use(path) && SoundFile.Read(path) is { } finished) return finished;
         lock (TurnOf(known))
         {
             if (SoundFile.Read(path) is { } meanwhile) return meanwhile;
@@ -64,12 +64,12 @@ public sealed class SoundLibrary
         foreach (string name in Names) Length(name);
     }
 
-    /// <summary>Renders what is not on disk yet, so that later each sound comes at once.</summary>
+    /// <summary>Renders what is not on disk yet while there is room, so that later each sound comes at once.</summary>
     public void Prepare(CancellationToken stop)
     {
         foreach (string name in effects.Keys.Concat(music.Keys).Select(Resolve).OfType<string>().Distinct())
         {
-            if (stop.IsCancellationRequested) return;
+            if (stop.IsCancellationRequested || kept is not { HasSpareRoom: true }) return;
             lock (TurnOf(name))
             {
                 if (KeptPath(name) is { } path && !File.Exists(path)) Keep(name, path);
@@ -133,7 +133,7 @@ public sealed class SoundLibrary
         if (kept == null) return null;
         string source = music.TryGetValue(name, out var path) ? File.ReadAllText(path) : effects[name].Recipe;
         byte[] hash = SHA256.HashData(Encoding.UTF8.GetBytes($"{Synthesiser.Version}\n{instruments.Value.Text}\n{source}"));
-        return Path.Combine(kept, $"{FileName(name)}-{Convert.ToHexStringLower(hash, 0, 8)}.wav");
+        return Path.Combine(kept.Sounds, $"{FileName(name)}-{Convert.ToHexStringLower(hash, 0, 8)}.wav");
     }
 
     private void Keep(string name, string path)
@@ -143,9 +143,9 @@ public sealed class SoundLibrary
         Synthesiser.Render(song, samples.Span);
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path)!, FileName(name) + "-????????????????.wav")) File.Delete(old);
+            foreach (string old in Directory.GetFiles(kept!.Sounds, FileName(name) + "-????????????????.wav")) File.Delete(old);
             SoundFile.Write(path, samples.Span, Synthesiser.Rate);
+            kept.Add(new FileInfo(path).Length);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

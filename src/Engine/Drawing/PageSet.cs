@@ -26,6 +26,12 @@ internal sealed class PageSet(int first, int further, Action<Page>? evict = null
             : throw new ArgumentException($"A picture of {width} x {height} pixels is larger than a page.");
     }
 
+    /// <summary>Makes one of the usual pages before it is needed, if any is missing.</summary>
+    public void Reserve()
+    {
+        if (pages.Count < Usual) Add(0).Open();
+    }
+
     /// <summary>Notes which pages are in use; once a frame.</summary>
     public void Look(double realTime)
     {

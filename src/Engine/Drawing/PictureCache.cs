@@ -1,17 +1,10 @@
 namespace Engine;
 
-/// <summary>The folder of finished pictures. Several games may share it; beyond its bound, those that were used longest ago go.</summary>
-internal sealed class PictureCache(string folder, long bound = PictureCache.UsualBound)
+/// <summary>The finished pictures on disk.</summary>
+internal sealed class PictureCache(DiskCache disk)
 {
-    private const long UsualBound = 1L << 30;
-
     // Goes up when the same SVG gives other pixels.
     private const int Version = 2;
-
-    private readonly Lock sweeping = new();
-
-    // What may still be written before the folder is looked through; nothing at first, as nobody knows how full it is.
-    private long room;
 
     public bool Has(Drawing drawing, float density) => File.Exists(PathOf(drawing, density));
 
@@ -23,8 +16,7 @@ internal sealed class PictureCache(string folder, long bound = PictureCache.Usua
         string path = PathOf(drawing, density);
         try
         {
-            if (!File.Exists(path)) return null;
-            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            if (!DiskCache.Use(path)) return null;
             using var file = File.OpenRead(path);
             return Raster.Read(file);
         }
@@ -45,26 +37,9 @@ internal sealed class PictureCache(string folder, long bound = PictureCache.Usua
             length = file.Position;
         }
         File.Move(draft, path, true);
-        lock (sweeping)
-        {
-            if ((room -= length) < 0) Sweep();
-        }
-    }
-
-    // A tenth is left free, so that the next pictures need no look at the folder.
-    private void Sweep()
-    {
-        room = bound;
-        bool full = false;
-        var files = new DirectoryInfo(folder).GetFiles().Where(file => file.Exists);
-        foreach (var file in files.OrderByDescending(file => file.LastWriteTimeUtc))
-        {
-            full |= room - file.Length < bound / 10;
-            if (full) file.Delete();
-            else room -= file.Length;
-        }
+        disk.Add(length);
     }
 
     private string PathOf(Drawing drawing, float density) =>
-        Path.Combine(folder, $"{drawing.Artwork.Fingerprint}-{drawing.Part?.Start.Value}-{density:0.###}-{Version}");
+        Path.Combine(disk.Pictures, $"{drawing.Artwork.Fingerprint}-{drawing.Part?.Start.Value}-{density:0.###}-{Version}");
 }

@@ -43,11 +43,11 @@ public sealed class Pictures : IDisposable
     private int scene;
     private double time;
 
-    internal Pictures(Content content, Log log, string? data)
+    internal Pictures(Content content, Log log, DiskCache? disk)
     {
         this.content = content;
         this.log = log;
-        cache = data == null ? null : new(Directory.CreateDirectory(Path.Combine(data, "pictures")).FullName);
+        cache = disk == null ? null : new(disk);
         Glyphs = new GlyphCache(this);
         Blank = new Picture(this, White, Vector2.One);
         MakeBlank();
@@ -130,6 +130,12 @@ public sealed class Pictures : IDisposable
     public void Prepare(params ReadOnlySpan<string> names)
     {
         foreach (var name in names) _ = Find(name).Ready;
+    }
+
+    /// <summary>Makes one more of the pages that a full scene needs. In software that takes several frames' time: for a loading screen.</summary>
+    public void Reserve()
+    {
+        if (HasWindow) ofScene.Reserve();
     }
 
     /// <summary>Makes a photo known that did not come with the game: PNG, JPEG or WebP. False when it cannot be read.</summary>

@@ -14,6 +14,8 @@ public sealed unsafe class Window : IDisposable
 
     private const string PlaceKey = "window";
 
+    private static readonly TimeSpan HiddenFrame = TimeSpan.FromSeconds(0.1);
+
     private readonly App app;
     private readonly Screen screen;
     private readonly Painter painter = new();
@@ -78,7 +80,8 @@ public sealed unsafe class Window : IDisposable
         else Raylib.EndDrawing();
         input.Hear();
         input.ShowCursor();
-        Wait(hidden ? begin + 0.1 : pace.Next(begin, worked, Now));
+        if (hidden) Thread.Sleep(HiddenFrame);
+        else Wait(pace.Next(begin, worked, Now));
         if (Raylib.WindowShouldClose()) app.Quit();
         return !app.QuitAsked;
     }

@@ -23,6 +23,15 @@ public static class StringUtil
             : $"{sign}{amount / unit}{Units[index]} {rest}{Units[index - 1]}";
     }
 
+    /// <summary>An amount without the digits that <see cref="ParseMoney(long)"/> leaves out.</summary>
+    public static long AsWritten(long num)
+    {
+        long step = 1;
+        while (num / step is >= 100_000_000 or <= -100_000_000)
+            step *= 10_000;
+        return num / step * step;
+    }
+
     /// <summary>Digits in groups of three; a negative number has no groups.</summary>
     public static string GetComma(long number) =>
         number.ToString(number < 0 ? "0" : "#,0", CultureInfo.InvariantCulture);

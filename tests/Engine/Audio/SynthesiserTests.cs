@@ -38,7 +38,7 @@ public sealed class SynthesiserTests : IDisposable
             ("effects.txt", "Coins: coin 1900 every .03 times 9 loose .02 vary 3 soften 6 | pluck C5+E5>G5 at .2\n"),
             ("music/Tune.txt", "tempo 120\npart harp pluck\nplay A A\nsection A\nchords | Am7 D7\nharp | 1 [3 5] c _\n"),
         ];
-        string kept = Path.Combine(folder, "kept");
+        var kept = new DiskCache(Path.Combine(folder, "kept"));
         var first = Library(files, kept);
         foreach (string name in new[] { "Coins", "Tune" })
         {
@@ -50,7 +50,22 @@ public sealed class SynthesiserTests : IDisposable
             GC.KeepAlive((rendered, read));
         }
         Assert.Equal(4, first.Length("Tune"), 3);
-        Assert.Equal(2, Directory.GetFiles(kept).Length);
+        Assert.Equal(2, Directory.GetFiles(kept.Sounds).Length);
+    }
+
+    [Fact]
+    public void Sounds_share_one_bound_with_the_pictures_and_only_those_in_use_push_others_out()
+    {
+        var kept = new DiskCache(Path.Combine(folder, "kept"), bound: 1_000_000);
+        var picture = new FileInfo(Path.Combine(kept.Pictures, "old"));
+        File.WriteAllBytes(picture.FullName, new byte[850_000]);
+        picture.LastWriteTimeUtc = DateTime.UtcNow.AddDays(-1);
+        var library = Library([("effects.txt", "Beep: sine A4 decay 2 room 0\n")], kept);
+        library.Prepare(CancellationToken.None);
+        Assert.Empty(Directory.GetFiles(kept.Sounds));
+        library.Load("Beep");
+        Assert.Single(Directory.GetFiles(kept.Sounds));
+        Assert.Empty(Directory.GetFiles(kept.Pictures));
     }
 
     [Fact]
@@ -107,7 +122,7 @@ public sealed class SynthesiserTests : IDisposable
 
     private SoundLibrary Library(params (string, string)[] files) => Library(files, null);
 
-    private SoundLibrary Library((string Name, string Text)[] files, string? kept)
+    private SoundLibrary Library((string Name, string Text)[] files, DiskCache? kept)
     {
         foreach (var (name, text) in files)
         {

@@ -59,11 +59,11 @@ public sealed class RasterTests : IDisposable
     {
         var drawings = Enumerable.Range(0, 5).Select(number => Drawing($"{Red}<!-- {number} -->")).ToList();
         using var raster = Raster.Draw(drawings[0], 1);
-        new PictureCache(folder.FullName).Keep(drawings[0], 1, raster);
-        var cache = new PictureCache(folder.FullName, bound: folder.GetFiles()[0].Length * 9 / 2);
+        new PictureCache(new(folder.FullName)).Keep(drawings[0], 1, raster);
+        var cache = new PictureCache(new(folder.FullName, bound: Kept[0].Length * 9 / 2));
         foreach (var drawing in drawings[1..])
         {
-            foreach (var file in folder.GetFiles()) file.LastWriteTimeUtc -= TimeSpan.FromMinutes(1);
+            foreach (var file in Kept) file.LastWriteTimeUtc -= TimeSpan.FromMinutes(1);
             using var used = cache.Find(drawings[0], 1);
             Assert.Equal(raster.Pixels, used!.Pixels);
             cache.Keep(drawing, 1, raster);
@@ -74,12 +74,14 @@ public sealed class RasterTests : IDisposable
     [Fact]
     public void ADamagedFileCountsAsMissing()
     {
-        var (cache, drawing) = (new PictureCache(folder.FullName), Drawing(Red));
+        var (cache, drawing) = (new PictureCache(new(folder.FullName)), Drawing(Red));
         using var raster = Raster.Draw(drawing, 1);
         cache.Keep(drawing, 1, raster);
-        using (var file = folder.GetFiles()[0].OpenWrite()) file.SetLength(file.Length / 2);
+        using (var file = Kept[0].OpenWrite()) file.SetLength(file.Length / 2);
         Assert.Null(cache.Find(drawing, 1));
     }
+
+    private FileInfo[] Kept => folder.GetFiles("*", SearchOption.AllDirectories);
 
     private static Drawing Drawing(string content) =>
         new(new(() => Encoding.UTF8.GetBytes($"""<svg viewBox="0 0 20 20">{content}</svg>""")));

@@ -18,11 +18,12 @@ public sealed class FallingReelMotions(FallingReel reel, Func<FallingPace> pace)
     /// <param name="firstLanded">Hears of each landing of a symbol that is <see cref="FallingSymbol.DropFirst"/>.</param>
     public IEnumerator<Wait> GetMoveSpin(bool waits, Action firstLanded)
     {
-        var falls = new List<(FallingSymbol Symbol, Tween Fall)>();
+        var falls = new List<(FallingSymbol Symbol, Tween Fall)>(reel.VisibleRows);
+        var landed = Landing(firstLanded);
         for (int row = 0; reel.GetSymbol(row) is { } symbol; row++)
         {
             if (row > 0) yield return Wait.Seconds(pace().drop_symbol_delay);
-            if (Fall(symbol, row, firstLanded) is { } fall)
+            if (Fall(symbol, row, landed) is { } fall)
             {
                 symbol.DropFirst |= falls.Count == 0;
                 falls.Add((symbol, fall));
@@ -40,10 +41,11 @@ public sealed class FallingReelMotions(FallingReel reel, Func<FallingPace> pace)
     /// <summary>The symbols in the window close their gaps while the new ones still wait above.</summary>
     public IEnumerator<Wait> GetMoveSpin_Multi()
     {
+        var landed = Landing(null);
         for (int row = 0; reel.GetSymbol(row) is { } symbol; row++)
         {
             if (row > 0) yield return Wait.Seconds(pace().drop_symbol_delay);
-            if (!symbol.NewSymbol) Fall(symbol, row, null);
+            if (!symbol.NewSymbol) Fall(symbol, row, landed);
         }
     }
 
@@ -59,21 +61,17 @@ public sealed class FallingReelMotions(FallingReel reel, Func<FallingPace> pace)
         if (last != null) yield return Wait.For(last);
     }
 
-    private Tween? Fall(FallingSymbol symbol, int row, Action? firstLanded)
-    {
-        if (symbol.Y - reel.RowY(row) <= LeastFall) return null;
-        return Move(symbol, reel.RowY(row), pace().result_symbol_drop_velocity, pace().result_tween_type).Then(() =>
-        {
-            reel.SetResultDepthType(symbol);
-            symbol.MoveEndBounce();
-            if (symbol.DropFirst) firstLanded?.Invoke();
-            symbol.NewSymbol = false;
-        });
-    }
+    private Tween? Fall(FallingSymbol symbol, int row, Action<FallingSymbol> landed) => symbol.Y - reel.RowY(row) <= LeastFall ? null
+        : Move(symbol, reel.RowY(row), pace().result_symbol_drop_velocity, pace().result_tween_type, landed);
 
-    private static Tween Move(Symbol symbol, float y, float velocity, string ease)
+    private Action<FallingSymbol> Landing(Action? firstLanded) => symbol =>
     {
-        symbol.CancelTweens();
-        return symbol.MoveYTo(y, (symbol.Y - y) / (velocity * velocity_offset)).With(Clips.Easing(ease));
-    }
+        reel.SetResultDepthType(symbol);
+        symbol.MoveEndBounce();
+        if (symbol.DropFirst) firstLanded?.Invoke();
+        symbol.NewSymbol = false;
+    };
+
+    private static Tween Move(FallingSymbol symbol, float y, float velocity, string ease, Action<FallingSymbol>? landed = null) =>
+        symbol.FallTo(y, (symbol.Y - y) / (velocity * velocity_offset), landed).With(Clips.Easing(ease));
 }

@@ -6,6 +6,8 @@ namespace Client.Slots;
 public abstract class FallingSymbol(SlotMachine machine, int symbolId) : Symbol(machine, symbolId)
 {
     private TweenBase? tween;
+    private Tween? fall;
+    private (float From, float To, Action<FallingSymbol>? Landed) way;
 
     /// <summary>It has to bounce when it lands.</summary>
     public bool Drop { get; set; }
@@ -18,6 +20,15 @@ public abstract class FallingSymbol(SlotMachine machine, int symbolId) : Symbol(
 
     /// <summary>Its latest bounce.</summary>
     public Routine? Bounce { get; private set; }
+
+    /// <summary>Lets it fall in place of all its tweens. Every frame of a drop begins some fall, so each symbol has one for all.</summary>
+    public Tween FallTo(float y, double seconds, Action<FallingSymbol>? landed)
+    {
+        CancelTweens();
+        way = (Y, y, landed);
+        return fall = fall?.Again(seconds)
+            ?? Animate(seconds, share => Y = way.From + (way.To - way.From) * share).Then(() => way.Landed?.Invoke(this));
+    }
 
     /// <summary>Its fall has ended.</summary>
     public void MoveEndBounce()

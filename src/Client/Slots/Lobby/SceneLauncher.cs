@@ -58,6 +58,8 @@ public sealed class SceneLauncher : TransitScene
         App.AtEndOfFrame(() => SlotThemes.Prepare(game_id));
     }
 
+    protected override void OnFrame() => App.Pictures.Reserve();
+
     private IEnumerator<Wait> Display()
     {
         DisplayProgress(0);

@@ -34,6 +34,8 @@ public sealed class SeatMoney : Label
 
     private void Write(long amount)
     {
+        // A count passes many amounts that read the same.
+        amount = StringUtil.AsWritten(amount);
         if (amount != written || Text == "") Text = StringUtil.ParseMoney(written = amount);
     }
 }
