@@ -19,6 +19,9 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
     /// <summary>Why the drawn picture could not be kept for the next run.</summary>
     public Exception? Unkept { get; private set; }
 
+    /// <summary>What its pixels take, once it is drawn.</summary>
+    public long Bytes { get; private set; }
+
     public Patch[] Patches { get; private set; } = [];
 
     /// <summary>Draws the picture; runs on another thread.</summary>
@@ -65,6 +68,7 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
             raster = raster.Half();
             levels.Add((raster, scale /= 2));
         }
+        Bytes = levels.Sum(size => size.Raster.Pixels.Length);
         Patches = new Patch[levels.Count];
     }
 

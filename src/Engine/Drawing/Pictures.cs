@@ -338,7 +338,7 @@ public sealed class Pictures : IDisposable
         var picture = delivery.Picture;
         picture.Loading = false;
         Waiting--;
-        delivery.Release();
+        loader.Release(delivery);
         if (!Fits(delivery) || delivery.Error != null) return;
         picture.Patches = delivery.Patches;
         // One that was enlarged meanwhile is drawn again.

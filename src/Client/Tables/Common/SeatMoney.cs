@@ -21,8 +21,14 @@ public sealed class SeatMoney : Label
         long before = shown;
         shown = money;
         counting?.Cancel();
-        if (money > before && before >= 0) counting = Animate(CountTime, share => Write(before + (long)((money - before) * (double)share))).With(Ease.OutQuad).Delay(ChipsTime);
+        if (money > before && before >= 0) counting = Animate(CountTime, Count).With(Ease.OutQuad).Delay(ChipsTime);
         else Write(money);
+
+        void Count(float share)
+        {
+            // It goes on while the seat is hidden, where only its end matters.
+            if (OnStage || share == 1) Write(before + (long)((money - before) * (double)share));
+        }
     }
 
     /// <summary>Nobody sits here any more.</summary>
