@@ -125,7 +125,12 @@ public class LobbyEntryTests
 
     private static LobbySceneControl Pages() => new()
     {
-        Children = { new Node("SceneLobby"), new Node("SceneEvent") { Active = false }, new Node("SceneBaccaratRoomList") { Active = false } },
+        Children =
+        {
+            new Node("SceneLobby"),
+            new Node("SceneEvent") { Active = false },
+            new Node("SceneBaccaratRoomList") { Active = false },
+        },
     };
 
     private static void Close(Played game, string popup)
