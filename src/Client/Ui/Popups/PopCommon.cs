@@ -98,7 +98,7 @@ public class PopCommon : PopupBase
     // Enter acknowledges a message that has been seen; it answers no question. After the fields, so that none below takes the same key.
     protected override void OnLateFrame()
     {
-        if (App.Keyboard.WentDown(Key.Enter) && !asks && Body.Alpha >= 1 && InFront) Submit();
+        if (Acknowledged && !asks) Submit();
     }
 
     // The action may ask the next question, whose own actions must stay.

@@ -58,6 +58,13 @@ public abstract partial class PopServerBase : PopupBase
         if (!Stays) Router.SystemPopNext();
     }
 
+    // Enter acknowledges a message whose only button does no more than close it.
+    protected override void OnLateFrame()
+    {
+        if (!Acknowledged || grid.Actions.ToArray() is not [(POPUP_BTN_ACTION.NONE or POPUP_BTN_ACTION.CLOSE) and var action]) return;
+        CheckSystemPop(action);
+    }
+
     // Beside a way into the game every other button steps back.
     private bool IsMain(POPUP_BTN_ACTION action) => action == POPUP_BTN_ACTION.GAMEUI || !grid.Actions.Contains(POPUP_BTN_ACTION.GAMEUI);
 
