@@ -1,3 +1,4 @@
+using Client;
 using Client.DevScenes;
 using Client.Slots;
 using Client.Slots.Lobby;
@@ -122,7 +123,11 @@ public static class SlotWords
     }
 
     [Word("buys the machine's first or second offer, without its question", "buy buy:2")]
-    public static void Buy(Film film, int offer = 1) => Start(film, manager => manager.PressBuy(offer - 1));
+    public static void Buy(Film film, int offer = 1)
+    {
+        if (!Playing(film).Theme.Offers.ValidIndex(offer - 1)) throw new PlayFailure($"The machine has no offer {offer}.");
+        Start(film, manager => manager.PressBuy(offer - 1));
+    }
 
     [Word("starts automatic spins, without their panel", "auto:10")]
     public static void Auto(Film film, int spins) => Start(film, manager => manager.PressAuto(spins, false));
