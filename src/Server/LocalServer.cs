@@ -149,6 +149,7 @@ public sealed class LocalServer : IDisposable
     {
         var options = Context.Options;
         lock (chance)
-            return (options.Latency.From + (options.Latency.To - options.Latency.From) * chance.NextDouble(), chance.NextDouble() < options.DroppedAnswers);
+            return (options.Latency.From + (options.Latency.To - options.Latency.From) * chance.NextDouble(),
+                chance.NextDouble() < options.DroppedAnswers);
     }
 }

@@ -28,7 +28,8 @@ public class FigureTests
     [Fact]
     public void AWrongClipSaysWhatAndWhere()
     {
-        var error = Assert.Throws<FormatException>(() => Clips.Read("""{ "wave": { "tracks": { "arm": { "trun": "0:1" } } } }""", "girl.json"));
+        var error = Assert.Throws<FormatException>(() =>
+            Clips.Read("""{ "wave": { "tracks": { "arm": { "trun": "0:1" } } } }""", "girl.json"));
         Assert.Equal("girl.json, clip \"wave\": layer \"arm\" has no channel \"trun\"", error.Message);
     }
 }

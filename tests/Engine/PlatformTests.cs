@@ -9,7 +9,8 @@ public class PlatformTests
     [InlineData("zh-Hans-CN", "zh-chs")]
     [InlineData("C.UTF-8", "")]
     [InlineData(null, "")]
-    public void TheLanguageStandsInTheNameOfTheLocale(string? locale, string language) => Assert.Equal(language, Platform.LanguageOf(locale));
+    public void TheLanguageStandsInTheNameOfTheLocale(string? locale, string language) =>
+        Assert.Equal(language, Platform.LanguageOf(locale));
 
     [Theory]
     [InlineData("file:///etc/passwd")]

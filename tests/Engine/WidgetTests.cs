@@ -7,7 +7,9 @@ public class WidgetTests
     private readonly App app = new();
 
     private RowList<Node> AddList(Action clicked) =>
-        app.Root.Add(new RowList<Node>(40, () => new Node { Size = new(300, 40), Clicked = clicked }, (_, _) => { }) { Size = new(300, 400), Count = 200 });
+        app.Root.Add(new RowList<Node>(40, () =>
+            new Node { Size = new(300, 40), Clicked = clicked }, (_, _) => { })
+        { Size = new(300, 400), Count = 200 });
 
     [Fact]
     public void AFingerThatMovesAndLetsGoBetweenTwoFramesScrolls()

@@ -11,7 +11,8 @@ public class ContentTests
     private static readonly Dictionary<string, string> texts =
         CSVParser.Parser(File.ReadAllText(Path.Combine(content, "lang.csv"))).ToDictionary(row => row[0], row => row[1]);
 
-    private static List<T> Rows<T>(TableFileName table) => TableText.Read<T>(File.ReadAllText(Path.Combine(content, "tables", table + ".json")));
+    private static List<T> Rows<T>(TableFileName table) =>
+        TableText.Read<T>(File.ReadAllText(Path.Combine(content, "tables", table + ".json")));
 
     [Fact]
     public void EveryNameInATableLeadsSomewhere()
@@ -23,7 +24,8 @@ public class ContentTests
 
         Assert.All(girls.Values, girl => Assert.Contains(girl.PROFILE!, texts));
         Assert.All(costumes.Values, costume => Assert.True(girls.ContainsKey(costume.GIRLCHAR!) && texts.ContainsKey(costume.NAME!)));
-        Assert.All(steps, step => Assert.True(texts.ContainsKey(step.NAME!) && texts.ContainsKey(step.MISSION_TYPE!) && texts.ContainsKey(step.MISSION_EXPANATION!)));
+        Assert.All(steps, step => Assert.True(texts.ContainsKey(step.NAME!) && texts.ContainsKey(step.MISSION_TYPE!)
+            && texts.ContainsKey(step.MISSION_EXPANATION!)));
         // A girl's regular costumes stand in the order of the steps that they reward.
         foreach (var girl in girls.Keys)
             Assert.Equal(costumes.Values.Where(costume => costume.GIRLCHAR == girl && costume.SPECIAL != "Y").Select(costume => costume.ID),
@@ -31,8 +33,10 @@ public class ContentTests
 
         // A line is found again by its place.
         Assert.All(Rows<TableRowGirlText>(TableFileName.data_client_girlchar_text).Select((line, place) => (line, place)), entry =>
-            Assert.True(entry.line.ID == entry.place && girls.ContainsKey(entry.line.ID_GIRL!) && costumes.ContainsKey(entry.line.ID_COSTUME ?? "CTEGCR00A")));
-        Assert.Equal(Enumerable.Range(1, Level.Last).Select(level => $"{level}"), Rows<TableLevelReward>(TableFileName.data_client_exp_level).Select(row => row.ID));
+            Assert.True(entry.line.ID == entry.place && girls.ContainsKey(entry.line.ID_GIRL!)
+                && costumes.ContainsKey(entry.line.ID_COSTUME ?? "CTEGCR00A")));
+        Assert.Equal(Enumerable.Range(1, Level.Last).Select(level => $"{level}"),
+            Rows<TableLevelReward>(TableFileName.data_client_exp_level).Select(row => row.ID));
     }
 
     [Fact]
@@ -59,8 +63,10 @@ public class ContentTests
     [Fact]
     public void EveryTextThatTheClientAsksForByNameExists()
     {
-        var sources = Directory.EnumerateFiles(Path.Combine(content, "../src/Client"), "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains("/obj/"));
-        var asked = sources.SelectMany(file => Regex.Matches(File.ReadAllText(file), @"GetStr\(""(\w+)""[,)]")).Select(match => match.Groups[1].Value);
+        var sources = Directory.EnumerateFiles(Path.Combine(content, "../src/Client"), "*.cs", SearchOption.AllDirectories)
+            .Where(file => !file.Contains("/obj/"));
+        var asked = sources.SelectMany(file => Regex.Matches(File.ReadAllText(file), @"GetStr\(""(\w+)""[,)]"))
+            .Select(match => match.Groups[1].Value);
         Assert.Empty(asked.Except(texts.Keys));
     }
 

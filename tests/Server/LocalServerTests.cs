@@ -24,7 +24,8 @@ public sealed class LocalServerTests : IDisposable
         Assert.Matches("^[0-9a-zA-Z]{32}$", player.Session);
 
         var lobby = await player.Get(new ToS_LOBBY());
-        Assert.All(typeof(ToC_PACKETBASE).GetFields().Where(field => field.Name != nameof(lobby.C_PopupList)), field => Assert.NotNull(field.GetValue(lobby)));
+        Assert.All(typeof(ToC_PACKETBASE).GetFields().Where(field => field.Name != nameof(lobby.C_PopupList)), field =>
+            Assert.NotNull(field.GetValue(lobby)));
         foreach (var key in new[] { "CHIP", "COIN", "RUBY", "EXP", "REFILL", "KICKOUTTICKET" })
             StringUtil.GetMoneyData(lobby.C_PlayerData![key]);
         Assert.Equal(10_000, StringUtil.GetMoneyData(lobby.C_PlayerData!["COIN"])["GAME"]);
@@ -90,7 +91,8 @@ public sealed class LocalServerTests : IDisposable
         await Insist(() => player.SignIn());
         for (var i = 0; i < 1000; i++)
             await Insist(() => player.Get(new ToS_SAFEBOX { move = "CHIP_TO_SAFE", amount = 3 }));
-        Assert.Equal((499_997_000, 3000), (server.Context.Accounts.Balance(player.Id, Asset.Chip), server.Context.Accounts.Balance(player.Id, Asset.ChipSafe)));
+        Assert.Equal((499_997_000, 3000),
+            (server.Context.Accounts.Balance(player.Id, Asset.Chip), server.Context.Accounts.Balance(player.Id, Asset.ChipSafe)));
     }
 
     [Fact]
@@ -100,7 +102,9 @@ public sealed class LocalServerTests : IDisposable
         using var phone = await new WebPlayer(server, "a").SignIn();
         using var tablet = await new WebPlayer(server, "a").SignIn();
         Assert.Equal(phone.Id, tablet.Id);
-        Assert.Equal(("다른 기기에서 접속했습니다.", "확인=RESTART"), await phone.Refused(new ToS_LOBBY()) is var popup ? (popup.text, popup.button) : default);
+        Assert.Equal(("다른 기기에서 접속했습니다.", "확인=RESTART"), await phone.Refused(new ToS_LOBBY()) is var popup
+            ? (popup.text, popup.button)
+            : default);
         await tablet.Get(new ToS_LOBBY());
         tablet.Token = phone.Token;
         Assert.Equal("확인=RESTART", (await tablet.Refused(new ToS_LOBBY())).button);
@@ -117,8 +121,10 @@ public sealed class LocalServerTests : IDisposable
     public void SignInTakesOnlyTokensThatItCanTrust(string kind, string token, string from, bool accepted)
     {
         using var server = Start();
-        var request = System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(new ToS_AUTH { idpCode = kind, authToken = token }, WebCodec.Json);
-        Assert.Equal(accepted, server.Dispatcher.Answer("ToS_AUTH", "", request, IPAddress.Parse(from)).StartsWith("ToC_AUTH|", StringComparison.Ordinal));
+        var request = System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(new ToS_AUTH { idpCode = kind, authToken = token },
+            WebCodec.Json);
+        Assert.Equal(accepted,
+            server.Dispatcher.Answer("ToS_AUTH", "", request, IPAddress.Parse(from)).StartsWith("ToC_AUTH|", StringComparison.Ordinal));
     }
 
     [Theory]
@@ -159,9 +165,13 @@ public sealed class LocalServerTests : IDisposable
 
         var popup = await player.Refused(new ToS_AUTH { idpCode = "T", authToken = "dev:a" });
         Assert.Equal(("PASSWORD", "", player.Id), (popup.type, popup.text, popup.options!["USERID"]));
-        await player.Refused(new ToS_AUTH { idpCode = "T", authToken = "dev:a", secondPasswd = Crypt.SHA256("1234" + player.Id) + Crypt.SHA1("1234" + player.Id) });
+        await player.Refused(new ToS_AUTH
+        {
+            idpCode = "T", authToken = "dev:a", secondPasswd = Crypt.SHA256("1234" + player.Id) + Crypt.SHA1("1234" + player.Id),
+        });
         await player.SignIn(Check("달빛1234") + Crypt.SHA1("달빛1234" + player.Id));
-        Assert.DoesNotContain(Check("달빛1234"), server.Context.Accounts.Commit(ledger => ledger.Read<Profile>(player.Id, "profile").SecondPassword));
+        Assert.DoesNotContain(Check("달빛1234"),
+            server.Context.Accounts.Commit(ledger => ledger.Read<Profile>(player.Id, "profile").SecondPassword));
         await player.Get(new ToS_SECOND_PASSWORD { action = "REMOVE", curPasswd = Check("달빛1234") });
         await player.SignIn();
     }
@@ -183,7 +193,9 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal("LOWVERSION", (await player.Refused(new ToS_HELLO { version = "1.1" })).type);
         await player.Get(new ToS_HELLO { version = "1.2" });
         player.Address = closed.Address;
-        Assert.Equal(("MAINTENANCE", "점검 중입니다."), await player.Refused(new ToS_HELLO { version = "1.2" }) is var popup ? (popup.type, popup.text) : default);
+        Assert.Equal(("MAINTENANCE", "점검 중입니다."), await player.Refused(new ToS_HELLO { version = "1.2" }) is var popup
+            ? (popup.type, popup.text)
+            : default);
     }
 
     [Fact]
@@ -208,7 +220,8 @@ public sealed class LocalServerTests : IDisposable
             for (var i = 0; i < 30; i++)
                 await player.Get(new ToS_SAFEBOX { move = i % 3 == 2 ? "COIN_TO_GAME" : "COIN_TO_SAFE", amount = 7 });
             await player.Refused(new ToS_SAFEBOX { move = "COIN_TO_SAFE", amount = long.MaxValue / 500 });
-            Assert.Equal((9_930_000, 70_000), (server.Context.Accounts.Balance(player.Id, Asset.Coin), server.Context.Accounts.Balance(player.Id, Asset.CoinSafe)));
+            Assert.Equal((9_930_000, 70_000),
+                (server.Context.Accounts.Balance(player.Id, Asset.Coin), server.Context.Accounts.Balance(player.Id, Asset.CoinSafe)));
         }));
     }
 

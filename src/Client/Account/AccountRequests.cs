@@ -18,7 +18,8 @@ public static class AccountRequests
         }
 
         /// <summary>Asks for, changes or removes the second password; an empty part is not sent.</summary>
-        public RequestObject<ToC_SECOND_PASSWORD> SendSecondPassword(string action, string curPasswd = "", string encPasswd = "", string chkPasswd = "")
+        public RequestObject<ToC_SECOND_PASSWORD> SendSecondPassword(
+            string action, string curPasswd = "", string encPasswd = "", string chkPasswd = "")
         {
             bool update = action == P_PASSWORD_ACTION.UPDATE, remove = action == P_PASSWORD_ACTION.REMOVE;
             var request = WebServerIO.GetInstance().Request(new ToS_SECOND_PASSWORD

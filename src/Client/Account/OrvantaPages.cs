@@ -7,7 +7,8 @@ public abstract class OrvantaForm(string name, string title) : PopupForm(name, t
 {
     protected const int Longest = 16;
 
-    protected static string Encipher(TextInput password) => OrvantaPassword.PasswordAES128(password.Text, OrvantaLoginData.GetInstance().ovVerificationToken);
+    protected static string Encipher(TextInput password) =>
+        OrvantaPassword.PasswordAES128(password.Text, OrvantaLoginData.GetInstance().ovVerificationToken);
 
     /// <summary>A double click is one request, and so one try of a password.</summary>
     protected static GameButton Guarded(GameButton button)
@@ -16,9 +17,11 @@ public abstract class OrvantaForm(string name, string title) : PopupForm(name, t
         return button;
     }
 
-    protected TextInput AskPassword() => Ask("input_password", "orvanta_password", "orvanta_password_input", "orvanta_password_guide", Longest);
+    protected TextInput AskPassword() =>
+        Ask("input_password", "orvanta_password", "orvanta_password_input", "orvanta_password_guide", Longest);
 
-    protected TextInput AskAgain() => Ask("input_confirm", "orvanta_password_confirm", "orvanta_password_input", "second_password_guide4", Longest);
+    protected TextInput AskAgain() =>
+        Ask("input_confirm", "orvanta_password_confirm", "orvanta_password_input", "second_password_guide4", Longest);
 }
 
 /// <summary>Signs in with id and password.</summary>
@@ -68,7 +71,10 @@ public sealed class PopOVJoin : OrvantaForm
     public PopOVJoin()
         : base("Pop_Join", "orvanta_join")
     {
-        btn_duplicate = new GameButton("navy", LocalizingManager.GetStr("orvanta_id_duplicate"), new(104, 44), CheckDuplicate) { Name = "btn_duplicate", Label = { FontSize = 16 } };
+        btn_duplicate = new GameButton("navy", LocalizingManager.GetStr("orvanta_id_duplicate"), new(104, 44), CheckDuplicate)
+        {
+            Name = "btn_duplicate", Label = { FontSize = 16 },
+        };
         id = Ask("input_id", "orvanta_id", "orvanta_id_input", "orvanta_id_guide", Longest, false, Guarded(btn_duplicate));
         id.Changed = text => btn_duplicate.Enabled = text.Length > 0;
         password = AskPassword();
@@ -122,9 +128,17 @@ public sealed class PopOVMyIds : OrvantaForm
         {
             int place = i;
             var row = Put(new Sprite("row") { Size = new(508, 50) }, 50);
-            row.Add(new Label(LocalizingManager.GetStr("game_name")) { FontSize = 14, Color = Ink.Hint, Align = Align.Left, Pivot = new(0, 0.5f), X = -238, Size = new(100, 24), Fit = true });
-            labels[i] = row.Add(new Label { FontSize = 17, Markup = false, Align = Align.Left, Pivot = new(0, 0.5f), X = -130, Size = new(210, 28), Fit = true });
-            buttons[i] = row.Add(new GameButton("navy", LocalizingManager.GetStr("orvanta_password_change"), new(140, 40), () => OnPopChangePw?.Invoke(Ids[place])) { Name = $"btn_change{i}", X = 176, Label = { FontSize = 15 } });
+            row.Add(new Label(LocalizingManager.GetStr("game_name"))
+            {
+                FontSize = 14, Color = Ink.Hint, Align = Align.Left, Pivot = new(0, 0.5f), X = -238, Size = new(100, 24), Fit = true,
+            });
+            labels[i] = row.Add(new Label
+            {
+                FontSize = 17, Markup = false, Align = Align.Left, Pivot = new(0, 0.5f), X = -130, Size = new(210, 28), Fit = true,
+            });
+            buttons[i] = row.Add(new GameButton("navy", LocalizingManager.GetStr("orvanta_password_change"), new(140, 40), () =>
+                OnPopChangePw?.Invoke(Ids[place]))
+            { Name = $"btn_change{i}", X = 176, Label = { FontSize = 15 } });
         }
         End(Choice("navy", "btn_cancel", "close", OnClickClose));
     }

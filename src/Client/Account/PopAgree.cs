@@ -19,8 +19,14 @@ public sealed class PopAgree : PopupBase
         toggle_personal = Row(frame, 1, "toggle_personal", "pop_agree_termsofuse", "btn_personal_goweb", "personal_url");
         toggle_push = Row(frame, 2, "toggle_push", "pop_agree_push", "btn_push_ad_goweb", "push_ad_url");
         toggle_night_push = Row(frame, 3, "toggle_night_push", "pop_agree_nightpush");
-        btn_start = frame.Add(new GameButton("navy", LocalizingManager.GetStr("pop_agree_btn_start"), new(190, 54), Start) { Name = "btn_start", Position = new(-186, -157) });
-        frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_agree_btn_agreeall"), new(350, 54), AgreeAll) { Name = "btn_agreeAll", Position = new(106, -157) });
+        btn_start = frame.Add(new GameButton("navy", LocalizingManager.GetStr("pop_agree_btn_start"), new(190, 54), Start)
+        {
+            Name = "btn_start", Position = new(-186, -157),
+        });
+        frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_agree_btn_agreeall"), new(350, 54), AgreeAll)
+        {
+            Name = "btn_agreeAll", Position = new(106, -157),
+        });
         toggle_push.ChangedByPlayer = push =>
         {
             isFirstPush = true;
@@ -85,20 +91,28 @@ public sealed class PopAgree : PopupBase
         var toggle = new Toggle("check") { Name = name, X = -RowWidth / 2 + 28, TouchMargin = 8, Changed = _ => Display() };
         var row = frame.Add(new Sprite("row") { Size = new(RowWidth, RowHeight), Y = 112 - place * (RowHeight + 8) });
         row.Add(toggle);
-        row.Add(new Label(LocalizingManager.GetStr(text)) { FontSize = 16, Align = Align.Left, Pivot = new(0, 0.5f), X = -RowWidth / 2 + 56, Size = new(RowWidth - 120, 30), Fit = true });
+        row.Add(new Label(LocalizingManager.GetStr(text))
+        {
+            FontSize = 16, Align = Align.Left, Pivot = new(0, 0.5f), X = -RowWidth / 2 + 56, Size = new(RowWidth - 120, 30), Fit = true,
+        });
         // The whole row can be pressed, like its box.
         row.Clicked = () =>
         {
             toggle.On = !toggle.On;
             toggle.ChangedByPlayer?.Invoke(toggle.On);
         };
-        if (url.Length > 0) row.Add(new SoundButton("icon/search") { Name = webName, Size = new(30, 30), X = RowWidth / 2 - 28, TouchMargin = 8, Clicked = () => PopWebView.Create("", LocalizingManager.GetStr(url)) });
+        if (url.Length > 0) row.Add(new SoundButton("icon/search")
+        {
+            Name = webName, Size = new(30, 30), X = RowWidth / 2 - 28, TouchMargin = 8,
+            Clicked = () => PopWebView.Create("", LocalizingManager.GetStr(url)),
+        });
         return toggle;
     }
 
     private void Display() => btn_start.Enabled = toggle_gameagree.On && toggle_personal.On;
 
-    private void ChangePush(bool before, bool nightBefore) => (toggle_push.On, toggle_night_push.On) = ChangePushOptions(before, nightBefore, toggle_push.On, toggle_night_push.On);
+    private void ChangePush(bool before, bool nightBefore) =>
+        (toggle_push.On, toggle_night_push.On) = ChangePushOptions(before, nightBefore, toggle_push.On, toggle_night_push.On);
 
     private void Start()
     {

@@ -125,7 +125,8 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
     }
 
     /// <summary>Names a finished hand.</summary>
-    public void PlayVoiceMade(VoiceType voice, GameType game_type, int int_hand) => PlayVoiceAddressable(voice, GetHandFile(game_type, int_hand));
+    public void PlayVoiceMade(VoiceType voice, GameType game_type, int int_hand) =>
+        PlayVoiceAddressable(voice, GetHandFile(game_type, int_hand));
 
     public void PlayBeautyVoice(string file_name)
     {
@@ -161,7 +162,9 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
         return sound;
     }
 
-    /// <summary>Hands over the source of a downloaded sound, or none. Of several loads of one sound only the first to finish does.</summary>
+    /// <summary>
+    /// Hands over the source of a downloaded sound, or none. Of several loads of one sound only the first to finish does.
+    /// </summary>
     public void GetSoundAddressable(string fileName, Action<Sound?> callback) => Run(ProcessGetSoundAddressable(fileName, callback));
 
     /// <summary>Forgets all downloaded sounds; those that play end by themselves.</summary>

@@ -53,7 +53,9 @@ public sealed class SceneIntro : Node
         autoAlign.Add(SignInButton("btn_google", "signin_google", "steel", "G", OnClickGoogle));
         autoAlign.Add(SignInButton("btn_naver", "signin_naver", "jade", "N", OnClickNaver));
         autoAlign.Add(SignInButton("btn_apple", "signin_apple", "navy", "A", OnClickApple)).Active = Login.IsUseAppleLogin;
-        login.Add(new GameButton("navy", LocalizingManager.GetStr("signin_orvanta"), new(300, 44), PlatformLoginManager.GetInstance().OrvantaLogin) { Name = "btn_orvanta", Y = -60, Label = { FontSize = 17 } });
+        login.Add(new GameButton("navy", LocalizingManager.GetStr("signin_orvanta"), new(300, 44),
+            PlatformLoginManager.GetInstance().OrvantaLogin)
+        { Name = "btn_orvanta", Y = -60, Label = { FontSize = 17 } });
         login.Add(login_test);
         login_test.Add(tf_input);
         login_test.Add(new GameButton("navy", "Test", new(90, 44), SignInForTest) { Name = "btn_test", X = 116 });
@@ -169,7 +171,10 @@ public sealed class SceneIntro : Node
         button.Label.Size = new(156, 48);
         button.Label.X = 18;
         button.Add(new Sprite("common/disc") { Size = new(34, 34), Position = new(-84, 2) });
-        button.Add(new Label(letter) { FontSize = 21, Weight = Weight.Black, Color = Ramp.All[ramp == "steel" ? "sky" : ramp].Deep, Position = new(-84, 2) });
+        button.Add(new Label(letter)
+        {
+            FontSize = 21, Weight = Weight.Black, Color = Ramp.All[ramp == "steel" ? "sky" : ramp].Deep, Position = new(-84, 2),
+        });
         return button;
     }
 

@@ -9,6 +9,10 @@ public sealed class TitleEmblem : Sprite
         : base("common/emblem")
     {
         Name = "emblem";
-        Add(new Label(LocalizingManager.GetStr("game_name")) { FontSize = 38, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true, Size = new(240, 50), Y = 142 - 233 });
+        Add(new Label(LocalizingManager.GetStr("game_name"))
+        {
+            FontSize = 38, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink, Fit = true,
+            Size = new(240, 50), Y = 142 - 233,
+        });
     }
 }

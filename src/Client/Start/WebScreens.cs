@@ -17,7 +17,8 @@ public sealed class WebScreens : IWebScreens
 
     public void NetworkError(Action retry) => Tell("pop_networkerror_title", "pop_networkerror_msg").OnSubmit += retry;
 
-    public void Disconnected() => Tell("pop_gameserver_error_title", "pop_gameserver_error_msg").OnSubmit += WebServerManager.GetInstance().Restart;
+    public void Disconnected() =>
+        Tell("pop_gameserver_error_title", "pop_gameserver_error_msg").OnSubmit += WebServerManager.GetInstance().Restart;
 
     public void ConnectError() => PopCommon.CreatePopError();
 
@@ -41,9 +42,11 @@ public sealed class WebScreens : IWebScreens
 
     public void AccountResult(OrvantaResult result)
     {
-        if (result.Message != null) PopCommon.Create("", LocalizingManager.GetStr(result.Message, result.AccountId)).OnSubmit += () => PopOrvantaLogin.Show(result);
+        if (result.Message != null)
+            PopCommon.Create("", LocalizingManager.GetStr(result.Message, result.AccountId)).OnSubmit += () => PopOrvantaLogin.Show(result);
         else PopOrvantaLogin.Show(result);
-        if (result.Toast != null) PopupManager.GetInstance().Open<PopToastMiddle>().Init([new P_Popup { text = result.Toast.Length == 0 ? "" : LocalizingManager.GetStr(result.Toast) }]);
+        if (result.Toast != null) PopupManager.GetInstance().Open<PopToastMiddle>()
+            .Init([new P_Popup { text = result.Toast.Length == 0 ? "" : LocalizingManager.GetStr(result.Toast) }]);
     }
 
     public void Restart()
@@ -55,5 +58,6 @@ public sealed class WebScreens : IWebScreens
         else scenes.NextLoadScene(Consts.SCENE_INTRO);
     }
 
-    private static PopCommon Tell(string title, string msg) => PopCommon.Create(LocalizingManager.GetStr(title), LocalizingManager.GetStr(msg));
+    private static PopCommon Tell(string title, string msg) =>
+        PopCommon.Create(LocalizingManager.GetStr(title), LocalizingManager.GetStr(msg));
 }

@@ -13,7 +13,9 @@ public sealed class Accounts : IDisposable
     private readonly Ledger ledger;
     private bool open;
 
-    /// <summary>Opens the accounts in the file, or in memory when there is none, and gives back the stakes of hands that never ended.</summary>
+    /// <summary>
+    /// Opens the accounts in the file, or in memory when there is none, and gives back the stakes of hands that never ended.
+    /// </summary>
     /// <exception cref="StartException">The file is damaged or comes from a newer game; it stays as it is.</exception>
     public Accounts(string? file = null, TimeProvider? time = null)
     {

@@ -2,7 +2,9 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>One SQLite connection whose statements are prepared once. Parameters are $1, $2 and so on. Not safe for several threads.</summary>
+/// <summary>
+/// One SQLite connection whose statements are prepared once. Parameters are $1, $2 and so on. Not safe for several threads.
+/// </summary>
 internal sealed class Database : IDisposable
 {
     private readonly SqliteConnection connection;

@@ -12,7 +12,10 @@ public sealed class Ledger
     /// <summary>Rounds that paid at least so many times their bet have an index of their own.</summary>
     private const long Great = 10;
 
-    private static readonly JsonSerializerOptions json = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions json = new()
+    {
+        IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
     private static readonly string[] names = Enum.GetNames<Asset>();
 
     private readonly Database database;
@@ -29,7 +32,9 @@ public sealed class Ledger
     public long this[string player, Asset asset] =>
         (long?)database.Value("SELECT amount FROM balance WHERE player = $1 AND asset = $2", player, names[(int)asset]) ?? 0;
 
-    /// <summary>Gives (above 0) or takes (below 0), and notes why. Throws <see cref="ShortBalanceException"/> when there is not enough.</summary>
+    /// <summary>
+    /// Gives (above 0) or takes (below 0), and notes why. Throws <see cref="ShortBalanceException"/> when there is not enough.
+    /// </summary>
     public void Change(string player, Asset asset, long amount, string reason)
     {
         if (amount == 0)
@@ -45,7 +50,9 @@ public sealed class Ledger
         changed.Add((player, asset));
     }
 
-    /// <summary>Takes a bet out of the wallet and keeps it for a running hand. It comes back by itself when the server ends before the hand.</summary>
+    /// <summary>
+    /// Takes a bet out of the wallet and keeps it for a running hand. It comes back by itself when the server ends before the hand.
+    /// </summary>
     public void Stake(string hand, string player, Asset asset, long amount, string reason = "stake")
     {
         ArgumentOutOfRangeException.ThrowIfNegative(amount);
@@ -81,15 +88,18 @@ public sealed class Ledger
         { Time = DateTimeOffset.FromUnixTimeMilliseconds(row.GetInt64(0)) },
         "SELECT time, player, game, place, asset, bet, win, outcome, hand, allin FROM play WHERE time >= $1 AND win >= bet * $2"
             + (filter.Multiple >= Great ? $" AND win >= bet * {Great}" : "")
-            + (filter.Player is null ? "" : " AND player = $4") + (filter.Game is null ? "" : " AND game = $5") + " ORDER BY id DESC LIMIT $3",
+            + (filter.Player is null ? "" : " AND player = $4") + (filter.Game is null ? ""
+            : " AND game = $5") + " ORDER BY id DESC LIMIT $3",
         filter.Since.ToUnixTimeMilliseconds(), filter.Multiple, filter.Count, filter.Player, filter.Game);
 
     /// <summary>Adds up a player's rounds by day and kind: those that ended at a time or later, and after a place in the log.</summary>
     public List<PlaySum> Sums(string player, DateTimeOffset since = default, long after = 0) => database.Rows(
         row => new PlaySum
         {
-            Game = row.GetString(0), Asset = Enum.Parse<Asset>(row.GetString(1)), Outcome = row.GetString(2), Hand = row.GetString(3), AllIn = row.GetBoolean(4),
-            Won = row.GetBoolean(5), Big = row.GetBoolean(6), Day = row.GetInt64(7), Count = row.GetInt64(8), Bet = row.GetInt64(9), Win = row.GetInt64(10),
+            Game = row.GetString(0), Asset = Enum.Parse<Asset>(row.GetString(1)), Outcome = row.GetString(2),
+            Hand = row.GetString(3), AllIn = row.GetBoolean(4),
+            Won = row.GetBoolean(5), Big = row.GetBoolean(6), Day = row.GetInt64(7), Count = row.GetInt64(8),
+            Bet = row.GetInt64(9), Win = row.GetInt64(10),
             MostWin = row.GetInt64(11), MostGain = row.GetInt64(12), Last = row.GetInt64(13), LastTime = row.GetInt64(14),
         },
         "SELECT game, asset, outcome, hand, allin, win > 0, win > 0 AND win >= bet * $4, (time + $5) / 86400000,"
@@ -98,7 +108,9 @@ public sealed class Ledger
             + " WHERE player = $1 AND id > $3 AND time >= $2 GROUP BY 1, 2, 3, 4, 5, 6, 7, 8",
         player, since.ToUnixTimeMilliseconds(), after, PlaySum.BigWin, (long)time.GetLocalNow().Offset.TotalMilliseconds);
 
-    /// <summary>What a part of the server remembers of a player under a name of its own, such as "machine/zovo"; a new one when there is nothing.</summary>
+    /// <summary>
+    /// What a part of the server remembers of a player under a name of its own, such as "machine/zovo"; a new one when there is nothing.
+    /// </summary>
     public T Read<T>(string player, string name) where T : new() =>
         database.Value("SELECT json FROM record WHERE player = $1 AND name = $2", player, name) is string text
             ? JsonSerializer.Deserialize<T>(text, json)! : new T();
@@ -125,7 +137,10 @@ public sealed class Ledger
             database.Run($"DELETE FROM {table} WHERE player = $1", player);
     }
 
-    /// <summary>The reply that this very request got before, or null. A request older than one already answered gets an error: its sender has gone on.</summary>
+    /// <summary>
+    /// The reply that this very request got before, or null. A request older than one already answered gets an error: its sender has gone
+    /// on.
+    /// </summary>
     internal string? Reply(string player, string request, int seq)
     {
         if (database.Value("SELECT text FROM reply WHERE player = $1 AND request = $2 AND seq = $3", player, request, seq) is string text)

@@ -7,7 +7,9 @@ namespace Server;
 /// <summary>Who is signed in. One session a player: a new sign-in ends the old one. Sessions outlive the server's process.</summary>
 public sealed class Sessions
 {
-    /// <summary>Every session id has this length and only letters and digits: socket logins put it before their text without a separator.</summary>
+    /// <summary>
+    /// Every session id has this length and only letters and digits: socket logins put it before their text without a separator.
+    /// </summary>
     public const int IdLength = 32;
 
     /// <summary>What is kept of a session: the token itself only in memory.</summary>

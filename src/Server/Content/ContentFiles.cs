@@ -34,8 +34,10 @@ internal sealed class ContentFiles
             .Where(file => options.Developer || !file.Name.StartsWith(TestPage, StringComparison.Ordinal))
             .ToDictionary(file => Path.ChangeExtension(file.Name, null), file => file.Path);
         texts["index.json"] = JsonSerializer.SerializeToUtf8Bytes(
-            new[] { "art", "figures", "machines", "sounds" }.SelectMany(kind => Files(folder, kind, "*").Select(file => (Name: $"{kind}/{file.Name}", file.Path)))
-                .OrderBy(file => file.Name, StringComparer.Ordinal).ToDictionary(file => file.Name, file => new FileInfo(file.Path).Length));
+            new[] { "art", "figures", "machines", "sounds" }.SelectMany(kind =>
+                Files(folder, kind, "*").Select(file => (Name: $"{kind}/{file.Name}", file.Path)))
+                .OrderBy(file => file.Name, StringComparer.Ordinal)
+                .ToDictionary(file => file.Name, file => new FileInfo(file.Path).Length));
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (var (_, text) in texts)
             hash.AppendData(text);
@@ -59,13 +61,15 @@ internal sealed class ContentFiles
         return pictures.TryGetValue(name, out var picture) ? (File.ReadAllBytes(picture), "image/svg+xml") : null;
     }
 
-    private void AddText(string name, string file) => texts[name] = Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace(OwnAddress, address));
+    private void AddText(string name, string file) =>
+        texts[name] = Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace(OwnAddress, address));
 
     private static IEnumerable<(string Name, string Path)> Files(string folder, string kind, string pattern)
     {
         var root = Path.Combine(folder, kind);
         return Directory.Exists(root)
-            ? Directory.EnumerateFiles(root, pattern, SearchOption.AllDirectories).Select(file => (Path.GetRelativePath(root, file).Replace('\\', '/'), file))
+            ? Directory.EnumerateFiles(root, pattern, SearchOption.AllDirectories)
+            .Select(file => (Path.GetRelativePath(root, file).Replace('\\', '/'), file))
             : [];
     }
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>Attendance: the first lobby of a day counts it and pays the day's reward, in the daily calendar and in the campaign that runs.</summary>
+/// <summary>
+/// Attendance: the first lobby of a day counts it and pays the day's reward, in the daily calendar and in the campaign that runs.
+/// </summary>
 internal sealed class Attendance(ServerContext context) : IServerPart
 {
     private const int CampaignDays = 28;

@@ -12,7 +12,8 @@ internal sealed class Lobby(ServerContext context) : IServerPart
     /// <summary>The pictures are without words: title and text of a banner's popup record belong onto them.</summary>
     private readonly List<P_EventBanner> banners = context.Tables.Read<P_EventBanner>("banner");
     private readonly List<P_NoticeData> notices = context.Tables.Read<P_NoticeData>("notice");
-    private readonly Dictionary<string, string> eventNotices = context.Tables.Read<EventNotice>("event_notice").ToDictionary(notice => notice.ID, notice => notice.TEXT);
+    private readonly Dictionary<string, string> eventNotices = context.Tables.Read<EventNotice>("event_notice")
+        .ToDictionary(notice => notice.ID, notice => notice.TEXT);
 
     public void AddHandlers(WebHandlers handlers)
     {

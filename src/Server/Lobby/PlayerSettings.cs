@@ -13,7 +13,8 @@ internal sealed class PlayerSettings : IServerPart
         {
             ["NICKNAME"] = (profile, value) =>
                 profile.Nickname = Nickname.Clean(value) ?? throw new WebError("닉네임은 2자 이상 8자 이하로 입력해 주세요."),
-            ["AVATAR"] = (profile, value) => profile.Avatar = Owned(value, value == Profile.DefaultAvatar || profile.Avatars.ContainsKey(value)),
+            ["AVATAR"] = (profile, value) =>
+                profile.Avatar = Owned(value, value == Profile.DefaultAvatar || profile.Avatars.ContainsKey(value)),
             ["CARDPACK"] = (profile, value) => profile.CardPack = Owned(value, value == ""),
             ["GIRLCHAR"] = (profile, value) => profile.GirlChar = Owned(value, profile.Girls.ContainsKey(value)),
             ["ALLOW_PUSH"] = (profile, value) => profile.AllowPush = value == "Y",

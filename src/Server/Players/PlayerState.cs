@@ -35,7 +35,8 @@ internal static class PlayerState
     public static void WriteOwned(ToC_PACKETBASE reply, Profile profile, long now)
     {
         reply.C_SettingData = Settings(profile);
-        reply.C_AvatarData = profile.Avatars.ToDictionary(avatar => avatar.Key, avatar => new P_Avatar { leftSec = Left(avatar.Value, now, -1) });
+        reply.C_AvatarData =
+            profile.Avatars.ToDictionary(avatar => avatar.Key, avatar => new P_Avatar { leftSec = Left(avatar.Value, now, -1) });
         reply.C_GirlCharData = profile.Girls.ToDictionary(girl => girl.Key,
             girl => new P_GirlChar { leftSec = Left(girl.Value.Until, now, 0), costume = girl.Value.Costume });
         reply.C_CostumeData = profile.Costumes.ToDictionary(costume => costume, _ => new P_Costume());

@@ -22,7 +22,8 @@ internal sealed class Counter(List<PlaySum> sums, Func<string, long> deeds)
     };
 
     /// <summary>Counts from the beginning of a day on, today or earlier in this week.</summary>
-    public static Counter Since(WebCall call, DateTimeOffset day) => new(PlayTotals.Read(call.Ledger, call.Player).Since(day), deed => call.Read<Deeds>("deeds").Since(day, deed));
+    public static Counter Since(WebCall call, DateTimeOffset day) =>
+        new(PlayTotals.Read(call.Ledger, call.Player).Since(day), deed => call.Read<Deeds>("deeds").Since(day, deed));
 
     /// <summary>Counts all that the player ever did.</summary>
     public static Counter Ever(WebCall call)
@@ -34,5 +35,7 @@ internal sealed class Counter(List<PlaySum> sums, Func<string, long> deeds)
     /// <param name="action">"SEED", "WIN" and so on, or the name of a deed.</param>
     /// <param name="game">Only this game's rounds.</param>
     public long Count(string action, string? game = null) =>
-        rounds.TryGetValue(action, out var fits) ? sums.Where(sum => fits(sum) && (game is null || sum.Game == game)).Sum(sum => sum.Count) : deeds(action);
+        rounds.TryGetValue(action, out var fits)
+            ? sums.Where(sum => fits(sum) && (game is null || sum.Game == game)).Sum(sum => sum.Count)
+            : deeds(action);
 }

@@ -60,7 +60,11 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
     public static Dictionary<string, string> Show(ServerContext context, WebCall call)
     {
         var setting = call.Read<Setting>("loss limit");
-        return new() { ["TOTAL"] = $"{Loss(PlayTotals.Read(call.Ledger, call.Player).Since(Calendar.Today(context))).Chips}", ["TYPE"] = limits[setting.Limit].Label, ["HOUR"] = blocks[setting.Hours].Label };
+        return new()
+        {
+            ["TOTAL"] = $"{Loss(PlayTotals.Read(call.Ledger, call.Player).Since(Calendar.Today(context))).Chips}",
+            ["TYPE"] = limits[setting.Limit].Label, ["HOUR"] = blocks[setting.Hours].Label,
+        };
     }
 
     /// <summary>What a player is told who has reached his limit and is to stay away from chip tables; null for others.</summary>
@@ -109,6 +113,8 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
     private static (long Chips, DateTimeOffset Last) Loss(List<PlaySum> rounds)
     {
         var sums = rounds.FindAll(sum => sum.Asset == Asset.Chip);
-        return sums.Count == 0 ? default : (Math.Max(0, sums.Sum(sum => sum.Bet - sum.Win)), DateTimeOffset.FromUnixTimeMilliseconds(sums.Max(sum => sum.LastTime)));
+        return sums.Count == 0
+            ? default
+            : (Math.Max(0, sums.Sum(sum => sum.Bet - sum.Win)), DateTimeOffset.FromUnixTimeMilliseconds(sums.Max(sum => sum.LastTime)));
     }
 }

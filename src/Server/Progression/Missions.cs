@@ -10,7 +10,8 @@ internal sealed class Missions(ServerContext context) : IServerPart
     }
 
     private readonly StepGoals missions = new("missions", context.Tables.Read<StepGoals.Row>(nameof(TableFileName.data_client_mission)));
-    private readonly StepGoals achievements = new("achievements", context.Tables.Read<StepGoals.Row>(nameof(TableFileName.data_client_achievement)));
+    private readonly StepGoals achievements =
+        new("achievements", context.Tables.Read<StepGoals.Row>(nameof(TableFileName.data_client_achievement)));
 
     public void AddHandlers(WebHandlers handlers)
     {
@@ -36,10 +37,16 @@ internal sealed class Missions(ServerContext context) : IServerPart
     }
 
     private Dictionary<string, P_Mission> ShowMissions(WebCall call) =>
-        missions.State(call, Today, CountToday(call), (prog, goal, completed) => new P_Mission { prog = prog, goal = goal, completed = completed });
+        missions.State(call, Today, CountToday(call), (prog, goal, completed) => new P_Mission
+        {
+            prog = prog, goal = goal, completed = completed,
+        });
 
     private Dictionary<string, P_Achievement> ShowAchievements(WebCall call) =>
-        achievements.State(call, "", CountEver(call), (prog, goal, completed) => new P_Achievement { prog = prog, goal = goal, completed = completed });
+        achievements.State(call, "", CountEver(call), (prog, goal, completed) => new P_Achievement
+        {
+            prog = prog, goal = goal, completed = completed,
+        });
 
     private string Today => Calendar.Name(Calendar.Today(context));
 

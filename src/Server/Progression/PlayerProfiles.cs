@@ -3,7 +3,10 @@ namespace Server;
 /// <summary>What a profile tells: the records of each game, limits, and what friends see.</summary>
 internal sealed class PlayerProfiles(ServerContext context) : IServerPart
 {
-    private static readonly string[] cardGames = [P_GAME_INFOTYPE.POKER7, P_GAME_INFOTYPE.BADUKI, P_GAME_INFOTYPE.BACCARAT, P_GAME_INFOTYPE.HOLDEM];
+    private static readonly string[] cardGames =
+    [
+        P_GAME_INFOTYPE.POKER7, P_GAME_INFOTYPE.BADUKI, P_GAME_INFOTYPE.BACCARAT, P_GAME_INFOTYPE.HOLDEM,
+    ];
 
     public void AddHandlers(WebHandlers handlers) => handlers.Add<ToS_PLAYER_INFO, ToC_PLAYER_INFO>((call, request) => new()
     {
@@ -95,7 +98,8 @@ internal sealed class PlayerProfiles(ServerContext context) : IServerPart
 
     /// <summary>The most that one round brought, in chips or whole coins.</summary>
     private static long Best(List<PlaySum> sums, Asset asset) =>
-        sums.Where(sum => sum.Asset == asset && sum.Won).Select(sum => Math.Max(0, sum.MostGain)).DefaultIfEmpty().Max() / (asset == Asset.Coin ? PlayerState.Coin : 1);
+        sums.Where(sum => sum.Asset == asset && sum.Won).Select(sum => Math.Max(0, sum.MostGain)).DefaultIfEmpty()
+            .Max() / (asset == Asset.Coin ? PlayerState.Coin : 1);
 
     private static Dictionary<string, long> Slots((List<PlaySum> Today, List<PlaySum> Ever) records)
     {

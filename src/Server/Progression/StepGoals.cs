@@ -37,7 +37,8 @@ internal sealed class StepGoals(string name, IEnumerable<StepGoals.Row> rows)
         return goals.ToDictionary(goal => goal.Key, goal =>
         {
             var done = paid.Steps.GetValueOrDefault(goal.Key);
-            return write(count(goal.Value.Row), goal.Value.Steps[Math.Min(done, goal.Value.Steps.Length - 1)].Goal, done >= goal.Value.Steps.Length);
+            return write(count(goal.Value.Row), goal.Value.Steps[Math.Min(done, goal.Value.Steps.Length - 1)].Goal,
+                done >= goal.Value.Steps.Length);
         });
     }
 
@@ -57,5 +58,6 @@ internal sealed class StepGoals(string name, IEnumerable<StepGoals.Row> rows)
         call.Write(name, paid);
     }
 
-    private Paid Read(WebCall call, string period) => call.Read<Paid>(name) is var paid && paid.Period == period ? paid : new() { Period = period };
+    private Paid Read(WebCall call, string period) =>
+        call.Read<Paid>(name) is var paid && paid.Period == period ? paid : new() { Period = period };
 }

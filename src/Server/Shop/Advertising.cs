@@ -84,7 +84,8 @@ internal sealed class Advertising(ServerContext context) : IServerPart
             lottery.DemandRoom(call, grades[type]);
             (views.Playing, views.Since, reply.result) = (type, context.Now, "ok");
         }
-        else if (request.action == "REWARD" && type != "" && views.Playing == type && context.Now - views.Since >= ShortestVideo && MayWatch(views, type))
+        else if (request.action == "REWARD" && type != "" && views.Playing == type && context.Now - views.Since >= ShortestVideo
+            && MayWatch(views, type))
         {
             views.Playing = "";
             views.Chances.Remove(type);
@@ -130,7 +131,8 @@ internal sealed class Advertising(ServerContext context) : IServerPart
     private void Tell(ToC_PACKETBASE reply, Views views)
     {
         var state = reply.C_PlayerData ??= [];
-        state["ADVERTISING"] = $"DAILY_MAXCNT={DailyVideos}&DAILY_RWDCNT={views.Daily}&GMCNT_MAXCNT={InboxVideos}&GMCNT_RWDCNT={views.Inbox}&REFILL_RWDCNT=0";
+        state["ADVERTISING"] =
+            $"DAILY_MAXCNT={DailyVideos}&DAILY_RWDCNT={views.Daily}&GMCNT_MAXCNT={InboxVideos}&GMCNT_RWDCNT={views.Inbox}&REFILL_RWDCNT=0";
         state["LOTTERYTICKET"] = StringUtil.JoinTypeValue(tickets.Select(ticket => KeyValuePair.Create(ticket.Value.Key,
             IsDue(views, ticket.Key) ? -1 : views.Next[ticket.Key] - context.Now)), '&', '=');
     }

@@ -29,7 +29,8 @@ internal sealed class JackpotHistory(ServerContext context) : IServerPart
         });
         var yesterday = Day(context.Now).AddDays(-1);
         // The largest stay for good, the others until their day has been told of.
-        ledger.Write(Owner, Name, wins.OrderByDescending(win => win.Chip).Where((win, place) => place < Listed || Day(win.Time) >= yesterday).ToList());
+        ledger.Write(Owner, Name,
+            wins.OrderByDescending(win => win.Chip).Where((win, place) => place < Listed || Day(win.Time) >= yesterday).ToList());
     });
 
     private ToC_JACKPOT_INFO Tell(WebCall call, ToS_JACKPOT_INFO request)
@@ -45,7 +46,9 @@ internal sealed class JackpotHistory(ServerContext context) : IServerPart
         };
     }
 
-    private DateTime Day(long second) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(second), context.Time.LocalTimeZone).Date;
+    private DateTime Day(long second) =>
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(second), context.Time.LocalTimeZone).Date;
 
-    private static P_Jackpot Record(Win win) => new() { gameType = win.Game, winNicks = win.Winners, secNicks = win.Seconds, chip = win.Chip };
+    private static P_Jackpot Record(Win win) =>
+        new() { gameType = win.Game, winNicks = win.Winners, secNicks = win.Seconds, chip = win.Chip };
 }

@@ -12,7 +12,9 @@ internal sealed class LuckyBoxes(ServerContext context)
     /// <summary>One result for each draw of a product, "BOX_KIND".</summary>
     public List<string> Draw(string product)
     {
-        var (box, kind) = product.Split('_') is [var first, var second] ? (first, second) : throw new FormatException($"\"{product}\" is no lucky box.");
+        var (box, kind) = product.Split('_') is [var first, var second]
+            ? (first, second)
+            : throw new FormatException($"\"{product}\" is no lucky box.");
         var draws = kind == "11" ? ManyDraws : 1;
         lock (chance)
             return [.. Enumerable.Range(1, draws).Select(draw => lottery.Draw(box, chance) + (draw == ManyDraws ? "@FREE" : ""))];

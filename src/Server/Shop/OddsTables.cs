@@ -6,7 +6,8 @@ using System.Text.RegularExpressions;
 namespace Server;
 
 /// <summary>
-/// Writes the odds into the web pages that tell them, from the tables by which prizes are drawn: <c>&lt;odds table="luckybox" kind="NORMAL"/&gt;</c>.
+/// Writes the odds into the web pages that tell them, from the tables by which prizes are drawn: <c>&lt;odds table="luckybox"
+/// kind="NORMAL"/&gt;</c>.
 /// </summary>
 internal sealed partial class OddsTables(GameTables tables)
 {
@@ -19,7 +20,8 @@ internal sealed partial class OddsTables(GameTables tables)
         double sum = rows.Sum(row => row.WEIGHT);
         var html = new StringBuilder("<table><tr><th>당첨 내용</th><th>확률</th></tr>");
         foreach (var row in rows.OrderByDescending(row => row.WEIGHT))
-            html.Append(CultureInfo.InvariantCulture, $"<tr><td>{WebUtility.HtmlEncode(Name(row.REWARD))}</td><td>{100 * row.WEIGHT / sum:0.00##}%</td></tr>");
+            html.Append(CultureInfo.InvariantCulture,
+                $"<tr><td>{WebUtility.HtmlEncode(Name(row.REWARD))}</td><td>{100 * row.WEIGHT / sum:0.00##}%</td></tr>");
         return html.Append("</table>").ToString();
     }
 

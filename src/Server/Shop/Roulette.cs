@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>The roulette of numbers: every day has its own, and who hits more of them wins more. Each number of a wheel is equally likely.</summary>
+/// <summary>
+/// The roulette of numbers: every day has its own, and who hits more of them wins more. Each number of a wheel is equally likely.
+/// </summary>
 internal sealed class Roulette(ServerContext context) : IServerPart
 {
     private const int GroupNumbers = 6, HighestNumber = 9;
@@ -16,7 +18,8 @@ internal sealed class Roulette(ServerContext context) : IServerPart
 
     private readonly Random chance = context.Chance("roulette");
     private readonly Dictionary<string, Dictionary<string, long>> prizes = context.Tables.Read<Prize>("roulette")
-        .GroupBy(prize => prize.PRICE).ToDictionary(price => price.Key, price => price.ToDictionary(prize => prize.GRADE, prize => prize.REWARD));
+        .GroupBy(prize => prize.PRICE)
+        .ToDictionary(price => price.Key, price => price.ToDictionary(prize => prize.GRADE, prize => prize.REWARD));
 
     public void AddHandlers(WebHandlers handlers)
     {

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>The shop: its catalogue as each player sees it, and every sale. The lucky boxes are drawn by <see cref="LuckyBoxes"/>.</summary>
+/// <summary>
+/// The shop: its catalogue as each player sees it, and every sale. The lucky boxes are drawn by <see cref="LuckyBoxes"/>.
+/// </summary>
 internal sealed class Shop(ServerContext context) : IServerPart
 {
     /// <summary>Remembered under the name "shop": when something was last bought, by product.</summary>
@@ -82,14 +84,19 @@ internal sealed class Shop(ServerContext context) : IServerPart
     private ToC_PRODUCT_INFO Explain(WebCall call, ToS_PRODUCT_INFO request)
     {
         var row = rows.Find(row => row.ID == request.productId) ?? throw new WebError("판매가 끝난 상품입니다.");
-        return new() { productId = row.ID, productType = row.TYPE, productInfo = row.OPTS.GetValueOrDefault("INFO_IMG") ?? row.OPTS.GetValueOrDefault("IMG", "") };
+        return new()
+        {
+            productId = row.ID, productType = row.TYPE,
+            productInfo = row.OPTS.GetValueOrDefault("INFO_IMG") ?? row.OPTS.GetValueOrDefault("IMG", ""),
+        };
     }
 
     private Dictionary<string, Dictionary<string, P_Product>> Catalogue(WebCall call)
     {
         var sales = call.Read<Sales>("shop");
         // A free draw that is used up stays in the list, hidden: the client knows the box by it.
-        return rows.Where(row => row.CATEGORY == Consts.PRD_CATEGORY_LUCKYBOX || IsOnSale(call, row, sales)).GroupBy(row => row.CATEGORY).ToDictionary(
+        return rows.Where(row => row.CATEGORY == Consts.PRD_CATEGORY_LUCKYBOX || IsOnSale(call, row, sales))
+            .GroupBy(row => row.CATEGORY).ToDictionary(
             category => category.Key,
             category => category.ToDictionary(row => row.ID, row =>
             {

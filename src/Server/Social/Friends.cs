@@ -15,7 +15,8 @@ internal sealed class Friends(ServerContext context) : IServerPart
     {
         handlers.Add<ToS_FRIEND_INFO, ToC_FRIEND_INFO>(List);
         handlers.Add<ToS_FRIEND_ACTION, ToC_FRIEND_ACTION>((call, request) => Act(call, request.action ?? "", request.targetId ?? ""));
-        handlers.Add<ToS_REQUEST_FRIEND_IN_GAME, ToC_FRIEND_ACTION>((call, request) => Act(call, P_SOCIAL_ACT.REQUEST, request.targetId ?? ""));
+        handlers.Add<ToS_REQUEST_FRIEND_IN_GAME, ToC_FRIEND_ACTION>((call, request) =>
+            Act(call, P_SOCIAL_ACT.REQUEST, request.targetId ?? ""));
         handlers.Add<ToS_FRIEND_SEARCH, ToC_FRIEND_SEARCH>(Search);
         handlers.Add<ToS_RECOMMENDED_FRIENDS, ToC_RECOMMENDED_FRIENDS>(Recommend);
     }
@@ -73,7 +74,8 @@ internal sealed class Friends(ServerContext context) : IServerPart
                 Change(call, target, other => other.Forget(call.Player));
                 break;
             case P_SOCIAL_ACT.SENDGIFT:
-                foreach (var friend in book.Friends.Where(friend => (target == AllFriends || friend == target) && book.GiftWait(friend, context.Now) == 0).ToList())
+                foreach (var friend in book.Friends.Where(friend =>
+                    (target == AllFriends || friend == target) && book.GiftWait(friend, context.Now) == 0).ToList())
                     GiveGift(call, book, friend);
                 break;
             default:
@@ -126,7 +128,8 @@ internal sealed class Friends(ServerContext context) : IServerPart
     private ToC_FRIEND_SEARCH Search(WebCall call, ToS_FRIEND_SEARCH request)
     {
         var (book, wanted) = (call.Read<FriendBook>(FriendBook.Name), request.searchNick?.Trim() ?? "");
-        var players = call.Ledger.Players("profile").Where(id => id != call.Player).Select(id => (Id: id, Name: call.Ledger.Read<Profile>(id, "profile").Nickname));
+        var players = call.Ledger.Players("profile").Where(id => id != call.Player)
+            .Select(id => (Id: id, Name: call.Ledger.Read<Profile>(id, "profile").Nickname));
         var found = wanted == "" ? [] : context.Neighbours.All.Select(person => (person.Id, Name: person.Nickname)).Concat(players)
             .Where(person => !book.Status.ContainsKey(person.Id) && person.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase))
             .OrderBy(person => person.Name.Length).Take(MostFound).Select(person => person.Id);
@@ -154,7 +157,10 @@ internal sealed class Friends(ServerContext context) : IServerPart
         return strangers.OrderBy(person => person.Away(context.Now) > Day);
     }
 
-    /// <summary>Opens a player's book and lets happen what the server's people have done since: they answer requests, return gifts and ask the player themselves.</summary>
+    /// <summary>
+    /// Opens a player's book and lets happen what the server's people have done since: they answer requests, return gifts and ask the
+    /// player themselves.
+    /// </summary>
     private FriendBook Open(WebCall call)
     {
         var (book, now) = (call.Read<FriendBook>(FriendBook.Name), context.Now);
@@ -195,13 +201,16 @@ internal sealed class Friends(ServerContext context) : IServerPart
         call.Ledger.Write(player, FriendBook.Name, book);
     }
 
-    /// <summary>The records of all whom the player knows; those whom his client still lists although he does not know them any more have none.</summary>
+    /// <summary>
+    /// The records of all whom the player knows; those whom his client still lists although he does not know them any more have none.
+    /// </summary>
     private Dictionary<string, P_FriendData> Tell(WebCall call, FriendBook book)
     {
         var gone = book.Told.Except(book.Status.Keys).ToList();
         book.Told = [.. book.Status.Keys];
         call.Write(FriendBook.Name, book);
-        var records = book.Status.ToDictionary(entry => entry.Key, entry => Describe(call.Ledger, entry.Key, entry.Value, book.GiftWait(entry.Key, context.Now))!);
+        var records = book.Status.ToDictionary(entry => entry.Key, entry =>
+            Describe(call.Ledger, entry.Key, entry.Value, book.GiftWait(entry.Key, context.Now))!);
         gone.ForEach(id => records[id] = null!);
         return records;
     }

@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>Invitations by link: whoever starts his first game with a player's link counts for him, and at some numbers he is paid.</summary>
+/// <summary>
+/// Invitations by link: whoever starts his first game with a player's link counts for him, and at some numbers he is paid.
+/// </summary>
 internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
 {
     private const string Name = "invited", Welcome = "CHIP:100000000";
@@ -37,11 +39,15 @@ internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
         own.Joined = true;
         call.Write(Name, own);
         if (call.Read<Identity>(Identity.Name).Returning) return;
-        if (code == null || code == call.Player || call.Ledger.Read<Profile>(code, "profile") is not { Nickname: { Length: > 0 } host }) return;
+        if (code == null || code == call.Player || call.Ledger.Read<Profile>(code, "profile") is not { Nickname: { Length: > 0 } host })
+            return;
         var record = call.Ledger.Read<Record>(code, Name);
         record.Count++;
         call.Ledger.Write(code, Name, record);
-        Mailbox.Send(call.Ledger, call.Player, new() { Sender = code, Text = $"{host}님의 초대 환영 선물", Reward = Welcome, Until = context.Now + Month });
+        Mailbox.Send(call.Ledger, call.Player, new()
+        {
+            Sender = code, Text = $"{host}님의 초대 환영 선물", Reward = Welcome, Until = context.Now + Month,
+        });
     }
 
     public override void Greet(WebCall call, ToC_LOBBY reply)

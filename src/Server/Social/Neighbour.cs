@@ -86,7 +86,10 @@ public sealed class Neighbour
             friendCoin = Coin,
             friendTotalResult = games.Index().ToDictionary(game => game.Item, game => Result(game.Index, Level * Level * 6)),
             friendTodayResult = games.Index().ToDictionary(game => game.Item, game => Result(game.Index, (int)(30 * today))),
-            friendSlotMachine = new() { ["TODAY_SPIN_COUNT"] = spinsToday, ["TOTAL_SPIN_COUNT"] = spins + spinsToday, ["TODAY_TOTAL_SLOTCOIN"] = spinsToday * 900 },
+            friendSlotMachine = new()
+            {
+                ["TODAY_SPIN_COUNT"] = spinsToday, ["TOTAL_SPIN_COUNT"] = spins + spinsToday, ["TODAY_TOTAL_SLOTCOIN"] = spinsToday * 900,
+            },
         };
     }
 

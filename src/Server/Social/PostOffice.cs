@@ -77,7 +77,11 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
         else
         {
             box.Mails[id].Read = true;
-            reply.readNoticeData = new() { id = id, type = "TXT", display = "DELBTN", title = greeting.TEXT, content = greeting.CONTENT, button = greeting.BUTTON, link = greeting.LINK };
+            reply.readNoticeData = new()
+            {
+                id = id, type = "TXT", display = "DELBTN", title = greeting.TEXT, content = greeting.CONTENT, button = greeting.BUTTON,
+                link = greeting.LINK,
+            };
         }
         Close(call, box);
         return reply;
@@ -89,7 +93,11 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
         box.DropExpired(context.Now);
         foreach (var (id, greeting) in greetings)
             if (box.Greeted.Add(id))
-                box.Add(id, new() { Type = greeting.TYPE, Text = greeting.TEXT, Reward = greeting.REWARD, Until = greeting.DAYS == 0 ? 0 : context.Now + greeting.DAYS * Day });
+                box.Add(id, new()
+                {
+                    Type = greeting.TYPE, Text = greeting.TEXT, Reward = greeting.REWARD,
+                    Until = greeting.DAYS == 0 ? 0 : context.Now + greeting.DAYS * Day,
+                });
         return box;
     }
 

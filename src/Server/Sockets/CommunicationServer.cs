@@ -43,7 +43,10 @@ public sealed class CommunicationServer : SocketServer, IServerPart
         switch (message)
         {
             case C2CS_HEARTBEAT:
-                connection.Send(new CS2C_HEARTBEAT { JackpotChip = Context.Jackpot.Pot, JackpotInfos = Context.Jackpot.News(ref connection.JackpotPlace) });
+                connection.Send(new CS2C_HEARTBEAT
+                {
+                    JackpotChip = Context.Jackpot.Pot, JackpotInfos = Context.Jackpot.News(ref connection.JackpotPlace),
+                });
                 if (connection.Status == Lobby) callers.See(connection);
                 break;
             case C2CS_UPDATE_STATUS update:
@@ -84,7 +87,8 @@ public sealed class CommunicationServer : SocketServer, IServerPart
         bool comes = Status(friend) == Lobby && Friends(connection.Player).Contains(friend);
         if (comes && Context.Neighbours.Find(friend) != null && Context.Parts.OfType<CardRooms>().FirstOrDefault() is { } rooms)
         {
-            rooms.Invite(connection.Player, friend, invitation.RoomIdx, accepts => connection.Send(new CS2C_ACTION_INVITE { PlayerId = friend, Accept = accepts }));
+            rooms.Invite(connection.Player, friend, invitation.RoomIdx, accepts =>
+                connection.Send(new CS2C_ACTION_INVITE { PlayerId = friend, Accept = accepts }));
         }
         else if (comes && Find(friend) is { } invited)
         {

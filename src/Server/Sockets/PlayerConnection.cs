@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Server;
 
-/// <summary>The server's end of one player's connection: nameless until the login names a web session, then under a key of its own.</summary>
+/// <summary>
+/// The server's end of one player's connection: nameless until the login names a web session, then under a key of its own.
+/// </summary>
 internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposable
 {
     private readonly SocketDialect dialect;

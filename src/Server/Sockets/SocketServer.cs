@@ -85,7 +85,8 @@ public abstract class SocketServer : IDisposable
         connections[connection] = true;
         connection.Link.Start();
         await connection.Link.Ended;
-        if (connection.Link.Fault is { } fault) Context.Options.Log($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");
+        if (connection.Link.Fault is { } fault)
+            Context.Options.Log($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");
         connections.TryRemove(connection, out _);
         if (!connection.LoggedIn) return;
         players.TryRemove(new(connection.Player, connection));

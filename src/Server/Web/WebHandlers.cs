@@ -8,7 +8,8 @@ namespace Server;
 /// </summary>
 public sealed class WebHandlers
 {
-    internal record struct Handler(Type Request, Func<string, object, Func<WebCall, ToC_PACKETBASE>>? Answer, Func<IPAddress, object, WebReply>? AnswerStranger);
+    internal record struct Handler(
+        Type Request, Func<string, object, Func<WebCall, ToC_PACKETBASE>>? Answer, Func<IPAddress, object, WebReply>? AnswerStranger);
 
     private readonly Dictionary<string, Handler> handlers = [];
     private readonly Dictionary<string, Func<RouteCall, RouteAnswer>> routes = [];
@@ -19,14 +20,17 @@ public sealed class WebHandlers
         AddPrepared<TRequest, TReply>((_, request) => call => answer(call, request));
 
     /// <summary>
-    /// The same for an answer that takes long to prepare: the function gets the player's id before the commit and returns what runs inside it.
+    /// The same for an answer that takes long to prepare: the function gets the player's id before the commit and returns what runs inside
+    /// it.
     /// Only the second step may refuse, because a repeated request gets its first reply.
     /// </summary>
     public void AddPrepared<TRequest, TReply>(Func<string, TRequest, Func<WebCall, TReply>> prepare)
         where TRequest : ToS_PACKETBASE, IRequest<TReply> where TReply : ToC_PACKETBASE =>
         handlers.Add(typeof(TRequest).Name, new(typeof(TRequest), (player, request) => prepare(player, (TRequest)request), null));
 
-    /// <summary>Names the function that answers a request made without a session, given the address it came from. It commits by itself.</summary>
+    /// <summary>
+    /// Names the function that answers a request made without a session, given the address it came from. It commits by itself.
+    /// </summary>
     public void AddForStrangers<TRequest, TReply>(Func<IPAddress, TRequest, TReply> answer)
         where TRequest : IRequest<TReply> where TReply : WebReply =>
         handlers.Add(typeof(TRequest).Name, new(typeof(TRequest), null, (from, request) => answer(from, (TRequest)request)));

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Shared;
 
-/// <summary>Judges Baduki hands: the most cards of different suits and ranks count, then the lower ones. The higher value wins, equal values share.</summary>
+/// <summary>
+/// Judges Baduki hands: the most cards of different suits and ranks count, then the lower ones. The higher value wins, equal values share.
+/// </summary>
 public static class BadukiRank
 {
     private const int Cards = 4, AllRanks = 0x3fff;

@@ -18,7 +18,8 @@ public static class HD_PocketGrade
         (1.5f, ["Q4s", "A6", "T6s", "J6s", "A4", "J5s", "K8", "Q3s", "44", "T8", "A3", "J8", "Q8", "K7", "A2", "K6"]),
     ];
 
-    private static readonly Dictionary<string, float> stars = Groups.SelectMany(group => group.Keys, (group, key) => (key, group.Stars)).ToDictionary();
+    private static readonly Dictionary<string, float> stars = Groups.SelectMany(group => group.Keys, (group, key) => (key, group.Stars))
+        .ToDictionary();
 
     /// <summary>The key of two cards in their order; further cards do not count.</summary>
     public static string GetPocketKey(IReadOnlyList<CardType> cards)
@@ -38,5 +39,6 @@ public static class HD_PocketGrade
         return (key, GetPocketStar(key));
     }
 
-    private static string Rank(CardType card) => CardData.GetNum(card) is var rank and >= 1 and <= 14 && card < CardType.Back ? Ranks[rank == 1 ? 14 : rank].ToString() : "";
+    private static string Rank(CardType card) =>
+        CardData.GetNum(card) is var rank and >= 1 and <= 14 && card < CardType.Back ? Ranks[rank == 1 ? 14 : rank].ToString() : "";
 }

@@ -33,7 +33,8 @@ public static class HandNames
                 ? name
                 : $"{string.Join(' ', cards.Select(CardData.GetNumBaduki).Order().Select(NumToCardString))} {name}";
         if (!Enum.IsDefined(games[game].Grades, (ushort)hand)) return $"{string.Join(',', cards)} {name}";
-        if (hand is (int)Poker7Hand.StraightFlush or (int)Poker7Hand.RoyalFlush or (int)Poker7Hand.BackStraight or (int)Poker7Hand.Mountain) return name;
+        if (hand is (int)Poker7Hand.StraightFlush or (int)Poker7Hand.RoyalFlush or (int)Poker7Hand.BackStraight or (int)Poker7Hand.Mountain)
+            return name;
         if (cards.Count == 0) return hand == (int)Poker7Hand.NoPair ? "-" : name;
 
         var ranks = cards.Select(CardData.GetNum).ToArray();
@@ -41,8 +42,10 @@ public static class HandNames
         var deciding = (Poker7Hand)hand switch
         {
             Poker7Hand.OnePair or Poker7Hand.ThreeOfAKind or Poker7Hand.FourOfAKind => NumToCardString(ranks[0]),
-            Poker7Hand.TwoPair => string.Join(',', ranks.Distinct().Where(rank => ranks.Count(other => other == rank) == 2).OrderDescending().Select(NumToCardString)),
-            Poker7Hand.FullHouse => string.Join(',', ranks.Distinct().OrderByDescending(rank => ranks.Count(other => other == rank) == 3).Select(NumToCardString)),
+            Poker7Hand.TwoPair => string.Join(',',
+                ranks.Distinct().Where(rank => ranks.Count(other => other == rank) == 2).OrderDescending().Select(NumToCardString)),
+            Poker7Hand.FullHouse => string.Join(',',
+                ranks.Distinct().OrderByDescending(rank => ranks.Count(other => other == rank) == 3).Select(NumToCardString)),
             // At a Hold'em table the straight from the ace to the five is five high.
             Poker7Hand.Straight when game == GameType.Holdem && high == 14 && ranks.Min() == 2 => "5",
             _ => NumToCardString(high),
@@ -64,5 +67,6 @@ public static class HandNames
     public static bool IsHighWin(GameType game, int hand) => games.TryGetValue(game, out var names) && hand >= names.High;
 
     /// <summary>Whether a winning grade is a good one, but not rare.</summary>
-    public static bool IsMiddleWin(GameType game, int hand) => games.TryGetValue(game, out var names) && hand >= names.Middle && hand < names.High;
+    public static bool IsMiddleWin(GameType game, int hand) =>
+        games.TryGetValue(game, out var names) && hand >= names.Middle && hand < names.High;
 }

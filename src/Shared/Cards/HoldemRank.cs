@@ -15,19 +15,24 @@ public static class HoldemRank
         // Seven-card poker ranks the straights with an ace by customs of its own.
         return Poker7Rank.Grade(value) switch
         {
-            Poker7Hand.Straight or Poker7Hand.BackStraight or Poker7Hand.Mountain => Straight(HoldemHand.Straight, cards.Suit(0) | cards.Suit(1) | cards.Suit(2) | cards.Suit(3)),
+            Poker7Hand.Straight or Poker7Hand.BackStraight or Poker7Hand.Mountain =>
+                Straight(HoldemHand.Straight, cards.Suit(0) | cards.Suit(1) | cards.Suit(2) | cards.Suit(3)),
             Poker7Hand.StraightFlush => Enumerable.Range(0, 4).Max(suit => Straight(HoldemHand.StraightFlush, cards.Suit(suit))),
             _ => value,
         };
     }
 
-    /// <summary>The five cards that count: first those that make the grade, then the others, highest first. Of equal cards the earlier ones are taken.</summary>
+    /// <summary>
+    /// The five cards that count: first those that make the grade, then the others, highest first. Of equal cards the earlier ones are
+    /// taken.
+    /// </summary>
     public static CardType[] HandCards(IReadOnlyList<CardType> cards)
     {
         var best = (Value: -1, Cards: Array.Empty<CardType>());
         foreach (var hand in Choose(cards, Math.Min(Made, cards.Count)))
             if (Value(CardSet.Of(hand)) is var value && value > best.Value) best = (value, hand);
-        return [.. best.Cards.OrderByDescending(card => best.Cards.Count(other => CardData.GetNum(other) == CardData.GetNum(card))).ThenByDescending(CardData.GetNum)];
+        return [.. best.Cards.OrderByDescending(card => best.Cards.Count(other => CardData.GetNum(other) == CardData.GetNum(card)))
+            .ThenByDescending(CardData.GetNum)];
     }
 
     private static IEnumerable<CardType[]> Choose(IReadOnlyList<CardType> cards, int count)

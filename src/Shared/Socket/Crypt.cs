@@ -21,10 +21,12 @@ public static class Crypt
         Encoding.Unicode.GetString(DecryptBytes(Convert.FromBase64String(InputText), Password));
 
     /// <summary>The digest of a text in 40 upper-case digits.</summary>
-    public static string SHA1(string strData) => Convert.ToHexString(System.Security.Cryptography.SHA1.HashData(Encoding.UTF8.GetBytes(strData)));
+    public static string SHA1(string strData) =>
+        Convert.ToHexString(System.Security.Cryptography.SHA1.HashData(Encoding.UTF8.GetBytes(strData)));
 
     /// <summary>The digest of a text in 64 upper-case digits.</summary>
-    public static string SHA256(string strData) => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(Encoding.UTF8.GetBytes(strData)));
+    public static string SHA256(string strData) =>
+        Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(Encoding.UTF8.GetBytes(strData)));
 
     /// <summary>The digest of data followed by a salt.</summary>
     public static byte[] SHA1(byte[] data, byte[] salt) => System.Security.Cryptography.SHA1.HashData([.. data, .. salt]);

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Shared;
 
-/// <summary>The player's end: the login carries the web session and is enciphered with its token, everything else with the server's key.</summary>
+/// <summary>
+/// The player's end: the login carries the web session and is enciphered with its token, everything else with the server's key.
+/// </summary>
 public sealed class PlayerSeal(SocketDialect dialect, string sessionId, string accessToken, string key) : IFrameSeal
 {
     private readonly FrameCipher cipher = new(key);

@@ -107,7 +107,8 @@ public sealed class SocketLink : IDisposable
         }
         catch (Exception error)
         {
-            if (error is not (OperationCanceledException or EndOfStreamException or IOException { InnerException: SocketException } or SocketException)) Fault = error;
+            if (error is not (OperationCanceledException or EndOfStreamException or IOException { InnerException: SocketException }
+                or SocketException)) Fault = error;
         }
         finally
         {

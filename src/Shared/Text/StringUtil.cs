@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Shared;
 
-/// <summary>Amounts, times and ids as a player reads them. Every screen takes its texts from here, so that one amount looks the same everywhere.</summary>
+/// <summary>
+/// Amounts, times and ids as a player reads them. Every screen takes its texts from here, so that one amount looks the same everywhere.
+/// </summary>
 public static class StringUtil
 {
     private static readonly string[] Units = ["", "만", "억", "조", "경"];
@@ -110,5 +112,6 @@ public static class StringUtil
 
     /// <summary>Leaves out emoji and private characters, which the server's names cannot hold.</summary>
     public static string EmojiFilter(string str) =>
-        string.Concat(str.Where(letter => char.GetUnicodeCategory(letter) is not (UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse)));
+        string.Concat(str.Where(letter =>
+            char.GetUnicodeCategory(letter) is not (UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse)));
 }

@@ -7,18 +7,22 @@ namespace Tests;
 public class PhotoDownManagerTests
 {
     // A green picture, 16 pixels wide.
-    private static readonly byte[] Photo = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAABAAAAAQCAIAAACQkWg2AAAAGUlEQVR4nGMUORHFQApgIkn1qIZRDUNKAwDm6wFWGE5nWAAAAABJRU5ErkJggg==");
+    private static readonly byte[] Photo = Convert.FromBase64String(
+        "iVBORw0KGgoAAAANSUhEUgAAABAAAAAQCAIAAACQkWg2AAAAGUlEQVR4nGMUORHFQApgIkn1qIZRDUNKAwDm6wFWGE5nWAAAAABJRU5ErkJggg==");
 
     private sealed class PhotoServer : HttpMessageHandler
     {
         public List<string> Asked { get; } = [];
 
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) => Task.FromResult(Send(request, cancel));
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
+            Task.FromResult(Send(request, cancel));
 
         protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel)
         {
             lock (Asked) Asked.Add(request.RequestUri!.AbsolutePath);
-            return request.RequestUri.AbsolutePath == "/missing.png" ? new(HttpStatusCode.NotFound) : new(HttpStatusCode.OK) { Content = new ByteArrayContent(Photo) };
+            return request.RequestUri.AbsolutePath == "/missing.png"
+                ? new(HttpStatusCode.NotFound)
+                : new(HttpStatusCode.OK) { Content = new ByteArrayContent(Photo) };
         }
     }
 
@@ -49,7 +53,8 @@ public class PhotoDownManagerTests
             }, 30_000));
             Assert.Equal(16, second.Size.X);
             // A file that is still being written ends in ".new".
-            if (run == 0) Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(folder, "photo")).Any(file => !file.EndsWith(".new")), 30_000));
+            if (run == 0) Assert.True(
+                SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(folder, "photo")).Any(file => !file.EndsWith(".new")), 30_000));
         }
         Assert.Equal(["/a.png", "/missing.png", "/missing.png"], server.Asked.Order());
         Directory.Delete(folder, true);

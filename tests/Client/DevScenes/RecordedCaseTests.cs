@@ -63,7 +63,8 @@ public class RecordedCaseTests
         var messages = Messages(BadukiCases.All.Single(known => known.Name == "TestCase2"));
         Assert.Equal(75_115_000_000_000, Assert.IsType<GS2C_BETTING_RESULT>(messages[71]).PotMoney);
         Assert.Equal([11, 24, 36, 41, 52, 61, 67, 80, 81, 82, 83, 84],
-            messages.Index().Where(entry => entry.Item is GS2C_BETTING_RESULT { GameStep: 0, PotMoney: 0 }).Select(entry => entry.Index + 1));
+            messages.Index().Where(entry => entry.Item is GS2C_BETTING_RESULT { GameStep: 0, PotMoney: 0 })
+                .Select(entry => entry.Index + 1));
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public class ChannelDataTests
         game.Do(() =>
         {
             var channels = ChannelData.GetInstance();
-            Assert.Equal(("", "", 3, false), (channels.GetRes("?"), channels.GetRoomInfoString("?"), channels.GetGameType("?"), channels.IsActive("?")));
+            Assert.Equal(("", "", 3, false),
+                (channels.GetRes("?"), channels.GetRoomInfoString("?"), channels.GetGameType("?"), channels.IsActive("?")));
             Assert.Empty(channels.GetBettingList("?"));
         });
     }

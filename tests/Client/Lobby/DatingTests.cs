@@ -18,7 +18,8 @@ public class DatingTests
         Play(game, 20);
         Assert.Equal(DatingInfoData.STATE.COMPLETE, States(game, "GCR00")[1]);
 
-        Tap(game, game.App.Stage.Drawn.OfType<SlotDating>().First(slot => slot.data.id_girl == "GCR00").Find("window/interactionGirlChar")!);
+        Tap(game, game.App.Stage.Drawn.OfType<SlotDating>().First(slot => slot.data.id_girl == "GCR00")
+            .Find("window/interactionGirlChar")!);
         long before = game.Store.playerData.chip;
         game.Press("btn_get");
         game.Until(() => GameSceneName(game) == "SceneDatingResult");
@@ -177,7 +178,8 @@ public class DatingTests
         game.Press("btnGoShop");
         game.Until(() => GameSceneName(game) == "SceneShop");
 
-        string[] Names() => [.. game.App.Stage.Drawn.OfType<Label>().Where(label => label.Name == "lbName").OrderByDescending(label => label.ToWorld(default).Y).Select(label => label.Text)];
+        string[] Names() => [.. game.App.Stage.Drawn.OfType<Label>().Where(label => label.Name == "lbName")
+            .OrderByDescending(label => label.ToWorld(default).Y).Select(label => label.Text)];
     }
 
     private static Played Open(string page)

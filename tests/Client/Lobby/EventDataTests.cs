@@ -42,5 +42,6 @@ public class EventDataTests : IDisposable
     [InlineData("RUBY:0", E_STATE.FULL_FREE)]
     [InlineData("RUBY:30", E_STATE.FULL_PAY)]
     public void AFullPiggyBankHasItsPrice(string price, E_STATE state) =>
-        Assert.Equal(state, new PiggyEventData(new() { ["STEP_COUNT"] = "1", ["PROG"] = "5", ["STEP_1"] = $"GOAL=5&PRICE={price}" }).GetState());
+        Assert.Equal(state,
+            new PiggyEventData(new() { ["STEP_COUNT"] = "1", ["PROG"] = "5", ["STEP_1"] = $"GOAL=5&PRICE={price}" }).GetState());
 }

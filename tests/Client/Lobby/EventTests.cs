@@ -25,7 +25,8 @@ public class EventTests
 
     private static void Play(Played game, int times, Asset asset, long bet, long win) => game.Server.Context.Accounts.Commit(ledger =>
     {
-        for (int i = 0; i < times; i++) ledger.Log(new(game.Store.authData.userId, asset == Asset.Coin ? "SLOTMACHINE" : "POKER7", "x", asset, bet, win, "WIN"));
+        for (int i = 0; i < times; i++)
+            ledger.Log(new(game.Store.authData.userId, asset == Asset.Coin ? "SLOTMACHINE" : "POKER7", "x", asset, bet, win, "WIN"));
     });
 
     [Fact]

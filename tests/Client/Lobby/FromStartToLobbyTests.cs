@@ -18,7 +18,8 @@ public class FromStartToLobbyTests
 
     private static string Page(Played game) => game.App.Service<GameSceneManager>().sceneName;
 
-    private static T? Seen<T>(Played game, string name) where T : Node => game.App.Stage.Drawn.OfType<T>().LastOrDefault(node => node.Name == name);
+    private static T? Seen<T>(Played game, string name)
+        where T : Node => game.App.Stage.Drawn.OfType<T>().LastOrDefault(node => node.Name == name);
 
     private static Played Start(Place? place = null)
     {
@@ -80,8 +81,10 @@ public class FromStartToLobbyTests
 
         foreach (var (tile, page) in new[]
         {
-            ("btn_shop", "SceneShop"), ("btn_girl", "SceneDatingList"), ("btn_inbox", "SceneInbox"), ("btn_friend", "SceneFriend"), ("btn_mission", "SceneMission"),
-            ("btn_event", "SceneEvent"), ("event-banner", "SceneEvent"), ("btn_profile", "ScenePlayerProfile"), ("btn_jackpot", "SceneJackpot"), ("btn_setting", "SceneSetting"),
+            ("btn_shop", "SceneShop"), ("btn_girl", "SceneDatingList"), ("btn_inbox", "SceneInbox"),
+            ("btn_friend", "SceneFriend"), ("btn_mission", "SceneMission"),
+            ("btn_event", "SceneEvent"), ("event-banner", "SceneEvent"), ("btn_profile", "ScenePlayerProfile"),
+            ("btn_jackpot", "SceneJackpot"), ("btn_setting", "SceneSetting"),
         })
         {
             game.Press(tile);

@@ -23,7 +23,8 @@ public class MissionTests
         game.Do(() => GameSceneManager.GetInstance().Go("SceneMission"));
         game.For(0.5);
         long before = game.Store.playerData.chip;
-        var row = game.App.Stage.Drawn.OfType<ListItemMission>().First(row => row.All<Label>().Any(label => label.Text == "카드 게임 10판 플레이하기"));
+        var row = game.App.Stage.Drawn.OfType<ListItemMission>()
+            .First(row => row.All<Label>().Any(label => label.Text == "카드 게임 10판 플레이하기"));
         game.Do(() => game.App.Pointer.Tap(row.Find("btnRcv")!));
         game.Until(() => Mission().goal == 30);
         Assert.Equal(before + 30_000_000, game.Store.playerData.chipAfter);
@@ -43,5 +44,6 @@ public class MissionTests
     [InlineData(100, false, 100, "CHIP:1000")]
     [InlineData(100, true, 100, "CHIP:2000")]
     public void A_reward_belongs_to_its_goal(long goal, bool member, long at, string reward) =>
-        Assert.Equal((at, reward), new C_MissionData("", 0, goal, false, true, "", "", "\n 100=CHIP:1000$CHIP:2000&500=CHIP:5000 ", 0, GAME_UI.NONE).GetReward(member));
+        Assert.Equal((at, reward), new C_MissionData("", 0, goal, false, true, "", "", "\n 100=CHIP:1000$CHIP:2000&500=CHIP:5000 ",
+            0, GAME_UI.NONE).GetReward(member));
 }

@@ -38,8 +38,10 @@ public class ProfileTests
         Assert.Equal(3, game.Line.Sent.Count(name => name.StartsWith(nameof(ToS_PLAYER_INFO), StringComparison.Ordinal)));
         var info = game.App.Service<PlayerGameInfo>();
         var poker = info.Get("POKER7");
-        Assert.Equal((1, 1, 4, 1), (poker.gameResults!["TODAY"].win, poker.gameResults["TODAY"].lose, poker.gameResults["TOTAL"].win, poker.gameResults["TOTAL"].lose));
-        Assert.Equal((250L, 3L, 3L, 1L), (poker.gameRecords!["MAX_WIN_CHIP"], poker.gameRecords["MAX_WIN_COIN"], poker.gameRecords["ALLIN_CNT"], poker.gameRecords["DIE_CNT"]));
+        Assert.Equal((1, 1, 4, 1), (poker.gameResults!["TODAY"].win, poker.gameResults["TODAY"].lose,
+            poker.gameResults["TOTAL"].win, poker.gameResults["TOTAL"].lose));
+        Assert.Equal((250L, 3L, 3L, 1L), (poker.gameRecords!["MAX_WIN_CHIP"], poker.gameRecords["MAX_WIN_COIN"],
+            poker.gameRecords["ALLIN_CNT"], poker.gameRecords["DIE_CNT"]));
         Assert.Equal((4, 0), (poker.handResults!["Flush"].win, poker.handResults["Flush"].lose));
         Assert.Equal(2, info.Get("SLOTMACHINE").slotMachine!["TODAY_SPIN_COUNT"]);
         Assert.Contains(game.App.Stage.Drawn.OfType<Label>(), label => label.Text == "총 5전 4승 1패");
@@ -51,13 +53,18 @@ public class ProfileTests
         using var game = new Played().EnterLobby();
         string player = game.Store.authData.userId;
         Web.Pass(game.Ask(new ToS_LOSSLIMIT_SETTING { action = "RESULT" }).Error!.errorPopup!);
-        Assert.Equal("6", game.Ask(new ToS_LOSSLIMIT_SETTING { action = "CHANGE", limitType = "10", blockHour = "6" }).Reply!.resultData!["BLOCK_HOUR"]);
+        Assert.Equal("6",
+            game.Ask(new ToS_LOSSLIMIT_SETTING { action = "CHANGE", limitType = "10", blockHour = "6" }).Reply!.resultData!["BLOCK_HOUR"]);
         Play(game, new(player, "POKER7", "x", Asset.Chip, 1_000_000_000, 0, "LOSE"), 1);
         Assert.Contains("손실 한도", Enter().Error!.errorPopup!.text);
         Played.Frame(game.App, 3600 * 6.1);
         Assert.NotNull(Enter().Reply);
 
-        RequestObject<ToC_ENTER_GAME> Enter() => game.Ask(new ToS_ENTER_GAME { type = "CHANNEL", data = game.Server.Context.Tables.Channels.First(channel => channel.GT == 0 && channel.MT == 1 && channel.MIN <= 1_000_000).ID });
+        RequestObject<ToC_ENTER_GAME> Enter() => game.Ask(new ToS_ENTER_GAME
+        {
+            type = "CHANNEL",
+            data = game.Server.Context.Tables.Channels.First(channel => channel.GT == 0 && channel.MT == 1 && channel.MIN <= 1_000_000).ID,
+        });
     }
 
     private static void Play(Played game, Play round, int times) => game.Server.Context.Accounts.Commit(ledger =>

@@ -44,7 +44,8 @@ public class SettingsTests
         Assert.True(settings is { IsAllowPush: false, IsAllowNightPush: false });
         Choose("Push", 1);
         Assert.True(settings is { IsAllowPush: true, IsAllowNightPush: false });
-        game.Until(() => game.Server.Context.Accounts.Commit(ledger => ledger.Read<Server.Profile>(game.Store.authData.userId, "profile")) is { AllowPush: true, NightPush: false });
+        game.Until(() => game.Server.Context.Accounts.Commit(ledger =>
+            ledger.Read<Server.Profile>(game.Store.authData.userId, "profile")) is { AllowPush: true, NightPush: false });
 
         void Choose(string card, int place)
         {
@@ -77,7 +78,8 @@ public class SettingsTests
         if (stored is { } value) game.App.Prefs.Set("EMTC", value);
         int changes = 0;
         SettingItemToggle? item = null;
-        game.Do(() => game.App.Scenes.Load(() => item = new SettingItemToggle("EMTC", 300, isRevers: reversed) { OnChange = () => changes++ }));
+        game.Do(() => game.App.Scenes.Load(() =>
+            item = new SettingItemToggle("EMTC", 300, isRevers: reversed) { OnChange = () => changes++ }));
         game.For(0.1);
         Assert.Equal((shown, 0), (item!.GetValue(), changes));
         game.Press("btn");

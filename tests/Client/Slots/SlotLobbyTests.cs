@@ -79,7 +79,8 @@ public class SlotLobbyTests
         Assert.Empty(app.Log.Errors);
     }
 
-    private static IEnumerable<P_SlotMachineMegaWinData> Wins(string names) => names.Select(name => new P_SlotMachineMegaWinData { gameId = Zovo, playerNickname = $"{name}", winCoin = 1 });
+    private static IEnumerable<P_SlotMachineMegaWinData> Wins(string names) =>
+        names.Select(name => new P_SlotMachineMegaWinData { gameId = Zovo, playerNickname = $"{name}", winCoin = 1 });
 
     private static SceneSlotmachineRoomList Open(Played player)
     {
@@ -97,7 +98,8 @@ public class SlotLobbyTests
         return Page(player)!;
     }
 
-    private static SceneSlotmachineRoomList? Page(Played player) => player.App.Scenes.Loaded.SelectMany(scene => scene.All<SceneSlotmachineRoomList>()).FirstOrDefault();
+    private static SceneSlotmachineRoomList? Page(Played player) =>
+        player.App.Scenes.Loaded.SelectMany(scene => scene.All<SceneSlotmachineRoomList>()).FirstOrDefault();
 
     private static BtnChannelSlot Tile(Node page, string machine) => page.All<BtnChannelSlot>().Single(tile => tile.data.gameId == machine);
 

@@ -44,7 +44,8 @@ public sealed class SlotNetworkTests : IDisposable
         var lobby = Game.Ask(new ToS_LOBBY());
         Assert.NotNull(lobby.Reply);
         // The wallet shows whole coins, machines their thousandths.
-        Assert.Equal(Game.Server.Context.Accounts.Balance(Game.Store.authData.userId!, Server.Asset.Coin) / 1000, Game.Store.playerData.coin);
+        Assert.Equal(Game.Server.Context.Accounts.Balance(Game.Store.authData.userId!, Server.Asset.Coin) / 1000,
+            Game.Store.playerData.coin);
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public sealed class SlotRulesTests : IDisposable
     [InlineData(100_000, 10_000L, null, 10_000)]
     [InlineData(100_000, 3_000L, null, 2_000)]
     [InlineData(100_000, 10_000L, 4_000L, 4_000)]
-    public void A_machine_opens_with_the_bet_of_a_running_feature_the_remembered_one_or_what_the_credit_bears(long credit, long? saved, long? running, long bet)
+    public void A_machine_opens_with_the_bet_of_a_running_feature_the_remembered_one_or_what_the_credit_bears(
+        long credit, long? saved, long? running, long bet)
     {
         if (saved is { } total) machine.Manager.SavedTotalBet = total;
         Read(credit, running is { } old ? new() { bet = old } : null);
@@ -71,7 +72,8 @@ public sealed class SlotRulesTests : IDisposable
     {
         Read(0, null);
         Round(win);
-        Assert.Equal((tier, sound, effect), (machine.Result.CurrentWinState, machine.Result.GetSoundWinMoneyRatioByTotalBet(), machine.Result.GetFxWinMoneyRatioByTotalBet()));
+        Assert.Equal((tier, sound, effect), (machine.Result.CurrentWinState, machine.Result.GetSoundWinMoneyRatioByTotalBet(),
+            machine.Result.GetFxWinMoneyRatioByTotalBet()));
         machine.SpinState.FreeSpinFlag = true;
         Round(win);
         Assert.Equal(inFreeSpins, machine.Result.CurrentWinState);
@@ -79,7 +81,10 @@ public sealed class SlotRulesTests : IDisposable
 
     [Fact]
     public void A_reply_without_a_round_fails_at_once() =>
-        Assert.Throws<FormatException>(() => machine.Result.ParseSlotResultData(new() { data = """{"slotState":{"nextSubGameKey":"base","totalBet":"2000"},"spinResult":{"subGameKey":"base"}}""" }));
+        Assert.Throws<FormatException>(() => machine.Result.ParseSlotResultData(new()
+        {
+            data = """{"slotState":{"nextSubGameKey":"base","totalBet":"2000"},"spinResult":{"subGameKey":"base"}}""",
+        }));
 
     [Fact]
     public void Zovo_shows_the_wild_alone_when_only_it_can_have_won_and_lets_its_strips_go_on()
@@ -108,7 +113,10 @@ public sealed class SlotRulesTests : IDisposable
     {
         credit = credit,
         betPerLines = "100|200|500|1000",
-        data = SlotJson.Write(new SlotRuleData { MaxBetLine = 20, payLines = machine.Theme.Lines, slotState = new() { nextSubGameKey = GAME_TYPE_BASE }, prevResult = running }),
+        data = SlotJson.Write(new SlotRuleData
+        {
+            MaxBetLine = 20, payLines = machine.Theme.Lines, slotState = new() { nextSubGameKey = GAME_TYPE_BASE }, prevResult = running,
+        }),
     });
 
     private void Round(long win) => machine.Result.ParseSlotResultData(new()
@@ -117,7 +125,10 @@ public sealed class SlotRulesTests : IDisposable
         {
             winningCoin = win,
             slotState = new() { nextSubGameKey = GAME_TYPE_BASE, totalBet = 2_000 },
-            spinResult = new() { subGameKey = GAME_TYPE_BASE, spin = new() { window = [[0, 1, 0, 1, 0], [0, 1, 0, 1, 0], [0, 1, 0, 1, 0]] } },
+            spinResult = new()
+            {
+                subGameKey = GAME_TYPE_BASE, spin = new() { window = [[0, 1, 0, 1, 0], [0, 1, 0, 1, 0], [0, 1, 0, 1, 0]] },
+            },
         }),
     });
 }

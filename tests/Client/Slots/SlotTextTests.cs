@@ -27,7 +27,11 @@ public class SlotTextTests
 
         using var app = new App();
         var coin = app.Root.Add(new Node());
-        var flight = new DirPathCurveBase { DirGO = coin, StartGO = app.Root.Add(new Node { Position = new(-100, 0) }), DestGO = app.Root.Add(new Node { Position = new(200, 50) }), PlayTime = 0.5f };
+        var flight = new DirPathCurveBase
+        {
+            DirGO = coin, StartGO = app.Root.Add(new Node { Position = new(-100, 0) }),
+            DestGO = app.Root.Add(new Node { Position = new(200, 50) }), PlayTime = 0.5f,
+        };
         bool arrived = false;
         flight.OnFinishEvent.Listen(_ => arrived = true);
         flight.PlayDirection();

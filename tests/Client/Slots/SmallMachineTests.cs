@@ -49,7 +49,10 @@ public sealed class SmallMachineTests : IDisposable
             app.StepUntil(() => machine.Manager.EndState);
             Assert.Equal(machine.Server.Credit, machine.Manager.Credit);
             for (int reel = 0; reel < 3; reel++)
-                Assert.Equal(machine.Result.spinInfo.GetReelTrim(reel), [machine.Reels.GetSymbolTrim(new(reel, 0))!.symbol_id, machine.Reels.GetSymbolTrim(new(reel, 1))!.symbol_id]);
+                Assert.Equal(machine.Result.spinInfo.GetReelTrim(reel),
+                [
+                    machine.Reels.GetSymbolTrim(new(reel, 0))!.symbol_id, machine.Reels.GetSymbolTrim(new(reel, 1))!.symbol_id,
+                ]);
             if (machine.Result.WinCheck) wins++;
         }
         Assert.InRange(wins, 1, 39);
@@ -84,7 +87,8 @@ public sealed class SmallMachineTests : IDisposable
 
     private sealed class BandRounds(BandMachine machine) : SubGameStateManager_Base(machine)
     {
-        public override State GetSlotGameState(string subGameKey) => new SequencialState(new(0, GetBaseGameState()), new(1, () => machine.Cheers++, when: Result.WinCheck));
+        public override State GetSlotGameState(string subGameKey) =>
+            new SequencialState(new(0, GetBaseGameState()), new(1, () => machine.Cheers++, when: Result.WinCheck));
     }
 
     /// <summary>The server's side, without a server: real rounds of a real machine, answered after a moment.</summary>
@@ -96,7 +100,8 @@ public sealed class SmallMachineTests : IDisposable
 
         public long Credit { get; private set; } = 1_000_000;
 
-        public override void RequestSlotMachineInfo() => Rules.ParseSlotRuleData(new() { data = SlotJson.Write(rules.Rules(progress)), betPerLines = "10|20", credit = Credit });
+        public override void RequestSlotMachineInfo() =>
+            Rules.ParseSlotRuleData(new() { data = SlotJson.Write(rules.Rules(progress)), betPerLines = "10|20", credit = Credit });
 
         protected override void Send(ToS_SLOTMACHINE_SPIN request) => After(0.1, () =>
         {

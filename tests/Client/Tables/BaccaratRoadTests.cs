@@ -34,7 +34,8 @@ public sealed class BaccaratRoadTests
         Assert.Equal(picture, Draw(drawn));
         Assert.Equal(drawn, road.dic);
         Assert.Equal(next, (int)road.GetNextIsRed());
-        Assert.Equal((hands.Count(hand => hand == 'P'), hands.Count(hand => hand == 'T'), hands.Count(hand => hand == 'B')), (road.player, road.tie, road.banker));
+        Assert.Equal((hands.Count(hand => hand == 'P'), hands.Count(hand => hand == 'T'), hands.Count(hand => hand == 'B')),
+            (road.player, road.tie, road.banker));
     }
 
     [Theory]
@@ -43,7 +44,8 @@ public sealed class BaccaratRoadTests
     [InlineData("", "")]
     [InlineData(null, "")]
     [InlineData("not a record", "")]
-    public void RecordsAreRead(string? record, string hands) => Assert.Equal(hands, string.Join(", ", BCR_ScoreboardData.Parsing(record).Select(Describe)));
+    public void RecordsAreRead(string? record, string hands) =>
+        Assert.Equal(hands, string.Join(", ", BCR_ScoreboardData.Parsing(record).Select(Describe)));
 
     /// <summary>What the server writes of a hand is what the client reads.</summary>
     [Theory]
@@ -56,10 +58,13 @@ public sealed class BaccaratRoadTests
         Assert.Equal(hand, Describe(BCR_ScoreboardData.Parsing(Convert.ToBase64String([result.Code])).Single()));
     }
 
-    private static string Describe(BCR_ScoreboardCellData cell) => $"{cell.type} {cell.number}{(cell.ppair ? " pp" : "")}{(cell.bpair ? " bp" : "")}";
+    private static string Describe(BCR_ScoreboardCellData cell) =>
+        $"{cell.type} {cell.number}{(cell.ppair ? " pp" : "")}{(cell.bpair ? " bp" : "")}";
 
     private static BCR_ScoreboardCellData.TYPE Read(char hand) => (BCR_ScoreboardCellData.TYPE)(" PTB".IndexOf(hand));
 
-    private static string Draw(Dictionary<(int Column, int Row), BCR_ScoreboardCellData> cells) => string.Join("/", cells.GroupBy(cell => cell.Key.Row).OrderBy(row => row.Key)
-        .Select(row => string.Concat(Enumerable.Range(0, row.Max(cell => cell.Key.Column) + 1).Select(column => cells.TryGetValue((column, row.Key), out var cell) ? " PTB"[(int)cell.type] : '.'))));
+    private static string Draw(Dictionary<(int Column, int Row), BCR_ScoreboardCellData> cells) =>
+        string.Join("/", cells.GroupBy(cell => cell.Key.Row).OrderBy(row => row.Key)
+        .Select(row => string.Concat(Enumerable.Range(0, row.Max(cell => cell.Key.Column) + 1)
+            .Select(column => cells.TryGetValue((column, row.Key), out var cell) ? " PTB"[(int)cell.type] : '.'))));
 }

@@ -11,12 +11,14 @@ public class HoldemRulesTests
     [InlineData(0.5f, 700)]
     [InlineData(0.9f, 1000)]
     [InlineData(1, 1050)]
-    public void TheSliderStopsAtWholeSteps(float value, long amount) => Assert.Equal(amount, HD_BettingSlide.AmountAt(value, 250, 1050, 100));
+    public void TheSliderStopsAtWholeSteps(float value, long amount) =>
+        Assert.Equal(amount, HD_BettingSlide.AmountAt(value, 250, 1050, 100));
 
     [Theory]
     [InlineData(500, 600, 400)]
     [InlineData(550, 600, 500)]
-    public void AStepLeadsToTheNextMultiple(long amount, long up, long down) => Assert.Equal((up, down), (HD_BettingSlide.NextMultiple(amount, 100), HD_BettingSlide.PreviousMultiple(amount, 100)));
+    public void AStepLeadsToTheNextMultiple(long amount, long up, long down) =>
+        Assert.Equal((up, down), (HD_BettingSlide.NextMultiple(amount, 100), HD_BettingSlide.PreviousMultiple(amount, 100)));
 
     [Theory]
     [InlineData("a", "b c a")]

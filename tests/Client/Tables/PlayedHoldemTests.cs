@@ -22,8 +22,10 @@ public class PlayedHoldemTests
             Assert.True(time < 400, $"No hand came to its end. Pressed: {string.Join(", ", pressed)}");
             // The first bet is a free raise; after it the player stays in as cheaply as he can.
             var name = table.BettingSlide.OnStage ? pressed.Contains("btn_plus") ? "btn_confirm" : "btn_plus"
-                : !pressed.Contains("btn_bettingslide") && player.App.Stage.Drawn.Any(node => node.Name == "btn_bettingslide") ? "btn_bettingslide"
-                : table.uiBettingList.OnStage ? table.uiBettingList.Buttons.FirstOrDefault(button => button.IsEnable && button.type is BettingType.Call or BettingType.Check)?.Name : null;
+                : !pressed.Contains("btn_bettingslide")
+                && player.App.Stage.Drawn.Any(node => node.Name == "btn_bettingslide") ? "btn_bettingslide"
+                : table.uiBettingList.OnStage ? table.uiBettingList.Buttons.FirstOrDefault(button =>
+                    button.IsEnable && button.type is BettingType.Call or BettingType.Check)?.Name : null;
             if (name != null)
             {
                 player.Press(name);
@@ -63,7 +65,8 @@ public class PlayedHoldemTests
             Assert.True(time < 900, $"{ends.Count} hands in {time} s");
             var step = (HoldemGameStep)player.App.Service<GameServerData>().game_step;
             var (hand, board) = (table.players.Seats[0].hand.Codes, table.cards.communityCards.Shown);
-            if (step is HoldemGameStep.Betting2 or HoldemGameStep.Betting3 or HoldemGameStep.Betting4 && !table.IsObserver && hand.Count > 0)
+            if (step is HoldemGameStep.Betting2 or HoldemGameStep.Betting3 or HoldemGameStep.Betting4 && !table.IsObserver
+                && hand.Count > 0)
             {
                 dealt++;
                 Assert.Equal(2, hand.Count);
@@ -108,7 +111,8 @@ public class PlayedHoldemTests
         player.Until(() => pages.sceneName == list, 60);
     }
 
-    private static (SceneInGameHoldem Table, List<GS2C_NOTI_GAME_END> Ends) Enter(Played player, string type = "CHANNEL", string room = "CHD1")
+    private static (SceneInGameHoldem Table, List<GS2C_NOTI_GAME_END> Ends) Enter(
+        Played player, string type = "CHANNEL", string room = "CHD1")
     {
         var ends = new List<GS2C_NOTI_GAME_END>();
         var id = player.Store.authData.userId;

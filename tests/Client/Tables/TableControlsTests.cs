@@ -50,7 +50,8 @@ public class TableControlsTests
         Assert.Equal("", kicks.id_target);
 
         int room = player.App.Service<GameServerData>().room_idx;
-        player.Until(() => seats.GetInfo(0)?.State.HasFlag(PlayerState.Play) == false || player.App.Service<GameServerData>().game_step == 0, 200);
+        player.Until(() => seats.GetInfo(0)?.State.HasFlag(PlayerState.Play) == false
+            || player.App.Service<GameServerData>().game_step == 0, 200);
         player.Press("btn_move");
         player.Until(() => player.App.Scenes.Active is SceneInGameBase next && next != table, 30);
         player.Until(() => player.App.Service<GameServerData>().room_idx is > 0 and var next && next != room, 30);
@@ -83,7 +84,8 @@ public class TableControlsTests
         using var player = new Played().EnterLobby().ShowPopups();
         player.Do(() => player.Session.EnterGame("CREATE", str_room_idx: "COB1#5!FN"));
         player.Until(() => player.App.Scenes.Active is TableScene && player.Popups.Length == 0);
-        var (kicks, seats, lounge) = (player.App.Service<KickManager>(), player.App.Service<PlayerInfoManager>(), player.App.Service<LoungeGameManager>());
+        var (kicks, seats, lounge) =
+            (player.App.Service<KickManager>(), player.App.Service<PlayerInfoManager>(), player.App.Service<LoungeGameManager>());
         var table = (SceneInGameBase)player.App.Scenes.Active!;
         for (double time = 0; !lounge.ingameLoungePlaying; time += 0.25)
         {
@@ -92,7 +94,8 @@ public class TableControlsTests
             player.For(0.25);
         }
         player.For(6);
-        var other = table.cardGame.Seats.First(seat => seat.index > 0 && seats.GetInfo(seat.index)?.State.HasFlag(PlayerState.Play) == true && !table.cardGame.IsDie(seat.index));
+        var other = table.cardGame.Seats.First(seat =>
+            seat.index > 0 && seats.GetInfo(seat.index)?.State.HasFlag(PlayerState.Play) == true && !table.cardGame.IsDie(seat.index));
         string id = seats.GetPlayerId(other.index);
         int tickets = player.Store.playerData.kickOutTicket;
         player.Do(() => other.Clicked!());

@@ -21,7 +21,10 @@ public sealed class TableRulesTests : IDisposable
     [Fact]
     public void AtHoldemARaiseThatCostsNoMoreThanACallIsLeftOut()
     {
-        var offer = new Dictionary<BettingType, long> { [Call] = 300, [BettingType.Half] = 300, [Quarter] = 150, [BettingType.Double] = 600, [HoldemFree] = 300, [Die] = 0 };
+        var offer = new Dictionary<BettingType, long>
+        {
+            [Call] = 300, [BettingType.Half] = 300, [Quarter] = 150, [BettingType.Double] = 600, [HoldemFree] = 300, [Die] = 0,
+        };
         Assert.Equal([Call, Quarter, HoldemFree, Die], UIBettingList.WithoutDoubles(offer).Keys);
         offer = new() { [Call] = 0, [Check] = 0, [BettingType.Half] = 0 };
         Assert.Equal(offer, UIBettingList.WithoutDoubles(offer));
@@ -33,7 +36,8 @@ public sealed class TableRulesTests : IDisposable
     public void CardsLieInTheOrderOfTheirGame(GameType game, string came, string shown)
     {
         // A star marks a card that lies face down.
-        var cards = came.Split(' ').Select(card => new CardInfo { Card = Enum.Parse<CardType>(card.TrimEnd('*')), Open = !card.EndsWith('*') });
+        var cards = came.Split(' ')
+            .Select(card => new CardInfo { Card = Enum.Parse<CardType>(card.TrimEnd('*')), Open = !card.EndsWith('*') });
         Assert.Equal(shown, string.Join(' ', HandData.PositionFilter(cards, game).Select(card => card.Card)));
     }
 
@@ -75,9 +79,14 @@ public sealed class TableRulesTests : IDisposable
     public void ThePotGoesToItsWinners(long pot, string results, string shares)
     {
         GameServerData.GetInstance().InitTableIndex(0, 5);
-        var winners = results.Split(' ').Select((money, seat) => new PlayerInfo { TableIdx = seat, PlayerId = $"{seat}", ResultMoney = long.Parse(money) }).ToArray();
+        var winners = results.Split(' ')
+            .Select((money, seat) => new PlayerInfo { TableIdx = seat, PlayerId = $"{seat}", ResultMoney = long.Parse(money) }).ToArray();
         PlayerInfoManager.GetInstance().UpdatePlayerInfos(winners, 0);
-        var end = new GS2C_NOTI_GAME_END { PotMoney = pot, Winners = [.. winners.Select(player => player.PlayerId!)], PlayerInfos = [.. winners, new() { TableIdx = 2, PlayerId = "2" }] };
+        var end = new GS2C_NOTI_GAME_END
+        {
+            PotMoney = pot, Winners = [.. winners.Select(player => player.PlayerId!)],
+            PlayerInfos = [.. winners, new() { TableIdx = 2, PlayerId = "2" }],
+        };
         Assert.Equal(shares, string.Join(' ', PopResultChips.Share(end).Select(share => $"{share.Key}:{share.Value}")));
     }
 

@@ -4,7 +4,8 @@ public sealed class AudioTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
 
-    public AudioTests() => File.WriteAllText(Path.Combine(folder, "effects.txt"), "Long: sine A4 decay 2 room 0\nShort: sine A5 decay .5 room 0\n");
+    public AudioTests() =>
+        File.WriteAllText(Path.Combine(folder, "effects.txt"), "Long: sine A4 decay 2 room 0\nShort: sine A5 decay .5 room 0\n");
 
     public void Dispose() => Directory.Delete(folder, true);
 

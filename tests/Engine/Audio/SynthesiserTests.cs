@@ -106,7 +106,10 @@ public sealed class SynthesiserTests : IDisposable
             else if (library.Length(name) is < 0.02f or > 120) faults.Add($"{name} lasts {library.Length(name)} s");
         }
         // A few kinds stand for all; rendering everything is what the game does in its idle time.
-        foreach (string name in new[] { "Sys_Mouse_Click", "CoReelFocus", "CoWinCoinCountBasicStart", "CoWinBgmBigWinStart" }.Where(library.Has))
+        foreach (string name in new[]
+        {
+            "Sys_Mouse_Click", "CoReelFocus", "CoWinCoinCountBasicStart", "CoWinBgmBigWinStart",
+        }.Where(library.Has))
         {
             var samples = library.Load(name)!.Samples.ToArray();
             int peak = samples.Max(sample => Math.Abs((int)sample));

@@ -71,7 +71,8 @@ public class DrawingTests : IDisposable
         var figure = new FigureArt("man", () => System.Text.Encoding.UTF8.GetBytes(svg));
         Assert.Equal("walk", figure.Clips);
         Assert.Equal(
-            [new("body", -1, new(50, 50), false, "man#body"), new("arm", 0, new(15, 174), true, "man#arm"), new("", 0, new(50, 50), false, "man#body+1")],
+            [new("body", -1, new(50, 50), false, "man#body"), new("arm", 0, new(15, 174), true, "man#arm"),
+                new("", 0, new(50, 50), false, "man#body+1")],
             figure.Layers);
         Assert.Equal([(0, 0, 8, 4), (12, 20, 4, 8), (0, 40, 4, 4)], figure.Pictures.Values.Select(drawing =>
         {
@@ -88,8 +89,12 @@ public class DrawingTests : IDisposable
         {
             Children =
             {
-                new Figure("partner/GCR00A").Play("idle"), new Label("1억 2345만") { Outline = Color.Black }, new Sprite("icon/shop"), new Sprite(Pictures.White) { Size = new(200, 20), Border = 8, FillAmount = 0.5f },
-                new Node { Size = new(100, 100), Clip = true, Children = { new Sprite(Pictures.White) { Size = new(300, 300), Rotation = 30 } } },
+                new Figure("partner/GCR00A").Play("idle"), new Label("1억 2345만") { Outline = Color.Black },
+                new Sprite("icon/shop"), new Sprite(Pictures.White) { Size = new(200, 20), Border = 8, FillAmount = 0.5f },
+                new Node
+                {
+                    Size = new(100, 100), Clip = true, Children = { new Sprite(Pictures.White) { Size = new(300, 300), Rotation = 30 } },
+                },
             },
         });
         void Frames(int count)

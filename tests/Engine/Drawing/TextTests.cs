@@ -21,7 +21,8 @@ public class TextTests : IDisposable
         Markup.Read(text, runs);
         var words = runs.Select(run => run.Break ? "/" : text.Substring(run.Start, run.Length)
             + (run.Style.Color is { } color ? $" #{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}" : "")
-            + (run.Style.Size is { } size ? $" {size}" : "") + (run.Style.Underline ? " _" : "") + (run.Style.Align is { } align ? $" {align}" : ""));
+            + (run.Style.Size is { } size ? $" {size}" : "") + (run.Style.Underline ? " _"
+            : "") + (run.Style.Align is { } align ? $" {align}" : ""));
         Assert.Equal(expected, string.Join("|", words));
     }
 

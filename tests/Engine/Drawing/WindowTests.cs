@@ -62,7 +62,8 @@ public class WindowTests
 
         void Until(Func<bool> test)
         {
-            for (var clock = Stopwatch.StartNew(); !test(); window.Frame()) Assert.True(clock.Elapsed.TotalSeconds < 20, $"Heard only \"{Heard()}\".");
+            for (var clock = Stopwatch.StartNew(); !test(); window.Frame())
+                Assert.True(clock.Elapsed.TotalSeconds < 20, $"Heard only \"{Heard()}\".");
         }
     }
 

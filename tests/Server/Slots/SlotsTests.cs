@@ -91,7 +91,8 @@ public sealed class SlotsTests
         var (rules, _) = await Enter(player, "vevud_odor_izo");
         foreach (var typo in new[] { "{window:", "[]", """{"window":[null]}""", """{"window":[[[0,99,0]]]}""" })
             Assert.NotNull(SlotJson.Read<SlotResultData>((await player.Get(Order(rules, cheat: typo))).data!).spinResult!.spin);
-        var first = SlotJson.Read<SlotResultData>((await player.Get(Order(rules, cheat: """{"window":[[[0,1,0],[0,2,0],[0,3,0]],[[0,1,0],[0,9,0],[0,1,0]]]}"""))).data!);
+        var first = SlotJson.Read<SlotResultData>(
+            (await player.Get(Order(rules, cheat: """{"window":[[[0,1,0],[0,2,0],[0,3,0]],[[0,1,0],[0,9,0],[0,1,0]]]}"""))).data!);
         var second = SlotJson.Read<SlotResultData>((await player.Get(Order(rules))).data!);
         Assert.Equal((0, 1_020_000), (first.winningCoin, second.winningCoin));
 

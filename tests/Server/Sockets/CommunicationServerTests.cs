@@ -33,10 +33,14 @@ public class CommunicationServerTests : IDisposable
         using var minsu = new Visitor(this, "1");
         using var jiyeong = new Visitor(this, "2");
         minsu.Send(new C2CS_GET_FRIEND_STATUS());
-        Assert.Equal([("2", "LB", "지영"), ("3", "OFF", "")], minsu.Next<CS2C_GET_FRIEND_STATUS>().Status.Select(friend => (friend.PlayerId, friend.Status, friend.Nickname)));
+        Assert.Equal([("2", "LB", "지영"), ("3", "OFF", "")],
+            minsu.Next<CS2C_GET_FRIEND_STATUS>().Status.Select(friend => (friend.PlayerId, friend.Status, friend.Nickname)));
 
         minsu.Send(new C2CS_INVITE_GAME { PlayerId = "2", ChannelId = "C01", RoomIdx = 12_345 });
-        Assert.Equal(new CS2C_INVITE_GAME { PlayerId = "1", ChannelId = "C01", RoomIdx = 12_345, Avatar = "AVT03", Nickname = "민수" }, jiyeong.Next<CS2C_INVITE_GAME>());
+        Assert.Equal(new CS2C_INVITE_GAME
+        {
+            PlayerId = "1", ChannelId = "C01", RoomIdx = 12_345, Avatar = "AVT03", Nickname = "민수",
+        }, jiyeong.Next<CS2C_INVITE_GAME>());
         jiyeong.Send(new C2CS_ACTION_INVITE { PlayerId = "1", Accept = true });
         Assert.Equal(new CS2C_ACTION_INVITE { PlayerId = "2", Accept = true }, minsu.Next<CS2C_ACTION_INVITE>());
 
@@ -79,7 +83,8 @@ public class CommunicationServerTests : IDisposable
             var init = new ToC_INIT();
             test.context.Accounts.Commit(ledger => test.server.OnInit(new WebCall(player, ledger), init));
             link = new SocketLink(new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp),
-                new PlayerSeal(SocketDialect.Communication, id, token, init.commSvrKey!), received.Add).Start(IPEndPoint.Parse(init.commSvrAddr!));
+                new PlayerSeal(SocketDialect.Communication, id, token, init.commSvrKey!),
+                received.Add).Start(IPEndPoint.Parse(init.commSvrAddr!));
             Assert.True(SpinWait.SpinUntil(() => link.Connected, 20_000));
             Send(new C2CS_LOGIN { Status = "LB", Credential = init.commSvrKey });
             Next<CS2C_LOGIN>();

@@ -203,7 +203,10 @@ public sealed class BaccaratTests(ITestOutputHelper output)
         foreach (var person in people) person.Ask(BaccaratActionType.ExitGame);
         Assert.True(world.Run(() => people.All(person => person.Gone), seconds: 120));
         foreach (var person in people)
-            Assert.Equal(world.Accounts.Balance(person.Player, Asset.Coin), world.Accounts.Commit(ledger => ledger.Plays(new() { Player = person.Player, Count = int.MaxValue }).Sum(play => play.Win - play.Bet)) + coins * AccountPurse.UnitOf(Asset.Coin));
+            Assert.Equal(world.Accounts.Balance(person.Player, Asset.Coin), world.Accounts.Commit(ledger => ledger.Plays(new()
+            {
+                Player = person.Player, Count = int.MaxValue,
+            }).Sum(play => play.Win - play.Bet)) + coins * AccountPurse.UnitOf(Asset.Coin));
         var inPlay = rooms.All.Where(room => room.Step is not (Step.GAMERESULT or Step.READY))
             .Sum(room => room.Guests.Sum(guest => guest.Bets.Total));
         Assert.Equal(world.Rooms.Crowd.Brought + won, rooms.All.Sum(room => room.Guests.Sum(guest => guest.Player.Purse.Money)) + inPlay);

@@ -29,14 +29,16 @@ public class BettingTests
         {
             // After a check the others call nothing; who called has no raise left.
             GameType.Baduki, 3,
-            ["A Die Check Seed Quarter Half > Check", "B Die Call Seed Quarter Half > Call", "C Die Call Seed Quarter Half > Half", "A Die Call > Call", "B Die Call > Call", "ExchangePhase"]
+            ["A Die Check Seed Quarter Half > Check", "B Die Call Seed Quarter Half > Call", "C Die Call Seed Quarter Half > Half",
+                "A Die Call > Call", "B Die Call > Call", "ExchangePhase"]
         },
         {
             // Two raises each later.
             GameType.Poker7, 2,
             [
                 "A Die Check Quarter Seed Half > Half", "B Die Call Double Quarter Half > Half", "A Die Call Quarter Half Double > Half",
-                "B Die Call Quarter Half Double > Half", "A Die Call > Call", "A Die Check Seed Quarter Half > Check", "B Die Call Seed Quarter Half > Call",
+                "B Die Call Quarter Half Double > Half", "A Die Call > Call", "A Die Check Seed Quarter Half > Check",
+                "B Die Call Seed Quarter Half > Call",
                 "A Die Check Seed Quarter Half > Die", "over",
             ]
         },
@@ -44,15 +46,19 @@ public class BettingTests
             // Behind the button A stand the blinds; who has the big one may still raise when all have called. Later the small one begins.
             GameType.Holdem, 3,
             [
-                "A Die Call Double Quarter Half HoldemFree Max > Call", "B Die Call Double Quarter Half HoldemFree Max > Call", "C Die Check Double Quarter Half HoldemFree Max > Check",
-                "B Die Check Quarter Half HoldemFree Max > Check", "C Die Check Quarter Half HoldemFree Max > Half", "A Die Call Double Quarter Half HoldemFree Max > Half",
-                "B Die Call Double Quarter Half HoldemFree Max > Die", "C Die Call Double Quarter Half HoldemFree Max > Call", "C Die Check Quarter Half HoldemFree Max > Die", "over",
+                "A Die Call Double Quarter Half HoldemFree Max > Call", "B Die Call Double Quarter Half HoldemFree Max > Call",
+                "C Die Check Double Quarter Half HoldemFree Max > Check",
+                "B Die Check Quarter Half HoldemFree Max > Check", "C Die Check Quarter Half HoldemFree Max > Half",
+                "A Die Call Double Quarter Half HoldemFree Max > Half",
+                "B Die Call Double Quarter Half HoldemFree Max > Die", "C Die Call Double Quarter Half HoldemFree Max > Call",
+                "C Die Check Quarter Half HoldemFree Max > Die", "over",
             ]
         },
         {
             // Of two players the button has the small blind.
             GameType.Holdem, 2,
-            ["A Die Call Double Half HoldemFree Max > Call", "B Die Check Double Half HoldemFree Max > Check", "B Die Check Half HoldemFree Max > Die", "over"]
+            ["A Die Call Double Half HoldemFree Max > Call", "B Die Check Double Half HoldemFree Max > Check",
+                "B Die Check Half HoldemFree Max > Die", "over"]
         },
     };
 
@@ -60,7 +66,9 @@ public class BettingTests
     public void OffersFollowTheBets(GameType game, int players, string[] course)
     {
         // Open aces keep A the boss at the poker table.
-        var table = new HandFixture(game, players, game == GameType.Poker7 ? "CA C9 H7 D5 S3 S4 H8 DQ SA C2 HA D2 DA H2" : "", rule: game == GameType.Baduki ? 1 : 0);
+        var table = new HandFixture(game, players, game == GameType.Poker7
+            ? "CA C9 H7 D5 S3 S4 H8 DQ SA C2 HA D2 DA H2"
+            : "", rule: game == GameType.Baduki ? 1 : 0);
         table.PassCards();
         foreach (var turn in course)
         {
@@ -76,12 +84,20 @@ public class BettingTests
     public void AmountsAreSharesOfThePotAfterCalling()
     {
         var table = new HandFixture(GameType.Baduki, 3, rule: 1);
-        Dictionary<BettingType, long> Offers() => ((BettingPhase)table.Hand.Phase!).Offers.ToDictionary(offer => offer.Betting, offer => offer.BetMoney);
+        Dictionary<BettingType, long> Offers() =>
+            ((BettingPhase)table.Hand.Phase!).Offers.ToDictionary(offer => offer.Betting, offer => offer.BetMoney);
 
-        Assert.Equal(new() { [BettingType.Die] = 0, [BettingType.Check] = 0, [BettingType.Seed] = 100, [BettingType.Quarter] = 75, [BettingType.Half] = 150 }, Offers());
+        Assert.Equal(new()
+        {
+            [BettingType.Die] = 0, [BettingType.Check] = 0, [BettingType.Seed] = 100, [BettingType.Quarter] = 75, [BettingType.Half] = 150,
+        }, Offers());
         table.Bet(BettingType.Half);
         // To call 150, the pot would be 600.
-        Assert.Equal(new() { [BettingType.Die] = 0, [BettingType.Call] = 150, [BettingType.Double] = 300, [BettingType.Quarter] = 300, [BettingType.Half] = 450 }, Offers());
+        Assert.Equal(new()
+        {
+            [BettingType.Die] = 0, [BettingType.Call] = 150, [BettingType.Double] = 300, [BettingType.Quarter] = 300,
+            [BettingType.Half] = 450,
+        }, Offers());
     }
 
     [Fact]
@@ -116,7 +132,8 @@ public class BettingTests
     public void ASidePotDoesNotMakeALoserAWinner()
     {
         // C holds the best hand but only 600; A and B play on for a side pot that is smaller than what they lose to C.
-        var table = new HandFixture(GameType.Baduki, 3, "SK DQ HJ C10 SQ DJ H10 C9 S4 D3 H2 CA", rule: 1, moneys: [1_000_000, 1_000_000, 600]);
+        var table = new HandFixture(GameType.Baduki, 3, "SK DQ HJ C10 SQ DJ H10 C9 S4 D3 H2 CA", rule: 1,
+            moneys: [1_000_000, 1_000_000, 600]);
         table.Bet(BettingType.Half);
         table.Bet(BettingType.Half);
         table.Bet(BettingType.Call);

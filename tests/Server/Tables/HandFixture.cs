@@ -17,7 +17,8 @@ internal sealed class HandFixture : IHandTable
         public override PlayerInfo[] Players => [.. fixture.Hand.Seats.Select(seat =>
             fixture.Hand.Describe(seat, Receiver, new() { TableIdx = seat.TableIdx, PlayerId = seat.Player, Money = seat.Money }))];
         public override WinHandInfo[] WinHandRates => [];
-        public override GS2C_NOTI_CHANGE_INFO Change => new() { Time = Time, GameStep = fixture.Hand.Step, PotMoney = fixture.Hand.Pot, BossId = fixture.Hand.Boss.Player };
+        public override GS2C_NOTI_CHANGE_INFO Change =>
+            new() { Time = Time, GameStep = fixture.Hand.Step, PotMoney = fixture.Hand.Pot, BossId = fixture.Hand.Boss.Player };
     }
 
     public const long Seed = 100;
@@ -25,9 +26,11 @@ internal sealed class HandFixture : IHandTable
     public readonly List<(string Receiver, SocketMessage Message)> Sent = [];
     private long time = 1000;
 
-    public HandFixture(GameType game, int players, string deck = "", int rule = 0, bool blind = false, long money = 1_000_000, params long[] moneys)
+    public HandFixture(
+        GameType game, int players, string deck = "", int rule = 0, bool blind = false, long money = 1_000_000, params long[] moneys)
     {
-        var seats = Enumerable.Range(0, players).Select(i => new HandSeat(((char)('A' + i)).ToString(), i, new Wallet(moneys.Length > i ? moneys[i] : money))).ToArray();
+        var seats = Enumerable.Range(0, players)
+            .Select(i => new HandSeat(((char)('A' + i)).ToString(), i, new Wallet(moneys.Length > i ? moneys[i] : money))).ToArray();
         var bets = Enumerable.Range((int)BettingType.Die, 7).Select(bet => (BettingType)bet).ToHashSet();
         var setup = new HandSetup
         {
@@ -47,7 +50,8 @@ internal sealed class HandFixture : IHandTable
     {
         time++;
         foreach (var seat in Hand.Seats)
-            if (message(new Copy(this) { Receiver = seat.Player, Time = time, Limit = time + 10_000 }) is { } copy) Sent.Add((seat.Player, copy));
+            if (message(new Copy(this) { Receiver = seat.Player, Time = time, Limit = time + 10_000 }) is { } copy)
+                Sent.Add((seat.Player, copy));
     }
 
     public void Settle(CardHand hand) { }
@@ -55,7 +59,8 @@ internal sealed class HandFixture : IHandTable
     public HandSeat this[string player] => Hand.Seats.First(seat => seat.Player == player);
 
     /// <summary>The latest message of a kind that a player got.</summary>
-    public T Last<T>(string receiver) where T : SocketMessage => Sent.Where(sent => sent.Receiver == receiver).Select(sent => sent.Message).OfType<T>().Last();
+    public T Last<T>(string receiver)
+        where T : SocketMessage => Sent.Where(sent => sent.Receiver == receiver).Select(sent => sent.Message).OfType<T>().Last();
 
     /// <summary>Whose turn it is to bet, and what is on offer: "A Die Check Seed".</summary>
     public string Turn => Hand.Phase is BettingPhase betting

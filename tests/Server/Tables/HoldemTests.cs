@@ -11,7 +11,8 @@ public class HoldemTests
     [InlineData("CA DK HQ SJ C10 D3 H3", "C6 D5 H4 S3 C2 DA H9")]
     [InlineData("C6 D5 H4 S3 C2 DA H9", "C5 D4 H3 S2 CA HK DK")]
     [InlineData("C5 D4 H3 S2 CA HK DK", "C8 D8 H8 SA CK D2 H3")]
-    public void StraightsRankByTheirHighestCard(string better, string worse) => Assert.True(HoldemRank.Value(CardSet.Of(Cards(better))) > HoldemRank.Value(CardSet.Of(Cards(worse))));
+    public void StraightsRankByTheirHighestCard(string better, string worse) =>
+        Assert.True(HoldemRank.Value(CardSet.Of(Cards(better))) > HoldemRank.Value(CardSet.Of(Cards(worse))));
 
     [Theory]
     [InlineData("C9 DA", "H9 SA CK D2 H3", "SA,DA,C9,H9,CK", "A,9")]
@@ -26,12 +27,15 @@ public class HoldemTests
         if (deciding != null) Assert.StartsWith($"[{deciding}] ", name);
     }
 
-    /// <summary>When nobody can bet any more, hands and board are turned over at once; before that a player sees only his own cards.</summary>
+    /// <summary>
+    /// When nobody can bet any more, hands and board are turned over at once; before that a player sees only his own cards.
+    /// </summary>
     [Fact]
     public void AllInRunsTheBoardOut()
     {
         var table = new HandFixture(GameType.Holdem, 3, "S2 SA HA C2 CA D7 H3 H4 H5 D9 D10", moneys: [1000, 700, 5000]);
-        Assert.All(table.Last<GS2C_NOTI_GAME_START>("B").PlayerInfos, player => Assert.Equal(player.PlayerId != "B", player.Cards[0].Card == CardType.Back));
+        Assert.All(table.Last<GS2C_NOTI_GAME_START>("B").PlayerInfos, player =>
+            Assert.Equal(player.PlayerId != "B", player.Cards[0].Card == CardType.Back));
         Assert.True(table.Bet(BettingType.Max));
         Assert.True(table.Bet(BettingType.Call));
         Assert.True(table.Bet(BettingType.Call));

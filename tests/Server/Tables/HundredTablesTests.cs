@@ -4,9 +4,11 @@ namespace Tests;
 
 public class HundredTablesTests
 {
-    // A turn that is settled half a second late is still settled before anybody notices. Whatever else the machine does: one of the evenings has it for itself.
+    // A turn that is settled half a second late is still settled before anybody notices. Whatever else the machine does: one of the
+    // evenings has it for itself.
     [Fact]
-    public void AHundredTablesAtOnceKeepTheirDeadlines() => Assert.Contains(Enumerable.Range(0, 10).Select(_ => Latest()), latest => latest <= 500);
+    public void AHundredTablesAtOnceKeepTheirDeadlines() =>
+        Assert.Contains(Enumerable.Range(0, 10).Select(_ => Latest()), latest => latest <= 500);
 
     private static long Latest()
     {
@@ -22,7 +24,10 @@ public class HundredTablesTests
             {
                 var room = new Room(new(channels[number % 2], RoomKind.Common, number, 5, ""), house);
                 for (var seat = 0; seat < 5; seat++)
-                    room.Enter(new($"{number}-{seat}", new BotPurse(50_000_000)) { Nickname = "", Records = new(), Mind = new(tempers[(number + seat) % tempers.Length], house.Chance) });
+                    room.Enter(new($"{number}-{seat}", new BotPurse(50_000_000))
+                    {
+                        Nickname = "", Records = new(), Mind = new(tempers[(number + seat) % tempers.Length], house.Chance),
+                    });
             }
             Probe(house.Scheduler.Now);
         });

@@ -40,7 +40,8 @@ public abstract class ManyHands(ITestOutputHelper output)
         {
             Messages++;
             Assert.IsType(message.GetType(), MessageCodec.Decode(message.Id, MessageCodec.Encode(message)));
-            if (message is GS2C_BETTING_RESULT or GS2C_EXCHANGE_CARDS_RESULT or GS2C_CHOICE_CARDS_RESULT) Assert.InRange(world.Now, 0, limit);
+            if (message is GS2C_BETTING_RESULT or GS2C_EXCHANGE_CARDS_RESULT or GS2C_CHOICE_CARDS_RESULT)
+                Assert.InRange(world.Now, 0, limit);
             limit = message switch
             {
                 GS2C_READY_BETTING turn => turn.LimitTime,
@@ -76,7 +77,8 @@ public abstract class ManyHands(ITestOutputHelper output)
             lastEnd = world.Now;
         };
         room.Left += _ => left++;
-        Assert.True(world.Run(() => room.Records.Games == Hands && room.Dealer.Hand == null), $"The table stood still after {room.Records.Games} hands");
+        Assert.True(world.Run(() => room.Records.Games == Hands && room.Dealer.Hand == null),
+            $"The table stood still after {room.Records.Games} hands");
 
         var games = (long)room.Records.Games;
         jackpots += games * room.Setup.Channel.JPM + world.Rooms.House.Jackpot.Count * JackpotTicker.First;

@@ -39,17 +39,25 @@ public class PeopleAtTablesTests
                 else person.Enter(new(channel));
                 continue;
             }
-            ActionType[] actions = [ActionType.ExitGame, ActionType.CancelExitGame, ActionType.MoveRoom, ActionType.DecideStartGame, ActionType.PlayerSitIn, ActionType.PlayerSitOut];
+            ActionType[] actions =
+            [
+                ActionType.ExitGame, ActionType.CancelExitGame, ActionType.MoveRoom, ActionType.DecideStartGame, ActionType.PlayerSitIn,
+                ActionType.PlayerSitOut,
+            ];
             switch (chance.Next(14))
             {
                 case 0: person.HangUp(); break;
                 case 1: person.Awake = !person.Awake; break;
                 case 2: person.Ask(ActionType.Emotion, info: chance.Next(20)); break;
-                case 3: person.Ask(chance.Next(2) == 0 ? ActionType.KickOut : ActionType.CancelKickOut, target: person.Seats.Values.ElementAtOrDefault(chance.Next(5))); break;
+                case 3:
+                    person.Ask(chance.Next(2) == 0
+                    ? ActionType.KickOut
+                    : ActionType.CancelKickOut, target: person.Seats.Values.ElementAtOrDefault(chance.Next(5))); break;
                 case < 8: person.Ask(actions[chance.Next(actions.Length)]); break;
             }
             if (person.Connected && person.Room is { } room)
-                Assert.Equal(room.Seated.Select(player => (player.Seat, player.Id)), person.Seats.OrderBy(seat => seat.Key).Select(seat => (seat.Key, seat.Value)));
+                Assert.Equal(room.Seated.Select(player => (player.Seat, player.Id)),
+                    person.Seats.OrderBy(seat => seat.Key).Select(seat => (seat.Key, seat.Value)));
         }
         foreach (var person in people.Where(person => person.Connected)) person.HangUp();
         Assert.True(world.Run(() => world.Rooms.Rooms.All(room => room.Dealer.Hand == null), seconds: 600));

@@ -45,12 +45,21 @@ public sealed class RoomTests : IDisposable
         Assert.False(people[0].Last<GS2C_NOTI_START_STATUS>().Start);
 
         Assert.True(world.Run(() => room.Records.Games == 1 && room.Dealer.Hand == null, seconds: 600));
-        MessageId[] course = [.. people[1].Heard.Select(message => message.Id).Where(id => id is not (MessageId.GS2C_BettingResult or MessageId.GS2C_NotiChangeInfo))];
+        MessageId[] course =
+        [
+            .. people[1].Heard.Select(message => message.Id)
+                .Where(id => id is not (MessageId.GS2C_BettingResult or MessageId.GS2C_NotiChangeInfo)),
+        ];
         var dealt = Array.IndexOf(course, MessageId.GS2C_NotiGameStart);
-        Assert.Equal([MessageId.GS2C_ChoiceCardsResult, MessageId.GS2C_ChoiceCardsResult, MessageId.GS2C_ChoiceCardsResult, MessageId.GS2C_NotiDrawCard, MessageId.GS2C_ReadyBetting],
+        Assert.Equal(
+        [
+            MessageId.GS2C_ChoiceCardsResult, MessageId.GS2C_ChoiceCardsResult, MessageId.GS2C_ChoiceCardsResult,
+            MessageId.GS2C_NotiDrawCard, MessageId.GS2C_ReadyBetting,
+        ],
             course[(dealt + 1)..(dealt + 6)]);
         Assert.Equal([MessageId.GS2C_NotiGameEnd, MessageId.GS2C_NotiBreakTime], course[^2..]);
-        Assert.All(people[1].Heard.OfType<GS2C_CHOICE_CARDS_RESULT>(), choice => Assert.Equal(choice.PlayerId == "p1", choice.DropCard != CardType.None));
+        Assert.All(people[1].Heard.OfType<GS2C_CHOICE_CARDS_RESULT>(), choice =>
+            Assert.Equal(choice.PlayerId == "p1", choice.DropCard != CardType.None));
         // Hidden cards of others have no code, and the own ones their real one.
         foreach (var cards in people[1].Heard.OfType<GS2C_NOTI_DRAW_CARD>().SelectMany(draw => draw.CardInfos))
             Assert.All(cards.Cards, card => Assert.Equal(cards.PlayerId == "p1" || card.Open, card.Card != CardType.None));
@@ -76,7 +85,8 @@ public sealed class RoomTests : IDisposable
         var (room, people) = Friends("CBDFR", 3);
         Assert.True(world.Run(() => room.Dealer.Hand != null, seconds: 60));
         people[1].Ask(ActionType.ExitGame);
-        Assert.Equal([new() { PlayerId = "p1", PlayerState = State.Play | State.WaitExit }], people[0].Last<GS2C_NOTI_CHANGE_INFO>().PlayerStates);
+        Assert.Equal([new() { PlayerId = "p1", PlayerState = State.Play | State.WaitExit }],
+            people[0].Last<GS2C_NOTI_CHANGE_INFO>().PlayerStates);
         people[1].Ask(ActionType.CancelExitGame);
         Assert.Equal(State.Play, people[0].Last<GS2C_NOTI_CHANGE_INFO>().PlayerStates[0].PlayerState);
         people[1].Ask(ActionType.ExitGame);
@@ -117,7 +127,8 @@ public sealed class RoomTests : IDisposable
         var room = host.Room!;
         second.Enter(new(channel, room.Setup.Id));
         third.Enter(new(channel, room.Setup.Id));
-        Assert.Equal(("HY", 2, "host"), (host.Last<GS2C_ENTER_GAME>().GameRoomInfo!.LoungeGameOptions, host.Last<GS2C_ENTER_GAME>().GameRoomInfo!.MaxPlayerCnt, host.Last<GS2C_ENTER_GAME>().LoungeGameRoomHostId));
+        Assert.Equal(("HY", 2, "host"), (host.Last<GS2C_ENTER_GAME>().GameRoomInfo!.LoungeGameOptions,
+            host.Last<GS2C_ENTER_GAME>().GameRoomInfo!.MaxPlayerCnt, host.Last<GS2C_ENTER_GAME>().LoungeGameRoomHostId));
         Assert.DoesNotContain("third", third.Seats.Values);
         Assert.Equal(1, host.Last<GS2C_NOTI_CHANGE_INFO>().LoungeGameSpectatorCount);
 
@@ -128,7 +139,8 @@ public sealed class RoomTests : IDisposable
         Assert.All(host.Cards, card => Assert.Equal(CardType.Back, card));
         host.Ask(ActionType.ExitGame);
         Assert.True(world.Run(() => third.Seats.ContainsValue("third"), seconds: 900));
-        Assert.Equal(("second", 0), (third.Last<GS2C_NOTI_CHANGE_INFO>().LoungeGameRoomHostId, third.Last<GS2C_NOTI_CHANGE_INFO>().LoungeGameWaitingPlayers.Length));
+        Assert.Equal(("second", 0), (third.Last<GS2C_NOTI_CHANGE_INFO>().LoungeGameRoomHostId,
+            third.Last<GS2C_NOTI_CHANGE_INFO>().LoungeGameWaitingPlayers.Length));
         Assert.True(world.Run(() => room.Dealer.Hand is { Phase: ExchangePhase } || room.Records.Games > 4, seconds: 900));
         Assert.All(third.Cards, card => Assert.NotEqual(CardType.Back, card));
     }
@@ -144,7 +156,10 @@ public sealed class RoomTests : IDisposable
         Assert.True(world.Run(() => room.Dealer.Plays(room.Players.First(player => player.Id == "second")), seconds: 900));
 
         first.Ask(ActionType.KickOut, "second");
-        Assert.Equal(new() { Result = true, Action = ActionType.KickOut, TargetId = "second", ActionInfo = 4 }, first.Last<GS2C_NOTI_ACTION>());
+        Assert.Equal(new()
+        {
+            Result = true, Action = ActionType.KickOut, TargetId = "second", ActionInfo = 4,
+        }, first.Last<GS2C_NOTI_ACTION>());
         first.Ask(ActionType.KickOut, "second");
         Assert.False(first.Last<GS2C_NOTI_ACTION>().Result);
         first.Ask(ActionType.CancelKickOut, "second");
@@ -171,7 +186,8 @@ public sealed class RoomTests : IDisposable
             Assert.True(first.Accounts.Balance("p0", Asset.Chip) + first.Accounts.Balance("p1", Asset.Chip) < 8 * channel.MIN);
         }
         using (var second = new TableWorld(data: data))
-            Assert.Equal(8 * second.Channel("CBDFR").MIN, second.Accounts.Balance("p0", Asset.Chip) + second.Accounts.Balance("p1", Asset.Chip));
+            Assert.Equal(8 * second.Channel("CBDFR").MIN,
+                second.Accounts.Balance("p0", Asset.Chip) + second.Accounts.Balance("p1", Asset.Chip));
         Directory.Delete(data, true);
     }
 
@@ -184,7 +200,8 @@ public sealed class RoomTests : IDisposable
         world.Rooms.Open(new(channel, New: true, Options: "FN"), standing: true);
         player.Awake = false;
         player.Enter(new(channel, room.Setup.Id));
-        Assert.True(world.Run(() => player.Heard.Any(message => message is GS2C_BETTING_RESULT { PlayerId: "mover", Select: BettingType.Die }), seconds: 900));
+        Assert.True(world.Run(() =>
+            player.Heard.Any(message => message is GS2C_BETTING_RESULT { PlayerId: "mover", Select: BettingType.Die }), seconds: 900));
         Assert.False(room.Dealer.Hand!.Over);
         // At a lounge table the client leaves without a word and enters the channel again.
         player.HangUp();

@@ -39,7 +39,8 @@ internal sealed class TableNarrator : ITableConnection
         GS2C_BETTING_RESULT bet => $"{Name(bet.PlayerId)} {bet.Select}{(bet.BetMoney > 0 ? " " + Money(bet.BetMoney) : "")}{(bet.Money == 0 && bet.Select != BettingType.Die ? " ALL IN" : "")}  (pot {Money(bet.PotMoney)})  {Made(bet.PlayerId)}",
         GS2C_EXCHANGE_CARDS_RESULT exchange => $"{Name(exchange.PlayerId)} draws {exchange.ExchangeCardCount} → {Made(exchange.PlayerId)}",
         GS2C_NOTI_GAME_END end => $"** {string.Join(", ", end.Winners.Select(Name))} {(room.Dealer.Hand!.GivenUp ? "wins, the others gave up" : "wins with " + Made(end.Winners[0]))}; "
-            + string.Join(", ", end.PlayerInfos.Where(player => player.ResultMoney != 0).Select(player => $"{player.Nickname} {player.ResultMoney:+#,0;-#,0}")),
+            + string.Join(", ", end.PlayerInfos.Where(player => player.ResultMoney != 0)
+                .Select(player => $"{player.Nickname} {player.ResultMoney:+#,0;-#,0}")),
         _ => null,
     };
 
@@ -47,7 +48,9 @@ internal sealed class TableNarrator : ITableConnection
 
     private string Made(string? player) => $"{string.Join(' ', Seat(player).Codes)}: {Grade(Seat(player))}";
 
-    private string Grade(HandSeat seat) => HandNames.GetHandString(room.Setup.Game, room.Dealer.Hand!.Judge(seat).Grade, room.Dealer.Hand.Judge(seat).Cards, key => key.Split('_')[^1]);
+    private string Grade(HandSeat seat) =>
+        HandNames.GetHandString(room.Setup.Game, room.Dealer.Hand!.Judge(seat).Grade, room.Dealer.Hand.Judge(seat).Cards, key =>
+            key.Split('_')[^1]);
 
     private HandSeat Seat(string? player) => room.Dealer.Hand!.Seats.First(seat => seat.Player == player);
 

@@ -28,7 +28,8 @@ internal sealed class TablePerson(TableWorld world, string id, Random chance) : 
         world.Rooms.Enter(this, VoiceType.VCE_F1, wish);
     }
 
-    public void Ask(ActionType action, string? target = null, int info = 0) => Answer(new C2GS_ACTION { Action = action, TargetId = target, ActionInfo = info });
+    public void Ask(ActionType action, string? target = null, int info = 0) =>
+        Answer(new C2GS_ACTION { Action = action, TargetId = target, ActionInfo = info });
 
     public void HangUp()
     {
@@ -95,7 +96,10 @@ internal sealed class TablePerson(TableWorld world, string id, Random chance) : 
                 var bet = Calls
                     ? turn.Bettings.First(offer => offer.Betting is BettingType.Check or BettingType.Call)
                     : turn.Bettings[chance.Next(turn.Bettings.Length)];
-                Later(turn.LimitTime, new C2GS_BETTING { Betting = bet.Betting, FreeBet = bet.BetMoney, GameStep = turn.GameStep, BettingRound = turn.BettingRound });
+                Later(turn.LimitTime, new C2GS_BETTING
+                {
+                    Betting = bet.Betting, FreeBet = bet.BetMoney, GameStep = turn.GameStep, BettingRound = turn.BettingRound,
+                });
                 break;
             case GS2C_READY_EXCHANGE_CARDS turn when turn.PlayerId == id:
                 Later(turn.LimitTime, new C2GS_EXCHANGE_CARDS { ExchangeCards = [.. Cards.Take(chance.Next(5))] });
@@ -131,5 +135,8 @@ internal sealed class TablePerson(TableWorld world, string id, Random chance) : 
             Assert.All(player.Cards, card => Assert.Equal(!card.Open, card.Card == CardType.Back));
     }
 
-    private List<CardType> Own(PlayerInfo[] players) => [.. players.FirstOrDefault(player => player.PlayerId == id)?.Cards.Select(card => card.Card) ?? []];
+    private List<CardType> Own(PlayerInfo[] players) =>
+    [
+        .. players.FirstOrDefault(player => player.PlayerId == id)?.Cards.Select(card => card.Card) ?? [],
+    ];
 }

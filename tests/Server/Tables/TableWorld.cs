@@ -18,7 +18,10 @@ internal sealed class TableWorld : IDisposable
     /// <param name="data">Where the accounts are kept, if they are to outlive this world.</param>
     public TableWorld(int seed = 1, string? data = null)
     {
-        context = new(new() { Content = new Content().Root, Data = data, Seed = seed, Time = clock, Log = text => throw new InvalidOperationException(text) });
+        context = new(new()
+        {
+            Content = new Content().Root, Data = data, Seed = seed, Time = clock, Log = text => throw new InvalidOperationException(text),
+        });
         Rooms = new(context);
     }
 

@@ -103,7 +103,8 @@ public class HandRankTests
     public void CodesSayWhatTheyMean(int code, string sprite, int rank, int baduki, int baccarat, int suit)
     {
         var card = (CardType)code;
-        Assert.Equal((sprite, rank, baduki, baccarat, suit), (CardData.ToSpriteName(card), CardData.GetNum(card), CardData.GetNumBaduki(card),
+        Assert.Equal((sprite, rank, baduki, baccarat, suit),
+            (CardData.ToSpriteName(card), CardData.GetNum(card), CardData.GetNumBaduki(card),
             CardData.GetNumBaccarat(card), CardData.GetSuit(card)));
     }
 }

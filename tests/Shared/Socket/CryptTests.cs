@@ -5,7 +5,8 @@ namespace Tests;
 public class CryptTests
 {
     [Theory]
-    [InlineData("0123456789abcdef0123456789abcdef", "cbd93e78474d8e0838ac630bad4c1021d744bb12f2ba0e77f4a984d4f17395f3", "38ac630bad4c1021a9212b731ff19708")]
+    [InlineData("0123456789abcdef0123456789abcdef", "cbd93e78474d8e0838ac630bad4c1021d744bb12f2ba0e77f4a984d4f17395f3",
+        "38ac630bad4c1021a9212b731ff19708")]
     [InlineData("가나다라마", "df6b1cd9468ee7d7833a141b8e2be40b90be263fb59cab5d308784daf4b20086", "833a141b8e2be40b0b7c63a370c8abc0")]
     public void MakesTheKeyThatTheServersMake(string password, string key, string vector)
     {

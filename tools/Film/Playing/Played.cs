@@ -8,7 +8,8 @@ using Server;
 namespace Work.Playing;
 
 /// <summary>
-/// A real game against a real local server, in one process and without a window. The test steps the game's clock, and the server's goes with it.
+/// A real game against a real local server, in one process and without a window. The test steps the game's clock, and the server's goes
+/// with it.
 /// An error in the game's log fails the step in which it came.
 /// </summary>
 public sealed class Played : IDisposable
@@ -149,7 +150,9 @@ public sealed class Played : IDisposable
     }
 
     /// <summary>Closes what greets the player in the lobby, one after the other.</summary>
-    /// <param name="asPlayer">By their own buttons, where they have one: a notice that was only closed counts as unanswered, and comes again.</param>
+    /// <param name="asPlayer">
+    /// By their own buttons, where they have one: a notice that was only closed counts as unanswered, and comes again.
+    /// </param>
     public void CloseAll(bool asPlayer = false)
     {
         // Each one may bring the next.

@@ -17,14 +17,16 @@ public sealed class PopLocalSignIn : PopupBase
     private readonly PopupFrame frame;
     private readonly Node known = new("known");
     private readonly Grid grid = new() { Name = "grid", Gap = new(12, 0) };
-    private readonly TextInput tf_input = new("input", new(400, 44), LocalizingManager.GetStr("signin_hint")) { Name = "tf_input", Limit = LongestName };
+    private readonly TextInput tf_input =
+        new("input", new(400, 44), LocalizingManager.GetStr("signin_hint")) { Name = "tf_input", Limit = LongestName };
     private readonly GameButton btn_submit;
     private Action<string>? answer;
 
     public PopLocalSignIn()
     {
         frame = Body.Add(new PopupFrame(Large, LocalizingManager.GetStr("signin_title"), () => Answer("")));
-        btn_submit = frame.Add(new GameButton("gold", LocalizingManager.GetStr("signin_start"), new(240, 54), Submit) { Name = "btn_submit" });
+        btn_submit = frame.Add(
+            new GameButton("gold", LocalizingManager.GetStr("signin_start"), new(240, 54), Submit) { Name = "btn_submit" });
         frame.Add(tf_input);
         tf_input.Submitted = _ => Submit();
         frame.Add(known);
@@ -42,7 +44,10 @@ public sealed class PopLocalSignIn : PopupBase
     {
         answer = onEnd;
         grid.Clear();
-        foreach (string name in names) grid.Add(new GameButton("navy", name, new(126, 46), () => Answer(name)) { Name = name, Label = { FontSize = 17, Markup = false } });
+        foreach (string name in names) grid.Add(new GameButton("navy", name, new(126, 46), () => Answer(name))
+        {
+            Name = name, Label = { FontSize = 17, Markup = false },
+        });
         known.Active = names.Count > 0;
         frame.Size = known.Active ? Large : Small;
         float foot = -frame.Size.Y / 2;

@@ -71,9 +71,11 @@ public sealed class PopSecondPassword : PopupBase
 
     private static void OnPopJoin() => Session.SendSecondPassword(P_PASSWORD_ACTION.STATUS);
 
-    private static void OnPopRegister(string encPasswd, string chkPasswd) => Session.SendSecondPassword(P_PASSWORD_ACTION.UPDATE, "", encPasswd, chkPasswd);
+    private static void OnPopRegister(string encPasswd, string chkPasswd) =>
+        Session.SendSecondPassword(P_PASSWORD_ACTION.UPDATE, "", encPasswd, chkPasswd);
 
-    private static void OnPopChange(string curPasswd, string encPasswd, string chkPasswd) => Session.SendSecondPassword(P_PASSWORD_ACTION.UPDATE, curPasswd, encPasswd, chkPasswd);
+    private static void OnPopChange(string curPasswd, string encPasswd, string chkPasswd) =>
+        Session.SendSecondPassword(P_PASSWORD_ACTION.UPDATE, curPasswd, encPasswd, chkPasswd);
 
     private static void OnPopDelete(string curPasswd) => Session.SendSecondPassword(P_PASSWORD_ACTION.REMOVE, curPasswd);
 }

@@ -60,7 +60,8 @@ public sealed class PopRegisterSelect : SecondPasswordPage
         Put(new Sprite("icon/shield") { Size = new(76, 76) }, 80);
         Tell(LocalizingManager.GetStr("second_password_guide"), 18, Color.White);
         Tell(LocalizingManager.GetStr("second_password_guide1"));
-        End(Choice("navy", "btn_cancel", "cancel", OnClickClose), Choice("gold", "btn_join", "pop_maxalert_btn_join", () => OnPopJoin?.Invoke()));
+        End(Choice("navy", "btn_cancel", "cancel", OnClickClose),
+            Choice("gold", "btn_join", "pop_maxalert_btn_join", () => OnPopJoin?.Invoke()));
     }
 
     public Action? OnPopJoin { get; set; }
@@ -144,7 +145,10 @@ public sealed class PopSPDelete : SecondPasswordPage
     {
         var row = Put(new Sprite("row") { Size = new(508, 50) }, 50);
         row.Add(btn_check);
-        row.Add(new Label(LocalizingManager.GetStr("second_password_delete1")) { FontSize = 15, Align = Align.Left, Pivot = new(0, 0.5f), X = -210, Size = new(450, 44), Wrap = true, Fit = true });
+        row.Add(new Label(LocalizingManager.GetStr("second_password_delete1"))
+        {
+            FontSize = 15, Align = Align.Left, Pivot = new(0, 0.5f), X = -210, Size = new(450, 44), Wrap = true, Fit = true,
+        });
         // The whole row can be pressed, like its box.
         row.Clicked = () => btn_check.On = !btn_check.On;
         input = Ask("input", "second_password", Hint, limit: Longest);

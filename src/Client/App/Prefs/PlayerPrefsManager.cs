@@ -3,7 +3,8 @@ namespace Client;
 /// <summary>Marks and counters of the device; the key is the constant's name.</summary>
 public enum PlayerPrefsType
 {
-    LOBBY, SHOP_CLICK_MEMBER, LOBBY_EVENT, LOBBY_DATING, LOBBY_SEASON_COSTUME, MINIGAME_ALARM, LOG_APPSFLY, MAX, LEVEL, LOG_PLAY, LOG_LV, LOUNG_GAME_TAB,
+    LOBBY, SHOP_CLICK_MEMBER, LOBBY_EVENT, LOBBY_DATING, LOBBY_SEASON_COSTUME, MINIGAME_ALARM, LOG_APPSFLY, MAX,
+    LEVEL, LOG_PLAY, LOG_LV, LOUNG_GAME_TAB,
 }
 
 /// <summary>Reads and writes the marks of <see cref="PlayerPrefsType"/>.</summary>
@@ -38,5 +39,8 @@ public static class PlayerPrefsManager
         SetString(PlayerPrefsType.LOBBY_SEASON_COSTUME, string.Join('@', unseen));
     }
 
-    private static List<string> UnseenCostumes() => [.. GetString(PlayerPrefsType.LOBBY_SEASON_COSTUME).Split('@', StringSplitOptions.RemoveEmptyEntries)];
+    private static List<string> UnseenCostumes() =>
+    [
+        .. GetString(PlayerPrefsType.LOBBY_SEASON_COSTUME).Split('@', StringSplitOptions.RemoveEmptyEntries),
+    ];
 }

@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>Switches to another scene by way of the empty one, so that the old scene's pictures are gone before the next one needs room.</summary>
+/// <summary>
+/// Switches to another scene by way of the empty one, so that the old scene's pictures are gone before the next one needs room.
+/// </summary>
 public sealed class SceneLoadManager : cSingletonObject<SceneLoadManager>
 {
     public const string SCENE_EMPTY = "SceneEmpty";
@@ -50,7 +52,8 @@ public sealed class SceneEmpty(string nextSceneName, Action? completeAction, IEn
     protected override void OnShow()
     {
         BackManager.GetInstance().AddEvent(this, null);
-        When(() => !SceneLoadManager.GetInstance().IsLoading, () => SceneLoadManager.GetInstance().NextLoadScene(nextSceneName, completeAction, preProcess));
+        When(() => !SceneLoadManager.GetInstance().IsLoading, () =>
+            SceneLoadManager.GetInstance().NextLoadScene(nextSceneName, completeAction, preProcess));
     }
 
     protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);

@@ -13,7 +13,11 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
     public SceneTransition()
     {
         Order = 1000;
-        spr = Add(new Sprite(Pictures.White) { Name = "spr", Size = new Vector2(Stage.MaxWidth) + new Vector2(8), Tint = Color.Hex("#04041A"), Alpha = 0, Touchable = true, Active = false });
+        spr = Add(new Sprite(Pictures.White)
+        {
+            Name = "spr", Size = new Vector2(Stage.MaxWidth) + new Vector2(8), Tint = Color.Hex("#04041A"), Alpha = 0, Touchable = true,
+            Active = false,
+        });
     }
 
     public void SetAlpha(float a) => spr.Alpha = a;

@@ -80,7 +80,8 @@ public sealed class DatingManager : cSingletonNative<DatingManager>
     /// <summary>Puts a costume on a girl; false when nothing had to be sent.</summary>
     public static bool SendChangeCostume(string id_girl, string id_costume)
     {
-        if (!WebServerManager.GetInstance().IsConnected() || !Store.girlCharData.dic.TryGetValue(id_girl, out var girl) || girl.costume == id_costume)
+        if (!WebServerManager.GetInstance().IsConnected() || !Store.girlCharData.dic.TryGetValue(id_girl, out var girl)
+            || girl.costume == id_costume)
             return false;
         WebServerIO.GetInstance().Request(new ToS_CHANGE_COSTUME { girlCharId = id_girl, costumeId = id_costume }, true);
         return true;

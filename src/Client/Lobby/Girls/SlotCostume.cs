@@ -3,7 +3,9 @@ using Client.Net;
 
 namespace Client.Lobby.Girls;
 
-/// <summary>One costume in a row of costumes: the girl, the costume's name, and whether its date is done or locked, or she wears it.</summary>
+/// <summary>
+/// One costume in a row of costumes: the girl, the costume's name, and whether its date is done or locked, or she wears it.
+/// </summary>
 public sealed class SlotCostume : Node
 {
     public static readonly Vector2 Card = new(140, 196);

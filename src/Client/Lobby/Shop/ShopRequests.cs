@@ -29,20 +29,28 @@ public static class ShopRequests
             if (purse.Owned(WebServerData.GetInstance().playerData) >= amount) return true;
             if (!isShowErrorPopup) return false;
             string message = LocalizingManager.GetStr(purse.Short);
-            if (onErorr == null) PopCommon.Create(LocalizingManager.GetStr("info"), message, LocalizingManager.GetStr("close"), useClose: true);
-            else PopCommon.Create("", message, LocalizingManager.GetStr("btn_purchase"), LocalizingManager.GetStr("close"), true).OnSubmit += onErorr;
+            if (onErorr == null)
+                PopCommon.Create(LocalizingManager.GetStr("info"), message, LocalizingManager.GetStr("close"), useClose: true);
+            else PopCommon.Create("", message, LocalizingManager.GetStr("btn_purchase"), LocalizingManager.GetStr("close"),
+                true).OnSubmit += onErorr;
             return false;
         }
 
         /// <summary>Buys what the game itself sells; none when it cannot be bought.</summary>
-        public RequestObject<ToC_PURCHASE_PRODUCT>? PurchaseProduct(string productId, P_Product productData, bool isCheckAsset, bool isShowErrorPopup, bool isShowResultPop)
+        public RequestObject<ToC_PURCHASE_PRODUCT>? PurchaseProduct(
+            string productId, P_Product productData, bool isCheckAsset, bool isShowErrorPopup, bool isShowResultPop)
         {
-            if (productData.type == "STORE" || !session.IsConnected() || isCheckAsset && !session.CheckAssets(productData.price, isShowErrorPopup)) return null;
-            var request = WebServerIO.GetInstance().Request(new ToS_PURCHASE_PRODUCT { productType = productData.type, productId = productId, price = productData.price, options = productData.opts }, true);
+            if (productData.type == "STORE" || !session.IsConnected()
+                || isCheckAsset && !session.CheckAssets(productData.price, isShowErrorPopup)) return null;
+            var request = WebServerIO.GetInstance().Request(new ToS_PURCHASE_PRODUCT
+            {
+                productType = productData.type, productId = productId, price = productData.price, options = productData.opts,
+            }, true);
             request.OnComplete += reply =>
             {
                 if (isShowResultPop && reply.resultData.ValidData())
-                    PopCommon.Create(LocalizingManager.GetStr("pop_success_purchase_title"), LocalizingManager.GetStr("pop_success_purchase_msg"), useClose: true);
+                    PopCommon.Create(LocalizingManager.GetStr("pop_success_purchase_title"),
+                        LocalizingManager.GetStr("pop_success_purchase_msg"), useClose: true);
             };
             return request;
         }

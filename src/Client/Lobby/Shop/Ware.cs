@@ -62,7 +62,8 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
             Consts.PRD_CATEGORY_GIRLCHAR => new(type, GirlOf(id), GirlCharManager.GetInstance().GetRowData(id).NAME ?? "", days),
             "COSTUME" => new(type, Portraits.OfCostume(id),
                 LocalizingManager.GetStr(CostumeItemManager.GetInstance().GetRowData(id)?.NAME), days),
-            Consts.PRD_CATEGORY_MEMBERSHIP => new(type, Portraits.OfPlan(id), LocalizingManager.GetStr("shop_plan_" + id.ToLowerInvariant()), days),
+            Consts.PRD_CATEGORY_MEMBERSHIP =>
+                new(type, Portraits.OfPlan(id), LocalizingManager.GetStr("shop_plan_" + id.ToLowerInvariant()), days),
             _ => null,
         };
     }

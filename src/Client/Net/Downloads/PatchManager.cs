@@ -13,7 +13,8 @@ public sealed class PatchManager
     /// <summary>False once something went wrong; the next start then downloads everything again.</summary>
     public bool isPatchSuccess { get; private set; } = true;
 
-    public string GetPatchFilePath() => app.Data ?? throw new InvalidOperationException("A game without a folder of its own cannot keep newer tables.");
+    public string GetPatchFilePath() =>
+        app.Data ?? throw new InvalidOperationException("A game without a folder of its own cannot keep newer tables.");
 
     private static IEnumerable<string> Files => TableManager.GeTableFileList().Append(LocalizingManager.csvFilename);
 
@@ -77,7 +78,8 @@ public sealed class PatchManager
     private bool LoadTables() => TableManager.GetInstance().LoadPatchTable(GetPatchFilePath());
 
     // The server on this machine has another port at each start.
-    private static string VersionOf(string assetUrl) => Uri.TryCreate(assetUrl, UriKind.Absolute, out var uri) && uri.IsLoopback ? uri.AbsolutePath : assetUrl;
+    private static string VersionOf(string assetUrl) =>
+        Uri.TryCreate(assetUrl, UriKind.Absolute, out var uri) && uri.IsLoopback ? uri.AbsolutePath : assetUrl;
 
     private bool SaveWWWFile(Task<byte[]> download, string name)
     {

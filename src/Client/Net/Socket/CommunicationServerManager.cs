@@ -38,8 +38,11 @@ public sealed class CommunicationServerManager : cSingletonObject<CommunicationS
         var data = WebServerData.GetInstance();
         string[] address = data.initData.commSvrAddr.Split(':');
         if (address[0].Length == 0) return;
-        int port = address.Length < 2 ? DefaultPort : int.TryParse(address[1], NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : -1;
-        socketio.Connect(address[0], port, new PlayerSeal(SocketDialect.Communication, data.authData.sessionId, data.authData.accessToken, data.initData.commSvrKey));
+        int port = address.Length < 2
+            ? DefaultPort
+            : int.TryParse(address[1], NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : -1;
+        socketio.Connect(address[0], port,
+            new PlayerSeal(SocketDialect.Communication, data.authData.sessionId, data.authData.accessToken, data.initData.commSvrKey));
     }
 
     public void Close() => socketio.Close();
@@ -56,9 +59,11 @@ public sealed class CommunicationServerManager : cSingletonObject<CommunicationS
 
     public void SendGetFriendStatus() => Send(new C2CS_GET_FRIEND_STATUS());
 
-    public void SendInviteGame(string invite_id, string channel_id, int roomIdx) => Send(new C2CS_INVITE_GAME { PlayerId = invite_id, ChannelId = channel_id, RoomIdx = roomIdx });
+    public void SendInviteGame(string invite_id, string channel_id, int roomIdx) =>
+        Send(new C2CS_INVITE_GAME { PlayerId = invite_id, ChannelId = channel_id, RoomIdx = roomIdx });
 
-    public void SendActionInvite(string invite_id, bool isAccept) => Send(new C2CS_ACTION_INVITE { PlayerId = invite_id, Accept = isAccept });
+    public void SendActionInvite(string invite_id, bool isAccept) =>
+        Send(new C2CS_ACTION_INVITE { PlayerId = invite_id, Accept = isAccept });
 
     public void SendHeartBeat() => Send(new C2CS_HEARTBEAT());
 

@@ -52,7 +52,9 @@ public sealed class GameServerData : cSingletonNative<GameServerData>
     /// <summary>The rule letter of a Hold'em room.</summary>
     public string? hdRule { get => _hdRule; set => Store(ref _hdRule, value, OnHoldemRule); }
 
-    /// <summary>The server's clock in Unix milliseconds, going on in whole seconds from the last one told. Storing 0 changes nothing.</summary>
+    /// <summary>
+    /// The server's clock in Unix milliseconds, going on in whole seconds from the last one told. Storing 0 changes nothing.
+    /// </summary>
     public long time_server
     {
         get => _time_server + (long)(clock.RealTime - time_client) * 1000;

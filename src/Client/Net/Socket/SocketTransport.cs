@@ -95,7 +95,8 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
         yield return Wait.Frame;
         yield return Wait.For(lookup);
         var address = lookup.IsCompletedSuccessfully
-            ? lookup.Result.FirstOrDefault(found => found.AddressFamily == AddressFamily.InterNetwork || found.AddressFamily == AddressFamily.InterNetworkV6 && Socket.OSSupportsIPv6)
+            ? lookup.Result.FirstOrDefault(found => found.AddressFamily == AddressFamily.InterNetwork
+                || found.AddressFamily == AddressFamily.InterNetworkV6 && Socket.OSSupportsIPv6)
             : null;
         if (address == null || port is < IPEndPoint.MinPort or > IPEndPoint.MaxPort)
         {
@@ -106,7 +107,8 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
 
         var received = queue = new ConcurrentQueue<SocketMessage>();
         var connecting = socket = new SocketLink(
-            new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp), seal, received.Enqueue).Start(new IPEndPoint(address, port));
+            new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp), seal,
+            received.Enqueue).Start(new IPEndPoint(address, port));
         yield return Wait.Seconds(ConnectTime);
         if (socket != connecting || connecting.Connected) yield break;
         Close();

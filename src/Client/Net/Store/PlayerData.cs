@@ -97,8 +97,10 @@ public sealed class PlayerData : IClearable
         if (C_PlayerData.TryGetValue("RAKEBACK", out text))
         {
             var pairs = StringUtil.ParseTypeValue(text);
-            if (pairs.TryGetValue("COIN", out var coins)) rakeback = long.TryParse(coins, CultureInfo.InvariantCulture, out long amount) ? amount : 0;
-            if (pairs.TryGetValue("ACCUM_RATE", out var rate)) rakebackAccumRate = float.TryParse(rate, CultureInfo.InvariantCulture, out float share) ? share : 0;
+            if (pairs.TryGetValue("COIN", out var coins))
+                rakeback = long.TryParse(coins, CultureInfo.InvariantCulture, out long amount) ? amount : 0;
+            if (pairs.TryGetValue("ACCUM_RATE", out var rate))
+                rakebackAccumRate = float.TryParse(rate, CultureInfo.InvariantCulture, out float share) ? share : 0;
         }
         if (C_PlayerData.TryGetValue("KICKOUTTICKET", out text)) kickOutTicket = (int)GetValue(StringUtil.GetMoneyData(text), "CNT");
         OnChangeData.Raise();

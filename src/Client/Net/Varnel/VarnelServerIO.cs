@@ -20,7 +20,10 @@ public sealed class RequestObject<TReply> : Ending where TReply : ToC_PACKETBASE
     /// <summary>Runs with the reply.</summary>
     public event Action<TReply>? OnComplete;
 
-    /// <summary>Runs when no good answer came. The service may have carried the command out all the same: ask for the balance before sending money again.</summary>
+    /// <summary>
+    /// Runs when no good answer came. The service may have carried the command out all the same: ask for the balance before sending money
+    /// again.
+    /// </summary>
     public event Action? OnError;
 
     public TReply? Reply { get; private set; }

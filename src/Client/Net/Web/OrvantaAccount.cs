@@ -42,14 +42,16 @@ public sealed record OrvantaResult
 public static class OrvantaAccount
 {
     /// <param name="verificationToken">Proof of who the player is, from the account's web page.</param>
-    public static void OrvantaLogin(OVLoginNtType step, string verificationToken, string strId = "", string encPasswd = "", string chkPasswd = "")
+    public static void OrvantaLogin(
+        OVLoginNtType step, string verificationToken, string strId = "", string encPasswd = "", string chkPasswd = "")
     {
         var request = Fill(new ToS_JOIN_ORVANTA_ACCOUNT(), step, verificationToken, strId, encPasswd, chkPasswd);
         WebServerIO.GetInstance().Request(request, true).OnComplete += reply => Show(step, reply.result, reply.accountId);
     }
 
     /// <inheritdoc cref="OrvantaLogin"/>
-    public static void OrvantaChange(OVLoginNtType step, string verificationToken, string strId = "", string encPasswd = "", string chkPasswd = "")
+    public static void OrvantaChange(
+        OVLoginNtType step, string verificationToken, string strId = "", string encPasswd = "", string chkPasswd = "")
     {
         var request = Fill(new ToS_RESET_ORVANTA_ACCOUNT(), step, verificationToken, strId, encPasswd, chkPasswd);
         WebServerIO.GetInstance().Request(request, true).OnComplete += reply => Show(step, reply.result, reply.accountId);
@@ -59,20 +61,25 @@ public static class OrvantaAccount
     public static OrvantaResult? Read(OVLoginNtType step, string result, string accountId) => (step, result) switch
     {
         (OVLoginNtType.JoinAble, P_ORVANTA_ACCOUNT.JOINABLE) => new() { Page = OrvantaPage.Join },
-        (OVLoginNtType.JoinConfirm, P_ORVANTA_ACCOUNT.OK) => new() { Page = OrvantaPage.Login, Message = "orvanta_join_confirm", AccountId = accountId },
-        (OVLoginNtType.Change, P_ORVANTA_ACCOUNT.OK) => new() { Page = OrvantaPage.Login, Message = "orvanta_password_change_confirm", AccountId = accountId },
+        (OVLoginNtType.JoinConfirm, P_ORVANTA_ACCOUNT.OK) =>
+            new() { Page = OrvantaPage.Login, Message = "orvanta_join_confirm", AccountId = accountId },
+        (OVLoginNtType.Change, P_ORVANTA_ACCOUNT.OK) =>
+            new() { Page = OrvantaPage.Login, Message = "orvanta_password_change_confirm", AccountId = accountId },
         (OVLoginNtType.IDs, "") => new() { Message = "orvanta_no_id" },
         (OVLoginNtType.IDs, _) => new() { Page = OrvantaPage.MyIds, Ids = result.Split('|') },
         (OVLoginNtType.Duplicate, P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID) => new() { Toast = "orvanta_login_error3" },
         (OVLoginNtType.JoinConfirm, P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID) => new() { Toast = "orvanta_password_guide1" },
         (OVLoginNtType.Change, P_ORVANTA_ACCOUNT.INVALID_ACCOUNT_ID) => new() { Toast = "orvanta_password_guide" },
-        (OVLoginNtType.Duplicate or OVLoginNtType.JoinConfirm or OVLoginNtType.Change, P_ORVANTA_ACCOUNT.ALREADY_EXISTS_ACCOUNT_ID) => new() { Toast = "orvanta_id_already" },
-        (OVLoginNtType.Duplicate or OVLoginNtType.JoinConfirm or OVLoginNtType.Change, P_ORVANTA_ACCOUNT.AVAILABLE) => new() { Toast = "orvanta_id_available" },
+        (OVLoginNtType.Duplicate or OVLoginNtType.JoinConfirm or OVLoginNtType.Change, P_ORVANTA_ACCOUNT.ALREADY_EXISTS_ACCOUNT_ID) =>
+            new() { Toast = "orvanta_id_already" },
+        (OVLoginNtType.Duplicate or OVLoginNtType.JoinConfirm or OVLoginNtType.Change, P_ORVANTA_ACCOUNT.AVAILABLE) =>
+            new() { Toast = "orvanta_id_available" },
         (OVLoginNtType.Duplicate or OVLoginNtType.JoinConfirm or OVLoginNtType.Change, _) => new() { Toast = "" },
         _ => null,
     };
 
-    private static T Fill<T>(T request, OVLoginNtType step, string verificationToken, string strId, string encPasswd, string chkPasswd) where T : OrvantaAccountRequest
+    private static T Fill<T>(T request, OVLoginNtType step, string verificationToken, string strId, string encPasswd, string chkPasswd)
+        where T : OrvantaAccountRequest
     {
         (request.store, request.version) = (WebServerManager.GetStore(), StringUtil.GetShortVersion());
         if (step is OVLoginNtType.Join or OVLoginNtType.IDsPre) return request;

@@ -1,6 +1,8 @@
 namespace Client.Net;
 
-/// <summary>One request on its way through the queue. It ends with a reply, with the server's error, or with neither when the session closed.</summary>
+/// <summary>
+/// One request on its way through the queue. It ends with a reply, with the server's error, or with neither when the session closed.
+/// </summary>
 public abstract class RequestObject(string url, object data, bool dimmed) : Ending
 {
     /// <summary>The base address, as it was when the request was made.</summary>

@@ -36,7 +36,9 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     /// <summary>Set by a slot machine while it runs: it gets the action that sends again, in place of the common popup.</summary>
     public Action<Action>? OnErrorNetworkSlot { get; set; }
 
-    /// <summary>Puts a request in line. Handlers added right after the call are in time: no reply is handed out in the same frame.</summary>
+    /// <summary>
+    /// Puts a request in line. Handlers added right after the call are in time: no reply is handed out in the same frame.
+    /// </summary>
     public RequestObject<TReply> Request<TReply>(IRequest<TReply> record, bool dimmed) where TReply : WebReply
     {
         string url = record is ToS_HELLO ? app.Service<ClientOptions>().LobbyAddress : WebServerData.GetInstance().helloData.gameUrl;

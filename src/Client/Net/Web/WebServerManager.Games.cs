@@ -47,7 +47,9 @@ public sealed partial class WebServerManager
         SetTimeLockEntergame();
         ChannelData.GetInstance().SetChannelName(str_channel);
         GameServerData.GetInstance().room_idx = room_idx;
-        string data = str_channel.Length > 0 ? str_channel : str_room_idx.Length > 0 ? str_room_idx : room_idx >= 0 ? room_idx.ToString("D5", CultureInfo.InvariantCulture) : "";
+        string data = str_channel.Length > 0
+            ? str_channel
+            : str_room_idx.Length > 0 ? str_room_idx : room_idx >= 0 ? room_idx.ToString("D5", CultureInfo.InvariantCulture) : "";
         var request = Line.Request(new ToS_ENTER_GAME { type = type, data = data }, true);
         request.OnTocError += _ => ResetTimeLockEntergame();
         request.OnComplete += reply =>

@@ -59,7 +59,9 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
         return request;
     }
 
-    /// <summary>Brings a player who has signed in with a provider to the lobby or back to his table. An unfinished earlier try is dropped.</summary>
+    /// <summary>
+    /// Brings a player who has signed in with a provider to the lobby or back to his table. An unfinished earlier try is dropped.
+    /// </summary>
     public void InitProcess(Dictionary<string, string>? initParam = null, string secondPassword = "")
     {
         EventBus.GetInstance().Raise(EventBus.LOGIN_BUTTON_SETTING, false);

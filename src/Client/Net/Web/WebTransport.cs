@@ -34,7 +34,8 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
         Start(HttpMethod.Post, address, new FormUrlEncodedContent(fields), read, default);
 
     /// <param name="read">Turns the answer into what the sender wants, still on the other thread.</param>
-    public Task<T> Post<T>(string address, byte[] body, Func<byte[], T> read, string? contentType = null, CancellationToken cancel = default)
+    public Task<T> Post<T>(
+        string address, byte[] body, Func<byte[], T> read, string? contentType = null, CancellationToken cancel = default)
     {
         var content = new ByteArrayContent(body);
         if (contentType != null) content.Headers.ContentType = new MediaTypeHeaderValue(contentType);
@@ -59,7 +60,8 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
 
     /// <summary>Whether an address may be used: an enciphered one, or one on this machine.</summary>
     public static bool IsAllowed(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
+        Uri.TryCreate(address, UriKind.Absolute, out var uri)
+            && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
     public void Dispose() => http.Dispose();
 

@@ -39,7 +39,9 @@ public static class SlotTextData
         game_time_title = "게임 과몰입 주의",
         game_time_msg = "<size=20>게임을 {0}시간 사용 하였습니다.</size> \n<size=15>과도한 게임이용은 정상적인 일상생활에 지장을 줄 수 있습니다.\n도움이 필요하시면 고객센터 또는 한국콘텐츠 진흥원에 문의 바랍니다.</size>",
         freespin_over_text = "Line Bet x {0} \n in {1} Free Spins",
-        didirez_free_result_gooey = "Line Bet  <#76FF39>x  {0}</color>\nin  <#00FFF9>{1}   </color><#FF5BDB>GOOEY CHILI WILDS</color> Free Spins",
-        didirez_free_result_heat = "Line Bet  <#76FF39>x  {0}</color>\nin  <#FF5BDB>{1}   </color><#00FFF9>HEAT CHILI WILDS</color> Free Spins",
+        didirez_free_result_gooey =
+            "Line Bet  <#76FF39>x  {0}</color>\nin  <#00FFF9>{1}   </color><#FF5BDB>GOOEY CHILI WILDS</color> Free Spins",
+        didirez_free_result_heat =
+            "Line Bet  <#76FF39>x  {0}</color>\nin  <#FF5BDB>{1}   </color><#00FFF9>HEAT CHILI WILDS</color> Free Spins",
         prosper88_jackpot_desc = "동전을 선택하면 잭팟 심볼이 공개됩니다. \n동일한 잭팟 심볼 3개를 찾으면 그에 맞는 잭팟이 주어집니다.";
 }

@@ -43,7 +43,8 @@ public sealed class PopWebViewSlotmachine : PopupBase
     {
         var pages = App.Current.Service<SlotPages>();
         bool developer = pages.Developers.Contains(WebServerData.GetInstance().authData.userId);
-        return $"{(developer ? pages.DeveloperAddress : pages.Address)}?&directslot={gameId}&playtime={GameTimeMsgManager.GetInstance().GetPlaytime()}";
+        int playtime = GameTimeMsgManager.GetInstance().GetPlaytime();
+        return $"{(developer ? pages.DeveloperAddress : pages.Address)}?&directslot={gameId}&playtime={playtime}";
     }
 
     public override void Close()

@@ -3,7 +3,9 @@ using Client.Ui;
 
 namespace Client.Slots.Lobby;
 
-/// <summary>Leads from the slot lobby to a machine: shows a full bar quickly, and how far the machine's pictures are when they are not there yet.</summary>
+/// <summary>
+/// Leads from the slot lobby to a machine: shows a full bar quickly, and how far the machine's pictures are when they are not there yet.
+/// </summary>
 public sealed class SceneLauncher : TransitScene
 {
     private const double StepTime = 0.25;
@@ -25,7 +27,10 @@ public sealed class SceneLauncher : TransitScene
         pop_guide.Add(new Sprite("common/glow") { Size = new(760, 640), Y = 54, Tint = Ramp.Navy.Mid, Alpha = 0.5f, Additive = true });
         pop_guide.Add(new Sprite("common/ground") { Size = new(320, 60), Y = -118 });
         pop_guide.Add(new Figure("slots/tile/" + game_id) { Name = "img_slot", Y = 66, Scale = new(1.42f), PlaysWhenShown = "idle" });
-        pop_guide.Add(new Label(LocalizingManager.GetStr(Tips[App.Random.Next(Tips.Length)])) { Name = "tf_info", FontSize = 17, Color = Ink.Second, Y = -212 });
+        pop_guide.Add(new Label(LocalizingManager.GetStr(Tips[App.Random.Next(Tips.Length)]))
+        {
+            Name = "tf_info", FontSize = 17, Color = Ink.Second, Y = -212,
+        });
         var content = AddressableManager.GetInstance();
         Listen(content.OnProgress, progress =>
         {

@@ -5,7 +5,9 @@ using Client.Ui;
 
 namespace Client.Tables.Classic;
 
-/// <summary>What lies on a classic table: five seats with their hands, the chips, the pot, and the deck from which cards are dealt.</summary>
+/// <summary>
+/// What lies on a classic table: five seats with their hands, the chips, the pot, and the deck from which cards are dealt.
+/// </summary>
 public sealed class CardGame : Node
 {
     public const int MAX_USER = 5;

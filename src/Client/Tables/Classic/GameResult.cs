@@ -22,7 +22,8 @@ public sealed class GameResult : Node
         {
             var row = Add(new Node("row"));
             var win = row.Add(new Sprite("icon/crown") { Name = "spr_win", Size = new(22, 22), X = 18 });
-            slots.Add((row, win, Text(row, "tf_id", 32, 0, 106), Text(row, "tf_made", 146, 0, 84), Text(row, "tf_money", RowWidth - 12, 1, 96)));
+            slots.Add((row, win, Text(row, "tf_id", 32, 0, 106), Text(row, "tf_made", 146, 0, 84),
+                Text(row, "tf_money", RowWidth - 12, 1, 96)));
         }
     }
 
@@ -54,6 +55,7 @@ public sealed class GameResult : Node
 
     private static Label Text(Node row, string name, float x, float pivot, float width) => row.Add(new Label
     {
-        Name = name, FontSize = 14, Weight = Weight.Bold, Markup = false, Fit = true, Size = new(width, 22), X = x, Pivot = new(pivot, 0.5f), Align = pivot == 0 ? Align.Left : Align.Right,
+        Name = name, FontSize = 14, Weight = Weight.Bold, Markup = false, Fit = true, Size = new(width, 22), X = x,
+        Pivot = new(pivot, 0.5f), Align = pivot == 0 ? Align.Left : Align.Right,
     });
 }

@@ -4,7 +4,10 @@ using Client.Ui;
 namespace Client.Tables.Classic;
 
 /// <summary>A seat of a classic table: who sits there with what money, his cards, his bets, and how his hand went.</summary>
-/// <remarks>It follows the seat registry by itself. Its origin is the upper left corner of a drawing of 290 x 140; seats at the right are mirrored. The own seat is larger.</remarks>
+/// <remarks>
+/// It follows the seat registry by itself. Its origin is the upper left corner of a drawing of 290 x 140; seats at the right are mirrored.
+/// The own seat is larger.
+/// </remarks>
 public sealed class Playarea : Node
 {
     private const float DrawingWidth = 290, OthersCards = 0.5f, Sink = 6;
@@ -23,7 +26,8 @@ public sealed class Playarea : Node
     private readonly EmptySeat place;
     private readonly SeatRow roles, news, deeds;
     private readonly Node go = new("go") { Active = false }, ui = new("ui") { Order = 1 }, over = new("over") { Order = OrderOfMarks };
-    private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" }, panel_on = new("plate-turn") { Name = "panel_on", Active = false };
+    private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false },
+        panel_bg = new("plate-dark") { Name = "panel_bg" }, panel_on = new("plate-turn") { Name = "panel_on", Active = false };
     private readonly Node plate = new("plate");
     private readonly SeatProfile profile;
     private readonly SeatMade made;
@@ -32,7 +36,8 @@ public sealed class Playarea : Node
     private readonly TurnTimebar timebar;
     private readonly SeatMark tf_waitExit = new("tf_waitExit", "ingame_mark_exit", "steel"), go_wait;
     private readonly SeatMark go_selecting = new("go_selecting", "ingame_mark_selecting", "sky");
-    private readonly SeatMark allin = new("allin", "ingame_mark_allin", "ruby"), allin_out = new("allin_out", "ingame_mark_bust", "steel"), sidebet = new("sidebet", "ingame_mark_side", "violet"), limitbet = new("limitbet", "ingame_mark_limit", "orange");
+    private readonly SeatMark allin = new("allin", "ingame_mark_allin", "ruby"), allin_out = new("allin_out", "ingame_mark_bust", "steel"),
+        sidebet = new("sidebet", "ingame_mark_side", "violet"), limitbet = new("limitbet", "ingame_mark_limit", "orange");
     private readonly SeatMark spr_master = new("master", "ingame_mark_host", "gold");
     private readonly Sprite spr_membership = new() { Name = "spr_membership", Size = new(24, 24) };
     private long time_state;
@@ -46,7 +51,10 @@ public sealed class Playarea : Node
         this.index = index;
         (own, right) = (index == 0, index > 2);
         Name = $"playarea{index + 1}";
-        hand = new(deck, cards.Places, cards.Width) { Name = "hand", Order = OrderOfHand, Scale = new(own ? 1 : OthersCards), Centred = own };
+        hand = new(deck, cards.Places, cards.Width)
+        {
+            Name = "hand", Order = OrderOfHand, Scale = new(own ? 1 : OthersCards), Centred = own,
+        };
         float width = cards.Width * hand.Scale.X, first = HandObject.CARD_WIDTH / 2 * hand.Scale.X;
         float radius = own ? 45 : 37;
         int inward = right ? -1 : 1;
@@ -111,7 +119,8 @@ public sealed class Playarea : Node
     /// <summary>Where won chips go, on the plane.</summary>
     public Vector2 GetPositionChip() => profile.WorldPosition;
 
-    public override Box TouchArea => go.Active ? new(panel_bg.Position - panel_bg.Size / 2, panel_bg.Position + panel_bg.Size / 2 + new Vector2(0, 40)) : default;
+    public override Box TouchArea =>
+        go.Active ? new(panel_bg.Position - panel_bg.Size / 2, panel_bg.Position + panel_bg.Size / 2 + new Vector2(0, 40)) : default;
 
     public void InitPlayareaState(PlayareaState state)
     {
@@ -125,7 +134,8 @@ public sealed class Playarea : Node
     public void SetTimelimit(TimeSpan time_span) => timebar.SetTimelimit(time_span);
 
     /// <inheritdoc cref="SeatMade.DisplayMade"/>
-    public void DisplayMade(GameType gameType, int hand, IReadOnlyList<CardType> hand_cards) => made.DisplayMade(gameType, hand, hand_cards);
+    public void DisplayMade(GameType gameType, int hand, IReadOnlyList<CardType> hand_cards) =>
+        made.DisplayMade(gameType, hand, hand_cards);
 
     public void ResetMade() => made.ResetMade();
 
@@ -135,7 +145,8 @@ public sealed class Playarea : Node
         tf_gold.Show(money);
         DisplayBettingMoney(bet_money);
         bool broke = money < 1;
-        if (useSound && Player is { } player) Sounds.PlayVoiceAddressable(player.Voice, broke && !allin.Active ? "ALLIN" : SoundManager.GetBettingFile(select));
+        if (useSound && Player is { } player)
+            Sounds.PlayVoiceAddressable(player.Voice, broke && !allin.Active ? "ALLIN" : SoundManager.GetBettingFile(select));
         if (broke && select == BettingType.Die) AllInOut(useSound);
         else if (broke)
         {

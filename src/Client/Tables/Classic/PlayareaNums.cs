@@ -22,7 +22,10 @@ public sealed class PlayareaNums : Node
         {
             var place = new Vector2(0, -i * Step);
             plates.Add(Add(new Sprite("plate-dark") { Size = new(24, 24), Position = place, Alpha = Unused }));
-            list_tf.Add(Add(new Label { Name = $"tf{i}", FontSize = 17, Weight = Weight.ExtraBold, Position = place, OutlineWidth = 0.2f }));
+            list_tf.Add(Add(new Label
+            {
+                Name = $"tf{i}", FontSize = 17, Weight = Weight.ExtraBold, Position = place, OutlineWidth = 0.2f,
+            }));
         }
         Add(fx);
     }

@@ -21,7 +21,12 @@ public sealed class PopResultJackpot : PopupBase
         Body.Add(new Sprite("common/glow") { Size = new(1500, 1100), Tint = Night, Y = 40 });
         Body.Add(new Sprite("common/glow") { Size = new(1000, 800), Tint = Night, Y = 40 });
         Body.Add(new Sprite("common/rays") { Size = new(760, 760), Tint = Ramp.Gold.Mid, Alpha = 0.35f, Additive = true, Y = 110 });
-        Body.Add(new Emitter("common/petal") { BurstWhenShown = 60, Rate = 26, Life = (1.6f, 3), Speed = (40, 260), Gravity = new(0, -160), Area = new(500, 60), StartScale = (0.4f, 1), StartTurn = (0, 360), Spin = (-180, 180), AlphaOverLife = Curve.Lines((0, 1), (0.8f, 1), (1, 0)), Colors = [Ramp.Gold.Mid, Ramp.Gold.Tint, Ramp.Ruby.Mid] });
+        Body.Add(new Emitter("common/petal")
+        {
+            BurstWhenShown = 60, Rate = 26, Life = (1.6f, 3), Speed = (40, 260), Gravity = new(0, -160), Area = new(500, 60),
+            StartScale = (0.4f, 1), StartTurn = (0, 360), Spin = (-180, 180), AlphaOverLife = Curve.Lines((0, 1), (0.8f, 1), (1, 0)),
+            Colors = [Ramp.Gold.Mid, Ramp.Gold.Tint, Ramp.Ruby.Mid],
+        });
         Body.Add(new Sprite("icon/crown") { Size = new(110, 110), Y = 232 });
         var title = Body.Add(Shining("tf_title", 72, Weight.Display));
         (title.Text, title.Y) = (LocalizingManager.GetStr("jackpot"), 142);
@@ -31,7 +36,8 @@ public sealed class PopResultJackpot : PopupBase
     }
 
     /// <summary>What the jackpot paid to the first player who got of it; 0 for none.</summary>
-    public static long GetJackpotMoney(GS2C_NOTI_GAME_END resp) => resp.PlayerInfos.FirstOrDefault(player => player.JackpotMoney > 0)?.JackpotMoney ?? 0;
+    public static long GetJackpotMoney(GS2C_NOTI_GAME_END resp) =>
+        resp.PlayerInfos.FirstOrDefault(player => player.JackpotMoney > 0)?.JackpotMoney ?? 0;
 
     public static bool IsEnable(GS2C_NOTI_GAME_END resp) => GetJackpotMoney(resp) != 0;
 
@@ -53,11 +59,13 @@ public sealed class PopResultJackpot : PopupBase
         viewImageFont.Init("+" + StringUtil.ParseMoney(GetJackpotMoney(resp), ChannelData.GetInstance().GetCurrentAssetType()));
     }
 
-    private static string Hand(GS2C_NOTI_GAME_END resp, string id) => resp.PlayerInfos.FirstOrDefault(player => player.PlayerId == id) is { } player
+    private static string Hand(GS2C_NOTI_GAME_END resp, string id) =>
+        resp.PlayerInfos.FirstOrDefault(player => player.PlayerId == id) is { } player
         ? HandNames.HandToString(GameServerData.GetInstance().game_type, player.Hand, LocalizingManager.GetStr)
         : "";
 
-    private static Label Shining(string name, float size, Weight weight) => new() { Name = name, FontSize = size, Weight = weight, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
+    private static Label Shining(string name, float size, Weight weight) =>
+        new() { Name = name, FontSize = size, Weight = weight, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink };
 
     private static Label Row(string name, float x, Color color) =>
         new() { Name = name, FontSize = 21, Weight = Weight.ExtraBold, Fit = true, Size = new(150, 30), X = x, Color = color };

@@ -168,7 +168,8 @@ public sealed partial class SceneInGameBaduki
         yield return Wait.RealSeconds(HandObject.TW_SPEED);
     }
 
-    private bool CheckHiddenCard() => App.Prefs.GetInt("HIDDEN", 1) != 0 && IsPlayGame() && Table.game_step == (int)BadukiGameStep.Exchange3;
+    private bool CheckHiddenCard() =>
+        App.Prefs.GetInt("HIDDEN", 1) != 0 && IsPlayGame() && Table.game_step == (int)BadukiGameStep.Exchange3;
 
     private void OnClickHiddenCard()
     {

@@ -3,7 +3,10 @@ using Client.Net;
 
 namespace Client.Tables.Classic;
 
-/// <summary>The table of Baduki: four cards, three exchanges, the lowest hand of different suits wins. In the lounge one can watch and wait for a seat.</summary>
+/// <summary>
+/// The table of Baduki: four cards, three exchanges, the lowest hand of different suits wins. In the lounge one can watch and wait for a
+/// seat.
+/// </summary>
 [Scene(Consts.SCENE_INGAME_BADUKI)]
 public sealed partial class SceneInGameBaduki : SceneInGameBase
 {
@@ -119,7 +122,8 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         viewBadukiStep.SetRound(0);
         MyHand.data.AlignLow();
         yield return Wait.Seconds(HandObject.TW_SPEED_ALIGN);
-        if (message.PlayerInfos.FirstOrDefault(player => player.PlayerId == Me && player.TableIdx >= 0) is { } me) ShowMade(me.Hand, me.HandCards, false);
+        if (message.PlayerInfos.FirstOrDefault(player => player.PlayerId == Me && player.TableIdx >= 0) is { } me)
+            ShowMade(me.Hand, me.HandCards, false);
     }
 
     // Names the player's hand, and ticks the cards that do not help it.

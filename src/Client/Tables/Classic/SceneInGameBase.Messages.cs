@@ -8,7 +8,8 @@ public abstract partial class SceneInGameBase
     private const double BetPause = 0.1, FoldInAdvanceDelay = 0.5;
 
     /// <summary>The card lists of a message by screen seat, as they are to lie there.</summary>
-    protected static Dictionary<int, List<CardInfo>> CardsBySeat(IEnumerable<(string? PlayerId, CardInfo[] Cards)> hands, Func<CardInfo, bool, CardInfo> look)
+    protected static Dictionary<int, List<CardInfo>> CardsBySeat(
+        IEnumerable<(string? PlayerId, CardInfo[] Cards)> hands, Func<CardInfo, bool, CardInfo> look)
     {
         var cards = new Dictionary<int, List<CardInfo>>();
         foreach (var (id, hand) in hands)
@@ -39,7 +40,8 @@ public abstract partial class SceneInGameBase
         queue.Add(() =>
         {
             Table.game_step = message.GameStep;
-            foreach (var player in message.PlayerInfos.Where(player => player.TableIdx >= 0)) Seats.UpdatePlayerState(Seats.GetIdToIndex(player.PlayerId), player.State, message.Time);
+            foreach (var player in message.PlayerInfos.Where(player => player.TableIdx >= 0))
+                Seats.UpdatePlayerState(Seats.GetIdToIndex(player.PlayerId), player.State, message.Time);
             ShowPot(message.PotMoney);
             cardGame.AllPlayareaBreakTime();
             cardGame.InitHands();
@@ -136,7 +138,8 @@ public abstract partial class SceneInGameBase
         Sounds.PlayVoiceAddressable(PlayerSettingData.GetInstance().voice, "STARTGAME_01");
         // First who plays, then the cards: they go around the table by the new list.
         Seats.UpdatePlayerInfos(message.PlayerInfos, time);
-        var cards = CardsBySeat(message.PlayerInfos.Select(player => (player.PlayerId, player.Cards)), (card, mine) => Unknown(OpenMine(card, mine)));
+        var cards = CardsBySeat(message.PlayerInfos.Select(player => (player.PlayerId, player.Cards)), (card, mine) =>
+            Unknown(OpenMine(card, mine)));
         foreach (int seat in cards.Keys) cardGame.GetPlayarea(seat)!.chipThrow.Run(message.PotMoney / cards.Count, false);
         yield return Wait.For(cardGame.StartFunc(cards));
     }

@@ -60,10 +60,12 @@ public abstract partial class SceneInGameBase
 
     private IEnumerator<Wait> ShowHands(GS2C_NOTI_GAME_END message, bool isRetire)
     {
-        var players = message.PlayerInfos.Where(player => player.TableIdx >= 0 && player.State.HasFlag(PlayerState.Play)).ToDictionary(player => Seats.GetIdToIndex(player.PlayerId));
+        var players = message.PlayerInfos.Where(player => player.TableIdx >= 0 && player.State.HasFlag(PlayerState.Play))
+            .ToDictionary(player => Seats.GetIdToIndex(player.PlayerId));
         foreach (int index in Seats.GetPlayindexList())
         {
-            if (!players.TryGetValue(index, out var player) || cardGame.GetPlayarea(index) is not { } seat || cardGame.IsDie(index)) continue;
+            if (!players.TryGetValue(index, out var player) || cardGame.GetPlayarea(index) is not { } seat || cardGame.IsDie(index))
+                continue;
             if (isRetire)
             {
                 seat.ResetMade();
@@ -89,7 +91,8 @@ public abstract partial class SceneInGameBase
             if (won) seat.InitPlayareaState(WinShow.LookOf(Table.game_type, isRetire ? HandNames.GiveUp : player.Hand));
             if (player.State.HasFlag(PlayerState.WaitGame)) continue;
             var (hand, cards) = GetHandData(message, player, isRetire);
-            rows.Add(new(player.Nickname ?? "", HandNames.GetHandString(Table.game_type, hand, cards, LocalizingManager.GetStr), player.ResultMoney, won));
+            rows.Add(new(player.Nickname ?? "", HandNames.GetHandString(Table.game_type, hand, cards, LocalizingManager.GetStr),
+                player.ResultMoney, won));
             if (won) continue;
             if (player.Money == 0) seat.AllInOut(true);
         }

@@ -24,7 +24,8 @@ public sealed class SeatMade : Node
         [GameType.Poker7] = ((int)Poker7Hand.ThreeOfAKind, (int)Poker7Hand.FourOfAKind),
     };
 
-    private readonly Node made = new("made") { Active = false }, winner = new("winner") { Active = false }, fx_made = new("fx_made") { Active = false };
+    private readonly Node made = new("made") { Active = false }, winner = new("winner") { Active = false },
+        fx_made = new("fx_made") { Active = false };
     private readonly Sprite spr_win_bg = new() { Name = "spr_bg" }, fx_made_Glow_03 = new("glow:gold") { Name = "fx_made_Glow_03" };
     private readonly Label tf_made1, tf_made2;
     private int shown;
@@ -35,13 +36,20 @@ public sealed class SeatMade : Node
     {
         fx_made_Glow_03.Size = size + new Vector2(16, 10);
         spr_win_bg.Size = size + new Vector2(10, 4);
-        tf_made1 = new() { Name = "tf", FontSize = fontSize, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = size - new Vector2(34, 6) };
-        tf_made2 = new() { Name = "tf_made", FontSize = fontSize + 1, Weight = Weight.ExtraBold, Fit = true, Size = size - new Vector2(24, 4) };
+        tf_made1 = new()
+        {
+            Name = "tf", FontSize = fontSize, Weight = Weight.ExtraBold, Gradient = Ink.Money, Fit = true, Size = size - new Vector2(34, 6),
+        };
+        tf_made2 = new()
+        {
+            Name = "tf_made", FontSize = fontSize + 1, Weight = Weight.ExtraBold, Fit = true, Size = size - new Vector2(24, 4),
+        };
         Children.Add([fx_made, made, winner]);
         fx_made.Add(fx_made_Glow_03);
         fx_made.Add(new Emitter("common/petal")
         {
-            BurstWhenShown = 26, Life = (0.8f, 1.6f), Speed = (60, 190), Gravity = new(0, -120), Area = new(size.X, 20), StartScale = (0.3f, 0.7f), StartTurn = (0, 360), Spin = (-160, 160),
+            BurstWhenShown = 26, Life = (0.8f, 1.6f), Speed = (60, 190), Gravity = new(0, -120), Area = new(size.X, 20),
+            StartScale = (0.3f, 0.7f), StartTurn = (0, 360), Spin = (-160, 160),
             AlphaOverLife = Curve.Lines((0, 1), (0.6f, 1), (1, 0)), Colors = [Ramp.Gold.Mid, Ramp.Gold.Tint, Ramp.Pink.Mid],
         });
         made.Children.Add([new Sprite("plate-made") { Name = "bg", Size = size }, tf_made1]);

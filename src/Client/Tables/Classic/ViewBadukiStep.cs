@@ -19,7 +19,10 @@ public sealed class ViewBadukiStep : Node
         {
             var lamp = Add(new Node($"bet{i + 1}") { X = (i - 1) * 80 });
             var on = lamp.Add(new Sprite("bar:orange") { Name = "on", Size = new(76, 24), Alpha = 0 });
-            list_anim.Add((on, lamp.Add(new Label(LocalizingManager.GetStr($"ingame_baduki_step{i + 1}")) { FontSize = 14, Weight = Weight.ExtraBold, Color = Ink.Hint, Y = 0.5f })));
+            list_anim.Add((on, lamp.Add(new Label(LocalizingManager.GetStr($"ingame_baduki_step{i + 1}"))
+            {
+                FontSize = 14, Weight = Weight.ExtraBold, Color = Ink.Hint, Y = 0.5f,
+            })));
         }
     }
 

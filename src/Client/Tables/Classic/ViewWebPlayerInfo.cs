@@ -30,7 +30,10 @@ public sealed class ViewWebPlayerInfo : Node
         for (int i = 0; i < hands.Length; i++)
         {
             int grade = hands.Length - 1 - i;
-            var row = list_textpair[hands[grade]] = Add(new Textpair(RowWidth) { text = HandNames.HandToString(game_type, grade, LocalizingManager.GetStr), value = "0%", Color = COLOR_DEFAULT });
+            var row = list_textpair[hands[grade]] = Add(new Textpair(RowWidth)
+            {
+                text = HandNames.HandToString(game_type, grade, LocalizingManager.GetStr), value = "0%", Color = COLOR_DEFAULT,
+            });
             row.Position = new(14 + RowWidth / 2 + (i < rows ? 0 : 146), Size.Y - Padding - HeadHeight - (i % rows + 0.5f) * rowHeight);
         }
         Listen(GameServerIO.GetInstance().On<GS2C_ENTER_GAME>(), message => Display(message.WinHandRates));
@@ -41,7 +44,8 @@ public sealed class ViewWebPlayerInfo : Node
     public void SelectMade(int hand)
     {
         string? name = game_type == GameType.Baduki ? Enum.GetName((BadukiHand)hand) : Enum.GetName((Poker7Hand)hand);
-        foreach (var (grade, row) in list_textpair) (row.Color, row.Weight) = grade == name ? (COLOR_SELECT, Weight.Bold) : (COLOR_DEFAULT, Weight.Medium);
+        foreach (var (grade, row) in list_textpair)
+            (row.Color, row.Weight) = grade == name ? (COLOR_SELECT, Weight.Bold) : (COLOR_DEFAULT, Weight.Medium);
         light.Active = name != null && list_textpair.ContainsKey(name);
         if (light.Active) light.Position = list_textpair[name!].Position;
     }

@@ -4,7 +4,9 @@ using Client.Ui;
 
 namespace Client.Tables;
 
-/// <summary>Watches a table's queue of steps. When it stands still, the fault goes to the log and the player is offered a new start.</summary>
+/// <summary>
+/// Watches a table's queue of steps. When it stands still, the fault goes to the log and the player is offered a new start.
+/// </summary>
 public sealed class ActionQueueObserver : Node
 {
     /// <summary>Seconds for which waiting steps may stand still.</summary>
@@ -52,7 +54,8 @@ public sealed class ActionQueueObserver : Node
             ["History"] = History,
         });
         Destroy();
-        PopCommon.Create(LocalizingManager.GetStr("pop_queue_error_title"), LocalizingManager.GetStr("pop_queue_msg"), LocalizingManager.GetStr("ok")).OnSubmit += WebServerManager.GetInstance().Restart;
+        PopCommon.Create(LocalizingManager.GetStr("pop_queue_error_title"), LocalizingManager.GetStr("pop_queue_msg"),
+            LocalizingManager.GetStr("ok")).OnSubmit += WebServerManager.GetInstance().Restart;
     }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

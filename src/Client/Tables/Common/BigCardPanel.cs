@@ -23,7 +23,10 @@ public abstract class BigCardPanel : Node
         for (int i = 0; i < cards; i++)
         {
             int order = i;
-            var card = Add(new BigCard(LocalizingManager.GetStr("ingame_poker_drop")) { Name = $"card{i + 1}", Order = i, Position = new((i - (cards - 1) / 2f) * Step, -6) });
+            var card = Add(new BigCard(LocalizingManager.GetStr("ingame_poker_drop"))
+            {
+                Name = $"card{i + 1}", Order = i, Position = new((i - (cards - 1) / 2f) * Step, -6),
+            });
             card.OnSelect = pressed => chosen(order, pressed);
             list.Add(card);
         }

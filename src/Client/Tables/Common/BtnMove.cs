@@ -15,7 +15,10 @@ public sealed class BtnMove : SoundButton
         this.scene = scene;
         (Name, Size, TouchMargin, Guard) = ("btn_move", new(34, 34), 4, 1);
         Clicked = OnClickMove;
-        Add(new Label(LocalizingManager.GetStr("ingame_move")) { Name = "txt", FontSize = 11, Weight = Weight.SemiBold, Color = Ink.Second, Y = -25 });
+        Add(new Label(LocalizingManager.GetStr("ingame_move"))
+        {
+            Name = "txt", FontSize = 11, Weight = Weight.SemiBold, Color = Ink.Second, Y = -25,
+        });
         var (line, seats) = (GameServerIO.GetInstance(), PlayerInfoManager.GetInstance());
         Listen(GameServerData.GetInstance().OnChangeRoomIDX, InitData);
         Listen(seats.OnAdd, change => OnSeat(change.Seat));

@@ -108,7 +108,8 @@ public sealed class CardObject : Node
     }
 
     /// <summary>The picture of a card.</summary>
-    public static string Picture(CardType type) => CardData.ToSpriteName(type) is { Length: 2 or 3 } name ? "card/" + char.ToLowerInvariant(name[0]) + name[1..] : "card/back";
+    public static string Picture(CardType type) =>
+        CardData.ToSpriteName(type) is { Length: 2 or 3 } name ? "card/" + char.ToLowerInvariant(name[0]) + name[1..] : "card/back";
 
     /// <summary>Shows a side at once.</summary>
     public void Show(bool front)

@@ -2,7 +2,9 @@ using Client.Net;
 
 namespace Client.Tables;
 
-/// <summary>A chip on the table, a coin where coins are played for. Its colour is the unit (1, 만, 억, 조), its number 1, 10, 100 or 1000.</summary>
+/// <summary>
+/// A chip on the table, a coin where coins are played for. Its colour is the unit (1, 만, 억, 조), its number 1, 10, 100 or 1000.
+/// </summary>
 public sealed class ChipObject : Sprite
 {
     /// <summary>The size of chips that lie on the table.</summary>

@@ -25,7 +25,8 @@ public sealed class ChipThrow : Node
         Clear();
         if (amount < 1) return;
         var place = ToLocal(target.WorldPosition) - new Vector2(0, Below);
-        foreach (int power in ChipObject.Split(amount).SelectMany(digit => Enumerable.Repeat(digit.Power, digit.Count)).Take(Most)) Throw(power, place);
+        foreach (int power in ChipObject.Split(amount).SelectMany(digit => Enumerable.Repeat(digit.Power, digit.Count)).Take(Most))
+            Throw(power, place);
         if (useSound) SoundManager.GetInstance().PlaySFXAddressable($"Chip_Throw_{App.Random.Next(2) + 1}");
     }
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Tables;
 
-/// <summary>A row of cards on the table that shows a <see cref="HandData"/>: cards fly in from the deck, move up, turn over and fly back.</summary>
+/// <summary>
+/// A row of cards on the table that shows a <see cref="HandData"/>: cards fly in from the deck, move up, turn over and fly back.
+/// </summary>
 public sealed class HandObject : Node
 {
     /// <summary>Seconds between two dealt cards.</summary>
@@ -113,7 +115,9 @@ public sealed class HandObject : Node
         AddCard(type, false);
     }
 
-    /// <summary>Brings the hand in step with the server's cards: unknown ones get their faces, missing ones fly in, others fly out.</summary>
+    /// <summary>
+    /// Brings the hand in step with the server's cards: unknown ones get their faces, missing ones fly in, others fly out.
+    /// </summary>
     public void SetCardDataList(IReadOnlyList<CardInfo> cards)
     {
         if (!data.isEnable) return;

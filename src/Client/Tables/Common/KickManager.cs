@@ -54,7 +54,8 @@ public sealed class KickManager : cSingletonNative<KickManager>
 
     public static void Kick(int index) => Kick(Seats.GetPlayerId(index));
 
-    public static void CancelKick(int index) => GameServerManager.GetInstance().SendActionKick(ActionType.CancelKickOut, Seats.GetPlayerId(index));
+    public static void CancelKick(int index) =>
+        GameServerManager.GetInstance().SendActionKick(ActionType.CancelKickOut, Seats.GetPlayerId(index));
 
     public void AddReserveKick(int index) => list_reserve_kick.Add(Seats.GetPlayerId(index));
 
@@ -94,7 +95,9 @@ public sealed class KickManager : cSingletonNative<KickManager>
         if (message.Action != ActionType.KickOut) return;
         WebServerData.GetInstance().playerData.kickOutTicket = message.ActionInfo;
         id_target = target;
-        PopToast.AddList(LocalizingManager.GetStr(IsVS ? "kick_vs_toast_msg" : Lounge.ingameLounge ? "kick_lounge_msg" : "kick_toast_msg", Markup.Escape(dic_nickname.GetValueOrDefault(target, ""))));
+        PopToast.AddList(LocalizingManager.GetStr(IsVS
+            ? "kick_vs_toast_msg"
+            : Lounge.ingameLounge ? "kick_lounge_msg" : "kick_toast_msg", Markup.Escape(dic_nickname.GetValueOrDefault(target, ""))));
     }
 
     public void OnAddPlayer(PlayerInfo player)
@@ -111,7 +114,8 @@ public sealed class KickManager : cSingletonNative<KickManager>
 
     public void OnPlayerInfoUpdate(int index, PlayerInfo player)
     {
-        if (index != 0 || !IsEnable() || player.PlayerId != WebServerData.GetInstance().authData.userId || player.Kickable == kickable) return;
+        if (index != 0 || !IsEnable() || player.PlayerId != WebServerData.GetInstance().authData.userId || player.Kickable == kickable)
+            return;
         kickable = player.Kickable;
         if (kickable && !IsVS && !Lounge.ingameLounge) PopToast.AddList(LocalizingManager.GetStr("kick_banticket_toast_msg"));
     }

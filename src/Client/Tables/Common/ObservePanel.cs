@@ -42,8 +42,14 @@ public sealed class ObservePanel : Node
         corner.Add(tf_room).Position = new(-326, -27);
         Add(watchingPanel);
         watchingPanel.Add(new Sprite("plate-dark") { Size = new(760, 64) });
-        watchingPanel.Add(new Label(LocalizingManager.GetStr("holdem_ingame_watching...")) { Name = "tf_watching", FontSize = 18, Weight = Weight.ExtraBold }).Baseline(-360, -5, Align.Left);
-        watchingPanel.Add(new Label(LocalizingManager.GetStr("holdem_ingame_waiting_info")) { Name = "tf_doc", FontSize = 14, Color = Ink.Second }).Baseline(-360, 19, Align.Left);
+        watchingPanel.Add(new Label(LocalizingManager.GetStr("holdem_ingame_watching..."))
+        {
+            Name = "tf_watching", FontSize = 18, Weight = Weight.ExtraBold,
+        }).Baseline(-360, -5, Align.Left);
+        watchingPanel.Add(new Label(LocalizingManager.GetStr("holdem_ingame_waiting_info"))
+        {
+            Name = "tf_doc", FontSize = 14, Color = Ink.Second,
+        }).Baseline(-360, 19, Align.Left);
         btn_attend = watchingPanel.Add(Choice("btn_attend", "gold", "holdem_ingame_attend_apply_info", OnclickAttend));
         btn_attendCancel = watchingPanel.Add(Choice("btn_attendCancel", "ruby", "holdem_ingame_attend_cancel_info", OnclickAttendCancel));
         btn_attend.X = btn_attendCancel.X = 290;
@@ -214,7 +220,8 @@ public sealed class ObservePanel : Node
         string title = LocalizingManager.GetStr("alarm"), ok = LocalizingManager.GetStr("ok");
         if (Seats.GetCount() <= 1) PopCommon.Create(title, LocalizingManager.GetStr("lounge_watching_msg1"), ok, useClose: true);
         else if (!Lounge.isMineMaster) SetWatching();
-        else PopCommon.Create(title, LocalizingManager.GetStr("lounge_watching_msg"), ok, LocalizingManager.GetStr("cancel"), true).OnSubmit += SetWatching;
+        else PopCommon.Create(title, LocalizingManager.GetStr("lounge_watching_msg"), ok, LocalizingManager.GetStr("cancel"),
+            true).OnSubmit += SetWatching;
     }
 
     private void SetWatching()

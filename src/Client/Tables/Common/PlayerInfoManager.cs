@@ -39,7 +39,8 @@ public sealed class PlayerInfoManager : cSingletonNative<PlayerInfoManager>
     }
 
     /// <summary>The player at a seat as the server counts them, or an empty text.</summary>
-    public string GetTableIdxToID(int tableIdx) => dic_playerInfo.Values.FirstOrDefault(player => player.TableIdx == tableIdx)?.PlayerId ?? "";
+    public string GetTableIdxToID(int tableIdx) =>
+        dic_playerInfo.Values.FirstOrDefault(player => player.TableIdx == tableIdx)?.PlayerId ?? "";
 
     public int GetCount() => dic_playerInfo.Count;
 

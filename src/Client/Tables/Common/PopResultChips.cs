@@ -20,7 +20,8 @@ public sealed class PopResultChips : PopupBase
     public static Dictionary<int, long> Share(GS2C_NOTI_GAME_END resp)
     {
         var won = resp.PlayerInfos.Where(player => resp.Winners.Contains(player.PlayerId) && player.TableIdx >= 0)
-            .Select(player => (Seat: PlayerInfoManager.GetInstance().GetIdToIndex(player.PlayerId), player.ResultMoney)).Where(share => share.Seat >= 0).ToDictionary();
+            .Select(player => (Seat: PlayerInfoManager.GetInstance().GetIdToIndex(player.PlayerId), player.ResultMoney))
+            .Where(share => share.Seat >= 0).ToDictionary();
         if (won.Count == 1 || won.Values.Sum() == 0)
             foreach (int seat in won.Keys) won[seat] = resp.PotMoney / won.Count;
         return won;

@@ -10,7 +10,8 @@ public sealed class SeatProfile : Node
     private static readonly Color Ring = Color.Hex("#C9D5FF"), GirlRing = Ramp.Pink.Tint, FoldedTint = new(0.42f, 0.44f, 0.55f);
 
     private readonly Node avatar = new("avatar"), girl = new("girl"), shine = new("shine") { Active = false };
-    private readonly Sprite texture_avatar = new() { Name = "texture" }, texture_girl = new() { Name = "texture" }, ring = new("ring") { Name = "ring" };
+    private readonly Sprite texture_avatar = new() { Name = "texture" }, texture_girl = new() { Name = "texture" },
+        ring = new("ring") { Name = "ring" };
     private readonly Sprite spr_img_profile_bg_win = new("common/glow") { Name = "spr_img_profile_bg_win" };
     private readonly Sprite rays = new("common/rays") { Name = "rays", Additive = true, Alpha = 0.55f };
 

@@ -31,7 +31,8 @@ public static class TableNotices
     }
 
     /// <summary>An error after which the table cannot go on.</summary>
-    public static void NotiErrorFunc(GS2C_NOTI_ERROR error, Action submit, Action remove) => End(error.Title, error.Message, submit, remove);
+    public static void NotiErrorFunc(GS2C_NOTI_ERROR error, Action submit, Action remove) =>
+        End(error.Title, error.Message, submit, remove);
 
     private static void End(string? title, string? message, Action submit, Action remove)
     {

@@ -19,12 +19,14 @@ public static class TableRecipes
         pictures.AddRecipe("plate-dark", Dark, default, "round");
         pictures.AddRecipe("plate-deep", Deep, default, [.. Ramp.All.Keys]);
         pictures.AddRecipe("plate-made", Made);
-        pictures.AddRecipe("plate-turn", (_, w, h) => new Sketch(w, h).Rect(0, 0, w, h, Corner(h), "#0A0C30").Line(1, 1, w - 2, h - 2, Corner(h) - 1, Gold, 2).ToString());
+        pictures.AddRecipe("plate-turn", (_, w, h) =>
+            new Sketch(w, h).Rect(0, 0, w, h, Corner(h), "#0A0C30").Line(1, 1, w - 2, h - 2, Corner(h) - 1, Gold, 2).ToString());
         pictures.AddRecipe("plate-win", Win, default, [.. WinColors.Keys]);
         pictures.AddRecipe("mark", (arguments, w, h) =>
         {
             var ramp = Ramp.All[arguments[0]];
-            return new Sketch(w, h).Rect(0, 0, w, h, h / 2, Hex(ramp.Ink)).Rect(1.5f, 1.5f, w - 3, h - 3, h / 2 - 1.5f, Sketch.Down("body", (0, Hex(Color.Mix(ramp.Mid, ramp.Tint, 0.5f))), (0.42f, Hex(ramp.Mid)), (1, Hex(ramp.Deep)))).ToString();
+            return new Sketch(w, h).Rect(0, 0, w, h, h / 2, Hex(ramp.Ink)).Rect(1.5f, 1.5f, w - 3, h - 3, h / 2 - 1.5f, Sketch.Down("body",
+                (0, Hex(Color.Mix(ramp.Mid, ramp.Tint, 0.5f))), (0.42f, Hex(ramp.Mid)), (1, Hex(ramp.Deep)))).ToString();
         }, default, [.. Ramp.All.Keys]);
         pictures.AddRecipe("card-tile", (_, w, h) =>
             new Sketch(w, h).Rect(0, 0, w, h, 6, Sketch.Down("body", (0, "#FFFFFF"), (1, "#E4E7F7"))).ToString());
@@ -101,13 +103,15 @@ public static class TableRecipes
             return new Sketch(w, h).Rect(0, 2, w, h - 4, 15, "#11153F").Line(1, 3, w - 2, h - 6, 14, "#5A64A0", 1.5f, 0.55f).ToString();
         var (top, bottom) = Colors(arguments);
         if (arguments.Contains("pressed"))
-            return new Sketch(w, h, 4).Rect(-1.5f, 2.5f, w + 3, h - 1, 17.5f, "#03041A").Rect(0, 4, w, h - 4, 16, Body(bottom)).Line(1.2f, 5.2f, w - 2.4f, h - 6.4f, 14.8f, Hex(bottom), 2).ToString();
+            return new Sketch(w, h, 4).Rect(-1.5f, 2.5f, w + 3, h - 1, 17.5f, "#03041A").Rect(0, 4, w, h - 4, 16, Body(bottom))
+                .Line(1.2f, 5.2f, w - 2.4f, h - 6.4f, 14.8f, Hex(bottom), 2).ToString();
         return new Sketch(w, h, 22)
             .Blurred(4, 7, w - 8, h, 16, "#03031A", 0.6f, 4)
             .Rect(-1.5f, -1.5f, w + 3, h + 3, 17.5f, "#03041A")
             .Rect(0, 0, w, h, 16, Hex(Color.Mix(bottom, Color.Hex("#0A0B33"), 0.62f)))
             .Rect(0, 0, w, h - 4, 16, Body(top))
-            .Rect(0, 0, w, h - 4, 16, Sketch.Around("bounce", 0.5f, 1.12f, 0.72f, (0, Hex(top), 0.62f), (0.5f, Hex(bottom), 0.28f), (1, Hex(bottom), 0)))
+            .Rect(0, 0, w, h - 4, 16,
+                Sketch.Around("bounce", 0.5f, 1.12f, 0.72f, (0, Hex(top), 0.62f), (0.5f, Hex(bottom), 0.28f), (1, Hex(bottom), 0)))
             .Line(1.2f, 1.2f, w - 2.4f, h - 6.4f, 14.8f, Hex(top), 2)
             .Glint(18, 6, 18 + 0.19f * w, 2.6f)
             .ToString();
@@ -116,7 +120,8 @@ public static class TableRecipes
     private static string Mark(string[] arguments, float w, float h)
     {
         var (top, _) = Colors(arguments);
-        return new Sketch(w, h).Rect(0, 0, w, h, h / 2, Night).Rect(0, 0, w, h, h / 2, Body(top)).Line(1, 1, w - 2, h - 2, h / 2 - 1, Hex(top), 1.8f).ToString();
+        return new Sketch(w, h).Rect(0, 0, w, h, h / 2, Night).Rect(0, 0, w, h, h / 2, Body(top))
+            .Line(1, 1, w - 2, h - 2, h / 2 - 1, Hex(top), 1.8f).ToString();
     }
 
     private static string Made(string[] arguments, float w, float h)
@@ -125,7 +130,8 @@ public static class TableRecipes
         return new Sketch(w, h, 2).Path(outline, "#0A0C30").Stroke(outline, Gold, 1.8f).ToString();
     }
 
-    private static string Pointed(float w, float h) => $"M0 {Sketch.N(h / 2)}L14 0H{Sketch.N(w - 14)}L{Sketch.N(w)} {Sketch.N(h / 2)}L{Sketch.N(w - 14)} {Sketch.N(h)}H14Z";
+    private static string Pointed(float w, float h) =>
+        $"M0 {Sketch.N(h / 2)}L14 0H{Sketch.N(w - 14)}L{Sketch.N(w)} {Sketch.N(h / 2)}L{Sketch.N(w - 14)} {Sketch.N(h)}H14Z";
 
     private static (Color Top, Color Bottom) Colors(string[] arguments)
     {
@@ -135,7 +141,9 @@ public static class TableRecipes
 
     // Navy with a breath of the bet's colour.
     private static Sketch.Paint Body(Color color) =>
-        Sketch.Down("body", (0, Hex(Color.Mix(Color.Hex("#27338A"), color, 0.14f))), (0.55f, "#161B58"), (1, Hex(Color.Mix(Color.Hex("#161B58"), color, 0.2f))));
+        Sketch.Down("body", (0, Hex(Color.Mix(Color.Hex("#27338A"), color, 0.14f))), (0.55f, "#161B58"),
+            (1, Hex(Color.Mix(Color.Hex("#161B58"), color, 0.2f))));
 
-    private static string Hex(Color color) => $"#{color.WithAlpha(1).Packed() & 255:X2}{color.Packed() >> 8 & 255:X2}{color.Packed() >> 16 & 255:X2}";
+    private static string Hex(Color color) =>
+        $"#{color.WithAlpha(1).Packed() & 255:X2}{color.Packed() >> 8 & 255:X2}{color.Packed() >> 16 & 255:X2}";
 }

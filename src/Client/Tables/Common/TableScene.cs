@@ -254,8 +254,15 @@ public abstract class TableScene : Node
     protected static IEnumerable<Node> Shades()
     {
         var night = Color.Hex("#03031A");
-        yield return new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 56), Y = Stage.Height / 2 - 28, Gradient = new(night.WithAlpha(0.8f), night.WithAlpha(0)) };
-        yield return new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 84), Y = 42 - Stage.Height / 2, Gradient = new((0, night.WithAlpha(0)), (0.35f, night.WithAlpha(0.72f)), (1, night.WithAlpha(0.95f))) };
+        yield return new Sprite(Pictures.White)
+        {
+            Size = new(Stage.MaxWidth, 56), Y = Stage.Height / 2 - 28, Gradient = new(night.WithAlpha(0.8f), night.WithAlpha(0)),
+        };
+        yield return new Sprite(Pictures.White)
+        {
+            Size = new(Stage.MaxWidth, 84), Y = 42 - Stage.Height / 2,
+            Gradient = new((0, night.WithAlpha(0)), (0.35f, night.WithAlpha(0.72f)), (1, night.WithAlpha(0.95f))),
+        };
     }
 
     private static void AskForLobby()
@@ -268,7 +275,10 @@ public abstract class TableScene : Node
 
     private static BtnDelay StartButton()
     {
-        var button = new BtnDelay("button:gold", LocalizingManager.GetStr("ingame_start")) { Name = "btn_start", Size = new(210, 62), Active = false, Order = 40, Label = { FontSize = 25 } };
+        var button = new BtnDelay("button:gold", LocalizingManager.GetStr("ingame_start"))
+        {
+            Name = "btn_start", Size = new(210, 62), Active = false, Order = 40, Label = { FontSize = 25 },
+        };
         GameButton.Style(button.Label, "gold");
         return button;
     }

@@ -17,7 +17,10 @@ public sealed class TurnTimebar : UITimebar
     /// <param name="tick">The sound of each second.</param>
     /// <param name="volume">How loud it ticks.</param>
     public TurnTimebar(Vector2 size, string tick, float volume)
-        : base(new Sprite("bar-plain") { Size = size, Border = new(3, 3, 0, 0) }, new Sprite(), new Sprite("common/glow") { Size = new(20), Tint = Ramp.Jade.Tint, Additive = true })
+        : base(new Sprite("bar-plain") { Size = size, Border = new(3, 3, 0, 0) }, new Sprite(), new Sprite("common/glow")
+        {
+            Size = new(20), Tint = Ramp.Jade.Tint, Additive = true,
+        })
     {
         (this.tick, this.volume) = (tick, volume);
         (Name, Active) = ("timebar", false);
@@ -38,7 +41,9 @@ public sealed class TurnTimebar : UITimebar
         double elapsed = (time_total - time_span).TotalSeconds + App.Clock.RealTime - time_start;
         Value = Math.Clamp((float)(2 * (1 - elapsed / time_total.TotalSeconds)), 0, 1);
         // From green over gold to red.
-        spr.Tint = Value > 0.5f ? Color.Mix(Ramp.Gold.Mid, Ramp.Jade.Mid, Value * 2 - 1) : Color.Mix(Ramp.Ruby.Mid, Ramp.Gold.Mid, Value * 2);
+        spr.Tint = Value > 0.5f
+            ? Color.Mix(Ramp.Gold.Mid, Ramp.Jade.Mid, Value * 2 - 1)
+            : Color.Mix(Ramp.Ruby.Mid, Ramp.Gold.Mid, Value * 2);
         if (!OnStage || Value is <= 0 or >= 1 || App.Clock.RealTime - time_sound <= TickEvery) return;
         time_sound = App.Clock.RealTime;
         SoundManager.GetInstance().PlaySFXAddressable(tick, volume);

@@ -12,7 +12,10 @@ public sealed class UIBettingList : Node
     private const double PressPause = 0.5;
 
     // Those whose price tells the player more than their name.
-    private static readonly HashSet<BettingType> Priced = [BettingType.Call, BettingType.Half, BettingType.Quarter, BettingType.Full, BettingType.Max];
+    private static readonly HashSet<BettingType> Priced =
+    [
+        BettingType.Call, BettingType.Half, BettingType.Quarter, BettingType.Full, BettingType.Max,
+    ];
 
     private readonly List<BtnBetting> list_btnBetting = [];
     private readonly Grid grid = new() { Name = "grid", Gap = new(Gap, 0) };
@@ -77,7 +80,8 @@ public sealed class UIBettingList : Node
     public static Dictionary<BettingType, long> WithoutDoubles(IReadOnlyDictionary<BettingType, long> offer)
     {
         long call = offer.GetValueOrDefault(BettingType.Call);
-        var same = offer.Where(bet => call != 0 && bet.Value == call && bet.Key is not (BettingType.Call or BettingType.HoldemFree)).Select(bet => bet.Key).ToList();
+        var same = offer.Where(bet => call != 0 && bet.Value == call && bet.Key is not (BettingType.Call or BettingType.HoldemFree))
+            .Select(bet => bet.Key).ToList();
         if (same.Count > 0) same.Add(BettingType.Double);
         return offer.Where(bet => !same.Contains(bet.Key)).ToDictionary();
     }
@@ -97,7 +101,8 @@ public sealed class UIBettingList : Node
     public void BettingDieAble()
     {
         if (!Lounge.ingameLounge) return;
-        bool plays = Lounge.ingameLoungePlaying && PlayerInfoManager.GetInstance().GetIdToIndex(WebServerData.GetInstance().authData.userId) >= 0;
+        bool plays = Lounge.ingameLoungePlaying
+            && PlayerInfoManager.GetInstance().GetIdToIndex(WebServerData.GetInstance().authData.userId) >= 0;
         CheckDie = false;
         foreach (var button in list_btnBetting.Where(button => button.type == BettingType.Die))
         {
@@ -159,7 +164,11 @@ public sealed class UIBettingList : Node
     /// <summary>The bets that the table allows; they stay until another table sets its own.</summary>
     private sealed class Filter
     {
-        public List<BettingType> list_filter = [BettingType.Die, BettingType.Call, BettingType.Double, BettingType.Half, BettingType.Quarter, BettingType.Check, BettingType.Seed];
+        public List<BettingType> list_filter =
+        [
+            BettingType.Die, BettingType.Call, BettingType.Double, BettingType.Half, BettingType.Quarter, BettingType.Check,
+            BettingType.Seed,
+        ];
 
         public Signal OnChange { get; } = new();
     }

@@ -36,8 +36,11 @@ public sealed class UIInGameSetting : Node
         };
         select_voice.Changed = OnChangeVoiceType;
         select_emoti.Changed = OnChangeEmoticonType;
-        Listen(Settings.OnChangeVoiceType, () => CreateToast("ingame_setting_voice", $"setting_{Settings.voice.ToString().ToLowerInvariant()}"));
-        Listen(Settings.OnChangeEmoticonType, () => CreateToast("ingame_setting_emoti", Settings.EmotiType == 1 ? "setting_game_emoticon_type_text" : "setting_game_emoticon_type_partner"));
+        Listen(Settings.OnChangeVoiceType, () =>
+            CreateToast("ingame_setting_voice", $"setting_{Settings.voice.ToString().ToLowerInvariant()}"));
+        Listen(Settings.OnChangeEmoticonType, () => CreateToast("ingame_setting_emoti", Settings.EmotiType == 1
+            ? "setting_game_emoticon_type_text"
+            : "setting_game_emoticon_type_partner"));
     }
 
     private static PlayerSettingData Settings => PlayerSettingData.GetInstance();
@@ -79,10 +82,14 @@ public sealed class UIInGameSetting : Node
     }
 
     private static void CreateToast(string key, string value) =>
-        PopToast.Create(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("ingame_setting_msg", LocalizingManager.GetStr(key), LocalizingManager.GetStr(value))));
+        PopToast.Create(StringUtilKR.ReplaceJosa(
+            LocalizingManager.GetStr("ingame_setting_msg", LocalizingManager.GetStr(key), LocalizingManager.GetStr(value))));
 
     private static void Head(Node group, string text) =>
-        group.Add(new Label(LocalizingManager.GetStr(text)) { Name = "txt_line", FontSize = 14, Weight = Weight.Bold, Color = Ink.Hint, Pivot = new(0, 0.5f), X = -RowWidth / 2 });
+        group.Add(new Label(LocalizingManager.GetStr(text))
+        {
+            Name = "txt_line", FontSize = 14, Weight = Weight.Bold, Color = Ink.Hint, Pivot = new(0, 0.5f), X = -RowWidth / 2,
+        });
 
     private static SettingItemToggle Row(Node group, string name, string key, string text)
     {
@@ -93,7 +100,9 @@ public sealed class UIInGameSetting : Node
     }
 
     private static DropDown Choice(Node group, string name, params string[] texts) =>
-        group.Add(new DropDown("input", "panel", new(RowWidth, 40), [.. texts.Select(text => LocalizingManager.GetStr(text))]) { Name = name });
+        group.Add(new DropDown("input", "panel",
+            new(RowWidth, 40), [.. texts.Select(text => LocalizingManager.GetStr(text))])
+        { Name = name });
 
     // Below their heading, without gaps for what this game has not.
     private static void Lay(params Node[] rows)

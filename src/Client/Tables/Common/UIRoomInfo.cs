@@ -3,13 +3,18 @@ using Client.Ui;
 
 namespace Client.Tables;
 
-/// <summary>What was played in this room: how many hands and players, how large the pots were, and who won the last hands with what.</summary>
+/// <summary>
+/// What was played in this room: how many hands and players, how large the pots were, and who won the last hands with what.
+/// </summary>
 public sealed class UIRoomInfo : Node
 {
     private const int Recent = 5;
     private const float WellWidth = 356, RowWidth = 328, RowStep = 27, WellRim = 5;
 
-    private readonly Label tf_title = new() { Name = "tf_title", FontSize = 17, Weight = Weight.Bold, Size = new(RowWidth, 24), Fit = true, Align = Align.Left, Y = 167 };
+    private readonly Label tf_title = new()
+    {
+        Name = "tf_title", FontSize = 17, Weight = Weight.Bold, Size = new(RowWidth, 24), Fit = true, Align = Align.Left, Y = 167,
+    };
     private readonly Label tf_none = new(LocalizingManager.GetStr("ingame_roominfo_no_games"))
     {
         Name = "tf_none", FontSize = 15, Color = Ink.Hint, Y = -138,
@@ -37,7 +42,10 @@ public sealed class UIRoomInfo : Node
         {
             float y = -84 - i * RowStep;
             list_recent[i] = Add(new Textpair(RowWidth) { Name = $"recent{i}", Y = y, FontSize = 15 });
-            list_line[i] = Add(new Sprite(Pictures.White) { Name = $"spr_line{i}", Size = new(RowWidth, 1), Y = y - RowStep / 2, Alpha = 0.12f, Active = false });
+            list_line[i] = Add(new Sprite(Pictures.White)
+            {
+                Name = $"spr_line{i}", Size = new(RowWidth, 1), Y = y - RowStep / 2, Alpha = 0.12f, Active = false,
+            });
         }
         Listen(Shown.OnChange, Display);
     }
@@ -66,7 +74,8 @@ public sealed class UIRoomInfo : Node
         {
             var game = i < info.RecentGame.Length ? info.RecentGame[^(i + 1)] : null;
             list_recent[i].text = game == null ? "" : LocalizingManager.GetStr("ingame_roominfo_format_games", game.GameIdx);
-            list_recent[i].value = game == null ? "" : HandNames.HandToString(GameServerData.GetInstance().game_type, game.IsGiveupWin ? HandNames.GiveUp : game.Hand, LocalizingManager.GetStr);
+            list_recent[i].value = game == null ? "" : HandNames.HandToString(GameServerData.GetInstance().game_type,
+                game.IsGiveupWin ? HandNames.GiveUp : game.Hand, LocalizingManager.GetStr);
             list_line[i].Active = game != null;
         }
     }
@@ -83,7 +92,14 @@ public sealed class UIRoomInfo : Node
     }
 
     private Textpair Pair(string name, float y) =>
-        Add(new Textpair(RowWidth) { Name = name, text = LocalizingManager.GetStr(name.StartsWith("total", StringComparison.Ordinal) ? $"ingame_roominfo_{name.ToLowerInvariant()}" : $"ingame_roominfo_{name}"), Y = y, FontSize = 15 });
+        Add(new Textpair(RowWidth)
+        {
+            Name = name,
+            text = LocalizingManager.GetStr(name.StartsWith("total", StringComparison.Ordinal)
+                ? $"ingame_roominfo_{name.ToLowerInvariant()}"
+                : $"ingame_roominfo_{name}"),
+            Y = y, FontSize = 15,
+        });
 
     private sealed class Records
     {

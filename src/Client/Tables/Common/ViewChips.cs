@@ -9,7 +9,10 @@ public sealed class ViewChips : Node
     private const double DropTime = 0.25, DropDelay = 0.05, MoveTime = 0.25;
 
     // From left to right, every second stack a little nearer.
-    private static readonly Vector2[] Places = [new(-139, -14), new(-93, 0), new(-47, -14), new(0, 0), new(47, -14), new(93, 0), new(139, -14)];
+    private static readonly Vector2[] Places =
+    [
+        new(-139, -14), new(-93, 0), new(-47, -14), new(0, 0), new(47, -14), new(93, 0), new(139, -14),
+    ];
 
     private readonly Node stacks = new("stacks");
     private readonly Dictionary<int, int> dic = [];
@@ -51,7 +54,9 @@ public sealed class ViewChips : Node
             var random = App.Random;
             var away = stack.Position * new Vector2(1.3f * (0.1f + 0.5f * random.NextSingle()), 1.1f * (0.1f + 0.5f * random.NextSingle()));
             // Those that slide the way of the pot take longer.
-            float along = away == default || direction == default ? 0 : Vector2.Dot(Vector2.Normalize(direction), Vector2.Normalize(stack.Position + away));
+            float along = away == default || direction == default
+                ? 0
+                : Vector2.Dot(Vector2.Normalize(direction), Vector2.Normalize(stack.Position + away));
             var chip = stack.Children[1];
             chip.Order = -1;
             chip.MoveTo(chip.Position + away, 1 + 0.4 * (along + 1) / 2).With(Ease.InOutCubic);

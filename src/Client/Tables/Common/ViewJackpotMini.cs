@@ -8,7 +8,10 @@ public sealed class ViewJackpotMini : Node
 {
     private const double CountTime = 0.5;
 
-    private readonly Label tf = new() { Name = "tf", FontSize = 21, Weight = Weight.ExtraBold, Gradient = Ink.Money, EvenDigits = true, Fit = true, Size = new(190, 28) };
+    private readonly Label tf = new()
+    {
+        Name = "tf", FontSize = 21, Weight = Weight.ExtraBold, Gradient = Ink.Money, EvenDigits = true, Fit = true, Size = new(190, 28),
+    };
     private readonly JackpotPot pot = App.Current.Service<JackpotPot>();
     private long shown;
     private bool held;
@@ -18,7 +21,8 @@ public sealed class ViewJackpotMini : Node
         Name = "viewJackpot";
         Add(new Sprite("jackpot") { Size = new(300, 34) });
         Add(new Sprite("icon/crown") { Size = new(30, 30), X = -127 });
-        Add(new Label(LocalizingManager.GetStr("jackpot")) { FontSize = 16, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint }).Baseline(-104, 6, Align.Left);
+        Add(new Label(LocalizingManager.GetStr("jackpot")) { FontSize = 16, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint })
+            .Baseline(-104, 6, Align.Left);
         Add(tf).Baseline(134, 7.5f, Align.Right);
         Listen(pot.OnChangeMoney, Count);
     }

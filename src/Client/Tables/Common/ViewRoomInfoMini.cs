@@ -6,8 +6,14 @@ namespace Client.Tables;
 /// <summary>What is played here: the channel with its rule and stake.</summary>
 public sealed class ViewRoomInfoMini : Node
 {
-    private readonly Label tf_game = new() { Name = "tf_game", FontSize = 17, Weight = Weight.Bold, Shadow = Color.Hex("#05051C").WithAlpha(0.6f), Pivot = new(0, 0.5f) };
-    private readonly Label tf = new() { Name = "tf", FontSize = 13, Weight = Weight.Medium, Color = Ink.Second, Pivot = new(0, 0.5f), Y = -19 };
+    private readonly Label tf_game = new()
+    {
+        Name = "tf_game", FontSize = 17, Weight = Weight.Bold, Shadow = Color.Hex("#05051C").WithAlpha(0.6f), Pivot = new(0, 0.5f),
+    };
+    private readonly Label tf = new()
+    {
+        Name = "tf", FontSize = 13, Weight = Weight.Medium, Color = Ink.Second, Pivot = new(0, 0.5f), Y = -19,
+    };
 
     public ViewRoomInfoMini()
     {

@@ -34,7 +34,8 @@ public abstract class EmotiPopup : PopupBase
 
     /// <summary>The emoticons that a list offers.</summary>
     protected static IEnumerable<int> Indexes(string key) =>
-        LocalizingManager.GetStr(key).Split(',').Select(piece => int.TryParse(piece, CultureInfo.InvariantCulture, out int index) ? index : 0);
+        LocalizingManager.GetStr(key).Split(',')
+            .Select(piece => int.TryParse(piece, CultureInfo.InvariantCulture, out int index) ? index : 0);
 
     public override void Close()
     {

@@ -37,8 +37,13 @@ public sealed class PopEmoti : EmotiPopup
         foreach (int index in Indexes("ingame_emoti_pop_list_index"))
         {
             grid.Add(isText
-                ? new GameButton("navy", LocalizingManager.GetStr($"ingame_emoti_btn_{index}"), new(Line, 50), () => Send(index)) { Name = $"btn{index}" }
-                : new SoundButton(ViewEmoti.PictureOf(girl, index)) { Name = $"btn{index}", Size = new(Face, Face), Clicked = () => Send(index) });
+                ? new GameButton("navy", LocalizingManager.GetStr($"ingame_emoti_btn_{index}"), new(Line, 50), () =>
+                    Send(index))
+                { Name = $"btn{index}" }
+                : new SoundButton(ViewEmoti.PictureOf(girl, index))
+                {
+                    Name = $"btn{index}", Size = new(Face, Face), Clicked = () => Send(index),
+                });
         }
         float title = isText ? TitleHeight : 0;
         var size = grid.Size + new System.Numerics.Vector2(36, 36 + title);

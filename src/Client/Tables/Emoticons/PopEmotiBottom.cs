@@ -13,7 +13,9 @@ public sealed class PopEmotiBottom : EmotiPopup
         go.Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 80), Y = 40, Tint = Color.Hex("#05061A") });
         go.Add(list);
         foreach (int index in Indexes("ingame_emoti_bottom_list_index"))
-            list.Add(new GameButton("navy", LocalizingManager.GetStr($"ingame_emoti_btn_{index}"), new(150, 54), () => Send(index)) { Name = $"btn{index}" });
+            list.Add(new GameButton("navy", LocalizingManager.GetStr($"ingame_emoti_btn_{index}"), new(150, 54), () =>
+                Send(index))
+            { Name = $"btn{index}" });
     }
 
     public static void PopOpen()

@@ -45,7 +45,8 @@ public sealed class ViewEmoti : Node
     {
         var seats = PlayerInfoManager.GetInstance();
         foreach (var info in said)
-            if (seats.GetPlayerInfo(info.PlayerId) is { } player) OnData.Raise((seats.GetIdToIndex(info.PlayerId), info.Emotion, GirlOf(player)));
+            if (seats.GetPlayerInfo(info.PlayerId) is { } player)
+                OnData.Raise((seats.GetIdToIndex(info.PlayerId), info.Emotion, GirlOf(player)));
     }
 
     /// <summary>Shows what was said at one seat.</summary>

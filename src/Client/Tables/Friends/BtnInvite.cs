@@ -17,7 +17,10 @@ public sealed class BtnInvite : Node
     {
         this.index = index;
         Name = $"btnInvite{index + 1}";
-        go = Add(new GameButton("navy", LocalizingManager.GetStr("ui_invite"), new(132, 50), () => PopInGameFriendList.Create()) { Name = "go", Label = { FontSize = 18, X = 16 } });
+        go = Add(new GameButton("navy", LocalizingManager.GetStr("ui_invite"), new(132, 50), () => PopInGameFriendList.Create())
+        {
+            Name = "go", Label = { FontSize = 18, X = 16 },
+        });
         go.Label.Size = new(70, 30);
         go.Add(new Sprite("icon/invite") { Name = "spr", Size = new(34, 34), Position = new(-38, 2) });
         var seats = PlayerInfoManager.GetInstance();

@@ -5,7 +5,9 @@ using Client.Ui;
 
 namespace Client.Tables.Friends;
 
-/// <summary>A player's record, opened by a press on his seat: all his hands, today's, and those at this table. It closes by itself.</summary>
+/// <summary>
+/// A player's record, opened by a press on his seat: all his hands, today's, and those at this table. It closes by itself.
+/// </summary>
 [Popup("pop_playerInfo")]
 public sealed class PopPlayerInfo : PopupBase
 {
@@ -37,7 +39,10 @@ public sealed class PopPlayerInfo : PopupBase
         Body.Add(wells);
         Body.Add(rows);
         Body.Add(spr_icon);
-        btn_friend = Body.Add(new GameButton("jade", LocalizingManager.GetStr("friend_btn_request"), new(140, 42), AskFriend) { Name = "btn_friend", X = -74, Label = { FontSize = 16 } });
+        btn_friend = Body.Add(new GameButton("jade", LocalizingManager.GetStr("friend_btn_request"), new(140, 42), AskFriend)
+        {
+            Name = "btn_friend", X = -74, Label = { FontSize = 16 },
+        });
         Body.Add(btn_kick).Clicked += Close;
         Listen(PlayerInfoManager.GetInstance().OnRemove, change =>
         {
@@ -72,7 +77,8 @@ public sealed class PopPlayerInfo : PopupBase
         var game = GameServerData.GetInstance().game_type;
         bool me = player.PlayerId == WebServerData.GetInstance().authData.userId;
         Head(player.Nickname ?? "", me ? LocalizingManager.GetStr("ingame_playerinfo_myprofile") : "", 18, Color.White);
-        Row(LocalizingManager.GetStr("ingame_playerinfo_total_play_games", StringUtil.ParseGameType((int)game)), Games(player, "TOTAL", "ingame_playerinfo_total_play_games_format"));
+        Row(LocalizingManager.GetStr("ingame_playerinfo_total_play_games", StringUtil.ParseGameType((int)game)),
+            Games(player, "TOTAL", "ingame_playerinfo_total_play_games_format"));
         int today = rows.Children.Count;
         Head(LocalizingManager.GetStr("ingame_playerinfo_today"), "", 13, Ink.Hint);
         Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "TODAY", "ingame_playerinfo_play_games_format"));
@@ -121,7 +127,10 @@ public sealed class PopPlayerInfo : PopupBase
         Size = new(RowWidth + 20, (last - first + 1) * RowHeight + 6), Y = (rows.Children[first].Y + rows.Children[last].Y) / 2,
     });
 
-    private void Head(string text, string value, float size, Color color) => rows.Add(new Textpair(RowWidth, RowHeight) { text = Markup.Escape(text), value = value, Color = color, FontSize = size, Weight = Weight.ExtraBold });
+    private void Head(string text, string value, float size, Color color) => rows.Add(new Textpair(RowWidth, RowHeight)
+    {
+        text = Markup.Escape(text), value = value, Color = color, FontSize = size, Weight = Weight.ExtraBold,
+    });
 
     private void Lay(Vector2 place)
     {

@@ -3,7 +3,9 @@ using Client.Ui;
 
 namespace Client.Tables.Holdem;
 
-/// <summary>Chooses a free raise: a slider with a tower of chips that grows with the amount, and a button for one step up or down.</summary>
+/// <summary>
+/// Chooses a free raise: a slider with a tower of chips that grows with the amount, and a button for one step up or down.
+/// </summary>
 public sealed class HD_BettingSlide : Node
 {
     private const int Chips = 25, Marks = 4;
@@ -26,7 +28,10 @@ public sealed class HD_BettingSlide : Node
         (Name, Active, Group) = ("HD_BettingSlide", false, true);
         var raise = BetLook.Of(BettingType.HoldemFree);
         Add(new Sprite("panel") { Size = new(440, 196), Touchable = true });
-        Add(new Label(LocalizingManager.GetStr("holdem_big_blind")) { Name = "tf_bigblind", FontSize = 13, Color = Ink.Second, Position = new(-42, -66) });
+        Add(new Label(LocalizingManager.GetStr("holdem_big_blind"))
+        {
+            Name = "tf_bigblind", FontSize = 13, Color = Ink.Second, Position = new(-42, -66),
+        });
         btn_minus = Add(Step("btn_minus", "−", -1, -104));
         btn_plus = Add(Step("btn_plus", "+", 1, 20));
         Add(slider);
@@ -43,7 +48,10 @@ public sealed class HD_BettingSlide : Node
         var tower = Add(new Node("chips") { Position = new(-174, -66) });
         tower.Add(new Sprite("common/ground") { Size = new(70, 40), Position = new(4, -8) });
         for (int i = 0; i <= Chips; i++) list_chip.Add(tower.Add(new Sprite(Coin) { Name = $"chip{i}", Y = i * 5 }));
-        Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(120, 46), OnClickConfirm) { Name = "btn_confirm", Position = new(136, -66) });
+        Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(120, 46), OnClickConfirm)
+        {
+            Name = "btn_confirm", Position = new(136, -66),
+        });
         slider.Changed = SetCurrentPercent;
     }
 
@@ -61,7 +69,8 @@ public sealed class HD_BettingSlide : Node
     {
         (this.bet_min, this.bet_max, this.bet_bb) = (bet_min, bet_max, Math.Max(bet_bb, 1));
         long quarter = (bet_max - bet_min) / Marks;
-        for (int i = 0; i < Marks; i++) tf_list[i].Text = StringUtil.ParseMoney(i == Marks - 1 ? bet_max : Math.Min(NextMultiple(bet_min + quarter * (i + 1), this.bet_bb), bet_max));
+        for (int i = 0; i < Marks; i++) tf_list[i].Text =
+            StringUtil.ParseMoney(i == Marks - 1 ? bet_max : Math.Min(NextMultiple(bet_min + quarter * (i + 1), this.bet_bb), bet_max));
         slider.Value = 0;
         Active = true;
         Choose(bet_min, sound: false);

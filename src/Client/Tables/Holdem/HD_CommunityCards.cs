@@ -4,7 +4,9 @@ using static Client.Tables.Holdem.HD_DataScriptable;
 
 namespace Client.Tables.Holdem;
 
-/// <summary>The five cards that belong to everybody. The first three come together, the fourth and the fifth keep everyone waiting.</summary>
+/// <summary>
+/// The five cards that belong to everybody. The first three come together, the fourth and the fifth keep everyone waiting.
+/// </summary>
 public sealed class HD_CommunityCards : Node
 {
     public const int MAX = 5;

@@ -164,7 +164,10 @@ public sealed class HD_Hand : Node
 
     private CardObject Put(CardType type, bool front)
     {
-        var card = Add(new CardObject(type is CardType.None ? CardType.Back : type, front) { Name = $"card{cards.Count + 1}", Order = cards.Count, Touchable = false });
+        var card = Add(new CardObject(type is CardType.None ? CardType.Back : type, front)
+        {
+            Name = $"card{cards.Count + 1}", Order = cards.Count, Touchable = false,
+        });
         cards.Add(card);
         return card;
     }

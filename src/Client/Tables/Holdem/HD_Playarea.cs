@@ -23,9 +23,11 @@ public sealed class HD_Playarea : Node
 
     private readonly bool own;
     private readonly Node go = new("go") { Active = false }, over = new("over") { Order = OrderOfMarks };
-    private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false }, panel_bg = new("plate-dark") { Name = "panel_bg" };
+    private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false },
+        panel_bg = new("plate-dark") { Name = "panel_bg" };
     private readonly SeatProfile profile;
-    private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true, Color = Ink.Second }, tf_result = new() { Name = "tf_result", Weight = Weight.Black, Fit = true, Active = false };
+    private readonly Label tf_name = new() { Name = "tf_name", Markup = false, Fit = true, Color = Ink.Second },
+        tf_result = new() { Name = "tf_result", Weight = Weight.Black, Fit = true, Active = false };
     private readonly SeatMoney tf_gold = new();
     private readonly TurnTimebar timebar;
     private readonly EmptySeat place;
@@ -120,7 +122,8 @@ public sealed class HD_Playarea : Node
     /// <summary>Somebody sits here.</summary>
     public bool IsEnable => go.Active;
 
-    public override Box TouchArea => go.Active ? new(panel_bg.Position - panel_bg.Size / 2 - new Vector2(own ? 40 : 0, 0), panel_bg.Position + panel_bg.Size / 2 + new Vector2(0, own ? 10 : 74)) : default;
+    public override Box TouchArea => go.Active ? new(panel_bg.Position - panel_bg.Size / 2 - new Vector2(own ? 40 : 0, 0),
+        panel_bg.Position + panel_bg.Size / 2 + new Vector2(0, own ? 10 : 74)) : default;
 
     private static SoundManager Sounds => SoundManager.GetInstance();
 
@@ -178,7 +181,8 @@ public sealed class HD_Playarea : Node
         if (useSound && InfoAt(Index) is { } player)
         {
             if (broke && !allin.Active) Sounds.PlayVoiceAddressable(player.Voice, "ALLIN");
-            else if (select is not (BettingType.SmallBlind or BettingType.BigBlind)) Sounds.PlayVoiceAddressable(player.Voice, SoundManager.GetBettingFile(select));
+            else if (select is not (BettingType.SmallBlind or BettingType.BigBlind))
+                Sounds.PlayVoiceAddressable(player.Voice, SoundManager.GetBettingFile(select));
         }
         if (broke)
         {
@@ -251,13 +255,15 @@ public sealed class HD_Playarea : Node
     /// <summary>Marks what is special about the player's cards by the rule of the room.</summary>
     public void RuleCheck(bool isVisible)
     {
-        if (Rules.TryGetValue(GameServerData.GetInstance().hdRule ?? "", out var look)) (tf_rule.Text, tf_rule.Color) = (LocalizingManager.GetStr(look.Text), look.Color);
+        if (Rules.TryGetValue(GameServerData.GetInstance().hdRule ?? "", out var look))
+            (tf_rule.Text, tf_rule.Color) = (LocalizingManager.GetStr(look.Text), look.Color);
         rule.Active = isVisible && tf_rule.Text.Length > 0;
     }
 
     private void DisplayPlayareaState()
     {
-        bool turn = State == PlayareaState.Turn, won = State is PlayareaState.Winner_high or PlayareaState.Winner_middle or PlayareaState.Winner_low;
+        bool turn = State == PlayareaState.Turn,
+            won = State is PlayareaState.Winner_high or PlayareaState.Winner_middle or PlayareaState.Winner_low;
         bool lost = State is PlayareaState.Loser or PlayareaState.Loser_GiveUP, folded = State is PlayareaState.Holdem_Die;
         timebar.Active = spr_turn.Active = turn;
         panel_bg.Picture = turn || won ? "plate-turn" : "plate-dark";

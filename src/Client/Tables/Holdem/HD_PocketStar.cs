@@ -20,7 +20,10 @@ public sealed class HD_PocketStar : Node
         {
             float x = (i - (MAX - 1) / 2f) * Step;
             Add(new Sprite("common/star-off") { Size = new(StarSize), X = x });
-            lst_Star.Add(Add(new Sprite("common/star") { Name = $"spr_star{i + 1}", Size = new(StarSize), X = x, FillAmount = 0, Order = 1 }));
+            lst_Star.Add(Add(new Sprite("common/star")
+            {
+                Name = $"spr_star{i + 1}", Size = new(StarSize), X = x, FillAmount = 0, Order = 1,
+            }));
         }
         Add(fxStar);
     }

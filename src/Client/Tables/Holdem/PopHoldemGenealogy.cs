@@ -55,5 +55,6 @@ public sealed class PopHoldemGenealogy : PopupBase
         },
     };
 
-    private static Label Text(string text, float x, float y, Color color, float size) => new(text) { FontSize = size, Weight = Weight.Bold, Color = color, Position = new(x, y) };
+    private static Label Text(string text, float x, float y, Color color, float size) =>
+        new(text) { FontSize = size, Weight = Weight.Bold, Color = color, Position = new(x, y) };
 }

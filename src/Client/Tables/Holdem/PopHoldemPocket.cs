@@ -18,7 +18,10 @@ public sealed class PopHoldemPocket : PopupBase
     {
         Body.Add(new PopupFrame(new(RowWidth + 44, 592), LocalizingManager.GetStr("holdem_pocket_title"), Close));
         DimmedArea!.Clicked = Close;
-        Body.Add(new Label(LocalizingManager.GetStr("holdem_pocket_text")) { Name = "tf_text", FontSize = 15, Color = Ink.Second, Y = 220 });
+        Body.Add(new Label(LocalizingManager.GetStr("holdem_pocket_text"))
+        {
+            Name = "tf_text", FontSize = 15, Color = Ink.Second, Y = 220,
+        });
         Body.Add(new Label(LocalizingManager.GetStr("holdem_pocket_legend")) { FontSize = 14, Color = Ink.Hint, Y = -267 });
         Body.Add(spr_textBG);
         float y = 177;
@@ -57,7 +60,8 @@ public sealed class PopHoldemPocket : PopupBase
         {
             var place = new Vector2(-414 + i * 24, y);
             Body.Add(new Sprite("common/star-off") { Size = new(21, 21), Position = place });
-            if (stars > i) Body.Add(new Sprite("common/star") { Size = new(21, 21), Position = place, FillAmount = Math.Min(stars - i, 1) });
+            if (stars > i)
+                Body.Add(new Sprite("common/star") { Size = new(21, 21), Position = place, FillAmount = Math.Min(stars - i, 1) });
         }
     }
 }

@@ -16,7 +16,10 @@ public sealed class PopHoldemCreate : PopTableCreate
     public PopHoldemCreate()
         : base("holdem_room_make_title", Channels(ChannelData.GetInstance()), ["2", "6", "9"], 1)
     {
-        rule = Choices("lounge_select_rule", [LocalizingManager.GetStr("rule_baduki_1"), LocalizingManager.GetStr("holdem_choice"), LocalizingManager.GetStr("rule_baduki_2")]);
+        rule = Choices("lounge_select_rule",
+        [
+            LocalizingManager.GetStr("rule_baduki_1"), LocalizingManager.GetStr("holdem_choice"), LocalizingManager.GetStr("rule_baduki_2"),
+        ]);
         Finish("lounge_room_desc1");
     }
 

@@ -25,7 +25,8 @@ public abstract class PopTableCreate : PopupBase
         top = height / 2 - PopupFrame.TitleHeight - 20;
         Body.Add(new PopupFrame(new(720, height), LocalizingManager.GetStr(title), Close));
         this.channels = Choices("holdem_lobby_seed", [.. channels.Select(channel => LoungeChannels.SeedText(channel))]);
-        players = Choices("holdem_room_make_guide_a", [.. seats.Select(count => LocalizingManager.GetStr("ingame_roominfo_format_players", count))]);
+        players = Choices(
+            "holdem_room_make_guide_a", [.. seats.Select(count => LocalizingManager.GetStr("ingame_roominfo_format_players", count))]);
         this.channels.Choices.Changed = _ => OnChannel();
     }
 
@@ -50,7 +51,10 @@ public abstract class PopTableCreate : PopupBase
     protected void Finish(string first)
     {
         float y = top - rows * RowStep - 20;
-        Body.Add(new Label($"{LocalizingManager.GetStr(first)}\n{LocalizingManager.GetStr("lounge_room_desc2")}") { FontSize = 13.5f, Color = Ink.Hint, Y = y });
+        Body.Add(new Label($"{LocalizingManager.GetStr(first)}\n{LocalizingManager.GetStr("lounge_room_desc2")}")
+        {
+            FontSize = 13.5f, Color = Ink.Hint, Y = y,
+        });
         Body.Add(new GameButton("gold", LocalizingManager.GetStr("holdem_room_make_guide_setting_button"), new(220, 58), OnClickCreate)
         {
             Name = "btn_create", Y = y - 68,

@@ -14,7 +14,11 @@ public sealed class PopVS : PopupBase
 
     private static readonly Vector2 Frame = new(560, 430);
 
-    private readonly ChoiceToggle[] list_asset = [new(LocalizingManager.GetStr("asset_format_chip"), new(244, 52)) { Name = "tap_chip" }, new(LocalizingManager.GetStr("asset_format_coin"), new(244, 52)) { Name = "tap_coin" }];
+    private readonly ChoiceToggle[] list_asset =
+    [
+        new(LocalizingManager.GetStr("asset_format_chip"), new(244, 52)) { Name = "tap_chip" },
+        new(LocalizingManager.GetStr("asset_format_coin"), new(244, 52)) { Name = "tap_coin" },
+    ];
     private readonly ToggleGroup assets, seeds = new();
     private List<TableRowChannel> list_chip = [], list_coin = [];
 
@@ -25,10 +29,18 @@ public sealed class PopVS : PopupBase
         frame.Children.Add(list_asset);
         foreach (var toggle in list_asset) toggle.Y = 66;
         Head(frame, "seed", 10);
-        for (int i = 0; i < MostSeeds; i++) seeds.Add(frame.Add(new ChoiceToggle("", new((RowWidth - (MostSeeds - 1) * Gap) / MostSeeds, 52)) { Name = $"seed{i}", Y = -42 }));
+        for (int i = 0; i < MostSeeds; i++)
+            seeds.Add(frame.Add(
+                new ChoiceToggle("", new((RowWidth - (MostSeeds - 1) * Gap) / MostSeeds, 52)) { Name = $"seed{i}", Y = -42 }));
         assets = new(list_asset) { Changed = _ => Display() };
-        frame.Add(new GameButton("navy", LocalizingManager.GetStr("pop_oto_btn_create"), new(220, 58), () => EnterGame("CREATE")) { Name = "btn_create", Position = new(-122, -144) });
-        frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_oto_btn_start"), new(220, 58), () => EnterGame("")) { Name = "btn_enter", Position = new(122, -144) });
+        frame.Add(new GameButton("navy", LocalizingManager.GetStr("pop_oto_btn_create"), new(220, 58), () => EnterGame("CREATE"))
+        {
+            Name = "btn_create", Position = new(-122, -144),
+        });
+        frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_oto_btn_start"), new(220, 58), () => EnterGame(""))
+        {
+            Name = "btn_enter", Position = new(122, -144),
+        });
     }
 
     private List<TableRowChannel> Chosen => assets.Index == 1 ? list_coin : list_chip;
@@ -78,7 +90,13 @@ public sealed class PopVS : PopupBase
 
     private static void Head(Node frame, string name, float y)
     {
-        frame.Add(new Label(LocalizingManager.GetStr($"pop_oto_{name}_title")) { FontSize = 18, Weight = Weight.Bold, Pivot = new(0, 0.5f), Position = new(-RowWidth / 2, y) });
-        frame.Add(new Label(LocalizingManager.GetStr($"pop_oto_{name}_msg")) { FontSize = 13.5f, Color = Ink.Hint, Pivot = new(1, 0.5f), Position = new(RowWidth / 2, y) });
+        frame.Add(new Label(LocalizingManager.GetStr($"pop_oto_{name}_title"))
+        {
+            FontSize = 18, Weight = Weight.Bold, Pivot = new(0, 0.5f), Position = new(-RowWidth / 2, y),
+        });
+        frame.Add(new Label(LocalizingManager.GetStr($"pop_oto_{name}_msg"))
+        {
+            FontSize = 13.5f, Color = Ink.Hint, Pivot = new(1, 0.5f), Position = new(RowWidth / 2, y),
+        });
     }
 }

@@ -115,6 +115,7 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
         if (list_channel_data.Count == 0) return;
         long least = list_channel_data[0].MIN;
         if (WebServerData.GetInstance().playerData.GetPlayerTotalMoney(0) >= least) OpenCreate();
-        else PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("lounge_limit_room_create", least), LocalizingManager.GetStr("ok"), useClose: true);
+        else PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("lounge_limit_room_create", least),
+            LocalizingManager.GetStr("ok"), useClose: true);
     }
 }

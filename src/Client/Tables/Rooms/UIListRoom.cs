@@ -97,6 +97,7 @@ public abstract class UIListRoom<TRoom> : Node
     {
         if (room is not { } chosen) return;
         if (chosen.enterable) WebServerManager.GetInstance().EnterGame("LOUNGE", str_room_idx: chosen.roomID);
-        else PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("holdem_move_room_full_txt"), LocalizingManager.GetStr("ok"), useClose: true);
+        else PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("holdem_move_room_full_txt"),
+            LocalizingManager.GetStr("ok"), useClose: true);
     }
 }

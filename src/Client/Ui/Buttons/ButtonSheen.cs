@@ -7,7 +7,8 @@ public sealed class ButtonSheen : Node
 {
     private const double Every = 6, Length = 0.5;
 
-    private static readonly Gradient Light = new((0, Color.White.WithAlpha(0)), (0.5f, Color.White.WithAlpha(0.6f)), (1, Color.White.WithAlpha(0)));
+    private static readonly Gradient Light =
+        new((0, Color.White.WithAlpha(0)), (0.5f, Color.White.WithAlpha(0.6f)), (1, Color.White.WithAlpha(0)));
 
     private readonly Sprite band;
     private double since;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Ui;
 
-/// <summary>A raised button in one of the game's colours, with its text in the right ink. Gold is for the one main action of a screen.</summary>
+/// <summary>
+/// A raised button in one of the game's colours, with its text in the right ink. Gold is for the one main action of a screen.
+/// </summary>
 public class GameButton : SoundButton
 {
     private readonly ButtonSheen sheen;

@@ -18,6 +18,7 @@ public static class Effects
     {
         var origin = node.Position;
         var random = node.App.Random;
-        return node.Animate(duration, share => node.Position = origin + new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * ((1 - share) * power));
+        return node.Animate(duration, share =>
+            node.Position = origin + new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * ((1 - share) * power));
     }
 }

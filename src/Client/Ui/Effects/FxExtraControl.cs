@@ -11,7 +11,8 @@ public class FxExtraControl : Node
     /// <summary>What else is shown and hidden with the effect.</summary>
     public List<Node> Extras { get; } = [];
 
-    private IEnumerable<Emitter> ImmediateDeActives => All<Emitter>().Where(cloud => !DelayDeActives.Exists(entry => entry.particleSystem == cloud));
+    private IEnumerable<Emitter> ImmediateDeActives =>
+        All<Emitter>().Where(cloud => !DelayDeActives.Exists(entry => entry.particleSystem == cloud));
 
     public void SetActiveFXEmiision()
     {

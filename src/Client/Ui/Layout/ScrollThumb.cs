@@ -22,6 +22,7 @@ public sealed class ScrollThumb : Sprite
     {
         float rest = area.MaxOffset, way = area.Size.Y - 16, length = way * area.Size.Y / (area.Size.Y + rest);
         Size = rest > 0 ? new(4, length) : new(0.01f, 0.01f);
-        Position = area.Position + new Vector2(area.Size.X / 2 - Inset, (way - length) * (0.5f - Math.Clamp(area.Offset / Math.Max(rest, 1), 0, 1)));
+        Position = area.Position
+            + new Vector2(area.Size.X / 2 - Inset, (way - length) * (0.5f - Math.Clamp(area.Offset / Math.Max(rest, 1), 0, 1)));
     }
 }

@@ -26,7 +26,8 @@ public sealed record Ramp(Color Tint, Color Mid, Color Deep, Color Ink)
     public static Ramp Orange => All["orange"];
     public static Ramp Steel => All["steel"];
 
-    private static Ramp Of(string tint, string mid, string deep, string ink) => new(Color.Hex(tint), Color.Hex(mid), Color.Hex(deep), Color.Hex(ink));
+    private static Ramp Of(string tint, string mid, string deep, string ink) =>
+        new(Color.Hex(tint), Color.Hex(mid), Color.Hex(deep), Color.Hex(ink));
 }
 
 /// <summary>The four colours of a part of the lobby.</summary>
@@ -40,5 +41,6 @@ public sealed record Family(Color Background, Color Light, Color Line, Color Glo
         ["purple"] = Of("160630", "3C037A", "BF7AFF", "8615F4"),
     };
 
-    private static Family Of(string background, string light, string line, string glow) => new(Color.Hex(background), Color.Hex(light), Color.Hex(line), Color.Hex(glow));
+    private static Family Of(string background, string light, string line, string glow) =>
+        new(Color.Hex(background), Color.Hex(light), Color.Hex(line), Color.Hex(glow));
 }

@@ -5,7 +5,8 @@ namespace Client.Ui;
 /// <summary>Buttons, wells and frames, drawn by code for any size: light from the top left, a bright rim above, a dark lip below.</summary>
 /// <remarks>
 /// <c>new Sprite("button:gold") { Size = new(168, 54) }</c>. What stands in brackets may follow the name:
-/// button:RAMP[:pressed|:off], plate:RAMP, bar:RAMP, tab[:FAMILY][:on], tray[:FAMILY], popup[:plain], input[:focus], switch[:on], check[:on], close[:pressed],
+/// button:RAMP[:pressed|:off], plate:RAMP, bar:RAMP, tab[:FAMILY][:on], tray[:FAMILY], popup[:plain], input[:focus], switch[:on],
+/// check[:on], close[:pressed],
 /// well, row, board, panel, toast[:light], badge, knob, glow:RAMP.
 /// </remarks>
 public static class Recipes
@@ -37,8 +38,10 @@ public static class Recipes
         pictures.AddRecipe("close", Close, new(42, 42), "pressed");
         pictures.AddRecipe("bubble", Bubble, default, "up");
         pictures.AddRecipe("jackpot", Jackpot);
-        pictures.AddRecipe("pill", (_, width, height) => new Sketch(width, height).Rect(0, 0, width, height, height / 2, Shade, 0.5f).ToString());
-        pictures.AddRecipe("shadow", (_, width, height) => new Sketch(width, height, 24).Blurred(4, 8, width - 8, height, 18, "#03031A", 0.55f, 4).ToString());
+        pictures.AddRecipe("pill", (_, width, height) =>
+            new Sketch(width, height).Rect(0, 0, width, height, height / 2, Shade, 0.5f).ToString());
+        pictures.AddRecipe("shadow", (_, width, height) =>
+            new Sketch(width, height, 24).Blurred(4, 8, width - 8, height, 18, "#03031A", 0.55f, 4).ToString());
     }
 
     private static string Button(string[] arguments, float w, float h)
@@ -56,7 +59,8 @@ public static class Recipes
         {
             return new Sketch(w, h, 4)
                 .Rect(-1.5f, 2.5f, w + 3, h - 1, r + 1.5f, Hex(ramp.Ink))
-                .Rect(0, 4, w, h - 4, r, Sketch.Down("body", (0, Hex(Color.Mix(ramp.Deep, ramp.Ink, 0.25f))), (1, Hex(Color.Mix(ramp.Deep, ramp.Mid, 0.57f)))))
+                .Rect(0, 4, w, h - 4, r,
+                    Sketch.Down("body", (0, Hex(Color.Mix(ramp.Deep, ramp.Ink, 0.25f))), (1, Hex(Color.Mix(ramp.Deep, ramp.Mid, 0.57f)))))
                 .Line(1, 5, w - 2, h - 6, r - 1, "#000", 2, 0.22f)
                 .ToString();
         }
@@ -80,9 +84,11 @@ public static class Recipes
         return new Sketch(w, h, 24)
             .Blurred(4, 8, w - 8, h, r, "#03031A", 0.55f, 4)
             .Rect(-1.5f, -1.5f, w + 3, h + 3, r + 1.5f, ink)
-            .Rect(0, 0, w, h, r, Sketch.Down("body", (0, Hex(Color.Mix(ramp.Deep, ramp.Mid, 0.55f))), (0.5f, Hex(ramp.Deep)), (1, Hex(Color.Mix(ramp.Ink, ramp.Deep, 0.4f)))))
+            .Rect(0, 0, w, h, r, Sketch.Down("body", (0, Hex(Color.Mix(ramp.Deep, ramp.Mid, 0.55f))), (0.5f, Hex(ramp.Deep)),
+                (1, Hex(Color.Mix(ramp.Ink, ramp.Deep, 0.4f)))))
             .Inside(0, 0, w, h, r, inside => inside
-                .Circle(w / 2, 0.42f * h, 0.7f * w, Sketch.Around("halo", 0.5f, 0.5f, 0.5f, (0, Hex(ramp.Tint), 0.76f), (0.4f, mid, 0.48f), (1, mid, 0)))
+                .Circle(w / 2, 0.42f * h, 0.7f * w,
+                    Sketch.Around("halo", 0.5f, 0.5f, 0.5f, (0, Hex(ramp.Tint), 0.76f), (0.4f, mid, 0.48f), (1, mid, 0)))
                 .Flower(w / 2, 0.42f * h, 0.006f * w, "#fff", 0.09f)
                 .Rect(0, 0.55f * h, w, 0.45f * h, 0, Sketch.Down("foot", (0, ink, 0), (0.55f, ink, 0.75f), (1, ink, 0.9f))))
             .Line(1.2f, 1.2f, w - 2.4f, h - 2.4f, r - 1.2f, Rim, 2)
@@ -98,7 +104,8 @@ public static class Recipes
         return svg.ToString();
     }
 
-    private static string Glow(string[] arguments, float w, float h) => new Sketch(w, h, 24).Blurred(0, 0, w, h, Math.Min(0.32f * h, 16), Hex(RampOf(arguments).Mid), 0.5f, 7).ToString();
+    private static string Glow(string[] arguments, float w, float h) =>
+        new Sketch(w, h, 24).Blurred(0, 0, w, h, Math.Min(0.32f * h, 16), Hex(RampOf(arguments).Mid), 0.5f, 7).ToString();
 
     private static string Tray(string[] arguments, float w, float h) => new Sketch(w, h, 2)
         .Path($"M0 {Sketch.N(h)}V16Q0 0 16 0H{Sketch.N(w - 16)}Q{Sketch.N(w)} 0 {Sketch.N(w)} 16V{Sketch.N(h)}Z", Shade, 0.92f)
@@ -110,7 +117,8 @@ public static class Recipes
         if (!arguments.Contains("on")) return new Sketch(w, h).ToString();
         var family = FamilyOf(arguments);
         return new Sketch(w, h)
-            .Path($"M0 {Sketch.N(h)}V14Q0 0 14 0H{Sketch.N(w - 14)}Q{Sketch.N(w)} 0 {Sketch.N(w)} 14V{Sketch.N(h)}Z", Sketch.Down("face", (0, Hex(Color.Mix(family.Glow, Color.White, 0.18f))), (1, Hex(family.Glow * new Color(0.8f, 0.8f, 0.8f)))))
+            .Path($"M0 {Sketch.N(h)}V14Q0 0 14 0H{Sketch.N(w - 14)}Q{Sketch.N(w)} 0 {Sketch.N(w)} 14V{Sketch.N(h)}Z", Sketch.Down("face",
+                (0, Hex(Color.Mix(family.Glow, Color.White, 0.18f))), (1, Hex(family.Glow * new Color(0.8f, 0.8f, 0.8f)))))
             .Stroke($"M16 1.2H{Sketch.N(w - 16)}", Hex(family.Line), 2.4f)
             .ToString();
     }
@@ -126,7 +134,8 @@ public static class Recipes
             .Rect(0, 0, w, h, r, Sketch.Down("body", (0, "#2A3591"), (0.35f, "#1A2068"), (1, "#0E1142")))
             .Lattice(w, h, r, 0.6f * h);
         bool plain = arguments.Contains("plain");
-        if (!plain) svg.Path($"M0 {plate}V{r}Q0 0 {r} 0H{Sketch.N(w - r)}Q{Sketch.N(w)} 0 {Sketch.N(w)} {r}V{plate}Z", Sketch.Down("head", (0, "#4A5BD6"), (1, "#232C86")));
+        if (!plain) svg.Path($"M0 {plate}V{r}Q0 0 {r} 0H{Sketch.N(w - r)}Q{Sketch.N(w)} 0 {Sketch.N(w)} {r}V{plate}Z",
+            Sketch.Down("head", (0, "#4A5BD6"), (1, "#232C86")));
         svg.Stroke($"M{r - 2} 2.5H{Sketch.N(w - r + 2)}", "#fff", 2, 0.75f);
         if (!plain) svg.Rect(0, plate - 1.5f, w, 3, 0, "#05061A", 0.6f).Rect(0, plate + 1, w, 1, 0, "#7F8CFF", 0.35f);
         return svg.ToString();
@@ -135,7 +144,8 @@ public static class Recipes
     private static string Well(float w, float h, float corner, float depth)
     {
         float r = Math.Min(corner, h / 2);
-        return new Sketch(w, h).Rect(0, 0, w, h, r, Shade, depth).Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, r - 0.75f, WellRim, 1.5f).ToString();
+        return new Sketch(w, h).Rect(0, 0, w, h, r, Shade, depth).Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, r - 0.75f, WellRim, 1.5f)
+            .ToString();
     }
 
     // Under a bar that may be empty: seen on dark ground too.
@@ -174,8 +184,10 @@ public static class Recipes
         bool light = arguments.Contains("light");
         float r = Math.Min(h / 2, 24);
         var svg = new Sketch(w, h, 20).Blurred(3, 6, w - 6, h, h / 2, "#020212", 0.6f, 5);
-        if (light) return svg.Rect(0, 0, w, h, r, Sketch.Down("body", (0, "#FFFFFF"), (1, "#C6D2F4"))).Line(1, 1, w - 2, h - 2, r - 1, "#fff", 2, 0.9f).ToString();
-        return svg.Rect(0, 0, w, h, r, "#0A0B2E", 0.94f).Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, r - 0.75f, Sketch.Down("edge", (0, "#8FA4FF", 0.75f), (1, "#8FA4FF", 0.25f)), 1.5f).ToString();
+        if (light) return svg.Rect(0, 0, w, h, r, Sketch.Down("body", (0, "#FFFFFF"), (1, "#C6D2F4")))
+            .Line(1, 1, w - 2, h - 2, r - 1, "#fff", 2, 0.9f).ToString();
+        return svg.Rect(0, 0, w, h, r, "#0A0B2E", 0.94f).Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, r - 0.75f,
+            Sketch.Down("edge", (0, "#8FA4FF", 0.75f), (1, "#8FA4FF", 0.25f)), 1.5f).ToString();
     }
 
     private static string Badge(string[] arguments, float w, float h) => new Sketch(w, h, 2)
@@ -200,7 +212,8 @@ public static class Recipes
     {
         var svg = new Sketch(w, h).Rect(0, 0, w, h, 9, Shade, 0.7f);
         if (!arguments.Contains("on")) return svg.Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, 8.25f, WellRim, 1.5f).ToString();
-        return svg.Rect(2, 2, w - 4, h - 4, 7.5f, Body(Ramp.Jade)).Stroke($"M{Sketch.N(w / 2 - 7)} {Sketch.N(h / 2 + 0.5f)}l5 5l9.5 -10.5", "#fff", 4).ToString();
+        return svg.Rect(2, 2, w - 4, h - 4, 7.5f, Body(Ramp.Jade))
+            .Stroke($"M{Sketch.N(w / 2 - 7)} {Sketch.N(h / 2 + 0.5f)}l5 5l9.5 -10.5", "#fff", 4).ToString();
     }
 
     private static string Knob(string[] arguments, float w, float h)
@@ -222,7 +235,8 @@ public static class Recipes
         var svg = new Sketch(w, h, 4);
         if (!pressed) svg.Circle(r, r + 3, r, "#03031A", 0.5f);
         svg.Circle(r, r, r, Hex(Ramp.Ruby.Ink));
-        if (pressed) svg.Circle(r, r, r - 1.5f, Sketch.Down("body", (0, Hex(Color.Mix(Ramp.Ruby.Deep, Ramp.Ruby.Ink, 0.25f))), (1, Hex(Color.Mix(Ramp.Ruby.Deep, Ramp.Ruby.Mid, 0.57f)))));
+        if (pressed) svg.Circle(r, r, r - 1.5f, Sketch.Down("body", (0, Hex(Color.Mix(Ramp.Ruby.Deep, Ramp.Ruby.Ink, 0.25f))),
+            (1, Hex(Color.Mix(Ramp.Ruby.Deep, Ramp.Ruby.Mid, 0.57f)))));
         else svg.Circle(r, r, r - 1.5f, Body(Ramp.Ruby)).Line(2.5f, 2.5f, w - 5, w - 5, r - 2.5f, Rim, 1.6f);
         string low = Sketch.N(r - arm), high = Sketch.N(r + arm);
         return svg.Stroke($"M{low} {low}L{high} {high}M{high} {low}L{low} {high}", "#fff", 4.2f).ToString();
@@ -233,7 +247,9 @@ public static class Recipes
     {
         const float r = 16;
         string right = Sketch.N(w), foot = Sketch.N(h), middle = Sketch.N(w / 2);
-        string up = arguments.Contains("up") ? $"H{Sketch.N(w / 2 - 11)}Q{Sketch.N(w / 2 - 3)} -5 {middle} -14Q{Sketch.N(w / 2 + 3)} -5 {Sketch.N(w / 2 + 11)} 0" : "";
+        string up = arguments.Contains("up")
+            ? $"H{Sketch.N(w / 2 - 11)}Q{Sketch.N(w / 2 - 3)} -5 {middle} -14Q{Sketch.N(w / 2 + 3)} -5 {Sketch.N(w / 2 + 11)} 0"
+            : "";
         string down = up.Length > 0 ? "" : $"H46Q38 {Sketch.N(h + 12)} 22 {Sketch.N(h + 15)}Q28 {Sketch.N(h + 8)} 27 {foot}";
         string outline = $"M{r} 0{up}H{Sketch.N(w - r)}Q{right} 0 {right} {r}V{Sketch.N(h - r)}Q{right} {foot} {Sketch.N(w - r)} {foot}{down}H{r}Q0 {foot} 0 {Sketch.N(h - r)}V{r}Q0 0 {r} 0Z";
         return new Sketch(w, h, 24)
@@ -253,7 +269,8 @@ public static class Recipes
 
     private static Sketch.Paint WellRim => Sketch.Down("well-rim", (0, "#000", 0.55f), (1, "#AFC0FF", 0.4f));
 
-    private static Sketch.Paint Body(Ramp ramp, string id = "ramp") => Sketch.Down(id, (0, Hex(Color.Mix(ramp.Mid, ramp.Tint, 0.55f))), (0.42f, Hex(ramp.Mid)), (1, Hex(ramp.Deep)));
+    private static Sketch.Paint Body(Ramp ramp, string id = "ramp") =>
+        Sketch.Down(id, (0, Hex(Color.Mix(ramp.Mid, ramp.Tint, 0.55f))), (0.42f, Hex(ramp.Mid)), (1, Hex(ramp.Deep)));
 
     private static Sketch.Paint Bounce(Ramp ramp)
     {
@@ -261,9 +278,12 @@ public static class Recipes
         return Sketch.Around("bounce", 0.5f, 1.1f, 0.7f, (0, light, 0.85f), (1, light, 0));
     }
 
-    private static Ramp RampOf(string[] arguments) => arguments.Select(argument => Ramp.All.GetValueOrDefault(argument)).FirstOrDefault(ramp => ramp != null) ?? Ramp.Navy;
+    private static Ramp RampOf(string[] arguments) =>
+        arguments.Select(argument => Ramp.All.GetValueOrDefault(argument)).FirstOrDefault(ramp => ramp != null) ?? Ramp.Navy;
 
-    private static Family FamilyOf(string[] arguments) => arguments.Select(argument => Family.All.GetValueOrDefault(argument)).FirstOrDefault(family => family != null) ?? Family.All["blue"];
+    private static Family FamilyOf(string[] arguments) =>
+        arguments.Select(argument => Family.All.GetValueOrDefault(argument)).FirstOrDefault(family => family != null) ?? Family.All["blue"];
 
-    public static string Hex(Color color) => $"#{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}";
+    public static string Hex(Color color) =>
+        $"#{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}";
 }

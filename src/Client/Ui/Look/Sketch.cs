@@ -50,15 +50,18 @@ public sealed class Sketch
         return new($"url(#{id})", text.Append("</radialGradient>").ToString());
     }
 
-    public Sketch Rect(float x, float y, float w, float h, float r, Paint fill, float alpha = 1) => Shape($"<rect {Place(x, y, w, h, r)} fill=\"{Use(fill)}\"{Alpha("fill-opacity", alpha)}/>");
+    public Sketch Rect(float x, float y, float w, float h, float r, Paint fill, float alpha = 1) =>
+        Shape($"<rect {Place(x, y, w, h, r)} fill=\"{Use(fill)}\"{Alpha("fill-opacity", alpha)}/>");
 
     /// <summary>The outline of a rectangle.</summary>
     public Sketch Line(float x, float y, float w, float h, float r, Paint stroke, float thickness, float alpha = 1) =>
         Shape($"<rect {Place(x, y, w, h, r)} fill=\"none\" stroke=\"{Use(stroke)}\" stroke-width=\"{N(thickness)}\"{Alpha("stroke-opacity", alpha)}/>");
 
-    public Sketch Circle(float x, float y, float r, Paint fill, float alpha = 1) => Shape($"<circle cx=\"{N(x)}\" cy=\"{N(y)}\" r=\"{N(r)}\" fill=\"{Use(fill)}\"{Alpha("fill-opacity", alpha)}/>");
+    public Sketch Circle(float x, float y, float r, Paint fill, float alpha = 1) =>
+        Shape($"<circle cx=\"{N(x)}\" cy=\"{N(y)}\" r=\"{N(r)}\" fill=\"{Use(fill)}\"{Alpha("fill-opacity", alpha)}/>");
 
-    public Sketch Path(string path, Paint fill, float alpha = 1) => Shape($"<path d=\"{path}\" fill=\"{Use(fill)}\"{Alpha("fill-opacity", alpha)}/>");
+    public Sketch Path(string path, Paint fill, float alpha = 1) =>
+        Shape($"<path d=\"{path}\" fill=\"{Use(fill)}\"{Alpha("fill-opacity", alpha)}/>");
 
     /// <summary>A line with round ends.</summary>
     public Sketch Stroke(string path, Paint stroke, float thickness, float alpha = 1) =>
@@ -80,7 +83,8 @@ public sealed class Sketch
     public Sketch Flower(float x, float y, float scale, string fill, float alpha)
     {
         definitions["flower"] = FlowerGroup;
-        return Shape($"<use href=\"#flower\" transform=\"translate({N(x)} {N(y)}) scale({N(scale)})\" fill=\"{fill}\"{Alpha("opacity", alpha)}/>");
+        return Shape(
+            $"<use href=\"#flower\" transform=\"translate({N(x)} {N(y)}) scale({N(scale)})\" fill=\"{fill}\"{Alpha("opacity", alpha)}/>");
     }
 
     /// <summary>The lattice of small flowers, fading out downwards.</summary>
@@ -108,11 +112,15 @@ public sealed class Sketch
     public override string ToString() =>
         $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"{N(-margin)} {N(-margin)} {N(width + 2 * margin)} {N(height + 2 * margin)}\"><defs>{string.Concat(definitions.Values)}</defs>{shapes}</svg>";
 
-    private static readonly string FlowerGroup = $"<g id=\"flower\">{string.Concat(new[] { 0, 90, 180, 270 }.Select(turn => $"<path d=\"{Petal}\" transform=\"rotate({turn})\"/>"))}<circle r=\"13\"/></g>";
+    private static readonly string FlowerGroup = "<g id=\"flower\">"
+        + string.Concat(new[] { 0, 90, 180, 270 }.Select(turn => $"<path d=\"{Petal}\" transform=\"rotate({turn})\"/>"))
+        + "<circle r=\"13\"/></g>";
 
-    private static string Place(float x, float y, float w, float h, float r) => $"x=\"{N(x)}\" y=\"{N(y)}\" width=\"{N(Math.Max(w, 0))}\" height=\"{N(Math.Max(h, 0))}\"{(r > 0 ? $" rx=\"{N(r)}\"" : "")}";
+    private static string Place(float x, float y, float w, float h, float r) =>
+        $"x=\"{N(x)}\" y=\"{N(y)}\" width=\"{N(Math.Max(w, 0))}\" height=\"{N(Math.Max(h, 0))}\"{(r > 0 ? $" rx=\"{N(r)}\"" : "")}";
 
-    private static string Stop(float at, string color, float alpha) => $"<stop offset=\"{N(at)}\" stop-color=\"{color}\"{Alpha("stop-opacity", alpha)}/>";
+    private static string Stop(float at, string color, float alpha) =>
+        $"<stop offset=\"{N(at)}\" stop-color=\"{color}\"{Alpha("stop-opacity", alpha)}/>";
 
     private static string Alpha(string name, float value) => value == 1 ? "" : $" {name}=\"{N(value)}\"";
 

@@ -23,7 +23,8 @@ public sealed class PopBigCommon : PopupBase
     }
 
     /// <summary>Opens it with a text and one button, or two.</summary>
-    public static PopBigCommon Create(string title, string msg, string oneBtnTxt = "ok", string twoBtnTxt = "", Action? first = null, Action? second = null)
+    public static PopBigCommon Create(
+        string title, string msg, string oneBtnTxt = "ok", string twoBtnTxt = "", Action? first = null, Action? second = null)
     {
         var popup = PopupManager.GetInstance().Open<PopBigCommon>();
         popup.Init(title, msg, oneBtnTxt, twoBtnTxt, first, second);

@@ -60,7 +60,8 @@ public class PopCommon : PopupBase
 
     /// <summary>Asks whether to leave the game.</summary>
     public static void AskExit() =>
-        Create(LocalizingManager.GetStr("exit"), LocalizingManager.GetStr("msg_exit"), LocalizingManager.GetStr("btn_exit"), LocalizingManager.GetStr("btn_cancel"), true)
+        Create(LocalizingManager.GetStr("exit"), LocalizingManager.GetStr("msg_exit"), LocalizingManager.GetStr("btn_exit"),
+            LocalizingManager.GetStr("btn_cancel"), true)
             .OnSubmit += AppManager.GetInstance().Quit;
 
     /// <inheritdoc cref="Create"/>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Ui;
 
-/// <summary>Keeps the player from pressing while a request runs. A short request is not seen; a longer one darkens the screen and turns a flower.</summary>
+/// <summary>
+/// Keeps the player from pressing while a request runs. A short request is not seen; a longer one darkens the screen and turns a flower.
+/// </summary>
 [Popup("pop_dimmed")]
 public sealed class PopDimmed : PopupBase
 {

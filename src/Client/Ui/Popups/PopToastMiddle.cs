@@ -17,7 +17,10 @@ public sealed class PopToastMiddle : PopupBase
 
     private readonly List<P_Popup> lstPopup = [];
     private readonly Sprite spBG = new("toast") { Name = "spr_bg", Size = new(500, 64), Border = 32 };
-    private readonly Sprite rays = new("common/rays") { Name = "rays", Size = new(360, 360), Tint = Ramp.Gold.Mid, Alpha = 0.28f, Additive = true, Y = 96 };
+    private readonly Sprite rays = new("common/rays")
+    {
+        Name = "rays", Size = new(360, 360), Tint = Ramp.Gold.Mid, Alpha = 0.28f, Additive = true, Y = 96,
+    };
     private readonly Sprite icon = new() { Name = "icon", Y = 96 };
     private readonly Label tfMessage = new() { Name = "tfMessage", FontSize = 22, Weight = Weight.Bold, Fit = true };
     private Routine? onFadeInOut;

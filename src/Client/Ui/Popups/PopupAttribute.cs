@@ -8,11 +8,13 @@ namespace Client.Ui;
 public sealed class PopupAttribute(string name) : Attribute
 {
     private static readonly Lazy<FrozenDictionary<string, Type>> ByName = new(() =>
-        typeof(PopupBase).Assembly.GetTypes().Where(type => type.IsDefined(typeof(PopupAttribute), false)).ToFrozenDictionary(NameOf, StringComparer.Ordinal));
+        typeof(PopupBase).Assembly.GetTypes().Where(type => type.IsDefined(typeof(PopupAttribute), false))
+            .ToFrozenDictionary(NameOf, StringComparer.Ordinal));
 
     public string Name { get; } = name;
 
-    internal static string NameOf(Type type) => type.GetCustomAttribute<PopupAttribute>(false)?.Name ?? throw new InvalidOperationException($"{type.Name} has no name to be opened by: write [Popup(\"pop_name\")] above the class.");
+    internal static string NameOf(Type type) => type.GetCustomAttribute<PopupAttribute>(false)?.Name
+        ?? throw new InvalidOperationException($"{type.Name} has no name to be opened by: write [Popup(\"pop_name\")] above the class.");
 
     /// <summary>There is a popup of this name.</summary>
     public static bool Exists(string name) => ByName.Value.ContainsKey(name);

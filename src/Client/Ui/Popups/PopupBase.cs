@@ -1,7 +1,12 @@
 namespace Client.Ui;
 
-/// <summary>A popup: builds its tree in the constructor, is opened by <see cref="PopupManager"/> and serves the back key while it is open.</summary>
-/// <remarks>What it shows hangs below <see cref="Body"/>, which opens and closes with life. It is built once a scene: <see cref="OnShow"/> sets it back at every opening, and calls the base.</remarks>
+/// <summary>
+/// A popup: builds its tree in the constructor, is opened by <see cref="PopupManager"/> and serves the back key while it is open.
+/// </summary>
+/// <remarks>
+/// What it shows hangs below <see cref="Body"/>, which opens and closes with life. It is built once a scene: <see cref="OnShow"/> sets it
+/// back at every opening, and calls the base.
+/// </remarks>
 public abstract class PopupBase : Node
 {
     private const double OpenTime = 0.22, CloseTime = 0.14;
@@ -48,7 +53,8 @@ public abstract class PopupBase : Node
     protected bool Acknowledged => App.Keyboard.WentDown(Key.Enter) && Body.Alpha >= 1 && InFront;
 
     private PopupManager Manager => Parent as PopupManager
-        ?? throw new InvalidOperationException($"{Path} is a popup: it is opened with PopupManager.GetInstance().Open<{GetType().Name}>(), not put into the tree by hand.");
+        ?? throw new InvalidOperationException(
+            $"{Path} is a popup: it is opened with PopupManager.GetInstance().Open<{GetType().Name}>(), not put into the tree by hand.");
 
     /// <summary>Closes the popup; what was waiting for that runs afterwards.</summary>
     public virtual void Close()

@@ -32,24 +32,40 @@ public abstract class PopupForm : Node
     protected virtual void OnClickClose() => OnPopClose?.Invoke();
 
     /// <summary>A short notice in the middle of the screen.</summary>
-    protected static void Toast(string key) => PopupManager.GetInstance().Open<PopToastMiddle>().Init([new() { type = "TXT", text = LocalizingManager.GetStr(key) }]);
+    protected static void Toast(string key) =>
+        PopupManager.GetInstance().Open<PopToastMiddle>().Init([new() { type = "TXT", text = LocalizingManager.GetStr(key) }]);
 
     /// <summary>Adds a line of text in the middle.</summary>
     protected Label Tell(string text, float size = 16, Color? color = null) =>
-        Put(new Label(text) { FontSize = size, Color = color ?? Ink.Second, Size = new(FormWidth - 2 * Padding, size * 1.5f), Fit = true }, size * 1.5f);
+        Put(new Label(text)
+        {
+            FontSize = size, Color = color ?? Ink.Second, Size = new(FormWidth - 2 * Padding, size * 1.5f), Fit = true,
+        }, size * 1.5f);
 
     /// <summary>Adds an input with its name before it, and what is to be said about it below.</summary>
     /// <param name="beside">A button at its end.</param>
-    protected TextInput Ask(string name, string caption, string hint, string note = "", int limit = 0, bool hidden = true, Node? beside = null)
+    protected TextInput Ask(
+        string name, string caption, string hint, string note = "", int limit = 0, bool hidden = true, Node? beside = null)
     {
         var row = Put(new Node("row"), InputHeight);
         float width = FormWidth - 2 * Padding;
-        row.Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 17, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -width / 2, Size = new(CaptionWidth - 10, 30), Fit = true });
+        row.Add(new Label(LocalizingManager.GetStr(caption))
+        {
+            FontSize = 17, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -width / 2,
+            Size = new(CaptionWidth - 10, 30), Fit = true,
+        });
         float taken = beside == null ? 0 : beside.Width + Gap;
-        var input = row.Add(new TextInput("input", new(width - CaptionWidth - taken, InputHeight), LocalizingManager.GetStr(hint)) { Name = name, X = (CaptionWidth - taken) / 2, Limit = limit, Hidden = hidden });
+        var input = row.Add(new TextInput("input", new(width - CaptionWidth - taken, InputHeight), LocalizingManager.GetStr(hint))
+        {
+            Name = name, X = (CaptionWidth - taken) / 2, Limit = limit, Hidden = hidden,
+        });
         if (beside != null) row.Add(beside).X = (width - beside.Width) / 2;
         if (note.Length > 0)
-            Put(new Node("note"), 20).Add(new Label(LocalizingManager.GetStr(note)) { FontSize = 14, Color = Ink.Hint, Align = Align.Left, Pivot = new(0, 0.5f), X = CaptionWidth - width / 2 + 4, Size = new(width - CaptionWidth - 4, 20), Fit = true });
+            Put(new Node("note"), 20).Add(new Label(LocalizingManager.GetStr(note))
+            {
+                FontSize = 14, Color = Ink.Hint, Align = Align.Left, Pivot = new(0, 0.5f), X = CaptionWidth - width / 2 + 4,
+                Size = new(width - CaptionWidth - 4, 20), Fit = true,
+            });
         return input;
     }
 
@@ -77,5 +93,6 @@ public abstract class PopupForm : Node
         }
     }
 
-    protected static GameButton Choice(string ramp, string name, string text, Action clicked) => new(ramp, LocalizingManager.GetStr(text), new(200, 54), clicked) { Name = name };
+    protected static GameButton Choice(string ramp, string name, string text, Action clicked) =>
+        new(ramp, LocalizingManager.GetStr(text), new(200, 54), clicked) { Name = name };
 }

@@ -14,7 +14,10 @@ public sealed class PopupFrame : Sprite
     {
         Name = "frame";
         Touchable = true;
-        Title = Add(new Label { Name = "tf_title", FontSize = 24, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true });
+        Title = Add(new Label
+        {
+            Name = "tf_title", FontSize = 24, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f), Fit = true,
+        });
         CloseButton = Add(new SoundButton("close") { Name = "btn_close", TouchMargin = 4, Clicked = close, Active = close != null });
         Caption = title ?? "";
         Size = size;

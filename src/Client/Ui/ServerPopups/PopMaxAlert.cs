@@ -19,7 +19,8 @@ public sealed class PopMaxAlert : PopupBase
         frame.Add(new Sprite("well") { Size = new(480, 42), Y = -50, Children = { tf_asset } });
         frame.Add(grid);
         btn_ok = grid.Add(new GameButton("navy", LocalizingManager.GetStr("ok"), new(190, 54), Close) { Name = "btn_ok" });
-        btn_join = grid.Add(new GameButton("gold", LocalizingManager.GetStr("pop_maxalert_btn_join"), new Vector2(190, 54), Join) { Name = "btn_join" });
+        btn_join = grid.Add(
+            new GameButton("gold", LocalizingManager.GetStr("pop_maxalert_btn_join"), new Vector2(190, 54), Join) { Name = "btn_join" });
     }
 
     public static PopMaxAlert Create(P_Popup data)
@@ -32,12 +33,14 @@ public sealed class PopMaxAlert : PopupBase
     public void Init(P_Popup data)
     {
         tf_msg.Text = ServerText.Plain(data.text);
-        tf_asset.Text = LocalizingManager.GetStr("pop_maxalert_asset", StringUtil.ParseMoney(Amount(data, "ASSET")), StringUtil.ParseMoney(Amount(data, "LIMIT")));
+        tf_asset.Text = LocalizingManager.GetStr("pop_maxalert_asset", StringUtil.ParseMoney(Amount(data, "ASSET")),
+            StringUtil.ParseMoney(Amount(data, "LIMIT")));
         btn_join.Active = string.IsNullOrEmpty(data.options?.GetValueOrDefault("MEMBERSHIP"));
         btn_ok.Paint(btn_join.Active ? "navy" : "gold");
     }
 
-    private static long Amount(P_Popup data, string key) => long.TryParse(data.options?.GetValueOrDefault(key), CultureInfo.InvariantCulture, out long amount) ? amount : 0;
+    private static long Amount(P_Popup data, string key) =>
+        long.TryParse(data.options?.GetValueOrDefault(key), CultureInfo.InvariantCulture, out long amount) ? amount : 0;
 
     private void Join()
     {

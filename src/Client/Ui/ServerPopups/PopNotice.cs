@@ -39,7 +39,10 @@ public sealed class PopNotice : PopupBase
         grid_buttons.Name = "grid_buttons";
         disablePop = frame.Add(new Node("disablePop"));
         disablePop.Add(toggle);
-        disablePop.Add(new Label(LocalizingManager.GetStr("notice_today_off")) { FontSize = 15, Color = Ink.Second, Pivot = new(0, 0.5f), X = 24 });
+        disablePop.Add(new Label(LocalizingManager.GetStr("notice_today_off"))
+        {
+            FontSize = 15, Color = Ink.Second, Pivot = new(0, 0.5f), X = 24,
+        });
         toggle.ChangedByPlayer = Mark;
         imageLoader.OnComplete = ShowImage;
         imageLoader.OnFail = ShowNotFound;
@@ -48,7 +51,8 @@ public sealed class PopNotice : PopupBase
     private string Id => Option("id");
 
     // A record of neither kind shows its text if it has one.
-    private bool HasImage => Option("image").Length > 0 && Option("type") is var type && (type == IMG_TYPE || type != TXT_TYPE && string.IsNullOrEmpty(data.text));
+    private bool HasImage => Option("image").Length > 0 && Option("type") is var type
+        && (type == IMG_TYPE || type != TXT_TYPE && string.IsNullOrEmpty(data.text));
 
     private Dictionary<ButtonType, Action> Actions => new()
     {
@@ -144,7 +148,8 @@ public sealed class PopNotice : PopupBase
     private void Lay(Vector2 size)
     {
         frame.Size = size;
-        float low = -size.Y / 2 + (grid_buttons.Actions.Any() || disablePop.Active ? 92 : 20), high = size.Y / 2 - PopupFrame.TitleHeight - 18;
+        float low = -size.Y / 2 + (grid_buttons.Actions.Any() || disablePop.Active ? 92 : 20),
+            high = size.Y / 2 - PopupFrame.TitleHeight - 18;
         imageLoader.Room = new(size.X - 48, high - low);
         scrollView.Size = imageLoader.Room - new Vector2(CourierRoom, 0);
         scrollView.Y = courier.Y = imageLoader.Y = spr_loading.Y = notFound.Y = (low + high) / 2;

@@ -23,7 +23,8 @@ public abstract partial class PopServerBase : PopupBase
     protected PopupFrame Frame { get; }
 
     /// <summary>The room between title and buttons.</summary>
-    protected Box Room => new(new(-Frame.Width / 2 + 24 + 2 * grid.X, grid.Y + 43), new(Frame.Width / 2 - 24, Frame.Height / 2 - (Frame.Caption.Length > 0 ? PopupFrame.TitleHeight : 0) - 16));
+    protected Box Room => new(new(-Frame.Width / 2 + 24 + 2 * grid.X, grid.Y + 43),
+        new(Frame.Width / 2 - 24, Frame.Height / 2 - (Frame.Caption.Length > 0 ? PopupFrame.TitleHeight : 0) - 16));
 
     /// <summary>The record on show.</summary>
     protected P_Popup data { get; private set; } = new();

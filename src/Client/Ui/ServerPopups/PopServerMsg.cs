@@ -35,7 +35,10 @@ public sealed class PopServerMsg : PopServerBase
         girl.X = -34;
         girl.Y = (girl.Size.Y * girl.Scale.Y - Frame.Height) / 2 - 24;
         tf_msg?.Destroy();
-        tf_msg = Frame.Add(new MessageText(spine_char.Active ? new(SPECIAL_LABEL_WIDTH, SPECIAL_LABEL_HEIGHT) : new(DEFAULT_LABEL_WIDTH, DEFAULT_LABEL_HEIGHT)) { Name = "tf_msg", Text = ServerText.Plain(data.text) });
+        tf_msg = Frame.Add(new MessageText(spine_char.Active
+            ? new(SPECIAL_LABEL_WIDTH, SPECIAL_LABEL_HEIGHT)
+            : new(DEFAULT_LABEL_WIDTH, DEFAULT_LABEL_HEIGHT))
+        { Name = "tf_msg", Text = ServerText.Plain(data.text) });
         tf_msg.Position = Room.Middle;
         // A few words alone would be lost in the box.
         icon.Active = !spine_char.Active && tf_msg.Height < 104;

@@ -18,7 +18,11 @@ public sealed class ServerButtons<TAction> : Grid
         this.isMain = isMain;
         Name = "grid";
         Gap = new(20, 0);
-        buttons = [.. names.Select((name, place) => Add(new GameButton("navy", "", new Vector2(190, 54), () => pressed(shown[place].Action)) { Name = name }))];
+        buttons =
+        [
+            .. names.Select((name, place) =>
+                Add(new GameButton("navy", "", new Vector2(190, 54), () => pressed(shown[place].Action)) { Name = name })),
+        ];
     }
 
     /// <summary>What the buttons on show do.</summary>
@@ -48,5 +52,6 @@ public sealed class ServerButtons<TAction> : Grid
         select (parts[0], parts.Length > 1 ? ReadAction(parts[1]) : default);
 
     /// <summary>Reads the name or number of an action.</summary>
-    public static TAction ReadAction(string? name) => Enum.TryParse<TAction>(name, out var action) && Enum.IsDefined(action) ? action : default;
+    public static TAction ReadAction(string? name) =>
+        Enum.TryParse<TAction>(name, out var action) && Enum.IsDefined(action) ? action : default;
 }

@@ -57,7 +57,10 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
         foreach (var notice in lobby_data?.noticeData ?? [])
             if (!NoPopupCheck(notice.id ?? "")) list_enterLobbyPop.Enqueue(PopNotice.NoticeDataToP_Popup(notice));
         if (lobby_data?.eventBanners is not { } banners) return;
-        list_eventBanners = [.. banners.OrderBy(banner => int.TryParse(banner.order, CultureInfo.InvariantCulture, out int order) ? order : 0)];
+        list_eventBanners =
+        [
+            .. banners.OrderBy(banner => int.TryParse(banner.order, CultureInfo.InvariantCulture, out int order) ? order : 0),
+        ];
         OnChangeBanner.Raise();
     }
 
@@ -69,7 +72,10 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
     /// <summary>The notice on show has been answered.</summary>
     public void RemoveNoticePopupData() => list_enterLobbyPop.TryDequeue(out _);
 
-    /// <summary>Shows the next notice; when there is none, runs the action and goes on with the event page, once a day, or what the server wants to be seen.</summary>
+    /// <summary>
+    /// Shows the next notice; when there is none, runs the action and goes on with the event page, once a day, or what the server wants to
+    /// be seen.
+    /// </summary>
     public void CheckEnterLobbyPopup(Action? next)
     {
         if (list_enterLobbyPop.TryPeek(out var notice))
@@ -133,7 +139,8 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
     }
 
     private void OnErrorJson(string reason) =>
-        PopCommon.Create(LocalizingManager.GetStr("pop_system_error_title"), LocalizingManager.GetStr("pop_system_msg")).OnSubmit += WebServerManager.GetInstance().Restart;
+        PopCommon.Create(LocalizingManager.GetStr("pop_system_error_title"),
+            LocalizingManager.GetStr("pop_system_msg")).OnSubmit += WebServerManager.GetInstance().Restart;
 
     private void OnClientClose()
     {

@@ -38,7 +38,9 @@ public sealed class ImageLoader : Sprite
     /// <summary>The address of one of the server's assets.</summary>
     public static string GetUrl(string url) => WebServerData.GetInstance().authData.assetUrl + url[1..];
 
-    /// <param name="url">A picture of the game, "banner/attend"; a content key; an asset of the server, "/art/banner/attend.svg"; or a web address.</param>
+    /// <param name="url">
+    /// A picture of the game, "banner/attend"; a content key; an asset of the server, "/art/banner/attend.svg"; or a web address.
+    /// </param>
     public void Load(string? url)
     {
         Leave();

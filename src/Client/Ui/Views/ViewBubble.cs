@@ -10,7 +10,10 @@ public class ViewBubble : Node
 
     private readonly Node go = new("go") { Active = false };
     private readonly Sprite spr = new("bubble") { Name = "spr" };
-    private readonly Label tf = new() { Name = "tf", FontSize = 17, Weight = Weight.Bold, Color = Color.Hex("#1B2266"), Markup = false, Wrap = true };
+    private readonly Label tf = new()
+    {
+        Name = "tf", FontSize = 17, Weight = Weight.Bold, Color = Color.Hex("#1B2266"), Markup = false, Wrap = true,
+    };
     private Routine? timeout;
 
     public ViewBubble()

@@ -47,7 +47,9 @@ public class ViewImageFont : Node
                 pen += SpaceWidth;
                 continue;
             }
-            var (picture, advance) = char.IsAsciiDigit(character) ? ($"num{character}", 26) : Pictures.GetValueOrDefault(character, ("", OtherWidth));
+            var (picture, advance) = char.IsAsciiDigit(character)
+                ? ($"num{character}", 26)
+                : Pictures.GetValueOrDefault(character, ("", OtherWidth));
             Node drawn = picture.Length > 0 ? Digit(picture) : Letter(character);
             drawn.X = pen;
             area.Add(drawn);

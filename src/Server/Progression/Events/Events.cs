@@ -3,7 +3,11 @@ namespace Server;
 /// <summary>The events of the lobby. A new one is one line here.</summary>
 internal sealed class Events(ServerContext context) : IServerPart
 {
-    private readonly LobbyEvent[] events = [new GoalRewards(context), new LinkedInvite(context), new LuckyEntry(context), new PackageRewards(context), new PiggyBank(context), new SpecialMission(context)];
+    private readonly LobbyEvent[] events =
+    [
+        new GoalRewards(context), new LinkedInvite(context), new LuckyEntry(context), new PackageRewards(context), new PiggyBank(context),
+        new SpecialMission(context),
+    ];
 
     public void AddHandlers(WebHandlers handlers) => handlers.Add<ToS_EVENT, ToC_EVENT>(Take);
 
@@ -25,6 +29,10 @@ internal sealed class Events(ServerContext context) : IServerPart
     {
         var running = events.FirstOrDefault(running => running.Ids.Contains(request.eventId)) ?? throw new WebError("진행 중인 이벤트가 아닙니다.");
         running.Take(call, request.eventId!, request.eventVal ?? "");
-        return new() { eventId = request.eventId, eventVal = request.eventVal, C_EventData = running.Show(call).ToDictionary(shown => shown.Id, shown => shown.State) };
+        return new()
+        {
+            eventId = request.eventId, eventVal = request.eventVal,
+            C_EventData = running.Show(call).ToDictionary(shown => shown.Id, shown => shown.State),
+        };
     }
 }

@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>The draw of the week: missions earn tickets, each ticket is an entry for one of three prizes, and the next week tells who won.</summary>
+/// <summary>
+/// The draw of the week: missions earn tickets, each ticket is an entry for one of three prizes, and the next week tells who won.
+/// </summary>
 internal sealed class LuckyEntry(ServerContext context) : LobbyEvent(context)
 {
     private const int MostTickets = 10;
@@ -70,7 +72,9 @@ internal sealed class LuckyEntry(ServerContext context) : LobbyEvent(context)
         (reply.C_PopupList ??= []).Add(ServerMessage.Create(text, title: "행운의 응모"));
     }
 
-    private static long Tickets(Counter counter) => Math.Min(MostTickets, missions.Sum(mission => counter.Count(mission.Action) / mission.Goal));
+    private static long Tickets(Counter counter) =>
+        Math.Min(MostTickets, missions.Sum(mission => counter.Count(mission.Action) / mission.Goal));
 
-    private Entries Read(WebCall call) => call.Read<Entries>("event entry") is var entries && entries.Week == ThisWeek ? entries : new() { Week = ThisWeek };
+    private Entries Read(WebCall call) =>
+        call.Read<Entries>("event entry") is var entries && entries.Week == ThisWeek ? entries : new() { Week = ThisWeek };
 }

@@ -58,7 +58,8 @@ internal sealed class PackageRewards(ServerContext context) : LobbyEvent(context
         return new() { ["DAYS"] = Text(package.Days), ["RCVD"] = Text(package.Received), ["REWARDS"] = row.REWARDS, ["IMAGE"] = row.IMAGE };
     }
 
-    private static long Reached(WebCall call, Row row) => row.ID == Consts.EVT_REWARDLEVELUP ? Level.Of(call[Asset.Experience]) : Read(call, row).Days;
+    private static long Reached(WebCall call, Row row) =>
+        row.ID == Consts.EVT_REWARDLEVELUP ? Level.Of(call[Asset.Experience]) : Read(call, row).Days;
 
     private static Package Read(WebCall call, Row row) => call.Read<Package>("event package " + row.ID);
 }

@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>The piggy bank: while the player plays for chips, chips are saved for him; each step is larger, and all but the first cost something.</summary>
+/// <summary>
+/// The piggy bank: while the player plays for chips, chips are saved for him; each step is larger, and all but the first cost something.
+/// </summary>
 internal sealed class PiggyBank(ServerContext context) : LobbyEvent(context)
 {
     /// <summary>For so many chips in bets one is saved.</summary>
@@ -55,5 +57,6 @@ internal sealed class PiggyBank(ServerContext context) : LobbyEvent(context)
     }
 
     private long Saved(WebCall call, Bank bank) =>
-        PlayTotals.Read(call.Ledger, call.Player).Since(Calendar.Week(Context)).Where(sum => sum.Asset == Asset.Chip).Sum(sum => sum.Bet) / BetsForOne - bank.Paid;
+        PlayTotals.Read(call.Ledger, call.Player).Since(Calendar.Week(Context)).Where(sum => sum.Asset == Asset.Chip)
+            .Sum(sum => sum.Bet) / BetsForOne - bank.Paid;
 }

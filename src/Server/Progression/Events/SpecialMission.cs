@@ -20,7 +20,8 @@ internal sealed class SpecialMission(ServerContext context) : LobbyEvent(context
         foreach (var (place, row) in rows.Index())
         {
             state[$"MISSION_{place + 1}"] = row.ID;
-            state[$"MISSIONDATA_{place + 1}"] = $"GOAL={row.GOAL}&PROG={counter.Count(row.ACT)}&RCVD={(taken.Contains(row.ID) ? 1 : 0)}&ACT={row.ACT}&REWARD={row.REWARD}";
+            state[$"MISSIONDATA_{place + 1}"] =
+                $"GOAL={row.GOAL}&PROG={counter.Count(row.ACT)}&RCVD={(taken.Contains(row.ID) ? 1 : 0)}&ACT={row.ACT}&REWARD={row.REWARD}";
         }
         yield return (Consts.EVT_SPECIALMISSION, state);
     }

@@ -95,7 +95,9 @@ public sealed class PrairieWolfMachine(SlotTheme theme) : SlotMachine(theme)
             {
                 if (grid[reel][row] == Cash)
                     continue;
-                if (forced is null ? draw.Random.NextDouble() < odds.Landing : forced.ElementAtOrDefault(reel)?.ElementAtOrDefault(row) == Cash)
+                if (forced is null
+                    ? draw.Random.NextDouble() < odds.Landing
+                    : forced.ElementAtOrDefault(reel)?.ElementAtOrDefault(row) == Cash)
                     (grid[reel][row], labels[reel][row]) = (Cash, draw.Value(SlotForce.Label, odds.Labels));
                 else
                     grid[reel][row] = draw.Random.Next(PlainSymbols);

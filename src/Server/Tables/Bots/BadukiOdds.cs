@@ -41,7 +41,8 @@ public static class BadukiOdds
         {
             var high = 0;
             for (var i = 0; i < cards.Length; i++)
-                if ((kept & 1 << i) != 0 && CardData.GetNumBaduki(cards[i]) > CardData.GetNumBaduki(cards[high]) | (kept & 1 << high) == 0) high = i;
+                if ((kept & 1 << i) != 0 && CardData.GetNumBaduki(cards[i]) > CardData.GetNumBaduki(cards[high]) | (kept & 1 << high) == 0)
+                    high = i;
             if (CardData.GetNumBaduki(cards[high]) >= 11) kept &= ~(1 << high);
         }
         return ~kept & 15;

@@ -84,7 +84,9 @@ public sealed class BotCrowd
     /// <summary>How many of the server's people are in a room.</summary>
     public static int Bots(Room room) => room.Players.Count(player => player.IsBot);
 
-    /// <summary>Fetches someone to a table that looks after its people itself; null when everybody is out. <see cref="GoHome"/> ends the visit.</summary>
+    /// <summary>
+    /// Fetches someone to a table that looks after its people itself; null when everybody is out. <see cref="GoHome"/> ends the visit.
+    /// </summary>
     public TablePlayer? Fetch(RoomSetup room) => atHome.Count == 0 ? null : Dress(atHome[house.Chance.Next(atHome.Count)], room);
 
     private TablePlayer? Come(Room room)
@@ -152,8 +154,10 @@ public sealed class BotCrowd
             var won = hand.Winners.Contains(seat);
             var big = hand.Pot > 20 * room.Setup.Channel.SEED;
             if (won && big) Say(room, player, Mood.Joy, 0.9, seen);
-            else if (!won && !seat.Folded && hand.Seconds.Contains(seat) && big) Say(room, player, stake > 0.4 ? Mood.Surprise : Mood.Regret, 0.9, seen);
-            else if (!won && !hand.GivenUp && HandNames.IsHighWin(room.Setup.Game, hand.Judge(hand.Winners[0]).Grade)) Say(room, player, Mood.Praise, 0.8, seen);
+            else if (!won && !seat.Folded && hand.Seconds.Contains(seat) && big)
+                Say(room, player, stake > 0.4 ? Mood.Surprise : Mood.Regret, 0.9, seen);
+            else if (!won && !hand.GivenUp && HandNames.IsHighWin(room.Setup.Game, hand.Judge(hand.Winners[0]).Grade))
+                Say(room, player, Mood.Praise, 0.8, seen);
             else if (won && hand.GivenUp && big) Say(room, player, Mood.Provocation, 0.4, seen);
 
             // One who sees others wait for a seat goes sooner.

@@ -50,7 +50,9 @@ public sealed class BotMind(Temper temper, Random chance)
         var away = BadukiOdds.Away(own.Codes, left);
         // Standing pat on nothing is the classic bluff; who has begun it mostly keeps to it.
         if (away.Length == 1 && Bluffs(0.3) || own.ExchangeCounts is [.., 0] && chance.NextDouble() < 0.8) away = [];
-        return new(new C2GS_EXCHANGE_CARDS { ExchangeCards = away }, away.Length == 0 ? Think(0.9, 0.4, 4) : Think(1.3 + 0.3 * away.Length, 0.4, 7));
+        return new(new C2GS_EXCHANGE_CARDS { ExchangeCards = away }, away.Length == 0
+            ? Think(0.9, 0.4, 4)
+            : Think(1.3 + 0.3 * away.Length, 0.4, 7));
     }
 
     private BotMove Bet(CardHand hand, HandSeat own, BettingPhase betting)
@@ -67,18 +69,22 @@ public sealed class BotMind(Temper temper, Random chance)
         // What a good hand is worth showing: more than its share, and the more so the more players are left.
         // At a Hold'em table, where one may raise for ever, a raise is answered by a raise only with much more.
         var strong = share + (1 - share) * (hand is HoldemGame && call > 0 ? 0.5 : 0.22);
-        var attacks = win > strong ? chance.NextDouble() < temper.Attack + 1.5 * (win - strong) : Bluffs(call > 0 ? 0.3 : offers.ContainsKey(BettingType.Check) ? 0.8 : 1.6);
+        var attacks = win > strong
+            ? chance.NextDouble() < temper.Attack + 1.5 * (win - strong)
+            : Bluffs(call > 0 ? 0.3 : offers.ContainsKey(BettingType.Check) ? 0.8 : 1.6);
         if (win > strong + (1 - strong) * 0.5 && Rounds(hand) > 1 && chance.NextDouble() < temper.Trap) attacks = false;
 
         // Who stood pat on nothing must go on with the story.
-        if (hand is BadukiGame { Dark: false } && own.ExchangeCounts is [.., 0] && hand.Judge(own).Grade < (int)BadukiHand.Made13) attacks = chance.NextDouble() < 0.8 - risk;
+        if (hand is BadukiGame { Dark: false } && own.ExchangeCounts is [.., 0] && hand.Judge(own).Grade < (int)BadukiHand.Made13)
+            attacks = chance.NextDouble() < 0.8 - risk;
 
         if (call == 0)
         {
             if (attacks && raises.Count > 0) return Raise(raises, hand, own, win, strong);
             var free = offers.ContainsKey(BettingType.Check) ? BettingType.Check : BettingType.Call;
             // A small bet out of curiosity, as people do to keep the others awake.
-            if (win > share * 0.7 && raises.ContainsKey(BettingType.Seed) && chance.NextDouble() < 0.4 * temper.Attack) free = BettingType.Seed;
+            if (win > share * 0.7 && raises.ContainsKey(BettingType.Seed) && chance.NextDouble() < 0.4 * temper.Attack)
+                free = BettingType.Seed;
             return Move(free, Think(1.0, 0.45, 5));
         }
 
@@ -158,7 +164,8 @@ public sealed class BotMind(Temper temper, Random chance)
                 new(hand.Seats.Where(seat => seat.Folded).Aggregate(0ul, (bits, seat) => bits | Open(seat).Bits)), Trials, chance);
         if (baduki.Dark) return 1d / (rivals.Length + 1);
         var left = ((int)BadukiGameStep.Betting4 - betting.Step) / 2;
-        return BadukiOdds.Win(own.Codes, left, rivals.Select(seat => seat.ExchangeCounts.Count == 0 ? (int?)null : seat.ExchangeCounts[^1]), Trials / 3, chance)
+        return BadukiOdds.Win(own.Codes, left, rivals.Select(seat => seat.ExchangeCounts.Count == 0 ? (int?)null : seat.ExchangeCounts[^1]),
+            Trials / 3, chance)
             * Math.Pow(0.94, rivals.Sum(seat => seat.Raises));
     }
 
@@ -172,7 +179,8 @@ public sealed class BotMind(Temper temper, Random chance)
 
     private static CardSet Open(HandSeat seat) => CardSet.Of([.. seat.Cards.Where(card => card.Open).Select(card => card.Card)]);
 
-    private static BotMove Move(BettingType bet, double seconds, long free = 0) => new(new C2GS_BETTING { Betting = bet, FreeBet = free }, seconds);
+    private static BotMove Move(BettingType bet, double seconds, long free = 0) =>
+        new(new C2GS_BETTING { Betting = bet, FreeBet = free }, seconds);
 
     private bool Bluffs(double occasion) => chance.NextDouble() < (temper.Bluff + Anger * 0.15) * occasion;
 

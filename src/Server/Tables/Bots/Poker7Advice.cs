@@ -26,5 +26,6 @@ public static class Poker7Advice
         };
     }
 
-    private static int Betrayal(CardType open, IReadOnlyList<CardType> kept) => kept.Count(card => CardData.GetNum(card) == CardData.GetNum(open));
+    private static int Betrayal(CardType open, IReadOnlyList<CardType> kept) =>
+        kept.Count(card => CardData.GetNum(card) == CardData.GetNum(open));
 }

@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>Baduki: four cards, a betting round, then three times an exchange and a betting round. The lowest hand of different suits wins.</summary>
+/// <summary>
+/// Baduki: four cards, a betting round, then three times an exchange and a betting round. The lowest hand of different suits wins.
+/// </summary>
 public sealed class BadukiGame(HandSetup setup, IHandTable table) : CardHand(setup, table)
 {
     private bool dark = setup.Blind;
@@ -24,11 +26,13 @@ public sealed class BadukiGame(HandSetup setup, IHandTable table) : CardHand(set
             GameId = Id,
         }, playing: 0.42 * Seats.Count + 0.5);
 
-        if (Setup.Rule != (int)BadukiRuleType.ExchangeStart) yield return new BettingPhase(this, (int)BadukiGameStep.Betting1, Setup.Stakes, raises: 1);
+        if (Setup.Rule != (int)BadukiRuleType.ExchangeStart)
+            yield return new BettingPhase(this, (int)BadukiGameStep.Betting1, Setup.Stakes, raises: 1);
         if (dark)
         {
             dark = false;
-            Table.Tell(to => Seats.FirstOrDefault(seat => seat.Player == to.Receiver) is { Folded: false } own && Judge(own) is var (grade, made)
+            Table.Tell(to =>
+                Seats.FirstOrDefault(seat => seat.Player == to.Receiver) is { Folded: false } own && Judge(own) is var (grade, made)
                 ? new GS2C_CHECK_PLAYER_CARDS { Cards = own.Codes, Hand = grade, HandCards = made }
                 : null, playing: 0.5);
         }
@@ -39,9 +43,11 @@ public sealed class BadukiGame(HandSetup setup, IHandTable table) : CardHand(set
         }
     }
 
-    public override CardInfo[] CardsFor(HandSeat seat, string receiver, CardType hidden) => base.CardsFor(seat, dark ? "" : receiver, hidden);
+    public override CardInfo[] CardsFor(HandSeat seat, string receiver, CardType hidden) =>
+        base.CardsFor(seat, dark ? "" : receiver, hidden);
 
-    public override (int Grade, CardType[] Cards) Judge(HandSeat seat) => ((int)BadukiRank.Grade(Value(seat)), BadukiRank.HandCards(seat.Codes));
+    public override (int Grade, CardType[] Cards) Judge(HandSeat seat) =>
+        ((int)BadukiRank.Grade(Value(seat)), BadukiRank.HandCards(seat.Codes));
 
     public override int Value(HandSeat seat) => BadukiRank.Value(seat.Codes);
 }

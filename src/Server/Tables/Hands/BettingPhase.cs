@@ -109,7 +109,8 @@ public class BettingPhase : HandPhase
     }, playing: 0.1);
 
     /// <summary>What a bet puts in; null when it is not on offer.</summary>
-    protected virtual long? Price(HandSeat seat, C2GS_BETTING request) => Offer(seat).FirstOrDefault(offer => offer.Betting == request.Betting)?.BetMoney;
+    protected virtual long? Price(HandSeat seat, C2GS_BETTING request) =>
+        Offer(seat).FirstOrDefault(offer => offer.Betting == request.Betting)?.BetMoney;
 
     /// <summary>A player has bet, and raised by so much.</summary>
     protected virtual void Answered(HandSeat seat, long raisedBy) { }
@@ -128,7 +129,9 @@ public class BettingPhase : HandPhase
         var call = Level - seat.RoundMoney;
         var raising = MayRaise(seat);
         yield return Bet(BettingType.Die, 0);
-        yield return call == 0 && (acted.Count == 0 || !raising) ? Bet(BettingType.Check, 0) : Bet(BettingType.Call, Math.Min(call, seat.Money));
+        yield return call == 0 && (acted.Count == 0 || !raising)
+            ? Bet(BettingType.Check, 0)
+            : Bet(BettingType.Call, Math.Min(call, seat.Money));
         if (!raising) yield break;
 
         var room = Room(seat);

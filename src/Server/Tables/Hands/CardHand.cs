@@ -166,8 +166,14 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
                 for (var i = 0; i < seat.Cards.Count; i++) seat.Cards[i] = seat.Cards[i] with { Open = true };
         }
         // Who wins a side pot and still loses money has not won the hand.
-        Winners = [.. order.Where((seat, i) => shares[i].Won && seat.Won >= seat.TotalMoney).OrderByDescending(seat => GivenUp ? 0 : Value(seat))];
-        Seconds = [.. Live.Except(Winners).GroupBy(Value).OrderByDescending(equals => equals.Key).FirstOrDefault() ?? Enumerable.Empty<HandSeat>()];
+        Winners =
+        [
+            .. order.Where((seat, i) => shares[i].Won && seat.Won >= seat.TotalMoney).OrderByDescending(seat => GivenUp ? 0 : Value(seat)),
+        ];
+        Seconds =
+        [
+            .. Live.Except(Winners).GroupBy(Value).OrderByDescending(equals => equals.Key).FirstOrDefault() ?? Enumerable.Empty<HandSeat>(),
+        ];
         Over = true;
         table.Settle(this);
         table.Tell(to => new GS2C_NOTI_GAME_END

@@ -1,10 +1,14 @@
 namespace Server;
 
-/// <summary>The opening of seven-card poker, where everybody at once throws one of four cards away and shows another, and of Hold'em with a choice, where only one of three is thrown away.</summary>
+/// <summary>
+/// The opening of seven-card poker, where everybody at once throws one of four cards away and shows another, and of Hold'em with a choice,
+/// where only one of three is thrown away.
+/// </summary>
 /// <param name="hand">The hand.</param>
 /// <param name="step">The step in the game's own count.</param>
 /// <param name="advice">What an experienced player shows and throws away; without a card to show, none is shown.</param>
-public sealed class ChoicePhase(CardHand hand, int step, Func<IReadOnlyList<CardType>, (CardType Open, CardType Drop)> advice) : HandPhase(hand, step)
+public sealed class ChoicePhase(CardHand hand, int step, Func<IReadOnlyList<CardType>, (CardType Open, CardType Drop)> advice)
+    : HandPhase(hand, step)
 {
     private readonly List<HandSeat> deciding = [.. hand.FromBoss()];
 
@@ -38,7 +42,10 @@ public sealed class ChoicePhase(CardHand hand, int step, Func<IReadOnlyList<Card
         deciding.Remove(seat);
         var (grade, made) = Hand.Judge(seat);
         Hand.Table.Tell(to => to.Receiver == seat.Player
-            ? new GS2C_CHOICE_CARDS_RESULT { Time = to.Time, PlayerId = seat.Player, DropCard = drop, OpenCard = open, Hand = grade, HandCards = made }
+            ? new GS2C_CHOICE_CARDS_RESULT
+            {
+                Time = to.Time, PlayerId = seat.Player, DropCard = drop, OpenCard = open, Hand = grade, HandCards = made,
+            }
             : new GS2C_CHOICE_CARDS_RESULT { Time = to.Time, PlayerId = seat.Player }, playing: 0.5);
         return true;
     }

@@ -33,7 +33,10 @@ public sealed class ExchangePhase(CardHand hand, int step, Deck deck) : HandPhas
 
         Hand.Table.Tell(to =>
         {
-            var result = new GS2C_EXCHANGE_CARDS_RESULT { Time = to.Time, GameStep = Step, PlayerId = seat.Player, ExchangeCardCount = away.Length };
+            var result = new GS2C_EXCHANGE_CARDS_RESULT
+            {
+                Time = to.Time, GameStep = Step, PlayerId = seat.Player, ExchangeCardCount = away.Length,
+            };
             if (to.Receiver != seat.Player) return result;
             var (grade, made) = Hand.Judge(seat);
             return result with { Cards = seat.Codes, Hand = grade, HandCards = made };

@@ -11,7 +11,8 @@ public sealed class HoldemBetting : BettingPhase
     /// <param name="stakes">The table's money rules.</param>
     /// <param name="order">Who acts first, and so on.</param>
     /// <param name="blinds">Bets that must be made before anybody chooses.</param>
-    public HoldemBetting(CardHand hand, int step, Stakes stakes, IEnumerable<HandSeat> order, params (HandSeat Seat, BettingType Type, long Money)[] blinds)
+    public HoldemBetting(
+        CardHand hand, int step, Stakes stakes, IEnumerable<HandSeat> order, params (HandSeat Seat, BettingType Type, long Money)[] blinds)
         : base(hand, step, stakes, int.MaxValue, order)
     {
         leastRaise = 2 * stakes.Seed;

@@ -1,15 +1,20 @@
 namespace Server;
 
 /// <summary>
-/// Hold'em: two cards for each, five for all, and four betting rounds. Everybody puts in the base stake, the two behind the button also a blind.
+/// Hold'em: two cards for each, five for all, and four betting rounds. Everybody puts in the base stake, the two behind the button also a
+/// blind.
 /// The room's letter "C" deals three cards, of which one is thrown away; with "B" the players bet once before they see theirs.
 /// </summary>
 public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(setup, table)
 {
     /// <summary>How long clients play what they are told, in seconds.</summary>
-    private const double Dealing = 1.6, DealingOne = 0.14, Flop = 2.2, Turn = 2.4, River = 3, ShowdownBanner = 2.4, RunOut = 4.5, Reveal = 0.8;
+    private const double Dealing = 1.6, DealingOne = 0.14, Flop = 2.2, Turn = 2.4, River = 3, ShowdownBanner = 2.4,
+        RunOut = 4.5, Reveal = 0.8;
 
-    private static readonly (HoldemGameStep Deal, int Cards, double Playing)[] streets = [(HoldemGameStep.Flop, 3, Flop), (HoldemGameStep.Turn, 1, Turn), (HoldemGameStep.River, 1, River)];
+    private static readonly (HoldemGameStep Deal, int Cards, double Playing)[] streets =
+    [
+        (HoldemGameStep.Flop, 3, Flop), (HoldemGameStep.Turn, 1, Turn), (HoldemGameStep.River, 1, River),
+    ];
 
     private readonly List<CardType> community = [];
     private bool dark = setup.Options.Contains('B');
@@ -35,7 +40,10 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
         else
         {
             Step = (int)HoldemGameStep.Start;
-            Table.Tell(to => new GS2C_NOTI_GAME_START { Time = to.Time, GameStep = Step, PotMoney = Pot, PlayerInfos = to.Players, GameId = Id }, Dealing + DealingOne * Seats.Count);
+            Table.Tell(to => new GS2C_NOTI_GAME_START
+            {
+                Time = to.Time, GameStep = Step, PotMoney = Pot, PlayerInfos = to.Players, GameId = Id,
+            }, Dealing + DealingOne * Seats.Count);
         }
 
         Step = (int)HoldemGameStep.Betting1;
@@ -61,9 +69,11 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
         }
     }
 
-    public override CardInfo[] CardsFor(HandSeat seat, string receiver, CardType hidden) => base.CardsFor(seat, dark ? "" : receiver, hidden);
+    public override CardInfo[] CardsFor(HandSeat seat, string receiver, CardType hidden) =>
+        base.CardsFor(seat, dark ? "" : receiver, hidden);
 
-    public override (int Grade, CardType[] Cards) Judge(HandSeat seat) => ((int)HoldemRank.Grade(Value(seat)), HoldemRank.HandCards([.. seat.Codes, .. community]));
+    public override (int Grade, CardType[] Cards) Judge(HandSeat seat) =>
+        ((int)HoldemRank.Grade(Value(seat)), HoldemRank.HandCards([.. seat.Codes, .. community]));
 
     public override int Value(HandSeat seat) => HoldemRank.Value(CardSet.Of([.. seat.Codes, .. community]));
 

@@ -37,7 +37,8 @@ public sealed class Poker7Game(HandSetup setup, IHandTable table) : CardHand(set
         }
     }
 
-    public override (int Grade, CardType[] Cards) Judge(HandSeat seat) => ((int)Poker7Rank.Grade(Value(seat)), Poker7Rank.HandCards(seat.Codes));
+    public override (int Grade, CardType[] Cards) Judge(HandSeat seat) =>
+        ((int)Poker7Rank.Grade(Value(seat)), Poker7Rank.HandCards(seat.Codes));
 
     public override int Value(HandSeat seat) => Poker7Rank.Value(CardSet.Of(seat.Codes));
 
@@ -60,5 +61,6 @@ public sealed class Poker7Game(HandSetup setup, IHandTable table) : CardHand(set
         return new() { PlayerId = seat.Player, Cards = CardsFor(seat, receiver, CardType.None), Hand = grade, HandCards = made };
     }
 
-    private static int OpenValue(HandSeat seat) => Poker7Rank.Value(CardSet.Of([.. seat.Cards.Where(card => card.Open).Select(card => card.Card)]));
+    private static int OpenValue(HandSeat seat) =>
+        Poker7Rank.Value(CardSet.Of([.. seat.Cards.Where(card => card.Open).Select(card => card.Card)]));
 }

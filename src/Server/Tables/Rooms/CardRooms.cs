@@ -35,7 +35,8 @@ public sealed class CardRooms : IServerPart
     public CardRooms(ServerContext context)
     {
         this.context = context;
-        channels = context.Tables.Channels.Where(channel => CardGame.All.ContainsKey((GameType)channel.GT) && channel.RES != null).ToDictionary(channel => channel.ID);
+        channels = context.Tables.Channels.Where(channel => CardGame.All.ContainsKey((GameType)channel.GT) && channel.RES != null)
+            .ToDictionary(channel => channel.ID);
         House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot)
         {
             WinRates = WinRate.Read(context.Tables),
@@ -67,7 +68,9 @@ public sealed class CardRooms : IServerPart
     /// <summary>Brings a player back into a hand that still runs.</summary>
     public void OnInit(WebCall call, ToC_INIT reply)
     {
-        var way = guests.TryGetValue(call.Player, out var guest) ? Admit(call.Player, new(guest.Room.Setup.Channel, guest.Room.Setup.Id)) : Baccarat.Readmit(call.Player);
+        var way = guests.TryGetValue(call.Player, out var guest)
+            ? Admit(call.Player, new(guest.Room.Setup.Channel, guest.Room.Setup.Id))
+            : Baccarat.Readmit(call.Player);
         if (way != null) (reply.initMode, reply.connectGame) = ("GAME", way);
     }
 
@@ -95,10 +98,14 @@ public sealed class CardRooms : IServerPart
     private static (int Seats, string Options)[] StandingRooms(TableRowChannel channel) =>
         loungeRooms[(GameType)channel.GT][..(channel.MIN <= CrowdedUpTo ? ^0 : channel.MIN <= LivelyUpTo ? 2 : 1)];
 
-    /// <summary>A player calls one of the server's people to his friend room, who comes after a moment or does not. Any thread may ask.</summary>
+    /// <summary>
+    /// A player calls one of the server's people to his friend room, who comes after a moment or does not. Any thread may ask.
+    /// </summary>
     /// <param name="number">The room in which the player says that he is.</param>
-    public void Invite(string host, string friend, int number, Action<bool> answer) => context.Scheduler.Post(() => context.Scheduler.After(House.Chance.Next(2_500, 11_000), () =>
-        answer(guests.TryGetValue(host, out var at) && at.Room.Setup is { Kind: RoomKind.Friend } room && room.Number == number && House.Chance.Next(6) > 0 && Crowd.Bring(at.Room, friend))));
+    public void Invite(string host, string friend, int number, Action<bool> answer) =>
+        context.Scheduler.Post(() => context.Scheduler.After(House.Chance.Next(2_500, 11_000), () =>
+        answer(guests.TryGetValue(host, out var at) && at.Room.Setup is { Kind: RoomKind.Friend } room && room.Number == number
+            && House.Chance.Next(6) > 0 && Crowd.Bring(at.Room, friend))));
 
     /// <summary>One of the server's people opens a friend room and waits there for a while. Only from the tables' thread.</summary>
     public RoomSetup? OpenFor(string host, TableRowChannel channel)
@@ -118,7 +125,8 @@ public sealed class CardRooms : IServerPart
         if (Baccarat.Binds(call.Player)) throw new WebError(StillPlaying);
         var wish = WishOf(call.Player, request.type ?? "", request.data ?? "") ?? throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
         // Rooms of the lounge may also be watched.
-        if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset]) && !guests.ContainsKey(call.Player))
+        if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset])
+            && !guests.ContainsKey(call.Player))
             throw new WebError("보유 금액이 채널의 입장 조건에 맞지 않습니다.");
         var returns = guests.TryGetValue(call.Player, out var guest) && guest.Room.Setup.Id == wish.RoomId;
         if (RoomSetup.AssetOf(wish.Channel) == Asset.Chip && !returns && LossLimits.Refusal(call.Ledger, call.Player) is { } refusal)
@@ -129,7 +137,8 @@ public sealed class CardRooms : IServerPart
     private RoomWish? WishOf(string player, string type, string data)
     {
         TableRowChannel? Channel(string id) => channels.GetValueOrDefault(id);
-        RoomWish? Listed(Func<Listing, bool> test) => listed.Values.FirstOrDefault(test) is { Setup: var room } ? new(room.Channel, room.Id) : null;
+        RoomWish? Listed(Func<Listing, bool> test) =>
+            listed.Values.FirstOrDefault(test) is { Setup: var room } ? new(room.Channel, room.Id) : null;
         return type switch
         {
             "CHANNEL" => Channel(data) is { } channel ? new(channel) : null,
@@ -143,15 +152,16 @@ public sealed class CardRooms : IServerPart
 
     private ToC_ROOM_DATA ListRooms(WebCall call, ToS_ROOM_DATA request) => new()
     {
-        roomData = listed.Values.Where(room => room.Setup.Kind == RoomKind.Lounge && (int)room.Setup.Game == request.gameType).ToDictionary(room => room.Setup.Id, room => new P_RoomData
-        {
-            channel = room.Setup.Channel.ID,
-            roomNo = room.Setup.Number,
-            playerCnt = room.Players,
-            maxPlayer = room.Setup.Seats,
-            options = room.Setup.Options,
-            enterable = true,
-        }),
+        roomData = listed.Values.Where(room => room.Setup.Kind == RoomKind.Lounge && (int)room.Setup.Game == request.gameType)
+            .ToDictionary(room => room.Setup.Id, room => new P_RoomData
+            {
+                channel = room.Setup.Channel.ID,
+                roomNo = room.Setup.Number,
+                playerCnt = room.Players,
+                maxPlayer = room.Setup.Seats,
+                options = room.Setup.Options,
+                enterable = true,
+            }),
     };
 
     private P_ConnectGame Admit(string player, RoomWish wish) => context.GameServer.Admit(player, wish.Channel.ID, new Visitor(this, wish));
@@ -159,9 +169,11 @@ public sealed class CardRooms : IServerPart
     /// <summary>One admitted connection: carries its calls over to the tables' thread.</summary>
     private sealed class Visitor(CardRooms rooms, RoomWish wish) : ITableHost
     {
-        public void Enter(ITableConnection connection, VoiceType voice) => rooms.context.Scheduler.Post(() => rooms.Enter(connection, voice, wish));
+        public void Enter(ITableConnection connection, VoiceType voice) =>
+            rooms.context.Scheduler.Post(() => rooms.Enter(connection, voice, wish));
 
-        public void Receive(ITableConnection connection, SocketMessage message) => rooms.context.Scheduler.Post(() => rooms.Receive(connection, message));
+        public void Receive(ITableConnection connection, SocketMessage message) =>
+            rooms.context.Scheduler.Post(() => rooms.Receive(connection, message));
 
         public void Leave(ITableConnection connection) => rooms.context.Scheduler.Post(() => rooms.Leave(connection));
     }
@@ -215,13 +227,15 @@ public sealed class CardRooms : IServerPart
 
     private Room? FindRoom(string player, RoomWish wish)
     {
-        if (wish.RoomId is { } id) return rooms.GetValueOrDefault(id) is { } room && (room.HasSeat || room.Setup.Kind == RoomKind.Lounge) ? room : null;
+        if (wish.RoomId is { } id)
+            return rooms.GetValueOrDefault(id) is { } room && (room.HasSeat || room.Setup.Kind == RoomKind.Lounge) ? room : null;
         if (wish.New || KindOf(wish.Channel) == RoomKind.Friend) return Open(wish, standing: false);
         // In a duel nobody meets his own face.
         var face = KindOf(wish.Channel) != RoomKind.Versus
             ? null : context.Accounts.Commit(ledger => ledger.Read<Profile>(player, "profile")).Avatar;
         // The fullest room with a seat is the liveliest; never the one that the player just left or was sent away from.
-        return rooms.Values.Where(room => room.Setup.Channel == wish.Channel && room.HasSeat && !room.Refuses(player) && room.LastLeft != player)
+        return rooms.Values.Where(room =>
+            room.Setup.Channel == wish.Channel && room.HasSeat && !room.Refuses(player) && room.LastLeft != player)
             .Where(room => room.Seated.All(other => !other.IsBot || other.Avatar != face))
             .MaxBy(room => room.Seated.Count()) ?? Open(wish, standing: false);
     }
@@ -231,7 +245,9 @@ public sealed class CardRooms : IServerPart
     public Room Open(RoomWish wish, bool standing, long waitsUntil = 0)
     {
         var kind = KindOf(wish.Channel);
-        var (first, last) = kind == RoomKind.Friend ? (RoomSetup.FirstFriendNumber, RoomSetup.LastFriendNumber) : (1, RoomSetup.FirstFriendNumber - 1);
+        var (first, last) = kind == RoomKind.Friend
+            ? (RoomSetup.FirstFriendNumber, RoomSetup.LastFriendNumber)
+            : (1, RoomSetup.FirstFriendNumber - 1);
         var taken = rooms.Values.Select(room => room.Setup.Number).ToHashSet();
         int number;
         // Friends tell each other the number: the next one must not be easy to guess.

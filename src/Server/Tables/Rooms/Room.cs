@@ -35,7 +35,8 @@ public sealed class Room
     public IEnumerable<TablePlayer> Watchers => players.Where(player => player.Seat < 0);
     public bool HasSeat => Seated.Count() < Setup.Seats;
     /// <summary>Who opened a lounge room, and after him whoever has been there longest.</summary>
-    public TablePlayer? Host => Setup.Kind == RoomKind.Lounge ? players.Where(player => player.Seat >= 0).Concat(players).FirstOrDefault() : null;
+    public TablePlayer? Host =>
+        Setup.Kind == RoomKind.Lounge ? players.Where(player => player.Seat >= 0).Concat(players).FirstOrDefault() : null;
 
     /// <summary>When the clients will have played all they were told.</summary>
     public long Busy => Math.Max(busy, House.Scheduler.Now);
@@ -78,7 +79,9 @@ public sealed class Room
         TellState(player);
     }
 
-    /// <summary>A connection broke. Who holds cards keeps the seat until the hand is over; others may already be on the way to another room.</summary>
+    /// <summary>
+    /// A connection broke. Who holds cards keeps the seat until the hand is over; others may already be on the way to another room.
+    /// </summary>
     public void Lose(TablePlayer player)
     {
         player.Connection = null;
@@ -130,7 +133,10 @@ public sealed class Room
             case ActionType.KickOut or ActionType.CancelKickOut:
                 var target = players.Find(other => other.Id == action.TargetId && other != player && other.Seat >= 0);
                 var done = target != null && (action.Action == ActionType.KickOut ? SendAway(player, target) : TakeBack(player, target));
-                player.Connection?.Send(new GS2C_NOTI_ACTION { Result = done, Action = action.Action, TargetId = action.TargetId, ActionInfo = Tickets(player) });
+                player.Connection?.Send(new GS2C_NOTI_ACTION
+                {
+                    Result = done, Action = action.Action, TargetId = action.TargetId, ActionInfo = Tickets(player),
+                });
                 if (done && action.Action == ActionType.KickOut && !Dealer.Holds(target!)) Remove(target!, State.Exit);
                 break;
         }
@@ -144,7 +150,8 @@ public sealed class Room
         busy = Busy + (long)Math.Round(playing * 1000);
         var time = NextMoment();
         foreach (var player in players.ToArray())
-            if (player.Connection is { } connection && message(TellingTo(player, time, busy + TableDealer.TurnTime)) is { } copy) connection.Send(copy);
+            if (player.Connection is { } connection && message(TellingTo(player, time, busy + TableDealer.TurnTime)) is { } copy)
+                connection.Send(copy);
     }
 
     /// <summary>Takes a player out of the room and tells why.</summary>
@@ -175,7 +182,8 @@ public sealed class Room
         foreach (var player in Seated.ToArray())
         {
             player.Purse.Refresh();
-            if (player.Leaving || player.SentAwayBy != null || (!player.IsBot && player.Connection == null)) Remove(player, State.Play | State.Exit);
+            if (player.Leaving || player.SentAwayBy != null || (!player.IsBot && player.Connection == null))
+                Remove(player, State.Play | State.Exit);
             else if (OverLossLimit(player) is { } refusal) Remove(player, State.Play | State.Exit, Notice(refusal));
             else if (!CanPay(player))
             {
@@ -202,7 +210,9 @@ public sealed class Room
             State = StateOf(player),
             Kickable = own && Setup.Kind is RoomKind.Common or RoomKind.Versus && Tickets(player) > 0,
             Money = player.Purse.Money,
-            RakebackMoney = own && !player.IsBot && Setup.Asset == Asset.Coin ? House.Accounts.Balance(player.Id, Asset.Rakeback) / AccountPurse.UnitOf(Asset.Coin) : 0,
+            RakebackMoney = own && !player.IsBot && Setup.Asset == Asset.Coin
+                ? House.Accounts.Balance(player.Id, Asset.Rakeback) / AccountPurse.UnitOf(Asset.Coin)
+                : 0,
             GameRecords = GameRecords(player),
         };
         return Dealer.Hand is { } hand && Dealer.SeatOf(player) is { } seat
@@ -330,7 +340,8 @@ public sealed class Room
         Dealer.Remind(player);
     }
 
-    internal Telling TellingTo(TablePlayer player, long time, long limit) => new RoomTelling(this) { Receiver = player.Id, Time = time, Limit = limit };
+    internal Telling TellingTo(TablePlayer player, long time, long limit) =>
+        new RoomTelling(this) { Receiver = player.Id, Time = time, Limit = limit };
 
     /// <summary>The table's clock: clients take a message that is not newer than the last one for an old one.</summary>
     internal long NextMoment() => told = Math.Max(told + 1, House.Scheduler.Now);

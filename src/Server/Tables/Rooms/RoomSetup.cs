@@ -18,7 +18,10 @@ public enum RoomKind
 /// <param name="Kind">The kind of room.</param>
 /// <param name="Number">The number that players see.</param>
 /// <param name="Seats">How many can play.</param>
-/// <param name="Options">The option letters. Baduki: "F" or "H" for the highest bet, "Y" for a blind first betting. Hold'em: "N" plain, "C" with a choice of cards, "B" with a blind first betting.</param>
+/// <param name="Options">
+/// The option letters. Baduki: "F" or "H" for the highest bet, "Y" for a blind first betting. Hold'em: "N" plain, "C" with a choice of
+/// cards, "B" with a blind first betting.
+/// </param>
 public sealed record RoomSetup(TableRowChannel Channel, RoomKind Kind, int Number, int Seats, string Options)
 {
     /// <summary>Friend rooms have five digits, and only they.</summary>
@@ -35,7 +38,9 @@ public sealed record RoomSetup(TableRowChannel Channel, RoomKind Kind, int Numbe
     public Stakes Stakes { get; } = new(Channel.SEED, Channel.HOLDEM_MAX > 0 ? Channel.HOLDEM_MAX : Channel.SEED * CapInSeeds,
         (Options.Contains('H') ? "1,2,4,5,6,7" : Channel.SB!).Split(',').Select(bet => (BettingType)int.Parse(bet)).ToHashSet());
 
-    /// <summary>Whether a player's money fits the channel: with the safe box it reaches the minimum, without it stays below the maximum.</summary>
+    /// <summary>
+    /// Whether a player's money fits the channel: with the safe box it reaches the minimum, without it stays below the maximum.
+    /// </summary>
     public static bool Welcomes(TableRowChannel channel, Func<Asset, long> balance)
     {
         var (asset, safe) = channel.MT == 0 ? (Asset.Coin, Asset.CoinSafe) : (Asset.Chip, Asset.ChipSafe);

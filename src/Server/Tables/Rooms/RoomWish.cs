@@ -1,6 +1,8 @@
 namespace Server;
 
-/// <summary>Where a player asked to go. The room itself is found when the connection comes: until then seats are taken and given up.</summary>
+/// <summary>
+/// Where a player asked to go. The room itself is found when the connection comes: until then seats are taken and given up.
+/// </summary>
 /// <param name="Channel">The channel.</param>
 /// <param name="RoomId">A certain room, if any.</param>
 /// <param name="New">Whether to open a room.</param>

@@ -37,7 +37,8 @@ public sealed class TableDealer(Room room) : IHandTable
     public event Action<CardHand>? Settled;
 
     /// <summary>A player's part in the running hand.</summary>
-    public HandSeat? SeatOf(TablePlayer player) => Hand is null ? null : seats.FirstOrDefault(seat => seat.Value == player && !seat.Key.Gone).Key;
+    public HandSeat? SeatOf(TablePlayer player) =>
+        Hand is null ? null : seats.FirstOrDefault(seat => seat.Value == player && !seat.Key.Gone).Key;
 
     /// <summary>Whether a player was dealt into the running hand.</summary>
     public bool Plays(TablePlayer player) => SeatOf(player) != null;
@@ -48,7 +49,9 @@ public sealed class TableDealer(Room room) : IHandTable
     /// <summary>Puts cards on top of the next hand's deck, for films and tests.</summary>
     public void Stack(CardType[] cards) => stacked = cards;
 
-    /// <summary>Prepares a first hand when there are enough players: it starts at the boss's wish, at a full table or after a while.</summary>
+    /// <summary>
+    /// Prepares a first hand when there are enough players: it starts at the boss's wish, at a full table or after a while.
+    /// </summary>
     public void Gather()
     {
         if (Hand != null || resting) return;
@@ -106,7 +109,8 @@ public sealed class TableDealer(Room room) : IHandTable
         if (Hand is not { Phase: { } phase } hand || SeatOf(player) is not { } seat || !phase.Deciding.Contains(seat)) return;
         player.Purse.Refresh();
         // A bet that was still on its way when its turn ended must not be taken for the next one.
-        var late = message is C2GS_BETTING bet && phase is BettingPhase betting && !player.IsBot && (bet.GameStep, bet.BettingRound) != (betting.Step, betting.Round);
+        var late = message is C2GS_BETTING bet && phase is BettingPhase betting && !player.IsBot
+            && (bet.GameStep, bet.BettingRound) != (betting.Step, betting.Round);
         if (!late && hand.Act(seat, message)) Follow();
         else Remind(player);
     }
@@ -164,7 +168,8 @@ public sealed class TableDealer(Room room) : IHandTable
             ledger.Change(player.Id, purse.Asset, seat.Won * purse.Unit, "hand");
             ledger.Change(player.Id, purse.Asset, seat.Jackpot * purse.Unit, "jackpot");
             ledger.Write(player.Id, PlayerRecords.Name(room.Setup.Game), player.Records);
-            ledger.Log(new(player.Id, game, room.Setup.Channel.ID, purse.Asset, seat.TotalMoney * purse.Unit, (seat.Won + seat.Jackpot) * purse.Unit,
+            ledger.Log(new(player.Id, game, room.Setup.Channel.ID, purse.Asset, seat.TotalMoney * purse.Unit,
+                (seat.Won + seat.Jackpot) * purse.Unit,
                 seat.Folded ? "DIE" : hand.Winners.Contains(seat) ? "WIN" : "LOSE",
                 seat.Folded || hand.GivenUp ? "" : Game.Grades[hand.Judge(seat).Grade],
                 AllIn: !seat.Folded && purse.Money == 0));
@@ -246,7 +251,10 @@ public sealed class TableDealer(Room room) : IHandTable
         room.Renew();
         if (boss is not { Seat: >= 0 }) boss = room.Seated.FirstOrDefault();
         room.Tell(to => to.Change);
-        room.Tell(to => new GS2C_NOTI_BREAK_TIME { Time = to.Time, GameStep = Game.BreakStep, PlayerInfos = to.Players, GameRoomData = room.Records.Data });
+        room.Tell(to => new GS2C_NOTI_BREAK_TIME
+        {
+            Time = to.Time, GameStep = Game.BreakStep, PlayerInfos = to.Players, GameRoomData = room.Records.Data,
+        });
         start = Scheduler.After(room.House.Chance.Next(ShortestBreak, LongestBreak), Start);
     }
 

@@ -240,7 +240,8 @@ public class HouseGamesTests
     {
         using var game = new Played().EnterLobby();
         var offers = game.App.Service<SavePopupManager>();
-        P_Popup Offer(string id, string seconds) => new() { type = "PRDHEAL", options = new() { ["POPUP_ID"] = id, ["SAVE_SEC"] = seconds } };
+        P_Popup Offer(string id, string seconds) =>
+            new() { type = "PRDHEAL", options = new() { ["POPUP_ID"] = id, ["SAVE_SEC"] = seconds } };
         game.Do(() =>
         {
             offers.Create(Offer("PRDHEAL", "60"));

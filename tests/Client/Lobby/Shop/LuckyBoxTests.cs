@@ -16,8 +16,10 @@ public class LuckyBoxTests : IDisposable
     [InlineData("MEMBER_FREE:-1 MEMBER_01:-1 MEMBER_11:-1", "MEMBER=MEMBER_FREE,MEMBER_01,MEMBER_11")]
     public void HiddenDrawsAreLeftOutUnlessABoxHasNoOthers(string catalogue, string boxes)
     {
-        var products = catalogue.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(':')).ToDictionary(entry => entry[0], entry => new P_Product { order = int.Parse(entry[1]) });
-        Assert.Equal(boxes, string.Join(' ', UIShopTabLuckyBox.Boxes(products).Select(box => $"{box.Name}={string.Join(',', box.Products.Keys)}")));
+        var products = catalogue.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(':'))
+            .ToDictionary(entry => entry[0], entry => new P_Product { order = int.Parse(entry[1]) });
+        Assert.Equal(boxes,
+            string.Join(' ', UIShopTabLuckyBox.Boxes(products).Select(box => $"{box.Name}={string.Join(',', box.Products.Keys)}")));
     }
 
     [Theory]

@@ -16,8 +16,10 @@ public class FriendRoomTests
         var context = game.Server.Context;
         string me = game.Store.authData.userId;
         // Some come and go every twenty minutes; the clock runs on in this test.
-        var friends = context.Neighbours.All.Where(person => person.Status(context.Now) == "LB" && person.Status(context.Now + 1200) == "LB").Take(7).ToList();
-        context.Accounts.Commit(ledger => ledger.Write(me, FriendBook.Name, new FriendBook { Status = friends.ToDictionary(person => person.Id, _ => "FRIEND") }));
+        var friends = context.Neighbours.All.Where(person =>
+            person.Status(context.Now) == "LB" && person.Status(context.Now + 1200) == "LB").Take(7).ToList();
+        context.Accounts.Commit(ledger =>
+            ledger.Write(me, FriendBook.Name, new FriendBook { Status = friends.ToDictionary(person => person.Id, _ => "FRIEND") }));
         game.Do(() => PopupManager.GetInstance().Open<PopFriend>());
         game.For(0.5);
         game.Press("btn_create");
@@ -38,7 +40,8 @@ public class FriendRoomTests
             game.Do(() => FriendCommunicationManager.GetInstance().Invite(friends[tries % friends.Count].Id));
             game.For(15);
         }
-        Assert.Contains(game.App.Service<PlayerInfoManager>().GetList(), player => friends.Exists(friend => friend.Id == player.PlayerId && friend.Avatar == player.Avatar));
+        Assert.Contains(game.App.Service<PlayerInfoManager>().GetList(), player =>
+            friends.Exists(friend => friend.Id == player.PlayerId && friend.Avatar == player.Avatar));
     }
 
     [Theory]

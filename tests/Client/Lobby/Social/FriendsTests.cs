@@ -43,7 +43,8 @@ public class FriendsTests
         using var minsu = new Played().EnterLobby("민수");
         using var jiyeong = minsu.Another().EnterLobby("지영");
         string id = minsu.Store.authData.userId, other = jiyeong.Store.authData.userId;
-        Assert.Equal(["지영"], minsu.Ask(new ToS_FRIEND_SEARCH { searchNick = "지영" }).Reply!.searchList!.Values.Select(found => found.nickname));
+        Assert.Equal(["지영"],
+            minsu.Ask(new ToS_FRIEND_SEARCH { searchNick = "지영" }).Reply!.searchList!.Values.Select(found => found.nickname));
         Assert.Equal("SENTREQ", Act(minsu, "REQUEST", other)?.status);
         Assert.Equal("FRIEND", Act(jiyeong, "ACCEPT", id)?.status);
         Assert.True(Act(jiyeong, "SENDGIFT", id)?.msgLeftSec > 86_000);
@@ -78,7 +79,10 @@ public class FriendsTests
     {
         using var app = new App();
         var invite = LinkedInviteManager.GetInstance();
-        invite.InitData(new() { ["RWD_LIST"] = "R1,R2,R3", ["R1"] = "1=COIN:100", ["R2"] = "3=COIN:300", ["R3"] = "nonsense", ["RCVD"] = "R1", ["COUNT"] = "2" });
+        invite.InitData(new()
+        {
+            ["RWD_LIST"] = "R1,R2,R3", ["R1"] = "1=COIN:100", ["R2"] = "3=COIN:300", ["R3"] = "nonsense", ["RCVD"] = "R1", ["COUNT"] = "2",
+        });
         Assert.Equal((2, 3), (invite.COUNT, invite.COUNT_MAX));
         Assert.Equal(["R3"], invite.rewards.Where(invite.CanTake).Select(reward => reward.key));
         invite.InitData(new() { ["RWD_LIST"] = "R1" });
@@ -103,7 +107,8 @@ public class FriendsTests
     [InlineData(3, 1, "3승 1패 (승률 75%)")]
     [InlineData(1, 2, "1승 2패 (승률 33.33%)")]
     [InlineData(0, 0, "0승 0패 (승률 0%)")]
-    public void ARecordHasItsShareOfWins(int win, int lose, string text) => Assert.Equal(text, ViewFriendInfoDetail.Record(new() { win = win, lose = lose }));
+    public void ARecordHasItsShareOfWins(int win, int lose, string text) =>
+        Assert.Equal(text, ViewFriendInfoDetail.Record(new() { win = win, lose = lose }));
 
     private static P_FriendData? Act(Played game, string action, string target) =>
         game.Ask(new ToS_FRIEND_ACTION { action = action, targetId = target }).Reply!.updatedFriendData![target];

@@ -21,7 +21,8 @@ public class CommunicationServerIOTests
         {
             for (int i = 0; i < 3; i++) line.SendPacket(new C2CS_HEARTBEAT());
         });
-        line.Connect(server.Address.Address.ToString(), server.Address.Port, new PlayerSeal(SocketDialect.Communication, auth.sessionId, auth.accessToken, init.commSvrKey!));
+        line.Connect(server.Address.Address.ToString(), server.Address.Port,
+            new PlayerSeal(SocketDialect.Communication, auth.sessionId, auth.accessToken, init.commSvrKey!));
         game.Until(() => line.Link is { Sent: 4 });
         Assert.True(SpinWait.SpinUntil(() => line.Link!.Handled == 4, 20_000));
         for (int frame = 1; frame <= 3; frame++)

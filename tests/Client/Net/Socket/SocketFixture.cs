@@ -3,7 +3,9 @@ using Server;
 
 namespace Tests;
 
-/// <summary>A game without a window and the sockets of a local server. Real time passes only while waiting, game time only when told to.</summary>
+/// <summary>
+/// A game without a window and the sockets of a local server. Real time passes only while waiting, game time only when told to.
+/// </summary>
 public sealed class SocketFixture : IDisposable
 {
     public const string Player = "606";

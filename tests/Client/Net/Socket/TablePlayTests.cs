@@ -31,7 +31,8 @@ public class TablePlayTests
             {
                 GameServerData.GetInstance().game_step = turn.GameStep;
                 GameServerData.GetInstance().bettingRound = (int)turn.BettingRound;
-                if (turn.PlayerId == me) session.SendBetting(turn.Bettings.Any(bet => bet.Betting == BettingType.Call) ? BettingType.Call : BettingType.Check);
+                if (turn.PlayerId == me)
+                    session.SendBetting(turn.Bettings.Any(bet => bet.Betting == BettingType.Call) ? BettingType.Call : BettingType.Check);
             });
             line.On<GS2C_READY_EXCHANGE_CARDS>().Listen(turn =>
             {

@@ -22,9 +22,11 @@ public class WebServerDataTests : IDisposable
     public void TheWalletTakesOnlyWhatAReplyNames()
     {
         var wallet = store.playerData;
-        wallet.Init(Map("CHIP=GAME:500,SAFE:20,MAX:900 COIN=GAME:7,SAFE:3 RUBY=PAID:100,FREE:5 RAKEBACK=COIN:x,ACCUM_RATE:0.5 KICKOUTTICKET=CNT:3"));
+        wallet.Init(Map(
+            "CHIP=GAME:500,SAFE:20,MAX:900 COIN=GAME:7,SAFE:3 RUBY=PAID:100,FREE:5 RAKEBACK=COIN:x,ACCUM_RATE:0.5 KICKOUTTICKET=CNT:3"));
         Assert.Equal((500, 520, 900, 0), (wallet.chip, wallet.chipTotal, wallet.chipMax, wallet.chipMaxSafe));
-        Assert.Equal((7, 10, 105, 0, 0.5f, 3), (wallet.coin, wallet.coinTotal, wallet.ruby, wallet.rakeback, wallet.rakebackAccumRate, wallet.kickOutTicket));
+        Assert.Equal((7, 10, 105, 0, 0.5f, 3),
+            (wallet.coin, wallet.coinTotal, wallet.ruby, wallet.rakeback, wallet.rakebackAccumRate, wallet.kickOutTicket));
 
         var heard = new List<string>();
         wallet.OnChangeChip.Listen(() => heard.Add("chip"));

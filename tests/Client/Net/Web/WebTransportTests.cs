@@ -20,9 +20,11 @@ public class WebTransportTests
 
     private sealed class Wallet(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
     {
-        protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel) => answer(request.RequestUri!.ToString());
+        protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel) =>
+            answer(request.RequestUri!.ToString());
 
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) => throw new NotSupportedException();
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
+            throw new NotSupportedException();
     }
 
     [Fact]

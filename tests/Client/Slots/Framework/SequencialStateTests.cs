@@ -16,7 +16,8 @@ public sealed class SequencialStateTests : IDisposable
     [Fact]
     public void Rows_run_in_the_order_of_their_numbers_and_equal_numbers_together()
     {
-        var round = new SequencialState(Step(5, "a"), Step(1, "b"), Step(5, "c"), Step(3, "d"), new(4, () => log.Add("never"), when: false));
+        var round = new SequencialState(Step(5, "a"), Step(1, "b"), Step(5, "c"), Step(3, "d"),
+            new(4, () => log.Add("never"), when: false));
         round.onStart(stage);
         Run(1.5);
         Assert.Equal("b+ b- d+ d- a+ c+ a- c-", Log());
@@ -31,7 +32,8 @@ public sealed class SequencialStateTests : IDisposable
     [Fact]
     public void A_skip_ends_what_may_end_and_leaves_out_what_comes_later()
     {
-        var round = new SequencialState(Step(0, "must"), Step(0, "may", skip: true), Step(1, "later", skip: true), Step(1, "also"), new(2, new WaitSecondState(100)));
+        var round = new SequencialState(Step(0, "must"), Step(0, "may", skip: true), Step(1, "later", skip: true),
+            Step(1, "also"), new(2, new WaitSecondState(100)));
         round.onStart(stage);
         Run(0.1);
         round.setSkipFlagDuringPlay(true);

@@ -5,7 +5,9 @@ using Client.Start;
 
 namespace Tests;
 
-/// <summary>Presses what a player presses on a machine's screen and looks at what he sees and owns. The rounds come from a sample machine.</summary>
+/// <summary>
+/// Presses what a player presses on a machine's screen and looks at what he sees and owns. The rounds come from a sample machine.
+/// </summary>
 public sealed class SlotScreenTests : IDisposable
 {
     private const long Credit = 1_000_000_000;
@@ -237,8 +239,16 @@ public sealed class SlotScreenTests : IDisposable
     {
         var answers = new List<string>();
         SlotMessage Message(string name) => new(name, name, new("ok", () => answers.Add(name)));
-        var first = machine.Popups.Ask(Message("one") with { Cancel = new("no", () => answers.Add("no")), Close = () => answers.Add("closed") });
-        var second = machine.Popups.Ask(Message("two") with { Ok = new("page", () => answers.Add("page"), Stays: true), Cancel = new("no", () => answers.Add("two")) });
+        var first = machine.Popups.Ask(Message("one") with
+        {
+            Cancel = new("no", () => answers.Add("no")),
+            Close = () => answers.Add("closed"),
+        });
+        var second = machine.Popups.Ask(Message("two") with
+        {
+            Ok = new("page", () => answers.Add("page"), Stays: true),
+            Cancel = new("no", () => answers.Add("two")),
+        });
         machine.Popups.Ask(Message("three"));
         app.StepFor(0.5);
         Back();

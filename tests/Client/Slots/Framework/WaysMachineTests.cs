@@ -103,7 +103,8 @@ public sealed class WaysMachineTests
 
     private static SlotRun Run(string way = "", string heights = "", int hiddenRows = 1)
     {
-        string reel = $$"""{ "weights": {"0": 3, "1": 4, "2": 4, "3": 5, "4": 5, "5": 5, "6": 6, "7": 6}, "single": {"9": 0.15}{{heights}} }""";
+        string reel =
+            $$"""{ "weights": {"0": 3, "1": 4, "2": 4, "3": 5, "4": 5, "5": 5, "6": 6, "7": 6}, "single": {"9": 0.15}{{heights}} }""";
         string wild = $$"""{ "weights": {"0": 3, "1": 4, "2": 4, "3": 5, "4": 5, "8": 6}, "single": {"9": 0.15}{{heights}} }""";
         var theme = SlotTheme.Parse($$"""
             {

@@ -97,7 +97,10 @@ public class LobbyEntryTests
         var server = game.App.Service<ServerPopupManager>();
         int Left(string id, string display)
         {
-            game.Do(() => server.InitLobbyPopData(new() { noticeData = [new() { id = id, type = "TXT", title = "제목", content = "내용", display = display }] }));
+            game.Do(() => server.InitLobbyPopData(new()
+            {
+                noticeData = [new() { id = id, type = "TXT", title = "제목", content = "내용", display = display }],
+            }));
             return server.GetEnterLobbyPopCount();
         }
         game.Do(() => game.App.Prefs.Set("BGM", 1));
@@ -143,6 +146,7 @@ public class LobbyEntryTests
     private static bool[] Stamps(Played game)
     {
         game.For(0.5);
-        return [.. game.App.SceneService<PopupManager>().Get<PopupAttendance>().All<ListItemAttend>().Take(3).Select(day => day.Find("Stamp")!.Active)];
+        return [.. game.App.SceneService<PopupManager>().Get<PopupAttendance>().All<ListItemAttend>().Take(3)
+            .Select(day => day.Find("Stamp")!.Active)];
     }
 }

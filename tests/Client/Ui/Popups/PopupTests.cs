@@ -15,7 +15,8 @@ public class PopupTests
         game.Do(() =>
         {
             var manager = PopupManager.GetInstance();
-            foreach (var name in (string[])["pop_coupon", "pop_maxAlert", "pop_changeNick", "pop_coupon", "pop_toast", "pop_eventCaution"]) manager.Open(name);
+            foreach (var name in (string[])["pop_coupon", "pop_maxAlert", "pop_changeNick", "pop_coupon", "pop_toast", "pop_eventCaution"])
+                manager.Open(name);
         });
         game.For(1);
         // The coupon was opened again, which lifted it; the toast neither darkens nor hears the key.

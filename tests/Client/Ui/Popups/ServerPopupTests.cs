@@ -39,7 +39,11 @@ public class ServerPopupTests
         {
             var server = ServerPopupManager.GetInstance();
             server.SystemPopAddAction(() => next = true);
-            server.SystemPopAddList([new() { type = type, title = "제목", text = "내용[ff0000]", button = button, options = new() { ["IMAGE"] = "title/key", ["ACTION"] = "GAMEUI" } }]);
+            server.SystemPopAddList([new()
+            {
+                type = type, title = "제목", text = "내용[ff0000]", button = button,
+                options = new() { ["IMAGE"] = "title/key", ["ACTION"] = "GAMEUI" },
+            }]);
             server.SystemPopNext();
         });
         game.For(0.1);

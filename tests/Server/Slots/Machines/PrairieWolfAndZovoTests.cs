@@ -25,7 +25,8 @@ public class PrairieWolfAndZovoTests
 
     private static int[][] Wolf(string rows) => // the rows of the window, from the top
         [.. rows.Split('/').Select(row => row.Split(' ').Select(int.Parse).ToArray()) is var lines
-            ? Enumerable.Range(0, lines.Max(line => line.Length)).Select(reel => lines.Where(line => reel < line.Length).Select(line => line[reel]).ToArray()) : []];
+            ? Enumerable.Range(0, lines.Max(line => line.Length))
+            .Select(reel => lines.Where(line => reel < line.Length).Select(line => line[reel]).ToArray()) : []];
 
     [Fact]
     public void ACashRespinKeepsWhatLandsAndPaysOnceAtItsEnd()
@@ -35,20 +36,28 @@ public class PrairieWolfAndZovoTests
         var landed = Wolf("0 0 0 0 0/0 0 0 0 0/0 0 0 0 10");
         var nothing = Wolf("0 0 0 0 0/0 0 0 0 0/0 0 0 0 0");
         var rounds = Play(wolf, new() { window = [start, landed, nothing, nothing, nothing] });
-        Assert.Equal([GAME_TYPE_BONUS_CASH_RESPIN, GAME_TYPE_BONUS_CASH_RESPIN, GAME_TYPE_BONUS_CASH_RESPIN, GAME_TYPE_BONUS_CASH_RESPIN, GAME_TYPE_BASE], rounds.Select(round => round.Progress.Next));
+        Assert.Equal(
+        [
+            GAME_TYPE_BONUS_CASH_RESPIN, GAME_TYPE_BONUS_CASH_RESPIN, GAME_TYPE_BONUS_CASH_RESPIN, GAME_TYPE_BONUS_CASH_RESPIN,
+            GAME_TYPE_BASE,
+        ], rounds.Select(round => round.Progress.Next));
         Assert.Equal([3, 2, 1, 0], rounds.Skip(1).Select(round => round.Data.spinResult!.respin!.Left));
         Assert.Equal([0, 0, 0], rounds.Skip(1).Take(3).Select(round => round.Data.winningCoin));
         var end = rounds[^1].Data;
         Assert.Equal(7, end.spinResult!.respin!.CashSymbolNum);
         Assert.Equal(end.spinResult.respin.BetX!.Sum(column => column.Sum()) * 25_000L, end.winningCoin);
-        Assert.All(rounds[0].Data.spinResult!.spin!.windowLabel![0][1..4].Zip(end.spinResult.respin.Label![0]), pair => Assert.Equal(pair.First, pair.Second));
+        Assert.All(rounds[0].Data.spinResult!.spin!.windowLabel![0][1..4].Zip(end.spinResult.respin.Label![0]), pair =>
+            Assert.Equal(pair.First, pair.Second));
         Assert.Equal(rounds.Sum(round => round.Data.winningCoin), rounds[^1].Progress.Won);
     }
 
     [Fact]
     public void AFullGridWinsTheLargestJackpotAndEndsAtOnce()
     {
-        var rounds = Play(wolf, new() { window = [Wolf("10 10 4 5 6/10 10 5 6 7/10 10 6 7 4"), Wolf("10 10 10 10 10/10 10 10 10 10/10 10 10 10 10")] });
+        var rounds = Play(wolf, new()
+        {
+            window = [Wolf("10 10 4 5 6/10 10 5 6 7/10 10 6 7 4"), Wolf("10 10 10 10 10/10 10 10 10 10/10 10 10 10 10")],
+        });
         Assert.Equal(GAME_TYPE_BASE, rounds[1].Progress.Next);
         Assert.NotEqual(0u, rounds[1].Data.spinResult!.respin!.Mega);
         Assert.True(rounds[1].Data.winningCoin > 1000 * 25_000);
@@ -57,10 +66,12 @@ public class PrairieWolfAndZovoTests
     [Fact]
     public void FreeSpinsCountDownGrowAndGoOnAfterARespin()
     {
-        int[][] scatters = Wolf("9 4 9 5 9/5 6 7 4 5/6 7 4 5 6"), lost = [[4, 5, 6], [7], [4, 5, 6]], more = [[4, 5, 6], [9], [4, 5, 6]], cash = [[4, 5, 6], [10], [4, 10, 6]];
+        int[][] scatters = Wolf("9 4 9 5 9/5 6 7 4 5/6 7 4 5 6"), lost = [[4, 5, 6], [7], [4, 5, 6]],
+            more = [[4, 5, 6], [9], [4, 5, 6]], cash = [[4, 5, 6], [10], [4, 10, 6]];
         int[][] nothing = [[0, 0, 0], [0], [0, 0, 0]];
         var rounds = Play(wolf, new() { window = [scatters, lost, more, cash, nothing, nothing, nothing, lost] });
-        Assert.Equal((50_000, 8, 8), (rounds[0].Data.winningCoin, rounds[0].Data.spinResult!.spin!.addFreeSpinNum, rounds[0].Data.spinResult!.spin!.leftNum));
+        Assert.Equal((50_000, 8, 8),
+            (rounds[0].Data.winningCoin, rounds[0].Data.spinResult!.spin!.addFreeSpinNum, rounds[0].Data.spinResult!.spin!.leftNum));
         Assert.Equal([7, 11, 10], rounds.Skip(1).Take(3).Select(round => round.Data.spinResult!.spin!.leftNum));
         var grid = rounds[6].Data.spinResult!.respin!;
         Assert.Equal([3, 1, 3], grid.ReelDisplay!.Select(column => column.Length));
@@ -80,7 +91,8 @@ public class PrairieWolfAndZovoTests
         var rounds = Play(wolf, new() { window = [Wolf("9 4 9 5 9/5 6 7 4 5/6 7 4 5 6"), cash, nothing, nothing, nothing] });
         SlotRuleData Rules(int round) => SlotJson.Read<SlotRuleData>(SlotJson.Write(wolf.Rules(rounds[round].Progress)));
 
-        Assert.Equal((GAME_TYPE_FREE_BASIC, 8, 25_000L), (Rules(0).slotState!.nextSubGameKey, Rules(0).prevResult!.spin!.leftNum, Rules(0).prevResult!.bet));
+        Assert.Equal((GAME_TYPE_FREE_BASIC, 8, 25_000L),
+            (Rules(0).slotState!.nextSubGameKey, Rules(0).prevResult!.spin!.leftNum, Rules(0).prevResult!.bet));
         // Before the first respin the spin that won it, after it the grid; the free spins left are in the last window.
         Assert.Equal([5, 3, 5], Rules(1).prevResult!.spin!.window!.Select(column => column.Length));
         Assert.Equal(3, Rules(1).prevResult!.spin!.Option("RESPIN_STARTCOUNT"));
@@ -106,7 +118,8 @@ public class PrairieWolfAndZovoTests
             var cash = game == GAME_TYPE_BASE ? cells.Count(cell => cell.id == 10) >= 6 : cells.Contains((1, 10));
             Assert.Equal(cash, progress.Next == GAME_TYPE_BONUS_CASH_RESPIN);
             Assert.Equal(spin.addFreeSpinNum > 0, game == GAME_TYPE_BASE ? cells.Count(cell => cell.id == 9) >= 3 : cells.Contains((1, 9)));
-            Assert.All(spin.windowLabel!.SelectMany((column, reel) => column.Zip(column.Length == spin.window![reel].Length ? spin.window[reel] : spin.window[reel][1..^1])),
+            Assert.All(spin.windowLabel!.SelectMany((column, reel) =>
+                column.Zip(column.Length == spin.window![reel].Length ? spin.window[reel] : spin.window[reel][1..^1])),
                 cell => Assert.Equal(cell.Second == 10, cell.First != ""));
         }
     }

@@ -18,7 +18,8 @@ public sealed class AttendCalendar : ScrollArea
         Name = "rewards";
         Size = new Vector2(Columns, rows) * (ListItemAttend.Cell + Gap) - Gap + new Vector2(8, 8);
         Body.Add(grid);
-        for (int i = 0; i < MAX_ITEM; i++) attendItems.Add(grid.Add(new ListItemAttend { Name = i.ToString(CultureInfo.InvariantCulture), Active = false }));
+        for (int i = 0; i < MAX_ITEM; i++)
+            attendItems.Add(grid.Add(new ListItemAttend { Name = i.ToString(CultureInfo.InvariantCulture), Active = false }));
     }
 
     /// <param name="rewards">"D1=CHIP:100&amp;D2=RUBY:3".</param>
@@ -33,7 +34,9 @@ public sealed class AttendCalendar : ScrollArea
             item.Active = i < entries.Length;
             if (!item.Active) continue;
             var (day, reward) = entries[i].Split('=') is [var name, var value] ? (name, value) : ("", "");
-            item.Init(day.Length > label && int.TryParse(day[label..], CultureInfo.InvariantCulture, out int number) ? number : 0, reward, attendDay, fever);
+            item.Init(day.Length > label && int.TryParse(day[label..], CultureInfo.InvariantCulture, out int number)
+                ? number
+                : 0, reward, attendDay, fever);
         }
         grid.Arrange();
         // A short campaign stands in the middle.

@@ -5,7 +5,9 @@ using Client.Ui;
 
 namespace Client.Lobby.Progression;
 
-/// <summary>What both attendance popups share: the calendar on the right, the story on the left. It follows the event's record while it is open.</summary>
+/// <summary>
+/// What both attendance popups share: the calendar on the right, the story on the left. It follows the event's record while it is open.
+/// </summary>
 public abstract class AttendancePopup : PopupBase
 {
     protected const float SideWidth = 264;
@@ -75,7 +77,8 @@ public abstract class AttendancePopup : PopupBase
     /// <returns>The title picture, the letters before the number of a day, and the days in a row.</returns>
     protected abstract (string? Image, int Label, int Fever) Display(P_Event record);
 
-    protected static int Number(P_Event record, string key) => int.TryParse(record.GetValueOrDefault(key), CultureInfo.InvariantCulture, out int number) ? number : 0;
+    protected static int Number(P_Event record, string key) =>
+        int.TryParse(record.GetValueOrDefault(key), CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     private void Refill()
     {

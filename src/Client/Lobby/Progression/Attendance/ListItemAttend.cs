@@ -22,7 +22,10 @@ public sealed class ListItemAttend : Node
     private readonly Label lbDay = new() { Name = "idx", FontSize = 14, Weight = Weight.Bold, Color = Ink.Second, Position = new(-35, 38) };
     private readonly Sprite objFever = new("icon/lightning") { Name = "Fever", Size = new(24, 24), Position = new(34, 33) };
     private readonly Sprite icon = new() { Name = "icon", Y = 8 };
-    private readonly Label lbRwdAmount = new() { Name = "val", FontSize = 15, Weight = Weight.Bold, Y = -35, Size = new(Cell.X - 12, 24), Fit = true };
+    private readonly Label lbRwdAmount = new()
+    {
+        Name = "val", FontSize = 15, Weight = Weight.Bold, Y = -35, Size = new(Cell.X - 12, 24), Fit = true,
+    };
     private readonly Sprite objCover = new("row") { Name = "cover", Size = Cell, Alpha = 0.6f };
     private readonly Sprite spr_cover = new("row") { Name = "spr", Size = Cell };
     private readonly Sprite objStemp = new("popup/stamp-check") { Name = "Stamp", Size = new(64, 64), Y = 6 };

@@ -9,14 +9,20 @@ namespace Client.Lobby.Progression;
 [Popup("pop_attendSpecial")]
 public sealed class PopupAttendanceSpecial : AttendancePopup
 {
-    private readonly Label lbHello = new() { Name = "hello", FontSize = 16, Weight = Weight.Bold, Wrap = true, Width = SideWidth - 16, Y = 76 };
+    private readonly Label lbHello = new()
+    {
+        Name = "hello", FontSize = 16, Weight = Weight.Bold, Wrap = true, Width = SideWidth - 16, Y = 76,
+    };
     private readonly Label lbRemainTime = new() { Name = "remainTime", FontSize = 18, Weight = Weight.Bold, X = 16 };
 
     public PopupAttendanceSpecial()
         : base("ATD_SP_OPEN", "attendance_p_success")
     {
         Side.Add(lbHello);
-        Side.Add(new Sprite("well") { Size = new(200, 38), Y = 20, Children = { new Sprite("icon/clock") { Size = new(28, 28), X = -76 }, lbRemainTime } });
+        Side.Add(new Sprite("well")
+        {
+            Size = new(200, 38), Y = 20, Children = { new Sprite("icon/clock") { Size = new(28, 28), X = -76 }, lbRemainTime },
+        });
         Side.Add(new Sprite("popup/chest") { Y = -116 });
     }
 
@@ -35,5 +41,6 @@ public sealed class PopupAttendanceSpecial : AttendancePopup
         return (record.GetValueOrDefault("IMAGE"), 4, 0);
     }
 
-    private static long Left(P_Event record) => long.TryParse(record.GetValueOrDefault("LEFTSEC"), CultureInfo.InvariantCulture, out long seconds) ? seconds : 0;
+    private static long Left(P_Event record) =>
+        long.TryParse(record.GetValueOrDefault("LEFTSEC"), CultureInfo.InvariantCulture, out long seconds) ? seconds : 0;
 }

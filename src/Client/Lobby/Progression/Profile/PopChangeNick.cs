@@ -15,8 +15,14 @@ public sealed class PopChangeNick : PopupBase
     {
         var frame = Body.Add(new PopupFrame(new(480, 312), LocalizingManager.GetStr("nick_name_title"), Close));
         frame.Add(input);
-        frame.Add(new Label(LocalizingManager.GetStr("nick_name_limit_info_txt")) { Name = "txt_limit", FontSize = 15, Color = Ink.Second, Y = -8 });
-        frame.Add(new Label(LocalizingManager.GetStr("nick_name_change_info_txt")) { Name = "txt_change", FontSize = 13, Color = Ink.Hint, Y = -34 });
+        frame.Add(new Label(LocalizingManager.GetStr("nick_name_limit_info_txt"))
+        {
+            Name = "txt_limit", FontSize = 15, Color = Ink.Second, Y = -8,
+        });
+        frame.Add(new Label(LocalizingManager.GetStr("nick_name_change_info_txt"))
+        {
+            Name = "txt_change", FontSize = 13, Color = Ink.Hint, Y = -34,
+        });
         frame.Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(190, 54), Submit) { Name = "btn_submit", Y = -101 });
         Add(new FormKeys([input], Submit));
     }

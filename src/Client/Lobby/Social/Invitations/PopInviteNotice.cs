@@ -11,8 +11,16 @@ public sealed class PopInviteNotice : PopupBase
     private const double SlideTime = 0.5;
 
     private readonly Node go = new("go") { Y = MOVE };
-    private readonly Label tf_msg = new() { Name = "tf_msg", FontSize = 17, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-214, 12), Size = new(250, 26), Fit = true };
-    private readonly Label tf_info = new() { Name = "tf_info", FontSize = 14, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-214, -14), Size = new(250, 22), Fit = true, Color = Ramp.Steel.Deep };
+    private readonly Label tf_msg = new()
+    {
+        Name = "tf_msg", FontSize = 17, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-214, 12),
+        Size = new(250, 26), Fit = true,
+    };
+    private readonly Label tf_info = new()
+    {
+        Name = "tf_info", FontSize = 14, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-214, -14), Size = new(250, 22),
+        Fit = true, Color = Ramp.Steel.Deep,
+    };
     private readonly Sprite texture = new() { Name = "texture", Size = new(56, 56), X = -252 };
     private string player_id = "";
     private int room_idx;
@@ -31,7 +39,8 @@ public sealed class PopInviteNotice : PopupBase
             Children =
             {
                 texture, tf_msg, tf_info,
-                new GameButton("navy", LocalizingManager.GetStr("ui_reject"), new(96, 44), () => Answer(false)) { Name = "btn_reject", X = 118 },
+                new GameButton("navy", LocalizingManager.GetStr("ui_reject"), new(96, 44), () =>
+                    Answer(false)) { Name = "btn_reject", X = 118 },
                 new GameButton("jade", LocalizingManager.GetStr("ui_accept"), new(96, 44), Accept) { Name = "btn_accept", X = 222 },
             },
         });

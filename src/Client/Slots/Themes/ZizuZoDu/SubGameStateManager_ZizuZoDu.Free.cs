@@ -27,7 +27,8 @@ public sealed partial class SubGameStateManager_ZizuZoDu
     private void State_DrawPayLineFreeSpin()
     {
         bool moreSpins = Result.IsScatterWinCheck;
-        if (Result.NotExtandResultCoin < 1 || moreSpins && Result.spinInfo.WinPayLine is [{ Symbol: Consts_ZizuZoDu.SCATERANDWILD }]) return;
+        if (Result.NotExtandResultCoin < 1 || moreSpins && Result.spinInfo.WinPayLine is [{ Symbol: Consts_ZizuZoDu.SCATERANDWILD }])
+            return;
         if (Result.IsBigWin && !moreSpins) Repeat(WinSymbolPaylineRepeate(isAll: true));
         else WinAllSymbolAni();
     }

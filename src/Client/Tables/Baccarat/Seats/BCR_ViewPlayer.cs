@@ -81,7 +81,9 @@ public sealed class BCR_ViewPlayer : BaccaratView
         (fx_idle.Active, waitExit.Active) = (mine, data.ExitReserved);
         viewBCRBetMini.Init(data.Betting);
         (bet.Active, tf_bet.Text) = (data.TotalBetting > 0, StringUtil.ParseMoney(data.TotalBetting));
-        spr_membership.Picture = string.IsNullOrEmpty(data.Membership) ? "" : Portraits.OfPlan(data.Membership == "GOLD" ? "GOLD" : "PREMIUM");
+        spr_membership.Picture = string.IsNullOrEmpty(data.Membership)
+            ? ""
+            : Portraits.OfPlan(data.Membership == "GOLD" ? "GOLD" : "PREMIUM");
         if (!arrives) return;
         fx_intro.Active = isFxReady;
         if (isFxReady) ui.Animate(0.5f, 1, 0.3, scale => ui.Scale = new(scale)).With(Ease.OutBack);
