@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Client.Slots;
-using Client.Slots.Lobby;
 using Xunit.Abstractions;
 
 [assembly: TestCollectionOrderer("Tests.TourFirst", "Tests")]

@@ -4,10 +4,7 @@ using Client;
 using Client.Lobby;
 using Client.Net;
 using Client.Slots;
-using Client.Slots.Lobby;
 using Client.Tables;
-using Client.Tables.Baccarat;
-using Client.Ui;
 using Raylib_cs;
 
 namespace Tests;

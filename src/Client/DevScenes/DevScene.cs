@@ -1,6 +1,4 @@
-using System.Numerics;
 using Client.Net;
-using Client.Start;
 using Client.Ui;
 
 namespace Client.DevScenes;

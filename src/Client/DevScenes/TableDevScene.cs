@@ -1,5 +1,3 @@
-using Client.Net;
-
 namespace Client.DevScenes;
 
 /// <summary>A scene that shows a whole table: its controls are small and stand along the upper edge, clear of the seats.</summary>

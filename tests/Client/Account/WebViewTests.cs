@@ -1,7 +1,6 @@
 using System.Net;
 using Client;
 using Client.Account;
-using Client.Slots.Lobby;
 using Client.Ui;
 
 namespace Tests;

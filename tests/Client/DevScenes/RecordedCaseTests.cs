@@ -1,4 +1,3 @@
-using Client;
 using Client.DevScenes;
 using Client.Net;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Client;
 using Client.Slots;
 using Client.Slots.Zovo;
-using Client.Start;
 
 namespace Tests;
 

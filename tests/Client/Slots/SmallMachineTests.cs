@@ -1,6 +1,4 @@
-using Client;
 using Client.Slots;
-using Client.Start;
 using Server;
 using SlotMachine = Client.Slots.SlotMachine;
 

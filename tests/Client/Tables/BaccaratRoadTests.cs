@@ -1,5 +1,4 @@
 using Client.Tables.Baccarat;
-using Server;
 using Road = Client.Tables.Baccarat.BCR_ScoreboardData.TYPE;
 
 namespace Tests;

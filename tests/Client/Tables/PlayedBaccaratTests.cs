@@ -1,5 +1,4 @@
 using Client;
-using Client.DevScenes;
 using Client.Net;
 using Client.Tables;
 using Client.Tables.Baccarat;

@@ -1,4 +1,3 @@
-using Client.Ui;
 using static Client.Ui.EaseUtil;
 
 namespace Tests;

@@ -1,4 +1,3 @@
-using Client.Tables;
 using Client.Tables.Holdem;
 
 namespace Client.DevScenes;

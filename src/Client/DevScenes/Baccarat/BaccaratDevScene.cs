@@ -1,5 +1,4 @@
 using Client.Net;
-using Client.Tables;
 using Client.Tables.Baccarat;
 using static Client.DevScenes.TableSamples;
 

@@ -1,5 +1,3 @@
-using Client.Net;
-using Client.Tables;
 using Client.Tables.Baccarat;
 
 namespace Client.DevScenes;

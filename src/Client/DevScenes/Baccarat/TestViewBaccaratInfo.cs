@@ -1,4 +1,3 @@
-using Client.Tables.Baccarat;
 using Result = Client.Tables.Baccarat.BCR_ScoreboardCellData.TYPE;
 
 namespace Client.DevScenes;

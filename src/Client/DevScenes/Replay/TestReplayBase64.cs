@@ -1,7 +1,6 @@
 using Client.Lobby;
 using Client.Net;
 using Client.Tables;
-using Client.Tables.Classic;
 using Client.Ui;
 
 namespace Client.DevScenes;

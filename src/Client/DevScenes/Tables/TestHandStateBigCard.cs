@@ -1,4 +1,3 @@
-using Client.Tables;
 using Client.Tables.Classic;
 using static Client.DevScenes.TableSamples;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Client.Lobby.Social;
 using Client.Net;
-using Client.Tables;
 using static Client.DevScenes.TableSamples;
 
 namespace Client.DevScenes;

@@ -1,5 +1,4 @@
 using Client.Net;
-using Client.Tables;
 using Client.Ui;
 using static Client.DevScenes.TableSamples;
 

@@ -1,5 +1,4 @@
 using Client.Lobby.Shop;
-using Client.Net;
 using Client.Ui;
 
 namespace Client.Lobby.Girls;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Client.Lobby.Girls;
 using Client.Lobby.Progression;
 using Client.Lobby.Shop;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client.Slots.Lobby;
 
 /// <summary>The hall of the slot machines: one half and its mirror image, with rising lights once both are there.</summary>

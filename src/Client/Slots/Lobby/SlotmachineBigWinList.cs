@@ -1,4 +1,3 @@
-using System.Numerics;
 using Client.Net;
 
 namespace Client.Slots.Lobby;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Client.Ui;
 
 namespace Client.Slots.Lobby;

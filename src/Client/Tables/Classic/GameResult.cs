@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client.Tables.Classic;
 
 /// <summary>One player's hand and money at the end.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Client.Net;
-using Client.Ui;
 
 namespace Client.Tables.Rooms;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client.Ui;
 
 /// <summary>Buttons, wells and frames, drawn by code for any size: light from the top left, a bright rim above, a dark lip below.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client.Ui;
 
 /// <summary>Covers the screen while a table is entered or left.</summary>

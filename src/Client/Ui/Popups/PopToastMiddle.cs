@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client.Ui;
 
 /// <summary>Tells of rewards in the middle of the darkened screen, one after the other. A tap after a while goes on.</summary>

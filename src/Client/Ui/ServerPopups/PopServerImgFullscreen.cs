@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client.Ui;
 
 /// <summary>A picture over the whole screen that leads somewhere when it is pressed.</summary>

@@ -1,5 +1,3 @@
-using static Work.Art.Kit;
-
 namespace Work.Art.Sets.Partners;
 
 /// <summary>One of the four women: what stays the same in all her costumes.</summary>

@@ -1,4 +1,3 @@
-using Client.Slots.DodiraDeVozevez;
 using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
 
 namespace Client.DevScenes;
