@@ -35,8 +35,8 @@ internal sealed class Meter
     // Reels start and cards fly a frame apart, so frames that begin a tween, routine or sound count only after half a second.
     private const int InARow = 4, InARowWithBeginnings = 30;
 
-    // The busier the machine, the more pairs it takes to know a ratio. What it comes to has no say in when they end.
-    private const int FewestPairs = 50, MostPairs = 400;
+    // The busier the machine, the more turns it takes to know a ratio. What it comes to has no say in when they end.
+    private const int FewestTurns = 25, MostTurns = 100;
     private const double MostDoubt = 0.015;
 
     private readonly Film film;
@@ -102,10 +102,13 @@ internal sealed class Meter
         film.Window.Show(0);
         var raw = new RawQuads(film.Window.Painter);
         raw.Frame();
-        // Neighbours in time meet the same load of the machine; which of them comes first changes.
         var ratios = new List<double>();
-        while (ratios.Count < FewestPairs || ratios.Count < MostPairs && Estimate.Of(ratios).Doubt > MostDoubt)
-            ratios.AddRange(Own() / Raw(), 1 / (Raw() / Own()));
+        while (ratios.Count < FewestTurns || ratios.Count < MostTurns && Estimate.Of(ratios).Doubt > MostDoubt)
+        {
+            // Neighbours in time meet the same load. What a frame takes depends on the one before: each kind follows each once.
+            var (first, second, third, fourth) = (Own(), Raw(), Raw(), Own());
+            ratios.Add((first + fourth) / (second + third));
+        }
         return Estimate.Of(ratios);
 
         double Own() => Seconds(() => film.Window.Show(0));

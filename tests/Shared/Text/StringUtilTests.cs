@@ -19,7 +19,7 @@ public class StringUtilTests
     [InlineData(long.MaxValue, "922경 3372조")]
     [InlineData(long.MinValue, "-922경 3372조")]
     public void MoneyIsCutAfterTwoGroups(long amount, string text) =>
-        Assert.Equal(text, StringUtil.ParseMoney(amount));
+        Assert.Equal((text, text), (StringUtil.ParseMoney(amount), StringUtil.ParseMoney(StringUtil.AsWritten(amount))));
 
     [Theory]
     [InlineData(0, "0")]
