@@ -36,7 +36,7 @@ internal sealed class Meter
     private const int InARow = 4, InARowWithBeginnings = 30;
 
     // The busier the machine, the more turns it takes to know a ratio. What it comes to has no say in when they end.
-    private const int FewestTurns = 25, MostTurns = 100;
+    private const int FewestTurns = 16, MostTurns = 60;
     private const double MostDoubt = 0.015;
 
     private readonly Film film;
@@ -104,15 +104,20 @@ internal sealed class Meter
         raw.Frame();
         var ratios = new List<double>();
         while (ratios.Count < FewestTurns || ratios.Count < MostTurns && Estimate.Of(ratios).Doubt > MostDoubt)
-        {
-            // Neighbours in time meet the same load. What a frame takes depends on the one before: each kind follows each once.
-            var (first, second, third, fourth) = (Own(), Raw(), Raw(), Own());
-            ratios.Add((first + fourth) / (second + third));
-        }
+            ratios.Add(Turn());
         return Estimate.Of(ratios);
 
-        double Own() => Seconds(() => film.Window.Show(0));
-        double Raw() => Seconds(raw.Frame);
+        // Neighbours in time meet the same load, and this order favours neither where every second or fourth frame is slower.
+        double Turn()
+        {
+            double own = 0, direct = 0;
+            foreach (char kind in "oddodood")
+            {
+                if (kind == 'o') own += Seconds(() => film.Window.Show(0));
+                else direct += Seconds(raw.Frame);
+            }
+            return own / direct;
+        }
     }
 
     private static double Seconds(Action work)

@@ -121,6 +121,22 @@ public class TreeTests
         for (int i = 0; i < 10; i++) Assert.Equal(0.05 * (i + 1), times[i], 6);
     }
 
+    [Theory]
+    [InlineData(0.5, 0)]
+    [InlineData(2, 1)]
+    public void ATweenBegunAgainRunsOnceAFrameToItsEnd(double after, int endsBefore)
+    {
+        var (node, ends) = (app.Root.Add(new Node("node")), 0);
+        var shares = new List<float>();
+        var tween = node.Animate(1, shares.Add).Then(() => ends++);
+        app.StepFor(after);
+        shares.Clear();
+        tween.Again(0.2);
+        for (int i = 0; i < 4; i++) app.Step(0.08);
+        Assert.Equal([0.4f, 0.8f, 1], shares.Select(share => MathF.Round(share, 3)));
+        Assert.Equal(endsBefore + 1, ends);
+    }
+
     [Fact]
     public void ARoutineEndsWithItsNode()
     {

@@ -18,6 +18,7 @@ public sealed class SoundLibrary
     private readonly Dictionary<string, string> recordings = [];
     private readonly Lazy<(string Text, Instruments Instruments)> instruments;
     private readonly ConcurrentDictionary<string, float> lengths = [];
+    private readonly ConcurrentDictionary<string, WeakReference<Pcm?>> loaded = [];
 
     /// <summary>Finished sounds are kept in the cache, so that they are rendered once.</summary>
     public SoundLibrary(string folder, DiskCache? keptIn = null)
@@ -47,6 +48,14 @@ public sealed class SoundLibrary
     public Pcm? Load(string name, Func<string, Pcm?>? decode = null)
     {
         if (Resolve(name) is not { } known) return null;
+        // Samples that were let go stay in the memory until the collector comes: a sound that returns must not add a copy each time.
+        var last = loaded.GetOrAdd(known, _ => new(null));
+        if (!last.TryGetTarget(out var samples)) last.SetTarget(samples = Fetch(known, decode));
+        return samples;
+    }
+
+    private Pcm? Fetch(string known, Func<string, Pcm?>? decode)
+    {
         if (recordings.TryGetValue(known, out var recording)) return decode?.Invoke(recording);
         if (KeptPath(known) is not { } path) return Synthesiser.Render(Compose(known));
         if (DiskCache.Use(path) && SoundFile.Read(path) is { } finished) return finished;

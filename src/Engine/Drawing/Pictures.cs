@@ -132,7 +132,7 @@ public sealed class Pictures : IDisposable
         foreach (var name in names) _ = Find(name).Ready;
     }
 
-    /// <summary>Makes one more of the pages that a full scene needs. In software that takes several frames' time: for a loading screen.</summary>
+    /// <summary>Makes one more of the pages that a full scene needs. In software that takes long: for a loading screen.</summary>
     public void Reserve()
     {
         if (HasWindow) ofScene.Reserve();
