@@ -23,7 +23,7 @@ public sealed class DiskCache(string root, long bound = DiskCache.UsualBound)
     {
         get
         {
-            lock (sweeping) return (room ??= Sweep()) > bound / 4;
+            lock (sweeping) return (room ??= Sweep()) > bound / 8;
         }
     }
 

@@ -58,7 +58,7 @@ public sealed class SynthesiserTests : IDisposable
     {
         var kept = new DiskCache(Path.Combine(folder, "kept"), bound: 1_000_000);
         var picture = new FileInfo(Path.Combine(kept.Pictures, "old"));
-        File.WriteAllBytes(picture.FullName, new byte[850_000]);
+        File.WriteAllBytes(picture.FullName, new byte[890_000]);
         picture.LastWriteTimeUtc = DateTime.UtcNow.AddDays(-1);
         var library = Library([("effects.txt", "Beep: sine A4 decay 2 room 0\n")], kept);
         library.Prepare(CancellationToken.None);
