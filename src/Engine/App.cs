@@ -52,7 +52,8 @@ public sealed class App : IDisposable
     internal static AsyncLocal<Action<App>?> Watcher { get; } = new();
 
     /// <summary>The game that is being stepped on this thread.</summary>
-    public static App Current => running ?? throw new InvalidOperationException("No game runs on this thread. Other threads get what they need as arguments.");
+    public static App Current =>
+        running ?? throw new InvalidOperationException("No game runs on this thread. Other threads get what they need as arguments.");
 
     /// <summary>The same, or none.</summary>
     public static App? Running => running;
@@ -114,7 +115,8 @@ public sealed class App : IDisposable
         Clock.Step(seconds);
         if (pausedSince is { } since && !minimised) Resume(Clock.RealTime - since);
         Pointer.Step();
-        for (int count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--) Guard(action, "An action from another thread");
+        for (int count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--)
+            Guard(action, "An action from another thread");
         RequestsDue.Raise();
         if (Scenes.Settled) MessagesDue.Raise();
         Audio.Update(Clock.RealTime);

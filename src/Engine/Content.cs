@@ -5,7 +5,8 @@ public sealed class Content
 {
     private static readonly Lazy<string> Place = new(Search);
     private static readonly Lazy<Dictionary<string, string>> Index = new(() =>
-        Directory.EnumerateFiles(Place.Value, "*", SearchOption.AllDirectories).ToDictionary(path => Path.GetRelativePath(Place.Value, path).Replace('\\', '/'), StringComparer.Ordinal));
+        Directory.EnumerateFiles(Place.Value, "*", SearchOption.AllDirectories)
+            .ToDictionary(path => Path.GetRelativePath(Place.Value, path).Replace('\\', '/'), StringComparer.Ordinal));
 
     /// <summary>The folder of all content.</summary>
     public string Root => Place.Value;
@@ -16,7 +17,8 @@ public sealed class Content
     public bool Has(string name) => Index.Value.ContainsKey(name);
 
     /// <summary>The names of all files in a folder and below, such as "sounds/".</summary>
-    public IEnumerable<string> In(string folder) => Index.Value.Keys.Where(name => name.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+    public IEnumerable<string> In(string folder) =>
+        Index.Value.Keys.Where(name => name.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 
     public string ReadText(string name) => File.ReadAllText(Find(name) ?? throw new FileNotFoundException($"The content has no {name}."));
 

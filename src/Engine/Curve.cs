@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A value over time through keys with tangents; beyond the ends it keeps the end value. Its <see cref="At"/> can stand for any easing.</summary>
+/// <summary>
+/// A value over time through keys with tangents; beyond the ends it keeps the end value. Its <see cref="At"/> can stand for any easing.
+/// </summary>
 public sealed class Curve(params Curve.Key[] keys)
 {
     /// <summary>A point of the curve with the slopes before and after it.</summary>
@@ -36,7 +38,8 @@ public sealed class Curve(params Curve.Key[] keys)
             if (time > keys[i].Time) continue;
             Key a = keys[i - 1], b = keys[i];
             float span = b.Time - a.Time, t = (time - a.Time) / span, t2 = t * t, t3 = t2 * t;
-            return (2 * t3 - 3 * t2 + 1) * a.Value + (t3 - 2 * t2 + t) * span * a.Out + (3 * t2 - 2 * t3) * b.Value + (t3 - t2) * span * b.In;
+            return (2 * t3 - 3 * t2 + 1) * a.Value + (t3 - 2 * t2 + t) * span * a.Out + (3 * t2 - 2 * t3) * b.Value
+                + (t3 - t2) * span * b.In;
         }
         return keys[^1].Value;
     }

@@ -38,7 +38,9 @@ public static class Ease
     public static float InOutBack(float t)
     {
         float u = 2 * t;
-        return u < 1 ? u * u * ((InOutOvershoot + 1) * u - InOutOvershoot) / 2 : ((u - 2) * (u - 2) * ((InOutOvershoot + 1) * (u - 2) + InOutOvershoot) + 2) / 2;
+        return u < 1
+            ? u * u * ((InOutOvershoot + 1) * u - InOutOvershoot) / 2
+            : ((u - 2) * (u - 2) * ((InOutOvershoot + 1) * (u - 2) + InOutOvershoot) + 2) / 2;
     }
 
     public static float InOutElastic(float t)
@@ -62,7 +64,8 @@ public static class Ease
         return 7.5625f * (t - 2.625f / 2.75f) * (t - 2.625f / 2.75f) + 0.984375f;
     }
 
-    private static float InOut(float t, Func<float, float> first, Func<float, float> second) => t < 0.5f ? first(2 * t) / 2 : 0.5f + second(2 * t - 1) / 2;
+    private static float InOut(float t, Func<float, float> first, Func<float, float> second) =>
+        t < 0.5f ? first(2 * t) / 2 : 0.5f + second(2 * t - 1) / 2;
 
     private static float Power(float t, int times)
     {

@@ -6,7 +6,8 @@ namespace Engine;
 
 /// <summary>An object on the stage and a part of the game at once.</summary>
 /// <remarks>
-/// Its place is a point; its box of <see cref="Size"/> lies around that point as <see cref="Pivot"/> says; children count from the point. y is up.
+/// Its place is a point; its box of <see cref="Size"/> lies around that point as <see cref="Pivot"/> says; children count from the point. y
+/// is up.
 /// Hooks: Create once, Show, Start before the first frame, Frame, LateFrame, Hide, Destroy. Building a tree runs none of them.
 /// </remarks>
 public partial class Node
@@ -341,12 +342,15 @@ public partial class Node
     }
 
     /// <summary>Which of the hooks that run every frame this kind of node has.</summary>
-    internal (bool Frame, bool LateFrame) FrameHooks => Overridden.GetOrAdd(GetType(), static type => (Overrides(type, nameof(OnFrame)), Overrides(type, nameof(OnLateFrame))));
+    internal (bool Frame, bool LateFrame) FrameHooks =>
+        Overridden.GetOrAdd(GetType(), static type => (Overrides(type, nameof(OnFrame)), Overrides(type, nameof(OnLateFrame))));
 
     private static bool Overrides(Type type, string hook) =>
         type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, [])!.DeclaringType != typeof(Node);
 
-    /// <summary>The children of a node; it can stand in an object initialiser: <c>Children = { new Sprite("a"), new Label("b") }</c>.</summary>
+    /// <summary>
+    /// The children of a node; it can stand in an object initialiser: <c>Children = { new Sprite("a"), new Label("b") }</c>.
+    /// </summary>
     public sealed class ChildList(Node owner, List<Node> list) : IReadOnlyList<Node>
     {
         public int Count => list.Count;

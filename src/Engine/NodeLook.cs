@@ -136,7 +136,9 @@ public partial class Node
         WorldTint = parent.WorldTint * Tint;
         WorldTint = WorldTint with { A = WorldTint.A * Alpha };
         WorldFill = Fill == Fill.None ? parent.WorldFill : Fill;
-        WorldClip = Unclipped ? parent.GroupClip : parent.Clip ? parent.WorldClip.Cut(parent.Bounds.Transform(parent.World)) : parent.WorldClip;
+        WorldClip = Unclipped
+            ? parent.GroupClip
+            : parent.Clip ? parent.WorldClip.Cut(parent.Bounds.Transform(parent.World)) : parent.WorldClip;
         GroupClip = Group ? WorldClip : parent.GroupClip;
         WorldDeaf = Deaf || parent.WorldDeaf;
     }

@@ -10,7 +10,8 @@ public partial class Node
     public Tween Animate(double seconds, Action<float> apply) => Start(seconds, null, apply);
 
     /// <summary>Moves a value from one number to another.</summary>
-    public Tween Animate(float from, float to, double seconds, Action<float> apply) => Start(seconds, null, share => apply(from + (to - from) * share));
+    public Tween Animate(float from, float to, double seconds, Action<float> apply) =>
+        Start(seconds, null, share => apply(from + (to - from) * share));
 
     public Tween MoveTo(Vector2 to, double seconds)
     {

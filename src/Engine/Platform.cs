@@ -4,13 +4,16 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What the game asks of the machine it runs on. Each part has a plain local answer; tests and other machines put theirs in its place.</summary>
+/// <summary>
+/// What the game asks of the machine it runs on. Each part has a plain local answer; tests and other machines put theirs in its place.
+/// </summary>
 public class Platform
 {
     /// <summary>Opens a web page in the system's browser. Only http and https addresses are opened.</summary>
     public virtual bool Open(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps) return false;
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps)
+            return false;
         try
         {
             Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
@@ -35,7 +38,11 @@ public class Platform
     public virtual void WithdrawNotices() { }
 
     /// <summary>The system's language, as "ko"; empty when it does not tell.</summary>
-    public virtual string Language => LanguageOf(OperatingSystem.IsWindows() ? WindowsLocale() : new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(name => !string.IsNullOrEmpty(name)));
+    public virtual string Language =>
+        LanguageOf(OperatingSystem.IsWindows()
+            ? WindowsLocale()
+            : new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable)
+            .FirstOrDefault(name => !string.IsNullOrEmpty(name)));
 
     /// <summary>The language in the name of a locale such as "ko_KR.UTF-8". Chinese has one for each of its scripts.</summary>
     internal static string LanguageOf(string? locale)
@@ -84,7 +91,8 @@ public class Platform
         var seen = Network.None;
         foreach (var line in NetworkInterface.GetAllNetworkInterfaces())
         {
-            if (line.OperationalStatus != OperationalStatus.Up || line.NetworkInterfaceType is NetworkInterfaceType.Loopback or NetworkInterfaceType.Tunnel) continue;
+            if (line.OperationalStatus != OperationalStatus.Up
+                || line.NetworkInterfaceType is NetworkInterfaceType.Loopback or NetworkInterfaceType.Tunnel) continue;
             if (line.NetworkInterfaceType is not (NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2)) return Network.Local;
             seen = Network.Carrier;
         }

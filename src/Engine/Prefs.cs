@@ -16,7 +16,8 @@ public sealed class Prefs
         if (path == null || !File.Exists(path)) return;
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? []) values[key] = value;
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? [])
+                values[key] = value;
         }
         catch (JsonException)
         {
@@ -29,9 +30,11 @@ public sealed class Prefs
 
     public string GetText(string key, string otherwise = "") => values.GetValueOrDefault(key, otherwise);
 
-    public int GetInt(string key, int otherwise = 0) => int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+    public int GetInt(string key, int otherwise = 0) =>
+        int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : otherwise;
 
-    public long GetLong(string key, long otherwise = 0) => long.TryParse(GetText(key), CultureInfo.InvariantCulture, out long value) ? value : otherwise;
+    public long GetLong(string key, long otherwise = 0) =>
+        long.TryParse(GetText(key), CultureInfo.InvariantCulture, out long value) ? value : otherwise;
 
     public void Set(string key, string value)
     {

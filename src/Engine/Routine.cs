@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Steps spread over frames, written as a C# iterator. It belongs to a node and ends when that node is hidden or destroyed.</summary>
+/// <summary>
+/// Steps spread over frames, written as a C# iterator. It belongs to a node and ends when that node is hidden or destroyed.
+/// </summary>
 public sealed class Routine : Ending
 {
     private readonly Node owner;

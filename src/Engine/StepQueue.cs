@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Steps that run one after another. Each frame all steps that need not wait run in a row; a failing step is logged and dropped.</summary>
+/// <summary>
+/// Steps that run one after another. Each frame all steps that need not wait run in a row; a failing step is logged and dropped.
+/// </summary>
 /// <remarks>It rests while its node is hidden.</remarks>
 public class StepQueue : Node
 {
@@ -14,7 +16,9 @@ public class StepQueue : Node
     /// <summary>No new step begins while it is set.</summary>
     public bool Paused { get; set; }
 
-    /// <summary>Seconds of game time that waiting steps may stand still before <see cref="Stuck"/> is raised once; 0 for no limit.</summary>
+    /// <summary>
+    /// Seconds of game time that waiting steps may stand still before <see cref="Stuck"/> is raised once; 0 for no limit.
+    /// </summary>
     public double Watchdog { get; set; }
 
     public Signal Stuck { get; } = new();

@@ -2,7 +2,9 @@ using Server;
 
 namespace Play;
 
-/// <summary>The folder of one running game. Whoever starts a second one gets a folder beside it, so that neither touches the other's accounts.</summary>
+/// <summary>
+/// The folder of one running game. Whoever starts a second one gets a folder beside it, so that neither touches the other's accounts.
+/// </summary>
 internal sealed class DataFolder : IDisposable
 {
     private const int Most = 100;

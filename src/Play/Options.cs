@@ -29,7 +29,8 @@ public sealed class Options
     public string? Shot { get; private set; }
     public double After { get; private set; }
     public (int Width, int Height) Size { get; private set; }
-    public string Data { get; private set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "social-casino");
+    public string Data { get; private set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "social-casino");
     public bool HelpAsked { get; private set; }
 
     /// <summary>Reads the arguments; a mistake is told in words.</summary>
@@ -48,7 +49,10 @@ public sealed class Options
                 case "--link": options.Link = ReadAddress(Value()).TrimEnd('/'); break;
                 case "--check-adults": options.CheckAdults = true; break;
                 case "--shot": options.Shot = Path.GetFullPath(Value()); break;
-                case "--after": options.After = double.TryParse(Value(), out double seconds) ? seconds : throw new FormatException("--after needs a number of seconds."); break;
+                case "--after":
+                    options.After = double.TryParse(Value(), out double seconds)
+                    ? seconds
+                    : throw new FormatException("--after needs a number of seconds."); break;
                 case "--data": options.Data = Path.GetFullPath(Value()); break;
                 case "--size": options.Size = ReadSize(Value()); break;
                 case "--dev":
@@ -77,5 +81,7 @@ public sealed class Options
         : throw new FormatException($"There is no developer scene {name}. There are: {string.Join(", ", DevSceneList.Names)}.");
 
     private static (int, int) ReadSize(string text) =>
-        text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0 ? (w, h) : throw new FormatException($"A size looks like 1138x640, not {text}.");
+        text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0
+            ? (w, h)
+            : throw new FormatException($"A size looks like 1138x640, not {text}.");
 }

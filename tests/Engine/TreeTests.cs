@@ -60,7 +60,10 @@ public class TreeTests
     public void ANodeCanEndItselfInAClick()
     {
         Probe? button = null;
-        button = new Probe("button", log) { Size = new(100, 50), Touchable = true, At = what => { if (what == "click") button!.Destroy(); } };
+        button = new Probe("button", log)
+        {
+            Size = new(100, 50), Touchable = true, At = what => { if (what == "click") button!.Destroy(); },
+        };
         var below = new Probe("below", log) { Size = new(300, 300), Touchable = true };
         app.Root.Add(below);
         app.Root.Add(button);

@@ -11,6 +11,12 @@ internal static class Echoes
         if (note.Tone[Echo] == 0) return;
         float strength = note.Tone[ToneSetting.Echoes], side = 0.6f;
         for (int n = 1; strength > 0.03f && n < 8; n++, strength *= note.Tone[ToneSetting.Echoes], side = -side)
-            notes.Add(note with { At = note.At + n * note.Tone[Echo], Gain = note.Gain + 20 * MathF.Log10(strength), Pan = side, Velocity = note.Velocity * 0.85f });
+            notes.Add(note with
+            {
+                At = note.At + n * note.Tone[Echo],
+                Gain = note.Gain + 20 * MathF.Log10(strength),
+                Pan = side,
+                Velocity = note.Velocity * 0.85f,
+            });
     }
 }

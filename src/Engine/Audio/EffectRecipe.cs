@@ -25,7 +25,8 @@ internal static class EffectRecipe
             var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             for (int i = 0; i < words.Length; i += 2)
             {
-                if (i + 1 == words.Length || !float.TryParse(words[i + 1], CultureInfo.InvariantCulture, out float value)) throw new FormatException($"expected a number after \"{words[i]}\"");
+                if (i + 1 == words.Length || !float.TryParse(words[i + 1], CultureInfo.InvariantCulture, out float value))
+                    throw new FormatException($"expected a number after \"{words[i]}\"");
                 switch (words[i])
                 {
                     case "space": space = value; break; // seconds of reverberation
@@ -49,7 +50,8 @@ internal static class EffectRecipe
                         float late = tone[Loose] * (chance.Next() + 1) / 2, shift = tone[Vary] * chance.Next();
                         float decibels = tone[Fall] * time - tone[Soften] * (chance.Next() + 1) / 2;
                         foreach (var (from, to) in chord)
-                            Echoes.Add(notes, new Note(tone, from + tone[Up] + tone[ToneSetting.Step] * time + shift, to - from, at + late, tone[Length], 1, decibels, tone[Pan]));
+                            Echoes.Add(notes, new Note(tone, from + tone[Up] + tone[ToneSetting.Step] * time + shift,
+                                to - from, at + late, tone[Length], 1, decibels, tone[Pan]));
                         at += tone[Every];
                     }
             }

@@ -7,9 +7,12 @@ internal sealed record Harmony(int Root, int Bass, int[] Tones)
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["5"] = [0, 7, 12], ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["69"] = [0, 4, 7, 9, 14],
         ["7"] = [0, 4, 7, 10], ["maj7"] = [0, 4, 7, 11], ["m7"] = [0, 3, 7, 10], ["mmaj7"] = [0, 3, 7, 11], ["m7b5"] = [0, 3, 6, 10],
-        ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["aug"] = [0, 4, 8], ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7], ["7sus4"] = [0, 5, 7, 10],
-        ["add9"] = [0, 4, 7, 14], ["madd9"] = [0, 3, 7, 14], ["9"] = [0, 4, 7, 10, 14], ["maj9"] = [0, 4, 7, 11, 14], ["m9"] = [0, 3, 7, 10, 14],
-        ["7b9"] = [0, 4, 7, 10, 13], ["7#9"] = [0, 4, 7, 10, 15], ["13"] = [0, 4, 10, 14, 21], ["m11"] = [0, 3, 7, 10, 17], ["9sus4"] = [0, 5, 7, 10, 14], ["7#5"] = [0, 4, 8, 10],
+        ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["aug"] = [0, 4, 8], ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2,
+            7], ["7sus4"] = [0, 5, 7, 10],
+        ["add9"] = [0, 4, 7, 14], ["madd9"] = [0, 3, 7, 14], ["9"] = [0, 4, 7, 10, 14], ["maj9"] = [0, 4, 7, 11,
+            14], ["m9"] = [0, 3, 7, 10, 14],
+        ["7b9"] = [0, 4, 7, 10, 13], ["7#9"] = [0, 4, 7, 10, 15], ["13"] = [0, 4, 10, 14, 21], ["m11"] = [0, 3, 7,
+            10, 17], ["9sus4"] = [0, 5, 7, 10, 14], ["7#5"] = [0, 4, 8, 10],
     };
 
     public static Harmony Parse(string text)
@@ -19,7 +22,8 @@ internal sealed record Harmony(int Root, int Bass, int[] Tones)
         if (!Tone.TryNote(halves[0][..letters] + "0", out int root) || !Qualities.TryGetValue(halves[0][letters..], out var tones))
             throw new FormatException($"expected a chord, found \"{text}\"");
         int bass = root;
-        if (halves.Length > 1 && !Tone.TryNote(halves[1] + "0", out bass)) throw new FormatException($"expected a bass note, found \"{text}\"");
+        if (halves.Length > 1 && !Tone.TryNote(halves[1] + "0", out bass))
+            throw new FormatException($"expected a bass note, found \"{text}\"");
         return new Harmony(root % 12, bass % 12, tones);
     }
 
@@ -39,7 +43,8 @@ internal sealed record Harmony(int Root, int Bass, int[] Tones)
         };
         return Lowest(Root, octave) + tone + up;
 
-        int Near(int from, int to, int otherwise) => Tones.Select(t => t >= 12 && from < 12 ? -1 : t).Where(t => t >= from && t <= to).DefaultIfEmpty(otherwise).First();
+        int Near(int from, int to, int otherwise) =>
+            Tones.Select(t => t >= 12 && from < 12 ? -1 : t).Where(t => t >= from && t <= to).DefaultIfEmpty(otherwise).First();
     }
 
     public int BassNote(int octave) => Lowest(Bass, octave);

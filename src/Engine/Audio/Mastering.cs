@@ -78,7 +78,8 @@ internal static class Mastering
         for (int s = 0; s < steps; s++)
         {
             float peak = Ceiling;
-            for (int i = s * Step; i < Math.Min(left.Length, (s + 1) * Step); i++) peak = MathF.Max(peak, MathF.Max(MathF.Abs(left[i]), MathF.Abs(right[i])));
+            for (int i = s * Step; i < Math.Min(left.Length, (s + 1) * Step); i++)
+                peak = MathF.Max(peak, MathF.Max(MathF.Abs(left[i]), MathF.Abs(right[i])));
             need[s] = Ceiling / peak;
         }
         var gain = new float[steps];

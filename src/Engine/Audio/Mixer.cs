@@ -45,7 +45,8 @@ public sealed class Mixer
 
     private static void Add(Voice voice, Span<float> output)
     {
-        float target = voice.Ending ? 0 : voice.Volume, volume = voice.Heard / 32768, step = (target - voice.Heard) / 32768 / (output.Length / 2);
+        float target = voice.Ending ? 0 : voice.Volume, volume = voice.Heard / 32768,
+            step = (target - voice.Heard) / 32768 / (output.Length / 2);
         var samples = voice.Pcm.Samples;
         int at = voice.Frame * 2;
         for (int i = 0; i < output.Length; i += 2, at += 2, volume += step)

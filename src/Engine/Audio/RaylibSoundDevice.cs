@@ -24,14 +24,16 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice
             Raylib.SetAudioStreamBufferSizeDefault(1024);
             stream = Raylib.LoadAudioStream(44100, 32, 2);
             fill = (samples, frames) => mixer.Fill(new Span<float>(samples, (int)frames * 2));
-            Raylib.SetAudioStreamCallback(stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(fill));
+            Raylib.SetAudioStreamCallback(stream,
+                (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(fill));
             Raylib.PlayAudioStream(stream);
             return true;
         }
     }
 
     // The system's own search would write a page of complaints to the console.
-    private static bool HasCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
+    private static bool HasCard =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
         || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "", "pulse", "native"));
 
     public Pcm? Decode(string path)

@@ -6,7 +6,8 @@ namespace Engine;
 /// <summary>
 /// Turns a score into a song. Instruments ("part NAME source settings"), sections of bars between "|", and "play" for their order.
 /// A bar is shared evenly by its words; "[a b]" shares one word's time, "_" holds on, "~" rests, "%" repeats the bar before.
-/// Words are notes (C5), degrees of the chord (1 3 5 8), "b" its bass, "c" all of it, drum strokes (x, soft o, strong X); "+" joins, "!" and "?" are strong and soft.
+/// Words are notes (C5), degrees of the chord (1 3 5 8), "b" its bass, "c" all of it, drum strokes (x, soft o, strong X); "+" joins, "!"
+/// and "?" are strong and soft.
 /// </summary>
 internal sealed class Score
 {
@@ -72,7 +73,9 @@ internal sealed class Score
             default: throw new FormatException($"expected a setting or bars, found \"{words[0]}\"");
         }
 
-        static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"expected a number, found \"{text}\"");
+        static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float value)
+            ? value
+            : throw new FormatException($"expected a number, found \"{text}\"");
     }
 
     private Song Play(uint seed)
@@ -93,8 +96,14 @@ internal sealed class Score
                 {
                     string text = bars[i % bars.Length] == "%" ? before : bars[i % bars.Length];
                     before = text;
-                    try { PlayBar(tones[part], part, text, chords[i].Split(' ', StringSplitOptions.RemoveEmptyEntries), bar + i, ref held); }
-                    catch (FormatException error) { throw new FormatException($"section {name}, {part}, bar {i + 1}: {error.Message}", error); }
+                    try
+                    {
+                        PlayBar(tones[part], part, text, chords[i].Split(' ', StringSplitOptions.RemoveEmptyEntries), bar + i, ref held);
+                    }
+                    catch (FormatException error)
+                    {
+                        throw new FormatException($"section {name}, {part}, bar {i + 1}: {error.Message}", error);
+                    }
                 }
             }
             bar += chords.Length;
@@ -135,7 +144,8 @@ internal sealed class Score
 
         float Seconds(float share)
         {
-            float beat = share * beats, within = beat % swung / swung, late = within < 0.5f ? within * (1 + 2 * swing) : 1 - (1 - within) * (1 - 2 * swing);
+            float beat = share * beats, within = beat % swung / swung,
+                late = within < 0.5f ? within * (1 + 2 * swing) : 1 - (1 - within) * (1 - 2 * swing);
             return ((beat - beat % swung + late * swung) + bar * beats) * 60 / tempo;
         }
 
@@ -175,7 +185,8 @@ internal sealed class Score
         if (word is "x" or "X" or "o") return [60];
         if (word == "b") return [harmony.BassNote(octave)];
         if (word == "c") return hands[part] = harmony.Voicing(hands.GetValueOrDefault(part), octave);
-        if (int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out int degree) && degree > 0) return [harmony.Degree(degree, octave)];
+        if (int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out int degree) && degree > 0)
+            return [harmony.Degree(degree, octave)];
         if (Tone.TryNote(word, out int note)) return [note];
         throw new FormatException($"expected a note, degree or stroke, found \"{word}\"");
     }

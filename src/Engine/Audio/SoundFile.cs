@@ -5,7 +5,9 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
-/// <summary>Sounds on disk: writes and reads the synthesiser's WAV files and finds the length of recordings without decoding them.</summary>
+/// <summary>
+/// Sounds on disk: writes and reads the synthesiser's WAV files and finds the length of recordings without decoding them.
+/// </summary>
 internal static class SoundFile
 {
     // Bytes. A tune takes ten megabytes a minute: it is played from its file.
@@ -33,7 +35,8 @@ internal static class SoundFile
             using var file = File.OpenHandle(path);
             var header = new byte[44];
             long size = RandomAccess.GetLength(file) - header.Length;
-            if (size < 0 || RandomAccess.Read(file, header, 0) != header.Length || BinaryPrimitives.ReadInt32LittleEndian(header.AsSpan(40)) != size) return null;
+            if (size < 0 || RandomAccess.Read(file, header, 0) != header.Length
+                || BinaryPrimitives.ReadInt32LittleEndian(header.AsSpan(40)) != size) return null;
             int rate = BinaryPrimitives.ReadInt32LittleEndian(header.AsSpan(24));
             if (size > LargestHeld) return new Pcm(Map(file, header.Length, size), (int)(size / 2), rate);
             var samples = new short[size / 2];
@@ -83,6 +86,7 @@ internal static class SoundFile
         // The last page counts all samples; the rate stands in the first packet.
         int last = bytes.LastIndexOf("OggS"u8), head = bytes.IndexOf("\u0001vorbis"u8);
         if (last < 0 || head < 0) throw new FormatException("expected an Ogg Vorbis file");
-        return (float)BinaryPrimitives.ReadInt64LittleEndian(bytes[(last + 6)..]) / BinaryPrimitives.ReadInt32LittleEndian(bytes[(head + 12)..]);
+        return (float)BinaryPrimitives.ReadInt64LittleEndian(bytes[(last + 6)..]) / BinaryPrimitives.ReadInt32LittleEndian(
+            bytes[(head + 12)..]);
     }
 }

@@ -42,7 +42,9 @@ public sealed class SoundLibrary
 
     /// <summary>Seconds a sound lasts, read from its recipe or its file; 0 for a missing name.</summary>
     public float Length(string name) => Resolve(name) is not { } known ? 0 : lengths.GetOrAdd(known, _ =>
-        recordings.TryGetValue(known, out var path) ? SoundFile.Length(path) : (float)Synthesiser.Samples(Compose(known)) / Synthesiser.Rate);
+        recordings.TryGetValue(known, out var path)
+            ? SoundFile.Length(path)
+            : (float)Synthesiser.Samples(Compose(known)) / Synthesiser.Rate);
 
     /// <summary>The finished sound: from disk when it is kept there, else rendered now. Recordings need a decoder.</summary>
     public Pcm? Load(string name, Func<string, Pcm?>? decode = null)

@@ -11,13 +11,25 @@ internal static class Strike
     // Ratio, strength and share of the decay of each partial: what makes metal, glass and wood.
     private static readonly Dictionary<string, (float Ratio, float Strength, float Decay)[]> Partials = new()
     {
-        ["bell"] = [(0.5f, 0.25f, 1.1f), (1, 0.5f, 1), (1.19f, 0.18f, 0.7f), (1.5f, 0.12f, 0.6f), (2, 0.35f, 0.65f), (2.51f, 0.12f, 0.4f), (2.67f, 0.1f, 0.35f), (3.01f, 0.12f, 0.3f), (4.17f, 0.08f, 0.2f), (5.43f, 0.05f, 0.12f)],
+        ["bell"] =
+        [
+            (0.5f, 0.25f, 1.1f), (1, 0.5f, 1), (1.19f, 0.18f, 0.7f), (1.5f, 0.12f, 0.6f), (2, 0.35f, 0.65f), (2.51f, 0.12f, 0.4f),
+            (2.67f, 0.1f, 0.35f), (3.01f, 0.12f, 0.3f), (4.17f, 0.08f, 0.2f), (5.43f, 0.05f, 0.12f),
+        ],
         ["glass"] = [(1, 0.6f, 1), (2.76f, 0.22f, 0.45f), (5.4f, 0.12f, 0.2f), (8.93f, 0.06f, 0.1f)],
         ["wood"] = [(1, 0.8f, 1), (3.93f, 0.22f, 0.3f), (9.6f, 0.09f, 0.1f)],
         ["vibes"] = [(1, 0.75f, 1), (4, 0.14f, 0.35f), (10.1f, 0.05f, 0.06f)],
         ["coin"] = [(1, 0.4f, 1), (1.53f, 0.32f, 0.8f), (2.27f, 0.28f, 0.55f), (2.94f, 0.2f, 0.45f), (4.11f, 0.16f, 0.3f)],
-        ["gong"] = [(1, 0.4f, 1), (1.41f, 0.3f, 0.95f), (1.83f, 0.28f, 0.85f), (2.39f, 0.26f, 0.7f), (2.93f, 0.22f, 0.6f), (3.57f, 0.2f, 0.5f), (4.53f, 0.15f, 0.4f), (5.87f, 0.1f, 0.3f)],
-        ["piano"] = [(1, 0.55f, 1), (2.001f, 0.34f, 0.8f), (3.004f, 0.2f, 0.62f), (4.01f, 0.13f, 0.5f), (5.02f, 0.09f, 0.4f), (6.035f, 0.06f, 0.3f), (7.06f, 0.03f, 0.24f), (8.09f, 0.03f, 0.2f)],
+        ["gong"] =
+        [
+            (1, 0.4f, 1), (1.41f, 0.3f, 0.95f), (1.83f, 0.28f, 0.85f), (2.39f, 0.26f, 0.7f), (2.93f, 0.22f, 0.6f), (3.57f, 0.2f, 0.5f),
+            (4.53f, 0.15f, 0.4f), (5.87f, 0.1f, 0.3f),
+        ],
+        ["piano"] =
+        [
+            (1, 0.55f, 1), (2.001f, 0.34f, 0.8f), (3.004f, 0.2f, 0.62f), (4.01f, 0.13f, 0.5f), (5.02f, 0.09f, 0.4f), (6.035f, 0.06f, 0.3f),
+            (7.06f, 0.03f, 0.24f), (8.09f, 0.03f, 0.2f),
+        ],
     };
 
     public static bool Knows(string source) => source is "noise" or "pluck" or "fm" || Partials.ContainsKey(source) || Waves.Has(source);
@@ -36,7 +48,8 @@ internal static class Strike
 
         // A softer stroke is a darker one.
         float touch = 0.55f + 0.45f * velocity;
-        if (tone[Harmonics] > 0) Filter(Kind.Low, tone, left, right, tone[Harmonics] * hertz * touch, tone.Target(Harmonics) * hertz * touch);
+        if (tone[Harmonics] > 0)
+            Filter(Kind.Low, tone, left, right, tone[Harmonics] * hertz * touch, tone.Target(Harmonics) * hertz * touch);
         if (tone[Low] > 0) Filter(Kind.Low, tone, left, right, tone[Low] * touch, tone.Target(Low) * touch);
         if (tone[High] > 0) Filter(Kind.High, tone, left, right, tone[High], tone.Target(High));
         if (tone[Band] > 0) Filter(Kind.Band, tone, left, right, tone[Band], tone.Target(Band));
@@ -56,7 +69,8 @@ internal static class Strike
         for (int start = 0; start < count; start += Block)
         {
             float semitones = slide * MathF.Min(1, (start + Block) / sweep);
-            if (tone[Vibrato] > 0) semitones += tone[Vibrato] / 100 * Onset01(tone, start) * MathF.Sin(MathF.Tau * tone[Speed] * start / Rate);
+            if (tone[Vibrato] > 0)
+                semitones += tone[Vibrato] / 100 * Onset01(tone, start) * MathF.Sin(MathF.Tau * tone[Speed] * start / Rate);
             float next = MathF.Pow(2, semitones / 12);
             for (int i = start; i < Math.Min(start + Block, count); i++) curve[i] = last + (next - last) * (i - start) / Block;
             last = next;
@@ -110,7 +124,8 @@ internal static class Strike
 
     private static float Highest(float[]? curve) => curve is null ? 1 : MathF.Max(curve[0], curve[^1]);
 
-    private static void Wave(float[] table, float hertz, float[]? curve, float[] left, float[] right, float toLeft, float toRight, uint phase)
+    private static void Wave(
+        float[] table, float hertz, float[]? curve, float[] left, float[] right, float toLeft, float toRight, uint phase)
     {
         float step = hertz / Rate * 4294967296f;
         uint still = (uint)step;
@@ -123,7 +138,8 @@ internal static class Strike
         }
     }
 
-    private static void Modulated(Tone tone, float hertz, float[]? curve, float[] left, float[] right, float toLeft, float toRight, uint phase, float velocity)
+    private static void Modulated(
+        Tone tone, float hertz, float[]? curve, float[] left, float[] right, float toLeft, float toRight, uint phase, float velocity)
     {
         float step = hertz / Rate * 4294967296f;
         float depth = tone[Depth] * velocity * 4294967296f / MathF.Tau;
@@ -185,7 +201,8 @@ internal static class Strike
         }
     }
 
-    private static void Ring(Tone tone, (float Ratio, float Strength, float Decay)[] partials, float hertz, float[] left, float[] right, float velocity, ref Chance chance)
+    private static void Ring(Tone tone, (float Ratio, float Strength, float Decay)[] partials, float hertz, float[] left,
+        float[] right, float velocity, ref Chance chance)
     {
         float tilt = (tone[Bright] - 0.5f) * 2 + (velocity - 1) * 0.6f;
         for (int n = 0; n < partials.Length; n++)
@@ -268,7 +285,9 @@ internal static class Strike
             else above *= fall;
             if (i > gate) level *= gone *= release;
             if (i > count - tail) level *= (count - i) / (float)tail;
-            if (tone[Tremolo] > 0) level *= 1 - tone[Tremolo] * Onset01(tone, i) * (0.5f + 0.5f * Waves.Read(Waves.Sine, (uint)(long)(tone[Speed] / Rate * i * 4294967296d)));
+            if (tone[Tremolo] > 0)
+                level *= 1 - tone[Tremolo] * Onset01(tone, i) * (0.5f
+                    + 0.5f * Waves.Read(Waves.Sine, (uint)(long)(tone[Speed] / Rate * i * 4294967296d)));
             left[i] *= level;
             if (right != left) right[i] *= level;
         }

@@ -32,7 +32,8 @@ internal static class Synthesiser
         bool room = false;
         // Equal notes are struck once, in two variants so that repeats do not sound like a machine.
         foreach (var equal in song.Notes.Select((note, index) => (note, index)).GroupBy(x =>
-            (x.note.Tone, x.note.Pitch, x.note.Slide, Held: MathF.Round(x.note.Held * 50) / 50, Touch: MathF.Round(x.note.Velocity * 5) / 5, Variant: (uint)x.index % 2)))
+            (x.note.Tone, x.note.Pitch, x.note.Slide, Held: MathF.Round(x.note.Held * 50) / 50,
+                Touch: MathF.Round(x.note.Velocity * 5) / 5, Variant: (uint)x.index % 2)))
         {
             var (tone, pitch, slide, held, touch, variant) = equal.Key;
             var sides = Strike.Render(tone, pitch, pitch + slide, held, touch, song.Seed + variant * 77 + (uint)(pitch * 10));

@@ -57,7 +57,8 @@ internal sealed class Tone
         ("echoes", 0.35f, 0, 0.9f, false),    // strength of the next echo
     ];
 
-    private static readonly Dictionary<string, int> Words = Table.Select((row, index) => (row.Word, index)).ToDictionary(x => x.Word, x => x.index);
+    private static readonly Dictionary<string, int> Words = Table.Select((row, index) => (row.Word, index))
+        .ToDictionary(x => x.Word, x => x.index);
 
     private readonly float[] values = new float[Table.Length];
     private readonly float[] targets = new float[Table.Length];
@@ -107,7 +108,8 @@ internal sealed class Tone
         {
             bool adds = i is (int)ToneSetting.Gain or (int)ToneSetting.Up or (int)ToneSetting.At;
             bool given = !float.IsNaN(other.values[i]);
-            (result.values[i], result.targets[i]) = adds && given && !float.IsNaN(values[i]) ? (values[i] + other.values[i], values[i] + other.values[i])
+            (result.values[i], result.targets[i]) = adds && given
+                && !float.IsNaN(values[i]) ? (values[i] + other.values[i], values[i] + other.values[i])
                 : given ? (other.values[i], other.targets[i]) : (values[i], targets[i]);
         }
         return result;
@@ -131,8 +133,11 @@ internal sealed class Tone
 
         float Number(string number)
         {
-            if (!float.TryParse(number, CultureInfo.InvariantCulture, out float value)) throw new FormatException($"expected a number after \"{word}\", found \"{number}\"");
-            if (value < min || value > max) throw new FormatException(string.Create(CultureInfo.InvariantCulture, $"expected {min} to {max} after \"{word}\", found {value}"));
+            if (!float.TryParse(number, CultureInfo.InvariantCulture, out float value))
+                throw new FormatException($"expected a number after \"{word}\", found \"{number}\"");
+            if (value < min || value > max)
+                throw new FormatException(
+                    string.Create(CultureInfo.InvariantCulture, $"expected {min} to {max} after \"{word}\", found {value}"));
             return value;
         }
     }
@@ -148,7 +153,8 @@ internal sealed class Tone
     public static float ParsePitch(string text)
     {
         if (TryNote(text, out int note)) return note;
-        if (float.TryParse(text, CultureInfo.InvariantCulture, out float hertz) && hertz is >= 10 and <= 20000) return 69 + 12 * MathF.Log2(hertz / 440);
+        if (float.TryParse(text, CultureInfo.InvariantCulture, out float hertz) && hertz is >= 10 and <= 20000)
+            return 69 + 12 * MathF.Log2(hertz / 440);
         throw new FormatException($"expected a note or a setting, found \"{text}\"");
     }
 
@@ -158,7 +164,8 @@ internal sealed class Tone
         int letter = text.Length < 2 ? -1 : "C D EF G A B".IndexOf(text[0]);
         if (letter < 0 || text[0] == ' ') return false;
         int sharp = text[1] switch { '#' => 1, 'b' => -1, _ => 0 };
-        if (!int.TryParse(text.AsSpan(sharp == 0 ? 1 : 2), NumberStyles.None, CultureInfo.InvariantCulture, out int octave) || octave > 9) return false;
+        if (!int.TryParse(text.AsSpan(sharp == 0 ? 1 : 2), NumberStyles.None, CultureInfo.InvariantCulture, out int octave) || octave > 9)
+            return false;
         note = 12 * (octave + 1) + letter + sharp;
         return true;
     }

@@ -19,7 +19,8 @@ internal static class Waves
         ["brass"] = n => 0.75f / MathF.Pow(n, 0.85f) * MathF.Exp(-n / 14f),
     };
 
-    private static readonly Dictionary<string, Lazy<float[][]>> Tables = Shapes.ToDictionary(x => x.Key, x => new Lazy<float[][]>(() => Build(x.Value)));
+    private static readonly Dictionary<string, Lazy<float[][]>> Tables =
+        Shapes.ToDictionary(x => x.Key, x => new Lazy<float[][]>(() => Build(x.Value)));
 
     public static readonly float[] Sine = Tables["sine"].Value[0];
 

@@ -83,7 +83,8 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
             var corner = new Vector2(origin.X + raster.Left / scale, picture.Size.Y - origin.Y - raster.Top / scale);
             var size = new Vector2(raster.Width, raster.Height);
             var place = new Vector2(x + Patch.Ring, y + Patch.Ring);
-            Patches[i] = new(page, new(corner with { Y = corner.Y - size.Y / scale }, corner with { X = corner.X + size.X / scale }), new(place / page.Size, (place + size) / page.Size), scale);
+            Patches[i] = new(page, new(corner with { Y = corner.Y - size.Y / scale }, corner with { X = corner.X + size.X / scale }),
+                new(place / page.Size, (place + size) / page.Size), scale);
         }
     }
 

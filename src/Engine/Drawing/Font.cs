@@ -13,7 +13,10 @@ internal sealed class Font
 {
     private const char Missing = '\u25A1';
 
-    private static readonly string[] Files = ["Pretendard-Medium", "Pretendard-SemiBold", "Pretendard-Bold", "Pretendard-ExtraBold", "Pretendard-Black", "BlackHanSans"];
+    private static readonly string[] Files =
+    [
+        "Pretendard-Medium", "Pretendard-SemiBold", "Pretendard-Bold", "Pretendard-ExtraBold", "Pretendard-Black", "BlackHanSans",
+    ];
     private static readonly Lazy<Font>[] All = [.. Files.Select((name, index) => new Lazy<Font>(() => new Font(name, (Weight)index)))];
 
     private readonly Letter?[] letters = new Letter?[char.MaxValue + 1];
@@ -44,7 +47,8 @@ internal sealed class Font
         bool lent = weight == Weight.Display && character is >= '0' and <= '9';
         ushort glyph = lent ? (ushort)0 : measure.GetGlyph(character);
         if (glyph == 0 && weight == Weight.Display) return Of(Weight.Black).Find(character);
-        if (glyph == 0 && character != Missing) return char.IsLowSurrogate(character) || char.IsControl(character) || character is '\u200B' or '\uFE0F' or '\u200D' ? new(this, 0, 0) : Find(Missing);
+        if (glyph == 0 && character != Missing) return char.IsLowSurrogate(character) || char.IsControl(character)
+            || character is '\u200B' or '\uFE0F' or '\u200D' ? new(this, 0, 0) : Find(Missing);
         // Two threads may load the same letter; both get the same numbers.
         lock (measure) return new(this, glyph, measure.GetGlyphWidths([glyph])[0] / 1000);
     }

@@ -15,7 +15,9 @@ internal sealed class FramePace(int refreshRate)
     private double owed;
     private bool held = true;
 
-    /// <summary>The time that a frame stands for. Small differences of its begin are evened out, so that motion is smooth; none of them is lost.</summary>
+    /// <summary>
+    /// The time that a frame stands for. Small differences of its begin are evened out, so that motion is smooth; none of them is lost.
+    /// </summary>
     public double Even(double measured)
     {
         double step = held ? beat : FrameTime, beats = Math.Round(measured / step);

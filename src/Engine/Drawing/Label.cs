@@ -4,7 +4,8 @@ namespace Engine;
 
 /// <summary>A text. Without a size of its own it is as large as what is printed.</summary>
 /// <remarks>
-/// Signs in the text colour and size parts of it, see <see cref="Engine.Markup"/>; a player's text goes through <see cref="Engine.Markup.Escape"/> first.
+/// Signs in the text colour and size parts of it, see <see cref="Engine.Markup"/>; a player's text goes through
+/// <see cref="Engine.Markup.Escape"/> first.
 /// <c>new Label("보상을 받았습니다.") { FontSize = 17, Width = 300, Wrap = true }</c>
 /// </remarks>
 public class Label : Node
@@ -37,7 +38,9 @@ public class Label : Node
 
     public Weight Weight { get => weight; set => Set(ref weight, value); }
 
-    /// <summary>The colour of the letters, where no sign gives another. Outline and shadow keep theirs; <see cref="Node.Tint"/> colours all.</summary>
+    /// <summary>
+    /// The colour of the letters, where no sign gives another. Outline and shadow keep theirs; <see cref="Node.Tint"/> colours all.
+    /// </summary>
     public Color Color { get; set; } = Color.White;
 
     /// <summary>Colours each line from top to bottom, in place of <see cref="Color"/>.</summary>
@@ -156,8 +159,14 @@ public class Label : Node
         float pixels = pictures.PixelsPerUnit * steadyScale;
         still &= pictures.PixelsPerUnit == painter.PixelsPerUnit && Math.Abs(painter.ScaleY - steadyScale) < 0.0001f;
         var bounds = Bounds;
-        float top = AlignY switch { AlignY.Top => bounds.High.Y, AlignY.Bottom => bounds.Low.Y + layout.Size.Y, _ => bounds.Middle.Y + layout.Size.Y / 2 };
-        var state = new ShapeState(edition, pictures.Glyphs.Edition, pixels, Outline == null ? 0 : OutlineWidth, new(bounds.Low.X, top), still ? drawnAt : default);
+        float top = AlignY switch
+        {
+            AlignY.Top => bounds.High.Y,
+            AlignY.Bottom => bounds.Low.Y + layout.Size.Y,
+            _ => bounds.Middle.Y + layout.Size.Y / 2,
+        };
+        var state = new ShapeState(edition, pictures.Glyphs.Edition, pixels, Outline == null ? 0 : OutlineWidth,
+            new(bounds.Low.X, top), still ? drawnAt : default);
         if (state != shaped) MakeShapes(painter, state, still);
         if (Shadow is { } shadow)
         {
@@ -222,7 +231,9 @@ public class Label : Node
             var box = new Box(shape.Place + glyph.Box.Low / pixels, shape.Place + glyph.Box.High / pixels);
             if (letter.Underline) DrawUnderline(painter, shape.Place, letter);
             if (glyph.Empty) continue;
-            if (Gradient != null && letter.Color == null) painter.Quad(glyph.Page, box, glyph.Source, Gradient, shape.Place.Y + letter.Size * GradientTop, shape.Place.Y - letter.Size * GradientBottom);
+            if (Gradient != null && letter.Color == null)
+                painter.Quad(glyph.Page, box, glyph.Source, Gradient, shape.Place.Y + letter.Size * GradientTop,
+                    shape.Place.Y - letter.Size * GradientBottom);
             else painter.Quad(glyph.Page, box, glyph.Source, letter.Color ?? Color);
         }
     }
@@ -232,7 +243,8 @@ public class Label : Node
         var white = App.Pictures.Blank.Patches[0];
         var middle = white.Source.Middle;
         float high = place.Y - letter.Size * 0.12f;
-        painter.Quad(white.Page, new(new(place.X, high - Math.Max(letter.Size * 0.07f, 1)), new(place.X + letter.Advance, high)), new(middle, middle), letter.Color ?? Color);
+        painter.Quad(white.Page, new(new(place.X, high - Math.Max(letter.Size * 0.07f, 1)), new(place.X + letter.Advance, high)),
+            new(middle, middle), letter.Color ?? Color);
     }
 
     // How far a gradient reaches above and below the baseline, for size 1.

@@ -33,7 +33,10 @@ public class Line : Node
         float solid = patch.Source.Middle.X, edge = patch.Source.Low.X - 0.5f * texel, empty = edge - texel;
         float pixel = 1 / (painter.PixelsPerUnit * painter.ScaleY);
         float inner = Math.Max(Thickness - pixel, 0) / 2, outer = inner + pixel;
-        ReadOnlySpan<(float From, float To, float SourceFrom, float SourceTo)> strips = [(-inner, inner, solid, solid), (inner, outer, edge, empty), (-outer, -inner, empty, edge)];
+        ReadOnlySpan<(float From, float To, float SourceFrom, float SourceTo)> strips =
+        [
+            (-inner, inner, solid, solid), (inner, outer, edge, empty), (-outer, -inner, empty, edge),
+        ];
         ReadOnlySpan<Color> colors = [Color.White, Color.White, Color.White, Color.White];
         Span<Vector2> corners = stackalloc Vector2[4];
         Span<Vector2> sources = stackalloc Vector2[4];
@@ -43,7 +46,8 @@ public class Line : Node
             Vector2 start = Points[i], end = Points[(i + 1) % count], endSide = Side((i + 1) % count);
             foreach (var (from, to, sourceFrom, sourceTo) in strips)
             {
-                (corners[0], corners[1], corners[2], corners[3]) = (start + startSide * from, end + endSide * from, end + endSide * to, start + startSide * to);
+                (corners[0], corners[1], corners[2], corners[3]) =
+                    (start + startSide * from, end + endSide * from, end + endSide * to, start + startSide * to);
                 sources[0] = sources[1] = new(sourceFrom, patch.Source.Middle.Y);
                 sources[2] = sources[3] = new(sourceTo, patch.Source.Middle.Y);
                 painter.Corners(patch.Page, corners, sources, colors);

@@ -10,7 +10,8 @@ public readonly record struct TextRun(int Start, int Length, TextStyle Style, bo
 
 /// <summary>Reads the signs that colour, size and place parts of a text.</summary>
 /// <remarks>
-/// <c>[RRGGBB]..[-]</c>, <c>[u]..[/u]</c>, <c>&lt;color=#RRGGBB&gt;</c> or <c>&lt;#RRGGBB&gt;</c>, <c>&lt;size=N&gt;</c>, <c>&lt;align=left&gt;</c> with their end tags;
+/// <c>[RRGGBB]..[-]</c>, <c>[u]..[/u]</c>, <c>&lt;color=#RRGGBB&gt;</c> or <c>&lt;#RRGGBB&gt;</c>, <c>&lt;size=N&gt;</c>,
+/// <c>&lt;align=left&gt;</c> with their end tags;
 /// a backslash with an n breaks the line. What is none of these is text.
 /// </remarks>
 public static class Markup
@@ -24,7 +25,8 @@ public static class Markup
         if (text.AsSpan().IndexOfAny("[<\\\r\n") < 0) return text;
         return string.Create(text.Length, text, static (to, from) =>
         {
-            for (int i = 0; i < to.Length; i++) to[i] = from[i] switch { '[' or '<' or '\\' => (char)(Escaped + from[i]), '\r' or '\n' => ' ', var other => other };
+            for (int i = 0; i < to.Length; i++)
+                to[i] = from[i] switch { '[' or '<' or '\\' => (char)(Escaped + from[i]), '\r' or '\n' => ' ', var other => other };
         });
     }
 
@@ -163,7 +165,8 @@ public static class Markup
         return inside[..equals] switch
         {
             "color" when Color.TryHex(value, out var color) => new(Sign.Color, color),
-            "size" when float.TryParse(value, CultureInfo.InvariantCulture, out float size) && size is > 0 and < 1000 => new(Sign.Size, Size: size),
+            "size" when float.TryParse(value, CultureInfo.InvariantCulture, out float size) && size is > 0 and < 1000 =>
+                new(Sign.Size, Size: size),
             "align" when Enum.TryParse<Align>(value, true, out var align) => new(Sign.Align, Align: align),
             _ => default,
         };

@@ -105,7 +105,8 @@ public sealed class Painter
     internal float ScaleY => upright ? Math.Abs(matrix.M22) : MathF.Sqrt(matrix.M21 * matrix.M21 + matrix.M22 * matrix.M22);
 
     /// <summary>The pixel under a point of the upright node, counted from the lower left of the window.</summary>
-    internal Vector2 ToPixel(Vector2 point) => new Vector2(point.X * matrix.M11 + matrix.M31, point.Y * matrix.M22 + matrix.M32) * PixelsPerUnit + middle;
+    internal Vector2 ToPixel(Vector2 point) =>
+        new Vector2(point.X * matrix.M11 + matrix.M31, point.Y * matrix.M22 + matrix.M32) * PixelsPerUnit + middle;
 
     /// <summary>The point of the upright node over a pixel.</summary>
     internal Vector2 FromPixel(Vector2 pixel)
@@ -145,7 +146,8 @@ public sealed class Painter
             float high = (upper - from) / (to - from), low = (lower - from) / (to - from);
             var slice = new Box(box.Low with { Y = box.High.Y - low * height }, box.High with { Y = box.High.Y - high * height });
             float sourceHeight = source.High.Y - source.Low.Y;
-            var part = new Box(source.Low with { Y = source.Low.Y + high * sourceHeight }, source.High with { Y = source.Low.Y + low * sourceHeight });
+            var part = new Box(source.Low with { Y = source.Low.Y + high * sourceHeight },
+                source.High with { Y = source.Low.Y + low * sourceHeight });
             Quad(page, slice, part, Pack(gradient.At(upper)), Pack(gradient.At(lower)));
             upper = lower;
             if (upper >= to) return;
@@ -176,7 +178,8 @@ public sealed class Painter
         {
             float left = box.Low.X * matrix.M11 + matrix.M31, right = box.High.X * matrix.M11 + matrix.M31;
             float low = box.Low.Y * matrix.M22 + matrix.M32, high = box.High.Y * matrix.M22 + matrix.M32;
-            if (Math.Min(left, right) >= clip.Low.X && Math.Max(left, right) <= clip.High.X && Math.Min(low, high) >= clip.Low.Y && Math.Max(low, high) <= clip.High.Y)
+            if (Math.Min(left, right) >= clip.Low.X && Math.Max(left, right) <= clip.High.X && Math.Min(low, high) >= clip.Low.Y
+                && Math.Max(low, high) <= clip.High.Y)
             {
                 var quad = Reserve(page);
                 quad[0] = new() { X = left, Y = low, U = source.Low.X + plain, V = source.High.Y, Color = bottom };

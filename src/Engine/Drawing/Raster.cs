@@ -47,7 +47,8 @@ internal sealed unsafe class Raster(int left, int top, int width, int height) : 
             for (int x = 0; x < target.Length; x++)
             {
                 bool two = 2 * x + 1 < width;
-                target[x] = Mean(upper[2 * x], two ? upper[2 * x + 1] : 0, lower.IsEmpty ? 0 : lower[2 * x], lower.IsEmpty || !two ? 0 : lower[2 * x + 1]);
+                target[x] = Mean(upper[2 * x], two ? upper[2 * x + 1] : 0, lower.IsEmpty ? 0 : lower[2 * x], lower.IsEmpty
+                    || !two ? 0 : lower[2 * x + 1]);
             }
         }
         return half.Surround();

@@ -2,8 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Finds clicks that began and ended between two looks at the mouse: the window's library only tells the button's last state.</summary>
-/// <remarks>It hears the X server's own events beside the window. Other systems have no such ear yet; there the mouse is asked every millisecond.</remarks>
+/// <summary>
+/// Finds clicks that began and ended between two looks at the mouse: the window's library only tells the button's last state.
+/// </summary>
+/// <remarks>
+/// It hears the X server's own events beside the window. Other systems have no such ear yet; there the mouse is asked every millisecond.
+/// </remarks>
 internal sealed unsafe partial class ShortClicks : IDisposable
 {
     private const int GenericEvent = 35, RawButtonPress = 15, AllMasterDevices = 1, LeftButton = 1;

@@ -22,16 +22,20 @@ public partial class Sprite
         }
         var low = new Vector2(FillFrom == FillFrom.Right ? 1 - seen : 0, FillFrom == FillFrom.Top ? 1 - seen : 0);
         var high = new Vector2(FillFrom == FillFrom.Left ? seen : 1, FillFrom == FillFrom.Bottom ? seen : 1);
-        columns = columns[..Piece.Cut(columns, natural.X, border.Left, border.Right, bounds.Low.X, bounds.High.X, Part.Low.X, Part.High.X, Scroll.X, patch.Box.Low.X, patch.Box.High.X, low.X, high.X)];
-        rows = rows[..Piece.Cut(rows, natural.Y, border.Bottom, border.Top, bounds.Low.Y, bounds.High.Y, Part.Low.Y, Part.High.Y, Scroll.Y, patch.Box.Low.Y, patch.Box.High.Y, low.Y, high.Y)];
+        columns = columns[..Piece.Cut(columns, natural.X, border.Left, border.Right, bounds.Low.X, bounds.High.X,
+            Part.Low.X, Part.High.X, Scroll.X, patch.Box.Low.X, patch.Box.High.X, low.X, high.X)];
+        rows = rows[..Piece.Cut(rows, natural.Y, border.Bottom, border.Top, bounds.Low.Y, bounds.High.Y, Part.Low.Y,
+            Part.High.Y, Scroll.Y, patch.Box.Low.Y, patch.Box.High.Y, low.Y, high.Y)];
         var scale = patch.Source.Size / patch.Box.Size;
         foreach (var row in rows)
         {
             foreach (var column in columns)
             {
                 var source = new Box(
-                    new(patch.Source.Low.X + (column.From - patch.Box.Low.X) * scale.X, patch.Source.High.Y - (row.To - patch.Box.Low.Y) * scale.Y),
-                    new(patch.Source.Low.X + (column.To - patch.Box.Low.X) * scale.X, patch.Source.High.Y - (row.From - patch.Box.Low.Y) * scale.Y));
+                    new(patch.Source.Low.X + (column.From - patch.Box.Low.X) * scale.X,
+                        patch.Source.High.Y - (row.To - patch.Box.Low.Y) * scale.Y),
+                    new(patch.Source.Low.X + (column.To - patch.Box.Low.X) * scale.X,
+                        patch.Source.High.Y - (row.From - patch.Box.Low.Y) * scale.Y));
                 var box = new Box(new(column.Low, row.Low), new(column.High, row.High));
                 box = Mirror(box, bounds);
                 if (Gradient == null) painter.Quad(patch.Page, box, source);
@@ -94,7 +98,8 @@ public partial class Sprite
     {
         public float From, To, Low, High;
 
-        public static int Cut(Span<Piece> pieces, float natural, float lowBorder, float highBorder, float low, float high, float partLow, float partHigh, float scroll, float reachLow, float reachHigh, float seenLow, float seenHigh)
+        public static int Cut(Span<Piece> pieces, float natural, float lowBorder, float highBorder, float low,
+            float high, float partLow, float partHigh, float scroll, float reachLow, float reachHigh, float seenLow, float seenHigh)
         {
             int count = 1;
             float width = high - low;
@@ -127,8 +132,10 @@ public partial class Sprite
                 if (piece.To <= piece.From || piece.High <= piece.Low) continue;
                 piece.Stretch(Math.Max(piece.From, reachLow), Math.Min(piece.To, reachHigh));
                 float slope = (piece.To - piece.From) / (piece.High - piece.Low);
-                if (seenLow > 0 && low + seenLow * width is var from && from > piece.Low) piece = piece with { From = piece.From + (from - piece.Low) * slope, Low = from };
-                if (seenHigh < 1 && low + seenHigh * width is var to && to < piece.High) piece = piece with { To = piece.To - (piece.High - to) * slope, High = to };
+                if (seenLow > 0 && low + seenLow * width is var from && from > piece.Low)
+                    piece = piece with { From = piece.From + (from - piece.Low) * slope, Low = from };
+                if (seenHigh < 1 && low + seenHigh * width is var to && to < piece.High)
+                    piece = piece with { To = piece.To - (piece.High - to) * slope, High = to };
                 if (piece.High > piece.Low && piece.To > piece.From) pieces[kept++] = piece;
             }
             return kept;

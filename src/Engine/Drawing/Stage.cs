@@ -98,7 +98,8 @@ public sealed class Stage
         for (int i = drawn.Count - 1; i >= 0; i--)
         {
             var node = drawn[i];
-            if (node.Touchable && !node.WorldDeaf && node.WorldClip.Contains(point) && Matrix3x2.Invert(node.World, out var back) && node.TouchArea.Contains(Vector2.Transform(point, back))) return node;
+            if (node.Touchable && !node.WorldDeaf && node.WorldClip.Contains(point) && Matrix3x2.Invert(node.World, out var back)
+                && node.TouchArea.Contains(Vector2.Transform(point, back))) return node;
         }
         return null;
     }

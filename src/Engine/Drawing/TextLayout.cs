@@ -107,7 +107,11 @@ internal sealed class TextLayout
                     x -= moved;
                     lineStart = wordStart = cut;
                 }
-                letters.Add(new() { Letter = letter, Place = new(x + shift, 0), Advance = wide - shift, Size = size, Color = run.Style.Color, Underline = run.Style.Underline });
+                letters.Add(new()
+                {
+                    Letter = letter, Place = new(x + shift, 0), Advance = wide - shift, Size = size, Color = run.Style.Color,
+                    Underline = run.Style.Underline,
+                });
                 x += advance;
             }
         }
@@ -145,7 +149,10 @@ internal sealed class TextLayout
             letters.RemoveAt(letters.Count - 1);
         }
         while (letters.Count > line.First && letters[^1].Place.X >= x) letters.RemoveAt(letters.Count - 1);
-        letters.Add(new() { Letter = dots, Place = new(x, 0), Advance = width, Size = size, Color = letters.Count > line.First ? letters[^1].Color : null });
+        letters.Add(new()
+        {
+            Letter = dots, Place = new(x, 0), Advance = width, Size = size, Color = letters.Count > line.First ? letters[^1].Color : null,
+        });
         lines[^1] = line with { Count = letters.Count - line.First, Width = x + width };
     }
 

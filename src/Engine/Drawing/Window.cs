@@ -36,9 +36,11 @@ public sealed unsafe class Window : IDisposable
         this.app = app;
         Heaps.KeepSmall();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        Raylib.SetConfigFlags(
+            ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width > 0 ? width : 1138, height > 0 ? height : 640, title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: there is no screen, or its driver has no OpenGL 3.3.");
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("No window could be opened: there is no screen, or its driver has no OpenGL 3.3.");
         int monitor = Raylib.GetCurrentMonitor();
         remembers = width == 0;
         if (remembers && !Return()) SuitMonitor(monitor);
@@ -155,17 +157,22 @@ public sealed unsafe class Window : IDisposable
             var artwork = new Artwork(() => File.ReadAllBytes(path));
             using var raster = Raster.Draw(new(artwork), 64 / artwork.View.Size.Y);
             var pixels = new uint[64 * 64];
-            for (int y = 0; y < Math.Min(raster.Height, 64 - raster.Top); y++) raster.Row(y)[..Math.Min(raster.Width, 64 - raster.Left)].CopyTo(pixels.AsSpan((y + raster.Top) * 64 + raster.Left));
+            for (int y = 0; y < Math.Min(raster.Height, 64 - raster.Top); y++)
+                raster.Row(y)[..Math.Min(raster.Width, 64 - raster.Left)].CopyTo(pixels.AsSpan((y + raster.Top) * 64 + raster.Left));
             app.Post(() =>
             {
-                fixed (uint* data = pixels) Raylib.SetWindowIcon(new Image { Data = data, Width = 64, Height = 64, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+                fixed (uint* data = pixels) Raylib.SetWindowIcon(new Image
+                {
+                    Data = data, Width = 64, Height = 64, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+                });
             });
         });
     }
 
     public void Dispose()
     {
-        if (remembers && !Raylib.IsWindowMinimized() && !Raylib.IsWindowFullscreen() && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+        if (remembers && !Raylib.IsWindowMinimized() && !Raylib.IsWindowFullscreen()
+            && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
         {
             var at = Raylib.GetWindowPosition();
             app.Prefs.Set(PlaceKey, $"{at.X:0} {at.Y:0} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
@@ -224,7 +231,8 @@ public sealed unsafe class Window : IDisposable
         for (int i = 0; i < Raylib.GetMonitorCount(); i++)
         {
             var corner = Raylib.GetMonitorPosition(i);
-            if (!new Box(corner, corner + new Vector2(Raylib.GetMonitorWidth(i), Raylib.GetMonitorHeight(i))).Contains(new Vector2(x + wide / 2, y + high / 2))) continue;
+            if (!new Box(corner, corner + new Vector2(Raylib.GetMonitorWidth(i), Raylib.GetMonitorHeight(i)))
+                .Contains(new Vector2(x + wide / 2, y + high / 2))) continue;
             Raylib.SetWindowSize(wide, high);
             Raylib.SetWindowPosition(x, y);
             return true;
@@ -235,7 +243,8 @@ public sealed unsafe class Window : IDisposable
     private static void SuitMonitor(int monitor)
     {
         int height = (int)(Raylib.GetMonitorHeight(monitor) * 0.8f), width = height * 16 / 9;
-        if (width > Raylib.GetMonitorWidth(monitor)) (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorWidth(monitor) * 9 / 16);
+        if (width > Raylib.GetMonitorWidth(monitor))
+            (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorWidth(monitor) * 9 / 16);
         if (height < 320) return;
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, (Raylib.GetMonitorHeight(monitor) - height) / 2);

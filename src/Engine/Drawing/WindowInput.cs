@@ -8,9 +8,12 @@ internal sealed class WindowInput(App app) : IDisposable
 {
     private static readonly (KeyboardKey From, Key To)[] Keys =
     [
-        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
-        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up),
-        (KeyboardKey.Down, Key.Down), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.A, Key.A), (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V),
+        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter),
+        (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left),
+        (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up),
+        (KeyboardKey.Down, Key.Down), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.A, Key.A),
+        (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V),
         (KeyboardKey.X, Key.X), (KeyboardKey.F1, Key.F1), (KeyboardKey.F12, Key.F12),
     ];
 
@@ -19,7 +22,8 @@ internal sealed class WindowInput(App app) : IDisposable
     private MouseCursor cursor = MouseCursor.Default;
 
     /// <summary>The middle of the window in its own measure, and that measure for one unit of the plane.</summary>
-    public (Vector2 Middle, float Unit) View => (new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2, app.Stage.PixelsPerUnit * Raylib.GetScreenHeight() / Raylib.GetRenderHeight());
+    public (Vector2 Middle, float Unit) View => (new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2,
+        app.Stage.PixelsPerUnit * Raylib.GetScreenHeight() / Raylib.GetRenderHeight());
 
     /// <summary>Passes on what has happened since the events were last asked for.</summary>
     public void Hear()
@@ -38,7 +42,8 @@ internal sealed class WindowInput(App app) : IDisposable
 
         var keyboard = app.Keyboard;
         keyboard.Shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
-        keyboard.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
+        keyboard.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
+            || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
         // The queue also has keys that are up again by now.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
@@ -55,7 +60,8 @@ internal sealed class WindowInput(App app) : IDisposable
             if (to != Key.Enter && Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
             if (Raylib.IsKeyReleased(from)) keyboard.Release(to);
         }
-        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) keyboard.Type(char.ConvertFromUtf32(letter));
+        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            keyboard.Type(char.ConvertFromUtf32(letter));
         if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
     }
 

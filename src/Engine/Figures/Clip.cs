@@ -30,7 +30,8 @@ internal sealed record Track(string Layer, Channel Channel, float[] Times, float
 /// <summary>A motion of a figure: its length steers what waits for it.</summary>
 public sealed class Clip
 {
-    internal Clip(string name, float length, bool loops, Track[] tracks, (float Time, string Name)[] events) => (Name, Length, Loops, Tracks, Events) = (name, length, loops, tracks, events);
+    internal Clip(string name, float length, bool loops, Track[] tracks, (float Time, string Name)[] events) =>
+        (Name, Length, Loops, Tracks, Events) = (name, length, loops, tracks, events);
 
     public string Name { get; }
 
@@ -47,7 +48,8 @@ public sealed class Clip
 /// <summary>The clips and skins that figures share, read from a file of the content.</summary>
 public sealed class Clips
 {
-    private static readonly Dictionary<string, Func<float, float>> Easings = typeof(Ease).GetMethods(BindingFlags.Static | BindingFlags.Public)
+    private static readonly Dictionary<string, Func<float, float>> Easings = typeof(Ease)
+        .GetMethods(BindingFlags.Static | BindingFlags.Public)
         .ToDictionary(method => method.Name, method => method.CreateDelegate<Func<float, float>>(), StringComparer.OrdinalIgnoreCase);
 
     internal static readonly Clips Nothing = new();
@@ -83,7 +85,8 @@ public sealed class Clips
         {
             if (entry.Name == "skins")
             {
-                foreach (var skin in entry.Value.EnumerateObject()) result.skins[skin.Name] = skin.Value.EnumerateObject().ToDictionary(layer => layer.Name, layer => layer.Value.GetString() ?? "");
+                foreach (var skin in entry.Value.EnumerateObject()) result.skins[skin.Name] = skin.Value.EnumerateObject()
+                    .ToDictionary(layer => layer.Name, layer => layer.Value.GetString() ?? "");
                 continue;
             }
             try
@@ -111,21 +114,28 @@ public sealed class Clips
                     if (track.Name != "ease") tracks.Add(ReadTrack(layer.Name, track.Name, track.Value.GetString() ?? "", ease));
             }
         }
-        var events = clip.TryGetProperty("events", out var named) ? named.EnumerateObject().Select(entry => (entry.Value.GetSingle(), entry.Name)).OrderBy(entry => entry.Item1).ToArray() : [];
-        float length = clip.TryGetProperty("length", out var seconds) ? seconds.GetSingle() : tracks.Count == 0 ? 0 : tracks.Max(track => track.Times[^1]);
+        var events = clip.TryGetProperty("events", out var named)
+            ? named.EnumerateObject().Select(entry => (entry.Value.GetSingle(), entry.Name)).OrderBy(entry => entry.Item1).ToArray()
+            : [];
+        float length = clip.TryGetProperty("length", out var seconds)
+            ? seconds.GetSingle()
+            : tracks.Count == 0 ? 0 : tracks.Max(track => track.Times[^1]);
         return new Clip(name, length, clip.TryGetProperty("loop", out var loop) && loop.GetBoolean(), [.. tracks], events);
     }
 
     /// <summary>The easing of a name, as files write it.</summary>
-    public static Func<float, float> Easing(string name) => Easings.TryGetValue(name, out var ease) ? ease : throw new FormatException($"there is no easing \"{name}\"");
+    public static Func<float, float> Easing(string name) =>
+        Easings.TryGetValue(name, out var ease) ? ease : throw new FormatException($"there is no easing \"{name}\"");
 
     private static Track ReadTrack(string layer, string name, string keys, Func<float, float> ease)
     {
         if (!Enum.TryParse<Channel>(name, true, out var channel)) throw new FormatException($"layer \"{layer}\" has no channel \"{name}\"");
         var pairs = keys.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key => key.Split(':', 2)).ToArray();
-        if (pairs.Length == 0 || pairs.Any(pair => pair.Length != 2)) throw new FormatException($"{layer}.{name} needs keys like \"0:1 0.5:2\", got \"{keys}\"");
+        if (pairs.Length == 0 || pairs.Any(pair => pair.Length != 2))
+            throw new FormatException($"{layer}.{name} needs keys like \"0:1 0.5:2\", got \"{keys}\"");
         bool text = channel is Channel.Tint or Channel.Picture;
-        return new Track(layer, channel, [.. pairs.Select(pair => Number(pair[0]))], text ? [] : [.. pairs.Select(pair => Number(pair[1]))], text ? [.. pairs.Select(pair => pair[1])] : [], ease);
+        return new Track(layer, channel, [.. pairs.Select(pair => Number(pair[0]))], text ? [] : [.. pairs.Select(pair => Number(pair[1]))],
+            text ? [.. pairs.Select(pair => pair[1])] : [], ease);
     }
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -203,7 +203,10 @@ public class Figure : Node, IMoving
         {
             var pivot = layer.Pivot / figure.Size;
             var from = layer.Parent < 0 ? figure.Size * Pivot : art[layer.Parent].Pivot;
-            var sprite = new Sprite(layer.Picture) { Name = layer.Name, Pivot = pivot, Position = layer.Pivot - from, Active = !layer.Hidden };
+            var sprite = new Sprite(layer.Picture)
+            {
+                Name = layer.Name, Pivot = pivot, Position = layer.Pivot - from, Active = !layer.Hidden,
+            };
             if (layer.Name.Length > 0) byName.TryAdd(layer.Name, layers.Count);
             (layer.Parent < 0 ? (Node)this : layers[layer.Parent]).Add(sprite);
             layers.Add(sprite);

@@ -56,7 +56,8 @@ public class Grid : Node
             var box = child.Size * child.Scale;
             var cell = new Vector2(Cell.X > 0 ? Cell.X : box.X, Cell.Y > 0 ? Cell.Y : box.Y);
             if (inRow > 0) x += Gap.X;
-            if (corner is { } from) child.Position = from + new Vector2(x + (cell.X - box.X) / 2, -y - (cell.Y + box.Y) / 2) + box * child.Pivot;
+            if (corner is { } from)
+                child.Position = from + new Vector2(x + (cell.X - box.X) / 2, -y - (cell.Y + box.Y) / 2) + box * child.Pivot;
             x += cell.X;
             width = Math.Max(width, x);
             rowHeight = Math.Max(rowHeight, cell.Y);

@@ -9,7 +9,10 @@ public class ProgressBar : Node
     {
         Size = size;
         Well = Add(new Sprite(well) { Size = size });
-        Bar = Add(new Sprite(bar) { Size = size - new Vector2(2 * rim), FillAmount = 0, Border = new(size.Y / 2 - rim, size.Y / 2 - rim, 0, 0) });
+        Bar = Add(new Sprite(bar)
+        {
+            Size = size - new Vector2(2 * rim), FillAmount = 0, Border = new(size.Y / 2 - rim, size.Y / 2 - rim, 0, 0),
+        });
         Label = Add(new Label { FontSize = Math.Max(11, size.Y * 0.62f), Weight = Weight.Bold });
     }
 

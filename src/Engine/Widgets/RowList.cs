@@ -2,8 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A scrolling list of any length that keeps only the rows that are seen. A row is told its item whenever it gets another one.</summary>
-/// <example><c>new RowList&lt;FriendRow&gt;(46, () => new FriendRow(), (row, index) => row.Show(friends[index])) { Count = friends.Count }</c></example>
+/// <summary>
+/// A scrolling list of any length that keeps only the rows that are seen. A row is told its item whenever it gets another one.
+/// </summary>
+/// <example>
+/// <c>new RowList&lt;FriendRow&gt;(46, () => new FriendRow(), (row, index) => row.Show(friends[index])) { Count = friends.Count }</c>
+/// </example>
 public sealed class RowList<T> : ScrollArea
     where T : Node
 {
@@ -94,7 +98,9 @@ public sealed class RowList<T> : ScrollArea
             var row = rows[free].Row;
             rows[free] = (row, item);
             float way = Way(item), across = (item % lanes + 0.5f) * (Horizontal ? Size.Y : Size.X) / lanes;
-            row.Position = (Horizontal ? new Vector2(way, -across) : new Vector2(across, -way)) + row.Size * (row.Pivot - new Vector2(0.5f));
+            row.Position = (Horizontal
+                ? new Vector2(way, -across)
+                : new Vector2(across, -way)) + row.Size * (row.Pivot - new Vector2(0.5f));
             row.Active = true;
             show(row, item);
         }

@@ -27,7 +27,10 @@ public class TextInput : Node
         window = Add(new Node("window") { Size = size - new Vector2(2 * Padding, 0), Clip = true });
         var left = new Vector2(0, 0.5f);
         text = window.Add(new Label { FontSize = 17, Markup = false, Align = Align.Left, Pivot = left });
-        this.hint = window.Add(new Label(hint) { FontSize = 17, Color = Color.Hex("#93A0DC"), Align = Align.Left, Pivot = left, X = window.Bounds.Low.X });
+        this.hint = window.Add(new Label(hint)
+        {
+            FontSize = 17, Color = Color.Hex("#93A0DC"), Align = Align.Left, Pivot = left, X = window.Bounds.Low.X,
+        });
         caret = window.Add(new Sprite(Pictures.White) { Size = new(2, 22), Tint = Color.Hex("#19DBFF"), Active = false });
         Listen(App.Pointer.PressBegan, met => { if (met != this) Focused = false; });
         Show();
@@ -116,7 +119,13 @@ public class TextInput : Node
                 Replace(place, Beside(place, 1) - place, "");
                 break;
             case Key.Left or Key.Right or Key.Home or Key.End:
-                place = key switch { Key.Left => Math.Max(0, Beside(place, -1)), Key.Right => Math.Min(value.Length, Beside(place, 1)), Key.Home => 0, _ => value.Length };
+                place = key switch
+                {
+                    Key.Left => Math.Max(0, Beside(place, -1)),
+                    Key.Right => Math.Min(value.Length, Beside(place, 1)),
+                    Key.Home => 0,
+                    _ => value.Length,
+                };
                 Show();
                 break;
             case Key.V when control:
