@@ -145,7 +145,8 @@ internal abstract class Place(string name)
 
         public override void Leave(Film film)
         {
-            HandWords.Back(film);
+            // The back key would only close a popup that happens to be open.
+            HandWords.Press(film, "btn_exit");
             TableWords.PlayUntil(film, Consts.SCENE_LOBBY);
             AwaitLobby(film);
         }

@@ -10,9 +10,10 @@ internal static class StartupHook
 
     public static void Initialize()
     {
-        // The program does not know the workshop, which lies beside it.
+        // The program does not know the workshop, which lies beside the tests.
+        string tests = Path.GetDirectoryName(typeof(StartupHook).Assembly.Location)!;
         AssemblyLoadContext.Default.Resolving += (context, name) =>
-            Path.Combine(AppContext.BaseDirectory, name.Name + ".dll") is var file && File.Exists(file)
+            Path.Combine(tests, name.Name + ".dll") is var file && File.Exists(file)
                 ? context.LoadFromAssemblyPath(file)
                 : null;
         Accompany();

@@ -14,14 +14,23 @@ public sealed class TourTests
         // The screen and the presses come from the X server's tools; ./test brings both.
         if (!OperatingSystem.IsLinux()) return;
         var machines = SlotCatalogue.Machines.Select(entry => entry.Id).ToArray();
-        await Task.WhenAll(machines.Chunk(8).Append([.. Tourist.Tables.Keys]).Select(Tour));
+        string program = await Build();
+        await Task.WhenAll(machines.Chunk(8).Append([.. Tourist.Tables.Keys]).Select(places => Tour(program, places)));
     }
 
-    private static async Task Tour(string[] places)
+    /// <summary>The very program that ./play opens: it is compiled in another way than the tests.</summary>
+    private static async Task<string> Build()
+    {
+        string[] arguments = [Path.Combine(new Content().Root, "..", ".ci", "built"), "src/Play", "Play"];
+        using var build = Process.Start(new ProcessStartInfo("bash", arguments) { RedirectStandardOutput = true })!;
+        return await build.StandardOutput.ReadLineAsync() ?? throw new InvalidOperationException("./play cannot build the program.");
+    }
+
+    private static async Task Tour(string program, string[] places)
     {
         var data = Directory.CreateTempSubdirectory("tour");
-        string[] program = [Path.Combine(AppContext.BaseDirectory, "Play.dll"), "--size", "854x480", "--data", data.FullName];
-        using var process = Process.Start(new ProcessStartInfo("dotnet", program)
+        string[] arguments = [program, "--size", "854x480", "--data", data.FullName];
+        using var process = Process.Start(new ProcessStartInfo("dotnet", arguments)
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
