@@ -20,14 +20,15 @@ public sealed class ViewEmoti : Node
     /// <param name="isCenter">Its bubble hangs below.</param>
     /// <param name="opensDown">Its bubble is one line that lies below the face, where no open card is.</param>
     /// <param name="mouth">From the middle of the face to the point of the bubble.</param>
-    public ViewEmoti(int tableIdx, bool isRight, bool isCenter = false, bool opensDown = false, float mouth = 12)
+    /// <param name="girlZoom">Below 1 for a small face, so that the partner stays inside the window and off the cards.</param>
+    public ViewEmoti(int tableIdx, bool isRight, bool isCenter = false, bool opensDown = false, float mouth = 12, float girlZoom = 1)
     {
         this.tableIdx = tableIdx;
         Name = $"ViewEmoti{tableIdx + 1}";
         viewBubble = Add(new ViewBubble { isRight = isRight, isCenter = isCenter, rightPositionX = 0, OpensDown = opensDown });
         viewBubble.MaxWidth = opensDown ? OneLine : Narrow;
         viewBubble.Y = isCenter || opensDown ? -mouth : mouth;
-        viewGirlEmoti = Add(new ViewGirlEmoti(tableIdx));
+        viewGirlEmoti = Add(new ViewGirlEmoti(tableIdx, girlZoom));
         Listen(OnData, said =>
         {
             if (said.Seat == tableIdx) Show(said.Type, said.Girl);

@@ -17,10 +17,11 @@ public sealed class ViewGirlEmoti : Node
     private Routine? playing;
 
     /// <param name="tableIdx">The screen seat; the player's own partner is larger.</param>
-    public ViewGirlEmoti(int tableIdx)
+    /// <param name="zoom">Below 1 over a small portrait.</param>
+    public ViewGirlEmoti(int tableIdx, float zoom = 1)
     {
         (Name, scale_init) = ("viewGirlEmoti", tableIdx == 0 ? SCALE_MY : SCALE_OTHER);
-        Y = Disc * scale_init;
+        (Y, Scale) = (Disc * scale_init * zoom, new(zoom));
     }
 
     /// <summary>Shows a mood in place of the one before.</summary>
