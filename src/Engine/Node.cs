@@ -365,8 +365,6 @@ public partial class Node
             foreach (var child in more) owner.Add(child);
         }
 
-        public int IndexOf(Node child) => list.IndexOf(child);
-
         public List<Node>.Enumerator GetEnumerator() => list.GetEnumerator();
 
         IEnumerator<Node> IEnumerable<Node>.GetEnumerator() => list.GetEnumerator();

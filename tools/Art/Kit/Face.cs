@@ -8,7 +8,6 @@ public sealed record Face(Ramp Skin, Ramp Iris, Ramp Lips, Colour Brow)
     public static readonly Ramp Porcelain = new("#FFF6F0", "#FFE6DA", "#EBB0A2", "#9A4E48");
     public static readonly Ramp Peach = new("#FFF1E4", "#FDDCC6", "#E5A48A", "#93483A");
     public static readonly Ramp Honey = new("#FFE6CC", "#F2C6A0", "#CF8C68", "#7E3E2A");
-    public static readonly Ramp Umber = new("#D9A47C", "#AE7650", "#7C4630", "#3C1A12");
 
     /// <summary>A square jaw, heavy brows, no lashes, no make-up.</summary>
     public bool IsMan { get; init; }
