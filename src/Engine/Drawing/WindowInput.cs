@@ -56,8 +56,8 @@ internal sealed class WindowInput(App app) : IDisposable
         }
         foreach (var (from, to) in Keys)
         {
-            // A held Enter would send a form, close its answer and send it again.
-            if (to != Key.Enter && Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
+            // A held Enter would send a form, close its answer and send it again; a held Escape would take back the exit it reserved.
+            if (to is not (Key.Enter or Key.Escape) && Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
             if (Raylib.IsKeyReleased(from)) keyboard.Release(to);
         }
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())

@@ -124,6 +124,12 @@ public sealed class PopNotice : PopupBase
         Lay(HasImage ? size_bg with { Y = BG_IMG_POP } : PlainSize);
     }
 
+    // Enter acknowledges a notice whose only button does no more than close it.
+    protected override void OnLateFrame()
+    {
+        if (Acknowledged && grid_buttons.Actions.ToArray() is [ButtonType.CLOSE]) GoOn();
+    }
+
     private Vector2 PlainSize => grid_buttons.Actions.Any() || disablePop.Active ? size_bg : size_bg - new Vector2(0, 100);
 
     private string Option(string key) => data.options?.GetValueOrDefault(key) ?? "";
