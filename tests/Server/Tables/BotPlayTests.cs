@@ -19,6 +19,22 @@ public class BotPlayTests(ITestOutputHelper output)
         foreach (var line in narrator.Lines) output.WriteLine(line);
     }
 
+    /// <summary>Else the mark at his seat would tell who has lost everything while the cards are still being turned.</summary>
+    [Fact]
+    public void NobodyReservesHisExitBeforeTheResultHasBeenSeen()
+    {
+        using var world = new TableWorld();
+        var room = world.Rooms.Open(new(world.Channel("CHD10")), standing: true);
+        var (seen, gone) = (0L, 0);
+        room.Dealer.Settled += hand => seen = room.Busy + (long)(hand.Revealing * 1000);
+        room.Left += player => gone += player.Leaving ? 1 : 0;
+        Assert.True(world.Run(() =>
+        {
+            Assert.False(world.Now < seen && room.Seated.Any(player => player.Leaving));
+            return gone >= 10;
+        }, seconds: 36_000));
+    }
+
     /// <summary>Else going all in before the flop would win the blinds every time.</summary>
     [Theory]
     [InlineData("SA", "HA", 0.9, 1)]

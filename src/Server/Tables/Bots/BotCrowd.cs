@@ -147,6 +147,7 @@ public sealed class BotCrowd
     {
         // The clients first run the board out and turn the hands over; only then does anybody know.
         var seen = room.Busy + (long)(hand.Revealing * 1000) + 500;
+        var spare = Bots(room) - wanted;
         foreach (var player in room.Seated.Where(player => player.IsBot).ToArray())
         {
             if (room.Dealer.SeatOf(player) is not { } seat) continue;
@@ -161,9 +162,14 @@ public sealed class BotCrowd
             else if (won && hand.GivenUp && big) Say(room, player, Mood.Provocation, 0.4, seen);
 
             // One who sees others wait for a seat goes sooner.
-            var stays = --visits[player].HandsLeft > 0 && player.Purse.Money > room.Setup.Channel.SEED * 30 && Bots(room) <= wanted;
+            var stays = --visits[player].HandsLeft > 0 && player.Purse.Money > room.Setup.Channel.SEED * 30 && spare <= 0;
             if (stays && (room.Waiting.Count == 0 || house.Chance.Next(3) > 0)) continue;
-            player.Leaving = true;
+            spare--;
+            // His seat would show it with the result, and so tell who has lost everything before the cards do.
+            house.Scheduler.At(seen + 1200, () =>
+            {
+                if (player.Seat >= 0) room.Receive(player, new C2GS_ACTION { Action = ActionType.ExitGame });
+            });
             Say(room, player, Mood.Thanks, 1.2, seen + 1200);
         }
     }
