@@ -9,6 +9,7 @@ public abstract class LobbyPage : Node, IToastRoom
     public const float BarHeight = 62;
 
     private readonly Sprite bar;
+    private readonly float moneyRoom;
 
     /// <param name="title">Its name.</param>
     /// <param name="background">What lies behind it in place of the town's roofs.</param>
@@ -31,7 +32,7 @@ public abstract class LobbyPage : Node, IToastRoom
             Name = "tf_title", FontSize = 25, Weight = Weight.ExtraBold, Shadow = Ramp.Navy.Ink.WithAlpha(0.6f),
         }.Baseline(70, 40, Align.Left));
         var right = Add(new Anchor(1, 1) { Name = "money" });
-        Taken = (70, money == null ? 544 : money.Width + 28);
+        moneyRoom = money == null ? 544 : money.Width + 28;
         if (money == null)
         {
             right.Add(new ViewChip(176)).Corner(-532, 14);
@@ -49,7 +50,8 @@ public abstract class LobbyPage : Node, IToastRoom
 
     public Button btn_close { get; }
 
-    public (float Left, float Right) Taken { get; }
+    public (float Left, float Right) Taken =>
+        (tf_title.Parent!.Children.OfType<Label>().Max(words => words.X + words.PrintedSize.X) + 10, moneyRoom);
 
     /// <summary>Everything that the page itself shows, around the middle of the room below the title.</summary>
     protected Node Content { get; } = new("content") { Y = -BarHeight / 2 };

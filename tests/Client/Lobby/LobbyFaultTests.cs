@@ -201,7 +201,7 @@ public class LobbyFaultTests
     }
 
     [Fact]
-    public void ALongToastStaysInAPagesTitleBar()
+    public void ALongToastStaysInAPagesTitleBarBesideTheTitle()
     {
         using var game = InLobby();
         game.Do(() => GameSceneManager.GetInstance().Go(Consts.SCENE_MISSION));
@@ -210,6 +210,8 @@ public class LobbyFaultTests
         game.For(1);
         var plate = game.App.Scenes.Active!.All<Sprite>().Single(sprite => sprite.Above<PopToast>() != null);
         Assert.True(plate.WorldPosition.Y - plate.Height / 2 >= Stage.Height / 2 - LobbyPage.BarHeight);
+        var title = game.App.Scenes.Active!.All<LobbyPage>().Single(page => page.OnStage).tf_title;
+        Assert.True(plate.WorldPosition.X - plate.Width / 2 > title.WorldPosition.X + title.PrintedSize.X);
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Client.Ui;
 
-/// <summary>A page whose title bar has room for a toast, so that it covers nothing that can be pressed or counted.</summary>
+/// <summary>A page whose title bar has room for a toast, so that it covers nothing that can be pressed or read.</summary>
 public interface IToastRoom
 {
     /// <summary>What must stay free at both ends of the bar.</summary>
