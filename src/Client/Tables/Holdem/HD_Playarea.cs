@@ -80,7 +80,9 @@ public sealed class HD_Playarea : Node
         spr_master.Position = face + new Vector2(0, own ? 52 : 34);
         Children.Add([go, hand, chipThrow, over]);
         // Lines lie below the others' faces, clear of their cards, and open towards the middle of the table.
-        Add(new ViewEmoti(index, isRight: inward > 0, isCenter: index is 4 or 5, opensDown: !own, mouth: 26, girlZoom: own ? 1 : 0.68f)
+        // The two uppermost seats hang theirs lower, below their neighbours' cards.
+        bool uppermost = index is 4 or 5;
+        Add(new ViewEmoti(index, inward > 0, isCenter: uppermost, opensDown: !own, mouth: uppermost ? 34 : 26, girlZoom: own ? 1 : 0.68f)
         {
             Position = face, Order = 60,
         });

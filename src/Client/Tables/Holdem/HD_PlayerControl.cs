@@ -17,7 +17,7 @@ public sealed class HD_PlayerControl : Node
     private static readonly Vector2[] Places =
     [
         new(-319, -174), new(-481, -82), new(-481, 92),
-        new(-307, 210), new(-102, 220), new(102, 220), new(307, 210),
+        new(-307, 202), new(-102, 220), new(102, 220), new(307, 202),
         new(481, 92), new(481, -82),
     ];
 
