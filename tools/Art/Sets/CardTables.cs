@@ -15,7 +15,7 @@ public sealed class CardTables : ArtSet
         ("y", "0:0 0.3:-14 0.6:0 0.9:-14 1.2:0", c => c.Flower(0, 0, 13, Pink, Gold)),
         ("y", "0:0 0.2:22 0.4:0 0.6:22 0.8:0 1:12 1.2:0", c => c.Solid(Star(0, 0, 15, 5, 4), Glowing(Fire))),
         ("y", "0:0 0.5:-18 1.1:-18 1.6:0", c => c.Solid(Heart(0, 0, 13), Gloss(Ruby))),
-        ("scale", "0:1 0.12:1.26 0.3:1.16 1.3:1.16 1.7:1", c => c.Word(Typeface.Plump.Write("!", 26), Ruby)),
+        ("scale", "0:1 0.12:1.16 0.3:1.07 1.3:1.07 1.7:1", c => c.Word(Typeface.Plump.Write("!", 26), Ruby)),
         ("turn", "0:0 0.25:9 0.6:-9 0.95:9 1.3:-9 1.7:0", c => c.Flame(0, 14, 30, Fire)),
         ("turn", "0:0 0.6:-10 1.5:-12 2:0", c => c.Solid(Mirrored("0,-14! 8,2 6,10 0,12"), Glass(Sky))),
         ("x", "0:0 0.1:-6 0.2:6 0.3:-6 0.4:0 0.9:0 1:6 1.1:-6 1.2:6 1.3:0", c => c.Word(Typeface.Plump.Write("?", 24), Sky)),
@@ -73,7 +73,8 @@ public sealed class CardTables : ArtSet
         c.Motions.Clip("idle", MoodTime);
         c.Layer("face", (0, 0), () => c.Halo(0, 0, 84, "#FFF3B8A0"));
         c.Motions.Key("idle", "face", channel, keys);
-        foreach (var (index, place) in Points("-66,-34 62,-52 76,6").Index())
+        // Above her head: beside a seat are the window's edge and the player's cards.
+        foreach (var (index, place) in Points("-44,-62 46,-60 6,-80").Index())
         {
             string name = $"sign-{index}";
             double start = 0.1 + index * 0.25;

@@ -11,6 +11,9 @@ public sealed class ViewGirlEmoti : Node
 
     // Her disc lies this far below the middle of her picture, which leaves room for hearts and tears above.
     private const float Disc = 14;
+
+    // How far she and the signs round her reach to either side.
+    private const float Reach = 66;
     private const double PopTime = 0.25;
 
     private readonly float scale_init;
@@ -28,6 +31,7 @@ public sealed class ViewGirlEmoti : Node
     public void InitSpine(string id_girl, EmotiType type)
     {
         Remove();
+        KeepInWindow();
         int index = ViewEmoti.TypeToIndex(type);
         var anim = Add(new Figure($"emoticon/mood-{index}"));
         anim.Layer("face")!.Add(new Figure($"emoticon/partner-{GirlCharManager.IdToIndex(id_girl):D2}")).Play($"mood-{index}");
@@ -38,6 +42,12 @@ public sealed class ViewGirlEmoti : Node
     {
         playing?.Stop();
         Clear();
+    }
+
+    private void KeepInWindow()
+    {
+        float seat = Parent!.WorldPosition.X, room = App.Stage.Width / 2 - Reach * scale_init * Scale.X;
+        X = Math.Clamp(seat, -room, room) - seat;
     }
 
     private IEnumerator<Wait> Play(Figure anim)
