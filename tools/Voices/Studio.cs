@@ -55,9 +55,11 @@ public static class Studio
             // The synthesiser buzzes between 3 and 5 kHz, and has little chest.
             $"highpass 70 equalizer 220 1q {who.Warmth} equalizer 3800 1.2q -4 lowpass 7000",
             "compand 0.004,0.08 6:-60,-60,-30,-24,0,-12",
+            // These spread each pulse over some milliseconds, and leave the colour as it is.
+            who.Spiky ? "allpass 200 1q allpass 400 1q" : "",
             $"pad 0 {Tail} reverb 22 70 28 0 6 -7 fade t 0.003 reverse fade t {Tail} reverse rate 44100",
         ];
-        Call("sox", ["-R", spoken, shaped, .. effects.SelectMany(effect => effect.Split(' '))]);
+        Call("sox", ["-R", spoken, shaped, .. effects.SelectMany(effect => effect.Split(' ', StringSplitOptions.RemoveEmptyEntries))]);
     }
 
     private static float Stat(string stats, string name) =>
