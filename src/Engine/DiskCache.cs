@@ -42,6 +42,17 @@ public sealed class DiskCache(string root, long bound = DiskCache.UsualBound)
         lock (sweeping) room = room >= bytes ? room - bytes : Sweep();
     }
 
+    /// <summary>Deletes all other files of a folder, but for new ones: another game may be writing them.</summary>
+    internal void KeepOnly(string folder, IEnumerable<string> paths)
+    {
+        lock (sweeping)
+        {
+            foreach (string path in Directory.GetFiles(folder).Except(paths))
+                if (File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddMinutes(-1)) Try(() => File.Delete(path));
+            room = null;
+        }
+    }
+
     // A tenth is left free, so that the next files need no look at the folders.
     private long Sweep()
     {

@@ -5,7 +5,9 @@ public static class WholeFile
 {
     private static long count;
 
-    public static void Write(string path, ReadOnlySpan<byte> content, ReadOnlySpan<byte> more = default)
+    public static void Write(string path, byte[] content) => Write(path, file => file.Write(content));
+
+    public static void Write(string path, Action<Stream> write)
     {
         // A name of its own for each writer: two games may share one cache.
         string draft = $"{path}.{Environment.ProcessId}-{Interlocked.Increment(ref count)}.new";
@@ -13,8 +15,7 @@ public static class WholeFile
         {
             using (var file = File.Create(draft))
             {
-                file.Write(content);
-                file.Write(more);
+                write(file);
                 file.Flush(true);
             }
             File.Move(draft, path, true);

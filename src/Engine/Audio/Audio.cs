@@ -113,11 +113,8 @@ public sealed class Audio(SoundLibrary library) : IDisposable
         }
     });
 
-    private void Prepare(Task<bool> opened)
-    {
-        // At the lowest priority: the game's first minutes belong to the game.
-        new Thread(() => WorkAhead(opened.Result)) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Sounds" }.Start();
-    }
+    // The game's first minutes belong to the game.
+    private void Prepare(Task<bool> opened) => LowPriority.Run(() => WorkAhead(opened.Result));
 
     private void WorkAhead(bool heard)
     {

@@ -1,26 +1,29 @@
 namespace Engine;
 
 /// <summary>Reverberation: eight echoes that feed each other, behind a row of diffusers.</summary>
-internal static class Hall
+/// <param name="seconds">Until it has died away.</param>
+internal sealed class Hall(float seconds)
 {
+    /// <summary>Samples that the signal takes to the walls: it is to be sent so much later.</summary>
+    public const int Ahead = 620;
+
     private static readonly int[] Lengths = [1423, 1637, 1811, 1973, 2161, 2377, 2593, 2833];
     private static readonly int[] Diffusers = [142, 107, 379, 277];
-    private const int Ahead = 620;
 
-    /// <summary>Adds to the mix what the room answers to the sent signal.</summary>
-    public static void Add(Span<float> sentLeft, Span<float> sentRight, Span<float> left, Span<float> right, float seconds)
+    private readonly float[][] lines = [.. Lengths.Select(length => new float[length])];
+    private readonly float[][] diffusers = [.. Diffusers.SelectMany(length => new[] { new float[length], new float[length + 23] })];
+    private readonly float[] gain = [.. Lengths.Select(length => MathF.Pow(10, -3f * length / (seconds * Strike.Rate)))];
+    private readonly float[] dull = new float[8];
+    private readonly int[] at = new int[8], diffuserAt = new int[8];
+    private float lowLeft, lowRight;
+
+    /// <summary>Adds to the next stretch of the mix what the room answers to the sent signal.</summary>
+    public void Add(Span<float> sentLeft, Span<float> sentRight, Span<float> left, Span<float> right)
     {
-        var lines = Lengths.Select(length => new float[length]).ToArray();
-        var at = new int[8];
-        var dull = new float[8];
-        var gain = Lengths.Select(length => MathF.Pow(10, -3f * length / (seconds * Strike.Rate))).ToArray();
-        var diffusers = Diffusers.SelectMany(length => new[] { new float[length], new float[length + 23] }).ToArray();
-        var diffuserAt = new int[8];
-        float lowLeft = 0, lowRight = 0;
         Span<float> outs = stackalloc float[8];
-        for (int i = Ahead; i < left.Length; i++)
+        for (int i = 0; i < left.Length; i++)
         {
-            float inLeft = sentLeft[i - Ahead] + 1e-18f, inRight = sentRight[i - Ahead] + 1e-18f;
+            float inLeft = sentLeft[i] + 1e-18f, inRight = sentRight[i] + 1e-18f;
             // Bass stays dry, so the room never booms.
             lowLeft += 0.03f * (inLeft - lowLeft);
             lowRight += 0.03f * (inRight - lowRight);

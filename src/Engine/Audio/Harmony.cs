@@ -7,12 +7,10 @@ internal sealed record Harmony(int Root, int Bass, int[] Tones)
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["5"] = [0, 7, 12], ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["69"] = [0, 4, 7, 9, 14],
         ["7"] = [0, 4, 7, 10], ["maj7"] = [0, 4, 7, 11], ["m7"] = [0, 3, 7, 10], ["mmaj7"] = [0, 3, 7, 11], ["m7b5"] = [0, 3, 6, 10],
-        ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["aug"] = [0, 4, 8], ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2,
-            7], ["7sus4"] = [0, 5, 7, 10],
-        ["add9"] = [0, 4, 7, 14], ["madd9"] = [0, 3, 7, 14], ["9"] = [0, 4, 7, 10, 14], ["maj9"] = [0, 4, 7, 11,
-            14], ["m9"] = [0, 3, 7, 10, 14],
-        ["7b9"] = [0, 4, 7, 10, 13], ["7#9"] = [0, 4, 7, 10, 15], ["13"] = [0, 4, 10, 14, 21], ["m11"] = [0, 3, 7,
-            10, 17], ["9sus4"] = [0, 5, 7, 10, 14], ["7#5"] = [0, 4, 8, 10],
+        ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["aug"] = [0, 4, 8], ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7],
+        ["7sus4"] = [0, 5, 7, 10], ["add9"] = [0, 4, 7, 14], ["madd9"] = [0, 3, 7, 14], ["9"] = [0, 4, 7, 10, 14],
+        ["maj9"] = [0, 4, 7, 11, 14], ["m9"] = [0, 3, 7, 10, 14], ["7b9"] = [0, 4, 7, 10, 13], ["7#9"] = [0, 4, 7, 10, 15],
+        ["13"] = [0, 4, 10, 14, 21], ["m11"] = [0, 3, 7, 10, 17], ["9sus4"] = [0, 5, 7, 10, 14], ["7#5"] = [0, 4, 8, 10],
     };
 
     public static Harmony Parse(string text)
@@ -52,20 +50,37 @@ internal sealed record Harmony(int Root, int Bass, int[] Tones)
     /// <summary>The chord in the position nearest to the one before, as a player's hand would move.</summary>
     public int[] Voicing(int[]? before, int octave)
     {
-        var classes = Tones.Length > 4 ? Tones.Skip(1) : Tones; // the bass has the root of a rich chord
-        int centre = 12 * (octave + 1) + 6;
+        // A bit for each of the twelve notes. The bass has the root of a rich chord.
+        int classes = 0, centre = 12 * (octave + 1) + 6;
+        foreach (int tone in Tones.AsSpan(Tones.Length > 4 ? 1 : 0)) classes |= 1 << ((Root + tone) % 12);
         int[] best = [];
         float least = float.MaxValue;
+        List<int> notes = [];
         for (int lowest = centre - 11; lowest <= centre + 4; lowest++)
         {
-            var notes = classes.Select(tone => lowest + ((Root + tone - lowest) % 12 + 12) % 12).Distinct().Order().ToArray();
+            notes.Clear();
+            for (int note = lowest; note < lowest + 12; note++)
+                if ((classes & (1 << (note % 12))) != 0) notes.Add(note);
             if (notes[0] != lowest) continue;
             float distance = 0.5f * MathF.Abs((float)notes.Average() - centre);
-            if (before != null) distance += notes.Sum(note => before.Min(other => Math.Abs(note - other)));
-            if (notes.Length > 1 && notes[1] - notes[0] == 1) distance += 3;
-            if (distance < least) (least, best) = (distance, notes);
+            if (before != null) distance += Moves(before, notes);
+            if (notes.Count > 1 && notes[1] - notes[0] == 1) distance += 3;
+            if (distance < least) (least, best) = (distance, [.. notes]);
         }
         return best;
+    }
+
+    /// <summary>Semitones from each note to the nearest one before, added up.</summary>
+    private static int Moves(int[] before, List<int> notes)
+    {
+        int sum = 0;
+        foreach (int note in notes)
+        {
+            int nearest = int.MaxValue;
+            foreach (int other in before) nearest = Math.Min(nearest, Math.Abs(note - other));
+            sum += nearest;
+        }
+        return sum;
     }
 
     // Roots from G up lie below the octave's C, so that lines do not leap.

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>The last step of every sound: no rumble, even loudness, no clipping.</summary>
@@ -10,101 +12,77 @@ internal static class Mastering
     // Share of a sound's greatest power below which it is as good as over: 30 decibels.
     private const double Faint = 0.001;
 
-    public static void Finish(Span<float> left, Span<float> right, float decibels, bool loops)
+    public static IEnumerable<Vector2> Finish(Tape tape, float decibels, bool loops)
     {
-        float gain = MathF.Pow(10, (decibels - 15) / 20) / MathF.Max(Loudness(left, right), 1e-6f);
-        for (int number = 0; number < 2; number++)
+        float gain = MathF.Pow(10, (decibels - 15) / 20) / MathF.Max(Loudness(tape), 1e-6f);
+        var limits = Limits(tape, gain, loops);
+        int i = 0, fade = loops ? 0 : Math.Min(tape.Length, 200);
+        foreach (var frame in WithoutRumble(tape, loops))
         {
-            var side = number == 0 ? left : right;
-            WithoutRumble(side, loops);
-            for (int i = 0; i < side.Length; i++) side[i] *= gain;
-        }
-        Limit(left, right, loops);
-        if (loops) return;
-        int fade = Math.Min(left.Length, 200);
-        for (int i = 0; i < fade; i++)
-        {
-            left[^(i + 1)] *= i / (float)fade;
-            right[^(i + 1)] *= i / (float)fade;
+            int step = i / Step, remaining = tape.Length - 1 - i;
+            float limit = limits[step] + (limits[step + 1] - limits[step]) * (i++ % Step) / Step;
+            yield return frame * gain * limit * (remaining < fade ? remaining / (float)fade : 1);
         }
     }
 
     /// <summary>How loud the loudest quarter of a sound is to the ear, which hears heights better.</summary>
-    public static float Loudness(Span<float> left, Span<float> right)
+    private static float Loudness(Tape tape)
     {
         const int window = Strike.Rate / 10;
-        var powers = new List<double>();
-        for (int number = 0; number < 2; number++)
+        var powers = new double[(tape.Length + window - 1) / window];
+        Vector2 low = default, bass = default;
+        int i = 0;
+        foreach (var frame in tape.Play())
         {
-            var side = number == 0 ? left : right;
-            float low = 0, bass = 0;
-            double sum = 0;
-            int index = 0;
-            for (int i = 0; i < side.Length; i++)
-            {
-                low += 0.2f * (side[i] - low);
-                bass += 0.012f * (side[i] - bass);
-                float heard = side[i] - bass + 0.6f * (side[i] - low);
-                sum += heard * heard;
-                if ((i + 1) % window != 0 && i != side.Length - 1) continue;
-                if (index == powers.Count) powers.Add(0);
-                powers[index++] += sum / window / 2;
-                sum = 0;
-            }
+            low += 0.2f * (frame - low);
+            bass += 0.012f * (frame - bass);
+            powers[i++ / window] += (frame - bass + 0.6f * (frame - low)).LengthSquared();
         }
         // Were the quiet after it counted, a sound would come out the louder the longer its last note may ring.
         double faintest = powers.Max() * Faint;
         int sounding = powers.Count(power => power >= faintest);
-        return (float)Math.Sqrt(powers.OrderDescending().Take(Math.Max(1, sounding / 4)).Average());
+        return (float)Math.Sqrt(powers.OrderDescending().Take(Math.Max(1, sounding / 4)).Average() / window / 2);
     }
 
-    private static void WithoutRumble(Span<float> side, bool loops)
+    private static IEnumerable<Vector2> WithoutRumble(Tape tape, bool loops)
     {
-        float low = 0;
+        Vector2 low = default;
         // A loop enters its start the way it leaves its end.
-        if (loops) for (int i = Math.Max(0, side.Length - Strike.Rate); i < side.Length; i++) low += 0.0035f * (side[i] - low);
-        for (int i = 0; i < side.Length; i++)
+        if (loops) foreach (var frame in tape.Play(Math.Max(0, tape.Length - Strike.Rate))) low += 0.0035f * (frame - low);
+        foreach (var frame in tape.Play())
         {
-            low += 0.0035f * (side[i] - low);
-            side[i] -= low;
+            low += 0.0035f * (frame - low);
+            yield return frame - low;
         }
     }
 
-    /// <summary>Turns down ahead of each peak and slowly up again after it.</summary>
-    private static void Limit(Span<float> left, Span<float> right, bool loops)
+    /// <summary>Factors for the start of each step and for the end: down ahead of each peak and slowly up again after it.</summary>
+    private static float[] Limits(Tape tape, float gain, bool loops)
     {
-        int steps = (left.Length + Step - 1) / Step;
-        var need = new float[steps];
-        for (int s = 0; s < steps; s++)
+        int steps = (tape.Length + Step - 1) / Step, i = 0;
+        var peaks = new float[steps];
+        foreach (var frame in WithoutRumble(tape, loops))
         {
-            float peak = Ceiling;
-            for (int i = s * Step; i < Math.Min(left.Length, (s + 1) * Step); i++)
-                peak = MathF.Max(peak, MathF.Max(MathF.Abs(left[i]), MathF.Abs(right[i])));
-            need[s] = Ceiling / peak;
+            ref float peak = ref peaks[i++ / Step];
+            peak = float.MaxNative(peak, gain * float.MaxNative(MathF.Abs(frame.X), MathF.Abs(frame.Y)));
         }
-        var gain = new float[steps];
+        var limits = new float[steps];
         float current = 1;
         for (int pass = loops ? 0 : 1; pass < 2; pass++)
             for (int s = 0; s < steps; s++)
             {
-                float near = 1;
-                for (int k = -Near; k <= Near; k++) near = MathF.Min(near, need[At(s + k)]);
-                gain[s] = current = MathF.Min(near, current + (1 - current) * 0.02f);
+                float near = Ceiling;
+                for (int k = -Near; k <= Near; k++) near = MathF.Max(near, peaks[At(s + k)]);
+                limits[s] = current = MathF.Min(Ceiling / near, current + (1 - current) * 0.02f);
             }
         // The mean of neighbours that all respect a peak respects it too, and has no corners.
-        var smooth = new float[steps];
-        for (int s = 0; s < steps; s++)
+        var smooth = new float[steps + 1];
+        for (int s = 0; s <= steps; s++)
         {
-            for (int k = 1 - Near; k < Near; k++) smooth[s] += gain[At(s + k)];
+            for (int k = 1 - Near; k < Near; k++) smooth[s] += limits[At(At(s) + k)];
             smooth[s] /= 2 * Near - 1;
         }
-        for (int s = 0; s < steps; s++)
-            for (int i = 0; i < Step && s * Step + i < left.Length; i++)
-            {
-                float now = smooth[s] + (smooth[At(s + 1)] - smooth[s]) * i / Step;
-                left[s * Step + i] *= now;
-                right[s * Step + i] *= now;
-            }
+        return smooth;
 
         int At(int step) => loops ? (step + steps) % steps : Math.Clamp(step, 0, steps - 1);
     }

@@ -24,7 +24,7 @@ public sealed class Mixer
     internal Voice Start(Pcm pcm, double seconds, float volume, bool loops)
     {
         Begun++;
-        int frame = (int)(seconds * pcm.Rate);
+        int frame = (int)(seconds * Pcm.Rate);
         var voice = new Voice(pcm, pcm.Frames == 0 ? 0 : loops ? frame % pcm.Frames : Math.Min(frame, pcm.Frames), volume, loops);
         voices = [.. voices.Where(other => !other.Ended), voice];
         return voice;
@@ -47,24 +47,21 @@ public sealed class Mixer
     {
         float target = voice.Ending ? 0 : voice.Volume, volume = voice.Heard / 32768,
             step = (target - voice.Heard) / 32768 / (output.Length / 2);
-        var samples = voice.Pcm.Samples;
-        int at = voice.Frame * 2;
-        for (int i = 0; i < output.Length; i += 2, at += 2, volume += step)
+        while (!output.IsEmpty)
         {
-            if (at >= samples.Length)
+            if (voice.Loops && voice.Frame == voice.Pcm.Frames) voice.Frame = 0;
+            if (voice.Frame == voice.Pcm.Frames) break;
+            var samples = voice.Pcm.From(voice.Frame);
+            int count = Math.Min(samples.Length, output.Length);
+            for (int i = 0; i < count; i += 2, volume += step)
             {
-                if (!voice.Loops || samples.Length == 0)
-                {
-                    voice.Ended = true;
-                    break;
-                }
-                at = 0;
+                output[i] += samples[i] * volume;
+                output[i + 1] += samples[i + 1] * volume;
             }
-            output[i] += samples[at] * volume;
-            output[i + 1] += samples[at + 1] * volume;
+            voice.Frame += count / 2;
+            output = output[count..];
         }
-        voice.Frame = at / 2;
         voice.Heard = target;
-        if (voice.Ending) voice.Ended = true;
+        if (voice.Ending || !output.IsEmpty) voice.Ended = true;
     }
 }

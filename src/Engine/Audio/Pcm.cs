@@ -1,27 +1,22 @@
-using System.IO.MemoryMappedFiles;
-
 namespace Engine;
 
-/// <summary>A finished sound: left and right samples in turn, 16 bits, 44,100 pairs a second unless it was recorded otherwise.</summary>
-public sealed unsafe class Pcm
+/// <summary>A finished sound: left and right samples in turn, 16 bits, 44,100 pairs a second.</summary>
+public abstract class Pcm(int frames)
 {
-    private readonly short[]? held;
-    private readonly MemoryMappedViewAccessor? mapped;
-    private readonly int length;
+    public const int Rate = Strike.Rate;
 
-    public Pcm(short[] samples, int rate = 44100) => (held, length, Rate) = (samples, samples.Length, rate);
-
-    /// <summary>Samples that stay in their file.</summary>
-    internal Pcm(MemoryMappedViewAccessor samples, int length, int rate) => (mapped, this.length, Rate) = (samples, length, rate);
-
-    public int Rate { get; }
-
-    /// <summary>They are there only as long as this object is.</summary>
-    public ReadOnlySpan<short> Samples =>
-        held ?? new ReadOnlySpan<short>((byte*)mapped!.SafeMemoryMappedViewHandle.DangerousGetHandle() + mapped.PointerOffset, length);
-
-    public int Frames => length / 2;
+    public int Frames { get; } = frames;
 
     /// <summary>Seconds.</summary>
     public float Length => (float)Frames / Rate;
+
+    public static Pcm Of(short[] samples) => new Plain(samples);
+
+    /// <summary>The samples from a frame on, as many as are at hand. For one thread only; they hold until the next call.</summary>
+    internal abstract ReadOnlySpan<short> From(int frame);
+
+    private sealed class Plain(short[] samples) : Pcm(samples.Length / 2)
+    {
+        internal override ReadOnlySpan<short> From(int frame) => samples.AsSpan(2 * frame);
+    }
 }

@@ -22,7 +22,7 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice
             Raylib.InitAudioDevice();
             if (!Raylib.IsAudioDeviceReady()) return false;
             Raylib.SetAudioStreamBufferSizeDefault(1024);
-            stream = Raylib.LoadAudioStream(44100, 32, 2);
+            stream = Raylib.LoadAudioStream(Pcm.Rate, 32, 2);
             fill = (samples, frames) => mixer.Fill(new Span<float>(samples, (int)frames * 2));
             Raylib.SetAudioStreamCallback(stream,
                 (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(fill));
@@ -40,8 +40,8 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice
     {
         var wave = Raylib.LoadWave(path);
         if (wave.SampleCount == 0) return null;
-        Raylib.WaveFormat(ref wave, 44100, 16, 2);
-        var pcm = new Pcm(new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * 2).ToArray());
+        Raylib.WaveFormat(ref wave, Pcm.Rate, 16, 2);
+        var pcm = Pcm.Of(new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * 2).ToArray());
         Raylib.UnloadWave(wave);
         return pcm;
     }

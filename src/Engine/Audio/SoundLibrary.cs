@@ -16,7 +16,7 @@ public sealed class SoundLibrary
     private readonly Dictionary<string, (string File, string Recipe)> effects = [];
     private readonly Dictionary<string, string> music = [];
     private readonly Dictionary<string, string> recordings = [];
-    private readonly Lazy<(string Text, Instruments Instruments)> instruments;
+    private readonly Lazy<(string Hash, Instruments Instruments)> instruments;
     private readonly ConcurrentDictionary<string, float> lengths = [];
     private readonly ConcurrentDictionary<string, WeakReference<Pcm?>> loaded = [];
 
@@ -31,7 +31,7 @@ public sealed class SoundLibrary
         instruments = new(() =>
         {
             string path = Path.Combine(folder, "instruments.txt"), text = File.Exists(path) ? File.ReadAllText(path) : "";
-            return (text, new Instruments(text, "instruments.txt"));
+            return (Hash(text), new Instruments(text, "instruments.txt"));
         });
     }
 
@@ -64,7 +64,8 @@ public sealed class SoundLibrary
         lock (TurnOf(known))
         {
             if (SoundFile.Read(path) is { } meanwhile) return meanwhile;
-            Keep(known, path);
+            if (music.ContainsKey(known)) LowPriority.Run(() => Keep(known, path)).GetAwaiter().GetResult();
+            else Keep(known, path);
             return SoundFile.Read(path) ?? Synthesiser.Render(Compose(known));
         }
     }
@@ -75,22 +76,26 @@ public sealed class SoundLibrary
         foreach (string name in Names) Length(name);
     }
 
-    /// <summary>Renders what is not on disk yet while there is room, so that later each sound comes at once.</summary>
+    /// <summary>Clears the disk of outdated sounds and renders the missing ones while there is room, so that each comes at once.</summary>
     public void Prepare(CancellationToken stop)
     {
-        foreach (string name in effects.Keys.Concat(music.Keys).Select(Resolve).OfType<string>().Distinct())
+        if (kept == null) return;
+        var paths = effects.Keys.Concat(music.Keys).Select(Resolve).OfType<string>().Except(recordings.Keys)
+            .ToDictionary(name => name, name => KeptPath(name)!);
+        kept.KeepOnly(kept.Sounds, paths.Values);
+        foreach (var (name, path) in paths)
         {
-            if (stop.IsCancellationRequested || kept is not { HasSpareRoom: true }) return;
+            if (stop.IsCancellationRequested || !kept.HasSpareRoom) return;
             lock (TurnOf(name))
             {
-                if (KeptPath(name) is { } path && !File.Exists(path)) Keep(name, path);
+                if (!File.Exists(path)) Keep(name, path);
             }
             // Whoever waits for a tune to play goes first.
             Thread.Sleep(1);
         }
     }
 
-    // A tune takes some sixty megabytes while it is rendered, so only one is at a time. Effects wait for nothing.
+    // A tune takes a core and some megabytes for a second, so only one is rendered at a time. Effects wait for nothing.
     private Lock TurnOf(string name) => music.ContainsKey(name) ? tunes : new();
 
     private Song Compose(string name)
@@ -143,26 +148,24 @@ public sealed class SoundLibrary
     {
         if (kept == null) return null;
         string source = music.TryGetValue(name, out var path) ? File.ReadAllText(path) : effects[name].Recipe;
-        byte[] hash = SHA256.HashData(Encoding.UTF8.GetBytes($"{Synthesiser.Version}\n{instruments.Value.Text}\n{source}"));
-        return Path.Combine(kept.Sounds, $"{FileName(name)}-{Convert.ToHexStringLower(hash, 0, 8)}.wav");
+        return Path.Combine(kept.Sounds, $"{FileName(name)}-{Hash($"{Synthesiser.Version}\n{instruments.Value.Hash}\n{source}")}");
     }
 
     private void Keep(string name, string path)
     {
         var song = Compose(name);
-        using var samples = new NativeArray<short>(2 * Synthesiser.Samples(song));
-        Synthesiser.Render(song, samples.Span);
         try
         {
-            foreach (string old in Directory.GetFiles(kept!.Sounds, FileName(name) + "-????????????????.wav")) File.Delete(old);
-            SoundFile.Write(path, samples.Span, Synthesiser.Rate);
-            kept.Add(new FileInfo(path).Length);
+            SoundFile.Write(path, song);
+            kept!.Add(new FileInfo(path).Length);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // A full or read-only disk costs time at the next start, not the sound.
         }
     }
+
+    private static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 8);
 
     private static string FileName(string name) => name.Replace('/', '.').Replace('*', '+');
 

@@ -1,11 +1,16 @@
+using System.Numerics;
 using static Engine.ToneSetting;
 
 namespace Engine;
 
-/// <summary>Renders one note of a tone: source, drive, filters, envelope. Left and right are one array when they are equal.</summary>
+/// <summary>Renders one note of a tone: source, drive, filters, envelope.</summary>
 internal static class Strike
 {
     public const int Rate = 44100;
+
+    /// <summary>How many times its samples a note needs to be worked on: left, right, the pitch and a spare row.</summary>
+    public const int Rows = 4;
+
     private const int Block = 16;
 
     // Ratio, strength and share of the decay of each partial: what makes metal, glass and wood.
@@ -34,17 +39,24 @@ internal static class Strike
 
     public static bool Knows(string source) => source is "noise" or "pluck" or "fm" || Partials.ContainsKey(source) || Waves.Has(source);
 
-    public static (float[] Left, float[] Right) Render(Tone tone, float from, float to, float held, float velocity, uint seed)
+    /// <summary>Samples a side of a note.</summary>
+    public static int Count(Tone tone, float held) => Math.Max(1, (int)(tone.Duration(held) * Rate));
+
+    /// <summary>The note lies on the bench, which is used again for the next: a tune's notes add up to hundreds of megabytes.</summary>
+    public static Sides Render(Tone tone, float pitch, float slide, float held, float velocity, uint seed, Span<float> bench)
     {
         var chance = new Chance(seed);
-        int count = Math.Max(1, (int)(tone.Duration(held) * Rate));
-        float hertz = 440 * MathF.Pow(2, (from - 69) / 12);
-        var curve = PitchCurve(tone, to - from, count);
-        var (left, right) = Source(tone, hertz, curve, count, velocity, ref chance);
+        int count = Count(tone, held);
+        float hertz = 440 * MathF.Pow(2, (pitch - 69) / 12);
+        Span<float> left = bench[..count], right = IsWide(tone) ? bench.Slice(count, count) : left;
+        left.Clear();
+        right.Clear();
+        var curve = PitchCurve(tone, pitch + slide - pitch, bench.Slice(2 * count, count));
+        Source(tone, hertz, curve, left, right, bench.Slice(3 * count, count), velocity, ref chance);
 
-        if (tone[Drive] > 0)
-            foreach (var side in Sides(left, right))
-                for (int i = 0; i < count; i++) side[i] = Saturate(side[i] * (1 + tone[Drive])) / MathF.Sqrt(1 + tone[Drive]);
+        if (tone[Drive] is > 0 and var drive)
+            foreach (ref float sample in bench[..(right == left ? count : 2 * count)])
+                sample = Saturate(sample * (1 + drive)) / MathF.Sqrt(1 + drive);
 
         // A softer stroke is a darker one.
         float touch = 0.55f + 0.45f * velocity;
@@ -54,17 +66,18 @@ internal static class Strike
         if (tone[High] > 0) Filter(Kind.High, tone, left, right, tone[High], tone.Target(High));
         if (tone[Band] > 0) Filter(Kind.Band, tone, left, right, tone[Band], tone.Target(Band));
         Envelope(tone, left, right, held);
-        return (left, right);
+        return new(left, right);
     }
 
-    private static float[][] Sides(float[] left, float[] right) => left == right ? [left] : [left, right];
+    private static bool IsWide(Tone tone) =>
+        tone[Width] > 0 && tone.Source != "pluck" && (tone.Source == "noise" || Partials.ContainsKey(tone.Source) || tone[Voices] >= 2);
 
     /// <summary>Factors of the frequency, one for each sample; none when the pitch stands still.</summary>
-    private static float[]? PitchCurve(Tone tone, float slide, int count)
+    private static Span<float> PitchCurve(Tone tone, float slide, Span<float> curve)
     {
-        if (slide == 0 && tone[Vibrato] == 0) return null;
+        if (slide == 0 && tone[Vibrato] == 0) return [];
+        int count = curve.Length;
         float sweep = (tone[Sweep] > 0 ? tone[Sweep] : (float)count / Rate) * Rate;
-        var curve = new float[count];
         float last = 1;
         for (int start = 0; start < count; start += Block)
         {
@@ -80,52 +93,45 @@ internal static class Strike
 
     private static float Onset01(Tone tone, int sample) => tone[Onset] == 0 ? 1 : MathF.Min(1, sample / (tone[Onset] * Rate));
 
-    private static (float[], float[]) Source(Tone tone, float hertz, float[]? curve, int count, float velocity, ref Chance chance)
+    private static void Source(Tone tone, float hertz, Span<float> curve, Span<float> left, Span<float> right, Span<float> spare,
+        float velocity, ref Chance chance)
     {
-        var left = new float[count];
         if (tone.Source == "noise")
         {
-            for (int i = 0; i < count; i++) left[i] = chance.Next() * 1.8f;
-            if (tone[Width] == 0) return (left, left);
-            var other = new float[count];
-            for (int i = 0; i < count; i++) other[i] = left[i] + (chance.Next() * 1.8f - left[i]) * tone[Width];
-            return (left, other);
+            for (int i = 0; i < left.Length; i++) left[i] = chance.Next() * 1.8f;
+            float width = tone[Width];
+            if (right != left) for (int i = 0; i < left.Length; i++) right[i] = left[i] + (chance.Next() * 1.8f - left[i]) * width;
+            return;
         }
-        if (tone.Source == "pluck")
+        if (Rings(tone))
         {
-            String(tone, hertz, left, velocity, ref chance);
-            left = Warp(left, curve);
-            return (left, left);
-        }
-        if (Partials.TryGetValue(tone.Source, out var partials))
-        {
-            var right = tone[Width] > 0 ? new float[count] : left;
-            Ring(tone, partials, hertz, left, right, velocity, ref chance);
-            return left == right ? Same(Warp(left, curve)) : (Warp(left, curve), Warp(right, curve));
+            if (Partials.TryGetValue(tone.Source, out var partials)) Ring(tone, partials, hertz, left, right, velocity, ref chance);
+            else String(tone, hertz, left, velocity, ref chance);
+            Warp(left, curve, spare);
+            if (right != left) Warp(right, curve, spare);
+            return;
         }
 
         int voices = (int)tone[Voices];
-        var opposite = voices > 1 && tone[Width] > 0 ? new float[count] : left;
         float loudness = 1 / MathF.Sqrt(voices);
         for (int voice = 0; voice < voices; voice++)
         {
             float place = voices == 1 ? 0 : 2f * voice / (voices - 1) - 1;
             float own = hertz * MathF.Pow(2, place * tone[Spread] / 2400);
             uint phase = voices == 1 ? 0 : (uint)((chance.Next() + 1) * 2147483647f);
-            float toLeft = loudness * (opposite == left ? 1 : MathF.Sqrt((1 - place * tone[Width]) / 2) * 1.414f);
+            float toLeft = loudness * (right == left ? 1 : MathF.Sqrt((1 - place * tone[Width]) / 2) * 1.414f);
             float toRight = loudness * MathF.Sqrt((1 + place * tone[Width]) / 2) * 1.414f;
-            if (tone.Source == "fm") Modulated(tone, own, curve, left, opposite, toLeft, toRight, phase, velocity);
-            else Wave(Waves.For(tone.Source, own * Highest(curve)), own, curve, left, opposite, toLeft, toRight, phase);
+            if (tone.Source == "fm") Modulated(tone, own, curve, left, right, toLeft, toRight, phase, velocity);
+            else Wave(Waves.For(tone.Source, own * Highest(curve)), own, curve, left, right, toLeft, toRight, phase);
         }
-        return (left, opposite);
-
-        static (float[], float[]) Same(float[] side) => (side, side);
     }
 
-    private static float Highest(float[]? curve) => curve is null ? 1 : MathF.Max(curve[0], curve[^1]);
+    private static bool Rings(Tone tone) => tone.Source == "pluck" || Partials.ContainsKey(tone.Source);
+
+    private static float Highest(Span<float> curve) => curve.IsEmpty ? 1 : MathF.Max(curve[0], curve[^1]);
 
     private static void Wave(
-        float[] table, float hertz, float[]? curve, float[] left, float[] right, float toLeft, float toRight, uint phase)
+        float[] table, float hertz, Span<float> curve, Span<float> left, Span<float> right, float toLeft, float toRight, uint phase)
     {
         float step = hertz / Rate * 4294967296f;
         uint still = (uint)step;
@@ -134,12 +140,12 @@ internal static class Strike
             float value = Waves.Read(table, phase);
             left[i] += value * toLeft;
             if (right != left) right[i] += value * toRight;
-            phase += curve is null ? still : (uint)(step * curve[i]);
+            phase += curve.IsEmpty ? still : (uint)(step * curve[i]);
         }
     }
 
-    private static void Modulated(
-        Tone tone, float hertz, float[]? curve, float[] left, float[] right, float toLeft, float toRight, uint phase, float velocity)
+    private static void Modulated(Tone tone, float hertz, Span<float> curve, Span<float> left, Span<float> right,
+        float toLeft, float toRight, uint phase, float velocity)
     {
         float step = hertz / Rate * 4294967296f;
         float depth = tone[Depth] * velocity * 4294967296f / MathF.Tau;
@@ -150,7 +156,7 @@ internal static class Strike
             float value = Waves.Read(Waves.Sine, phase + (uint)(long)(Waves.Read(Waves.Sine, modulator) * depth));
             left[i] += value * toLeft;
             if (right != left) right[i] += value * toRight;
-            float factor = curve is null ? step : step * curve[i];
+            float factor = curve.IsEmpty ? step : step * curve[i];
             phase += (uint)factor;
             modulator += (uint)(long)(factor * tone[Ratio]);
             depth *= fade;
@@ -158,7 +164,7 @@ internal static class Strike
     }
 
     /// <summary>A string: noise runs round a loop as long as the period and loses its heights on the way.</summary>
-    private static void String(Tone tone, float hertz, float[] output, float velocity, ref Chance chance)
+    private static void String(Tone tone, float hertz, Span<float> output, float velocity, ref Chance chance)
     {
         float dull = 0.5f - 0.48f * tone[Bright];
         float period = Rate / hertz - dull;
@@ -167,7 +173,8 @@ internal static class Strike
         float allpass = (1 - rest) / (1 + rest);
         float loss = MathF.Pow(10, -3 / (hertz * tone[Decay]));
 
-        var loop = new float[size];
+        using var memory = new NativeArray<float>(2 * size);
+        Span<float> loop = memory.Span[..size], pluck = memory.Span[size..];
         float smooth = 0, smoother = 0, mean = 0, softness = 0.12f + 0.6f * tone[Bright] * (0.4f + 0.6f * velocity);
         for (int i = 0; i < size; i++)
         {
@@ -177,7 +184,6 @@ internal static class Strike
         mean /= size;
         // Plucking at a fifth of the string takes out every fifth harmonic.
         int fifth = Math.Max(1, size / 5);
-        var pluck = new float[size];
         float power = 1e-9f;
         for (int i = 0; i < size; i++)
         {
@@ -201,8 +207,8 @@ internal static class Strike
         }
     }
 
-    private static void Ring(Tone tone, (float Ratio, float Strength, float Decay)[] partials, float hertz, float[] left,
-        float[] right, float velocity, ref Chance chance)
+    private static void Ring(Tone tone, (float Ratio, float Strength, float Decay)[] partials, float hertz, Span<float> left,
+        Span<float> right, float velocity, ref Chance chance)
     {
         float tilt = (tone[Bright] - 0.5f) * 2 + (velocity - 1) * 0.6f;
         for (int n = 0; n < partials.Length; n++)
@@ -228,55 +234,54 @@ internal static class Strike
     }
 
     /// <summary>Plays a finished string or bell with a moving pitch.</summary>
-    private static float[] Warp(float[] source, float[]? curve)
+    private static void Warp(Span<float> side, Span<float> curve, Span<float> source)
     {
-        if (curve is null) return source;
-        var result = new float[source.Length];
+        if (curve.IsEmpty) return;
+        side.CopyTo(source);
+        side.Clear();
         double at = 0;
-        for (int i = 0; i < result.Length && at < source.Length - 1; at += curve[i++])
+        for (int i = 0; i < side.Length && at < source.Length - 1; at += curve[i++])
         {
             int index = (int)at;
-            result[i] = source[index] + (source[index + 1] - source[index]) * (float)(at - index);
+            side[i] = source[index] + (source[index + 1] - source[index]) * (float)(at - index);
         }
-        return result;
     }
 
     private enum Kind { Low, High, Band }
 
-    private static void Filter(Kind kind, Tone tone, float[] left, float[] right, float from, float to)
+    private static void Filter(Kind kind, Tone tone, Span<float> left, Span<float> right, float from, float to)
     {
         float sweep = (tone[Sweep] > 0 ? tone[Sweep] : (float)left.Length / Rate) * Rate;
         float damping = 1 / tone[Sharp];
-        foreach (var side in Sides(left, right))
+        float g = 0, a = 0;
+        // Both sides take no longer than one.
+        Vector2 one = default, two = default;
+        for (int i = 0; i < left.Length; i++)
         {
-            float one = 0, two = 0, g = 0, a = 0;
-            for (int i = 0; i < side.Length; i++)
+            if (i % 32 == 0 && (i == 0 || from != to))
             {
-                if (i % 32 == 0 && (i == 0 || from != to))
-                {
-                    float cutoff = from == to ? from : from * MathF.Pow(to / from, MathF.Min(1, i / sweep));
-                    g = MathF.Tan(MathF.PI * Math.Clamp(cutoff, 20, 19000) / Rate);
-                    a = 1 / (1 + g * (g + damping));
-                }
-                float high = (side[i] - (g + damping) * one - two) * a;
-                float band = g * high + one, low = g * band + two;
-                one = g * high + band + 1e-20f;
-                two = g * band + low;
-                side[i] = kind switch { Kind.Low => low, Kind.High => high, _ => band * damping };
+                float cutoff = from == to ? from : from * MathF.Pow(to / from, MathF.Min(1, i / sweep));
+                g = MathF.Tan(MathF.PI * Math.Clamp(cutoff, 20, 19000) / Rate);
+                a = 1 / (1 + g * (g + damping));
             }
+            var high = (new Vector2(left[i], right[i]) - (g + damping) * one - two) * a;
+            Vector2 band = g * high + one, low = g * band + two;
+            one = g * high + band + new Vector2(1e-20f);
+            two = g * band + low;
+            var passed = kind switch { Kind.Low => low, Kind.High => high, _ => band * damping };
+            (left[i], right[i]) = (passed.X, passed.Y);
         }
     }
 
-    private static void Envelope(Tone tone, float[] left, float[] right, float held)
+    private static void Envelope(Tone tone, Span<float> left, Span<float> right, float held)
     {
         int count = left.Length;
         float attack = MathF.Max(tone[Attack], 0.0005f) * Rate, sustain = tone[Sustain];
         int gate = sustain > 0 || tone.Has(Release) ? (int)(MathF.Max(held, sustain > 0 ? tone[Attack] : 0) * Rate) : int.MaxValue;
         // Strings and bells fade by themselves.
-        bool ringing = tone.Source == "pluck" || Partials.ContainsKey(tone.Source);
-        float fall = ringing && sustain == 0 ? 1 : MathF.Exp((sustain > 0 ? -4.6f : -6.2f) / (tone[Decay] * Rate));
+        float fall = Rings(tone) && sustain == 0 ? 1 : MathF.Exp((sustain > 0 ? -4.6f : -6.2f) / (tone[Decay] * Rate));
         float release = MathF.Exp(-5 / (MathF.Max(tone[Release], 0.005f) * Rate));
-        float above = 1, gone = 1;
+        float above = 1, gone = 1, tremolo = tone[Tremolo];
         int tail = Math.Min(count, (int)MathF.Max(count * 0.12f, 100));
         for (int i = 0; i < count; i++)
         {
@@ -285,8 +290,8 @@ internal static class Strike
             else above *= fall;
             if (i > gate) level *= gone *= release;
             if (i > count - tail) level *= (count - i) / (float)tail;
-            if (tone[Tremolo] > 0)
-                level *= 1 - tone[Tremolo] * Onset01(tone, i) * (0.5f
+            if (tremolo > 0)
+                level *= 1 - tremolo * Onset01(tone, i) * (0.5f
                     + 0.5f * Waves.Read(Waves.Sine, (uint)(long)(tone[Speed] / Rate * i * 4294967296d)));
             left[i] *= level;
             if (right != left) right[i] *= level;
@@ -298,5 +303,11 @@ internal static class Strike
     {
         x = Math.Clamp(x, -3, 3);
         return x * (27 + x * x) / (27 + 9 * x * x);
+    }
+
+    /// <summary>They are one row when they are equal.</summary>
+    public readonly ref struct Sides(Span<float> left, Span<float> right)
+    {
+        public readonly ReadOnlySpan<float> Left = left, Right = right;
     }
 }

@@ -3,78 +3,90 @@ using static Engine.ToneSetting;
 
 namespace Engine;
 
-/// <summary>Renders songs. The same song always gives the same samples.</summary>
+/// <summary>Renders songs, a few seconds at a time. The same song always gives the same samples.</summary>
 internal static class Synthesiser
 {
-    /// <summary>Part of the names of kept renderings: raise it when the same recipe sounds different than before.</summary>
-    public const int Version = 2;
+    /// <summary>Part of the names of kept renderings: raise it when the same recipe gives other bytes than before.</summary>
+    public const int Version = 3;
 
     public const int Rate = Strike.Rate;
+
+    // Frames that are mixed at once. Each second takes 0.7 megabytes, and spares more equal notes their own strike.
+    private const int Stretch = 3 * Rate;
 
     /// <summary>Number of samples a side of a song, known before it is rendered.</summary>
     public static int Samples(Song song) => (int)(song.Length * Rate);
 
+    /// <summary>Renders without a disk: a long tune takes some forty megabytes meanwhile.</summary>
     public static Pcm Render(Song song)
     {
-        var samples = new short[2 * Samples(song)];
-        Render(song, samples);
-        return new(samples);
+        var packed = new MemoryStream();
+        Render(song, new MemoryStream(Samples(song) * Tape.FrameSize), packed);
+        return PackedSound.Open(packed)!;
     }
 
     /// <param name="song">What is played.</param>
-    /// <param name="samples">Takes left and right samples in turn.</param>
-    public static void Render(Song song, Span<short> samples)
+    /// <param name="scratch">Holds the mix until it is known how loud all of it is.</param>
+    /// <param name="packed">Takes the bytes of a <see cref="PackedSound"/>.</param>
+    public static void Render(Song song, Stream scratch, Stream packed) =>
+        PackedSound.Write(packed, Samples(song), Mastering.Finish(Record(song, scratch), song.Loudness, song.Loops));
+
+    private static Tape Record(Song song, Stream scratch)
     {
-        int length = Samples(song);
-        int whole = song.Loops ? Math.Max(length, (int)(Song.End(song.Notes, song.Space) * Rate)) : length;
-        using NativeArray<float> dry = new(2 * whole), wet = new(2 * whole);
-        Span<float> left = dry.Span[..whole], right = dry.Span[whole..], roomLeft = wet.Span[..whole], roomRight = wet.Span[whole..];
-        bool room = false;
-        // Equal notes are struck once, in two variants so that repeats do not sound like a machine.
-        foreach (var equal in song.Notes.Select((note, index) => (note, index)).GroupBy(x =>
-            (x.note.Tone, x.note.Pitch, x.note.Slide, Held: MathF.Round(x.note.Held * 50) / 50,
-                Touch: MathF.Round(x.note.Velocity * 5) / 5, Variant: (uint)x.index % 2)))
+        var tape = new Tape(scratch, Samples(song));
+        int whole = song.Loops ? Math.Max(tape.Length, (int)(Song.End(song.Notes, song.Space) * Rate)) : tape.Length;
+        int longest = song.Notes.Select(note => Strike.Count(note.Tone, Sounding(note, 0).Held)).DefaultIfEmpty().Max();
+        // A track also holds what rings on after the stretch.
+        int size = Math.Min(whole, Stretch + Hall.Ahead + longest);
+        using NativeArray<float> tracks = new(4 * size), bench = new(Strike.Rows * longest);
+        Span<float> left = Track(0), right = Track(1), roomLeft = Track(2), roomRight = Track(3);
+        var hall = song.Notes.Any(note => note.Tone[Room] > 0) ? new Hall(song.Space) : null;
+        var stretches = Enumerable.Range(0, song.Notes.Count).ToLookup(index => Start(song.Notes[index]) / Stretch);
+        for (int from = 0; from < whole; from += Stretch)
         {
-            var (tone, pitch, slide, held, touch, variant) = equal.Key;
-            var sides = Strike.Render(tone, pitch, pitch + slide, held, touch, song.Seed + variant * 77 + (uint)(pitch * 10));
-            float sent = tone[Room];
-            room |= sent > 0;
-            foreach (var (note, _) in equal)
+            foreach (var equal in stretches[from / Stretch].GroupBy(index => Sounding(song.Notes[index], index)))
             {
-                float level = 1.2f * MathF.Pow(10, (tone[Gain] + note.Gain) / 20) * note.Velocity, angle = (note.Pan + 1) * MathF.PI / 4;
-                float toLeft = level * MathF.Cos(angle), toRight = level * MathF.Sin(angle);
-                int start = (int)(note.At * Rate);
-                Mix(sides.Left, left, start, toLeft);
-                Mix(sides.Right, right, start, toRight);
-                if (sent == 0) continue;
-                Mix(sides.Left, roomLeft, start, toLeft * sent);
-                Mix(sides.Right, roomRight, start, toRight * sent);
+                var (tone, pitch, slide, held, touch, variant) = equal.Key;
+                var sides = Strike.Render(tone, pitch, slide, held, touch, song.Seed + variant * 77 + (uint)(pitch * 10), bench.Span);
+                float sent = tone[Room];
+                foreach (int index in equal)
+                {
+                    var note = song.Notes[index];
+                    float level = 1.2f * MathF.Pow(10, (tone[Gain] + note.Gain) / 20) * note.Velocity;
+                    float angle = (note.Pan + 1) * MathF.PI / 4, toLeft = level * MathF.Cos(angle), toRight = level * MathF.Sin(angle);
+                    int start = Start(note) - from;
+                    Mix(sides.Left, left, start, toLeft);
+                    Mix(sides.Right, right, start, toRight);
+                    if (sent == 0) continue;
+                    Mix(sides.Left, roomLeft, start + Hall.Ahead, toLeft * sent);
+                    Mix(sides.Right, roomRight, start + Hall.Ahead, toRight * sent);
+                }
+            }
+            int count = Math.Min(Stretch, whole - from);
+            hall?.Add(roomLeft, roomRight, left[..count], right[..count]);
+            tape.Record(left[..count], right[..count]);
+            for (int number = 0; number < 4; number++)
+            {
+                Track(number)[count..].CopyTo(Track(number));
+                Track(number)[^count..].Clear();
             }
         }
-        if (room) Hall.Add(roomLeft, roomRight, left, right, song.Space);
-        wet.Dispose();
-        left = Fold(left, length);
-        right = Fold(right, length);
-        Mastering.Finish(left, right, song.Loudness, song.Loops);
-        for (int i = 0; i < length; i++)
-        {
-            samples[2 * i] = (short)MathF.Round(Math.Clamp(left[i], -1, 1) * 32767);
-            samples[2 * i + 1] = (short)MathF.Round(Math.Clamp(right[i], -1, 1) * 32767);
-        }
+        return tape;
+
+        Span<float> Track(int number) => tracks.Span.Slice(number * size, size);
     }
 
-    private static void Mix(float[] from, Span<float> to, int start, float level)
+    private static int Start(Note note) => (int)(note.At * Rate);
+
+    /// <summary>What makes notes equal. There are two variants, so that repeats do not sound like a machine.</summary>
+    private static (Tone Tone, float Pitch, float Slide, float Held, float Touch, uint Variant) Sounding(Note note, int index) =>
+        (note.Tone, note.Pitch, note.Slide, MathF.Round(note.Held * 50) / 50, MathF.Round(note.Velocity * 5) / 5, (uint)index % 2);
+
+    private static void Mix(ReadOnlySpan<float> from, Span<float> to, int start, float level)
     {
         int count = Math.Min(from.Length, to.Length - start), i = 0;
         for (; i <= count - Vector<float>.Count; i += Vector<float>.Count)
-            (new Vector<float>(to[(start + i)..]) + new Vector<float>(from, i) * level).CopyTo(to[(start + i)..]);
+            (new Vector<float>(to[(start + i)..]) + new Vector<float>(from[i..]) * level).CopyTo(to[(start + i)..]);
         for (; i < count; i++) to[start + i] += from[i] * level;
-    }
-
-    /// <summary>What rings on after the end of a loop sounds at its start: the seam is nowhere.</summary>
-    private static Span<float> Fold(Span<float> side, int length)
-    {
-        for (int i = length; i < side.Length; i++) side[i % length] += side[i];
-        return side[..length];
     }
 }

@@ -47,13 +47,13 @@ public sealed class AudioTests : IDisposable
     public void The_mixer_loops_without_a_gap_and_never_breaks_the_ceiling()
     {
         var mixer = new Mixer();
-        var ramp = new Pcm([.. Enumerable.Range(0, 100).SelectMany(i => new[] { (short)(i * 100), (short)(i * 100) })]);
+        var ramp = Pcm.Of([.. Enumerable.Range(0, 100).SelectMany(i => new[] { (short)(i * 100), (short)(i * 100) })]);
         var voice = mixer.Start(ramp, 0, 1, loops: true);
         var heard = new float[500];
         mixer.Fill(heard);
         for (int i = 0; i < 250; i++) Assert.Equal(i % 100 * 100 / 32768f, heard[2 * i], 5);
 
-        for (int i = 0; i < 8; i++) mixer.Start(new Pcm([.. Enumerable.Repeat((short)32000, 4000)]), 0, 1, false);
+        for (int i = 0; i < 8; i++) mixer.Start(Pcm.Of([.. Enumerable.Repeat((short)32000, 4000)]), 0, 1, false);
         mixer.Fill(heard);
         Assert.InRange(heard.Max(), 0.9f, 1f);
 

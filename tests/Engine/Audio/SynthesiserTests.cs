@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client;
 
 namespace Tests;
@@ -44,13 +45,69 @@ public sealed class SynthesiserTests : IDisposable
         {
             var rendered = first.Load(name)!;
             Assert.Equal(first.Length(name), rendered.Length, 4);
-            Assert.Equal(rendered.Samples, Library(files).Load(name)!.Samples);
-            var read = Library(files, kept).Load(name)!;
-            Assert.Equal(rendered.Samples, read.Samples);
-            GC.KeepAlive((rendered, read));
+            Assert.Equal(Samples(rendered), Samples(Library(files).Load(name)!));
+            Assert.Equal(Samples(rendered), Samples(Library(files, kept).Load(name)!));
         }
         Assert.Equal(4, first.Length("Tune"), 3);
         Assert.Equal(2, Directory.GetFiles(kept.Sounds).Length);
+    }
+
+    [Fact]
+    public void Outdated_and_damaged_files_are_replaced()
+    {
+        (string, string)[] files = [("effects.txt", "Hiss: noise decay 1\n")];
+        var kept = new DiskCache(Path.Combine(folder, "kept"));
+        string outdated = Path.Combine(kept.Sounds, "Hiss-0123456789abcdef.wav");
+        File.WriteAllText(outdated, "RIFF");
+        File.SetLastWriteTimeUtc(outdated, DateTime.UtcNow.AddHours(-1));
+        Library(files, kept).Prepare(CancellationToken.None);
+        string path = Assert.Single(Directory.GetFiles(kept.Sounds));
+        byte[] whole = File.ReadAllBytes(path);
+        foreach (byte[] damaged in new[] { [], whole[..^1], whole[..100], [.. whole.Reverse()], new byte[whole.Length] })
+        {
+            File.WriteAllBytes(path, damaged);
+            Library(files, kept).Load("Hiss");
+            Assert.Equal(whole, File.ReadAllBytes(path));
+        }
+
+        // Damage inside a block is not noticed, and must not throw on the sound card's thread.
+        foreach (byte[] noise in new[] { [], new byte[900], whole[3..900] }) RiceCode.Read(noise, new int[1024]);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1024)]
+    [InlineData(9001)]
+    public void A_packed_sound_comes_back_within_a_faint_hiss_wherever_it_is_entered(int frames)
+    {
+        // The hardest for it: silence, then a tone as loud as can be, then loud noise.
+        var chance = new Chance(1);
+        var sound = new Vector2[frames];
+        for (int i = frames / 4; i < frames; i++)
+            sound[i] = i < frames / 2 ? new(MathF.Sin(i * 0.05f)) : new(chance.Next(), chance.Next() / 2);
+        var bytes = new MemoryStream();
+        PackedSound.Write(bytes, frames, sound);
+        var packed = PackedSound.Open(bytes)!;
+
+        short[] samples = Samples(packed);
+        Assert.Equal(2 * frames, samples.Length);
+        Assert.InRange(samples.Select((sample, i) => Math.Abs(sample - sound[i / 2][i % 2] * short.MaxValue)).Max(), 0, 16);
+        foreach (int frame in new[] { 0, frames - 1, frames / 3 }) Assert.Equal(samples[2 * frame], packed.From(frame)[0]);
+    }
+
+    [Fact]
+    public void A_long_loop_has_no_seams_and_is_rendered_with_little_garbage()
+    {
+        // Equal notes that ring into each other: every second sounds as the one in the middle, also the first.
+        var instruments = new Instruments("", "");
+        var song = EffectRecipe.Read("saw A3 decay 4 room .5 every 1 times 30 | all space 3 loop 30", instruments);
+        string path = Path.Combine(folder, "loop");
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        SoundFile.Write(path, song);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2 << 20);
+
+        var seconds = Samples(SoundFile.Read(path)!).Chunk(2 * Pcm.Rate).ToArray();
+        Assert.All(seconds, second => Assert.InRange(second.Zip(seconds[16], (one, other) => Math.Abs(one - other)).Max(), 0, 40));
     }
 
     [Fact]
@@ -60,10 +117,10 @@ public sealed class SynthesiserTests : IDisposable
         var picture = new FileInfo(Path.Combine(kept.Pictures, "old"));
         File.WriteAllBytes(picture.FullName, new byte[890_000]);
         picture.LastWriteTimeUtc = DateTime.UtcNow.AddDays(-1);
-        var library = Library([("effects.txt", "Beep: sine A4 decay 2 room 0\n")], kept);
+        var library = Library([("effects.txt", "Hiss: noise decay 4 room 0\n")], kept);
         library.Prepare(CancellationToken.None);
         Assert.Empty(Directory.GetFiles(kept.Sounds));
-        library.Load("Beep");
+        library.Load("Hiss");
         Assert.Single(Directory.GetFiles(kept.Sounds));
         Assert.Empty(Directory.GetFiles(kept.Pictures));
     }
@@ -74,7 +131,7 @@ public sealed class SynthesiserTests : IDisposable
         var library = Library(("effects.txt", "Dry: sine A4 decay .5 room 0\nRinging: sine A4 decay .5 room .03 | all space 5\n"));
         Assert.InRange(Peak("Ringing") / Peak("Dry"), 0.9, 1.1);
 
-        double Peak(string name) => library.Load(name)!.Samples.ToArray().Max();
+        double Peak(string name) => Samples(library.Load(name)!).Max();
     }
 
     [Fact]
@@ -111,7 +168,7 @@ public sealed class SynthesiserTests : IDisposable
             "Sys_Mouse_Click", "CoReelFocus", "CoWinCoinCountBasicStart", "CoWinBgmBigWinStart",
         }.Where(library.Has))
         {
-            var samples = library.Load(name)!.Samples.ToArray();
+            var samples = Samples(library.Load(name)!);
             int peak = samples.Max(sample => Math.Abs((int)sample));
             if (peak is < 3000 or > 31000) faults.Add($"{name} peaks at {peak}");
             if (Math.Abs(samples.Average(sample => (double)sample)) > 30) faults.Add($"{name} is off centre");
@@ -121,6 +178,13 @@ public sealed class SynthesiserTests : IDisposable
             if (Math.Abs(samples[0] - samples[^2]) > widest) faults.Add($"{name} clicks at its seam");
         }
         Assert.Empty(faults);
+    }
+
+    private static short[] Samples(Pcm sound)
+    {
+        List<short> samples = [];
+        while (samples.Count < 2 * sound.Frames) samples.AddRange(sound.From(samples.Count / 2));
+        return [.. samples];
     }
 
     private SoundLibrary Library(params (string, string)[] files) => Library(files, null);
