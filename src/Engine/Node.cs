@@ -160,9 +160,12 @@ public partial class Node
     /// <summary>All nodes of a kind at and below this one, in tree order, hidden ones too.</summary>
     public IEnumerable<T> All<T>()
     {
-        if (this is T match) yield return match;
-        foreach (var child in children.ToArray())
-            foreach (var node in child.All<T>()) yield return node;
+        var waiting = new Stack<Node>();
+        for (var node = this; node != null; waiting.TryPop(out node))
+        {
+            if (node is T match) yield return match;
+            for (int i = node.children.Count - 1; i >= 0; i--) waiting.Push(node.children[i]);
+        }
     }
 
     /// <summary>The nearest node of a kind at or above this one.</summary>

@@ -16,6 +16,7 @@ public sealed class SoundLibrary
     private readonly Dictionary<string, (string File, string Recipe)> effects = [];
     private readonly Dictionary<string, string> music = [];
     private readonly Dictionary<string, string> recordings = [];
+    private readonly string[] families;
     private readonly Lazy<(string Hash, Instruments Instruments)> instruments;
     private readonly ConcurrentDictionary<string, float> lengths = [];
     private readonly ConcurrentDictionary<string, WeakReference<Pcm?>> loaded = [];
@@ -28,6 +29,7 @@ public sealed class SoundLibrary
         string machines = Path.Combine(folder, "machines");
         if (Directory.Exists(machines))
             foreach (string machine in Directory.GetDirectories(machines)) Gather(machine, Path.GetFileName(machine) + "/");
+        families = [.. effects.Keys.Where(name => name.EndsWith('*'))];
         instruments = new(() =>
         {
             string path = Path.Combine(folder, "instruments.txt"), text = File.Exists(path) ? File.ReadAllText(path) : "";
@@ -139,9 +141,10 @@ public sealed class SoundLibrary
     private string? Entry(string name)
     {
         if (recordings.ContainsKey(name) || music.ContainsKey(name) || effects.ContainsKey(name)) return name;
-        for (int length = name.Length; length > 0; length--)
-            if (effects.ContainsKey(name[..length] + "*")) return name[..length] + "*";
-        return null;
+        string? longest = null;
+        foreach (string family in families)
+            if (family.Length > (longest?.Length ?? 1) && name.AsSpan().StartsWith(family.AsSpan(..^1))) longest = family;
+        return longest;
     }
 
     private string? KeptPath(string name)

@@ -11,7 +11,9 @@ namespace Engine;
 public class Label : Node
 {
     private readonly TextLayout layout = new();
-    private string text = "";
+    private string? text = "";
+    private char[] written = [];
+    private int writtenLength;
     private Vector2 box;
     private float fontSize = 16;
     private Weight weight = Weight.SemiBold;
@@ -32,7 +34,15 @@ public class Label : Node
 
     public Label(string text) => Text = text;
 
-    public string Text { get => text; set => Set(ref text, value ?? ""); }
+    public string Text
+    {
+        get => text ??= new(Characters);
+        set
+        {
+            stale |= !Characters.SequenceEqual(value);
+            text = value ?? "";
+        }
+    }
 
     public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
 
@@ -101,6 +111,8 @@ public class Label : Node
     /// <summary>The height of the box; the width goes on following the text.</summary>
     public override float Height { get => Size.Y; set => Set(ref box, new(box.X, value)); }
 
+    internal ReadOnlySpan<char> Characters => text != null ? text : written.AsSpan(0, writtenLength);
+
     internal Font Font => Font.Of(weight);
 
     internal float LineWidth => box.X;
@@ -132,6 +144,15 @@ public class Label : Node
     {
         foreach (var weight in Enum.GetValues<Weight>()) Font.Of(weight);
     });
+
+    /// <summary>Sets the text without a string, for one that changes frame after frame.</summary>
+    public void Write(ReadOnlySpan<char> characters)
+    {
+        if (Characters.SequenceEqual(characters)) return;
+        if (written.Length < characters.Length) written = new char[characters.Length * 2];
+        characters.CopyTo(written);
+        (text, writtenLength, stale) = (null, characters.Length, true);
+    }
 
     /// <summary>Moves the size of the letters.</summary>
     public Tween FontSizeTo(float to, double seconds) => Animate(FontSize, to, seconds, value => FontSize = value);

@@ -45,17 +45,17 @@ public static class Markup
     }
 
     /// <summary>Cuts a text into runs; nothing is allocated once the list is large enough.</summary>
-    public static void Read(string text, List<TextRun> runs)
+    public static void Read(ReadOnlySpan<char> text, List<TextRun> runs)
     {
         runs.Clear();
         var styles = new Styles();
         int start = 0, at = 0;
         while (at < text.Length)
         {
-            int next = text.AsSpan(at).IndexOfAny("[<\\\n\r");
+            int next = text[at..].IndexOfAny("[<\\\n\r");
             if (next < 0) break;
             at += next;
-            int length = ReadSign(text.AsSpan(at), out var change, out bool lineBreak);
+            int length = ReadSign(text[at..], out var change, out bool lineBreak);
             if (length == 0)
             {
                 at++;

@@ -23,9 +23,9 @@ internal sealed class TextLayout
     /// <summary>How far the baseline lies below the middle of a line, for size 1.</summary>
     public const float Baseline = 0.36f;
 
-    private readonly List<TextRun> runs = [];
+    private readonly List<TextRun> runs = new(1);
     private readonly List<PlacedLetter> letters = [];
-    private readonly List<(int First, int Count, float Width, float Size, Align? Align)> lines = [];
+    private readonly List<(int First, int Count, float Width, float Size, Align? Align)> lines = new(1);
 
     public ReadOnlySpan<PlacedLetter> Letters => CollectionsMarshal.AsSpan(letters);
 
@@ -45,29 +45,32 @@ internal sealed class TextLayout
         letters.Clear();
         lines.Clear();
         BrokeWord = false;
-        if (label.Markup) Markup.Read(label.Text, runs);
-        else ReadPlain(label.Text, label.Wrap);
+        if (label.Markup) Markup.Read(label.Characters, runs);
+        else ReadPlain(label.Characters, label.Wrap);
         Gather(label, factor, wrap);
         Limit(label, factor, wrap);
         PlaceLines(label, factor);
     }
 
     // A line break is no sign: it holds wherever there may be several lines.
-    private void ReadPlain(string text, bool breaks)
+    private void ReadPlain(ReadOnlySpan<char> text, bool breaks)
     {
         runs.Clear();
         int start = 0;
-        for (int end; breaks && (end = text.IndexOf('\n', start)) >= 0; start = end + 1)
+        for (int length; breaks && (length = text[start..].IndexOf('\n')) >= 0; start += length + 1)
         {
-            runs.Add(new(start, end - start, default));
-            runs.Add(new(end, 0, default, true));
+            runs.Add(new(start, length, default));
+            runs.Add(new(start + length, 0, default, true));
         }
         runs.Add(new(start, text.Length - start, default));
     }
 
     private void Gather(Label label, float factor, float wrap)
     {
-        var text = label.Text;
+        var text = label.Characters;
+        int count = 0;
+        foreach (var run in runs) count += run.Length;
+        letters.EnsureCapacity(count);
         int lineStart = 0, wordStart = 0;
         float x = 0;
         Align? align = null;

@@ -130,13 +130,26 @@ public sealed class Clips
     private static Track ReadTrack(string layer, string name, string keys, Func<float, float> ease)
     {
         if (!Enum.TryParse<Channel>(name, true, out var channel)) throw new FormatException($"layer \"{layer}\" has no channel \"{name}\"");
-        var pairs = keys.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key => key.Split(':', 2)).ToArray();
-        if (pairs.Length == 0 || pairs.Any(pair => pair.Length != 2))
-            throw new FormatException($"{layer}.{name} needs keys like \"0:1 0.5:2\", got \"{keys}\"");
+        int count = 0;
+        foreach (var part in keys.AsSpan().Split(' '))
+            if (!keys.AsSpan(part).IsEmpty) count++;
+        if (count == 0) throw NoKeys();
         bool text = channel is Channel.Tint or Channel.Picture;
-        return new Track(layer, channel, [.. pairs.Select(pair => Number(pair[0]))], text ? [] : [.. pairs.Select(pair => Number(pair[1]))],
-            text ? [.. pairs.Select(pair => pair[1])] : [], ease);
+        var track = new Track(layer, channel, new float[count], text ? [] : new float[count], text ? new string[count] : [], ease);
+        int index = 0;
+        foreach (var part in keys.AsSpan().Split(' '))
+        {
+            var key = keys.AsSpan(part);
+            if (key.IsEmpty) continue;
+            if (key.IndexOf(':') is not (>= 0 and var colon)) throw NoKeys();
+            track.Times[index] = Number(key[..colon]);
+            if (text) track.Texts[index++] = new(key[(colon + 1)..]);
+            else track.Values[index++] = Number(key[(colon + 1)..]);
+        }
+        return track;
+
+        FormatException NoKeys() => new($"{layer}.{name} needs keys like \"0:1 0.5:2\", got \"{keys}\"");
     }
 
-    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    private static float Number(ReadOnlySpan<char> text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

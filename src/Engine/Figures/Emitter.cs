@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Engine;
@@ -6,7 +7,7 @@ namespace Engine;
 /// <remarks>Ranges are lowest and highest; curves run over a particle's life from 0 to 1.</remarks>
 public class Emitter : Node, IMoving
 {
-    private Particle[] particles = new Particle[32];
+    private Particle[] particles = [];
     private int count;
     private float due;
     private double stopAt = double.PositiveInfinity;
@@ -98,6 +99,7 @@ public class Emitter : Node, IMoving
     /// <summary>Sends out some particles at once.</summary>
     public void Burst(int number)
     {
+        if (count + number > particles.Length) MakeRoom(Math.Max(count + number, Expected));
         for (; number > 0; number--) Emit(0);
     }
 
@@ -111,6 +113,12 @@ public class Emitter : Node, IMoving
     {
         (count, due, stopAt) = (0, 0, double.PositiveInfinity);
         Burst(BurstWhenShown);
+    }
+
+    protected override void OnDestroy()
+    {
+        count = 0;
+        MakeRoom(0);
     }
 
     void IMoving.Move(Clock clock)
@@ -175,9 +183,21 @@ public class Emitter : Node, IMoving
         }
     }
 
+    // The most that the flow keeps in the air.
+    private int Expected => (int)(Rate * Life.High) + 2;
+
+    // Borrowed: every show of a win has clouds of its own, some with hundreds of coins.
+    private void MakeRoom(int length)
+    {
+        var old = particles;
+        particles = ArrayPool<Particle>.Shared.Rent(length);
+        old.AsSpan(0, count).CopyTo(particles);
+        ArrayPool<Particle>.Shared.Return(old);
+    }
+
     private void Emit(float age)
     {
-        if (count == particles.Length) Array.Resize(ref particles, count * 2);
+        if (count == particles.Length) MakeRoom(Math.Max(count * 2, Expected));
         var (sin, cos) = MathF.SinCos(Any(Direction) * (MathF.PI / 180));
         var velocity = new Vector2(cos, sin) * Any(Speed);
         particles[count++] = new()

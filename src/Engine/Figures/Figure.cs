@@ -199,6 +199,9 @@ public class Figure : Node, IMoving
         Size = figure.Size;
         clips = Engine.Clips.Of(App, clipFile ?? figure.Clips ?? picture);
         tracks.EnsureCapacity(clips.MostTracks);
+        layers.EnsureCapacity(figure.Layers.Count);
+        art.EnsureCapacity(figure.Layers.Count);
+        byName.EnsureCapacity(figure.Layers.Count);
         foreach (var layer in figure.Layers)
         {
             var pivot = layer.Pivot / figure.Size;

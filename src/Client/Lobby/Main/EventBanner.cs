@@ -11,6 +11,8 @@ public sealed class EventBanner : Button
     private readonly Node dots = new("dots");
     private IReadOnlyList<P_EventBanner> banners = [];
     private int index;
+    private Node? before, after;
+    private Tween? slide;
 
     public EventBanner()
         : base("")
@@ -55,21 +57,21 @@ public sealed class EventBanner : Button
     private void Show(int next)
     {
         if (banners.Count == 0) return;
-        var (before, after) = (faces.Children[index], faces.Children[next]);
+        slide?.Cancel(finish: true);
+        (before, after) = (faces.Children[index], faces.Children[next]);
         index = next;
         for (int i = 0; i < dots.Children.Count; i++)
         {
             dots.Children[i].Alpha = i == next ? 1 : 0.4f;
             dots.Children[i].Position = new(19 - BannerFace.Measure.X / 2 + 11 * i, -37);
         }
-        before.CancelTweens(true);
-        after.CancelTweens();
         after.Active = true;
         after.X = before == after ? 0 : BannerFace.Measure.X;
         if (before == after) return;
-        after.MoveXTo(0, SlideTime).With(Ease.InOutQuad);
-        before.MoveXTo(-BannerFace.Measure.X, SlideTime).With(Ease.InOutQuad).Then(() => before.Active = false);
+        slide = slide?.Again(SlideTime) ?? faces.Animate(SlideTime, Slide).With(Ease.InOutQuad).Then(() => before.Active = false);
     }
+
+    private void Slide(float share) => (before!.X, after!.X) = (-share * BannerFace.Measure.X, (1 - share) * BannerFace.Measure.X);
 
     private IEnumerator<Wait> Turn()
     {

@@ -19,10 +19,14 @@ public class SlotPayLineManager : SlotPart
         """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(Color.Hex),
     ];
 
+    // Light around the line, the line, and its bright core.
+    private static readonly (float Share, float Alpha, bool White)[] Strokes = [(3, 0.28f, false), (1, 1, false), (0.3f, 0.75f, true)];
+
     private const string Core = "core", Field = "field";
 
-    private readonly Dictionary<int, Node> dicPayLine = [];
-    private readonly Dictionary<Cell, Node> dicBoxLine = [];
+    private readonly Dictionary<int, Mark> dicPayLine = [];
+    private readonly Dictionary<Cell, Mark> dicBoxLine = [];
+    private readonly Func<int, int, Vector2[]?> wholeWay;
     private readonly Node line = new("line");
     private readonly Node box = new("box") { Order = SlotMachine.BoxOrder - SlotMachine.LineOrder };
 
@@ -30,6 +34,7 @@ public class SlotPayLineManager : SlotPart
         : base(machine)
     {
         Order = SlotMachine.LineOrder;
+        wholeWay = (index, _) => PayLinePoints(index);
         Add(line);
         Add(box);
     }
@@ -41,7 +46,7 @@ public class SlotPayLineManager : SlotPart
     /// Shows a pay line through its winning symbols, given from the left. Where boxes are drawn the line stops at their edges.
     /// </summary>
     public virtual void DrawPayLine(int lineIndex, IReadOnlyList<Symbol> listSymbol, float totalTime, bool isAll) =>
-        DrawPayLineExpect(lineIndex, listSymbol, totalTime, isAll, Ratios, (index, _) => PayLinePoints(index), IsUseBoxLineCheck(isAll));
+        DrawPayLineExpect(lineIndex, listSymbol, totalTime, isAll, Ratios, wholeWay, IsUseBoxLineCheck(isAll));
 
     /// <summary>The same on a way and at a pace of the caller's own.</summary>
     /// <param name="lineIndex">The pay line, for its colour.</param>
@@ -59,11 +64,11 @@ public class SlotPayLineManager : SlotPart
         {
             if (OnPayLinePoints(lineIndex, listSymbol.Count) is not { } points) return;
             var boxes = listSymbol.Select(symbol => line.ToLocal(symbol.Middle)).ToArray();
-            dicPayLine[lineIndex] = shown = line.Add(new Node($"PayLine_{lineIndex}"));
+            dicPayLine[lineIndex] = shown = line.Add(new Mark($"PayLine_{lineIndex}"));
             foreach (var piece in hasBoxes ? GetLinePoint(points, boxes, listSymbol[0].CellSize) : [points])
                 AddLine(shown, false, piece);
         }
-        TweenAlpha(shown, lineIndex, totalTime, ratios);
+        shown.TweenAlpha(lineIndex, totalTime, ratios);
     }
 
     /// <summary>Shows the box around a winning cell.</summary>
@@ -73,7 +78,7 @@ public class SlotPayLineManager : SlotPart
         if (!dicBoxLine.TryGetValue(cell, out var shown))
         {
             var half = symbol.CellSize / 2;
-            dicBoxLine[cell] = shown = box.Add(new Node($"BoxLine_{cell.col}_{cell.row}") { Position = box.ToLocal(symbol.Middle) });
+            dicBoxLine[cell] = shown = box.Add(new Mark($"BoxLine_{cell.col}_{cell.row}") { Position = box.ToLocal(symbol.Middle) });
             // A warm field behind the symbol, on the ground of the reels.
             shown.Add(new Sprite("slots/common/win-cell")
             {
@@ -82,7 +87,7 @@ public class SlotPayLineManager : SlotPart
             AddLine(shown, true, [-half, new(-half.X, half.Y), half, new(half.X, -half.Y)]);
             if (HasMiddleLine(symbol)) AddLine(shown, false, [new(-half.X, 0), new(half.X, 0)]);
         }
-        TweenAlpha(shown, lineIndex, totalTime, Ratios);
+        shown.TweenAlpha(lineIndex, totalTime, Ratios);
     }
 
     /// <summary>Takes every line and box away at once.</summary>
@@ -104,13 +109,15 @@ public class SlotPayLineManager : SlotPart
         for (int i = 0; i + 1 < points.Length; i++)
         {
             var (from, to) = (points[i], points[i + 1]);
-            foreach (var middle in BoxAt(points[i])) from = getCrossPoint(from, to, middle, size) ?? from;
-            foreach (var middle in BoxAt(points[i + 1])) to = getCrossPoint(from, to, middle, size) ?? to;
+            foreach (var middle in boxes)
+                if (OnOneReel(middle, points[i])) from = getCrossPoint(from, to, middle, size) ?? from;
+            foreach (var middle in boxes)
+                if (OnOneReel(middle, points[i + 1])) to = getCrossPoint(from, to, middle, size) ?? to;
             if (from != to) pieces.Add([from, to]);
         }
         return pieces;
 
-        IEnumerable<Vector2> BoxAt(Vector2 point) => boxes.Where(middle => MathF.Abs(middle.X - point.X) < size.X / 4);
+        bool OnOneReel(Vector2 middle, Vector2 point) => MathF.Abs(middle.X - point.X) < size.X / 4;
     }
 
     /// <summary>Whether a win of this symbol has a line; scatters have none.</summary>
@@ -139,8 +146,7 @@ public class SlotPayLineManager : SlotPart
 
     private void AddLine(Node parent, bool closed, Vector2[] points)
     {
-        // Light around the line, the line, and its bright core.
-        foreach (var (share, alpha, white) in new[] { (3f, 0.28f, false), (1f, 1f, false), (0.3f, 0.75f, true) })
+        foreach (var (share, alpha, white) in Strokes)
         {
             var drawn = parent.Add(new Line(points)
             {
@@ -148,15 +154,6 @@ public class SlotPayLineManager : SlotPart
             });
             if (white) drawn.Name = Core;
         }
-    }
-
-    private void TweenAlpha(Node shown, int curLine, float totalTime, (float Show, float Stay, float Hide) ratios)
-    {
-        shown.CancelTweens();
-        foreach (var part in shown.Children) part.Tint = part.Name is Core or Field ? Color.White : ColorOf(curLine);
-        (shown.Active, shown.Alpha) = (true, 0);
-        float show = totalTime * ratios.Show, stay = totalTime * ratios.Stay, hide = totalTime * ratios.Hide;
-        shown.FadeTo(1, show).Then(() => shown.FadeTo(0, hide).Delay(stay).Then(() => shown.Active = false));
     }
 
     /// <summary>Where a line crosses a box, or none. Its edges are tried in turn: top, left, right, bottom.</summary>
@@ -177,5 +174,26 @@ public class SlotPayLineManager : SlotPart
         if (under == 0) return null;
         float along = (between.X * other.Y - between.Y * other.X) / under, alongOther = (between.X * way.Y - between.Y * way.X) / under;
         return along is >= 0 and <= 1 && alongOther is >= 0 and <= 1 ? from + way * along : null;
+    }
+
+    /// <summary>A line or a box: at each of its turns it fades in, stays and fades out.</summary>
+    private sealed class Mark(string name) : Node(name)
+    {
+        private float show, stay, hide;
+        private Tween? turn;
+
+        public void TweenAlpha(int curLine, float totalTime, (float Show, float Stay, float Hide) ratios)
+        {
+            foreach (var part in Children) part.Tint = part.Name is Core or Field ? Color.White : ColorOf(curLine);
+            (Active, Alpha) = (true, 0);
+            (show, stay, hide) = (totalTime * ratios.Show, totalTime * ratios.Stay, totalTime * ratios.Hide);
+            turn = turn?.Again(show + stay + hide) ?? Animate(show + stay + hide, Fade).Then(() => (Active, Alpha) = (false, 0));
+        }
+
+        private void Fade(float share)
+        {
+            float time = share * (show + stay + hide), left = show + stay + hide - time;
+            Alpha = time < show ? time / show : left < hide ? left / hide : 1;
+        }
     }
 }

@@ -139,7 +139,7 @@ public partial class SubGameStateManager_Base
     protected virtual IEnumerator<Wait> FreeSpinTotalPopupState(long total)
     {
         Machine.Sounds.StopBGM();
-        Machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
+        Machine.BottomUI.ChangeBottomInfo(total, SlotTextData.win);
         yield return Wait.For(Machine.Popups.FreeSpin.OpenTotal(total, FreeSpinResult(total)));
     }
 

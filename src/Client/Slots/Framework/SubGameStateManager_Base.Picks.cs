@@ -49,7 +49,7 @@ public partial class SubGameStateManager_Base
     protected virtual IEnumerator<Wait> GetPickEndState()
     {
         long total = Spin.FreeSpinTotalWinMoney;
-        Machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
+        Machine.BottomUI.ChangeBottomInfo(total, SlotTextData.win);
         Machine.Manager.PlayBgm();
         ReturnToBase();
         yield return Wait.For(PayFeature(total));

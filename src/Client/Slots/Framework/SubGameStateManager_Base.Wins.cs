@@ -5,11 +5,13 @@ public partial class SubGameStateManager_Base
 {
     private const float LeastScatterShow = 0.5f;
 
+    private readonly Dictionary<WinWindowInfoData, string> lineTexts = [];
+    private readonly List<Symbol> lineSymbols = [];
     private Routine? symbolWinAniRoutine;
     private double showEnds;
 
-    /// <summary>The wins that the show goes through.</summary>
-    protected virtual IReadOnlyList<WinWindowInfoData> Wins => Result.ListWinWindowInfoData;
+    /// <summary>The wins that the show goes through, as far as it <see cref="Shows"/> them.</summary>
+    protected virtual List<WinWindowInfoData> Wins => Result.ListWinWindowInfoData;
 
     /// <summary>Wins are still shown when the round is over: not between spins that follow by themselves.</summary>
     protected bool ShowsWinsAfterwards =>
@@ -21,11 +23,14 @@ public partial class SubGameStateManager_Base
     /// <summary>Ends the show that goes on after the round.</summary>
     public void StopSymbolWinAniRoutine() => symbolWinAniRoutine?.Stop();
 
+    /// <summary>A win has its turn among the others, and no show of its own.</summary>
+    protected virtual bool Shows(WinWindowInfoData win) => true;
+
     /// <summary>Shows all wins at once. A big win goes on showing them for as long as its popup counts.</summary>
     protected virtual IEnumerator<Wait> DrawPayLineState()
     {
         bool scatters = Result.IsScatterWinCheck;
-        if (!Result.WinCheck || scatters && Wins.All(win => win.Kind == WinKind.Scatter)) yield break;
+        if (!Result.WinCheck || scatters && Wins.Where(Shows).All(win => win.Kind == WinKind.Scatter)) yield break;
         yield return Wait.For(DrawAllWins(endless: Result.IsBigWin && !scatters));
     }
 
@@ -108,7 +113,8 @@ public partial class SubGameStateManager_Base
         Machine.Reels.DimForAllWins();
         Machine.Reels.SetDepthResult(isOverflow);
         float time = Tuning.winLeastTime;
-        foreach (var win in Wins) time = ShowWin(win, time, true);
+        foreach (var win in Wins)
+            if (Shows(win)) time = ShowWin(win, time, true);
         return time;
     }
 
@@ -133,7 +139,8 @@ public partial class SubGameStateManager_Base
         }
         while (true)
         {
-            for (int index = 0; index < Wins.Count; index++) yield return Wait.Seconds(WinSymbolPaylineByOrder(index));
+            for (int index = 0; index < Wins.Count; index++)
+                if (Shows(Wins[index])) yield return Wait.Seconds(WinSymbolPaylineByOrder(index));
             if (Tuning.winSymbolDimmedUse) Machine.Reels.AllSymbolLight();
             yield return Wait.Seconds(Tuning.winIndividualDelayTime);
         }
@@ -143,6 +150,7 @@ public partial class SubGameStateManager_Base
     protected void Repeat(IEnumerator<Wait> steps)
     {
         StopSymbolWinAniRoutine();
+        lineTexts.Clear();
         symbolWinAniRoutine = Run(steps);
     }
 
@@ -151,16 +159,16 @@ public partial class SubGameStateManager_Base
     /// </summary>
     protected virtual float ShowWin(WinWindowInfoData win, float time, bool isAll)
     {
-        var symbols = new List<Symbol>();
+        lineSymbols.Clear();
         foreach (var cell in win.listCell)
         {
             if (Machine.Reels.GetSymbolTrim(cell) is not { } symbol) continue;
-            symbols.Add(symbol);
+            lineSymbols.Add(symbol);
             SymbolWinExtraSetting(symbol);
             time = Math.Max(time, symbol.Celebrate(WinLayer(isAll)));
             Machine.PayLines.DrawBoxLine(symbol, win.payLine, cell, time, isAll);
         }
-        if (win.Kind == WinKind.Line) Machine.PayLines.DrawPayLine(win.payLine, symbols, time, isAll);
+        if (win.Kind == WinKind.Line) Machine.PayLines.DrawPayLine(win.payLine, lineSymbols, time, isAll);
         return time;
     }
 
@@ -172,13 +180,20 @@ public partial class SubGameStateManager_Base
     protected virtual void SymbolWinExtraSetting(Symbol symbol) { }
 
     /// <summary>Writes what one win pays below the win of the round.</summary>
-    protected virtual void ShowLineText(WinWindowInfoData win)
+    protected void ShowLineText(WinWindowInfoData win)
+    {
+        if (!lineTexts.TryGetValue(win, out var text)) lineTexts[win] = text = LineText(win);
+        Machine.BottomUI.ChangeBottomInfo(Result.CreditChange, text);
+    }
+
+    /// <summary>What one win pays; asked once, however often the show goes round.</summary>
+    protected virtual string LineText(WinWindowInfoData win)
     {
         string amount = SlotStringUtil.GetLastSize(win.Earning, 20);
         string ways = win.Ways > 1 ? string.Format(null, SlotTextData.BOTTOM_TEXT_WAYS, win.Ways) : "";
-        Machine.BottomUI.ChangeBottomInfo(Main(Result.CreditChange), win.Kind == WinKind.Line
+        return win.Kind == WinKind.Line
             ? string.Format(null, SlotTextData.line_get_money, win.payLine + 1, amount)
-            : string.Format(null, SlotTextData.BOTTOM_TEXT_INFO, win.Num, GetNameSymbol(win.symbolId), ways, amount));
+            : string.Format(null, SlotTextData.BOTTOM_TEXT_INFO, win.Num, GetNameSymbol(win.symbolId), ways, amount);
     }
 
     /// <summary>What the bottom bar calls a symbol.</summary>

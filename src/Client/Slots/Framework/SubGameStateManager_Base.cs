@@ -106,7 +106,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     protected IEnumerator<Wait> SpinBottomUITextState()
     {
         yield return Wait.Seconds(Tuning.spinningMainInfoDelayTime);
-        if (Spin.FreeSpinFlag) Machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
+        if (Spin.FreeSpinFlag) Machine.BottomUI.ChangeBottomInfo(Spin.FreeSpinTotalWinMoney, SlotTextData.total_win);
         else Machine.BottomUI.ChangeBottomInfo("", SlotTextData.good_luck);
     }
 
@@ -136,7 +136,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
 
     protected virtual IEnumerator<Wait> WinFreeBottomUITextState()
     {
-        if (!Result.WinCheck) Machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
+        if (!Result.WinCheck) Machine.BottomUI.ChangeBottomInfo(Spin.FreeSpinTotalWinMoney, SlotTextData.total_win);
         else if (!Result.IsBigWin) yield return Wait.For(Machine.BottomUI.WinMoneyFreeSpinCounting(Tuning.winMoneyEffectTime));
         else yield return Wait.For(Machine.Popups.ShowFreeSpinBigWin(Result.GetFreeSpinBigWinEffectTime()));
     }
@@ -178,8 +178,6 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     {
         if (Rules.StartBaseSpinMode) Spin.FreeSpinFlag = false;
     }
-
-    protected static string Main(long sum) => SlotStringUtil.GetLastSize(sum, 28);
 
     private IEnumerator<Wait> EndDelay()
     {

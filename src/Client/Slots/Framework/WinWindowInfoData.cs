@@ -6,7 +6,7 @@ public enum WinKind { Line, Ways, Anywhere, Scatter }
 /// <summary>One win as it is shown: its symbol, the cells that take part, and what it pays by itself.</summary>
 /// <param name="Win">What the server said of it; of several ways the first.</param>
 /// <param name="listCell">Its cells, from the left.</param>
-public sealed record WinWindowInfoData(WinPayLineData Win, IReadOnlyList<Cell> listCell)
+public sealed record WinWindowInfoData(WinPayLineData Win, List<Cell> listCell)
 {
     public WinKind Kind { get; init; }
 

@@ -109,7 +109,9 @@ public sealed class CardObject : Node
 
     /// <summary>The picture of a card.</summary>
     public static string Picture(CardType type) =>
-        CardData.ToSpriteName(type) is { Length: 2 or 3 } name ? "card/" + char.ToLowerInvariant(name[0]) + name[1..] : "card/back";
+        CardData.ToSpriteName(type) is { Length: 2 or 3 } name
+            ? KnownName.Of($"card/{char.ToLowerInvariant(name[0])}{name.AsSpan(1)}")
+            : "card/back";
 
     /// <summary>Shows a side at once.</summary>
     public void Show(bool front)

@@ -21,8 +21,8 @@ public sealed class ChipObject : Sprite
 
     public static string GetSpriteName(int power, bool covered = false)
     {
-        string color = "chip/" + (ChannelData.GetInstance().Current is { MT: 0 } ? Metals : Colors)[power / 4 % 4];
-        return covered ? color : $"{color}-{Numbers[power % 4]}";
+        string color = (ChannelData.GetInstance().Current is { MT: 0 } ? Metals : Colors)[power / 4 % 4];
+        return covered ? KnownName.Of($"chip/{color}") : KnownName.Of($"chip/{color}-{Numbers[power % 4]}");
     }
 
     /// <summary>An amount as chips: how many of each power of ten, the largest first.</summary>

@@ -14,6 +14,7 @@ public sealed class SeatProfile : Node
         ring = new("ring") { Name = "ring" };
     private readonly Sprite spr_img_profile_bg_win = new("common/glow") { Name = "spr_img_profile_bg_win" };
     private readonly Sprite rays = new("common/rays") { Name = "rays", Additive = true, Alpha = 0.55f };
+    private bool enlarged;
 
     /// <param name="radius">Of the player's face; his partner's is smaller.</param>
     /// <param name="girlPlace">Where the partner is, from the middle of the player's face.</param>
@@ -43,6 +44,8 @@ public sealed class SeatProfile : Node
     /// <summary>Larger while the seat has the turn or has won.</summary>
     public void Enlarge(bool large)
     {
+        if (large == enlarged) return;
+        enlarged = large;
         foreach (var face in new[] { avatar, girl }) face.ScaleTo(large ? 1.1f : 1, 0.2).With(Ease.OutBack);
     }
 

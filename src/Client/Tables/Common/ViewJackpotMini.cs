@@ -1,3 +1,4 @@
+using System.Globalization;
 using Client.Net;
 using Client.Ui;
 
@@ -47,7 +48,9 @@ public sealed class ViewJackpotMini : Node
 
     private void Show(long money)
     {
-        if (money != shown || tf.Text == "") tf.Text = StringUtil.GetComma(money);
+        Span<char> digits = stackalloc char[32];
+        money.TryFormat(digits, out int length, "N0", CultureInfo.InvariantCulture);
+        tf.Write(digits[..length]);
         shown = money;
     }
 }

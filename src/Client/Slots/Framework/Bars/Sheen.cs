@@ -5,6 +5,7 @@ public sealed class Sheen : Node
 {
     private const int Strips = 7;
     private const float BandWidth = 0.34f;
+    private const double SweepTime = 0.5;
 
     private readonly Sprite[] strips = new Sprite[Strips];
     private readonly float diameter;
@@ -35,10 +36,11 @@ public sealed class Sheen : Node
 
     private IEnumerator<Wait> Shine()
     {
+        Tween? sweep = null;
         while (true)
         {
             yield return Wait.Seconds(Every / 3);
-            yield return Wait.For(Animate(0.5, Place).With(Ease.InOutSine));
+            yield return Wait.For(sweep = sweep?.Again(SweepTime) ?? Animate(SweepTime, Place).With(Ease.InOutSine));
             yield return Wait.Seconds(Every * 2 / 3);
         }
     }

@@ -150,13 +150,26 @@ public class SlotBottomUI : SlotPart
     };
 
     /// <summary>Writes the two lines in the middle of the bar.</summary>
-    public virtual void ChangeBottomInfo(string mainInfo, string subInfo)
+    public virtual void ChangeBottomInfo(ReadOnlySpan<char> mainInfo, ReadOnlySpan<char> subInfo)
     {
         txtMainInfo.Gradient = ColorOf(mainInfo);
-        (txtMainInfo.Text, txtSubInfo.Text) = (mainInfo, subInfo);
+        txtMainInfo.Write(mainInfo);
+        txtSubInfo.Write(subInfo);
         // A line that stands alone takes the middle.
         bool alone = mainInfo.Length == 0;
         (txtSubInfo.Scale, txtSubInfo.Y) = (new(alone ? 0.95f : SubScale), alone ? 0 : -20);
+    }
+
+    /// <summary>The same with an amount as the first line.</summary>
+    public void ChangeBottomInfo(long amount, ReadOnlySpan<char> subInfo) =>
+        ChangeBottomInfo(SlotStringUtil.LastSize(stackalloc char[SlotStringUtil.Room], amount, 28), subInfo);
+
+    /// <summary>The two lines during free spins: their total, and what the last one added.</summary>
+    public void ShowFreeSpinWin(long total, long won)
+    {
+        Span<char> line = stackalloc char[SlotStringUtil.Room];
+        line.TryWrite($"+ {SlotTextData.win} {SlotStringUtil.LastSize(stackalloc char[SlotStringUtil.Room], won, 20)}", out int length);
+        ChangeBottomInfo(total, line[..length]);
     }
 
     /// <summary>Counts the round's win up; ends when it stands there.</summary>
@@ -165,7 +178,7 @@ public class SlotBottomUI : SlotPart
         BeginCount();
         return moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(Result.CreditChange, Tuning.winMoneyEffectTime, (value, last) =>
         {
-            ChangeBottomInfo(Main(value), SlotTextData.win);
+            ChangeBottomInfo(value, SlotTextData.win);
             if (!last) return;
             Machine.Sounds.PlaySFX(CountStop);
             StopBottomCounting();
@@ -195,7 +208,7 @@ public class SlotBottomUI : SlotPart
     {
         StopMoneyCountCoroutine();
         EndCountEffects();
-        ChangeBottomInfo(Main(Result.CreditChange), SlotTextData.win);
+        ChangeBottomInfo(Result.CreditChange, SlotTextData.win);
     }
 
     /// <summary>Shows or hides both lines.</summary>
@@ -211,7 +224,7 @@ public class SlotBottomUI : SlotPart
     public virtual void StopMoneyCountCoroutine() => moneyCountRoutine?.Stop();
 
     /// <summary>The colours of the first line: other ones when nothing was won.</summary>
-    protected virtual Gradient ColorOf(string mainInfo) => mainInfo == "0" ? NothingColors[ui_color] : WonColor;
+    protected virtual Gradient ColorOf(ReadOnlySpan<char> mainInfo) => mainInfo is "0" ? NothingColors[ui_color] : WonColor;
 
     protected virtual SpinButtonController CreateSpinButton() => new(Machine);
 
@@ -231,7 +244,7 @@ public class SlotBottomUI : SlotPart
         StopMoneyCountCoroutine();
         EndCountEffects();
         txtCurBet.Text = SlotStringUtil.GetLastSize(Rules.TotalBet, 22);
-        if (Spin.FreeSpinFlag) ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
+        if (Spin.FreeSpinFlag) ChangeBottomInfo(Spin.FreeSpinTotalWinMoney, SlotTextData.total_win);
         else ChangeBottomInfo(PlayingText,
             string.Format(null, SlotTextData.coins_per_line, SlotStringUtil.GetLastSize(Rules.LineBetMoney, 20)));
         BetProgress.SetValue(Rules.CurTotalBetIndex + 1);
@@ -322,13 +335,8 @@ public class SlotBottomUI : SlotPart
             Machine.Sounds.PlaySFX(CountStop);
         }
 
-        void Write(long value) => ChangeBottomInfo(Main(before + value), FreeSpinWin(value));
+        void Write(long value) => ShowFreeSpinWin(before + value, value);
     }
-
-    /// <summary>The second line during free spins: what the last one added.</summary>
-    internal static string FreeSpinWin(long won) => $"+ {SlotTextData.win} {SlotStringUtil.GetLastSize(won, 20)}";
-
-    private static string Main(long sum) => SlotStringUtil.GetLastSize(sum, 28);
 
     // The box takes the room that the buttons on both sides leave.
     private void Lay()

@@ -79,7 +79,7 @@ public class SlotTopUI : SlotPart
     }
 
     /// <summary>Writes the credit.</summary>
-    public virtual void Display() => txt_slot_coin.Text = SlotStringUtil.GetLastSizeColor(Machine.Manager.Credit, 15, "#A1A1A1");
+    public virtual void Display() => txt_slot_coin.WriteLastSize(Machine.Manager.Credit, 15, "#A1A1A1");
 
     /// <summary>Closes the switches.</summary>
     public virtual void RefreshSettingUI() => setting.Active = false;

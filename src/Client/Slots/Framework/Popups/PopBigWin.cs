@@ -129,7 +129,7 @@ public sealed class PopBigWin : PopSlotBase
         Machine.Shake(0.45, 3 + 3 * (int)winState);
     }
 
-    private void Write(long money) => textWinMoney.Text = SlotStringUtil.GetLastSize(money, 85);
+    private void Write(long money) => textWinMoney.WriteLastSize(money, 85);
 
     private sealed record Tier(string Sound, string Figure, Ramp Ramp);
 }

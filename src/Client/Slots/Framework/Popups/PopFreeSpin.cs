@@ -86,7 +86,7 @@ public class PopFreeSpin : PopSlotBase
         Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
         Run(SlotMoneyCountCallback.MoneyCount(total - from, TotalTime, (value, last) =>
         {
-            amount.Text = SlotStringUtil.GetLastSize(from + value, 70);
+            amount.WriteLastSize(from + value, 70);
             if (!last) return;
             Machine.Sounds.StopSFX(WinAmount.CountStart);
             SlotTopUI.Bump(amount, 1.2f);

@@ -118,14 +118,14 @@ public class PopFreeSpinWin : PopSlotBase
         foreach (var node in new[] { fx, shade }) node.FadeTo(0, LeaveTime);
         plate.FadeTo(0, ShrinkTime / 2);
         bottom.SetCommonWinFx(false);
-        bottom.ChangeBottomInfo(SlotStringUtil.GetLastSize(spin.FreeSpinTotalWinMoney, 28), SlotBottomUI.FreeSpinWin(won));
+        bottom.ShowFreeSpinWin(spin.FreeSpinTotalWinMoney, won);
         text_info.MoveTo(new(OriginX, text_origin_y), ShrinkTime).With(Ease.OutQuad);
         text_info.ScaleTo(0, ShrinkTime).With(Ease.OutQuad).Then(() => bottom.InfoActive(true));
         yield return Wait.Seconds(LeaveTime);
         Close();
     }
 
-    private void Write(long amount) => text_info.Text = SlotStringUtil.GetLastSize(amount, last_size);
+    private void Write(long amount) => text_info.WriteLastSize(amount, last_size);
 
     // From the place and size of the bottom bar's amount (0) to those over the reels (1).
     private void Place(float share)

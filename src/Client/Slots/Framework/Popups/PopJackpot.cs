@@ -63,7 +63,7 @@ public class PopJackpot : PopSlotBase
         textTotalMoney.ScaleTo(1, countTime);
         Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
         yield return Wait.For(SlotMoneyCountCallback.MoneyCount(
-            amount, countTime, (value, _) => textTotalMoney.Text = SlotStringUtil.GetLastSize(value, LastSize(value))));
+            amount, countTime, (value, _) => textTotalMoney.WriteLastSize(value, LastSize(value))));
         Machine.Sounds.StopSFX(WinAmount.CountStart);
         PlaySFX(WinAmount.CountStop);
         storm.Land();

@@ -6,7 +6,7 @@ namespace Client.Slots;
 /// <summary>The light and the coins around a big win, from a warm glow to a storm: each level adds to the one before.</summary>
 public sealed class WinStorm : Node
 {
-    private static readonly Curve Twinkle = Curve.Lines((0, 0), (0.3f, 1), (1, 0)), LateFade = Curve.Lines((0, 1), (0.85f, 1), (1, 0));
+    private static readonly Curve Twinkle = Curve.Lines((0, 0), (0.3f, 1), (1, 0));
 
     private readonly Sprite glow, flash;
     private readonly Emitter sparks;
@@ -45,7 +45,7 @@ public sealed class WinStorm : Node
                 StartTurn = (0, 360),
                 Spin = (-260, 260),
                 StartScale = (0.5f, 1),
-                AlphaOverLife = LateFade,
+                AlphaOverLife = CoinCloud.LateFade,
                 Colors = [ramp.Mid, ramp.Tint, Ramp.Gold.Mid, Ramp.Pink.Mid, Ramp.Sky.Mid],
             });
         }

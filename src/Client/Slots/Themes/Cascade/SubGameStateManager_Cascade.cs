@@ -58,7 +58,7 @@ public sealed class SubGameStateManager_Cascade(CascadeSlot slot) : SubGameState
     protected override IEnumerator<Wait> FreeSpinTotalPopupState(long total)
     {
         Machine.Sounds.StopBGM();
-        if (!slot.Profile.bar_follows_world) Machine.BottomUI.ChangeBottomInfo(Main(total), SlotTextData.win);
+        if (!slot.Profile.bar_follows_world) Machine.BottomUI.ChangeBottomInfo(total, SlotTextData.win);
         yield return Wait.For(Machine.Popups.FreeSpin.OpenTotal(total, FreeSpinResult(total)));
     }
 
@@ -75,6 +75,6 @@ public sealed class SubGameStateManager_Cascade(CascadeSlot slot) : SubGameState
     {
         if (!slot.Profile.bar_follows_world) return;
         Spin.SetCurrentState(SpinState.NOSKIPABLE);
-        Machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), caption);
+        Machine.BottomUI.ChangeBottomInfo(Spin.FreeSpinTotalWinMoney, caption);
     }
 }

@@ -34,5 +34,5 @@ public sealed class ViewReward_DadivarUvivi : Node
         SlotTopUI.Bump(go, 1.35f);
     }
 
-    private void Write(long sum) => text_count.Text = SlotStringUtil.GetLastSize(sum, 20);
+    private void Write(long sum) => text_count.WriteLastSize(sum, 20);
 }

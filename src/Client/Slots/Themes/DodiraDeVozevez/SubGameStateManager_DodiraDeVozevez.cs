@@ -24,8 +24,9 @@ public sealed class SubGameStateManager_DodiraDeVozevez(DodiraDeVozevezSlot fies
 
     protected override float ShowWin(WinWindowInfoData win, float time, bool isAll)
     {
-        foreach (var symbol in Symbols(win).Cast<Symbol_DodiraDeVozevez>())
+        foreach (var cell in win.listCell)
         {
+            if (Machine.Reels.GetSymbolTrim(cell) is not Symbol_DodiraDeVozevez symbol) continue;
             symbol.ShowHighMiddleSymbolFx(isAll);
             if (fiesta.IsGooeyChiliWild) symbol.ShowWildStopEffect();
         }

@@ -77,5 +77,5 @@ public sealed class Jackpot_Jade : Node
         machine.Rules.GetWinMoneyJackpot(grade, IsFreeSpin), CountTime, (money, _) => SetUpdateText(grade, money)));
 
     private void SetUpdateText(ESTATE_JACKPOT grade, long money) =>
-        amounts[grade].Text = SlotStringUtil.GetLastSize(money, LastGroupSize, true, "right");
+        amounts[grade].Write(SlotStringUtil.LastSize(stackalloc char[SlotStringUtil.Room], money, LastGroupSize, true, "right"));
 }

@@ -34,7 +34,7 @@ public sealed class Symbol_Jade(JadeSlot machine, int symbolId) : Symbol(machine
 
     protected override string ClipOf(string aniName) => aniName switch
     {
-        MOTION_WIN or StopWin when Consts_Jade.IsLowSymbol(symbol_id) => $"{aniName}_{Ranks[symbol_id]}",
+        MOTION_WIN or StopWin when Consts_Jade.IsLowSymbol(symbol_id) => KnownName.Of($"{aniName}_{Ranks[symbol_id]}"),
         MOTION_WIN when symbol_id == Consts_Jade.SYMBOL_JACKPOT => JACKPOT_WIN_ANI_NAME,
         _ => aniName,
     };

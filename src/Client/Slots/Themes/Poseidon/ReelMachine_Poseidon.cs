@@ -36,8 +36,6 @@ public sealed class ReelMachine_Poseidon : ReelMachine_Base
     /// <summary>The mega wilds that have landed.</summary>
     public IEnumerable<Symbol_Poseidon_MegaWild> ResultMegaWilds => MegaWildReels.SelectMany(reel => Strip(reel).ResultMegaWilds);
 
-    private IEnumerable<Symbol_Poseidon_MegaWild> MegaWilds => MegaWildReels.SelectMany(reel => Strip(reel).MegaWilds);
-
     public Reel_Poseidon Strip(int index) => (Reel_Poseidon)this[index].Reel;
 
     public override State GetSpinState() => new SequencialState(new(0, State_SetSpeedMegaWild), new(0, base.GetSpinState()));
@@ -55,7 +53,7 @@ public sealed class ReelMachine_Poseidon : ReelMachine_Base
     public override void AllSymbolLight()
     {
         base.AllSymbolLight();
-        foreach (var wild in MegaWilds) wild.Light();
+        foreach (int reel in MegaWildReels) Strip(reel).LightMegaWilds();
     }
 
     /// <summary>Shows the mega wilds that have landed, or the single wilds below them.</summary>
@@ -95,7 +93,7 @@ public sealed class ReelMachine_Poseidon : ReelMachine_Base
                 continue;
             }
             strip.SymbolLight();
-            foreach (var wild in strip.MegaWilds) wild.Light();
+            strip.LightMegaWilds();
         }
     }
 

@@ -13,6 +13,11 @@ public sealed partial class Reel_Poseidon
     /// <summary>Those of the window that the reel shows or is about to show.</summary>
     public IReadOnlyList<Symbol_Poseidon_MegaWild> ResultMegaWilds => listMegaWildResultSymbols;
 
+    public void LightMegaWilds()
+    {
+        foreach (var wild in megaWilds) wild.Light();
+    }
+
     private bool CoversTopRow => listMegaWildResultSymbols is [.., { WildType: MEGA_WILD_TYPE.ALL or MEGA_WILD_TYPE.UP }];
 
     private float MegaWildHeight => ReelSymbolTrimCount * itemHeight;

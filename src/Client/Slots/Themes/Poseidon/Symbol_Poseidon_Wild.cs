@@ -68,5 +68,6 @@ public sealed class Symbol_Poseidon_Wild(PoseidonSlot machine) : Symbol_Poseidon
 
     private bool IsCharged => WildMulti is 2 or 3 or 5;
 
-    private string ClipOf(string motion, string stage) => IsCharged ? $"{motion}_x{WildMulti}{stage}" : $"{motion}_wild";
+    private string ClipOf(string motion, string stage) =>
+        IsCharged ? KnownName.Of($"{motion}_x{WildMulti}{stage}") : KnownName.Of($"{motion}_wild");
 }

@@ -50,7 +50,7 @@ public sealed class Jackpot_PrairieWolf : SlotPart
         foreach (var (name, amount) in amounts)
         {
             long worth = Symbol_PrairieWolf_Cash.WorthOf(Machine, name);
-            Run(SlotMoneyCountCallback.MoneyCount(worth, time, (value, _) => amount.Text = SlotStringUtil.GetLastSize(value, 18)));
+            Run(SlotMoneyCountCallback.MoneyCount(worth, time, (value, _) => amount.WriteLastSize(value, 18)));
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class SlotBottomUI_PrairieWolf : SlotBottomUI
     /// <summary>The collected amount has grown.</summary>
     public void Collect(long sum)
     {
-        ChangeBottomInfo(SlotStringUtil.GetLastSize(sum, 28), SlotTextData.win);
+        ChangeBottomInfo(sum, SlotTextData.win);
         cashWin.WorldPosition = MoneyPlace;
         cashWin.Burst(22);
         BumpMoney();

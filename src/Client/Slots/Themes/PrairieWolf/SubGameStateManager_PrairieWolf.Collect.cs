@@ -69,7 +69,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
         Sounds.PlaySFX("EffectPopupJackpotMega");
         yield return Wait.For(machine.Popups.Jackpot.Open(MEGA, winDirMoney, Config.durationMegaJackPotCount,
             Config.durationCloseMegajackpot));
-        machine.BottomUI.ChangeBottomInfo(Main(winDirMoney), SlotTextData.win);
+        machine.BottomUI.ChangeBottomInfo(winDirMoney, SlotTextData.win);
     }
 
     // The large coin opens into nine.

@@ -13,7 +13,7 @@ public sealed partial class SubGameStateManager_PrairieWolf(PrairieWolfSlot mach
     protected override bool FinishesBigWinShow => !Rules.StartFreeSpinMode && ShowsWinsAfterwards;
 
     /// <summary>Scatters get no boxes: they have a show of their own.</summary>
-    protected override IReadOnlyList<WinWindowInfoData> Wins => Result.ListWinWindowInfoData.FindAll(win => win.Kind != WinKind.Scatter);
+    protected override bool Shows(WinWindowInfoData win) => win.Kind != WinKind.Scatter;
 
     public override State FakeSpinState() =>
         Rules.NextSlotSubGameKey == GAME_TYPE_BONUS_CASH_RESPIN ? Sequence_FakeRespin() : base.FakeSpinState();

@@ -73,17 +73,13 @@ public sealed class SubGameStateManager_Prosper88(Prosper88Slot machine) : SubGa
         return base.ShowWin(win, time, isAll);
     }
 
-    protected override void ShowLineText(WinWindowInfoData win)
+    protected override string LineText(WinWindowInfoData win)
     {
         long multiple = Manager.AccrueMultiple;
-        if (multiple < 2)
-        {
-            base.ShowLineText(win);
-            return;
-        }
+        if (multiple < 2) return base.LineText(win);
         string ways = win.Ways > 1 ? string.Format(null, SlotTextData.BOTTOM_TEXT_WAYS, win.Ways) : "";
-        Machine.BottomUI.ChangeBottomInfo(Main(Result.CreditChange), string.Format(null, SlotTextData.BOTTOM_TEXT_INFO_MULTI,
-            win.Num, GetNameSymbol(win.symbolId), ways, multiple, SlotStringUtil.GetLastSize(win.Earning * multiple, 20)));
+        return string.Format(null, SlotTextData.BOTTOM_TEXT_INFO_MULTI,
+            win.Num, GetNameSymbol(win.symbolId), ways, multiple, SlotStringUtil.GetLastSize(win.Earning * multiple, 20));
     }
 
     protected override IEnumerator<Wait> ScatterWinEffectState()

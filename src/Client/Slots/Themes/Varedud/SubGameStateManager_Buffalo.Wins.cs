@@ -68,12 +68,12 @@ public sealed partial class SubGameStateManager_Buffalo
     // Within a pass no symbol is shown longer than the one before it.
     private IEnumerator<Wait> ProcessSymbolAnimation()
     {
+        var turns = Wins.ConvertAll(win => (win, Reels.At(win.listCell).ToList()));
         while (true)
         {
             float time = LongestTurn;
-            foreach (var win in Wins.ToArray())
+            foreach (var (win, symbols) in turns)
             {
-                var symbols = Reels.At(win.listCell).ToList();
                 foreach (var symbol in symbols) time = Math.Min(time, symbol.PlayInFront(ANI_STATE.WIN, true));
                 DrawBoxes(win.listCell, time, isAll: false);
                 ShowLineText(win);
@@ -98,7 +98,7 @@ public sealed partial class SubGameStateManager_Buffalo
         return time;
     }
 
-    private void DrawBoxes(IEnumerable<Cell> cells, float time, bool isAll)
+    private void DrawBoxes(List<Cell> cells, float time, bool isAll)
     {
         foreach (var cell in cells)
             if (Reels.GetResultSymbol(cell) is { } symbol) Machine.PayLines.DrawBoxLine(symbol, -1, cell, time, isAll);

@@ -34,11 +34,11 @@ public sealed partial class SubGameStateManager_WonderlandStory
 
         Machine.Manager.PlayBgm();
         Sounds.PlaySFX("EffectWheelgamePrizeMove");
-        amount.Rewrite(Main(price));
+        amount.Rewrite(SlotStringUtil.GetLastSize(price, 28));
         machine.DM.PlayDirectingKey(Directing.BonusPrize, prize);
         yield return Wait.For(machine.DM.PlayDirectingKey(Directing.BonusMulti, multiplier));
         Sounds.PlaySFX("EffectWheelgamePrizeArrival");
-        Bar.ChangeBottomInfo(Main(price), SlotTextData.win);
+        Bar.ChangeBottomInfo(price, SlotTextData.win);
         Cards.UpdateBottoUIMultiAndBet();
         Cards.StartInitMoney();
     }
@@ -53,7 +53,7 @@ public sealed partial class SubGameStateManager_WonderlandStory
         Cards.UpdateBottoUIMultiAndBet();
         // The bet, which is chosen after this, writes into the bar too.
         yield return Wait.EndOfFrame;
-        Bar.ChangeBottomInfo(Main(Cards.WinPay), SlotTextData.total_win);
+        Bar.ChangeBottomInfo(Cards.WinPay, SlotTextData.total_win);
         yield return Wait.Seconds(Config.winMoneyEffectTimeBonus);
     }
 
@@ -66,7 +66,7 @@ public sealed partial class SubGameStateManager_WonderlandStory
             yield return Wait.For(Bar.WinMoneyFreeSpinCounting(Config.winMoneyEffectTimeBonus));
             yield break;
         }
-        Bar.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
+        Bar.ChangeBottomInfo(Spin.FreeSpinTotalWinMoney, SlotTextData.total_win);
         if (Rules.IsBonusGame) yield return Wait.Seconds(Config.winMoneyEffectTimeBonus);
     }
 

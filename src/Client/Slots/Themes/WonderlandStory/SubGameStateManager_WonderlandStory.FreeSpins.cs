@@ -16,7 +16,7 @@ public sealed partial class SubGameStateManager_WonderlandStory
     protected override IEnumerator<Wait> WinFreeBottomUITextState()
     {
         if (Result.CreditChange > 0) yield return Wait.For(base.WinFreeBottomUITextState());
-        else Bar.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
+        else Bar.ChangeBottomInfo(Spin.FreeSpinTotalWinMoney, SlotTextData.total_win);
     }
 
     protected override void PrepareFreeSpins() => Prepare(ETYPE_SPIN.FREE);
@@ -27,7 +27,7 @@ public sealed partial class SubGameStateManager_WonderlandStory
         yield return Wait.For(State_Transitions(ETYPE_SPIN.FREE));
         machine.FreeReels.SetMultiple("");
         Result.CreditChange = Spin.FreeSpinTotalWinMoney = 0;
-        Bar.ChangeBottomInfo(Main(0), SlotTextData.win);
+        Bar.ChangeBottomInfo(0, SlotTextData.win);
         Sounds.PlaySFX(intro, isLoop: true, autoStopTime: UntilStopped);
         machine.Wheel.SetWheelDefaultOn(ETYPE_SPIN.FREE);
         yield return Wait.For(TurnWheel(ETYPE_SPIN.FREE, Result.Option_bet_x, AddedSpins));

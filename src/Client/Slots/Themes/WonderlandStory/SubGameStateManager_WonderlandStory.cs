@@ -16,8 +16,7 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
     private SlotSoundManager Sounds => machine.Sounds;
     private SlotBottomUI_WonderlandStory Bar => machine.BottomUI;
 
-    protected override IReadOnlyList<WinWindowInfoData> Wins =>
-        [.. base.Wins.Where(win => win.symbolId is not (SYMBOL_SCATTER or SYMBOL_BONUS))];
+    protected override bool Shows(WinWindowInfoData win) => win.symbolId is not (SYMBOL_SCATTER or SYMBOL_BONUS);
 
     protected override bool WinsFeature => Rules.StartFreeSpinMode || Rules.StartBonusModeFromBaseSpin;
 
@@ -110,7 +109,7 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
     /// <summary>The pay of a feature stands in its popup; its multiplier stands out, waits, and strikes it.</summary>
     private IEnumerator<Wait> DirectingMulti(long pay, long multi, Directing key, System.Numerics.Vector2 from, string sound)
     {
-        Bar.ChangeBottomInfo(Main(pay), SlotTextData.win);
+        Bar.ChangeBottomInfo(pay, SlotTextData.win);
         machine.TotalPopup.InitBeforeEndFreeSpinPop(pay);
         yield return Wait.Seconds(Config.delayPopupFreeSpin_ReadyTime);
         var flyer = machine.DM.Create(Numeral.Large($"X{multi}", 60), from).StandOut();
@@ -128,7 +127,7 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
         Spin.FreeSpinTotalWinMoney = total;
         Bar.ChangeBottomInfo("", "");
         yield return Wait.For(machine.TotalPopup.InitEndFreeSpinPop(from, total, multiplied, info));
-        Bar.ChangeBottomInfo(Main(total), SlotTextData.win);
+        Bar.ChangeBottomInfo(total, SlotTextData.win);
         Machine.Manager.PlayBgm();
     }
 

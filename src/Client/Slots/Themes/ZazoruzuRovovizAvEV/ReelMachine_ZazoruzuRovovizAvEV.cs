@@ -12,7 +12,7 @@ public sealed class ReelMachine_ZazoruzuRovovizAvEV(ZazoruzuRovovizAvEVSlot mach
 
     public override S_SlotSpinData? LastSpin => (IsFreeSpin ? Rules.SlotRuleData.prevResult : Rules.SlotRuleData.prevWindow)?.spin;
 
-    public IEnumerable<Reel_ZazoruzuRovovizAvEV> Strips => this.Select(reel => (Reel_ZazoruzuRovovizAvEV)reel.Reel);
+    public Reel_ZazoruzuRovovizAvEV[] Strips => field ??= [.. this.Select(reel => (Reel_ZazoruzuRovovizAvEV)reel.Reel)];
 
     /// <summary>Free spins end: keeps what the reels show for the next ones of their kind.</summary>
     public void State_CachedResultData()

@@ -8,7 +8,7 @@ public sealed partial class SubGameStateManager_ZazoruzuRovovizAvEV(ZazoruzuRovo
     protected override string StartFace => machine.IsFreeSpinGoldenWild ? "golden-start" : base.StartFace;
 
     /// <summary>Scatters have a show of their own.</summary>
-    protected override IReadOnlyList<WinWindowInfoData> Wins => Result.ListWinWindowInfoData.FindAll(win => win.Kind != WinKind.Scatter);
+    protected override bool Shows(WinWindowInfoData win) => win.Kind != WinKind.Scatter;
 
     protected override State GetFreeSpinGameState() => FreeSpinRound(
         new(1, Sequence_AddFreeSpinWild, when: HasWinGoldenWild),

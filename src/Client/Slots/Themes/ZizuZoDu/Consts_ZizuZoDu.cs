@@ -19,10 +19,14 @@ public static class Consts_ZizuZoDu
     public static bool IsHighSymbol(int id) => id is >= SYMBOL_HIGH_START and <= SYMBOL_HIGH_END;
 
     /// <summary>The clip with which a symbol, or each half of a split one, plays a motion.</summary>
-    public static string ClipOf(int id, string motion, bool half = false) => (id, motion) switch
+    public static string ClipOf(int id, string motion, bool half = false)
     {
-        ( <= SYMBOL_LOW_END, MOTION_WIN or MOTION_STOP) => $"0{id + 1}_{motion}",
-        (SCATERANDWILD, MOTION_WIN) => WildSymbolWinName,
-        _ => motion,
-    } + (half ? "_s" : "");
+        string clip = (id, motion) switch
+        {
+            ( <= SYMBOL_LOW_END, MOTION_WIN or MOTION_STOP) => KnownName.Of($"0{id + 1}_{motion}"),
+            (SCATERANDWILD, MOTION_WIN) => WildSymbolWinName,
+            _ => motion,
+        };
+        return half ? KnownName.Of($"{clip}_s") : clip;
+    }
 }

@@ -38,7 +38,7 @@ public sealed partial class SubGameStateManager_ZizuZoDu
         Result.SetCreditChangeAmount(isExtandSymbol);
         // One great show a spin: the ordinary part leaves it to the expanding one.
         bool show = Result.IsPartBigWin && (isExtandSymbol || Result.ExtandResultCoin == 0);
-        if (!Result.WinCheck) machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney), SlotTextData.total_win);
+        if (!Result.WinCheck) machine.BottomUI.ChangeBottomInfo(Spin.FreeSpinTotalWinMoney, SlotTextData.total_win);
         else if (show) yield return Wait.For(machine.Popups.ShowFreeSpinBigWin(Result.GetFreeSpinBigWinEffectTime()));
         else if (Result.CreditChange != 0) yield return Wait.For(machine.BottomUI.WinMoneyFreeSpinCounting(Tuning.winMoneyEffectTime));
     }

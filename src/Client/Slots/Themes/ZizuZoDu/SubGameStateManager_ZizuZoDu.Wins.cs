@@ -10,7 +10,7 @@ public sealed partial class SubGameStateManager_ZizuZoDu
 
     private bool isExpandingPayline;
 
-    protected override IReadOnlyList<WinWindowInfoData> Wins => isExpandingPayline ? Result.listExtandWinWindowInfoData : base.Wins;
+    protected override List<WinWindowInfoData> Wins => isExpandingPayline ? Result.listExtandWinWindowInfoData : base.Wins;
 
     public override void ClearState()
     {
@@ -52,7 +52,7 @@ public sealed partial class SubGameStateManager_ZizuZoDu
     private float WinSymbolPaylineByOrder_Extanding_ZizuZoDu(WinWindowInfoData win)
     {
         if (Tuning.winSymbolDimmedUse) FreeReels.AllExtandingSymbolSpineDimmed();
-        machine.BottomUI.ChangeBottomInfo(Main(Spin.FreeSpinTotalWinMoney),
+        machine.BottomUI.ChangeBottomInfo(Spin.FreeSpinTotalWinMoney,
             string.Format(null, SlotTextData.line_get_money, win.payLine + 1, SlotStringUtil.GetLastSize(win.Earning, 20)));
         float time = Tuning.winLeastTime, speed = Config.ExtandingPayLineSpeed;
         foreach (var cell in win.listCell)

@@ -65,8 +65,9 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
 
     private void Show(WinWindowInfoData win, bool isActive)
     {
-        foreach (var symbol in Symbols(win).Cast<Symbol_Wild>())
+        foreach (var cell in win.listCell)
         {
+            if (machine.Reels.GetSymbolTrim(cell) is not Symbol_Wild symbol) continue;
             symbol.SetDepthType(Symbol.TypeDepth.OVER_LINE);
             symbol.Light();
             symbol.WinEffectActive(isActive);

@@ -24,13 +24,14 @@ public sealed class BCR_ViewMinMax : BaccaratView
 
     private IEnumerator<Wait> Turn()
     {
+        Tween? going = null, coming = null;
         while (true)
         {
             yield return Wait.Seconds(ShownTime);
-            yield return Wait.For(tf.FadeTo(0, TurnTime));
+            yield return Wait.For(going = going?.Again(TurnTime) ?? tf.FadeTo(0, TurnTime));
             isBet = !isBet;
             Display();
-            yield return Wait.For(tf.FadeTo(1, TurnTime));
+            yield return Wait.For(coming = coming?.Again(TurnTime) ?? tf.FadeTo(1, TurnTime));
         }
     }
 
