@@ -17,4 +17,16 @@ public class ArtKitTests
         Assert.Contains("life-1", moved);
         Assert.All(moved, layer => Assert.Contains($"data-layer=\"{layer}\"", carp.Svg));
     }
+
+    [Theory]
+    [InlineData("M10 10L30 10L30 40.5Z", "red", true)]
+    [InlineData("m10 10l20 0l0 30.5z", "red", true)]
+    [InlineData("m10 10l20 0 0 30.6z", "red", false)]
+    [InlineData("m10 10l20 0 0 30.5z", "blue", false)]
+    public void Only_the_spelling_of_its_outlines_leaves_a_picture_the_same(string outline, string fill, bool isSame)
+    {
+        var drawing = new Work.Art.Drawing("art/sail", "M0 0", """<path d="m10 10l20 0 0 30.5z" fill="red"/>""", new(), null);
+
+        Assert.Equal(isSame, drawing.IsSameAs($"""<path d="{outline}" fill="{fill}"/>"""));
+    }
 }

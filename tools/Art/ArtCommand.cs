@@ -76,7 +76,9 @@ public sealed class ArtCommand : ICommand
     {
         string path = Path.Combine(folder, drawing.File);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path + ".svg", drawing.Svg);
+        // Pictures are large: the history shouldn't get a new copy of one for its spelling alone.
+        string svg = path + ".svg";
+        if (!File.Exists(svg) || !drawing.IsSameAs(File.ReadAllText(svg))) File.WriteAllText(svg, drawing.Svg);
         if (drawing.OwnClips != null) File.WriteAllText(path + ".json", drawing.OwnClips);
     }
 }

@@ -1,9 +1,19 @@
+using System.Text.RegularExpressions;
+
 namespace Work.Art;
 
 /// <summary>A finished picture: its file below content/ without the ending, its SVG, and its clips if it has any.</summary>
-public sealed record Drawing(string File, Shape View, string Svg, Motions Motions, string? OwnClips)
+public sealed partial record Drawing(string File, Shape View, string Svg, Motions Motions, string? OwnClips)
 {
     public string Name => Path.GetFileName(File);
+
+    /// <summary>Whether an SVG is this very drawing, however its outlines are spelt: in places or steps, with or without letters.</summary>
+    public bool IsSameAs(string svg) => svg == Svg || Respelt(svg) == Respelt(Svg);
+
+    private static string Respelt(string svg) => PathData().Replace(svg, data => ((Shape)data.Value).ToString());
+
+    [GeneratedRegex("(?<= d=\")[^\"]+")]
+    private static partial Regex PathData();
 }
 
 /// <summary>
