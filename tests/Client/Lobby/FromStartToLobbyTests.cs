@@ -96,8 +96,7 @@ public class FromStartToLobbyTests
         }
 
         // Today's calendar has been seen; other popups come as before, also after pages were changed.
-        game.Press("btn_attend");
-        Assert.Empty(game.Popups);
+        Assert.False(game.App.Scenes.Active!.All<Button>().Single(tile => tile.Name == "btn_attend").Enabled);
         game.Press("btn_levelup");
         game.Until(() => game.Popups.Contains("pop_packageevent"));
         game.For(0.5);

@@ -228,9 +228,8 @@ public sealed class SceneLobby : Node
         LoungeGameManager.GetInstance().Enter(type);
     }
 
-    private static BtnLobbyAlertBase Attendance(string name, string picture, string text, Func<bool> isDue) =>
-        new BtnLobbyAlertBase("", isDue, WebServerData.GetInstance().eventDatas.OnChange)
-            .AtSide(name, picture, LocalizingManager.GetStr(text));
+    private static BtnLobbyAttendance Attendance(string name, string picture, string text, Func<bool> isDue) =>
+        new BtnLobbyAttendance(isDue).AtSide(name, picture, LocalizingManager.GetStr(text));
 
     private static BtnLobbyAlertShop Shop()
     {
