@@ -36,5 +36,5 @@ public static class HD_DataScriptable
     public static readonly float[] Community_CardPos = [-176, -88, 0, 88, 176];
 
     /// <summary>How far the screen seats 3, 4 and 5 move at a table for six.</summary>
-    public static readonly Vector2[] PosMaxPlayer6 = [new(22, 2), new(102, 0), new(183, -16)];
+    public static readonly Vector2[] PosMaxPlayer6 = [new(2, 0), new(102, 0), new(203, -18)];
 }
