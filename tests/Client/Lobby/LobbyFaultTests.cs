@@ -102,6 +102,17 @@ public class LobbyFaultTests
     }
 
     [Fact]
+    public void TheBackKeyPutsARefusalBetweenTwoTablesAwayAndLeadsToTheLobby()
+    {
+        using var game = InLobby();
+        game.Do(() => ChannelData.GetInstance().SetChannelName("CPP10M"));
+        Load(game, Consts.SCENE_ENTER_GAME);
+        game.Until(() => game.Popups is ["pop_serverMsg"]);
+        game.Back();
+        game.Until(() => game.App.Scenes.Active?.Name == Consts.SCENE_LOBBY, 1);
+    }
+
+    [Fact]
     public void TheQuestionAfterALostReplyOutlivesAnotherMessage()
     {
         using var game = InLobby();

@@ -19,6 +19,7 @@ public sealed class SceneEnterGame : TransitScene
             if (action is not (POPUP_BTN_ACTION.LINK or POPUP_BTN_ACTION.RESTART or POPUP_BTN_ACTION.QUIT or POPUP_BTN_ACTION.LOGOUT))
                 GoLobby();
         });
+        Listen(PopServerBase.OnDismissed, GoLobby);
         // Without a session there is no lobby to fall back on; the message that ended it shows the way.
         Listen(WebServerManager.GetInstance().OnWebServerClose, () => fallback?.Stop());
     }

@@ -19,6 +19,9 @@ public abstract partial class PopServerBase
     /// <summary>Raised with every action of a server's button, before it is carried out.</summary>
     public static Signal<POPUP_BTN_ACTION> OnAction => App.Current.Service<Presses>().Signal;
 
+    /// <summary>Raised when a message is put away without an answer, by its cross or the back key.</summary>
+    public static Signal OnDismissed => App.Current.Service<Presses>().Dismissed;
+
     private static ServerPopupManager Router => ServerPopupManager.GetInstance();
 
     /// <summary>Carries out what a server's button says.</summary>
@@ -61,5 +64,6 @@ public abstract partial class PopServerBase
     private sealed class Presses
     {
         public Signal<POPUP_BTN_ACTION> Signal { get; } = new();
+        public Signal Dismissed { get; } = new();
     }
 }

@@ -55,8 +55,8 @@ public abstract partial class PopServerBase : PopupBase
     protected override void OnBack()
     {
         if (!Frame.CloseButton.Active) return;
-        Close();
-        if (!Stays) Router.SystemPopNext();
+        if (Stays) Close();
+        else CheckSystemPop(null);
     }
 
     // Enter acknowledges a message whose only button does no more than close it.
@@ -74,6 +74,7 @@ public abstract partial class PopServerBase : PopupBase
         bool leaves = !Stays || action == POPUP_BTN_ACTION.CLOSE;
         if (leaves) Close();
         if (action is { } chosen) DoAction(chosen, data);
+        else if (leaves) OnDismissed.Raise();
         if (leaves) Router.SystemPopNext();
     }
 }
