@@ -75,7 +75,8 @@ internal sealed class Tour(Film film)
         place.Explore(film);
         place.Leave(film);
         long most = memory.Most;
-        // What is left then does not depend on when the collector last ran.
+        // What is left then does not depend on when the collector last ran, nor on how far the lobby's pictures have come.
+        film.Window.Gather(TimeSpan.FromMinutes(1));
         Heaps.Sweep();
         Console.WriteLine(JsonSerializer.Serialize(visit with { Memory = most, MemoryAfter = MemoryWatch.Now }));
     }

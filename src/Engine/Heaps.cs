@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Makes the heaps give back what the game has let go of. Left alone, they stay as large as they have ever been.</summary>
 internal static partial class Heaps
 {
-    private const int TrimThreshold = -1, MapThreshold = -3;
+    private const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
 
     // Only the GNU C library hoards so, and only it has these calls.
     private static readonly bool Gnu = OperatingSystem.IsLinux()
@@ -17,6 +17,19 @@ internal static partial class Heaps
         if (!Gnu) return;
         _ = mallopt(MapThreshold, 1 << 20);
         _ = mallopt(TrimThreshold, 2 << 20);
+    }
+
+    /// <summary>Threads share their heaps, or each would keep its own gaps. Works only while there are few threads yet.</summary>
+    public static void Share()
+    {
+        if (Gnu) _ = mallopt(MostArenas, 2);
+    }
+
+    /// <summary>Makes what lives now old, or two collections in the middle of the play would have to move all of a new scene.</summary>
+    public static void Settle()
+    {
+        GC.Collect(1);
+        GC.Collect(1);
     }
 
     /// <summary>Takes some hundredths of a second: for the moment between two scenes.</summary>

@@ -60,7 +60,15 @@ public sealed class Pictures : IDisposable
     public Task Installing { get; private set; } = Task.CompletedTask;
 
     /// <summary>Brings pictures as fast as they come: for a loading screen, whose frames may take longer.</summary>
-    public bool Hurry { get; set; }
+    public bool Hurry
+    {
+        get;
+        set
+        {
+            if (field && !value && HasWindow) Heaps.Settle();
+            field = value;
+        }
+    }
 
     /// <summary>Pixels of the window for one unit of the plane; glyphs are made for exactly this.</summary>
     internal float PixelsPerUnit { get; private set; } = 1;
