@@ -84,7 +84,10 @@ internal abstract class Place(string name)
         {
             var machine = SlotWords.Playing(film);
             film.Game.For(2);
-            SlotWords.Example(film, machine.Theme.Examples.Keys.First());
+            // Written beforehand: forcing a round is none of the game's work.
+            string? layers = SlotJson.Write(machine.Theme.Examples.Values.First().Layers());
+            machine.Network.CheatText = () => Interlocked.Exchange(ref layers, null) ?? "";
+            SlotWords.Spin(film);
             SlotWords.Idle(film);
             var show = Celebrate(film);
             film.Await(() => show.Ended, 30, () => "The big win does not end.");
