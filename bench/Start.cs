@@ -29,6 +29,7 @@ internal static class Start
         using var film = new Film(FilmOptions.Read(["--size", Tour.Size, "--date", $"{DateTime.Now:s}"]), data);
         foreach (string word in "title press:btn_google type:민수 press:btn_submit press:btn_agreeAll".Split(' ')) Word.Read(word)(film);
         film.Await(() => film.App.Scenes.Active?.Name == Consts.SCENE_LOBBY, 60, () => "The lobby does not come.");
+        film.App.Prefs.Flush();
         foreach (string file in Directory.GetFiles(film.App.Data!)) File.Copy(file, Path.Combine(data, Path.GetFileName(file)), true);
     }
 

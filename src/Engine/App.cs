@@ -26,7 +26,7 @@ public sealed class App : IDisposable
         Clock = clock ?? new Clock();
         Random = seed is { } number ? new Random(number) : new Random();
         Log = new Log(data == null ? null : Path.Combine(data, "log.txt"));
-        Prefs = new Prefs(data == null ? null : Path.Combine(data, "prefs.json"));
+        Prefs = new Prefs(data == null ? null : Path.Combine(data, "prefs.json"), Log);
         Audio = new Audio(new SoundLibrary(Path.Combine(Content.Root, "sounds"), disk))
         {
             OnError = (name, error) => Log.Error($"The sound {name} cannot be played", error),
@@ -193,6 +193,7 @@ public sealed class App : IDisposable
         foreach (var service in services.Values) (service as IDisposable)?.Dispose();
         Audio.Dispose();
         Pictures.Dispose();
+        Prefs.Flush();
         Log.Dispose();
         running = before == this ? null : before;
     }

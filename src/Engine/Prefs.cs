@@ -3,16 +3,21 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Small settings that outlive the game: one file, written at once and never torn.</summary>
+/// <summary>Small settings that outlive the game: one file, never torn.</summary>
+/// <remarks>It is written at once, but by another thread: a disk may take longer than a frame, and every spin keeps its bet.</remarks>
 public sealed class Prefs
 {
     private readonly string? path;
     private readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
+    private readonly Log log;
+    private Task saving = Task.CompletedTask;
+    private bool unsaved;
 
     /// <param name="path">The file, or none to keep everything in memory.</param>
-    public Prefs(string? path = null)
+    /// <param name="log">Hears when it cannot be written.</param>
+    public Prefs(string? path, Log log)
     {
-        this.path = path;
+        (this.path, this.log) = (path, log);
         if (path == null || !File.Exists(path)) return;
         try
         {
@@ -39,7 +44,7 @@ public sealed class Prefs
     public void Set(string key, string value)
     {
         if (values.TryGetValue(key, out var old) && old == value) return;
-        values[key] = value;
+        lock (values) values[key] = value;
         Save();
     }
 
@@ -57,16 +62,35 @@ public sealed class Prefs
 
     public void Delete(string key)
     {
-        if (values.Remove(key)) Save();
+        if (!Has(key)) return;
+        lock (values) values.Remove(key);
+        Save();
     }
+
+    /// <summary>Waits until the file holds every change.</summary>
+    public void Flush() => saving.Wait();
 
     // One form for all days, whatever the system's language.
     private static string Day(DateTime time) => time.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     private void Save()
     {
-        if (path == null) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        WholeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values));
+        if (path != null && !Interlocked.Exchange(ref unsaved, true)) saving = saving.ContinueWith(_ => Write(path), TaskScheduler.Default);
+    }
+
+    private void Write(string file)
+    {
+        KeyValuePair<string, string>[] now;
+        Volatile.Write(ref unsaved, false);
+        lock (values) now = [.. values];
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            WholeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(new OrderedDictionary<string, string>(now)));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.Error("The settings could not be kept", error);
+        }
     }
 }

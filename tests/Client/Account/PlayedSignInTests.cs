@@ -32,6 +32,7 @@ public class PlayedSignInTests
             Assert.Equal(player, game.Open().Arrive());
         }
         Assert.Equal(device, game.Server.Context.Accounts.Commit(ledger => Server.PushTokens.Of(ledger, player)));
+        game.App.Prefs.Flush();
         Assert.DoesNotContain(game.Session.IdpUserId, File.ReadAllText(Path.Combine(game.App.Data!, "prefs.json")));
 
         game.Step(61 * Day);
