@@ -1,7 +1,7 @@
 namespace Client.Slots;
 
 /// <summary>A row of a round's table: rows of one order run together, the next order begins when all of them have ended.</summary>
-public readonly record struct Row(int Order, State State, bool When = true)
+public sealed record Row(int Order, State State, bool When = true)
 {
     /// <param name="order">Its place in the round; gaps mean nothing.</param>
     /// <param name="step">The work.</param>

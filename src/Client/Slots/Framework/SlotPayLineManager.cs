@@ -8,16 +8,14 @@ namespace Client.Slots;
 /// </summary>
 public class SlotPayLineManager : SlotPart
 {
-    private static readonly Color[] listPayLineColor =
-    [
-        .. """
+    private static readonly Color[] listPayLineColor = Array.ConvertAll(
+        """
         ed1b24 f36523 f7941d ffc20f fef200 cadb2a 8cc63e 3ab54a 00a652 009871
         008c8d 0080a7 0072bb 0054a5 2e3192 662e91 92278f a92477 bf245e d52043
         f15941 f58345 fecc4f fff44d d4e25b a2d063 6cc068 1bb26b 1aa689 1c9c9d
         1e90b4 2385c6 406ab4 524ea2 7c51a1 a155a0 b6558a ca5774 dd585d f15941
         f38466 f58466 fff685 b9da89 67c18d 67aeb2 669ad3 7570b3 b47ab5 d37f8e
-        """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(Color.Hex),
-    ];
+        """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries), Color.Hex);
 
     // Light around the line, the line, and its bright core.
     private static readonly (float Share, float Alpha, bool White)[] Strokes = [(3, 0.28f, false), (1, 1, false), (0.3f, 0.75f, true)];
@@ -63,7 +61,7 @@ public class SlotPayLineManager : SlotPart
         if (!dicPayLine.TryGetValue(lineIndex, out var shown))
         {
             if (OnPayLinePoints(lineIndex, listSymbol.Count) is not { } points) return;
-            var boxes = listSymbol.Select(symbol => line.ToLocal(symbol.Middle)).ToArray();
+            var boxes = Middles([.. listSymbol]);
             dicPayLine[lineIndex] = shown = line.Add(new Mark($"PayLine_{lineIndex}"));
             foreach (var piece in hasBoxes ? GetLinePoint(points, boxes, listSymbol[0].CellSize) : [points])
                 AddLine(shown, false, piece);
@@ -137,12 +135,14 @@ public class SlotPayLineManager : SlotPart
         if (Rules.GetPayLineByIndex(lineIndex) is not { } rows) return null;
         var symbols = rows.Select((row, reel) => Machine.Reels.GetSymbolTrim(new(reel, row))).OfType<Symbol>().ToArray();
         if (symbols.Length != rows.Length) return null;
-        var cells = Array.ConvertAll(symbols, symbol => line.ToLocal(symbol.Middle));
+        var cells = Middles(symbols);
         var half = new Vector2(symbols[0].CellSize.X / 2, 0);
         return [cells[0] - half, .. cells, cells[^1] + half];
     }
 
     private (float, float, float) Ratios => (Tuning.lineShowTimeRatio, Tuning.lineHideDelayTimeRatio, Tuning.lineHideTimeRatio);
+
+    private Vector2[] Middles(Symbol[] symbols) => Array.ConvertAll(symbols, symbol => line.ToLocal(symbol.Middle));
 
     private void AddLine(Node parent, bool closed, Vector2[] points)
     {

@@ -54,13 +54,13 @@ public sealed class HD_CardControl : Node
     public void StartCardDealing(IReadOnlyDictionary<string, CardType[]> cards)
     {
         var order = DealOrder(cards.Keys, GameServerData.GetInstance().id_boss);
-        Deal([.. order.Select(id => (Seat: Registry.GetIdToIndex(id), cards[id])).Where(hand => hand.Seat >= 0)],
+        Deal([.. order.Select(id => new Dealt(Registry.GetIdToIndex(id), cards[id])).Where(hand => hand.Seat >= 0)],
             Registry.GetIdToIndex(Me));
     }
 
     /// <summary>The same by screen seats, without players; seat 0 is the player's.</summary>
     public void StartCardDealing_Edit(IReadOnlyDictionary<int, CardType[]> cards) =>
-        Deal([.. cards.Select(hand => (hand.Key, hand.Value))], 0);
+        Deal([.. cards.Select(hand => new Dealt(hand.Key, hand.Value))], 0);
 
     /// <summary>Turns hands over by screen seats, without players.</summary>
     public IEnumerator<Wait> CardOpenOtherUsers_Edit(IEnumerable<(int Seat, CardType[] Codes)> cards)
@@ -117,13 +117,13 @@ public sealed class HD_CardControl : Node
         arrHand[seat].ShowDown(codes);
     }
 
-    private void Deal(List<(int Seat, CardType[] Codes)> hands, int own)
+    private void Deal(List<Dealt> hands, int own)
     {
         HideHandCards();
         if (hands.Count > 0) onCardDealing = Run(OnCardDealing(hands, own));
     }
 
-    private IEnumerator<Wait> OnCardDealing(List<(int Seat, CardType[] Codes)> hands, int own)
+    private IEnumerator<Wait> OnCardDealing(List<Dealt> hands, int own)
     {
         yield return Wait.Frame;
         int all = hands.Max(hand => hand.Codes.Length);
@@ -148,4 +148,6 @@ public sealed class HD_CardControl : Node
         else hand.ShowRotate(oneByOne: hand != arrHand[0]);
         if (isMe) OnDealt?.Invoke();
     }
+
+    private sealed record Dealt(int Seat, CardType[] Codes);
 }

@@ -42,6 +42,15 @@ public sealed class SlotResultManager_Jade(SlotMachine machine) : SlotResultMana
 
     private int? SymbolAt(Cell cell) => spinInfo.GetReelTrim(cell.col) is var column && cell.row < column.Count ? column[cell.row] : null;
 
-    private bool IsUnbroken(Cell[] cells, int reelIndex) => cells.Length > reelIndex
-        && cells.Select(SymbolAt).Where(id => id != SYMBOL_WILD).Distinct().ToArray() is [] or [not (null or SYMBOL_SCATTER)];
+    private bool IsUnbroken(Cell[] cells, int reelIndex)
+    {
+        int shared = SYMBOL_WILD;
+        foreach (var cell in cells)
+        {
+            if (SymbolAt(cell) is not { } id || id == SYMBOL_SCATTER) return false;
+            if (shared == SYMBOL_WILD) shared = id;
+            else if (id != SYMBOL_WILD && id != shared) return false;
+        }
+        return cells.Length > reelIndex;
+    }
 }
