@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Makes the heaps give back what the game has let go of. Left alone, they stay as large as they have ever been.</summary>
 internal static partial class Heaps
 {
-    private const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
+    private const int TrimThreshold = -1, MapThreshold = -3;
 
     // Only the GNU C library hoards so, and only it has these calls.
     private static readonly bool Gnu = OperatingSystem.IsLinux()
@@ -17,12 +17,6 @@ internal static partial class Heaps
         if (!Gnu) return;
         _ = mallopt(MapThreshold, 1 << 20);
         _ = mallopt(TrimThreshold, 2 << 20);
-    }
-
-    /// <summary>Threads share their heaps, or each would keep its own gaps. Works only while there are few threads yet.</summary>
-    public static void Share()
-    {
-        if (Gnu) _ = mallopt(MostArenas, 2);
     }
 
     /// <summary>Makes what lives now old, or two collections in the middle of the play would have to move all of a new scene.</summary>

@@ -8,7 +8,6 @@ public static class WarmStart
     /// <param name="folder">Where the list of the last run is kept.</param>
     public static void Begin(string folder)
     {
-        Heaps.Share();
         ProfileOptimization.SetProfileRoot(folder);
         ProfileOptimization.StartProfile("compiled");
     }

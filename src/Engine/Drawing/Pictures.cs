@@ -279,7 +279,7 @@ public sealed class Pictures : IDisposable
         retired.Add((ofScene, time + 5));
         // The last page is half empty on average; in a small window a whole one would be a third of all pictures.
         int side = PixelsPerUnit <= 1.5f ? Page.Side / 2 : Page.Side;
-        ofRun = new(side, side);
+        ofRun = new(side, side / 2);
         ofScene = new(Page.Side, side, Evict);
         Glyphs.Clear();
         MakeBlank();
