@@ -7,7 +7,8 @@ namespace Engine;
 /// <param name="bound">Bytes.</param>
 public sealed class DiskCache(string root, long bound = DiskCache.UsualBound)
 {
-    private const long UsualBound = 1L << 30;
+    // Room for all sounds and all pictures in a window of up to 1920 x 1080.
+    private const long UsualBound = 600L << 20;
 
     private readonly Lock sweeping = new();
 
@@ -63,7 +64,7 @@ public sealed class DiskCache(string root, long bound = DiskCache.UsualBound)
         {
             long length = file.Length;
             full |= left - length < bound / 10;
-            // Some systems keep a tune while it plays.
+            // Some systems keep a file while it is read.
             if (!full || !Try(file.Delete)) left -= length;
         }
         return left;

@@ -3,9 +3,6 @@ namespace Engine;
 /// <summary>A source that plays one sound. Played again, it starts over instead of sounding twice.</summary>
 public sealed class Sound
 {
-    // Seconds. What was played of a tune stays in the memory while it is held, and it is found again sooner than anybody hears.
-    private const float LongestHeld = 10;
-
     private readonly Audio audio;
     private Task<Pcm?>? samples;
     private Mixer.Voice? voice;
@@ -102,7 +99,6 @@ public sealed class Sound
         {
             // The samples themselves end a little later than the clock says, and are left to.
             if (playing) (playing, voice) = (false, null);
-            if (Length > LongestHeld) Unload();
             return false;
         }
         if (paused || !audio.IsOpen) return true;
