@@ -60,14 +60,15 @@ public sealed class WinStorm : Node
             Colors = [Color.White, ramp.Tint, Ramp.Gold.Tint],
             Additive = true,
         });
-        flash = Add(Light(Pictures.White, new Vector2(Stage.MaxWidth, Stage.Height) + new Vector2(100), Ramp.Gold.Tint, 0));
+        // It spreads from the middle: an even light over the darkened stage is only a grey veil.
+        flash = Add(Light("common/glow", new(1900, 1300), Ramp.Gold.Mid, 0));
     }
 
     /// <summary>The amount has landed: a flash and a last throw of coins.</summary>
     public void Land()
     {
         flash.CancelTweens();
-        flash.Alpha = 0.22f + 0.07f * level;
+        flash.Alpha = 0.5f + 0.08f * level;
         flash.FadeTo(0, 0.4).With(Ease.OutQuad);
         sparks.Burst(24 * level);
         foreach (var cloud in coins) cloud.Burst(4 + 5 * level);
