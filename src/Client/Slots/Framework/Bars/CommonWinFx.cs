@@ -8,6 +8,8 @@ public sealed class CommonWinFx : Node
     /// <summary>The number of levels.</summary>
     public const int Levels = 5;
 
+    private const double LeaveTime = 0.25;
+
     private readonly Sprite glow;
 
     /// <param name="level">From 0.</param>
@@ -44,6 +46,21 @@ public sealed class CommonWinFx : Node
             Gravity = new(0, -760),
             StartScale = (0.24f, 0.4f),
         });
+    }
+
+    /// <summary>Lights up afresh, or fades away: coins that are still in the air must not vanish at a stroke.</summary>
+    public void Show(bool isVisible)
+    {
+        CancelTweens();
+        if (isVisible)
+        {
+            Active = false;
+            (Alpha, Active) = (1, true);
+        }
+        else if (Active)
+        {
+            FadeTo(0, LeaveTime).Then(() => Active = false);
+        }
     }
 
     protected override void OnShow()

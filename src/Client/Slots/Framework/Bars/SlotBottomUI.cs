@@ -35,7 +35,10 @@ public class SlotBottomUI : SlotPart
         Name = "text_win_money", FontSize = 36, Weight = Weight.Black, Outline = Color.Hex("#0A2A04"), OutlineWidth = 0.11f,
         Shadow = Color.Hex("#0A2A04"), EvenDigits = true, Fit = true,
     };
-    private readonly Label txtSubInfo = new() { Name = "text_info", FontSize = 24, Weight = Weight.ExtraBold, Fit = true };
+    private readonly Label txtSubInfo = new()
+    {
+        Name = "text_info", FontSize = 24, Weight = Weight.ExtraBold, Outline = Ramp.Navy.Ink, OutlineWidth = 0.13f, Fit = true,
+    };
     private readonly CommonWinFx[] listCommonBigFx = new CommonWinFx[CommonWinFx.Levels];
     protected readonly Label textCount = new()
     {
@@ -218,7 +221,7 @@ public class SlotBottomUI : SlotPart
     public virtual void SetCommonWinFx(bool isVisible)
     {
         int level = isVisible && !Spin.TurboSpinFlag ? Result.GetFxWinMoneyRatioByTotalBet() : -1;
-        for (int i = 0; i < listCommonBigFx.Length; i++) listCommonBigFx[i].Active = i == level;
+        for (int i = 0; i < listCommonBigFx.Length; i++) listCommonBigFx[i].Show(i == level);
     }
 
     public virtual void StopMoneyCountCoroutine() => moneyCountRoutine?.Stop();
