@@ -39,12 +39,19 @@ public sealed partial class VaredudArt
 
     private static void Crag(Canvas c, Hour hour)
     {
-        var cliff = Polygon("710,-44 590,-24 500,-6 426,-2 420,20 446,62 424,110 404,190 710,190");
-        c.Fill(cliff, Down(hour.Far(0.42), hour.Far(0.16)));
-        c.Fill(All(Polygon("426,-2 486,-4 470,50 446,62 420,20"), Polygon("446,62 480,84 452,190 404,190 424,110"),
-            Polygon("540,-12 590,-24 572,60 520,96"), Polygon("640,-32 680,-38 650,110 612,70")), hour.Light.Alpha(0.2));
-        c.Fill(All(Polygon("486,-4 540,-12 520,96 480,84 470,50"), Polygon("572,60 612,70 600,190 540,190")), hour.Top.Alpha(0.3));
-        c.Fill(All(Polygon("440,64 452,56 488,82 524,90 518,101 476,92"), Polygon("566,62 576,54 618,66 612,76")), hour.Horizon);
+        Ramp rock = "#44589C";
+        c.Hazed(hour.Middle, 0.25, () =>
+        {
+            c.Solid(Smooth("720,-44! 590,-24 500,-6 426,-2! 422,24 450,60! 436,120 420,200! 720,200!"), Matte(rock.Shifted(-0.2)),
+                Curves("486,0 474,34 488,70 | 548,-10 556,30 540,66 | 630,-26 616,20 632,60"));
+            foreach (var (x, y, width) in new[] { (660, 48, 62), (556, 72, 58), (462, 100, 50), (620, 128, 70), (514, 150, 60) })
+            {
+                var boulder = Smooth("-0.9,0.05! -0.3,-0.12 0.8,0! 1.05,0.7 0.95,1.6! -1,1.6! -1.08,0.7").Scale(width).Move(x, y);
+                c.Solid(boulder, Matte(rock));
+                c.Fill(Icicles(c, x - width * 0.7, x + width * 0.4, y + 2, 20, 5), Down(Frost.Tint, Frost.Mid));
+                c.Solid(Taper("-0.95,0.06 -0.3,-0.1 0.85,0", 0.14, 0.3, 0.12).Scale(width).Move(x, y), Matte(Snow).Edged(0));
+            }
+        });
         c.Fill(Icicles(c, 424, 520, 2, 34, 8), Down(Frost.Tint, Frost.Mid));
         c.Solid(Taper("420,-2 500,-6 590,-24 720,-44", 9, 17, 12), Matte(Snow).Edged(0));
     }
