@@ -33,6 +33,7 @@ public sealed class Pictures : IDisposable
     private readonly Dictionary<string, KnownRecipe> recipes = new(StringComparer.Ordinal);
     private readonly Dictionary<string, FigureArt?> figures = new(StringComparer.Ordinal);
     private readonly ConcurrentDictionary<string, Lazy<FigureArt>> figuresRead = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<string, Clips> clipsRead = new(StringComparer.Ordinal);
     private readonly HashSet<string> lasting = new(StringComparer.Ordinal);
     private readonly HashSet<string> expected = new(StringComparer.Ordinal);
     private readonly PictureLoader loader = new();
@@ -134,6 +135,17 @@ public sealed class Pictures : IDisposable
         return figures[name] = figure;
     }
 
+    /// <summary>Reads the figures of some folders and their clips on another thread, so that no frame has to.</summary>
+    /// <remarks>A damaged one is told of when it is asked for.</remarks>
+    public void ReadAhead(params string[] folders)
+    {
+        if (!HasWindow) return;
+        Task.Run(() =>
+        {
+            foreach (string name in Named("figures/", folders)) Clips(ReadFigure(name).Clips ?? name);
+        });
+    }
+
     /// <summary>Brings pictures before they are first shown.</summary>
     public void Prepare(params ReadOnlySpan<string> names)
     {
@@ -202,6 +214,14 @@ public sealed class Pictures : IDisposable
     {
         Installing = Installing.IsCompleted ? work : Task.WhenAll(Installing, work);
         return work;
+    }
+
+    /// <summary>The clips of a file such as "slots/symbol". Read once; any thread may ask.</summary>
+    internal Clips Clips(string name)
+    {
+        if (clipsRead.TryGetValue(name, out var known)) return known;
+        string file = $"figures/{name}.json";
+        return clipsRead.GetOrAdd(name, content.Has(file) ? Engine.Clips.Read(content.ReadText(file), file) : Engine.Clips.Nothing);
     }
 
     internal void Load(Picture picture)

@@ -67,15 +67,6 @@ public sealed class Clips
     /// <summary>Which picture each layer shows in a skin.</summary>
     internal IReadOnlyDictionary<string, string>? Skin(string name) => skins.GetValueOrDefault(name);
 
-    /// <summary>The clips of a file such as "slots/symbol", read once in a game.</summary>
-    internal static Clips Of(App app, string name)
-    {
-        var known = app.Service<Dictionary<string, Clips>>();
-        if (known.TryGetValue(name, out var clips)) return clips;
-        var file = $"figures/{name}.json";
-        return known[name] = app.Content.Has(file) ? Read(app.Content.ReadText(file), file) : Nothing;
-    }
-
     /// <summary>Reads the text of a clip file; an error says where it is.</summary>
     public static Clips Read(string json, string file)
     {

@@ -197,7 +197,7 @@ public class Figure : Node, IMoving
         var figure = App.Pictures.Figure(picture);
         if (figure == null) return;
         Size = figure.Size;
-        clips = Engine.Clips.Of(App, clipFile ?? figure.Clips ?? picture);
+        clips = App.Pictures.Clips(clipFile ?? figure.Clips ?? picture);
         tracks.EnsureCapacity(clips.MostTracks);
         layers.EnsureCapacity(figure.Layers.Count);
         art.EnsureCapacity(figure.Layers.Count);

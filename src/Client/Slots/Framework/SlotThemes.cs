@@ -26,6 +26,7 @@ public static class SlotThemes
             if (content.Has($"figures/{name}.svg")) new Figure(name).Prepare();
             else if (pictures.Has(name)) pictures.Prepare(name);
         }
+        pictures.ReadAhead($"slots/{entry.Theme}/", "slots/common/");
     }
 
     private static Type? ClassOf(SlotEntry entry) => !SlotTheme.Exists(entry) ? null

@@ -15,14 +15,22 @@ public sealed class SlotmachineRoomListSpine : Figure
         : base("slots/lobby/light")
     {
         (this.index, this.first) = (index, first);
-        Listen(Passed, clip => After(PauseTime, () => Play(Next(clip), false)));
     }
-
-    public static string Next(string clip) => clip.EndsWith(Half, StringComparison.Ordinal) ? clip[..^Half.Length] : clip + Half;
 
     protected override void OnShow()
     {
         base.OnShow();
-        After(index * StepTime, () => Play(first, false));
+        Run(Shine());
+    }
+
+    private IEnumerator<Wait> Shine()
+    {
+        string second = first + Half;
+        yield return Wait.Seconds(index * StepTime);
+        for (string clip = first; ; clip = clip == first ? second : first)
+        {
+            Play(clip, false);
+            yield return Wait.Seconds(Length(clip) + PauseTime);
+        }
     }
 }

@@ -36,6 +36,7 @@ public sealed class PopHouseAd : PopupBase
     };
 
     private double begun;
+    private int secondsShown = -1;
     private bool done;
 
     public PopHouseAd()
@@ -98,8 +99,9 @@ public sealed class PopHouseAd : PopupBase
         rays.Rotation -= 10 * App.Clock.Delta;
         art.Scale = new(1 + 0.025f * MathF.Sin((float)time * 2.2f));
         progress.Value = (float)Math.Min(1, time / Length);
-        left.Text =
-            LocalizingManager.GetStr("ad_left", Math.Max(0, (int)Math.Ceiling(Length - time)).ToString(CultureInfo.InvariantCulture));
+        int seconds = Math.Max(0, (int)Math.Ceiling(Length - time));
+        if (seconds != secondsShown) left.Text = LocalizingManager.GetStr("ad_left", seconds.ToString(CultureInfo.InvariantCulture));
+        secondsShown = seconds;
         if (time >= Length) End(true);
     }
 

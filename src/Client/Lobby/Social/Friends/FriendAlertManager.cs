@@ -6,10 +6,10 @@ public static class FriendAlertManager
     private static FriendManager Friends => FriendManager.GetInstance();
 
     /// <summary>A gift can be sent now.</summary>
-    public static bool IsFriends => Friends.GetList(TYPE_STATUS.FRIEND).Exists(friend => friend.GetTimeLeft() <= 0);
+    public static bool IsFriends => Friends.Any(TYPE_STATUS.FRIEND, friend => friend.GetTimeLeft() <= 0);
 
     /// <summary>Someone asks to be a friend.</summary>
-    public static bool IsInvited => Friends.GetList(TYPE_STATUS.RCVDREQ).Count > 0;
+    public static bool IsInvited => Friends.Any(TYPE_STATUS.RCVDREQ, _ => true);
 
     /// <summary>A reward for invited people is reached and not yet taken.</summary>
     public static bool IsInvitedLinked => LinkedInviteManager.GetInstance().HasReward;

@@ -135,6 +135,14 @@ public sealed class FriendManager : cSingletonNative<FriendManager>
         return [.. dic.Values.Where(player => player.info.status == name)];
     }
 
+    /// <summary>Someone of a status passes a test. Badges ask this again and again, so it makes no list.</summary>
+    public bool Any(TYPE_STATUS type, Predicate<FriendInfoData> test)
+    {
+        foreach (var player in dic.Values)
+            if (player.info.status == Enum.GetName(type) && test(player)) return true;
+        return false;
+    }
+
     public FriendInfoData? GetInfoDataOrNull(string pid) => dic.GetValueOrDefault(pid);
 
     /// <summary>Whether a friend request makes sense.</summary>
