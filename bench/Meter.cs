@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Client.Net;
 using Engine;
 using Work.Films;
 
@@ -17,6 +18,11 @@ namespace Bench;
 internal sealed record FrameCosts(
     double Median, double Worst, double WorstOnCore, long Bytes, long BytesWithTexts, long MeanBytes, long MostBytes, double Clean);
 
+/// <summary>The garbage of the frame that made most while the player did nothing.</summary>
+/// <param name="Bytes">Of all frames in which no message came or went.</param>
+/// <param name="BytesWithMessages">Of all frames.</param>
+internal sealed record RestCosts(long Bytes, long BytesWithMessages);
+
 /// <summary>The median of many turns, and how far the true one may lie from it (nineteen times in twenty).</summary>
 internal readonly record struct Estimate(double Value, double Doubt)
 {
@@ -32,8 +38,11 @@ internal readonly record struct Estimate(double Value, double Doubt)
 internal sealed class Meter
 {
     // A beginning (a spin, a popup, a message) makes its objects once. What comes in several frames in a row is made by the frames.
-    // Reels start and cards fly a frame apart, so frames that begin a tween, routine or sound count only after half a second.
-    private const int InARow = 4, InARowWithBeginnings = 30;
+    // Reels start and cards fly a frame apart, so frames that begin a tween, routine or sound count only after a third of a second.
+    private const int InARow = 3, InARowWithBeginnings = 20;
+
+    // What is seen for the first time makes its objects, and a banner or a pay line may be long in coming. What repeats is in every rest.
+    private const int Rests = 4, RestSeconds = 30;
 
     // The busier the machine, the more turns it takes to know a ratio. What it comes to has no say in when they end.
     private const int FewestTurns = 16, MostTurns = 60;
@@ -93,6 +102,30 @@ internal sealed class Meter
         return new(times[times.Count / 2], times[^1], samples.Max(sample => sample.OnCore),
             Steady(samples.FindAll(sample => !sample.NewText)), Steady(samples), (long)samples.Average(sample => sample.Bytes),
             samples.Max(sample => sample.Bytes), samples.Average(sample => sample.Bytes == 0 ? 1 : 0));
+    }
+
+    /// <summary>Leaves the game alone several times, and counts every byte of the quietest.</summary>
+    public RestCosts Rest()
+    {
+        var line = film.App.Service<CommunicationServerIO>();
+        bool message = false;
+        using Subscription sent = line.OnDataSend.Listen(() => message = true), received = line.OnDataReceive.Listen(() => message = true);
+        return Enumerable.Range(0, Rests).Select(_ => Once()).MinBy(rest => (rest.Bytes, rest.BytesWithMessages))!;
+
+        RestCosts Once()
+        {
+            long quiet = 0, all = 0;
+            With(film => film.Game.For(RestSeconds), seconds =>
+            {
+                LetOthersWork();
+                message = false;
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                film.App.Step(seconds, collect);
+                long made = GC.GetAllocatedBytesForCurrentThread() - before;
+                (quiet, all) = (Math.Max(quiet, message ? 0 : made), Math.Max(all, made));
+            });
+            return new(quiet, all);
+        }
     }
 
     /// <summary>The whole frame that is on the stage now against its quads sent to Raylib directly, in turns.</summary>

@@ -24,6 +24,9 @@ internal abstract class Place(string name)
 
     public string Name => name;
 
+    /// <summary>Nothing happens there unless the player does something. At a full table the others play on.</summary>
+    public virtual bool Rests => false;
+
     /// <summary>Goes to where one press opens it.</summary>
     public virtual void Approach(Film film) { }
 
@@ -58,6 +61,8 @@ internal abstract class Place(string name)
 
     private sealed class Lobby() : Place("Lobby")
     {
+        public override bool Rests => true;
+
         public override void Approach(Film film) => PlaceWords.SignIn(film);
 
         public override void Open(Film film) => PlaceWords.Arrive(film);
@@ -72,6 +77,8 @@ internal abstract class Place(string name)
     private sealed class Machine(string theme) : Place(theme)
     {
         private const long Win = 123_456_789_000;
+
+        public override bool Rests => true;
 
         public override void Open(Film film)
         {

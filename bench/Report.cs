@@ -17,6 +17,8 @@ internal static class Report
         new("work ms", "0.000", row => row.Frames.Median, 0.25),
         new("worst ms", "0.0", row => row.Frames.Worst, 4),
         new("on core", "0.0", row => row.Frames.WorstOnCore, 4),
+        new("at rest", "0", row => row.Warm.Rest?.Bytes, 0, Strict: true),
+        new("w. msgs", "0", row => row.Warm.Rest?.BytesWithMessages, 4096, Strict: true),
         new("bytes", "0", row => row.Frames.Bytes, 0, Strict: true),
         new("w. texts", "0", row => row.Frames.BytesWithTexts, 4096, Strict: true),
         new("mean", "0", row => row.Frames.MeanBytes),
@@ -37,7 +39,7 @@ internal static class Report
         Line("", Columns.Select(column => column.Title + " "));
         Line("at most", Columns.Select(column => column.Most?.ToString(column.Format) + " "));
         foreach (var row in rows)
-            Line(row.Warm.Place, Columns.Select(column => column.Value(row).ToString(column.Format) + (column.Misses(row) ? "!" : " ")));
+            Line(row.Warm.Place, Columns.Select(column => column.Value(row)?.ToString(column.Format) + (column.Misses(row) ? "!" : " ")));
         var (once, twice) = (rows[^1].Warm.MemoryAfter, rows[^1].Again.MemoryAfter);
         Console.WriteLine($"\nBack in the lobby: {once} MB after the first round, {twice}{(twice > once ? "!" : "")} MB after the second.");
         return twice <= once && !Columns.Any(column => column.Strict && rows.Any(column.Misses));
@@ -46,7 +48,7 @@ internal static class Report
     private static void Line(string name, IEnumerable<string> cells) =>
         Console.WriteLine(name.PadRight(20) + string.Concat(cells.Select(cell => cell.PadLeft(9))));
 
-    private sealed record Column(string Title, string Format, Func<Row, double> Value, double? Most = null, bool Strict = false)
+    private sealed record Column(string Title, string Format, Func<Row, double?> Value, double? Most = null, bool Strict = false)
     {
         public bool Misses(Row row) => Value(row) > Most;
     }

@@ -14,6 +14,7 @@ internal sealed record Visit(string Place, long Memory)
     public double Opening { get; init; }
 
     public FrameCosts? Frames { get; init; }
+    public RestCosts? Rest { get; init; }
     public Estimate Ratio { get; init; }
     public int Quads { get; init; }
     public int Calls { get; init; }
@@ -68,7 +69,7 @@ internal sealed class Tour(Film film)
         place.Approach(film);
         var visit = new Visit(place.Name, 0) { Opening = meter.Time(place.Open) };
         place.Fill(film);
-        if (measured) visit = visit with { Frames = meter.Frames(place.Play) };
+        if (measured) visit = visit with { Frames = meter.Frames(place.Play), Rest = place.Rests ? meter.Rest() : null };
         place.Pose(film);
         var painter = film.Window.Painter;
         if (measured) visit = visit with { Ratio = meter.Ratio(), Quads = painter.Quads, Calls = painter.Batches.Count };
