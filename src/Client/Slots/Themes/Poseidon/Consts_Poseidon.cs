@@ -8,7 +8,7 @@ public static class Consts_Poseidon
     /// <summary>The visible rows of a reel, and so the cells of a mega wild.</summary>
     public const int ReelSymbolTrimCount = 5;
 
-    public static IReadOnlyList<int> MegaWildReels { get; } = [1, 3];
+    public static int[] MegaWildReels { get; } = [1, 3];
 
     public static bool IsMegaWildReel(int reelIndex) => reelIndex is 1 or 3;
 
