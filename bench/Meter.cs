@@ -38,8 +38,8 @@ internal readonly record struct Estimate(double Value, double Doubt)
 internal sealed class Meter
 {
     // A beginning (a spin, a popup, a message) makes its objects once. What comes in several frames in a row is made by the frames.
-    // Reels start and cards fly a frame apart, so frames that begin a tween, routine or sound count only after a third of a second.
-    private const int InARow = 3, InARowWithBeginnings = 20;
+    // Reels start and cards fly a frame apart, so frames that begin a tween, routine or sound count only after half a second.
+    private const int InARow = 3, InARowWithBeginnings = 30;
 
     // What is seen for the first time makes its objects, and a banner or a pay line may be long in coming. What repeats is in every rest.
     private const int Rests = 4, RestSeconds = 30;
