@@ -55,6 +55,25 @@ public class TextTests : IDisposable
         Assert.Equal(3, new Label("[u]가\n\n나\\n") { Markup = false, Wrap = true, Width = 200 }.Lines);
 
     [Fact]
+    public void WrittenAndSetTextsReplaceEachOther()
+    {
+        var label = new Label("1");
+        float narrow = label.Width;
+        label.Write("1,000,000");
+        Assert.True(label.Width > narrow);
+        Assert.Equal("1,000,000", label.Text);
+        label.Write("22");
+        label.Text = "1";
+        Assert.Equal(("1", narrow), (label.Text, label.Width));
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            label.Write("333");
+            label.Write("1");
+            narrow = label.Width;
+        }));
+    }
+
+    [Fact]
     public void TextsFitTheirRoom()
     {
         var amount = new Label("9999억 9999만") { FontSize = 30, Size = new(100, 40), Fit = true };
