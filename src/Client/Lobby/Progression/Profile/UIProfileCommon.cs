@@ -5,6 +5,9 @@ namespace Client.Lobby.Progression;
 /// <summary>The first page of the profile: the player himself, apart from any game.</summary>
 public sealed class UIProfileCommon : Node
 {
+    /// <summary>Where its boards begin; before them the player's picture stands in the scenery's round window.</summary>
+    public const float BoardsLeft = 294;
+
     public UIProfileCommon() =>
         Children.Add([
             new UIProfileInfo(), new UIProfileMyLevel(), new UIProfileHaveAsset(), new UIProfileKickTicket(), new UIProfileRefillCount(),

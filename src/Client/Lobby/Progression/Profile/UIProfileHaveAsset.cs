@@ -11,7 +11,7 @@ public sealed class UIProfileHaveAsset : ProfileCard
     private readonly List<Action<PlayerData>> rows = [];
 
     public UIProfileHaveAsset()
-        : base(new(294, 132), new(Width0, 236), LocalizingManager.GetStr("scene_profile_common_possess_goods"))
+        : base(new(UIProfileCommon.BoardsLeft, 132), new(Width0, 236), LocalizingManager.GetStr("scene_profile_common_possess_goods"))
     {
         Row(48, "chip", Consts.ASSET_TYPE_CHIP, money => (money.chip, money.chipSafe, money.chipTotal, money.chipMax));
         Row(118, "coin", Consts.ASSET_TYPE_COIN, money => (money.coin, money.coinSafe, money.coinTotal, money.coinMax));

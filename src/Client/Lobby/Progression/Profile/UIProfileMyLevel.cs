@@ -12,7 +12,7 @@ public sealed class UIProfileMyLevel : ProfileCard
     private readonly ProgressBar slider = new("well", "bar:sky", new(Width0 - 2 * Padding, 20)) { Name = "slider" };
 
     public UIProfileMyLevel()
-        : base(new(294, 0), new(Width0, 118), LocalizingManager.GetStr("profile_level"))
+        : base(new(UIProfileCommon.BoardsLeft, 0), new(Width0, 118), LocalizingManager.GetStr("profile_level"))
     {
         tf_level = Text("txt_level", Padding, 64, 28, Weight.Black);
         Text("txt_reward", Width0 - Padding, 28, 14, Weight.Medium, Align.Right, color: Ink.Second).Text =

@@ -17,7 +17,7 @@ public sealed class UIProfilePreferGame : ProfileCard
     private readonly Label[] arrTfbar = new Label[Games.Length];
 
     public UIProfilePreferGame()
-        : base(new(294, 382), new(Width0, ScenePlayerProfile.RoomHeight - 382))
+        : base(new(UIProfileCommon.BoardsLeft, 382), new(Width0, ScenePlayerProfile.RoomHeight - 382))
     {
         Inside.Add(new Sprite("icon/trophy") { Size = new(44, 44) }).Middle(42, Height / 2);
         Text("txt_title", 72, Height / 2 + 6, 17, Weight.Bold).Text = LocalizingManager.GetStr("scene_profile_common_favorite_tap");
