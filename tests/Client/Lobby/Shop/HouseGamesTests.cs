@@ -114,6 +114,26 @@ public class HouseGamesTests
         Assert.Equal(first, game.Store.playerData.chip);
     }
 
+    [Fact]
+    public void WhoLeavesTheRouletteBeforeItsAnswerSeesHisPrize()
+    {
+        using var game = Open("SceneJackpot");
+        game.Do(RouletteManager.Enter);
+        game.Until(() => game.Popups.Contains("pop_minigameTodayInfo"));
+        game.For(0.5);
+        game.Press("btn_goMiniGame");
+        game.For(0.5);
+        long chips = Held(game, Asset.Chip);
+        game.Do(() =>
+        {
+            RouletteManager.GetInstance().Play();
+            GameSceneManager.GetInstance().Go(Consts.SCENE_LOBBY);
+        });
+        game.Until(() => Held(game, Asset.Chip) > chips);
+        game.For(1);
+        Assert.Equal(Held(game, Asset.Chip), game.Store.playerData.chip);
+    }
+
     [Theory]
     [InlineData("SceneShop", "MEMBERSHIP")]
     [InlineData("SceneInbox", "MEMBERSHIP")]

@@ -83,6 +83,11 @@ public sealed class PopMinigameResult : PopupBase
         RewardFlight.Accompany([$"{Consts.ASSET_TYPE_CHIP}:{prize}"], default);
     }
 
+    protected override void OnFrame()
+    {
+        if (Acknowledged) Close();
+    }
+
     protected override void OnBack() => Stop();
 
     protected override void OnHide()

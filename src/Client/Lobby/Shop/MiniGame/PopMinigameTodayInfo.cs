@@ -33,6 +33,11 @@ public sealed class PopMinigameTodayInfo : PopupBase
         SoundManager.GetInstance().PlaySFXAddressable("SFX_MINIGAME_TODAY");
     }
 
+    protected override void OnFrame()
+    {
+        if (Acknowledged) Close();
+    }
+
     private void ShowDay()
     {
         var roulette = RouletteManager.GetInstance();

@@ -133,12 +133,11 @@ public sealed class RouletteManager : cSingletonNative<RouletteManager>
         WebServerIO.GetInstance().Request(new ToS_PLAY_ROULETTE { price = str_price }, true).OnComplete += CallbackPlayRoulette;
     }
 
-    /// <summary>Takes a result. The prize is seen only once the wheels stand.</summary>
+    /// <summary>Takes a result; one that lacks a part is none.</summary>
     public void CallbackPlayRoulette(ToC_PLAY_ROULETTE? data)
     {
         if (data is not { grade.Length: > 0, price.Length: > 0, resultNumber.Length: > 0, result: "success" }) return;
         isPlaying = true;
-        Wallet.ShowBeforeChip();
         OnPlayRoulette.Raise(data);
         if (Counters.TryGetValue(data.price.Split(':')[0], out var counter)) LogManager.GetInstance().LogCount(counter);
     }

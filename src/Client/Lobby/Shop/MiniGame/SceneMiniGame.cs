@@ -76,6 +76,8 @@ public sealed class SceneMiniGame : LobbyPage
         Listen(roulette.OnRouletteInfo, ShowInfo);
         Listen(roulette.OnPlayRoulette, reply =>
         {
+            // The page holds the prize back until its wheels stand: an answer that finds it left must hide nothing.
+            WebServerData.GetInstance().playerData.ShowBeforeChip();
             ShowStart(false);
             onPlayRoulette?.Stop();
             onPlayRoulette = Run(ShowResult(reply));
@@ -124,20 +126,23 @@ public sealed class SceneMiniGame : LobbyPage
     private static Label Caption(string name, string text) =>
         new(LocalizingManager.GetStr(text)) { Name = name, FontSize = 15, Weight = Weight.SemiBold, Color = Ink.Second };
 
+    // The captions stand above the amounts: beside them they would take the bar's room for toasts.
     private static Node Money()
     {
-        var money = new Node("views") { Size = new(690, 34) };
+        const float lower = -7;
+        var money = new Node("views") { Size = new(516, 34) };
         (string Name, Node View, string Caption, float X)[] views =
         [
             ("viewChip", new ViewChipMninGame(176), "minigame_holding_chip", -170),
-            ("viewCoin", new ViewCoin(152), "minigame_holding_coin", 104),
+            ("viewCoin", new ViewCoin(152), "minigame_holding_coin", 14),
         ];
         foreach (var (name, view, caption, x) in views)
         {
-            (view.Name, view.X) = (name, x);
-            money.Add(view).Add(Caption("tf_name", caption).Column(-view.Width / 2 - 14, 80, Align.Right));
+            (view.Name, view.Position) = (name, new(x, lower));
+            var label = money.Add(view).Add(Caption("tf_name", caption).Column(view.Width / 2 - 16, 80, Align.Right));
+            (label.FontSize, label.Y) = (13, 26);
         }
-        money.Add(new ViewRuby(136) { X = 277 });
+        money.Add(new ViewRuby(136) { Position = new(190, lower) });
         return money;
     }
 
