@@ -49,13 +49,13 @@ public class SeatLayoutTests
                 from other in still
                 where string.CompareOrdinal(one.Name, other.Name) < 0 && !one.Passes && !other.Passes && one.Covers(other)
                 select $"{one.Name} and {other.Name}");
-            // The open cards of the others must stay readable while they speak.
+            // Cards and names must stay readable while people speak.
             if (table is not SceneInGameBaduki)
                 faults.UnionWith(
                     from bubble in still
-                    from cards in still
-                    where bubble.Passes && cards.Name.EndsWith("/cards") && bubble.Covers(cards)
-                    select $"{bubble.Name} hides {cards.Name}");
+                    from read in still
+                    where bubble.Passes && (read.Name.EndsWith("/cards") || read.Name.EndsWith("/tf_name")) && bubble.Covers(read)
+                    select $"{bubble.Name} hides {read.Name}");
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }

@@ -1,4 +1,5 @@
 using Client.Net;
+using Client.Tables;
 using Server;
 using Work.Playing;
 
@@ -37,6 +38,13 @@ public static class TableWords
     {
         double end = film.App.Clock.RealTime + seconds;
         PlayUntil(film, () => film.App.Clock.RealTime >= end, seconds + 1, "");
+    }
+
+    [Word("lets the players at these screen seats say something: TXT_0 to TXT_7, IMG_0 to IMG_7", "say:TXT_4:0,2 say:IMG_1:3")]
+    public static void Say(Film film, string emoticon, string seats)
+    {
+        foreach (string seat in seats.Split(','))
+            ViewEmoti.Init(int.Parse(seat), Enum.Parse<EmotiType>(emoticon), ViewEmoti.GirlOf(null));
     }
 
     [Word("plays on until something is in view", "play-until:pop_emoti_bottom")]

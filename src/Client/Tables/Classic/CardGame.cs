@@ -40,7 +40,6 @@ public sealed class CardGame : Node
         {
             var seat = Add(new Playarea(i, deck, aim, cards) { Position = SeatPlaces[i], ShowsNums = exchanges });
             list_playarea.Add(seat);
-            seat.Add(new ViewEmoti(i, isRight: i <= 2, opensDown: i > 0) { Position = seat.ToLocal(seat.GetPositionChip()), Order = 60 });
             // Beside the empty chair, where the name will be.
             if (i > 0) seat.Add(new BtnInvite(i) { Position = new(i > 2 ? 130 : 160, -84) });
         }

@@ -8,7 +8,10 @@ public sealed class ViewEmoti : Node
 {
     private const double TextTime = 2;
     private const int Images = (int)EmotiType.IMG_0, Variants = 3;
-    private const float Narrow = 200, OneLine = 340;
+    private const float Narrow = 132, OneLine = 340;
+
+    // Words must be read whole. The partner stays at the order of this view, below the seat's cards and marks.
+    private const int OrderOfBubble = 60;
 
     private readonly int tableIdx;
     private readonly ViewBubble viewBubble;
@@ -17,17 +20,19 @@ public sealed class ViewEmoti : Node
 
     /// <param name="tableIdx">The screen seat.</param>
     /// <param name="isRight">Its bubble opens to the right, else to the left.</param>
-    /// <param name="isCenter">Its bubble hangs below.</param>
-    /// <param name="opensDown">Its bubble is one line that lies below the face, where no open card is.</param>
-    /// <param name="mouth">From the middle of the face to the point of the bubble.</param>
+    /// <param name="mouth">From the middle of the face up to the point of the bubble; below 0 the bubble lies below the face.</param>
     /// <param name="girlZoom">Below 1 for a small face, so that the partner stays inside the window and off the cards.</param>
-    public ViewEmoti(int tableIdx, bool isRight, bool isCenter = false, bool opensDown = false, float mouth = 12, float girlZoom = 1)
+    /// <param name="narrow">A neighbour sits close beside it, so long words take two lines.</param>
+    public ViewEmoti(int tableIdx, bool isRight, float mouth, float girlZoom = 1, bool narrow = false)
     {
         this.tableIdx = tableIdx;
         Name = $"ViewEmoti{tableIdx + 1}";
-        viewBubble = Add(new ViewBubble { isRight = isRight, isCenter = isCenter, rightPositionX = 0, OpensDown = opensDown });
-        viewBubble.MaxWidth = opensDown ? OneLine : Narrow;
-        viewBubble.Y = isCenter || opensDown ? -mouth : mouth;
+        // Slim, so that it finds room between a seat and its neighbour.
+        viewBubble = Add(new ViewBubble
+        {
+            isRight = isRight, rightPositionX = 0, OpensDown = mouth < 0, Y = mouth, Order = OrderOfBubble,
+            FontSize = 15, spaceWidth = 12, SpaceHeight = 5, MaxWidth = narrow ? Narrow : OneLine,
+        });
         viewGirlEmoti = Add(new ViewGirlEmoti(tableIdx, girlZoom));
         Listen(OnData, said =>
         {

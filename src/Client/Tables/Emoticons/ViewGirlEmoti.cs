@@ -6,8 +6,8 @@ namespace Client.Tables;
 /// <summary>A partner's mood at a seat: she pops up, plays it once and sinks back.</summary>
 public sealed class ViewGirlEmoti : Node
 {
-    // Large enough to hide the portrait below her while she moves.
-    private const float SCALE_MY = 1.06f, SCALE_OTHER = SCALE_MY * 25 / 30, Sink = 50;
+    // Just large enough to hide the portrait below her: the name begins close beside it.
+    private const float SCALE_MY = 0.9f, SCALE_OTHER = SCALE_MY * 25 / 30, Sink = 50;
 
     // Her disc lies this far below the middle of her picture, which leaves room for hearts and tears above.
     private const float Disc = 14;

@@ -79,12 +79,12 @@ public sealed class HD_Playarea : Node
         over.Children.Add([spr_master, roles, deeds, made]);
         spr_master.Position = face + new Vector2(0, own ? 52 : 34);
         Children.Add([go, hand, chipThrow, over]);
-        // Lines lie below the others' faces, clear of their cards, and open towards the middle of the table.
-        // The two uppermost seats hang theirs lower, below their neighbours' cards.
+        // The others' words lie above their cards. The two uppermost seats have less room there, and open theirs away from the cards.
         bool uppermost = index is 4 or 5;
-        Add(new ViewEmoti(index, inward > 0, isCenter: uppermost, opensDown: !own, mouth: uppermost ? 34 : 26, girlZoom: own ? 1 : 0.68f)
+        float mouth = own ? -30 : uppermost ? 14 : 27;
+        Add(new ViewEmoti(index, isRight: inward > 0 != uppermost, mouth, girlZoom: own ? 0.94f : 0.76f, narrow: index is 2 or 7)
         {
-            Position = face, Order = 60,
+            Position = face,
         });
         Write(plate + new Vector2(own ? 8 : 14 * inward, own ? 5 : 0));
         spr_membership.Position = face + (own ? new Vector2(-34, -34) : new(-22 * inward, -22));

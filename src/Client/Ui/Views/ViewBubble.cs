@@ -6,7 +6,7 @@ namespace Client.Ui;
 public class ViewBubble : Node
 {
     private const double GrowTime = 0.2, ShownTime = 3;
-    private const float Tail = 16;
+    private const float Tail = 16, LeastHeight = 32;
 
     private readonly Node go = new("go") { Active = false };
     private readonly Sprite spr = new("bubble") { Name = "spr" };
@@ -42,6 +42,11 @@ public class ViewBubble : Node
     /// <summary>Room between the text and the sides.</summary>
     public float spaceWidth { get; set; } = 23;
 
+    /// <summary>Room above and below the text.</summary>
+    public float SpaceHeight { get; init; } = 12;
+
+    public float FontSize { init => tf.FontSize = value; }
+
     /// <summary>Longer lines are broken.</summary>
     public float MaxWidth { get; set; } = 240;
 
@@ -62,9 +67,9 @@ public class ViewBubble : Node
         tf.Size = default;
         tf.Text = text;
         if (tf.PrintedSize.X > MaxWidth) BreakEvenly();
-        var size = tf.PrintedSize + new Vector2(2 * spaceWidth, 24);
+        var size = tf.PrintedSize + new Vector2(2 * spaceWidth, 2 * SpaceHeight);
         // Steps in width, so that few bubbles are drawn.
-        spr.Size = new(MathF.Ceiling(size.X / 20) * 20, MathF.Ceiling(size.Y));
+        spr.Size = new(MathF.Ceiling(size.X / 20) * 20, Math.Max(MathF.Ceiling(size.Y), LeastHeight));
         spr.Picture = isCenter ? "bubble:up" : "bubble";
         spr.FlipX = !isCenter && !isRight;
         spr.FlipY = !isCenter && OpensDown;

@@ -46,7 +46,8 @@ public sealed class BCR_ViewPlayer : BaccaratView
         Add(ui).Children.Add([profile, new Sprite("plate-dark") { Size = Plate, Y = PlateY }, fx_idle, tf_name, tf_money]);
         ui.Children.Add([spr_membership, viewBCRBetMini, bet, new UIMaxwin(index_seat) { Y = BadgeY }, waitExit, fx_intro]);
         Add(new BCR_ViewResult(index_seat));
-        Add(new ViewEmoti(index_seat, isRight: index_seat <= 4) { Y = 62, Order = BaccaratTable.BarOrder });
+        // Name, bet and marks crowd round the small face, so the partner appears above them.
+        Add(new ViewEmoti(index_seat, isRight: index_seat <= 4, mouth: 0, girlZoom: 0.8f) { Y = 78, Order = BaccaratTable.BarOrder });
         Clicked = () =>
         {
             BCR_PopPlayerInfo.Create(this);
