@@ -81,6 +81,16 @@ public sealed class PromiseTests
         Assert.Contains(reply.C_DatingData!.Keys, date => date.Contains("GCR02"));
     }
 
+    [Fact]
+    public void CoinsCountForADateAsSoonAsTheyCome()
+    {
+        using var house = new House();
+        foreach (string reward in new[] { "GIRLCHAR:GCR03*3", "COIN:20000" })
+            house.Accounts.Commit(ledger => Mailbox.Send(ledger, house.Player.Id, new() { Reward = reward }));
+        long before = house.Get(new ToS_ACCEPT_MESSAGE { msgId = "M1" }).C_DatingData!["CMGCR03B"].prog;
+        Assert.Equal(before + 20_000, house.Get(new ToS_ACCEPT_MESSAGE { msgId = "M2" }).C_DatingData!["CMGCR03B"].prog);
+    }
+
     [Theory]
     [InlineData("PRDHEAL")]
     [InlineData("PRDHEAL#GIRLCHAR")]

@@ -18,12 +18,16 @@ internal sealed class DateBook
     /// <summary>Opens a player's book.</summary>
     public static DateBook Read(WebCall call) => call.Read<DateBook>("dates");
 
+    /// <summary>This request has brought him more coins than the book knows of.</summary>
+    public static bool HasMoreCoinsThanEver(WebCall call) =>
+        call.Ledger.Changed(call.Player).Contains(Asset.Coin) && Coins(call) > Read(call).MostCoins;
+
     /// <summary>The progress of all dates with the girls whom the player has.</summary>
     public Dictionary<string, P_Dating> Progress(ServerContext context, WebCall call)
     {
         var girls = call.Read<Profile>("profile").Girls;
         var counter = Counter.Ever(call);
-        MostCoins = Math.Max(MostCoins, (call[Asset.Coin] + call[Asset.CoinSafe]) / PlayerState.Coin);
+        MostCoins = Math.Max(MostCoins, Coins(call));
         var dates = context.Tables.Dates.Where(date => girls.ContainsKey(date.GIRLCHAR!));
         var progress = dates.ToDictionary(date => date.ID, date => new P_Dating
         {
@@ -33,6 +37,8 @@ internal sealed class DateBook
         call.Write("dates", this);
         return progress;
     }
+
+    private static long Coins(WebCall call) => (call[Asset.Coin] + call[Asset.CoinSafe]) / PlayerState.Coin;
 
     private long Count(TableRowDating date, Counter counter)
     {

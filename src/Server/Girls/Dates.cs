@@ -14,10 +14,10 @@ internal sealed class Dates(ServerContext context) : IServerPart
 
     public void OnLobby(WebCall call, ToC_LOBBY reply) => reply.C_DatingData = DateBook.Read(call).Progress(context, call);
 
-    /// <summary>A new girl begins with her first date.</summary>
+    /// <summary>A new girl begins with her first date, and coins count for a goal as soon as they come.</summary>
     public void OnReply(WebCall call, ToC_PACKETBASE reply)
     {
-        if (call.ItemsChanged)
+        if (call.ItemsChanged || DateBook.HasMoreCoinsThanEver(call))
             reply.C_DatingData ??= DateBook.Read(call).Progress(context, call);
     }
 
