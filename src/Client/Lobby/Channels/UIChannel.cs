@@ -93,6 +93,7 @@ public sealed class UIChannel : Node
     {
         panel.Size = new(width - Left, Foot - Top);
         panel.Corner(Left, Top);
+        LayRow();
         panel.Reset(panel.Offset);
         arrFx_LobbySideMask[0].Corner(Left + 1, Top + 1);
         arrFx_LobbySideMask[1].Corner(width - SideMask.Measure.X, Top + 1);
@@ -113,6 +114,8 @@ public sealed class UIChannel : Node
         float way = Goal - go_select.X;
         if (Math.Abs(way) > 0.01f) go_select.X += way * (1 - MathF.Pow(1 - Slide, App.Clock.Delta * 60));
     }
+
+    private float Step => tabs.index_type == ChannelTabType.LOUNGE ? LoungeStep : CardStep;
 
     private float Goal => autoAlign.X + list_tab[(int)tabs.index_type].X;
 
@@ -154,7 +157,6 @@ public sealed class UIChannel : Node
         }
         (shown, firstShown) = (ids, first);
         panel.Body.Clear();
-        float step = lounge ? LoungeStep : CardStep;
         for (int i = 0; i < ids.Count; i++)
         {
             string id = ids[i];
@@ -163,12 +165,21 @@ public sealed class UIChannel : Node
                 : tabs.index_type == ChannelTabType.HOLDEM ? new BtnChannelHoldem(id)
                 : new BtnChannel(id, channels.IsDoor(id), channel => OnSelect?.Invoke(channel));
             card.Name = id;
-            panel.Body.Add(card).Corner(Margin + step * i, Margin);
-            if (moving) Enter(card, i);
+            panel.Body.Add(card);
         }
-        panel.Length = Margin + step * ids.Count + 4;
+        LayRow();
+        if (moving)
+            foreach (var (place, card) in Cards.Index()) Enter(card, place);
         // What the player can afford stands first.
-        panel.Reset(step * first);
+        panel.Reset(Step * first);
+    }
+
+    // Cards that leave room over share it evenly.
+    private void LayRow()
+    {
+        panel.Length = Margin + Step * Cards.Count + 4;
+        float gap = Math.Max(0, panel.Width - panel.Length.Value) / (Cards.Count + 1);
+        foreach (var (place, card) in Cards.Index()) card.Corner(Margin + gap + (Step + gap) * place, Margin);
     }
 
     private static void Enter(Node card, int place)
