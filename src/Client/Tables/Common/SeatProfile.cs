@@ -32,6 +32,9 @@ public sealed class SeatProfile : Node
         ring.Tint = Ring;
     }
 
+    /// <summary>The player's face in its ring.</summary>
+    public Node Avatar => avatar;
+
     /// <summary>Shows who sits here.</summary>
     public void Show(PlayerInfo player) => Show(player.Avatar, player.Costume);
 

@@ -44,6 +44,9 @@ public sealed class ViewEmoti : Node
         });
     }
 
+    /// <summary>The face whose place the partner takes.</summary>
+    public Node Portrait { init => viewGirlEmoti.Portrait = value; }
+
     private static Signal<(int Seat, EmotiType Type, string Girl)> OnData => App.Current.Service<Said>().Data;
 
     /// <summary>Shows what players have said, each at his seat.</summary>

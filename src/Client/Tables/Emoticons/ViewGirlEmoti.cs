@@ -27,6 +27,9 @@ public sealed class ViewGirlEmoti : Node
         (Y, Scale) = (Disc * scale_init * zoom, new(zoom));
     }
 
+    /// <summary>The face below her. It is away while she acts, or it would peek out at every hop.</summary>
+    public Node? Portrait { get; set; }
+
     /// <summary>Shows a mood in place of the one before.</summary>
     public void InitSpine(string id_girl, EmotiType type)
     {
@@ -56,7 +59,17 @@ public sealed class ViewGirlEmoti : Node
         (anim.Y, anim.Scale) = (-Sink, flat);
         anim.MoveYTo(0, PopTime).With(Ease.OutBack);
         anim.ScaleTo(scale_init, PopTime).With(Ease.OutBack);
-        yield return Wait.For(anim.Play("idle", loop: false).EndOfPass());
+        var acted = anim.Play("idle", loop: false).EndOfPass();
+        yield return Wait.Seconds(PopTime);
+        Portrait?.Alpha = 0;
+        try
+        {
+            yield return Wait.For(acted);
+        }
+        finally
+        {
+            Portrait?.Alpha = 1;
+        }
         anim.MoveYTo(-Sink, PopTime).With(Ease.InBack);
         yield return Wait.For(anim.ScaleTo(flat, PopTime).With(Ease.InBack));
         Clear();

@@ -84,7 +84,7 @@ public sealed class HD_Playarea : Node
         float mouth = own ? -30 : uppermost ? 14 : 27;
         Add(new ViewEmoti(index, isRight: inward > 0 != uppermost, mouth, girlZoom: own ? 0.94f : 0.76f, narrow: index is 2 or 7)
         {
-            Position = face,
+            Position = face, Portrait = profile.Avatar,
         });
         Write(plate + new Vector2(own ? 8 : 14 * inward, own ? 5 : 0));
         spr_membership.Position = face + (own ? new Vector2(-34, -34) : new(-22 * inward, -22));
