@@ -81,7 +81,7 @@ public sealed class Playarea : Node
         hand.Position = own ? new(404 + (330 - width) / 2 + first, -470) : new(right ? 190 - width + first : 100 + first, -42);
         place.Position = profile.Position;
         // His words lie below his money; closely, where the next seat's cards or the bet buttons follow.
-        Add(new ViewEmoti(index, !right, mouth: index is 1 or 4 ? -39 : -28) { Position = profile.Position, Portrait = profile.Avatar });
+        Add(new ViewEmoti(index, !right, mouth: index is 1 or 4 ? -39 : -30.5f) { Position = profile.Position, Portrait = profile.Avatar });
         (panel_on.Size, panel_on.Position) = (panel_bg.Size, panel_bg.Position);
         Touchable = true;
 
