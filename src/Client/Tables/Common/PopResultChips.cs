@@ -19,9 +19,9 @@ public sealed class PopResultChips : PopupBase
     /// <summary>What goes to each seat: all to a single winner; several share as the server says, or evenly when it says nothing.</summary>
     public static Dictionary<int, long> Share(GS2C_NOTI_GAME_END resp)
     {
-        var won = resp.PlayerInfos.Where(player => resp.Winners.Contains(player.PlayerId) && player.TableIdx >= 0)
-            .Select(player => (Seat: PlayerInfoManager.GetInstance().GetIdToIndex(player.PlayerId), player.ResultMoney))
-            .Where(share => share.Seat >= 0).ToDictionary();
+        var won = new Dictionary<int, long>();
+        foreach (var player in resp.PlayerInfos.Where(player => resp.Winners.Contains(player.PlayerId) && player.TableIdx >= 0))
+            if (PlayerInfoManager.GetInstance().GetIdToIndex(player.PlayerId) is >= 0 and var seat) won[seat] = player.ResultMoney;
         if (won.Count == 1 || won.Values.Sum() == 0)
             foreach (int seat in won.Keys) won[seat] = resp.PotMoney / won.Count;
         return won;
