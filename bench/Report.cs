@@ -17,6 +17,7 @@ internal static class Report
         new("work ms", "0.000", row => row.Frames.Median, 0.25),
         new("worst ms", "0.0", row => row.Frames.Worst, 4),
         new("on core", "0.0", row => row.Frames.WorstOnCore, 4),
+        new("1st ever", "0.0", row => row.Cold.Frames!.Worst, 4),
         new("at rest", "0", row => row.Warm.Rest?.Bytes, 0, Strict: true),
         new("w. msgs", "0", row => row.Warm.Rest?.BytesWithMessages, 4096, Strict: true),
         new("bytes", "0", row => row.Frames.Bytes, 0, Strict: true),

@@ -34,7 +34,9 @@ internal sealed class Tour(Film film)
 
     private readonly Meter meter = new(film);
 
-    /// <summary>Starts the process and hears its visits. A cold tour goes round once; a warm one twice, and measures frames too.</summary>
+    private enum Round { Cold, Warm, Again }
+
+    /// <summary>Starts the process and hears its visits. A cold tour goes round once; a warm one twice.</summary>
     public static List<Visit> Take(bool warm, string cache, IEnumerable<Place> places)
     {
         string[] arguments = [typeof(Tour).Assembly.Location, Option, $"{warm}", cache, .. places.Select(place => place.Name)];
@@ -57,22 +59,24 @@ internal sealed class Tour(Film film)
         VirtualScreen.Open(Width, Height);
         using var film = new Film(FilmOptions.Read(["--size", Size]), cache);
         var tour = new Tour(film);
-        foreach (var place in places) tour.Visit(place, measured: warm);
-        foreach (var place in warm ? places : []) tour.Visit(place, measured: false);
+        foreach (var place in places) tour.Visit(place, warm ? Round.Warm : Round.Cold);
+        foreach (var place in warm ? places : []) tour.Visit(place, Round.Again);
         film.ReadLog();
         return film.Faults == 0 ? 0 : 1;
     }
 
-    private void Visit(Place place, bool measured)
+    private void Visit(Place place, Round round)
     {
         using var memory = new MemoryWatch();
         place.Approach(film);
         var visit = new Visit(place.Name, 0) { Opening = meter.Time(place.Open) };
         place.Fill(film);
-        if (measured) visit = visit with { Frames = meter.Frames(place.Play), Rest = place.Rests ? meter.Rest() : null };
+        // The second round finds the machines in the middle of their features.
+        if (round != Round.Again) visit = visit with { Frames = meter.Frames(place.Play) };
+        if (round == Round.Warm && place.Rests) visit = visit with { Rest = meter.Rest() };
         place.Pose(film);
         var painter = film.Window.Painter;
-        if (measured) visit = visit with { Ratio = meter.Ratio(), Quads = painter.Quads, Calls = painter.Batches.Count };
+        if (round == Round.Warm) visit = visit with { Ratio = meter.Ratio(), Quads = painter.Quads, Calls = painter.Batches.Count };
         place.Explore(film);
         place.Leave(film);
         long most = memory.Most;
