@@ -24,6 +24,7 @@ internal static partial class Heaps
     {
         GC.Collect(1);
         GC.Collect(1);
+        Trim();
     }
 
     /// <summary>Takes some hundredths of a second: for the moment between two scenes.</summary>
@@ -33,8 +34,8 @@ internal static partial class Heaps
         Trim();
     }
 
-    /// <summary>Gives back what is free outside the collector's heap.</summary>
-    public static void Trim()
+    // Gives back what is free outside the collector's heap. Other threads that use that heap wait meanwhile.
+    private static void Trim()
     {
         if (Gnu) _ = malloc_trim(0);
     }

@@ -62,7 +62,8 @@ public sealed class Picture
     {
         if (stretch > Enlarged * 1.3f && Enlarged < 4)
         {
-            Enlarged = Math.Min(MathF.Ceiling(stretch * 2) / 2, 4);
+            // The room of a lasting picture is never free again, so it grows in few steps.
+            Enlarged = OfScene ? Math.Min(MathF.Ceiling(stretch * 2) / 2, 4) : stretch > 2 ? 4 : 2;
             Edition = -1;
         }
         Ask();

@@ -67,7 +67,7 @@ internal sealed class PictureLoader : IDisposable
             delivery.Draw(cache);
             Hold(delivery.Bytes);
             done.Enqueue(delivery);
-            if (Interlocked.Decrement(ref open) == 0) Heaps.Trim();
+            Interlocked.Decrement(ref open);
         }
     }
 }
