@@ -1,4 +1,3 @@
-using System.Numerics;
 using Client.Ui;
 
 namespace Client.Slots;
@@ -23,7 +22,7 @@ public class PopFreeSpinWin : PopSlotBase
     private readonly Label text_info = new()
     {
         Name = "text_info", Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.13f,
-        Shadow = Ramp.Gold.Ink, EvenDigits = true,
+        Shadow = Ramp.Gold.Ink, EvenDigits = true, FontSize = text_effect_size,
     };
     private Routine? moneyCountRoutine;
     private float last_size;
@@ -94,7 +93,6 @@ public class PopFreeSpinWin : PopSlotBase
         fx.FadeTo(1, RiseTime / 2).With(Ease.InQuad);
         btn_skp.Active = true;
         Place(0);
-        text_info.Scale = Vector2.One;
         text_info.Animate(RiseTime, Place).With(RiseEase);
 
         yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(shown, duration, (value, _) => Write(value))));
@@ -132,8 +130,10 @@ public class PopFreeSpinWin : PopSlotBase
     {
         plate.X = text_info.X = OriginX * (1 - share);
         plate.Y = text_info.Y = text_origin_y + (text_move_y - text_origin_y) * share;
-        text_info.FontSize = text_origin_size + (text_effect_size - text_origin_size) * share;
         plate.Scale = new(1 + (PlateScale - 1) * share);
-        last_size = text_info.FontSize * 0.5f + 20;
+        // It grows by its scale, and its last digits in steps: letters of a new size in every frame would fill two pages.
+        float size = text_origin_size + (text_effect_size - text_origin_size) * share, scale = size / text_effect_size;
+        text_info.Scale = new(scale);
+        last_size = 4 * MathF.Round((size * 0.5f + 20) / scale / 4);
     }
 }

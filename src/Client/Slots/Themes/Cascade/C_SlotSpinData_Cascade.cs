@@ -42,11 +42,13 @@ public sealed class C_SlotSpinData_Cascade : C_SlotSpinData
     public List<WinPayLineData> GetWinPayLineByWindowIndex(int index) => WinPayLine.FindAll(win => win.WindowIndex == index);
 
     /// <summary>Where the amount of a win is shown: the cell of its symbol that is found first from the middle outwards.</summary>
-    public Cell? GetWinMark(WinPayLineData win) => (
-        from reel in ReelsFromMiddle
-        from row in RowsFromMiddle
-        where GetWindowByReel(win.WindowIndex, reel)[^(row + 1)] == win.Symbol
-        select (Cell?)new Cell(reel, row)).FirstOrDefault();
+    public Cell? GetWinMark(WinPayLineData win)
+    {
+        foreach (int reel in ReelsFromMiddle)
+            foreach (int row in RowsFromMiddle)
+                if (GetWindowByReel(win.WindowIndex, reel)[^(row + 1)] == win.Symbol) return new(reel, row);
+        return null;
+    }
 
     /// <summary>A reel holds more multipliers in this phase than before it.</summary>
     public bool CheckMultiReelEffect(int phase, int reelIndex) => MultiCount(phase, reelIndex) > MultiCount(phase - 1, reelIndex);
