@@ -7,7 +7,7 @@ namespace Engine;
 /// <param name="bound">Bytes.</param>
 public sealed class DiskCache(string root, long bound = DiskCache.UsualBound)
 {
-    // Room for all sounds and all pictures in a window of up to 1920 x 1080.
+    // All sounds and all pictures of the usual window take 350 megabytes; the rest is for larger windows.
     private const long UsualBound = 600L << 20;
 
     private readonly Lock sweeping = new();

@@ -123,8 +123,9 @@ public sealed class Audio(SoundLibrary library) : IDisposable
             Library.ReadLengths();
             if (heard) Library.Prepare(end.Token);
         }
-        catch (Exception error) when (error is FormatException or IOException)
+        catch (Exception error)
         {
+            // Nobody waits for this task, so nobody else would hear of it.
             OnError?.Invoke("", error);
         }
     }

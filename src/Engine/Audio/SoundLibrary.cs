@@ -97,7 +97,7 @@ public sealed class SoundLibrary
         }
     }
 
-    // A tune takes a core and some megabytes for a second, so only one is rendered at a time. Effects wait for nothing.
+    // A tune takes a core and some megabytes for a while, so only one is rendered at a time. Effects wait for nothing.
     private Lock TurnOf(string name) => music.ContainsKey(name) ? tunes : new();
 
     private Song Compose(string name)

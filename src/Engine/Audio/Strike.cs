@@ -51,7 +51,7 @@ internal static class Strike
         Span<float> left = bench[..count], right = IsWide(tone) ? bench.Slice(count, count) : left;
         left.Clear();
         right.Clear();
-        var curve = PitchCurve(tone, pitch + slide - pitch, bench.Slice(2 * count, count));
+        var curve = PitchCurve(tone, slide, bench.Slice(2 * count, count));
         Source(tone, hertz, curve, left, right, bench.Slice(3 * count, count), velocity, ref chance);
 
         if (tone[Drive] is > 0 and var drive)

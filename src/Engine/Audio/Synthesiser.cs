@@ -7,7 +7,7 @@ namespace Engine;
 internal static class Synthesiser
 {
     /// <summary>Part of the names of kept renderings: raise it when the same recipe gives other bytes than before.</summary>
-    public const int Version = 3;
+    public const int Version = 4;
 
     public const int Rate = Strike.Rate;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client.Slots;
 
-/// <summary>Amounts as machines write them: comma groups, the last one smaller or in another colour. It keeps its comma.</summary>
+/// <summary>Amounts as machines write them: comma groups, the last one smaller or in another colour, together with its comma.</summary>
 public static class SlotStringUtil
 {
     /// <summary>Characters enough for any amount with its signs.</summary>
@@ -30,7 +30,7 @@ public static class SlotStringUtil
         if (num == 0) return "0";
         Span<char> digits = stackalloc char[32], points = stackalloc char[16];
         num.TryFormat(digits, out int length, num < 0 ? "" : "N0", CultureInfo.InvariantCulture);
-        int comma = Math.Max(digits.LastIndexOf(','), 0);
+        int comma = Math.Max(digits[..length].LastIndexOf(','), 0);
         ReadOnlySpan<char> first = digits[..comma], last = digits[comma..length];
         // Formatted by itself: inside the text it would be boxed until the runtime has optimised this.
         size.TryFormat(points, out length, provider: CultureInfo.InvariantCulture);

@@ -12,10 +12,7 @@ public sealed class SlotmachineRoomListSpine : Figure
     private readonly string first;
 
     public SlotmachineRoomListSpine(int index, string first)
-        : base("slots/lobby/light")
-    {
-        (this.index, this.first) = (index, first);
-    }
+        : base("slots/lobby/light") => (this.index, this.first) = (index, first);
 
     protected override void OnShow()
     {

@@ -75,12 +75,7 @@ public class HouseGamesTests
     [Fact]
     public void TheRouletteStopsWhereTheServerSaysAndPaysItsGrade()
     {
-        using var game = Open("SceneJackpot");
-        game.Do(RouletteManager.Enter);
-        game.Until(() => game.Popups.Contains("pop_minigameTodayInfo"));
-        game.For(0.5);
-        game.Press("btn_goMiniGame");
-        game.For(0.5);
+        using var game = AtTheRoulette();
         long chips = Held(game, Asset.Chip), coins = Held(game, Asset.Coin);
         ToC_PLAY_ROULETTE? result = null;
         using var listening = game.App.Service<RouletteManager>().OnPlayRoulette.Listen(reply => result = reply);
@@ -97,12 +92,7 @@ public class HouseGamesTests
     [Fact]
     public void WhoHurriesTheRouletteOnSeesNoPrizeBeforeTheWheelsStand()
     {
-        using var game = Open("SceneJackpot");
-        game.Do(RouletteManager.Enter);
-        game.Until(() => game.Popups.Contains("pop_minigameTodayInfo"));
-        game.For(0.5);
-        game.Press("btn_goMiniGame");
-        game.For(0.5);
+        using var game = AtTheRoulette();
         game.Press("btn_start");
         game.Until(() => game.Popups.Contains("pop_minigameResult"));
         long first = Held(game, Asset.Chip);
@@ -117,12 +107,7 @@ public class HouseGamesTests
     [Fact]
     public void WhoLeavesTheRouletteBeforeItsAnswerSeesHisPrize()
     {
-        using var game = Open("SceneJackpot");
-        game.Do(RouletteManager.Enter);
-        game.Until(() => game.Popups.Contains("pop_minigameTodayInfo"));
-        game.For(0.5);
-        game.Press("btn_goMiniGame");
-        game.For(0.5);
+        using var game = AtTheRoulette();
         long chips = Held(game, Asset.Chip);
         game.Do(() =>
         {
@@ -316,5 +301,16 @@ public class HouseGamesTests
         game.For(1);
         Assert.DoesNotContain("pop_offerProduct", game.Popups);
         Assert.False(game.App.Prefs.Has("PRDHEAL"));
+    }
+
+    private static Played AtTheRoulette()
+    {
+        var game = Open("SceneJackpot");
+        game.Do(RouletteManager.Enter);
+        game.Until(() => game.Popups.Contains("pop_minigameTodayInfo"));
+        game.For(0.5);
+        game.Press("btn_goMiniGame");
+        game.For(0.5);
+        return game;
     }
 }
