@@ -4,7 +4,8 @@ namespace Client.Ui;
 [Popup("pop_slider")]
 public sealed class PopSlider : PopupBase
 {
-    private const float Low = -400, High = -274;
+    // It stops between the buttons of the terms and the bottom row of the settings.
+    private const float Low = -400, High = -211;
 
     private readonly Sprite plate = new("toast") { Name = "spr_bg", Size = new(300, 46), Border = 23 };
     private readonly Label tf_message = new() { Name = "label", FontSize = 17, Weight = Weight.Bold, Fit = true };
