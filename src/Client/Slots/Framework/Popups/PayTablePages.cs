@@ -8,7 +8,7 @@ namespace Client.Slots;
 /// <remarks>What the record's guide lists is explained by the text slot_rule_THEME_ENTRY; its first line is the title.</remarks>
 public class PayTablePages(SlotMachine machine)
 {
-    private const int PaysOnPage = 8, GuideOnPage = 3, LinesOnPage = 25;
+    private const int PaysOnPage = 8, GuideOnPage = 3, LinesOnPage = 25, TallLinesOnPage = 20;
 
     private static readonly Color Empty = Color.Hex("#2A3678");
     private static readonly string[] Letters = ["nine", "ten", "jack", "queen", "king", "ace"];
@@ -57,7 +57,7 @@ public class PayTablePages(SlotMachine machine)
             string page = theme.Kind == SlotKind.Ways ? "slot_page_ways" : "slot_page_anywhere";
             yield return Page(page, Cells([true, false], 2, new(420, 330), wins => Example(page, wins)), page + "_note");
         }
-        foreach (var part in theme.Lines.Index().Chunk(LinesOnPage))
+        foreach (var part in theme.Lines.Index().Chunk(theme.Rows > 4 ? TallLinesOnPage : LinesOnPage))
         {
             int columns = part.Length > 10 ? 5 : 3;
             var cell = new Vector2(840f / columns, 335f / ((part.Length + columns - 1) / columns));
