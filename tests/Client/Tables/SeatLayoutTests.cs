@@ -49,12 +49,12 @@ public class SeatLayoutTests
                 from other in still
                 where string.CompareOrdinal(one.Name, other.Name) < 0 && !one.Passes && !other.Passes && one.Covers(other)
                 select $"{one.Name} and {other.Name}");
-            // Cards and names must stay readable while people speak.
+            // Cards, names, money, time and the others' words must stay readable while people speak.
             if (table is not SceneInGameBaduki)
                 faults.UnionWith(
                     from bubble in still
                     from read in still
-                    where bubble.Passes && (read.Name.EndsWith("/cards") || read.Name.EndsWith("/tf_name")) && bubble.Covers(read)
+                    where bubble.Passes && read != bubble && (read.Passes || read.MustBeRead) && bubble.Covers(read)
                     select $"{bubble.Name} hides {read.Name}");
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
@@ -71,14 +71,15 @@ public class SeatLayoutTests
         where node.OnStage && node.Alpha > 0 && KindOf(node) != null
         let box = BoxOf(node)
         where !box.Empty
-        select new Part($"{seat.Name}/{KindOf(node)}", box, node.Parent is SeatProfile, node is ViewBubble);
+        select new Part($"{seat.Name}/{KindOf(node)}", box, node.Parent is SeatProfile, node is ViewBubble,
+            node is CardObject or SeatMoney or TurnTimebar or { Name: "tf_name" });
 
     // The cards of a hand lie on each other, so they are of one kind.
     private static string? KindOf(Node node) => node switch
     {
         CardObject => "cards",
         { Name: "go_open" } => null,
-        SeatMark or ViewBet or HandPlate or SeatMade or PlayareaNums or SeatMoney or ViewBubble or { Parent: SeatRow } =>
+        SeatMark or ViewBet or HandPlate or SeatMade or PlayareaNums or SeatMoney or TurnTimebar or ViewBubble or { Parent: SeatRow } =>
             Sight.NameOf(node),
         { Name: "avatar" or "girl" or "tf_name" or "tf_result" } => node.Name,
         _ => null,
@@ -94,7 +95,7 @@ public class SeatLayoutTests
         .DefaultIfEmpty().Aggregate((all, box) => all.Join(box));
 
     /// <param name="Passes">A bubble may lie over the table for its two seconds.</param>
-    private sealed record Part(string Name, Box Box, bool IsRound, bool Passes)
+    private sealed record Part(string Name, Box Box, bool IsRound, bool Passes, bool MustBeRead)
     {
         public bool Covers(Part other) => Core.Touches(other.Core);
 

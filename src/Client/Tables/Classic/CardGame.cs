@@ -14,7 +14,7 @@ public sealed class CardGame : Node
 
     private const int OrderOfPot = 26;
 
-    private static readonly Vector2[] SeatPlaces = [new(0, 0), new(4, -240), new(16, -80), new(832, -80), new(844, -240)];
+    private static readonly Vector2[] SeatPlaces = [new(0, 0), new(4, -248), new(16, -80), new(832, -80), new(844, -248)];
     private static readonly Vector2 Opposite = new(450, -52);
 
     // The screen seats of rooms for fewer than five; a duel has its own.

@@ -61,7 +61,7 @@ public sealed class Playarea : Node
         place = Add(new EmptySeat(radius));
         go_wait = new("go_wait", "ingame_mark_wait", "navy", own ? 22 : 13);
         profile = new(radius, own ? new(202, -10) : new(200 * inward, -27));
-        timebar = new(own ? new(120, 8) : new(168, 6), "ETC_Time", own ? 1 : 0.4f);
+        timebar = new(own ? new(120, 8) : new(140, 6), "ETC_Time", own ? 1 : 0.4f);
         made = own ? new(new(224, 31), 20) { Position = new(569, -358) } : new(new(144, 30), 16);
         chipThrow = new(pot) { Name = "chipThrow", Order = OrderOfChips };
         roles = new(own ? 112 : 90, 0) { Children = { new IconJackpot(index), new ViewBoss(index), spr_master } };
@@ -80,8 +80,8 @@ public sealed class Playarea : Node
         else PlaceOther();
         hand.Position = own ? new(404 + (330 - width) / 2 + first, -470) : new(right ? 190 - width + first : 100 + first, -42);
         place.Position = profile.Position;
-        // His words lie below his money; closely, where the next seat's cards or the bet buttons follow.
-        Add(new ViewEmoti(index, !right, mouth: index is 1 or 4 ? -39 : -30.5f) { Position = profile.Position, Portrait = profile.Avatar });
+        // His words lie below his money; the own ones closely, since the bet buttons follow.
+        Add(new ViewEmoti(index, !right, mouth: own ? -30.5f : -35) { Position = profile.Position, Portrait = profile.Avatar });
         (panel_on.Size, panel_on.Position) = (panel_bg.Size, panel_bg.Position);
         Touchable = true;
 
@@ -301,7 +301,8 @@ public sealed class Playarea : Node
         tf_name.Width = tf_gold.Width = 126;
         tf_name.Baseline(Mirror(92), 107.5f, side);
         tf_gold.Baseline(Mirror(92), 126, side);
-        timebar.Middle(Mirror(160), 137);
+        // Above the plate, since his words lie below it.
+        timebar.Middle(Mirror(160), 85);
         // Above the face stands who he is, below it that he goes; towards the pot how he plays, and at the end what he had.
         roles.Position = new(Mirror(44), -27);
         tf_waitExit.Position = new(Mirror(44), -141);

@@ -8,7 +8,6 @@ public sealed class ViewEmoti : Node
 {
     private const double TextTime = 2;
     private const int Images = (int)EmotiType.IMG_0, Variants = 3;
-    private const float Narrow = 132, OneLine = 340;
 
     // Words must be read whole. The partner stays at the order of this view, below the seat's cards and marks.
     private const int OrderOfBubble = 60;
@@ -22,8 +21,7 @@ public sealed class ViewEmoti : Node
     /// <param name="isRight">Its bubble opens to the right, else to the left.</param>
     /// <param name="mouth">From the middle of the face up to the point of the bubble; below 0 the bubble lies below the face.</param>
     /// <param name="girlZoom">Below 1 for a small face, so that the partner stays inside the window and off the cards.</param>
-    /// <param name="narrow">A neighbour sits close beside it, so long words take two lines.</param>
-    public ViewEmoti(int tableIdx, bool isRight, float mouth, float girlZoom = 1, bool narrow = false)
+    public ViewEmoti(int tableIdx, bool isRight, float mouth, float girlZoom = 1)
     {
         this.tableIdx = tableIdx;
         Name = $"ViewEmoti{tableIdx + 1}";
@@ -31,7 +29,7 @@ public sealed class ViewEmoti : Node
         viewBubble = Add(new ViewBubble
         {
             isRight = isRight, rightPositionX = 0, OpensDown = mouth < 0, Y = mouth, Order = OrderOfBubble,
-            FontSize = 15, spaceWidth = 12, SpaceHeight = 5, MaxWidth = narrow ? Narrow : OneLine,
+            FontSize = 15, spaceWidth = 12, SpaceHeight = 5,
         });
         viewGirlEmoti = Add(new ViewGirlEmoti(tableIdx, girlZoom));
         Listen(OnData, said =>

@@ -77,12 +77,11 @@ public sealed class HD_Playarea : Node
         rule.Add(tf_rule);
         go.Children.Add([spr_turn, panel_bg, profile, tf_name, tf_gold, tf_result, timebar, spr_membership]);
         over.Children.Add([spr_master, roles, deeds, made]);
-        spr_master.Position = face + new Vector2(0, own ? 52 : 34);
+        // The host's mark leaves room for the tail of his bubble.
+        spr_master.Position = face + (own ? new Vector2(0, 52) : new(-16 * inward, 33));
         Children.Add([go, hand, chipThrow, over]);
-        // The others' words lie above their cards. The two uppermost seats have less room there, and open theirs away from the cards.
-        bool uppermost = index is 4 or 5;
-        float mouth = own ? -30 : uppermost ? 14 : 27;
-        Add(new ViewEmoti(index, isRight: inward > 0 != uppermost, mouth, girlZoom: own ? 0.94f : 0.76f, narrow: index is 2 or 7)
+        // The others' words lie above their cards.
+        Add(new ViewEmoti(index, isRight: inward > 0, mouth: own ? -30 : 27, girlZoom: own ? 0.94f : 0.76f)
         {
             Position = face, Portrait = profile.Avatar,
         });
