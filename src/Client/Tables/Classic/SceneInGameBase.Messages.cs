@@ -200,6 +200,7 @@ public abstract partial class SceneInGameBase
         {
             CloseTurn(staysIn: message.Select != BettingType.Die);
             cardGame.totalBetMoney = message.TotalBetMoney;
+            if (message.Select == BettingType.Die) cardGame.UpdateCall(0);
             if (message.LimitBetting > 0 && !isLimitBetting)
             {
                 isLimitBetting = true;
