@@ -272,7 +272,7 @@ public sealed class Playarea : Node
         tf_name.FontSize = 15;
         tf_gold.FontSize = 20;
         tf_name.Color = Ink.Second;
-        tf_name.Width = tf_gold.Width = 120;
+        tf_name.Width = tf_gold.Width = 116;
         tf_name.Baseline(221, 490, Align.Left);
         tf_gold.Baseline(221, 514, Align.Left);
         timebar.Middle(281, 528);

@@ -14,7 +14,7 @@ public abstract partial class SceneInGameBase : TableScene
     private readonly ActionQueueObserver queue_observer;
     private readonly GameResult result = new();
     // Beside the player's own cards: the list of hands, and at the end who had what.
-    private readonly Node beside = new("beside") { Position = new(183, -224) };
+    private readonly Node beside = new("beside") { Position = new(183, -233) };
     private readonly ViewJackpotMini viewJackpot = new();
     private bool isLimitBetting;
 

@@ -22,7 +22,7 @@ public sealed class PopRoomInfo : PopupBase
         Grows = false;
         Body.Add(new Anchor(1, 0) { Name = "RC", Children = { go } });
         var frame = go.Add(new Sprite("panel") { Size = new(PanelWidth, PanelHeight), Touchable = true });
-        frame.Position = new(-PanelWidth / 2, 10);
+        frame.Position = new(-PanelWidth / 2, 5);
         var info = new UIRoomInfo { Y = -28 };
         frame.Children.Add([tabs, info, setting]);
         tabs.Position = new(-TabWidth - 4, PanelHeight / 2 - 40);

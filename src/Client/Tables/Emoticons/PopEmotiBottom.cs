@@ -6,11 +6,14 @@ namespace Client.Tables;
 [Popup("pop_emoti_bottom")]
 public sealed class PopEmotiBottom : EmotiPopup
 {
+    // It hides the bet buttons and ends below the player's own bubble.
+    private const float BarHeight = 70;
+
     public PopEmotiBottom()
         : base(new Anchor(0, -1), new(0, -160))
     {
-        var list = new Grid { Name = "uiEmotiList", Gap = new(12, 0), Y = 40 };
-        go.Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, 80), Y = 40, Tint = Color.Hex("#05061A") });
+        var list = new Grid { Name = "uiEmotiList", Gap = new(12, 0), Y = BarHeight / 2 };
+        go.Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, BarHeight), Y = BarHeight / 2, Tint = Color.Hex("#05061A") });
         go.Add(list);
         foreach (int index in Indexes("ingame_emoti_bottom_list_index"))
             list.Add(new GameButton("navy", LocalizingManager.GetStr($"ingame_emoti_btn_{index}"), new(150, 54), () =>

@@ -16,9 +16,9 @@ public sealed class HD_PlayerControl : Node
 
     private static readonly Vector2[] Places =
     [
-        new(-319, -174), new(-481, -82), new(-481, 92),
+        new(-319, -174), new(-481, -89), new(-481, 92),
         new(-307, 202), new(-102, 220), new(102, 220), new(307, 202),
-        new(481, 92), new(481, -82),
+        new(481, 92), new(481, -89),
     ];
 
     private readonly HD_Playarea[] arrUIPlayer = new HD_Playarea[MAX];
