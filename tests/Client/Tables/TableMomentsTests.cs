@@ -76,7 +76,7 @@ public sealed class TableMomentsTests : IDisposable
     }
 
     [Fact]
-    public void WhoEndedARoundOfPokerOwesAllOfTheNextBet()
+    public void WhoEndedARoundOfPokerOwesAllOfTheNextBetUntilHeFolds()
     {
         var table = (SceneInGameBase)Enter("CPP10K");
         PlayUntil(() => TablePlay.Call(player.App) != null);
@@ -92,6 +92,9 @@ public sealed class TableMomentsTests : IDisposable
         player.Do(() => Array.ForEach(messages, message => GameServerIO.GetInstance().DispatchEvent(message)));
         player.For(1.5);
         Assert.Equal(500, table.cardGame.viewPot.call);
+        player.Do(() => GameServerIO.GetInstance().DispatchEvent(bet with { PlayerId = seated[0].PlayerId, Select = BettingType.Die }));
+        player.For(0.5);
+        Assert.Equal(0, table.cardGame.viewPot.call);
     }
 
     [Fact]
