@@ -17,9 +17,9 @@ public abstract class ViewMoney : Node
     /// <param name="width">The well's width.</param>
     /// <param name="amount">Reads it from the wallet.</param>
     /// <param name="changed">The wallet's signal for it.</param>
-    /// <param name="shopTab">Where its plus leads; without a tab it has none.</param>
+    /// <param name="add">It has a plus that leads to the shop.</param>
     /// <param name="write">Writes an amount; in Korean units without it.</param>
-    protected ViewMoney(string icon, float width, Func<PlayerData, long> amount, Func<PlayerData, Signal> changed, string? shopTab,
+    protected ViewMoney(string icon, float width, Func<PlayerData, long> amount, Func<PlayerData, Signal> changed, bool add,
         Func<long, string>? write = null)
     {
         (this.amount, this.write) = (amount, write ?? StringUtil.ParseMoney);
@@ -27,12 +27,12 @@ public abstract class ViewMoney : Node
         Size = new(width, 34);
         Add(new Sprite("well") { Size = Size });
         Add(new Sprite(icon) { Size = new(42, 42), X = 13 - width / 2 });
-        tf.Size = new(width - (shopTab != null ? 78 : 56), 30);
+        tf.Size = new(width - (add ? 78 : 56), 30);
         tf.Align = Align.Right;
         tf.Pivot = new(1, 0.5f);
-        tf.X = width / 2 - (shopTab != null ? 38 : 16);
+        tf.X = width / 2 - (add ? 38 : 16);
         Add(tf);
-        if (shopTab != null) Add(new BtnShop(shopTab) { X = width / 2 - 17 });
+        if (add) Add(new BtnShop { X = width / 2 - 17 });
         Listen(changed(Wallet), Display);
     }
 
@@ -67,12 +67,12 @@ public abstract class ViewMoney : Node
 
 /// <summary>The player's chips.</summary>
 public sealed class ViewChip(float width, bool add = false)
-    : ViewMoney("icon/chip", width, wallet => wallet.chip, wallet => wallet.OnChangeChip, add ? Consts.PRD_CATEGORY_RECOMMENDATION : null);
+    : ViewMoney("icon/chip", width, wallet => wallet.chip, wallet => wallet.OnChangeChip, add);
 
 /// <summary>The player's coins.</summary>
 public sealed class ViewCoin(float width, bool add = false)
-    : ViewMoney("icon/coin", width, wallet => wallet.coin, wallet => wallet.OnChangeCoin, add ? Consts.PRD_CATEGORY_RECOMMENDATION : null);
+    : ViewMoney("icon/coin", width, wallet => wallet.coin, wallet => wallet.OnChangeCoin, add);
 
 /// <summary>The player's rubies.</summary>
 public sealed class ViewRuby(float width, bool add = false)
-    : ViewMoney("icon/ruby", width, wallet => wallet.ruby, wallet => wallet.OnChangeRuby, add ? Consts.PRD_CATEGORY_RUBY : null);
+    : ViewMoney("icon/ruby", width, wallet => wallet.ruby, wallet => wallet.OnChangeRuby, add);

@@ -14,9 +14,9 @@ public sealed class BtnLobbyAlertShop() : BtnLobbyAlertBase("button:gold", () =>
     private static WebServerData Data => WebServerData.GetInstance();
 }
 
-/// <summary>The plus beside the player's money: it leads to the tab of the shop where that money is sold.</summary>
+/// <summary>The plus beside the player's money: it leads to where rubies are sold.</summary>
 public sealed class BtnShop : SoundButton
 {
-    public BtnShop(string tab)
-        : base("common/plus") => (Name, Size, TouchMargin, Clicked) = ("btn_plus", new(28, 28), 8, () => ProductPopupManager.GoShop(tab));
+    public BtnShop()
+        : base("common/plus") => (Name, Size, TouchMargin, Clicked) = ("btn_plus", new(28, 28), 8, ProductPopupManager.GoRubyShop);
 }
