@@ -103,7 +103,8 @@ public sealed class Audio(SoundLibrary library) : IDisposable
         return Load(sound.Name);
     }
 
-    private Task<Pcm?> Load(string name) => Task.Run(() =>
+    // A tune may wait seconds for its turn to be rendered. A machine's tunes would take all of the pool's threads from the local server.
+    private Task<Pcm?> Load(string name) => Task.Factory.StartNew(() =>
     {
         try { return Library.Load(name, device!.Decode); }
         catch (Exception error) when (error is FormatException or IOException)
@@ -111,7 +112,7 @@ public sealed class Audio(SoundLibrary library) : IDisposable
             OnError?.Invoke(name, error);
             return null;
         }
-    });
+    }, CancellationToken.None, Library.IsTune(name) ? TaskCreationOptions.LongRunning : TaskCreationOptions.None, TaskScheduler.Default);
 
     // The game's first minutes belong to the game.
     private void Prepare(Task<bool> opened) => LowPriority.Run(() => WorkAhead(opened.Result));

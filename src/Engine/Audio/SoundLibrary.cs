@@ -48,6 +48,8 @@ public sealed class SoundLibrary
             ? SoundFile.Length(path)
             : (float)Synthesiser.Samples(Compose(known)) / Synthesiser.Rate);
 
+    internal bool IsTune(string name) => Resolve(name) is { } known && music.ContainsKey(known);
+
     /// <summary>The finished sound: from disk when it is kept there, else rendered now. Recordings need a decoder.</summary>
     public Pcm? Load(string name, Func<string, Pcm?>? decode = null)
     {
