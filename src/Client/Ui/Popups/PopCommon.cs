@@ -96,10 +96,10 @@ public class PopCommon : PopupBase
         if (useClose) Answer(null);
     }
 
-    // Enter acknowledges a message that has been seen; it answers no question. After the fields, so that none below takes the same key.
-    protected override void OnLateFrame()
+    // Enter acknowledges a message that has been seen; it answers no question.
+    protected override void OnAcknowledge()
     {
-        if (Acknowledged && !asks) Submit();
+        if (!asks) Submit();
     }
 
     // The action may ask the next question, whose own actions must stay.

@@ -49,9 +49,6 @@ public abstract class PopupBase : Node
     /// <summary>No other popup covers it, so the keys are meant for it. Toasts cover nothing.</summary>
     internal bool InFront => Manager.Opened.LastOrDefault(static popup => popup.DimmedArea != null) is not { } top || top == this;
 
-    /// <summary>Enter has been pressed in this frame, with the popup in full view.</summary>
-    protected bool Acknowledged => App.Keyboard.WentDown(Key.Enter) && Body.Alpha >= 1 && InFront;
-
     private PopupManager Manager => Parent as PopupManager
         ?? throw new InvalidOperationException(
             $"{Path} is a popup: it is opened with PopupManager.GetInstance().Open<{GetType().Name}>(), not put into the tree by hand.");
@@ -79,6 +76,15 @@ public abstract class PopupBase : Node
 
     /// <summary>What the back key does while the popup is the newest open thing.</summary>
     protected virtual void OnBack() => Close();
+
+    /// <summary>What Enter does while the popup is in full view.</summary>
+    protected virtual void OnAcknowledge() { }
+
+    // After the fields, so that none below a closed popup takes the same key.
+    protected override void OnLateFrame()
+    {
+        if (App.Keyboard.WentDown(Key.Enter) && Body.Alpha >= 1 && InFront) OnAcknowledge();
+    }
 
     protected override void OnShow()
     {

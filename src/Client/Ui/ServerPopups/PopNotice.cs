@@ -125,9 +125,9 @@ public sealed class PopNotice : PopupBase
     }
 
     // Enter acknowledges a notice whose only button does no more than close it.
-    protected override void OnLateFrame()
+    protected override void OnAcknowledge()
     {
-        if (Acknowledged && grid_buttons.Actions.ToArray() is [ButtonType.CLOSE]) GoOn();
+        if (grid_buttons.Actions.ToArray() is [ButtonType.CLOSE]) GoOn();
     }
 
     private Vector2 PlainSize => grid_buttons.Actions.Any() || disablePop.Active ? size_bg : size_bg - new Vector2(0, 100);

@@ -60,10 +60,9 @@ public abstract partial class PopServerBase : PopupBase
     }
 
     // Enter acknowledges a message whose only button does no more than close it.
-    protected override void OnLateFrame()
+    protected override void OnAcknowledge()
     {
-        if (!Acknowledged || grid.Actions.ToArray() is not [(POPUP_BTN_ACTION.NONE or POPUP_BTN_ACTION.CLOSE) and var action]) return;
-        CheckSystemPop(action);
+        if (grid.Actions.ToArray() is [(POPUP_BTN_ACTION.NONE or POPUP_BTN_ACTION.CLOSE) and var action]) CheckSystemPop(action);
     }
 
     // Beside a way into the game every other button steps back.

@@ -83,10 +83,7 @@ public sealed class PopMinigameResult : PopupBase
         RewardFlight.Accompany([$"{Consts.ASSET_TYPE_CHIP}:{prize}"], default);
     }
 
-    protected override void OnFrame()
-    {
-        if (Acknowledged) Close();
-    }
+    protected override void OnAcknowledge() => Close();
 
     protected override void OnBack() => Stop();
 

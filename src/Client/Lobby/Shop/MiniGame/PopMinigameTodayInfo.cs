@@ -33,10 +33,7 @@ public sealed class PopMinigameTodayInfo : PopupBase
         SoundManager.GetInstance().PlaySFXAddressable("SFX_MINIGAME_TODAY");
     }
 
-    protected override void OnFrame()
-    {
-        if (Acknowledged) Close();
-    }
+    protected override void OnAcknowledge() => Close();
 
     private void ShowDay()
     {
