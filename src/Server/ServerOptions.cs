@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>How one local server runs. The defaults suit tests: no waiting, nothing kept.</summary>
 public sealed record ServerOptions
 {
-    /// <summary>The options of a game that is played: accounts are kept, and answers take as long as over a mobile network.</summary>
+    /// <summary>The options of a game that is played: accounts are kept, and the server's people are about.</summary>
     public static ServerOptions ForPlay(string content, string data) => new()
     {
         Content = content,
@@ -11,7 +11,6 @@ public sealed record ServerOptions
         TestSignIn = false,
         SlotGuests = true,
         Company = true,
-        Latency = (TimeSpan.FromMilliseconds(150), TimeSpan.FromMilliseconds(400)),
     };
 
     /// <summary>The folder of content: tables, texts, machines.</summary>
@@ -22,7 +21,7 @@ public sealed record ServerOptions
     public int Port { get; init; }
     /// <summary>Makes chance repeatable; without one nobody can foresee it.</summary>
     public int? Seed { get; init; }
-    /// <summary>The shortest and longest time that an answer takes on its way. The way into the lobby is never held up.</summary>
+    /// <summary>How long an answer is held back, from and to, as over a slow network: for tests and films. The way into the lobby is never held up.</summary>
     public (TimeSpan From, TimeSpan To) Latency { get; init; }
     /// <summary>The share of answers, 0 to 1, that get lost after their request was carried out.</summary>
     public double DroppedAnswers { get; init; }
