@@ -30,6 +30,84 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void CoinsAtStakeCannotBeSpentElsewhere()
+    {
+        using var house = new House();
+        house.Sit(house.Player, "CHANNEL", "CHD1");
+        Assert.True(house.Run(300, () => house.Rooms.Rooms.Any(room => room.Players.Any(player =>
+            player.Id == house.Player.Id && room.Dealer.Holds(player)))));
+        long left = house[Asset.Coin];
+        Assert.Contains("진행 중인 게임", house.Refused(new ToS_PLAY_ROULETTE { price = "COIN:10" }).text);
+        Assert.Contains("진행 중인 게임", house.Refused(house.EnterMachine()).text);
+        Assert.Equal(left, house[Asset.Coin]);
+    }
+
+    [Fact]
+    public void WhoHasEverythingInAHandIsNotRuined()
+    {
+        using var house = new House();
+        house.Lobby();
+        house.Accounts.Commit(ledger => ledger.Stake("hand", house.Player.Id, Asset.Chip, ledger[house.Player.Id, Asset.Chip]));
+        house.Lobby();
+        Assert.Equal(0, house[Asset.Chip]);
+    }
+
+    [Fact]
+    public void AFriendRoomIsNotFoundByTrying()
+    {
+        using var house = new House();
+        house.Sit(house.Player, "CHANNEL", "CPPFR");
+        string number = $"{house.Rooms.Rooms.Single(room => room.Setup.Kind == RoomKind.Friend).Setup.Number}";
+        var stranger = house.Join("훼방꾼");
+        for (int tried = 0; tried < 10; tried++)
+            Assert.IsType<ToC_ERROR>(house.Send(new ToS_ENTER_GAME { type = "FRIEND", data = "0" }, stranger));
+        Assert.IsType<ToC_ERROR>(house.Send(new ToS_ENTER_GAME { type = "FRIEND", data = number }, stranger));
+        house.Skip(House.Minute);
+        house.Get(new ToS_ENTER_GAME { type = "FRIEND", data = number }, stranger);
+    }
+
+    [Fact]
+    public void AGuestCountsOnceHeHasPlayed()
+    {
+        using var house = new House();
+        var host = house.Join("지영");
+        string Count() => house.Get(new ToS_LOBBY(), host).C_EventData![Consts.EVT_LINKEDINVITE]["COUNT"];
+        house.Accounts.Commit(ledger => ledger.Write<object>(house.Player.Id, "invited", null));
+        house.Get(new ToS_INIT { initParams = new() { ["LINKED_KEY"] = host.Id } });
+        for (int round = 0; round < 10; round++)
+        {
+            house.Lobby();
+            Assert.Equal("0", Count());
+            house.Round(Asset.Chip, 1, 1);
+        }
+        house.Lobby();
+        house.Lobby();
+        Assert.Equal("1", Count());
+    }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 2)]
+    [InlineData(400, 3)]
+    public void ADayThatComesAgainBringsNothing(int ahead, int days)
+    {
+        using var house = new House();
+        var free = House.Order("NORMAL_FREE");
+        string Visit()
+        {
+            var attendance = house.Lobby().C_EventData!["EVT_ATTENDANCE"];
+            if (attendance["POPUP"] == "Y") house.Get(free);
+            else house.Refused(free);
+            return attendance["DAYS"];
+        }
+        Assert.Equal("1", Visit());
+        house.Skip(ahead * House.Day);
+        Assert.Equal("2", Visit());
+        house.Skip(-ahead * House.Day);
+        Assert.Equal($"{days}", Visit());
+    }
+
+    [Fact]
     public void NobodyPlaysCardsAndBaccaratAtOnce()
     {
         using var house = new House();

@@ -48,7 +48,7 @@ internal sealed class House : IDisposable
     public TReply Get<TReply>(IRequest<TReply> request, WebPlayer? by = null) where TReply : WebReply =>
         Wait(() => (by ?? Player).Get(request));
 
-    public WebReply Send(object request) => Wait(() => Player.Send(request));
+    public WebReply Send(object request, WebPlayer? by = null) => Wait(() => (by ?? Player).Send(request));
 
     public P_Popup Refused(object request) => Wait(() => Player.Refused(request));
 
@@ -56,6 +56,15 @@ internal sealed class House : IDisposable
 
     /// <summary>The request for a product, paid for if it costs won.</summary>
     public static ToS_PURCHASE_PRODUCT Order(string product) => new() { productId = product, options = new() { ["PAYMENT"] = "LOCAL" } };
+
+    /// <summary>Leads the player into a slot machine, and gives the request that spins there with the smallest bet.</summary>
+    public ToS_SLOTMACHINE_SPIN EnterMachine()
+    {
+        const string id = "prairie_wolf";
+        var theme = new SlotMachines().Find(id)!.Theme;
+        Get(new ToS_SLOTMACHINE_INFO { gameId = id });
+        return new() { betPerLine = (int)theme.Bets[0], options = new() { ["rev"] = $"{theme.Revision}" } };
+    }
 
     /// <summary>Notes a round of the player as a table would.</summary>
     public void Round(Asset asset, long bet, long win) => Accounts.Commit(ledger =>

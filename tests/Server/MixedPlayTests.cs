@@ -50,10 +50,8 @@ public sealed class MixedPlayTests : IDisposable
 
     private static void Spin(House house)
     {
-        var theme = new SlotMachines().Find("prairie_wolf")!.Theme;
-        house.Get(new ToS_SLOTMACHINE_INFO { gameId = "prairie_wolf" });
-        for (int i = 0; i < 40; i++)
-            house.Get(new ToS_SLOTMACHINE_SPIN { betPerLine = (int)theme.Bets[0], options = new() { ["rev"] = $"{theme.Revision}" } });
+        var spin = house.EnterMachine();
+        for (int i = 0; i < 40; i++) house.Get(spin);
     }
 
     private object Anything(string[] products) => chance.Next(10) switch

@@ -64,6 +64,10 @@ public sealed class Ledger
     /// <summary>Whether a player has money in a hand that still runs.</summary>
     public bool HasStake(string player) => database.Value("SELECT 1 FROM stake WHERE player = $1", player) is not null;
 
+    /// <summary>What a player has in hands that still run.</summary>
+    public long Staked(string player, Asset asset) =>
+        (long?)database.Value("SELECT SUM(amount) FROM stake WHERE player = $1 AND asset = $2", player, names[(int)asset]) ?? 0;
+
     /// <summary>Ends a hand: its stakes are spent. Pay the winners with <see cref="Change"/> in the same commit.</summary>
     public void Settle(string hand) => database.Run("DELETE FROM stake WHERE hand = $1", hand);
 

@@ -15,7 +15,7 @@ internal sealed class Attendance(ServerContext context) : IServerPart
     }
 
     /// <summary>Remembered under the name of its table.</summary>
-    private sealed class Calendar
+    private sealed class Book
     {
         public string LastDate = "";
         /// <summary>The place in the list of rewards, and the days without a gap.</summary>
@@ -45,25 +45,25 @@ internal sealed class Attendance(ServerContext context) : IServerPart
     /// <summary>Counts today once. The daily calendar begins again after its last day; a campaign ends there.</summary>
     private static P_Event Count(WebCall call, ToC_LOBBY reply, string name, List<Day> days, DateTime now, int campaign)
     {
-        var calendar = call.Read<Calendar>(name);
-        if (calendar.Campaign != campaign)
-            calendar = new() { Campaign = campaign };
-        var isNew = calendar.LastDate != Text(now) && (campaign == 0 || calendar.Days < days.Count);
+        var book = call.Read<Book>(name);
+        if (book.Campaign != campaign)
+            book = new() { Campaign = campaign };
+        var isNew = Calendar.IsNewDay(book.LastDate, now) && (campaign == 0 || book.Days < days.Count);
         if (isNew)
         {
-            calendar.Streak = calendar.LastDate == Text(now.AddDays(-1)) ? calendar.Streak + 1 : 1;
-            calendar.Days = calendar.Days % days.Count + 1;
-            calendar.LastDate = Text(now);
-            call.Write(name, calendar);
-            var reward = days[calendar.Days - 1].REWARD;
+            book.Streak = book.LastDate == Text(now.AddDays(-1)) ? book.Streak + 1 : 1;
+            book.Days = book.Days % days.Count + 1;
+            book.LastDate = Text(now);
+            call.Write(name, book);
+            var reward = days[book.Days - 1].REWARD;
             var text = "출석 선물로 " + Reward.Present(call, reward, name, "출석 선물");
             (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_TOP, text = text });
         }
         return new()
         {
             ["REWARDS"] = string.Join('&', days.Select(day => $"{day.ID}={day.REWARD}")),
-            ["DAYS"] = Text(calendar.Days),
-            ["FEVER"] = Text(calendar.Streak),
+            ["DAYS"] = Text(book.Days),
+            ["FEVER"] = Text(book.Streak),
             ["POPUP"] = isNew ? "Y" : "N",
         };
     }

@@ -21,6 +21,16 @@ internal static class Calendar
     /// <summary>The seconds until this week ends.</summary>
     public static long LeftOfWeek(ServerContext context) => (long)(Week(context).AddDays(7) - context.Time.GetLocalNow()).TotalSeconds;
 
+    /// <summary>
+    /// Whether another day has begun since the one that was noted. A clock that was set back a little, or has travelled, brings no day
+    /// again; a day noted further ahead came from a wrong clock.
+    /// </summary>
+    public static bool IsNewDay(DateTime noted, DateTime today) => today > noted || noted > today.AddDays(2);
+
+    /// <summary>The same for a day that was noted by its name.</summary>
+    public static bool IsNewDay(string noted, DateTimeOffset today) =>
+        string.CompareOrdinal(Name(today), noted) > 0 || string.CompareOrdinal(noted, Name(today.AddDays(2))) > 0;
+
     /// <summary>A day as records name it; later days come later in the order of texts.</summary>
     public static string Name(DateTimeOffset day) => day.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 }

@@ -22,7 +22,7 @@ internal sealed class Missions(ServerContext context) : IServerPart
         });
         handlers.Add<ToS_ACHIEVEMENT_REWARD, ToC_ACHIEVEMENT_REWARD>((call, request) =>
         {
-            achievements.Pay(call, request.achievementId, "", CountEver(call));
+            achievements.Pay(call, request.achievementId, null, CountEver(call));
             return new();
         });
     }
@@ -43,16 +43,16 @@ internal sealed class Missions(ServerContext context) : IServerPart
         });
 
     private Dictionary<string, P_Achievement> ShowAchievements(WebCall call) =>
-        achievements.State(call, "", CountEver(call), (prog, goal, completed) => new P_Achievement
+        achievements.State(call, null, CountEver(call), (prog, goal, completed) => new P_Achievement
         {
             prog = prog, goal = goal, completed = completed,
         });
 
-    private string Today => Calendar.Name(Calendar.Today(context));
+    private DateTimeOffset Today => Calendar.Today(context);
 
     private Func<StepGoals.Row, long> CountToday(WebCall call)
     {
-        var counter = Counter.Since(call, Calendar.Today(context));
+        var counter = Counter.Since(call, Today);
         return row => counter.Count(row.Action, row.GAME);
     }
 

@@ -30,10 +30,10 @@ internal sealed class StepGoals(string name, IEnumerable<StepGoals.Row> rows)
             .Select(step => (long.Parse(step.Key, CultureInfo.InvariantCulture), step.Value.Split('$'))).ToArray()));
 
     /// <summary>How far the player is with each goal.</summary>
-    /// <param name="period">What is paid counts for this period only; empty for ever.</param>
-    public Dictionary<string, T> State<T>(WebCall call, string period, Func<Row, long> count, Func<long, long, bool, T> write)
+    /// <param name="day">What is paid counts for this day only; without one for ever.</param>
+    public Dictionary<string, T> State<T>(WebCall call, DateTimeOffset? day, Func<Row, long> count, Func<long, long, bool, T> write)
     {
-        var paid = Read(call, period);
+        var paid = Read(call, day);
         return goals.ToDictionary(goal => goal.Key, goal =>
         {
             var done = paid.Steps.GetValueOrDefault(goal.Key);
@@ -43,11 +43,11 @@ internal sealed class StepGoals(string name, IEnumerable<StepGoals.Row> rows)
     }
 
     /// <summary>Pays the next step of a goal, if the player has reached it.</summary>
-    public void Pay(WebCall call, string? id, string period, Func<Row, long> count)
+    public void Pay(WebCall call, string? id, DateTimeOffset? day, Func<Row, long> count)
     {
         if (!goals.TryGetValue(id ?? "", out var goal))
             throw new WebError("진행 중인 미션이 아닙니다.");
-        var paid = Read(call, period);
+        var paid = Read(call, day);
         var done = paid.Steps.GetValueOrDefault(goal.Row.ID);
         if (done >= goal.Steps.Length)
             throw new WebError("이미 받은 보상입니다.");
@@ -58,6 +58,8 @@ internal sealed class StepGoals(string name, IEnumerable<StepGoals.Row> rows)
         call.Write(name, paid);
     }
 
-    private Paid Read(WebCall call, string period) =>
-        call.Read<Paid>(name) is var paid && paid.Period == period ? paid : new() { Period = period };
+    private Paid Read(WebCall call, DateTimeOffset? day) =>
+        call.Read<Paid>(name) is var paid && day is { } today && Calendar.IsNewDay(paid.Period, today)
+            ? new() { Period = Calendar.Name(today) }
+            : paid;
 }

@@ -117,7 +117,7 @@ internal sealed class Advertising(ServerContext context) : IServerPart
     {
         var views = call.Read<Views>("ads");
         var today = context.Time.GetLocalNow().Date;
-        if (views.Day != today)
+        if (Calendar.IsNewDay(views.Day, today))
             (views.Day, views.Daily, views.Inbox) = (today, 0, 0);
         return views;
     }

@@ -28,11 +28,12 @@ internal sealed class Refills(ServerContext context) : IServerPart
     {
         var given = call.Read<Given>("refills");
         var today = context.Time.GetLocalNow().Date;
-        if (given.Day != today)
+        if (Calendar.IsNewDay(given.Day, today))
             given = new() { Day = today };
         foreach (var (kind, wallet, safe, least, reward) in refills)
         {
-            if (call[wallet] + call[safe] >= least || given.Times.GetValueOrDefault(kind) >= TimesADay)
+            var owned = call[wallet] + call[safe] + call.Ledger.Staked(call.Player, wallet);
+            if (owned >= least || given.Times.GetValueOrDefault(kind) >= TimesADay)
                 continue;
             given.Times[kind] = given.Times.GetValueOrDefault(kind) + 1;
             call.Write("refills", given);

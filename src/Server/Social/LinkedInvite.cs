@@ -1,11 +1,13 @@
 namespace Server;
 
 /// <summary>
-/// Invitations by link: whoever starts his first game with a player's link counts for him, and at some numbers he is paid.
+/// Invitations by link: whoever starts his first game with a player's link counts for him once he has played a little, and at some
+/// numbers he is paid.
 /// </summary>
 internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
 {
     private const string Name = "invited", Welcome = "CHIP:100000000";
+    private const int RoundsToCount = 10;
     private const int Hour = 3_600, Month = 30 * 24 * Hour;
 
     private sealed class Row
@@ -21,6 +23,8 @@ internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
         public HashSet<string> Paid = [];
         /// <summary>He has begun to play: a link does not make him new again.</summary>
         public bool Joined;
+        /// <summary>Who has invited him, until he counts.</summary>
+        public string Host = "";
         /// <summary>The Unix second from which one of the server's people has followed his link.</summary>
         public long NextFollower;
     }
@@ -37,22 +41,29 @@ internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
         var own = call.Read<Record>(Name);
         if (own.Joined) return;
         own.Joined = true;
-        call.Write(Name, own);
-        if (call.Read<Identity>(Identity.Name).Returning) return;
-        if (code == null || code == call.Player || call.Ledger.Read<Profile>(code, "profile") is not { Nickname: { Length: > 0 } host })
-            return;
-        var record = call.Ledger.Read<Record>(code, Name);
-        record.Count++;
-        call.Ledger.Write(code, Name, record);
-        Mailbox.Send(call.Ledger, call.Player, new()
+        if (!call.Read<Identity>(Identity.Name).Returning && code != null && code != call.Player
+            && call.Ledger.Read<Profile>(code, "profile") is { Nickname: { Length: > 0 } host })
         {
-            Sender = code, Text = $"{host}님의 초대 환영 선물", Reward = Welcome, Until = context.Now + Month,
-        });
+            own.Host = code;
+            Mailbox.Send(call.Ledger, call.Player, new()
+            {
+                Sender = code, Text = $"{host}님의 초대 환영 선물", Reward = Welcome, Until = context.Now + Month,
+            });
+        }
+        call.Write(Name, own);
     }
 
     public override void Greet(WebCall call, ToC_LOBBY reply)
     {
         var record = call.Read<Record>(Name);
+        if (record.Host != "" && PlayTotals.Read(call.Ledger, call.Player).Ever.Sum(sum => sum.Count) >= RoundsToCount)
+        {
+            var host = call.Ledger.Read<Record>(record.Host, Name);
+            host.Count++;
+            call.Ledger.Write(record.Host, Name, host);
+            record.Host = "";
+            call.Write(Name, record);
+        }
         if (!Context.Options.Company || record.NextFollower > Context.Now || record.Count >= rows.Max(row => row.GOAL)) return;
         if (record.NextFollower > 0)
         {

@@ -225,6 +225,8 @@ public sealed class SignInTests : IDisposable
             foreach (var way in new[] { Naver(house.Server, "철수", secret), Own(Password) })
             {
                 Become(house, way, host.Id);
+                for (int played = 0; played < 10; played++) house.Round(Asset.Chip, 1, 1);
+                house.Lobby();
                 house.Get(new ToS_DELETE_ACCOUNT());
                 house.Refused(new ToS_INIT { initParams = new() { ["LINKED_KEY"] = host.Id } });
             }

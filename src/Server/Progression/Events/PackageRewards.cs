@@ -49,10 +49,10 @@ internal sealed class PackageRewards(ServerContext context) : LobbyEvent(context
 
     private P_Event Show(WebCall call, Row row)
     {
-        var (package, today) = (Read(call, row), Calendar.Name(Calendar.Today(Context)));
-        if (package.LastDay != today)
+        var (package, today) = (Read(call, row), Calendar.Today(Context));
+        if (Calendar.IsNewDay(package.LastDay, today))
         {
-            (package.Days, package.LastDay) = (Math.Min(package.Days + 1, row.LastGoal), today);
+            (package.Days, package.LastDay) = (Math.Min(package.Days + 1, row.LastGoal), Calendar.Name(today));
             call.Write("event package " + row.ID, package);
         }
         return new() { ["DAYS"] = Text(package.Days), ["RCVD"] = Text(package.Received), ["REWARDS"] = row.REWARDS, ["IMAGE"] = row.IMAGE };

@@ -13,6 +13,9 @@ public sealed class CardRooms : IServerPart
 
     private const string StillPlaying = "진행 중인 게임이 끝난 뒤에 입장하실 수 있습니다.";
 
+    /// <summary>A player who has missed so often must wait a minute.</summary>
+    private const int MostMisses = 10;
+
     /// <summary>So many milliseconds one of the server's people waits for whom he has called.</summary>
     private const long HostsPatience = 120_000;
     /// <summary>Channels of the lounge that ask for no more coins than these have all their standing rooms, or two.</summary>
@@ -31,6 +34,8 @@ public sealed class CardRooms : IServerPart
     private readonly ConcurrentDictionary<string, Listing> listed = [];
     /// <summary>People at tables: their room, and in it they themselves.</summary>
     private readonly ConcurrentDictionary<string, (Room Room, TablePlayer Player)> guests = [];
+    /// <summary>How often each player has asked for a room that there isn't: friend rooms are open to whoever finds their number.</summary>
+    private readonly ConcurrentDictionary<string, Quota> misses = [];
 
     public CardRooms(ServerContext context)
     {
@@ -95,6 +100,16 @@ public sealed class CardRooms : IServerPart
         }
     }
 
+    /// <summary>
+    /// Refuses to take money that a player also has in a hand at his table: whoever spends the rest elsewhere sees the showdown for less.
+    /// </summary>
+    public static void DemandNoStake(ServerContext context, WebCall call, Asset asset)
+    {
+        // Who has folded and left is free to spend it.
+        if (context.Parts.OfType<CardRooms>().Single().guests.ContainsKey(call.Player) && call.Ledger.Staked(call.Player, asset) > 0)
+            throw new WebError("진행 중인 게임이 끝난 후 이용하실 수 있습니다.");
+    }
+
     private static (int Seats, string Options)[] StandingRooms(TableRowChannel channel) =>
         loungeRooms[(GameType)channel.GT][..(channel.MIN <= CrowdedUpTo ? ^0 : channel.MIN <= LivelyUpTo ? 2 : 1)];
 
@@ -123,7 +138,13 @@ public sealed class CardRooms : IServerPart
             return new() { connectGame = Admit(call.Player, new(held.Room.Setup.Channel, held.Room.Setup.Id)) };
         if (Baccarat.Admit(call.Player, request.type ?? "", request.data ?? "") is { } way) return new() { connectGame = way };
         if (Baccarat.Binds(call.Player)) throw new WebError(StillPlaying);
-        var wish = WishOf(call.Player, request.type ?? "", request.data ?? "") ?? throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
+        var missed = misses.GetOrAdd(call.Player, _ => new(context.Time, MostMisses, TimeSpan.FromMinutes(1)));
+        if (missed.IsSpent) throw new WebError("방 번호를 여러 번 잘못 입력하셨습니다.\n1분 후에 다시 시도해 주세요.");
+        if (WishOf(call.Player, request.type ?? "", request.data ?? "") is not { } wish)
+        {
+            missed.Take();
+            throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
+        }
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset])
             && !guests.ContainsKey(call.Player))

@@ -1,6 +1,7 @@
 using Client;
 using Client.Account;
 using Client.Lobby.Social;
+using Server;
 
 namespace Tests;
 
@@ -67,6 +68,9 @@ public class FriendsTests
         jiyeong.Open().SignInWith("btn_google", "지영");
         jiyeong.Arrive();
         jiyeong.Ask(new ToS_INIT { initParams = new() { ["LINKED_KEY"] = minsu.Store.authData.userId } });
+        for (int round = 0; round < 10; round++)
+            jiyeong.Server.Context.Accounts.Commit(ledger => ledger.Log(new(jiyeong.Store.authData.userId, "POKER7", "", Asset.Chip, 1, 1)));
+        jiyeong.Ask(new ToS_LOBBY());
         minsu.Ask(new ToS_LOBBY());
         var invite = minsu.App.Service<LinkedInviteManager>();
         Assert.Equal((1, true), (invite.COUNT, invite.HasReward));
