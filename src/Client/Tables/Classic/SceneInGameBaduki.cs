@@ -109,6 +109,9 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         {
             if (Table.bettingType == BettingType.Half) UIBettingList.SetFilter("1,2,4,5,6,7");
             observe.Enter(message);
+            // Who comes back into a running hand may give it up in advance, and sends nobody away during it.
+            Lounge.ingameLoungePlaying = IsPlayGame() && message.GameStep < (int)BadukiGameStep.Result;
+            uiBettingList.BettingDieAble();
         }
         else if (AppManager.is_coin_use && ChannelData.GetInstance().IsFriend(room.ChannelId ?? ""))
         {

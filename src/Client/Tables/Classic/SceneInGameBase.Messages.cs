@@ -108,7 +108,6 @@ public abstract partial class SceneInGameBase
             int seat = Seats.GetIdToIndex(player.PlayerId);
             if (cardGame.GetPlayarea(seat) is not { } area) continue;
             area.InitBettingResult(player.Betting, player.Money, player.BetMoney, player.SideBetting, player.LimitBetting, false);
-            if (player.Betting != BettingType.None) area.viewBet.SetOff(player.Betting);
             if (player.Betting == BettingType.Die) cardGame.Die(seat);
         }
     }

@@ -98,7 +98,7 @@ public sealed partial class HoldemGameManager : Node
         players.InitPlayersInfo();
         (Table.game_step, Table.id_boss) = (message.GameStep, message.BossId ?? "");
         isWaitingGameFinish = Step >= HoldemGameStep.Showdown && !plays;
-        Lounge.ingameLoungePlaying = plays && me!.Betting != BettingType.Die;
+        Lounge.ingameLoungePlaying = plays && me!.Betting != BettingType.Die && Step < HoldemGameStep.Result;
         scene.uiBettingList.AllOffBetting();
         if (!isWaitingGameFinish)
         {
@@ -106,10 +106,10 @@ public sealed partial class HoldemGameManager : Node
             scene.viewPot.SetPotMoney(message.PotMoney);
             scene.HideBreakthrough();
             foreach (var player in message.PlayerInfos) LayOut(player);
-            players.ShowHandMade();
+            // Two cards alone have a worth of their own, and no name.
+            if (message.HoldemCommunityCards.Length > 0) players.ShowHandMade();
         }
         SetBlindRule();
-        scene.btn_exit.SetEnableWaitExit();
         scene.ShowRakeBack(message.PlayerInfos);
         UIRoomInfo.Init(message.GameRoomData);
         if (Lounge.ingameLounge) scene.observe.Enter(message);

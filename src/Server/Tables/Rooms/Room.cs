@@ -80,12 +80,13 @@ public sealed class Room
     }
 
     /// <summary>
-    /// A connection broke. Who holds cards keeps the seat until the hand is over; others may already be on the way to another room.
+    /// A connection broke. Who has not given up keeps the seat until the result has been seen; others may already be on the way to another
+    /// room.
     /// </summary>
     public void Lose(TablePlayer player)
     {
         player.Connection = null;
-        if (Dealer.Holds(player)) TellState(player);
+        if (Dealer.SeatOf(player) is { Folded: false }) TellState(player);
         else Remove(player, State.Exit);
     }
 

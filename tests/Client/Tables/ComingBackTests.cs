@@ -1,0 +1,98 @@
+using Client.Net;
+using Client.Tables;
+using Client.Tables.Classic;
+using Client.Tables.Holdem;
+using Server;
+
+namespace Tests;
+
+/// <summary>The line breaks in the middle of a hand. The player comes back to his seat and finds the table as it is.</summary>
+public sealed class ComingBackTests : IDisposable
+{
+    private readonly Played player = new Played().EnterLobby().ShowPopups();
+
+    private Room Room => player.Server.Context.Parts.OfType<CardRooms>().Single().Rooms.Single(room => room.Players.Contains(Guest));
+
+    private TablePlayer Guest => player.Server.Context.Parts.OfType<CardRooms>().Single().Rooms
+        .SelectMany(room => room.Players).Single(guest => guest.Id == player.Store.authData.userId);
+
+    public void Dispose() => player.Dispose();
+
+    /// <summary>Once in each step of a hand, in the player's turn and in others', the game ends and is started anew.</summary>
+    [Theory]
+    [InlineData("CPP10K", 10)]
+    [InlineData("CBD10K", 10)]
+    [InlineData("COB1", 10)]
+    [InlineData("CHD1", 9)]
+    public void EveryMomentOfAHandOutlastsACutLine(string channel, int moments)
+    {
+        player.Do(() => player.Session.EnterGame("CHANNEL", channel));
+        AwaitTable();
+        var (room, guest, cut) = (Room, Guest, new HashSet<(int Step, bool Mine)>());
+        for (double time = 0; cut.Count < moments; time += 0.25)
+        {
+            Assert.True(time < 900, $"Only these moments came: {string.Join(' ', cut)}");
+            if (room.Dealer.SeatOf(guest) is { } seat && cut.Add((room.Dealer.Step, MyTurn(room, seat))))
+            {
+                CutLine();
+                Assert.Equal($"{cut.Last()}: ", $"{cut.Last()}: {Wrong(room, seat)}");
+            }
+            TablePlay.Act(player);
+            player.For(0.25);
+        }
+    }
+
+    private static bool MyTurn(Room room, HandSeat seat) => room.Dealer.Hand?.Phase?.Deciding.Contains(seat) == true;
+
+    /// <summary>Who has booked his leave takes it back with one press, also at a table to which he came back.</summary>
+    [Theory]
+    [InlineData("CPP10K")]
+    [InlineData("CHD1")]
+    public void ABookedLeaveOutlastsACutLine(string channel)
+    {
+        player.Do(() => player.Session.EnterGame("CHANNEL", channel));
+        AwaitTable();
+        player.Until(() => TablePlay.Next(player.App) != null, 300);
+        player.Press("btn_exit");
+        player.Until(() => Guest.Leaving);
+        CutLine();
+        player.Press("btn_exit");
+        player.Until(() => !Guest.Leaving, 2);
+    }
+
+    private void CutLine()
+    {
+        player.Restart();
+        player.Do(() => player.Session.OnInitComplete.Listen(reply => player.Session.ConnectFunc(reply.connectGame, true)));
+        player.SignIn().ShowPopups();
+        AwaitTable();
+        player.For(0.2);
+    }
+
+    private string Wrong(Room room, HandSeat seat)
+    {
+        var table = (TableScene)player.App.Scenes.Active!;
+        var (classic, holdem) = (table as SceneInGameBase, table as SceneInGameHoldem);
+        var (seats, hand) = (PlayerInfoManager.GetInstance(), room.Dealer.Hand!);
+        var cards = classic?.cardGame.GetHand(0)!.data.list ?? holdem!.players.Seats[0].hand.Codes;
+        CardType[] known = [.. hand.CardsFor(seat, seat.Player, CardType.Back).Select(card => card.Card)];
+        var lies = new Dictionary<string, bool>
+        {
+            ["his seat"] = room.Dealer.SeatOf(Guest) == seat && !table.IsObserver,
+            ["the others"] = seats.GetList().Select(player => player.PlayerId).Order().SequenceEqual(room.Seated.Select(player => player.Id).Order()),
+            ["his cards"] = seat.Folded
+                || cards.Count == known.Length && known.Where(card => card != CardType.Back).All(cards.Contains),
+            ["the board"] = holdem == null || holdem.cards.communityCards.Shown == hand.Community.Length,
+            ["the pot"] = table.All<ViewPot>().Single().pot == hand.Pot,
+            ["his money"] = seats.GetInfo(0)!.Money == seat.Money,
+            // Of bets made before he came only those of Hold'em lie there, and it clears them after each round.
+            ["his bet"] = classic?.cardGame.Seats[0].viewBet.isOpen != true,
+            ["the name of his hand"] = hand.Community.Length > 0 || holdem?.players.Seats[0].All<HandPlate>().Any(plate => plate.Active) != true,
+            ["folding in advance"] = !LoungeGameManager.GetInstance().ingameLounge
+                || table.uiBettingList.GetBtnBetting(BettingType.Die)!.IsEnable == (!seat.Folded && !hand.Over),
+        };
+        return string.Join(", ", lies.Where(thing => !thing.Value).Select(thing => thing.Key));
+    }
+
+    private void AwaitTable() => player.Until(() => player.App.Scenes.Active is TableScene && player.Popups.Length == 0);
+}
