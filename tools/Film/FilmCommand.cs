@@ -42,13 +42,18 @@ public sealed class FilmCommand : ICommand
         }
     }
 
-    public int Run(string[] arguments)
+    public int Run(string[] arguments) => Play(FilmOptions.Read(arguments));
+
+    /// <summary>Plays a script to its end and gives the exit code.</summary>
+    /// <param name="options">The script, and what else was asked for.</param>
+    /// <param name="begins">Runs before its first word.</param>
+    public static int Play(FilmOptions options, Action<Film>? begins = null)
     {
-        var options = FilmOptions.Read(arguments);
         if (options.Words.Count == 0) throw new UsageError("A film needs a script: ./work film --help tells its words.");
         var script = options.Words.ConvertAll(text => (Text: text, Play: Word.Read(text)));
         VirtualScreen.Open(options.Size.Width, options.Size.Height);
         using var film = new Film(options);
+        begins?.Invoke(film);
         foreach (var (number, word) in script.Index())
         {
             try

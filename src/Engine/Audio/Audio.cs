@@ -25,6 +25,11 @@ public sealed class Audio(SoundLibrary library) : IDisposable
 
     internal double Now { get; private set; }
 
+    internal IReadOnlyList<Sound> Playing => playing;
+
+    /// <summary>Sounds were asked for whose samples are not there yet.</summary>
+    internal bool IsLoading => loaded.Any(sound => sound.IsLoading);
+
     internal bool IsOpen => opening is { IsCompletedSuccessfully: true, Result: true };
 
     /// <summary>Makes it heard. Until then, and without a sound card, no sound is rendered. The game does not wait for the card.</summary>

@@ -39,6 +39,8 @@ public sealed class Sound
     /// <summary>Seconds since the start, in the current pass of a loop.</summary>
     public float Time => !playing ? 0 : Position(paused ? pausedAt : audio.Now);
 
+    internal bool IsLoading => samples is { IsCompleted: false };
+
     /// <summary>Makes the samples ready; over at once when nobody could hear them.</summary>
     public Task Load() => audio.IsOpen ? samples ??= audio.Load(this) : Task.CompletedTask;
 

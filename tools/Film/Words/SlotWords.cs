@@ -69,6 +69,16 @@ public static class SlotWords
         }
     }
 
+    [Word("shows a big win of a tier, 1 to 5, without a round", "big-win:4 run:3")]
+    public static void BigWin(Film film, int tier)
+    {
+        var machine = Ready(film);
+        Ending? show = null;
+        film.Game.Do(() => show = machine.Popups.ShowBigWin((WinState)tier, 12_345_678));
+        film.Await(() => show!.Ended, 30, () => "The show does not end.");
+        film.Game.Do(() => machine.TopUI.WinCoinFxOn((WinState)tier));
+    }
+
     [Word("presses the stop button as soon as it lives")]
     public static void Stop(Film film) => HandWords.Press(film, "btn_stop");
 
