@@ -42,6 +42,11 @@ public sealed class ArtCommand : ICommand
         if (drawings is []) throw new UsageError($"{type.Name} has no such picture.");
         string sheets = Path.Combine(Workshop.Root, "out", "art");
         foreach (var drawing in drawings) Write(drawing, set.IsSample ? sheets : Workshop.Content);
+        foreach (var drawing in drawings.Where(drawing => !drawing.Motions.IsEmpty))
+        {
+            var (layers, bytes) = Renderer.Weigh(drawing.Svg, drawing.View.Width);
+            Console.WriteLine($"{drawing.Name}: {drawing.Svg.Length / 1000} kB, {layers} layers of {bytes / 1000} kB");
+        }
         Console.WriteLine($"{drawings.Length} pictures, {drawings.Sum(drawing => drawing.Svg.Length) / 1000} kB");
 
         void Show(ContactSheet sheet, string ending)

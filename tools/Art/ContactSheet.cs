@@ -47,16 +47,18 @@ internal sealed class ContactSheet
         return sheet;
     }
 
-    /// <summary>Eight moments of a clip for every figure that has it.</summary>
+    /// <summary>Eight moments of a clip for every figure that has it, about as large as on the reels; a few are shown large.</summary>
     public static ContactSheet Film(Drawing[] drawings, string clipName)
     {
         var sheet = new ContactSheet();
         foreach (var drawing in drawings)
         {
             if (Engine.Clips.Read(drawing.Motions.ToString(), drawing.File).Find(clipName) is not { } clip) continue;
-            double density = ((Width - Gap) / (drawing.View.Width > 600 ? 4 : 8) - Gap - 1) / drawing.View.Width;
+            // A symbol acts beyond its own picture.
+            var view = drawing.View.Width <= 300 ? drawing.View.Scale(1.25, drawing.View.Middle) : drawing.View;
+            double density = ((Width - Gap) / (view.Width > 600 || drawings.Length < 3 ? 4 : 8) - Gap - 1) / view.Width;
             foreach (double time in Kit.Steps(10).Skip(1).SkipLast(1).Select(share => share * clip.Length))
-                sheet.Add(Renderer.Draw(Renderer.Pose(drawing.Svg, clip, time), density), $"{drawing.Name} {time:0.00} s");
+                sheet.Add(Renderer.Draw(Renderer.Pose(drawing.Svg, clip, time, view), density), $"{drawing.Name} {time:0.00} s");
         }
         return sheet;
     }

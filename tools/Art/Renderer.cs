@@ -21,10 +21,24 @@ internal static class Renderer
         return bitmap;
     }
 
-    /// <summary>A figure's SVG as it stands at one moment of a clip.</summary>
-    public static string Pose(string svg, Clip clip, double seconds)
+    /// <summary>How many layers a figure has, and the bytes of their textures in a window of 1280 x 720.</summary>
+    public static (int Layers, long Bytes) Weigh(string svg, double width)
+    {
+        var figure = new FigureArt("", () => System.Text.Encoding.UTF8.GetBytes(svg));
+        long bytes = 0;
+        foreach (var layer in figure.Pictures.Values)
+        {
+            using var raster = Raster.Draw(layer, width <= 300 ? 1.5f : 1.125f);
+            bytes += 4L * raster.Width * raster.Height;
+        }
+        return (figure.Pictures.Count, bytes);
+    }
+
+    /// <summary>A figure's SVG as it stands at one moment of a clip, in a box that may be larger than its own.</summary>
+    public static string Pose(string svg, Clip clip, double seconds, Shape view)
     {
         var document = XElement.Parse(svg);
+        document.SetAttributeValue("viewBox", $"{view.Left} {view.Top} {view.Width} {view.Height}");
         document.Attribute("xmlns")?.Remove();
         foreach (var layer in document.Descendants().Where(element => element.Attribute("data-layer") != null))
         {

@@ -24,9 +24,13 @@ public sealed partial class Canvas
     public void Alive(Habit habit, Point pivot, Action draw)
     {
         string name = FreeName("life");
-        Motions.Live(name, habit, Dice.Next(), Unit, mirrored: matrix.ScaleX * matrix.ScaleY < matrix.SkewX * matrix.SkewY);
+        Motions.Live(name, habit, Dice.Next(), Unit, IsMirrored);
         Layer(name, pivot, draw);
     }
+
+    /// <summary>Adds what a layer does in a clip.</summary>
+    internal void Perform(string clip, string layer, Act act) => Motions.Key(clip, layer, act.Channel,
+        act.Keys(Motions.Length(clip), (act.Channel is "x" or "y" ? Unit : 1) * (IsMirrored && act.Channel is "x" or "turn" ? -1 : 1)));
 
     /// <summary>A layer's name with the first number that isn't taken: "cloud-3".</summary>
     public string FreeName(string stem) =>
@@ -42,6 +46,8 @@ public sealed partial class Canvas
         if (!silhouette.IsEmpty) below(silhouette.Transform(matrix.Invert()));
         into = outer;
     }
+
+    private bool IsMirrored => matrix.ScaleX * matrix.ScaleY < matrix.SkewX * matrix.SkewY;
 
     internal void UseClips(string file) => root.SetAttributeValue("data-clips", file);
 

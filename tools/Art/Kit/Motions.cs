@@ -58,12 +58,18 @@ public sealed class Motions
     /// <summary>Adds a clip that starts as a copy of another.</summary>
     public Motions Copy(string name, string original) => Change(() => clips[name] = Find(original).DeepClone());
 
+    /// <summary>Lets a clip last longer than its keys.</summary>
+    public Motions Last(string clip, double seconds) => Change(() => Find(clip)["length"] = Math.Round(seconds, 3));
+
     /// <summary>
     /// Moves a layer in a clip by keys of "seconds:value". Channels: x, y, turn, scale, scaleX, scaleY, alpha, show, tint;
     /// "ease" takes the name of an easing for all of the layer's channels.
     /// </summary>
     public Motions Key(string clip, string layer, string channel, string keys) =>
         Change(() => Child(Child(Find(clip), "tracks"), layer)[channel] = keys);
+
+    /// <summary>Lets a layer rest in a clip, whatever it did there.</summary>
+    public Motions Clear(string clip, string layer) => Change(() => Child(Find(clip), "tracks").Remove(layer));
 
     public Motions Key(string clip, string layer, string channel, params IEnumerable<(double Time, double Value)> keys) =>
         Key(clip, layer, channel, string.Join(' ', keys.Select(key => $"{Number(key.Time, 3)}:{Number(key.Value, 3)}")));

@@ -56,7 +56,7 @@ public static class Things
 
         /// <summary>
         /// An animal's eye, drawn as the one on the picture's right: its nose is to the left. A frown of 0 is gentle, 1 fierce.
-        /// With the ramp of a lid it blinks in the symbols' clip "idle".
+        /// With the ramp of a lid it blinks in a symbol's idle, and before its win.
         /// </summary>
         public void Eye(double x, double y, double radius, Ramp iris, double frown = 0.5, bool slit = false, Ramp? lid = null) =>
             c.At(x, y, () =>
@@ -78,6 +78,7 @@ public static class Things
             if (lid == null || !c.Motions.Has("idle")) return;
             string name = c.FreeName("lid");
             c.Motions.Key("idle", name, "show", "0:0 0.82:1 0.94:0");
+            foreach (string clip in c.Wins()) c.Motions.Key(clip, name, "show", "0:0 0.03:1 0.14:0");
             c.Layer(name, default, hidden: true, draw: () =>
             {
                 c.Fill(opening.Grow(2.6), Down(lid.At(0.4), lid.Mid));

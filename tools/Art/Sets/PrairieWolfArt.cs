@@ -24,6 +24,21 @@ public sealed partial class PrairieWolfArt() : SlotWorld("PrairieWolf")
 
     protected override void Draw()
     {
+        High("bison", Orange.Shifted(-0.1), Bison, top: true);
+        High("eagle", Sky.Shifted(-0.1), Eagle);
+        High("horse", Jade.Shifted(-0.1), Horse);
+        High("owl", Violet.Shifted(-0.1), Owl);
+        Low("ace", "A", Ruby, c => c.Feather((-14, 24), (14, -24), 15, Ivory, Walnut, 4));
+        Low("king", "K", Sky, Horseshoe);
+        Low("queen", "Q", Pink, c => c.Flower(0, 0, 23, Gold, Walnut));
+        Low("jack", "J", Jade, Badge);
+        Special("wild", "WILD", Violet, PrairieWolf);
+        Special("scatter", "SCATTER", Sky, Howler, Shape.Empty);
+        Money("cash", Crimson);
+        Money("cash-mini", Jade, "MINI");
+        Money("cash-major", Sky, "MAJOR");
+        Money("cash-mega", Violet, "MEGA");
+        Big("bison", "eagle", "horse", "owl", "ace", "king", "queen", "jack", "wild", "scatter", "cash");
         Figure("slots/PrairieWolf/transition", Width, Height, c => Howl(c, Night));
         Figure("slots/PrairieWolf/transition-dawn", Width, Height, c => Howl(c, Dawn));
         Figure("slots/PrairieWolf/transition-back", Width, Height, Eyes);

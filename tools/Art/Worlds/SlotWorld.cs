@@ -23,19 +23,34 @@ public abstract partial class SlotWorld(string theme) : ArtSet
         {
             c.Shadow(letter.Grow(6), 8);
             c.Lettering(letter, Style.Letter(ramp), Style.LetterBorder, 5.4);
+            Wins(c, letter);
         });
         // The tail of a Q must show.
         Point place = (Math.Min(46, letter.Right - 2), rank == "Q" ? -30 : 30);
         if (ornament != null) c.Layer("ornament", place, () => c.Apart(() => c.At(place, () => c.Lifted(() => ornament(c), 3.5))));
     });
 
+    /// <summary>Lets the layer "letter", which is being drawn, win in the manner of its world, with a light on its face.</summary>
+    protected void Wins(Canvas c, Shape face)
+    {
+        c.Perform("letter", Style.Manner);
+        c.Flash("flash", default, Style.Manner.Flash, "0:1", () => c.Fill(face, Colour.White));
+    }
+
     /// <summary>
     /// A figure on a plate. It may break out over the ring above; below it is cut by the ring, unless it is to be seen whole.
+    /// The machine's top symbol leaps out of its frame when it wins, and its light falls on its neighbours.
     /// </summary>
-    protected void High(string name, Ramp field, Action<Canvas> figure, bool whole = false, Shape? plate = null) => Symbol(name, c =>
+    protected void High(string name, Ramp field, Action<Canvas> figure, bool whole = false, Shape? plate = null, bool top = false) =>
+        Symbol(name, c =>
     {
         var outline = plate ?? Style.Plate;
         var inner = outline.Grow(-4.6);
+        if (top)
+        {
+            c.Spill(default, field);
+            foreach (string clip in c.Wins()) c.Perform(clip, "figure", Grows(0.18));
+        }
         c.Layer("frame", default, () => c.Apart(() =>
         {
             c.Plate(outline, field, Style);
@@ -96,13 +111,17 @@ public abstract partial class SlotWorld(string theme) : ArtSet
     protected void Symbol(string name, Action<Canvas> draw) => Symbol(name, SymbolWidth, SymbolHeight, symbols[name] = draw);
 
     /// <summary>A symbol of another size, such as a wild as tall as its reel.</summary>
-    protected void Symbol(string name, double width, double height, Action<Canvas> draw, string clips = "slots/symbol") =>
-        Moving(name, width, height, c =>
+    protected void Symbol(string name, double width, double height, Action<Canvas> draw, string clips = "slots/symbol")
     {
-        c.Motions.From(clips).Lively(("idle", 0.4), ("win", 1), ("win1", 1));
-        c.Layer("symbol", (0, height / 2 - 28 * height / SymbolHeight), () => draw(c));
-        MoreClips(name, c.Motions);
-    });
+        // No two of a machine breathe in step.
+        double idle = 1.5 + 0.37 * (symbols.Count % 9);
+        Moving(name, width, height, c =>
+        {
+            c.Motions.From(clips).Last("idle", idle).Lively(("idle", 0.4), ("win", 1), ("win1", 1));
+            c.Layer("symbol", (0, height / 2 - 28 * height / SymbolHeight), () => draw(c));
+            MoreClips(name, c.Motions);
+        });
+    }
 
     /// <summary>Adds the clips that this machine asks of its symbols beyond the common ones.</summary>
     protected virtual void MoreClips(string symbol, Motions motions) { }

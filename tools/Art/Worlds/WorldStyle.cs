@@ -28,6 +28,9 @@ public sealed record WorldStyle
     /// <summary>The border round those letters, or none.</summary>
     public Material? LetterBorder { get; init; } = Metal(Steel);
 
+    /// <summary>How those letters win: one of <see cref="Manners"/>.</summary>
+    public Manner Manner { get; init; } = Manners.Hop;
+
     public Band Band { get; init; } = Band.Swallowtail;
 
     /// <summary>The light on the right edge of everything.</summary>

@@ -1,0 +1,186 @@
+using static Work.Art.Kit;
+
+namespace Work.Art;
+
+/// <summary>
+/// What a part does when its symbol wins. All follow the same beats: gather until 0.14 s, strike at 0.3, hold until 0.8, rest
+/// from 1.1 on. So the parts of a symbol belong together, and five symbols side by side act as one.
+/// </summary>
+/// <param name="Channel">The channel of its layer.</param>
+/// <param name="By">How far it goes from its rest.</param>
+public sealed record Act(string Channel, double By)
+{
+    private const double Length = 1.2, Gathered = 0.14, Struck = 0.3, Settled = 0.4, Held = 0.8, Back = 1.02;
+
+    /// <summary>How far it first goes the other way, as a share.</summary>
+    public double Gather { get; init; } = 0.22;
+
+    /// <summary>Seconds behind the others: ears, manes and tails follow the head.</summary>
+    public double Late { get; init; }
+
+    /// <summary>So many times it swings while the others hold: a roar trembles, a wing beats.</summary>
+    public int Beats { get; init; }
+
+    /// <summary>How far it swings, as a share of its way.</summary>
+    public double Swing { get; init; } = 0.12;
+
+    /// <summary>The same, so many seconds behind the others.</summary>
+    public Act After(double seconds) => this with { Late = seconds };
+
+    /// <summary>The same, trembling or beating while it is held.</summary>
+    public Act Beating(int times, double swing = 0.12) => this with { Beats = times, Swing = swing };
+
+    /// <summary>The same after winding up by another share of its way; 1 is as far back as it then goes on.</summary>
+    public Act Wound(double share) => this with { Gather = share };
+
+    /// <summary>The same without winding up.</summary>
+    public Act AtOnce() => Wound(0);
+
+    /// <summary>Its value at rest, where that isn't the channel's own: 0 for a size that unfolds from nothing.</summary>
+    public double? Rest { get; init; }
+
+    internal IEnumerable<(double Time, double Value)> Keys(double length, double factor)
+    {
+        double rest = Rest * factor ?? (Channel is "scale" or "scaleX" or "scaleY" or "alpha" ? 1 : 0), stretch = length / Length;
+        (double, double) At(double time, double share) => (Math.Min(length - 0.02, (time + Late) * stretch), rest + By * factor * share);
+        yield return (0, rest);
+        if (Late > 0) yield return (Late * stretch / 2, rest);
+        yield return At(Gathered, -Gather);
+        yield return At(Struck, Channel == "alpha" ? 1 : 1.12);
+        for (int beat = 0; beat < 2 * Beats; beat++)
+            yield return At(double.Lerp(Settled, Held, beat / (2.0 * Beats)), 1 + Swing * (beat % 2 == 0 ? -1 : 1));
+        if (Beats == 0) yield return At(Settled, 1);
+        yield return At(Held, 1);
+        yield return At(Back, Channel == "alpha" ? 0 : -0.05);
+        yield return (length, rest);
+    }
+}
+
+public static partial class Kit
+{
+    /// <summary>Clockwise, as everything in a drawing.</summary>
+    public static Act Turns(double degrees) => new("turn", -degrees);
+
+    /// <summary>Upwards; a jaw falls by less than 0.</summary>
+    public static Act Rises(double units) => new("y", units);
+
+    /// <summary>To the right.</summary>
+    public static Act Slides(double units) => new("x", units);
+
+    /// <summary>By a share of its size.</summary>
+    public static Act Grows(double share) => new("scale", share);
+
+    public static Act Widens(double share) => new("scaleX", share);
+
+    public static Act Stretches(double share) => new("scaleY", share);
+
+    public static Act Fades(double share) => new("alpha", -share) { Gather = 0 };
+
+    /// <summary>Grows out of nothing, or out of a share of its size.</summary>
+    public static Act Unfolds(double from = 0) => new("scale", 1 - from) { Gather = 0, Rest = from };
+
+    /// <summary>Turns into its place from so many degrees clockwise of it.</summary>
+    public static Act Swings(double degrees) => new("turn", degrees) { Gather = 0, Rest = -degrees };
+
+    /// <summary>Opens downwards or upwards from its pivot.</summary>
+    public static Act Opens(double from = 0) => new("scaleY", 1 - from) { Gather = 0, Rest = from };
+}
+
+/// <summary>The parts of a symbol that acts. Where there is no win, as in a tile or a popup, it is drawn at rest.</summary>
+public static class Acting
+{
+    private const string Seen = "0:0 0.15:1 1.02:0", Gone = "0:1 0.15:0 1.02:1";
+
+    extension(Canvas c)
+    {
+        /// <summary>A part that acts about a pivot.</summary>
+        public void Acts(Point pivot, Act[] acts, Action draw) => c.Acts(pivot, acts, null, draw);
+
+        /// <summary>What is only seen in the act: an open mouth, spread wings, steam, rays. It comes as the symbol strikes.</summary>
+        public void Appears(Point pivot, Act[] acts, Action draw) => c.Acts(pivot, acts, Seen, draw);
+
+        /// <summary>What another pose takes the place of in the act: closed lips, folded wings.</summary>
+        public void Vanishes(Point pivot, Act[] acts, Action draw) => c.Acts(pivot, acts, Gone, draw);
+
+        /// <summary>
+        /// A mouth from the front, below the muzzle that is drawn after it. The throat, drawn as deep as it opens, unfolds from the
+        /// hinge, and the chin, drawn closed, falls by so many units.
+        /// </summary>
+        public void Jaw(Point hinge, double falls, Action throat, Action chin)
+        {
+            c.Appears(hinge, [Opens().Beating(3, 0.07)], throat);
+            c.Acts(hinge, [Rises(-falls).AtOnce().Beating(3, 0.07)], chin);
+        }
+
+        /// <summary>A head, a coin or a card that turns once about its upright axis and shows its back on the way.</summary>
+        public void TurnsRound(Point pivot, Action front, Action back)
+        {
+            if (!c.Motions.Has("win"))
+            {
+                front();
+                return;
+            }
+            string face = c.FreeName("front"), other = c.FreeName("back");
+            foreach (string clip in c.Wins())
+                c.Motions.Key(clip, face, "scaleX", "0:1 0.12:1 0.22:0.3 0.4:0.3 0.5:1").Key(clip, face, "show", "0:1 0.22:0 0.4:1")
+                    .Key(clip, other, "scaleX", "0.22:0.3 0.31:1 0.4:0.3").Key(clip, other, "show", "0:0 0.22:1 0.4:0");
+            c.Layer(face, pivot, front);
+            c.Layer(other, pivot, back, hidden: true);
+        }
+
+        /// <summary>
+        /// Two wings that open behind a body and beat, far over the frame. Their roots stand so far from the middle.
+        /// </summary>
+        public void Wings(Point root, double length, Ramp ramp, Ramp? tips = null) => c.Both(() =>
+            c.Appears(root, [Unfolds(0.3).Beating(2, 0.08), Swings(50).Beating(2, 0.2)], () =>
+            {
+                foreach (var (reach, tone, count) in new[] { (1, -0.1, 8), (0.66, 0, 6), (0.36, 0.1, 4) })
+                {
+                    foreach (double share in Steps(count))
+                    {
+                        Point quill = root + new Point(0.34, -0.3) * (length * share * share);
+                        Point tip = quill + Point.Polar(double.Lerp(26, -78, share), length * reach * (0.56 + 0.22 * share));
+                        var feather = c.Solid(Leaf(quill, tip, length * 0.21), Matte(ramp.Shifted(tone)) with { Depth = 0.6 });
+                        if (reach == 1 && tips != null) feather.Mark(Circle(tip, length * 0.26), tips, 2);
+                    }
+                }
+            }));
+
+        /// <summary>Light that a symbol throws on its neighbours as it strikes. It grows beyond the picture.</summary>
+        public void Spill(Point middle, Ramp light)
+        {
+            // One that fills the reels has no neighbours.
+            if (c.Unit > 2) return;
+            const double reach = 94;
+            c.Flash("spill", middle, "0:0 0.14:0 0.3:1 0.8:0.8 1.1:0", "0:0.7 0.14:0.7 0.32:1.5 1.1:1.4", () =>
+                c.Fill(Circle(middle, reach), Outward(light.Tint, light.Tint.Alpha(0.8).At(0.5), light.Mid.Alpha(0.36).At(0.72), light.Mid.Alpha(0))));
+        }
+
+        /// <summary>A hidden layer that comes and goes in the win by keys of its alpha and its scale.</summary>
+        public void Flash(string name, Point middle, string alpha, string scale, Action draw)
+        {
+            if (!c.Motions.Has("win")) return;
+            foreach (string clip in c.Wins())
+                c.Motions.Key(clip, name, "show", "0:1 1.1:0").Key(clip, name, "alpha", alpha).Key(clip, name, "scale", scale);
+            c.Layer(name, middle, () => c.Apart(draw), hidden: true);
+        }
+
+        internal IEnumerable<string> Wins() => new[] { "win", "win1" }.Where(c.Motions.Has);
+
+        private void Acts(Point pivot, Act[] acts, string? show, Action draw)
+        {
+            if (!c.Motions.Has("win"))
+            {
+                if (show != Seen) draw();
+                return;
+            }
+            string name = c.FreeName("act");
+            foreach (string clip in c.Wins())
+            {
+                if (show != null) c.Motions.Key(clip, name, "show", show);
+                foreach (var act in acts) c.Perform(clip, name, act);
+            }
+            c.Layer(name, pivot, draw, hidden: show == Seen);
+        }
+    }
+}
