@@ -32,7 +32,9 @@ internal sealed class DataFolder : IDisposable
 
     private static DataFolder? Hold(string path)
     {
-        string file = System.IO.Path.Combine(Directory.CreateDirectory(path).FullName, "running");
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        var folder = OperatingSystem.IsWindows() ? Directory.CreateDirectory(path) : Directory.CreateDirectory(path, own);
+        string file = System.IO.Path.Combine(folder.FullName, "running");
         try
         {
             return new(path, new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));

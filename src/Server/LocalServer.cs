@@ -99,12 +99,16 @@ public sealed class LocalServer : IDisposable
             var status = error switch
             {
                 BadHttpRequestException bad => bad.StatusCode,
-                InvalidDataException => StatusCodes.Status400BadRequest,
+                // A form that breaks off.
+                InvalidDataException or IOException => StatusCodes.Status400BadRequest,
                 _ => StatusCodes.Status500InternalServerError,
             };
             // The rest of the path may be a session's id.
             var place = http.Request.Path.ToUriComponent().Trim('/').Split('/')[0];
-            Context.Options.Log($"{place}: {(status == StatusCodes.Status500InternalServerError ? error : error.Message)}");
+            if (status == StatusCodes.Status500InternalServerError)
+                Context.Log.Write($"{place} failed: {error}");
+            else
+                Context.Log.Write($"{place}: {error.Message}");
             if (!http.Response.HasStarted)
                 http.Response.StatusCode = status;
         }

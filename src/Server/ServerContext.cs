@@ -8,10 +8,13 @@ public sealed class ServerContext : IDisposable
     {
         Options = options;
         Time = options.ClockOffset == TimeSpan.Zero ? options.Time : new OffsetTime(options.Time, options.ClockOffset);
+        Log = new ServerLog(Time, options.Log);
         if (options.Data is not null)
             Directory.CreateDirectory(options.Data);
         Accounts = new Accounts(options.Data is null ? null : Path.Combine(options.Data, "accounts.db"), Time);
         Sessions = new Sessions(Accounts);
+        Nicknames = new Nicknames(Accounts);
+        Newcomers = new Quota(Time, options.NewPlayersAMinute);
         Tables = new GameTables(options.Content);
         Neighbours = new Neighbours(Tables);
         GameServer = new GameServer(this);
@@ -22,10 +25,16 @@ public sealed class ServerContext : IDisposable
     public ServerOptions Options { get; }
     /// <summary>The server's clock.</summary>
     public TimeProvider Time { get; }
+    /// <summary>What goes wrong with clients.</summary>
+    public ServerLog Log { get; }
     /// <summary>All money and the play log.</summary>
     public Accounts Accounts { get; }
     /// <summary>Who is signed in.</summary>
     public Sessions Sessions { get; }
+    /// <summary>What the players are called.</summary>
+    public Nicknames Nicknames { get; }
+    /// <summary>Counts the logins by which somebody comes for the first time.</summary>
+    internal Quota Newcomers { get; }
 
     /// <summary>Connects players to card tables.</summary>
     public GameServer GameServer { get; }

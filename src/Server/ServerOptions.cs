@@ -11,6 +11,8 @@ public sealed record ServerOptions
         TestSignIn = false,
         SlotGuests = true,
         Company = true,
+        NewPlayersAMinute = 10,
+        PacedSpins = true,
     };
 
     /// <summary>The folder of content: tables, texts, machines.</summary>
@@ -37,6 +39,10 @@ public sealed record ServerOptions
     public IReadOnlyDictionary<string, SlotMachine>? FurtherMachines { get; init; }
     /// <summary>The server's people invite players, follow their links and win the jackpot now and then.</summary>
     public bool Company { get; init; }
+    /// <summary>So many new players are let in within a minute, whoever they are; who has played before always gets in.</summary>
+    public int NewPlayersAMinute { get; init; } = int.MaxValue;
+    /// <summary>Nobody spins a slot machine faster than its button lets him.</summary>
+    public bool PacedSpins { get; init; }
     /// <summary>A bare name signs in, from this machine: for tests. Developer mode allows that too.</summary>
     public bool TestSignIn { get; init; } = true;
     /// <summary>Nobody plays before he has been checked to be an adult.</summary>

@@ -26,7 +26,7 @@ internal static class ServerParts
         new PlayerSettings(context),
         new PostOffice(context),
         new Provider(context),
-        new PushTokens(context),
+        new PushTokens(),
         new Refills(context),
         new Roulette(context),
         new SafeBox(),

@@ -1,4 +1,7 @@
 using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.Data.Sqlite;
 using Server;
 
 namespace Tests;
@@ -60,7 +63,7 @@ public sealed class CheatTests
         string number = $"{house.Rooms.Rooms.Single(room => room.Setup.Kind == RoomKind.Friend).Setup.Number}";
         var stranger = house.Join("훼방꾼");
         for (int tried = 0; tried < 10; tried++)
-            Assert.IsType<ToC_ERROR>(house.Send(new ToS_ENTER_GAME { type = "FRIEND", data = "0" }, stranger));
+            Assert.IsType<ToC_ERROR>(house.Send(new ToS_ENTER_GAME { type = "FRIEND", data = $"{-tried}" }, stranger));
         Assert.IsType<ToC_ERROR>(house.Send(new ToS_ENTER_GAME { type = "FRIEND", data = number }, stranger));
         house.Skip(House.Minute);
         house.Get(new ToS_ENTER_GAME { type = "FRIEND", data = number }, stranger);
@@ -108,6 +111,154 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void OnlySoManyNewPlayersComeWithinAMinute()
+    {
+        using var house = new House(options => options with { NewPlayersAMinute = 10 });
+        ToS_AUTH Auth(int name) => new() { idpCode = "T", authToken = $"dev:손님{name}" };
+        for (int name = 1; name < 10; name++) house.Get(Auth(name));
+        house.Refused(Auth(10));
+        house.Get(Auth(9));
+        Assert.Equal(HttpStatusCode.TooManyRequests, Web.Tokens(house.Server, "naver", "손님", SecretStore.NewSecret()).Status);
+        house.Skip(House.Minute);
+        house.Get(Auth(10));
+    }
+
+    [Fact]
+    public void StrangersLeaveNoRecords()
+    {
+        string data = Directory.CreateTempSubdirectory().FullName;
+        using (var house = new House(options => options with { Data = data }))
+        {
+            long Records()
+            {
+                using var database = new SqliteConnection($"Data Source={Path.Combine(data, "accounts.db")};Pooling=False");
+                database.Open();
+                using var count = database.CreateCommand();
+                count.CommandText = "SELECT COUNT(*) FROM record";
+                return (long)count.ExecuteScalar()!;
+            }
+            string Link(string page) =>
+                $"{house.Server.Address}link/?link={Uri.EscapeDataString(house.Server.Address + page)}";
+            Web.Answer Shorten(string page) => Web.Post(house.Server.Address + "link/shorten", ("longDynamicLink", Link(page)));
+            string invitation = $"pages/invite?code={house.Player.Id}", link = Shorten(invitation).Text;
+            long before = Records();
+            Web.Post(house.Server.Address + "push/register", ("token", ""));
+            house.Refused(new ToS_AUTH { idpCode = "P", providerId = "nobody99", authToken = new('0', 104) });
+            Assert.Equal(HttpStatusCode.BadRequest, Shorten("pages/terms?code=1").Status);
+            Assert.Equal(HttpStatusCode.BadRequest, Shorten("pages/invite?code=1").Status);
+            Assert.Equal(link, Shorten(invitation + "&more=1").Text);
+            Assert.Equal(before, Records());
+        }
+        Directory.Delete(data, true);
+    }
+
+    [Fact]
+    public void WhoGuessesAPasswordDoesNotKeepItsOwnerOut()
+    {
+        using var house = new House();
+        SignInTests.Join(house);
+        ToS_AUTH From(string device, string password)
+        {
+            var auth = SignInTests.Own(password);
+            auth.adid = device;
+            return auth;
+        }
+        house.Get(From("home", SignInTests.Password));
+        for (int i = 0; i < 7; i++) house.Refused(From("elsewhere", "wrong123"));
+        house.Refused(From("elsewhere", SignInTests.Password));
+        house.Get(From("home", SignInTests.Password));
+        for (int i = 0; i < 7; i++) house.Refused(From("home", "wrong123"));
+        house.Refused(From("home", SignInTests.Password));
+    }
+
+    [Theory]
+    [InlineData("btn_google")]
+    [InlineData("btn_naver")]
+    public void WhoTakesAStoppedServersPlaceLearnsNothing(string button)
+    {
+        string data = Directory.CreateTempSubdirectory().FullName;
+        var server = LocalServer.Start(new() { Content = new Content().Root, Data = data });
+        using var game = new Played(server);
+        void Replace(string? by)
+        {
+            server.Dispose();
+            server = LocalServer.Start(new() { Content = new Content().Root, Data = by, Port = new Uri(server.Address).Port });
+            game.Restart();
+            game.Open();
+        }
+        // The title shows its buttons, and one of them offers the name.
+        string ChooseAgain()
+        {
+            game.Until(() => game.Sight.Find(button).Any());
+            Assert.DoesNotContain(game.Line.Sent, sent => sent.EndsWith("/token"));
+            game.Tap(button);
+            game.Tap("민수");
+            return game.Arrive();
+        }
+
+        game.Open().SignInWith(button, "민수");
+        string player = game.Arrive();
+        Replace(data);
+        Assert.Equal(player, game.Arrive());
+        Replace(null);
+        Assert.NotEqual(player, ChooseAgain());
+        Replace(data);
+        Assert.Equal(player, ChooseAgain());
+        server.Dispose();
+        Directory.Delete(data, true);
+    }
+
+    [Fact]
+    public void BrokenRequestsCostNeitherRoomNorALineEach()
+    {
+        using var house = new House();
+        for (int i = 0; i < 100; i++)
+        {
+            var body = new StringContent("--x\r\nContent-Disposition: form-data; name=\"token\"\r\n\r\nbroken off");
+            body.Headers.ContentType = new("multipart/form-data") { Parameters = { new("boundary", "x") } };
+            var answer = Web.Send(new(HttpMethod.Post, house.Server.Address + "push/register") { Content = body });
+            Assert.Equal(HttpStatusCode.BadRequest, answer.Status);
+        }
+        Assert.Single(house.Log);
+
+        using var stranger = new TcpClient();
+        stranger.Connect(house.Server.Context.GameServer.Address);
+        stranger.GetStream().Write([0xFF, 0xFF, 1, 0]);
+        house.Await(() => stranger.Client.Poll(0, SelectMode.SelectRead));
+    }
+
+    [Fact]
+    public void NobodyIsBuriedUnderFriendRequests()
+    {
+        using var house = new House();
+        var ask = new ToS_FRIEND_ACTION { action = "REQUEST", targetId = house.Player.Id };
+        Assert.Contains(Enumerable.Range(0, 101), i => house.Send(ask, house.Join($"손님{i}")) is ToC_ERROR);
+    }
+
+    [Fact]
+    public void NobodySpinsFasterThanTheButton()
+    {
+        using var house = new House(options => options with { PacedSpins = true });
+        var spin = house.EnterMachine();
+        for (int i = 0; i < 20; i++) house.Get(spin);
+        house.Refused(spin);
+        house.Skip(1);
+        for (int i = 0; i < 2; i++) house.Get(spin);
+        house.Refused(spin);
+    }
+
+    [Fact]
+    public void ANicknameIsSeenAndOnesOwn()
+    {
+        using var house = new House();
+        house.Join("지영");
+        ToS_CHANGE_SETTING Name(string name) => new() { changeSettingData = new() { ["NICKNAME"] = name } };
+        foreach (string name in new[] { "지영", "지\u200b영", "\u200b\u200b\u200b", "\u3164\u3164" }) house.Refused(Name(name));
+        foreach (string name in new[] { "민수", "Minsu", "MINSU" }) house.Get(Name(name));
+        Assert.Equal("지영", house.Get(new ToS_FRIEND_SEARCH { searchNick = "지영" }).searchList!.Values.Single().nickname);
+    }
+
+    [Fact]
     public void NobodyPlaysCardsAndBaccaratAtOnce()
     {
         using var house = new House();
@@ -135,7 +286,7 @@ public sealed class CheatTests
         for (int i = 0; i < 1500; i++) flood.Send(new C2GS_ACTION { Action = ActionType.ChangeVoice, ActionInfo = i % 2 });
         house.Await(() => heard.OfType<GS2C_NOTI_PLAYER_EXIT>().Any());
         Assert.True(calm.Connected);
-        Assert.InRange(heard.Count, 100, FrameAllowance.AtOnce + 20);
+        Assert.InRange(heard.Count, 100, SocketServer.FramesAtOnce + 20);
     }
 
     [Fact]

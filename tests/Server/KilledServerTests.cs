@@ -13,7 +13,7 @@ public sealed class KilledServerTests : IDisposable
     {
         using var program = new Served("--serve", "0", "--data", data, "--dev");
         var address = (await program.Process.StandardOutput.ReadLineAsync())!;
-        var players = await Task.WhenAll(Enumerable.Range(0, 20).Select(number => new WebPlayer(address, "p" + number).SignIn()));
+        var players = await Task.WhenAll(Enumerable.Range(0, 10).Select(number => new WebPlayer(address, "p" + number).SignIn()));
         var saved = new long[players.Length];
         async Task SaveUntilTheEnd(int number)
         {

@@ -48,6 +48,7 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public async Task TheServerAloneTellsItsAddressLogsWhatItCannotReadAndEndsCleanly()
     {
+        string data = Path.Combine(this.data, "new");
         using var program = new Served("--serve", "0", "--data", data);
         string address = (await program.Process.StandardOutput.ReadLineAsync())!;
         using var http = new HttpClient();
@@ -58,5 +59,7 @@ public sealed class ProgramTests : IDisposable
         var end = await program.End();
         Assert.Equal((0, "ToS_HELLO: The body is no ToS_HELLO."), (end.Code, Assert.Single(end.Lines)));
         Assert.False(File.Exists(Path.Combine(data, "accounts.db-wal")));
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        if (!OperatingSystem.IsWindows()) Assert.Equal(own, File.GetUnixFileMode(data));
     }
 }

@@ -9,8 +9,10 @@ public sealed class AppManager : cSingletonObject<AppManager>
     /// <summary>Leaves out heavy effects; no machine that runs this program is too weak for them.</summary>
     public bool IsLowQualityDevice => false;
 
-    /// <summary>The id under which advertisers know the device; a desktop has none.</summary>
-    public string ADID => "";
+    /// <summary>
+    /// The id by which the server tells this device from others. Advertisers have none for a desktop, so it is a random one of the data folder.
+    /// </summary>
+    public string ADID { get; } = new SecretStore(App.Current.Data).SecretOf("device");
 
     public void Quit() => App.Quit();
 }

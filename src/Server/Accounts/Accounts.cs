@@ -62,6 +62,7 @@ public sealed class Accounts : IDisposable
             {
                 var result = action(ledger);
                 database.Run("COMMIT");
+                ledger.End();
                 return result;
             }
             catch

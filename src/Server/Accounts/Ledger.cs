@@ -22,6 +22,7 @@ public sealed class Ledger
     private readonly TimeProvider time;
     private readonly HashSet<(string Player, Asset Asset)> changed = [];
     private readonly HashSet<(string Player, string Name)> written = [];
+    private readonly List<Action> afterwards = [];
 
     internal Ledger(Database database, TimeProvider time) => (this.database, this.time) = (database, time);
 
@@ -172,11 +173,17 @@ public sealed class Ledger
     /// <summary>Whether a record of a player was written in this commit so far.</summary>
     internal bool Wrote(string player, string name) => written.Contains((player, name));
 
+    /// <summary>Changes what is kept in memory, once all that belongs to it is written.</summary>
+    internal void Afterwards(Action change) => afterwards.Add(change);
+
     internal void Begin()
     {
         changed.Clear();
         written.Clear();
+        afterwards.Clear();
     }
+
+    internal void End() => afterwards.ForEach(change => change());
 
     private long Milliseconds => time.GetUtcNow().ToUnixTimeMilliseconds();
 

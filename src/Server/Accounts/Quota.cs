@@ -1,11 +1,13 @@
 namespace Server;
 
-/// <summary>Counts what may happen only so often within a while.</summary>
-internal sealed class Quota(TimeProvider time, int most, TimeSpan span)
+/// <summary>Lets only so many different things happen within a minute: guesses of one player, new players of all.</summary>
+internal sealed class Quota(TimeProvider time, int most)
 {
-    private readonly Queue<DateTimeOffset> taken = [];
+    private static readonly TimeSpan span = TimeSpan.FromMinutes(1);
 
-    /// <summary>Whether it has happened so often already.</summary>
+    private readonly Queue<(string What, DateTimeOffset When)> taken = [];
+
+    /// <summary>Whether there were so many already.</summary>
     public bool IsSpent
     {
         get
@@ -13,22 +15,24 @@ internal sealed class Quota(TimeProvider time, int most, TimeSpan span)
             lock (taken)
             {
                 // A clock that was set back must not stretch the wait.
-                while (taken.TryPeek(out var first) && (time.GetUtcNow() - first).Duration() >= span)
+                while (taken.TryPeek(out var first) && (time.GetUtcNow() - first.When).Duration() >= span)
                     taken.Dequeue();
                 return taken.Count >= most;
             }
         }
     }
 
-    /// <summary>Counts once more; false when it is one too many.</summary>
-    public bool Take()
+    /// <summary>Counts one, unless it was counted within this minute; false when it is one too many.</summary>
+    public bool Take(string what)
     {
         lock (taken)
         {
-            if (IsSpent)
-                return false;
-            taken.Enqueue(time.GetUtcNow());
-            return true;
+            var spent = IsSpent;
+            if (taken.Any(one => one.What == what))
+                return true;
+            if (!spent)
+                taken.Enqueue((what, time.GetUtcNow()));
+            return !spent;
         }
     }
 }

@@ -12,7 +12,7 @@ internal sealed class PlayerSettings : IServerPart
         settings = new()
         {
             ["NICKNAME"] = (profile, value) =>
-                profile.Nickname = Nickname.Clean(value) ?? throw new WebError("닉네임은 2자 이상 8자 이하로 입력해 주세요."),
+                profile.Nickname = Nicknames.Clean(value) ?? throw new WebError("닉네임은 2자 이상 8자 이하로 입력해 주세요."),
             ["AVATAR"] = (profile, value) =>
                 profile.Avatar = Owned(value, value == Profile.DefaultAvatar || profile.Avatars.ContainsKey(value)),
             ["CARDPACK"] = (profile, value) => profile.CardPack = Owned(value, value == ""),
@@ -52,6 +52,9 @@ internal sealed class PlayerSettings : IServerPart
         var profile = call.Read<Profile>("profile");
         foreach (var (key, value) in request.changeSettingData ?? [])
             (settings.GetValueOrDefault(key) ?? throw new WebError("변경할 수 없는 설정입니다."))(profile, value ?? "");
+        if (request.changeSettingData?.ContainsKey("NICKNAME") == true && context.Nicknames.Has(profile.Nickname, besides: call.Player))
+            throw new WebError("이미 사용 중인 닉네임입니다.");
+        context.Nicknames.Set(call.Ledger, call.Player, profile.Nickname);
         call.Write("profile", profile);
         PushTokens.Note(call, request.changeSettingData?.GetValueOrDefault("DEVICETOKEN"));
         if (request.changeSettingData?.ContainsKey("NICKNAME") == true)

@@ -3,10 +3,11 @@ using System.Web;
 
 namespace Server;
 
-/// <summary>Plays the service that shortens links. It takes only links to this server, so that it sends nobody elsewhere.</summary>
+/// <summary>Plays the service that shortens links. It takes only invitations of this server's players, so that it sends nobody elsewhere.</summary>
 internal sealed class ShortLinks(ServerContext context) : IServerPart
 {
     private const int Longest = 2000;
+    private const string Invitation = "pages/invite?";
 
     private sealed class Link
     {
@@ -32,19 +33,20 @@ internal sealed class ShortLinks(ServerContext context) : IServerPart
     {
         if (longLink.Length > Longest || !Uri.TryCreate(longLink, UriKind.Absolute, out var uri)
             || !Uri.TryCreate(HttpUtility.ParseQueryString(uri.Query)["link"], UriKind.Absolute, out var deep)
-            || !deep.AbsoluteUri.StartsWith(context.Address + "pages/", StringComparison.Ordinal))
+            || !deep.AbsoluteUri.StartsWith(context.Address + Invitation, StringComparison.Ordinal))
             return RouteAnswer.Refusal("invalid_link");
-        var path = deep.AbsoluteUri[context.Address.Length..];
-        return new($"{context.Address}link/" + context.Accounts.Commit(ledger =>
+        var player = HttpUtility.ParseQueryString(deep.Query)["code"] ?? "";
+        return context.Accounts.Commit(ledger =>
         {
-            var (key, name) = ("link/" + SecretStore.Hash(path), "short link");
-            var id = ledger.Read<Link>(key, name);
-            if (id.Text != "")
-                return id.Text;
-            id.Text = RandomNumberGenerator.GetHexString(20, lowercase: true);
-            ledger.Write(key, name, id);
-            ledger.Write("link/" + id.Text, "link", new Link { Text = path });
-            return id.Text;
-        }));
+            if (ledger.Read<Profile>(player, "profile").Nickname == "")
+                return RouteAnswer.Refusal("invalid_link");
+            // Each player has one link: anybody may ask for it, as often as he likes.
+            var id = ledger.Read<Link>(player, "short link");
+            if (id.Text == "")
+                id.Text = RandomNumberGenerator.GetHexString(20, lowercase: true);
+            ledger.Write(player, "short link", id);
+            ledger.Write("link/" + id.Text, "link", new Link { Text = deep.AbsoluteUri[context.Address.Length..] });
+            return new($"{context.Address}link/{id.Text}");
+        });
     }
 }

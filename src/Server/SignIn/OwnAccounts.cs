@@ -10,9 +10,6 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
 
     private const string Prefix = "own/", Record = "account", Wrong = "아이디 또는 비밀번호가 맞지 않습니다.";
 
-    // An unknown id takes as long to refuse as a wrong password.
-    private static readonly Lazy<string> nobody = new(() => PasswordHash.Create(""));
-
     private sealed class Account
     {
         public string Password = "", Person = "";
@@ -30,13 +27,14 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
 
     /// <summary>The login of an account whose password is right. The id is no nickname: others would read it.</summary>
     /// <param name="token">The password as sign-ins take it.</param>
-    public static Login Open(ServerContext context, string id, string token)
+    /// <param name="device">What the device that asks calls itself.</param>
+    public static Login Open(ServerContext context, string id, string token, string device)
     {
-        if (!GoodId().IsMatch(id))
-            throw new WebError(Wrong);
         var account = context.Accounts.Commit(ledger => Read(ledger, id));
-        bool Fits() => PasswordHash.FitsLogin(token, account.Password == "" ? nobody.Value : account.Password) && account.Password != "";
-        if (new Tries(context, Prefix + id).Refusal(Fits, Wrong) is { } refusal)
+        // Whoever joins is told which ids there are. So an unknown one costs neither time nor room.
+        if (account.Password == "")
+            throw new WebError(Wrong);
+        if (new Tries(context, Prefix + id).Refusal(() => PasswordHash.FitsLogin(token, account.Password), Wrong, device) is { } refusal)
             throw new WebError(refusal);
         return new(LoginOf(id), "")
         {

@@ -37,6 +37,8 @@ internal sealed class Provider(ServerContext context) : IServerPart
             ("GET", "status") => new(),
             ("GET" or "POST", "authorize") => Authorise(call.Path[0], call),
             ("GET", "relay") => PassOn(call),
+            ("POST", "prove") =>
+                new(ServerProof.Answer(tokens.ServerKey(call["account"]), call["text"], new Uri(context.Address).Port)),
             ("POST", "token") => Token(call.Path[0], call) ?? RouteAnswer.Refusal("invalid_grant"),
             ("POST", "revoke") => Revoke(call.Path[0], call),
             ("GET", "profile") => Profile(call.Path[0], call),
@@ -55,11 +57,16 @@ internal sealed class Provider(ServerContext context) : IServerPart
             ("authorization_code", _) => Redeem(realm, call),
             _ => null,
         };
-        return login is null ? null : tokens.Grant(realm, login);
+        if (login is null)
+            return null;
+        var isNew = context.Accounts.Commit(ledger => Login.PlayerOf(ledger, login.Key)) == "";
+        return isNew && !context.Newcomers.Take(login.Key)
+            ? RouteAnswer.Refusal("temporarily_unavailable", HttpStatusCode.TooManyRequests)
+            : tokens.Grant(realm, login);
     }
 
     private Login? OfDevice(string kind, string name, string secret) =>
-        secret.Length != SecretStore.SecretLength || name.Length is 0 or > LongestName
+        !SecretStore.IsSecret(secret) || name.Length is 0 or > LongestName
             ? null
             : new(NamedAccounts.Find(context, kind, name, secret) ?? "account/" + SecretStore.KeyOf(kind, secret), name);
 

@@ -15,6 +15,11 @@ internal sealed class ProviderTokens(ServerContext context)
         public string Source = "";
     }
 
+    private sealed class Proof
+    {
+        public string Secret = "";
+    }
+
     /// <summary>Begins a sign-in, and answers with its tokens.</summary>
     public RouteAnswer Grant(string realm, Login login) => context.Accounts.Commit(ledger =>
         Answer(ledger, Write(ledger, new() { Realm = realm, Login = login.Key, Name = login.Name }, RefreshSeconds)));
@@ -40,6 +45,16 @@ internal sealed class ProviderTokens(ServerContext context)
     {
         foreach (var key in ledger.Players(Name).Where(key => ledger.Read<Token>(key, Name).Until <= context.Now))
             ledger.Write<Token>(key, Name, null);
+    });
+
+    /// <summary>The key by which the holder of an account knows this server again.</summary>
+    /// <param name="account">The id by which the provider shows it.</param>
+    public string ServerKey(string account) => context.Accounts.Commit(ledger =>
+    {
+        var own = ledger.Read<Proof>("provider", "proof");
+        if (own.Secret == "")
+            ledger.Write("provider", "proof", own = new() { Secret = SecretStore.NewSecret() });
+        return $"{account}/{SecretStore.KeyOf(own.Secret, account)}";
     });
 
     private static string KeyOf(string token) => "token/" + SecretStore.Hash(token);
@@ -69,6 +84,7 @@ internal sealed class ProviderTokens(ServerContext context)
             expires_in = $"{AccessSeconds}",
             user_id = Provider.IdOf(token.Login),
             name = token.Name,
+            server_key = ServerKey(Provider.IdOf(token.Login)),
         });
     }
 }

@@ -49,7 +49,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
     {
         ("B", var token) => tokens.Find(Realm.Firebase, token),
         ("N", var token) => tokens.Find(Realm.Naver, token),
-        ("P", var token) => OwnAccounts.Open(context, request.providerId ?? "", token),
+        ("P", var token) => OwnAccounts.Open(context, request.providerId ?? "", token, request.adid ?? ""),
         ("T", var token) when (context.Options.Developer || context.Options.TestSignIn) && IPAddress.IsLoopback(from)
             && token.StartsWith(TestPrefix, StringComparison.Ordinal) => new(Login.KeyOf("T", token), token[TestPrefix.Length..]),
         _ => null,
@@ -98,12 +98,13 @@ internal sealed class SignIn(ServerContext context) : IServerPart
             OwnAccounts.Delete(call.Ledger, id);
         SendAway(context, call.Player);
         call.Ledger.Forget(call.Player);
+        context.Nicknames.Set(call.Ledger, call.Player, null);
         return new();
     }
 
     private static bool Exists(Ledger ledger, string player) => ledger.Read<Profile>(player, "profile").Nickname != "";
 
-    private static string FindOrCreate(Ledger ledger, Login login)
+    private string FindOrCreate(Ledger ledger, Login login)
     {
         var player = Login.PlayerOf(ledger, login.Key);
         if (!Exists(ledger, player))
@@ -118,10 +119,13 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         return player;
     }
 
-    private static string Create(Ledger ledger, Login login, bool returning)
+    private string Create(Ledger ledger, Login login, bool returning)
     {
+        if (!context.Newcomers.Take(login.Key))
+            throw new WebError("지금은 처음 시작하시는 분이 많습니다.\n잠시 후 다시 시도해 주세요.", button: "확인=RESTART");
         var player = RandomNumberGenerator.GetString("0123456789", 10);
-        var nickname = Nickname.Clean(login.Name) == login.Name ? login.Name : "플레이어" + player[..4];
+        var nickname = Nicknames.Clean(login.Name) == login.Name && !context.Nicknames.Has(login.Name) ? login.Name : "플레이어" + player[..4];
+        context.Nicknames.Set(ledger, player, nickname);
         ledger.Write(login.Key, Login.Record, new Login.Target { Player = player });
         ledger.Write(player, "profile", new Profile { Nickname = nickname });
         ledger.Write(player, Identity.Name, new Identity { Returning = returning });

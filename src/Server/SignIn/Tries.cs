@@ -7,12 +7,18 @@ namespace Server;
 internal sealed class Tries(ServerContext context, string owner)
 {
     private const string Name = "tries";
-    private const int Free = 5, FirstWait = 30, LongestWait = 6 * 3600;
+    private const int Free = 5, FirstWait = 30, LongestWait = 6 * 3600, MostDevices = 10;
 
-    private sealed class Record
+    private class Count
     {
         public int Wrong;
         public long Until;
+    }
+
+    private sealed class Record : Count
+    {
+        /// <summary>The tries of devices from which the password was right before, by their hashed ids.</summary>
+        public Dictionary<string, Count> Devices = [];
     }
 
     /// <summary>How often the password was wrong since it was last right.</summary>
@@ -21,16 +27,19 @@ internal sealed class Tries(ServerContext context, string owner)
     /// <summary>Tries a password: nothing when it is right, else what the player is told.</summary>
     /// <param name="fits">The slow comparison; it is not made while the player must wait.</param>
     /// <param name="wrong">What he is told of a wrong password.</param>
-    public string? Refusal(Func<bool> fits, string wrong)
+    /// <param name="device">Where he sits, if that is known. Strangers who guess elsewhere do not keep him waiting.</param>
+    public string? Refusal(Func<bool> fits, string wrong, string device = "")
     {
+        var place = SecretStore.Hash(device);
         // A try counts as wrong before it is judged: many at once would otherwise all be the first.
         var wait = context.Accounts.Commit(ledger =>
         {
             var record = ledger.Read<Record>(owner, Name);
-            if (record.Until > context.Now)
-                return record.Until - context.Now;
-            if (++record.Wrong >= Free)
-                record.Until = context.Now + (long)Math.Min(LongestWait, FirstWait * Math.Pow(2, record.Wrong - Free));
+            var count = record.Devices.GetValueOrDefault(place, record);
+            if (count.Until > context.Now)
+                return count.Until - context.Now;
+            if (++count.Wrong >= Free)
+                count.Until = context.Now + (long)Math.Min(LongestWait, FirstWait * Math.Pow(2, count.Wrong - Free));
             ledger.Write(owner, Name, record);
             return 0;
         });
@@ -38,9 +47,20 @@ internal sealed class Tries(ServerContext context, string owner)
             return $"비밀번호를 여러 번 잘못 입력하셨습니다.\n{(wait < 60 ? $"{wait}초" : $"{(wait + 59) / 60}분")} 후에 다시 시도해 주세요.";
         if (!fits())
             return wrong;
-        Forget();
+        context.Accounts.Commit(ledger =>
+        {
+            var record = ledger.Read<Record>(owner, Name);
+            if (!record.Devices.Remove(place))
+                (record.Wrong, record.Until) = (0, 0);
+            if (record.Devices.Count == MostDevices)
+                record.Devices.Remove(record.Devices.Keys.First());
+            if (device != "")
+                record.Devices[place] = new();
+            ledger.Write(owner, Name, record);
+        });
         return null;
     }
 
+    /// <summary>Begins anew with a new password.</summary>
     public void Forget() => context.Accounts.Commit(ledger => ledger.Write<Record>(owner, Name, null));
 }

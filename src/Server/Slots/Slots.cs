@@ -7,6 +7,9 @@ internal sealed class Slots(ServerContext context) : IServerPart
     private const int BigWin = 30;
     private const int News = 20;
 
+    /// <summary>The client lets a spin through every half second; what waited on a slow line may come all at once.</summary>
+    private const int SpinsEachSecond = 2, SpinsAtOnce = 20;
+
     /// <summary>The machine that a player entered last: spin requests don't name it.</summary>
     private sealed class Seat
     {
@@ -17,6 +20,7 @@ internal sealed class Slots(ServerContext context) : IServerPart
     private readonly Random chance = context.Chance("slots");
     private SlotGuests? guests;
     private readonly Dictionary<string, SlotForce> forced = [];
+    private readonly Dictionary<string, Allowance> allowances = [];
 
     public void AddHandlers(WebHandlers handlers)
     {
@@ -83,6 +87,8 @@ internal sealed class Slots(ServerContext context) : IServerPart
     {
         var id = call.Read<Seat>("machine").Machine;
         var machine = machines.Find(id) ?? throw Refusal("INVALID_MACHINE_ID");
+        if (context.Options.PacedSpins && !AllowanceOf(call.Player).Take())
+            throw new WebError("너무 빠르게 요청하셨습니다.\n잠시 후 다시 이용해 주세요.", "EVENT");
         var options = request.options ?? [];
         if (options.GetValueOrDefault("rev") != $"{machine.Theme.Revision}")
             throw Refusal("REVISION_UPDATED");
@@ -116,6 +122,13 @@ internal sealed class Slots(ServerContext context) : IServerPart
             accumProgJackpotData = [],
             maxLimitAlert = before <= most && call[Asset.Coin] > most ? ServerMessage.Create("게임 머니 한도가 초과되었습니다.") : null,
         };
+    }
+
+    private Allowance AllowanceOf(string player)
+    {
+        if (!allowances.TryGetValue(player, out var allowance))
+            allowances[player] = allowance = new(context.Time, SpinsEachSecond, SpinsAtOnce);
+        return allowance;
     }
 
     /// <summary>What is still forced for a player; new layers take the place of the old.</summary>

@@ -98,6 +98,8 @@ internal sealed class Friends(ServerContext context) : IServerPart
         if (book.RequestsLeft(RequestsADay, Today) == 0)
             throw new WebError("오늘 보내실 수 있는 친구 요청을 모두 사용하셨습니다.");
         DemandRoom(book);
+        if (call.Ledger.Read<FriendBook>(target, FriendBook.Name).Status.Values.Count(status => status == Received) >= MostFriends)
+            throw new WebError("상대방이 받은 친구 요청이 너무 많습니다.\n나중에 다시 시도해 주세요.");
         book.Requests++;
         book.Status[target] = Sent;
         if (context.Neighbours.Find(target) != null)
@@ -128,10 +130,9 @@ internal sealed class Friends(ServerContext context) : IServerPart
     private ToC_FRIEND_SEARCH Search(WebCall call, ToS_FRIEND_SEARCH request)
     {
         var (book, wanted) = (call.Read<FriendBook>(FriendBook.Name), request.searchNick?.Trim() ?? "");
-        var players = call.Ledger.Players("profile").Where(id => id != call.Player)
-            .Select(id => (Id: id, Name: call.Ledger.Read<Profile>(id, "profile").Nickname));
-        var found = wanted == "" ? [] : context.Neighbours.All.Select(person => (person.Id, Name: person.Nickname)).Concat(players)
-            .Where(person => !book.Status.ContainsKey(person.Id) && person.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase))
+        var found = wanted == "" ? [] : context.Neighbours.All.Select(person => (person.Id, Name: person.Nickname))
+            .Where(person => person.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)).Concat(context.Nicknames.Find(wanted))
+            .Where(person => person.Id != call.Player && !book.Status.ContainsKey(person.Id))
             .OrderBy(person => person.Name.Length).Take(MostFound).Select(person => person.Id);
         return new() { searchList = found.ToDictionary(id => id, id => Describe(call.Ledger, id, "SEARCH")!) };
     }

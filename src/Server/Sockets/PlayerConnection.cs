@@ -8,6 +8,9 @@ namespace Server;
 /// </summary>
 internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposable
 {
+    /// <summary>No message of the client is anywhere near this size.</summary>
+    private const int LongestFrame = 4096;
+
     private readonly SocketDialect dialect;
     private readonly ServerContext context;
     private FrameCipher? cipher;
@@ -18,7 +21,7 @@ internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposab
         this.dialect = dialect;
         this.context = context;
         heard = context.Time.GetTimestamp();
-        Link = new SocketLink(socket, this, message => received(this, message));
+        Link = new SocketLink(socket, this, message => received(this, message), LongestFrame);
     }
 
     public string Player { get; private set; } = "a stranger";

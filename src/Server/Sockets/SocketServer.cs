@@ -7,6 +7,12 @@ namespace Server;
 /// <summary>Listens on this machine and keeps the connections of players who log in with their web session.</summary>
 public abstract class SocketServer : IDisposable
 {
+    /// <summary>
+    /// Much of what a player sends is told to others, who must be able to keep up. No finger presses faster for long; what waited on a
+    /// slow line may come all at once.
+    /// </summary>
+    internal const int FramesEachSecond = 20, FramesAtOnce = 200;
+
     // A client speaks every 10 s, but may sleep for a minute and go on as if nothing had happened.
     private static readonly TimeSpan Silence = TimeSpan.FromSeconds(90);
     private static readonly TimeSpan LoginTime = TimeSpan.FromSeconds(10);
@@ -14,7 +20,7 @@ public abstract class SocketServer : IDisposable
     private readonly ConcurrentDictionary<PlayerConnection, bool> connections = new();
     private readonly ConcurrentDictionary<string, PlayerConnection> players = new();
     // By player, not by connection: connecting anew must not bring a new allowance.
-    private readonly ConcurrentDictionary<string, FrameAllowance> allowances = new();
+    private readonly ConcurrentDictionary<string, Allowance> allowances = new();
     private readonly SocketDialect dialect;
     private readonly Socket listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     private readonly ITimer inspection;
@@ -69,7 +75,7 @@ public abstract class SocketServer : IDisposable
             }
             catch (SocketException error) when (error.SocketErrorCode != SocketError.OperationAborted)
             {
-                Context.Options.Log($"{dialect.Login}: a client could not be taken in: {error.Message}");
+                Context.Log.Write($"{dialect.Login}: a client could not be taken in: {error.Message}");
                 await Task.Delay(100);
             }
             catch (Exception error) when (error is ObjectDisposedException or SocketException)
@@ -86,7 +92,7 @@ public abstract class SocketServer : IDisposable
         connection.Link.Start();
         await connection.Link.Ended;
         if (connection.Link.Fault is { } fault)
-            Context.Options.Log($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");
+            Context.Log.Write($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");
         connections.TryRemove(connection, out _);
         if (!connection.LoggedIn) return;
         players.TryRemove(new(connection.Player, connection));
@@ -95,10 +101,10 @@ public abstract class SocketServer : IDisposable
 
     private void Handle(PlayerConnection connection, SocketMessage message)
     {
-        if (!allowances.GetOrAdd(connection.Player, static (_, time) => new(time), Context.Time).Take())
+        if (!allowances.GetOrAdd(connection.Player, static (_, time) => new(time, FramesEachSecond, FramesAtOnce), Context.Time).Take())
         {
             // The link ends with it and tells why.
-            throw new InvalidDataException($"More than {FrameAllowance.EachSecond} frames a second");
+            throw new InvalidDataException($"More than {FramesEachSecond} frames a second");
         }
         if (connection.LoggedIn)
         {
@@ -114,7 +120,7 @@ public abstract class SocketServer : IDisposable
         }
         else
         {
-            Context.Options.Log($"{dialect.Login}: refused {connection.Player}, who has no place here");
+            Context.Log.Write($"{dialect.Login}: refused {connection.Player}, who has no place here");
             connection.Dispose();
         }
     }
@@ -129,7 +135,7 @@ public abstract class SocketServer : IDisposable
         }
         catch (Exception error)
         {
-            Context.Options.Log($"{dialect.Login}: a message of {connection.Player} failed: {error}");
+            Context.Log.Write($"{dialect.Login}: a message of {connection.Player} failed: {error}");
             return false;
         }
     }

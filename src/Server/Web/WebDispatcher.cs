@@ -34,12 +34,12 @@ internal sealed class WebDispatcher(ServerContext context, WebHandlers handlers)
         }
         catch (ShortBalanceException error)
         {
-            context.Options.Log($"{name}: {error.Message}");
+            context.Log.Write($"{name}: {error.Message}");
             return WebCodec.WriteReply(new ToC_ERROR { errorPopup = new WebError("보유하신 재화가 부족합니다.").Popup });
         }
         catch (Exception error) when (error is not BadHttpRequestException)
         {
-            context.Options.Log($"{name}: {error}");
+            context.Log.Write($"{name}: {error}");
             return WebCodec.WriteReply(new ToC_ERROR { errorPopup = new WebError("일시적인 오류가 발생했습니다. 잠시 후 다시 시도해 주세요.").Popup });
         }
     }

@@ -21,6 +21,9 @@ public sealed class SecretStore(string? folder)
 
     public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
+    /// <summary>Whether a text has the form of a secret.</summary>
+    public static bool IsSecret(string text) => text.Length == SecretLength && text.All(char.IsAsciiHexDigitLower);
+
     public static string NewSecret() => RandomNumberGenerator.GetHexString(SecretLength, lowercase: true);
 
     public string? Find(string key) => Values.GetValueOrDefault(key);

@@ -21,6 +21,7 @@ public sealed class SocketLink : IDisposable
     private readonly Socket socket;
     private readonly IFrameSeal seal;
     private readonly Action<SocketMessage> received;
+    private readonly int longest;
     private readonly CancellationTokenSource ending = new();
     private readonly Channel<byte[]> outgoing = Channel.CreateBounded<byte[]>(MostWaiting);
     private int sent;
@@ -31,8 +32,10 @@ public sealed class SocketLink : IDisposable
     /// <param name="socket">A new socket, or one that a listener accepted. The link owns it.</param>
     /// <param name="seal">The cipher of this end.</param>
     /// <param name="received">Takes the messages one after another, on a pool thread.</param>
-    public SocketLink(Socket socket, IFrameSeal seal, Action<SocketMessage> received)
+    /// <param name="longest">The longest payload that the other end may send. Room is made for it before it has come.</param>
+    public SocketLink(Socket socket, IFrameSeal seal, Action<SocketMessage> received, int longest = ushort.MaxValue)
     {
+        this.longest = longest;
         this.socket = socket;
         this.seal = seal;
         this.received = received;
@@ -124,8 +127,9 @@ public sealed class SocketLink : IDisposable
         var head = new byte[HEADER_SIZE];
         while (await stream.ReadAtLeastAsync(head, HEADER_SIZE, throwOnEndOfStream: false, ending.Token) == HEADER_SIZE)
         {
-            var payload = new byte[BinaryPrimitives.ReadUInt16LittleEndian(head)];
-            var id = (MessageId)BinaryPrimitives.ReadUInt16LittleEndian(head.AsSpan(2));
+            var (length, id) = (BinaryPrimitives.ReadUInt16LittleEndian(head), (MessageId)BinaryPrimitives.ReadUInt16LittleEndian(head.AsSpan(2)));
+            if (length > longest) throw new InvalidDataException($"{id} has {length} bytes");
+            var payload = new byte[length];
             await stream.ReadExactlyAsync(payload, ending.Token);
             if (MessageCodec.Decode(id, seal.Open(id, payload)) is { } message) received(message);
             Interlocked.Increment(ref handled);

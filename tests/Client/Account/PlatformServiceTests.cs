@@ -136,7 +136,9 @@ public class PlatformServiceTests
         using var game = new Played();
         var (links, link) = (game.App.Service<DynamicLinkUtil>(), "");
         links.OnShortLink.Listen(made => link = made);
-        game.Do(() => links.GetSampleLink("달 빛+&=", "PARTNER-12345"));
+        using var other = game.Another().SignIn("지영");
+        string host = other.Store.authData.userId;
+        game.Do(() => links.GetSampleLink(host, "달 빛+&="));
         game.Until(() => link != "");
         Assert.Equal(HttpStatusCode.OK, Web.Get(Web.Get(link).Location!).Status);
         string foreign = links.CreateLink("https://evil.example/pages/invite");
@@ -146,9 +148,9 @@ public class PlatformServiceTests
         game.Do(links.Init);
         game.Until(() => links.LINKED_KEY != "");
         game.Do(game.Session.Close);
-        Assert.Equal(("달 빛+&=", "PARTNER-12345"), (links.LINKED_KEY, links.QRV_INST_REFER));
+        Assert.Equal((host, "달 빛+&="), (links.LINKED_KEY, links.QRV_INST_REFER));
         game.Do(() => links.ReceiveDynamicLink("x?code=A&flag&code=B=C"));
-        Assert.Equal(new() { ["LINKED_KEY"] = "B", ["QRV_INST_REFER"] = "PARTNER-12345" }, links.InitParameter([]));
+        Assert.Equal(new() { ["LINKED_KEY"] = "B", ["QRV_INST_REFER"] = "달 빛+&=" }, links.InitParameter([]));
         game.Do(game.Session.Close);
         Assert.Empty(links.InitParameter([]));
     }

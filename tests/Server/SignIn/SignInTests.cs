@@ -9,13 +9,13 @@ namespace Tests;
 /// <summary>Ways into another player's account, tried from outside.</summary>
 public sealed class SignInTests : IDisposable
 {
-    private const string Id = "moonace77", Password = "moon1234";
+    internal const string Id = "moonace77", Password = "moon1234";
 
     private readonly string data = Directory.CreateTempSubdirectory("signin").FullName;
 
     public void Dispose() => Directory.Delete(data, true);
 
-    private static ToS_AUTH Own(string password, string id = Id) =>
+    internal static ToS_AUTH Own(string password, string id = Id) =>
         new() { idpCode = "P", providerId = id, authToken = Crypt.SHA256(password + id) + Crypt.SHA1(password + id) };
 
     private static ToS_AUTH Naver(LocalServer server, string name, string secret) =>
@@ -29,7 +29,7 @@ public sealed class SignInTests : IDisposable
         chkPasswd = Crypt.SHA256(password + id),
     };
 
-    private static string Join(House house, string id = Id, string code = "")
+    internal static string Join(House house, string id = Id, string code = "")
     {
         (string token, code) = Web.Pass(house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()), code);
         Assert.Equal("OK", house.Get(Change<ToS_JOIN_ORVANTA_ACCOUNT>(token, id, Password)).result);

@@ -36,7 +36,8 @@ public sealed class Played : IDisposable
         Prepare();
     }
 
-    private Played(LocalServer server)
+    /// <summary>A device on a server that belongs to somebody else.</summary>
+    public Played(LocalServer server)
     {
         seed = 2;
         App = new App(folder, seed: seed);

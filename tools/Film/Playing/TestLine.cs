@@ -8,7 +8,7 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
 {
     private readonly Queue<Func<HttpResponseMessage, HttpResponseMessage>> spoilers = new();
 
-    /// <summary>What was asked for, in order: class names and files, with the sequence number where there is one.</summary>
+    /// <summary>What was asked for, in order: class names, files and services, with the sequence number where there is one.</summary>
     public List<string> Sent { get; private set; } = [];
 
     /// <summary>How often a kind of request was sent, whatever its sequence number.</summary>
@@ -34,7 +34,7 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     {
         if (Cut) throw new HttpRequestException("cut");
         string name = (request.RequestUri!.Segments.FirstOrDefault(segment => segment.StartsWith("ToS_") || segment.Contains('.'))
-            ?? request.RequestUri.Segments[1]).Trim('/');
+            ?? request.RequestUri.AbsolutePath).Trim('/');
         bool form = request.Content?.Headers.ContentType != null;
         using (var body = JsonDocument.Parse((form ? null : request.Content)?.ReadAsStream(cancel) ?? new MemoryStream("{}"u8.ToArray())))
         {

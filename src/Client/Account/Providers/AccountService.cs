@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using System.Text;
 using System.Text.Json;
 using Client.Net;
 using Client.Ui;
@@ -7,11 +8,21 @@ using Client.Ui;
 namespace Client.Account;
 
 /// <summary>How a sign-in with an account service has ended.</summary>
-public enum SignInEnd { Done, Cancelled, Failed }
+public enum SignInEnd
+{
+    Done,
+    Cancelled,
+    Failed,
+
+    /// <summary>Another server answers than the one that knows the account. It was told nothing.</summary>
+    Stranger,
+}
 
 /// <summary>A stay with an account service.</summary>
 /// <param name="ExpiresAt">The Unix second at which the access token ends.</param>
-public sealed record AccountSession(string Name, string UserId = "", string AccessToken = "", string RefreshToken = "", long ExpiresAt = 0);
+/// <param name="ServerKey">Proves that it is the same server, see <see cref="ServerProof"/>.</param>
+public sealed record AccountSession(
+    string Name, string UserId = "", string AccessToken = "", string RefreshToken = "", long ExpiresAt = 0, string ServerKey = "");
 
 /// <summary>
 /// Stands where a phone has a provider's own sign-in. An account is a name with a random secret that this device keeps for one
@@ -20,6 +31,7 @@ public sealed record AccountSession(string Name, string UserId = "", string Acce
 public sealed class AccountService : Node
 {
     private const char Separator = '\n';
+    private const string ServerKey = "/server";
 
     // A token must last for the way to the server.
     private const int Margin = 60;
@@ -34,7 +46,8 @@ public sealed class AccountService : Node
         var (options, origin) = (App.Service<ClientOptions>(), ServerAddress.OriginOf(Address));
         // A server that got the secret or the tokens for another one could sign in there as the player.
         scope = options.OwnServer && origin == ServerAddress.OriginOf(options.LobbyAddress) ? "" : origin + "/";
-        if (store.Find(SessionKey) is { } kept) Session = JsonSerializer.Deserialize<AccountSession>(kept);
+        // Another server may have come since: a new token is asked for, and before that its proof.
+        if (store.Find(SessionKey) is { } kept) Session = JsonSerializer.Deserialize<AccountSession>(kept)! with { ExpiresAt = 0 };
     }
 
     /// <summary>Who is signed in; it outlives the game.</summary>
@@ -59,26 +72,23 @@ public sealed class AccountService : Node
     public void Ask(Action<SignInEnd> onEnd) => PopupManager.GetInstance().Open<PopLocalSignIn>().Init(Names, name =>
     {
         if (name.Length == 0) onEnd(SignInEnd.Cancelled);
-        else SignIn(Claim(name), end =>
-        {
-            var names = Names.Where(known => known != name).Prepend(name).Take(PopLocalSignIn.MostNames);
-            if (end == SignInEnd.Done) App.Prefs.Set(NamesKey, string.Join(Separator, names));
-            onEnd(end);
-        });
+        else SignIn(name, SecretOf(name), onEnd);
     });
 
     /// <summary>Asks the provider for tokens. When no answer comes, the player may have it asked again.</summary>
-    public void SignIn(Dictionary<string, string> grant, Action<SignInEnd> onEnd) => Run(Exchange(grant, onEnd));
+    /// <param name="serverKey">What the server must prove to have before it sees the grant; empty when none is known yet.</param>
+    public void SignIn(Dictionary<string, string> grant, string serverKey, Action<SignInEnd> onEnd) => Run(Exchange(grant, serverKey, onEnd));
 
     /// <summary>Gets a new token without asking the player.</summary>
     public void Refresh(Action<SignInEnd> onEnd)
     {
-        if (Session is { } session) SignIn(Renewal(session), onEnd);
+        if (Session is { } session) SignIn(Renewal(session), session.ServerKey, onEnd);
         else onEnd(SignInEnd.Failed);
     }
 
     /// <summary>The same, and waits for it; empty when none comes.</summary>
-    public string RefreshNow() => Session is { } session && Take(WebTransport.Await(Request(Renewal(session)))) ? Token : "";
+    public string RefreshNow() =>
+        Session is { } session && ProveNow(session) && Take(WebTransport.Await(Request(Renewal(session)))) ? Token : "";
 
     /// <summary>Forgets the stay. Its token holds until it ends by itself, for a sign-in with the game may still be on its way.</summary>
     public void SignOut()
@@ -90,7 +100,7 @@ public sealed class AccountService : Node
     /// <summary>Signs out, and ends the stay at the provider too.</summary>
     public void Revoke()
     {
-        if (Session is { } session)
+        if (Session is { } session && ProveNow(session))
             WebTransport.GetInstance().PostForm(Address + "revoke", new() { ["token"] = session.RefreshToken }, static _ => true);
         SignOut();
     }
@@ -104,25 +114,69 @@ public sealed class AccountService : Node
         store.Set(SessionKey, session == null ? null : JsonSerializer.Serialize(session));
     }
 
-    private Dictionary<string, string> Claim(string name) =>
-        new() { ["grant_type"] = "device_secret", ["name"] = name, ["secret"] = store.SecretOf(scope + SecretStore.KeyOf(kind, name)) };
+    private string SecretOf(string name) => scope + SecretStore.KeyOf(kind, name);
+
+    // A name may have several secrets: one for each server that was at this address.
+    private void SignIn(string name, string secret, Action<SignInEnd> onEnd) =>
+        SignIn(Claim(name, secret), store.Find(secret + ServerKey) ?? "", end =>
+        {
+            if (end == SignInEnd.Stranger)
+            {
+                SignIn(name, secret + "+", onEnd);
+                return;
+            }
+            if (end == SignInEnd.Done)
+            {
+                store.Set(secret + ServerKey, Session!.ServerKey);
+                var names = Names.Where(known => known != name).Prepend(name).Take(PopLocalSignIn.MostNames);
+                App.Prefs.Set(NamesKey, string.Join(Separator, names));
+            }
+            onEnd(end);
+        });
+
+    private Dictionary<string, string> Claim(string name, string secret) =>
+        new() { ["grant_type"] = "device_secret", ["name"] = name, ["secret"] = store.SecretOf(secret) };
 
     // A stay that an older game began has no tokens yet.
     private Dictionary<string, string> Renewal(AccountSession session) => session.RefreshToken.Length == 0
-        ? Claim(session.Name)
+        ? Claim(session.Name, SecretOf(session.Name))
         : new() { ["grant_type"] = "refresh_token", ["refresh_token"] = session.RefreshToken };
+
+    /// <summary>Asks whether it is the server that gave this key. The own one runs in this very program.</summary>
+    private Task<bool> Prove(string serverKey)
+    {
+        if (scope.Length == 0 || serverKey.Length == 0) return Task.FromResult(true);
+        string text = SecretStore.NewSecret(), right = ServerProof.Answer(serverKey, text, new Uri(Address).Port);
+        var question = new Dictionary<string, string> { ["account"] = ServerProof.AccountOf(serverKey), [nameof(text)] = text };
+        return WebTransport.GetInstance().PostForm(Address + "prove", question, answer => Encoding.UTF8.GetString(answer) == right);
+    }
+
+    private bool ProveNow(AccountSession session) => IsKnown(WebTransport.Await(Prove(session.ServerKey)));
+
+    /// <summary>Takes the proof. Who is signed in with another server is so no more.</summary>
+    private bool IsKnown(Task<bool> proof)
+    {
+        if (proof is { IsCompletedSuccessfully: true, Result: true }) return true;
+        if (!IsUnanswered(proof)) Keep(null);
+        return false;
+    }
 
     private Task<Dictionary<string, string>> Request(Dictionary<string, string> grant) =>
         WebTransport.GetInstance().PostForm(Address + "token", grant, WebTransport.ReadTexts);
 
-    private IEnumerator<Wait> Exchange(Dictionary<string, string> grant, Action<SignInEnd> onEnd)
+    private IEnumerator<Wait> Exchange(Dictionary<string, string> grant, string serverKey, Action<SignInEnd> onEnd)
     {
-        var answer = Request(grant);
-        yield return Wait.For(answer);
-        if (answer.Exception?.InnerException is HttpRequestException { StatusCode: null })
-            WebServerManager.GetInstance().Screens.NetworkError(() => SignIn(grant, onEnd));
-        else onEnd(Take(answer) ? SignInEnd.Done : SignInEnd.Failed);
+        var proof = Prove(serverKey);
+        yield return Wait.For(proof);
+        var answer = IsKnown(proof) ? Request(grant) : null;
+        if (answer != null) yield return Wait.For(answer);
+        if (IsUnanswered(answer ?? (Task)proof))
+            WebServerManager.GetInstance().Screens.NetworkError(() => SignIn(grant, serverKey, onEnd));
+        else onEnd(answer == null ? SignInEnd.Stranger : Take(answer) ? SignInEnd.Done : SignInEnd.Failed);
     }
+
+    private static bool IsUnanswered(Task exchange) =>
+        !exchange.IsCompleted || exchange.Exception?.InnerException is HttpRequestException { StatusCode: null };
 
     private bool Take(Task<Dictionary<string, string>> answer)
     {
@@ -130,7 +184,7 @@ public sealed class AccountService : Node
         if (!answer.IsCompletedSuccessfully) return false;
         string Text(string key) => answer.Result.GetValueOrDefault(key, "");
         long seconds = long.TryParse(Text("expires_in"), CultureInfo.InvariantCulture, out long given) ? given : 0;
-        Keep(new(Text("name"), Text("user_id"), Text("access_token"), Text("refresh_token"), Now + seconds));
+        Keep(new(Text("name"), Text("user_id"), Text("access_token"), Text("refresh_token"), Now + seconds, Text("server_key")));
         return Token.Length > 0;
     }
 }

@@ -32,8 +32,8 @@ public sealed class GoogleSignInManager : cSingletonNative<GoogleSignInManager>
 
     public void SignIn() => service.Refresh(silent =>
     {
-        if (silent == SignInEnd.Done) Finish(silent);
-        else service.Ask(Finish);
+        if (silent == SignInEnd.Failed) service.Ask(Finish);
+        else Finish(silent);
     });
 
     public void SignOut()

@@ -138,11 +138,11 @@ public sealed class CardRooms : IServerPart
             return new() { connectGame = Admit(call.Player, new(held.Room.Setup.Channel, held.Room.Setup.Id)) };
         if (Baccarat.Admit(call.Player, request.type ?? "", request.data ?? "") is { } way) return new() { connectGame = way };
         if (Baccarat.Binds(call.Player)) throw new WebError(StillPlaying);
-        var missed = misses.GetOrAdd(call.Player, _ => new(context.Time, MostMisses, TimeSpan.FromMinutes(1)));
+        var missed = misses.GetOrAdd(call.Player, _ => new(context.Time, MostMisses));
         if (missed.IsSpent) throw new WebError("방 번호를 여러 번 잘못 입력하셨습니다.\n1분 후에 다시 시도해 주세요.");
         if (WishOf(call.Player, request.type ?? "", request.data ?? "") is not { } wish)
         {
-            missed.Take();
+            missed.Take(request.data ?? "");
             throw new WebError("입장할 수 있는 방을 찾지 못했습니다.");
         }
         // Rooms of the lounge may also be watched.
