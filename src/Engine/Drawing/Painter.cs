@@ -20,7 +20,8 @@ public sealed class Painter
 {
     private Vertex[] vertices = new Vertex[4 * 4096];
     private readonly List<Batch> batches = [];
-    private int count;
+    private readonly List<Picture> lacking = [];
+    private int count, hidden;
     private Matrix3x2 matrix;
     private Color tint;
     private Box clip;
@@ -36,6 +37,12 @@ public sealed class Painter
     internal ReadOnlySpan<Batch> BatchSpan => CollectionsMarshal.AsSpan(batches);
 
     public int Quads => count / 4;
+
+    /// <summary>The pictures that should be seen and have not arrived.</summary>
+    internal IEnumerable<Picture> Lacking => lacking.Skip(hidden);
+
+    /// <summary>Every picture has arrived, also what is covered now.</summary>
+    internal bool Whole => lacking.Count == 0;
 
     /// <summary>Some quad shows its shape in plain colour.</summary>
     internal bool HasPlain { get; private set; }
@@ -59,6 +66,7 @@ public sealed class Painter
     {
         PixelsPerUnit = pixelsPerUnit;
         this.middle = middle;
+        lacking.Clear();
         Drop();
     }
 
@@ -74,7 +82,15 @@ public sealed class Painter
     {
         count = 0;
         batches.Clear();
+        hidden = lacking.Count;
         HasPlain = false;
+    }
+
+    /// <summary>Notes a picture that has not arrived, unless its box is cut off or lies beside the plane.</summary>
+    internal void Lack(Picture picture, Box box)
+    {
+        var corner = middle / PixelsPerUnit;
+        if (clip.Cut(new(-corner, corner)) is { Empty: false } room && room.Touches(box.Transform(matrix))) lacking.Add(picture);
     }
 
     internal void Begin(Node node)

@@ -108,7 +108,11 @@ public partial class Sprite : Node
         bool blank = source == App.Pictures.Blank;
         float factor = border == default && !blank ? Math.Max(Math.Abs(stretch.X), Math.Abs(stretch.Y)) : 1;
         if (!source.TryPatch(painter.PixelsPerUnit * painter.ScaleY * factor, blank ? 1 : factor * LastingScale(painter.ScaleY),
-            out var patch)) return;
+            out var patch))
+        {
+            if (!source.Ready) painter.Lack(source, bounds);
+            return;
+        }
         painter.Additive = Additive;
         if (blank && FillAmount >= 1 && Gradient is null or { Opaque: true }) painter.Cover(bounds);
         bool still = painter.IsStill(ref drawnAt);

@@ -13,11 +13,15 @@ public sealed class Stage
     /// <summary>Narrower windows show bars above and below, so that no screen is cut off. A little less than 16:9 gives.</summary>
     public const float MinWidth = 1136;
 
+    // A picture that never comes must not keep the player in the dark.
+    private const double Patience = 8;
+
     private readonly List<Node> tree = [];
     private readonly List<Node> drawn = [];
     private readonly List<(long Key, Node Node)> sorting = [];
     private readonly Node root;
-    private bool changed = true, upright;
+    private bool changed = true, upright, whole;
+    private long drawing;
     private Vector2 window = new(1138, Height);
 
     internal Stage(Node root) => this.root = root;
@@ -89,6 +93,17 @@ public sealed class Stage
         painter.Clear(PixelsPerUnit, Size / 2 * PixelsPerUnit);
         Place();
         foreach (var node in drawn) node.Draw(painter);
+        drawing++;
+        whole = painter.Whole;
+    }
+
+    /// <summary>For whoever covers the stage: waits until a frame has been drawn in which nothing lacks its picture.</summary>
+    /// <remarks>Pictures are brought by being drawn, also below a cover. Without a window there is nothing to wait for.</remarks>
+    public IEnumerator<Wait> UntilWhole()
+    {
+        if (!root.App.Pictures.HasWindow) yield break;
+        var (before, latest) = (drawing, root.App.Clock.RealTime + Patience);
+        yield return Wait.Until(() => drawing > before && whole || root.App.Clock.RealTime > latest);
     }
 
     /// <summary>The topmost touchable node at a point of the plane, or none.</summary>

@@ -15,10 +15,4 @@ public static class SlotPictures
         show.Alpha = 1;
         show.Play("open").Then("hold");
     }
-
-    /// <summary>Brings every picture at and below a node, hidden ones too.</summary>
-    public static void Prepare(this Node branch)
-    {
-        foreach (var sprite in branch.All<Sprite>()) _ = sprite.Ready;
-    }
 }
