@@ -60,7 +60,7 @@ public abstract class LobbyPage : Node, IToastRoom
     protected static Figure Scenery(string place) => new("pages/" + place) { Name = "background", PlaysWhenShown = "idle" };
 
     /// <summary>Goes back to the lobby's main view.</summary>
-    protected virtual void Back() => SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(Consts.SCENE_LOBBY));
+    protected virtual void Back() => SceneTransition.GetInstance().Go(Consts.SCENE_LOBBY);
 
     protected override void OnShow()
     {

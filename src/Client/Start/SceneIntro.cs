@@ -67,7 +67,7 @@ public sealed class SceneIntro : Node
     }
 
     /// <summary>Asks for the title's pictures before they are shown.</summary>
-    public static void Prepare(Pictures pictures) => pictures.Prepare("title/key", "common/emblem");
+    public static void Prepare(Pictures pictures) => pictures.Prepare("title/key", "common/emblem", "common/flower-gold");
 
     private static WebServerManager Session => WebServerManager.GetInstance();
 
@@ -87,6 +87,7 @@ public sealed class SceneIntro : Node
         SoundManager.GetInstance().PlayBGM("BGM_Title");
         key.Alpha = 0;
         When(() => key.Ready, () => key.FadeTo(1, 0.3));
+        this.Prepare();
         After(StartDelay, Begin);
     }
 

@@ -30,10 +30,8 @@ public abstract class TransitScene : Node
     protected virtual void OnRefused(ToC_ERROR error)
     {
         if (App.Scenes.Loaded.Count > 1) Leave();
-        else GoLobby();
+        else ScenePopupManager.GoLobby();
     }
-
-    protected static void GoLobby() => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY);
 
     /// <summary>Goes, and leaves the scene behind it alone on the stage.</summary>
     protected void Leave() => App.Scenes.Unload(this);

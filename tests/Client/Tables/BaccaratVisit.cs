@@ -56,7 +56,7 @@ internal sealed class BaccaratVisit : IDisposable
         }
     }
 
-    public void AwaitList() => Game.Until(() => Seen<UIListBigRoad>().Length > 0);
+    public void AwaitList() => Game.Until(() => Game.Sight.Pressable.Any(control => control.Above<UIListBigRoad>() != null));
 
     public void AwaitTable() => Game.Until(() => Seen<BaccaratTable>().Length > 0 && Game.Popups.Length == 0);
 

@@ -9,6 +9,7 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
 
     private readonly Sprite spr;
     private readonly List<Action> covered = [];
+    private Routine? change;
 
     public SceneTransition()
     {
@@ -22,22 +23,44 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
 
     public void SetAlpha(float a) => spr.Alpha = a;
 
-    /// <summary>Fades in, runs the action, fades out; also when the action fails.</summary>
+    /// <summary>Leads to a page of the lobby; a name that is no page leads nowhere.</summary>
+    /// <param name="page">Its name.</param>
+    /// <param name="choice">What an <see cref="IQuickSelect"/> opens on.</param>
+    /// <param name="then">Runs once the page is there, before it is seen.</param>
+    public void Go(string page, string? choice = null, Action<Node>? then = null)
+    {
+        var pages = GameSceneManager.GetInstance();
+        // Its pictures come while the screen darkens.
+        if (pages.Get(page) is not { } next) return;
+        next.Prepare();
+        Run(() =>
+        {
+            pages.Go(page, choice);
+            then?.Invoke(next);
+        });
+    }
+
+    /// <summary>Darkens the screen, runs the action, and lifts again once the pictures are there; also when the action fails.</summary>
     public void Run(Action func)
     {
         covered.Add(func);
-        // What is asked for while the screen darkens changes it together with the first.
-        if (covered.Count > 1) return;
+        // What is asked for while the screen is dark or darkens changes it together with the first.
+        if (change is not { Ended: false }) change = Run(Change());
+    }
+
+    private IEnumerator<Wait> Change()
+    {
         spr.CancelTweens();
         spr.Active = true;
         SetAlpha(0);
-        spr.FadeTo(1, FadeTime).Then(() =>
+        yield return Wait.For(spr.FadeTo(1, FadeTime));
+        while (covered.Count > 0)
         {
             for (int i = 0; i < covered.Count; i++) Change(covered[i]);
             covered.Clear();
-            SetAlpha(1);
-            spr.FadeTo(0, FadeTime).Then(() => spr.Active = false);
-        });
+            yield return Wait.For(App.Stage.UntilWhole());
+        }
+        spr.FadeTo(0, FadeTime).Then(() => spr.Active = false);
     }
 
     private void Change(Action func)

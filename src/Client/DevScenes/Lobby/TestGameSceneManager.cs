@@ -34,6 +34,6 @@ public sealed class TestGameSceneManager : DevScene
 
     private void Go(string page)
     {
-        if (isReady) SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(page));
+        if (isReady) SceneTransition.GetInstance().Go(page);
     }
 }

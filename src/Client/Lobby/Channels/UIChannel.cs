@@ -99,6 +99,13 @@ public sealed class UIChannel : Node
         arrFx_LobbySideMask[1].Corner(width - SideMask.Measure.X, Top + 1);
     }
 
+    /// <summary>Brings the pictures of all tabs, so that each opens whole.</summary>
+    public void PrepareTabs()
+    {
+        foreach (var tab in Enum.GetValues<ChannelTabType>())
+            foreach (string id in GetList(tab)) Card(tab, id).Prepare();
+    }
+
     protected override void OnShow()
     {
         autoAlign.Align();
@@ -146,10 +153,8 @@ public sealed class UIChannel : Node
     private void FillRow(bool moving)
     {
         var channels = ChannelData.GetInstance();
-        bool lounge = tabs.index_type == ChannelTabType.LOUNGE;
-        var games = lounge ? GetLoungeEnterList() : [];
-        var ids = lounge ? games.ConvertAll(game => game.ToString()) : channels.GetList((int)tabs.index_type, false);
-        int first = lounge ? 0 : Math.Max(0, ids.FindIndex(channels.IsActive));
+        var ids = GetList(tabs.index_type);
+        int first = tabs.index_type == ChannelTabType.LOUNGE ? 0 : Math.Max(0, ids.FindIndex(channels.IsActive));
         if (ids.SequenceEqual(shown) && first == firstShown && !moving && panel.Body.Children.Count > 0)
         {
             foreach (var card in panel.Body.Children) (card as BtnChannel)?.Display();
@@ -157,21 +162,28 @@ public sealed class UIChannel : Node
         }
         (shown, firstShown) = (ids, first);
         panel.Body.Clear();
-        for (int i = 0; i < ids.Count; i++)
-        {
-            string id = ids[i];
-            Node card = lounge
-                ? new BtnChannelLounge(games[i], game => OnLoungeSelect?.Invoke(game))
-                : tabs.index_type == ChannelTabType.HOLDEM ? new BtnChannelHoldem(id)
-                : new BtnChannel(id, channels.IsDoor(id), channel => OnSelect?.Invoke(channel));
-            card.Name = id;
-            panel.Body.Add(card);
-        }
+        foreach (string id in ids) panel.Body.Add(Card(tabs.index_type, id));
         LayRow();
         if (moving)
             foreach (var (place, card) in Cards.Index()) Enter(card, place);
         // What the player can afford stands first.
         panel.Reset(Step * first);
+    }
+
+    private static List<string> GetList(ChannelTabType tab) => tab == ChannelTabType.LOUNGE
+        ? GetLoungeEnterList().ConvertAll(game => game.ToString())
+        : ChannelData.GetInstance().GetList((int)tab, false);
+
+    private Node Card(ChannelTabType tab, string id)
+    {
+        Node card = tab switch
+        {
+            ChannelTabType.LOUNGE => new BtnChannelLounge(Enum.Parse<LOUNGE_ENTER_TYPE>(id), game => OnLoungeSelect?.Invoke(game)),
+            ChannelTabType.HOLDEM => new BtnChannelHoldem(id),
+            _ => new BtnChannel(id, ChannelData.GetInstance().IsDoor(id), channel => OnSelect?.Invoke(channel)),
+        };
+        card.Name = id;
+        return card;
     }
 
     // Cards that leave room over share it evenly.

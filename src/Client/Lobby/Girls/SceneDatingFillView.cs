@@ -65,7 +65,7 @@ public sealed class SceneDatingFillView : LobbyPage
     /// <summary>0 shows her as she is, 1 as a black shape.</summary>
     public void SetFillPhase(int fillPhase) => interactionCharacter.spine_char.Fill = fillPhase == 0 ? Fill.None : Fill.Black;
 
-    protected override void Back() => SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(Consts.SCENE_DATING));
+    protected override void Back() => SceneTransition.GetInstance().Go(Consts.SCENE_DATING);
 
     protected override void OnShow()
     {

@@ -96,12 +96,8 @@ public abstract class UICostumeInventory : Node
         DisplayInfomation();
     }
 
-    /// <summary>Leaves for another page about the chosen costume and comes back to it.</summary>
-    protected T Leave<T>(string page) where T : Node
-    {
-        backup = control.Selected!.id_costume;
-        return (T)GameSceneManager.GetInstance().Go(page)!;
-    }
+    /// <summary>The next opening comes back to the chosen costume.</summary>
+    protected void Remember() => backup = control.Selected!.id_costume;
 
     /// <summary>Shows these buttons side by side, and no others.</summary>
     protected void ShowButtons(params GameButton[] buttons)
@@ -150,8 +146,9 @@ public abstract class UICostumeInventory : Node
     private void OnClickFillView()
     {
         var costume = control.Selected!;
-        SceneTransition.GetInstance().Run(() =>
-            Leave<SceneDatingFillView>(Consts.SCENE_DATING_FILLVIEW).SetGirlID(costume.id_girl, costume.id_costume));
+        Remember();
+        SceneTransition.GetInstance().Go(Consts.SCENE_DATING_FILLVIEW,
+            then: page => ((SceneDatingFillView)page).SetGirlID(costume.id_girl, costume.id_costume));
     }
 
     private void OnClickBuy()

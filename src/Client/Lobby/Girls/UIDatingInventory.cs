@@ -99,6 +99,7 @@ public sealed class UIDatingInventory : UICostumeInventory
     private void Story(long reward)
     {
         string costume = control.Selected!.id_costume;
-        Leave<SceneDatingResult>(Consts.SCENE_DATING_RESULT).Init(costume, reward);
+        Remember();
+        ((SceneDatingResult)GameSceneManager.GetInstance().Go(Consts.SCENE_DATING_RESULT)!).Init(costume, reward);
     }
 }

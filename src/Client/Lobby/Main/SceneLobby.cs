@@ -11,7 +11,7 @@ namespace Client.Lobby;
 [Page(Consts.SCENE_LOBBY)]
 public sealed class SceneLobby : Node
 {
-    private const double Away = 3, PatienceForPictures = 15;
+    private const double Away = 3;
 
     // The dock needs this much room for its full size.
     private const float FullDock = 1000;
@@ -142,14 +142,13 @@ public sealed class SceneLobby : Node
 
     private IEnumerator<Wait> Begin(bool fromLounge)
     {
-        // A frame for the pictures to be asked for.
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        double latest = App.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => App.Pictures.Waiting == 0 || App.Clock.RealTime > latest);
+        yield return Wait.For(App.Stage.UntilWhole());
         ScenePopupManager.GetInstance().DeActieveGameLoading(() => IsStart = true);
         yield return Wait.Until(() => IsStart);
         Run(OnInitPopups());
+        // Also what the next press uncovers is seen whole.
+        this.Prepare();
+        ui_channel.PrepareTabs();
         var pages = GameSceneManager.GetInstance();
         string before = pages.sceneName;
         pages.sceneName = Consts.SCENE_LOBBY;
@@ -210,7 +209,7 @@ public sealed class SceneLobby : Node
 
     private static void Go(string page, string sound = "")
     {
-        SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(page));
+        SceneTransition.GetInstance().Go(page);
         if (sound.Length > 0) SoundManager.GetInstance().PlaySFXAddressable(sound);
     }
 

@@ -97,8 +97,7 @@ public static class ProductPopupManager
     public static void GoMembership() => GoShop(Consts.PRD_CATEGORY_MEMBERSHIP);
 
     /// <summary>Leads to a tab of the shop.</summary>
-    public static void GoShop(string tab) =>
-        SceneTransition.GetInstance().Run(() => GameSceneManager.GetInstance().Go(Consts.SCENE_SHOP, tab));
+    public static void GoShop(string tab) => SceneTransition.GetInstance().Go(Consts.SCENE_SHOP, tab);
 
     /// <summary>Lets what was bought fly to the player's money, and names it.</summary>
     internal static void ShowGoods(List<string>? goods)

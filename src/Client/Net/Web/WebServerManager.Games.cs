@@ -128,7 +128,6 @@ public sealed partial class WebServerManager
 
     private static void ShowPage(string page)
     {
-        var pages = GameSceneManager.GetInstance();
-        if (pages.Get(page) is { Active: false }) SceneTransition.GetInstance().Run(() => pages.Go(page));
+        if (GameSceneManager.GetInstance().Get(page) is { Active: false }) SceneTransition.GetInstance().Go(page);
     }
 }

@@ -211,8 +211,8 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
             return;
         }
         if (pages.Get(ListPage) is not SceneBaccaratRoomList page) return;
-        if (!page.Active) pages.Go(ListPage);
-        page.InitData(message);
+        if (page.Active) page.InitData(message);
+        else SceneTransition.GetInstance().Go(ListPage, then: _ => page.InitData(message));
     }
 
     private void OnRoomData(GS2C_BACCARAT_ROOMDATA message)

@@ -48,7 +48,7 @@ public sealed class SceneInGameBaccarat : BaccaratView
         {
             Manager.OnGC.Raise();
             CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
-            WebServerManager.GetInstance().Lobby(false).OnComplete += _ => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY);
+            WebServerManager.GetInstance().Lobby(false).OnComplete += _ => ScenePopupManager.GoLobby();
         });
     }
 

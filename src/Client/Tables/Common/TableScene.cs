@@ -270,7 +270,7 @@ public abstract class TableScene : Node
         PopupManager.GetInstance().Open<PopInGameLoading>();
         CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
         Lounge.ingameLounge = false;
-        WebServerManager.GetInstance().Lobby(false).OnComplete += _ => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY);
+        WebServerManager.GetInstance().Lobby(false).OnComplete += _ => ScenePopupManager.GoLobby();
     }
 
     private static BtnDelay StartButton()

@@ -14,12 +14,8 @@ public sealed class PopInGameLoading : PopupBase
         Body.Add(new WaitingFlower());
     }
 
-    /// <summary>Lets go of the screen softly.</summary>
-    public void FadeAway()
-    {
-        App.Pictures.Hurry = false;
-        Body.FadeTo(0, FadeTime).With(Ease.OutQuad).Then(Close);
-    }
+    /// <summary>Lets go of the screen softly, once all behind it can be seen whole.</summary>
+    public void FadeAway() => Run(Uncover());
 
     protected override void OnBack() { }
 
@@ -36,5 +32,12 @@ public sealed class PopInGameLoading : PopupBase
     {
         base.OnHide();
         App.Pictures.Hurry = false;
+    }
+
+    private IEnumerator<Wait> Uncover()
+    {
+        yield return Wait.For(App.Stage.UntilWhole());
+        App.Pictures.Hurry = false;
+        Body.FadeTo(0, FadeTime).With(Ease.OutQuad).Then(Close);
     }
 }

@@ -14,6 +14,18 @@ public sealed class ScenePopupManager : cSingletonObject<ScenePopupManager>
 
     public ScenePopupManager() => Order = 500;
 
+    /// <summary>Leads to the lobby from a table, whose own loading screen goes with it; the lobby is covered until it can be seen whole.</summary>
+    public static void GoLobby()
+    {
+        SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY, preProcess: Cover());
+
+        static IEnumerator<Wait> Cover()
+        {
+            GetInstance().OpenScenePopup<PopLobbyLoading>();
+            yield break;
+        }
+    }
+
     /// <summary>Shows a loading screen; one that is there already goes.</summary>
     public T OpenScenePopup<T>() where T : Node, ISceneLoading, new()
     {

@@ -83,12 +83,7 @@ public sealed partial class ServerPopupManager
     {
         if (place == null) return;
         if (place.Page == null) OpenPopup(place);
-        else if (GameSceneManager.GetInstance().Get(place.Page) != null)
-            SceneTransition.GetInstance().Run(() =>
-            {
-                GameSceneManager.GetInstance().Go(place.Page, place.Quick);
-                OpenPopup(place);
-            });
+        else SceneTransition.GetInstance().Go(place.Page, place.Quick, _ => OpenPopup(place));
     }
 
     private static void OpenPopup(GamePlace place)

@@ -94,11 +94,7 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
         // It takes the place of no page that the player has chosen, such as the list of rooms he returns to.
         if (GameSceneManager.GetInstance().Get(Consts.SCENE_LOBBY) is not { Active: true }) return false;
         App.Prefs.SetToday(EVT_BANNER_OPEN, App.Clock.Now);
-        SceneTransition.GetInstance().Run(() =>
-        {
-            GameSceneManager.GetInstance().Go(Consts.SCENE_EVENT);
-            waitsForEventPage = true;
-        });
+        SceneTransition.GetInstance().Go(Consts.SCENE_EVENT, then: _ => waitsForEventPage = true);
         return true;
     }
 

@@ -60,12 +60,7 @@ public sealed class RouletteManager : cSingletonNative<RouletteManager>
         SoundManager.GetInstance().PlaySFXAddressable("ETC_CLICK_MINIGAME");
         request.OnComplete += _ =>
         {
-            if (!manager.isSuccess) return;
-            SceneTransition.GetInstance().Run(() =>
-            {
-                manager.SavePrefsType();
-                GameSceneManager.GetInstance().Go(Consts.SCENE_MINIGAME);
-            });
+            if (manager.isSuccess) SceneTransition.GetInstance().Go(Consts.SCENE_MINIGAME, then: _ => manager.SavePrefsType());
         };
     }
 
