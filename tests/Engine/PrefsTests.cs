@@ -15,6 +15,8 @@ public sealed class PrefsTests : IDisposable
         {
             first.Prefs.Set("gone", 1);
             for (int bet = 1; bet <= 2000; bet++) first.Prefs.Set($"bet{bet % 50}", bet);
+            // A write that is still under way would take the deletion along.
+            first.Prefs.Flush();
             first.Prefs.Delete("gone");
         }
         using var second = new App(folder);

@@ -21,5 +21,8 @@ public class TextInputTests
         app.Keyboard.Type("😀");
         Press(Key.Backspace, Key.Backspace);
         Assert.Equal("나", input.Text);
+        app.Keyboard.Type("다라마바");
+        Press();
+        Assert.Equal("다라마나", input.Text);
     }
 }

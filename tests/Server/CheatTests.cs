@@ -33,6 +33,18 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void ABetThatIsTakenBackOpensTheSafeBoxAgain()
+    {
+        using var house = new House();
+        var room = house.BetAtBaccarat(house.Sit(house.Player, "CHANNEL", "BCR10"), "BCR10");
+        var hide = new ToS_SAFEBOX { move = "COIN_TO_SAFE", amount = 10_000 };
+        Assert.Contains("진행 중인 게임", house.Refused(hide).text);
+        var own = room.Guests.First(guest => !guest.Player.IsBot);
+        room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = BaccaratBets.Cancel });
+        house.Get(hide);
+    }
+
+    [Fact]
     public void CoinsAtStakeCannotBeSpentElsewhere()
     {
         using var house = new House();

@@ -247,14 +247,20 @@ public sealed class LocalServerTests : IDisposable
     [Fact]
     public void StartsInAMoment()
     {
-        // Whatever else the machine does: one of these starts has it for itself.
-        var starts = Enumerable.Range(0, 400).Select(_ =>
+        // Whatever else the machine does: the first starts that it hardly disturbs are enough.
+        var starts = Enumerable.Range(0, 100).Select(_ =>
         {
-            var watch = Stopwatch.StartNew();
+            var (watch, waited) = (Stopwatch.StartNew(), WaitedForAProcessor());
             using (Start(options => options with { Data = data }))
-                return watch.ElapsedMilliseconds;
+                return watch.Elapsed - (WaitedForAProcessor() - waited);
         });
-        Assert.Contains(starts, time => time <= 100);
+        // Three of them: a single time may be measured wrongly.
+        Assert.Equal(3, starts.Where(time => time.TotalMilliseconds <= 100).Take(3).Count());
+
+        // On a busy machine a start spends most of its time so. Only Linux tells it.
+        static TimeSpan WaitedForAProcessor() => OperatingSystem.IsLinux()
+            ? TimeSpan.FromMicroseconds(long.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[1]) / 1000)
+            : default;
     }
 
     [Fact]

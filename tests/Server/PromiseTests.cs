@@ -47,6 +47,25 @@ public sealed class PromiseTests
     }
 
     [Fact]
+    public void TheSafeBoxTakesWhatItStillHasRoomFor()
+    {
+        using var house = new House();
+        house[Asset.ChipSafe] = MostChips - 5;
+        house.Refused(new ToS_SAFEBOX { move = "CHIP_TO_SAFE", amount = 6 });
+        house.Get(new ToS_SAFEBOX { move = "CHIP_TO_SAFE", amount = 5 });
+    }
+
+    [Fact]
+    public void HalfAMillionWonCanBePaidInAMonth()
+    {
+        using var house = new House();
+        for (int payments = 0; payments < 4; payments++) house.Get(Order("g_ov_ruby_6000"));
+        Assert.Contains("결제 한도", house.Refused(Order("g_ov_ruby_6000")).text);
+        house.Skip(31 * Day);
+        house.Get(Order("g_ov_ruby_6000"));
+    }
+
+    [Fact]
     public void APlanRenewsItsGiftIsConvertedByPriceAndTakesItsLimitsAlong()
     {
         using var house = new House();
@@ -127,6 +146,30 @@ public sealed class PromiseTests
     }
 
     [Fact]
+    public void WhoLosesAllIsHelpedThreeTimesADayAndGetsATicketForAVideo()
+    {
+        using var house = new House();
+        long Lose()
+        {
+            // The first lobby of a day brings a gift.
+            house.Lobby();
+            house[Asset.Chip] = 0;
+            return Told(house.Lobby(), "REFILL", "LEFT_CHIP_CNT");
+        }
+        string Watch()
+        {
+            house.Get(new ToS_ADVERTISING { action = "PLAYAD", type = "REFILL" });
+            house.Skip(Minute);
+            return house.Get(new ToS_ADVERTISING { action = "REWARD", type = "REFILL" }).result!;
+        }
+        Assert.Equal((2, "ok", "no"), (Lose(), Watch(), Watch()));
+        Assert.Equal((1, 0, 0), (Lose(), Lose(), Lose()));
+        Assert.Equal(0, house[Asset.Chip]);
+        house.Skip(Day);
+        Assert.Equal(2, Lose());
+    }
+
+    [Fact]
     public void AFineWinningHandEarnsAnOfferAndTheTableSaysSo()
     {
         using var world = new TableWorld();
@@ -175,8 +218,27 @@ public sealed class PromiseTests
             house.Skip(Day);
             Assert.Equal($"{Math.Min(day, 10)}", house.Lobby().C_EventData![Consts.EVT_REWARD10DAYS]["DAYS"]);
         }
-        house.Get(new ToS_EVENT { eventId = Consts.EVT_REWARD10DAYS, eventVal = "10" });
+        long Take(int day)
+        {
+            long before = house[Asset.Chip];
+            house.Get(new ToS_EVENT { eventId = Consts.EVT_REWARD10DAYS, eventVal = $"{day}" });
+            return house[Asset.Chip] - before;
+        }
+        // A later reward brings those that were left out, but none twice.
+        Assert.Equal((1_000_000_000, 1_000_000_000, 2_000_000_000), (Take(1), Take(4), Take(10)));
         Assert.Null(house.Lobby().C_EventData![Consts.EVT_REWARD10DAYS]);
+    }
+
+    [Fact]
+    public void DaysOfAttendanceInARowCountUntilOneIsMissed()
+    {
+        using var house = new House();
+        string Visit(int days)
+        {
+            house.Skip(days * Day);
+            return house.Lobby().C_EventData!["EVT_ATTENDANCE"]["FEVER"];
+        }
+        Assert.Equal(("1", "2", "3", "1"), (Visit(0), Visit(1), Visit(1), Visit(2)));
     }
 
     [Fact]

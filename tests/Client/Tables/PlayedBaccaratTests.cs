@@ -136,6 +136,9 @@ public sealed class PlayedBaccaratTests
         visit.Game.Until(() => visit.Data.roomId != first);
         visit.AwaitTable();
         visit.SitIn();
+        visit.Press("btn_menu", "btn_sitout");
+        Assert.Equal(0, visit.Data.mySeatIndex);
+        visit.SitIn();
         Assert.Equal(coins, visit.Me.Coin);
 
         visit.Game.Do(() => GameServerIO.GetInstance().DispatchEvent(new GS2C_BACCARAT_PLAYER_EXIT { PlayerId = "somebody else" }));

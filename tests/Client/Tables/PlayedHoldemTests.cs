@@ -15,6 +15,11 @@ public class PlayedHoldemTests
         using var player = new Played().EnterLobby().ShowPopups();
         var (table, ends) = Enter(player);
         var before = player.Store.playerData.GetPlayerMoney(0);
+        long chosen = 0, raised = -1;
+        player.Do(() => player.App.Service<GameServerIO>().On<GS2C_BETTING_RESULT>().Listen(bet =>
+        {
+            if (bet.PlayerId == player.Store.authData.userId && bet.Select == BettingType.HoldemFree) raised = bet.BetMoney;
+        }));
 
         var pressed = new HashSet<string>();
         for (double time = 0; ends.Count == 0; time += 0.25)
@@ -28,12 +33,14 @@ public class PlayedHoldemTests
                     button.IsEnable && button.type is BettingType.Call or BettingType.Check)?.Name : null;
             if (name != null)
             {
+                if (name == "btn_confirm") chosen = table.BettingSlide.cur_coin;
                 player.Press(name);
                 pressed.Add(name);
             }
             player.For(0.25);
         }
         Assert.Superset(new HashSet<string> { "btn_bettingslide", "btn_plus", "btn_confirm" }, pressed);
+        Assert.Equal(chosen, raised);
 
         var end = ends[0];
         var mine = end.PlayerInfos.First(info => info.PlayerId == player.Store.authData.userId);

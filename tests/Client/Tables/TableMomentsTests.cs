@@ -28,6 +28,8 @@ public sealed class TableMomentsTests : IDisposable
         player.Until(() => !swap.OnStage, 60);
         Assert.True(bar.CheckDie);
         Assert.Contains(fold.All<Sprite>(), box => box is { OnStage: true, Picture: "check:on" });
+        // It holds for this hand alone.
+        player.Until(() => !bar.CheckDie, 120);
     }
 
     [Theory]
@@ -92,6 +94,10 @@ public sealed class TableMomentsTests : IDisposable
         player.Do(() => Array.ForEach(messages, message => GameServerIO.GetInstance().DispatchEvent(message)));
         player.For(1.5);
         Assert.Equal(500, table.cardGame.viewPot.call);
+        Hear(bet with { PlayerId = seated[0].PlayerId, TotalBetMoney = 500 });
+        Hear(bet with { PlayerId = seated[1].PlayerId, TotalBetMoney = 800 });
+        player.For(1.5);
+        Assert.Equal(300, table.cardGame.viewPot.call);
         player.Do(() => GameServerIO.GetInstance().DispatchEvent(bet with { PlayerId = seated[0].PlayerId, Select = BettingType.Die }));
         player.For(0.5);
         Assert.Equal(0, table.cardGame.viewPot.call);
@@ -284,6 +290,22 @@ public sealed class TableMomentsTests : IDisposable
         player.Do(() => kicks.AddReserveKick(seat));
         player.Do(() => seats.Change(seat, other => other with { PlayerId = "newcomer" }));
         Assert.False(kicks.AlreadyReserve(seat));
+    }
+
+    [Fact]
+    public void NoTicketIsSpentOnWhoLeavesAnyway()
+    {
+        Enter("COB1");
+        var other = PlayerInfoManager.GetInstance().GetList().First(info => info.PlayerId != player.Store.authData.userId);
+        player.Do(() => KickManager.GetInstance().AddReserveKick(PlayerInfoManager.GetInstance().GetIdToIndex(other.PlayerId)));
+        Hear(new GS2C_NOTI_CHANGE_INFO { PlayerStates = [new() { PlayerId = other.PlayerId, PlayerState = PlayerState.WaitExit }] });
+        int sent = 0;
+        player.Do(() =>
+        {
+            GameServerIO.GetInstance().OnDataSend.Listen(() => sent++);
+            KickManager.GetInstance().EndGameKickOutTicket();
+        });
+        Assert.Equal(0, sent);
     }
 
     [Fact]

@@ -118,7 +118,11 @@ public sealed class SignInTests : IDisposable
 
         for (int more = 2; more <= 5; more++) Join(house, "moonace" + more, code);
         Assert.Equal("fail", Web.Fill(house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()), code)["result"]);
-        Assert.Equal("fail", Web.Fill(house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()), birth: "20200101")["result"]);
+        // Who turns 19 today is an adult.
+        var birthday = house.Server.Context.Time.GetLocalNow().AddYears(-19);
+        string Check(DateTimeOffset birth) => Web.Fill(house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()), birth: $"{birth:yyyyMMdd}").Text;
+        Assert.Contains("fail", Check(birthday.AddDays(1)));
+        Assert.Contains("<pre>", Check(birthday));
         demand = house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT());
         house.Skip(House.Hour);
         Assert.Equal("fail", Web.Fill(demand)["result"]);
@@ -145,7 +149,8 @@ public sealed class SignInTests : IDisposable
         house.Skip(30);
         house.Refused(Try(true));
         house.Skip(30);
-        Assert.IsNotType<ToC_ERROR>(house.Send(Try(true)));
+        // What was wrong is forgotten: the next time nobody waits.
+        for (int i = 0; i < 2; i++) Assert.IsNotType<ToC_ERROR>(house.Send(Try(true)));
     }
 
     [Fact]

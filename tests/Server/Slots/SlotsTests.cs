@@ -32,6 +32,7 @@ public sealed class SlotsTests
         server.Context.Accounts.Commit(ledger => ledger.Change(player.Id, Asset.Coin, 500_000_000, "test"));
         var (rules, info) = await Enter(player, machine);
         var (credit, next, games) = (info.credit, GAME_TYPE_BASE, new HashSet<string>());
+        long first = credit;
         for (var count = 0; count < 1000 || next != GAME_TYPE_BASE; count++)
         {
             var bought = next == GAME_TYPE_BASE && count % 100 == 50;
@@ -52,6 +53,8 @@ public sealed class SlotsTests
         }
         Assert.Equal(credit, server.Context.Accounts.Balance(player.Id, Asset.Coin));
         Assert.Equal(machine == "prairie_wolf" ? 3 : 1, games.Count);
+        var plays = server.Context.Accounts.Commit(ledger => ledger.Plays(new() { Player = player.Id, Count = int.MaxValue }));
+        Assert.Equal(credit - first, plays.Sum(play => play.Win - play.Bet));
     }
 
     [Fact]

@@ -90,6 +90,7 @@ public sealed class BaccaratTests(ITestOutputHelper output)
     [InlineData("2 2 4 3 9", "PW 6", "player stands on 6, banker draws on 5: 14")]
     [InlineData("K K 5 3 8", "TIE 3", "banker keeps 3 against an 8")]
     [InlineData("K K 5 3 9 K", "PW 4", "banker draws on 3 against a 9")]
+    [InlineData("2 K K 5 3", "TIE 5", "banker keeps 5 against a 3")]
     [InlineData("K K 5 6 6 A", "BW 7", "banker draws on 6 against a 6")]
     [InlineData("K K 5 6 5", "BW 6", "banker keeps 6 against a 5")]
     [InlineData("Q Q Q Q A 8", "BW 8 pp bp", "two queens are a pair")]

@@ -131,9 +131,9 @@ public class BettingTests
     [Fact]
     public void ASidePotDoesNotMakeALoserAWinner()
     {
-        // C holds the best hand but only 600; A and B play on for a side pot that is smaller than what they lose to C.
+        // C holds the best hand but only 300; A and B play on for a side pot that is smaller than what they lose to C.
         var table = new HandFixture(GameType.Baduki, 3, "SK DQ HJ C10 SQ DJ H10 C9 S4 D3 H2 CA", rule: 1,
-            moneys: [1_000_000, 1_000_000, 600]);
+            moneys: [1_000_000, 1_000_000, 300]);
         table.Bet(BettingType.Half);
         table.Bet(BettingType.Half);
         table.Bet(BettingType.Call);

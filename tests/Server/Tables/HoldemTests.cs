@@ -53,10 +53,16 @@ public class HoldemTests
     [InlineData(399, false)]
     [InlineData(400, true)]
     [InlineData(999_900, false)]
-    public void AFreeRaiseStaysWithinItsLimits(long raise, bool allowed)
+    // After a raise by 800 the next one is at least as high.
+    [InlineData(1699, false, 1000)]
+    [InlineData(1700, true, 1000)]
+    public void AFreeRaiseStaysWithinItsLimits(long raise, bool allowed, long before = 0)
     {
         var table = new HandFixture(GameType.Holdem, 3);
-        Assert.Equal(allowed, table.Hand.Act(table["A"], new C2GS_BETTING { Betting = BettingType.HoldemFree, FreeBet = raise }));
+        bool Raise(long money) =>
+            table.Hand.Act(table.Hand.Phase!.Deciding.First(), new C2GS_BETTING { Betting = BettingType.HoldemFree, FreeBet = money });
+        if (before > 0) Assert.True(Raise(before));
+        Assert.Equal(allowed, Raise(raise));
     }
 
     /// <summary>B goes all in with less than a full raise: A, who has called, may answer but not raise again.</summary>

@@ -146,6 +146,23 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void AWatcherSitsDownOnlyWithWhatTheChannelAsksFor()
+    {
+        var channel = world.Channel("COB10");
+        var (host, watcher) = (world.Person("host", channel, chance), world.Person("watcher", channel, chance));
+        host.Enter(new(channel));
+        void Own(long coins) => world.Accounts.Commit(ledger => ledger.Change(
+            "watcher", Asset.Coin, coins * AccountPurse.UnitOf(Asset.Coin) - ledger["watcher", Asset.Coin], "test"));
+        Own(channel.MIN - 1);
+        watcher.Enter(new(channel, host.Room!.Setup.Id));
+        watcher.Ask(ActionType.PlayerSitIn);
+        Assert.Equal(["watcher"], host.Last<GS2C_NOTI_CHANGE_INFO>().LoungeGameWaitingPlayers);
+        Own(channel.MIN);
+        watcher.Ask(ActionType.PlayerSitIn);
+        Assert.Contains("watcher", host.Seats.Values);
+    }
+
+    [Fact]
     public void ATicketSendsAnotherAwayWhenTheHandIsOver()
     {
         var channel = world.Channel("CPP10K");

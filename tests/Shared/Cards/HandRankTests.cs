@@ -10,6 +10,7 @@ public class HandRankTests
         ("C9 S9 H5 D3", Poker7Hand.OnePair, "S9 C9"),
         ("C9 S9 HA D3 H4 D7 CJ", Poker7Hand.OnePair, "S9 C9"),
         ("SK DK S5 H5 C2", Poker7Hand.TwoPair, "SK DK S5 H5"),
+        ("SK DK S5 H5 C4 H4 D2", Poker7Hand.TwoPair, "SK DK S5 H5"),
         ("SK DK S5 H5 C3 H3 D7", Poker7Hand.TwoPair, "SK DK S5 H5"),
         ("S2 D2 C2 HK D9 C7 H4", Poker7Hand.ThreeOfAKind, "S2 D2 C2"),
         ("S2 D3 C4 H5 D6 CK HK", Poker7Hand.Straight, "D6 H5 C4 D3 S2"),

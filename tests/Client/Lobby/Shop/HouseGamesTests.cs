@@ -198,6 +198,24 @@ public class HouseGamesTests
         Assert.Equal(StringUtil.ParseMoney(expected), value.Text);
     }
 
+    [Theory]
+    [InlineData(PopSafebox.E_TYPE.Chip, Asset.ChipSafe, 5)]
+    [InlineData(PopSafebox.E_TYPE.Coin, Asset.CoinSafe, 5_000)]
+    public void TheSafeKeepsTheMoneyThatItShows(PopSafebox.E_TYPE type, Asset safe, long kept)
+    {
+        using var game = Open("SceneJackpot");
+        game.Do(() => PopSafebox.Open(type));
+        game.For(0.5);
+        game.Press("5");
+        game.Press("enter_input");
+        game.Until(() => Held(game, safe) == kept);
+        game.For(0.5);
+        game.Press("pop_safebox/tab2");
+        game.Press("5");
+        game.Press("enter_output");
+        game.Until(() => Held(game, safe) == 0);
+    }
+
     [Fact]
     public void AVideoIsRewardedOnlyWhenItWasSeenToItsEnd()
     {

@@ -24,14 +24,14 @@ public class ShopTests
     }
 
     [Fact]
-    public void AProductIsPaidAndArrivesInTheWallet()
+    public void AProductIsPaidWithTheLastRubiesAndArrivesInTheWallet()
     {
         using var game = Open();
         long before = game.Store.playerData.chip;
-        Buy(game, "prd_chip_1");
+        Buy(game, "prd_chip_2");
         game.Press("btn_Buy");
-        game.Until(() => game.Store.playerData.chip == before + 900_000_000);
-        Assert.Equal(70, game.Store.playerData.ruby);
+        game.Until(() => game.Store.playerData.chip == before + 3_200_000_000);
+        Assert.Equal(0, game.Store.playerData.ruby);
     }
 
     [Fact]
@@ -48,17 +48,21 @@ public class ShopTests
         Assert.Contains(game.App.Stage.Drawn.OfType<ListItemShopBase>(), card => card.id_product == "g_ov_ruby_50");
     }
 
-    [Fact]
-    public void WhatIsSoldOnceADayComesBackTheNextDay()
+    [Theory]
+    [InlineData("prd_daily_gift", 1)]
+    [InlineData("prd_moon_chest", 7)]
+    public void WhatIsSoldOnceADayOrAWeekComesBackAfterIt(string product, int days)
     {
         using var game = Open();
-        Buy(game, "prd_daily_gift");
-        game.Press("btn_Buy");
-        game.Until(() => !game.Store.shopDatas.recommendation.ContainsKey("prd_daily_gift"));
-        Assert.NotNull(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "prd_daily_gift" }).Error);
-        game.Stay(86_400);
+        game.Server.Context.Accounts.Commit(ledger => ledger.Change(game.Store.authData.userId, Asset.RubyFree, 1000, "test"));
         game.Ask(new ToS_LOBBY());
-        Assert.Contains("prd_daily_gift", game.Store.shopDatas.recommendation.Keys);
+        Buy(game, product);
+        game.Press("btn_Buy");
+        game.Until(() => !game.Store.shopDatas.recommendation.ContainsKey(product));
+        Assert.NotNull(game.Ask(new ToS_PURCHASE_PRODUCT { productId = product }).Error);
+        game.Stay(days * 86_400);
+        game.Ask(new ToS_LOBBY());
+        Assert.Contains(product, game.Store.shopDatas.recommendation.Keys);
     }
 
     // The price is the server's, whatever the request says; won are only taken by the payment step.

@@ -37,6 +37,35 @@ public class PopupTests
     }
 
     [Fact]
+    public void APopupThatIsClosingLeavesPressesToTheOneBelow()
+    {
+        using var game = new Played().ShowPopups();
+        game.Do(() => PopupManager.GetInstance().Open("pop_coupon"));
+        game.Do(() => PopupManager.GetInstance().Open("pop_maxAlert"));
+        game.For(0.5);
+        game.Do(() =>
+        {
+            var open = PopupManager.GetInstance().Opened;
+            open[^1].Close();
+            game.App.Pointer.Tap(open[^1].All<PopupFrame>().Single().CloseButton);
+        });
+        Assert.Empty(game.Popups);
+    }
+
+    [Fact]
+    public void WhatFollowsTheEndOfAPopupRunsOnce()
+    {
+        using var game = new Played().ShowPopups();
+        int ran = 0;
+        game.Do(() =>
+        {
+            PopupManager.GetInstance().Open<PopCoupon>().OnPopupClose = () => ran++;
+            for (int times = 0; times < 2; times++) PopupManager.GetInstance().Open<PopCoupon>().Close();
+        });
+        Assert.Equal(1, ran);
+    }
+
+    [Fact]
     public void TheMessageBoxRunsWhatWasAddedOnceAndAnswersAReplacedQuestionWithNo()
     {
         using var game = new Played().ShowPopups();

@@ -56,6 +56,19 @@ public sealed class PoseidonTests : IDisposable
     }
 
     [Fact]
+    public void OnlyTheWildsOfTheLatestFreeSpinsStay()
+    {
+        int[] wilds = [8, 8, 8, 8, 8], others = [7, 7, 7, 7, 7];
+        run.Force([4, 4, 9, 6, 6], wilds, [1, 1, 0, 0, 0], others, [6, 6, 2, 2, 4]);
+        run.Spin();
+        Assert.Equal((true, false), (Machine.Sticky.IsAllHaveWild(1), Machine.Sticky.IsAllHaveWild(3)));
+        run.Force([4, 4, 9, 6, 6], others, [1, 1, 0, 0, 0], wilds, [6, 6, 2, 2, 4]);
+        run.Game.For(0.6);
+        run.Spin();
+        Assert.Equal((false, true), (Machine.Sticky.IsAllHaveWild(1), Machine.Sticky.IsAllHaveWild(3)));
+    }
+
+    [Fact]
     public void TheBuyButtonGoesWithTheFloodAndAutomaticSpinsASecondLater()
     {
         run.Force([4, 4, 9, 6, 6], [8, 8, 8, 7, 3], [1, 1, 0, 0, 0], [3, 3, 5, 8, 8], [6, 6, 2, 2, 4]);

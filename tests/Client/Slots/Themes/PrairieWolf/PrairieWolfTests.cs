@@ -83,6 +83,15 @@ public sealed class PrairieWolfTests
     }
 
     [Fact]
+    public void A_line_of_the_spin_that_won_a_respin_is_paid_with_it()
+    {
+        using var run = new SlotRun("prairie_wolf");
+        run.Force([4, 10, 7], [4, 10, 6], [4, 10, 5], [7, 10, 10], [10, 7, 6]);
+        run.Spin();
+        Assert.True(run.Rounds > 1);
+    }
+
+    [Fact]
     public void A_held_turbo_ends_with_the_feature_and_auto_spin_goes_on_after_it()
     {
         using var run = new SlotRun("prairie_wolf");
