@@ -120,7 +120,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>A spin can begin.</summary>
     public bool CanSpin => CanAsk && !WaitsForPicks;
 
-    /// <summary>The request gives up on a silent server; not where the reels do that by a clock of their own, or wait on.</summary>
+    /// <summary>The request gives up on a silent server; not where the reels do that by a clock of their own.</summary>
     public virtual bool AnswerHasTimeLimit => true;
 
     /// <summary>What the spin button shows from the request on.</summary>

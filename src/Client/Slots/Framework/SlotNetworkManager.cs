@@ -29,6 +29,9 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>A spin is on its way to the server or back: its stake is taken, so no other one may start.</summary>
     public bool Unanswered { get; protected set; }
 
+    /// <summary>The player is asked whether to send the request again. The question has no time limit.</summary>
+    public bool AsksToSendAgain => sendAgain != null;
+
     /// <summary>What a developer forces of the next round; empty for nothing.</summary>
     public Func<string>? CheatText { get; set; }
 
@@ -115,7 +118,6 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
     private void OnErrorNetworkSlot(Action send)
     {
         sendAgain = send;
-        // The question has no time limit.
         watch?.Stop();
         OnRetryNetwork.Raise();
         Spin.SetCurrentState(SpinState.SPIN);

@@ -1,23 +1,14 @@
+using Client.Ui;
+
 namespace Client.Slots;
 
 /// <summary>Covers the machine while a theme waits for the server. The back key does nothing meanwhile.</summary>
 public sealed class PopNeworkLoading : PopSlotBase
 {
-    private readonly Sprite img_loading = new("common/flower-gold") { Name = "Image", Size = new(72, 72) };
-
     public PopNeworkLoading(SlotMachine machine)
-        : base(machine) => Body.Add(img_loading);
-
-    protected override void OnShow()
+        : base(machine, darkens: false)
     {
-        base.OnShow();
-        img_loading.Rotation = 0;
-        img_loading.TurnTo(-360, 3).Repeat();
-    }
-
-    protected override void OnHide()
-    {
-        base.OnHide();
-        img_loading.CancelTweens();
+        Grows = false;
+        Body.Add(new WaitingVeil(0.5));
     }
 }

@@ -114,7 +114,8 @@ public sealed partial class ReelMachine_Cascade : ReelMachine_Base
         {
             // It would lie over a question, which then nobody could answer.
             popups.NetworkLoading.Active = !popups.IsAsking;
-            if ((wait_time += App.Clock.Delta) >= network_wait_time) manager.SpinTimeOut();
+            wait_time = Machine.Network.AsksToSendAgain ? 0 : wait_time + App.Clock.Delta;
+            if (wait_time >= network_wait_time) manager.SpinTimeOut();
             else yield return Wait.Frame;
         }
         popups.NetworkLoading.Active = false;

@@ -81,7 +81,6 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
         IEnumerator<Wait> Turn()
         {
-            RespinButton.CountRespin--;
             RespinButton.OnOffFx_TF_SpinButton(false);
             machine.Respin.FakeRespin();
             Sounds.PlaySFX("EffectCashrespinReelStart");

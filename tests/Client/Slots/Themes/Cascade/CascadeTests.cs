@@ -100,7 +100,8 @@ public sealed class CascadeTests
         run.Game.Line.Lose();
         run.Start("three-phases");
         run.Game.Until(() => run.Machine.Popups.IsAsking);
-        run.Game.For(3);
+        // However long the player thinks, no time runs out.
+        run.Game.For(20);
         run.Game.Do(() => Assert.False(run.Manager.PressSpin()));
         run.Game.Press("btnOk");
         run.ToIdle();

@@ -133,6 +133,28 @@ public sealed class PrairieWolfTests
         run.ToIdle();
     }
 
+    [Fact]
+    public void Without_a_network_the_question_comes_before_any_strip_turns()
+    {
+        using var run = new SlotRun("prairie_wolf");
+        var machine = (PrairieWolfSlot)run.Machine;
+        run.ForceAll(Coins);
+        run.Game.Do(() => Assert.True(run.Manager.PressSpin()));
+        run.Game.Until(() => run.Rounds == 2, 60);
+        run.Game.Line.Cut = true;
+        int left = machine.BottomUI.SpinButton.CountRespin;
+        for (int tries = 0; tries < 2; tries++)
+        {
+            run.Game.Until(() => machine.Popups.IsAsking, 60);
+            run.Game.For(20);
+            Assert.True(run.Manager is { EndState: true, SpinUnable: false });
+            Assert.Equal(left - 1, machine.BottomUI.SpinButton.CountRespin);
+            run.Game.Line.Cut = tries == 0;
+            run.Game.Press("btnOk");
+        }
+        run.ToIdle();
+    }
+
     [Theory]
     // Some rounds carry labels for the visible rows only.
     [InlineData(5, 1, 5, "b")]
