@@ -34,6 +34,9 @@ public abstract class PopupBase : Node
     /// <summary>The back key closes it, see <see cref="OnBack"/>.</summary>
     protected bool useBackButton { get; init; } = true;
 
+    /// <summary>What opens later comes below it, and the back key stays its own.</summary>
+    protected internal bool StaysInFront { get; init; }
+
     /// <summary>Opens and closes by growing and shrinking; popups with a motion of their own switch it off.</summary>
     protected bool Grows { get; init; } = true;
 
@@ -89,8 +92,7 @@ public abstract class PopupBase : Node
     protected override void OnShow()
     {
         Closed = new Ending();
-        if (useBackButton) BackManager.GetInstance().AddEvent(this, OnBack);
-        Manager.OnOpen(this);
+        ComeToFront();
         var then = OnPopupOpen;
         OnPopupOpen = null;
         then?.Invoke();
@@ -102,6 +104,13 @@ public abstract class PopupBase : Node
         BackManager.GetInstance().RemoveEvent(this);
         Manager.OnClose(this);
         Closed.End();
+    }
+
+    internal void ComeToFront()
+    {
+        BackManager.GetInstance().RemoveEvent(this);
+        if (useBackButton) BackManager.GetInstance().AddEvent(this, OnBack);
+        Manager.OnOpen(this);
     }
 
     private IEnumerator<Wait> Appear()

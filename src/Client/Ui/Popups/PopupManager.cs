@@ -88,6 +88,7 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
         list.Remove(popup);
         popup.Order = list.Count == 0 ? 1 : list[^1].Order + 1;
         list.Add(popup);
+        if (!popup.StaysInFront && list.FindLast(open => open.StaysInFront) is { } question) question.ComeToFront();
         Darken();
         if (list.Count > 1 || popup.DimmedArea == null) return;
         popup.DimmedArea.TweenColor(fading.Active ? fading.Alpha : 0);

@@ -263,6 +263,20 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_question_stays_in_front_of_a_show_that_begins_behind_it()
+    {
+        foreach (Action answer in new[] { () => Press("btnOk"), Back })
+        {
+            var question = machine.Popups.Ask(new("", "?", new("ok")));
+            machine.Popups.ShowBigWin(WinState.BIG_WIN, 1_234_567);
+            app.StepFor(0.5);
+            answer();
+            Assert.True(question.Ended);
+            app.StepFor(3);
+        }
+    }
+
+    [Fact]
     public void The_question_before_leaving_holds_automatic_spins()
     {
         bool left = false;

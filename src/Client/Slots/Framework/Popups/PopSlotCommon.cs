@@ -20,6 +20,7 @@ public sealed class PopSlotCommon : PopSlotBase
     public PopSlotCommon(SlotMachine machine)
         : base(machine)
     {
+        StaysInFront = true;
         frame = Body.Add(new PopupFrame(new(BoxWidth, LeastHeight), "", OnClickClose));
         frame.CloseButton.HasSound = false;
         frame.Add(text_desc);

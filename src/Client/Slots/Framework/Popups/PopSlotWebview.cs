@@ -10,6 +10,8 @@ public sealed class PopSlotWebview : PopSlotBase
     public PopSlotWebview(SlotMachine machine)
         : base(machine)
     {
+        // It may have been opened by a notice, which does so too.
+        StaysInFront = true;
         Body.Add(handler);
         Listen(handler.OnMessage, OnMessageFromJS);
         Listen(handler.OnClosed, Close);
