@@ -12,7 +12,8 @@ internal sealed class BuyButton : Node
     private readonly Node obj_info_on = new("On"), obj_info_off = new("Off") { Active = false };
     private readonly Label text_bet = new()
     {
-        Name = "text_bet", FontSize = 22, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, LineSpacing = 0.66f,
+        // The two lines are one number.
+        Name = "text_bet", FontSize = 21, Weight = Weight.Black, Color = Ramp.Gold.Mid, Outline = Ramp.Gold.Ink, LineSpacing = 0.56f,
         Align = Align.Right, Position = new(TextMiddle, -10),
     };
 

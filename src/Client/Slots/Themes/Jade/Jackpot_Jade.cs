@@ -21,7 +21,8 @@ public sealed class Jackpot_Jade : Node
             amounts[grade] = plate.Add(new Label
             {
                 Name = "Num", Position = new(74, 0), Pivot = new(1, 0.5f), Size = new(80, 46), Fit = true, Align = Align.Right,
-                FontSize = 24, LineSpacing = 0.72f, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, EvenDigits = true,
+                // The two lines are one number.
+                FontSize = 21, LineSpacing = 0.56f, Weight = Weight.Black, Color = Ramp.Gold.Mid, Outline = Ramp.Gold.Ink, EvenDigits = true,
             });
             factors[grade] = plate.Add(new Label
             {
