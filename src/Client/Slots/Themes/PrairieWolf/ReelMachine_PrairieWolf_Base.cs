@@ -8,7 +8,7 @@ public sealed class ReelMachine_PrairieWolf_Base : ReelMachine_PrairieWolf
     private const int MaskOrder = 100;
     private const float MaskAlpha = 0.9f;
 
-    private static readonly Color Night = Color.Hex("#050823").WithAlpha(0.8f);
+    private static readonly Color Night = Color.Hex("#050823").WithAlpha(0.8f), Dusk = Night.WithAlpha(0.2f);
 
     private readonly List<Sprite> listSactterBlinkGos = [];
     private readonly List<Figure> listEffectReelCash = [];
@@ -35,13 +35,17 @@ public sealed class ReelMachine_PrairieWolf_Base : ReelMachine_PrairieWolf
     /// <summary>The light on a reel that may bring more cash.</summary>
     public void OnOffEffectReelCash(int index, bool isOn) => listEffectReelCash[index].Active = isOn;
 
-    /// <summary>A reel falls dark, and its scatters shine out of it and wait for the others.</summary>
+    /// <summary>A reel's scatters wait for the others. Once the third can fall they shine out of the dark.</summary>
     public void PlayWaitingScatterSymbol(int index)
     {
         listSactterBlinkGos[index].CancelTweens();
         listSactterBlinkGos[index].Alpha = MaskAlpha;
+        foreach (var mask in listSactterBlinkGos) mask.Tint = index > 1 ? Night : Dusk;
         foreach (var scatter in Scatters(this[index].Reel.Seen)) scatter.StandOut(Consts_Common.MOTION_WAITING1, true);
     }
+
+    /// <summary>Only the last reel can bring the third scatter.</summary>
+    public override void ReelFxOnOff(int index, bool isOn) => base.ReelFxOnOff(index, isOn && index == Count - 1);
 
     /// <summary>No scatter can win any more: those up to this reel fall silent.</summary>
     public void ChangeScatterSymbol(int reelIndex)
