@@ -84,16 +84,22 @@ public sealed class SlotRulesTests : IDisposable
             data = """{"slotState":{"nextSubGameKey":"base","totalBet":"2000"},"spinResult":{"subGameKey":"base"}}""",
         }));
 
-    [Fact]
-    public void Zovo_shows_the_wild_alone_when_only_it_can_have_won_and_lets_its_strips_go_on()
+    [Theory]
+    [InlineData("3 6 0", 1, "1")]
+    [InlineData("7 6 0", 2, "0 1")]
+    [InlineData("3 6 4", 1, "1")]
+    [InlineData("6 3 7", 2, "0 2")]
+    [InlineData("3 6 3", 3, "0 1 2")]
+    public void Zovo_shows_the_wilds_alone_when_only_they_have_won(string line, int won, string reels)
     {
-        List<List<int>> window = [[3, 0, 7], [0, 6, 0], [4, 0, 0]];
-        bool IsWild(int id) => id >= 6;
-        Assert.Equal([new Cell(1, 1)], SlotResultManager_Wild.WinCells(window, [0, 1, 2], IsWild));
-        Assert.Equal([new Cell(0, 2), new Cell(1, 1)], SlotResultManager_Wild.WinCells(window, [2, 1, 2], IsWild));
-        Assert.Equal([new Cell(0, 0), new Cell(1, 1), new Cell(2, 0)], SlotResultManager_Wild.WinCells(window, [0, 1, 0], IsWild));
-        Assert.Equal((5, 0), (SlotResultManager_Wild.Beyond(0), SlotResultManager_Wild.Beyond(3)));
+        List<List<int>> window = [.. line.Split(' ').Select(id => new List<int> { int.Parse(id) })];
+        var cells = SlotResultManager_Wild.WinCells(window, [0, 0, 0], won, id => id >= 6);
+        Assert.Equal(reels, string.Join(' ', cells.Select(cell => cell.col)));
     }
+
+    [Fact]
+    public void Zovos_strips_go_on_beyond_their_ends() =>
+        Assert.Equal((5, 0), (SlotResultManager_Wild.Beyond(0), SlotResultManager_Wild.Beyond(3)));
 
     [Fact]
     public void Pay_lines_stop_at_the_boxes_of_their_winning_cells()

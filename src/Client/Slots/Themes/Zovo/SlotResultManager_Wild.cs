@@ -27,7 +27,7 @@ public sealed class SlotResultManager_Wild(SlotMachine machine) : SlotResultMana
     protected override void InitData() => ResultAddBuffer();
 
     protected override List<Cell> LineCells(WinPayLineData win) =>
-        Rules.GetPayLineByIndex(win.LineIndex) is { } line ? WinCells(spinInfo.windowTrim, line, IsWild) : [];
+        Rules.GetPayLineByIndex(win.LineIndex) is { } line ? WinCells(spinInfo.windowTrim, line, win.Num, IsWild) : [];
 
     /// <summary>The reels turn on once all but the last show a wild.</summary>
     protected override void InitReelEffect()
@@ -36,12 +36,11 @@ public sealed class SlotResultManager_Wild(SlotMachine machine) : SlotResultMana
         ReelEffectStartIndex = FirstReelAfter(Tuning.needReelEffectCount - 1, column => column.Exists(IsWild) ? 1 : 0);
     }
 
-    /// <summary>The cells of a line that take part in its win. Of two symbols only a wild can have won.</summary>
-    public static List<Cell> WinCells(IReadOnlyList<List<int>> window, int[] line, Predicate<int> isWild)
+    /// <summary>The cells of a line that take part in its win. Where fewer have won than it shows, it was the wilds alone.</summary>
+    public static List<Cell> WinCells(IReadOnlyList<List<int>> window, int[] line, int count, Predicate<int> isWild)
     {
         var cells = line.Select((row, reel) => new Cell(reel, row)).Where(cell => window[cell.col][cell.row] != SYMBOL_BLANK).ToList();
-        int other = cells.FindIndex(cell => !isWild(window[cell.col][cell.row]));
-        if (cells.Count == 2 && other >= 0) cells.RemoveAt(other);
+        if (count < cells.Count) cells.RemoveAll(cell => !isWild(window[cell.col][cell.row]));
         return cells;
     }
 
