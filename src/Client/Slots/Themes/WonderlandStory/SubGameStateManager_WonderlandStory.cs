@@ -26,13 +26,15 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
 
     protected override State GetBaseGameState()
     {
-        // The spin that wins the cards is played like a free one: nothing can be pressed or bought until they lie there.
-        if (Rules.IsBonusGame)
-        {
-            Spin.FreeSpinFlag = true;
-            Prepare(ETYPE_SPIN.BONUS);
-        }
+        if (Rules.IsBonusGame) Prepare(ETYPE_SPIN.BONUS);
         return base.GetBaseGameState();
+    }
+
+    // Once the cards are won, the rest of the round is played like a free spin: nothing can be pressed or bought until they lie there.
+    protected override IEnumerator<Wait> RevealState()
+    {
+        if (Rules.IsBonusGame) Spin.FreeSpinFlag = true;
+        yield break;
     }
 
     protected override IEnumerator<Wait> DrawPayLineState()
