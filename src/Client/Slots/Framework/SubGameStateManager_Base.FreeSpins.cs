@@ -145,16 +145,14 @@ public partial class SubGameStateManager_Base
 
     /// <summary>The line below the total of free spins.</summary>
     protected virtual string FreeSpinResult(long total) => Way.ColorsEndText
-        ? SlotStringUtil.GetColorTextLineBet(InLineBets(total), AllFreeSpins)
+        ? SlotStringUtil.GetColorTextLineBet(InLineBets(total), Spin.TotalFreeSpinCount)
         : FreeSpinResult(total, Way.EndText ?? SlotTextData.freespin_over_text);
 
     /// <summary>Such a line in other words: {0} is the total in line bets, {1} the number of spins.</summary>
     protected string FreeSpinResult(long total, string text) =>
-        string.Format(null, text, SlotStringUtil.GetComma(InLineBets(total)), AllFreeSpins);
+        string.Format(null, text, SlotStringUtil.GetComma(InLineBets(total)), Spin.TotalFreeSpinCount);
 
     private long InLineBets(long total) => total / Math.Max(1, Rules.LineBetMoney);
-
-    private int AllFreeSpins => Spin.BeforeReturn.Spins + Spin.TotalFreeSpinCount;
 
     /// <summary>The base game is back, and with it what the player had set going.</summary>
     protected virtual void ReturnToBase()
