@@ -16,6 +16,11 @@ public static class SlotThemes
         ? (SlotMachine)Activator.CreateInstance(type, entry)!
         : throw new KeyNotFoundException($"There is no slot machine \"{id}\": it needs a record and a class THEMESlot.");
 
+    /// <summary>What lives behind the reels of a machine; nothing for one that only a server knows.</summary>
+    public static Node World(string id) => SlotCatalogue.Find(id) is { } entry && Has(id)
+        ? new Figure($"slots/{entry.Theme}/background") { PlaysWhenShown = "idle" }
+        : new Node();
+
     /// <summary>Brings the pictures that a machine shows first, before it is built.</summary>
     public static void Prepare(string id)
     {

@@ -15,6 +15,8 @@ public sealed class SceneLauncher : TransitScene
 
     private readonly string game_id;
     private readonly bool is_replay;
+    // The machine's own, dimmed so that bar and tip can be read.
+    private readonly Node sky;
     private readonly Node pop_guide = new("pop_guide") { Alpha = 0 };
     private readonly ProgressBar bar = new("well", "bar:gold", new(420, 22)) { Name = "Loading", Y = -168 };
 
@@ -23,13 +25,16 @@ public sealed class SceneLauncher : TransitScene
     public SceneLauncher(string game_id, bool is_replay)
     {
         (this.game_id, this.is_replay) = (game_id, is_replay);
+        sky = Add(SlotThemes.World(game_id));
+        (sky.Alpha, sky.Tint) = (0, Color.Hex("#8088B4"));
         Add(new Node("Intro") { Children = { pop_guide, bar } });
-        pop_guide.Add(new Sprite("common/glow") { Size = new(760, 640), Y = 54, Tint = Ramp.Navy.Mid, Alpha = 0.5f, Additive = true });
         pop_guide.Add(new Sprite("common/ground") { Size = new(320, 60), Y = -118 });
-        pop_guide.Add(new Figure("slots/tile/" + game_id) { Name = "img_slot", Y = 66, Scale = new(1.42f), PlaysWhenShown = "idle" });
+        var picture = pop_guide.Add(ViewSlotmachineRoom.Picture(game_id));
+        (picture.Name, picture.Y, picture.Scale) = ("img_slot", 66, new(1.42f));
+        if (picture is Figure tile) tile.PlaysWhenShown = "idle";
         pop_guide.Add(new Label(LocalizingManager.GetStr(Tips[App.Random.Next(Tips.Length)]))
         {
-            Name = "tf_info", FontSize = 17, Color = Ink.Second, Y = -212,
+            Name = "tf_info", FontSize = 17, Shadow = Ramp.Navy.Ink, Y = -212,
         });
         var content = AddressableManager.GetInstance();
         Listen(content.OnProgress, progress =>
@@ -58,6 +63,8 @@ public sealed class SceneLauncher : TransitScene
     {
         base.OnShow();
         Run(Display());
+        var layers = sky.All<Sprite>().ToList();
+        When(() => layers.TrueForAll(static layer => layer.Ready), () => sky.FadeTo(1, StepTime));
         // The machine's pictures use the time in which the bar fills; its own come first.
         pop_guide.Prepare();
         App.AtEndOfFrame(() => SlotThemes.Prepare(game_id));
