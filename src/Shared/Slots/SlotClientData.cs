@@ -137,7 +137,7 @@ public sealed record SlotClientData
     public float freeSpinTotalWinPopupDelayTime { get; init; } = 0.8f;
     public float spinningMainInfoDelayTime { get; init; } = 0.2f;
     public float reelStopSpinButtonEnableDelayTime { get; init; } = 0.15f;
-    public float winMoneyEffectTime { get; init; } = 0.9f;
+    public float winMoneyEffectTime { get; init; } = 0.6f;
     public float turboSkipAniDuration { get; init; } = 0.45f;
     public float turboBigWinPopDuration { get; init; } = 1.4f;
 }
