@@ -70,6 +70,21 @@ public sealed class PrairieWolfTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Light_stands_on_the_last_reel_alone_and_only_when_it_can_bring_the_third_scatter(bool turbo)
+    {
+        using var run = new SlotRun("prairie_wolf");
+        run.Force(run.Machine.Theme.Examples["near-scatters"].Layers());
+        run.Game.Do(() => Assert.True(run.Manager.PressAuto(1, turbo)));
+        var lights = run.Machine.Reels.All<ReelFocus>().ToList();
+        run.Game.Until(() => lights.Exists(light => light.Active));
+        Assert.Equal(lights[^1], Assert.Single(lights, light => light.Active));
+        Assert.Equal([false, false, false, false, true], run.Machine.Reels.Select(reel => reel.Reel.isMoveReel));
+        run.ToIdle();
+    }
+
     [Fact]
     public void The_bar_collects_what_the_server_pays_for_a_full_grid()
     {
