@@ -31,6 +31,7 @@ public abstract class ArtSet
     {
         planned.Clear();
         Draw();
+        DrawCommon();
         var chosen = planned.Where(plan => words is [] || words.Any(plan.File.Contains)).ToArray();
         return [.. chosen.AsParallel().AsOrdered().WithDegreeOfParallelism(4).Select(plan => Finish(plan.File, plan.View, plan.Draw))];
     }
@@ -42,6 +43,9 @@ public abstract class ArtSet
 
     /// <summary>Names every picture of the set. They are drawn later, side by side, each on a canvas of its own.</summary>
     protected abstract void Draw();
+
+    /// <summary>Names the pictures that all sets of a kind have, each in its own manner.</summary>
+    protected virtual void DrawCommon() { }
 
     /// <summary>A still picture, "table/blue" for content/art/table/blue.svg. The origin is its middle.</summary>
     protected void Picture(string name, double width, double height, Action<Canvas> draw) =>

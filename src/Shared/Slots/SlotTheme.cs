@@ -25,6 +25,9 @@ public sealed record SlotTheme
     /// <summary>What its classes are called where several themes share them: "Cascade" for CascadeMachine and CascadeSlot.</summary>
     public string? Family { get; init; }
 
+    /// <summary>What the names of a tile's own pictures begin with, where several tiles share a theme.</summary>
+    public string Own { get; init; } = "";
+
     /// <summary>How it pays.</summary>
     public SlotKind Kind { get; init; }
 
@@ -100,6 +103,10 @@ public sealed record SlotTheme
 
     /// <summary>Total bet = this times the line bet.</summary>
     public int LineCount => BetLines ?? Lines.Length;
+
+    /// <summary>The names of its symbols by what they pay, the best first; without wilds and scatters.</summary>
+    public IEnumerable<string> BestSymbols => Pays.Keys.Where(id => Symbols.ContainsKey(id) && !Wilds.ContainsKey(id) && id != FreeSpins?.Scatter)
+        .OrderByDescending(id => Pays[id].Values.Max()).Select(id => Symbols[id]);
 
     /// <summary>What the first and the second offer cost, in total bets; 0 where there is none.</summary>
     public int BuyPrice => Offers.ElementAtOrDefault(0)?.Price ?? 0;

@@ -53,6 +53,29 @@ public abstract partial class SlotWorld
             c.Lettering(Style.Typeface.Write(word, 96).Fit(540, 130).Arched(1300), Gloss(face.Band).Flat(6), Metal(Gold), 8));
     });
 
+    /// <summary>The words of the five great wins, in the world's letters.</summary>
+    protected override void DrawCommon()
+    {
+        WinTitle("BIG", Orange);
+        WinTitle("MASSIVE", Jade);
+        WinTitle("HUGE", Violet);
+        WinTitle("MEGA", Pink);
+        WinTitle("SUPER MEGA", Ruby, "super");
+    }
+
+    private void WinTitle(string word, Ramp ramp, string? name = null) =>
+        Moving("win-" + (name ?? word.ToLowerInvariant()), 700, 300, c =>
+    {
+        c.Motions.From("slots/show").Lively(("hold", 1));
+        c.Finest = 1.8;
+        c.Layer("all", default, () =>
+        {
+            Piece(c, "title", (0, -26), 1, () =>
+                c.Lettering(Style.Typeface.Write(word, 120).Fit(640, 126).Arched(1300), Gloss(ramp).Flat(6), Metal(Gold), 8));
+            Piece(c, "ribbon", (0, 82), 1.9, () => c.WordBand(Style.Typeface.Write("WIN", 21, 0.4), ramp, Style));
+        });
+    });
+
     /// <summary>A small plate in the world's trim for an amount or a counter that the game writes; a word stands at its left.</summary>
     protected void Plaque(string name, double width, double height, Ramp ramp, string? word = null) =>
         Still(name, width + 24, height + 24, c =>

@@ -69,6 +69,29 @@ public static class SlotWords
         }
     }
 
+    [Word("shows the big win of a free spin, of a tier from 2 to 5, over the last round's window", "spin idle free-win:4")]
+    public static void FreeWin(Film film, int tier)
+    {
+        var machine = Ready(film);
+        var (result, manager) = (machine.Result, machine.Manager);
+        Ending? show = null;
+        film.Game.Do(() =>
+        {
+            machine.SpinState.FreeSpinFlag = true;
+            manager.ChangeFreeSpin();
+            result.CreditChange = result.TotalBet * (tier switch { 2 => 6, 3 => 14, 4 => 38, _ => 120 });
+            result.SetResultWinState(result.CreditChange);
+            show = machine.Popups.ShowFreeSpinBigWin(result.GetFreeSpinBigWinEffectTime());
+        });
+        film.Await(() => show!.Ended, 30, () => "The show does not end.");
+        film.Game.Do(() =>
+        {
+            machine.SpinState.FreeSpinFlag = false;
+            manager.ChangeBaseSpin();
+            manager.Settle();
+        });
+    }
+
     [Word("shows a big win of a tier, 1 to 5, without a round", "big-win:4 run:3")]
     public static void BigWin(Film film, int tier)
     {

@@ -21,6 +21,9 @@ public class SlotScenery : SlotPart
     /// <summary>Ground, shade and frame of the reels; a game without reels hides it.</summary>
     public Node Cabinet { get; } = new("cabinet");
 
+    /// <summary>Its world at the other hour than now: that of free spins, or of the base game.</summary>
+    public string OtherWorld => Art(World.Picture == Art("background") ? Way.Background : "background");
+
     /// <summary>What lives behind the reels.</summary>
     protected Figure World { get; }
 
@@ -42,9 +45,9 @@ public class SlotScenery : SlotPart
     }
 
     /// <summary>The name of a picture of this machine.</summary>
-    protected virtual string Art(string name) => $"slots/{Machine.Entry.Theme}/{name}";
+    protected string Art(string name) => $"slots/{Machine.Entry.Theme}/{Machine.Theme.Own}{name}";
 
-    private FreeSpinWay Way => Machine.ClientData.Base.freeSpinWay;
+    protected FreeSpinWay Way => Machine.ClientData.Base.freeSpinWay;
     private string FreeGround => Way.Ground ?? FreeOr("reels");
     private string FreeFrame => Way.Frame ?? FreeOr("frame");
 

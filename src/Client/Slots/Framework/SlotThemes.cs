@@ -18,7 +18,7 @@ public static class SlotThemes
 
     /// <summary>What lives behind the reels of a machine; nothing for one that only a server knows.</summary>
     public static Node World(string id) => SlotCatalogue.Find(id) is { } entry && Has(id)
-        ? new Figure($"slots/{entry.Theme}/background") { PlaysWhenShown = "idle" }
+        ? new Figure($"slots/{entry.Theme}/{SlotTheme.Load(entry).Own}background") { PlaysWhenShown = "idle" }
         : new Node();
 
     /// <summary>Brings the pictures that a machine shows first, before it is built.</summary>
@@ -26,7 +26,8 @@ public static class SlotThemes
     {
         if (SlotCatalogue.Find(id) is not { } entry || !Has(id)) return;
         var (pictures, content) = (App.Current.Pictures, App.Current.Content);
-        foreach (string name in FirstPictures.Concat(SlotTheme.Load(entry).Symbols.Values).Select(name => $"slots/{entry.Theme}/{name}"))
+        var theme = SlotTheme.Load(entry);
+        foreach (string name in FirstPictures.Select(name => theme.Own + name).Concat(theme.Symbols.Values).Select(name => $"slots/{entry.Theme}/{name}"))
         {
             if (content.Has($"figures/{name}.svg")) new Figure(name).Prepare();
             else if (pictures.Has(name)) pictures.Prepare(name);

@@ -5,26 +5,30 @@ namespace Client.Slots;
 /// <summary>The show of a big win in five tiers: the amount counts up in light and coins, and lands.</summary>
 public sealed class PopBigWin : PopSlotBase
 {
+    /// <summary>So long the reels are seen alone with what has won.</summary>
+    private const double SightTime = 0.4;
+
     private const double LandedTime = 1, LeaveTime = 0.25;
 
+    // The smaller words and amounts stand at the frame's edges, where they hide little of what has won; the others below the mascot.
     private static readonly Dictionary<WinState, Tier> Tiers = new()
     {
-        [WinState.BIG_WIN] = new("BigWin", "win-big", Ramp.Orange),
-        [WinState.MASSIVE_WIN] = new("MassiveWin", "win-massive", Ramp.Jade),
-        [WinState.HUGE_WIN] = new("HugeWin", "win-huge", Ramp.Violet),
-        [WinState.MEGA_WIN] = new("MegaWin", "win-mega", Ramp.Pink),
-        [WinState.SUPER_MEGA_WIN] = new("SuperMegaWin", "win-super", Ramp.Ruby),
+        [WinState.BIG_WIN] = new("BigWin", "win-big", 206, 0.7f),
+        [WinState.MASSIVE_WIN] = new("MassiveWin", "win-massive", 200, 0.8f),
+        [WinState.HUGE_WIN] = new("HugeWin", "win-huge", -34, 0.85f),
+        [WinState.MEGA_WIN] = new("MegaWin", "win-mega", -26, 1),
+        [WinState.SUPER_MEGA_WIN] = new("SuperMegaWin", "win-super", -16, 1.15f),
     };
 
     private readonly Node win_Canvas = new("Win_Canvas");
     private readonly WinAmount textWinMoney = new("textTotalWinMoney", 112, new(820, 150)) { Y = -196 };
     private WinState winState;
-    private WinStorm? storm;
+    private WinStage? stage;
     private Figure? show;
     private Routine? moneyCountRoutine;
 
     public PopBigWin(SlotMachine machine)
-        : base(machine)
+        : base(machine, darkens: false)
     {
         Grows = false;
         Body.Add(win_Canvas);
@@ -54,8 +58,8 @@ public sealed class PopBigWin : PopSlotBase
     public void Prepare()
     {
         if (!Tiers.TryGetValue(Machine.Result.CurrentWinState, out var tier)) return;
-        foreach (var layer in new Figure("slots/common/" + tier.Figure).All<Sprite>()) App.Pictures.Prepare(layer.Picture);
-        App.Pictures.Prepare(CoinCloud.Sides);
+        new Figure(Machine.FigureOf(tier.Figure)).Prepare();
+        WinStage.Prepare(Machine, Machine.Result.CurrentWinState);
     }
 
     /// <summary>How long an amount counts up.</summary>
@@ -69,11 +73,13 @@ public sealed class PopBigWin : PopSlotBase
         base.OnShow();
         var tier = Tiers[winState];
         win_Canvas.Clear();
-        storm = win_Canvas.Add(new WinStorm((int)winState, tier.Ramp));
-        show = win_Canvas.Add(new Figure("slots/common/" + tier.Figure) { Name = tier.Figure, Y = 26 });
-        // The amount is larger than the plate that the picture keeps for it.
-        if (show.Layer("plate") is { Parent: { } holder } plate) holder.Remove(plate);
-        Run(show.OpenWhole());
+        stage = win_Canvas.Add(new WinStage(Machine, new(0, 150)));
+        show = win_Canvas.Add(new Figure(Machine.FigureOf(tier.Figure)) { Name = tier.Figure, Y = tier.Y, Scale = new(tier.Scale), Alpha = 0 });
+        After(SightTime, () =>
+        {
+            stage.Rise(winState);
+            Run(show.OpenWhole());
+        });
         (Body.Alpha, textWinMoney.Scale) = (0, new(0.5f));
         Body.FadeTo(1, 0.15);
         textWinMoney.ScaleTo(0.86f, 0.35).With(Ease.OutBack);
@@ -114,7 +120,7 @@ public sealed class PopBigWin : PopSlotBase
             yield return Wait.Seconds(LandedTime);
         }
         over.End();
-        storm!.Calm();
+        stage!.Calm();
         show!.Play("close");
         Body.FadeTo(0, LeaveTime).With(Ease.InQuad);
         yield return Wait.Seconds(LeaveTime);
@@ -124,12 +130,12 @@ public sealed class PopBigWin : PopSlotBase
     private void Land(long money)
     {
         Write(money);
-        storm!.Land();
+        stage!.Land();
         SlotTopUI.Bump(textWinMoney, 1.32f);
         Machine.Shake(0.45, 3 + 3 * (int)winState);
     }
 
     private void Write(long money) => textWinMoney.WriteLastSize(money, 85);
 
-    private sealed record Tier(string Sound, string Figure, Ramp Ramp);
+    private sealed record Tier(string Sound, string Figure, float Y, float Scale);
 }

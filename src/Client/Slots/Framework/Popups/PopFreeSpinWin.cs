@@ -2,20 +2,18 @@ using Client.Ui;
 
 namespace Client.Slots;
 
-/// <summary>A big win of a free spin: its amount rises from the bottom bar over the reels while it counts up.</summary>
+/// <summary>
+/// A big win of a free spin: its amount rises from the bottom bar over the reels while it counts up. The show begins as that of the
+/// smallest tier and grows every two seconds, until it has come to its own.
+/// </summary>
 public class PopFreeSpinWin : PopSlotBase
 {
-    private const double RiseTime = 2, LandedTime = 1, ShrinkTime = 0.2, LeaveTime = 0.5;
+    private const double RiseTime = 2, GrowTime = 2, LandedTime = 1, ShrinkTime = 0.2, LeaveTime = 0.5;
     private const float text_origin_y = -263, text_origin_size = 36, text_move_y = 140, text_effect_size = 80;
-    private const float PlateScale = 1.8f;
+    private const float PlateScale = 1.6f;
     private const string CountStart = "CoWinCoinCountBasicStart", CountStop = "CoWinCoinCountBasicStop", Effect = "CoWinEffectFreespinsWin";
 
-    private static readonly Ramp[] Lights = [Ramp.Pink, Ramp.Violet, Ramp.Sky, Ramp.Ruby];
-
-    private static readonly Color Night = Color.Hex("#04041A");
-
     private readonly Node fx = new("fx");
-    private readonly Sprite shade = new(Pictures.White) { Size = new(Stage.MaxWidth + 200, Stage.Height + 200), Tint = Night };
     // Gold on golden coins cannot be read: the amount has a box of its own in front of them, which grows out of the bar's.
     private readonly Sprite plate = new("slots/common/win-box") { Name = "plate", Border = new(40, 40, 0, 0), Size = new(420, 78) };
     private readonly Node btn_skp;
@@ -31,7 +29,6 @@ public class PopFreeSpinWin : PopSlotBase
         : base(machine, darkens: false)
     {
         Grows = false;
-        Body.Add(shade);
         Body.Add(fx);
         Body.Add(plate);
         Body.Add(text_info);
@@ -39,7 +36,9 @@ public class PopFreeSpinWin : PopSlotBase
     }
 
     /// <summary>From 1 for a massive win to 4.</summary>
-    protected int Level => Math.Clamp((int)Machine.Result.CurrentWinState - 1, 1, Lights.Length);
+    protected int Level => Tier - WinState.BIG_WIN;
+
+    private WinState Tier => (WinState)Math.Max((int)Machine.Result.CurrentWinState, (int)WinState.MASSIVE_WIN);
 
     /// <summary>How the amount rises and grows.</summary>
     protected virtual Func<float, float> RiseEase => Ease.OutCubic;
@@ -61,7 +60,7 @@ public class PopFreeSpinWin : PopSlotBase
     protected override void OnHide()
     {
         base.OnHide();
-        foreach (var node in new[] { text_info, fx, shade, plate }) node.CancelTweens();
+        foreach (var node in new[] { text_info, fx, plate }) node.CancelTweens();
         fx.Clear();
     }
 
@@ -85,12 +84,12 @@ public class PopFreeSpinWin : PopSlotBase
         sounds.PlaySFX(music, isBgmDecrescendo: true, isLoop: true);
         bottom.SetCommonWinFx(true);
         bottom.InfoActive(false);
-        var storm = fx.Add(new WinStorm(Level, Lights[Level - 1]) { Name = $"Fx_FreeSpin_CoinGet_0{Level}" });
+        var stage = fx.Add(new WinStage(Machine, new(0, -62)) { Name = $"Fx_FreeSpin_CoinGet_0{Level}" });
         if (CreateShow() is { } own) fx.Add(own);
-        // What has won is seen first: night and light come while the amount rises.
-        (shade.Alpha, plate.Alpha, fx.Alpha) = (0, 1, 0);
-        shade.FadeTo(0.7f, RiseTime).With(Ease.InQuad);
+        (plate.Alpha, fx.Alpha) = (1, 0);
         fx.FadeTo(1, RiseTime / 2).With(Ease.InQuad);
+        WinStage.Prepare(Machine, Tier);
+        var growing = Run(Grow(stage));
         btn_skp.Active = true;
         Place(0);
         text_info.Animate(RiseTime, Place).With(RiseEase);
@@ -98,22 +97,24 @@ public class PopFreeSpinWin : PopSlotBase
         yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(shown, duration, (value, _) => Write(value))));
 
         btn_skp.Active = false;
-        foreach (var node in new[] { text_info, shade, fx }) node.CancelTweens(finish: true);
+        growing.Stop();
+        stage.Rise(Tier);
+        foreach (var node in new[] { text_info, fx }) node.CancelTweens(finish: true);
         Place(1);
         Write(shown);
         sounds.StopSFX(CountStart);
         sounds.PlaySFX(CountStop);
         spin.FreeSpinTotalWinMoney += won;
-        storm.Land();
+        stage.Land();
         SlotTopUI.Bump(text_info, 1.25f);
         yield return Wait.Seconds(LandedTime);
 
         sounds.StopSFX(Effect + "Start");
         sounds.PlaySFX(Effect + "Stop");
         sounds.StopSFX(music, isBgmCrescendo: true);
-        storm.Calm();
+        stage.Calm();
         StopFreeBigWinEffect();
-        foreach (var node in new[] { fx, shade }) node.FadeTo(0, LeaveTime);
+        fx.FadeTo(0, LeaveTime);
         plate.FadeTo(0, ShrinkTime / 2);
         bottom.SetCommonWinFx(false);
         bottom.ShowFreeSpinWin(spin.FreeSpinTotalWinMoney, won);
@@ -121,6 +122,16 @@ public class PopFreeSpinWin : PopSlotBase
         text_info.ScaleTo(0, ShrinkTime).With(Ease.OutQuad).Then(() => bottom.InfoActive(true));
         yield return Wait.Seconds(LeaveTime);
         Close();
+    }
+
+    private IEnumerator<Wait> Grow(WinStage stage)
+    {
+        for (var tier = WinState.MASSIVE_WIN; tier <= Tier; tier++)
+        {
+            stage.Rise(tier);
+            if (tier > WinState.MASSIVE_WIN) Machine.Shake(0.4, 2 + 2 * (int)tier);
+            yield return Wait.Seconds(GrowTime);
+        }
     }
 
     private void Write(long amount) => text_info.WriteLastSize(amount, last_size);

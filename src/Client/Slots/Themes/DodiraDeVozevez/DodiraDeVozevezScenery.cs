@@ -39,6 +39,4 @@ public sealed class DodiraDeVozevezScenery : SlotScenery
         frameFx.Active = free;
         host.Speed = free ? 1.6f : 1;
     }
-
-    protected override string Art(string name) => base.Art(((DodiraDeVozevezSlot)Machine).Own(name));
 }

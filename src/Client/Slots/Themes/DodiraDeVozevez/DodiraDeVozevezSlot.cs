@@ -43,7 +43,7 @@ public sealed class DodiraDeVozevezSlot : SlotMachine
     public string Art(string name) => $"slots/{Entry.Theme}/{name}";
 
     /// <summary>What this kind calls a picture that each kind has for itself.</summary>
-    public string Own(string name) => (IsHeat ? "heat-" : "gooey-") + name;
+    public string Own(string name) => Theme.Own + name;
 
     // All wilds of a free spin are laid in the frame of its answer.
     protected override void OnCreate()

@@ -3,8 +3,6 @@ namespace Client.Slots.Zovo;
 /// <summary>The club: its neon sign, and the bulbs that run round the reels.</summary>
 public sealed class ZovoScenery : SlotScenery
 {
-    private const string BoughtNight = "background-dawn";
-
     private readonly Figure sign, bulbs;
 
     public ZovoScenery(SlotMachine machine)
@@ -23,7 +21,7 @@ public sealed class ZovoScenery : SlotScenery
     }
 
     /// <summary>Bought spins have a night of their own.</summary>
-    public void Night(bool bought) => Change(bought ? BoughtNight : "background", "reels");
+    public void Night(bool bought) => Change(bought ? Way.Background : "background", "reels");
 
-    protected override void OnCreate() => new Figure(Art(BoughtNight)).Prepare();
+    protected override void OnCreate() => new Figure(Art(Way.Background)).Prepare();
 }

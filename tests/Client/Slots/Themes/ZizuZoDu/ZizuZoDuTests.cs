@@ -41,7 +41,8 @@ public sealed class ZizuZoDuTests : IDisposable
         run.Until(() => run.Rounds == 3);
         Assert.Equal(before + 2406 * bet, Machine.SpinState.FreeSpinTotalWinMoney);
         Assert.Equal((1, false), (reels.ResultLine.multiCount, reels.SandWind.Active));
-        run.Until(() => Machine.SpinState.CurrentState == SpinState.NOSKIPABLE);
+        run.Until(() => reels.Any(reel => reel.Reel.isMoveReel));
+        run.Until(() => !reels.Any(reel => reel.Reel.isMoveReel));
         Assert.DoesNotContain(reels.Seen.Cast<Symbol_ZizuZoDu>(), symbol => symbol.isHalfSymbol);
         run.ToIdle();
 
