@@ -73,7 +73,7 @@ public sealed class PopBigWin : PopSlotBase
         base.OnShow();
         var tier = Tiers[winState];
         win_Canvas.Clear();
-        stage = win_Canvas.Add(new WinStage(Machine, new(0, 150)));
+        stage = win_Canvas.Add(new WinStage(Machine, new(0, 136)));
         show = win_Canvas.Add(new Figure(Machine.FigureOf(tier.Figure)) { Name = tier.Figure, Y = tier.Y, Scale = new(tier.Scale), Alpha = 0 });
         After(SightTime, () =>
         {

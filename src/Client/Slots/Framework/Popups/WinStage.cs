@@ -70,7 +70,7 @@ public sealed class WinStage : Node
             rays.Tint = Lights[tier].Mid;
             // The sky is worth seeing.
             rays.FadeTo(tier == WinState.HUGE_WIN ? 0.8f : 0.4f, Entrance);
-            folk.ScaleTo(1 + 0.12f * (tier - WinState.HUGE_WIN), Entrance).With(Ease.OutBack);
+            folk.ScaleTo(1 + 0.08f * (tier - WinState.HUGE_WIN), Entrance).With(Ease.OutBack);
         }
         if (!Comes(WinState.SUPER_MEGA_WIN)) return;
         foreach (var (place, guest) in machine.Theme.BestSymbols.Skip(1).Take(2).Index())
