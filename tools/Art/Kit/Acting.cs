@@ -39,9 +39,14 @@ public sealed record Act(string Channel, double By)
     /// <summary>Its value at rest, where that isn't the channel's own: 0 for a size that unfolds from nothing.</summary>
     public double? Rest { get; init; }
 
+    private double Still => Rest ?? (Channel is "scale" or "scaleX" or "scaleY" or "alpha" ? 1 : 0);
+
+    /// <summary>Its value while it is held.</summary>
+    internal double Acted => Still + By;
+
     internal IEnumerable<(double Time, double Value)> Keys(double length, double factor)
     {
-        double rest = Rest * factor ?? (Channel is "scale" or "scaleX" or "scaleY" or "alpha" ? 1 : 0), stretch = length / Length;
+        double rest = Still * factor, stretch = Math.Min(1, length / Length);
         (double, double) At(double time, double share) => (Math.Min(length - 0.02, (time + Late) * stretch), rest + By * factor * share);
         yield return (0, rest);
         if (Late > 0) yield return (Late * stretch / 2, rest);
@@ -52,7 +57,7 @@ public sealed record Act(string Channel, double By)
         if (Beats == 0) yield return At(Settled, 1);
         yield return At(Held, 1);
         yield return At(Back, Channel == "alpha" ? 0 : -0.05);
-        yield return (length, rest);
+        yield return (Math.Min(length, Length + Late), rest);
     }
 }
 
@@ -86,7 +91,9 @@ public static partial class Kit
     public static Act Opens(double from = 0) => new("scaleY", 1 - from) { Gather = 0, Rest = from };
 }
 
-/// <summary>The parts of a symbol that acts. Where there is no win, as in a tile or a popup, it is drawn at rest.</summary>
+/// <summary>
+/// The parts of a symbol that acts. In a figure without a win, such as a tile, it is drawn at rest, or standing in its act.
+/// </summary>
 public static class Acting
 {
     private const string Seen = "0:0 0.15:1 1.02:0", Gone = "0:1 0.15:0 1.02:1";
@@ -115,13 +122,13 @@ public static class Acting
         /// <summary>A head, a coin or a card that turns once about its upright axis and shows its back on the way.</summary>
         public void TurnsRound(Point pivot, Action front, Action back)
         {
-            if (!c.Motions.Has("win"))
+            if (!c.Motions.HasActs)
             {
                 front();
                 return;
             }
             string face = c.FreeName("front"), other = c.FreeName("back");
-            foreach (string clip in c.Wins())
+            foreach (string clip in c.Motions.Acting)
                 c.Motions.Key(clip, face, "scaleX", "0:1 0.12:1 0.22:0.3 0.4:0.3 0.5:1").Key(clip, face, "show", "0:1 0.22:0 0.4:1")
                     .Key(clip, other, "scaleX", "0.22:0.3 0.31:1 0.4:0.3").Key(clip, other, "show", "0:0 0.22:1 0.4:0");
             c.Layer(face, pivot, front);
@@ -146,6 +153,19 @@ public static class Acting
                 }
             }));
 
+        /// <summary>Sparks that fly out of something as it strikes.</summary>
+        public void Burst(Point middle, Ramp ramp, double reach = 84)
+        {
+            c.Flash(c.FreeName("burst"), middle, "0:0 0.24:0 0.3:1 0.6:1 0.9:0", "0:0.2 0.24:0.2 0.6:1 0.9:1.15", () =>
+            {
+                foreach (int index in Enumerable.Range(0, 9))
+                {
+                    Point at = middle + Point.Polar(index * 40 + 12, reach * (index % 2 == 0 ? 1 : 0.76));
+                    c.Spark(at.X, at.Y, index % 3 == 0 ? 13 : 8, ramp.Tint);
+                }
+            });
+        }
+
         /// <summary>Light that a symbol throws on its neighbours as it strikes. It grows beyond the picture.</summary>
         public void Spill(Point middle, Ramp light)
         {
@@ -159,23 +179,22 @@ public static class Acting
         /// <summary>A hidden layer that comes and goes in the win by keys of its alpha and its scale.</summary>
         public void Flash(string name, Point middle, string alpha, string scale, Action draw)
         {
-            if (!c.Motions.Has("win")) return;
-            foreach (string clip in c.Wins())
+            if (!c.Motions.HasActs) return;
+            foreach (string clip in c.Motions.Acting)
                 c.Motions.Key(clip, name, "show", "0:1 1.1:0").Key(clip, name, "alpha", alpha).Key(clip, name, "scale", scale);
             c.Layer(name, middle, () => c.Apart(draw), hidden: true);
         }
 
-        internal IEnumerable<string> Wins() => new[] { "win", "win1" }.Where(c.Motions.Has);
-
         private void Acts(Point pivot, Act[] acts, string? show, Action draw)
         {
-            if (!c.Motions.Has("win"))
+            if (!c.Motions.HasActs)
             {
-                if (show != Seen) draw();
+                if (c.IsInTheAct && show != Gone) c.Posed(pivot, acts, draw);
+                if (!c.IsInTheAct && show != Seen) draw();
                 return;
             }
             string name = c.FreeName("act");
-            foreach (string clip in c.Wins())
+            foreach (string clip in c.Motions.Acting)
             {
                 if (show != null) c.Motions.Key(clip, name, "show", show);
                 foreach (var act in acts) c.Perform(clip, name, act);

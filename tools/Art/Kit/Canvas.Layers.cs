@@ -47,6 +47,27 @@ public sealed partial class Canvas
         into = outer;
     }
 
+    internal bool IsInTheAct { get; private set; }
+
+    /// <summary>Draws a thing that acts as it stands while it wins: roaring, with open wings. For tiles, popups and stills.</summary>
+    public void InTheAct(Action draw)
+    {
+        IsInTheAct = true;
+        draw();
+        IsInTheAct = false;
+    }
+
+    internal void Posed(Point pivot, Act[] acts, Action draw)
+    {
+        double Held(string channel, double rest) => acts.Where(act => act.Channel == channel).Select(act => act.Acted).FirstOrDefault(rest);
+        double size = Held("scale", 1);
+        Under(matrix
+            .PreConcat(SKMatrix.CreateTranslation((float)(pivot.X + Held("x", 0)), (float)(pivot.Y - Held("y", 0))))
+            .PreConcat(SKMatrix.CreateRotationDegrees((float)-Held("turn", 0)))
+            .PreConcat(SKMatrix.CreateScale((float)Held("scaleX", size), (float)Held("scaleY", size)))
+            .PreConcat(SKMatrix.CreateTranslation((float)-pivot.X, (float)-pivot.Y)), draw);
+    }
+
     private bool IsMirrored => matrix.ScaleX * matrix.ScaleY < matrix.SkewX * matrix.SkewY;
 
     internal void UseClips(string file) => root.SetAttributeValue("data-clips", file);

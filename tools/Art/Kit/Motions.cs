@@ -51,6 +51,17 @@ public sealed class Motions
         return this;
     }
 
+    /// <summary>Names the clips in which the parts of a thing act.</summary>
+    public Motions Acts(params string[] names)
+    {
+        Acting = names;
+        return this;
+    }
+
+    internal string[] Acting { get; private set; } = [];
+
+    internal bool HasActs => Acting.Length > 0;
+
     /// <summary>Adds an empty clip.</summary>
     public Motions Clip(string name, double seconds, bool loop = false) =>
         Change(() => clips[name] = new JsonObject { ["length"] = Math.Round(seconds, 3), ["loop"] = loop });

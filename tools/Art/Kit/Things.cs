@@ -75,16 +75,23 @@ public static class Things
                 c.Upright(() => c.Fill(Circle(middle + new Point(-3.2, -2.4) * size, 2.4 * size)
                     .With(Circle(middle + new Point(3.4, 3.4) * size, size)), Colour.White));
             });
-            if (lid == null || !c.Motions.Has("idle")) return;
+            if (lid != null) c.Lid(default, opening.Grow(2.6), lid);
+        }, radius / 10);
+
+        /// <summary>A closed lid over an eye. It falls in a symbol's idle, and before its win.</summary>
+        public void Lid(Point middle, Shape shape, Ramp ramp)
+        {
+            if (!c.Motions.Has("idle")) return;
             string name = c.FreeName("lid");
             c.Motions.Key("idle", name, "show", "0:0 0.82:1 0.94:0");
-            foreach (string clip in c.Wins()) c.Motions.Key(clip, name, "show", "0:0 0.03:1 0.14:0");
-            c.Layer(name, default, hidden: true, draw: () =>
+            foreach (string clip in c.Motions.Acting) c.Motions.Key(clip, name, "show", "0:0 0.03:1 0.14:0");
+            c.Layer(name, middle, hidden: true, draw: () =>
             {
-                c.Fill(opening.Grow(2.6), Down(lid.At(0.4), lid.Mid));
-                c.Fill(Sliver((-13, 4), (14, -2), 2.6, 5), "#14070C");
+                c.Fill(shape, Down(ramp.At(0.4), ramp.Mid));
+                double half = shape.Width / 2 - 2.4;
+                c.Fill(Sliver(middle + (-half, half * 0.3), middle + (half, -half * 0.15), half * 0.2, half * 0.4), "#14070C");
             });
-        }, radius / 10);
+        }
 
         /// <summary>A blossom seen from the front, with one or more rings of round or pointed petals.</summary>
         public void Flower(double x, double y, double radius, Ramp petals, Ramp heart, int count = 5, int rings = 1,

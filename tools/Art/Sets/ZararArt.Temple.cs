@@ -84,9 +84,14 @@ public sealed partial class ZararArt
     /// <summary>A stepped temple, 220 wide and 200 high, with a light in its door; its foot is the origin.</summary>
     private static void Pyramid(Canvas c, Ramp light)
     {
-        c.Solid(Box(0, -188, 44, 22, 2), Stone(Ruin).Flat(3));
         c.Solid(Box(0, -156, 60, 44, 2), Stone(Ruin).Flat(3));
-        c.Solid(Box(0, -177, 72, 9, 2), Stone(Ruin.Shifted(0.1)).Flat(2));
+        c.Appears((0, -176), [Opens() with { By = 1.4 }], () => c.Fill(Polygon("-26,-176 26,-176 60,-252 -60,-252"),
+            Linear((0, -176), (0, -252), Colour.White, light.Mid.Alpha(0.8).At(0.3), light.Mid.Alpha(0))));
+        c.Acts((0, -176), [Rises(34).Beating(2, 0.1), Turns(-9)], () =>
+        {
+            c.Solid(Box(0, -188, 44, 22, 2), Stone(Ruin).Flat(3));
+            c.Solid(Box(0, -177, 72, 9, 2), Stone(Ruin.Shifted(0.1)).Flat(2));
+        });
         for (int tier = 4; tier >= 0; tier--)
         {
             double half = 112 - 17 * tier, y = -27 * tier;
@@ -116,8 +121,9 @@ public sealed partial class ZararArt
     private static void Shrine(Canvas c)
     {
         c.Finest = 0.7;
-        c.At(0, 38, () => Pyramid(c, Frost), 0.58);
-        c.Alive(Pulse(0.3, 0.6), (0, -50), () => c.Spark(0, -50, 20, Frost.Mid));
+        c.At(0, 38, () => Pyramid(c, Frost), 0.53);
+        c.Alive(Pulse(0.3, 0.6), (0, -43), () => c.Spark(0, -43, 20, Frost.Mid));
+        c.Burst((0, -43), Frost, 66);
     }
 
     // Blocks of stone that the jungle is taking back.

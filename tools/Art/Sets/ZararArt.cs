@@ -23,6 +23,7 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
         OnRing = (c, outline) => c.Both(() => Leaves(c, (outline.Right - 12, outline.Bottom - 8), -60, 26)),
         Typeface = Typeface.Slab,
         LetterBorder = Stone(Ruin),
+        Manner = Manners.Stamp,
         Band = Band.Tablet,
         RimLight = "#E0FFB0",
     };
@@ -39,7 +40,7 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
         High("serpent", Fire, Serpent, whole: true);
         High("parrot", Sky, Parrot);
         High("mask", Crimson, Mask, whole: true);
-        High("jaguar", Teal.Shifted(-0.2), Jaguar);
+        High("jaguar", Teal.Shifted(-0.2), Jaguar, top: true);
         Special("scatter", "SCATTER", Sky, Shrine);
         Moving("scatter-light", 220, 220, c =>
         {
@@ -76,15 +77,8 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
             foreach (var (at, (_, stone, times)) in Points("-210,-38 -146,22 146,22 210,-38").Zip(Jewels.Skip(1)))
                 c.At(at, () => Jewel(c, stone, times), 0.9);
         });
-        Tile("zedoz", "재규어 사원", Morning, Undergrowth, Jaguar);
+        Tile("zedoz", "재규어 사원", Morning, Undergrowth, c => c.InTheAct(() => Jaguar(c)));
         Transition("transition", 1.5, Door, covered: 0);
-    }
-
-    protected override void MoreClips(string symbol, Motions motions)
-    {
-        if (symbol != "jaguar") return;
-        motions.Copy("win", "win").Key("win", "roar", "show", "0:1").Key("win", "roar", "alpha", "0:0 0.16:1 0.9:0")
-            .Key("win", "roar", "scale", "0:0.5 0.9:1.2").Key("win", "jaw", "y", "0:0 0.16:-9 0.8:-7 1.2:0");
     }
 
     private static Action<Canvas> Coarse(Action<Canvas> draw, double scale) => c =>
@@ -98,7 +92,9 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
         c.Finest = 0.9;
         Aura(c, stone, (0, -8));
         c.Layer("frame", default, () => c.Apart(() => Idol(c)));
-        c.Layer("figure", (0, 4), () => c.Apart(() => c.At(0, 4, () => Jewel(c, stone, times))));
+        c.Layer("figure", (0, 4), () => c.Apart(() => c.TurnsRound((0, 4), () => c.At(0, 4, () => Jewel(c, stone, times)),
+            () => c.At(0, 4, () => Jewel(c, stone.Shifted(-0.1), 1)))));
+        c.Burst((0, 4), stone);
         c.Layer("word", (0, 50), () => WildBand(c));
     }
 
@@ -109,7 +105,10 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
     {
         c.Both(() =>
         {
-            foreach (int x in new[] { 62, 44, 24 }) c.Solid(Leaf((x * 0.5, -40), (x * 1.15, -84 + x * 0.3), 18), Gloss(Green));
+            c.Acts((20, -40), [Turns(16).Beating(3, 0.4), Grows(0.14)], () =>
+            {
+                foreach (int x in new[] { 62, 44, 24 }) c.Solid(Leaf((x * 0.5, -40), (x * 1.15, -84 + x * 0.3), 18), Gloss(Green));
+            });
             c.Solid(Circle(64, 2, 13), Metal(Gold));
             c.Bead((64, 2), 6.5, Teal);
         });
@@ -118,9 +117,11 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
         {
             c.Fill(Polygon("10,-52 46,-58 44,-42 14,-39"), Gold.Ink);
             c.Bead((29, -48), 5.5, Teal);
+            c.Appears((29, -48), [Unfolds(0.2).Beating(3, 0.15)], () => c.Spark(29, -48, 17, Citrine.Tint));
         });
         c.Solid(Box(0, 5, 96, 78, 22), Matte(Coal).Sunk());
-        c.Both(() => c.Solid(Polygon("28,-35 44,-33 38,-14"), Gloss(Ivory).Edged(0.6)));
+        c.Both(() => c.Acts((36, -34), [Stretches(0.5).Beating(3, 0.9)], () =>
+            c.Solid(Polygon("28,-35 44,-33 38,-14"), Gloss(Ivory).Edged(0.6))));
     }
 
     private static void Jewel(Canvas c, Ramp stone, int times)
