@@ -173,7 +173,8 @@ public static class Acting
             if (c.Unit > 2) return;
             const double reach = 94;
             c.Flash("spill", middle, "0:0 0.14:0 0.3:1 0.8:0.8 1.1:0", "0:0.7 0.14:0.7 0.32:1.5 1.1:1.4", () =>
-                c.Fill(Circle(middle, reach), Outward(light.Tint, light.Tint.Alpha(0.8).At(0.5), light.Mid.Alpha(0.36).At(0.72), light.Mid.Alpha(0))));
+                c.Fill(Circle(middle, reach),
+                    Outward(light.Tint, light.Tint.Alpha(0.8).At(0.5), light.Mid.Alpha(0.36).At(0.72), light.Mid.Alpha(0))));
         }
 
         /// <summary>A hidden layer that comes and goes in the win by keys of its alpha and its scale.</summary>

@@ -66,7 +66,7 @@ public sealed partial class RizAvovirArt
             int height = step;
             Moving($"total-{step}", 250, 220, c => Embers(c, height));
         }
-        TumbleGuide(c => Letter(c, "A", Ruby), c => Letter(c, "K", Sky), Fire);
+        TumbleGuide(c => Carved(c, Letter("A"), Ruby), c => Carved(c, Letter("K"), Sky), Fire);
         Moving("guide-multiplier", 240, 190, c => Guide(c, () =>
         {
             Orb(c, Sky);
