@@ -40,6 +40,11 @@ internal static class Renderer
         var document = XElement.Parse(svg);
         document.SetAttributeValue("viewBox", $"{view.Left} {view.Top} {view.Width} {view.Height}");
         document.Attribute("xmlns")?.Remove();
+        foreach (var group in document.Descendants().Where(group => group.Attribute("clip-path") != null && HasLayers(group)).ToArray())
+        {
+            CutParts(group, group.Attribute("clip-path")!);
+            group.SetAttributeValue("clip-path", null);
+        }
         foreach (var layer in document.Descendants().Where(element => element.Attribute("data-layer") != null))
         {
             var tracks = clip.Tracks.Where(track => track.Layer == layer.Attribute("data-layer")!.Value)
@@ -57,4 +62,16 @@ internal static class Renderer
         }
         return Canvas.Write(document);
     }
+
+    // In the game each layer is a picture of its own, so the cut moves with it.
+    private static void CutParts(XElement group, XAttribute cut)
+    {
+        foreach (var part in group.Elements().ToArray())
+        {
+            if (HasLayers(part)) CutParts(part, cut);
+            else part.ReplaceWith(new XElement("g", cut, part));
+        }
+    }
+
+    private static bool HasLayers(XElement element) => element.DescendantsAndSelf().Any(part => part.Attribute("data-layer") != null);
 }

@@ -141,14 +141,16 @@ public static class Acting
         public void Wings(Point root, double length, Ramp ramp, Ramp? tips = null) => c.Both(() =>
             c.Appears(root, [Unfolds(0.3).Beating(2, 0.08), Swings(50).Beating(2, 0.2)], () =>
             {
-                foreach (var (reach, tone, count) in new[] { (1, -0.1, 8), (0.66, 0, 6), (0.36, 0.1, 4) })
+                // Long pinions at the hand, shorter ones towards the body, and two rows of coverts over them.
+                foreach (var (reach, tone, count) in new[] { (1.0, -0.1, 10), (0.62, 0.02, 8), (0.34, 0.14, 6) })
                 {
                     foreach (double share in Steps(count))
                     {
-                        Point quill = root + new Point(0.34, -0.3) * (length * share * share);
-                        Point tip = quill + Point.Polar(double.Lerp(26, -78, share), length * reach * (0.56 + 0.22 * share));
-                        var feather = c.Solid(Leaf(quill, tip, length * 0.21), Matte(ramp.Shifted(tone)) with { Depth = 0.6 });
-                        if (reach == 1 && tips != null) feather.Mark(Circle(tip, length * 0.26), tips, 2);
+                        Point quill = root + new Point(0.34 * Math.Sin(share * 1.9), -0.46 * share) * length;
+                        Point tip = quill + Point.Polar(double.Lerp(52, -74, share), length * reach * (0.4 + 0.24 * share));
+                        var feather = c.Solid(Leaf(quill, tip, length * (0.11 + 0.05 * reach), -2),
+                            Matte(ramp.Shifted(tone)) with { Depth = 0.6 });
+                        if (reach == 1 && tips != null) feather.Mark(Circle(tip, length * 0.2), tips, 2);
                     }
                 }
             }));

@@ -25,7 +25,7 @@ public sealed partial class PrairieWolfArt
             });
             c.Fur(new((0, 20), 11, 4), () =>
             {
-                c.Solid(Mirrored("0,24 32,26 26,62 10,78 0,78"), Matte(Hide.Shifted(-0.24)));
+                c.Solid(Mirrored("0,24 32,26 26,44 10,54 0,56"), Matte(Hide.Shifted(-0.24)));
                 c.Solid(Mirrored("0,-58 26,-52 44,-26 40,6 28,34 0,40"), Matte(Hide))
                     .Mark(Mirrored("0,-70 34,-56 42,-30 22,-20 0,-12"), Hide.Shifted(0.18), 4)
                     .Shade(Taper("20,-6 34,8 26,34", 6, 14, 8).Both(), 0.5, 4);
@@ -60,9 +60,9 @@ public sealed partial class PrairieWolfArt
     private static void Eagle(Canvas c)
     {
         c.Finest = Math.Max(c.Finest, 0.8);
-        c.At(8, 0, () => c.Wings((18, 16), 104, Plumage, Plumage.Shifted(-0.2)));
+        c.At(5, 0, () => c.Wings((18, 16), 94, Plumage, Plumage.Shifted(-0.2)));
         c.Fur(new((10, -30), 15, 7, "10,20 16,60  40,20 56,70") { Feathered = true }, () =>
-            c.Solid(Smooth("-8,10 30,2 56,26 66,80! -26,80! -20,40"), Matte(Walnut.Shifted(-0.04))));
+            c.Solid(Smooth("-12,6 30,0 56,26 66,80! -26,80! -22,40"), Matte(Walnut.Shifted(-0.04))));
         c.Acts((22, 34), [Turns(20).Wound(0.6), Rises(2)], () =>
         {
             c.Acts((-12, -12), [Turns(-44).AtOnce().Beating(3, 0.1)], () =>
@@ -71,7 +71,7 @@ public sealed partial class PrairieWolfArt
                 c.Solid(Taper("-12,-12 -30,-10 -42,-8", 8, 7, 2), Gloss(Pink).Edged(0.4));
             });
             c.Fur(new((-14, -24), 14, 6.4, "20,-30 40,-6  16,0 20,40  -6,6 -10,40") { Feathered = true }, () =>
-                c.Solid(Smooth("-20,-40 4,-60 34,-50 46,-18 50,20 44,48 14,40 -14,46 -12,16 -22,0"), Matte(Snow)));
+                c.Solid(Smooth("-20,-40 4,-60 34,-50 46,-18 48,14 40,36 14,30 -12,35 -12,16 -22,0"), Matte(Snow)));
             c.Solid(Smooth("-16,-40! -38,-42 -58,-26 -62,-4 -55,10! -52,-8 -40,-13 -12,-10! -10,-26"), Gloss(Gold))
                 .Mark(Smooth("-10,-44 -24,-44 -26,-8 -8,-8"), Gold.Shifted(0.14), 3).Engrave(Curve("-34,-30 -40,-28"), 3);
             c.Eye(-3, -27, 7, Gold, frown: 1, lid: Snow);
@@ -83,20 +83,20 @@ public sealed partial class PrairieWolfArt
     private static void Horse(Canvas c)
     {
         c.Finest = Math.Max(c.Finest, 0.6);
-        c.Acts((34, 70), [Turns(17).Wound(0.8), Rises(2)], () =>
+        c.Acts((16, -40), [Turns(-12).After(0.05).Beating(2, 0.7), Rises(4)], () =>
         {
-            c.Acts((20, -36), [Turns(16).After(0.06).Beating(2, 0.5)], () =>
-            {
-                c.Lock("6,-62 40,-60 62,-24 66,30", "0,-44 26,-34 40,0 40,40", Flaxen, 0.3);
-                c.Lock("14,-50 50,-34 66,10 60,66", "4,-40 20,-20 28,20 34,70", Flaxen.Shifted(-0.08), 0.4);
-            });
-            c.Solid(Smooth("-6,-52 18,-46 40,-10 52,40 58,80! -10,80! -8,46 -16,22 -14,-10"), Matte(Chestnut.Shifted(-0.04)))
-                .Shade(Taper("4,0 10,40 0,84", 8, 22, 30), 0.5, 7);
-            c.Acts((-6, 6), [Turns(-34).AtOnce().Beating(3, 0.1)], () =>
+            c.Lock("6,-62 42,-60 62,-24 58,44", "0,-44 26,-34 40,0 57,45", Flaxen, 0.3);
+            c.Lock("14,-50 50,-34 62,8 56,58", "4,-40 20,-20 32,16 54,59", Flaxen.Shifted(-0.08), 0.4);
+        });
+        c.Solid(Smooth("-8,-48 16,-46 38,-12 50,36 56,80! -18,80! -12,46 -14,22 -16,-6"), Matte(Chestnut.Shifted(-0.05)))
+            .Shade(Taper("4,0 8,40 -4,84", 10, 24, 30), 0.5, 7);
+        c.Acts((10, -14), [Turns(27).Wound(0.7), Rises(5), Grows(0.06)], () =>
+        {
+            c.Acts((-6, 6), [Turns(-36).AtOnce().Beating(3, 0.14)], () =>
             {
                 c.Solid(Smooth("4,-4! -22,12 -42,32! -43,45 -32,49 -14,36 8,24"), Matte(Chestnut.Shifted(-0.12)));
-                c.Solid(Taper("-8,10 -26,25 -38,34", 12, 11, 5), Gloss(Pink).Edged(0.4));
-                c.Solid(Smooth("-44,33! -36,25! -28,30 -38,40"), Gloss(Ivory).Edged(0.5));
+                c.Solid(Taper("-8,10 -26,25 -37,34", 12, 11, 6), Gloss(Pink).Edged(0.4));
+                c.Solid(Smooth("-43,35! -39,28! -32,28 -37,36"), Gloss(Ivory).Edged(0.5));
             });
             foreach (double x in new[] { 8.0, -4 })
                 c.Acts((x, -50), [Turns(-26).After(0.04)], () =>
@@ -106,10 +106,10 @@ public sealed partial class PrairieWolfArt
                 .Mark(Taper("-20,-52 -34,-22 -48,4 -58,22", 7, 10, 8, 8), Snow, 1.4)
                 .Mark(Ellipse(-57, 36, 17, 15), Chestnut.Shifted(-0.26), 3)
                 .Shade(Taper("14,-8 -2,10 -22,18", 4, 9, 4), 0.5, 3).Light(Taper("-16,-10 -30,8 -40,22", 4, 7, 4), 0.35, 3);
-            c.Fill(Ellipse(-51, 27, 5, 3.4).Turn(-40, (-51, 27)), Colour.Night);
+            c.Acts((-50, 28), [Grows(0.5).Beating(3, 0.6)], () => c.Fill(Ellipse(-51, 27, 5, 3.4).Turn(-40, (-51, 27)), Colour.Night));
             c.Eye(-8, -24, 7, Brass, frown: 0.4, lid: Chestnut);
-            c.Acts((0, -56), [Turns(30).After(0.05).Beating(2, 0.3)], () =>
-                c.Lock("8,-64 -8,-64 -26,-54 -34,-36", "10,-54 0,-50 -14,-46 -26,-36", Flaxen.Shifted(0.04), 0.4));
+            c.Acts((0, -56), [Turns(24).After(0.05).Beating(2, 0.3)], () =>
+                c.Lock("10,-64 -8,-64 -26,-54 -36,-32", "14,-52 0,-50 -14,-46 -35,-31", Flaxen.Shifted(0.04), 0.4));
         });
     }
 
@@ -150,7 +150,7 @@ public sealed partial class PrairieWolfArt
         Ramp coat = new("#B8C6EC", "#6C7CB0", "#3C4678", "#12163A");
         c.Fur(new((0, -10), 12, 4), () => c.Solid(Mirrored("0,-30 44,-10 60,30 56,70 0,70"), Matte(coat.Shifted(-0.12)))
             .Mark(Mirrored("0,16 30,20 34,70 0,70"), Snow, 6));
-        c.Acts((0, 40), [Rises(9).Wound(1), Grows(0.12)], () =>
+        c.Acts((0, 40), [Rises(15).Wound(0.7), Grows(0.1)], () =>
         {
             c.Both(() => c.Acts((34, -36), [Turns(22).Beating(3, 0.1)], () =>
                 c.Solid(Smooth("10,-38! 24,-62 44,-84! 56,-58 50,-20!"), Matte(coat.Shifted(-0.06)))
@@ -172,7 +172,8 @@ public sealed partial class PrairieWolfArt
             c.Both(() => c.Appears((12, 14), [Opens(0.2)], () => c.Solid(Taper("12,13 13,22 11,31", 7, 6, 0), Gloss(Snow).Edged(0.5))));
             c.Solid(Mirrored("0,-20 8,-12 14,2 24,10 19,19 8,19 0,16"), Matte(Snow).Edged(0.5)).Mark(Taper("0,-24 0,2", 12, 16), coat, 3);
             c.Solid(Mirrored("0,-3 10,-3 10,4 0,11!"), Gloss(Coal.Shifted(-0.1)) with { Shine = 0.6 });
-            c.Layer("eyes", (0, -14), () => c.Both(() => c.Eye(24, -14, 7.4, Gold, frown: 1)));
+            c.Both(() => c.Eye(24, -14, 7.4, Gold, frown: 1, lid: coat));
+            c.Layer("eyes", (0, -14), () => c.Both(() => c.Halo(24, -14, 12, Gold.Mid.Alpha(0.4))));
             c.Both(() => c.Acts((24, -22), [Rises(-3), Turns(-6)], () =>
                 c.Solid(Taper("10,-13 24,-23 42,-25", 4, 8, 2), Matte(coat.Shifted(-0.1)).Edged(0.5))));
         });
@@ -195,8 +196,7 @@ public sealed partial class PrairieWolfArt
         var coat = Matte(shadow) with { Rim = 0.9 };
         c.Appears((-26, -50), [Unfolds(0.35)], () => c.Line(All(new[] { 14, 26, 38 }.Select(reach =>
             Arc(-24, -46, reach, -170, -85))), Colour.White, 4));
-        c.Acts((26, 40), [Turns(-16).Beating(2, 0.6)], () =>
-            c.Solid(Smooth("16,36 34,38 46,28 48,12 56,-4! 62,14 58,34 44,50 20,48"), coat));
+        c.Alive(Sway(9, 0.6), (26, 40), () => c.Solid(Smooth("16,36 34,38 46,28 48,12 56,-4! 62,14 58,34 44,50 20,48"), coat));
         c.Solid(Smooth("-14,-22 2,-30 18,-16 32,8 36,46! -26,46! -24,30! -18,26 -28,14! -20,10 -28,-4! -20,-8"), coat);
         c.Acts((2, -12), [Turns(50).Wound(0.3).Beating(3, 0.05)], () =>
         {

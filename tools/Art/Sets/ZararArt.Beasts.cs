@@ -73,7 +73,7 @@ public sealed partial class ZararArt
     private static void Parrot(Canvas c)
     {
         c.Finest = Math.Max(c.Finest, 0.6);
-        c.At(14, 0, () => c.Wings((18, 20), 100, Scarlet.Shifted(0.04), Sky));
+        c.At(8, 0, () => c.Wings((18, 18), 88, Scarlet.Shifted(0.04), Sky));
         c.Solid(Smooth("-14,0 30,-10 48,24 56,76! -24,76! -24,34"), Matte(Scarlet.Shifted(-0.06)));
         c.Acts((14, 40), [Turns(15).Wound(0.8).Beating(3, 0.7), Rises(3)], () =>
         {

@@ -154,7 +154,7 @@ public abstract partial class SlotWorld(string theme) : ArtSet
     };
 
     private static void Subject(Canvas c, Point pivot, Shape seen, Shape ground, Action<Canvas> figure) => c.Layer("figure", pivot, () =>
-        c.Inside(seen, () => c.Backed(() => figure(c), outline => c.Inside(ground, () => c.Shadow(outline, 7, 0.55)))));
+        c.Inside(seen, () => c.Backed(() => figure(c), outline => c.Inside(ground, () => c.Shadow(outline, 7, 0.38)))));
 
     private static void GlintRound(Canvas c, Point middle, double radius) =>
         c.Layer("glint-disc", middle, hidden: true, draw: () => c.At(middle + Point.Polar(-135, radius), () => c.Glint(0, 0, 14)));

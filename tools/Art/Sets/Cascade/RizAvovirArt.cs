@@ -160,8 +160,8 @@ public sealed partial class RizAvovirArt() : CascadeWorld("RizAvovir")
     private static void Horn(Canvas c)
     {
         c.Acts((-66, -30), [Turns(-17).Wound(0.8).Beating(3, 0.16), Grows(0.06)], () => Bugle(c));
-        c.Appears((46, -40), [(Unfolds(0.3) with { By = 1.1 }).Beating(3, 0.18)], () =>
-            c.Line(All(new[] { 22, 33, 44 }.Select(reach => Arc(46, -34, reach, -142, -38))), Colour.White, 4.5));
+        c.Appears((41, -63), [(Unfolds(0.3) with { By = 1.2 }).Beating(3, 0.18)], () =>
+            c.Line(All(new[] { 15.0, 22, 29 }.Select(reach => Arc(41, -63, reach, -150, -30))), Colour.White, 3));
     }
 
     private static void Bugle(Canvas c)
