@@ -104,7 +104,6 @@ public sealed class SceneIntro : Node
         Listen(PopVerification.OnCloseVerification, Login.Logout);
         Listen(Session.OnInitComplete, OnInitComplete);
         Listen(Session.OnEnterGameFail, OnEnterGameFail);
-        Listen(WebServerIO.GetInstance().OnError, OnError);
         Listen(AddressableManager.GetInstance().OnProgress, ShowProgress);
         // A session may end while a loading screen is up.
         ScenePopupManager.GetInstance().DeActieveGameLoading();
@@ -117,7 +116,16 @@ public sealed class SceneIntro : Node
     {
         var hello = Session.Hello();
         yield return Wait.For(hello);
+        // Nobody can sign in without the game's address: once the refusal has been read, it is asked for again.
+        while (hello.Error != null)
+        {
+            yield return Wait.Seconds(AfterRefusal);
+            yield return Wait.Until(() => PopupManager.GetInstance().GetShowPopupCount() == 0);
+            hello = Session.Hello();
+            yield return Wait.For(hello);
+        }
         if (hello.Reply == null) yield break;
+        Listen(WebServerIO.GetInstance().OnError, OnError);
         ClickLoginLog.GetInstance();
         AppsFlyerManager.GetInstance().Init();
         FirebaseCloudMessage.GetInstance().Init();
