@@ -89,7 +89,12 @@ public sealed class SceneLobby : Node
             PopupManager.GetInstance().Close<PopFriend>();
             WebServerManager.GetInstance().EnterGame("FRIEND", room_idx: number);
         });
-        Listen(WebServerManager.GetInstance().OnEnterGameFail, () => PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING));
+        Listen(WebServerManager.GetInstance().OnEnterGameFail, () =>
+        {
+            PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING);
+            // Who was on his way back to the lounge stays here.
+            PlayBGM();
+        });
         Place();
     }
 

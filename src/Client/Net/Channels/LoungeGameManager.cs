@@ -40,14 +40,21 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     /// <summary>Leads the player to a game of the lounge: to its rooms, or straight to a table.</summary>
     public void Enter(LOUNGE_ENTER_TYPE type)
     {
-        switch (type)
+        RequestObject? way = type switch
         {
-            case LOUNGE_ENTER_TYPE.BADUKI: Session.SendRequestRoomList(GameType.Baduki, false); break;
-            case LOUNGE_ENTER_TYPE.HOLDEM: Session.SendRequestRoomList(GameType.Holdem, false); break;
-            case LOUNGE_ENTER_TYPE.SLOTMACHINE: Session.SendRequestSlotmachineRoomList(); break;
-            case LOUNGE_ENTER_TYPE.BACCARAT: EnterBaccarat("Normal"); break;
-            case LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX: EnterBaccarat("Super6"); break;
-        }
+            LOUNGE_ENTER_TYPE.BADUKI => Session.SendRequestRoomList(GameType.Baduki, false),
+            LOUNGE_ENTER_TYPE.HOLDEM => Session.SendRequestRoomList(GameType.Holdem, false),
+            LOUNGE_ENTER_TYPE.SLOTMACHINE => Session.SendRequestSlotmachineRoomList(),
+            LOUNGE_ENTER_TYPE.BACCARAT => Session.EnterGame("Baccarat", str_room_idx: "Normal"),
+            LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX => Session.EnterGame("Baccarat", str_room_idx: "Super6"),
+            _ => null,
+        };
+        // A refusal has its own popup; the loading screen of the lounge must go, and nobody is led back there later.
+        way?.OnTocError += _ =>
+        {
+            LoungeGameDataClear();
+            Session.OnEnterGameFail.Raise();
+        };
     }
 
     public void ParseBadukiRoomData(Dictionary<string, P_RoomData>? rooms) =>
@@ -81,12 +88,6 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
             .Where(room => room.enterable && room.count < room.maxCount).ToList();
         if (others.Count == 0) badukiGoLobby?.Invoke();
         else Session.EnterGame("LOUNGE", str_room_idx: others[App.Current.Random.Next(others.Count)].roomID);
-    }
-
-    // A refusal has its own popup; the loading screen of the lounge must go.
-    private static void EnterBaccarat(string room)
-    {
-        if (Session.EnterGame("Baccarat", str_room_idx: room) is { } request) request.OnTocError += _ => Session.OnEnterGameFail.Raise();
     }
 
     private static List<T> Read<T>(Dictionary<string, P_RoomData>? rooms, string game) where T : LoungeRoomData, new() =>
