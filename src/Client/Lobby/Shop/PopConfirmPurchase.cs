@@ -32,6 +32,8 @@ public sealed class PopConfirmPurchase : PopupBase
     /// <summary>Runs when he refuses with a button.</summary>
     public Action? OnCancel { get; set; }
 
+    public override bool Unfinished => true;
+
     /// <param name="picture">Of what is bought; without one a parcel stands for it.</param>
     public static PopConfirmPurchase Create(string? picture)
     {

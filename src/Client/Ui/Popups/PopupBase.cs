@@ -153,6 +153,9 @@ public abstract class PopupBase : Node
         }
     }
 
+    /// <summary>The player has begun something in it that would be lost if he went elsewhere now.</summary>
+    public virtual bool Unfinished => Body.All<TextInput>().Any(input => input.OnStage);
+
     /// <summary>All that it shows can be drawn; asking brings it.</summary>
     internal bool Ready
     {

@@ -16,6 +16,9 @@ public sealed class PopWebView : PopupBase
 
     public InAppBrowser handler { get; } = new();
 
+    /// <summary>Some pages say only once what they say.</summary>
+    public override bool Unfinished => true;
+
     /// <summary>Opens a page; an empty address opens nothing.</summary>
     /// <param name="title">Without one the page's own is shown.</param>
     public static void Create(string? title, string? url)

@@ -92,7 +92,17 @@ public sealed class PopInviteNotice : PopupBase
         go.MoveYTo(MOVE, SlideTime).With(Ease.InOutCubic).Then(base.Close);
     }
 
+    // The notice may have come over a form, a purchase or a code that is shown only once.
     private void Accept()
+    {
+        if (PopupManager.GetInstance().Opened.Any(popup => popup.Unfinished))
+            PopCommon.Create("", LocalizingManager.GetStr("invite_leave"), LocalizingManager.GetStr("ui_accept"),
+                LocalizingManager.GetStr("cancel"), true).OnSubmit += Enter;
+        else
+            Enter();
+    }
+
+    private void Enter()
     {
         Answer(true);
         OnEnter.Raise(room_idx);
