@@ -24,7 +24,8 @@ public sealed class BackManager : cSingletonObject<BackManager>
 
     protected override void OnFrame()
     {
-        if (!App.Keyboard.WentDown(Key.Escape)) return;
+        // While the screen changes nobody sees yet what the key would act on.
+        if (!App.Keyboard.WentDown(Key.Escape) || SceneTransition.GetInstance().IsRunning) return;
         if (list.Count > 0) list[^1].Back?.Invoke();
         else if (!ScenesWithoutExit.Contains(GameSceneManager.GetInstance().sceneName)) CreatePopExit();
     }

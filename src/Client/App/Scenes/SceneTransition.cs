@@ -21,6 +21,9 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
         });
     }
 
+    /// <summary>It keeps the player from pressing.</summary>
+    public bool IsRunning => spr.Active;
+
     public void SetAlpha(float a) => spr.Alpha = a;
 
     /// <summary>Leads to a page of the lobby; a name that is no page leads nowhere.</summary>
