@@ -42,10 +42,11 @@ public class SecondPasswordTests
         game.Until(() => game.Sight.Shows("2차 비밀번호를 등록했습니다"));
         Assert.Equal("USING", Status(game));
 
-        // A wrong password is told, and asked for again.
+        // A wrong password is told, and asked for again, also by a record that no longer says whose it is.
         game.Do(() => game.Session.InitProcess());
         game.Until(() => game.Popups.Contains("Pop_SecondPassword"));
         Type(game, ("input", "moon13"));
+        game.Line.Change(answer => answer.Replace("USERID", ""));
         game.Press("btn_ok");
         game.Until(() => game.Popups.Contains("pop_common"));
         game.For(0.5);

@@ -36,11 +36,11 @@ public sealed class PopSecondPassword : PopupBase
     }
 
     /// <summary>Asks for the password of an account that is signing in.</summary>
-    /// <param name="user">Whose password it is, as the server calls him.</param>
+    /// <param name="user">Whose password it is, as the server calls him; empty when it has said so before.</param>
     public static void AskAtSignIn(string user)
     {
         var popup = PopupManager.GetInstance().Open<PopSecondPassword>();
-        popup.userId = user;
+        if (user.Length > 0) popup.userId = user;
         popup.Init(PopType.Login);
     }
 

@@ -61,9 +61,11 @@ public sealed class PopNotice : PopupBase
         [ButtonType.QUIT] = AppManager.GetInstance().Quit,
         [ButtonType.GAMEUI] = () =>
         {
+            var place = ServerButtons<GAME_UI>.ReadAction(data.link);
+            if (place == GAME_UI.NONE) return;
             // The safe box opens on top.
-            if (data.link is not (nameof(GAME_UI.SAFEBOX_CHIP) or nameof(GAME_UI.SAFEBOX_COIN))) Active = false;
-            ServerPopupManager.GetInstance().ActionGameUI(data.link);
+            if (place is not (GAME_UI.SAFEBOX_CHIP or GAME_UI.SAFEBOX_COIN)) Active = false;
+            ServerPopupManager.GetInstance().ActionGameUI(place);
         },
         [ButtonType.WEBVIEW] = () => ServerPopupManager.GetInstance().ActionWebview(data.title, data.link),
         [ButtonType.LINK] = () => ServerPopupManager.GetInstance().ActionLink(data.link),
