@@ -212,6 +212,35 @@ public class LobbyFaultTests
     }
 
     [Fact]
+    public void AnInvitationAsksBeforeItThrowsAwayWhatIsShownOnlyOnce()
+    {
+        using var game = InLobby();
+        game.Do(() => PopWebView.Create("", "/pages/terms.html"));
+        game.Do(() => PopInviteNotice.Create("friend", "CPP10K", 7, "", "지영"));
+        game.For(1);
+        game.Press("btn_accept");
+        game.For(0.5);
+        game.Press("pop_common/btn_cancel");
+        game.For(0.5);
+        Assert.Equal(["pop_webview", "pop_inviteNotice"], game.Popups);
+        Assert.Equal(0, game.Line.Count<ToS_ENTER_GAME>());
+        game.Press("btn_accept");
+        game.For(0.5);
+        game.Press("pop_common/btn_submit");
+        game.Until(() => game.Line.Count<ToS_ENTER_GAME>() == 1);
+    }
+
+    [Fact]
+    public void ANoticeThatNamesNoPlaceStays()
+    {
+        using var game = InLobby();
+        game.Do(() => PopNotice.Create(new() { title = "제목", text = "내용", button = "가기=GAMEUI", link = "NOWHERE" }));
+        game.For(0.5);
+        game.Press("btn_1");
+        Assert.Equal(["pop_notice"], game.Popups);
+    }
+
+    [Fact]
     public void ALongToastStaysInAPagesTitleBarBesideTheTitle()
     {
         using var game = InLobby();

@@ -17,6 +17,12 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     /// <summary>Nothing reaches the server while it is set.</summary>
     public bool Cut { get; set; }
 
+    /// <summary>The next request of this name is refused before it reaches the server.</summary>
+    public string? Refuse { get; set; }
+
+    /// <summary>What a refused request is answered with.</summary>
+    public static WebReply Refusal => new ToC_ERROR { errorPopup = new() { type = "TXT", title = "안내", text = "지금은 할 수 없습니다." } };
+
     /// <summary>The next answer gets lost after the server has done its work.</summary>
     public void Lose() => spoilers.Enqueue(_ => throw new HttpRequestException("lost"));
 
@@ -40,6 +46,11 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
         {
             // The test may be reading the list on its own thread.
             lock (spoilers) Sent = [.. Sent, body.RootElement.TryGetProperty("seq", out var seq) ? $"{name} {seq}" : name];
+        }
+        if (name == Refuse)
+        {
+            Refuse = null;
+            return new HttpResponseMessage { Content = new StringContent(WebCodec.WriteReply(Refusal)) };
         }
         var answer = base.Send(request, cancel);
         return spoilers.TryDequeue(out var spoil) ? spoil(answer) : answer;
