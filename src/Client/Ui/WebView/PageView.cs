@@ -5,7 +5,7 @@ namespace Client.Ui;
 /// <summary>A web page in the game's own look: a frame as high as the page needs, which scrolls when the screen is not enough.</summary>
 public sealed class PageView : Node
 {
-    private const float Wide = 800, Narrow = 600, Padding = 30, Edge = 8, Gap = 12, RowHeight = 40, FieldHeight = 46, CaptionWidth = 140;
+    private const float Wide = 800, Narrow = 600, Padding = 30, Edge = 8, Gap = 12, RowHeight = 40, PictureRow = 58, FieldHeight = 46, CaptionWidth = 140;
 
     // A few heights for all pages, so that their frames are drawn once.
     private const float Lowest = 272, Highest = 572, HeightStep = 60;
@@ -116,16 +116,26 @@ public sealed class PageView : Node
         const float inset = 18;
         foreach (var row in table.Rows)
         {
-            float height = row.IsHead ? 26 : RowHeight, width = (line - 2 * inset) / Math.Max(1, row.Cells.Count);
+            float height = row.IsHead ? 26 : row.Cells.Any(cell => cell.Pictures.Count > 0) ? PictureRow : RowHeight;
+            float width = (line - 2 * inset) / Math.Max(1, row.Cells.Count);
             var well = Put(row.IsHead ? new Node("head") : new Sprite("row") { Size = new(line, height) }, height, 4);
-            foreach (var (place, text) in row.Cells.Index())
+            foreach (var (place, (text, pictures)) in row.Cells.Index())
             {
+                foreach (var (back, picture) in pictures.Reverse().Index())
+                    AddPicture(well, picture, inset - line / 2 + (place + 1) * width - back * 0.76f * height, height - 10);
                 var align = place == 0 ? Align.Left : Align.Right;
                 var cell = well.Add(Cell(text, inset - line / 2 + place * width, width, align, row.IsHead ? 14 : 16, Weight.SemiBold));
                 cell.Color = row.IsHead ? Ink.Hint : place == 0 ? Color.White : Ramp.Sky.Tint;
             }
         }
         top += Gap - 4;
+    }
+
+    /// <param name="right">Where it ends.</param>
+    private static void AddPicture(Node well, string address, float right, float height)
+    {
+        var picture = well.Add(new ImageLoader { Room = new(height, height), X = right - height * 0.36f });
+        picture.Load(address);
     }
 
     private void AddForm(WebPage.Form form)

@@ -5,7 +5,7 @@ using AngleSharp.Html.Parser;
 
 namespace Client.Ui;
 
-/// <summary>What the game can draw of a web page: headings, text, tables and forms, from top to bottom.</summary>
+/// <summary>What the game can draw of a web page: headings, text, tables with pictures, and forms, from top to bottom.</summary>
 /// <param name="Title">Its main heading.</param>
 /// <param name="NeedsBrowser">It has scripts, which only a browser runs.</param>
 public sealed partial record WebPage(string Title, IReadOnlyList<WebPage.Block> Blocks, bool NeedsBrowser = false)
@@ -23,7 +23,10 @@ public sealed partial record WebPage(string Title, IReadOnlyList<WebPage.Block> 
 
     public sealed record Table(IReadOnlyList<Row> Rows) : Block;
 
-    public sealed record Row(IReadOnlyList<string> Cells, bool IsHead);
+    public sealed record Row(IReadOnlyList<Cell> Cells, bool IsHead);
+
+    /// <param name="Pictures">Their addresses; they stand in place of the text.</param>
+    public sealed record Cell(string Text, IReadOnlyList<string> Pictures);
 
     public sealed record Form(string Action, IReadOnlyList<Field> Fields, string Button) : Block;
 
@@ -51,7 +54,10 @@ public sealed partial record WebPage(string Title, IReadOnlyList<WebPage.Block> 
     };
 
     private static Row ReadRow(IHtmlTableRowElement row) =>
-        new([.. row.Cells.Select(cell => Line(cell.TextContent))], row.Cells.All(cell => cell is IHtmlTableHeaderCellElement));
+        new([.. row.Cells.Select(ReadCell)], row.Cells.All(cell => cell is IHtmlTableHeaderCellElement));
+
+    private static Cell ReadCell(IHtmlTableCellElement cell) =>
+        new(Line(cell.TextContent), [.. cell.QuerySelectorAll("img").Select(image => image.GetAttribute("src") ?? "")]);
 
     private static Form ReadForm(IHtmlFormElement form) => new(
         form.GetAttribute("action") ?? "",
