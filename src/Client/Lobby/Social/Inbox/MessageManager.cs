@@ -23,6 +23,9 @@ public sealed class MessageManager : cSingletonNative<MessageManager>
     /// <summary>Raised after gifts were taken.</summary>
     public Signal OnAcceptMessage { get; } = new();
 
+    /// <summary>Raised after a notice was read.</summary>
+    public Signal OnReadNotice { get; } = new();
+
     /// <summary>Raised after notices were deleted.</summary>
     public Signal OnNoticeMessage { get; } = new();
 
@@ -63,7 +66,11 @@ public sealed class MessageManager : cSingletonNative<MessageManager>
     private void SendNotice(string id, string action) =>
         WebServerIO.GetInstance().Request(new ToS_NOTICE_MESSAGE { msgId = id, action = action }, true).OnComplete += reply =>
         {
-            if (reply.readNoticeData != null) PopNotice.Create(PopNotice.NoticeDataToP_Popup(reply.readNoticeData));
+            if (reply.readNoticeData != null)
+            {
+                PopNotice.Create(PopNotice.NoticeDataToP_Popup(reply.readNoticeData));
+                OnReadNotice.Raise();
+            }
             if (!Remove(reply.deletedNoticeMsgId)) return;
             PopToast.Create(LocalizingManager.GetStr("post_notice_guide_delete"));
             OnNoticeMessage.Raise();

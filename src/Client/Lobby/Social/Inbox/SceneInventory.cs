@@ -23,6 +23,7 @@ public sealed class SceneInventory : LobbyPage, IQuickSelect
         Tab("bag_tab2", new UiInboxAvatar { Name = "tabAvatar" });
         notices = Tab("bag_tab3", new UiInboxMail(UiInboxBase.E_STATE.NOTICE) { Name = "tabNotic" });
         Tab("bag_tab4", new UiInboxMembership(() => tabs.Index = 0) { Name = "tabMembership" });
+        Listen(Messages.OnReadNotice, onUpdateAlert);
         Listen(Messages.OnNoticeMessage, onUpdateAlert);
         Listen(Messages.OnChangeData, onUpdateAlert);
     }
