@@ -8,6 +8,9 @@ namespace Client.Lobby.Progression;
 public sealed record C_MissionData(string Id, long prog, long goal, bool isCompleted, bool isMissionData, string ACT, string TEXT,
     string GOAL_RWD_DATA, int SORT, GAME_UI GO)
 {
+    /// <summary>The tabs of the table's missions.</summary>
+    public const int Daily = 0, Lounge = 1;
+
     private const int Unsorted = 99;
 
     private static readonly Dictionary<string, string> Icons = new()
@@ -18,12 +21,15 @@ public sealed record C_MissionData(string Id, long prog, long goal, bool isCompl
         ["ATTEND"] = "icon/attend",
     };
 
+    /// <summary>It is reached in the lounge.</summary>
+    public bool IsLounge => isMissionData && MissionData.GetTableRow(Id)?.TAB == Lounge;
+
     /// <summary>The reward waits.</summary>
     public bool IsReceivable => !isCompleted && prog >= goal;
 
     public string Icon => Icons.GetValueOrDefault(ACT, "icon/mission");
 
-    /// <summary>The missions of a tab, 0 daily and 1 lounge, in the order of the page.</summary>
+    /// <summary>The missions of a tab, in the order of the page.</summary>
     public static List<C_MissionData> Missions(int tab) => Sort(
         from mission in WebServerData.GetInstance().missionData.data
         let row = MissionData.GetTableRow(mission.Key)

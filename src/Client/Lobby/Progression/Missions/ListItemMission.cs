@@ -112,6 +112,7 @@ public sealed class ListItemMission : Node
     {
         if (data == null || data.GO == GAME_UI.NONE) return;
         if (data.GO == GAME_UI.PROFILE_NICKNAME) Store.missionData.IsChangeNiceNameGO = true;
+        if (data.GO == GAME_UI.LOBBY && data.IsLounge) ChannelTabs.GetInstance().index_type = UIChannel.ChannelTabType.LOUNGE;
         ServerPopupManager.GetInstance().ActionGameUI(data.GO);
     }
 }

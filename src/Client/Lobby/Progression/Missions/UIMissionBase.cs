@@ -39,10 +39,10 @@ public abstract class UIMissionBase : Node
 }
 
 /// <summary>What can be reached today.</summary>
-public sealed class UIMissionTabDaily() : UIMissionBase(() => C_MissionData.Missions(0));
+public sealed class UIMissionTabDaily() : UIMissionBase(() => C_MissionData.Missions(C_MissionData.Daily));
 
 /// <summary>What is reached once, or step by step.</summary>
 public sealed class UIMissionTabFixed() : UIMissionBase(C_MissionData.Achievements);
 
 /// <summary>What can be reached in the lounge.</summary>
-public sealed class UIMissionTabLounge() : UIMissionBase(() => C_MissionData.Missions(1));
+public sealed class UIMissionTabLounge() : UIMissionBase(() => C_MissionData.Missions(C_MissionData.Lounge));
