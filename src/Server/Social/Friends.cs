@@ -56,10 +56,12 @@ internal sealed class Friends(ServerContext context) : IServerPart
     {
         var book = Open(call);
         var status = book.Status.GetValueOrDefault(target);
+        string? done = null;
         switch (action)
         {
             case P_SOCIAL_ACT.REQUEST when status is null:
                 Ask(call, book, target);
+                done = "친구 요청을 보냈습니다.";
                 break;
             // Who asks the one who has asked him says yes.
             case P_SOCIAL_ACT.REQUEST or P_SOCIAL_ACT.ACCEPT when status is Received:
@@ -77,6 +79,7 @@ internal sealed class Friends(ServerContext context) : IServerPart
                 foreach (var friend in book.Friends.Where(friend =>
                     (target == AllFriends || friend == target) && book.GiftWait(friend, context.Now) == 0).ToList())
                     GiveGift(call, book, friend);
+                done = "선물을 보냈습니다.";
                 break;
             default:
                 throw new WebError("이미 처리된 요청입니다. 친구 목록을 다시 확인해 주세요.");
@@ -87,6 +90,7 @@ internal sealed class Friends(ServerContext context) : IServerPart
             targetId = target,
             updatedFriendData = Tell(call, book),
             todayLeftRequestCount = book.RequestsLeft(RequestsADay, Today),
+            C_PopupList = done == null ? null : [new() { type = Consts.POPUP_TOAST_TOP, text = done }],
         };
         return reply;
     }
