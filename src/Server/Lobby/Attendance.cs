@@ -7,8 +7,6 @@ namespace Server;
 /// </summary>
 internal sealed class Attendance(ServerContext context) : IServerPart
 {
-    private const int CampaignDays = 28;
-
     private sealed class Day
     {
         public string ID = "", REWARD = "";
@@ -20,8 +18,8 @@ internal sealed class Attendance(ServerContext context) : IServerPart
         public string LastDate = "";
         /// <summary>The place in the list of rewards, and the days without a gap.</summary>
         public int Days, Streak;
-        /// <summary>The campaign in which the days were counted; a new one begins at the first day.</summary>
-        public int Campaign;
+        /// <summary>The number of the day on which the player's campaign began.</summary>
+        public int Begin;
     }
 
     private readonly List<Day> days = context.Tables.Read<Day>("attendance"), specialDays = context.Tables.Read<Day>("attendance_special");
@@ -31,24 +29,28 @@ internal sealed class Attendance(ServerContext context) : IServerPart
     public void OnLobby(WebCall call, ToC_LOBBY reply)
     {
         var now = context.Time.GetLocalNow().DateTime;
-        var campaign = DateOnly.FromDateTime(now).DayNumber / CampaignDays;
-        var end = DateOnly.FromDayNumber((campaign + 1) * CampaignDays).ToDateTime(default);
         var events = reply.C_EventData ??= [];
-        events["EVT_ATTENDANCE"] = Count(call, reply, "attendance", days, now, 0);
+        events["EVT_ATTENDANCE"] = Count(call, reply, "attendance", days, now, campaign: false);
         if (events["EVT_ATTENDANCE"]["POPUP"] == "Y")
             Deeds.Note(context, call, "ATTEND");
-        events["EVT_SPECIALREWARD"] = Count(call, reply, "attendance_special", specialDays, now, campaign);
+        events["EVT_SPECIALREWARD"] = Count(call, reply, "attendance_special", specialDays, now, campaign: true);
+        var end = DateOnly.FromDayNumber(call.Read<Book>("attendance_special").Begin + specialDays.Count).ToDateTime(default);
         events["EVT_SPECIALREWARD"]["LEFTSEC"] = Text((long)(end - now).TotalSeconds);
         events["EVT_SPECIALREWARD"]["IMAGE"] = "/art/poker/spe_attendevt1_bg.svg";
     }
 
-    /// <summary>Counts today once. The daily calendar begins again after its last day; a campaign ends there.</summary>
-    private static P_Event Count(WebCall call, ToC_LOBBY reply, string name, List<Day> days, DateTime now, int campaign)
+    /// <summary>
+    /// Counts today once. The daily calendar begins again after its last reward. A campaign lasts one day for each of its rewards, from the
+    /// first that the player was there: all are within his reach.
+    /// </summary>
+    private static P_Event Count(WebCall call, ToC_LOBBY reply, string name, List<Day> days, DateTime now, bool campaign)
     {
         var book = call.Read<Book>(name);
-        if (book.Campaign != campaign)
-            book = new() { Campaign = campaign };
-        var isNew = Calendar.IsNewDay(book.LastDate, now) && (campaign == 0 || book.Days < days.Count);
+        var today = DateOnly.FromDateTime(now).DayNumber;
+        if (campaign && today >= book.Begin + days.Count)
+            book = new() { Begin = today };
+        var isNew = Calendar.IsNewDay(book.LastDate, now);
+        string? gift = null;
         if (isNew)
         {
             book.Streak = book.LastDate == Text(now.AddDays(-1)) ? book.Streak + 1 : 1;
@@ -56,16 +58,20 @@ internal sealed class Attendance(ServerContext context) : IServerPart
             book.LastDate = Text(now);
             call.Write(name, book);
             var reward = days[book.Days - 1].REWARD;
-            var text = "출석 선물로 " + Reward.Present(call, reward, name, "출석 선물");
-            (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_TOP, text = text });
+            // The book itself shows what has come; only the way to the bag must be told.
+            var (text, arrived) = Reward.Present(call, reward, name, "출석 선물");
+            if (arrived) gift = reward;
+            else (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_TOP, text = "출석 선물로 " + text });
         }
-        return new()
+        var record = new P_Event
         {
             ["REWARDS"] = string.Join('&', days.Select(day => $"{day.ID}={day.REWARD}")),
             ["DAYS"] = Text(book.Days),
             ["FEVER"] = Text(book.Streak),
             ["POPUP"] = isNew ? "Y" : "N",
         };
+        if (gift != null) record["GIFT"] = gift;
+        return record;
     }
 
     private static string Text(DateTime date) => date.ToString("yyyyMMdd", CultureInfo.InvariantCulture);

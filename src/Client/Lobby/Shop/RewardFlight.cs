@@ -9,17 +9,11 @@ public sealed class RewardFlight : Node
     private const int Pieces = 9;
     private const double Length = 0.6, Step = 0.04, Burst = 0.22;
 
-    private static readonly Dictionary<string, Type> Wells = new()
-    {
-        [Consts.ASSET_TYPE_CHIP] = typeof(ViewChip), [Consts.ASSET_TYPE_COIN] = typeof(ViewCoin),
-        [Consts.ASSET_TYPE_RUBY] = typeof(ViewRuby),
-    };
-
     private RewardFlight() => (Name, Deaf) = ("rewardFlight", true);
 
     /// <summary>Lets what was given fly from a point of the plane. Chips and coins must show what they were before.</summary>
     public static void Start(IEnumerable<string> goods, Vector2 from) =>
-        Launch(goods, from, WebServerData.GetInstance().playerData.ShowAfterChipCoin);
+        Launch([.. goods], from, WebServerData.GetInstance().playerData.ShowAfterChipCoin, Consts.ASSET_TYPE_RUBY);
 
     /// <summary>Lets a reward fly once the request that was just made for it is answered; the money waits for it.</summary>
     public static void OnReply<T>(RequestObject<T> request, string goods, Vector2 from) where T : WebReply
@@ -33,24 +27,24 @@ public sealed class RewardFlight : Node
         };
     }
 
-    /// <summary>Lets it fly and leaves the money alone: by the time of its arrival the next prize may have to stay unseen.</summary>
-    public static void Accompany(IEnumerable<string> goods, Vector2 from) => Launch(goods, from, null);
+    /// <summary>Lets it fly to money that has the new amounts already: what is shown follows as it lands.</summary>
+    public static void Follow(IEnumerable<string> goods, Vector2 from) =>
+        Launch([.. goods], from, null, Consts.ASSET_TYPE_CHIP, Consts.ASSET_TYPE_COIN, Consts.ASSET_TYPE_RUBY);
 
-    private static void Launch(IEnumerable<string> goods, Vector2 from, Action? arrived)
+    private static void Launch(List<string> goods, Vector2 from, Action? arrived, params string[] held)
     {
         var flight = App.Current.Overlay.Add(new RewardFlight());
+        MoneyOnTheWay.GetInstance().Hold(flight, goods, held);
         var kinds = goods.SelectMany(Ware.Read).Select(ware => ware.Type).Distinct().ToList();
         double end = 0;
         foreach (string kind in kinds)
-            if (flight.WellOf(kind) is { } well) end = Math.Max(end, flight.Fly(Ware.IconOf(kind), from, well));
+            if (WellOf(kind) is { } well) end = Math.Max(end, flight.Fly(Ware.IconOf(kind), from, well));
         flight.Animate(end, _ => { }).Then(() => flight.Arrive(arrived));
         if (end > 0) SoundManager.GetInstance().PlaySFX("Ui_Reward");
     }
 
-    private ViewMoney? WellOf(string kind) =>
-        Wells.TryGetValue(kind, out var type)
-            ? App.Scenes.Active?.All<ViewMoney>().FirstOrDefault(well => well.OnStage && well.GetType() == type)
-            : null;
+    private static ViewMoney? WellOf(string kind) =>
+        App.Current.Scenes.Active?.All<ViewMoney>().FirstOrDefault(well => well.OnStage && well.Takes(kind));
 
     private double Fly(string picture, Vector2 from, ViewMoney well)
     {
@@ -82,6 +76,7 @@ public sealed class RewardFlight : Node
     private void Arrive(Action? arrived)
     {
         arrived?.Invoke();
+        MoneyOnTheWay.GetInstance().Land(this);
         // The last pieces are still on their way.
         Animate(Pieces * Step + 0.1, _ => { }).Then(Destroy);
     }

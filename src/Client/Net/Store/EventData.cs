@@ -32,6 +32,9 @@ public sealed class EventData : IClearable
     /// <summary>One of the seven events that pay for reaching a goal.</summary>
     public P_Event? GetGoalRwdEvent(string key) => GoalRewards.Contains(key) ? events.GetValueOrDefault(key) : null;
 
+    /// <summary>What the calendars have brought today and the player has not seen arrive.</summary>
+    public IEnumerable<string> UnseenGifts => new[] { attenance, evt_SpecialAttend }.Select(day => day?.GetValueOrDefault("GIFT")).OfType<string>();
+
     public bool UseLinkedInvite() => linkedInvite != null;
 
     /// <summary>Whether something of an event waits for the player.</summary>

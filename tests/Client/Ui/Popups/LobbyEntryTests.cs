@@ -37,8 +37,7 @@ public class LobbyEntryTests
         game.Until(() => game.App.Service<GameSceneManager>().sceneName == "SceneEvent");
         Assert.Empty(game.Popups);
         game.Do(() => game.App.Service<GameSceneManager>().Go("SceneLobby"));
-        Assert.Equal(["pop_toast"], game.Popups);
-        game.Until(() => game.Popups.Length == 0);
+        Assert.Empty(game.Popups);
 
         // The same day again: nothing is left to say.
         game.Do(game.Session.Close);
@@ -72,6 +71,24 @@ public class LobbyEntryTests
         game.Do(() => ServerPopupManager.GetInstance().SystemPopAddAction(() => shown = true));
         game.Do(() => pages.sceneName = "SceneInGamePoker");
         Assert.False(shown);
+    }
+
+    [Fact]
+    public void AGiftOfTheDayIsCountedWhenItArrivesAndAlsoWhenItsCalendarIsPutAway()
+    {
+        using var game = new Played().EnterLobby().ShowPopups();
+        game.Do(() => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY));
+        game.Until(() => game.Popups is ["pop_attend"]);
+        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip - 150_000_000), Chips());
+        game.For(2.5);
+        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip - 100_000_000), Chips());
+        game.Back();
+        game.Until(() => game.Popups is ["pop_attendSpecial"]);
+        game.Back();
+        game.For(1);
+        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip), Chips());
+
+        string Chips() => ((Label)game.App.Stage.Drawn.OfType<ViewChip>().Single().Find("tf")!).Text;
     }
 
     [Fact]

@@ -13,13 +13,14 @@ public sealed class AttendCalendar : ScrollArea
     private readonly List<ListItemAttend> attendItems = [];
     private readonly Grid grid = new() { Name = "grid", Columns = Columns, Gap = Gap, Pivot = new(0, 1) };
 
-    public AttendCalendar(int rows)
+    /// <param name="stamped">Runs when today's stamp has come down, with the place of the reward.</param>
+    public AttendCalendar(int rows, Action<Vector2> stamped)
     {
         Name = "rewards";
         Size = new Vector2(Columns, rows) * (ListItemAttend.Cell + Gap) - Gap + new Vector2(8, 8);
         Body.Add(grid);
         for (int i = 0; i < MAX_ITEM; i++)
-            attendItems.Add(grid.Add(new ListItemAttend { Name = i.ToString(CultureInfo.InvariantCulture), Active = false }));
+            attendItems.Add(grid.Add(new ListItemAttend { Name = i.ToString(CultureInfo.InvariantCulture), Active = false, Stamped = stamped }));
     }
 
     /// <param name="rewards">"D1=CHIP:100&amp;D2=RUBY:3".</param>

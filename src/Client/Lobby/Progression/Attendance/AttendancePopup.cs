@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Numerics;
+using Client.Lobby.Shop;
 using Client.Net;
 using Client.Ui;
 
@@ -13,7 +15,7 @@ public abstract class AttendancePopup : PopupBase
 
     private readonly string prefs, log;
     private readonly ImageLoader bgTitle = new() { Name = "bgTitle", Room = new(SideWidth, 90), Y = 162 };
-    private readonly AttendCalendar calendar = new(4) { Position = new(141, -27) };
+    private readonly AttendCalendar calendar;
 
     /// <param name="prefs">Notes the day of the last opening.</param>
     /// <param name="log">Told when it closes.</param>
@@ -23,7 +25,7 @@ public abstract class AttendancePopup : PopupBase
         var frame = Body.Add(new PopupFrame(new(866, 536), LocalizingManager.GetStr("attendance_reward_info"), Close));
         Side = frame.Add(new Node("side") { Position = new(-277, -27) });
         Side.Add(bgTitle);
-        frame.Add(calendar);
+        calendar = frame.Add(new AttendCalendar(4, TakeGift) { Position = new(141, -27) });
         frame.Add(new ScrollThumb(calendar, -6));
         Listen(WebServerData.GetInstance().eventDatas.OnChange, Refill);
     }
@@ -57,6 +59,13 @@ public abstract class AttendancePopup : PopupBase
         Refill();
     }
 
+    protected override void OnHide()
+    {
+        base.OnHide();
+        // Who does not wait for the stamp has his gift all the same.
+        Record?.Remove("GIFT");
+    }
+
     /// <summary>The event wants to be seen at the entry to the lobby, and its record has all that is needed.</summary>
     protected static bool Waits(P_Event? record, params ReadOnlySpan<string> needed)
     {
@@ -78,6 +87,11 @@ public abstract class AttendancePopup : PopupBase
 
     protected static int Number(P_Event record, string key) =>
         int.TryParse(record.GetValueOrDefault(key), CultureInfo.InvariantCulture, out int number) ? number : 0;
+
+    private void TakeGift(Vector2 from)
+    {
+        if (Record?.Remove("GIFT", out var gift) == true) RewardFlight.Follow([gift], from);
+    }
 
     private void Refill()
     {

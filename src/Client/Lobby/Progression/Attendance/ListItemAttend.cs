@@ -51,6 +51,9 @@ public sealed class ListItemAttend : Node
         objCover.Add(spr_cover);
     }
 
+    /// <summary>Runs when today's stamp has come down, with the place of the reward.</summary>
+    public Action<Vector2>? Stamped { get; init; }
+
     /// <summary>Today's look: the glow and a stamp that has just come down.</summary>
     public bool IsSelected
     {
@@ -62,7 +65,11 @@ public sealed class ListItemAttend : Node
             if (!value) return;
             (objStemp.Scale, objStemp.Alpha) = (new(2.4f), 0);
             objStemp.FadeTo(1, 0.12);
-            objStemp.ScaleTo(1, 0.26).With(Ease.OutBack).Then(() => fx.Burst(18));
+            objStemp.ScaleTo(1, 0.26).With(Ease.OutBack).Then(() =>
+            {
+                fx.Burst(18);
+                Stamped?.Invoke(icon.WorldPosition);
+            });
             SoundManager.GetInstance().PlaySFX("Ui_Attendance");
         }
     }

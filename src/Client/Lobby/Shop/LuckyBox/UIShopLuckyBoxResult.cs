@@ -80,6 +80,7 @@ public sealed class UIShopLuckyBoxResult : Node
         body.Active = resultDatas.Count > 0;
         if (!body.Active) return;
         landed = false;
+        MoneyOnTheWay.GetInstance().Hold(this, resultDatas, Consts.ASSET_TYPE_RUBY);
         foreach (string entry in resultDatas) q_Data.Enqueue(entry);
         shopData = [.. again];
         bool avatar = resultDatas.Exists(entry => entry.Contains(Consts.PRD_CATEGORY_AVATAR));
@@ -215,5 +216,6 @@ public sealed class UIShopLuckyBoxResult : Node
         if (landed) return;
         landed = true;
         RewardFlight.Start(resultDatas, new(0, 40));
+        MoneyOnTheWay.GetInstance().Land(this);
     }
 }

@@ -80,7 +80,7 @@ public sealed class PopMinigameResult : PopupBase
         foreach (string sound in look.Sounds ?? []) SoundManager.GetInstance().PlaySFXAddressable(sound);
         if (!WebServerManager.GetInstance().IsConnected()) return;
         WebServerData.GetInstance().playerData.ShowAfterChipCoin();
-        RewardFlight.Accompany([$"{Consts.ASSET_TYPE_CHIP}:{prize}"], default);
+        RewardFlight.Follow([$"{Consts.ASSET_TYPE_CHIP}:{prize}"], default);
     }
 
     protected override void OnAcknowledge() => Close();
