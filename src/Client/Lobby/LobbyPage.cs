@@ -75,8 +75,9 @@ public abstract class LobbyPage : Node, IToastRoom
 
     private void Fit()
     {
-        bar.Size = new(App.Stage.Width, BarHeight);
-        bar.Corner(0, 0);
+        float seen = App.Stage.View.X;
+        bar.Size = new(seen, BarHeight);
+        bar.Corner((App.Stage.Width - seen) / 2, 0);
         Fit(App.Stage.Width, Stage.Height - BarHeight);
     }
 }

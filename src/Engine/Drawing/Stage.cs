@@ -32,7 +32,10 @@ public sealed class Stage
     /// <summary>Width and height of the plane as it stands now.</summary>
     public Vector2 Size => new(Width, upright ? MinWidth : Height);
 
-    /// <summary>Turns the plane upright: <see cref="Height"/> wide and <see cref="MinWidth"/> high, between bars.</summary>
+    /// <summary>What the window shows, around the middle: the lying plane, or the upright one with all that lies beside it.</summary>
+    public Vector2 View => upright ? window / PixelsPerUnit : Size;
+
+    /// <summary>Turns the plane upright: <see cref="Height"/> wide and <see cref="MinWidth"/> high. What lies beside it is seen too.</summary>
     public bool Upright
     {
         get => upright;
@@ -90,7 +93,7 @@ public sealed class Stage
     /// <summary>Collects the quads of all that is seen.</summary>
     public void Draw(Painter painter)
     {
-        painter.Clear(PixelsPerUnit, Size / 2 * PixelsPerUnit);
+        painter.Clear(PixelsPerUnit, View / 2 * PixelsPerUnit);
         Place();
         foreach (var node in drawn) node.Draw(painter);
         drawing++;

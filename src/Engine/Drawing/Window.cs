@@ -197,7 +197,7 @@ public sealed unsafe class Window : IDisposable
     {
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         app.Stage.Draw(painter);
-        var plane = app.Stage.Size;
+        var plane = app.Stage.View;
         int wide = (int)MathF.Round(plane.X * app.Stage.PixelsPerUnit), high = (int)MathF.Round(plane.Y * app.Stage.PixelsPerUnit);
         screen.Draw(painter, plane, (width - wide) / 2, (height - high) / 2, wide, high);
         Rlgl.Viewport(0, 0, width, height);

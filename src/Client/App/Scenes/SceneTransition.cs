@@ -16,7 +16,7 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
         Order = 1000;
         spr = Add(new Sprite(Pictures.White)
         {
-            Name = "spr", Size = new Vector2(Stage.MaxWidth) + new Vector2(8), Tint = Color.Hex("#04041A"), Alpha = 0, Touchable = true,
+            Name = "spr", Size = new Vector2(2 * Stage.MaxWidth), Tint = Color.Hex("#04041A"), Alpha = 0, Touchable = true,
             Active = false,
         });
     }
