@@ -25,6 +25,14 @@ public sealed class Keyboard
 
     public bool WentDown(Key key) => down.Contains(key);
 
+    /// <summary>The same, and nobody who asks later hears of it.</summary>
+    public bool Take(Key key)
+    {
+        bool went = WentDown(key);
+        while (down.Remove(key)) { }
+        return went;
+    }
+
     public bool IsHeld(Key key) => held.Contains(key);
 
     /// <summary>A key goes down, as by hand.</summary>

@@ -25,4 +25,33 @@ public class TextInputTests
         Press();
         Assert.Equal("다라마나", input.Text);
     }
+
+    [Fact]
+    public void TheWholeTextIsMarkedCopiedCutAndReplaced()
+    {
+        var app = new App();
+        var input = app.Root.Add(new TextInput("", new(200, 40)) { Focused = true, Limit = 3 });
+        void Press(Key key)
+        {
+            app.Keyboard.Control = true;
+            app.Keyboard.Press(key);
+            app.Step(0.01);
+        }
+
+        input.Text = "달빛";
+        Press(Key.C);
+        Assert.Equal("", app.Platform.Clipboard);
+        Press(Key.A);
+        Press(Key.X);
+        Assert.Equal(("달빛", ""), (app.Platform.Clipboard, input.Text));
+        Press(Key.V);
+        Press(Key.A);
+        app.Keyboard.Type("가나다라");
+        app.Step(0.01);
+        Assert.Equal("가나다", input.Text);
+        input.Hidden = true;
+        Press(Key.A);
+        Press(Key.C);
+        Assert.Equal("달빛", app.Platform.Clipboard);
+    }
 }

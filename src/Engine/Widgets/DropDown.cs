@@ -84,6 +84,12 @@ public class DropDown : Node
         App.Overlay.Add(panel);
     }
 
+    // The key that leads back folds the list up first.
+    protected override void OnFrame()
+    {
+        if (panel != null && App.Keyboard.Take(Key.Escape)) Close();
+    }
+
     protected override void OnHide() => Close();
 
     private Node Row(int item)

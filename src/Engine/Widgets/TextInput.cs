@@ -9,11 +9,12 @@ public class TextInput : Node
 
     private readonly string picture;
     private readonly Node window;
-    private readonly Sprite caret;
+    private readonly Sprite caret, marked;
     private readonly Label text;
     private readonly Label hint;
     private string value = "";
     private int place;
+    private bool selected;
     private double blinkFrom;
 
     /// <param name="picture">The well; with ":focus" behind its name where such a picture exists.</param>
@@ -26,10 +27,14 @@ public class TextInput : Node
         Face = Add(new Sprite(picture) { Size = size });
         window = Add(new Node("window") { Size = size - new Vector2(2 * Padding, 0), Clip = true });
         var left = new Vector2(0, 0.5f);
+        marked = window.Add(new Sprite(Pictures.White)
+        {
+            Name = "marked", Pivot = left, Tint = Color.Hex("#19DBFF"), Alpha = 0.35f, Active = false,
+        });
         text = window.Add(new Label { FontSize = 17, Markup = false, Align = Align.Left, Pivot = left });
         this.hint = window.Add(new Label(hint)
         {
-            FontSize = 17, Color = Color.Hex("#93A0DC"), Align = Align.Left, Pivot = left, X = window.Bounds.Low.X,
+            FontSize = 17, Color = Color.Hex("#93A0DC"), Align = Align.Left, Pivot = left, X = window.Bounds.Low.X + 5,
         });
         caret = window.Add(new Sprite(Pictures.White) { Size = new(2, 22), Tint = Color.Hex("#19DBFF"), Active = false });
         Listen(App.Pointer.PressBegan, met => { if (met != this) Focused = false; });
@@ -74,6 +79,7 @@ public class TextInput : Node
         {
             if (focused == value) return;
             focused = value;
+            selected = false;
             blinkFrom = App.Clock.RealTime;
             Face.Picture = value && App.Pictures.Has(picture + ":focus") ? picture + ":focus" : picture;
             Show();
@@ -85,6 +91,7 @@ public class TextInput : Node
     {
         if (!down) return;
         Focused = true;
+        selected = false;
         // The nearest gap between two characters.
         float x = window.ToLocal(App.Pointer.Position).X - text.X, best = float.MaxValue;
         for (int i = 0; i <= value.Length; i = Beside(i, 1))
@@ -111,6 +118,18 @@ public class TextInput : Node
     {
         switch (key)
         {
+            case Key.A when control:
+                selected = value.Length > 0;
+                Show();
+                break;
+            case Key.C or Key.X when control && selected:
+                // Nobody else may read what is hidden here.
+                if (!Hidden) App.Platform.Clipboard = value;
+                if (key == Key.X) Replace(0, value.Length, "");
+                break;
+            case Key.Backspace or Key.Delete when selected:
+                Replace(0, value.Length, "");
+                break;
             case Key.Backspace when place > 0:
                 int before = Beside(place, -1);
                 Replace(before, place - before, "");
@@ -126,13 +145,11 @@ public class TextInput : Node
                     Key.Home => 0,
                     _ => value.Length,
                 };
+                selected = false;
                 Show();
                 break;
             case Key.V when control:
                 Write(App.Platform.Clipboard);
-                break;
-            case Key.C when control:
-                App.Platform.Clipboard = Hidden ? "" : value;
                 break;
             case Key.Enter:
                 Submitted?.Invoke(value);
@@ -143,12 +160,14 @@ public class TextInput : Node
     private void Write(string typed)
     {
         var allowed = string.Concat(typed.Where(character => !char.IsControl(character) && (Allowed?.Invoke(character) ?? true)));
-        if (Limit > 0 && allowed.Length > Limit - value.Length)
+        var (at, replaced) = selected ? (0, value.Length) : (place, 0);
+        int room = Limit - value.Length + replaced;
+        if (Limit > 0 && allowed.Length > room)
         {
-            allowed = allowed[..Math.Max(0, Limit - value.Length)];
+            allowed = allowed[..Math.Max(0, room)];
             if (allowed.Length > 0 && char.IsHighSurrogate(allowed[^1])) allowed = allowed[..^1];
         }
-        if (allowed.Length > 0) Replace(place, 0, allowed);
+        if (allowed.Length > 0) Replace(at, replaced, allowed);
     }
 
     // The gap next to another one. An emoji is two characters that are never parted.
@@ -162,6 +181,7 @@ public class TextInput : Node
     {
         value = value.Remove(at, length).Insert(at, by);
         place = at + by.Length;
+        selected = false;
         blinkFrom = App.Clock.RealTime;
         Show();
         Changed?.Invoke(value);
@@ -186,5 +206,7 @@ public class TextInput : Node
         text.X = window.Bounds.Low.X - Math.Max(0, before - room);
         caret.X = text.X + before + 1;
         caret.Active = focused;
+        marked.Active = selected;
+        if (selected) (marked.X, marked.Size) = (text.X, new(text.PrintedSize.X, 26));
     }
 }

@@ -56,6 +56,18 @@ public class SettingsTests
     }
 
     [Fact]
+    public void The_back_key_folds_an_open_list_up_before_it_leaves_the_page()
+    {
+        using var game = Open();
+        game.Press("select_voice");
+        game.Back();
+        game.For(0.5);
+        Assert.Equal("SceneSetting", game.App.Service<GameSceneManager>().sceneName);
+        game.Back();
+        game.Until(() => game.App.Service<GameSceneManager>().sceneName == "SceneLobby", 2);
+    }
+
+    [Fact]
     public void Leaving_the_account_removes_it()
     {
         using var game = Open();

@@ -22,7 +22,8 @@ public sealed class BackManager : cSingletonObject<BackManager>
 
     public void CreatePopExit() => ExitAsked.Raise();
 
-    protected override void OnFrame()
+    // After the widgets, which may take the key for themselves.
+    protected override void OnLateFrame()
     {
         // While the screen changes nobody sees yet what the key would act on.
         if (!App.Keyboard.WentDown(Key.Escape) || SceneTransition.GetInstance().IsRunning) return;

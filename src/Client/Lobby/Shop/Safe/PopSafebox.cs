@@ -142,6 +142,16 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         });
     }
 
+    protected override void OnFrame()
+    {
+        if (!InFront) return;
+        foreach (char digit in App.Keyboard.Typed)
+            if (char.IsAsciiDigit(digit)) ChangeInputValue(digit.ToString());
+        if (App.Keyboard.WentDown(Engine.Key.Backspace)) TakeBack();
+    }
+
+    protected override void OnAcknowledge() => (IsDepositTab ? enter_input : enter_output).Clicked!();
+
     private void Refresh()
     {
         _inputMoney = "";
@@ -175,6 +185,8 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         _inputMoney = text;
         RefreshText();
     }
+
+    private void TakeBack() => Type(_inputMoney.Length > 0 ? _inputMoney[..^1] : "");
 
     private void OnClickDeposit()
     {
@@ -266,7 +278,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
                 () => ChangeInputValue(text), digit == 0 ? 3 : 1);
         }
         Place("reset", "steel", LocalizingManager.GetStr("safe_key_reset"), 3, 3, () => Type(""));
-        Place("back", "steel", "←", 3, 2, () => Type(_inputMoney.Length > 0 ? _inputMoney[..^1] : ""));
+        Place("back", "steel", "←", 3, 2, TakeBack);
         Place("max", "sky", LocalizingManager.GetStr("safe_key_max"), 3, 0, Max);
         return Place("moneyunit", "sky", "", 3, 1, () => ChangeInputValue(Now.Zeros));
     }
