@@ -17,11 +17,10 @@ public sealed class SlotmachineBigWinItem : Node
         (icon.Name, icon.Scale, icon.Position) = ("icon", new(IconScale), new(-30, 11.5f));
         Add(new Sprite("slots/lobby/win"));
         Add(icon);
-        // Each unit of a large amount has a line of its own.
-        Add(new Label(string.Join('\n', StringUtil.ParseMoney(data.winCoin).Split(' ', 2)))
+        Add(new Label(StringUtil.ParseMoney(data.winCoin))
         {
-            Name = "coin", FontSize = 15, Weight = Weight.ExtraBold, Gradient = Ink.Money, LineSpacing = 0.85f,
-            Position = new(21, 10), Size = new(56, 40), Fit = true,
+            Name = "coin", FontSize = 13.5f, Weight = Weight.ExtraBold, Gradient = Ink.Money, Position = new(20, 11), Size = new(56, 24),
+            Fit = true,
         });
         Add(new Label(Markup.Escape(StringUtil.GetShortID(data.playerNickname)))
         {

@@ -8,6 +8,13 @@ namespace Client.Lobby.Progression;
 /// <summary>Takes one reward of an event. It looks as if it could be pressed only while it can, and shows what is taken.</summary>
 public sealed class BtnEventReward : Node
 {
+    // The colour of each kind of event. All others pay for reaching a goal.
+    private static readonly Dictionary<string, string> Faces = new()
+    {
+        [Consts.EVT_GOALRWD_ALLINWIN] = "ruby", [Consts.EVT_SPECIALMISSION] = "pink", [Consts.EVT_REWARDLEVELUP] = "orange",
+        [Consts.EVT_REWARD10DAYS] = "orange",
+    };
+
     private readonly GameButton btnReward;
     private readonly Sprite effect;
     private readonly Node taken;
@@ -16,7 +23,7 @@ public sealed class BtnEventReward : Node
     public BtnEventReward(Vector2 size)
     {
         Size = size;
-        effect = Add(new Sprite("glow:jade") { Name = "effect", Size = size + new Vector2(6), Active = false });
+        effect = Add(new Sprite { Name = "effect", Size = size + new Vector2(6), Active = false });
         btnReward = Add(new GameButton("jade", LocalizingManager.GetStr("receive"), size, OnClickReward) { Name = "btnReward" });
         taken = Add(new Node("complete"));
         float sign = Math.Min(30, size.Y * 0.62f);
@@ -32,6 +39,9 @@ public sealed class BtnEventReward : Node
     /// <summary>What stands on it while the reward is not taken.</summary>
     public string Text { get => btnReward.Label.Text; set => btnReward.Label.Text = value; }
 
+    /// <summary>Steps back, though it can be pressed.</summary>
+    public void Calm() => btnReward.Paint("navy");
+
     /// <param name="type">The event.</param>
     /// <param name="isReceive">It can be taken now.</param>
     /// <param name="goal">What the server is told; without it a press does nothing.</param>
@@ -43,6 +53,9 @@ public sealed class BtnEventReward : Node
         taken.Active = complete;
         btnReward.Active = !complete;
         btnReward.Enabled = isReceive;
+        string face = Faces.GetValueOrDefault(type, "jade");
+        btnReward.Paint(face);
+        effect.Picture = "glow:" + face;
         effect.Active = isReceive && !complete && type != Consts.EVT_SELECTPRIZE;
     }
 

@@ -62,7 +62,8 @@ public sealed class PopLuckyEntryEvent : EventPopup
     {
         var eventData = new PlayLuckEntryEventData(record);
         ShowImage(eventData.ImageUrl);
-        lblCurEntryCount.Text = (eventData.Cur_Ticket - eventData.Used_Ticket).ToString(CultureInfo.InvariantCulture);
+        var tickets = eventData.Cur_Ticket - eventData.Used_Ticket;
+        lblCurEntryCount.Text = tickets.ToString(CultureInfo.InvariantCulture);
         for (int i = 0; i < MAX_REWARD; i++)
         {
             string prize = eventData.list_prize.GetSafe(i) ?? "";
@@ -76,6 +77,7 @@ public sealed class PopLuckyEntryEvent : EventPopup
             count.Text = LocalizingManager.GetStr("event_entries", eventData.list_prizecount.GetSafe(i));
             // The server decides whether a ticket is left.
             button.SetData(EventId, prize.Length > 0, prize, false, "");
+            if (tickets <= 0) button.Calm();
         }
     }
 }

@@ -23,7 +23,7 @@ public sealed class PopLotteryTicket : PopupBase
 
     private static readonly Dictionary<string, LotteryGrade> dicGrade = new()
     {
-        ["LOTTERYTICKET_LUCKY"] = new("img_ticket_bg_luck", "img_deco_beautychip4", new(120, 205.5f), "01", URL_KEY.URL_LUCKY_LOTTERY),
+        ["LOTTERYTICKET_LUCKY"] = new("img_ticket_bg_luck", "img_deco_beautychip2", new(120, 205.5f), "01", URL_KEY.URL_LUCKY_LOTTERY),
         ["LOTTERYTICKET_JACKPOT"] = new("img_ticket_bg_great", "img_deco_beautychip", new(166.4f, 187), "02", URL_KEY.URL_JACKPOT_LOTTERY),
         [Usual] = new("img_ticket_bg_normal", "img_deco_beautychip2", new(-122, 197), "03", URL_KEY.URL_EXPRESS_LOTTERY),
         ["LOTTERYTICKET_FREECOIN"] = new("img_ticket_bg_coin", "img_deco_beautychip4", new(120, 205.5f), "01"),

@@ -105,7 +105,7 @@ public sealed class RouletteBase : Node
         if (place < 0) return;
         value = number;
         string text = number.ToString(CultureInfo.InvariantCulture);
-        (lbNumber.Text, lbGroup.Text, group.Active) = (isGroup ? "" : text, text + LocalizingManager.GetStr("minigame_group"), isGroup);
+        (lbNumber.Text, lbGroup.Text, group.Active) = (isGroup ? "" : text, text, isGroup);
         rotateObj.Rotation = place * 360 / list_num.Count;
         IsSelected = true;
         Scale = new(1.08f);
