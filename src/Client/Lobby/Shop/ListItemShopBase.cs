@@ -27,6 +27,7 @@ public abstract class ListItemShopBase : Node
     private readonly List<(Sprite Row, Sprite Icon, Label Name, Label Amount)> lines = [];
     private readonly PriceButton btnPurchase, btnPayment;
     private readonly SoundButton btnInfo;
+    private Routine? time;
 
     /// <param name="ramp">The card's colour.</param>
     /// <param name="tall">Its picture takes the room of the lines, too.</param>
@@ -64,6 +65,7 @@ public abstract class ListItemShopBase : Node
         tag.Text = info.opts?.GetValueOrDefault("TAG") ?? "";
         ribbon.Active = tag.Text.Length > 0;
         ShowWares(Ware.Of(info));
+        ShowTime();
     }
 
     protected virtual void OnClickInfo() => ProductPopupManager.ShowProductInfo(id_product, info, false);
@@ -101,6 +103,18 @@ public abstract class ListItemShopBase : Node
             icon.Size = new(Math.Min(26, step - 5));
             (icon.Picture, name.Text, amount.Text) = (wares[place].Picture, wares[place].Name, wares[place].Amount);
         }
+    }
+
+    // What he has already tells how long; buying it again makes that longer.
+    private void ShowTime()
+    {
+        time?.Stop();
+        bool mine = Possession.Left(info) > TimeSpan.Zero;
+        ribbon.Picture = mine ? "ribbon:jade" : "ribbon";
+        if (!mine) return;
+        (ribbon.Active, tag.Text) = (true, LocalizingManager.GetStr("shop_mine"));
+        time = this.CountDown(() => Possession.Left(info), left =>
+            value.Text = LocalizingManager.GetStr("shop_left", StringUtil.GetTimeShortString(left)));
     }
 
     private (Sprite, Sprite, Label, Label) Line(int place)

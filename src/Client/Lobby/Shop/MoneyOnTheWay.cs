@@ -8,6 +8,9 @@ namespace Client.Lobby.Shop;
 /// </summary>
 public sealed class MoneyOnTheWay : cSingletonDestroyObject<MoneyOnTheWay>
 {
+    /// <summary>Every currency that flies.</summary>
+    public static readonly string[] All = [Consts.ASSET_TYPE_CHIP, Consts.ASSET_TYPE_COIN, Consts.ASSET_TYPE_RUBY];
+
     private readonly Dictionary<Node, List<MoneyData>> held = [];
 
     public MoneyOnTheWay() => ListenAlways(Events.OnChange, OnChange.Raise);

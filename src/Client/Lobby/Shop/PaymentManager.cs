@@ -29,8 +29,6 @@ public sealed class PaymentManager : cSingletonNative<PaymentManager>
 
     private void Fetch(string id)
     {
-        var wallet = WebServerData.GetInstance().playerData;
-        wallet.BackUpChipCoin();
         var request = WebServerIO.GetInstance()
             .Request(new ToS_PURCHASE_PRODUCT { productId = id, options = new() { ["PAYMENT"] = "LOCAL" } }, true);
         request.OnTocError += _ => OnFail.Raise(id);

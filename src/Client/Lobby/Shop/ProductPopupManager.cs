@@ -99,12 +99,22 @@ public static class ProductPopupManager
     /// <summary>Leads to a tab of the shop.</summary>
     public static void GoShop(string tab) => SceneTransition.GetInstance().Go(Consts.SCENE_SHOP, tab);
 
-    /// <summary>Lets what was bought fly to the player's money, and names it.</summary>
+    /// <summary>Celebrates what was bought, or names it, and lets the money in it fly to the player's.</summary>
     internal static void ShowGoods(List<string>? goods)
     {
         if (goods is not { Count: > 0 }) return;
-        WebServerData.GetInstance().playerData.ShowBeforeChipCoin();
-        RewardFlight.Start(goods, default);
+        if (PopArrival.Dearest(goods) is { } dearest)
+        {
+            var arrival = PopArrival.Create(dearest);
+            MoneyOnTheWay.GetInstance().Hold(arrival, goods, MoneyOnTheWay.All);
+            arrival.OnPopupClose = () =>
+            {
+                RewardFlight.Follow(goods, default);
+                MoneyOnTheWay.GetInstance().Land(arrival);
+            };
+            return;
+        }
+        RewardFlight.Follow(goods, default);
         string names = string.Join(", ",
             goods.SelectMany(Ware.Read).Select(ware => Ware.IconOf(ware.Type).Length > 0 ? $"{ware.Amount} {ware.Name}" : ware.Name));
         OverlayNotice.Show(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("shop_received", names)));
@@ -132,7 +142,6 @@ public static class ProductPopupManager
     {
         var session = WebServerManager.GetInstance();
         if (!session.CheckAssets(product.price, true, GoRubyShop)) return;
-        WebServerData.GetInstance().playerData.BackUpChipCoin();
         if (session.PurchaseProduct(id, product, false, false, false) is not { } request) return;
         request.OnComplete += reply =>
         {

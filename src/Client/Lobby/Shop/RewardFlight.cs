@@ -15,21 +15,13 @@ public sealed class RewardFlight : Node
     public static void Start(IEnumerable<string> goods, Vector2 from) =>
         Launch([.. goods], from, WebServerData.GetInstance().playerData.ShowAfterChipCoin, Consts.ASSET_TYPE_RUBY);
 
-    /// <summary>Lets a reward fly once the request that was just made for it is answered; the money waits for it.</summary>
-    public static void OnReply<T>(RequestObject<T> request, string goods, Vector2 from) where T : WebReply
-    {
-        var wallet = WebServerData.GetInstance().playerData;
-        wallet.BackUpChipCoin();
-        request.OnComplete += _ =>
-        {
-            wallet.ShowBeforeChipCoin();
-            Start([goods], from);
-        };
-    }
+    /// <summary>Lets a reward fly once the request that was just made for it is answered.</summary>
+    public static void OnReply<T>(RequestObject<T> request, string goods, Vector2 from) where T : WebReply =>
+        request.OnComplete += _ => Follow([goods], from);
 
     /// <summary>Lets it fly to money that has the new amounts already: what is shown follows as it lands.</summary>
     public static void Follow(IEnumerable<string> goods, Vector2 from) =>
-        Launch([.. goods], from, null, Consts.ASSET_TYPE_CHIP, Consts.ASSET_TYPE_COIN, Consts.ASSET_TYPE_RUBY);
+        Launch([.. goods], from, null, MoneyOnTheWay.All);
 
     private static void Launch(List<string> goods, Vector2 from, Action? arrived, params string[] held)
     {

@@ -2,21 +2,24 @@ using Client.Ui;
 
 namespace Client.Lobby.Shop;
 
-/// <summary>Pictures of code for the shop: "ribbon" is the red band with a bonus on it, "ball:RAMP" a lottery ball.</summary>
+/// <summary>Pictures of code for the shop: "ribbon" is the red band with a bonus on it, "ribbon:jade" the green one of what the player has, "ball:RAMP" a lottery ball.</summary>
 public static class ShopRecipes
 {
     public static void AddTo(Pictures pictures)
     {
-        pictures.AddRecipe("ribbon", Ribbon);
+        pictures.AddRecipe("ribbon", Ribbon, default, "jade");
         pictures.AddRecipe("ball", Ball, default, [.. Ramp.All.Keys]);
     }
 
     private static string Ribbon(string[] arguments, float w, float h)
     {
         string outline = $"M0 0H{Sketch.N(w)}L{Sketch.N(w - 9)} {Sketch.N(h / 2)}L{Sketch.N(w)} {Sketch.N(h)}H0Z";
+        var (shade, tint, mid, deep) = arguments.Contains("jade")
+            ? (Hex(Ramp.Jade.Ink), Hex(Ramp.Jade.Tint), Hex(Ramp.Jade.Mid), Hex(Ramp.Jade.Deep))
+            : ("#4D0420", "#FF7090", "#FF4470", "#C20F48");
         return new Sketch(w, h, 6)
-            .Path($"M0 3H{Sketch.N(w)}L{Sketch.N(w - 9)} {Sketch.N(h / 2 + 3)}L{Sketch.N(w)} {Sketch.N(h + 3)}H0Z", "#4D0420", 0.8f)
-            .Path(outline, Sketch.Down("band", (0, "#FF7090"), (0.45f, "#FF4470"), (1, "#C20F48")))
+            .Path($"M0 3H{Sketch.N(w)}L{Sketch.N(w - 9)} {Sketch.N(h / 2 + 3)}L{Sketch.N(w)} {Sketch.N(h + 3)}H0Z", shade, 0.8f)
+            .Path(outline, Sketch.Down("band", (0, tint), (0.45f, mid), (1, deep)))
             .Stroke($"M2 1.4H{Sketch.N(w - 4)}", "#fff", 1.4f, 0.7f)
             .ToString();
     }

@@ -35,6 +35,23 @@ public class ShopTests
     }
 
     [Fact]
+    public void APartnerIsGreetedAndHerCardTellsHowLongSheStays()
+    {
+        using var game = Open();
+        game.Server.Context.Accounts.Commit(ledger => ledger.Change(game.Store.authData.userId, Asset.RubyFree, 500, "test"));
+        game.Ask(new ToS_LOBBY());
+        game.Do(() => GameSceneManager.GetInstance().Go(Consts.SCENE_SHOP, Consts.PRD_CATEGORY_GIRLCHAR));
+        game.For(0.5);
+        Buy(game, "g_girl_gcr01");
+        game.Press("btn_Buy");
+        game.Until(() => game.Popups is ["pop_arrival"]);
+        game.For(2);
+        Assert.True(game.Sight.Shows("이제 유나와 함께합니다!"));
+        game.Press("btn_ok");
+        Assert.True(game.Sight.Shows("29일 23시간 남음"));
+    }
+
+    [Fact]
     public void WhoHasTooFewRubiesIsLedToWhereTheyAreSold()
     {
         using var game = Open();

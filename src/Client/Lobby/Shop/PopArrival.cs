@@ -1,0 +1,114 @@
+using System.Numerics;
+using Client.Lobby.Girls;
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Lobby.Shop;
+
+/// <summary>
+/// Celebrates the dearest of what was bought: a partner whirls into view, in her new costume if it is one, and speaks; a plan shines.
+/// </summary>
+[Popup("pop_arrival")]
+public sealed class PopArrival : PopupBase
+{
+    private const string COSTUME = "COSTUME";
+    private const double Appears = 0.4, Speaks = 0.9;
+    private const float BandHeight = 210, BandTop = -116;
+
+    private readonly DatingPlace place = new();
+    private readonly Radiance partnerLight = new("fx_partner", Ramp.Pink.Tint, 1250, Radiance.Rain("common/petal", 26),
+        Radiance.Fountain("common/blossom", 30))
+    { Y = 60 };
+    private readonly Radiance planLight = new("fx_plan", Ramp.Gold.Mid, 1250, Radiance.Rain("common/star", 12),
+        Radiance.Fountain("common/star", 40))
+    { Y = 60 };
+    private readonly InteractionCharacter girl = new() { Name = "girl", Size = new(420, 400), Y = 40 };
+    private readonly ClothEffect whirl = new("whirl") { Y = 30, Scale = new(0.86f) };
+    private readonly Sprite plan = new() { Name = "plan", Y = 70 };
+    private readonly Sprite band = new(Pictures.White)
+    {
+        Name = "band", Size = new(Stage.MaxWidth, BandHeight), Y = BandTop - BandHeight / 2,
+        Gradient = new(Ramp.Navy.Ink.WithAlpha(0), Ramp.Navy.Ink.WithAlpha(0.95f)),
+    };
+    private readonly Label title = new Label { Name = "title", FontSize = 46, Y = -178, Size = new(600, 62), Fit = true }.Golden(Weight.Black);
+    private readonly Label line = new() { Name = "line", FontSize = 20, Weight = Weight.Bold, Y = -222, Size = new(600, 30), Fit = true };
+    private readonly GameButton btn_ok;
+
+    public PopArrival()
+    {
+        Grows = false;
+        var bubble = girl.viewBubble;
+        (girl.spine_char.Scale, girl.spine_char.Y) = (new(0.76f), -58);
+        (bubble.isRight, bubble.rightPositionX, bubble.Y, bubble.MaxWidth) = (true, 110, 130, 260);
+        btn_ok = new GameButton("gold", LocalizingManager.GetStr("ok"), new(220, 56), Close) { Name = "btn_ok", Y = -276 };
+        Body.Children.Add([place, partnerLight, planLight, plan, girl, band, whirl, title, line, btn_ok]);
+    }
+
+    /// <summary>The one thing of a purchase that deserves it, such as "GIRLCHAR:GCR01*30"; none among chips and avatars.</summary>
+    public static string? Dearest(IEnumerable<string> goods) => goods.SelectMany(list => list.Split(',')).FirstOrDefault(
+        ware => ware.Split(':')[0] is Consts.PRD_CATEGORY_GIRLCHAR or COSTUME or Consts.PRD_CATEGORY_MEMBERSHIP);
+
+    /// <param name="ware">As <see cref="Dearest"/> finds it.</param>
+    public static PopArrival Create(string ware)
+    {
+        var popup = PopupManager.GetInstance().Open<PopArrival>();
+        popup.Init(ware);
+        return popup;
+    }
+
+    protected override void OnAcknowledge() => Close();
+
+    private void Init(string ware)
+    {
+        var shown = Ware.Read(ware).Single();
+        string id = ware.Split(':', '*')[1];
+        (partnerLight.Active, planLight.Active, girl.Active, plan.Active) = (false, false, false, false);
+        if (shown.Type == Consts.PRD_CATEGORY_MEMBERSHIP)
+        {
+            plan.Picture = "shop/plan-" + id.ToLowerInvariant();
+            place.Show("");
+            Write(shown.Name, LocalizingManager.GetStr("arrival_plan", shown.Amount));
+            Run(Play(planLight, plan));
+            return;
+        }
+        bool costume = shown.Type == COSTUME;
+        string owner = costume ? CostumeItemManager.GetInstance().GetRowData(id)?.GIRLCHAR ?? "" : id;
+        string name = GirlCharManager.GetInstance().GetRowData(owner).NAME ?? "";
+        GirlTextManager.GetInstance().type_event = GirlTextManager.TypeEvent.Lobby;
+        girl.Init(owner, costume ? id : GirlCharManager.GetInstance().GetCostume(owner));
+        place.Show(DatingPlace.Of(girl.id_costume));
+        if (costume) Write(shown.Name, LocalizingManager.GetStr("arrival_costume", name));
+        else Write(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("arrival_partner", name)), LocalizingManager.GetStr("arrival_days", shown.Amount));
+        Run(Play(partnerLight, girl));
+    }
+
+    private void Write(string name, string about) => (title.Text, line.Text) = (name, about);
+
+    private IEnumerator<Wait> Play(Radiance light, Node guest)
+    {
+        whirl.Active = false;
+        place.CancelTweens();
+        (place.Alpha, place.Scale) = (0, new(App.Stage.Size.Y / Stage.Height));
+        When(() => Ready, () => place.FadeTo(1, Appears));
+        foreach (Node words in (Node[])[title, line, btn_ok]) words.Alpha = 0;
+        btn_ok.Deaf = true;
+        light.Active = true;
+        SoundManager.GetInstance().PlaySFXAddressable("DATING_CLEAR");
+        if (guest == girl) whirl.Restart();
+        yield return Wait.Seconds(Appears);
+        guest.Active = true;
+        guest.CancelTweens();
+        guest.Scale = new(0.6f);
+        guest.ScaleTo(1, 0.5).With(Ease.OutBack);
+        if (guest == girl) girl.spine_char.WhiteOut();
+        yield return Wait.Seconds(Speaks - Appears);
+        title.CancelTweens();
+        (title.Alpha, title.Scale) = (1, new(0.3f));
+        title.ScaleTo(1, 0.4).With(Ease.OutBack);
+        line.FadeTo(1, 0.3).Delay(0.2);
+        btn_ok.FadeTo(1, 0.3).Delay(0.4);
+        if (guest == girl) girl.OnClickChar();
+        yield return Wait.Seconds(0.4);
+        btn_ok.Deaf = false;
+    }
+}
