@@ -58,7 +58,7 @@ internal sealed class Attendance(ServerContext context) : IServerPart
             book.LastDate = Text(now);
             call.Write(name, book);
             var reward = days[book.Days - 1].REWARD;
-            // The book itself shows what has come; only the way to the bag must be told.
+            // The calendar itself shows what has come; only the way to the bag must be told.
             var (text, arrived) = Reward.Present(call, reward, name, "출석 선물");
             if (arrived) gift = reward;
             else (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_TOP, text = "출석 선물로 " + text });
