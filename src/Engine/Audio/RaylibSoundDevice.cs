@@ -14,6 +14,13 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice
     private AudioStream stream;
     private bool closed;
 
+    /// <summary>To be made by the thread that opens the window, for it changes what that one reads: the process's environment.</summary>
+    public RaylibSoundDevice()
+    {
+        // Else the system's sound server asks for samples every ten milliseconds, and a busy computer has holes in its music.
+        if (OperatingSystem.IsLinux()) setenv("PULSE_LATENCY_MSEC", "80", 0);
+    }
+
     public bool Open(Mixer mixer)
     {
         lock (gate)
@@ -30,6 +37,10 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice
             return true;
         }
     }
+
+    // The runtime's own change would not reach native libraries.
+    [DllImport("libc")]
+    private static extern int setenv(string name, string value, int overwrite);
 
     // The system's own search would write a page of complaints to the console.
     private static bool HasCard =>
