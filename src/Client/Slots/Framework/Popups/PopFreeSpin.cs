@@ -19,6 +19,7 @@ public class PopFreeSpin : PopSlotBase
 
     private readonly Node holder = new("contents");
     private Ending over = new();
+    private Routine? counting;
 
     public PopFreeSpin(SlotMachine machine, bool darkens = true)
         : base(machine, darkens)
@@ -83,15 +84,24 @@ public class PopFreeSpin : PopSlotBase
         {
             Name = "textInfo", FontSize = 17, Weight = Weight.Bold, LineSpacing = 0.95f, Size = new(350, 50), Fit = true,
         }, "info", -29);
-        Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
-        Run(SlotMoneyCountCallback.MoneyCount(total - from, TotalTime, (value, last) =>
-        {
-            amount.WriteLastSize(from + value, 70);
-            if (!last) return;
-            Machine.Sounds.StopSFX(WinAmount.CountStart);
-            SlotTopUI.Bump(amount, 1.2f);
-        }));
+        Run(Count());
         return AwaitButton("btnConfim", SlotTextData.confirm, OnClickConfirm);
+
+        IEnumerator<Wait> Count()
+        {
+            Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
+            try
+            {
+                yield return Wait.For(counting = Run(SlotMoneyCountCallback.MoneyCount(total - from, TotalTime,
+                    (value, _) => amount.WriteLastSize(from + value, 70))));
+            }
+            finally
+            {
+                Machine.Sounds.StopSFX(WinAmount.CountStart);
+            }
+            amount.WriteLastSize(total, 70);
+            SlotTopUI.Bump(amount, 1.2f);
+        }
     }
 
     /// <summary>The button of a start face was pressed.</summary>
@@ -114,7 +124,6 @@ public class PopFreeSpin : PopSlotBase
     protected override void OnHide()
     {
         base.OnHide();
-        Machine.Sounds.StopSFX(WinAmount.CountStart);
         Body.CancelTweens();
         holder.Clear();
         over.End();
@@ -155,7 +164,8 @@ public class PopFreeSpin : PopSlotBase
     {
         if (over.Ended) return;
         Button?.Destroy();
-        Machine.Sounds.StopSFX(WinAmount.CountStart);
+        // The next show may count with the same sound while this face still closes.
+        counting?.Stop();
         Face!.Play("close");
         Body.FadeTo(0, LeaveTime).With(Ease.InQuad);
         After(LeaveTime, Close);
