@@ -84,7 +84,7 @@ public class SlotSoundManager : Node
         ending?.Stop();
         if (isDecrescendo)
         {
-            Fade(bgmVolume, 0);
+            Fade(0);
             ending = After(FadeTime, () => StopBGM());
             return;
         }
@@ -95,13 +95,13 @@ public class SlotSoundManager : Node
     /// <summary>Fades the music out; it goes on silently.</summary>
     public void BgmDecrescendo()
     {
-        if (isEnableBGM && currentBgm != null) Fade(bgmVolume, 0);
+        if (isEnableBGM && currentBgm != null) Fade(0);
     }
 
     /// <summary>Fades the music in again.</summary>
     public void BgmCrescendo()
     {
-        if (isEnableBGM && currentBgm != null && currentBgm.Volume != bgmVolume) Fade(0, bgmVolume);
+        if (isEnableBGM && currentBgm != null && currentBgm.Volume != bgmVolume) Fade(bgmVolume);
     }
 
     /// <summary>The source of a name, or none when no sound has it.</summary>
@@ -127,11 +127,10 @@ public class SlotSoundManager : Node
 
     private string Own(string fileName) => fileName.Length == 0 ? "" : $"{Machine}/{fileName}";
 
-    private void Fade(float from, float to)
+    private void Fade(float to)
     {
         ending?.Stop();
-        currentBgm!.Volume = from;
-        currentBgm.Fade(to, FadeTime);
+        currentBgm!.Fade(to, FadeTime);
     }
 
     private void CancelAutoStop(string fileName)

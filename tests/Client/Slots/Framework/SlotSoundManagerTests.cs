@@ -40,7 +40,7 @@ public sealed class SlotSoundManagerTests : IDisposable
     public void Music_gives_way_to_an_effect_comes_back_and_follows_its_switch()
     {
         app.Prefs.Set("SLOT_BGM", 2);
-        var music = sounds.PlayBGM("BgmBase")!;
+        var music = sounds.PlayBGM("Lobby")!;
         Assert.Equal(0, music.Volume);
         sounds.isEnableBGM = true;
         Assert.Equal(1, music.Volume);
@@ -49,10 +49,14 @@ public sealed class SlotSoundManagerTests : IDisposable
         app.StepFor(1.1);
         Assert.Equal(0, music.Volume);
         sounds.StopSFX("CoWinBgmFreespins1", isBgmCrescendo: true);
+        app.StepFor(0.5);
+        sounds.BgmDecrescendo();
+        Assert.InRange(music.Volume, 0.4f, 0.6f);
+        sounds.BgmCrescendo();
         app.StepFor(1.1);
         Assert.Equal(1, music.Volume);
-        Assert.Same(music, sounds.PlayBGM("BgmBase"));
-        Assert.Equal(2.2f, music.Time, 0.1f);
+        Assert.Same(music, sounds.PlayBGM("Lobby"));
+        Assert.Equal(2.7f, music.Time, 0.1f);
 
         sounds.StopBGM(isDecrescendo: true);
         app.StepFor(0.5);
