@@ -51,7 +51,9 @@ public sealed class ReelController_Prosper88(ReelMachine_Prosper88 reels, Reel_B
         }
         else if (IsLast)
         {
-            if (!turbo && !Result.IsScatterWinCheck) Machine.Sounds.PlaySFX("EffectSymbolFreespinsFocusFail");
+            if (turbo || Result.IsScatterWinCheck) return;
+            Machine.Sounds.PlaySFX("EffectSymbolFreespinsFocusFail");
+            Machine.Sounds.PlayBGM(Machine.Theme.Music[Machine.Rules.CurSlotSubGameKey], isCrescendo: true);
         }
         else if (reels[Index + 1].Reel.isMoveReel && (turbo || Result.GetSccatterCountUntilIndex(Index) < BONUS_SCATTER_COUNT))
             Focus(++Result.ReelEffectStartIndex, true);
