@@ -94,6 +94,8 @@ public sealed class SceneIntro : Node
     private void Begin()
     {
         GameSceneManager.GetInstance().sceneName = Consts.SCENE_INTRO;
+        // At the very first start the lobby's tune takes seconds to render: as long as the player signs in.
+        App.Audio.Create("BGM_MidCourse_" + GirlCharInfoData.DEFAULT)?.Load();
         var bus = EventBus.GetInstance();
         Listen(bus.On(EventBus.LOGIN_SUCCESS), values => OnSignedIn((string)values[0], (string)values[1]));
         Listen(bus.On(EventBus.LOGIN_FAIL), _ => UILoginVisible(true));

@@ -9,6 +9,7 @@ public sealed class Audio(SoundLibrary library) : IDisposable
     private readonly Dictionary<string, Sound?> sounds = [];
     private readonly List<Sound> playing = [];
     private readonly HashSet<Sound> loaded = [];
+    private readonly Dictionary<string, int> takes = [];
     private ISoundDevice? device;
     private Task<bool> opening = Task.FromResult(false);
     private readonly CancellationTokenSource end = new();
@@ -101,6 +102,9 @@ public sealed class Audio(SoundLibrary library) : IDisposable
     {
         if (!playing.Contains(sound)) playing.Add(sound);
     }
+
+    /// <summary>Takes of one name take turns, whichever of its sources plays them.</summary>
+    internal int NextTake(Sound sound) => takes[sound.Name] = (takes.GetValueOrDefault(sound.Name) + 1) % sound.Takes;
 
     internal Task<Pcm?> Load(Sound sound)
     {

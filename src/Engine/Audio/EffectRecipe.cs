@@ -6,19 +6,30 @@ namespace Engine;
 /// <summary>Turns one line into a song: "bell C6 E6 G6 every .06 | noise high 4000 | all space 1.5 loud -3".</summary>
 internal static class EffectRecipe
 {
+    // How far takes differ: semitones, decibels. Chance in time may make one a little longer.
+    private const float TakeShift = 0.3f, TakeSoftening = 2, Looseness = 0.02f;
+
     public static Song Read(string recipe, Instruments instruments)
     {
-        float space = 1.1f, loud = 0, loop = 0;
+        float space = 1.1f, loud = 0, loop = 0, takes = 1;
         var notes = new List<Note>();
         uint seed = Chance.Seed(recipe);
         var chance = new Chance(seed);
-        foreach (string part in recipe.Split('|', StringSplitOptions.TrimEntries))
+        var parts = recipe.Split('|', StringSplitOptions.TrimEntries).ToLookup(part => part.StartsWith("all ", StringComparison.Ordinal));
+        foreach (string part in parts[true]) ReadAll(part[4..]);
+        var tones = parts[false].Select(Tone.Parse).ToList();
+        if (tones.Count == 0) throw new FormatException("expected at least one tone");
+        tones.ForEach(AddPart);
+        float length = loop > 0 ? loop : Song.End(notes, space) + (takes > 1 ? Looseness : 0);
+        for (int take = 1; take < takes; take++)
         {
-            if (part.StartsWith("all ", StringComparison.Ordinal)) ReadAll(part[4..]);
-            else AddPart(Tone.Parse(part));
+            int first = notes.Count;
+            tones.ForEach(AddPart);
+            float shift = TakeShift * chance.Next(), softer = TakeSoftening * (chance.Next() + 1) / 2;
+            for (int i = first; i < notes.Count; i++)
+                notes[i] = notes[i] with { At = notes[i].At + take * length, Pitch = notes[i].Pitch + shift, Gain = notes[i].Gain - softer };
         }
-        if (notes.Count == 0) throw new FormatException("expected at least one tone");
-        return new Song(notes, loop > 0 ? loop : Song.End(notes, space), loop > 0, space, loud, seed);
+        return new Song(notes, length * takes, loop > 0, space, loud, seed) { Takes = (int)takes };
 
         void ReadAll(string text)
         {
@@ -32,7 +43,8 @@ internal static class EffectRecipe
                     case "space": space = value; break; // seconds of reverberation
                     case "loud": loud = value; break;   // decibels beside the other sounds
                     case "loop": loop = value; break;   // seconds after which it begins again
-                    default: throw new FormatException($"expected space, loud or loop, found \"{words[i]}\"");
+                    case "takes": takes = value; break; // how many slightly different ones take turns
+                    default: throw new FormatException($"expected space, loud, loop or takes, found \"{words[i]}\"");
                 }
             }
         }

@@ -4,16 +4,17 @@ namespace Engine;
 public sealed class Mixer
 {
     /// <summary>One playing sound.</summary>
-    internal sealed class Voice(Pcm pcm, int frame, float volume, bool loops)
+    internal sealed class Voice(Pcm pcm, int start, int end, int frame, float volume, bool loops)
     {
         public readonly Pcm Pcm = pcm;
+        public readonly int Start = start, End = end;
         public readonly bool Loops = loops;
         public int Frame = frame;
         public volatile float Volume = volume;
         public volatile bool Ending, Ended;
 
         // A sound that begins in its middle, or louder than before, is led there.
-        public float Heard = frame == 0 ? volume : 0;
+        public float Heard = frame == start ? volume : 0;
     }
 
     private volatile Voice[] voices = [];
@@ -21,11 +22,13 @@ public sealed class Mixer
     /// <summary>How many voices there have been.</summary>
     internal long Begun { get; private set; }
 
-    internal Voice Start(Pcm pcm, double seconds, float volume, bool loops)
+    /// <summary>Starts one of the equally long takes of a sound, some seconds after its start.</summary>
+    internal Voice Start(Pcm pcm, double seconds, float volume, bool loops, int take = 0, int takes = 1)
     {
         Begun++;
-        int frame = (int)(seconds * Pcm.Rate);
-        var voice = new Voice(pcm, pcm.Frames == 0 ? 0 : loops ? frame % pcm.Frames : Math.Min(frame, pcm.Frames), volume, loops);
+        int length = pcm.Frames / takes, start = take * length, frame = (int)(seconds * Pcm.Rate);
+        frame = length == 0 ? 0 : loops ? frame % length : Math.Min(frame, length);
+        var voice = new Voice(pcm, start, start + length, start + frame, volume, loops);
         voices = [.. voices.Where(other => !other.Ended), voice];
         return voice;
     }
@@ -49,10 +52,10 @@ public sealed class Mixer
             step = (target - voice.Heard) / 32768 / (output.Length / 2);
         while (!output.IsEmpty)
         {
-            if (voice.Loops && voice.Frame == voice.Pcm.Frames) voice.Frame = 0;
-            if (voice.Frame == voice.Pcm.Frames) break;
+            if (voice.Loops && voice.Frame == voice.End) voice.Frame = voice.Start;
+            if (voice.Frame == voice.End) break;
             var samples = voice.Pcm.From(voice.Frame);
-            int count = Math.Min(samples.Length, output.Length);
+            int count = Math.Min(Math.Min(samples.Length, output.Length), 2 * (voice.End - voice.Frame));
             for (int i = 0; i < count; i += 2, volume += step)
             {
                 output[i] += samples[i] * volume;

@@ -6,6 +6,9 @@ internal readonly record struct Note(Tone Tone, float Pitch, float Slide, float 
 /// <summary>Everything the synthesiser needs for a sound, whether it came from a one-line recipe or a score.</summary>
 internal sealed record Song(IReadOnlyList<Note> Notes, float Length, bool Loops, float Space, float Loudness, uint Seed)
 {
+    /// <summary>How often the same sound lies in it, a little different each time; they are equally long.</summary>
+    public int Takes { get; init; } = 1;
+
     /// <summary>The end of the last note, with its reverberation.</summary>
     public static float End(IReadOnlyList<Note> notes, float space)
     {

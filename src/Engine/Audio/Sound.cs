@@ -7,13 +7,16 @@ public sealed class Sound
     private Task<Pcm?>? samples;
     private Mixer.Voice? voice;
     private double started, pausedAt;
-    private bool playing, paused;
+    private bool playing, paused, heard;
     private Sound? waitsFor;
     private float fadeFrom, fadeTo;
     private double fadeStart, fadeEnd;
     private bool stopsAfterFade;
 
-    internal Sound(Audio audio, string name) => (this.audio, Name, Length) = (audio, name, audio.Library.Length(name));
+    private int take;
+
+    internal Sound(Audio audio, string name) =>
+        (this.audio, Name, Length, Takes) = (audio, name, audio.Library.Length(name), audio.Library.Takes(name));
 
     public string Name { get; }
 
@@ -33,6 +36,8 @@ public sealed class Sound
 
     public bool Loops { get; set; }
 
+    internal int Takes { get; }
+
     /// <summary>Also true while it pauses.</summary>
     public bool IsPlaying => playing && (Loops || paused || Time < Length);
 
@@ -51,6 +56,8 @@ public sealed class Sound
         Loops = loops;
         playing = true;
         started = audio.Now;
+        take = audio.NextTake(this);
+        heard = false;
         audio.Add(this);
     }
 
@@ -109,9 +116,11 @@ public sealed class Sound
         if (voice != null) voice.Volume = volume;
         else if (samples.IsCompletedSuccessfully && samples.Result is { } pcm)
         {
-            // What was rendered a moment late still starts at its start; what comes later joins in.
+            // What was rendered a moment late still starts at its start; what comes later joins in. A loop has no moment to be in time for.
+            if (Loops && !heard) started = audio.Now;
+            heard = true;
             float position = Position(audio.Now);
-            voice = audio.Mixer.Start(pcm, position < 0.15f ? 0 : position, volume, Loops);
+            voice = audio.Mixer.Start(pcm, position < 0.15f ? 0 : position, volume, Loops, take, Takes);
         }
         return true;
     }

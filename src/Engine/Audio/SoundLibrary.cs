@@ -18,7 +18,7 @@ public sealed class SoundLibrary
     private readonly Dictionary<string, string> recordings = [];
     private readonly string[] families;
     private readonly Lazy<(string Hash, Instruments Instruments)> instruments;
-    private readonly ConcurrentDictionary<string, float> lengths = [];
+    private readonly ConcurrentDictionary<string, (float Length, int Takes)> lengths = [];
     private readonly ConcurrentDictionary<string, WeakReference<Pcm?>> loaded = [];
 
     /// <summary>Finished sounds are kept in the cache, so that they are rendered once.</summary>
@@ -43,10 +43,10 @@ public sealed class SoundLibrary
     public bool Has(string name) => Resolve(name) != null;
 
     /// <summary>Seconds a sound lasts, read from its recipe or its file; 0 for a missing name.</summary>
-    public float Length(string name) => Resolve(name) is not { } known ? 0 : lengths.GetOrAdd(known, _ =>
-        recordings.TryGetValue(known, out var path)
-            ? SoundFile.Length(path)
-            : (float)Synthesiser.Samples(Compose(known)) / Synthesiser.Rate);
+    public float Length(string name) => Measure(name).Length;
+
+    /// <summary>How many takes of a sound lie one after the other in its samples, each as long as the sound.</summary>
+    internal int Takes(string name) => Measure(name).Takes;
 
     internal bool IsTune(string name) => Resolve(name) is { } known && music.ContainsKey(known);
 
@@ -59,6 +59,13 @@ public sealed class SoundLibrary
         if (!last.TryGetTarget(out var samples)) last.SetTarget(samples = Fetch(known, decode));
         return samples;
     }
+
+    private (float Length, int Takes) Measure(string name) => Resolve(name) is not { } known ? default : lengths.GetOrAdd(known, _ =>
+    {
+        if (recordings.TryGetValue(known, out var path)) return (SoundFile.Length(path), 1);
+        var song = Compose(known);
+        return ((float)Synthesiser.Samples(song) / Synthesiser.Rate / song.Takes, song.Takes);
+    });
 
     private Pcm? Fetch(string known, Func<string, Pcm?>? decode)
     {
