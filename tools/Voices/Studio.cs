@@ -47,8 +47,8 @@ public static class Studio
     private static void Speak(Take take, float haste, string spoken, string shaped)
     {
         var who = take.Speaker;
-        Call("espeak-ng",
-            ["-v", "ko+" + who.Variant, "-p", $"{who.Pitch}", "-s", $"{who.Speed * haste:0}", "-w", spoken, "--", take.Words]);
+        string words = Melody.Of(take.Words, text => Call("espeak-ng", ["-v", "ko", "-q", "-x", "--", text]));
+        Call("espeak-ng", ["-v", "ko+" + who.Variant, "-p", $"{who.Pitch}", "-s", $"{who.Speed * haste:0}", "-w", spoken, "--", words]);
         string[] effects =
         [
             "gain -8 silence 1 0.002 0.15% reverse silence 1 0.01 0.3% fade t 0.03 reverse",
@@ -65,13 +65,17 @@ public static class Studio
     private static float Stat(string stats, string name) =>
         float.Parse(Regex.Match(stats, name + @"\s+(\S+)").Groups[1].Value, CultureInfo.InvariantCulture);
 
-    /// <summary>Runs a program to its end and gives what it told on its error stream, where sox writes its figures.</summary>
+    /// <summary>Runs a program to its end and gives what it told, on whichever stream.</summary>
     private static string Call(string program, string[] arguments)
     {
         try
         {
-            using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true })!;
-            string told = process.StandardError.ReadToEnd();
+            using var process = Process.Start(new ProcessStartInfo(program, arguments)
+            {
+                RedirectStandardError = true, RedirectStandardOutput = true,
+            })!;
+            var errors = process.StandardError.ReadToEndAsync();
+            string told = process.StandardOutput.ReadToEnd().Trim() + errors.Result;
             process.WaitForExit();
             return process.ExitCode == 0 ? told : throw new UsageError($"{program} failed: {told.Trim()}");
         }

@@ -10,9 +10,11 @@ public static class VoiceList
 {
     private const float LongestLine = 6;
 
+    public static string Folder { get; } = Path.Combine(Workshop.Root, "tools", "Voices", "Lists");
+
     public static IEnumerable<Take> Read(string path)
     {
-        var speakers = Speaker.All;
+        var speakers = Speaker.Players;
         float within = LongestLine;
         foreach (var (index, text) in File.ReadLines(path).Index())
         {

@@ -17,19 +17,21 @@ public sealed class VoicesCommand : ICommand
         A list has one line for each sound, and two words that hold for the lines below them:
 
           within 0.6                  seconds at most; what is longer is spoken faster
-          VCE_*_CALL   콜!            * stands for each speaker: M1 and M2 are men, F1 and F2 women
+          VCE_*_CALL   콜!            * stands for each speaker: M1 and M2 are men, F1 and F2 women, GCR00 to GCR03 the partners
           VCE_*_HELLO  안녕 / 왔네 / 안녕하세요 / 반가워요       other words for each
           speakers F2                 from here on only she speaks (at first: M1 M2 F1 F2)
           ROUND_START  베팅해 주세요.
 
-        Write numbers and foreign words in Hangul. "!", "?" and "," shape the melody.
+        Write words as they sound: numbers and foreign words in Hangul, 함니다 for 합니다, 할께요 for 할게요; the program knows the other
+        rules. "!", "?" and "," shape the melody.
         """;
 
     public int Run(string[] arguments)
     {
-        string lists = Path.Combine(Workshop.Root, "tools", "Voices", "Lists");
         string sounds = Path.Combine(Workshop.Content, "sounds");
-        var paths = arguments is [] ? Directory.GetFiles(lists, "*.txt") : arguments.Select(name => Path.Combine(lists, name + ".txt"));
+        var paths = arguments is []
+            ? Directory.GetFiles(VoiceList.Folder, "*.txt")
+            : arguments.Select(name => Path.Combine(VoiceList.Folder, name + ".txt"));
         foreach (string path in paths.Order(StringComparer.Ordinal))
         {
             if (!File.Exists(path)) throw new UsageError($"There is no list {Path.GetRelativePath(Workshop.Root, path)}.");
