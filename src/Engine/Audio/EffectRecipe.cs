@@ -15,7 +15,8 @@ internal static class EffectRecipe
         var notes = new List<Note>();
         uint seed = Chance.Seed(recipe);
         var chance = new Chance(seed);
-        var parts = recipe.Split('|', StringSplitOptions.TrimEntries).ToLookup(part => part.StartsWith("all ", StringComparison.Ordinal));
+        var parts = recipe.Split('|', StringSplitOptions.TrimEntries)
+            .ToLookup(part => part.StartsWith("all ", StringComparison.Ordinal));
         foreach (string part in parts[true]) ReadAll(part[4..]);
         var tones = parts[false].Select(Tone.Parse).ToList();
         if (tones.Count == 0) throw new FormatException("expected at least one tone");
@@ -27,7 +28,10 @@ internal static class EffectRecipe
             tones.ForEach(AddPart);
             float shift = TakeShift * chance.Next(), softer = TakeSoftening * (chance.Next() + 1) / 2;
             for (int i = first; i < notes.Count; i++)
-                notes[i] = notes[i] with { At = notes[i].At + take * length, Pitch = notes[i].Pitch + shift, Gain = notes[i].Gain - softer };
+            {
+                var note = notes[i];
+                notes[i] = note with { At = note.At + take * length, Pitch = note.Pitch + shift, Gain = note.Gain - softer };
+            }
         }
         return new Song(notes, length * takes, loop > 0, space, loud, seed) { Takes = (int)takes };
 

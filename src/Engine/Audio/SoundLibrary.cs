@@ -60,6 +60,9 @@ public sealed class SoundLibrary
         return samples;
     }
 
+    /// <summary>What the synthesiser plays under a name; none for recordings and missing names.</summary>
+    internal Song? Song(string name) => Resolve(name) is { } known && !recordings.ContainsKey(known) ? Compose(known) : null;
+
     private (float Length, int Takes) Measure(string name) => Resolve(name) is not { } known ? default : lengths.GetOrAdd(known, _ =>
     {
         if (recordings.TryGetValue(known, out var path)) return (SoundFile.Length(path), 1);

@@ -44,6 +44,43 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Takes_take_turns_and_a_late_tune_begins_at_its_beginning()
+    {
+        string recipes = "Tap: wood 500 decay .05 room 0 | all takes 3\nTune: saw A3 decay 3 room 0\n";
+        File.WriteAllText(Path.Combine(folder, "effects.txt"), recipes);
+        using var audio = new Audio(new SoundLibrary(folder));
+        var tune = audio.Play("Tune", loops: true)!;
+        audio.Update(5.5);
+        var card = new Card();
+        audio.Open(card);
+        Load();
+        Assert.Equal(0, tune.Time);
+        audio.Update(7);
+        Assert.Equal(1.5f, tune.Time, 3);
+        tune.Stop();
+
+        var tap = audio.Find("Tap")!;
+        Assert.InRange(tap.Length, 0.05f, 0.12f);
+        string[] heard = [.. Enumerable.Range(0, 4).Select(_ =>
+        {
+            tap.Play();
+            Load();
+            return card.Hear();
+        })];
+        Assert.Equal(3, heard.Distinct().Count());
+        Assert.Equal(heard[0], heard[3]);
+
+        void Load()
+        {
+            for (int step = 0; step < 2; step++)
+            {
+                Assert.True(SpinWait.SpinUntil(() => audio.IsOpen && !audio.IsLoading, 20_000));
+                audio.Update(audio.Now);
+            }
+        }
+    }
+
+    [Fact]
     public void The_mixer_loops_without_a_gap_and_never_breaks_the_ceiling()
     {
         var mixer = new Mixer();
@@ -60,5 +97,26 @@ public sealed class AudioTests : IDisposable
         voice.Ending = true;
         mixer.Fill(heard);
         Assert.True(voice.Ended);
+    }
+
+    private sealed class Card : ISoundDevice
+    {
+        private Mixer? mixer;
+
+        public bool Open(Mixer mixer) => (this.mixer = mixer) != null;
+
+        public Pcm? Decode(string path) => null;
+
+        public void Dispose() { }
+
+        /// <summary>The next moments, as something that can be compared.</summary>
+        public string Hear()
+        {
+            // What was stopped fades out first.
+            mixer!.Fill(new float[2]);
+            var samples = new float[4000];
+            mixer.Fill(samples);
+            return string.Join(' ', samples);
+        }
     }
 }

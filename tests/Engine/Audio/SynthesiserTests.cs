@@ -1,5 +1,5 @@
+using System.IO.Enumeration;
 using System.Numerics;
-using Client;
 
 namespace Tests;
 
@@ -134,22 +134,20 @@ public sealed class SynthesiserTests : IDisposable
         double Peak(string name) => Samples(library.Load(name)!).Max();
     }
 
-    [Fact]
-    public void A_machines_music_is_heard_as_loud_as_the_lobbys()
+    [Theory]
+    [InlineData("*/Bgm*", -7, -7)]
+    [InlineData("BGM_MidCourse_*", -3, -1)] // is played at 0.55
+    [InlineData("CoWinBgm*Start", -3, -2)]
+    [InlineData("CoWinEffect*Win*", -7, -4)]
+    [InlineData("*EffectReelStop", -4, -4)]
+    [InlineData("*ScatterWaiting?", -5, -1)]
+    [InlineData("Card_*", -8, -6)]
+    public void Each_kind_of_sound_keeps_to_its_loudness(string names, float softest, float loudest)
     {
-        string sounds = new Content().Root + "/sounds";
-        var instruments = new Instruments(File.ReadAllText(sounds + "/instruments.txt"), "instruments.txt");
-        // Machines play their music at full volume.
-        float lobby = Loud(sounds + "/music/Lobby.txt") + 20 * MathF.Log10(SoundManager.BGM_VOLUME_MAX);
-        var tunes = Directory.GetFiles(sounds, "Bgm*.txt", new EnumerationOptions
-        {
-            RecurseSubdirectories = true,
-            MatchCasing = MatchCasing.CaseSensitive,
-        });
-        Assert.NotEmpty(tunes);
-        Assert.All(tunes, tune => Assert.InRange(Loud(tune), lobby - 2, lobby + 2));
-
-        float Loud(string path) => Score.Read(File.ReadAllText(path), instruments).Loudness;
+        var library = new SoundLibrary(new Content().Root + "/sounds");
+        var kind = library.Names.Where(name => FileSystemName.MatchesSimpleExpression(names, name, ignoreCase: false)).ToList();
+        Assert.NotEmpty(kind);
+        Assert.All(kind, name => Assert.InRange(library.Song(name)!.Loudness, softest, loudest));
     }
 
     [Fact]
@@ -161,6 +159,8 @@ public sealed class SynthesiserTests : IDisposable
         {
             if (!library.Has(name)) faults.Add($"{name} leads nowhere");
             else if (library.Length(name) is < 0.02f or > 120) faults.Add($"{name} lasts {library.Length(name)} s");
+            // Strokes that grow by a decibel each begin below all that is heard.
+            else if (library.Song(name)?.Notes.Max(note => Growth(note.Tone)) is > 16) faults.Add($"{name} begins below all that is heard");
         }
         // A few kinds stand for all; rendering everything is what the game does in its idle time.
         foreach (string name in new[]
@@ -178,6 +178,8 @@ public sealed class SynthesiserTests : IDisposable
             if (Math.Abs(samples[0] - samples[^2]) > widest) faults.Add($"{name} clicks at its seam");
         }
         Assert.Empty(faults);
+
+        static float Growth(Tone tone) => tone[ToneSetting.Fall] * (tone[ToneSetting.Times] - 1);
     }
 
     private static short[] Samples(Pcm sound)
