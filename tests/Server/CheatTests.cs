@@ -295,7 +295,7 @@ public sealed class CheatTests
         var calm = house.Sit(house.Player, "CHANNEL", "CPPFR", heard);
         string room = $"{heard.OfType<GS2C_ENTER_GAME>().First().GameRoomInfo!.RoomIdx}";
         var flood = house.Sit(house.Join("훼방꾼"), "FRIEND", room);
-        for (int i = 0; i < 1500; i++) flood.Send(new C2GS_ACTION { Action = ActionType.ChangeVoice, ActionInfo = i % 2 });
+        for (int i = 0; i < 1500; i++) flood.Send(new C2GS_ACTION { Action = ActionType.CancelExitGame });
         house.Await(() => heard.OfType<GS2C_NOTI_PLAYER_EXIT>().Any());
         Assert.True(calm.Connected);
         Assert.InRange(heard.Count, 100, SocketServer.FramesAtOnce + 20);
@@ -318,6 +318,56 @@ public sealed class CheatTests
         Assert.EndsWith("pages/terms", house.Get(new ToS_COLLABOLINK { code = refusal.link }).linkUrl);
         house.Skip(6 * House.Hour);
         house.Get(new ToS_ENTER_GAME { type = "CHANNEL", data = "CPPVS" });
+    }
+
+    [Fact]
+    public void MoneyThatWasNeverAtRiskEarnsNothing()
+    {
+        using var world = new TableWorld();
+        var channel = world.Channel("CHD10");
+        var people = Enumerable.Range(0, 2).Select(i => world.Person($"p{i}", channel, new(1))).ToArray();
+        people[0].Enter(new(channel, New: true, Seats: 2, Options: "N"));
+        people[1].Enter(new(channel, people[0].Room!.Setup.Id));
+        foreach (var person in people) person.Awake = false;
+        Assert.True(world.Run(() => people[0].Heard.Any(message => message is GS2C_READY_BETTING), seconds: 60));
+        var first = people.Single(person => person.Last<GS2C_READY_BETTING>().Bettings.Length > 0);
+        var turn = first.Last<GS2C_READY_BETTING>();
+        first.Answer(new C2GS_BETTING { Betting = BettingType.Max, GameStep = turn.GameStep, BettingRound = turn.BettingRound });
+        Assert.True(world.Run(() => people[0].Heard.Any(message => message is GS2C_NOTI_GAME_END), seconds: 60));
+        var plays = world.Accounts.Commit(ledger => ledger.Plays(new()));
+        // Both put in the base stake and the big blind.
+        Assert.Equal([30 * AccountPurse.UnitOf(Asset.Coin)], plays.Select(play => play.Bet).Distinct());
+        Assert.Equal(0, people.Sum(person => world.Accounts.Balance(person.Player, Asset.Rakeback)));
+    }
+
+    [Fact]
+    public void WatchersAreFewAndHeardOnceASecond()
+    {
+        using var world = new TableWorld();
+        var channel = world.Channel("CHD10");
+        var host = world.Person("host", channel, new(1));
+        host.Enter(new(channel, New: true, Seats: 2, Options: "N"));
+        var room = host.Room!;
+        var crowd = Enumerable.Range(0, 100).Select(i => world.Person($"p{i}", channel, new(1))).ToArray();
+        foreach (var person in crowd) person.Enter(new(channel, room.Setup.Id));
+        Assert.Equal(Room.MostWatchers, room.Watchers.Count());
+        for (int i = 0; i < 100; i++) crowd[5].Ask(ActionType.ChangeVoice, info: i % 2);
+        Assert.Single(host.Heard.OfType<GS2C_NOTI_CHANGE_INFO>(), change => change.VoiceInfo.Length > 0);
+    }
+
+    [Fact]
+    public void WhoWasSentAwayStaysAway()
+    {
+        using var world = new TableWorld();
+        var channel = world.Channel("CHD10");
+        var (host, guest) = (world.Person("host", channel, new(1)), world.Person("guest", channel, new(1)));
+        host.Enter(new(channel, New: true, Seats: 6, Options: "N"));
+        var room = host.Room!;
+        guest.Enter(new(channel, room.Setup.Id));
+        host.Ask(ActionType.KickOut, "guest");
+        Assert.NotNull(guest.Sent);
+        guest.Enter(new(channel, room.Setup.Id));
+        Assert.Null(guest.Room);
     }
 
     [Fact]

@@ -13,6 +13,9 @@ namespace Server;
 public sealed record Play(
     string Player, string Game, string Place, Asset Asset, long Bet, long Win, string Outcome = "", string Hand = "", bool AllIn = false)
 {
+    /// <summary>Whether a bet in coins earns rake-back; among players alone the house has nothing to give back.</summary>
+    public bool EarnsRakeback { get; init; } = true;
+
     /// <summary>When the round ended; the ledger writes it.</summary>
     public DateTimeOffset Time { get; init; }
 }

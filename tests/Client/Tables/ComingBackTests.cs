@@ -23,7 +23,7 @@ public sealed class ComingBackTests : IDisposable
     [InlineData("CPP10K", 10)]
     [InlineData("CBD10K", 10)]
     [InlineData("COB1", 10)]
-    [InlineData("CHD1", 9)]
+    [InlineData("CHD1", 12)]
     public void EveryMomentOfAHandOutlastsACutLine(string channel, int moments)
     {
         player.Do(() => player.Session.EnterGame("CHANNEL", channel));

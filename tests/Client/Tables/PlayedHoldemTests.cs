@@ -50,7 +50,11 @@ public class PlayedHoldemTests
         Assert.Contains(table.players.Seats[0].All<Label>(), label => label.OnStage
             && label.Text.EndsWith(StringUtil.ParseMoney(mine.ResultMoney)));
 
+        // The celebration ends first.
+        double seen = player.App.Clock.RealTime;
         player.Press("btn_exit");
+        player.Until(() => player.App.Scenes.Active != table, 120);
+        Assert.InRange(player.App.Clock.RealTime - seen, 3, 8);
         player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby", 120);
         Assert.Equal(before + mine.ResultMoney, player.Store.playerData.GetPlayerMoney(0));
     }
@@ -89,6 +93,31 @@ public class PlayedHoldemTests
             player.For(0.25);
         }
         Assert.True(dealt > 0);
+    }
+
+    /// <summary>The queue plays faster while steps wait. The server tells each step when the one before it has been seen.</summary>
+    [Theory]
+    [InlineData("CHD1#9!N", false)]
+    [InlineData("CHD1#2!N", true)]
+    public void NothingHurriesAHand(string room, bool allIn)
+    {
+        using var player = new Played().EnterLobby().ShowPopups();
+        var (table, ends) = Enter(player, "CREATE", room);
+        var data = player.App.Service<GameServerData>();
+        var hurried = new Dictionary<HoldemGameStep, float>();
+        player.Draw = () =>
+        {
+            var step = (HoldemGameStep)data.game_step;
+            if (step is > HoldemGameStep.None and < HoldemGameStep.BreakTime && player.App.Clock.Scale != 1) hurried[step] = (float)player.App.Clock.Scale;
+        };
+        for (double time = 0; ends.Count < 3; time += 0.25)
+        {
+            Assert.True(time < 900, $"{ends.Count} hands in {time} s");
+            if (allIn && TablePlay.Call(player.App) != null && player.Sight.Find("btn_max").Count > 0) player.Press("btn_max");
+            else TablePlay.Act(player);
+            player.For(0.25);
+        }
+        Assert.Empty(hurried);
     }
 
     /// <summary>From the lobby to the list of tables, to one of them, and back to the list.</summary>

@@ -123,9 +123,21 @@ public class BettingTests
         var table = new HandFixture(GameType.Baduki, 2, rule: 1);
         var before = table.Turn;
         Assert.False(table.Bet(BettingType.Double));
-        Assert.False(table.Hand.Act(table["B"], new C2GS_BETTING { Betting = BettingType.Call }));
-        Assert.False(table.Hand.Act(table["A"], new C2GS_EXCHANGE_CARDS()));
+        Assert.False(table.Act(table["B"], new C2GS_BETTING { Betting = BettingType.Call }));
+        Assert.False(table.Act(table["A"], new C2GS_EXCHANGE_CARDS()));
         Assert.Equal((before, 200), (table.Turn, table.Hand.Pot));
+    }
+
+    [Fact]
+    public void OnlyCardsOfTheOwnHandAreExchangedAndEachOnce()
+    {
+        var table = new HandFixture(GameType.Baduki, 2, "SA S2 S3 S4 HA H2 H3 H4 CK DK", rule: 1);
+        table.Bet(BettingType.Check);
+        table.Bet(BettingType.Call);
+        bool Exchange(params CardType[] away) => table.Act(table["A"], new C2GS_EXCHANGE_CARDS { ExchangeCards = away });
+        Assert.False(Exchange(CardType.HA) || Exchange(CardType.SA, CardType.CK) || Exchange(CardType.SA, CardType.SA));
+        Assert.True(Exchange(CardType.S3, CardType.S4));
+        Assert.Equal([CardType.SA, CardType.S2, CardType.CK, CardType.DK], table["A"].Codes);
     }
 
     [Fact]

@@ -44,6 +44,7 @@ internal sealed class HandFixture : IHandTable
         };
         Hand = CardGame.All[game].Deal(setup, this);
         Hand.Start();
+        GoOn();
     }
 
     public void Tell(Func<Telling, SocketMessage?> message, double playing = 0)
@@ -53,6 +54,8 @@ internal sealed class HandFixture : IHandTable
             if (message(new Copy(this) { Receiver = seat.Player, Time = time, Limit = time + 10_000 }) is { } copy)
                 Sent.Add((seat.Player, copy));
     }
+
+    public void Pause(double seconds) { }
 
     public void Settle(CardHand hand) { }
 
@@ -67,11 +70,30 @@ internal sealed class HandFixture : IHandTable
         ? betting.Deciding.First().Player + " " + string.Join(' ', betting.Offers.Select(offer => offer.Betting))
         : Hand.Phase?.GetType().Name ?? "over";
 
-    public bool Bet(BettingType bet) => Hand.Act(Hand.Phase!.Deciding.First(), new C2GS_BETTING { Betting = bet });
+    public bool Bet(BettingType bet) => Act(Hand.Phase!.Deciding.First(), new C2GS_BETTING { Betting = bet });
+
+    /// <summary>Carries out a request, and plays on to the next question.</summary>
+    public bool Act(HandSeat seat, SocketMessage request)
+    {
+        var done = Hand.Act(seat, request);
+        GoOn();
+        return done;
+    }
+
+    public void TimeOut()
+    {
+        Hand.TimeOut();
+        GoOn();
+    }
 
     /// <summary>Everyone keeps his cards, or the hand goes on as if all had let the time pass.</summary>
     public void PassCards()
     {
-        while (Hand.Phase is ChoicePhase or ExchangePhase) Hand.TimeOut();
+        while (Hand.Phase is ChoicePhase or ExchangePhase) TimeOut();
+    }
+
+    private void GoOn()
+    {
+        while (!Hand.Waits && !Hand.Over) Hand.GoOn();
     }
 }

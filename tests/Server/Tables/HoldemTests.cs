@@ -60,7 +60,7 @@ public class HoldemTests
     {
         var table = new HandFixture(GameType.Holdem, 3);
         bool Raise(long money) =>
-            table.Hand.Act(table.Hand.Phase!.Deciding.First(), new C2GS_BETTING { Betting = BettingType.HoldemFree, FreeBet = money });
+            table.Act(table.Hand.Phase!.Deciding.First(), new C2GS_BETTING { Betting = BettingType.HoldemFree, FreeBet = money });
         if (before > 0) Assert.True(Raise(before));
         Assert.Equal(allowed, Raise(raise));
     }

@@ -72,11 +72,37 @@ public sealed class RoomTests : IDisposable
         foreach (var person in people) person.Awake = false;
         Assert.True(world.Run(() => people[0].Heard.Any(message => message is GS2C_READY_BETTING), seconds: 60));
         var turn = people[0].Last<GS2C_READY_BETTING>();
-        // The client still deals the cards before it shows the turn.
-        Assert.Equal(world.Now + 1340 + TableDealer.TurnTime, turn.LimitTime);
+        // The clients have dealt the cards before.
+        Assert.InRange(world.Now - people[0].Last<GS2C_NOTI_GAME_START>().Time, 1335, 1340);
+        Assert.Equal(world.Now + TableDealer.TurnTime, turn.LimitTime);
         Assert.True(world.Run(() => room.Dealer.Hand!.Over, seconds: 60));
-        Assert.Equal((turn.LimitTime + TableDealer.Grace, turn.PlayerId), (world.Now, people[0].Last<GS2C_BETTING_RESULT>().PlayerId));
+        var fold = people[0].Last<GS2C_BETTING_RESULT>();
+        Assert.Equal((turn.LimitTime + TableDealer.Grace, turn.PlayerId), (fold.Time, fold.PlayerId));
         Assert.Equal([people.Single(person => person.Player != turn.PlayerId).Player], people[0].Last<GS2C_NOTI_GAME_END>().Winners);
+    }
+
+    /// <summary>Nobody can bet any more: each card is seen by itself, and the players uncover the last one before the hands are shown.</summary>
+    [Theory]
+    [InlineData("CPPFR", MessageId.GS2C_NotiDrawCard)]
+    [InlineData("CBDFR", MessageId.GS2C_ExchangeCardsResult)]
+    public void AnAllInLeavesTimeForEveryCard(string channel, MessageId dealt)
+    {
+        var (room, people) = Friends(channel, 2);
+        foreach (var person in people)
+        {
+            person.Calls = true;
+            world.Accounts.Commit(ledger =>
+                ledger.Change(person.Player, Asset.Chip, room.Setup.Channel.SEED - ledger[person.Player, Asset.Chip], "test"));
+        }
+        var times = new List<(MessageId Message, long Time)>();
+        Assert.True(world.Run(() =>
+        {
+            for (var i = times.Count; i < people[0].Heard.Count; i++) times.Add((people[0].Heard[i].Id, world.Now));
+            return people[0].Heard.Any(message => message is GS2C_NOTI_GAME_END);
+        }, seconds: 120));
+        var cards = times.Where(told => told.Message == dealt).Select(told => told.Time).ToArray();
+        Assert.All(cards.Skip(1).Zip(cards), pair => Assert.InRange(pair.First - pair.Second, 400, 20_000));
+        Assert.InRange(times[^1].Time - cards[^1], 4_500, 8_000);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ public sealed class EnumeratorQueue : StepQueue
     private const float Fastest = 1.5f;
 
     private bool playing;
+    private int news;
 
     public EnumeratorQueue() => Name = "queue";
 
@@ -27,11 +28,22 @@ public sealed class EnumeratorQueue : StepQueue
         });
     }
 
+    /// <summary>What moves nothing on the table is done after the steps before it too, but hurries none of them.</summary>
+    public void Hear(Action change)
+    {
+        news++;
+        Add(() =>
+        {
+            news--;
+            change();
+        });
+    }
+
     /// <summary>Drops everything, the running step too.</summary>
     public void Drop()
     {
         Clear(true);
-        playing = false;
+        (playing, news) = (false, 0);
         App.Clock.Scale = 1;
     }
 
@@ -50,5 +62,9 @@ public sealed class EnumeratorQueue : StepQueue
         }
     }
 
-    private void TimeScale() => App.Clock.Scale = playing || Count >= 2 ? Math.Min(Fastest, 1 + Count / 5f) : 1;
+    private void TimeScale()
+    {
+        int waiting = Count - news;
+        App.Clock.Scale = playing || waiting >= 2 ? Math.Min(Fastest, 1 + waiting / 5f) : 1;
+    }
 }

@@ -81,7 +81,7 @@ public sealed class SceneInGameHoldem : TableScene
         if (Table.game_step != (int)HoldemGameStep.Result) viewPot.SetPotMoney(money);
     }
 
-    public override void Later(Action action) => manager.queue.Play(action);
+    public override void Later(Action action) => manager.queue.Hear(action);
 
     /// <summary>A run-out can hold the queue for long: news does not wait for it.</summary>
     public override void Announce(Action news) => news();

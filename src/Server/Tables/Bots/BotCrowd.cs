@@ -65,7 +65,7 @@ public sealed class BotCrowd
 
     private void HurryOthers(Room room)
     {
-        if (room.Dealer.Hand?.Phase is not { } phase || room.Dealer.Limit - house.Scheduler.Now > PatienceLeft) return;
+        if (room.Dealer.Hand is not { Waits: true, Phase: { } phase } || room.Dealer.Limit - house.Scheduler.Now > PatienceLeft) return;
         if (room.Seated.FirstOrDefault(player => player.IsBot && phase.Deciding.All(seat => seat.Player != player.Id)) is { } bored)
             Say(room, bored, Mood.Hurry, 1, house.Scheduler.Now);
     }

@@ -12,7 +12,7 @@ public sealed class BadukiGame(HandSetup setup, IHandTable table) : CardHand(set
     /// <summary>Whether the players still bet without having seen their cards.</summary>
     public bool Dark => dark;
 
-    protected override IEnumerable<HandPhase> Play()
+    protected override IEnumerable<HandPhase?> Play()
     {
         Step = (int)BadukiGameStep.Start;
         foreach (var seat in FromBoss())
@@ -25,9 +25,10 @@ public sealed class BadukiGame(HandSetup setup, IHandTable table) : CardHand(set
             PlayerInfos = to.Players,
             GameId = Id,
         }, playing: 0.42 * Seats.Count + 0.5);
+        yield return null;
 
         if (Setup.Rule != (int)BadukiRuleType.ExchangeStart)
-            yield return new BettingPhase(this, (int)BadukiGameStep.Betting1, Setup.Stakes, raises: 1);
+            yield return Bet((int)BadukiGameStep.Betting1, raises: 1, last: false);
         if (dark)
         {
             dark = false;
@@ -35,11 +36,12 @@ public sealed class BadukiGame(HandSetup setup, IHandTable table) : CardHand(set
                 Seats.FirstOrDefault(seat => seat.Player == to.Receiver) is { Folded: false } own && Judge(own) is var (grade, made)
                 ? new GS2C_CHECK_PLAYER_CARDS { Cards = own.Codes, Hand = grade, HandCards = made }
                 : null, playing: 0.5);
+            yield return null;
         }
         for (var step = BadukiGameStep.Exchange1; step < BadukiGameStep.Result; step += 2)
         {
             yield return new ExchangePhase(this, (int)step, Setup.Deck);
-            yield return new BettingPhase(this, (int)step + 1, Setup.Stakes, raises: 2);
+            yield return Bet((int)step + 1, raises: 2, last: step == BadukiGameStep.Exchange3);
         }
     }
 

@@ -37,8 +37,6 @@ public class BettingPhase : HandPhase
     /// <summary>What everybody has to put into this round to stay in.</summary>
     protected long Level { get; set; }
 
-    public override void Ask() => Hand.Table.Tell(Question);
-
     public override SocketMessage Question(Telling to) => new GS2C_READY_BETTING
     {
         Time = to.Time,
@@ -72,7 +70,6 @@ public class BettingPhase : HandPhase
         Answered(seat, Level - level);
         turn = NextAfter(Array.IndexOf(Order, seat));
         TellBet(seat);
-        if (turn != null) Ask();
         return true;
     }
 

@@ -6,14 +6,17 @@ namespace Server;
 /// </summary>
 public abstract class CardHand(HandSetup setup, IHandTable table)
 {
-    private IEnumerator<HandPhase>? course;
+    private IEnumerator<HandPhase?>? course;
 
     public string Id => setup.Id;
     public IReadOnlyList<HandSeat> Seats => setup.Seats;
     public HandSeat Boss { get; protected set; } = setup.Boss;
     /// <summary>What is played for. A raise that nobody called is not: it goes back to its owner with the result.</summary>
     public long Pot => Seats.Sum(seat => seat.TotalMoney - seat.Uncalled);
+    /// <summary>In what the players decide something; none while they only watch.</summary>
     public HandPhase? Phase { get; private set; }
+    /// <summary>Players were asked to decide, and the hand waits for them. Otherwise it goes on as soon as all have seen the last step.</summary>
+    public bool Waits { get; private set; }
     public bool Over { get; private set; }
     /// <summary>The step in the game's own count.</summary>
     public int Step { get; protected set; }
@@ -46,23 +49,41 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     {
         foreach (var seat in Seats)
             if (!Put(seat, setup.Stakes.Seed)) seat.Betting = BettingType.Die;
-        course = Play().GetEnumerator();
-        Advance();
+        course = Course().GetEnumerator();
+        GoOn();
+    }
+
+    /// <summary>Takes the next step: a question, cards, or the result.</summary>
+    public void GoOn()
+    {
+        if (Phase?.Deciding.Any() == true)
+        {
+            Waits = true;
+            Phase.Ask();
+        }
+        // The hand goes on without betting: the pot is told as it will be won.
+        else if (Phase is BettingPhase && SetUncalledAside() && Live.Count() > 1) table.Tell(to => to.Change, playing: 0.1);
+        else if (Live.Count() == 1 || !course!.MoveNext()) Finish();
+        else
+        {
+            Phase = course.Current;
+            Step = Phase?.Step ?? Step;
+        }
     }
 
     /// <summary>Carries out a player's request; false when the rules do not allow it now.</summary>
     public bool Act(HandSeat seat, SocketMessage request)
     {
-        if (Phase is null || !Phase.Deciding.Contains(seat) || !Phase.Act(seat, request)) return false;
-        Advance();
+        if (!Waits || !Phase!.Deciding.Contains(seat) || !Phase.Act(seat, request)) return false;
+        Waits = Phase.Together && Phase.Deciding.Any();
         return true;
     }
 
     /// <summary>Decides for everyone whose time is up.</summary>
     public void TimeOut()
     {
-        foreach (var seat in Phase?.Deciding.ToArray() ?? []) Phase!.TimeOut(seat);
-        Advance();
+        foreach (var seat in Phase!.Deciding.ToArray()) Phase.TimeOut(seat);
+        Waits = false;
     }
 
     /// <summary>Moves money from a player into the pot; false when it is not there.</summary>
@@ -115,8 +136,18 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
         };
     }
 
-    /// <summary>The course of the hand: what is dealt, and each phase in which players decide.</summary>
-    protected abstract IEnumerable<HandPhase> Play();
+    /// <summary>The course of the hand: each phase in which players decide, and nothing where all only watch what was dealt.</summary>
+    protected abstract IEnumerable<HandPhase?> Play();
+
+    /// <summary>
+    /// A round of betting. When nobody can bet any more, the players have time to look at the new cards, and to uncover their last one.
+    /// </summary>
+    protected BettingPhase Bet(int step, int raises, bool last)
+    {
+        var betting = new BettingPhase(this, step, setup.Stakes, raises);
+        if (!betting.Deciding.Any()) table.Pause(last ? 3.5 : 1);
+        return betting;
+    }
 
     /// <summary>The money that lies before a player.</summary>
     protected virtual long BetOf(HandSeat seat) => seat.BetMoney;
@@ -124,22 +155,16 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     /// <summary>The step in which the result is told.</summary>
     protected abstract int ResultStep { get; }
 
-    private void Advance()
+    private IEnumerable<HandPhase?> Course()
     {
-        while (!Over && (Phase is null || !Phase.Deciding.Any()))
-        {
-            // The hand goes on without betting: the pot is told as it will be won.
-            if (Phase is BettingPhase && SetUncalledAside() && Live.Count() > 1) table.Tell(to => to.Change);
-            if (Live.Count() == 1 || !course!.MoveNext())
-            {
-                Finish();
-                return;
-            }
-            Phase = course.Current;
-            Step = Phase.Step;
-            if (Phase.Deciding.Any()) Phase.Ask();
-        }
+        foreach (var phase in Play()) yield return phase;
+        if (!Live.Any(HidesCards)) yield break;
+        // Before the hands are shown all look up, and longer when somebody's last money is at stake.
+        table.Pause(Live.Any(seat => seat.AllIn) ? 1.5 : 0.8);
+        yield return null;
     }
+
+    private static bool HidesCards(HandSeat seat) => seat.Cards.Exists(card => !card.Open);
 
     /// <summary>Takes out of the pot what one player has bet beyond all others; false when that changes nothing.</summary>
     private bool SetUncalledAside()
@@ -161,7 +186,7 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
         for (var i = 0; i < order.Length; i++) order[i].Won = shares[i].Money;
         if (!GivenUp)
         {
-            Revealing = 0.7 * Live.Count(seat => seat.Cards.Exists(card => !card.Open));
+            Revealing = 0.7 * Live.Count(HidesCards);
             foreach (var seat in Live)
                 for (var i = 0; i < seat.Cards.Count; i++) seat.Cards[i] = seat.Cards[i] with { Open = true };
         }

@@ -7,12 +7,16 @@ namespace Server;
 /// <param name="hand">The hand.</param>
 /// <param name="step">The step in the game's own count.</param>
 /// <param name="advice">What an experienced player shows and throws away; without a card to show, none is shown.</param>
-public sealed class ChoicePhase(CardHand hand, int step, Func<IReadOnlyList<CardType>, (CardType Open, CardType Drop)> advice)
+/// <param name="dealing">How many seconds the clients deal the cards.</param>
+public sealed class ChoicePhase(
+    CardHand hand, int step, Func<IReadOnlyList<CardType>, (CardType Open, CardType Drop)> advice, double dealing)
     : HandPhase(hand, step)
 {
     private readonly List<HandSeat> deciding = [.. hand.FromBoss()];
 
     public override IEnumerable<HandSeat> Deciding => deciding;
+
+    public override bool Together => true;
 
     public override void Ask() => Hand.Table.Tell(to => new GS2C_NOTI_GAME_START
     {
@@ -21,7 +25,7 @@ public sealed class ChoicePhase(CardHand hand, int step, Func<IReadOnlyList<Card
         PotMoney = Hand.Pot,
         PlayerInfos = to.Players,
         GameId = Hand.Id,
-    }, playing: 0.42 * Hand.Seats.Count + 0.5);
+    }, playing: dealing);
 
     public override SocketMessage Question(Telling to) => new GS2C_READY_CHOICE_CARDS
     {

@@ -7,8 +7,6 @@ public sealed class ExchangePhase(CardHand hand, int step, Deck deck) : HandPhas
 
     public override IEnumerable<HandSeat> Deciding => order.Take(1);
 
-    public override void Ask() => Hand.Table.Tell(Question);
-
     public override SocketMessage Question(Telling to) => new GS2C_READY_EXCHANGE_CARDS
     {
         Time = to.Time,
@@ -41,7 +39,6 @@ public sealed class ExchangePhase(CardHand hand, int step, Deck deck) : HandPhas
             var (grade, made) = Hand.Judge(seat);
             return result with { Cards = seat.Codes, Hand = grade, HandCards = made };
         }, playing: away.Length == 0 ? 0 : 0.21 * away.Length + 1.1);
-        if (order.Count > 0) Ask();
         return true;
     }
 

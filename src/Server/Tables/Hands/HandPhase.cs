@@ -11,8 +11,11 @@ public abstract class HandPhase(CardHand hand, int step)
     /// <summary>Who has yet to decide now; the phase is over when nobody has.</summary>
     public abstract IEnumerable<HandSeat> Deciding { get; }
 
+    /// <summary>Whether all decide at once and are asked together; otherwise each is asked when the one before him has decided.</summary>
+    public virtual bool Together => false;
+
     /// <summary>Tells the table whose turn it is.</summary>
-    public abstract void Ask();
+    public virtual void Ask() => Hand.Table.Tell(Question);
 
     /// <summary>The message that tells one receiver whose turn it is.</summary>
     public abstract SocketMessage Question(Telling to);

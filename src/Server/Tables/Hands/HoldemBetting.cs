@@ -10,20 +10,23 @@ public sealed class HoldemBetting : BettingPhase
     /// <param name="step">The betting step.</param>
     /// <param name="stakes">The table's money rules.</param>
     /// <param name="order">Who acts first, and so on.</param>
-    /// <param name="blinds">Bets that must be made before anybody chooses.</param>
-    public HoldemBetting(
-        CardHand hand, int step, Stakes stakes, IEnumerable<HandSeat> order, params (HandSeat Seat, BettingType Type, long Money)[] blinds)
-        : base(hand, step, stakes, int.MaxValue, order)
+    public HoldemBetting(CardHand hand, int step, Stakes stakes, IEnumerable<HandSeat> order)
+        : base(hand, step, stakes, int.MaxValue, order) => leastRaise = 2 * stakes.Seed;
+
+    /// <summary>A bet that must be made before anybody chooses.</summary>
+    public void Post(HandSeat seat, BettingType type, long money)
     {
-        leastRaise = 2 * stakes.Seed;
-        foreach (var (seat, type, money) in blinds)
-        {
-            if (!Place(seat, type, Math.Min(money, Room(seat)))) continue;
-            // A short blind does not make it cheaper for the others.
-            Level = Math.Max(Level, money);
-            TellBet(seat);
-        }
+        if (!Place(seat, type, Math.Min(money, Room(seat)))) return;
+        // A short blind does not make it cheaper for the others.
+        Level = Math.Max(Level, money);
+        TellBet(seat);
+    }
+
+    /// <summary>All blinds are in: the players choose.</summary>
+    public HoldemBetting Open()
+    {
         Begin();
+        return this;
     }
 
     protected override IEnumerable<SelectableBettingInfo> Offer(HandSeat seat)

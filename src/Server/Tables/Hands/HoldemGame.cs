@@ -8,13 +8,13 @@ namespace Server;
 public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(setup, table)
 {
     /// <summary>How long clients play what they are told, in seconds.</summary>
-    private const double Dealing = 1.6, DealingOne = 0.14, Flop = 2.2, Turn = 2.4, River = 3, ShowdownBanner = 2.4,
-        RunOut = 4.5, Reveal = 0.8;
+    private const double Ante = 0.3, Blind = 0.3, Dealing = 0.7, DealingOne = 0.07, Showdown = 2.2, TurnOver = 0.1, Name = 0.7;
 
     private static readonly (HoldemGameStep Deal, int Cards, double Playing)[] streets =
-    [
-        (HoldemGameStep.Flop, 3, Flop), (HoldemGameStep.Turn, 1, Turn), (HoldemGameStep.River, 1, River),
-    ];
+        [(HoldemGameStep.Flop, 3, 1.1), (HoldemGameStep.Turn, 1, 2.1), (HoldemGameStep.River, 1, 2.9)];
+
+    /// <summary>The same for the cards that were missing when nobody could bet any more.</summary>
+    private static readonly Dictionary<int, double> runOuts = new() { [0] = 0, [1] = 3.1, [2] = 4.1, [5] = 5.1 };
 
     private readonly List<CardType> community = [];
     private bool dark = setup.Options.Contains('B');
@@ -29,35 +29,49 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
     /// <summary>The button goes around the table.</summary>
     public override HandSeat NextBoss => FromBoss().ElementAt(1);
 
-    protected override IEnumerable<HandPhase> Play()
+    protected override IEnumerable<HandPhase?> Play()
     {
         var choice = Setup.Options.Contains('C');
         // The base stakes lie in the pot, not before the players.
         foreach (var seat in Seats) seat.RoundMoney = 0;
         for (var card = 0; card < (choice ? 3 : 2); card++)
             foreach (var seat in AfterButton()) seat.Cards.Add(new(Setup.Deck.Draw(), Open: false));
-        if (choice) yield return new ChoicePhase(this, (int)HoldemGameStep.Choice, HoldemAdvice.Choice);
+        if (choice)
+            yield return new ChoicePhase(this, (int)HoldemGameStep.Choice, HoldemAdvice.Choice, Dealing + 0.6 + 3 * DealingOne * Seats.Count);
         else
         {
             Step = (int)HoldemGameStep.Start;
             Table.Tell(to => new GS2C_NOTI_GAME_START
             {
                 Time = to.Time, GameStep = Step, PotMoney = Pot, PlayerInfos = to.Players, GameId = Id,
-            }, Dealing + DealingOne * Seats.Count);
+            }, Ante);
+            yield return null;
         }
 
         Step = (int)HoldemGameStep.Betting1;
         // Two players: the button has the small blind.
         var order = AfterButton().ToArray();
         if (order.Length == 2) Array.Reverse(order);
-        yield return new HoldemBetting(this, Step, Setup.Stakes, [.. order[2..], .. order[..2]],
-            (order[0], BettingType.SmallBlind, Setup.Stakes.Seed), (order[1], BettingType.BigBlind, 2 * Setup.Stakes.Seed));
+        var betting = new HoldemBetting(this, Step, Setup.Stakes, [.. order[2..], .. order[..2]]);
+        foreach (var (seat, type, money) in new[]
+        {
+            (order[0], BettingType.SmallBlind, Setup.Stakes.Seed), (order[1], BettingType.BigBlind, 2 * Setup.Stakes.Seed),
+        })
+        {
+            betting.Post(seat, type, money);
+            Table.Pause(Blind);
+            yield return null;
+        }
+        // The blinds go in while the cards come.
+        if (!choice) Table.Pause(Dealing + 2 * DealingOne * Seats.Count);
+        yield return betting.Open();
 
         foreach (var (deal, cards, playing) in streets)
         {
             if (Live.Count(CanStake) < 2)
             {
                 ShowDown();
+                yield return null;
                 yield break;
             }
             Draw(cards);
@@ -65,7 +79,8 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
             Step = (int)deal;
             foreach (var seat in Live) (seat.Betting, seat.RoundMoney) = (BettingType.None, 0);
             Table.Tell(to => DrawCard(to), playing);
-            yield return new HoldemBetting(this, Step + 1, Setup.Stakes, AfterButton());
+            yield return null;
+            yield return new HoldemBetting(this, Step + 1, Setup.Stakes, AfterButton()).Open();
         }
     }
 
@@ -88,7 +103,7 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
         Step = (int)HoldemGameStep.Showdown;
         foreach (var seat in Live)
             for (var i = 0; i < seat.Cards.Count; i++) seat.Cards[i] = seat.Cards[i] with { Open = true };
-        Table.Tell(to => DrawCard(to), ShowdownBanner + RunOut + (missing == 5 ? Flop : 0) + Reveal * Live.Count());
+        Table.Tell(to => DrawCard(to), Showdown + runOuts[missing] + (TurnOver + Name) * Live.Count());
     }
 
     private void Draw(int cards)

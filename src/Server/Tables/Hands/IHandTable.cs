@@ -6,6 +6,9 @@ public interface IHandTable
     /// <summary>Sends everyone a message of his own; the client plays it for so many seconds before it goes on.</summary>
     void Tell(Func<Telling, SocketMessage?> message, double playing = 0);
 
+    /// <summary>Leaves the players so many seconds more before the hand goes on.</summary>
+    void Pause(double seconds);
+
     /// <summary>Pays out what the seats have won. Called once, before the result is told.</summary>
     void Settle(CardHand hand);
 }

@@ -10,12 +10,12 @@ public sealed class Poker7Game(HandSetup setup, IHandTable table) : CardHand(set
 
     protected override int ResultStep => (int)Poker7GameStep.Result;
 
-    protected override IEnumerable<HandPhase> Play()
+    protected override IEnumerable<HandPhase?> Play()
     {
         Step = (int)Poker7GameStep.Start;
         foreach (var seat in FromBoss())
             for (var i = 0; i < 4; i++) seat.Cards.Add(new(Setup.Deck.Draw(), Open: false));
-        yield return new ChoicePhase(this, (int)Poker7GameStep.Start, Poker7Advice.Choice);
+        yield return new ChoicePhase(this, (int)Poker7GameStep.Start, Poker7Advice.Choice, dealing: 0.5 + 0.42 * Seats.Count);
 
         (Poker7GameStep Deal, Poker7GameStep Betting, bool Open)[] rounds =
         [
@@ -28,12 +28,13 @@ public sealed class Poker7Game(HandSetup setup, IHandTable table) : CardHand(set
         {
             var (deal, betting, open) = rounds[round];
             Draw((int)deal, open, playing: round == 0 ? 0.5 : 0);
+            yield return null;
             if (round < Setup.Rule) continue;
             Step = (int)betting;
             var best = FromBoss().Where(seat => !seat.Folded).MaxBy(OpenValue)!;
             Boss = best;
             Table.Tell(to => to.Change);
-            yield return new BettingPhase(this, (int)betting, Setup.Stakes, Raises);
+            yield return Bet((int)betting, Raises, last: !open);
         }
     }
 

@@ -249,7 +249,7 @@ public sealed class CardRooms : IServerPart
     private Room? FindRoom(string player, RoomWish wish)
     {
         if (wish.RoomId is { } id)
-            return rooms.GetValueOrDefault(id) is { } room && (room.HasSeat || room.Setup.Kind == RoomKind.Lounge) ? room : null;
+            return rooms.GetValueOrDefault(id) is { } room && room.Admits(player) ? room : null;
         if (wish.New || KindOf(wish.Channel) == RoomKind.Friend) return Open(wish, standing: false);
         // In a duel nobody meets his own face.
         var face = KindOf(wish.Channel) != RoomKind.Versus

@@ -8,6 +8,8 @@ namespace Server;
 /// </summary>
 public sealed class Room
 {
+    public const int MostWatchers = 20;
+
     private const long EmotionPause = 1000;
 
     private readonly List<TablePlayer> players = [];
@@ -53,6 +55,10 @@ public sealed class Room
 
     /// <summary>Whether a player was sent away from here before.</summary>
     public bool Refuses(string player) => sentAway.Contains(player);
+
+    /// <summary>Whether a player who asks for this room may come in: to a seat, or in the lounge also to watch.</summary>
+    public bool Admits(string player) =>
+        !Refuses(player) && (HasSeat || Setup.Kind == RoomKind.Lounge) && Watchers.Count() < MostWatchers;
 
     /// <summary>Ends an empty room.</summary>
     public void Close() => Closed = true;
@@ -121,6 +127,9 @@ public sealed class Room
                 break;
             case ActionType.ChangeVoice when Enum.IsDefined((VoiceType)action.ActionInfo):
                 player.Voice = (VoiceType)action.ActionInfo;
+                // Who changes it again at once is heard with the next hand.
+                if (House.Scheduler.Now - player.Voiced < EmotionPause) break;
+                player.Voiced = House.Scheduler.Now;
                 Tell(to => to.Change with { VoiceInfo = [new() { PlayerId = player.Id, Voice = player.Voice }] });
                 break;
             case ActionType.PlayerSitIn when player.Seat < 0:
@@ -148,12 +157,15 @@ public sealed class Room
     /// <param name="playing">How many seconds the clients play it before they go on.</param>
     public void Tell(Func<Telling, SocketMessage?> message, double playing = 0)
     {
-        busy = Busy + (long)Math.Round(playing * 1000);
+        Pause(playing);
         var time = NextMoment();
         foreach (var player in players.ToArray())
             if (player.Connection is { } connection && message(TellingTo(player, time, busy + TableDealer.TurnTime)) is { } copy)
                 connection.Send(copy);
     }
+
+    /// <summary>Gives the clients so many seconds more.</summary>
+    public void Pause(double seconds) => busy = Busy + (long)Math.Round(seconds * 1000);
 
     /// <summary>Takes a player out of the room and tells why.</summary>
     public void Remove(TablePlayer player, State state, MessageData? reason = null)

@@ -106,7 +106,7 @@ public sealed class TableDealer(Room room) : IHandTable
     /// <summary>Hands a player's move to the rules. After a refused one the question is asked again.</summary>
     public void Receive(TablePlayer player, SocketMessage message)
     {
-        if (Hand is not { Phase: { } phase } hand || SeatOf(player) is not { } seat || !phase.Deciding.Contains(seat)) return;
+        if (Hand is not { Waits: true, Phase: { } phase } hand || SeatOf(player) is not { } seat || !phase.Deciding.Contains(seat)) return;
         player.Purse.Refresh();
         // A bet that was still on its way when its turn ended must not be taken for the next one.
         var late = message is C2GS_BETTING bet && phase is BettingPhase betting && !player.IsBot
@@ -118,7 +118,7 @@ public sealed class TableDealer(Room room) : IHandTable
     /// <summary>Tells a player again whose turn it is.</summary>
     public void Remind(TablePlayer player)
     {
-        if (player.Connection is not { } connection || Hand?.Phase is not { } phase || !phase.Deciding.Any()) return;
+        if (player.Connection is not { } connection || Hand is not { Waits: true, Phase: { } phase }) return;
         if (phase is ChoicePhase && !phase.Deciding.Contains(SeatOf(player))) return;
         connection.Send(phase.Question(room.TellingTo(player, room.NextMoment(), Limit)));
     }
@@ -131,6 +131,8 @@ public sealed class TableDealer(Room room) : IHandTable
     }
 
     void IHandTable.Tell(Func<Telling, SocketMessage?> message, double playing) => room.Tell(message, playing);
+
+    void IHandTable.Pause(double seconds) => room.Pause(seconds);
 
     void IHandTable.Settle(CardHand hand)
     {
@@ -168,11 +170,15 @@ public sealed class TableDealer(Room room) : IHandTable
             ledger.Change(player.Id, purse.Asset, seat.Won * purse.Unit, "hand");
             ledger.Change(player.Id, purse.Asset, seat.Jackpot * purse.Unit, "jackpot");
             ledger.Write(player.Id, PlayerRecords.Name(room.Setup.Game), player.Records);
-            ledger.Log(new(player.Id, game, room.Setup.Channel.ID, purse.Asset, seat.TotalMoney * purse.Unit,
-                (seat.Won + seat.Jackpot) * purse.Unit,
+            // A raise that nobody called was never at risk.
+            ledger.Log(new(player.Id, game, room.Setup.Channel.ID, purse.Asset, (seat.TotalMoney - seat.Uncalled) * purse.Unit,
+                (seat.Won - seat.Uncalled + seat.Jackpot) * purse.Unit,
                 seat.Folded ? "DIE" : hand.Winners.Contains(seat) ? "WIN" : "LOSE",
                 seat.Folded || hand.GivenUp ? "" : Game.Grades[hand.Judge(seat).Grade],
-                AllIn: !seat.Folded && purse.Money == 0));
+                AllIn: !seat.Folded && purse.Money == 0)
+            {
+                EarnsRakeback = seats.Values.Any(other => other.IsBot),
+            });
             if (!hand.GivenUp && hand.Winners.Contains(seat)) MakeOffer(ledger, player, hand.Judge(seat).Grade);
         }
     }
@@ -207,18 +213,22 @@ public sealed class TableDealer(Room room) : IHandTable
         };
     }
 
-    /// <summary>After every move: sets the deadline of a new question, lets bots think, or ends the hand.</summary>
+    /// <summary>
+    /// After every step of the hand. What comes next comes when the clients have played what they were told, so that nothing hurries them.
+    /// A question gets its deadline, and lets bots think.
+    /// </summary>
     private void Follow()
     {
         var hand = Hand!;
-        if (hand.Phase is not { } phase)
+        if (!hand.Waits)
         {
             deadline?.Cancel();
-            Scheduler.At(room.Busy, Rest);
+            Scheduler.At(room.Busy, hand.Over ? Rest : GoOn);
             return;
         }
+        var phase = hand.Phase!;
         // All choose at once within one time; every other question is a new one.
-        if (phase is not ChoicePhase || phase != asked)
+        if (!phase.Together || phase != asked)
         {
             asked = phase;
             Limit = room.Busy + TurnTime;
@@ -239,6 +249,12 @@ public sealed class TableDealer(Room room) : IHandTable
                 if (hand.Phase == phase) Receive(player, move.Request);
             });
         }
+    }
+
+    private void GoOn()
+    {
+        Hand!.GoOn();
+        Follow();
     }
 
     /// <summary>The result has been seen: people come and go, then the next hand starts.</summary>

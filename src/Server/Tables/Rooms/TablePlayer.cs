@@ -24,8 +24,9 @@ public sealed class TablePlayer(string id, Purse purse)
     public bool Leaving { get; set; }
     /// <summary>Who had the player sent away; that happens when the hand is over.</summary>
     public string? SentAwayBy { get; set; }
-    /// <summary>When the last emoticon came.</summary>
+    /// <summary>When the others last heard of an emoticon, and of another voice.</summary>
     public long Emoted { get; set; }
+    public long Voiced { get; set; }
     /// <summary>Wins, losses and money change since entering this room.</summary>
     public (int Win, int Lose, long Change) Here { get; set; }
 
