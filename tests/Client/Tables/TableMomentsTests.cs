@@ -282,6 +282,22 @@ public sealed class TableMomentsTests : IDisposable
     }
 
     [Fact]
+    public void TheRightToSendSomebodyAwayIsToldOnce()
+    {
+        int told = 0;
+        player.Draw = () => told += player.Sight.Shows("강제 퇴장권을 사용할 수 있습니다.") ? 1 : 0;
+        var table = Enter("CPP10K");
+        player.For(5);
+        Assert.InRange(told, 60, 280);
+        told = 0;
+        player.Do(table.GoLobby);
+        player.Until(() => player.App.Scenes.Active?.Name == "SceneLobby");
+        Enter("CPP10K");
+        player.For(5);
+        Assert.Equal(0, told);
+    }
+
+    [Fact]
     public void AKickIsReservedForThePlayerNotForHisSeat()
     {
         Enter("COB1");

@@ -96,8 +96,13 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
     public string GetRoomInfoString(string channel)
     {
         if (channel.Length == 0) channel = str_channel;
-        return GetData(channel) is { } row ? $"{RuleText(channel)} / {StringUtil.ParseMoney(row.SEED, MoneyTypeToAssetType(row.MT))}" : "";
+        return GetData(channel) != null ? $"{RuleText(channel)} / {GetStakeString(channel)}" : "";
     }
+
+    /// <summary>The base stake of a channel, of the current one for an empty id.</summary>
+    public string GetStakeString(string channel) =>
+        GetData(channel.Length == 0 ? str_channel : channel) is { } row
+            ? StringUtil.ParseMoney(row.SEED, MoneyTypeToAssetType(row.MT)) : "";
 
     /// <summary>Game and rule of a channel, of the current one for an empty id.</summary>
     public string GetGameInfoString(string channel)

@@ -4,7 +4,7 @@ namespace Client.Net;
 public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
 {
     // The last character of a room's key chooses its title; any other gives the third.
-    private const string FirstTitle = "0246", SecondTitle = "137";
+    private static readonly string[] TitleOf = ["0246", "137", "589"];
 
     /// <summary>The player sits at a table that he entered from the lounge.</summary>
     public bool ingameLounge { get; set; }
@@ -103,11 +103,12 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
            },
     ];
 
-    // Each of the three texts holds several wordings, and rooms take them by their number.
+    // Each of the three texts holds several wordings: ten rooms in a row have different ones.
     private static string Title(string game, char ending, int number)
     {
-        int title = FirstTitle.Contains(ending) ? 1 : SecondTitle.Contains(ending) ? 2 : 3;
-        var wordings = LocalizingManager.GetStr($"{game}_roomtitle_{title}").Split('|');
-        return wordings[(uint)(number / 2 + number / 10) % wordings.Length];
+        int title = Array.FindIndex(TitleOf, endings => endings.Contains(ending));
+        if (title < 0) title = TitleOf.Length - 1;
+        var wordings = LocalizingManager.GetStr($"{game}_roomtitle_{title + 1}").Split('|');
+        return wordings[(uint)(TitleOf[title].IndexOf(ending) + number / 10 * 3) % wordings.Length];
     }
 }

@@ -38,6 +38,11 @@ public sealed class Playarea : Node
     private readonly SeatMark go_selecting = new("go_selecting", "ingame_mark_selecting", "sky");
     private readonly SeatMark allin = new("allin", "ingame_mark_allin", "ruby"), allin_out = new("allin_out", "ingame_mark_bust", "steel"),
         sidebet = new("sidebet", "ingame_mark_side", "violet"), limitbet = new("limitbet", "ingame_mark_limit", "orange");
+    private readonly Sprite lost = new("plate-dark") { Name = "lost", Size = new(164, 38), Active = false };
+    private readonly Label tf_lost = new()
+    {
+        Name = "tf_lost", FontSize = 24, Weight = Weight.Black, Color = Ramp.Ruby.Tint, Fit = true, Size = new(146, 34),
+    };
     private readonly SeatMark spr_master = new("master", "ingame_mark_host", "gold");
     private readonly Sprite spr_membership = new() { Name = "spr_membership", Size = new(24, 24) };
     private long time_state;
@@ -59,7 +64,7 @@ public sealed class Playarea : Node
         float radius = own ? 45 : 37;
         int inward = right ? -1 : 1;
         place = Add(new EmptySeat(radius));
-        go_wait = new("go_wait", "ingame_mark_wait", "navy", own ? 22 : 13);
+        go_wait = new("go_wait", "ingame_mark_wait", SeatMark.Flat, own ? 22 : 13);
         profile = new(radius, own ? new(202, -10) : new(200 * inward, -27));
         timebar = new(own ? new(120, 8) : new(140, 6), "ETC_Time", own ? 1 : 0.4f);
         made = own ? new(new(224, 31), 20) { Position = new(569, -358) } : new(new(144, 30), 16);
@@ -67,7 +72,8 @@ public sealed class Playarea : Node
         roles = new(own ? 112 : 90, 0) { Children = { new IconJackpot(index), new ViewBoss(index), spr_master } };
         news =
             new(own ? 170 : 136, inward) { Children = { new ViewBlindBetting(index), go_selecting, allin, allin_out, sidebet, limitbet } };
-        deeds = new(own ? 170 : 160, inward) { Children = { viewBet } };
+        deeds = new(own ? 170 : 160, inward) { Children = { viewBet, lost } };
+        lost.Add(tf_lost);
         Add(go);
         go.Add(plate).Children.Add([spr_turn, panel_bg, panel_on, ui]);
         ui.Children.Add([tf_name, tf_gold, timebar]);
@@ -168,6 +174,15 @@ public sealed class Playarea : Node
         allin_out.Active = true;
     }
 
+    /// <summary>What the player has lost in this hand; a winner reads his amount over the pot.</summary>
+    public void ShowLoss(long money)
+    {
+        tf_lost.Text = StringUtil.ParseMoney(money);
+        lost.Active = true;
+        lost.Scale = new(0.7f);
+        lost.ScaleTo(1, 0.3).With(Ease.OutBack);
+    }
+
     public void ResetBettingResult()
     {
         foreach (var mark in new[] { allin, allin_out, sidebet, limitbet }) mark.Active = false;
@@ -183,6 +198,7 @@ public sealed class Playarea : Node
         ResetMade();
         ResetBettingResult();
         Fold(false);
+        lost.Active = false;
         viewBet.Close();
     }
 

@@ -22,7 +22,11 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         Add(viewBadukiStep).Y = 186;
         lowbaSelect = Add(new UILowbaSelect(MyHand) { Order = 40, OnSubmit = OnSubmit, OnPass = OnPass });
         hidden_card = MyHand.Add(new HiddenCardBaduki(MyHand.DIV_X) { Order = 5, OnOpen = OnClickHiddenCard });
-        observe.OnChange = () => uiBettingList.Active = !observe.IsWatching;
+        observe.OnChange = () =>
+        {
+            uiBettingList.Active = !observe.IsWatching;
+            if (observe.IsWatching) viewWebPlayerInfo.AllReset();
+        };
         Listen(MyHand.data.OnDie, () =>
         {
             // A hand that was given up is not turned up at the end.

@@ -30,8 +30,9 @@ public abstract partial class SceneInGameBase
             Seats.UpdatePlayerInfos(message.PlayerInfos, time);
             ShowRakeBack(message.PlayerInfos);
             PopPlayerInfo.CloseIfOpen();
-            PopResultMade.Init(message, isRetire);
+            // What is won is read above the chips that fly.
             PopResultChips.Create(message, cardGame.viewChips, seat => cardGame.Seats[seat].GetPositionChip());
+            PopResultMade.Init(message, isRetire);
             if (!IsObserver) PopEmotiBottom.PopOpen();
         });
         if (!PopResultJackpot.IsEnable(message)) return;
@@ -94,6 +95,7 @@ public abstract partial class SceneInGameBase
             rows.Add(new(player.Nickname ?? "", HandNames.GetHandString(Table.game_type, hand, cards, LocalizingManager.GetStr),
                 player.ResultMoney, won));
             if (won) continue;
+            if (player.PlayerId == Me && player.ResultMoney < 0) seat.ShowLoss(player.ResultMoney);
             if (player.Money == 0) seat.AllInOut(true);
         }
         result.Init(rows);

@@ -117,7 +117,18 @@ public sealed class KickManager : cSingletonNative<KickManager>
         if (index != 0 || !IsEnable() || player.PlayerId != WebServerData.GetInstance().authData.userId || player.Kickable == kickable)
             return;
         kickable = player.Kickable;
-        if (kickable && !IsVS && !Lounge.ingameLounge) PopToast.AddList(LocalizingManager.GetStr("kick_banticket_toast_msg"));
+        if (kickable && !IsVS && !Lounge.ingameLounge) TellOfTickets();
+    }
+
+    // At the next table the right is the same, until a ticket has been used or has come.
+    private static void TellOfTickets()
+    {
+        const string Told = "KICK_TICKETS_TOLD";
+        var prefs = App.Current.Prefs;
+        int tickets = WebServerData.GetInstance().playerData.kickOutTicket;
+        if (prefs.GetInt(Told) == tickets) return;
+        prefs.Set(Told, tickets);
+        PopToast.AddList(LocalizingManager.GetStr("kick_banticket_toast_msg"));
     }
 
     private static void Kick(string id) => GameServerManager.GetInstance().SendActionKick(ActionType.KickOut, id);

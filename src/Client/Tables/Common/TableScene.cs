@@ -28,7 +28,7 @@ public abstract class TableScene : Node
         corner.Add(new ViewRoomIDX()).Position = new(-216, -27);
         var info = Add(new Anchor(-1, 1) { Order = 5 });
         info.Add(new ViewRoomInfoMini()).Position = new(20, -24);
-        info.Add(coinRakeBack).Position = new(72, -69);
+        info.Add(coinRakeBack).Position = new(248, -27);
         Add(new ViewGameType { Order = 5 });
         Add(new ViewBlindWarning(uiBettingList));
         // They come while hands lie open: over the room's name they hide none.

@@ -3,7 +3,7 @@ using Client.Ui;
 
 namespace Client.Tables;
 
-/// <summary>What is played here: the channel with its rule and stake.</summary>
+/// <summary>What is played here: the channel with its rule and stake; in the lounge first of all the game and its rule.</summary>
 public sealed class ViewRoomInfoMini : Node
 {
     private readonly Label tf_game = new()
@@ -21,6 +21,7 @@ public sealed class ViewRoomInfoMini : Node
         Add(tf_game);
         Add(tf);
         var table = GameServerData.GetInstance();
+        Listen(table.OnChangeGameType, Display);
         Listen(table.OnChangeRoomIDX, Display);
         Listen(table.OnChangeBlindBet, Display);
         Listen(table.OnHoldemRule, Display);
@@ -31,7 +32,9 @@ public sealed class ViewRoomInfoMini : Node
     private void Display()
     {
         var channels = ChannelData.GetInstance();
-        tf_game.Text = channels.Current?.TXT ?? "";
-        tf.Text = channels.GetRoomInfoString("");
+        string name = channels.Current?.TXT ?? "";
+        (tf_game.Text, tf.Text) = LoungeGameManager.GetInstance().ingameLounge
+            ? (channels.GetGameInfoString(""), $"{name} / {channels.GetStakeString("")}")
+            : (name, channels.GetRoomInfoString(""));
     }
 }

@@ -8,14 +8,14 @@ namespace Client.Tables.Holdem;
 /// </summary>
 public sealed class HD_BettingSlide : Node
 {
-    private const int Chips = 25, Marks = 4;
-    private const float SliderWidth = 296, SliderX = 34;
+    private const int Chips = 25, Marks = 2;
+    private const float SliderWidth = 180, SliderX = 28;
     private const string Coin = "chip/coin-gold", TopCoin = Coin + "-1";
 
-    private readonly Slider slider = new("well", "bar:gold", "knob", new(SliderWidth, 16)) { Name = "slide", Position = new(SliderX, 4) };
+    private readonly Slider slider = new("well", "bar:gold", "knob", new(SliderWidth, 16)) { Name = "slide", Position = new(SliderX, 18) };
     private readonly Label tf_value = new()
     {
-        Name = "tf_value", FontSize = 30, Weight = Weight.Black, Gradient = Ink.Money, Fit = true, Size = new(180, 40), Align = Align.Right,
+        Name = "tf_value", FontSize = 26, Weight = Weight.Black, Gradient = Ink.Money, Fit = true, Size = new(112, 36), Align = Align.Right,
     };
 
     private readonly List<Label> tf_list = [];
@@ -27,30 +27,30 @@ public sealed class HD_BettingSlide : Node
     {
         (Name, Active, Group) = ("HD_BettingSlide", false, true);
         var raise = BetLook.Of(BettingType.HoldemFree);
-        Add(new Sprite("panel") { Size = new(440, 196), Touchable = true });
+        Add(new Sprite("panel") { Size = new(268, 190), Touchable = true });
         Add(new Label(LocalizingManager.GetStr("holdem_big_blind"))
         {
-            Name = "tf_bigblind", FontSize = 13, Color = Ink.Second, Position = new(-42, -66),
+            Name = "tf_bigblind", FontSize = 12, Color = Ink.Second, Position = new(-19, -34),
         });
-        btn_minus = Add(Step("btn_minus", "−", -1, -104));
-        btn_plus = Add(Step("btn_plus", "+", 1, 20));
+        btn_minus = Add(Step("btn_minus", "−", -1, -42));
+        btn_plus = Add(Step("btn_plus", "+", 1, 4));
         Add(slider);
-        var amount = Add(new Sprite("row") { Size = new(SliderWidth + 12, 50), Position = new(SliderX - 6, 56) });
-        amount.Add(new Label(raise.Name) { FontSize = 20, Weight = Weight.ExtraBold, Gradient = raise.Gradient })
-            .Baseline(-138, 7, Align.Left);
-        amount.Add(tf_value).X = 48;
+        var amount = Add(new Sprite("row") { Size = new(SliderWidth + 16, 44), Position = new(SliderX, 60) });
+        amount.Add(new Label(raise.Name) { FontSize = 17, Weight = Weight.ExtraBold, Gradient = raise.Gradient })
+            .Baseline(-88, 6, Align.Left);
+        amount.Add(tf_value).X = 32;
         for (int i = 0; i < Marks; i++)
         {
-            var place = new Vector2(SliderX + SliderWidth * ((i + 1f) / Marks - 0.5f), -24);
-            tf_list.Add(Add(new Label { FontSize = 13.5f, Color = Ink.Second, Fit = true, Size = new(64, 18), Position = place }));
+            var place = new Vector2(SliderX + SliderWidth * ((i + 1f) / Marks - 0.5f) - 20, -4);
+            tf_list.Add(Add(new Label { FontSize = 13.5f, Color = Ink.Second, Fit = true, Size = new(76, 18), Position = place }));
         }
-        Add(new SoundButton("close") { Name = "btn_close", Position = new(204, 90), Clicked = Cancel });
-        var tower = Add(new Node("chips") { Position = new(-174, -66) });
+        Add(new SoundButton("close") { Name = "btn_close", Position = new(124, 86), Clicked = Cancel });
+        var tower = Add(new Node("chips") { Position = new(-98, -66), Scale = new(0.9f) });
         tower.Add(new Sprite("common/ground") { Size = new(70, 40), Position = new(4, -8) });
         for (int i = 0; i <= Chips; i++) list_chip.Add(tower.Add(new Sprite(Coin) { Name = $"chip{i}", Y = i * 5 }));
-        Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(120, 46), OnClickConfirm)
+        Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(88, 42), OnClickConfirm)
         {
-            Name = "btn_confirm", Position = new(136, -66),
+            Name = "btn_confirm", Position = new(78, -66),
         });
         slider.Changed = SetCurrentPercent;
     }
@@ -93,7 +93,7 @@ public sealed class HD_BettingSlide : Node
     private SoundButton Step(string name, string text, int way, float x) => new("button:navy", text)
     {
         Name = name,
-        Size = new(46, 42),
+        Size = new(40, 40),
         Position = new(x, -66),
         Label = { FontSize = 26, Weight = Weight.Black },
         Clicked = way > 0 ? OnClickPlus : OnClickMinus,

@@ -133,8 +133,9 @@ public sealed class HD_Hand : Node
     {
         foreach (var card in cards)
         {
-            if (own) card.Dark = true;
-            else card.Die();
+            // Faces darken at once, backs slowly; below, the own cards may lie either way.
+            card.Dark = own;
+            card.Die();
         }
     }
 

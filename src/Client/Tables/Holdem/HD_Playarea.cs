@@ -33,7 +33,7 @@ public sealed class HD_Playarea : Node
     private readonly EmptySeat place;
     private readonly SeatRow roles;
     private readonly SeatMark tf_waitExit = new("tf_waitExit", "ingame_mark_exit", "steel");
-    private readonly SeatMark tf_waiting = new("tf_waiting", "ingame_mark_wait", "navy");
+    private readonly SeatMark tf_waiting = new("tf_waiting", "ingame_mark_wait", SeatMark.Flat);
     private readonly SeatMark allin = new("HD_Allin", "ingame_mark_allin", "ruby", 14);
     private readonly SeatMark allin_out = new("allin_out", "ingame_mark_bust", "ruby");
     private readonly SeatMark sidebet = new("HoldemSidebet", "ingame_mark_side", "violet");
@@ -299,9 +299,10 @@ public sealed class HD_Playarea : Node
         float width = 112, x = middle.X - (own ? width / 2 : 0);
         (tf_name.FontSize, tf_gold.FontSize, tf_result.FontSize) = own ? (15, 20, 24) : (13, 16.5f, 19);
         tf_name.Width = tf_gold.Width = width;
-        tf_result.Size = new(width, own ? 36 : 28);
+        // Clear of the partner's picture, which stands at the far end of the own plate and the near one of the others'.
+        tf_result.Size = new(width - 12, own ? 36 : 28);
         tf_name.Baseline(x, -middle.Y + (own ? -9 : -4), side);
         tf_gold.Baseline(x, -middle.Y + (own ? 15 : 14), side);
-        tf_result.Position = new(middle.X, panel_bg.Y);
+        tf_result.Position = new(middle.X + (own ? -6 : 6 * MathF.Sign(middle.X)), panel_bg.Y);
     }
 }

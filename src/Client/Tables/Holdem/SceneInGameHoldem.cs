@@ -12,6 +12,9 @@ public sealed class SceneInGameHoldem : TableScene
 {
     private const float BarY = 40 - Stage.Height / 2;
 
+    // The pot's chips lie where the banner unrolls.
+    private const double ChipsLeaveTime = 0.6;
+
     private readonly HoldemGameManager manager;
     private readonly HD_ResultMade hD_ResultMade = new() { Order = 55, Y = -51 };
     private readonly HD_Breakthrough breakthrough = new() { Order = 54, Position = new(-160, -34) };
@@ -39,8 +42,8 @@ public sealed class SceneInGameHoldem : TableScene
         (uiBettingList.Y, btn_start.Y) = (BarY, cards.Y);
         var tf_allin = autoCallPanel.Add(new Label(LocalizingManager.GetStr("holdem_auto_call_txt")) { Name = "tf_allin", FontSize = 19 });
         GameButton.Style(tf_allin, "navy");
-        Help("btn_genealogy", "holdem_ingame_genealogy", 392, () => PopupManager.GetInstance().Open<PopHoldemGenealogy>());
-        Help("btn_pocketGrade", "holdem_ingame_pocket", 500, OnClickPopupPocketGrade);
+        Help("btn_genealogy", "holdem_ingame_genealogy", 418, () => PopupManager.GetInstance().Open<PopHoldemGenealogy>());
+        Help("btn_pocketGrade", "holdem_ingame_pocket", 508, OnClickPopupPocketGrade);
         observe.OnChange = ShowBar;
         viewPot.OnBreakthrough = breakthrough.ShowBreakthrough;
         uiBettingList.OnBetting = type => SendBetting(type);
@@ -69,7 +72,7 @@ public sealed class SceneInGameHoldem : TableScene
 
     public HD_SelectBigCard pokerSelect { get; } = new(card => Session.SendCard(card, CardType.None)) { Y = 50, Order = 61 };
 
-    public HD_BettingSlide BettingSlide { get; } = new() { Position = new(336, -152), Order = 58 };
+    public HD_BettingSlide BettingSlide { get; } = new() { Position = new(231, -152), Order = 58 };
 
     protected override string SceneName => Consts.SCENE_INGAME_HOLDEM;
 
@@ -115,8 +118,11 @@ public sealed class SceneInGameHoldem : TableScene
     public void ShowResultMade(GS2C_NOTI_GAME_END resp, bool isRetire)
     {
         Sounds.PlaySFXAddressable("HOLDEM_ROUND_END_BGM");
-        hD_ResultMade.Active = true;
-        hD_ResultMade.Init(resp, isRetire);
+        After(ChipsLeaveTime, () =>
+        {
+            hD_ResultMade.Active = true;
+            hD_ResultMade.Init(resp, isRetire);
+        });
         PopResultChips.Create(resp, viewPot.viewChips, seat => players.Seats[seat].GetPositionChip());
         viewPot.SetPotMoney(0);
     }
@@ -153,7 +159,7 @@ public sealed class SceneInGameHoldem : TableScene
     protected override void OnTimeout() => SetBettingSlideDisAble();
 
     private void Help(string name, string text, float x, Action open) =>
-        Add(new GameButton("navy", LocalizingManager.GetStr(text), new(100, 36), open) { Name = name, Position = new(x, -217) });
+        Add(new GameButton("navy", LocalizingManager.GetStr(text), new(84, 36), open) { Name = name, Position = new(x, -217) });
 
     private void OnClickBettingSlide()
     {

@@ -211,6 +211,6 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
             Seconds = [.. Seconds.Select(seat => seat.Player)],
             PlayerInfos = to.Players,
             WinHandRates = to.WinHandRates,
-        }, playing: Revealing + (Seats.Any(seat => seat.Jackpot > 0) ? 9 : 5));
+        }, playing: Revealing + (Seats.Any(seat => seat.Jackpot > 0) ? 9 : 5.5));
     }
 }

@@ -8,6 +8,9 @@ public sealed class BCR_ViewCoins : BaccaratView
     /// <summary>A flight; the wait before winnings come; their flight; their rest on the area.</summary>
     public const double TW_SPEED = 0.5, TW_RESULT = 0.5, TW_SLOW = 1, TW_TERM = 0.5;
 
+    /// <summary>When a bet that has won leaves its area.</summary>
+    public const double PaidTime = TW_RESULT + TW_SLOW + TW_TERM;
+
     private const double TIME_ALPHA_DELAY = 0.25, TIME_ALPHA = 0.25;
     private const int FlightOrder = 10;
 

@@ -10,6 +10,7 @@ public sealed class ViewBetAreaInfo : BaccaratView
         Name = "tf_total", FontSize = 14.5f, Weight = Weight.Bold, Size = new(60, 20), Fit = true, X = 8,
     };
     private readonly Tag my = new("my", "gold", "", new(80, 25)) { Active = false };
+    private bool swept;
 
     public ViewBetAreaInfo(AreaShape shape)
     {
@@ -18,10 +19,26 @@ public sealed class ViewBetAreaInfo : BaccaratView
         spr.Children.Add([new Sprite("icon/friend") { Size = new(16, 16), X = -31 }, tf_total]);
         Children.Add([spr, my, new ViewBetAlert(type) { Position = shape.At(0, 12), Order = 2 }]);
         Listen(Players.OnChange, _ => Display());
+        // With the coins go their amounts.
+        Listen(BCR_CardGameFX.OnResultBetAreaCoin, bet =>
+        {
+            if (bet.Area != type) return;
+            After(bet.Returned < bet.Stake ? 0 : BCR_ViewCoins.PaidTime, () =>
+            {
+                swept = true;
+                Display();
+            });
+        });
     }
 
     private void Display()
     {
+        swept &= Data.step == BaccaratGameStep.GAMERESULT;
+        if (swept)
+        {
+            spr.Active = my.Active = false;
+            return;
+        }
         long total = Players.Seated.Sum(player => player.Betting.GetValueOrDefault(type));
         long value = Players.GetBetting(Data.mySeatIndex, type);
         (spr.Active, tf_total.Text) = (total > 0, StringUtil.ParseMoney(total));

@@ -7,11 +7,11 @@ namespace Client.Tables.Baccarat;
 public sealed class BCR_CardGameFX : BaccaratView
 {
     private const double TW_SPEED = 0.4, TW_HIDDEN = BCR_AnimHidden.Length;
-    private const float Forward = -50, WinnerY = BaccaratLayout.HandY + 66;
+    private const float Forward = -50, WinnerY = BaccaratLayout.HandY + 66, BelowTheHands = -90;
 
     private readonly Side player, banker;
     private readonly Node fx_pw, fx_tie, fx_bw;
-    private readonly FxMaxwin fx_max = new() { Active = false, Order = BaccaratTable.BannerOrder };
+    private readonly FxMaxwin fx_max = new() { Active = false, Order = BaccaratTable.BannerOrder, Y = BelowTheHands };
 
     public BCR_CardGameFX(BCR_CardGame cards)
     {
