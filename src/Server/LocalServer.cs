@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
@@ -18,11 +19,14 @@ public sealed class LocalServer : IDisposable
     /// <summary>No request of the client is anywhere near this size.</summary>
     private const long LongestRequest = 256 * 1024;
 
+    private const int RequestsEachSecond = 5, RequestsAtOnce = 50;
+
     private readonly WebApplication web;
     private readonly IServerPart[] parts;
     private readonly ContentFiles files;
     private readonly WebHandlers handlers = new();
     private readonly Random chance;
+    private readonly ConcurrentDictionary<string, Allowance> allowances = [];
 
     /// <summary>Starts a server; it runs until it is disposed of.</summary>
     public static LocalServer Start(ServerOptions options) => new(options);
@@ -138,6 +142,7 @@ public sealed class LocalServer : IDisposable
         var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
         var (name, session) = path.Split('/', 2) is [var first, var second] ? (first, second) : (path, "");
+        await Pace(session, http.RequestAborted);
         var answer = Dispatcher.Answer(name, session, body.GetBuffer().AsSpan(0, (int)body.Length), http.Connection.RemoteIpAddress!);
         var (latency, lost) = Line();
         if (latency > TimeSpan.Zero && !WayIn.Contains(name))
@@ -146,6 +151,16 @@ public sealed class LocalServer : IDisposable
             http.Abort();
         else
             await http.Response.WriteAsync(answer, http.RequestAborted);
+    }
+
+    /// <summary>Who asks faster than anybody plays is kept waiting: otherwise the others would be.</summary>
+    private async Task Pace(string session, CancellationToken cancel)
+    {
+        if (!Context.Options.Paced || Context.Sessions.Find(session) is not var (player, _))
+            return;
+        var allowance = allowances.GetOrAdd(player, static (_, time) => new(time, RequestsEachSecond, RequestsAtOnce), Context.Time);
+        while (!allowance.Take())
+            await Task.Delay(100, cancel);
     }
 
     /// <summary>How the line behaves for one answer.</summary>

@@ -12,7 +12,7 @@ public sealed record ServerOptions
         SlotGuests = true,
         Company = true,
         NewPlayersAMinute = 10,
-        PacedSpins = true,
+        Paced = true,
     };
 
     /// <summary>The folder of content: tables, texts, machines.</summary>
@@ -41,8 +41,8 @@ public sealed record ServerOptions
     public bool Company { get; init; }
     /// <summary>So many new players are let in within a minute, whoever they are; who has played before always gets in.</summary>
     public int NewPlayersAMinute { get; init; } = int.MaxValue;
-    /// <summary>Nobody spins a slot machine faster than its button lets him.</summary>
-    public bool PacedSpins { get; init; }
+    /// <summary>Nobody is served faster than people play.</summary>
+    public bool Paced { get; init; }
     /// <summary>A bare name signs in, from this machine: for tests. Developer mode allows that too.</summary>
     public bool TestSignIn { get; init; } = true;
     /// <summary>Nobody plays before he has been checked to be an adult.</summary>

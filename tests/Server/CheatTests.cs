@@ -248,9 +248,21 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void WhoAsksWithoutAPauseIsKeptWaiting()
+    {
+        using var house = new House(options => options with { Paced = true });
+        // The start of the session was the first of fifty.
+        for (int i = 1; i < 50; i++) house.Get(new ToS_ROOM_DATA());
+        var next = Task.Run(() => house.Player.Send(new ToS_ROOM_DATA()));
+        Assert.False(SpinWait.SpinUntil(() => next.IsCompleted, 300));
+        house.Skip(1);
+        Assert.True(SpinWait.SpinUntil(() => next.IsCompleted, 20_000));
+    }
+
+    [Fact]
     public void NobodySpinsFasterThanTheButton()
     {
-        using var house = new House(options => options with { PacedSpins = true });
+        using var house = new House(options => options with { Paced = true });
         var spin = house.EnterMachine();
         for (int i = 0; i < 20; i++) house.Get(spin);
         house.Refused(spin);

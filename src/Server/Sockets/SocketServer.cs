@@ -13,11 +13,15 @@ public abstract class SocketServer : IDisposable
     /// </summary>
     internal const int FramesEachSecond = 20, FramesAtOnce = 200;
 
+    /// <summary>A client logs in as soon as it is connected. When more wait than these, the oldest have to go.</summary>
+    private const int MostStrangers = 500;
+
     // A client speaks every 10 s, but may sleep for a minute and go on as if nothing had happened.
     private static readonly TimeSpan Silence = TimeSpan.FromSeconds(90);
     private static readonly TimeSpan LoginTime = TimeSpan.FromSeconds(10);
 
     private readonly ConcurrentDictionary<PlayerConnection, bool> connections = new();
+    private readonly ConcurrentQueue<PlayerConnection> newest = new();
     private readonly ConcurrentDictionary<string, PlayerConnection> players = new();
     // By player, not by connection: connecting anew must not bring a new allowance.
     private readonly ConcurrentDictionary<string, Allowance> allowances = new();
@@ -90,6 +94,8 @@ public abstract class SocketServer : IDisposable
         var connection = new PlayerConnection(dialect, Context, socket, Handle);
         connections[connection] = true;
         connection.Link.Start();
+        newest.Enqueue(connection);
+        if (newest.Count > MostStrangers && newest.TryDequeue(out var oldest) && !oldest.LoggedIn) oldest.Dispose();
         await connection.Link.Ended;
         if (connection.Link.Fault is { } fault)
             Context.Log.Write($"{dialect.Login}: closed the connection of {connection.Player}: {fault.Message}");

@@ -1,10 +1,11 @@
 using System.Net.Http.Json;
 using Server;
+using Shared;
 
-namespace Tests;
+namespace Work.Playing;
 
 /// <summary>A player without a game: speaks to the web server request by request, and can repeat itself.</summary>
-internal sealed class WebPlayer(string address, string name) : IDisposable
+public sealed class WebPlayer(string address, string name) : IDisposable
 {
     public WebPlayer(LocalServer server, string name) : this(server.Address, name) { }
 
@@ -31,10 +32,10 @@ internal sealed class WebPlayer(string address, string name) : IDisposable
     }
 
     /// <summary>The reply, which must be of the class that belongs to the request.</summary>
-    public async Task<TReply> Get<TReply>(IRequest<TReply> request) where TReply : WebReply => Assert.IsType<TReply>(await Send(request));
+    public async Task<TReply> Get<TReply>(IRequest<TReply> request) where TReply : WebReply => await Expect<TReply>(request);
 
     /// <summary>What the player reads when the server refuses.</summary>
-    public async Task<P_Popup> Refused(object request) => Assert.IsType<ToC_ERROR>(await Send(request)).errorPopup!;
+    public async Task<P_Popup> Refused(object request) => (await Expect<ToC_ERROR>(request)).errorPopup!;
 
     public async Task<WebPlayer> SignIn(string? secondPassword = null)
     {
@@ -45,4 +46,7 @@ internal sealed class WebPlayer(string address, string name) : IDisposable
     }
 
     public void Dispose() => http.Dispose();
+
+    private async Task<TReply> Expect<TReply>(object request) where TReply : WebReply => await Send(request) as TReply
+        ?? throw new PlayFailure($"{request.GetType().Name} was not answered with {typeof(TReply).Name} but with {Line}");
 }
