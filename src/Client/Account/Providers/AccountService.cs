@@ -175,8 +175,9 @@ public sealed class AccountService : Node
         else onEnd(answer == null ? SignInEnd.Stranger : Take(answer) ? SignInEnd.Done : SignInEnd.Failed);
     }
 
-    private static bool IsUnanswered(Task exchange) =>
-        !exchange.IsCompleted || exchange.Exception?.InnerException is HttpRequestException { StatusCode: null };
+    // A server to which too many new players come at once may be asked again too.
+    private static bool IsUnanswered(Task exchange) => !exchange.IsCompleted
+        || exchange.Exception?.InnerException is HttpRequestException { StatusCode: null or HttpStatusCode.TooManyRequests };
 
     private bool Take(Task<Dictionary<string, string>> answer)
     {
