@@ -30,7 +30,11 @@ public sealed partial class Canvas
 
     /// <summary>Adds what a layer does in a clip.</summary>
     internal void Perform(string clip, string layer, Act act) => Motions.Key(clip, layer, act.Channel,
-        act.Keys(Motions.Length(clip), (act.Channel is "x" or "y" ? Unit : 1) * (IsMirrored && act.Channel is "x" or "turn" ? -1 : 1)));
+        act.Keys(Motions.Length(clip), Factor(act.Channel)));
+
+    /// <summary>What a channel's values are multiplied by where the canvas now draws.</summary>
+    internal double Factor(string channel) =>
+        (channel is "x" or "y" ? Unit : 1) * (IsMirrored && channel is "x" or "turn" ? -1 : 1);
 
     /// <summary>A layer's name with the first number that isn't taken: "cloud-3".</summary>
     public string FreeName(string stem) =>

@@ -39,26 +39,30 @@ public sealed partial class JadeArt() : SlotWorld("Jade")
 
     protected override ReelWindow Window => new(732, 372, Columns: 6, Above: -2);
 
+    private static readonly Shape Board = Box(0, 0, 112, 142, 36) + Box(0, 0, 148, 106, 36);
+
     protected override WorldStyle Style { get; } = new()
     {
         Trim = Gloss(Nephrite),
-        Plate = Box(0, 0, 112, 142, 36) + Box(0, 0, 148, 106, 36),
+        Plate = Board,
         Pattern = Patterns.Curls,
         OnRing = (c, outline) => c.Line(outline.Grow(-5.4), Celadon.Tint.Alpha(0.8), 1.2),
         Typeface = Typeface.Poster,
         Band = Band.Scroll,
         RimLight = "#C8FFE6",
+        Manner = new("", ("scale", "0:1 0.1:0.93 0.58:0.96 0.68:1.16 0.8:1.06 0.94:1.08 1.15:1"),
+            ("turn", "0:0 0.1:-3 0.58:2 0.68:-3 0.9:0")),
     };
 
     protected override void Draw()
     {
         foreach (var (name, rank, stone, strokes) in Ranks)
-            Symbol(name, c => Brushed(c, Union(strokes.Select(one => Taper(one.Line, one.Widths))), stone, rank, Ornaments[name]));
+            Symbol(name, c => Brushed(c, [.. strokes.Select(one => Taper(one.Line, one.Widths))], stone, rank, Ornaments[name]));
         High("fan", Pink.Shifted(-0.12), Fan, whole: true);
         High("teapot", Orange.Shifted(-0.1), Teapot, whole: true);
         High("carp", Navy, Carp, whole: true);
-        High("crane", Teal.Shifted(-0.12), Crane);
-        High("lion", Lacquer, Lion);
+        High("crane", Teal.Shifted(-0.12), Crane, whole: true);
+        High("lion", Lacquer, Lion, whole: true, top: true);
         Special("wild", "WILD", Violet, Seal);
         Special("scatter", "SCATTER", Sky, Lantern);
         Symbol("jackpot", Jackpot);
@@ -102,13 +106,27 @@ public sealed partial class JadeArt() : SlotWorld("Jade")
         if (symbol == "jackpot") motions.Copy("win3", "win").Key("win3", "symbol", "scale", "0:1 0.16:1.2 0.5:1.1 0.8:1.18 1.2:1");
     }
 
-    private static void Brushed(Canvas c, Shape letter, Ramp stone, string rank, Action<Canvas> ornament)
+    // A rank wins by being written anew, stroke by stroke, in ink of light.
+    private void Brushed(Canvas c, Shape[] strokes, Ramp stone, string rank, Action<Canvas> ornament)
     {
-        letter = letter.Scale(1.04).Move(-3, -2);
+        var letter = Union(strokes).Scale(1.04).Move(-3, -2);
+        c.Perform("letter", Style.Manner);
         c.Layer("letter", (0, 46), () =>
         {
             c.Shadow(letter.Grow(5), 8);
             c.Lettering(letter, Gloss(stone) with { Depth = 0.8 }, Gloss(Celadon), 4.2);
+            foreach (var (index, stroke) in strokes.Index())
+            {
+                double from = 0.1 + 0.48 * index / strokes.Length, to = 0.1 + 0.48 * (index + 1) / strokes.Length;
+                var ink = stroke.Scale(1.04).Move(-3, -2);
+                // Strokes begin above or at the left.
+                Point start = ink.Along(60).Select(on => on.At).MinBy(at => at.Y + 0.4 * at.X);
+                c.Plays(start,
+                [
+                    ("show", $"0:0 {Number(from, 2)}:1 1.05:0"), ("scale", $"0:0.1 {Number(from, 2)}:0.1 {Number(to, 2)}:1"),
+                    ("alpha", "0:1 0.66:1 0.92:0"),
+                ], () => c.Fill(ink.Grow(-1), Down(Colour.White, stone.Tint)));
+            }
         });
         Point place = rank switch { "Q" => (44, -36), "K" => (46, -2), "A" => (42, -26), "10" => (52, 34), _ => (42, 32) };
         c.Layer("ornament", place, () => c.Apart(() => c.At(place, () => c.Lifted(() => ornament(c), 3.5))));

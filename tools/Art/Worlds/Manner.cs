@@ -54,6 +54,6 @@ public static class Manners
         }
     }
 
-    private static string Scaled(string keys, double factor) => string.Join(' ', keys.Split(' ')
+    internal static string Scaled(string keys, double factor) => string.Join(' ', keys.Split(' ')
         .Select(key => key.Split(':')).Select(key => $"{key[0]}:{Number(double.Parse(key[1]) * factor, 3)}"));
 }
