@@ -12,13 +12,13 @@ public static class Playing
         public void Plays(Point pivot, (string Channel, string Keys)[] tracks, Action draw)
         {
             bool hidden = tracks.Any(track => track.Channel == "show" && track.Keys.StartsWith("0:0", StringComparison.Ordinal));
-            if (!c.Motions.Has("win"))
+            if (!c.Motions.HasActs)
             {
-                if (!hidden) draw();
+                if (!hidden || c.IsInTheAct) draw();
                 return;
             }
             string name = c.FreeName("play");
-            foreach (string clip in c.Wins())
+            foreach (string clip in c.Motions.Acting)
                 foreach (var (channel, keys) in tracks) c.Motions.Key(clip, name, channel, Manners.Scaled(keys, c.Factor(channel)));
             c.Layer(name, pivot, draw, hidden);
         }

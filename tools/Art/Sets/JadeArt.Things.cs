@@ -191,7 +191,7 @@ public sealed partial class JadeArt
         c.Ground(4, 58, 112);
         c.Appears((-52, 44), [Opens(0.1).Beating(3, 0.04)], () =>
         {
-            var tea = Taper("-50,-34 -54,-6 -54,46", 6, 8, 6);
+            var tea = Taper("-48,-2 -55,6 -54,46", 4, 8, 7);
             c.Line(tea, Walnut.Ink, 2.4);
             c.Fill(tea, Across("#FFF6B8", "#FFD23A 0.5", "#E88A10"));
             foreach (int x in new[] { -66, -42 }) c.Solid(Circle(x, 27, 3.4), Gloss(Gold).Edged(0.6));

@@ -80,7 +80,7 @@ public sealed partial class JadeArt() : SlotWorld("Jade")
         Tile("jade", "비취 연못", Dusk, TilePond, c => c.At(0, 0, () => Carp(c), 1.04, -38));
 
         FreeSpinPopups(new(Pine.Shifted(0.3), Navy, c => c.At(0, 8, () => Lantern(c)), c => c.At(0, 20, () => Lotus(c, Blossom), 1.25)));
-        JackpotShow("GRAND", Ruby, c => c.Inside(Box(0, -20, 200, 160), () => Lion(c)));
+        JackpotShow("GRAND", Ruby, c => c.Inside(Box(0, -20, 200, 160), () => c.InTheAct(() => Lion(c))));
         JackpotShow("MAJOR", Sky, CraneInFlight);
         JackpotShow("MINOR", Violet, Carp);
         JackpotShow("MINI", Jade, c => c.At(0, 10, () => Pearl(c)));
