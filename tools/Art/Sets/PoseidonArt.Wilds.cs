@@ -9,6 +9,7 @@ public sealed partial class PoseidonArt
 
     private static readonly Ramp Tan = new("#FFDDB8", "#E4A878", "#B06C48", "#5E2A1A");
 
+    // His eyes blaze, his mouth opens in the beard, and his moustache flies.
     private static void GodsHead(Canvas c)
     {
         var face = new Face(Tan, Teal, "#A85E4E", "#DDEBFF") { IsMan = true, BrowTilt = 14, EyeHeight = 0.78 };
@@ -20,9 +21,25 @@ public sealed partial class PoseidonArt
             c.Line(Curves("16,14 32,18 48,12 | 5,-18 7,-36"), Tan.Deep.Alpha(0.8), 1.8);
             c.Solid(Taper("7,-11 24,-21 44,-29 64,-26", 6, 13, 11, 0), Matte(Foam).Edged(0.8));
         });
-        c.Solid(Mirrored("0,70 22,64 50,34 63,8! 72,56 66,108! 54,100 42,146! 28,132 0,176!"), Matte(Foam.Shifted(-0.1)));
-        c.Both(() => c.Lock("62,20 60,84 30,128 0,170", "42,46 18,68 -2,72 0,170", Foam, 0.45));
-        c.Both(() => c.Tress(Curve("0,41 20,45 34,62 56,66"), [9, 20, 13, 0], Foam));
+        c.Appears((0, 0), [Opens(0.2).Beating(3, 0.2)], () => c.Both(() =>
+        {
+            c.Halo(31, 0, 34, Frost.Tint);
+            c.Fill(Smooth("12,6! 22,-6 36,-9 52,-3! 44,7 28,9"), Colour.White);
+        }));
+        if (c.Motions.HasActs) c.Both(() => c.Lid((31, 0), Ellipse(31, 0, 21, 11), Tan));
+        c.Acts((0, 20), [Stretches(0.13).Beating(3, 0.3)], () =>
+        {
+            c.Solid(Mirrored("0,70 22,64 50,34 63,8! 72,56 66,108! 54,100 42,146! 28,132 0,176!"), Matte(Foam.Shifted(-0.1)));
+            c.Both(() => c.Lock("62,20 60,84 30,128 0,170", "42,46 18,68 -2,72 0,170", Foam, 0.45));
+        });
+        c.Appears((0, 50), [Opens(0.1).Beating(3, 0.12)], () =>
+        {
+            c.Solid(Mirrored("0,48 22,52 25,76 13,98 0,101"), Matte(Crimson.Shifted(-0.35)).Sunk());
+            c.Solid(Mirrored("0,82 12,84 8,96 0,98"), Gloss(Pink).Edged(0.4));
+            c.Solid(Mirrored("0,54 18,55 16,64 0,66"), Gloss(Snow).Edged(0.4));
+        });
+        c.Both(() => c.Acts((4, 44), [Turns(-22).Beating(3, 0.3), Rises(3)], () =>
+            c.Tress(Curve("0,41 20,45 34,62 56,66"), [9, 20, 13, 0], Foam)));
         c.Solid(Mirrored("0,-146! 13,-100! 32,-130! 38,-94! 66,-120! 62,-84 66,-54! 32,-62 0,-56!"), Metal(Gold).Cut(7));
         c.Both(() => c.Bead((43, -73), 7, Foam));
         c.Gem(Regular(0, -80, 15, 6), Teal, Metal(Gold));
@@ -33,8 +50,11 @@ public sealed partial class PoseidonArt
         c.Layer("frame", default, () => c.Apart(() => c.Plate(Cartouche, Violet, Style)));
         c.Layer("figure", (0, 40), () => c.Inside(Box(0, -20, 190, 140), () =>
         {
-            c.Both(() => c.At(62, 8, () => Wave(c, Sky), 0.62, flip: true));
-            c.At(0, -12, () => GodsHead(c), 0.42);
+            Crackle(c, (0, -30), Sky, "62,-78 20,-92  62,-78 94,-40  -62,-78 -20,-92  -62,-78 -94,-40  -58,-60 -88,0  58,-60 88,0");
+            c.Both(() => c.Appears((58, 44), [Unfolds(0.1).Beating(3, 0.05), Swings(-24)], () =>
+                c.At(58, -38, () => Trident(c, 190), 0.44, 8)));
+            c.Both(() => c.Acts((66, 40), [Stretches(0.5).Beating(2, 0.3)], () => c.At(62, 8, () => Wave(c, Sky), 0.62, flip: true)));
+            c.Acts((0, 34), [Grows(0.14).Wound(0.6), Rises(3)], () => c.At(0, -12, () => GodsHead(c), 0.42));
         }));
         foreach (var (name, ramp) in Charges)
         {
@@ -52,6 +72,7 @@ public sealed partial class PoseidonArt
     // While the reel turns he leans to one side, his trident at the other.
     private void PassingWild(Canvas c, int side)
     {
+        c.Motions.Acts();
         c.Apart(() => c.Plate(Cartouche, Violet, Style));
         c.Inside(Box(0, -20, 190, 140), () =>
         {
@@ -74,6 +95,7 @@ public sealed partial class PoseidonArt
 
     private void MegaWild(Canvas c)
     {
+        MegaWildClips(c.Motions);
         var niche = Box(0, 0, 190, 666, 20);
         c.Layer("niche", default, () =>
         {
@@ -143,7 +165,6 @@ public sealed partial class PoseidonArt
 
     protected override void MoreClips(string symbol, Motions motions)
     {
-        if (symbol == "mega-wild") MegaWildClips(motions);
         if (symbol != "wild") return;
         motions.Copy("stop_wild", "stop").Copy("win_wild", "win");
         foreach (var (name, _) in Charges)
@@ -160,7 +181,7 @@ public sealed partial class PoseidonArt
         }
     }
 
-    private static void MegaWildClips(Motions motions) => motions.Clip("win", 1.5)
+    private static void MegaWildClips(Motions motions) => motions.Acts("win").Clip("win", 1.5)
         .Key("win", "trident", "y", "0:0 0.25:16 0.38:-10 0.55:0")
         .Key("win", "god", "scale", "0:1 0.25:0.98 0.42:1.07 1.1:1.04 1.5:1")
         .Key("win", "aura", "scale", "0:1 0.4:1.5 0.8:1.2 1.1:1.4 1.5:1")

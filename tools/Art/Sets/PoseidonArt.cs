@@ -28,6 +28,8 @@ public sealed partial class PoseidonArt() : SlotWorld("Poseidon")
         Letter = ramp => Gloss(ramp).Cut(5),
         LetterBorder = Pearl(Ivory),
         RimLight = "#9FF4FF",
+        // A breaker runs along the row and lifts one letter after the other.
+        Manner = new("", ("y", "0:0 0.16:-3 0.42:15 0.66:-3 0.86:3 1.05:0"), ("turn", "0:0 0.2:7 0.42:-2 0.6:-8 0.8:4 1.05:0")),
         OnRing = (c, _) => c.Both(() => c.Bead((85, 55), 6.5, Foam)),
     };
 
@@ -37,7 +39,7 @@ public sealed partial class PoseidonArt() : SlotWorld("Poseidon")
         Rank("king", "K", Orange, Anchor);
         Rank("queen", "Q", Pink, Starfish);
         Rank("jack", "J", Jade, c => c.At(0, 0, () => Wave(c, Sky), 0.72));
-        High("trident", Crimson, TridentInSurf);
+        High("trident", Crimson, TridentInSurf, whole: true, top: true);
         High("hippocamp", Navy, Hippocamp, whole: true);
         High("turtle", Orange, Turtle, whole: true);
         High("helmet", Teal, Helmet, whole: true);
@@ -71,8 +73,11 @@ public sealed partial class PoseidonArt() : SlotWorld("Poseidon")
         {
             c.Shadow(letter.Grow(6), 8);
             c.Lettering(letter, Style.Letter(ramp), Style.LetterBorder, 4.6);
+            c.Perform("letter", Style.Manner);
         });
         Point place = (Math.Min(56, letter.Right + 12), rank == "Q" ? -26 : 26);
         c.Layer("ornament", place, () => c.Apart(() => c.At(place, () => c.Lifted(() => ornament(c), 3.5), 1.12)));
+        c.Plays((0, 50), [("show", "0:0 0.1:1 0.78:0"), ("x", "0:-80 0.1:-80 0.78:80"), ("alpha", "0:0 0.1:0 0.2:1 0.66:1 0.78:0")], () =>
+            c.Apart(() => c.At(0, 34, () => Wave(c, Sky), 0.95)));
     });
 }
