@@ -72,6 +72,22 @@ public sealed class Motions
     /// <summary>Lets a clip last longer than its keys.</summary>
     public Motions Last(string clip, double seconds) => Change(() => Find(clip)["length"] = Math.Round(seconds, 3));
 
+    /// <summary>Lets a clip play its keys a second time from there on, and last as long again.</summary>
+    public Motions Again(string clip, double from) => Change(() =>
+    {
+        foreach (var (_, track) in Child(Find(clip), "tracks"))
+        {
+            foreach (var (channel, keys) in track!.AsObject().Where(channel => channel.Key != "ease").ToArray())
+            {
+                var once = ((string)keys!).Split(' ').Select(key => key.Split(':'))
+                    .Select(key => (Time: double.Parse(key[0]), Value: key[1])).Where(key => key.Time < from).ToArray();
+                track[channel] = string.Join(' ', once.Concat(once.Select(key => (Time: key.Time + from, key.Value)))
+                    .Select(key => $"{Number(key.Time, 3)}:{key.Value}"));
+            }
+        }
+        Last(clip, 2 * from);
+    });
+
     /// <summary>
     /// Moves a layer in a clip by keys of "seconds:value". Channels: x, y, turn, scale, scaleX, scaleY, alpha, show, tint;
     /// "ease" takes the name of an easing for all of the layer's channels.

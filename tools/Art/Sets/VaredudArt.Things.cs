@@ -54,21 +54,41 @@ public sealed partial class VaredudArt
         c.Solid(Circle(0, 2, 16), Gloss(Violet)).Inside(() => c.Fill(FlakeShape(10).Move(1, 3), Colour.White));
     }
 
+    // It is shaken till the snow whirls; the palace lights up, and a sleigh flies out and round it.
     private static void SnowGlobe(Canvas c)
     {
         var ball = Circle(0, -16, 57);
-        c.Line(ball, Glacier.Ink, 3);
-        c.Inside(ball, () =>
+        c.Flash("lights", (0, -10), "0:0 0.4:0 0.52:1 0.9:1 1.1:0", "0:0.6 0.4:0.6 0.54:1 1.1:1.04",
+            () => c.Rays(0, -10, 94, Gold.Tint, 16));
+        c.Plays((0, 46), [("turn", "0:0 0.08:13 0.17:-17 0.26:16 0.35:-12 0.44:6 0.52:0"), ("y", "0:0 0.08:3 0.26:8 0.44:2 0.52:0")], () =>
         {
-            c.Fill(ball, Down(Glacier.Ink, Sky.Deep, Sky.Mid, Sky.Tint));
-            c.Halo(0, -10, 46, Sky.Tint.Alpha(0.7));
-            c.At(0, 22, () => Palace(c), 0.31);
-            c.Solid(Ellipse(0, 38, 64, 19), Matte(Snow).Edged(0));
-            c.Both(() => c.Fir(41, 26, 34, new(Colour.White, Spruce.Mid, Spruce.Deep, Spruce.Ink)));
+            c.Line(ball, Glacier.Ink, 3);
+            c.Inside(ball, () =>
+            {
+                c.Fill(ball, Down(Glacier.Ink, Sky.Deep, Sky.Mid, Sky.Tint));
+                c.Halo(0, -10, 46, Sky.Tint.Alpha(0.7));
+                c.At(0, 22, () => Palace(c), 0.31);
+                c.Solid(Ellipse(0, 38, 64, 19), Matte(Snow).Edged(0));
+                c.Both(() => c.Fir(41, 26, 34, new(Colour.White, Spruce.Mid, Spruce.Deep, Spruce.Ink)));
+            });
+            c.Flash("glow-inside", (0, 4), "0:0 0.4:0 0.5:0.9 0.9:0.8 1.1:0", "0:0.4 0.4:0.4 0.54:1 1.1:1",
+                () => c.Halo(0, 0, 54, Gold.Mid));
+            c.Plays((0, -16), [("show", "0:0 0.05:1 1.1:0"), ("turn", "0:0 1.1:-420"), ("alpha", "0:1 0.7:1 1.1:0")], () =>
+                c.Line(Dots(c.Dice.Scatter(Circle(0, -16, 50), 46)), Colour.White, 5));
+            c.Alive(Spin(360, 1.4), (0, -16), () => c.Line(Dots(c.Dice.Scatter(Circle(0, -16, 50), 19)), "#FFFFFFE0", 3));
+            c.Bubble(0, -16, 57, Frost);
+            c.Solid(Mirrored("0,31 40,26! 54,48! 0,52"), Metal(Gold));
         });
-        c.Alive(Spin(360, 1.4), (0, -16), () => c.Line(Dots(c.Dice.Scatter(Circle(0, -16, 50), 19)), "#FFFFFFE0", 3));
-        c.Bubble(0, -16, 57, Frost);
-        c.Solid(Mirrored("0,31 40,26! 54,48! 0,52"), Metal(Gold));
+        c.Plays((0, -20),
+        [
+            ("show", "0:0 0.4:1 1.08:0"), ("x", "0:40 0.4:40 0.5:66 0.62:52 0.78:0 0.94:-54 1.08:-88"),
+            ("y", "0:-30 0.4:-30 0.5:-8 0.62:24 0.78:42 0.94:32 1.08:4"), ("turn", "0:-40 0.5:-40 0.78:0 1.08:34"),
+            ("scale", "0:0.2 0.4:0.2 0.52:0.7 0.78:1.1 1.08:0.8"),
+        ], () => c.Apart(() =>
+        {
+            foreach (var at in Points("40,-8 52,-16 62,-6 74,-14")) c.Spark(at.X, at.Y, 9, Gold.Tint);
+            c.At(0, -20, () => Sleigh(c), 0.42);
+        }));
     }
 
     /// <summary>The palace of ice, 220 wide and 290 high; its foot is the origin.</summary>

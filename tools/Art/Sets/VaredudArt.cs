@@ -20,27 +20,30 @@ public sealed partial class VaredudArt() : SlotWorld("Varedud")
         ("ace", Crimson, "-44,46 -4,-44 36,46 | -28,18 20,18", (44, -18), Holly),
     ];
 
+    private static readonly Shape Arch = Mirrored("0,-71! 30,-62 62,-48 77,-18 77,63! 0,63");
+
     protected override ReelWindow Window => new(662, 440, Rows: 4, Above: 30);
 
     protected override WorldStyle Style { get; } = new()
     {
         Trim = Metal(Silver),
-        Plate = Mirrored("0,-71! 30,-62 62,-48 77,-18 77,63! 0,63"),
+        Plate = Arch,
         Pattern = Flurry,
         OnRing = (c, outline) => c.Both(() => c.Gem(Regular(outline.Right - 1, outline.Bottom - 2, 7.5, 4), Frost)),
         Typeface = Typeface.Slab,
         Band = Band.Ribbon,
         RimLight = "#C4ECFF",
+        Manner = Manners.Crack,
     };
 
     protected override void Draw()
     {
         foreach (var (name, ice, lines, place, ornament) in Ranks) Symbol(name, c => Crystal(c, lines, ice, place, ornament));
         Beast("elk", Spruce, Elk);
-        Beast("wolf", Pink.Shifted(-0.16), Wolf);
+        Beast("wolf", Pink.Shifted(-0.16), Wolf, whole: true);
         Beast("puma", Glacier, Puma);
         Beast("eagle", Fire.Shifted(-0.06), Eagle, whole: true);
-        Beast("buffalo", Crimson, Buffalo);
+        Beast("buffalo", Crimson, Buffalo, top: true);
         Symbol("wild", Wild);
         Special("scatter", "SCATTER", Sky, SnowGlobe, Shape.Empty);
         Still("multi-2", 150, 110, c => c.At(0, 0, () => Multiplier(c, 2), 0.9));
@@ -76,14 +79,8 @@ public sealed partial class VaredudArt() : SlotWorld("Varedud")
 
     protected override void MoreClips(string symbol, Motions motions)
     {
-        // Its win is as long as the herd's run.
-        if (symbol == "buffalo")
-            motions.Clip("win", StampedeTime, loop: true)
-                .Key("win", "figure", "scale", "0:1 0.2:1.2 0.5:1.1 0.9:1.1 1.1:1.2 1.4:1.1 2.2:1")
-                .Key("win", "figure", "turn", "0:0 0.3:0 0.5:5 0.7:-5 0.9:0 1.3:0 1.5:-4 1.7:3 2:0")
-                .Key("win", "frame", "scale", "0:1 0.2:1.05 1.1:1.05 2.2:1")
-                .Key("win", "breath", "show", "0:1").Key("win", "breath", "alpha", "0:0 0.25:1 0.9:0 1.15:1 1.9:0")
-                .Key("win", "breath", "scale", "0:0.3 0.89:1.2 0.9:0.3 1.9:1.2");
+        // Its win is as long as the herd's run, so it charges twice.
+        if (symbol == "buffalo") motions.Again("win", StampedeTime / 2);
         if (symbol != "wild") return;
         foreach (int times in new[] { 2, 3 })
         {
@@ -100,11 +97,11 @@ public sealed partial class VaredudArt() : SlotWorld("Varedud")
     }
 
     // Symbols are shown at three quarters of their size, so coarser modelling isn't seen.
-    private void Beast(string name, Ramp field, Action<Canvas> draw, bool whole = false) => High(name, field, c =>
+    private void Beast(string name, Ramp field, Action<Canvas> draw, bool whole = false, bool top = false) => High(name, field, c =>
     {
         c.Finest = 0.4;
         draw(c);
-    }, whole);
+    }, whole, top: top);
 
     private static void Crest(Canvas c)
     {
@@ -112,18 +109,33 @@ public sealed partial class VaredudArt() : SlotWorld("Varedud")
         c.At(0, -4, () => Queen(c));
     }
 
-    private static void Crystal(Canvas c, string lines, Ramp ice, Point place, Action<Canvas> ornament)
+    private void Crystal(Canvas c, string lines, Ramp ice, Point place, Action<Canvas> ornament)
     {
         var letter = Union(lines.Split('|').Select(Points).SelectMany(line => line.Zip(line.Skip(1), (from, to) => Shard(from, to, 23))));
         c.Layer("letter", (0, 46), () =>
         {
             c.Shadow(letter.Grow(4), 8);
             c.Lettering(letter, Gloss(ice).Cut() with { Shine = 0.3 }, Gloss(Snow), 3.2);
+            c.Flash("cracks", default, "0:0 0.04:1 0.28:1 0.34:0", "0:1", () => c.Inside(letter, () =>
+                c.Line(All(c.Dice.Scatter(letter, 18).Select(at => Crack(c, at))), Colour.White, 1.7)));
+            c.Perform("letter", Style.Manner);
             var top = letter.Grow(2) & Box(0, -60, 200, 46);
-            c.Solid((top - letter.Grow(2).Move(0, 8)).Grow(2.4).Move(0, -2), Matte(Snow).Edged(0.6));
+            c.Plays((0, -50), [("y", "0:0 0.24:0 0.5:-86 0.9:-86 0.91:0"), ("alpha", "0:1 0.34:1 0.5:0 0.92:0 1.15:1")], () =>
+                c.Solid((top - letter.Grow(2).Move(0, 8)).Grow(2.4).Move(0, -2), Matte(Snow).Edged(0.6)));
+        });
+        c.Flash("splinters", default, "0:0 0.26:0 0.29:1 0.5:1 0.72:0", "0:0.4 0.26:0.4 0.72:1.2", () =>
+        {
+            foreach (int index in Enumerable.Range(0, 9))
+            {
+                Point way = Point.Polar(index * 40 + c.Dice.Within(12));
+                c.Solid(Shard(way * 56, way * (index % 2 == 0 ? 76 : 66), 11), Gloss(ice.Shifted(0.16)).Cut());
+            }
         });
         c.Layer("ornament", place, () => c.Apart(() => c.At(place, () => c.Lifted(() => ornament(c), 3.5))));
     }
+
+    private static Shape Crack(Canvas c, Point at) =>
+        Curve(Enumerable.Range(0, 4).Select(knot => at + (c.Dice.Within(16), knot * 10 - 15)));
 
     /// <summary>A crystal between two points, with a tip beyond each.</summary>
     private static Shape Shard(Point from, Point to, double width)
