@@ -117,7 +117,7 @@ public abstract partial class SlotWorld(string theme) : ArtSet
         double idle = 1.5 + 0.37 * (symbols.Count % 9);
         Moving(name, width, height, c =>
         {
-            c.Motions.From(clips).Last("idle", idle).Lively(("idle", 0.4), ("win", 1), ("win1", 1)).Acts("win", "win1");
+            c.Motions.From(clips).Last("idle", idle).Lively(("idle", 0.4), ("win", 1), ("win1", 1), ("waiting", 1)).Acts("win", "win1");
             c.Layer("symbol", (0, height / 2 - 28 * height / SymbolHeight), () => draw(c));
             MoreClips(name, c.Motions);
         });
