@@ -39,6 +39,7 @@ public class BotPlayTests(ITestOutputHelper output)
     [Theory]
     [InlineData("SA", "HA", 0.9, 1)]
     [InlineData("SQ", "HQ", 0.8, 1)]
+    [InlineData("SK", "HJ", 0, 0.1)]
     [InlineData("S7", "H2", 0, 0.05)]
     public void AnAllInBeforeTheFlopIsCalledWithGoodCardsOnly(string first, string second, double least, double most)
     {
@@ -48,5 +49,70 @@ public class BotPlayTests(ITestOutputHelper output)
         var minds = Temper.All.Values.SelectMany(temper => Enumerable.Range(0, 20).Select(seed => new BotMind(temper, new(seed))));
         var bets = minds.Select(mind => ((C2GS_BETTING)mind.Decide(table.Hand, table["E"]).Request).Betting);
         Assert.InRange(bets.Average(bet => bet == BettingType.Die ? 0d : 1), least, most);
+    }
+
+    /// <summary>A bet far above the pot frightens all but the good hands, and these come often enough.</summary>
+    [Theory]
+    [InlineData("CPP10M", 300)]
+    [InlineData("CBD10M", 300)]
+    [InlineData("CHD100", 1000)]
+    public void WhoAlwaysBetsTheMostLoses(string channelId, int seeds)
+    {
+        using var world = new TableWorld(seed: 3);
+        var channel = world.Channel(channelId);
+        var asset = RoomSetup.AssetOf(channel);
+        var room = world.Rooms.Open(new(channel), standing: true);
+        Assert.True(world.Run(() => room.HasSeat && room.Dealer.Hand == null, seconds: 36_000));
+        world.Accounts.Commit(ledger =>
+            ledger.Change("braggart", asset, Math.Max(channel.MIN, channel.SEED) * AccountPurse.UnitOf(asset), "test"));
+        var braggart = new Braggart(world, room, seeds * channel.SEED);
+        var (hands, called, result) = (0, 0, 0L);
+        room.Dealer.Settled += hand =>
+        {
+            if (hand.Seats.FirstOrDefault(seat => seat.Player == braggart.Player) is not { } own) return;
+            hands++;
+            called += hand.Seats.Any(seat => seat != own && !seat.Folded && seat.TotalMoney > 30 * channel.SEED) ? 1 : 0;
+            result += (own.Won - own.TotalMoney) / channel.SEED;
+        };
+        Assert.True(world.Run(() => hands == 500, seconds: 100_000));
+        output.WriteLine($"{channelId}: {(double)result / hands:0} seeds a hand, called in {100 * called / hands} %");
+        Assert.InRange(called, 25, 400);
+        Assert.InRange(result, long.MinValue, -10 * hands);
+    }
+
+    /// <summary>Has the same money in every hand and bets all of it at once.</summary>
+    private sealed class Braggart : Purse, ITableConnection
+    {
+        private readonly TableWorld world;
+        private readonly Room room;
+        private readonly TablePlayer self;
+        private readonly long most;
+
+        public Braggart(TableWorld world, Room room, long most)
+        {
+            (this.world, this.room, this.most) = (world, room, most);
+            self = new(Player, this) { Nickname = Player, Records = new(), Connection = this };
+            room.Dealer.Settled += _ => Money = most;
+            Money = most;
+            room.Enter(self);
+        }
+
+        public string Player => "braggart";
+
+        public override bool Stake(string hand, long amount) => Money >= amount && (Money -= amount) >= 0;
+
+        public override void TakeBack(string hand, long amount) => Money += amount;
+
+        public void Close() { }
+
+        public void Send(SocketMessage message)
+        {
+            if (message is not GS2C_READY_BETTING { Bettings: [_, ..] offers } turn) return;
+            var bet = offers.MaxBy(offer => offer.BetMoney)!;
+            world.Scheduler.After(500, () => room.Receive(self, new C2GS_BETTING
+            {
+                Betting = bet.Betting, FreeBet = bet.BetMoney, GameStep = turn.GameStep, BettingRound = turn.BettingRound,
+            }));
+        }
     }
 }

@@ -13,6 +13,9 @@ public sealed class BotMind(Temper temper, Random chance)
 {
     private const int Trials = 60;
 
+    /// <summary>Below so much calm a bet frightens; and how much more than the odds of the pot a frightened player asks for.</summary>
+    private const double Fright = 0.5, Frightened = 1.1;
+
     /// <summary>How the person plays.</summary>
     public Temper Temper => temper;
 
@@ -59,10 +62,13 @@ public sealed class BotMind(Temper temper, Random chance)
     {
         var offers = betting.Offers.ToDictionary(offer => offer.Betting, offer => offer.BetMoney);
         var call = offers.GetValueOrDefault(BettingType.Call);
-        var shoved = Shoved(hand, own, call);
+        var (pot, calm) = Weigh(hand, own, call);
+        var shoved = Shoved(hand, own, call, calm);
         var against = shoved.Length > 0 ? shoved : [.. hand.Live.Where(seat => seat != own)];
         var share = 1d / (against.Length + 1);
-        var win = Math.Clamp(Chances(hand, own, against, betting) + (1 - temper.Skill) * 0.12 * Bell(), 0, 1);
+        // Who is frightened looks at his cards more carefully.
+        var win = Chances(hand, own, against, betting, calm < Fright ? 5 * Trials : Trials);
+        win = Math.Clamp(win + (1 - temper.Skill) * 0.06 * (1 + calm) * Bell(), 0, 1);
         var risk = call / (own.Money + 1d);
         var raises = offers.Where(offer => offer.Key is not (BettingType.Die or BettingType.Call or BettingType.Check)).ToDictionary();
 
@@ -89,18 +95,19 @@ public sealed class BotMind(Temper temper, Random chance)
         }
 
         // The odds of the pot. At the poker table the later rounds will cost more; in Baduki the exchanges to come are worth it.
-        var price = call / (double)(hand.Pot + call);
+        var price = call / (double)(pot + call);
         var dearer = hand switch
         {
             BadukiGame => 1.15 - 0.1 * Rounds(hand),
             HoldemGame => shoved.Length > 0 ? 1.15 : 1.25 + 0.1 * Rounds(hand),
             _ => 1.0 + 0.08 * Rounds(hand),
         };
-        var need = price * dearer - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) + 0.10 * risk;
+        var need = price * (Frightened + (dearer - Frightened) * calm) - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) * calm
+            + 0.10 * risk - 0.025 * Math.Log10(calm);
         var doubt = 1 - Math.Min(1, Math.Abs(win - need) * 5);
         if (win < need)
         {
-            if (attacks && raises.Count > 0 && risk < 0.2) return Raise(raises, hand, own, win, strong);
+            if (attacks && raises.Count > 0 && risk < 0.2 && calm > Fright) return Raise(raises, hand, own, win, strong);
             return Move(BettingType.Die, Think(0.9 + 2.0 * doubt + 2.5 * risk, 0.45, 8.5));
         }
         if (attacks && raises.Count > 0) return Raise(raises, hand, own, win, strong);
@@ -142,30 +149,42 @@ public sealed class BotMind(Temper temper, Random chance)
     }
 
     /// <summary>
-    /// Those who are in for a Hold'em bet after which nothing more can be bet; nobody for any other bet.
-    /// It has no later rounds to pay for, and who has not answered it yet will mostly give up.
+    /// What a call plays for, and how calmly the player takes it: 1 up to a bet as high as the pot, and less the farther it goes beyond.
     /// </summary>
-    private static HandSeat[] Shoved(CardHand hand, HandSeat own, long call)
+    private static (long Pot, double Calm) Weigh(CardHand hand, HandSeat own, long call)
     {
-        if (hand is not HoldemGame || call == 0) return [];
-        HandSeat[] ahead = [.. hand.Live.Where(seat => seat.TotalMoney >= own.TotalMoney + call)];
-        var last = call >= own.Money || ahead.Any(seat => !hand.CanStake(seat));
+        // Who has less than the others can win no more from each than he puts in himself.
+        var pot = hand.Seats.Sum(seat => Math.Min(seat.TotalMoney, own.TotalMoney + call));
+        // Of cards that nobody has seen nobody is much afraid.
+        var least = hand is BadukiGame { Dark: true } or HoldemGame { Dark: true } ? 0.3 : 0.001;
+        return (pot, call == 0 ? 1 : Math.Clamp((pot - call) / (double)call, least, 1));
+    }
+
+    /// <summary>
+    /// Those who are in for a bet that frightens, or for a Hold'em bet after which nothing more can be bet; nobody for any other bet.
+    /// Who has not answered it yet will mostly give up.
+    /// </summary>
+    private static HandSeat[] Shoved(CardHand hand, HandSeat own, long call, double calm)
+    {
+        if (call == 0 || hand is not HoldemGame && calm > Fright) return [];
+        HandSeat[] ahead = [.. hand.Live.Where(seat => seat != own && seat.TotalMoney >= own.TotalMoney + call)];
+        var last = calm <= Fright || call >= own.Money || ahead.Any(seat => !hand.CanStake(seat));
         return last ? ahead : [];
     }
 
-    private double Chances(CardHand hand, HandSeat own, HandSeat[] rivals, BettingPhase betting)
+    private double Chances(CardHand hand, HandSeat own, HandSeat[] rivals, BettingPhase betting, int trials)
     {
         if (hand is HoldemGame holdem)
             return holdem.Dark ? 1d / (rivals.Length + 1) : PokerOdds.Holdem.Win(CardSet.Of(own.Codes), CardSet.Of(holdem.Community),
-                [.. rivals.Select(seat => (default(CardSet), Math.Min(0.9, 0.45 * seat.Raises)))], default, Trials, chance);
+                [.. rivals.Select(seat => (default(CardSet), Math.Min(0.9, 0.45 * seat.Raises)))], default, trials, chance);
         if (hand is not BadukiGame baduki)
             return PokerOdds.Poker7.Win(CardSet.Of(own.Codes), default,
                 [.. rivals.Select(seat => (Open(seat), Math.Min(0.9, 0.25 * seat.Raises)))],
-                new(hand.Seats.Where(seat => seat.Folded).Aggregate(0ul, (bits, seat) => bits | Open(seat).Bits)), Trials, chance);
+                new(hand.Seats.Where(seat => seat.Folded).Aggregate(0ul, (bits, seat) => bits | Open(seat).Bits)), trials, chance);
         if (baduki.Dark) return 1d / (rivals.Length + 1);
         var left = ((int)BadukiGameStep.Betting4 - betting.Step) / 2;
         return BadukiOdds.Win(own.Codes, left, rivals.Select(seat => seat.ExchangeCounts.Count == 0 ? (int?)null : seat.ExchangeCounts[^1]),
-            Trials / 3, chance)
+            trials / 3, chance)
             * Math.Pow(0.94, rivals.Sum(seat => seat.Raises));
     }
 
