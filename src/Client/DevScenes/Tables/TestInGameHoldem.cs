@@ -16,7 +16,9 @@ public sealed class TestInGameHoldem : TableDevScene
 
     protected override IEnumerable<DevRow> Rows()
     {
-        yield return new("btn_deal", "Deal", Deal);
+        yield return new("btn_deal", "Deal", () => Deal("N"));
+        yield return new("btn_choice", "Deal with a choice", () => Deal("C"));
+        yield return new("btn_made", "Point out a hand", PointOut);
         yield return new("btn_open", "Open", () =>
             Run(table.cards.CardOpenOtherUsers_Edit(hands.Skip(1).Select(at => (at.Key, at.Value)))));
         yield return new("btn_chips", "Seat chips", () => chips.StartBet(People));
@@ -49,13 +51,28 @@ public sealed class TestInGameHoldem : TableDevScene
         }));
     }
 
-    private void Deal()
+    // By the rule of choice everybody gets three cards, and the player has 20 seconds to throw one away.
+    private void Deal(string rule)
     {
         var deck = DeckManager.GetInstance();
         foreach (var card in hands.Values.SelectMany(hand => hand)) deck.Discard(card);
-        hands = People.ToDictionary(player => player.TableIdx, _ => new[] { deck.Pop(), deck.Pop() });
+        hands = People.ToDictionary(player => player.TableIdx, _ => Enumerable.Range(0, rule == "C" ? 3 : 2).Select(_ => deck.Pop()).ToArray());
+        var state = GameServerData.GetInstance();
+        (state.hdRule, state.game_step) = (rule, (int)(rule == "C" ? HoldemGameStep.Choice : HoldemGameStep.Start));
+        PlayerInfoManager.GetInstance().Change(0, player => player with { LimitTime = state.time_server + 20_000 });
         table.cards.HideHandCards();
         table.cards.StartCardDealing_Edit(hands);
+    }
+
+    // The best five of the player's cards and a board that lies there at once.
+    private void PointOut()
+    {
+        if (hands.Count == 0) Deal("N");
+        var deck = DeckManager.GetInstance();
+        CardType[] board = [.. Enumerable.Range(0, HD_CommunityCards.MAX).Select(_ => deck.Pop())];
+        table.cards.communityCards.CardFastDraw(board);
+        table.cards.MadeCardSelect(0, HoldemRank.HandCards([.. hands[0], .. board]));
+        foreach (var card in board) deck.Discard(card);
     }
 
     private void Picture(long amount)

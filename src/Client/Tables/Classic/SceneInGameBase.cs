@@ -37,7 +37,6 @@ public abstract partial class SceneInGameBase : TableScene
         queue_observer = Add(new ActionQueueObserver(queue));
         uiBettingList.OnBetting = type => Bet(type);
         foreach (var seat in cardGame.Seats) seat.Clicked = () => ShowRecord(seat);
-        InitEvent();
     }
 
     public CardGame cardGame { get; }
@@ -67,6 +66,9 @@ public abstract partial class SceneInGameBase : TableScene
     }
 
     public override void Later(Action action) => queue.Add(action);
+
+    // Not in the constructor: each game adds its own, and must be whole by then.
+    protected override void OnCreate() => InitEvent();
 
     protected override void Init()
     {

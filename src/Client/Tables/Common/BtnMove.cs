@@ -65,6 +65,7 @@ public sealed class BtnMove : SoundButton
 
     private static void OnClickMove()
     {
+        // In the lounge the button is hidden, so that no press leads there.
         if (LoungeGameManager.GetInstance().ingameLounge) LoungeGameManager.GetInstance().LoungeGameMoveRoom();
         else GameServerManager.GetInstance().SendAction(ActionType.MoveRoom);
     }

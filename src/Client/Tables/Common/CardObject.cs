@@ -8,6 +8,9 @@ public sealed class CardObject : Node
     /// <summary>Height of a chosen card above the others.</summary>
     public const float RaisedHeight = 10;
 
+    /// <summary>Lines around a chosen card: of a hand that wins, and of one that is only pointed out.</summary>
+    public const string Gold = "card/select", Sky = "card/select-sky";
+
     private const double DarkenTime = 0.5, VanishTime = 0.25;
     private static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
 
@@ -15,7 +18,7 @@ public sealed class CardObject : Node
     private readonly Sprite spr = new() { Name = "spr" };
     private readonly Sprite back = new("card/back") { Name = "back" };
     private readonly Sprite hidden = new("card/hidden") { Name = "hidden" };
-    private readonly Sprite select = new("card/select") { Name = "select" };
+    private readonly Sprite select = new(Gold) { Name = "select" };
     private readonly Sprite shadow = new("card/shadow") { Name = "shadow" };
     private CardType _type;
     private bool _isHidden, _select, _dark;
@@ -60,7 +63,10 @@ public sealed class CardObject : Node
         }
     }
 
-    /// <summary>Chosen: raised, with a gold line around it.</summary>
+    /// <summary>The line around it while it is chosen.</summary>
+    public string Line { set => select.Picture = value; }
+
+    /// <summary>Chosen: raised, with a line around it.</summary>
     public bool Select
     {
         get => _select;

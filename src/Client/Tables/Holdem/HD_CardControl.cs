@@ -97,8 +97,9 @@ public sealed class HD_CardControl : Node
         communityCards.MadeCard_SelectAndDimmed(arrHand[Registry.GetIdToIndex(pid)].MadeCard_SelectAndDimmed(player.HandCards));
     }
 
-    /// <summary>Marks the cards of a hand without darkening any.</summary>
-    public void MadeCardSelect(int index, IEnumerable<CardType> made) => communityCards.SelectCard(arrHand[index].SelectCard(made));
+    /// <summary>Points out the cards of a hand without darkening any. No hand that is played does so yet.</summary>
+    public void MadeCardSelect(int index, IEnumerable<CardType> made) =>
+        communityCards.SelectCard(arrHand[index].SelectCard(made, CardObject.Sky), CardObject.Sky);
 
     // Who still holds cards, from the boss around the table.
     private static IEnumerable<(int Seat, PlayerInfo Player, CardType[] Codes)> InOrder(IReadOnlyDictionary<string, CardType[]> cards)

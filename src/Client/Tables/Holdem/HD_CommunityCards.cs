@@ -101,10 +101,10 @@ public sealed class HD_CommunityCards : Node
     }
 
     /// <summary>Marks the cards that make a hand, and leaves the others as they are.</summary>
-    public void SelectCard(IEnumerable<CardType> made)
+    public void SelectCard(IEnumerable<CardType> made, string line = CardObject.Gold)
     {
         List<CardType> rest = [.. made];
-        foreach (var card in lstCardObj) card?.Select = rest.Remove(card.type);
+        foreach (var card in lstCardObj.OfType<CardObject>()) (card.Line, card.Select) = (line, rest.Remove(card.type));
     }
 
     private static float Glide(float share) => EaseUtil.EaseValue(Community_MoveTweenType, 0, 1, share);

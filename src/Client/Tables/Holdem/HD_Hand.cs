@@ -150,10 +150,10 @@ public sealed class HD_Hand : Node
 
     /// <summary>Marks the cards that make the hand, and leaves the others as they are.</summary>
     /// <returns>What of the hand lies on the table.</returns>
-    public List<CardType> SelectCard(IEnumerable<CardType> made)
+    public List<CardType> SelectCard(IEnumerable<CardType> made, string line = CardObject.Gold)
     {
         List<CardType> rest = [.. made];
-        foreach (var card in cards) card.Select = rest.Remove(card.type);
+        foreach (var card in cards) (card.Line, card.Select) = (line, rest.Remove(card.type));
         return rest;
     }
 

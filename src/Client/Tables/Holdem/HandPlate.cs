@@ -7,6 +7,7 @@ public sealed class HandPlate : Node
 {
     private readonly Sprite bg = new() { Name = "spr" };
     private readonly Label tf = new() { Name = "tf", Weight = Weight.ExtraBold };
+    private (string Text, bool Win) shown;
 
     public HandPlate(string name, float fontSize)
     {
@@ -17,7 +18,8 @@ public sealed class HandPlate : Node
 
     public void Show(string text, bool win)
     {
-        if (Active && tf.Text == text && bg.Picture.Contains("win") == win) return;
+        if (Active && shown == (text, win)) return;
+        shown = (text, win);
         tf.Text = text;
         (tf.Gradient, tf.Color) = (win ? null : Ink.Money, Color.Black);
         bg.Picture = win ? "plate-win:high" : "plate-made";

@@ -50,7 +50,11 @@ public sealed class BCR_ScoreboardData
     {
         data ??= "";
         var bytes = new byte[data.Length];
-        if (!Convert.TryFromBase64String(data, bytes, out int count)) return [];
+        if (!Convert.TryFromBase64String(data, bytes, out int count))
+        {
+            App.Running?.Log.Warn($"The record of a Baccarat room should be Base64, but its {data.Length} characters are not.");
+            return [];
+        }
         return
         [
             .. bytes.Take(count).Select(hand => new Cell((hand & 0x20) != 0, (hand & 0x10) != 0, hand & 0x0F)
