@@ -166,15 +166,46 @@ public sealed class PlayedBaccaratTests
         game.Server.Context.GameServer.Find(game.Store.authData.userId)!.Close();
         game.Until(() => visit.Shows("연결 끊김"));
 
-        game.Restart();
-        game.Do(() => game.Session.OnInitComplete.Listen(reply => game.Session.ConnectFunc(reply.connectGame, true)));
-        game.SignIn().ShowPopups();
-        visit.AwaitTable();
+        ComeBack(visit);
         Assert.Equal((seat, 10), (visit.Data.mySeatIndex, visit.Me.Betting[Area.BW]));
         Assert.EndsWith($" {room}", visit.Text("viewBaccaratMinMax"));
         visit.Await(Step.READY);
         visit.Press("btn_menu", "btn_move");
         game.Until(() => visit.Seen<BCR_ViewRoomInGame>().Length == 2);
+    }
+
+    /// <summary>From the end of the own betting to the result; in each step the game ends once and is started anew.</summary>
+    [Fact]
+    public void EveryStepOfARoundOutlastsACutLine()
+    {
+        using var visit = new BaccaratVisit().Enter().SitIn();
+        var (seat, cut) = (visit.Data.mySeatIndex, new HashSet<Step>());
+        for (int rounds = 0; cut.Count < 10; rounds++)
+        {
+            Assert.True(rounds < 12, $"Only these steps came: {string.Join(' ', cut)}");
+            visit.Stack("S2 HK D2 C3 S5 H4");
+            visit.Press("area_pw", "btn_betFinish");
+            while (visit.Data.step >= Step.BETTING)
+            {
+                if (cut.Add(visit.Data.step))
+                {
+                    ComeBack(visit);
+                    Assert.Equal((seat, visit.Guest.Bets.Total), (visit.Data.mySeatIndex, visit.Me.Betting.Values.Sum()));
+                    Assert.Equal(visit.Guest.Player.Purse.Money, visit.Me.Coin);
+                }
+                visit.Game.Step(0.1);
+            }
+            visit.Await(Step.BETTING);
+        }
+    }
+
+    private static void ComeBack(BaccaratVisit visit)
+    {
+        var game = visit.Game;
+        game.Restart();
+        game.Do(() => game.Session.OnInitComplete.Listen(reply => game.Session.ConnectFunc(reply.connectGame, true)));
+        game.SignIn().ShowPopups();
+        visit.AwaitTable();
     }
 
     [Fact]

@@ -113,6 +113,7 @@ public sealed partial class HoldemGameManager : Node
         scene.ShowRakeBack(message.PlayerInfos);
         UIRoomInfo.Init(message.GameRoomData);
         if (Lounge.ingameLounge) scene.observe.Enter(message);
+        if (Lounge.ingameLoungePlaying && me!.Money == 0) scene.SetVisibleAutoCallPanel(true);
         Run(scene.Uncover());
     }
 
