@@ -12,6 +12,7 @@ public sealed class HD_Playarea : Node
 {
     private const int OrderOfHand = 10, OrderOfChips = 25, OrderOfMarks = 30;
     private const double MyTurnDelay = 0.2;
+    private const float TextWidth = 112;
     private const int Rare = (int)HoldemHand.FourOfAKind, Good = (int)HoldemHand.ThreeOfAKind;
 
     // How the rules of a room are marked at the seats.
@@ -22,6 +23,7 @@ public sealed class HD_Playarea : Node
     };
 
     private readonly bool own;
+    private readonly HD_SeatPlan plan;
     private readonly Node go = new("go") { Active = false }, over = new("over") { Order = OrderOfMarks };
     private readonly Sprite spr_turn = new("glow:gold") { Name = "spr_turn", Active = false },
         panel_bg = new("plate-dark") { Name = "panel_bg" };
@@ -55,39 +57,29 @@ public sealed class HD_Playarea : Node
     public HD_Playarea(int index, Node deck, Node pot)
     {
         (Index, own, Name, Touchable) = (index, index == 0, $"Player{index + 1}", true);
-        // The face sits at the rim, the cards lie towards the middle of the table.
         int inward = index <= 4 ? 1 : -1;
-        float radius = own ? 45 : 28;
-        var face = own ? default : new Vector2(-50 * inward, 2);
-        var plate = own ? new Vector2(104, -4) : new(0, -55);
-        place = Add(new EmptySeat(radius) { Position = own ? face : new(0, -20) });
-        profile = new(radius, own ? new(194, -4) : new(-10 * inward, -57)) { Position = face };
-        panel_bg.Size = own ? new(232, 66) : new(160, 42);
+        plan = own ? HD_SeatPlan.Own : HD_SeatPlan.Other(inward);
+        place = Add(new EmptySeat(plan.Radius) { Position = plan.Chair });
+        profile = new(plan.Radius, plan.Partner) { Position = plan.Face };
+        panel_bg.Size = plan.PlateSize;
         spr_turn.Size = panel_bg.Size + new Vector2(8);
-        panel_bg.Position = spr_turn.Position = plate;
-        timebar = new(own ? new(112, 7) : new(108, 4), "HOLDEM_REMAIN_TIME", own ? 1 : 0.4f);
-        timebar.Position = own ? new(112, -27) : new(14 * inward, -75);
-        hand = new(own, new(22 * inward, 2), own ? new(319, 6) : new(35 * inward, 6), deck) { Order = OrderOfHand };
-        viewBet = new(own ? 30 : 25);
-        chipThrow = new(pot) { Name = "chipThrow", Position = plate, ChipScale = 0.6f, Order = OrderOfChips };
-        roles = new(own ? 250 : 164, own ? 1 : 0) { Position = own ? new(-24, 76) : new(0, 57) };
-        deeds = new(own ? 166 : 172, own ? 1 : 0) { Position = own ? new(56, 47) : new(0, -90) };
+        panel_bg.Position = spr_turn.Position = plan.Plate;
+        timebar = new(plan.TimeBarSize, "HOLDEM_REMAIN_TIME", plan.TimeVolume) { Position = plan.TimeBar };
+        hand = new(own, plan.ClosedHand, plan.OpenHand, deck) { Order = OrderOfHand };
+        viewBet = new(plan.BetHeight);
+        chipThrow = new(pot) { Name = "chipThrow", Position = plan.Plate, ChipScale = 0.6f, Order = OrderOfChips };
+        roles = new(plan.Roles.Room, plan.Roles.Side) { Position = plan.Roles.Place };
+        deeds = new(plan.Deeds.Room, plan.Deeds.Side) { Position = plan.Deeds.Place };
         roles.Children.Add([rule, sidebet, splitWin, allin_out, tf_waitExit]);
         deeds.Children.Add([viewBet, allin, limitbet, spr_fold, tf_giveUP, tf_waiting]);
         rule.Add(tf_rule);
         go.Children.Add([spr_turn, panel_bg, profile, tf_name, tf_gold, tf_result, timebar, spr_membership]);
         over.Children.Add([spr_master, roles, deeds, made]);
-        // The host's mark leaves room for the tail of his bubble.
-        spr_master.Position = face + (own ? new Vector2(0, 52) : new(-16 * inward, 33));
+        spr_master.Position = plan.Face + plan.Host;
+        spr_membership.Position = plan.Face + plan.Membership;
         Children.Add([go, hand, chipThrow, over]);
-        // The others' words lie above their cards.
-        Add(new ViewEmoti(index, isRight: inward > 0, mouth: own ? -30 : 27, girlZoom: own ? 0.94f : 0.76f)
-        {
-            Position = face, Portrait = profile.Avatar,
-        });
-        Write(plate + new Vector2(own ? 8 : 14 * inward, own ? 5 : 0));
-        spr_membership.Position = face + (own ? new Vector2(-34, -34) : new(-22 * inward, -22));
-        ButtonPlace = own ? new(432, -48) : new(100 * inward, -22);
+        Add(new ViewEmoti(index, isRight: inward > 0, plan.Mouth, plan.GirlZoom) { Position = plan.Face, Portrait = profile.Avatar });
+        Write();
         Listen(PlayerInfoManager.GetInstance().OnUpdateState, change =>
         {
             if (change.Seat == index) InitPlayerState(change.State, change.Time);
@@ -115,7 +107,7 @@ public sealed class HD_Playarea : Node
     public long SaveBetMoney { get; set; }
 
     /// <summary>Where the dealer's button lies, from the seat.</summary>
-    public Vector2 ButtonPlace { get; }
+    public Vector2 ButtonPlace => plan.Button;
 
     /// <summary>Where the player's record opens, on the plane: towards the middle, and the own one clear of the own cards.</summary>
     public Vector2 InfoPlace => WorldPosition + (own ? new Vector2(26, 166) : new(X < 0 ? 250 : -250, 0));
@@ -123,8 +115,8 @@ public sealed class HD_Playarea : Node
     /// <summary>Somebody sits here.</summary>
     public bool IsEnable => go.Active;
 
-    public override Box TouchArea => go.Active ? new(panel_bg.Position - panel_bg.Size / 2 - new Vector2(own ? 40 : 0, 0),
-        panel_bg.Position + panel_bg.Size / 2 + new Vector2(0, own ? 10 : 74)) : default;
+    public override Box TouchArea => go.Active ? new(panel_bg.Position - panel_bg.Size / 2 - new Vector2(plan.Touch.Left, 0),
+        panel_bg.Position + panel_bg.Size / 2 + new Vector2(0, plan.Touch.Above)) : default;
 
     private static SoundManager Sounds => SoundManager.GetInstance();
 
@@ -293,16 +285,14 @@ public sealed class HD_Playarea : Node
         foreach (var text in new[] { tf_name, tf_gold }) text.FadeTo(folded ? 0.6f : 1, 0.3);
     }
 
-    private void Write(Vector2 middle)
+    private void Write()
     {
-        var side = own ? Align.Left : Align.Center;
-        float width = 112, x = middle.X - (own ? width / 2 : 0);
-        (tf_name.FontSize, tf_gold.FontSize, tf_result.FontSize) = own ? (15, 20, 24) : (13, 16.5f, 19);
-        tf_name.Width = tf_gold.Width = width;
-        // Clear of the partner's picture, which stands at the far end of the own plate and the near one of the others'.
-        tf_result.Size = new(width - 12, own ? 36 : 28);
-        tf_name.Baseline(x, -middle.Y + (own ? -9 : -4), side);
-        tf_gold.Baseline(x, -middle.Y + (own ? 15 : 14), side);
-        tf_result.Position = new(middle.X + (own ? -6 : 6 * MathF.Sign(middle.X)), panel_bg.Y);
+        float x = plan.Texts.X - (plan.Side == Align.Left ? TextWidth / 2 : 0), y = -plan.Texts.Y;
+        (tf_name.FontSize, tf_gold.FontSize, tf_result.FontSize) = (plan.Name.Size, plan.Money.Size, plan.Result.Size);
+        tf_name.Width = tf_gold.Width = TextWidth;
+        tf_name.Baseline(x, y + plan.Name.Y, plan.Side);
+        tf_gold.Baseline(x, y + plan.Money.Y, plan.Side);
+        tf_result.Size = new(TextWidth - 12, plan.Result.Height);
+        tf_result.Position = new(plan.Texts.X + plan.ResultX, panel_bg.Y);
     }
 }
