@@ -9,7 +9,7 @@ namespace Work.Voices;
 public static class Studio
 {
     /// <summary>Root mean square of the loudest 50 ms, in dB. Unlike the mean it doesn't depend on a line's pauses.</summary>
-    private const float Loudness = -13.5f;
+    private const float Loudness = -16.5f;
 
     /// <summary>Seconds left after the last word for the room to die away.</summary>
     private const float Tail = 0.07f;

@@ -18,7 +18,7 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice
     public RaylibSoundDevice()
     {
         // Else the system's sound server asks for samples every ten milliseconds, and a busy computer has holes in its music.
-        if (OperatingSystem.IsLinux()) setenv("PULSE_LATENCY_MSEC", "80", 0);
+        if (OperatingSystem.IsLinux()) setenv("PULSE_LATENCY_MSEC", "100", 0);
     }
 
     public bool Open(Mixer mixer)

@@ -12,6 +12,8 @@ namespace Client.Slots;
 /// </remarks>
 public class PopFreeSpin : PopSlotBase
 {
+    protected const string TotalFanfare = "EffectPopupTotalwin";
+
     public const string StartFace = "free-start", ExtraFace = "free-extra", TotalFace = "free-total";
 
     private const double DURATION_CLOSE = 10, LeaveTime = 0.34;
@@ -70,7 +72,7 @@ public class PopFreeSpin : PopSlotBase
     public virtual Ending OpenTotal(long total, string info, string face = TotalFace)
     {
         Open(face);
-        PlaySFX("EffectPopupTotalwin");
+        PlaySFX(TotalFanfare);
         return CountTotal(HangAmount(), 0, total, info);
     }
 
@@ -164,8 +166,9 @@ public class PopFreeSpin : PopSlotBase
     {
         if (over.Ended) return;
         Button?.Destroy();
-        // The next show may count with the same sound while this face still closes.
+        // The next show may begin with the same coins and a tune of its own while this face still closes.
         counting?.Stop();
+        Machine.Sounds.GetSound(TotalFanfare)?.Fade(0, (float)LeaveTime, thenStop: true);
         Face!.Play("close");
         Body.FadeTo(0, LeaveTime).With(Ease.InQuad);
         After(LeaveTime, Close);

@@ -15,7 +15,7 @@ public sealed class PopFreeSpin_WonderlandStory(SlotMachine machine) : PopFreeSp
     /// <summary>Shows an amount that stands still, and no button.</summary>
     public void InitBeforeEndFreeSpinPop(long winMoney)
     {
-        PlaySFX("EffectPopupTotalwin");
+        PlaySFX(TotalFanfare);
         Open(TotalFace);
         textTotalWinMoney = HangAmount();
         // No line stands below the total of the cards.
