@@ -55,7 +55,8 @@ public partial class Sprite : Node
         set
         {
             if (size == value) return;
-            if (border == default) picture = null;
+            // What was asked for ahead, without a size yet, is drawn for the first that it gets.
+            if (border == default || size == default) picture = null;
             size = value;
         }
     }

@@ -30,6 +30,16 @@ public class DrawingTests : IDisposable
         Assert.Equal(area, Area(), 0);
     }
 
+    [Fact]
+    public void AFrameThatWasAskedForAheadIsDrawnForItsFirstSize()
+    {
+        Client.Ui.Recipes.AddTo(app.Pictures);
+        var frame = app.Root.Add(new Sprite("jackpot") { Border = 24 });
+        frame.Prepare();
+        frame.Size = new(200, 60);
+        Assert.Equal(new(200, 60), frame.NaturalSize);
+    }
+
     [Theory]
     [InlineData(FillFrom.Left, 0.25f, -50, -25)]
     [InlineData(FillFrom.Right, 0.25f, 25, 50)]
