@@ -30,7 +30,8 @@ public sealed class PopArrival : PopupBase
         Name = "band", Size = new(Stage.MaxWidth, BandHeight), Y = BandTop - BandHeight / 2,
         Gradient = new(Ramp.Navy.Ink.WithAlpha(0), Ramp.Navy.Ink.WithAlpha(0.95f)),
     };
-    private readonly Label title = new Label { Name = "title", FontSize = 46, Y = -178, Size = new(600, 62), Fit = true }.Golden(Weight.Black);
+    private readonly Label title = new Label { Name = "title", FontSize = 46, Y = -178, Size = new(600, 62), Fit = true }
+        .Golden(Weight.Black);
     private readonly Label line = new() { Name = "line", FontSize = 20, Weight = Weight.Bold, Y = -222, Size = new(600, 30), Fit = true };
     private readonly GameButton btn_ok;
 
@@ -56,6 +57,8 @@ public sealed class PopArrival : PopupBase
         return popup;
     }
 
+    protected override bool FitsPlane => true;
+
     protected override void OnAcknowledge() => Close();
 
     private void Init(string ware)
@@ -66,6 +69,7 @@ public sealed class PopArrival : PopupBase
         if (shown.Type == Consts.PRD_CATEGORY_MEMBERSHIP)
         {
             plan.Picture = "shop/plan-" + id.ToLowerInvariant();
+            plan.Size = plan.NaturalSize * 1.5f;
             place.Show("");
             Write(shown.Name, LocalizingManager.GetStr("arrival_plan", shown.Amount));
             Run(Play(planLight, plan));
@@ -78,7 +82,8 @@ public sealed class PopArrival : PopupBase
         girl.Init(owner, costume ? id : GirlCharManager.GetInstance().GetCostume(owner));
         place.Show(DatingPlace.Of(girl.id_costume));
         if (costume) Write(shown.Name, LocalizingManager.GetStr("arrival_costume", name));
-        else Write(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("arrival_partner", name)), LocalizingManager.GetStr("arrival_days", shown.Amount));
+        else Write(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("arrival_partner", name)),
+            LocalizingManager.GetStr("arrival_days", shown.Amount));
         Run(Play(partnerLight, girl));
     }
 
@@ -86,9 +91,10 @@ public sealed class PopArrival : PopupBase
 
     private IEnumerator<Wait> Play(Radiance light, Node guest)
     {
+        FitPlane();
         whirl.Active = false;
         place.CancelTweens();
-        (place.Alpha, place.Scale) = (0, new(App.Stage.Size.Y / Stage.Height));
+        place.Alpha = 0;
         When(() => Ready, () => place.FadeTo(1, Appears));
         foreach (Node words in (Node[])[title, line, btn_ok]) words.Alpha = 0;
         btn_ok.Deaf = true;

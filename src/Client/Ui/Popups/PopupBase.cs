@@ -14,8 +14,6 @@ public abstract class PopupBase : Node
     // A frame that is drawn for the first time takes a moment; longer than this nobody waits for it.
     private const double PatienceForPictures = 8;
 
-    private const float UprightMargin = 48;
-
     private Node? ghost;
 
     protected PopupBase(bool darkens = true)
@@ -39,6 +37,9 @@ public abstract class PopupBase : Node
 
     /// <summary>Opens and closes by growing and shrinking; popups with a motion of their own switch it off.</summary>
     protected bool Grows { get; init; } = true;
+
+    /// <summary>It looks the same on the upright plane. What hangs at an edge finds its own size.</summary>
+    protected virtual bool FitsPlane => Grows;
 
     /// <summary>Runs at the next opening, once.</summary>
     public Action? OnPopupOpen { get; set; }
@@ -127,12 +128,10 @@ public abstract class PopupBase : Node
         SoundManager.GetInstance().PlaySFX("Ui_PopupOpen");
     }
 
-    // Popups are laid out for the lying plane; on the upright one the wide ones shrink.
-    private void FitPlane()
+    // Popups are laid out for the lying plane. Beside the upright one there is room for them, so they look the same.
+    protected void FitPlane()
     {
-        if (!Grows) return;
-        float widest = App.Stage.Upright ? Body.Children.Where(part => part.Active).Max(part => (float?)part.Width) ?? 0 : 0;
-        Scale = new(Math.Clamp(App.Stage.Width / (widest + UprightMargin), Stage.Height / Stage.MinWidth, 1));
+        if (FitsPlane) Scale = new(Math.Min(App.Stage.View.X / Stage.MinWidth, App.Stage.View.Y / Stage.Height));
     }
 
     // What is not seen yet cannot be pressed by mistake.
