@@ -35,7 +35,7 @@ public sealed class Stage
     /// <summary>What the window shows, around the middle: the lying plane, or the upright one with all that lies beside it.</summary>
     public Vector2 View => upright ? window / PixelsPerUnit : Size;
 
-    /// <summary>Turns the plane upright: <see cref="Height"/> wide and <see cref="MinWidth"/> high. What lies beside it is seen too.</summary>
+    /// <summary>Turns the plane upright: <see cref="Height"/> wide, <see cref="MinWidth"/> high. What lies beside it is seen too.</summary>
     public bool Upright
     {
         get => upright;

@@ -48,7 +48,7 @@ internal static class Reward
         }
     }
 
-    /// <summary>Gives what comes by itself; what does not fit waits in the inbox. Returns which of both, and the words that say so.</summary>
+    /// <summary>Gives what comes by itself; what does not fit waits in the inbox. Returns the words that say which, and which.</summary>
     /// <param name="title">What the inbox calls it.</param>
     public static (string Words, bool Fits) Present(WebCall call, string reward, string reason, string title)
     {
@@ -58,7 +58,8 @@ internal static class Reward
             GiveDrawn(call, reward, reason);
         else
             Mailbox.Send(call.Ledger, call.Player, new() { Sender = reason, Text = title, Reward = reward });
-        return (StringUtilKR.ReplaceJosa(Describe(reward) + (fits ? "(을)를 받았습니다." : "(을)를 가방으로 보내 드렸습니다.")), fits);
+        var told = fits ? "(을)를 받았습니다." : "(을)를 가방으로 보내 드렸습니다.";
+        return (StringUtilKR.ReplaceJosa(Describe(reward) + told), fits);
     }
 
     /// <summary>A reward as a player reads it: "1억 칩, 5 루비, 아바타 30일".</summary>

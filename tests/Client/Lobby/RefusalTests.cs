@@ -64,7 +64,8 @@ public class RefusalTests
     [Fact]
     public void NoRequestIsLeftOut()
     {
-        var all = typeof(ToS_LOBBY).Assembly.GetTypes().Where(type => type.Name.StartsWith("ToS_") && !type.IsAbstract).Select(type => type.Name);
+        var all = typeof(ToS_LOBBY).Assembly.GetTypes().Where(type => type.Name.StartsWith("ToS_") && !type.IsAbstract)
+            .Select(type => type.Name);
         Assert.Equal(all.Order(), Ways.Select(way => (string)way[0]).Concat(Deeds.Keys).Concat(Elsewhere).Order());
     }
 

@@ -6,6 +6,8 @@ namespace Work.Playing;
 /// <summary>The way from a game to its server. A test reads what went over it and spoils the next answers.</summary>
 public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
 {
+    private static readonly ToC_ERROR refusal = new() { errorPopup = new() { type = "TXT", title = "안내", text = "지금은 할 수 없습니다." } };
+
     private readonly Queue<Func<HttpResponseMessage, HttpResponseMessage>> spoilers = new();
 
     /// <summary>What was asked for, in order: class names, files and services, with the sequence number where there is one.</summary>
@@ -19,9 +21,6 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
 
     /// <summary>The next request of this name is refused before it reaches the server.</summary>
     public string? Refuse { get; set; }
-
-    /// <summary>What a refused request is answered with.</summary>
-    public static WebReply Refusal => new ToC_ERROR { errorPopup = new() { type = "TXT", title = "안내", text = "지금은 할 수 없습니다." } };
 
     /// <summary>The next answer gets lost after the server has done its work.</summary>
     public void Lose() => spoilers.Enqueue(_ => throw new HttpRequestException("lost"));
@@ -50,7 +49,7 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
         if (name == Refuse)
         {
             Refuse = null;
-            return new HttpResponseMessage { Content = new StringContent(WebCodec.WriteReply(Refusal)) };
+            return new HttpResponseMessage { Content = new StringContent(WebCodec.WriteReply(refusal)) };
         }
         var answer = base.Send(request, cancel);
         return spoilers.TryDequeue(out var spoil) ? spoil(answer) : answer;

@@ -27,6 +27,9 @@ public sealed class TestShop : DevScene
         new("btn_test11", "Sign in", () => DevSignIn.Run("5555")),
         new("grid/btn_testcase1", "One draw", () => Draw(1)),
         new("grid/btn_testcase2", "Ten draws", () => Draw(10)),
+        new("btn_partner", "Bought: partner", () => PopArrival.Create("GIRLCHAR:GCR02*30")),
+        new("btn_costume", "Bought: costume", () => PopArrival.Create("COSTUME:CTEGCR03S")),
+        new("btn_plan", "Bought: plan", () => PopArrival.Create("MEMBERSHIP:PREMIUM*30")),
     ];
 
     private void Draw(int picks)

@@ -113,8 +113,10 @@ public abstract class ListItemShopBase : Node
         ribbon.Picture = mine ? "ribbon:jade" : "ribbon";
         if (!mine) return;
         (ribbon.Active, tag.Text) = (true, LocalizingManager.GetStr("shop_mine"));
+        // Among other things there is no room for it but on the ribbon.
+        var written = value.Active ? value : tag;
         time = this.CountDown(() => Possession.Left(info), left =>
-            value.Text = LocalizingManager.GetStr("shop_left", StringUtil.GetTimeShortString(left)));
+            written.Text = LocalizingManager.GetStr("shop_left", StringUtil.GetTimeShortString(left)));
     }
 
     private (Sprite, Sprite, Label, Label) Line(int place)

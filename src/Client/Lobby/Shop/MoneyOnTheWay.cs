@@ -21,7 +21,8 @@ public sealed class MoneyOnTheWay : cSingletonDestroyObject<MoneyOnTheWay>
 
     /// <summary>How much of a currency is still to come.</summary>
     public long Of(string kind) =>
-        held.Values.SelectMany(money => money).Concat(Read(Events.UnseenGifts)).Where(money => money.type == kind).Sum(money => money.value);
+        held.Values.SelectMany(money => money).Concat(Read(Events.UnseenGifts))
+            .Where(money => money.type == kind).Sum(money => money.value);
 
     /// <summary>Keeps money back; a list such as "CHIP:1000,RUBY:5" also names what is no money.</summary>
     /// <param name="holder">Whoever lets it arrive.</param>

@@ -9,11 +9,12 @@ public static class Possession
     public static TimeSpan Left(P_Product? product)
     {
         if (product?.opts?.GetValueOrDefault("PRODUCT")?.Split(':', '*') is not [var type, var id, ..]) return TimeSpan.Zero;
-        return type switch
+        var left = type switch
         {
             Consts.PRD_CATEGORY_GIRLCHAR => TimeSpan.FromSeconds(new GirlCharInfoData(id).GetLeftTime()),
-            Consts.PRD_CATEGORY_AVATAR when WebServerData.GetInstance().avatarData.GetTimeSpan(id) is var left && left < TimeSpan.MaxValue => left,
+            Consts.PRD_CATEGORY_AVATAR => WebServerData.GetInstance().avatarData.GetTimeSpan(id),
             _ => TimeSpan.Zero,
         };
+        return left < TimeSpan.MaxValue ? left : TimeSpan.Zero;
     }
 }

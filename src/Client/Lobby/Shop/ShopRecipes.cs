@@ -2,7 +2,10 @@ using Client.Ui;
 
 namespace Client.Lobby.Shop;
 
-/// <summary>Pictures of code for the shop: "ribbon" is the red band with a bonus on it, "ribbon:jade" the green one of what the player has, "ball:RAMP" a lottery ball.</summary>
+/// <summary>
+/// Pictures of code for the shop: "ribbon" is the red band with a bonus on it, "ribbon:jade" the green one of what the player has,
+/// "ball:RAMP" a lottery ball.
+/// </summary>
 public static class ShopRecipes
 {
     public static void AddTo(Pictures pictures)

@@ -33,7 +33,8 @@ public sealed class EventData : IClearable
     public P_Event? GetGoalRwdEvent(string key) => GoalRewards.Contains(key) ? events.GetValueOrDefault(key) : null;
 
     /// <summary>What the calendars have brought today and the player has not seen arrive.</summary>
-    public IEnumerable<string> UnseenGifts => new[] { attenance, evt_SpecialAttend }.Select(day => day?.GetValueOrDefault("GIFT")).OfType<string>();
+    public IEnumerable<string> UnseenGifts =>
+        new[] { attenance, evt_SpecialAttend }.Select(day => day?.GetValueOrDefault("GIFT")).OfType<string>();
 
     public bool UseLinkedInvite() => linkedInvite != null;
 

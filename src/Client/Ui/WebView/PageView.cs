@@ -5,7 +5,8 @@ namespace Client.Ui;
 /// <summary>A web page in the game's own look: a frame as high as the page needs, which scrolls when the screen is not enough.</summary>
 public sealed class PageView : Node
 {
-    private const float Wide = 800, Narrow = 600, Padding = 30, Edge = 8, Gap = 12, RowHeight = 40, PictureRow = 58, FieldHeight = 46, CaptionWidth = 140;
+    private const float Wide = 800, Narrow = 600, Padding = 30, Edge = 8, Gap = 12, CaptionWidth = 140;
+    private const float RowHeight = 40, PictureRow = 58, FieldHeight = 46;
 
     // A few heights for all pages, so that their frames are drawn once.
     private const float Lowest = 272, Highest = 572, HeightStep = 60;

@@ -20,7 +20,10 @@ public sealed class AttendCalendar : ScrollArea
         Size = new Vector2(Columns, rows) * (ListItemAttend.Cell + Gap) - Gap + new Vector2(8, 8);
         Body.Add(grid);
         for (int i = 0; i < MAX_ITEM; i++)
-            attendItems.Add(grid.Add(new ListItemAttend { Name = i.ToString(CultureInfo.InvariantCulture), Active = false, Stamped = stamped }));
+        {
+            string name = i.ToString(CultureInfo.InvariantCulture);
+            attendItems.Add(grid.Add(new ListItemAttend { Name = name, Active = false, Stamped = stamped }));
+        }
     }
 
     /// <param name="rewards">"D1=CHIP:100&amp;D2=RUBY:3".</param>

@@ -96,8 +96,8 @@ public sealed class PopInviteNotice : PopupBase
     private void Accept()
     {
         if (PopupManager.GetInstance().Opened.Any(popup => popup.Unfinished))
-            PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("invite_leave"), LocalizingManager.GetStr("ui_accept"),
-                LocalizingManager.GetStr("cancel"), true).OnSubmit += Enter;
+            PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("invite_leave"),
+                LocalizingManager.GetStr("ui_accept"), LocalizingManager.GetStr("cancel"), true).OnSubmit += Enter;
         else
             Enter();
     }
