@@ -97,6 +97,17 @@ public sealed class SlotRulesTests : IDisposable
         Assert.Equal(reels, string.Join(' ', cells.Select(cell => cell.col)));
     }
 
+    [Theory]
+    [InlineData("8 1 0 0 0", 3, "2 3 4")]
+    [InlineData("0 8 0 1 0", 3, "0 1 2")]
+    [InlineData("0 0 0 0 0", 5, "0 1 2 3 4")]
+    public void A_line_shows_the_cells_that_won(string line, int count, string reels)
+    {
+        List<List<int>> window = [.. line.Split(' ').Select(id => new List<int> { int.Parse(id) })];
+        var cells = WinCells.OfLine(window, [0, 0, 0, 0, 0], count, id => id is 0 or 8);
+        Assert.Equal(reels, string.Join(' ', cells.Select(cell => cell.col)));
+    }
+
     [Fact]
     public void Zovos_strips_go_on_beyond_their_ends() =>
         Assert.Equal((5, 0), (SlotResultManager_Wild.Beyond(0), SlotResultManager_Wild.Beyond(3)));

@@ -15,4 +15,12 @@ public static class SlotPictures
         show.Alpha = 1;
         show.Play("open").Then("hold");
     }
+
+    /// <summary>Brings every picture of some figures before they are shown.</summary>
+    public static void PrepareFigures(this Pictures pictures, params ReadOnlySpan<string> names)
+    {
+        foreach (string name in names)
+            foreach (var layer in pictures.Figure(name)?.Layers ?? [])
+                if (layer.Picture.Length > 0) pictures.Prepare(layer.Picture);
+    }
 }

@@ -40,7 +40,7 @@ public class SlotScenery : SlotPart
     /// <summary>Brings the pictures of free spins, while the reels that win them still turn.</summary>
     public virtual void PrepareFreeSpins()
     {
-        new Figure(Art(Way.Background)).Prepare();
+        App.Pictures.PrepareFigures(Art(Way.Background));
         App.Pictures.Prepare(Art(FreeGround), Art(FreeFrame));
     }
 

@@ -29,7 +29,7 @@ public static class SlotThemes
         var theme = SlotTheme.Load(entry);
         foreach (string name in FirstPictures.Select(name => theme.Own + name).Concat(theme.Symbols.Values).Select(name => $"slots/{entry.Theme}/{name}"))
         {
-            if (content.Has($"figures/{name}.svg")) new Figure(name).Prepare();
+            if (content.Has($"figures/{name}.svg")) pictures.PrepareFigures(name);
             else if (pictures.Has(name)) pictures.Prepare(name);
         }
         pictures.ReadAhead($"slots/{entry.Theme}/", "slots/common/");

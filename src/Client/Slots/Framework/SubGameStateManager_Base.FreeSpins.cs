@@ -44,8 +44,7 @@ public partial class SubGameStateManager_Base
     protected virtual void PrepareFreeSpins()
     {
         Machine.Scenery.PrepareFreeSpins();
-        new Figure(Machine.FigureOf(StartFace)).Prepare();
-        new SlotTransition(Machine, Way.Transition).Prepare();
+        App.Pictures.PrepareFigures(Machine.FigureOf(StartFace), Machine.FigureOf(Way.Transition));
     }
 
     /// <summary>The way from the base game into free spins: their popup, then the transition.</summary>

@@ -8,15 +8,19 @@ public static class WinCells
     private const int MostReels = 10;
 
     /// <summary>The first run of matching cells along a line, wherever it starts; the line's first cells when it holds none.</summary>
-    public static List<Cell> OfLine(IReadOnlyList<List<int>> window, int[] line, int count, Predicate<int> matches)
+    public static List<Cell> OfLine(IReadOnlyList<List<int>> window, int[] line, int count, Predicate<int> matches) =>
+        OfPlaces(window, [.. line.Take(window.Count).Select((row, reel) => new Cell(reel, row))], count, matches);
+
+    /// <summary>The same for a line whose places lie anywhere.</summary>
+    public static List<Cell> OfPlaces(IReadOnlyList<List<int>> window, List<Cell> line, int count, Predicate<int> matches)
     {
-        var all = line.Take(window.Count).Select((row, reel) => new Cell(reel, row)).ToList();
-        for (int reel = 0, run = 0; reel < all.Count; reel++)
+        for (int place = 0, run = 0; place < line.Count; place++)
         {
-            run = line[reel] < window[reel].Count && matches(window[reel][line[reel]]) ? run + 1 : 0;
-            if (run == count) return all.GetRange(reel + 1 - count, count);
+            var (reel, row) = (line[place].col, line[place].row);
+            run = row < window[reel].Count && matches(window[reel][row]) ? run + 1 : 0;
+            if (run == count) return line.GetRange(place + 1 - count, count);
         }
-        return [.. all.Take(count)];
+        return [.. line.Take(count)];
     }
 
     /// <summary>Every cell of some ways once. A way's key is one leading character, then a digit for the row on each reel.</summary>

@@ -12,6 +12,14 @@ public static class Effects
         effect.Active = true;
     }
 
+    /// <summary>A short swelling: something has arrived here.</summary>
+    public static void Bump(this Node node, float size = 1.14f)
+    {
+        node.CancelTweens();
+        node.Scale = new(size);
+        node.ScaleTo(Vector2.One, 0.25).With(Ease.OutBack);
+    }
+
     /// <summary>Shakes a node around its place, less and less; it ends exactly there.</summary>
     /// <param name="power">Units at the start.</param>
     public static Tween Shake(this Node node, double duration, float power)

@@ -12,7 +12,9 @@ public enum SlotBottomUIColor { BROWN, BLUE }
 public class SlotBottomUI : SlotPart
 {
     private const float QuietTime = 5, LeftGroup = 436, RightGroup = 228, BoxHeight = 78, SubScale = 0.63f;
-    private const string CountStart = "CoWinCoinCountBasicStart", CountStop = "CoWinCoinCountBasicStop";
+
+    /// <summary>The sounds between which an amount counts up in the bar, or out of it.</summary>
+    public const string CountStart = "CoWinCoinCountBasicStart", CountStop = "CoWinCoinCountBasicStop";
 
     private static readonly Gradient WonColor = new(Color.Hex("#E0FF00"), Color.Hex("#50FF00"));
 
@@ -185,7 +187,7 @@ public class SlotBottomUI : SlotPart
             if (!last) return;
             Machine.Sounds.PlaySFX(CountStop);
             StopBottomCounting();
-            SlotTopUI.Bump(txtMainInfo);
+            txtMainInfo.Bump();
         }));
     }
 
@@ -288,7 +290,7 @@ public class SlotBottomUI : SlotPart
     protected virtual void AutoSpinUIActiveState(bool isActive) => autoSpinUi.Active = isActive;
 
     /// <summary>The amount has just grown.</summary>
-    protected void BumpMoney() => SlotTopUI.Bump(txtMainInfo);
+    protected void BumpMoney() => txtMainInfo.Bump();
 
     private void ShowBetsAtRest()
     {
@@ -305,7 +307,7 @@ public class SlotBottomUI : SlotPart
     {
         Machine.Manager.RefreshByButtonEvent();
         Rules.CurTotalBetIndex = index;
-        SlotTopUI.Bump(txtCurBet);
+        txtCurBet.Bump();
         Machine.Sounds.PlaySFX($"CoTotalBetButton{Rules.CurTotalBetIndex + 1}");
     }
 

@@ -137,16 +137,8 @@ public class SlotTopUI : SlotPart
         return money_count_routine = Run(SlotMoneyCountCallback.MoneyCount(sum, Tuning.winMoneyEffectTime, (value, last) =>
         {
             manager.Credit = before + value;
-            if (last) Bump(img_coin);
+            if (last) img_coin.Bump();
         }));
-    }
-
-    /// <summary>A short swelling: something has arrived here.</summary>
-    internal static void Bump(Node node, float size = 1.14f)
-    {
-        node.CancelTweens();
-        node.Scale = new(size);
-        node.ScaleTo(Vector2.One, 0.25).With(Ease.OutBack);
     }
 }
 

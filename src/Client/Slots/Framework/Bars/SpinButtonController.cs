@@ -135,7 +135,7 @@ public class SpinButtonController : SlotPart
     private void OnChangeAutoSpinCount()
     {
         text_auto_count.Text = SlotStringUtil.GetComma(Spin.TotalAutoSpinCount - Spin.AutoSpinCount);
-        SlotTopUI.Bump(text_auto_count);
+        text_auto_count.Bump();
     }
 
     private void Show(Node form)

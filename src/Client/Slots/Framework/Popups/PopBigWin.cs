@@ -58,7 +58,7 @@ public sealed class PopBigWin : PopSlotBase
     public void Prepare()
     {
         if (!Tiers.TryGetValue(Machine.Result.CurrentWinState, out var tier)) return;
-        new Figure(Machine.FigureOf(tier.Figure)).Prepare();
+        App.Pictures.PrepareFigures(Machine.FigureOf(tier.Figure));
         WinStage.Prepare(Machine, Machine.Result.CurrentWinState);
     }
 
@@ -131,7 +131,7 @@ public sealed class PopBigWin : PopSlotBase
     {
         Write(money);
         stage!.Land();
-        SlotTopUI.Bump(textWinMoney, 1.32f);
+        textWinMoney.Bump(1.32f);
         Machine.Shake(0.45, 3 + 3 * (int)winState);
     }
 

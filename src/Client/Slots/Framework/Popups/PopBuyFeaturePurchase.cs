@@ -91,7 +91,7 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
         {
             PlaySFX("CoBaseButton");
             OpenPurchase(offer);
-            SlotTopUI.Bump(choice);
+            choice.Bump();
         };
         return choice;
     }

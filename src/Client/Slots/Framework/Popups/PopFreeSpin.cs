@@ -102,7 +102,7 @@ public class PopFreeSpin : PopSlotBase
                 Machine.Sounds.StopSFX(WinAmount.CountStart);
             }
             amount.WriteLastSize(total, 70);
-            SlotTopUI.Bump(amount, 1.2f);
+            amount.Bump(1.2f);
         }
     }
 

@@ -11,7 +11,7 @@ public class PopFreeSpinWin : PopSlotBase
     private const double RiseTime = 2, GrowTime = 2, LandedTime = 1, ShrinkTime = 0.2, LeaveTime = 0.5;
     private const float text_origin_y = -263, text_origin_size = 36, text_move_y = 140, text_effect_size = 80;
     private const float PlateScale = 1.6f;
-    private const string CountStart = "CoWinCoinCountBasicStart", CountStop = "CoWinCoinCountBasicStop", Effect = "CoWinEffectFreespinsWin";
+    private const string Effect = "CoWinEffectFreespinsWin";
 
     private readonly Node fx = new("fx");
     // Gold on golden coins cannot be read: the amount has a box of its own in front of them, which grows out of the bar's.
@@ -79,7 +79,7 @@ public class PopFreeSpinWin : PopSlotBase
         var (spin, bottom, sounds) = (Machine.SpinState, Machine.BottomUI, Machine.Sounds);
         long won = Machine.Result.CreditChange, shown = Shown;
         string music = $"CoWinBgmFreespins{Level}";
-        sounds.PlaySFX(CountStart, isLoop: true);
+        sounds.PlaySFX(SlotBottomUI.CountStart, isLoop: true);
         sounds.PlaySFX(Effect + "Start");
         sounds.PlaySFX(music, isBgmDecrescendo: true, isLoop: true);
         bottom.SetCommonWinFx(true);
@@ -102,11 +102,11 @@ public class PopFreeSpinWin : PopSlotBase
         foreach (var node in new[] { text_info, fx }) node.CancelTweens(finish: true);
         Place(1);
         Write(shown);
-        sounds.StopSFX(CountStart);
-        sounds.PlaySFX(CountStop);
+        sounds.StopSFX(SlotBottomUI.CountStart);
+        sounds.PlaySFX(SlotBottomUI.CountStop);
         spin.FreeSpinTotalWinMoney += won;
         stage.Land();
-        SlotTopUI.Bump(text_info, 1.25f);
+        text_info.Bump(1.25f);
         yield return Wait.Seconds(LandedTime);
 
         sounds.StopSFX(Effect + "Start");

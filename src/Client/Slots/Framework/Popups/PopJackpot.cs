@@ -67,7 +67,7 @@ public class PopJackpot : PopSlotBase
         Machine.Sounds.StopSFX(WinAmount.CountStart);
         PlaySFX(WinAmount.CountStop);
         storm.Land();
-        SlotTopUI.Bump(textTotalMoney, 1.3f);
+        textTotalMoney.Bump(1.3f);
         Machine.Shake(0.5, 16);
         yield return Wait.Seconds(stay - LeaveTime);
         storm.Calm();

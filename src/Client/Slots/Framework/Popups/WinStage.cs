@@ -43,9 +43,10 @@ public sealed class WinStage : Node
     /// <summary>Brings the pictures of a tier before it is shown.</summary>
     public static void Prepare(SlotMachine machine, WinState tier)
     {
-        App.Current.Pictures.Prepare(CoinCloud.Sides);
-        if (tier >= WinState.HUGE_WIN) new Figure(MascotOf(machine)).Prepare();
-        if (tier >= WinState.MEGA_WIN) new Figure(machine.Scenery.OtherWorld).Prepare();
+        var pictures = App.Current.Pictures;
+        pictures.Prepare(CoinCloud.Sides);
+        if (tier >= WinState.HUGE_WIN) pictures.PrepareFigures(MascotOf(machine));
+        if (tier >= WinState.MEGA_WIN) pictures.PrepareFigures(machine.Scenery.OtherWorld);
     }
 
     /// <summary>Grows to the look of a tier.</summary>
@@ -54,8 +55,8 @@ public sealed class WinStage : Node
         var before = Tier;
         if (tier <= before) return;
         Tier = tier;
-        storm?.FadeTo(0, 2 * Entrance);
         storm?.Calm();
+        storm?.FadeTo(0, 2 * Entrance).Then(storm.Destroy);
         storm = storms.Add(new WinStorm((int)tier, Lights[tier]));
         if (before != WinState.NORMAL) storm.Land();
         if (Comes(WinState.HUGE_WIN))

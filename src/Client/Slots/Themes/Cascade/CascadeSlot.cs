@@ -23,7 +23,7 @@ public sealed class CascadeSlot(SlotEntry entry) : SlotMachine(entry)
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var look in Profile.multiplier_looks) new Figure(Art(look.Figure)).Prepare();
+        foreach (var look in Profile.multiplier_looks) App.Pictures.PrepareFigures(Art(look.Figure));
     }
 
     protected override SlotResultManager CreateResult() => new SlotResultManager_Cascade(this);

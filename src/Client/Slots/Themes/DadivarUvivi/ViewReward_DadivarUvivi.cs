@@ -1,3 +1,5 @@
+using Client.Ui;
+
 namespace Client.Slots.DadivarUvivi;
 
 /// <summary>The board over the reels that counts a free spin's win, and takes the multiplier that flies to it.</summary>
@@ -31,7 +33,7 @@ public sealed class ViewReward_DadivarUvivi : Node
     {
         counting?.Stop();
         Write(total);
-        SlotTopUI.Bump(go, 1.35f);
+        go.Bump(1.35f);
     }
 
     private void Write(long sum) => text_count.WriteLastSize(sum, 20);

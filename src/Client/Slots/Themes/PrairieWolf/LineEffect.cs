@@ -25,7 +25,8 @@ public sealed class LineEffect : Node
     public void PlayEffect(Vector2 startPos, Vector2 endPos, float speed)
     {
         float distance = Vector2.Distance(startPos, endPos);
-        var control = (startPos + endPos) / 2 + new Vector2(Side(), Side()) * Bend * distance;
+        var bow = (startPos + endPos) / 2 + new Vector2(Side(), Side()) * Bend * distance;
+        var path = MotionPath.Bezier(startPos, bow, bow, endPos);
         (WorldPosition, tail.Alpha) = (startPos, 0);
         Animate(distance / speed, Fly).With(Ease.OutQuad).Then(() => FadeTo(0, FinishTime).Then(Destroy));
 
@@ -33,7 +34,7 @@ public sealed class LineEffect : Node
 
         void Fly(float t)
         {
-            var place = MathF.Pow(1 - t, 3) * startPos + 3 * t * (1 - t) * control + t * t * t * endPos;
+            var place = path.At(t);
             var step = place - WorldPosition;
             (WorldPosition, tail.Alpha) = (place, MathF.Sin(t * MathF.PI));
             tail.Rotation = float.RadiansToDegrees(MathF.Atan2(step.Y, step.X));

@@ -62,22 +62,11 @@ public sealed class SlotResultManager_PrairieWolf(PrairieWolfSlot machine) : Slo
         ReelCashEffectStartIndex = start < spinInfo.windowTrim.Count ? start : -1;
     }
 
-    protected override List<Cell> LineCells(WinPayLineData win) =>
-        Rules.GetPayLineByIndex(win.LineIndex) is { } line ? WinCells(spinInfo.windowTrim, line, win, Tuning.listWildIds) : [];
+    protected override List<Cell> LineCells(WinPayLineData win) => Rules.GetPayLineByIndex(win.LineIndex) is not { } line ? []
+        : [.. WinCells.OfPlaces(spinInfo.windowTrim, Places(line, spinInfo.windowTrim.Count), win.Num,
+            id => id == win.Symbol || Tuning.listWildIds.Contains(id)).Distinct()];
 
-    /// <summary>The cells of a line that win. On three reels the large symbol stands for the three in the middle.</summary>
-    public static List<Cell> WinCells(IReadOnlyList<List<int>> window, int[] line, WinPayLineData win, int[] wilds)
-    {
-        var cells = new List<Cell>();
-        for (int place = 0; place < line.Length && cells.Count < win.Num; place++)
-        {
-            var cell = window.Count > 3 ? new Cell(place, line[place])
-                : place is > 0 and < 4 ? new Cell(1, 0)
-                : new Cell(place / 2, line[place]);
-            int id = window[cell.col][cell.row];
-            if (id == win.Symbol || wilds.Contains(id)) cells.Add(cell);
-            else cells.Clear();
-        }
-        return [.. cells.Distinct()];
-    }
+    /// <summary>The places of a line. On three reels the large symbol stands for the three in the middle.</summary>
+    public static List<Cell> Places(int[] line, int reels) => [.. line.Select((row, place) =>
+        reels > 3 ? new Cell(place, row) : place is > 0 and < 4 ? new Cell(1, 0) : new Cell(place / 2, row))];
 }

@@ -58,7 +58,7 @@ public sealed class SpinButtonController_PrairieWolf : SpinButtonController
         reset.CancelTweens();
         (reset.Active, reset.Alpha, reset.Scale) = (isActive, 1, new(0.7f));
         if (!isActive) return;
-        SlotTopUI.Bump(textCountRespin, 1.4f);
+        textCountRespin.Bump(1.4f);
         reset.FadeTo(0, ResetTime);
         reset.ScaleTo(1.35f, ResetTime).With(Ease.OutQuad);
     }

@@ -63,7 +63,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
     private IEnumerator<Wait> State_CheckPopupMega()
     {
         machine.Scenery.Howl();
-        new Figure(machine.FigureOf("jackpot-mega")).Prepare();
+        App.Pictures.PrepareFigures(machine.FigureOf("jackpot-mega"));
         yield return Wait.Seconds(LongPause);
         winDirMoney = Symbol_PrairieWolf_Cash.WorthOf(machine, MEGA);
         Sounds.PlaySFX("EffectPopupJackpotMega");

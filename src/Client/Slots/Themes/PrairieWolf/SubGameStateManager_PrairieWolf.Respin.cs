@@ -16,9 +16,8 @@ public sealed partial class SubGameStateManager_PrairieWolf
     private void PrepareRespin()
     {
         machine.Scenery.PrepareRespin();
-        new Figure(machine.FigureOf("respin-start")).Prepare();
-        new SlotTransition(machine, TransitionRespin).Prepare();
-        new SlotTransition(machine, TransitionBack).Prepare();
+        foreach (string name in new[] { "respin-start", TransitionRespin, TransitionBack })
+            App.Pictures.PrepareFigures(machine.FigureOf(name));
     }
 
     // Six coins on the reels, or the large one of free spins.

@@ -15,7 +15,7 @@ public sealed partial class SubGameStateManager_Buffalo
     private bool IsOnlyBuffaloDir() =>
         court.Result.IsCheckBuffalo() && BuffaloCells.DistinctBy(cell => cell.col).Count() >= court.ConfigData.count_Buffalo_OnlyDir;
 
-    private static void PrepareStampede() => new Figure(Stampede).Prepare();
+    private void PrepareStampede() => App.Pictures.PrepareFigures(Stampede);
 
     // The herd runs behind the winning symbols. In free spins the wilds among them keep the pose of their multipliers.
     private IEnumerator<Wait> State_PlayOnlySymbolBuffalo()

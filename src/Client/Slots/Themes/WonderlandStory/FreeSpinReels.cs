@@ -1,3 +1,4 @@
+using Client.Ui;
 using System.Numerics;
 
 namespace Client.Slots.WonderlandStory;
@@ -56,7 +57,7 @@ public sealed class FreeSpinReels : ReelMachine_WonderlandStory
     public void SetMultiple(string text)
     {
         multiple.Text = text;
-        SlotTopUI.Bump(multiple, 1.5f);
+        multiple.Bump(1.5f);
     }
 
     /// <summary>Keeps the window with which this kind of free spins ends.</summary>

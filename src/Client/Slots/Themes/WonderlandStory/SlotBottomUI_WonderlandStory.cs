@@ -1,3 +1,4 @@
+using Client.Ui;
 using System.Numerics;
 
 namespace Client.Slots.WonderlandStory;
@@ -41,7 +42,7 @@ public sealed class SlotBottomUI_WonderlandStory : SlotBottomUI
 
     public void SetTextMBonusulti(string text)
     {
-        if (text != bonusText_Multi.Text) SlotTopUI.Bump(bonusText_Multi, 1.5f);
+        if (text != bonusText_Multi.Text) bonusText_Multi.Bump(1.5f);
         bonusText_Multi.Text = text;
     }
 

@@ -7,6 +7,8 @@ namespace Client.Slots.WonderlandStory;
 /// </summary>
 public sealed class SlotResultManager_WonderlandStory(WonderlandStorySlot machine) : SlotResultManager(machine)
 {
+    private long shownBefore;
+
     /// <summary>Multiplier and running pay of free spins are to be shown anew.</summary>
     public Signal OnChangeOption { get; } = new();
 
@@ -18,7 +20,7 @@ public sealed class SlotResultManager_WonderlandStory(WonderlandStorySlot machin
     /// <summary>The total bet of the round.</summary>
     public long Bet { get; private set; }
 
-    /// <summary>The running pay that has been shown.</summary>
+    /// <summary>The running pay that is shown when this round has been.</summary>
     public long OldWinningCoin { get; set; }
 
     /// <summary>The game of cards after this round, if it is a pick.</summary>
@@ -62,7 +64,13 @@ public sealed class SlotResultManager_WonderlandStory(WonderlandStorySlot machin
         machine.Rules.IsMegaFreeSpin = round.freeSpinPrice > 0;
     }
 
-    protected override void InitData() => ReadOptions(ResultData.spinResult!);
+    protected override void InitData()
+    {
+        ReadOptions(ResultData.spinResult!);
+        shownBefore = OldWinningCoin;
+        if (Rules.CurSlotSubGameKey == GAME_TYPE_FREE_BASIC) OldWinningCoin = Option_pay;
+        else if (Hood is { } hood) OldWinningCoin = hood.Picks[^1].Pay;
+    }
 
     // The wheel brings the spins.
     protected override void SetFreeSpinCount()
@@ -70,13 +78,8 @@ public sealed class SlotResultManager_WonderlandStory(WonderlandStorySlot machin
         if (Spin.FreeSpinFlag) Spin.FreeSpinLeftCount--;
     }
 
-    protected override long Won(SlotResultData data)
-    {
-        if (Rules.CurSlotSubGameKey == GAME_TYPE_BASE) return data.winningCoin;
-        long before = OldWinningCoin;
-        OldWinningCoin = Rules.CurSlotSubGameKey == GAME_TYPE_FREE_BASIC ? Option_pay : Hood?.Picks[^1].Pay ?? before;
-        return OldWinningCoin - before;
-    }
+    protected override long Won(SlotResultData data) =>
+        Rules.CurSlotSubGameKey == GAME_TYPE_BASE ? data.winningCoin : OldWinningCoin - shownBefore;
 
     private void FreeSpinScatterBonusCheck(S_SlotSpinData? spin) => AddScatterWin(spin, FREESPIN_BONUS_SCATTER_COUNT);
 }

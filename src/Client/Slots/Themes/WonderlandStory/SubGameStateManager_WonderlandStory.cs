@@ -65,17 +65,17 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
     private void Prepare(ETYPE_SPIN type)
     {
         machine.Wheel.Prepare();
-        CreateTransition(type).Prepare();
+        App.Pictures.PrepareFigures(Machine.FigureOf(TransitionOf(type)));
         if (type == ETYPE_SPIN.FREE)
         {
             Machine.Scenery.PrepareFreeSpins();
             return;
         }
         machine.BonusGame.Prepare();
-        new Figure(WonderlandStorySlot.Art(SlotManager_WonderlandStory.BonusWorld)).Prepare();
+        App.Pictures.PrepareFigures(WonderlandStorySlot.Art(SlotManager_WonderlandStory.BonusWorld));
     }
 
-    private SlotTransition CreateTransition(ETYPE_SPIN type) => new(Machine, type == ETYPE_SPIN.FREE ? Way.Transition : "transition-bonus");
+    private string TransitionOf(ETYPE_SPIN type) => type == ETYPE_SPIN.FREE ? Way.Transition : "transition-bonus";
 
     /// <summary>Covers the base game; ends while it is hidden.</summary>
     private IEnumerator<Wait> State_Transitions(ETYPE_SPIN type)
@@ -88,7 +88,7 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
         Spin.FreeSpinFlag = false;
         BeginFeature();
         Sounds.PlaySFX(type == ETYPE_SPIN.FREE ? "EffectPopupFreespinsIntro" : "EffectPopupBonusIntro");
-        transition = Machine.Add(CreateTransition(type));
+        transition = Machine.Add(new SlotTransition(Machine, TransitionOf(type)));
         if (type == ETYPE_SPIN.BONUS) Bar.ChangeBottomInfo("", "");
         yield return Wait.Seconds(Config.totalTimeTransitionAfter);
     }

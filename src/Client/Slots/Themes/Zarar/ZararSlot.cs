@@ -18,7 +18,7 @@ public sealed class ZararSlot(SlotEntry entry) : SlotMachine(entry)
         App.Pictures.Prepare(Consts_Zedoz.Idol);
         foreach (var (skin, still) in Consts_Zedoz.Looks.Values)
         {
-            new Figure(skin).Prepare();
+            App.Pictures.PrepareFigures(skin);
             App.Pictures.Prepare(still);
         }
     }

@@ -22,7 +22,7 @@ public sealed class ZazoruzuRovovizAvEVSlot(SlotEntry entry) : SlotMachine(entry
     protected override void OnCreate()
     {
         base.OnCreate();
-        new Figure(FigureOf(Symbol_ZazoruzuRovovizAvEV.HitEffect)).Prepare();
+        App.Pictures.PrepareFigures(FigureOf(Symbol_ZazoruzuRovovizAvEV.HitEffect));
         App.Pictures.Prepare([.. GoldBand.Pictures.Values]);
     }
 

@@ -23,5 +23,5 @@ public sealed class ZovoScenery : SlotScenery
     /// <summary>Bought spins have a night of their own.</summary>
     public void Night(bool bought) => Change(bought ? Way.Background : "background", "reels");
 
-    protected override void OnCreate() => new Figure(Art(Way.Background)).Prepare();
+    protected override void OnCreate() => App.Pictures.PrepareFigures(Art(Way.Background));
 }

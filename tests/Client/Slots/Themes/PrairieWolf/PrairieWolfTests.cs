@@ -183,22 +183,10 @@ public sealed class PrairieWolfTests
         Assert.Equal(expected, Reel_PrairieWolf.LabelOf(spin, 0, row, rows));
     }
 
-    [Theory]
-    [InlineData("8 1 0 0 0", 3, "2 3 4")]
-    [InlineData("0 8 0 1 0", 3, "0 1 2")]
-    [InlineData("0 0 0 0 0", 5, "0 1 2 3 4")]
-    public void A_line_shows_the_cells_that_won(string line, int count, string reels)
-    {
-        List<List<int>> window = [.. line.Split(' ').Select(id => new List<int> { int.Parse(id) })];
-        var cells = SlotResultManager_PrairieWolf.WinCells(window, [0, 0, 0, 0, 0], new() { Symbol = 0, Num = count }, [8]);
-        Assert.Equal(reels, string.Join(' ', cells.Select(cell => cell.col)));
-    }
-
     [Fact]
     public void The_large_symbol_stands_for_three_reels()
     {
-        List<List<int>> window = [[0, 5, 5], [0], [5, 5, 8]];
-        var cells = SlotResultManager_PrairieWolf.WinCells(window, [0, 1, 1, 1, 2], new() { Symbol = 0, Num = 5 }, [8]);
-        Assert.Equal([new Cell(0, 0), new Cell(1, 0), new Cell(2, 2)], cells);
+        Cell middle = new(1, 0);
+        Assert.Equal([new Cell(0, 0), middle, middle, middle, new Cell(2, 2)], SlotResultManager_PrairieWolf.Places([0, 1, 1, 1, 2], reels: 3));
     }
 }
