@@ -1,11 +1,12 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
+using System.Text.RegularExpressions;
 
 namespace Shared;
 
 /// <summary>One machine as data: the server reads its maths, the client its looks, the pay-table pages both.</summary>
-public sealed record SlotTheme
+public sealed partial record SlotTheme
 {
     /// <summary>The badge of a machine that cannot be entered yet.</summary>
     public const string ComingSoon = "CMS";
@@ -101,6 +102,10 @@ public sealed record SlotTheme
     /// <summary>Every special round on demand, by a name without blanks.</summary>
     public Dictionary<string, SlotExample> Examples { get; init; } = [];
 
+    /// <summary>The record itself.</summary>
+    [JsonIgnore]
+    public JsonObject Record { get; private init; } = [];
+
     /// <summary>Total bet = this times the line bet.</summary>
     public int LineCount => BetLines ?? Lines.Length;
 
@@ -131,8 +136,17 @@ public sealed record SlotTheme
             ?? throw new FormatException("A machine's record is a JSON object.");
         if (record.Remove("variants", out var variants))
             Lay(record, variants?[id] as JsonObject);
-        return Read<SlotTheme>(record);
+        var theme = Read<SlotTheme>(record) with { Record = record };
+        theme.Check();
+        return theme;
     }
+
+    /// <summary>
+    /// Fills a text's quotations of the record: "{freeSpins.award}" gives "8, 12, 20", with ".keys" at its end what stands before these
+    /// numbers, with ".least" and ".most" the smallest and largest of those.
+    /// </summary>
+    public string Quote(string text) => Quotation().Replace(text, match => Quoted(match.Groups[1].Value.Split('.'))
+        ?? throw new FormatException($"A text quotes {match.Value}, which the record does not have."));
 
     /// <summary>The tuning of one kind of play: the house's values, the machine's, then those of the kind.</summary>
     public SlotClientData Tune(SlotPlay play)
@@ -167,6 +181,45 @@ public sealed record SlotTheme
     /// <summary>Reads a machine's own values, such as its <see cref="Features"/>, into their record.</summary>
     public static T Read<T>(JsonObject values) =>
         values.Deserialize<T>(Json) ?? throw new FormatException($"{typeof(T).Name} came as null.");
+
+    // A weight for a symbol that does not exist would only show once it lands.
+    private void Check()
+    {
+        Known("pays", Pays.Keys);
+        Known("wilds", Wilds.Keys);
+        Known("freeSpins", FreeSpins is { } rules ? [rules.Scatter] : []);
+        foreach (var (name, reels) in Reels)
+            foreach (var reel in reels)
+                Known($"reels.{name}", [.. reel.Strip ?? [], .. reel.Weights?.Keys.ToArray() ?? [], .. reel.Single?.Keys.ToArray() ?? []]);
+        foreach (var (name, multipliers) in Multipliers)
+            Known($"multipliers.{name}", multipliers.Keys);
+
+        void Known(string place, IEnumerable<int> ids)
+        {
+            foreach (int id in ids)
+                if (!Symbols.ContainsKey(id))
+                    throw new FormatException($"The record's \"{place}\" names symbol {id}, which its \"symbols\" lack.");
+        }
+    }
+
+    private string? Quoted(ReadOnlySpan<string> path)
+    {
+        JsonNode? node = Record;
+        foreach (string step in path)
+            switch (node)
+            {
+                case JsonArray list when int.TryParse(step, out int place): node = list.ElementAtOrDefault(place); break;
+                case JsonObject table when table.ContainsKey(step): node = table[step]; break;
+                case JsonObject table when step == "keys": return string.Join(", ", table.Select(entry => entry.Key));
+                case JsonObject table when step == "least": return $"{table.Min(entry => int.Parse(entry.Key))}";
+                case JsonObject table when step == "most": return $"{table.Max(entry => int.Parse(entry.Key))}";
+                default: return null;
+            }
+        return node is JsonObject values ? string.Join(", ", values.Select(entry => entry.Value)) : node?.ToString();
+    }
+
+    [GeneratedRegex(@"\{([a-z]\w*(?:\.\w+)+)\}")]
+    private static partial Regex Quotation();
 
     private static string Resource(SlotEntry entry) => $"machines/{entry.Theme}";
 

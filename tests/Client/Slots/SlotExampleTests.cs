@@ -1,8 +1,22 @@
+using Client.Slots;
+
 namespace Tests;
 
 /// <summary>Plays the examples of every machine that players can enter.</summary>
 public sealed class SlotExampleTests
 {
+    [Theory]
+    [MemberData(nameof(SlotRecordTests.Open), MemberType = typeof(SlotRecordTests))]
+    public void The_pay_table_has_all_its_texts_and_every_number_in_them(string id)
+    {
+        using var run = new SlotRun(id);
+        var table = run.Machine.Popups.GetPopup<PopPayTable>("pop_payTable")!;
+        run.Game.Do(run.Machine.Popups.OpenPayTable);
+        run.Game.For(0.5);
+        Assert.True(table.Count > 1);
+        Assert.DoesNotContain(table.All<Label>(), label => label.Text.Contains("##") || label.Text.Contains('{'));
+    }
+
     [Theory]
     [MemberData(nameof(SlotRecordTests.Open), MemberType = typeof(SlotRecordTests))]
     public void Every_example_plays_to_its_end_also_for_who_leaves_its_feature_and_comes_back(string id)

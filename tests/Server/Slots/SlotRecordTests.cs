@@ -64,6 +64,18 @@ public class SlotRecordTests
         }
     }
 
+    [Theory]
+    [InlineData("""{ "0": 9, "7": 1 }""", "symbol 7")]
+    [InlineData("""{ "0": 9 }""", "")]
+    public void ARecordCannotNameASymbolThatItDoesNotHave(string weights, string told)
+    {
+        string json = $$"""{ "symbols": { "0": "ace" }, "pays": {}, "reels": { "base": [{ "weights": {{weights}} }] } }""";
+        if (told.Length > 0)
+            Assert.Contains(told, Assert.Throws<FormatException>(() => SlotTheme.Parse(json)).Message);
+        else
+            Assert.Equal("9 for 0", SlotTheme.Parse(json).Quote("{reels.base.0.weights} for {reels.base.0.weights.keys}"));
+    }
+
     // A misspelt class would leave its machine to the plain rules without a word.
     [Fact]
     public void EveryClassOfRulesPlaysAMachine()

@@ -5,7 +5,10 @@ using Client.Ui;
 namespace Client.Slots;
 
 /// <summary>Draws the pages of a machine's pay table from its record. Each page carries its title as its name.</summary>
-/// <remarks>What the record's guide lists is explained by the text slot_rule_THEME_ENTRY; its first line is the title.</remarks>
+/// <remarks>
+/// What the record's guide lists is explained by the text slot_rule_THEME_ENTRY; its first line is the title. Numbers are quoted from the
+/// record, see <see cref="SlotTheme.Quote"/>.
+/// </remarks>
 public class PayTablePages(SlotMachine machine)
 {
     private const int PaysOnPage = 8, GuideOnPage = 3, LinesOnPage = 25, TallLinesOnPage = 20;
@@ -189,7 +192,7 @@ public class PayTablePages(SlotMachine machine)
 
     private Node Explain(string entry, string symbol)
     {
-        var text = LocalizingManager.GetStr($"slot_rule_{machine.Entry.Theme}_{entry}").Split('\n', 2);
+        var text = theme.Quote(LocalizingManager.GetStr($"slot_rule_{machine.Entry.Theme}_{entry}")).Split('\n', 2);
         var art = Art(symbol, new(240, 176));
         art.Y = 74;
         // Wilds are not on the page of the pays, but some pay by themselves.
