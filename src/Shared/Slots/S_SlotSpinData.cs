@@ -6,6 +6,9 @@ namespace Shared;
 /// <summary>The symbols of a spin and what they won. Windows are columns from the left, rows from the top, hidden rows included.</summary>
 public sealed record S_SlotSpinData
 {
+    /// <summary>The option that tells the gathered multiplier of free spins.</summary>
+    public const string CURRENT_BET_X = "CURRENT_BET_X";
+
     public long lineBet;
     public int[][]? window;
     /// <summary>The amounts on the cells, for symbols that carry one.</summary>

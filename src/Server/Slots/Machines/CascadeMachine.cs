@@ -6,8 +6,6 @@ namespace Server;
 /// </summary>
 public sealed class CascadeMachine(SlotTheme theme) : SlotMachine(theme)
 {
-    private const string TotalMultiplier = "CURRENT_BET_X";
-
     private sealed record Odds(bool KeepsMultipliers);
 
     private readonly Odds odds = SlotTheme.Read<Odds>(theme.Features);
@@ -20,7 +18,7 @@ public sealed class CascadeMachine(SlotTheme theme) : SlotMachine(theme)
         long sum = turn.Won > 0 ? turn.Spin.cWildMulti![^1].Sum(column => column.Sum()) : 0;
         var multiplier = sum;
         if (odds.KeepsMultipliers && !turn.InBase)
-            turn.Spin.option![TotalMultiplier] = multiplier += turn.Progress.Last!.spin!.Option(TotalMultiplier);
+            turn.Spin.option![S_SlotSpinData.CURRENT_BET_X] = multiplier += turn.Progress.Last!.spin!.Option(S_SlotSpinData.CURRENT_BET_X);
         if (sum > 0)
             turn.Won *= multiplier;
     }

@@ -1,3 +1,5 @@
+using static Shared.Consts_DadivarUvivi;
+
 namespace Server;
 
 /// <summary>
@@ -6,8 +8,6 @@ namespace Server;
 /// </summary>
 public sealed class DadivarUviviMachine(SlotTheme theme) : SlotMachine(theme)
 {
-    private const int Wild = 11, GoldWild = 12, Bonus = 13, Empty = 16;
-
     protected override void Play(SlotTurn turn)
     {
         if (turn.InBase)
@@ -17,14 +17,14 @@ public sealed class DadivarUviviMachine(SlotTheme theme) : SlotMachine(theme)
         }
         var window = turn.TurnReels();
         var (cells, multipliers) = (window.Cells, window.Multipliers!);
-        Replace(window, ..^1, id => id == GoldWild, Wild, kept: 1);
-        Replace(window, ^1.., id => id != Empty, Empty, kept: 1);
+        Replace(window, ..^1, id => id == SYMBOL_GOLDWILD, SYMBOL_WILD, kept: 1);
+        Replace(window, ^1.., id => id != SYMBOL_EMPTY, SYMBOL_EMPTY, kept: 1);
         turn.PayWins();
         turn.PayScatters();
         // The bubble rises only for a win: without one the player sees an empty column.
         if (turn.Won == 0)
-            Replace(window, ^1.., id => id != Empty, Empty, kept: 0);
-        if (Array.IndexOf(cells[^1], Bonus) is >= 0 and var row)
+            Replace(window, ^1.., id => id != SYMBOL_EMPTY, SYMBOL_EMPTY, kept: 0);
+        if (Array.IndexOf(cells[^1], SYMBOL_BONUS) is >= 0 and var row)
             Multiply(turn, Math.Max(1, multipliers[^1][row]));
     }
 

@@ -1,10 +1,10 @@
+using static Shared.Consts_DodiraDeVozevez;
+
 namespace Server;
 
 /// <summary>The street fiesta. In its gooey kind the wilds of free spins stay, and gather at the top of their reel.</summary>
 public sealed class DodiraDeVozevezMachine(SlotTheme theme) : SlotMachine(theme)
 {
-    private const int Wild = 11;
-
     private sealed record Odds(bool WildsStay = false);
 
     private readonly Odds odds = SlotTheme.Read<Odds>(theme.Features);
@@ -14,7 +14,7 @@ public sealed class DodiraDeVozevezMachine(SlotTheme theme) : SlotMachine(theme)
         turn.TurnReels();
         if (odds.WildsStay && turn.Progress.Spin?.spin is { } last)
             for (var reel = 0; reel < last.window!.Length; reel++)
-                Keep(turn, reel, [.. last.wildMulti![reel].Where((_, row) => last.window[reel][row] == Wild)]);
+                Keep(turn, reel, [.. last.wildMulti![reel].Where((_, row) => last.window[reel][row] == SYMBOL_WILD)]);
         turn.PayWins();
         turn.PayScatters();
     }
@@ -27,9 +27,9 @@ public sealed class DodiraDeVozevezMachine(SlotTheme theme) : SlotMachine(theme)
         while (cells[index].Length < kept.Length)
         {
             cells[index] = reel.Draw(random, reel.Heights!.Draw(random), 0, out _);
-            multipliers[index] = Array.ConvertAll(cells[index], id => id == Wild ? Theme.Multipliers[turn.Game][Wild].Draw(random) : 0);
+            multipliers[index] = Array.ConvertAll(cells[index], id => id == SYMBOL_WILD ? Theme.Multipliers[turn.Game][SYMBOL_WILD].Draw(random) : 0);
         }
-        Array.Fill(cells[index], Wild, 0, kept.Length);
+        Array.Fill(cells[index], SYMBOL_WILD, 0, kept.Length);
         kept.CopyTo(multipliers[index], 0);
     }
 }

@@ -1,3 +1,5 @@
+using static Shared.Consts_Poseidon;
+
 namespace Server;
 
 /// <summary>
@@ -6,10 +8,6 @@ namespace Server;
 /// </summary>
 public sealed class PoseidonMachine(SlotTheme theme) : SlotMachine(theme)
 {
-    private const int Wild = 8, Bonus = 9, Power = 10;
-
-    private static readonly int[] MegaWildReels = [1, 3];
-
     private readonly Odds odds = SlotTheme.Read<Odds>(theme.Features);
 
     public override SlotRuleData Rules(SlotProgress progress) =>
@@ -21,10 +19,10 @@ public sealed class PoseidonMachine(SlotTheme theme) : SlotMachine(theme)
         if (!turn.InBase)
             Stick(turn.Progress.Base!.spin!.window!, window.Cells);
         window.Multipliers = Array.ConvertAll(window.Cells, column => Array.ConvertAll(column, _ => 1));
-        if (!turn.InBase && window.Shows(0, Power))
+        if (!turn.InBase && window.Shows(0, POWER))
             Charge(window, turn.Draw);
         turn.PayWins();
-        if (turn.InBase && window.Shows(0, Bonus) && Array.Exists(MegaWildReels, reel => window.Shows(reel, Wild)))
+        if (turn.InBase && window.Shows(0, BONUS) && Array.Exists(MegaWildReels, reel => window.Shows(reel, WILD)))
             turn.PayScatters(1);
     }
 
@@ -35,10 +33,10 @@ public sealed class PoseidonMachine(SlotTheme theme) : SlotMachine(theme)
         foreach (var reel in MegaWildReels)
         {
             // A reel shows one block of wilds: one that would lie apart from those that stay lands at their end of the window.
-            if (Blocks(row => won[reel][row] == Wild || cells[reel][row] == Wild) > 1)
+            if (Blocks(row => won[reel][row] == WILD || cells[reel][row] == WILD) > 1)
                 Array.Reverse(cells[reel]);
-            foreach (var row in VisibleRows.Where(row => won[reel][row] == Wild))
-                cells[reel][row] = Wild;
+            foreach (var row in VisibleRows.Where(row => won[reel][row] == WILD))
+                cells[reel][row] = WILD;
         }
     }
 
@@ -47,7 +45,7 @@ public sealed class PoseidonMachine(SlotTheme theme) : SlotMachine(theme)
     private void Charge(SlotWindow window, SlotDraw draw)
     {
         for (var reel = 1; reel < window.Cells.Length; reel++)
-            foreach (var row in VisibleRows.Where(row => window.Cells[reel][row] == Wild))
+            foreach (var row in VisibleRows.Where(row => window.Cells[reel][row] == WILD))
                 window.Multipliers![reel][row] = draw.Value("power", odds.Power);
     }
 

@@ -1,3 +1,5 @@
+using static Shared.Consts_PrairieWolf;
+
 namespace Server;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Server;
 /// </summary>
 public sealed class PrairieWolfMachine(SlotTheme theme) : SlotMachine(theme)
 {
-    private const int PlainSymbols = 8, Cash = 10, Centre = 1, LargeCells = 9;
+    private const int PlainSymbols = 8, Centre = 1, LargeCells = 9;
 
     private sealed record Odds(
         int CashNeeded, int Respins, double Landing, Dictionary<string, double> Labels, Dictionary<string, double> CentreLabels);
@@ -31,7 +33,7 @@ public sealed class PrairieWolfMachine(SlotTheme theme) : SlotMachine(theme)
     {
         base.Play(turn);
         turn.Spin.windowLabel = Labels(turn.Window.Cells, turn);
-        if (turn.Window.Count(Cash) < odds.CashNeeded)
+        if (turn.Window.Count(SYMBOL_CASH) < odds.CashNeeded)
             return;
         // A round brings one feature only.
         turn.Refused = turn.SpinsLeft > 0;
@@ -46,8 +48,8 @@ public sealed class PrairieWolfMachine(SlotTheme theme) : SlotMachine(theme)
         turn.PayWins([visible[0], large, large, large, visible[^1]]);
         turn.PayScatters(centre == Theme.FreeSpins!.Scatter ? large.Length : 0);
         // The respin's grid takes these labels over cell by cell.
-        turn.Spin.windowLabel = Labels(centre == Cash ? visible : turn.Window.Cells, turn);
-        if (centre == Cash)
+        turn.Spin.windowLabel = Labels(centre == SYMBOL_CASH ? visible : turn.Window.Cells, turn);
+        if (centre == SYMBOL_CASH)
             StartRespin(turn);
     }
 
@@ -93,12 +95,12 @@ public sealed class PrairieWolfMachine(SlotTheme theme) : SlotMachine(theme)
         for (var reel = 0; reel < grid.Length; reel++)
             for (var row = 0; row < grid[reel].Length; row++)
             {
-                if (grid[reel][row] == Cash)
+                if (grid[reel][row] == SYMBOL_CASH)
                     continue;
                 if (forced is null
                     ? draw.Random.NextDouble() < odds.Landing
-                    : forced.ElementAtOrDefault(reel)?.ElementAtOrDefault(row) == Cash)
-                    (grid[reel][row], labels[reel][row]) = (Cash, draw.Value(SlotForce.Label, odds.Labels));
+                    : forced.ElementAtOrDefault(reel)?.ElementAtOrDefault(row) == SYMBOL_CASH)
+                    (grid[reel][row], labels[reel][row]) = (SYMBOL_CASH, draw.Value(SlotForce.Label, odds.Labels));
                 else
                     grid[reel][row] = draw.Random.Next(PlainSymbols);
             }
@@ -119,7 +121,7 @@ public sealed class PrairieWolfMachine(SlotTheme theme) : SlotMachine(theme)
         for (var reel = 0; reel < cells.Length; reel++)
         {
             var (draw, weights) = !turn.InBase && reel == Centre ? ("centreLabel", odds.CentreLabels) : (SlotForce.Label, odds.Labels);
-            labels[reel] = Array.ConvertAll(cells[reel], id => id == Cash ? turn.Draw.Value(draw, weights) : "");
+            labels[reel] = Array.ConvertAll(cells[reel], id => id == SYMBOL_CASH ? turn.Draw.Value(draw, weights) : "");
         }
         return labels;
     }
@@ -127,5 +129,5 @@ public sealed class PrairieWolfMachine(SlotTheme theme) : SlotMachine(theme)
     /// <summary>What a cash label pays, in total bets.</summary>
     private int Worth(string label) => label == "" ? 0 : Theme.Jackpots.TryGetValue(label, out var bets) ? bets : int.Parse(label);
 
-    private static int Coins(int[][] grid) => grid.Sum(column => column.AsSpan().Count(Cash));
+    private static int Coins(int[][] grid) => grid.Sum(column => column.AsSpan().Count(SYMBOL_CASH));
 }

@@ -1,3 +1,5 @@
+using static Shared.Consts_Prosper88;
+
 namespace Server;
 
 /// <summary>
@@ -6,17 +8,14 @@ namespace Server;
 /// </summary>
 public sealed class Prosper88Machine(SlotTheme theme) : SlotMachine(theme)
 {
-    private const int Wild = 11, SuperRoyal = 2;
-    private const string Multiplier = "CURRENT_BET_X";
-
-    private sealed record Odds(Dictionary<int, double> Fortunes, double Doubling, int RoyalCap, int SuperRoyalCap);
+    private const int SuperRoyal = 2;
 
     private sealed class Run
     {
         public int Gathered = 1;
     }
 
-    private readonly Odds odds = SlotTheme.Read<Odds>(theme.Features);
+    private readonly Prosper88Odds odds = SlotTheme.Read<Prosper88Odds>(theme.Features);
 
     // The client looks for an open run's multiplier in the last base round first, and takes the fortunes from the first that has some.
     public override SlotRuleData Rules(SlotProgress progress)
@@ -24,7 +23,7 @@ public sealed class Prosper88Machine(SlotTheme theme) : SlotMachine(theme)
         var rules = base.Rules(progress);
         if (progress.InBase || rules.prevWindow is not { spin: { } spin } trigger)
             return rules;
-        var option = SlotJson.Node(new Dictionary<string, int> { [Multiplier] = progress.Read<Run>().Gathered })!.AsObject();
+        var option = SlotJson.Node(new Dictionary<string, int> { [CURRENT_BET_X] = progress.Read<Run>().Gathered })!.AsObject();
         return rules with { prevWindow = trigger with { spin = spin with { option = option, wildMulti = null } } };
     }
 
@@ -33,8 +32,8 @@ public sealed class Prosper88Machine(SlotTheme theme) : SlotMachine(theme)
         var window = turn.TurnReels();
         turn.PayWins(window.Visible());
         turn.PayScatters();
-        var multiplier = turn.InBase ? 1 + (turn.Won > 0 ? window.Count(Wild) : 0) : Gather(turn);
-        turn.Spin.option![Multiplier] = multiplier;
+        var multiplier = turn.InBase ? 1 + (turn.Won > 0 ? window.Count(SYMBOL_WILD) : 0) : Gather(turn);
+        turn.Spin.option![CURRENT_BET_X] = multiplier;
         turn.Won *= multiplier;
     }
 
@@ -46,7 +45,7 @@ public sealed class Prosper88Machine(SlotTheme theme) : SlotMachine(theme)
             return run.Gathered;
         var cells = window.Visible().SelectMany(column => column).Zip(window.Trim(window.Multipliers).SelectMany(column => column));
         var cap = turn.Offer?.Method == SuperRoyal ? odds.SuperRoyalCap : odds.RoyalCap;
-        return run.Gathered = Math.Min(cap, run.Gathered + cells.Where(cell => cell.First == Wild).Sum(cell => cell.Second));
+        return run.Gathered = Math.Min(cap, run.Gathered + cells.Where(cell => cell.First == SYMBOL_WILD).Sum(cell => cell.Second));
     }
 
     /// <summary>A number for every cell of the reels that carry wilds, doubled by chance and after more spins were won.</summary>

@@ -14,7 +14,7 @@ public static class Consts_WonderlandStory
 
     /// <summary>The options of a spin: multiplier and running pay of free spins, and those with which the game of cards starts.</summary>
     public const string
-        CURRENT_BET_X = "CURRENT_BET_X",
+        CURRENT_BET_X = S_SlotSpinData.CURRENT_BET_X,
         CURRENT_PAY = "CURRENT_PAY",
         HOOD_BONUS_START_BETX = "HOOD_BONUS_START_BETX",
         HOOD_BONUS_START_PAY = "HOOD_BONUS_START_PAY";

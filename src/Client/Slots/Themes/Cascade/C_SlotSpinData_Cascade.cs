@@ -29,7 +29,7 @@ public sealed class C_SlotSpinData_Cascade : C_SlotSpinData
     public List<Cell> listMultiplierCell { get; }
 
     /// <summary>The total multiplier of the free spins with this one; 0 without any.</summary>
-    public int total_multi => (int)Data.Option("CURRENT_BET_X");
+    public int total_multi => (int)Data.Option(S_SlotSpinData.CURRENT_BET_X);
 
     // Multipliers never leave, so the last window has them all.
     public bool is_exist_multi => listMultiplierCell.Count > 0;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Client.Ui;
-using static Client.Slots.DadivarUvivi.Consts_DadivarUvivi;
+using static Shared.Consts_DadivarUvivi;
 
 namespace Client.Slots.DadivarUvivi;
 

@@ -1,4 +1,4 @@
-using static Client.Slots.DadivarUvivi.Consts_DadivarUvivi;
+using static Shared.Consts_DadivarUvivi;
 
 namespace Client.Slots.DadivarUvivi;
 

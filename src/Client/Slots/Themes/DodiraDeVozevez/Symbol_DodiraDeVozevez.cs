@@ -1,6 +1,6 @@
 using System.Numerics;
 using static Client.Slots.Consts_Common;
-using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
+using static Shared.Consts_DodiraDeVozevez;
 
 namespace Client.Slots.DodiraDeVozevez;
 

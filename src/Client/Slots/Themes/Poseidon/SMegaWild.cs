@@ -1,4 +1,4 @@
-using static Client.Slots.Poseidon.Consts_Poseidon;
+using static Shared.Consts_Poseidon;
 
 namespace Client.Slots.Poseidon;
 

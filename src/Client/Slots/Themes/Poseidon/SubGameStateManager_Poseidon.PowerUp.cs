@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 using static Client.Slots.Consts_Common;
-using static Client.Slots.Poseidon.Consts_Poseidon;
+using static Shared.Consts_Poseidon;
 
 namespace Client.Slots.Poseidon;
 

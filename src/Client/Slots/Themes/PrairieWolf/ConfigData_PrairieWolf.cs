@@ -1,4 +1,4 @@
-using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
+using static Shared.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;
 
@@ -6,7 +6,7 @@ namespace Client.Slots.PrairieWolf;
 public sealed record ConfigData_PrairieWolf
 {
     /// <summary>The cash symbol.</summary>
-    public int goldId { get; init; } = 10;
+    public int goldId { get; init; } = SYMBOL_CASH;
     public int bigSymbolHeight { get; init; } = 384;
 
     // The large symbol lands last and with weight; the reels beside it turn for a share of the time that its own takes.

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Client.Ui;
-using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
+using static Shared.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;
 

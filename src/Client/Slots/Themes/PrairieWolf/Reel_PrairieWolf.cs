@@ -1,4 +1,4 @@
-using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
+using static Shared.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;
 

@@ -1,5 +1,5 @@
 using Client.Ui;
-using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
+using static Shared.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Client.Ui;
-using static Client.Slots.PrairieWolf.Consts_PrairieWolf;
+using static Shared.Consts_PrairieWolf;
 
 namespace Client.Slots.PrairieWolf;
 

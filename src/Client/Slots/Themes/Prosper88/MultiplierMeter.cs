@@ -1,6 +1,6 @@
 using System.Numerics;
 using Client.Ui;
-using static Client.Slots.Prosper88.Consts_Prosper88;
+using static Shared.Consts_Prosper88;
 
 namespace Client.Slots.Prosper88;
 
@@ -41,9 +41,11 @@ public sealed class MultiplierMeter : Node
 
     private SlotManager_Prosper88 Manager => machine.Manager;
 
+    private bool IsSuperRoyal => Manager.SelectFreeSpinType == ETYPE_FREESPIN.FREE_EXTRA;
+
     /// <summary>Gives the number the colour of these free spins, and tells how far it can grow in them.</summary>
     public void SetActiveTextAccrueMultiples() =>
-        (text.Gradient, limit.Text, tag.Active) = (Manager.Cap == MAX888 ? SuperRoyalInk : Ink.Money, $"MAX {Manager.Cap}x", true);
+        (text.Gradient, limit.Text, tag.Active) = (IsSuperRoyal ? SuperRoyalInk : Ink.Money, $"MAX {Manager.Cap}x", true);
 
     public void ReSetTextAccrueMultiple() => Show("1x", 0);
 
@@ -70,7 +72,7 @@ public sealed class MultiplierMeter : Node
 
     private void Show(string number, int cap)
     {
-        (text.Text, Max88.Active, Max888.Active) = (cap == 0 ? number : "", cap == MAX88, cap == MAX888);
+        (text.Text, Max88.Active, Max888.Active) = (cap == 0 ? number : "", cap > 0 && !IsSuperRoyal, cap > 0 && IsSuperRoyal);
         tag.Active = cap == 0 && limit.Text.Length > 0;
     }
 

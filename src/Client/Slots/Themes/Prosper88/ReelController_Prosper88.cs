@@ -1,5 +1,5 @@
 using static Client.Slots.Consts_Common;
-using static Client.Slots.Prosper88.Consts_Prosper88;
+using static Shared.Consts_Prosper88;
 
 namespace Client.Slots.Prosper88;
 

@@ -1,4 +1,4 @@
-using static Client.Slots.Prosper88.Consts_Prosper88;
+using static Shared.Consts_Prosper88;
 
 namespace Client.Slots.Prosper88;
 
@@ -6,6 +6,8 @@ namespace Client.Slots.Prosper88;
 public sealed class SlotManager_Prosper88(SlotMachine machine) : SlotManager_Base(machine)
 {
     private const int SuperRoyalOffer = 1, SuperRoyalMethod = 2;
+
+    private readonly Prosper88Odds odds = SlotTheme.Read<Prosper88Odds>(machine.Theme.Features);
 
     /// <summary>The kind of the free spins that run or have just been won.</summary>
     public ETYPE_FREESPIN SelectFreeSpinType { get; set; }
@@ -29,7 +31,7 @@ public sealed class SlotManager_Prosper88(SlotMachine machine) : SlotManager_Bas
     public bool DoublesFortune => IsDoubleFortunePoints || FortuneX2 == "RANDOM";
 
     /// <summary>Where the multiplier of these free spins stops.</summary>
-    public int Cap => SelectFreeSpinType == ETYPE_FREESPIN.FREE ? MAX88 : MAX888;
+    public int Cap => SelectFreeSpinType == ETYPE_FREESPIN.FREE ? odds.RoyalCap : odds.SuperRoyalCap;
 
     /// <summary>The kind of the free spins to which a round belongs.</summary>
     public static ETYPE_FREESPIN KindOf(SlotSpinResultData round) =>

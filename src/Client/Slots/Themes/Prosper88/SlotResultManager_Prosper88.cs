@@ -1,4 +1,4 @@
-using static Client.Slots.Prosper88.Consts_Prosper88;
+using static Shared.Consts_Prosper88;
 
 namespace Client.Slots.Prosper88;
 

@@ -2,7 +2,7 @@ using Client.DevScenes;
 using Client.Slots;
 using Client.Slots.DodiraDeVozevez;
 using Server;
-using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
+using static Shared.Consts_DodiraDeVozevez;
 
 namespace Tests;
 

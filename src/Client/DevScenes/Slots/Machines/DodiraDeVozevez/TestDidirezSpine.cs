@@ -1,6 +1,6 @@
 using System.Numerics;
 using Client.Slots.DodiraDeVozevez;
-using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
+using static Shared.Consts_DodiraDeVozevez;
 
 namespace Client.DevScenes;
 

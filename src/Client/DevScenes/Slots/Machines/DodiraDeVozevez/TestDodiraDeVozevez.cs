@@ -1,4 +1,4 @@
-using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
+using static Shared.Consts_DodiraDeVozevez;
 
 namespace Client.DevScenes;
 

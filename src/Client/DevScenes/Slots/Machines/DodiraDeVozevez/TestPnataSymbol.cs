@@ -1,5 +1,5 @@
 using Client.Slots.DodiraDeVozevez;
-using static Client.Slots.DodiraDeVozevez.Consts_DodiraDeVozevez;
+using static Shared.Consts_DodiraDeVozevez;
 
 namespace Client.DevScenes;
 

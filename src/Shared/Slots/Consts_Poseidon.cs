@@ -1,4 +1,4 @@
-namespace Client.Slots.Poseidon;
+namespace Shared;
 
 /// <summary>The ids and places that this machine's code must know.</summary>
 public static class Consts_Poseidon

@@ -1,9 +1,9 @@
-namespace Client.Slots.DadivarUvivi;
+namespace Shared;
 
 /// <summary>The ids, clips and measures that this machine's code must know.</summary>
 public static class Consts_DadivarUvivi
 {
-    public const int SYMBOL_GOLDWILD = 12, SYMBOL_BONUS = 13, SYMBOL_SCATTER = 14, SYMBOL_EMPTY = 16;
+    public const int SYMBOL_WILD = 11, SYMBOL_GOLDWILD = 12, SYMBOL_BONUS = 13, SYMBOL_SCATTER = 14, SYMBOL_EMPTY = 16;
     public const int DEPTH_BONUSREEL = 400;
 
     /// <summary>The reels that turn; the column after them is the bubble's.</summary>

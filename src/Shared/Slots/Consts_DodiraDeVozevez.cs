@@ -1,4 +1,4 @@
-namespace Client.Slots.DodiraDeVozevez;
+namespace Shared;
 
 /// <summary>The ids that the fiesta's code knows by name.</summary>
 public static class Consts_DodiraDeVozevez
