@@ -17,10 +17,6 @@ public class SlotLobbyTests
         var page = Open(player);
         Assert.Equal(SlotCatalogue.Machines.Select(machine => machine.Id), page.All<BtnChannelSlot>().Select(tile => tile.data.gameId));
         Assert.Equal(player.Store.playerData.coin * 1000, player.Store.playerData.credit);
-        if (page.All<BtnChannelSlot>().FirstOrDefault(tile => tile.data.type == SlotType.CMS) is { } later) player.App.Pointer.Tap(later);
-        player.For(2);
-        Assert.True(page.OnStage, "A machine that comes later was entered.");
-
         var panel = page.All<ScrollArea>().First(area => area.Name == "channel");
         player.Do(() => panel.Reset(90));
         player.App.Pointer.Tap(Tile(page, Zovo));
@@ -30,6 +26,20 @@ public class SlotLobbyTests
         player.Do(((SlotMachine)player.App.Scenes.Active).Manager.GoLobby);
         player.Until(() => player.App.Scenes.Loaded.Count == 1 && Page(player) is { OnStage: true });
         Assert.Equal(0, Page(player)!.All<ScrollArea>().First(area => area.Name == "channel").Offset);
+    }
+
+    [Fact]
+    public void AMachineThatIsComingSoonIsNotEntered()
+    {
+        using var player = new Played();
+        var page = Open(player);
+        player.Do(() => SlotLobby.GetInstance().Init([new() { gameId = Zovo, type = SlotTheme.ComingSoon }]));
+        player.For(1);
+        var tile = Tile(page, Zovo);
+        Assert.NotNull(tile.Find("ViewSlotmachineRoom/header/go_coming"));
+        player.App.Pointer.Tap(tile);
+        player.For(2);
+        Assert.True(page.OnStage);
     }
 
     [Fact]

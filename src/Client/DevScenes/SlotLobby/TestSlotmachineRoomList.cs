@@ -31,6 +31,7 @@ public sealed class TestSlotmachineRoomList : DevScene
     [
         new("btn_list", "The eight", InitData),
         new("btn_all", "All, with jackpots", () => Lobby.Init(SlotCatalogue.Machines.Select(Tile))),
+        new("btn_coming", "Coming soon", () => Lobby.Init([new() { gameId = Sample, type = SlotTheme.ComingSoon }])),
         new("btn_old", "Needs a newer game", () => Lobby.Init([new() { gameId = Sample, type = "HOT", playableMinVersion = "99.0" }])),
         new("btn_missing", "Not here", () => Content.OnChangeInstalled.Raise((Sample, false))),
         new("btn_half", "Half of it", () => Tell(0.456f)),

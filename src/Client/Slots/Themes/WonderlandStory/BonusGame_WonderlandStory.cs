@@ -7,7 +7,7 @@ namespace Client.Slots.WonderlandStory;
 public sealed class BonusGame_WonderlandStory : SlotPart
 {
     private const int Columns = 5;
-    private const float LastCardStays = 0.6f, EndEffectTime = 4;
+    private const float LastCardStays = 0.6f, EndEffectTime = 4, BesideLastCard = 300;
 
     private static readonly Vector2 Pitch = new(128, 150);
 
@@ -17,7 +17,7 @@ public sealed class BonusGame_WonderlandStory : SlotPart
     {
         Active = false, Order = 200, PlaysWhenShown = "play",
     };
-    private readonly Figure jackpot = new(WonderlandStorySlot.Art("card-jackpot")) { Active = false, Order = 200 };
+    private readonly Figure jackpot = new(WonderlandStorySlot.Art("card-jackpot")) { Name = "jackpot", Active = false, Order = 200, Scale = new(0.72f) };
     private readonly Banner invitation = new("slot_pick_WonderlandStory") { Name = "invitation", Y = 234 };
     private Card_WonderlandStory? lastPicked;
 
@@ -108,7 +108,9 @@ public sealed class BonusGame_WonderlandStory : SlotPart
         Machine.Sounds.StopBGM();
         if (IsJackpot)
         {
-            jackpot.Active = true;
+            // The card that was never picked stays in sight.
+            float last = list_go.Find(card => card.IsBack)!.X;
+            (jackpot.X, jackpot.Active) = (last + (last > 0 ? -BesideLastCard : BesideLastCard), true);
             jackpot.Play("open").Then("hold");
             Machine.Sounds.PlaySFX("EffectBonusComplete");
             yield break;

@@ -1,5 +1,5 @@
-using Client.Ui;
 using System.Numerics;
+using Client.Ui;
 
 namespace Client.Slots.WonderlandStory;
 

@@ -1,0 +1,49 @@
+using Client.Slots;
+using Client.Slots.Zovo;
+
+namespace Tests;
+
+public sealed class ZovoTests : IDisposable
+{
+    private readonly SlotRun run = new("vevud_odor_izo");
+
+    /// <summary>The coloured grounds that are lit, by their reels' places.</summary>
+    private List<Sprite> Lit => [.. run.Machine.Reels.All<Sprite>()
+        .Where(ground => ground is { Picture: "slots/Zovo/reel-wild", OnStage: true }).OrderBy(ground => ground.X)];
+
+    public void Dispose() => run.Dispose();
+
+    [Theory]
+    [InlineData("pink", true, 3)]
+    [InlineData("three-wilds", false, 3)]
+    [InlineData("near-miss", true, 0)]
+    public void Grounds_light_up_with_each_wild_and_stay_for_three_on_a_line(string example, bool pink, int stay)
+    {
+        run.Start(example);
+        run.Game.Until(() => Lit.Count == 2);
+        Assert.All(Lit, ground => Assert.Equal(ReelMachine_Wild.Pink, ground.Tint));
+        run.Game.Until(() => !run.Machine.Reels.Any(reel => reel.Reel.isMoveReel));
+        run.Game.For(0.6);
+        Assert.Equal(stay, Lit.Count);
+        Assert.All(Lit, ground => Assert.Equal(pink ? ReelMachine_Wild.Pink : Color.White, ground.Tint));
+        run.ToIdle();
+    }
+
+    [Theory]
+    [InlineData("line", "0 1 2")]
+    [InlineData("bought", "1 0 2")]
+    public void In_a_bought_spin_the_middle_reel_stops_first(string example, string order)
+    {
+        run.Start(example);
+        var reels = run.Machine.Reels;
+        run.Game.Until(() => reels.All(reel => reel.Reel.isMoveReel));
+        var stopped = new List<int>();
+        while (stopped.Count < reels.Count)
+        {
+            run.Game.Step(0.01);
+            stopped.AddRange(Enumerable.Range(0, reels.Count).Where(reel => !reels[reel].Reel.isMoveReel).Except(stopped));
+        }
+        Assert.Equal(order, string.Join(' ', stopped));
+        run.ToIdle();
+    }
+}
