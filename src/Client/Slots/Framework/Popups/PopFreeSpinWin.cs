@@ -64,6 +64,9 @@ public class PopFreeSpinWin : PopSlotBase
         fx.Clear();
     }
 
+    /// <summary>Off when <see cref="CreateShow"/> brings something that takes the mascot's place.</summary>
+    protected virtual bool HasMascot => true;
+
     /// <summary>What a machine adds of its own behind the amount; it goes with the show.</summary>
     protected virtual Node? CreateShow() => null;
 
@@ -84,7 +87,7 @@ public class PopFreeSpinWin : PopSlotBase
         sounds.PlaySFX(music, isBgmDecrescendo: true, isLoop: true);
         bottom.SetCommonWinFx(true);
         bottom.InfoActive(false);
-        var stage = fx.Add(new WinStage(Machine, new(0, -62)) { Name = $"Fx_FreeSpin_CoinGet_0{Level}" });
+        var stage = fx.Add(new WinStage(Machine, new(0, -62)) { Name = $"Fx_FreeSpin_CoinGet_0{Level}", HasMascot = HasMascot });
         if (CreateShow() is { } own) fx.Add(own);
         (plate.Alpha, fx.Alpha) = (1, 0);
         fx.FadeTo(1, RiseTime / 2).With(Ease.InQuad);

@@ -37,6 +37,9 @@ public sealed class WinStage : Node
         Children.Add([world, rays, storms, folk]);
     }
 
+    /// <summary>Off where something else stands in the mascot's place.</summary>
+    public bool HasMascot { get; init; } = true;
+
     /// <summary>The tier whose look it has.</summary>
     public WinState Tier { get; private set; }
 
@@ -62,7 +65,7 @@ public sealed class WinStage : Node
         if (Comes(WinState.HUGE_WIN))
         {
             Appear(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth + 200, Stage.Height + 200), Tint = Night }, 0.7f);
-            Come(MascotOf(machine), 0, MascotScale, 0);
+            if (HasMascot) Come(MascotOf(machine), 0, MascotScale, 0);
         }
         if (Comes(WinState.MEGA_WIN))
             Appear(new Figure(machine.Scenery.OtherWorld) { PlaysWhenShown = "idle", Tint = Dimmed, Scale = new(1.04f) }, 1);

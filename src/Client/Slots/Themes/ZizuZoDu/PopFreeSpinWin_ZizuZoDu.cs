@@ -10,6 +10,8 @@ public sealed class PopFreeSpinWin_ZizuZoDu(ZizuZoDuSlot machine) : PopFreeSpinW
 
     protected override long Shown => machine.Result.isExtanding ? machine.Result.ResultData.winningCoin : base.Shown;
 
+    protected override bool HasMascot => !machine.Result.isExtanding;
+
     /// <summary>What has won so much stands below the amount: the symbol, and the multiplier of its splits.</summary>
     protected override Node? CreateShow()
     {
