@@ -10,18 +10,22 @@ public sealed class PopBigWin : PopSlotBase
 
     private const double LandedTime = 1, LeaveTime = 0.25;
 
+    /// <summary>The lower edge of the amount, whose size goes with the tier.</summary>
+    private const float AmountFoot = -272;
+
     // The smaller words and amounts stand at the frame's edges, where they hide little of what has won; the others below the mascot.
     private static readonly Dictionary<WinState, Tier> Tiers = new()
     {
-        [WinState.BIG_WIN] = new("BigWin", "win-big", 206, 0.7f),
-        [WinState.MASSIVE_WIN] = new("MassiveWin", "win-massive", 200, 0.8f),
+        [WinState.BIG_WIN] = new("BigWin", "win-big", 206, 0.7f, 0.68f),
+        [WinState.MASSIVE_WIN] = new("MassiveWin", "win-massive", 200, 0.8f, 0.82f),
         [WinState.HUGE_WIN] = new("HugeWin", "win-huge", -34, 0.85f),
         [WinState.MEGA_WIN] = new("MegaWin", "win-mega", -26, 1),
         [WinState.SUPER_MEGA_WIN] = new("SuperMegaWin", "win-super", -16, 1.15f),
     };
 
     private readonly Node win_Canvas = new("Win_Canvas");
-    private readonly WinAmount textWinMoney = new("textTotalWinMoney", 112, new(820, 150)) { Y = -196 };
+    private readonly Node money = new("WinMoney") { Y = AmountFoot };
+    private readonly WinAmount textWinMoney = new("textTotalWinMoney", 112, new(820, 150)) { Y = 76 };
     private WinState winState;
     private WinStage? stage;
     private Figure? show;
@@ -33,11 +37,12 @@ public sealed class PopBigWin : PopSlotBase
         Grows = false;
         Body.Add(win_Canvas);
         // Without a dark ground the golden digits are lost among the coins.
-        Body.Add(new Sprite("slots/common/win-box")
+        money.Add(new Sprite("slots/common/win-box")
         {
             Name = "ground", Border = new(40, 40, 0, 0), Size = new(490, 78), Scale = new(1.8f), Y = textWinMoney.Y,
         });
-        Body.Add(textWinMoney);
+        money.Add(textWinMoney);
+        Body.Add(money);
         Body.Add(new Node("CloseBtn") { Size = new(Stage.MaxWidth, Stage.Height), Clicked = OnClickClose });
     }
 
@@ -72,6 +77,7 @@ public sealed class PopBigWin : PopSlotBase
     {
         base.OnShow();
         var tier = Tiers[winState];
+        money.Scale = new(tier.Amount);
         win_Canvas.Clear();
         stage = win_Canvas.Add(new WinStage(Machine, new(0, 136)));
         show = win_Canvas.Add(new Figure(Machine.FigureOf(tier.Figure)) { Name = tier.Figure, Y = tier.Y, Scale = new(tier.Scale), Alpha = 0 });
@@ -137,5 +143,5 @@ public sealed class PopBigWin : PopSlotBase
 
     private void Write(long money) => textWinMoney.WriteLastSize(money, 85);
 
-    private sealed record Tier(string Sound, string Figure, float Y, float Scale);
+    private sealed record Tier(string Sound, string Figure, float Y, float Scale, float Amount = 1);
 }
