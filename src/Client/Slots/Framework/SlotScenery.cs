@@ -21,8 +21,8 @@ public class SlotScenery : SlotPart
     /// <summary>Ground, shade and frame of the reels; a game without reels hides it.</summary>
     public Node Cabinet { get; } = new("cabinet");
 
-    /// <summary>Its world at the other hour than now: that of free spins, or of the base game.</summary>
-    public string OtherWorld => Art(World.Picture == Art("background") ? Way.Background : "background");
+    /// <summary>The name of its world as it is now: that of the base game, or of a feature.</summary>
+    public string Hour => World.Picture;
 
     /// <summary>What lives behind the reels.</summary>
     protected Figure World { get; }

@@ -5,7 +5,7 @@ namespace Client.Slots;
 
 /// <summary>
 /// The machine's own world around a great win. A tier has all that the one before has, and something more: light and coins on the reels;
-/// night, and the mascot; the sky of the other hour; at last everybody who lives there.
+/// night, and the mascot; the world without its machine; at last everybody who lives there.
 /// </summary>
 /// <remarks>The mascot is the machine's figure "mascot" with a clip "win". Without one it is the symbol that pays most.</remarks>
 public sealed class WinStage : Node
@@ -49,7 +49,6 @@ public sealed class WinStage : Node
         var pictures = App.Current.Pictures;
         pictures.Prepare(CoinCloud.Sides);
         if (tier >= WinState.HUGE_WIN) pictures.PrepareFigures(MascotOf(machine));
-        if (tier >= WinState.MEGA_WIN) pictures.PrepareFigures(machine.Scenery.OtherWorld);
     }
 
     /// <summary>Grows to the look of a tier.</summary>
@@ -68,11 +67,11 @@ public sealed class WinStage : Node
             if (HasMascot) Come(MascotOf(machine), 0, MascotScale, 0);
         }
         if (Comes(WinState.MEGA_WIN))
-            Appear(new Figure(machine.Scenery.OtherWorld) { PlaysWhenShown = "idle", Tint = Dimmed, Scale = new(1.04f) }, 1);
+            Appear(new Figure(machine.Scenery.Hour) { PlaysWhenShown = "idle", Tint = Dimmed, Scale = new(1.04f) }, 1);
         if (tier >= WinState.HUGE_WIN)
         {
             rays.Tint = Lights[tier].Mid;
-            // The sky is worth seeing.
+            // The world is worth seeing.
             rays.FadeTo(tier == WinState.HUGE_WIN ? 0.8f : 0.4f, Entrance);
             folk.ScaleTo(1 + 0.08f * (tier - WinState.HUGE_WIN), Entrance).With(Ease.OutBack);
         }
