@@ -260,7 +260,8 @@ public sealed class Pictures : IDisposable
     // The step at or above the window's, but no finer than the picture still fits into a page.
     private static float DensityOf(Vector2 size, float window, float factor)
     {
-        var steps = IsSmall(size) ? SmallDensities : LargeDensities;
+        // A small picture that is shown large needs as much room as a large one.
+        var steps = IsSmall(size * Math.Max(1, factor)) ? SmallDensities : LargeDensities;
         int step = 0;
         while (step + 1 < steps.Length && steps[step] < window - 0.01f) step++;
         return Math.Min(steps[step] * factor, (Page.Side - 2 * Patch.Ring - 4) / Math.Max(size.X, size.Y));
