@@ -79,7 +79,7 @@ public sealed class PopBigWin : PopSlotBase
         var tier = Tiers[winState];
         money.Scale = new(tier.Amount);
         win_Canvas.Clear();
-        stage = win_Canvas.Add(new WinStage(Machine, new(0, 136)));
+        stage = win_Canvas.Add(new WinStage(Machine, new(0, 120)));
         show = win_Canvas.Add(new Figure(Machine.FigureOf(tier.Figure)) { Name = tier.Figure, Y = tier.Y, Scale = new(tier.Scale), Alpha = 0 });
         After(SightTime, () =>
         {

@@ -11,7 +11,7 @@ namespace Client.Slots;
 public sealed class WinStage : Node
 {
     private const double Entrance = 0.45;
-    private const float MascotScale = 1.9f, GuestScale = 1.25f, GuestX = 296;
+    private const float MascotScale = 1.6f, GuestScale = 1.1f, GuestX = 296;
 
     private static readonly Color Night = Color.Hex("#04041A"), Dimmed = Color.Hex("#B4B8DA");
 
