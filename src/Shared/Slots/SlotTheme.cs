@@ -142,7 +142,7 @@ public sealed partial record SlotTheme
     }
 
     /// <summary>
-    /// Fills a text's quotations of the record: "{freeSpins.award}" gives "8, 12, 20", with ".keys" at its end what stands before these
+    /// Fills a text's quotations of the record: "[freeSpins.award]" gives "8, 12, 20", with ".keys" at its end what stands before these
     /// numbers, with ".least" and ".most" the smallest and largest of those.
     /// </summary>
     public string Quote(string text) => Quotation().Replace(text, match => Quoted(match.Groups[1].Value.Split('.'))
@@ -218,7 +218,7 @@ public sealed partial record SlotTheme
         return node is JsonObject values ? string.Join(", ", values.Select(entry => entry.Value)) : node?.ToString();
     }
 
-    [GeneratedRegex(@"\{([a-z]\w*(?:\.\w+)+)\}")]
+    [GeneratedRegex(@"\[([a-z]\w*(?:\.\w+)+)\]")]
     private static partial Regex Quotation();
 
     private static string Resource(SlotEntry entry) => $"machines/{entry.Theme}";

@@ -73,7 +73,7 @@ public class SlotRecordTests
         if (told.Length > 0)
             Assert.Contains(told, Assert.Throws<FormatException>(() => SlotTheme.Parse(json)).Message);
         else
-            Assert.Equal("9 for 0", SlotTheme.Parse(json).Quote("{reels.base.0.weights} for {reels.base.0.weights.keys}"));
+            Assert.Equal("9 for 0", SlotTheme.Parse(json).Quote("[reels.base.0.weights] for [reels.base.0.weights.keys]"));
     }
 
     // A misspelt class would leave its machine to the plain rules without a word.
