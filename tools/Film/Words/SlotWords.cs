@@ -21,7 +21,11 @@ public static class SlotWords
         PlaceWords.SignIn(film);
         film.Note<Visit>().Pressed = double.MinValue;
         var before = Shown(film);
-        film.Game.Do(() => film.App.Overlay.Run(SceneLauncher.LoadSceneAsync(id)));
+        film.Game.Do(() =>
+        {
+            SoundManager.GetInstance().StopBGM();
+            film.App.Overlay.Run(SceneLauncher.LoadSceneAsync(id));
+        });
         film.Await(() => film.App.Scenes.Active is SlotMachine machine && machine != before, 30, () => "The machine does not open.");
     }
 
