@@ -102,7 +102,7 @@ public sealed class LocalServerTests : IDisposable
         using var phone = await new WebPlayer(server, "a").SignIn();
         using var tablet = await new WebPlayer(server, "a").SignIn();
         Assert.Equal(phone.Id, tablet.Id);
-        Assert.Equal(("다른 기기에서 접속했습니다.", "확인=RESTART"), await phone.Refused(new ToS_LOBBY()) is var popup
+        Assert.Equal(("다른 기기에서 접속하여 이 기기의 접속을 종료합니다.", "확인=RESTART"), await phone.Refused(new ToS_LOBBY()) is var popup
             ? (popup.text, popup.button)
             : default);
         await tablet.Get(new ToS_LOBBY());

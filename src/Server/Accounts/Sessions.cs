@@ -51,7 +51,7 @@ public sealed class Sessions
     internal string Check(string id, string? token)
     {
         if (sessions.TryGetValue(id, out var session) && session.Replaced)
-            throw new WebError("다른 기기에서 접속했습니다.", button: "확인=RESTART");
+            throw new WebError("다른 기기에서 접속하여 이 기기의 접속을 종료합니다.", button: "확인=RESTART");
         if (session is null || token is null
             || !CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(session.TokenHash), Encoding.ASCII.GetBytes(Hash(token))))
             throw new WebError("접속이 만료되었습니다. 다시 접속해 주세요.", button: "확인=RESTART");

@@ -23,9 +23,9 @@ internal sealed class LevelRewards(ServerContext context) : IServerPart
             return;
         var gained = Enumerable.Range(paid.Level + 1, level - paid.Level).Select(reached => rewards[reached]).ToList();
         var sums = gained.SelectMany(reward => StringUtil.GetMoneyData(reward)).GroupBy(pair => pair.Key, pair => pair.Value);
-        var text = Reward.Present(call, string.Join(',', sums.Select(kind => $"{kind.Key}:{kind.Sum()}")), "level", "레벨 업 선물").Words;
+        var text = Reward.Present(call, string.Join(',', sums.Select(kind => $"{kind.Key}:{kind.Sum()}")), "level", "레벨업 선물").Words;
         paid.Level = level;
         call.Write("level", paid);
-        (reply.C_PopupList ??= []).Add(ServerMessage.Create($"레벨 {level}에 도달했습니다!\n{text}", title: "레벨 업"));
+        (reply.C_PopupList ??= []).Add(ServerMessage.Create($"레벨 {level}에 도달했습니다!\n{text}", title: "레벨업"));
     }
 }

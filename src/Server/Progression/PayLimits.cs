@@ -16,7 +16,7 @@ internal static class PayLimits
 
     /// <summary>This month's payments and their limit, as a profile shows them.</summary>
     public static Dictionary<string, string> Show(ServerContext context, WebCall call) =>
-        new() { ["TOTAL"] = $"{Read(context, call).Total}", ["LIMIT"] = StringUtil.ParseMoney(Most) + "원" };
+        new() { ["TOTAL"] = $"{Read(context, call).Total}", ["LIMIT"] = StringUtil.ParseMoney(Most) + " 원" };
 
     /// <summary>Notes a payment in won; refuses one that would go beyond the limit.</summary>
     public static void Pay(ServerContext context, WebCall call, long won)

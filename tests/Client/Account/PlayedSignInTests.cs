@@ -89,7 +89,7 @@ public class PlayedSignInTests
         game.SignInWith(button, "민수");
         game.Arrive();
         game.Do(() => game.Session.DeleteAccount());
-        game.Until(() => game.App.Scenes.Active is SceneIntro && game.Sight.Shows("계정을 삭제했습니다"));
+        game.Until(() => game.App.Scenes.Active is SceneIntro && game.Sight.Shows("탈퇴가 완료되었습니다"));
         game.Tap(button);
         game.Until(() => game.Sight.Find("pop_localSignIn/btn_submit").Any());
         Assert.False(game.Sight.Shows("민수"));

@@ -261,8 +261,8 @@ public class LobbyFaultTests
         game.Do(() =>
         {
             var games = ChannelData.GetInstance().dic.Values.Where(row => row.JPM > 0).GroupBy(row => row.GT, row => row.TXT);
-            var named = games.Select(cities => $"{StringUtil.ParseGameType(cities.Key)} {string.Join(", ", cities)}");
-            Assert.StartsWith(string.Join(", ", named) + " 채널", ViewJackpot.MSG_HELP);
+            var named = games.Select(cities => $"{StringUtil.ParseGameType(cities.Key)}({string.Join('·', cities)})");
+            Assert.All(named, text => Assert.Contains(text, ViewJackpot.MSG_HELP));
         });
     }
 

@@ -19,7 +19,7 @@ public sealed class TestDating : DevScene
             [Consts.PRD_CATEGORY_GIRLCHAR] = new()
             {
                 ["g_girl_gcr03"] = Product("지안", "RUBY:400", "GIRLCHAR:GCR03*30"),
-                ["PGC_CTEGCR00S"] = Product("설날 설빔", "RUBY:180", "GIRLCHAR:GCR00*30,COSTUME:CTEGCR00S"),
+                ["PGC_CTEGCR00S"] = Product("새해 설빔", "RUBY:180", "GIRLCHAR:GCR00*30,COSTUME:CTEGCR00S"),
             },
         });
         Own(("GCR00", Years));

@@ -125,7 +125,7 @@ public sealed class SceneDatingFillView : LobbyPage
     private void Express(int expression)
     {
         interactionCharacter.PlayAnim(expression);
-        PopToast.Create(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("body_face_change_txt", WordOf(expression))));
+        PopToast.Create(LocalizingManager.GetStr("body_face_change_txt", WordOf(expression)));
         interactionCharacter.SetFillView_EMO(expression);
         Highlight(expression);
     }

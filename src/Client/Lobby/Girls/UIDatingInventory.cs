@@ -81,7 +81,7 @@ public sealed class UIDatingInventory : UICostumeInventory
     }
 
     private static string LockedBy(DatingInfoData before) =>
-        StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("can_proceed_after_acquisition", SlotCostume.NameOf(before.id_costume)));
+        LocalizingManager.GetStr("can_proceed_after_acquisition", SlotCostume.NameOf(before.id_costume));
 
     private void OnClickGet()
     {

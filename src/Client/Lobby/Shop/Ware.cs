@@ -49,8 +49,9 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
         if (IconOf(type) is { Length: > 0 } icon)
         {
             long.TryParse(value, CultureInfo.InvariantCulture, out long amount);
-            // Written like the price beside it; only chips are too many for that.
-            string written = type == Consts.ASSET_TYPE_CHIP ? StringUtil.ParseMoney(amount) : StringUtil.GetComma(amount);
+            // Written like the player's money above; rubies like the price beside them.
+            bool money = type is Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN;
+            string written = money ? StringUtil.ParseMoney(amount) : StringUtil.GetComma(amount);
             return new(type, icon, StringUtil.ParseAsset(type), written);
         }
         var (id, days) = value.Split('*') is [var lent, var time]

@@ -82,8 +82,7 @@ public sealed class UIInGameSetting : Node
     }
 
     private static void CreateToast(string key, string value) =>
-        PopToast.Create(StringUtilKR.ReplaceJosa(
-            LocalizingManager.GetStr("ingame_setting_msg", LocalizingManager.GetStr(key), LocalizingManager.GetStr(value))));
+        PopToast.Create(LocalizingManager.GetStr("ingame_setting_msg", LocalizingManager.GetStr(key), LocalizingManager.GetStr(value)));
 
     private static void Head(Node group, string text) =>
         group.Add(new Label(LocalizingManager.GetStr(text))

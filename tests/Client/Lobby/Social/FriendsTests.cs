@@ -94,8 +94,8 @@ public class FriendsTests
     }
 
     [Theory]
-    [InlineData(31 * 24, "30일 이상 전 접속")]
-    [InlineData(8 * 24, "7일 이상 전 접속")]
+    [InlineData(31 * 24, "30일 넘게 미접속")]
+    [InlineData(8 * 24, "7일 넘게 미접속")]
     [InlineData(25, "1일 전 접속")]
     [InlineData(1.5, "1시간 전 접속")]
     [InlineData(0.001, "방금 전 접속")]

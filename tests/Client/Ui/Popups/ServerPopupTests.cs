@@ -19,7 +19,7 @@ public class ServerPopupTests
         { "MAINTENANCE", "확인", Msg, "확인", false },
         { "LOWVERSION", "업데이트=LINK&닫기=CLOSE", Msg, "업데이트 닫기", false },
         { "IMG", "보기=GAMEUI&닫기=CLOSE", "pop_serverImg", "닫기 보기", true },
-        { "IMAGELINK", "", "pop_serverImgFullscreen", "자세히보기", false },
+        { "IMAGELINK", "", "pop_serverImgFullscreen", "자세히 보기", false },
         { "MAX_ALERT", "", "pop_maxAlert", "확인 가입하기", true },
         { "RESTORE", "", Common, "닫기 복구하기", false },
         { "PASSWORD", "", Common, "확인", false },
