@@ -60,6 +60,24 @@ public sealed class ComingBackTests : IDisposable
         player.Until(() => !Guest.Leaving, 2);
     }
 
+    [Theory]
+    [InlineData("CPP10K", "GameResult")]
+    [InlineData("CHD1", "resultMade")]
+    public void WhoComesBackDuringTheResultSeesIt(string channel, string result)
+    {
+        player.Do(() => player.Session.EnterGame("CHANNEL", channel));
+        AwaitTable();
+        var (room, guest) = (Room, Guest);
+        for (double time = 0; room.Dealer is not { Hand.Over: true } || room.Dealer.SeatOf(guest) is not { Folded: false }; time += 0.25)
+        {
+            Assert.True(time < 400, "No hand that the player held to its end was over.");
+            TablePlay.Act(player);
+            player.For(0.25);
+        }
+        CutLine();
+        player.Until(() => player.Sight.Find(result).Count > 0, 10);
+    }
+
     private void CutLine()
     {
         player.Restart();

@@ -102,6 +102,19 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     public virtual CardInfo[] CardsFor(HandSeat seat, string receiver, CardType hidden) =>
         [.. seat.Cards.Select(card => new CardInfo { Card = card.Open || seat.Player == receiver ? card.Card : hidden, Open = card.Open })];
 
+    /// <summary>The message that tells one receiver how the hand has ended.</summary>
+    public GS2C_NOTI_GAME_END Result(Telling to) => new()
+    {
+        TotalWinMoney = Winners.Sum(seat => seat.Won - seat.Uncalled),
+        GameStep = Step,
+        BettingRound = BettingRound.Final,
+        PotMoney = Pot,
+        Winners = [.. Winners.Select(seat => seat.Player)],
+        Seconds = [.. Seconds.Select(seat => seat.Player)],
+        PlayerInfos = to.Players,
+        WinHandRates = to.WinHandRates,
+    };
+
     /// <summary>The cards that belong to everybody.</summary>
     public virtual CardType[] Community => [];
 
@@ -201,16 +214,6 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
         ];
         Over = true;
         table.Settle(this);
-        table.Tell(to => new GS2C_NOTI_GAME_END
-        {
-            TotalWinMoney = Winners.Sum(seat => seat.Won - seat.Uncalled),
-            GameStep = Step,
-            BettingRound = BettingRound.Final,
-            PotMoney = Pot,
-            Winners = [.. Winners.Select(seat => seat.Player)],
-            Seconds = [.. Seconds.Select(seat => seat.Player)],
-            PlayerInfos = to.Players,
-            WinHandRates = to.WinHandRates,
-        }, playing: Revealing + (Seats.Any(seat => seat.Jackpot > 0) ? 9 : 5.5));
+        table.Tell(Result, playing: Revealing + (Seats.Any(seat => seat.Jackpot > 0) ? 9 : 5.5));
     }
 }

@@ -76,12 +76,13 @@ public sealed class Room
         }
     }
 
-    /// <summary>Gives a player who was cut off a new connection and the state of the table.</summary>
+    /// <summary>Gives a player who was cut off a new connection and the state of the table, and the result if the others see it now.</summary>
     public void Return(TablePlayer player, ITableConnection connection)
     {
         player.Connection?.Close();
         player.Connection = connection;
         SendTable(player);
+        if (Dealer.Hand is { Over: true } hand) connection.Send(hand.Result(TellingTo(player, NextMoment(), Dealer.Limit)));
         TellState(player);
     }
 
