@@ -61,6 +61,7 @@ public sealed class Scenes
         scene.Group = true;
         loaded.Add(scene);
         root.Add(scene);
+        app.Stage.Hold();
         Changed.Raise(scene);
     }
 

@@ -15,7 +15,7 @@ public sealed class TourTests
         if (!OperatingSystem.IsLinux()) return;
         var machines = SlotCatalogue.Machines.Select(entry => entry.Id).ToArray();
         string program = await Build();
-        await Task.WhenAll(machines.Chunk(8).Append([.. Tourist.Tables.Keys]).Select(places => Tour(program, places)));
+        await Task.WhenAll(machines.Chunk(8).Append([.. Tourist.Tables.Keys, .. Tourist.Pages.Keys]).Select(places => Tour(program, places)));
     }
 
     /// <summary>The very program that ./play opens: it is compiled in another way than the tests.</summary>

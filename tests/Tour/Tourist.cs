@@ -22,7 +22,7 @@ internal sealed class Tourist(string[] places) : Node
     private const int FewestColours = 300;
 
     // What answers a popup that nobody asked for, in the order in which it is tried.
-    private static readonly string[] Dismissals = ["btn_agreeAll", "btn_close", "btn_cancel", "btnCancel", "btn_submit", "btnSubmit"];
+    private static readonly string[] Dismissals = ["btn_close", "btn_cancel", "btnCancel", "btn_submit", "btnSubmit"];
 
     /// <summary>The way from the lobby's channels to each card table.</summary>
     public static readonly Dictionary<string, string[]> Tables = new()
@@ -33,9 +33,28 @@ internal sealed class Tourist(string[] places) : Node
         [Consts.SCENE_INGAME_BACCARAT] = ["btn_connect", "body/BACCARAT", "btn_Lounge"],
     };
 
+    /// <summary>What a player presses on his way from the lobby to each page, the last one first.</summary>
+    public static readonly Dictionary<string, string[]> Pages = new()
+    {
+        [Consts.SCENE_SHOP] = ["btn_shop"],
+        [Consts.SCENE_INBOX] = ["btn_inbox"],
+        [Consts.SCENE_FRIEND] = ["btn_friend"],
+        [Consts.SCENE_MISSION] = ["btn_mission"],
+        [Consts.SCENE_EVENT] = ["btn_event"],
+        [Consts.SCENE_PROFILE] = ["btn_profile"],
+        [Consts.SCENE_JACKPOT] = ["btn_jackpot"],
+        [Consts.SCENE_SETTING] = ["btn_setting"],
+        [Consts.SCENE_DATINGLIST] = ["btn_girl"],
+        [Consts.SCENE_DATING] = ["SceneDatingList/interactionGirlChar", "btn_girl"],
+    };
+
+    private readonly Witness witness = new();
+
     private Sight Sight => new(App);
 
     private string Page => App.Service<GameSceneManager>().sceneName;
+
+    protected override void OnCreate() => Add(witness);
 
     protected override void OnStart() => Run(Tour());
 
@@ -48,9 +67,12 @@ internal sealed class Tourist(string[] places) : Node
         yield return Until("the field of the name", () => App.Stage.Drawn.OfType<TextInput>().Any(field => field.Focused), "tf_input");
         Tool("type", "tourist");
         yield return Until("the terms", () => Sight.Shows("btn_agreeAll"), "btn_submit");
+        // A press of what is just opening would answer the terms before they are seen.
+        yield return Until("an answer to the terms", () => !Sight.Shows("btn_agreeAll"), "btn_agreeAll");
         yield return Until("the lobby", InLobby, "title/btn_close");
         yield return Look("lobby");
-        foreach (string place in places) yield return Wait.For(Tables.ContainsKey(place) ? Table(place) : Machine(place));
+        foreach (string place in places)
+            yield return Wait.For(Tables.ContainsKey(place) ? Table(place) : Pages.ContainsKey(place) ? Visit(place) : Machine(place));
         End();
     }
 
@@ -63,11 +85,13 @@ internal sealed class Tourist(string[] places) : Node
         Listen(App.Service<WebServerIO>().OnData, reply => answered |= reply is ToC_SLOTMACHINE_SPIN);
         yield return Until("the spin button", () => Sight.Shows("btn_spin"));
         yield return Look(id);
+        witness.Watching = false;
         yield return Until("a spin", () => answered || !Rests(), "btn_spin");
         yield return Until("the spin's answer", () => answered);
         // A feature may take minutes: the machine is left in the middle of it.
         double latest = App.Clock.Time + LongestSpin;
         yield return Wait.Until(() => Rests() || App.Clock.Time > latest);
+        witness.Watching = true;
         if (!Rests()) machine.Manager.GoLobby();
         yield return Until("the slot lobby", () => App.Scenes.Active?.Name == Consts.SCENE_LOBBY, "btn_lobby");
 
@@ -78,9 +102,18 @@ internal sealed class Tourist(string[] places) : Node
     {
         yield return Until("the lobby", InLobby, "title/btn_close");
         yield return Until(scene, () => App.Scenes.Active?.Name == scene, Tables[scene]);
+        witness.Watching = false;
         yield return Until("a card", () => App.Stage.InView().OfType<CardObject>().Any());
         yield return Look(scene);
+        witness.Watching = true;
         yield return Until("the way out", () => App.Scenes.Active?.Name != scene, "btn_die", "나가기", "btn_menu");
+    }
+
+    private IEnumerator<Wait> Visit(string page)
+    {
+        yield return Until("the lobby", InLobby, "title/btn_close");
+        yield return Until(page, () => Page == page, Pages[page]);
+        yield return Look(page);
     }
 
     private bool InLobby() =>
@@ -150,7 +183,8 @@ internal sealed class Tourist(string[] places) : Node
 
     private void End()
     {
-        foreach (string fault in App.Log.Errors.Concat(App.Log.Holes.Select(hole => hole.ToString()))) Console.Error.WriteLine(fault);
+        string[] faults = [.. App.Log.Errors, .. App.Log.Holes.Select(hole => hole.ToString()), .. witness.Complaints];
+        foreach (string fault in faults) Console.Error.WriteLine(fault);
         App.Quit();
         Destroy();
     }

@@ -7,7 +7,7 @@ namespace Client.Start;
 [Scene(Consts.SCENE_GRADE)]
 public sealed class SceneGrade : Node
 {
-    private const double ShownTime = 1, PatienceForPictures = 5;
+    private const double ShownTime = 1;
 
     private readonly Node notice = new("notice") { Alpha = 0 };
 
@@ -27,8 +27,6 @@ public sealed class SceneGrade : Node
 
     protected override void OnShow()
     {
-        // Its own marks come first: they are seen for a second only.
-        App.Pictures.Prepare("title/rating", "title/rating-betting");
         Run(Show());
         App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = Consts.SCENE_GRADE);
     }
@@ -36,8 +34,7 @@ public sealed class SceneGrade : Node
     // At the very first start the marks have to be drawn; the words wait for them.
     private IEnumerator<Wait> Show()
     {
-        double latest = App.Clock.RealTime + PatienceForPictures;
-        while (!notice.All<Sprite>().All(mark => mark.Ready) && App.Clock.RealTime < latest) yield return Wait.Frame;
+        yield return Wait.For(notice.Arrival());
         notice.Alpha = 1;
         Run(PrepareTitle());
         After(ShownTime, () => SceneLoadManager.GetInstance().LoadScene(Consts.SCENE_INTRO));

@@ -39,7 +39,7 @@ public sealed class Painter
     public int Quads => count / 4;
 
     /// <summary>The pictures that should be seen and have not arrived.</summary>
-    internal IEnumerable<Picture> Lacking => lacking.Skip(hidden);
+    internal ReadOnlySpan<Picture> Lacking => CollectionsMarshal.AsSpan(lacking)[hidden..];
 
     /// <summary>Every picture has arrived, also what is covered now.</summary>
     internal bool Whole => lacking.Count == 0;

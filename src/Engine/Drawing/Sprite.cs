@@ -24,7 +24,8 @@ public partial class Sprite : Node
     private static readonly Box Whole = new(Vector2.Zero, Vector2.One);
 
     private string name = "";
-    private Picture? picture;
+    private Picture? picture, seen;
+    private long seenIn;
     private Vector2 size;
     private Border border;
     private Matrix3x2 drawnAt;
@@ -108,12 +109,14 @@ public partial class Sprite : Node
         var stretch = bounds.Size / natural;
         bool blank = source == App.Pictures.Blank;
         float factor = border == default && !blank ? Math.Max(Math.Abs(stretch.X), Math.Abs(stretch.Y)) : 1;
-        if (!source.TryPatch(painter.PixelsPerUnit * painter.ScaleY * factor, blank ? 1 : factor * LastingScale(painter.ScaleY),
-            out var patch))
+        float density = painter.PixelsPerUnit * painter.ScaleY * factor;
+        if (source.TryPatch(density, blank ? 1 : factor * LastingScale(painter.ScaleY), out var patch)) seen = source;
+        else if (!StaysSeen(natural) || !seen!.TryPatch(density, 1, out patch))
         {
             if (!source.Ready) painter.Lack(source, bounds);
             return;
         }
+        seenIn = App.Clock.Frame;
         painter.Additive = Additive;
         if (blank && FillAmount >= 1 && Gradient is null or { Opaque: true }) painter.Cover(bounds);
         bool still = painter.IsStill(ref drawnAt);
@@ -124,7 +127,7 @@ public partial class Sprite : Node
         }
         var box = new Box(bounds.Low + patch.Box.Low * stretch, bounds.Low + patch.Box.High * stretch);
         // A picture that has exactly the window's pixels is sharp only on whole ones.
-        if (still && !blank && Math.Abs(patch.Density - painter.PixelsPerUnit * painter.ScaleY * factor) < 0.001f)
+        if (still && !blank && Math.Abs(patch.Density - density) < 0.001f)
         {
             var pixel = painter.ToPixel(box.Low);
             var shift = painter.FromPixel(new(MathF.Round(pixel.X), MathF.Round(pixel.Y))) - box.Low;
@@ -140,6 +143,9 @@ public partial class Sprite : Node
         box = Mirror(box, bounds);
         painter.Quad(patch.Page, box, area);
     }
+
+    // A button that is pressed keeps its face until the pressed one has arrived.
+    private bool StaysSeen(Vector2 natural) => seen is { Patches.Length: > 0 } && seen.Size == natural && seenIn >= App.Clock.Frame - 1;
 
     // A picture is made larger for a scale that stays, not for one that is on its way.
     private float LastingScale(float scale)

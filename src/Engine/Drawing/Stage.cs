@@ -13,8 +13,8 @@ public sealed class Stage
     /// <summary>Narrower windows show bars above and below, so that no screen is cut off. A little less than 16:9 gives.</summary>
     public const float MinWidth = 1136;
 
-    // A picture that never comes must not keep the player in the dark.
-    private const double Patience = 8;
+    // Pictures that do not come must not keep the player in the dark for ever, nor before a picture that stands still.
+    private const double Patience = 8, MostHeld = 2;
 
     private readonly List<Node> tree = [];
     private readonly List<Node> drawn = [];
@@ -22,6 +22,7 @@ public sealed class Stage
     private readonly Node root;
     private bool changed = true, upright, whole;
     private long drawing;
+    private double heldUntil;
     private Vector2 window = new(1138, Height);
 
     internal Stage(Node root) => this.root = root;
@@ -53,6 +54,9 @@ public sealed class Stage
     public float PixelsPerUnit { get; private set; } = 1;
 
     public Signal Resized { get; } = new();
+
+    /// <summary>What is on the stage is not shown yet, see <see cref="Hold"/>.</summary>
+    internal bool Held { get; private set; }
 
     /// <summary>All nodes on the stage, lowest first.</summary>
     public IReadOnlyList<Node> Drawn
@@ -98,7 +102,13 @@ public sealed class Stage
         foreach (var node in drawn) node.Draw(painter);
         drawing++;
         whole = painter.Whole;
+        if (painter.Lacking.IsEmpty || root.App.Clock.RealTime > heldUntil) Held = false;
     }
+
+    /// <summary>
+    /// For a change without a cover: the window keeps its last picture, and nothing can be pressed, until the stage can be seen whole.
+    /// </summary>
+    public void Hold() => (Held, heldUntil) = (root.App.Pictures.HasWindow, root.App.Clock.RealTime + MostHeld);
 
     /// <summary>For whoever covers the stage: waits until a frame has been drawn in which nothing lacks its picture.</summary>
     /// <remarks>Pictures are brought by being drawn, also below a cover. Without a window there is nothing to wait for.</remarks>
@@ -112,6 +122,7 @@ public sealed class Stage
     /// <summary>The topmost touchable node at a point of the plane, or none.</summary>
     public Node? At(Vector2 point)
     {
+        if (Held) return null;
         Place();
         for (int i = drawn.Count - 1; i >= 0; i--)
         {

@@ -26,6 +26,7 @@ public sealed unsafe class Window : IDisposable
     private readonly bool remembers;
     private double last, resizedAt;
     private int width, height;
+    private bool shown;
 
     /// <param name="app">The game to show.</param>
     /// <param name="width">The picture's width on the screen; 0 for what suits the screen.</param>
@@ -78,8 +79,7 @@ public sealed unsafe class Window : IDisposable
         last = begin;
         double worked = Now;
         Worked = worked - begin;
-        if (hidden) Raylib.PollInputEvents();
-        else Raylib.EndDrawing();
+        Present();
         input.Hear();
         input.ShowCursor();
         if (hidden) Thread.Sleep(HiddenFrame);
@@ -92,7 +92,7 @@ public sealed unsafe class Window : IDisposable
     internal void Show(double seconds)
     {
         app.Step(seconds, draw);
-        Raylib.EndDrawing();
+        Present();
     }
 
     /// <summary>Runs frames until all pictures that are seen have arrived.</summary>
@@ -131,6 +131,7 @@ public sealed unsafe class Window : IDisposable
     public SKBitmap Picture()
     {
         Raylib.BeginDrawing();
+        app.Stage.Draw(painter);
         Render();
         Rlgl.DrawRenderBatchActive();
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -189,14 +190,24 @@ public sealed unsafe class Window : IDisposable
         Resize();
         if (resizedAt + Settling < Now) app.Pictures.OpenWindow(app.Stage.Density);
         app.Pictures.Step(app.Clock.RealTime);
+        app.Stage.Draw(painter);
+        if (app.Stage.Held) return;
+        shown = true;
         Raylib.BeginDrawing();
         Render();
+    }
+
+    // A frame that was not drawn leaves the last picture in the window.
+    private void Present()
+    {
+        if (shown) Raylib.EndDrawing();
+        else Raylib.PollInputEvents();
+        shown = false;
     }
 
     private void Render()
     {
         Raylib.ClearBackground(Raylib_cs.Color.Black);
-        app.Stage.Draw(painter);
         var plane = app.Stage.View;
         int wide = (int)MathF.Round(plane.X * app.Stage.PixelsPerUnit), high = (int)MathF.Round(plane.Y * app.Stage.PixelsPerUnit);
         screen.Draw(painter, plane, (width - wide) / 2, (height - high) / 2, wide, high);

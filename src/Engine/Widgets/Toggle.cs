@@ -60,12 +60,6 @@ public class Toggle : Node
         if (tell) Changed?.Invoke(value);
     }
 
-    // The other face must be there when the player presses.
-    protected override void OnCreate()
-    {
-        if (App.Pictures.Has(picture + ":on")) _ = App.Pictures.Find(picture + ":on", Face.Size).Ready;
-    }
-
     /// <summary>Shows the new state.</summary>
     protected virtual void OnChanged() { }
 

@@ -28,7 +28,9 @@ public sealed class GameSceneManager : cSingletonObject<GameSceneManager>
 
     public Node? Get(string scene_name) => GameSceneControl?.Get(scene_name);
 
-    /// <summary>Shows a page in place of the others; an unknown name changes nothing.</summary>
+    /// <summary>
+    /// Shows a page in place of the others, without a fade; an unknown name changes nothing. <see cref="SceneTransition.Go"/> is the usual way.
+    /// </summary>
     /// <param name="choice">What an <see cref="IQuickSelect"/> opens on.</param>
     public Node? Go(string scene_name, string? choice = null)
     {
@@ -36,6 +38,7 @@ public sealed class GameSceneManager : cSingletonObject<GameSceneManager>
         if (choice != null) (page as IQuickSelect)?.QuickSelect(choice);
         AllOff();
         page.Active = true;
+        App.Stage.Hold();
         sceneName = scene_name;
         return page;
     }

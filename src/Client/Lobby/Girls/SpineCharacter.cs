@@ -50,6 +50,8 @@ public sealed class SpineCharacter : Node
     public void InitSpine(string name)
     {
         if (name == spineName) return;
+        // She wears the old costume until the new one can be seen.
+        if (spineName.Length > 0) App.Stage.Hold();
         Unload();
         if (CostumeItemManager.GetInstance().GetRowDatas_SpineName(name) != null)
             (spineName, figure.Picture, figure.Active) = (name, "partner/" + name, true);

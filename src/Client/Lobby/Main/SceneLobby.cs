@@ -154,6 +154,7 @@ public sealed class SceneLobby : Node
         // Also what the next press uncovers is seen whole.
         this.Prepare();
         ui_channel.PrepareTabs();
+        App.Pictures.ReadAhead("slots/tile/");
         var pages = GameSceneManager.GetInstance();
         string before = pages.sceneName;
         pages.sceneName = Consts.SCENE_LOBBY;

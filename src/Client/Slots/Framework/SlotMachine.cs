@@ -117,7 +117,7 @@ public class SlotMachine : Node
         foreach (int id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, 2 * BaseReels.Count);
         foreach (Node part in new Node[] { Symbols, Scenery, BaseReels }) part.Prepare();
         FreeReels?.Prepare();
-        App.Pictures.Prepare("common/sparkle");
+        App.Pictures.Prepare("common/sparkle", "slots/common/win-cell");
     }
 
     // Until then the machine is covered, so frames may take their time.

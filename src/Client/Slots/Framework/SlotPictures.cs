@@ -9,9 +9,7 @@ public static class SlotPictures
     public static IEnumerator<Wait> OpenWhole(this Figure show)
     {
         show.Alpha = 0;
-        double latest = show.App.Clock.RealTime + Patience;
-        var layers = show.All<Sprite>().ToList();
-        yield return Wait.Until(() => show.App.Clock.RealTime > latest || layers.TrueForAll(layer => layer.Ready));
+        yield return Wait.For(show.Arrival(Patience));
         show.Alpha = 1;
         show.Play("open").Then("hold");
     }

@@ -17,7 +17,7 @@ public sealed class SceneLauncher : TransitScene
     private readonly bool is_replay;
     // The machine's own, dimmed so that bar and tip can be read.
     private readonly Node sky;
-    private readonly Node pop_guide = new("pop_guide") { Alpha = 0 };
+    private readonly Node intro = new("Intro") { Alpha = 0 }, pop_guide = new("pop_guide") { Alpha = 0 };
     private readonly ProgressBar bar = new("well", "bar:gold", new(420, 22)) { Name = "Loading", Y = -168 };
 
     /// <param name="game_id">The machine.</param>
@@ -27,7 +27,7 @@ public sealed class SceneLauncher : TransitScene
         (this.game_id, this.is_replay) = (game_id, is_replay);
         sky = Add(SlotThemes.World(game_id));
         (sky.Alpha, sky.Tint) = (0, Color.Hex("#8088B4"));
-        Add(new Node("Intro") { Children = { pop_guide, bar } });
+        Add(intro).Children.Add([pop_guide, bar]);
         pop_guide.Add(new Sprite("common/ground") { Size = new(320, 60), Y = -118 });
         var picture = pop_guide.Add(ViewSlotmachineRoom.Picture(game_id));
         (picture.Name, picture.Y, picture.Scale) = ("img_slot", 66, new(1.42f));
@@ -66,7 +66,7 @@ public sealed class SceneLauncher : TransitScene
         var layers = sky.All<Sprite>().ToList();
         When(() => layers.TrueForAll(static layer => layer.Ready), () => sky.FadeTo(1, StepTime));
         // The machine's pictures use the time in which the bar fills; its own come first.
-        pop_guide.Prepare();
+        intro.Prepare();
         App.AtEndOfFrame(() => SlotThemes.Prepare(game_id));
     }
 
@@ -75,6 +75,8 @@ public sealed class SceneLauncher : TransitScene
     private IEnumerator<Wait> Display()
     {
         DisplayProgress(0);
+        yield return Wait.For(intro.Arrival());
+        intro.Alpha = 1;
         yield return Wait.For(pop_guide.FadeTo(1, StepTime));
         yield return Wait.For(bar.Animate(StepTime, DisplayProgress));
         LoadMachine();

@@ -18,15 +18,17 @@ public class ViewSlotmachineRoom : Node
     private static readonly Color Shaded = Color.Hex("#A9AED2"), Grey = Color.Hex("#8F94BC");
 
     private readonly int index;
-    private readonly Sprite empty = new("row") { Size = Card };
-    private Node? picture;
-    private Figure? objSlotSpine;
+    private readonly Figure? objSlotSpine;
     private bool isStopSpine;
 
     public ViewSlotmachineRoom(int index, S_SlotMachineGameData data)
     {
         (this.index, this.data, Name, Size) = (index, data, "ViewSlotmachineRoom", Card);
-        Add(empty);
+        var picture = Add(Picture(data.gameId));
+        if (picture is Figure figure) InitSpine(objSlotSpine = figure);
+        else picture.Name = "textureSlotImage";
+        if (data.type == SlotType.CMS) picture.Tint = Shaded;
+        if (!picture.All<Sprite>().Any()) Insert(0, new Sprite("row") { Size = Card });
         if (Tag(data.type) is { } tag) Add(new Node("header") { Order = 1, Children = { tag } });
     }
 
@@ -56,39 +58,29 @@ public class ViewSlotmachineRoom : Node
     /// <summary>Gives way under the finger.</summary>
     public void Press() => objSlotSpine?.Play("press").Then("idle");
 
-    protected override void OnShow() => Run(ProcessInitSpine());
+    protected override void OnShow()
+    {
+        if (objSlotSpine is { } figure) Run(ProcessInitSpine(figure));
+    }
 
     private void DisplaySpineAnimation()
     {
         if (objSlotSpine != null) objSlotSpine.Speed = isStopSpine || data.type == SlotType.CMS ? 0 : 1;
     }
 
-    private IEnumerator<Wait> ProcessInitSpine()
+    // The machines begin to move one after the other.
+    private IEnumerator<Wait> ProcessInitSpine(Figure figure)
     {
-        // One picture a frame: to read them all at once would hold up the page.
-        for (int i = 0; i < index && picture == null; i++) yield return Wait.Frame;
-        if (picture == null)
-        {
-            picture = Picture(data.gameId);
-            if (picture is Figure figure) InitSpine(figure);
-            else picture.Name = "textureSlotImage";
-            picture.Alpha = 0;
-            if (data.type == SlotType.CMS) picture.Tint = Shaded;
-            Insert(1, picture);
-            yield return Wait.Until(() => picture.All<Sprite>().All(layer => !layer.OnStage || layer.Ready));
-            picture.FadeTo(1, 0.2).Then(() => empty.Active = !picture.All<Sprite>().Any());
-        }
-        if (objSlotSpine == null) yield break;
         DisplaySpineAnimation();
         yield return Wait.Seconds(index * StepTime);
-        objSlotSpine.Play("idle");
-        if (data.type == SlotType.CMS && objSlotSpine.Layer("title") is { } title) title.Tint = Grey;
+        figure.Play("idle");
+        if (data.type == SlotType.CMS && figure.Layer("title") is { } title) title.Tint = Grey;
     }
 
     // At its event "effect" the card twinkles.
     private void InitSpine(Figure figure)
     {
-        (objSlotSpine, figure.Name, figure.Position) = (figure, "spine", Middle);
+        (figure.Name, figure.Position) = ("spine", Middle);
         var fx = Add(new Twinkles(Card * 0.8f) { Name = "Fx_Slot_" + data.gameId, Speed = (5, 30), StartScale = (0.2f, 0.55f) });
         ListenAlways(figure.Happened, what =>
         {

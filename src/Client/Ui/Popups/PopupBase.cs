@@ -98,6 +98,7 @@ public abstract class PopupBase : Node
         OnPopupOpen = null;
         then?.Invoke();
         if (Grows) Run(Appear());
+        else App.Stage.Hold();
     }
 
     protected override void OnHide()
@@ -122,6 +123,8 @@ public abstract class PopupBase : Node
         // Whoever opened it fills it now.
         yield return Wait.Frame;
         FitPlane();
+        // What it will uncover later comes meanwhile.
+        Body.Prepare();
         if (!Ready) yield return Wait.For(WaitForPictures());
         Body.FadeTo(1, OpenTime / 2);
         Body.ScaleTo(1, OpenTime).With(Ease.OutBack);

@@ -14,6 +14,12 @@ public sealed class JadeSlot : SlotMachine
     public new SubGameStateManager_Jade Sequence => (SubGameStateManager_Jade)base.Sequence;
     public new ReelMachine_Jade Reels => (ReelMachine_Jade)base.Reels;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        new Figure("slots/Jade/expect").Prepare();
+    }
+
     protected override SlotRuleManager CreateRules() => new SlotRuleManager_Jade(this);
     protected override SlotResultManager CreateResult() => new SlotResultManager_Jade(this);
     protected override ReelMachine_Base CreateReels(bool free) => new ReelMachine_Jade(this, free);

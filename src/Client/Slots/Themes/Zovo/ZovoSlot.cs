@@ -21,6 +21,12 @@ public sealed class ZovoSlot : SlotMachine
     /// <summary>Shows the pay lines when the machine opens.</summary>
     public PopPaylineSuperWild Intro { get; }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Intro.Prepare();
+    }
+
     protected override SlotResultManager CreateResult() => new SlotResultManager_Wild(this);
     protected override SlotScenery CreateScenery() => new ZovoScenery(this);
     protected override ReelMachine_Base CreateReels(bool free) => new ReelMachine_Wild(this);

@@ -1,0 +1,26 @@
+namespace Tests;
+
+/// <summary>Sees each frame as the player does, from above all that is drawn, and notes what was shown without its picture.</summary>
+internal sealed class Witness : Node
+{
+    private readonly Dictionary<string, int> seen = [];
+
+    public Witness() => Order = 1;
+
+    /// <summary>Looks away while a game is played: what chance brings may differ from run to run.</summary>
+    public bool Watching { get; set; } = true;
+
+    /// <summary>What was seen of half built places, each told once.</summary>
+    public IEnumerable<string> Complaints => seen.Select(hole => $"{hole.Key}, for {hole.Value} frames");
+
+    protected override void OnDraw(Painter painter)
+    {
+        if (!Watching || painter.Lacking.IsEmpty || App.Stage.Held) return;
+        var lacking = painter.Lacking.ToArray().Select(picture => picture.Name).ToHashSet();
+        foreach (var sprite in App.Stage.InView().OfType<Sprite>().Where(sprite => lacking.Contains(sprite.Picture) && !sprite.Ready))
+        {
+            string hole = $"{sprite.Path} was seen without its picture {sprite.Picture}";
+            seen[hole] = seen.GetValueOrDefault(hole) + 1;
+        }
+    }
+}
