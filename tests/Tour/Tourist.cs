@@ -114,6 +114,11 @@ internal sealed class Tourist(string[] places) : Node
         yield return Until("the lobby", InLobby, "title/btn_close");
         yield return Until(page, () => Page == page, Pages[page]);
         yield return Look(page);
+        foreach (var tab in Sight.Pressable.OfType<Toggle>().ToList())
+        {
+            if (Sight.Reach(tab) is { } point) Click(point);
+            yield return Wait.Seconds(BetweenPresses);
+        }
     }
 
     private bool InLobby() =>

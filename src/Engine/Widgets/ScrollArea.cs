@@ -54,9 +54,10 @@ public class ScrollArea : Node, IDraggable, IWheel
     /// <summary>The length of the window along the way.</summary>
     protected float Window => Horizontal ? Size.X : Size.Y;
 
-    /// <summary>Jumps to an offset, 0 without one.</summary>
+    /// <summary>Jumps to an offset, 0 without one; what is seen there is seen whole.</summary>
     public void Reset(float offset = 0)
     {
+        if (OnStage) App.Stage.Hold();
         (speed, target) = (0, null);
         MoveTo(Math.Clamp(offset, 0, MaxOffset));
     }

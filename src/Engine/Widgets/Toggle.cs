@@ -69,6 +69,8 @@ public class Toggle : Node
         if (on && Toggles is { CanBeEmpty: false }) return;
         Set(!on, true);
         ChangedByPlayer?.Invoke(on);
+        // Behind a tab there may be much that nobody has seen yet.
+        App.Stage.Hold();
         base.OnClick();
     }
 }

@@ -128,8 +128,8 @@ public class SlotMachine : Node
         App.Pictures.Hurry = false;
         Opened.Raise();
         Uncovered.End();
-        // Popups open whole too; they may come while the player looks round.
-        Popups.Prepare();
+        // Popups and gauges open whole too; their pictures may come while the player looks round.
+        this.Prepare();
     });
 
     protected override void OnHide() => App.Pictures.Hurry = false;

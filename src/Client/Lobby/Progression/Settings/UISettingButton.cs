@@ -48,14 +48,7 @@ public sealed class UISettingButton : Node
 
     private static PlayerSettingData Settings => PlayerSettingData.GetInstance();
 
-    protected override void OnShow() => Run(DrawLater());
-
-    // The slots forget their marks when they are shown.
-    private IEnumerator<Wait> DrawLater()
-    {
-        yield return Wait.EndOfFrame;
-        Draw();
-    }
+    protected override void OnShow() => Draw();
 
     private void Draw()
     {
