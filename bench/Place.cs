@@ -42,8 +42,11 @@ internal abstract class Place(string name)
     /// <summary>Brings its fullest frame onto the screen.</summary>
     public virtual void Pose(Film film) { }
 
-    /// <summary>Goes where further pictures are needed.</summary>
-    public virtual void Explore(Film film) { }
+    /// <summary>It has a feature, which needs further pictures.</summary>
+    public virtual bool HasFeature => false;
+
+    /// <summary>Goes into it and plays it for a while.</summary>
+    public virtual void PlayFeature(Film film) { }
 
     public abstract void Leave(Film film);
 
@@ -107,7 +110,9 @@ internal abstract class Place(string name)
             film.Game.For(2);
         }
 
-        public override void Explore(Film film)
+        public override bool HasFeature => true;
+
+        public override void PlayFeature(Film film)
         {
             film.Game.For(3);
             var examples = SlotWords.Playing(film).Theme.Examples.Keys;

@@ -9,6 +9,9 @@ internal sealed record Row(Visit Cold, Visit Warm, Visit Again)
 /// <summary>Prints the table, and holds it against the figures that the game must reach.</summary>
 internal static class Report
 {
+    // Code that is compiled late and gaps in the heaps: nothing that grows from round to round.
+    private const double Allowance = 1.02;
+
     // The strict ones are those that do not depend on how fast or how busy the machine is.
     private static readonly Column[] Columns =
     [
@@ -18,6 +21,7 @@ internal static class Report
         new("worst ms", "0.0", row => row.Frames.Worst, 4),
         new("on core", "0.0", row => row.Frames.WorstOnCore, 4),
         new("1st ever", "0.0", row => row.Cold.Frames!.Worst, 4),
+        new("feature", "0.0", row => row.Warm.Feature, 4),
         new("at rest", "0", row => row.Warm.Rest?.Bytes, 0, Strict: true),
         new("w. msgs", "0", row => row.Warm.Rest?.BytesWithMessages, 4096, Strict: true),
         new("bytes", "0", row => row.Frames.Bytes, 0, Strict: true),
@@ -42,8 +46,9 @@ internal static class Report
         foreach (var row in rows)
             Line(row.Warm.Place, Columns.Select(column => column.Value(row)?.ToString(column.Format) + (column.Misses(row) ? "!" : " ")));
         var (once, twice) = (rows[^1].Warm.MemoryAfter, rows[^1].Again.MemoryAfter);
-        Console.WriteLine($"\nBack in the lobby: {once} MB after the first round, {twice}{(twice > once ? "!" : "")} MB after the second.");
-        return twice <= once && !Columns.Any(column => column.Strict && rows.Any(column.Misses));
+        bool grows = twice > once * Allowance;
+        Console.WriteLine($"\nBack in the lobby: {once} MB after the first round, {twice}{(grows ? "!" : "")} MB after the second.");
+        return !grows && !Columns.Any(column => column.Strict && rows.Any(column.Misses));
     }
 
     private static void Line(string name, IEnumerable<string> cells) =>

@@ -14,6 +14,10 @@ internal sealed record Visit(string Place, long Memory)
     public double Opening { get; init; }
 
     public FrameCosts? Frames { get; init; }
+
+    /// <summary>The slowest frame of a feature, in milliseconds of own work.</summary>
+    public double? Feature { get; init; }
+
     public RestCosts? Rest { get; init; }
     public Estimate Ratio { get; init; }
     public int Quads { get; init; }
@@ -77,7 +81,7 @@ internal sealed class Tour(Film film)
         place.Pose(film);
         var painter = film.Window.Painter;
         if (round == Round.Warm) visit = visit with { Ratio = meter.Ratio(), Quads = painter.Quads, Calls = painter.Batches.Count };
-        place.Explore(film);
+        if (place.HasFeature) visit = visit with { Feature = meter.Frames(place.PlayFeature).Worst };
         place.Leave(film);
         long most = memory.Most;
         // What is left then does not depend on when the collector last ran, nor on how far the lobby's pictures have come.

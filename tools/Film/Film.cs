@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Server;
 using Work.Playing;
 
 namespace Work.Films;
@@ -24,10 +25,13 @@ public sealed class Film : IDisposable
         // Finished pictures are named after what they show and written whole, so all films can share them.
         cache ??= options.Cold ? null : Path.Combine(Path.GetTempPath(), $"film-cache-{Environment.UserName}");
         Game = new Played(
-            server => server with
+            // Whatever a player's server does to its answers shows in films, and in what the bench measures.
+            server => ServerOptions.ForPlay(server.Content, server.Data!) with
             {
+                Seed = server.Seed,
+                Time = server.Time,
                 Developer = true,
-                SlotGuests = true,
+                TestSignIn = true,
                 Company = options.Company,
                 Log = line => Fault("server: " + line),
             },

@@ -61,7 +61,10 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
         {
             for (int i = 0; i < covered.Count; i++) Change(covered[i]);
             covered.Clear();
+            // Frames may take longer while there is nothing to see.
+            App.Pictures.Hurry = true;
             yield return Wait.For(App.Stage.UntilWhole());
+            App.Pictures.Hurry = false;
         }
         spr.FadeTo(0, FadeTime).Then(() => spr.Active = false);
     }
