@@ -8,7 +8,7 @@ public class PageSetTests
         var evicted = new List<Page>();
         var set = new PageSet(64, 64, evicted.Add);
         Page Take() => set.Take(64, 64, out _, out _);
-        var pages = Enumerable.Range(0, 5).Select(_ => Take()).ToList();
+        var pages = Enumerable.Range(0, PageSet.Usual).Select(_ => Take()).ToList();
         set.Look(0);
         // The first and the second were shown, the third still is, the others wait for their moment.
         pages[0].Drawn = pages[1].Drawn = pages[2].Drawn = true;
