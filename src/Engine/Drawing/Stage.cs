@@ -20,7 +20,7 @@ public sealed class Stage
     private readonly List<Node> drawn = [];
     private readonly List<(long Key, Node Node)> sorting = [];
     private readonly Node root;
-    private bool changed = true, upright, whole;
+    private bool changed = true, upright, whole, deaf;
     private long drawing;
     private double heldUntil;
     private Vector2 window = new(1138, Height);
@@ -103,6 +103,7 @@ public sealed class Stage
         drawing++;
         whole = painter.Whole;
         if (painter.Lacking.IsEmpty || root.App.Clock.RealTime > heldUntil) Held = false;
+        deaf = Held;
     }
 
     /// <summary>
@@ -122,7 +123,7 @@ public sealed class Stage
     /// <summary>The topmost touchable node at a point of the plane, or none.</summary>
     public Node? At(Vector2 point)
     {
-        if (Held) return null;
+        if (deaf) return null;
         Place();
         for (int i = drawn.Count - 1; i >= 0; i--)
         {
