@@ -15,11 +15,18 @@ public sealed partial class VaredudArt
         BrowTilt = 7, EyeTilt = 6, EyeHeight = 1.1, EyeShadow = "#6A7CF0", Jaw = -3, Cheer = 2.6,
     };
 
+    // What stays behind the ring while the head leaps out of it.
+    private static void Bust(Canvas c, Action draw)
+    {
+        if (c.Motions.HasActs) c.Inside(Arch.Grow(-4.6), draw);
+        else draw();
+    }
+
     // The white bull, lord of the herd. It lowers its horns and charges, and the snow flies.
     private static void Buffalo(Canvas c)
     {
-        c.Fur(new((0, 10), 13, 4, "50,0 56,30  -50,0 -56,30"), () =>
-            c.Solid(Mirrored("0,-46 36,-38 58,-8 66,30 60,76! 0,76"), Matte(Fleece.Shifted(-0.24))));
+        Bust(c, () => c.Fur(new((0, 10), 13, 4, "50,0 56,30  -50,0 -56,30"), () =>
+            c.Solid(Mirrored("0,-46 36,-38 58,-8 66,30 60,76! 0,76"), Matte(Fleece.Shifted(-0.24)))));
         c.Acts((0, 20), [Grows(0.26).Wound(0.5).Beating(3, 0.2), Rises(-7).Wound(1.6).Beating(3, 0.8)], () =>
         {
             c.Both(() =>
@@ -31,7 +38,7 @@ public sealed partial class VaredudArt
             });
             c.Fur(new((0, 14), 8, 2.8, "0,50 0,70  0,-24 0,-10  30,10 28,34  -30,10 -28,34"), () =>
             {
-                c.Solid(Mirrored("0,30 22,36 16,60 0,74!"), Matte(Fleece.Shifted(-0.08)));
+                c.Solid(Mirrored("0,30 22,36 15,44 0,49!"), Matte(Fleece.Shifted(-0.08)));
                 c.Solid(Mirrored("0,-40 28,-34 39,-10 35,14 24,36 0,48"), Matte(Fleece))
                     .Shade(Taper("36,-4 22,0 14,20", 12, 14, 4).Both(), 0.55, 3);
                 c.Solid(Mirrored("0,-46 26,-42 36,-22 20,-12 0,-4"), Matte(Snow));
@@ -52,7 +59,8 @@ public sealed partial class VaredudArt
                 c.Gem(Regular(0, -44, 7.5, 4), Sky);
             });
             c.Both(() => c.Appears((12, 35), [Unfolds(0.1).Beating(3, 0.3)], () =>
-                c.Soft(Taper("12,35 28,46 46,46", 3, 12, 17), "#FFFFFFD0", 1.8)));
+                c.Soft(
+                All(Circle(17, 38, 4), Circle(27, 43, 6.4), Circle(40, 45, 8.4), Circle(54, 41, 7), Circle(65, 35, 4)), "#FFFFFFD8", 1.8)));
         });
         c.Both(() => c.Appears((30, 66), [Unfolds(0.2).Beating(3, 0.16), Slides(8)], () =>
         {
@@ -109,7 +117,7 @@ public sealed partial class VaredudArt
     private static void Wolf(Canvas c)
     {
         Ramp coat = Slate.Shifted(-0.14);
-        c.Inside(Arch.Grow(-4.6), () => c.Fur(new((0, 10), 12, 3.4), () =>
+        Bust(c, () => c.Fur(new((0, 10), 12, 3.4), () =>
             c.Solid(Mirrored("0,-10 44,0 58,40 56,76! 0,76"), Matte(coat.Shifted(-0.16))).Mark(Ellipse(0, 66, 26, 24), Fleece, 4)));
         c.Vanishes((0, 40), [Rises(6).Wound(2)], () =>
         {
@@ -132,7 +140,7 @@ public sealed partial class VaredudArt
                 c.At(21, -11, () => c.Eye(0, 0, 6.2, Gold, frown: 1, lid: coat), turn: -10);
             });
         });
-        c.Appears((20, 58), [Opens(0.8)], () => c.Inside(Arch.Grow(-4.6), () =>
+        c.Appears((20, 58), [Opens(0.8)], () => Bust(c, () =>
             c.Fur(new((-10, -60), 12, 3.6, "-10,10 -30,50  30,-10 46,50"), () =>
                 c.Solid(Smooth("-30,72! -26,34 -20,8 -6,-16 18,-28 38,-12 48,22 54,72!"), Matte(coat.Shifted(-0.06)))
                     .Mark(Smooth("-34,76 -30,20 -16,-8 -4,-6 -2,20 10,76"), Fleece, 5))));

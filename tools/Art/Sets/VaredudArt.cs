@@ -43,7 +43,7 @@ public sealed partial class VaredudArt() : SlotWorld("Varedud")
         Beast("wolf", Pink.Shifted(-0.16), Wolf, whole: true);
         Beast("puma", Glacier, Puma);
         Beast("eagle", Fire.Shifted(-0.06), Eagle, whole: true);
-        Beast("buffalo", Crimson, Buffalo, top: true);
+        Beast("buffalo", Crimson, Buffalo, whole: true, top: true);
         Symbol("wild", Wild);
         Special("scatter", "SCATTER", Sky, SnowGlobe, Shape.Empty);
         Still("multi-2", 150, 110, c => c.At(0, 0, () => Multiplier(c, 2), 0.9));
