@@ -21,6 +21,10 @@ public sealed partial class WonderlandStoryArt() : SlotWorld("WonderlandStory")
         Typeface = Typeface.Poster,
         LetterBorder = Porcelain,
         Band = Band.Scroll,
+        // A sip makes them small, and a bite tall.
+        Manner = new("0:0 0.26:0 0.34:0.8 0.6:0",
+            ("scaleY", "0:1 0.14:0.5 0.22:0.5 0.36:1.34 0.46:1.2 0.8:1.24 1:0.95 1.12:1"),
+            ("scaleX", "0:1 0.14:0.56 0.22:0.56 0.36:0.92 0.46:1.04 0.8:1 1:1.04 1.12:1")),
         RimLight = "#FFC4EC",
         OnRing = (c, ring) =>
         {
@@ -35,14 +39,14 @@ public sealed partial class WonderlandStoryArt() : SlotWorld("WonderlandStory")
         Low("king", "K", Sky, c => c.At(0, 0, () => Key(c), 0.62, 32));
         Low("queen", "Q", Violet, c => c.At(0, 0, () => Rose(c, Ruby), 0.95));
         Low("jack", "J", Moss, c => c.At(2, 24, () => Mushroom(c, Crimson), 0.5, 8));
-        High("hare", Crimson, Hare);
+        High("hare", Crimson, Hare, top: true);
         High("cat", Jade, Cat);
         High("hat", Orange, Hat, whole: true);
         High("teapot", Sky, Teapot, whole: true);
         Special("wild", "WILD", Violet, Mirror, Shape.Empty);
-        Special("scatter", "SCATTER", Sky, c => c.At(0, -14, () => Watch(c)), Shape.Empty);
+        Special("scatter", "SCATTER", Sky, c => c.At(0, -14, () => Clockwork(c)), Shape.Empty);
         Special("bonus", "BONUS", Ruby, RoyalCards, Shape.Empty);
-        Special("offer-free", "MEGA SPIN", Sky, c => Winged(c, () => c.At(0, -14, () => Watch(c), 0.9)), Shape.Empty);
+        Special("offer-free", "MEGA SPIN", Sky, c => Winged(c, () => c.At(0, -14, () => Clockwork(c), 0.9)), Shape.Empty);
         Special("offer-bonus", "MEGA BONUS", Ruby, c => Winged(c, () => c.At(0, 0, () => RoyalCards(c), 0.88)), Shape.Empty);
         Loose("the-end", Book);
 
