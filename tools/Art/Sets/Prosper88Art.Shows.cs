@@ -22,8 +22,8 @@ public sealed partial class Prosper88Art
         Transition("transition", 2.4, Gate);
 
         var face = new PopupFace(Lacquer, Crimson, c => Coarsely(c, () => c.At(0, 6, () => Ingot(c))), Heap);
-        Popup("free-start", "로얄 프리스핀", face with { Crest = c => Coarsely(c, () => NumberCoin(c, "88", Crimson), -14) }, 184);
-        Popup("free-start-super", "슈퍼 로얄 프리스핀",
+        Popup("free-start", "로열 프리스핀", face with { Crest = c => Coarsely(c, () => NumberCoin(c, "88", Crimson), -14) }, 184);
+        Popup("free-start-super", "슈퍼 로열 프리스핀",
             new(Violet, Pink, c => Coarsely(c, () => NumberCoin(c, "888", Pink), -14), Heap), 184);
         Popup("free-extra", "추가 프리스핀", face with { Crest = c => Coarsely(c, () => c.At(0, 8, () => Envelope(c), 0.86)) }, 184);
         Popup("free-total", "총 당첨금", face with { Crest = c => Coarsely(c, () => c.At(0, 30, () => Cat(c), 0.78)) });
