@@ -113,6 +113,8 @@ public sealed class CheatTests
             var attendance = house.Lobby().C_EventData!["EVT_ATTENDANCE"];
             if (attendance["POPUP"] == "Y") house.Get(free);
             else house.Refused(free);
+            // The campaign does not begin in another year.
+            Assert.InRange(int.Parse(house.Lobby().C_EventData!["EVT_SPECIALREWARD"]["LEFTSEC"]), 1, 16 * House.Day);
             return attendance["DAYS"];
         }
         Assert.Equal("1", Visit());
@@ -162,6 +164,20 @@ public sealed class CheatTests
             Assert.Equal(before, Records());
         }
         Directory.Delete(data, true);
+    }
+
+    [Fact]
+    public void NobodyFillsTheServerWithSignInsAndChecks()
+    {
+        using var house = new House(options => options with { NewPlayersAMinute = 10 });
+        string secret = SecretStore.NewSecret(), refresh = "";
+        for (int i = 0; i < 20; i++) refresh = Web.Tokens(house.Server, "naver", "손님", secret)["refresh_token"];
+        for (int i = 0; i < 20; i++)
+            Web.Post(house.Server.Address + "provider/naver/token", ("grant_type", "refresh_token"), ("refresh_token", refresh));
+        // Ten sign-ins, each with its latest token.
+        Assert.Equal(20, house.Accounts.Commit(ledger => ledger.Players("token").Count));
+        for (int i = 0; i < 10; i++) Assert.Equal("VERIFYADULT", house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()).type);
+        Assert.NotEqual("VERIFYADULT", house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()).type);
     }
 
     [Fact]
@@ -237,6 +253,25 @@ public sealed class CheatTests
         stranger.Connect(house.Server.Context.GameServer.Address);
         stranger.GetStream().Write([0xFF, 0xFF, 1, 0]);
         house.Await(() => stranger.Client.Poll(0, SelectMode.SelectRead));
+    }
+
+    [Fact]
+    public void ManyMistakesOfClientsHideNoFaultOfTheServer()
+    {
+        var lines = new List<string>();
+        var log = new ServerLog(TimeProvider.System, lines.Add);
+        void Try(Action deed)
+        {
+            try { deed(); }
+            catch (Exception error) { log.Write($"{"ToS_LOBBY"}: {error}"); }
+        }
+        for (int i = 0; i < 5; i++)
+        {
+            log.Write($"{"push"}: {"a form that breaks off"}");
+            Try(() => throw new InvalidOperationException("one fault"));
+            Try(() => throw new InvalidOperationException("another"));
+        }
+        Assert.Equal(3, lines.Count);
     }
 
     [Fact]

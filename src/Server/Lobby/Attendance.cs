@@ -47,7 +47,8 @@ internal sealed class Attendance(ServerContext context) : IServerPart
     {
         var book = call.Read<Book>(name);
         var today = DateOnly.FromDateTime(now).DayNumber;
-        if (campaign && today >= book.Begin + days.Count)
+        // One that is yet to begin was noted by a wrong clock.
+        if (campaign && (today >= book.Begin + days.Count || today < book.Begin - 2))
             book = new() { Begin = today };
         var isNew = Calendar.IsNewDay(book.LastDate, now);
         string? gift = null;

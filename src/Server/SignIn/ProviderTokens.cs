@@ -6,6 +6,9 @@ internal sealed class ProviderTokens(ServerContext context)
     private const string Name = "token";
     private const int AccessSeconds = 3600, RefreshSeconds = 60 * 86_400;
 
+    /// <summary>Anybody can sign in to an account of his own again and again: its oldest sign-in ends then.</summary>
+    private const int MostSignIns = 10;
+
     private sealed class Token
     {
         public string Realm = "", Login = "", Name = "";
@@ -13,6 +16,15 @@ internal sealed class ProviderTokens(ServerContext context)
 
         /// <summary>The key of the refresh token from which an access token comes; empty for a refresh token.</summary>
         public string Source = "";
+
+        /// <summary>The key of the access token that came last from a refresh token; the next one takes its place.</summary>
+        public string Access = "";
+    }
+
+    /// <summary>The keys of an account's refresh tokens, the oldest first.</summary>
+    private sealed class SignIns
+    {
+        public List<string> Keys = [];
     }
 
     private sealed class Proof
@@ -22,7 +34,19 @@ internal sealed class ProviderTokens(ServerContext context)
 
     /// <summary>Begins a sign-in, and answers with its tokens.</summary>
     public RouteAnswer Grant(string realm, Login login) => context.Accounts.Commit(ledger =>
-        Answer(ledger, Write(ledger, new() { Realm = realm, Login = login.Key, Name = login.Name }, RefreshSeconds)));
+    {
+        var refresh = Write(ledger, new() { Realm = realm, Login = login.Key, Name = login.Name }, RefreshSeconds);
+        var name = realm + " sign-ins";
+        var begun = ledger.Read<SignIns>(login.Key, name);
+        begun.Keys.Add(KeyOf(refresh));
+        if (begun.Keys.Count > MostSignIns)
+        {
+            End(ledger, begun.Keys[0]);
+            begun.Keys.RemoveAt(0);
+        }
+        ledger.Write(login.Key, name, begun);
+        return Answer(ledger, refresh);
+    });
 
     /// <summary>Answers with a new access token; nothing when the refresh token is no good.</summary>
     public RouteAnswer? Refresh(string realm, string refresh) =>
@@ -38,7 +62,7 @@ internal sealed class ProviderTokens(ServerContext context)
     public void Revoke(string realm, string any) => context.Accounts.Commit(ledger =>
     {
         if (Read(ledger, realm, KeyOf(any)) is { } token)
-            ledger.Write<Token>(token.Source == "" ? KeyOf(any) : token.Source, Name, null);
+            End(ledger, token.Source == "" ? KeyOf(any) : token.Source);
     });
 
     public void DropExpired() => context.Accounts.Commit(ledger =>
@@ -59,6 +83,12 @@ internal sealed class ProviderTokens(ServerContext context)
 
     private static string KeyOf(string token) => "token/" + SecretStore.Hash(token);
 
+    private static void End(Ledger ledger, string refresh)
+    {
+        ledger.Write<Token>(ledger.Read<Token>(refresh, Name).Access, Name, null);
+        ledger.Write<Token>(refresh, Name, null);
+    }
+
     private Token? Read(Ledger ledger, string realm, string key) =>
         ledger.Read<Token>(key, Name) is var token && token.Realm == realm && token.Until > context.Now ? token : null;
 
@@ -73,8 +103,11 @@ internal sealed class ProviderTokens(ServerContext context)
     private RouteAnswer Answer(Ledger ledger, string refresh)
     {
         var token = ledger.Read<Token>(KeyOf(refresh), Name);
-        token.Source = KeyOf(refresh);
-        var access = Write(ledger, token, AccessSeconds);
+        ledger.Write<Token>(token.Access, Name, null);
+        var next = new Token { Realm = token.Realm, Login = token.Login, Name = token.Name, Source = KeyOf(refresh) };
+        var access = Write(ledger, next, AccessSeconds);
+        token.Access = KeyOf(access);
+        ledger.Write(KeyOf(refresh), Name, token);
         return RouteAnswer.Json(new
         {
             access_token = access,

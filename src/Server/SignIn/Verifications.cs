@@ -12,6 +12,7 @@ internal sealed class Verifications(ServerContext context) : IServerPart
 
     private readonly Expiring<Ticket> tickets = new(context.Time, life);
     private readonly Expiring<Proof> proofs = new(context.Time, life);
+    private readonly Quota strangers = new(context.Time, context.Options.NewPlayersAMinute);
 
     /// <summary>A passed check.</summary>
     /// <param name="Person">The key of who passed it.</param>
@@ -38,6 +39,9 @@ internal sealed class Verifications(ServerContext context) : IServerPart
     /// <param name="text">Says why; without one, who cancels is signed out.</param>
     public WebError Demand(string action, string player = "", string text = "")
     {
+        // Each ticket can make a person, and anybody may ask for one.
+        if (player == "" && !strangers.Take(SecretStore.NewSecret()))
+            throw new WebError("지금은 인증하시는 분이 많습니다.\n잠시 후 다시 시도해 주세요.");
         var pages = $"{context.Address}verification/{tickets.Add(new(action, player))}/";
         var error = new WebError(text, Consts.POPUP_VERIFYADULT);
         error.Popup.options = new() { [VerificationAction.PHONE] = pages + "phone", [VerificationAction.CARD] = pages + "card" };

@@ -149,8 +149,10 @@ public sealed class SignInTests : IDisposable
         house.Skip(30);
         house.Refused(Try(true));
         house.Skip(30);
-        // What was wrong is forgotten: the next time nobody waits.
-        for (int i = 0; i < 2; i++) Assert.IsNotType<ToC_ERROR>(house.Send(Try(true)));
+        // What was wrong is forgotten: the next time nobody waits, also after another mistake.
+        Assert.IsNotType<ToC_ERROR>(house.Send(Try(true)));
+        house.Send(Try(false));
+        Assert.IsNotType<ToC_ERROR>(house.Send(Try(true)));
     }
 
     [Fact]
