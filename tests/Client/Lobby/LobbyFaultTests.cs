@@ -215,7 +215,10 @@ public class LobbyFaultTests
     public void AnInvitationAsksBeforeItThrowsAwayWhatIsShownOnlyOnce()
     {
         using var game = InLobby();
-        game.Do(() => PopWebView.Create("", "/pages/terms.html"));
+        var check = Server.Verifications.Of(game.Server.Context).Demand(VerificationAction.JOIN_ORVANTA_ACCOUNT).Popup;
+        game.Do(() => PopWebView.Create("", check.options![VerificationAction.PHONE]));
+        game.Fill("input_name", "김민수", "19900315", "01012345678");
+        game.Until(() => game.Sight.Shows("btn_copy"));
         game.Do(() => PopInviteNotice.Create("friend", "CPP10K", 7, "", "지영"));
         game.For(1);
         game.Press("btn_accept");

@@ -19,6 +19,9 @@ public sealed class InAppBrowser() : Node("browser")
     /// <summary>The address that was opened; empty while nothing is.</summary>
     public string Address { get; private set; } = "";
 
+    /// <summary>The page waits for an answer.</summary>
+    public bool HasForm => view?.HasForm == true;
+
     /// <summary>Raised with each text that the page sends.</summary>
     public Signal<string> OnMessage { get; } = new();
 

@@ -22,7 +22,8 @@ public sealed class PageView : Node
         : base("page")
     {
         this.submit = submit;
-        float width = page.Blocks.Any(block => block is WebPage.Form) ? Narrow : Wide;
+        HasForm = page.Blocks.Any(block => block is WebPage.Form);
+        float width = HasForm ? Narrow : Wide;
         line = width - 2 * Padding;
         if (title.Length == 0) title = page.Title;
         else if (page.Title.Length > 0 && page.Title != title) AddHeading(page.Title);
@@ -38,6 +39,8 @@ public sealed class PageView : Node
         frame.Insert(0, area);
         frame.Add(new ScrollThumb(area, 4));
     }
+
+    public bool HasForm { get; }
 
     // The few words around a form stand over its middle.
     private bool Centred => line < Wide - 2 * Padding;

@@ -16,8 +16,8 @@ public sealed class PopWebView : PopupBase
 
     public InAppBrowser handler { get; } = new();
 
-    /// <summary>Some pages say only once what they say.</summary>
-    public override bool Unfinished => true;
+    /// <summary>Also a form without fields: its page may say only once what it says.</summary>
+    public override bool Unfinished => handler.HasForm;
 
     /// <summary>Opens a page; an empty address opens nothing.</summary>
     /// <param name="title">Without one the page's own is shown.</param>
