@@ -48,7 +48,7 @@ internal static class Reward
         }
     }
 
-    /// <summary>Gives what comes by itself; what does not fit waits in the inbox. Returns the words that say which, and which.</summary>
+    /// <summary>Gives what comes by itself; what does not fit waits in the inbox. Returns the words for it, and whether it fits.</summary>
     /// <param name="title">What the inbox calls it.</param>
     public static (string Words, bool Fits) Present(WebCall call, string reward, string reason, string title)
     {
