@@ -52,6 +52,8 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
             return new HttpResponseMessage { Content = new StringContent(WebCodec.WriteReply(refusal)) };
         }
         var answer = base.Send(request, cancel);
-        return spoilers.TryDequeue(out var spoil) ? spoil(answer) : answer;
+        // The device makes itself known beside all else, at a moment that differs from run to run.
+        if (name.StartsWith("push/")) return answer;
+        lock (spoilers) return spoilers.TryDequeue(out var spoil) ? spoil(answer) : answer;
     }
 }
