@@ -219,6 +219,17 @@ public class SlotBottomUI : SlotPart
     /// <summary>Shows or hides both lines.</summary>
     public virtual void InfoActive(bool show) => txtMainInfo.Active = txtSubInfo.Active = show;
 
+    /// <summary>Clears the bar for something large that stands in it.</summary>
+    /// <param name="keepsSpin">It leaves room for the spin button.</param>
+    public void MakeRoom(bool keepsSpin)
+    {
+        Fade(0, BetControls, info);
+        if (!keepsSpin) Fade(0, SpinControls);
+    }
+
+    /// <summary>Brings all back that made room.</summary>
+    public void TakeRoom() => Fade(1, BetControls, info, SpinControls);
+
     /// <summary>Shows the light that suits the win, or none.</summary>
     public virtual void SetCommonWinFx(bool isVisible)
     {
@@ -291,6 +302,15 @@ public class SlotBottomUI : SlotPart
 
     /// <summary>The amount has just grown.</summary>
     protected void BumpMoney() => txtMainInfo.Bump();
+
+    private static void Fade(float alpha, params ReadOnlySpan<Node> parts)
+    {
+        foreach (var part in parts)
+        {
+            part.CancelTweens();
+            part.FadeTo(alpha, 0.15);
+        }
+    }
 
     private void ShowBetsAtRest()
     {

@@ -5,28 +5,29 @@ namespace Client.Slots;
 /// <summary>The show of a big win in five tiers: the amount counts up in light and coins, and lands.</summary>
 public sealed class PopBigWin : PopSlotBase
 {
-    /// <summary>So long the reels are seen alone with what has won.</summary>
-    private const double SightTime = 0.4;
+    /// <summary>So long the reels are seen alone with what has won; longer where the show then covers them.</summary>
+    private const double SightTime = 0.4, LongSightTime = 0.9;
 
     private const double LandedTime = 1, LeaveTime = 0.25;
 
     /// <summary>The lower edge of the amount, whose size goes with the tier.</summary>
-    private const float AmountFoot = -272;
+    private const float AmountFoot = -308;
 
     // The smaller words and amounts stand at the frame's edges, where they hide little of what has won; the others below the mascot.
     private static readonly Dictionary<WinState, Tier> Tiers = new()
     {
         [WinState.BIG_WIN] = new("BigWin", "win-big", 206, 0.7f, 0.68f),
         [WinState.MASSIVE_WIN] = new("MassiveWin", "win-massive", 200, 0.8f, 0.82f),
-        [WinState.HUGE_WIN] = new("HugeWin", "win-huge", -34, 0.85f),
-        [WinState.MEGA_WIN] = new("MegaWin", "win-mega", -26, 1),
-        [WinState.SUPER_MEGA_WIN] = new("SuperMegaWin", "win-super", -16, 1.15f),
+        [WinState.HUGE_WIN] = new("HugeWin", "win-huge", -46, 0.85f),
+        [WinState.MEGA_WIN] = new("MegaWin", "win-mega", -38, 1),
+        [WinState.SUPER_MEGA_WIN] = new("SuperMegaWin", "win-super", -26, 1.15f),
     };
 
     private readonly Node win_Canvas = new("Win_Canvas");
     private readonly Node money = new("WinMoney") { Y = AmountFoot };
     private readonly WinAmount textWinMoney = new("textTotalWinMoney", 112, new(820, 150)) { Y = 76 };
     private WinState winState;
+    private bool turbo;
     private WinStage? stage;
     private Figure? show;
     private Routine? moneyCountRoutine;
@@ -50,12 +51,12 @@ public sealed class PopBigWin : PopSlotBase
     /// <param name="checkTurboSpin">In turbo the whole amount is there from the start.</param>
     public Ending PlayWinEffect(WinState winState, long totalMoney, bool checkTurboSpin)
     {
-        this.winState = winState;
+        (this.winState, turbo) = (winState, checkTurboSpin && Machine.SpinState.TurboSpinFlag);
         Write(0);
         Active = false;
         Active = true;
         var over = new Ending();
-        Run(Show(totalMoney, checkTurboSpin && Machine.SpinState.TurboSpinFlag, over));
+        Run(Show(totalMoney, over));
         return over;
     }
 
@@ -79,13 +80,10 @@ public sealed class PopBigWin : PopSlotBase
         var tier = Tiers[winState];
         money.Scale = new(tier.Amount);
         win_Canvas.Clear();
-        stage = win_Canvas.Add(new WinStage(Machine, new(0, 120)));
+        stage = win_Canvas.Add(new WinStage(Machine, new(0, 100)));
         show = win_Canvas.Add(new Figure(Machine.FigureOf(tier.Figure)) { Name = tier.Figure, Y = tier.Y, Scale = new(tier.Scale), Alpha = 0 });
-        After(SightTime, () =>
-        {
-            stage.Rise(winState);
-            Run(show.OpenWhole());
-        });
+        Machine.BottomUI.MakeRoom(keepsSpin: winState < WinState.HUGE_WIN);
+        After(winState < WinState.HUGE_WIN || turbo ? SightTime : LongSightTime, Enter);
         (Body.Alpha, textWinMoney.Scale) = (0, new(0.5f));
         Body.FadeTo(1, 0.15);
         textWinMoney.ScaleTo(0.86f, 0.35).With(Ease.OutBack);
@@ -96,6 +94,7 @@ public sealed class PopBigWin : PopSlotBase
     protected override void OnHide()
     {
         base.OnHide();
+        Machine.BottomUI.TakeRoom();
         string music = $"CoWinBgm{Tiers[winState].Sound}";
         Machine.Sounds.StopSFX(music + "Start", isBgmCrescendo: true);
         Machine.Sounds.StopSFX(WinAmount.CountStart);
@@ -105,9 +104,16 @@ public sealed class PopBigWin : PopSlotBase
         win_Canvas.Clear();
     }
 
+    private void Enter()
+    {
+        if (stage!.Tier == winState) return;
+        stage.Rise(winState);
+        Run(show!.OpenWhole());
+    }
+
     private void OnClickClose() => moneyCountRoutine?.Stop();
 
-    private IEnumerator<Wait> Show(long money, bool turbo, Ending over)
+    private IEnumerator<Wait> Show(long money, Ending over)
     {
         if (turbo)
         {
@@ -122,10 +128,12 @@ public sealed class PopBigWin : PopSlotBase
             yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(money, duration, (value, _) => Write(value))));
             Machine.Sounds.StopSFX(WinAmount.CountStart);
             PlaySFX(WinAmount.CountStop);
+            Enter();
             Land(money);
             yield return Wait.Seconds(LandedTime);
         }
         over.End();
+        Machine.BottomUI.TakeRoom();
         stage!.Calm();
         show!.Play("close");
         Body.FadeTo(0, LeaveTime).With(Ease.InQuad);
