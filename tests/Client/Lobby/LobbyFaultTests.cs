@@ -234,6 +234,21 @@ public class LobbyFaultTests
     }
 
     [Fact]
+    public void APaymentIsAnsweredBeforeAnInvitation()
+    {
+        using var game = InLobby();
+        game.Do(() => Client.Lobby.Shop.PaymentManager.GetInstance().Pay("g_ov_ruby_50", "루비 50", 1_100, "KRW"));
+        game.Do(() => PopInviteNotice.Create("friend", "CPP10K", 7, "", "지영"));
+        game.For(1);
+        Assert.Null(game.Sight.Find("btn_accept").Select(game.Sight.Reach).Single());
+        game.Press("pop_common/btn_submit");
+        game.Until(() => game.Line.Count<ToS_PURCHASE_PRODUCT>() == 1);
+        game.For(1);
+        game.Press("btn_accept");
+        game.Until(() => game.Line.Count<ToS_ENTER_GAME>() == 1);
+    }
+
+    [Fact]
     public void ANoticeThatNamesNoPlaceStays()
     {
         using var game = InLobby();

@@ -63,6 +63,8 @@ public sealed class PopInviteNotice : PopupBase
         var popup = PopupManager.GetInstance().Open<PopInviteNotice>();
         popup.Init(player_id, str_channel, room_idx, id_avatar, nickname);
         popup.Open();
+        // An open question, such as a payment's, is answered first.
+        PopupManager.GetInstance().Opened.OfType<PopCommon>().FirstOrDefault()?.ComeToFront();
         return popup;
     }
 
