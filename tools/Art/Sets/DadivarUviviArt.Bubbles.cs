@@ -25,7 +25,8 @@ public sealed partial class DadivarUviviArt
     private static void GoldBubble(Canvas c)
     {
         c.Solid(Circle(0, 0, 60), Glass(Gold));
-        c.At(0, -2, () => c.Solid(Flukes + Taper("0,0 1,16 -3,34", 12, 16, 24), Metal(Orange), Curve("0,-14 0,6")), 1.15);
+        c.Acts((-3, 36), [Turns(-13).Wound(1).Beating(2, 1.8), Grows(0.12)], () => c.At(0, -2, () =>
+            c.Solid(Flukes + Taper("0,0 1,16 -3,34", 12, 16, 24), Metal(Orange), Curve("0,-14 0,6")), 1.15));
         c.Bubble(0, 0, 60, Gold);
     }
 
@@ -42,6 +43,7 @@ public sealed partial class DadivarUviviArt
             });
             foreach (var (times, ramp) in Multipliers) c.Layer($"x{times}", default, hidden: true, draw: () => Number(c, times, ramp));
         }));
+        c.Burst((0, -12), Gold, 66);
         c.Layer("word", (0, 50), () => c.At(0, 52, () => c.WordBand(Style.Typeface.Write("WILD", 22, 0.4), Violet, Style)));
         Sparkles(c, "-52,-52 56,-34 40,-68");
     }
@@ -58,9 +60,14 @@ public sealed partial class DadivarUviviArt
                 string own = $"{clip}_{number}";
                 motions.Copy(own, clip).Key(own, "shell", "show", "0:0").Key(own, "open", "show", "0:1").Key(own, number, "show", "0:1");
             }
+            motions.Key("win_" + number, "open", "turn", "0:0 0.14:-12 1.1:45").Key("win_" + number, "open", "scale", "0:1 0.14:0.94 0.3:1.16 1.1:1")
+                .Key("win_" + number, number, "scale", "0:1 0.14:0.8 0.3:1.36 0.42:1.24 0.6:1.32 0.8:1.24 1.04:0.97 1.2:1")
+                .Key("win_" + number, number, "turn", "0:0 0.14:8 0.3:-10 0.5:7 0.7:-5 0.9:0");
             motions.Clip(opens, 0.9).Key(opens, "shell", "scale", "0:1 0.12:0.86 0.34:1.6").Key(opens, "shell", "alpha", "0.2:1 0.36:0")
                 .Key(opens, "open", "show", "0:0 0.2:1").Key(opens, "open", "scale", "0.2:0.5 0.42:1.2 0.7:1")
                 .Key(opens, "open", "turn", "0.2:70 0.9:0").Key(opens, "glow", "scale", "0.2:1 0.36:1.6 0.9:1")
+                .Key(opens, "burst-1", "show", "0:1 0.8:0").Key(opens, "burst-1", "alpha", "0:0 0.2:0 0.26:1 0.5:1 0.8:0")
+                .Key(opens, "burst-1", "scale", "0.2:0.2 0.6:1.2")
                 .Key(opens, number, "show", "0:0 0.22:1").Key(opens, number, "scale", "0.22:0.3 0.42:1.55 0.75:1");
         }
     }

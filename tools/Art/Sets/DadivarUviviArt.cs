@@ -21,6 +21,10 @@ public sealed partial class DadivarUviviArt() : SlotWorld("DadivarUvivi")
         Letter = ramp => Gloss(ramp).Flat(6) with { Grain = Waterline },
         LetterBorder = Matte(Driftwood),
         Band = Band.Ribbon,
+        // They are pushed under water, shoot up and bob, like buoys.
+        Manner = new("0:0 0.24:0 0.34:0.7 0.6:0",
+            ("y", "0:0 0.16:-16 0.34:24 0.52:-4 0.7:9 0.88:-2 1.04:0"), ("turn", "0:0 0.16:0 0.34:9 0.52:-8 0.7:6 0.88:-4 1.04:0"),
+            ("scaleY", "0:1 0.16:0.8 0.3:1.1 0.5:0.94 0.7:1")),
         RimLight = "#CFF4FF",
     };
 
@@ -36,7 +40,7 @@ public sealed partial class DadivarUviviArt() : SlotWorld("DadivarUvivi")
         Creature("ray", Moss, Moss, Ray);
         Creature("puffin", Frost, Sky, c => c.At(4, 4, () => Puffin(c), 0.98), bust: true);
         Creature("seal", Navy, Signal, c => c.At(0, -2, () => Seal(c), 0.94), bust: true);
-        Creature("whale", Fire, Gold, c => c.At(-5, 2, () => Whale(c), 0.93));
+        Creature("whale", Fire, Gold, c => c.At(-5, 2, () => Whale(c), 0.93), top: true);
         Special("wild", "WILD", Violet, Helm, Circle(0, -8, 46));
         Special("scatter", "SCATTER", Sky, Beacon);
         Symbol("gold-wild", GoldWild);
@@ -49,13 +53,13 @@ public sealed partial class DadivarUviviArt() : SlotWorld("DadivarUvivi")
         Still("reels-free", 760, 470, ClearWater);
         Shade("#031433");
         Frame(Raft);
-        var face = new PopupFace(Sky, Signal, c => c.At(0, 4, () => Whale(c), 0.9), Flotsam);
+        var face = new PopupFace(Sky, Signal, c => c.InTheAct(() => c.At(0, 8, () => Whale(c), 0.8)), Flotsam);
         Popup("free-start", "프리스핀", face, 184, Promise);
         Popup("free-extra", "추가 프리스핀", face with { Panel = Teal, Crest = c => c.At(0, 0, () => Seal(c), 0.95) }, 184, Promise);
         Popup("free-total", "총 당첨금", face with { Panel = Navy, Band = Orange }, onPanel: Moored);
         Transition("transition", 2.8, Breaker, covered: 1.8);
         Column();
-        Tile("dadivar_uvivi", "고래의 노래", Morning, Bay, c => c.At(1, -4, () => Whale(c), 0.86));
+        Tile("dadivar_uvivi", "고래의 노래", Morning, Bay, c => c.InTheAct(() => c.At(-6, 4, () => Whale(c), 0.74)));
     }
 
     private void Rank(string name, string rank, Ramp ramp, Action<Canvas> ornament) => Symbol(name, c =>
@@ -66,21 +70,26 @@ public sealed partial class DadivarUviviArt() : SlotWorld("DadivarUvivi")
         {
             c.Shadow(letter.Grow(6), 8);
             c.Lettering(letter, Style.Letter(ramp), Style.LetterBorder, 5.4);
+            Wins(c, letter);
         });
         Point place = (Math.Min(48, letter.Right), rank == "Q" ? -34 : 34);
         c.Layer("ornament", place, () => c.Apart(() => c.At(place, () => c.Lifted(() => ornament(c), 3.5))));
     });
 
     /// <summary>A creature before a life ring of its own colour; a bust looks out through it.</summary>
-    private void Creature(string name, Ramp field, Ramp ring, Action<Canvas> draw, bool bust = false) => Symbol(name, c =>
+    private void Creature(string name, Ramp field, Ramp ring, Action<Canvas> draw, bool bust = false, bool top = false) =>
+        Symbol(name, c =>
     {
+        if (top) Leaps(c, field);
         c.Layer("frame", default, () => c.Apart(() =>
         {
             c.Shadow(Circle(0, 0, 75));
             c.Field(Circle(0, 0, 66), field, Style.Pattern);
             LifeRing(c, 67, 16, ring);
         }));
-        c.Layer("figure", (0, 56), () => c.Inside(bust ? Circle(0, 0, 59) + Box(0, -36, 200, 118) : c.View, () => c.Lifted(() => draw(c))));
+        var hole = Circle(0, 0, 59);
+        c.Layer("figure", (0, 56), () => c.Inside(bust ? hole + Box(0, -36, 200, 118) : c.View, () =>
+            c.Backed(() => draw(c), outline => c.Inside(hole, () => c.Shadow(outline, 6, 0.4)))));
     });
 
     private static void Moored(Canvas c) => c.Rope(Box(0, 14, 552, 306, 26), 15, Hemp);

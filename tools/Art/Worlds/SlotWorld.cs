@@ -46,11 +46,7 @@ public abstract partial class SlotWorld(string theme) : ArtSet
     {
         var outline = plate ?? Style.Plate;
         var inner = outline.Grow(-4.6);
-        if (top)
-        {
-            c.Spill(default, field);
-            foreach (string clip in c.Motions.Acting) c.Perform(clip, "figure", Grows(0.18));
-        }
+        if (top) Leaps(c, field);
         c.Layer("frame", default, () => c.Apart(() =>
         {
             c.Plate(outline, field, Style);
@@ -59,6 +55,13 @@ public abstract partial class SlotWorld(string theme) : ArtSet
         Subject(c, (0, 62), whole ? Box(0, 0, SymbolWidth, SymbolHeight) : inner + Box(0, -40, SymbolWidth, 110), inner, figure);
         GlintAlong(c, outline);
     });
+
+    /// <summary>Lets the layer "figure" leap out of its frame in the win, before a light that falls on its neighbours.</summary>
+    protected static void Leaps(Canvas c, Ramp light)
+    {
+        c.Spill(default, light);
+        foreach (string clip in c.Motions.Acting) c.Perform(clip, "figure", Grows(0.18));
+    }
 
     /// <summary>
     /// A wild, scatter or bonus: a figure before a glowing disc, behind a band with a word. Wilds are violet, scatters blue.
