@@ -41,6 +41,9 @@ public sealed partial class ZazoruzuRovovizAvEVArt
 
     private void GoldenWild(Canvas c)
     {
+        string[] openings = [.. Prizes.Select(prize => "win1_" + prize.Name)];
+        foreach (string opening in openings) c.Motions.Clip(opening, 0.8);
+        c.Motions.Acts(["win", "win1", .. openings]);
         Aura(c, Gold, (0, -8));
         c.Layer("frame", default, () => c.Apart(() =>
             c.Plate(Star(0, -6, 78, 62, 16), Violet.Shifted(-0.2), Style with { Trim = Metal(Gold) })));
@@ -59,8 +62,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt
         foreach (var (name, _, _) in Prizes)
         {
             var (text, opening, winning, open) = ("text-" + name, "win1_" + name, "win_" + name, "stop_" + name);
-            clips.Clip(opening, 0.8)
-                .Key(opening, "ball", "scale", "0:1 0.08:0.85 0.2:1.6").Key(opening, "ball", "alpha", "0:1 0.12:1 0.22:0")
+            clips.Key(opening, "ball", "scale", "0:1 0.08:0.85 0.2:1.6").Key(opening, "ball", "alpha", "0:1 0.12:1 0.22:0")
                 .Key(opening, "flash", "show", "0:1").Key(opening, "flash", "scale", "0:0.2 0.2:1.9 0.6:2.4")
                 .Key(opening, "flash", "alpha", "0:0 0.14:1 0.6:0")
                 .Key(opening, "figure", "scale", "0:1 0.24:1.12 0.8:1").Key(opening, "glow", "scale", "0:1 0.24:1.3 0.8:1")

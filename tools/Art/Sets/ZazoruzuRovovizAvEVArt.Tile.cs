@@ -15,7 +15,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt
 
     private static void TileSorcerer(Canvas c)
     {
-        c.At(0, 6, () => Sorcerer(c, Emerald.Shifted(-0.14), Scarlet), 1.06);
+        c.InTheAct(() => c.At(0, 16, () => Sorcerer(c, Emerald.Shifted(-0.14), Scarlet), 0.94));
         foreach (var (at, radius) in Points("70,34 56,54").Zip([13, 17])) c.Both(() => c.At(at, () => Poppy(c, radius)));
     }
 }

@@ -19,6 +19,10 @@ public sealed partial class ZazoruzuRovovizAvEVArt() : SlotWorld("ZazoruzuRovovi
         Pattern = Panes,
         Typeface = Typeface.Slab,
         Band = Band.Tablet,
+        // They swing in steps, like a pendulum that ticks.
+        Manner = new("0:0 0.2:0 0.26:0.7 0.4:0 0.46:0.5 0.6:0",
+            ("turn", "0:0 0.08:-13 0.22:-13 0.27:13 0.42:13 0.47:-13 0.62:-13 0.67:13 0.82:13 0.9:0"),
+            ("scale", "0:1 0.2:1 0.28:1.12 0.8:1.1 1:1")),
         RimLight = "#C8FFD0",
     };
 
@@ -29,7 +33,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt() : SlotWorld("ZazoruzuRovovi
         Rank("queen", "Q", Emerald, c => Poppy(c, 24));
         Rank("jack", "J", Violet, Whirlwind);
         Rank("ten", "10", Orange, c => c.Gem(StepCut(26, 36).Turn(18), Emerald, Metal(Brass)));
-        High("lion", Emerald.Shifted(-0.1), Lion);
+        High("lion", Emerald.Shifted(-0.1), Lion, top: true);
         High("clockwork-man", Crimson, ClockworkMan);
         High("straw-man", Sky.Shifted(-0.1), StrawMan);
         High("shoes", Pink.Shifted(-0.1), Shoes, whole: true);
@@ -45,7 +49,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt() : SlotWorld("ZazoruzuRovovi
         Frame(Casement);
         var face = new PopupFace(Emerald, Scarlet, Gate, Posy);
         FreeSpinPopups(face);
-        Popup("golden-start", "황금 프리스핀", new(Orange, Violet, c => Sorcerer(c, Gold, Violet), Posy), 184, Prospects);
+        Popup("golden-start", "황금 프리스핀", new(Orange, Violet, c => c.InTheAct(() => Sorcerer(c, Gold, Violet)), Posy), 184, Prospects);
         Transition("transition", 2.4, Gates);
         Moving("hit", 240, 240, Splinters);
         Tile("zazoruzu_rovoviz_av_ev", "에메랄드 왕국", Night, TileCity, TileSorcerer);
@@ -66,6 +70,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt() : SlotWorld("ZazoruzuRovovi
         {
             c.Shadow(letter.Grow(6), 8);
             c.Lettering(letter, Gloss(ramp).Cut(4) with { Grain = LeadedGlass }, Metal(Brass), 4.6);
+            Wins(c, letter);
         });
         Point place = (Math.Min(50, letter.Right), rank == "Q" ? -38 : 36);
         c.Layer("ornament", place, () => c.Apart(() => c.At(place, () => c.Lifted(() => ornament(c), 3.5))));
