@@ -60,7 +60,8 @@ public sealed partial class DadivarUviviArt
                 string own = $"{clip}_{number}";
                 motions.Copy(own, clip).Key(own, "shell", "show", "0:0").Key(own, "open", "show", "0:1").Key(own, number, "show", "0:1");
             }
-            motions.Key("win_" + number, "open", "turn", "0:0 0.14:-12 1.1:45").Key("win_" + number, "open", "scale", "0:1 0.14:0.94 0.3:1.16 1.1:1")
+            motions.Key("win_" + number, "open", "turn", "0:0 0.14:-12 1.1:45")
+                .Key("win_" + number, "open", "scale", "0:1 0.14:0.94 0.3:1.16 1.1:1")
                 .Key("win_" + number, number, "scale", "0:1 0.14:0.8 0.3:1.36 0.42:1.24 0.6:1.32 0.8:1.24 1.04:0.97 1.2:1")
                 .Key("win_" + number, number, "turn", "0:0 0.14:8 0.3:-10 0.5:7 0.7:-5 0.9:0");
             motions.Clip(opens, 0.9).Key(opens, "shell", "scale", "0:1 0.12:0.86 0.34:1.6").Key(opens, "shell", "alpha", "0.2:1 0.36:0")

@@ -14,12 +14,8 @@ public sealed partial class DadivarUviviArt
     {
         c.Acts((16, 44), [Turns(22).Wound(0.7), Rises(10).Wound(1.4)], () =>
         {
-            c.Acts((-32, -26), [Grows(0.5).Wound(0.8).Beating(4, 0.2)], () => c.Alive(Pulse(0.1, 0.6), (-32, -28), () => c.At(-32, -28, () =>
-            {
-                c.Solid(Union([Taper("0,0 -3,-24 -14,-37 -26,-30", 4, 8, 11, 7), Taper("0,0 3,-28 14,-42 27,-35", 4, 8, 12, 7)]),
-                    Gloss(Frost));
-                foreach (var drop in Points("-31,-19 33,-24 -2,-48")) c.Bead(drop, 3.4, Frost);
-            })));
+            c.Acts((-32, -26), [Grows(0.5).Wound(0.8).Beating(4, 0.2)], () =>
+                c.Alive(Pulse(0.1, 0.6), (-32, -28), () => c.At(-32, -28, () => Fountain(c))));
             c.Acts((58, -22), [Turns(-26).Wound(1).Beating(3, 0.9)], () => c.Alive(Sway(6, 1.2), (58, -26), () =>
                 c.At(58, -32, () => c.Solid(Flukes, Hide, Curve("0,-14 0,0")), 0.98, 8)));
             c.Solid(Smooth("-78,8 -68,-16 -36,-31 2,-25 32,-8 47,-14 52,-34! 64,-32! 68,-6 54,24 18,47 -28,49 -64,33"), Hide)
@@ -41,6 +37,12 @@ public sealed partial class DadivarUviviArt
         c.Appears((0, 68), [Opens(0.1).Beating(2, 0.16)], () => Surf(c));
     }
 
+    private static void Fountain(Canvas c)
+    {
+        c.Solid(Union([Taper("0,0 -3,-24 -14,-37 -26,-30", 4, 8, 11, 7), Taper("0,0 3,-28 14,-42 27,-35", 4, 8, 12, 7)]), Gloss(Frost));
+        foreach (var drop in Points("-31,-19 33,-24 -2,-48")) c.Bead(drop, 3.4, Frost);
+    }
+
     // It breaks against what stands in it, 170 wide, with its foot at 68.
     private static void Surf(Canvas c)
     {
@@ -48,8 +50,8 @@ public sealed partial class DadivarUviviArt
             + "56,48 72,34! 74,54 88,64! 40,73 -40,74"), Gloss(Sky.Shifted(0.1)));
         c.Fill(All(Taper("-60,30 -60,48 -42,57", 2, 6, 2), Taper("-28,22 -30,46 -8,56", 2, 7, 2), Taper("10,28 8,48 26,56", 2, 7, 2),
             Taper("46,24 40,46 58,54", 2, 6, 2)), "#FFFFFFE0");
-        foreach (var (x, y, size) in new[] { (-74.0, 18.0, 4.0), (-44, 12, 3.4), (-14, 8, 4.6), (20, 8, 3.6), (56, 10, 4.6), (78, 24, 3.2) })
-            c.Bead((x, y), size, Frost);
+        foreach (var (at, size) in Points("-74,18 -44,12 -14,8 20,8 56,10 78,24").Zip([4, 3.4, 4.6, 3.6, 4.6, 3.2]))
+            c.Bead(at, size, Frost);
     }
 
     private static void Humpback(Canvas c)
@@ -142,8 +144,11 @@ public sealed partial class DadivarUviviArt
         var skin = Gloss(Violet.Shifted(-0.12)) with { Shine = 0.45 };
         c.Flash("air", default, "0:0 0.2:0 0.34:0.9 0.7:0.9 0.95:0", "0:0.7 0.2:0.7 0.95:1.2", () =>
         {
-            foreach (int turn in Enumerable.Range(0, 11))
-                c.Bubble(Point.Polar(turn * 33, 62 + turn % 3 * 9).X, Point.Polar(turn * 33, 62 + turn % 3 * 9).Y, 4 + turn % 4 * 1.8, Frost);
+            foreach (int bubble in Enumerable.Range(0, 11))
+            {
+                var at = Point.Polar(bubble * 33, 62 + bubble % 3 * 9);
+                c.Bubble(at.X, at.Y, 4 + bubble % 4 * 1.8, Frost);
+            }
         });
         c.Plays(default, [("turn", "0:0 0.14:26 0.34:-90 0.72:-360"), ("scale", "0:1 0.14:0.86 0.34:1.12 0.8:1.12 1.04:1")], () =>
         {
@@ -218,17 +223,15 @@ public sealed partial class DadivarUviviArt
     private static void Octopus(Canvas c)
     {
         var skin = Gloss(Pink) with { Shine = 0.5 };
-        foreach (int side in new[] { -1, 1 })
-            c.Acts((0, 8), [Turns(9 * side).Beating(3, 1.6)], () =>
+        string[] arms = ["8,12 40,6 62,-14 72,-44 58,-52", "8,16 44,22 74,6 88,-12 80,-24", "6,18 34,36 64,34 80,44 74,54"];
+        c.Both(() => c.Acts((0, 8), [Turns(9).Beating(3, 1.6)], () =>
+        {
+            foreach (var arm in arms.Select(arm => Curve(arm)))
             {
-                foreach (string arm in new[] { "8,12 40,6 62,-14 72,-44 58,-52", "8,16 44,22 74,6 88,-12 80,-24", "6,18 34,36 64,34 80,44 74,54" })
-                {
-                    var line = arm.Split(' ').Select(at => at.Split(',')).Select(at => (Point)(side * double.Parse(at[0]), double.Parse(at[1])));
-                    var curve = Curve(line);
-                    c.Solid(Taper(curve, 17, 15, 12, 8, 3), skin);
-                    c.Line(Dots(curve.Along(9).Skip(2).Select(on => on.At)), Pink.Tint, 4);
-                }
-            });
+                c.Solid(Taper(arm, 17, 15, 12, 8, 3), skin);
+                c.Line(Dots(arm.Along(9).Skip(2).Select(on => on.At)), Pink.Tint, 4);
+            }
+        }));
         c.Solid(Mirrored("0,-56 30,-46 38,-20 25,4 30,20 0,28"), skin).Mark(Ellipse(0, -58, 26, 14), Violet, 6);
         c.Both(() =>
         {
@@ -254,14 +257,15 @@ public sealed partial class DadivarUviviArt
     // The light goes round, and the sea breaks against the rocks.
     private static void Beacon(Canvas c)
     {
-        c.Plays((0, -50), [("scaleX", "0:1 0.15:0.05 0.34:1.5 0.5:0.05 0.68:1.5 0.84:0.05 1.04:1"), ("scaleY", "0:1 0.34:1.4 0.68:1.4 1.04:1")],
-            () => c.Alive(Sway(7, 1.2), (0, -50), () => c.Fill(Polygon("0,-50 88,-74 88,-26").Both(),
-                Radial((0, -50), 88, Colour.White, Gold.Tint.Alpha(0.9), Gold.Mid.Alpha(0)))));
+        (string, string)[] round =
+            [("scaleX", "0:1 0.15:0.05 0.34:1.5 0.5:0.05 0.68:1.5 0.84:0.05 1.04:1"), ("scaleY", "0:1 0.34:1.4 0.68:1.4 1.04:1")];
+        c.Plays((0, -50), round, () => c.Alive(Sway(7, 1.2), (0, -50), () => c.Fill(Polygon("0,-50 88,-74 88,-26").Both(),
+            Radial((0, -50), 88, Colour.White, Gold.Tint.Alpha(0.9), Gold.Mid.Alpha(0)))));
         foreach (var (x, y) in Points("-34,36 34,36")) c.Solid(Pebble(c.Dice, (x, y), 20), Stone(Basalt));
         c.Acts((0, 40), [Stretches(0.08).Wound(1)], () => c.At(0, 40, () => c.Lifted(() => Lighthouse(c), 3), 1.02));
         c.Appears((0, 40), [Opens(0.05).Beating(2, 0.3)], () => c.At(0, -16, () => Surf(c), 0.95));
-        c.Flash("lamp", (0, -54), "0:0 0.06:0 0.15:1 0.3:0.3 0.5:1 0.66:0.3 0.84:1 1.04:0", "0:0.4 0.15:1.4 0.32:0.8 0.5:1.4 0.68:0.8 0.84:1.4 1.04:0.4",
-            () =>
+        c.Flash("lamp", (0, -54), "0:0 0.06:0 0.15:1 0.3:0.3 0.5:1 0.66:0.3 0.84:1 1.04:0",
+            "0:0.4 0.15:1.4 0.32:0.8 0.5:1.4 0.68:0.8 0.84:1.4 1.04:0.4", () =>
             {
                 c.Halo(0, -54, 40, Gold.Tint);
                 c.Glint(0, -54, 34);

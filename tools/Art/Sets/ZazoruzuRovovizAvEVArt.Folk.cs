@@ -66,7 +66,9 @@ public sealed partial class ZazoruzuRovovizAvEVArt
     // Somebody winds him up: his hat whistles like a kettle, and his heart beats.
     private static void ClockworkMan(Canvas c)
     {
-        c.Plays((46, -12), [("scaleY", "0:1 0.1:1 0.2:-1 0.3:1 0.4:-1 0.5:1 0.6:-1 0.7:1 0.8:-1 0.92:1"), ("x", "0:0 0.14:-4 0.3:7 0.85:7 1.05:0")], () =>
+        (string, string)[] winding =
+            [("scaleY", "0:1 0.1:1 0.2:-1 0.3:1 0.4:-1 0.5:1 0.6:-1 0.7:1 0.8:-1 0.92:1"), ("x", "0:0 0.14:-4 0.3:7 0.85:7 1.05:0")];
+        c.Plays((46, -12), winding, () =>
             c.Alive(Sway(10, 0.6), (30, -8), () => c.At(34, -10, () => c.Solid(
                 Union([Box(10, 0, 24, 7), Circle(25, -10, 11), Circle(25, 10, 11)]) - Circle(26, -11, 4.6).With(Circle(26, 11, 4.6)),
                 Metal(Gold).Flat(3)), turn: -14)));
@@ -78,8 +80,8 @@ public sealed partial class ZazoruzuRovovizAvEVArt
             c.Plays((-39, -4), [("turn", "0:0 0.14:20 0.9:-360")], () => c.At(-39, -4, () => c.Solid(Cog(12, 8, 4), Metal(Brass).Flat(2))));
             c.Appears((0, -40), [Unfolds(0.2).Beating(4, 0.16)], () =>
             {
-                foreach (var (x, y, size) in new[] { (-30.0, -50.0, 12.0), (30, -50, 12), (-48, -60, 14), (48, -60, 14), (-64, -74, 9), (64, -74, 9), (0, -54, 20) })
-                    c.Soft(Circle(x, y, size), "#FFFFFFE8", 2.6);
+                foreach (var (at, size) in Points("0,-54 30,-50 48,-60 64,-74").Zip([20, 12, 14, 9]))
+                    c.Both(() => c.Soft(Circle(at, size), "#FFFFFFE8", 2.6));
             });
             c.Solid(Mirrored("0,-48 28,-40 39,-12 37,16 24,35 0,40"), Gloss(Steel))
                 .Mark(Mirrored("0,12 22,11 42,6! 42,50! 0,50"), Steel.Shifted(-0.12))
@@ -186,11 +188,20 @@ public sealed partial class ZazoruzuRovovizAvEVArt
     private static void Shoes(Canvas c)
     {
         const string small = "0.12:1 0.27:0.68 0.86:0.68 1.05:1";
-        c.Plays((8, -20), [("x", "0:0 0.12:-4 0.27:42 0.36:26 0.45:39 0.54:26 0.63:39 0.72:26 0.86:26 1.05:0"), ("y", "0.12:0 0.27:-30 0.86:-30 1.05:0"),
-            ("scaleX", "0.12:1 0.27:-0.68 0.86:-0.68 1.05:1"), ("scaleY", small)], () => c.At(8, -20, () => Shoe(c, Steel.Shifted(-0.06)), 0.92, 4));
-        c.Plays((0, 12), [("x", "0:0 0.12:4 0.27:-49 0.36:-33 0.45:-46 0.54:-33 0.63:-46 0.72:-33 0.86:-33 1.05:0"), ("scaleX", small), ("scaleY", small)],
-            () => c.Alive(Sway(2, 0.6), (-50, 44), () => c.At(0, 12, () => Shoe(c, Steel.Shifted(0.1)), 1.02)));
-        c.Flash("click", (0, 24), "0:0 0.33:0 0.36:1 0.45:0 0.51:0 0.54:1 0.63:0 0.69:0 0.72:1 0.95:0", "0:0.5 0.33:0.5 0.45:1.3 0.51:0.6 0.63:1.4 0.69:0.7 0.95:1.5", () =>
+        (string, string)[] right =
+        [
+            ("x", "0:0 0.12:-4 0.27:42 0.36:26 0.45:39 0.54:26 0.63:39 0.72:26 0.86:26 1.05:0"),
+            ("y", "0.12:0 0.27:-30 0.86:-30 1.05:0"), ("scaleX", "0.12:1 0.27:-0.68 0.86:-0.68 1.05:1"), ("scaleY", small),
+        ];
+        (string, string)[] left =
+        [
+            ("x", "0:0 0.12:4 0.27:-49 0.36:-33 0.45:-46 0.54:-33 0.63:-46 0.72:-33 0.86:-33 1.05:0"),
+            ("scaleX", small), ("scaleY", small),
+        ];
+        c.Plays((8, -20), right, () => c.At(8, -20, () => Shoe(c, Steel.Shifted(-0.06)), 0.92, 4));
+        c.Plays((0, 12), left, () => c.Alive(Sway(2, 0.6), (-50, 44), () => c.At(0, 12, () => Shoe(c, Steel.Shifted(0.1)), 1.02)));
+        c.Flash("click", (0, 24), "0:0 0.33:0 0.36:1 0.45:0 0.51:0 0.54:1 0.63:0 0.69:0 0.72:1 0.95:0",
+            "0:0.5 0.33:0.5 0.45:1.3 0.51:0.6 0.63:1.4 0.69:0.7 0.95:1.5", () =>
         {
             c.Halo(0, 24, 44, Emerald.Tint);
             c.Fill(Sliver((0, -22), (0, -54), 5).Around(8).Move(0, 24), Colour.White);
@@ -228,27 +239,31 @@ public sealed partial class ZazoruzuRovovizAvEVArt
         c.At(0, -14, () => c.Portrait(face, Lips.Smile), 0.44);
         c.Acts((0, 20), [Stretches(0.14).Beating(3, 1)], () =>
             c.Solid(Mirrored("0,18 9,18 7,30 0,42!"), Matte(Snow), Curve("0,22 0,36")));
-        c.Both(() => c.Acts((3, 4), [Turns(-16).Beating(3, 0.8)], () => c.Solid(Taper("1,3 11,7 22,5 28,-3", 6, 9, 5, 1), Matte(Snow).Edged(0.7))));
+        c.Both(() => c.Acts((3, 4), [Turns(-16).Beating(3, 0.8)], () =>
+            c.Solid(Taper("1,3 11,7 22,5 28,-3", 6, 9, 5, 1), Matte(Snow).Edged(0.7))));
         c.Fill(Circle(14, -14, 10.5), Emerald.Mid.Alpha(0.25));
         c.Ring(Circle(14, -14, 10.5), Metal(Gold), 2);
         c.Appears((0, -46), [Unfolds(0.2).Beating(3, 0.1)], () =>
         {
-            foreach (var (x, y, size) in new[] { (-44.0, -62.0, 9.0), (-24, -74, 6), (26, -74, 7), (46, -60, 9), (-60, -44, 5), (62, -42, 5) })
-                c.Solid(Star(x, y, size, size * 0.46), Metal(Gold).Cut());
+            foreach (var (at, size) in Points("-44,-62 -24,-74 26,-74 46,-60 -60,-44 62,-42").Zip([9, 6, 7, 9, 5, 5]))
+                c.Solid(Star(at.X, at.Y, size, size * 0.46), Metal(Gold).Cut());
         });
-        c.Acts((0, -34), [Rises(15).Wound(0.2).Beating(3, 0.2), Turns(14).Beating(3, 0.7)], () => c.Alive(Sway(3, 0.6), (0, -34), () => c.At(0, -35, () =>
-        {
-            c.Solid(Mirrored("0,-44 31,-42! 25,-18 26,0! 0,2"), Satin(coat)).Mark(Box(0, -9, 70, 12), lining);
-            c.Solid(Taper("-45,-6 -28,0 0,3 28,0 45,-6", 5, 8, 9, 8, 5), Satin(coat));
-            c.Solid(Star(0, -14, 12, 5.5), Metal(Gold).Cut());
-        }, turn: -6)));
+        c.Acts((0, -34), [Rises(15).Wound(0.2).Beating(3, 0.2), Turns(14).Beating(3, 0.7)], () =>
+            c.Alive(Sway(3, 0.6), (0, -34), () => c.At(0, -35, () => TopHat(c, coat, lining), turn: -6)));
         c.Both(() => c.Appears((46, 50), [Unfolds(0.3), Swings(24).Beating(3, 0.3)], () =>
         {
             c.Flame(63, -6, 46, Emerald);
             c.Solid(Taper("46,50 56,30 62,16", 22, 19, 15), Satin(coat));
-            c.Solid(Union([Circle(63, 8, 9.4), Taper("60,6 55,-2 54,-8", 7, 6, 4), Taper("63,4 62,-7 62,-12", 7, 6, 4), Taper("67,5 70,-5 71,-9", 7, 6, 4),
-                Taper("56,10 50,6 47,2", 7, 6, 4)]), Matte(Snow));
+            string[] fingers = ["60,6 55,-2 54,-8", "63,4 62,-7 62,-12", "67,5 70,-5 71,-9", "56,10 50,6 47,2"];
+            c.Solid(Union([Circle(63, 8, 9.4), .. fingers.Select(finger => Taper(finger, 7, 6, 4))]), Matte(Snow));
         }));
+    }
+
+    private static void TopHat(Canvas c, Ramp felt, Ramp band)
+    {
+        c.Solid(Mirrored("0,-44 31,-42! 25,-18 26,0! 0,2"), Satin(felt)).Mark(Box(0, -9, 70, 12), band);
+        c.Solid(Taper("-45,-6 -28,0 0,3 28,0 45,-6", 5, 8, 9, 8, 5), Satin(felt));
+        c.Solid(Star(0, -14, 12, 5.5), Metal(Gold).Cut());
     }
 
     // Its doors fly open, and a balloon rises over the city.

@@ -49,7 +49,8 @@ public sealed partial class ZazoruzuRovovizAvEVArt() : SlotWorld("ZazoruzuRovovi
         Frame(Casement);
         var face = new PopupFace(Emerald, Scarlet, Gate, Posy);
         FreeSpinPopups(face);
-        Popup("golden-start", "황금 프리스핀", new(Orange, Violet, c => c.InTheAct(() => Sorcerer(c, Gold, Violet)), Posy), 184, Prospects);
+        Popup("golden-start", "황금 프리스핀", new(Orange, Violet, c => c.InTheAct(() => Sorcerer(c, Gold, Violet)), Posy), 184,
+            Prospects);
         Transition("transition", 2.4, Gates);
         Moving("hit", 240, 240, Splinters);
         Tile("zazoruzu_rovoviz_av_ev", "에메랄드 왕국", Night, TileCity, TileSorcerer);

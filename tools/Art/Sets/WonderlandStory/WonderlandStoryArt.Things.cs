@@ -168,7 +168,8 @@ public sealed partial class WonderlandStoryArt
             c.Solid(Heart(0, -4, 37).Grow(3.4), Metal(Gold).Flat(3));
             c.Solid(Heart(0, -4, 37), Gloss(Crimson));
         })));
-        c.Acts((0, -44), [Rises(15).Beating(2, 0.6), Turns(14).Beating(2, 1.4)], () => c.At(0, -48, () => c.Crown(Metal(Gold), Ruby), 1.25));
+        c.Acts((0, -44), [Rises(15).Beating(2, 0.6), Turns(14).Beating(2, 1.4)], () =>
+            c.At(0, -48, () => c.Crown(Metal(Gold), Ruby), 1.25));
     }
 
     private static void Key(Canvas c)
