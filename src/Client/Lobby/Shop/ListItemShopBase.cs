@@ -116,7 +116,7 @@ public abstract class ListItemShopBase : Node
         // Among other things there is no room for it but on the ribbon.
         var written = value.Active ? value : tag;
         time = this.CountDown(() => Possession.Left(info), left =>
-            written.Text = LocalizingManager.GetStr("shop_left", StringUtil.GetTimeShortString(left)));
+            written.Text = LocalizingManager.GetStr("shop_left", StringUtil.GetTimeShortString(left)), over: () => Init(id_product, info));
     }
 
     private (Sprite, Sprite, Label, Label) Line(int place)

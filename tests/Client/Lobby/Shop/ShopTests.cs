@@ -49,6 +49,9 @@ public class ShopTests
         Assert.True(game.Sight.Shows("이제 유나와 함께합니다!"));
         game.Press("btn_ok");
         Assert.True(game.Sight.Shows("29일 23시간 남음"));
+        game.Do(() => game.Store.girlCharData.dic["GCR01"].leftSec = 1);
+        game.For(2);
+        Assert.False(game.Sight.Shows("보유 중"));
     }
 
     [Fact]
