@@ -19,7 +19,7 @@ public sealed class SlotExampleTests
 
     [Theory]
     [MemberData(nameof(SlotRecordTests.Open), MemberType = typeof(SlotRecordTests))]
-    public void Every_example_plays_to_its_end_also_for_who_leaves_its_feature_and_comes_back(string id)
+    public void Every_example_plays_to_its_end_also_for_who_stops_its_reels_or_leaves_its_feature_and_comes_back(string id)
     {
         using var run = new SlotRun(id);
         Assert.NotEmpty(run.Machine.Theme.Examples);
@@ -28,7 +28,15 @@ public sealed class SlotExampleTests
             int before = run.Rounds;
             run.Start(name);
             run.ToIdle();
-            if (run.Rounds - before == 1) continue;
+            if (run.Rounds - before == 1)
+            {
+                // Some stop the reels that wait for one more symbol.
+                run.Start(name);
+                run.Game.For(1.3);
+                run.Game.Do(run.Manager.PressStop);
+                run.ToIdle();
+                continue;
+            }
 
             // Some are left as they are won, the others a round or two later.
             int leaveAfter = run.Rounds + 1 + place % 3;

@@ -104,6 +104,10 @@ public sealed class SlotRun : IDisposable
         Assert.True(Machine.Symbols.InUse <= mostInUse, $"{Machine.Symbols.InUse} symbols are out of their pool, not {mostInUse}.");
         Assert.Empty(complaints);
         CheckWindow();
+        // Whatever took its place or was louder has given it back, or does so within a second.
+        Assert.Equal(Machine.Theme.Music.GetValueOrDefault(Machine.Rules.NextSlotSubGameKey), Machine.Sounds.currentBgm?.Name.Split('/')[^1]);
+        Game.For(1.1);
+        if (IsIdle) Assert.Equal(1, Machine.Sounds.currentBgm?.Volume ?? 1);
     }
 
     /// <summary>Plays rounds by every button, and presses at odd moments.</summary>

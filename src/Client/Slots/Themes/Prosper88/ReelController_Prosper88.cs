@@ -48,15 +48,17 @@ public sealed class ReelController_Prosper88(ReelMachine_Prosper88 reels, Reel_B
         if (isOn)
         {
             if (!turbo) Machine.Sounds.StopBGM();
+            return;
         }
-        else if (IsLast)
+        if (!IsLast && reels[Index + 1].Reel.isMoveReel && (turbo || Result.GetSccatterCountUntilIndex(Index) < BONUS_SCATTER_COUNT))
         {
-            if (turbo || Result.IsScatterWinCheck) return;
-            Machine.Sounds.PlaySFX("EffectSymbolFreespinsFocusFail");
-            Machine.Sounds.PlayBGM(Machine.Theme.Music[Machine.Rules.CurSlotSubGameKey], isCrescendo: true);
-        }
-        else if (reels[Index + 1].Reel.isMoveReel && (turbo || Result.GetSccatterCountUntilIndex(Index) < BONUS_SCATTER_COUNT))
             Focus(++Result.ReelEffectStartIndex, true);
+            return;
+        }
+        if (turbo || Result.IsScatterWinCheck) return;
+        // A player who stops the reels has not waited for the last one.
+        if (IsLast) Machine.Sounds.PlaySFX("EffectSymbolFreespinsFocusFail");
+        Machine.Sounds.PlayBGM(Machine.Theme.Music[Machine.Rules.CurSlotSubGameKey], isCrescendo: true);
     }
 
     // Scatters that lack one more keep beating until all reels have landed.
