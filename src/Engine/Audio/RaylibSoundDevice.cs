@@ -17,8 +17,9 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice
     /// <summary>To be made by the thread that opens the window, for it changes what that one reads: the process's environment.</summary>
     public RaylibSoundDevice()
     {
-        // Else the system's sound server asks for samples every ten milliseconds, and a busy computer has holes in its music.
-        if (OperatingSystem.IsLinux()) setenv("PULSE_LATENCY_MSEC", "100", 0);
+        // Else the system's sound server asks for samples every ten milliseconds, and a busy computer has holes in its music. With more
+        // than this a press would be heard later than a tenth of a second after it.
+        if (OperatingSystem.IsLinux()) setenv("PULSE_LATENCY_MSEC", "80", 0);
     }
 
     public bool Open(Mixer mixer)
