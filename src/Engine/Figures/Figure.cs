@@ -73,6 +73,9 @@ public class Figure : Node, IMoving
 
     public bool Has(string clipName) => clips.Find(clipName) != null;
 
+    /// <summary>One of its clips has an event of this name.</summary>
+    public bool Tells(string what) => clips.Names.Any(clipName => clips.Find(clipName)!.Events.Any(entry => entry.Name == what));
+
     public bool HasSkin(string skinName) => clips.Skin(skinName) != null;
 
     /// <summary>The length of a clip in seconds. Ask <see cref="Has"/> first for one that may be lacking.</summary>

@@ -45,6 +45,12 @@ public sealed partial class PrairieWolfArt() : SlotWorld("PrairieWolf")
         Popups();
     }
 
+    protected override void MoreClips(string symbol, Motions motions)
+    {
+        if (symbol.EndsWith("bison", StringComparison.Ordinal)) motions.Event("win", "coins", 0.3);
+        if (symbol.EndsWith("wild", StringComparison.Ordinal)) motions.Event("win", "stars", 0.3);
+    }
+
     // The machine changes in its first frame, so it begins with a stroke that hides everything.
     private static void Howl(Canvas c, Mood mood)
     {

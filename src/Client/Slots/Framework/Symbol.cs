@@ -16,6 +16,7 @@ public class Symbol : SlotPart
 
     private readonly Sprite? blurred;
     private readonly float drawnFor;
+    private readonly List<SlotSpineEventFx> effects = [];
     private Dictionary<string, Figure>? others;
     private TypeDepth typeDepth = TypeDepth.UNDER_FRAME;
     private int depth;
@@ -92,6 +93,7 @@ public class Symbol : SlotPart
     public virtual void ResetAnimation()
     {
         Figure?.Stop();
+        ForcedAllFXOff();
         if (WildMulti != 0) WildMulti = 0;
     }
 
@@ -139,9 +141,23 @@ public class Symbol : SlotPart
 
     public virtual void Light() => Tint = Color.White;
 
-    public virtual void Dimmed() => Tint = Color.Hex(Tuning.symbolDimmedColor);
+    public virtual void Dimmed()
+    {
+        Tint = Color.Hex(Tuning.symbolDimmedColor);
+        ForcedAllFXOff();
+    }
 
-    public virtual void RefreshSpine() => SetAnimation(MOTION_STOP, true);
+    public virtual void RefreshSpine()
+    {
+        SetAnimation(MOTION_STOP, true);
+        ForcedAllFXOff();
+    }
+
+    /// <summary>Ends the effects that its clips have set off.</summary>
+    public void ForcedAllFXOff()
+    {
+        foreach (var effect in effects) effect.ForcedAllOffFX();
+    }
 
     public void SetDepthType(TypeDepth type) => SetDepthAndDepthType(type, depth);
 
@@ -204,6 +220,11 @@ public class Symbol : SlotPart
     {
         var figure = Body.Add(new Figure(picture) { Scale = new(Machine.ClientData.Base.symbolScale) });
         ListenAlways(figure.Passed, OnCompleteAnimation);
+        if (SlotSpineEventFx.Of(figure) is { } effect)
+        {
+            effect.Scale = new(drawnFor / Machine.ClientData.Base.symbolHeight);
+            effects.Add(Body.Add(effect));
+        }
         return figure;
     }
 

@@ -42,6 +42,18 @@ public sealed class PrairieWolfTests
         Assert.Contains(run.Machine.Popups.FreeSpin.All<Label>(), label => label.Text.EndsWith(">8</color> Free Spins"));
     }
 
+    [Fact]
+    public void A_bison_that_wins_throws_coins_until_it_is_dimmed()
+    {
+        using var run = new SlotRun("prairie_wolf");
+        var bison = new Symbol_PrairieWolf((PrairieWolfSlot)run.Machine, 0);
+        run.Game.Do(() => run.Machine.Add(bison).Perform("win"));
+        run.Game.For(0.5);
+        Assert.Contains(bison.All<CoinCloud>(), coins => coins is { OnStage: true, Alive: > 0 });
+        run.Game.Do(bison.Dimmed);
+        Assert.DoesNotContain(bison.All<CoinCloud>(), coins => coins.OnStage);
+    }
+
     [Theory]
     [InlineData("near-cash")]
     [InlineData("near-scatters")]
