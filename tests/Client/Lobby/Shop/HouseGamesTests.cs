@@ -206,8 +206,9 @@ public class HouseGamesTests
         using var game = Open("SceneJackpot");
         game.Do(() => PopSafebox.Open(type));
         game.For(0.5);
-        game.Press("5");
-        game.Press("enter_input");
+        game.App.Keyboard.Type("57");
+        game.Hit(Key.Backspace);
+        game.Hit(Key.Enter);
         game.Until(() => Held(game, safe) == kept);
         game.For(0.5);
         game.Press("pop_safebox/tab2");
