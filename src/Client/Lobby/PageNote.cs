@@ -26,6 +26,8 @@ public sealed class PageNote : Node
         {
             label.Text = value;
             ground.Active = value.Length > 0;
+            // Its picture is drawn once, for a size that has a middle to stretch.
+            if (!ground.Active) return;
             ground.Size = new(MathF.Ceiling(label.PrintedSize.X) + 2 * Padding, 30);
             ground.X = label.X = (1 - (int)align) * ground.Size.X / 2;
         }
