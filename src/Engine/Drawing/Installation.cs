@@ -26,19 +26,27 @@ public sealed class Installation
     /// <summary>Draws what is missing.</summary>
     public Task Install() => owner.Attend(Task.Run(() => Parallel.ForEach(found.Value, Threads, picture =>
     {
-        if (IsMissing(picture))
-        {
-            using var raster = Raster.Draw(picture.Drawing, picture.Density);
-            cache!.Keep(picture.Drawing, picture.Density, raster);
-        }
+        if (IsMissing(picture)) Draw(picture);
         Interlocked.Increment(ref done);
     })));
+
+    /// <summary>Draws what is missing on this thread, one after the other, while it may and the disk has room to spare.</summary>
+    internal void InstallWhile(Func<bool> mayGoOn)
+    {
+        foreach (var picture in found.Value.TakeWhile(_ => mayGoOn() && cache?.HasSpareRoom == true).Where(IsMissing)) Draw(picture);
+    }
 
     /// <summary>Takes the finished pictures away.</summary>
     public Task Remove() => Task.Run(() =>
     {
         foreach (var (drawing, density) in found.Value) cache?.Remove(drawing, density);
     });
+
+    private void Draw((Drawing Drawing, float Density) picture)
+    {
+        using var raster = Raster.Draw(picture.Drawing, picture.Density);
+        cache!.Keep(picture.Drawing, picture.Density, raster);
+    }
 
     private bool IsMissing((Drawing Drawing, float Density) picture) => cache?.Has(picture.Drawing, picture.Density) == false;
 }

@@ -6,6 +6,8 @@ internal sealed class PictureCache(DiskCache disk)
     // Goes up when the same SVG gives other pixels.
     private const int Version = 2;
 
+    public bool HasSpareRoom => disk.HasSpareRoom;
+
     public bool Has(Drawing drawing, float density) => File.Exists(PathOf(drawing, density));
 
     public void Remove(Drawing drawing, float density) => File.Delete(PathOf(drawing, density));

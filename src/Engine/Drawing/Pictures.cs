@@ -36,6 +36,7 @@ public sealed class Pictures : IDisposable
     private readonly ConcurrentDictionary<string, Clips> clipsRead = new(StringComparer.Ordinal);
     private readonly HashSet<string> lasting = new(StringComparer.Ordinal);
     private readonly HashSet<string> expected = new(StringComparer.Ordinal);
+    private readonly HashSet<string> drawnAhead = new(StringComparer.Ordinal);
     private readonly PictureLoader loader = new();
     private readonly Queue<Delivery> deliveries = new();
     private PageSet ofRun = new(Page.Side, Page.Side);
@@ -144,6 +145,24 @@ public sealed class Pictures : IDisposable
         {
             foreach (string name in Named("figures/", folders)) Clips(ReadFigure(name).Clips ?? name);
         });
+    }
+
+    /// <summary>
+    /// Draws pictures and figures into the folder of finished ones while there is room to spare, one at a time and giving way to all others.
+    /// </summary>
+    /// <param name="names">As for <see cref="Install"/>; each is seen to once a run.</param>
+    public void DrawAhead(params string[] names)
+    {
+        if (!HasWindow) return;
+        var content = Install([.. names.Where(drawnAhead.Add)]);
+        LowPriority.Run(() => content.InstallWhile(MayGoOn));
+
+        // Pictures that somebody waits for go first.
+        bool MayGoOn()
+        {
+            while (loader.Busy && HasWindow) Thread.Sleep(20);
+            return HasWindow;
+        }
     }
 
     /// <summary>Brings pictures before they are first shown.</summary>

@@ -22,6 +22,10 @@ public sealed class SceneLobby : Node
     // From one ticket or video to the next, beside the channels' tabs.
     private const float GiftStep = 106;
 
+    // What the pages show, in the order in which players come to them.
+    private static readonly string[] PagePictures =
+        ["pages/", "event/", "shop/", "notice/", "popup/", "offer_product/", "avatar/", "costume/", "dating/", "partner/", "roulette/"];
+
     private readonly Node CC = new("CC");
     private readonly BtnLobbyEvent btn_event = new();
     private readonly EventBanner banner = new();
@@ -155,6 +159,7 @@ public sealed class SceneLobby : Node
         this.Prepare();
         ui_channel.PrepareTabs();
         App.Pictures.ReadAhead("slots/tile/");
+        App.Pictures.DrawAhead(PagePictures);
         var pages = GameSceneManager.GetInstance();
         string before = pages.sceneName;
         pages.sceneName = Consts.SCENE_LOBBY;
