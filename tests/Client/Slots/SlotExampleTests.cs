@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Client.Slots;
 
 namespace Tests;
@@ -14,7 +15,7 @@ public sealed class SlotExampleTests
         run.Game.Do(run.Machine.Popups.OpenPayTable);
         run.Game.For(0.5);
         Assert.True(table.Count > 1);
-        Assert.DoesNotContain(table.All<Label>(), label => label.Text.Contains("##") || label.Text.Contains('{'));
+        Assert.DoesNotContain(table.All<Label>(), label => Regex.IsMatch(label.Text, @"##|\{|\[\w+\."));
     }
 
     [Theory]
