@@ -76,7 +76,7 @@ public class BotPlayTests(ITestOutputHelper output)
         };
         Assert.True(world.Run(() => hands == 500, seconds: 100_000));
         output.WriteLine($"{channelId}: {(double)result / hands:0} seeds a hand, called in {100 * called / hands} %");
-        Assert.InRange(called, 25, 400);
+        Assert.InRange(called, 25, 275);
         Assert.InRange(result, long.MinValue, -10 * hands);
     }
 

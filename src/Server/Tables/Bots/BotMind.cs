@@ -67,7 +67,7 @@ public sealed class BotMind(Temper temper, Random chance)
         var against = shoved.Length > 0 ? shoved : [.. hand.Live.Where(seat => seat != own)];
         var share = 1d / (against.Length + 1);
         // Who is frightened looks at his cards more carefully.
-        var win = Chances(hand, own, against, betting, calm < Fright ? 5 * Trials : Trials);
+        var win = Chances(hand, own, against, betting, calm < Fright);
         win = Math.Clamp(win + (1 - temper.Skill) * 0.06 * (1 + calm) * Bell(), 0, 1);
         var risk = call / (own.Money + 1d);
         var raises = offers.Where(offer => offer.Key is not (BettingType.Die or BettingType.Call or BettingType.Check)).ToDictionary();
@@ -172,14 +172,16 @@ public sealed class BotMind(Temper temper, Random chance)
         return last ? ahead : [];
     }
 
-    private double Chances(CardHand hand, HandSeat own, HandSeat[] rivals, BettingPhase betting, int trials)
+    private double Chances(CardHand hand, HandSeat own, HandSeat[] rivals, BettingPhase betting, bool frightened)
     {
+        var trials = frightened ? 5 * Trials : Trials;
         if (hand is HoldemGame holdem)
             return holdem.Dark ? 1d / (rivals.Length + 1) : PokerOdds.Holdem.Win(CardSet.Of(own.Codes), CardSet.Of(holdem.Community),
                 [.. rivals.Select(seat => (default(CardSet), Math.Min(0.9, 0.45 * seat.Raises)))], default, trials, chance);
+        // Open cards show much of a hand already; only a bet that frightens says more than they do.
         if (hand is not BadukiGame baduki)
             return PokerOdds.Poker7.Win(CardSet.Of(own.Codes), default,
-                [.. rivals.Select(seat => (Open(seat), Math.Min(0.9, 0.25 * seat.Raises)))],
+                [.. rivals.Select(seat => (Open(seat), Math.Min(0.9, (frightened ? 0.9 : 0.25) * seat.Raises)))],
                 new(hand.Seats.Where(seat => seat.Folded).Aggregate(0ul, (bits, seat) => bits | Open(seat).Bits)), trials, chance);
         if (baduki.Dark) return 1d / (rivals.Length + 1);
         var left = ((int)BadukiGameStep.Betting4 - betting.Step) / 2;
