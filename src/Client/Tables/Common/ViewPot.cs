@@ -9,7 +9,7 @@ public class ViewPot : Node
     private readonly Label tf_pot = new()
     {
         Name = "tf_pot", FontSize = 28, Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink,
-        EvenDigits = true, Fit = true, Size = new(196, 38),
+        Fit = true, Size = new(196, 38),
     };
 
     private readonly Label tf_call = new() { Name = "tf_call", FontSize = 14, Weight = Weight.Bold };
