@@ -29,7 +29,7 @@ public sealed class HD_ViewPot : Node
         }
     }
 
-    public ViewChips viewChips { get; } = new() { Position = new(-150, -46), Scale = new(0.85f) };
+    public ViewChips viewChips { get; } = new() { Position = new(-150, -53), Scale = new(0.85f) };
 
     /// <summary>What bets are thrown at.</summary>
     public Node ChipRoot { get; } = new("ChipRoot") { Position = new(-150, -6) };
