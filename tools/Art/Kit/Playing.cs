@@ -1,3 +1,5 @@
+using static Work.Art.Kit;
+
 namespace Work.Art;
 
 /// <summary>Parts of a symbol with keys of their own, for what no <see cref="Act"/> says: a fan that closes before it snaps open.</summary>
@@ -21,6 +23,21 @@ public static class Playing
             foreach (string clip in c.Motions.Acting)
                 foreach (var (channel, keys) in tracks) c.Motions.Key(clip, name, channel, Manners.Scaled(keys, c.Factor(channel)));
             c.Layer(name, pivot, draw, hidden);
+        }
+
+        /// <summary>
+        /// A small thing, drawn round the origin, that flies out from one place to another, perhaps over an arch, and is gone there.
+        /// </summary>
+        public void Flies(Point from, Point to, double start, double seconds, Action draw, double arch = 0, double turn = 0)
+        {
+            string At(double share) => Number(start + seconds * share, 3);
+            var (x, y) = (Number(to.X - from.X, 1), Number(from.Y - to.Y, 1));
+            string top = arch == 0 ? "" : $"{At(0.4)}:{Number(Math.Max(0, from.Y - to.Y) + arch, 1)} ";
+            c.Plays(from,
+            [
+                ("show", $"0:0 {At(0)}:1 {At(1)}:0"), ("x", $"{At(0)}:0 {At(1)}:{x}"), ("y", $"{At(0)}:0 {top}{At(1)}:{y}"),
+                ("scale", $"{At(0)}:0.5 {At(0.5)}:1.2 {At(0.85)}:1.2 {At(1)}:0.6"), ("turn", $"{At(0)}:0 {At(1)}:{Number(turn)}"),
+            ], () => c.Apart(() => c.At(from, draw)));
         }
     }
 }

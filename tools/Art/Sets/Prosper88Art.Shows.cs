@@ -50,10 +50,10 @@ public sealed partial class Prosper88Art
 
     private static void Badge(Canvas c)
     {
-        var rosette = Circle(0, 0, 28) + Circle(0, -25, 11).Around(8);
+        var rosette = Circle(0, 0, 34) + Circle(0, -30, 9).Around(8);
         c.Shadow(rosette, 3);
         c.Solid(rosette, Gilt.Flat(3));
-        c.Solid(Circle(0, 0, 29), Enamel.Flat(5) with { Shine = 0.3 });
+        c.Solid(Circle(0, 0, 33), Enamel.Flat(4) with { Ramp = Lacquer.Shifted(-0.12), Shine = 0 });
     }
 
     private static Shape Board => Box(0, 0, 150, 62, 14) + Box(0, 0, 176, 38, 19);

@@ -8,7 +8,7 @@ public class ReelMachine_Prosper88 : ReelMachine_Base
 {
     private const int CollectedWildDepth = 300;
 
-    private static readonly Vector2 BadgePlace = new(44, 40), MeterPlace = new(0, 44);
+    private static readonly Vector2 BadgePlace = new(42, 37), MeterPlace = new(0, 44);
 
     private readonly Dictionary<Cell, Sprite> listReelBGs = [];
 

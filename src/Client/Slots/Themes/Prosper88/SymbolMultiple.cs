@@ -8,14 +8,14 @@ public sealed class SymbolMultiple : Node
 {
     private readonly Label TextMultiple = new()
     {
-        Name = "text_multiple", FontSize = 42, Weight = Weight.Black, Outline = Color.Hex("#36020F"), OutlineWidth = 0.14f, Y = 1,
-        Size = new(62, 54), Fit = true,
+        Name = "text_multiple", FontSize = 52, Weight = Weight.Black, Outline = Color.Hex("#36020F"), OutlineWidth = 0.14f, Y = 1,
+        Size = new(70, 60), Fit = true,
     };
     private readonly Sprite FxTextGlow = new("common/rays") { Size = new(150, 150), Tint = Ramp.Gold.Mid, Additive = true, Active = false };
 
     public SymbolMultiple()
     {
-        (Order, Scale, Active) = (SlotMachine.BoxOrder + 20, new(0.72f), false);
+        (Order, Scale, Active) = (SlotMachine.BoxOrder + 20, new(0.78f), false);
         Add(DirGO).Children.Add([FxTextGlow, new Sprite(Consts_Prosper88.Art + "badge"), TextMultiple]);
         SetText(1);
     }
@@ -25,7 +25,7 @@ public sealed class SymbolMultiple : Node
 
     public int CurrentMulti { get; private set; }
 
-    public void SetText(int multi) => (CurrentMulti, TextMultiple.Text) = (multi, $"{multi}<size=26>x</size>");
+    public void SetText(int multi) => (CurrentMulti, TextMultiple.Text) = (multi, $"{multi}<size=32>x</size>");
 
     /// <summary>Shows it at rest in its place, so strongly.</summary>
     public void Show(float alpha)
