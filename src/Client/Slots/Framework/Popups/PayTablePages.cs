@@ -34,7 +34,9 @@ public class PayTablePages(SlotMachine machine)
             int count = kind.Count(), pages = (count + PaysOnPage - 1) / PaysOnPage;
             foreach (var part in kind.Chunk((count + pages - 1) / pages))
             {
-                var cells = Cells(part, (part.Length + 1) / 2, new(208, 168), pay => Pay(pay.Key, pay.Value));
+                int columns = (part.Length + 1) / 2;
+                float width = Math.Min(276, 832f / columns);
+                var cells = Cells(part, columns, new(width, 168), pay => Pay(pay.Key, pay.Value, width - 8));
                 yield return Page("slot_page_pays", cells, note);
             }
         }
@@ -130,25 +132,25 @@ public class PayTablePages(SlotMachine machine)
         };
     }
 
-    private Node Pay(int symbol, Dictionary<int, int> steps)
+    private Node Pay(int symbol, Dictionary<int, int> steps, float width)
     {
         // Ranges of counts need more room beside it.
         bool ranges = theme.Kind == SlotKind.Anywhere;
-        var art = Art(theme.Symbols[symbol], new(ranges ? 108 : 126, 132));
-        art.X = ranges ? -50 : -42;
-        var cell = new Node(theme.Symbols[symbol]) { Children = { new Sprite("row") { Size = new(200, 158) }, art } };
+        var art = Art(theme.Symbols[symbol], new(width * (ranges ? 0.54f : 0.63f), 140));
+        art.X = width * (ranges ? -0.25f : -0.21f);
+        var cell = new Node(theme.Symbols[symbol]) { Children = { new Sprite("row") { Size = new(width, 160) }, art } };
         float y = (steps.Count - 1) * 15;
         int above = 0;
         foreach (var (count, pay) in steps.OrderByDescending(step => step.Key))
         {
             cell.Add(new Label(Counts(count, above))
             {
-                FontSize = 16, Color = Ink.Second, Position = new(ranges ? 19 : 25, y), Size = new(36, 24), Fit = true,
+                FontSize = 17, Color = Ink.Second, Position = new(width * (ranges ? 0.1f : 0.13f), y), Size = new(36, 24), Fit = true,
             });
             cell.Add(new Label(Worth(pay))
             {
-                FontSize = 21, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Right, Pivot = new(1, 0.5f),
-                Position = new(88, y), Size = new(46, 28), Fit = true,
+                FontSize = 23, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Right, Pivot = new(1, 0.5f),
+                Position = new(width / 2 - 12, y), Size = new(width * 0.23f, 30), Fit = true,
             });
             (y, above) = (y - 30, count);
         }
