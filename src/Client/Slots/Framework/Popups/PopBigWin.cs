@@ -27,7 +27,7 @@ public sealed class PopBigWin : PopSlotBase
     private readonly Node money = new("WinMoney") { Y = AmountFoot };
     private readonly WinAmount textWinMoney = new("textTotalWinMoney", 112, new(820, 150)) { Y = 76 };
     private WinState winState;
-    private bool turbo;
+    private double sight;
     private WinStage? stage;
     private Figure? show;
     private Routine? moneyCountRoutine;
@@ -51,12 +51,14 @@ public sealed class PopBigWin : PopSlotBase
     /// <param name="checkTurboSpin">In turbo the whole amount is there from the start.</param>
     public Ending PlayWinEffect(WinState winState, long totalMoney, bool checkTurboSpin)
     {
-        (this.winState, turbo) = (winState, checkTurboSpin && Machine.SpinState.TurboSpinFlag);
+        bool turbo = checkTurboSpin && Machine.SpinState.TurboSpinFlag;
+        // A feature's total has no symbols of its own on the reels.
+        (this.winState, sight) = (winState, checkTurboSpin && !turbo && winState >= WinState.HUGE_WIN ? LongSightTime : SightTime);
         Write(0);
         Active = false;
         Active = true;
         var over = new Ending();
-        Run(Show(totalMoney, over));
+        Run(Show(totalMoney, turbo, over));
         return over;
     }
 
@@ -83,7 +85,7 @@ public sealed class PopBigWin : PopSlotBase
         stage = win_Canvas.Add(new WinStage(Machine, new(0, 100)));
         show = win_Canvas.Add(new Figure(Machine.FigureOf(tier.Figure)) { Name = tier.Figure, Y = tier.Y, Scale = new(tier.Scale), Alpha = 0 });
         Machine.BottomUI.MakeRoom(keepsSpin: winState < WinState.HUGE_WIN);
-        After(winState < WinState.HUGE_WIN || turbo ? SightTime : LongSightTime, Enter);
+        After(sight, Enter);
         (Body.Alpha, textWinMoney.Scale) = (0, new(0.5f));
         Body.FadeTo(1, 0.15);
         textWinMoney.ScaleTo(0.86f, 0.35).With(Ease.OutBack);
@@ -113,7 +115,7 @@ public sealed class PopBigWin : PopSlotBase
 
     private void OnClickClose() => moneyCountRoutine?.Stop();
 
-    private IEnumerator<Wait> Show(long money, Ending over)
+    private IEnumerator<Wait> Show(long money, bool turbo, Ending over)
     {
         if (turbo)
         {
