@@ -9,6 +9,7 @@ public sealed class PopBigWin : PopSlotBase
     private const double SightTime = 0.4, LongSightTime = 0.9;
 
     private const double LandedTime = 1, LeaveTime = 0.25;
+    private const float BoxRoom = 850;
 
     /// <summary>The lower edge of the amount, whose size goes with the tier.</summary>
     private const float AmountFoot = -308;
@@ -147,7 +148,8 @@ public sealed class PopBigWin : PopSlotBase
     {
         Write(money);
         stage!.Land();
-        textWinMoney.Bump(1.32f);
+        // A long amount stays inside its box.
+        textWinMoney.Bump(Math.Min(1.32f, BoxRoom / textWinMoney.PrintedSize.X));
         Machine.Shake(0.45, 3 + 3 * (int)winState);
     }
 
