@@ -8,9 +8,14 @@ public sealed partial class DodiraDeVozevezArt
     private static void Maracas(Canvas c)
     {
         Streamers(c, (0, 40), 90, 52);
-        c.Alive(Sway(7, 0.3), (0, 34), () => c.At(0, 34, () => Maraca(c, Pepper, Lemon), turn: -21));
-        c.Alive(Sway(-7, 0.3), (0, 34), () => c.At(0, 34, () => Maraca(c, Lemon, Violet), turn: 21));
+        // They cross and fly apart, four times.
+        Shaken(-1, Pepper, Lemon, "0:0 0.12:-14 0.24:22 0.36:-16 0.48:22 0.6:-16 0.72:22 0.84:-12 1:0");
+        Shaken(1, Lemon, Violet, "0:0 0.12:14 0.24:-22 0.36:16 0.48:-22 0.6:16 0.72:-22 0.84:12 1:0");
         Marigold(c, 0, 34, 15, Pink, Lemon);
+
+        void Shaken(int side, Ramp body, Ramp band, string beat) => c.Alive(Sway(-7 * side, 0.3), (0, 34), () =>
+            c.Plays((0, 34), [("turn", beat), ("scale", "0:1 0.24:1.1 0.8:1.1 1:1")], () =>
+                c.At(0, 34, () => Maraca(c, body, band), turn: 21 * side)));
     }
 
     // It stands upright, held at the origin.
@@ -26,6 +31,23 @@ public sealed partial class DodiraDeVozevezArt
                 c.Line(Curves("-32,-92 0,-87 32,-92 | -32,-70 0,-65 32,-70"), Colour.White, 2.4);
                 c.Line(Dots(Points("-16,-99 -6,-96 6,-96 16,-99 -10,-58 0,-56 10,-58")), Teal.Mid, 4.6);
             });
+    }
+
+    // It swings to its own tune, and notes fly off its strings.
+    private static void Strummed(Canvas c)
+    {
+        c.Plays((0, 30),
+            [("turn", "0:0 0.14:-8 0.26:12 0.4:-7 0.54:12 0.68:-7 0.82:9 1.04:0"), ("scale", "0:1 0.14:0.95 0.3:1.08 0.82:1.08 1.04:1")],
+            () => c.At(0, 0, () => Guitar(c), turn: 20));
+        foreach (var (index, (to, ramp)) in Points("-58,-56 56,-34 -52,4 -4,-92").Zip([Lemon, Teal, Pink, Lime]).Index())
+            c.Flies((0, 14), to, 0.22 + 0.1 * index, 0.5, () => Note(c, ramp), turn: -to.X * 0.4);
+    }
+
+    private static void Note(Canvas c, Ramp ramp)
+    {
+        var heads = Ellipse(-8, 13, 10, 8).Turn(-18, (-8, 13)) + Ellipse(11, 9, 10, 8).Turn(-18, (11, 9));
+        var stems = Segment((-4, 11), (-4, -14)).Stroke(4.4) + Segment((15, 7), (15, -18)).Stroke(4.4);
+        c.Solid(heads + stems + Polygon("-6,-16 17,-21 17,-12 -6,-7"), Gloss(ramp));
     }
 
     private static void Guitar(Canvas c)
@@ -54,15 +76,31 @@ public sealed partial class DodiraDeVozevezArt
 
     private static void Fireworks(Canvas c)
     {
-        c.Alive(Pulse(0.1, 0.6), (0, -42), () =>
+        c.Alive(Pulse(0.1, 0.6), (0, -42), () => c.Acts((0, -42), [Grows(-0.4).AtOnce(), Fades(0.7)], () =>
         {
             Burst(c, (-26, -66), 40, Pink);
             Burst(c, (28, -74), 34, Teal);
             Burst(c, (0, -40), 64, Gold);
-        });
-        c.At(-30, 22, () => Rocket(c, Teal, Lemon), 0.62, -14);
-        c.At(32, 26, () => Rocket(c, Violet, Lime), 0.58, 16);
-        c.Alive(Bob(4, 0.3), (0, -36), () => c.At(0, -34, () => Rocket(c, Pepper, Lemon), 1, 28));
+        }));
+        Bloom((0, -42), 66, Lemon, 0.22);
+        Bloom((-34, -16), 34, Pink, 0.4);
+        Bloom((34, -56), 34, Lime, 0.52);
+        c.Acts((-30, 22), [Rises(12).After(0.1).Beating(4, 0.3)], () => c.At(-30, 22, () => Rocket(c, Teal, Lemon), 0.62, -14));
+        c.Acts((32, 26), [Rises(12).After(0.14).Beating(4, 0.3)], () => c.At(32, 26, () => Rocket(c, Violet, Lime), 0.58, 16));
+        // The large one takes off, and a new one comes up from below.
+        c.Alive(Bob(4, 0.3), (0, -36), () => c.Plays((0, -34),
+        [
+            ("y", "0:0 0.06:-8 0.12:-9 0.28:190 0.31:-190 0.8:-190 1.02:6 1.12:0"),
+            ("x", "0:0 0.12:-3 0.3:95 0.31:-95 0.8:-95 1.02:3 1.12:0"),
+            ("turn", "0:0 0.04:4 0.08:-4 0.12:3 0.16:0"), ("show", "0:1 0.28:0 0.82:1"),
+        ], () => c.At(0, -34, () => Rocket(c, Pepper, Lemon), 1, 28)));
+
+        void Bloom(Point at, double radius, Ramp ramp, double moment)
+        {
+            string Time(double after) => Number(moment + after, 2);
+            c.Flash(c.FreeName("bloom"), at, $"0:0 {Time(-0.01)}:0 {Time(0.03)}:1 {Time(0.3)}:1 {Time(0.5)}:0",
+                $"0:0.15 {Time(0)}:0.15 {Time(0.18)}:1.15 {Time(0.5)}:1.4", () => Burst(c, at, radius, ramp));
+        }
     }
 
     private static void Rocket(Canvas c, Ramp body, Ramp cap)
@@ -87,6 +125,7 @@ public sealed partial class DodiraDeVozevezArt
         }
     }
 
+    // One blows its top, and blue fire lifts its hat; the other laughs until sweets fall out of it.
     private static void Chili(Canvas c, Kind kind)
     {
         if (kind.Burns)
@@ -99,14 +138,33 @@ public sealed partial class DodiraDeVozevezArt
         if (!kind.Burns) c.Both(() => c.Solid(Smooth("0,12! 22,1 22,23"), Gloss(Lemon)));
         c.Both(() =>
         {
-            PaperEye(c, 14, -41, 11, Moss);
-            c.Fill(Taper(kind.Burns ? "2,-47 14,-54 28,-58" : "4,-55 15,-58 27,-52", 5, 6, 2), Coal.Ink);
+            c.Acts((14, -41), [Grows(0.22).Wound(0.8)], () => PaperEye(c, 14, -41, 11, Moss));
+            c.Acts((14, -54), [Rises(6).Beating(3, 0.5)], () =>
+                c.Fill(Taper(kind.Burns ? "2,-47 14,-54 28,-58" : "4,-55 15,-58 27,-52", 5, 6, 2), Coal.Ink));
         });
-        var laugh = Mirrored("0,-18 17,-18! 11,-4 0,0");
-        c.Fill(laugh, Pepper.Ink);
-        c.Inside(laugh, () => c.Fill(Box(0, -15, 40, 11), Colour.White));
-        c.Alive(Pulse(0.08, 0.4), (0, -24), () => c.Both(() => c.Solid(Taper("3,-24 18,-19 34,-19 45,-32", 10, 15, 9, 0), Gloss(Coal))));
-        c.Alive(Sway(5, 0.6), (0, -60), () => c.At(0, -66, () => Sombrero(c, Lemon.Shifted(-0.05), kind.Colour), 0.62, -5));
+        c.Acts((0, -18), [Stretches(0.9).Wound(0.3).Beating(4, 0.3), Widens(0.3)], () =>
+        {
+            var laugh = Mirrored("0,-18 17,-18! 11,-4 0,0");
+            c.Fill(laugh, Pepper.Ink);
+            c.Inside(laugh, () => c.Fill(Box(0, -15, 40, 11), Colour.White));
+        });
+        c.Alive(Pulse(0.08, 0.4), (0, -24), () => c.Both(() => c.Acts((4, -24), [Turns(-20).Wound(0.6).Beating(4, 0.6)], () =>
+            c.Solid(Taper("3,-24 18,-19 34,-19 45,-32", 10, 15, 9, 0), Gloss(Coal)))));
+        if (kind.Burns)
+            c.Appears((0, -66), [Unfolds(0.1).Beating(4, 0.14)], () =>
+            {
+                c.Halo(0, -80, 34, GasFlame.Mid);
+                foreach (int turn in new[] { -26, 26, 0 })
+                    c.At(turn * 0.4, -62, () => c.Flame(0, 0, turn == 0 ? 52 : 44, GasFlame), turn: turn);
+            });
+        c.Alive(Sway(5, 0.6), (0, -60), () => c.Plays((0, -70),
+        [
+            ("y", "0:0 0.14:-5 0.36:30 0.5:22 0.68:30 0.84:24 1.02:-4 1.12:0"), ("turn", "0:0 0.3:12 0.5:-12 0.7:12 0.9:-6 1.05:0"),
+            ("scaleX", "0:1 0.2:1 0.32:0.25 0.44:1 0.56:0.25 0.68:1"),
+        ], () => c.At(0, -66, () => Sombrero(c, Lemon.Shifted(-0.05), kind.Colour), 0.62, -5)));
+        if (kind.Burns) return;
+        foreach (var (index, to) in Points("-52,26 52,18 -40,56 44,52").Index())
+            c.Flies((0, -10), to, 0.24 + 0.08 * index, 0.56, () => c.At(0, 0, () => Sweet(c, Papers[index + 1]), 0.66), 24, 240);
     }
 
     /// <summary>Two hundred wide, the middle of its brim at the origin.</summary>

@@ -43,6 +43,11 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
         LetterBorder = Gloss(Ivory),
         Band = Band.Ribbon,
         RimLight = "#FFC9A0",
+        // They dance: two steps to each side, and a turn of the hips.
+        Manner = new("0:0 0.2:0 0.28:0.5 0.5:0",
+            ("x", "0:0 0.14:5 0.3:-9 0.46:9 0.62:-9 0.78:9 0.98:0"), ("turn", "0:0 0.14:-6 0.3:13 0.46:-13 0.62:13 0.78:-13 0.98:0"),
+            ("y", "0:0 0.22:8 0.3:0 0.38:8 0.46:0 0.54:8 0.62:0 0.7:8 0.78:0 0.88:5 0.98:0"),
+            ("scale", "0:1 0.14:0.93 0.3:1.1 0.8:1.1 1.05:1")),
     };
 
     protected override ReelWindow Window => new(732, 420, 6, 4, 18);
@@ -55,7 +60,7 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
         Low("king", "K", Orange, LimeSlice);
         Low("ace", "A", Ruby, c => c.At(0, 0, () => Pod(c, Lime), 0.9, 20));
         Tall("maracas", Maracas);
-        Symbol("guitarra", 190, 230, c => c.Layer("figure", default, () => c.Lifted(() => c.At(0, 0, () => Guitar(c), turn: 20), 4)));
+        Symbol("guitarra", 190, 230, c => c.Layer("figure", default, () => c.Lifted(() => Strummed(c), 6, 0.26)));
         Tall("bird", Bird);
         Tall("piggy", Piggy);
         Tall("lizard", Lizard);
@@ -108,7 +113,7 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
     {
         c.Finest = Medium;
         if (glow != null) c.Layer("glow", (0, -36), () => c.Halo(0, -36, 78, glow.Tint.Alpha(0.8)));
-        c.Layer("figure", (0, -24), () => c.Lifted(() => figure(c), 4));
+        c.Layer("figure", (0, -24), () => c.Lifted(() => figure(c), 6, 0.26));
     });
 
     // Folk painting on a letter: a band of dots over a darker zigzag foot.
