@@ -43,4 +43,7 @@ public sealed class BCR_ViewScoreboardCell : Node
             : (cell.number.ToString(CultureInfo.InvariantCulture), spr_circle.Tint);
         (spr_pp!.Active, spr_bp!.Active) = (cell.ppair, cell.bpair);
     }
+
+    // The marks of pairs must be there when a hand brings the first one.
+    protected override void OnCreate() => this.Prepare();
 }
