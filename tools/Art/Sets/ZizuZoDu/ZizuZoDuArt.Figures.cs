@@ -6,10 +6,70 @@ namespace Work.Art.Sets;
 public sealed partial class ZizuZoDuArt
 {
     private static readonly Ramp GoldSkin = new("#FFF6C4", "#FBC63E", "#CF7A14", "#5A2600");
+    private static readonly Ramp Linen = new("#FFF9E2", "#E6D2A6", "#A88858", "#3E2814");
 
+    // It opens like a coffin, and the mummy in it wakes.
     private static void Mask(Canvas c)
     {
-        Collar(c, (0, 16), 62);
+        c.Inside(Mirrored("0,0 70,0! 70,90! 0,90"), () => Collar(c, (0, 16), 62));
+        if (!c.Motions.HasActs) GoldenFace(c);
+        else
+        {
+            c.Appears(default, [], () => Mummy(c));
+            // Two doors, which meet a little beyond the middle.
+            c.Both(() => c.Acts((62, 0), [Widens(-0.72).AtOnce(), Slides(6).AtOnce()], () =>
+                c.Inside(Box(49.5, 0, 100, 200), () => GoldenFace(c))));
+            c.Both(() => c.Plays((56, 30), [("show", "0:0 0.2:1 0.84:0"), ("x", "0.2:12 0.3:-3 0.36:0 0.8:0 0.84:10")], () =>
+            {
+                foreach (int finger in new[] { 3, 2, 1, 0 })
+                    c.Solid(Taper(Segment((54, 16 + finger * 8), (38 + finger, 18 + finger * 8)), 9, 8), Matte(Linen));
+            }));
+        }
+        c.Both(() => c.Lid((13, -12), MaskEye.Grow(1.4), GoldSkin));
+        c.Alive(Pulse(0.1, 0.6), (0, -36), () => c.Acts((0, -36), [Rises(12)], () => c.At(0, -53, () => Cobra(c), 0.8)));
+    }
+
+    private static void Mummy(Canvas c)
+    {
+        c.Solid(Mirrored("0,-66 34,-58 50,-20 50,40 40,66! 0,66"), Matte(Lapis.Shifted(-0.34)).Sunk());
+        c.Halo(0, -8, 60, Teal.Mid.Alpha(0.7));
+        c.Acts((0, 50), [Grows(0.12), Rises(3), Turns(5).Beating(2, 2)], () =>
+        {
+            Wrapped(c, "-26,60 0,64 26,58", 22);
+            c.Jaw((0, 10), 17, () =>
+            {
+                c.Solid(Mirrored("0,6 25,4 23,30 15,44 0,46"), Matte(Carnelian.Shifted(-0.46)).Sunk());
+                c.Both(() => c.Solid(Taper("26,2 25,20 20,36", 7, 5, 5), Matte(Linen)));
+            }, () =>
+            {
+                Wrapped(c, "-15,36 0,39 15,36", 13);
+                Wrapped(c, "-23,24 0,30 23,26", 13);
+                foreach (int x in new[] { -9, 6 }) c.Solid(Box(x, 18, 6, 8, 1.5), Gloss(Ivory).Edged(0.6));
+            });
+            foreach (var (line, width) in new[]
+            {
+                ("-14,-49 0,-52 14,-48", 12), ("-25,-42 0,-43 26,-38", 13), ("-31,-32 0,-28 32,-33", 13), ("-34,-21 0,-23 34,-20", 12),
+                ("-29,11 0,12 28,8", 13), ("-33,1 0,3 33,3", 13),
+            })
+                Wrapped(c, line, width);
+            c.Fill(Taper("-34,-10 -12,-8 12,-8 34,-10", 8, 16, 16, 8), Linen.Ink);
+            Wrapped(c, "-22,-48 8,-34 33,-18", 8);
+            foreach (int x in new[] { -7, 5 }) c.Solid(Box(x, 20, 6, 7, 1.5), Gloss(Ivory).Edged(0.6));
+            c.Both(() => c.Acts((14, -9), [Grows(0.3).Beating(3, 0.5)], () =>
+            {
+                c.Halo(14, -9, 14, Teal.Mid);
+                c.Fill(Circle(14, -9, 6), Outward(Colour.White, Teal.Tint, Teal.Mid));
+            }));
+        });
+    }
+
+    private static void Wrapped(Canvas c, string line, double width) =>
+        c.Solid(Taper(line, width, width, width), Matte(Linen) with { Depth = 0.7, Edge = 0.8 });
+
+    private static Shape MaskEye { get; } = "M5.5-10Q12-18 21-12Q13-6.5 5.5-10Z";
+
+    private static void GoldenFace(Canvas c)
+    {
         var stripes = All(Enumerable.Range(0, 8).Select(index => -83 + index * 14.5).Select(angle =>
             Polygon([(0, -2), Point.Polar(angle, 100) + (0, -2), Point.Polar(angle + 7.4, 100) + (0, -2)])));
         var folds = Curves("30,-50 31,-20 30,16 | -30,-50 -31,-20 -30,16");
@@ -32,10 +92,9 @@ public sealed partial class ZizuZoDuArt
         c.Solid(Mirrored("0,-18 2.4,-14 3.4,-2 6.6,4 4,7 0,8"), Gloss(GoldSkin).Edged(0) with { Shine = 0.5 });
         c.Both(() =>
         {
-            Shape eye = "M5.5-10Q12-18 21-12Q13-6.5 5.5-10Z";
-            c.Fill(eye, Ivory.Tint);
-            c.Inside(eye, () => c.Fill(Circle(13, -12.4, 3.7), Onyx.Ink));
-            c.Line(eye, Lapis.Deep, 1.8);
+            c.Fill(MaskEye, Ivory.Tint);
+            c.Inside(MaskEye, () => c.Fill(Circle(13, -12.4, 3.7), Onyx.Ink));
+            c.Line(MaskEye, Lapis.Deep, 1.8);
             c.Fill(Taper("20,-12 27,-12.6", 2.6, 1.6), Lapis.Deep);
             c.Fill(Taper("4.6,-19.6 12,-23 20,-21.6 26.6,-19", 2.4, 3, 1.6), Lapis.At(0.42));
             c.Fill(Sliver((1.8, 6.6), (5.4, 5.2), 1.2), GoldSkin.Ink);
@@ -44,81 +103,126 @@ public sealed partial class ZizuZoDuArt
         c.Solid(Mirrored("0,13! 3,12 10,15.4! 5,20 0,21"), Gloss(GoldSkin.Shifted(-0.18)).Edged(0.4));
         c.Fill(Taper("-10.6,15 -4,16 0,16.4 4,16 10.6,15", 0.4, 1.3, 0.4), GoldSkin.Ink);
         c.Solid(Taper("-27,-31 0,-36 27,-31", 7), Metal(Gold));
-        c.Alive(Pulse(0.1, 0.6), (0, -36), () => c.At(0, -53, () => Cobra(c), 0.8));
     }
 
+    // It screams and spreads its jewelled wings.
     private static void Falcon(Canvas c)
     {
         Ramp slate = new("#C8A27C", "#7A4E34", "#46281C", "#1C0C0A");
-        c.Alive(Pulse(0.07, 0.6), (12, -52), () =>
-        {
-            c.Solid(Circle(12, -52, 23), Metal(Gold).Flat(3));
-            c.Solid(Circle(12, -52, 18.6), Glass(Carnelian));
-        });
-        c.Fur(new((-30, -16), 8, 3.4, "0,-40 30,-30  20,0 32,30  -24,14 -24,40"), () =>
-            c.Solid(Smooth("-38,-26 -22,-42 6,-46 30,-34 38,-6 40,28! -31,28! -30,10 -38,-6"), Matte(slate))
-                .Mark(Smooth("-44,-8 -20,-12 6,-10 16,10 10,40 14,74 -50,74"), Ivory, 1.5));
+        c.Both(() => c.Appears((12, 20), [Unfolds(0.3) with { By = 1 }, Swings(70).Beating(2, 0.2)], () =>
+            InlaidWing(c, Curve("8,16 36,-8 50,-46"), 14, -56, 40, 11)));
         c.Inside(Smooth("-33,22! 44,22! 66,80! -58,80! -46,46"), () => Collar(c, (0, 12), 66));
-        c.Fur(new((-30, -16), 10, 4.6, "-20,14 -18,40  10,10 16,40") { Feathered = true }, () =>
-            c.Solid(Smooth("-31,14! 0,14 18,12! 14,28 -6,33 -28,28"), Matte(Ivory)));
-        c.Solid(Smooth("12,-38! 32,-34 46,-6 54,30 56,76! 24,76! 22,30 20,-6"), Gloss(Lapis).Flat(9))
-            .Mark(All(Steps(9).Select(share => Box(36, -26 + share * 96, 70, 4).Turn(-10, (36, -26 + share * 96)))), Gold);
-        c.Fill(Taper("-17,-14 -14,0 -17,19", 13, 11, 0), slate.At(0.1));
-        c.Fill(Taper("-10,-12 0,0 11,2 14,-5", 4, 4, 0), slate.At(0.1));
-        c.Alive(Sway(6, 0.6), (-28, -4), () => c.Solid(Smooth("-26,-5! -50,-6! -48,2 -36,3"), Gloss(Iron)));
-        c.Solid(Smooth("-36,-27! -52,-23 -62,-10 -59,9! -53,-3! -44,-5 -25,-4! -33,-13"), Gloss(Iron.Shifted(0.08)))
-            .Mark(Smooth("-34,-32 -47,-26 -43,-12 -42,0 -20,2"), Gold);
-        c.Fill(Ellipse(-41, -19, 2.2, 1.6), Gold.Ink);
-        c.Fill(Circle(-15, -20, 11.4), Gold.Mid);
-        c.At(-15, -20, () => c.Eye(0, 0, 8, Fire, frown: 0.5, lid: slate));
-        c.Fill(Taper("-32,-21 -18,-29 0,-31 10,-27", 0, 6, 4, 0), slate.Ink);
+        c.Solid(Smooth("20,2! 46,-4 54,30 56,76! 24,76! 22,30"), Gloss(Lapis).Flat(9)).Mark(Stripes, Gold);
+        c.Acts((14, 38), [Turns(22).Wound(0.6), Rises(3)], () =>
+        {
+            c.Alive(Pulse(0.07, 0.6), (12, -52), () => c.Acts((12, -46), [Grows(0.24)], () =>
+            {
+                c.Solid(Circle(12, -52, 23), Metal(Gold).Flat(3));
+                c.Solid(Circle(12, -52, 18.6), Glass(Carnelian));
+            }));
+            c.Acts((-27, -5), [Turns(-54).AtOnce().Beating(3, 0.1)], () =>
+            {
+                c.Solid(Smooth("-20,-9! -55,-5! -52,4 -38,8 -20,9"), Gloss(Iron));
+                c.Solid(Taper("-24,-5 -36,-4 -48,-3", 10, 8, 2), Gloss(Pink).Edged(0.4));
+            });
+            c.Fur(new((-30, -16), 8, 3.4, "0,-40 30,-30  20,0 32,30  -24,14 -24,40"), () =>
+                c.Solid(Smooth("-38,-26 -22,-42 6,-46 30,-34 38,-6 34,10! 14,28! -31,28! -30,10 -38,-6"), Matte(slate))
+                    .Mark(Smooth("-44,-8 -20,-12 6,-10 16,10 10,40 14,74 -50,74"), Ivory, 1.5));
+            c.Fur(new((-30, -16), 10, 4.6, "-20,14 -18,40  10,10 16,40") { Feathered = true }, () =>
+                c.Solid(Smooth("-31,14! 0,14 18,12! 14,28 -6,33 -28,28"), Matte(Ivory)));
+            c.Solid(Smooth("12,-38! 32,-34 46,-6 52,18! 36,24 22,18! 20,-6"), Gloss(Lapis).Flat(9)).Mark(Stripes, Gold);
+            c.Fill(Taper("-17,-14 -14,0 -17,19", 13, 11, 0), slate.At(0.1));
+            c.Fill(Taper("-10,-12 0,0 11,2 14,-5", 4, 4, 0), slate.At(0.1));
+            c.Solid(Smooth("-36,-27! -52,-23 -62,-10 -59,9! -53,-3! -44,-5 -25,-4! -33,-13"), Gloss(Iron.Shifted(0.08)))
+                .Mark(Smooth("-34,-32 -47,-26 -43,-12 -42,0 -20,2"), Gold);
+            c.Fill(Ellipse(-41, -19, 2.2, 1.6), Gold.Ink);
+            c.Fill(Circle(-15, -20, 11.4), Gold.Mid);
+            c.At(-15, -20, () => c.Eye(0, 0, 8, Fire, frown: 0.5, lid: slate));
+            c.Fill(Taper("-32,-21 -18,-29 0,-31 10,-27", 0, 6, 4, 0), slate.Ink);
+        });
     }
 
+    // The gold in a falcon's headcloth.
+    private static Shape Stripes { get; } =
+        All(Steps(9).Select(share => Box(36, -26 + share * 96, 70, 4).Turn(-10, (36, -26 + share * 96))));
+
+    // It ducks, and comes up with a mouse.
     private static void Cat(Canvas c)
     {
         var stone = Gloss(Onyx) with { Shine = 0.4, Rim = 0.7 };
         c.Solid(Mirrored("0,0 22,4 25,30 44,54 52,80! 0,80"), stone);
         c.Inside(Mirrored("0,20 26,20! 27,30 46,54 54,80! 0,80"), () => Collar(c, (0, 12), 54));
-        c.Both(() => c.Alive(Sway(4, 0.6), (24, -32), () =>
+        c.Acts((0, 40), [Rises(9).Wound(2.8), Grows(0.08), Turns(-5).Beating(3, 1.6)], () =>
         {
-            c.Solid(Smooth("8,-38! 22,-60 39,-77! 44,-50 38,-20!"), stone);
-            c.Solid(Smooth("17,-39! 26,-54 36,-66! 38,-48 35,-30!"), Metal(Gold).Sunk().Edged(0));
-        }));
-        c.Ring(Circle(44, -21, 8), Metal(Gold), 3.2);
-        c.Solid(Mirrored("0,-45 22,-41 37,-24 39,-6 28,13 12,26 0,29"), stone, Curves("-7,-18 -7,-4 -10,8 | 7,-18 7,-4 10,8"))
-            .Light(Ellipse(24, 2, 8, 4).Both(), 0.25, 3);
-        c.Solid(Ellipse(0, 22, 8, 6), stone.Edged(0) with { Shine = 0 });
-        c.Solid(Ellipse(8, 14, 10, 8).Both(), Matte(Onyx.Shifted(0.1)).Edged(0));
-        c.Both(() =>
-        {
-            c.Fill(Taper("7,-6 12,-18 25,-22 37,-22", 1, 3.4, 3, 0), Gold.Mid);
-            c.Fill(Taper("7,-6 18,-3 28,-11 33,-21", 1, 2.4, 2, 0), Gold.At(0.5));
-            c.Eye(18.5, -12, 7.6, Jade, frown: 0.7, slit: true, lid: Onyx);
-            c.Fill(Taper("0,12 1,18 8,21 15,18", 1.6, 1.8, 0), Onyx.Ink);
-            foreach (var whisker in new[] { "12,12 28,10 47,14", "12,15 28,17 44,24" }) c.Fill(Taper(whisker, 1.3, 1, 0), Gold.Tint);
+            c.Both(() => c.Alive(Sway(4, 0.6), (24, -32), () =>
+            {
+                c.Solid(Smooth("8,-38! 22,-60 39,-77! 44,-50 38,-20!"), stone);
+                c.Solid(Smooth("17,-39! 26,-54 36,-66! 38,-48 35,-30!"), Metal(Gold).Sunk().Edged(0));
+            }));
+            c.Ring(Circle(44, -21, 8), Metal(Gold), 3.2);
+            c.Solid(Mirrored("0,-45 22,-41 37,-24 39,-6 28,13 12,26 0,29"), stone, Curves("-7,-18 -7,-4 -10,8 | 7,-18 7,-4 10,8"))
+                .Light(Ellipse(24, 2, 8, 4).Both(), 0.25, 3);
+            c.Solid(Ellipse(0, 22, 8, 6), stone.Edged(0) with { Shine = 0 });
+            c.Appears((0, 16), [Unfolds(0.6) with { By = 0.8 }, Swings(-50).Beating(4, 0.4)], () => Mouse(c));
+            c.Solid(Ellipse(8, 14, 10, 8).Both(), Matte(Onyx.Shifted(0.1)).Edged(0));
+            c.Both(() =>
+            {
+                c.Fill(Taper("7,-6 12,-18 25,-22 37,-22", 1, 3.4, 3, 0), Gold.Mid);
+                c.Fill(Taper("7,-6 18,-3 28,-11 33,-21", 1, 2.4, 2, 0), Gold.At(0.5));
+                c.Acts((18.5, -12), [Grows(0.24)], () => c.Eye(18.5, -12, 7.6, Jade, frown: 0.7, slit: true, lid: Onyx));
+                c.Fill(Taper("0,12 1,18 8,21 15,18", 1.6, 1.8, 0), Onyx.Ink);
+                foreach (var whisker in new[] { "12,12 28,10 47,14", "12,15 28,17 44,24" }) c.Fill(Taper(whisker, 1.3, 1, 0), Gold.Tint);
+            });
+            c.Solid(Mirrored("0,5 6,5 6,8 0,13!"), Metal(RoseGold).Edged(0.6));
+            c.Gem(Polygon("0,-41 6,-32 0,-22 -6,-32"), Teal, Metal(Gold));
         });
-        c.Solid(Mirrored("0,5 6,5 6,8 0,13!"), Metal(RoseGold).Edged(0.6));
-        c.Gem(Polygon("0,-41 6,-32 0,-22 -6,-32"), Teal, Metal(Gold));
     }
 
+    // It hangs by its tail, whose end is at (0, 16).
+    private static void Mouse(Canvas c) => c.At(0, 16, () =>
+    {
+        c.Solid(Taper("0,-3 3,5 -2,12", 4, 4.6, 6), Gloss(Pink).Edged(0.8));
+        c.Both(() => c.Solid(Taper("8,20 17,16 21,10", 6, 5, 4), Gloss(Pink).Edged(0.8)));
+        c.Solid(Mirrored("0,9 11,13 14,24 10,35 0,40"), Matte(Snow));
+        c.Both(() => c.Solid(Circle(13, 35, 8), Matte(Snow)).Mark(Circle(13, 35, 5), Pink));
+        c.Solid(Mirrored("0,31 11,34 10,44 0,55"), Matte(Snow));
+        c.Both(() => c.Fill(Circle(5, 42, 2.4), Onyx.Ink));
+        c.Bead((0, 54), 3, Pink);
+    }, 0.8);
+
+    // It throws the sun into the air and catches it again.
     private static void Scarab(Canvas c)
     {
         var shell = Gloss(Teal) with { Sheen = _ => Slant("#D8FF8A70", "#22CFC800 0.45", "#2450D090") };
-        c.Both(() => c.Alive(Sway(5, 0.6), (16, 8), () => InlaidWing(c, Curve("16,8 34,-6 43,-26 41,-48"), 58, -42, 30, 9)));
-        c.Solid(Circle(0, -48, 19), Metal(Gold).Flat(3));
-        c.Solid(Circle(0, -48, 14.6), Glass(Carnelian));
-        c.Both(() =>
+        c.Both(() => c.Alive(Sway(5, 0.6), (16, 8), () => c.Acts((16, 8), [Turns(-9).Wound(2).Beating(4, 1.6)], () =>
+            InlaidWing(c, Curve("16,8 34,-6 43,-26 41,-48"), 58, -42, 30, 9))));
+        c.Plays((0, -48),
+        [
+            ("y", "0:0 0.14:-6 0.3:22 0.5:40 0.7:22 0.84:-5 0.94:2 1.04:0"),
+            ("scale", "0:1 0.14:0.94 0.32:1.2 0.5:1.4 0.7:1.2 0.84:0.94 1.04:1"),
+        ], () =>
         {
-            c.Solid(Taper("14,-6 27,-18! 25,-32 17,-40", 6, 5, 3), Metal(Gold));
-            c.Solid(Taper("18,34 35,42! 31,55 19,61", 7, 5, 3), Metal(Gold));
+            c.Appears((0, -48), [Unfolds(0.4), Turns(90).AtOnce()], () => c.Solid(Star(0, -48, 33, 19, 14), Metal(Gold).Cut()));
+            c.Solid(Circle(0, -48, 19), Metal(Gold).Flat(3));
+            c.Solid(Circle(0, -48, 14.6), Glass(Carnelian));
         });
-        c.Solid(Ellipse(0, -18, 13, 10) + Star(0, -21, 12, 8, 9), Metal(Gold));
-        c.Solid(Mirrored("0,6 24,8! 27,26 18,48 0,57").Grow(2.4), Metal(Gold).Flat(2));
-        c.Both(() => c.Solid(Smooth("1.2,13! 23,10! 26,26 17,47 1.2,55!"), shell.Edged(0.5))
-            .Engrave(Curves("9,17 10,32 7,48 | 17,16 18,30 14,43"), 0.9));
-        c.Solid(Mirrored("0,-14 16,-12 24,-2 23,7! 0,11").Grow(2), Metal(Gold).Flat(2));
-        c.Solid(Mirrored("0,-14 16,-12 24,-2 23,7! 0,11"), shell.Edged(0.5));
-        c.Both(() => c.Bead((9, -21), 2.6, Ruby));
+        c.Acts((0, 30), [Rises(6).Wound(1.4)], () =>
+        {
+            c.Both(() =>
+            {
+                c.Acts((18, -8), [Turns(20).Beating(2, 0.4)], () => c.Solid(Taper("14,-6 27,-18! 25,-32 17,-40", 6, 5, 3), Metal(Gold)));
+                c.Solid(Taper("18,34 35,42! 31,55 19,61", 7, 5, 3), Metal(Gold));
+            });
+            c.Solid(Ellipse(0, -18, 13, 10) + Star(0, -21, 12, 8, 9), Metal(Gold));
+            c.Solid(Mirrored("0,6 24,8! 27,26 18,48 0,57").Grow(2.4), Metal(Gold).Flat(2))
+                .Mark(All(Steps(4).Select(share => Box(0, 20 + share * 28, 50, 3.4))), Carnelian);
+            c.Both(() => c.Acts((5, 10), [Turns(-24).AtOnce().Beating(4, 0.3)], () =>
+                c.Solid(Smooth("1.2,13! 23,10! 26,26 17,47 1.2,55!"), shell.Edged(0.5))
+                    .Engrave(Curves("9,17 10,32 7,48 | 17,16 18,30 14,43"), 0.9)));
+            c.Solid(Mirrored("0,-14 16,-12 24,-2 23,7! 0,11").Grow(2), Metal(Gold).Flat(2));
+            c.Solid(Mirrored("0,-14 16,-12 24,-2 23,7! 0,11"), shell.Edged(0.5));
+            c.Both(() => c.Bead((9, -21), 2.6, Ruby));
+        });
     }
 
     // The cover of the book, 88 x 104.
@@ -142,15 +246,48 @@ public sealed partial class ZizuZoDuArt
         c.Bead((46, 0), 3.2, Teal);
     }
 
-    // It is wild too, and says so on a tab.
+    // It opens by itself, its leaves turn, and the eye of the sun rises out of it. It is wild too, and says so on a tab.
     private void WildBook(Canvas c)
     {
-        c.Alive(Sway(3, 0.6), (0, 30), () => c.At(-2, -14, () => ClosedBook(c), 1.04, -7));
+        Point spine = (-44, -12);
+        c.Alive(Sway(3, 0.6), (0, 30), () => c.Acts((0, 20), [Slides(33), Widens(-0.14), Rises(2)], () =>
+        {
+            c.Solid(Box(5, -5, 92, 108, 5), Matte(Carnelian.Shifted(-0.3)).Flat(2));
+            c.Solid(Box(3, -8, 90, 102, 2), Matte(Papyrus).Flat(2)).Engrave(Curves("44,-55 44,41 | -38,41 44,41"), 0.7);
+            Turned("0:0 0.2:0 0.32:-1 0.94:-1 1.04:0", "0:0 0.22:1 1.03:0", () =>
+            {
+                c.Solid(Box(2, -12, 92, 106, 5), Matte(Carnelian.Shifted(-0.3)).Flat(2));
+                Written(c);
+            });
+            Turned("0:1 0.3:1 0.44:-1 0.45:1 0.58:-1 0.59:1 0.72:-1 0.73:1", "0:0 0.2:1 1.04:0", () => Written(c));
+            Turned("0:1 0.14:1.04 0.24:0 0.98:0 1.1:1.03 1.16:1", "0:1 0.24:0 0.98:1", () => c.At(0, -12, () =>
+            {
+                Cover(c);
+                c.Solid(Box(44, 0, 13, 15, 3), Metal(Gold).Flat(2));
+                c.Bead((44, 0), 3.2, Teal);
+            }));
+        }));
+        foreach (var (index, (sign, to)) in new (Action<Canvas>, Point)[] { (Ankh, (-84, -58)), (Lotus, (88, -48)), (Plume, (-70, 26)), (Cobra, (80, 22)) }.Index())
+            c.Flies((0, -12), to, 0.3 + 0.06 * index, 0.5, () => c.At(0, 0, () => sign(c), 0.9), arch: 16, turn: 40);
+        c.Appears((0, -6), [Unfolds(0.1), Turns(24).AtOnce()], () =>
+        {
+            c.Halo(0, -6, 60, Colour.White);
+            c.At(0, -6, () => SunEye(c), 1.5);
+        });
         c.Apart(() => c.At(0, -63, () =>
         {
             c.Solid(Box(0, 0, 76, 23, 10), Gloss(Violet.Shifted(-0.2)).Flat(3));
             c.Ring(Box(0, 0, 76, 23, 10), Style.Trim, 2.6);
             c.Word(Style.Typeface.Write("WILD", 14, 0.4), Gold, Violet.Ink);
         }));
+
+        // A leaf that turns about the spine.
+        void Turned(string width, string show, Action draw) => c.Plays(spine, [("scaleX", width), ("show", show)], draw);
+    }
+    private static void Written(Canvas c)
+    {
+        var text = Box(0, -11, 70, 82);
+        c.Solid(Box(0, -11, 86, 98, 2), Matte(Papyrus).Flat(1.4));
+        c.Line(Script(c, Rows(text, 18, 20).Where(text.Contains), 0.9), Papyrus.Ink.Alpha(0.7), 1.6);
     }
 }

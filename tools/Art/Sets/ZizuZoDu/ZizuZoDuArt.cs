@@ -34,6 +34,12 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
         Typeface = Typeface.Poster,
         Letter = ramp => Gloss(ramp).Flat(4) with { Grain = Cloisonne },
         LetterBorder = Metal(Sand),
+        // They dance as people do on the walls of tombs: to one side, to the other, and back.
+        Manner = new("0:0 0.14:0 0.2:0.6 0.34:0 0.46:0 0.52:0.6 0.66:0",
+            ("x", "0:0 0.1:3 0.22:-10 0.42:-10 0.54:10 0.74:10 0.88:0"),
+            ("y", "0:0 0.1:-2 0.16:9 0.22:0 0.42:0 0.48:11 0.54:0 0.74:0 0.81:6 0.88:0"),
+            ("turn", "0:0 0.1:-3 0.22:9 0.42:9 0.54:-9 0.74:-9 0.88:0"),
+            ("scaleY", "0:1 0.1:0.92 0.16:1.08 0.24:0.94 0.3:1 0.42:1 0.48:1.08 0.56:0.94 0.62:1")),
         Band = Band.Scroll,
         RimLight = "#FFC88A",
     };
@@ -43,7 +49,7 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
         foreach (var sign in Signs)
         {
             if (sign.Rank != null) Low(sign.Name, sign.Rank, sign.Ramp, sign.Draw);
-            else High(sign.Name, sign.Ramp, c => Coarsely(c, sign.Draw, 0.3), whole: sign.Name == "scarab");
+            else High(sign.Name, sign.Ramp, c => Coarsely(c, sign.Draw, 0.3), whole: sign.Name == "scarab", top: sign.Name == "mask");
             Symbol("half-" + sign.Name, 200, 100, c => Half(c, sign));
         }
         Special("book", "SCATTER", Sky, c => Coarsely(c, WildBook, 0.35));
@@ -70,6 +76,10 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
                 .Key(Consts_ZizuZoDu.ScatterSymbolWinName, "glow", "turn", "0:0 1.2:-90");
             return;
         }
+        // The ornament follows its letter, and swings the other way.
+        foreach (var (channel, keys) in Style.Manner.Tracks.Where(track => track.Channel is "x" or "y"))
+            motions.Key("win", "ornament", channel, keys);
+        motions.Key("win", "ornament", "turn", "0:0 0.22:-24 0.42:-24 0.54:24 0.74:24 0.88:0");
         foreach (string motion in new[] { "win", "stop" })
             if (Consts_ZizuZoDu.ClipOf(id, motion, half) is var own && own != motion) motions.Copy(own, motion);
     }
@@ -86,6 +96,8 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
     {
         var plate = Box(0, 0, 150, 66, 24);
         c.Finest = 0.7;
+        // It is too low to act in: it leaps as a whole.
+        c.Motions.Acts().Clear("win", "figure").Key("win", "symbol", "scale", "0:1 0.14:0.94 0.3:1.16 0.4:1.12 0.8:1.12 1.02:0.99 1.2:1");
         c.Layer("frame", default, () => c.Apart(() =>
         {
             c.Field(plate, sign.Rank == null ? sign.Ramp : Papyrus, Writing);
