@@ -11,7 +11,9 @@ public sealed class ReelController_Wild(ReelMachine_Wild reels, Reel_Wild reel, 
     /// <summary>The columns that have stopped when this one has.</summary>
     private IEnumerable<int> Stopped => Enumerable.Range(0, Reel.reel_index + 1).Select(SwitchIndex);
 
-    /// <summary>In a bought spin the middle reel stops first, then the left one.</summary>
+    /// <summary>The column that stops at a place in the order: in a bought spin the middle reel stops first, then the left one.</summary>
+    public int SwitchIndex(int index) => Machine.SpinState.BuySpinFlag && index < 2 ? 1 - index : index;
+
     protected override void ReelStartSymbolState() => Reel.reel_index = SwitchIndex(origin_reel_index);
 
     protected override string StopReelSound() =>
@@ -26,6 +28,7 @@ public sealed class ReelController_Wild(ReelMachine_Wild reels, Reel_Wild reel, 
     protected override void ReelWatingSymbolState()
     {
         base.ReelWatingSymbolState();
+        reels.Await(Index + 1);
         bool tense = IsLast && Machine.SpinState.EffectSpinFlag;
         if (tense) reels.ReelWildShinyFx(true);
         if (HasWild(origin_reel_index)) reels.ReelWildFx(origin_reel_index, !tense);
@@ -55,6 +58,4 @@ public sealed class ReelController_Wild(ReelMachine_Wild reels, Reel_Wild reel, 
     }
 
     private bool HasWild(int column) => Result.CheckResultWildSymbolByIndex(column);
-
-    private int SwitchIndex(int index) => Machine.SpinState.BuySpinFlag && index < 2 ? 1 - index : index;
 }

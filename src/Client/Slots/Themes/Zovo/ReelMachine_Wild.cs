@@ -9,7 +9,7 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
     private static readonly Color Calm = Color.Hex("#D2D2D2");
 
     private readonly ZovoSlot machine;
-    private readonly List<Sprite> list_reel_common_bg = [], list_reel_wild_bg = [];
+    private readonly List<Sprite> list_reel_common_bg = [], list_reel_wild_bg = [], shadows = [];
     private readonly List<Node> list_reel_wild_fx = [], list_reel_commonwin_fx = [], list_reel_bigwin_fx = [];
     private readonly HashSet<int> list_reel_wild_bg_index = [];
     private readonly Node wild_shiny_fx;
@@ -24,6 +24,11 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
             list_reel_common_bg.Add(Ground("reel", index));
             list_reel_wild_bg.Add(Ground("reel-wild", index));
             (list_reel_common_bg[index].Tint, list_reel_wild_bg[index].Active) = (Calm, false);
+            shadows.Add(Add(new Sprite(Pictures.White)
+            {
+                Position = place, Size = new(Layout.symbolWidth, Layout.WindowHeight), Tint = Color.Hex("#0A0216"), Alpha = 0,
+                Order = SlotMachine.FrameOrder - 1,
+            }));
             list_reel_wild_fx.Add(Add(Sparks(new(200, 360), 14, 0.8f, place, SlotMachine.FrameOrder - 1)));
             list_reel_commonwin_fx.Add(Add(Sparks(new(216, 370), 18, 1, place, SlotMachine.BoxOrder)));
             list_reel_bigwin_fx.Add(Add(Sparks(new(216, 370), 44, 1.4f, place, SlotMachine.BoxOrder)));
@@ -44,6 +49,18 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
         if (machine.Intro.Active) AllSymbolDimmed();
         // Choosing the opening bet comes here too; the ground stays calm until the player has done something.
         else if (machine.Uncovered.Ended) ResetReelBg();
+    }
+
+    public override State GetFakeSpinState() => new SequencialState(new(0, Begin), new(0, base.GetFakeSpinState()));
+
+    /// <summary>In a bought spin the reel that stops next stands in the spotlight, and those after it in the dark.</summary>
+    /// <param name="stopped">So many reels have stopped.</param>
+    public void Await(int stopped)
+    {
+        int turning = Spin.BuySpinFlag ? Count - stopped : 0;
+        int[] waiting = [.. Enumerable.Range(stopped, turning).Select(((ReelController_Wild)this[0]).SwitchIndex)];
+        for (int index = 0; index < Count; index++) shadows[index].FadeTo(waiting.Skip(1).Contains(index) ? 0.66f : 0, FadeTime);
+        machine.Scenery.Spotlight(waiting is [var next, ..] ? Middle(new(next, Layout.visibleRow - 1)) : null);
     }
 
     /// <summary>Gives the reels their plain ground again.</summary>
@@ -91,6 +108,12 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
     public void ReelWildFx(int index, bool active) => list_reel_wild_fx[index].Active = active;
 
     public void ReelWildShinyFx(bool active) => wild_shiny_fx.Active = active;
+
+    private void Begin()
+    {
+        machine.Scenery.PullLever();
+        Await(0);
+    }
 
     protected override ReelController_Base CreateReel(int index) =>
         new ReelController_Wild(this, new Reel_Wild(this, index), new ReelSpinBehaviors(Machine));

@@ -1,21 +1,23 @@
 using System.Numerics;
+using static Client.Slots.Zovo.Consts_VevudOdorIzo;
 
 namespace Client.Slots.Zovo;
 
-/// <summary>A symbol that can light up its cell. Wilds move from their landing until they leave.</summary>
+/// <summary>A symbol painted on a drum: it bends with it, and can light up its cell. Wilds move from their landing until they leave.</summary>
 public sealed class Symbol_Wild : Symbol
 {
-    private readonly Sprite effect_win;
+    /// <summary>The drum's radius. Its rows above and below the middle then lie nearly where those of a flat strip would.</summary>
+    private const float Radius = 260;
+
+    private readonly Sprite effect_win, bare;
 
     public Symbol_Wild(SlotMachine machine, int symbolId)
         : base(machine, symbolId)
     {
-        // Blanks lie above and below it, so it and its light may be higher than its cell.
-        effect_win = new("slots/common/win-frame")
-        {
-            Name = "effect_win", Border = 30, Size = CellSize + new Vector2(24, 62), Active = false,
-        };
+        string Art(string name) => $"slots/{machine.Entry.Theme}/{name}";
+        effect_win = new(Art("lit")) { Name = "effect_win", Active = false };
         Body.Insert(0, effect_win);
+        bare = Body.Add(new Sprite(Art("blank")) { Active = symbolId == SYMBOL_BLANK });
     }
 
     /// <summary>Lights the cell and lets the symbol celebrate.</summary>
@@ -31,11 +33,20 @@ public sealed class Symbol_Wild : Symbol
     public void WildAnimation() => SetAnimation(Consts_Common.MOTION_WAITING, true);
 
     /// <summary>Shows the symbol as a blank, where two of them would touch.</summary>
-    public void HideSymbol() => Hidden = true;
+    public void HideSymbol() => Hidden = bare.Active = true;
 
     public override void ResetAnimation()
     {
         base.ResetAnimation();
         effect_win.Active = Hidden = false;
+        bare.Active = symbol_id == SYMBOL_BLANK;
+    }
+
+    protected override void OnLateFrame()
+    {
+        float flat = Parent!.Y + Y - CellSize.Y / 2, middle = -Machine.ClientData.Base.WindowHeight / 2;
+        float angle = Math.Clamp((flat - middle) / Radius, -MathF.PI / 2, MathF.PI / 2);
+        Body.Y = middle + Radius * MathF.Sin(angle) - Parent.Y - Y;
+        Body.Scale = new(1, MathF.Cos(angle));
     }
 }
