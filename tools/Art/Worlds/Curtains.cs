@@ -71,8 +71,9 @@ public static class Curtains
 
         /// <summary>
         /// The world's sign, drawn like a symbol's figure: it springs up large before turning rays, and bursts towards the eye.
+        /// Its shadow doesn't move with its parts; a sign that beats its wings casts none.
         /// </summary>
-        public void Emblem(Ramp light, Action draw, double scale = 2.8)
+        public void Emblem(Ramp light, Action draw, double scale = 2.8, bool casts = true)
         {
             (double, double)[] seen = [(0.14, 0), (Shut, 1), (Opens, 1), (0.88, 0)];
             string rays = Part(c, "rays", default, ("alpha", seen), () =>
@@ -81,7 +82,7 @@ public static class Curtains
                 c.Rays(0, 0, 440, light.Tint.Alpha(0.6));
             });
             Track(c, rays, "turn", [(0, 0), (1, -50)]);
-            string sign = Part(c, "emblem", default, ("alpha", seen), () => c.Apart(() => c.At(0, 0, () => c.Lifted(draw), scale)));
+            string sign = Part(c, "emblem", default, ("alpha", seen), () => c.Apart(() => c.At(0, 0, casts ? () => c.Lifted(draw) : draw, scale)));
             Track(c, sign, "scale", [(0.14, 0.2), (Shut + 0.04, 1.08), (Shut + 0.12, 0.98), (Opens, 1.04), (0.88, 1.9)]);
         }
     }

@@ -15,6 +15,7 @@ public sealed partial class ZizuZoDuArt
         c.Orb(-480, -104, 88, hour.Light, craters: hour == Night);
         c.Cloud(-600, -30, 240, hour, 0.5);
         c.Cloud(520, -190, 300, hour, 0.45);
+        Ibises(c, hour);
         Pyramid(c, hour, (-630, 96), 150, 0.76);
         Pyramid(c, hour, (640, 96), 130, 0.8);
         Pyramid(c, hour, (478, 100), 200, 0.68);
@@ -25,6 +26,22 @@ public sealed partial class ZizuZoDuArt
         c.Hills(226, 24, hour, 0.14, 2);
         if (hour == Night) c.At(-620, 162, () => Brazier(c), 0.9);
         c.Motes(22, hour == Night ? Flight.Rise : Flight.Wander, () => c.Spark(0, 0, 8, hour == Night ? Teal.Mid : Gold.Mid), top: -120);
+    }
+
+    // They cross the sky once in each round of the scene, before the great light and behind the gate.
+    private static void Ibises(Canvas c, Hour hour)
+    {
+        c.Motions.Key("idle", "ibises", "ease", "linear").Key("idle", "ibises", "x", "0:-860 17:860 24:860")
+            .Key("idle", "ibises", "y", "0:-40 17:50 24:50");
+        c.Layer("ibises", (0, -160), () =>
+        {
+            foreach (var at in Points("40,-160 14,-172 12,-146 -14,-184 -18,-134 -44,-194"))
+                c.Alive(new("scaleY", 0.9, 0.75), at, () => c.At(at, () =>
+                {
+                    c.Fill(Taper("-15,-7 -8,-9 0,1", 0, 3.4, 3).With(Taper("15,-7 8,-9 0,1", 0, 3.4, 3)), hour.Far(0.14));
+                    c.Fill(Taper("-9,3 2,1 10,0 16,3", 0, 4.4, 1.6, 0.6), hour.Far(0.14));
+                }));
+        });
     }
 
     private static void Pyramid(Canvas c, Hour hour, Point foot, double height, double distance) => c.At(foot, () =>
@@ -75,7 +92,7 @@ public sealed partial class ZizuZoDuArt
             .Inside(() => Carve(c, Script(c, Rows(Box(0, 58, 112, 30), 28, 30), 1.3), Sand));
         c.Solid(Polygon("-88,0 88,0 78,20 -78,20"), Metal(Gold).Flat(3));
         Inlay(c, Segment((-78, 10), (78, 10)), 7);
-        c.Solid(Taper("-52,-12 -74,-16 -82,-44 -72,-70", 12, 14, 12, 0), stone);
+        c.Alive(Sway(9, 5), (-50, -12), () => c.Solid(Taper("-48,-11 -74,-16 -82,-44 -72,-70", 12, 14, 12, 0), stone));
         c.Solid(Taper("36,-112 42,-56 44,-10! 64,-6", 22, 13, 12, 11), stone with { Ramp = Onyx.Shifted(-0.12) });
         c.Solid(Smooth("-8,-186 28,-182 36,-150 46,-118 34,-80 8,-44 0,-2! -56,-2! -62,-36 -42,-84 -16,-130"), stone);
         c.Solid(Smooth("-56,-34 -38,-66 -8,-60 2,-36 -8,-14! 14,-11 18,-1! -48,-1!"), stone);
@@ -85,14 +102,16 @@ public sealed partial class ZizuZoDuArt
             .Mark(Taper("-24,-139 11,-130 46,-138", 6), Lapis);
         c.Alive(Sway(2, 8), (10, -170), () =>
         {
-            c.Solid(Smooth("10,-208! 16,-244 26,-274! 34,-240 30,-204!"), stone with { Ramp = Onyx.Shifted(-0.12) });
+            c.Motions.Key("idle", "ear", "turn", "0:0 6:0 6.1:-16 6.25:0 6.35:-12 6.55:0 15:0 15.1:-16 15.3:0 24:0");
+            c.Layer("ear", (20, -206), () =>
+                c.Solid(Smooth("10,-204! 16,-244 26,-274! 34,-240 30,-200!"), stone with { Ramp = Onyx.Shifted(-0.12) }));
             c.Solid(Smooth("-14,-188 -6,-212 20,-218 40,-205 84,-190 87,-181! 72,-174 40,-171 16,-160 -8,-166"), stone)
                 .Engrave(Curve("80,-179 56,-180 36,-183"), 1.4);
             c.Solid(Smooth("-10,-202! -10,-242 -1,-280! 15,-244 17,-208!"), stone);
             c.Solid(Smooth("-4,-212! -4,-240 0,-264! 9,-240 10,-214!"), Metal(Gold).Sunk().Edged(0));
             c.Bead((85, -187), 4.4, Onyx);
             c.Fill(Taper("46,-196 32,-207 18,-205 6,-202", 0, 3, 2.4, 0), Gold.Mid);
-            c.Spark(32, -198, 15, Teal.Mid);
+            c.Alive(Flicker(0.8, 6), (32, -198), () => c.Spark(32, -198, 18, Teal.Mid));
             c.Fill(Sliver((22, -200), (42, -195), 6), Teal.Tint);
         });
     }

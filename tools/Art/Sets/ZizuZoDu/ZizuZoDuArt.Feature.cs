@@ -13,14 +13,14 @@ public sealed partial class ZizuZoDuArt
         Still("stele", 190, 220, Stele);
         Still("sand", 260, 40, c =>
         {
-            c.Soft(Sliver((-120, 0), (120, 0), 12, 3), Sand.Tint.Alpha(0.4), 3);
-            c.Line(Dots(c.Dice.Scatter(Ellipse(0, 0, 124, 16), 11)), Gold.Tint, 1.5);
+            c.Soft(Sliver((-122, 3), (122, -3), 16, 4), Across(Gold.Mid.Alpha(0), Orange.Mid.Alpha(0.5), Gold.Tint.Alpha(0.6)), 3.4);
+            c.Line(Dots(c.Dice.Scatter(Ellipse(0, 0, 124, 17), 9)), Gold.Tint, 2.2);
         });
         foreach (var (index, ramp) in Multiples.Index())
             Still($"Voro_WinMultiple{2 << index}x", 290, 190, c => Multiple(c, 2 << index, ramp));
 
-        var face = new PopupFace(Lapis, Carnelian, c => Coarsely(c, Mask), c => Coarsely(c, Brazier));
-        Popup("free-extra", "추가 프리스핀", face with { Crest = c => Coarsely(c, ClosedBook) }, wellWidth: 184);
+        var face = new PopupFace(Lapis, Carnelian, Crest(Mask), c => Coarsely(c, Brazier));
+        Popup("free-extra", "추가 프리스핀", face with { Crest = Crest(Book) }, wellWidth: 184);
         Popup("free-total", "총 당첨금", face);
         Moving("free-start", 860, 640, Tablet);
         Transition("transition", 1.6, c =>
@@ -28,9 +28,16 @@ public sealed partial class ZizuZoDuArt
             c.Finest = 1;
             c.Tide(new("#FFE9B0", "#E8A64C", "#B0622A", "#5A2410"), rising: false, Writing);
             c.Swarm(16, 70, 60, _ => c.Neon(Script(c, [default], 3.4), Gold, 4));
-            c.Emblem(Gold, () => WingedSun(c), 2.1);
+            c.Emblem(Gold, () => WingedSun(c, beat: 0.6), 2.1, casts: false);
         });
     }
+
+    // What acts on the reels acts on a popup too, once in each round of its clip.
+    private static Action<Canvas> Crest(Action<Canvas> thing) => c =>
+    {
+        c.Motions.Acts("hold");
+        Coarsely(c, thing);
+    };
 
     // Lies behind every chosen symbol; those of a grown reel join to a column of light.
     private static void Mark(Canvas c)

@@ -237,17 +237,20 @@ public sealed partial class ZizuZoDuArt
         c.At(5, 0, () => SunEye(c), 1.3);
     }
 
-    private static void ClosedBook(Canvas c)
+    // It is wild too, and says so on a tab.
+    private void WildBook(Canvas c)
     {
-        c.Solid(Box(7, 6, 90, 104, 5), Matte(Carnelian.Shifted(-0.3)).Flat(2));
-        c.Solid(Box(5, 3.4, 88, 100, 2), Matte(Papyrus).Flat(2)).Engrave(Curves("46,-44 46,52 | -36,52 46,52"), 0.7);
-        Cover(c);
-        c.Solid(Box(46, 0, 13, 15, 3), Metal(Gold).Flat(2));
-        c.Bead((46, 0), 3.2, Teal);
+        Book(c);
+        c.Apart(() => c.At(0, -63, () =>
+        {
+            c.Solid(Box(0, 0, 76, 23, 10), Gloss(Violet.Shifted(-0.2)).Flat(3));
+            c.Ring(Box(0, 0, 76, 23, 10), Style.Trim, 2.6);
+            c.Word(Style.Typeface.Write("WILD", 14, 0.4), Gold, Violet.Ink);
+        }));
     }
 
-    // It opens by itself, its leaves turn, and the eye of the sun rises out of it. It is wild too, and says so on a tab.
-    private void WildBook(Canvas c)
+    // It opens by itself, its leaves turn, signs fly out, and the eye of the sun rises.
+    private static void Book(Canvas c)
     {
         Point spine = (-44, -12);
         c.Alive(Sway(3, 0.6), (0, 30), () => c.Acts((0, 20), [Slides(33), Widens(-0.14), Rises(2)], () =>
@@ -267,19 +270,14 @@ public sealed partial class ZizuZoDuArt
                 c.Bead((44, 0), 3.2, Teal);
             }));
         }));
-        foreach (var (index, (sign, to)) in new (Action<Canvas>, Point)[] { (Ankh, (-84, -58)), (Lotus, (88, -48)), (Plume, (-70, 26)), (Cobra, (80, 22)) }.Index())
-            c.Flies((0, -12), to, 0.3 + 0.06 * index, 0.5, () => c.At(0, 0, () => sign(c), 0.9), arch: 16, turn: 40);
+        (Action<Canvas> Draw, Point To)[] signs = [(Ankh, (-84, -58)), (Lotus, (88, -48)), (Plume, (-70, 26)), (Cobra, (80, 22))];
+        foreach (var (index, sign) in signs.Index())
+            c.Flies((0, -12), sign.To, 0.3 + 0.06 * index, 0.5, () => c.At(0, 0, () => sign.Draw(c), 0.9), arch: 16, turn: 40);
         c.Appears((0, -6), [Unfolds(0.1), Turns(24).AtOnce()], () =>
         {
             c.Halo(0, -6, 60, Colour.White);
             c.At(0, -6, () => SunEye(c), 1.5);
         });
-        c.Apart(() => c.At(0, -63, () =>
-        {
-            c.Solid(Box(0, 0, 76, 23, 10), Gloss(Violet.Shifted(-0.2)).Flat(3));
-            c.Ring(Box(0, 0, 76, 23, 10), Style.Trim, 2.6);
-            c.Word(Style.Typeface.Write("WILD", 14, 0.4), Gold, Violet.Ink);
-        }));
 
         // A leaf that turns about the spine.
         void Turned(string width, string show, Action draw) => c.Plays(spine, [("scaleX", width), ("show", show)], draw);

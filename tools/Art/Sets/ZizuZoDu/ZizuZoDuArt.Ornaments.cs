@@ -132,10 +132,10 @@ public sealed partial class ZizuZoDuArt
         c.Solid(Taper(bone, length * 0.26, length * 0.2, length * 0.12), Metal(Gold));
     }
 
-    // The winged sun, 380 across.
-    private static void WingedSun(Canvas c)
+    // The winged sun, 380 across. A beat of its wings takes so many seconds.
+    private static void WingedSun(Canvas c, double beat = 3)
     {
-        c.Both(() => InlaidWing(c, Curve("22,-12 80,-19 158,-19"), 84, 16, 36, 14));
+        c.Both(() => c.Alive(Sway(20 / (1 + beat), beat), (20, -8), () => InlaidWing(c, Curve("22,-12 80,-19 158,-19"), 84, 16, 36, 14)));
         c.Both(() => c.At(33, 5, () => Cobra(c), 0.8));
         c.Solid(Circle(0, 0, 28), Metal(Gold).Flat(4));
         c.Solid(Circle(0, 0, 22), Glass(Carnelian));

@@ -69,8 +69,13 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
     {
         bool half = symbol.StartsWith("half-", StringComparison.Ordinal);
         int id = Array.FindIndex(Signs, sign => symbol.EndsWith(sign.Name, StringComparison.Ordinal));
+        if (symbol == "mask") motions.Event("win", "coins", 0.3);
         if (id < 0)
         {
+            // While it waits for the others, something wants out of it.
+            motions.Event("win", "stars", 0.34).Event("win1", "stars", 0.34)
+                .Key("waiting", "figure", "turn", "0:0 0.06:-5 0.12:5 0.18:-5 0.24:5 0.3:-3 0.36:0")
+                .Key("waiting", "figure", "y", "0:0 0.09:3 0.18:0 0.27:3 0.36:0");
             motions.Copy(Consts_ZizuZoDu.WildSymbolWinName, "win").Copy(Consts_ZizuZoDu.ScatterSymbolWinName, "win1")
                 .Key(Consts_ZizuZoDu.ScatterSymbolWinName, "symbol", "scale", "0:1 0.2:1.2 0.5:1.1 0.8:1.2 1.2:1")
                 .Key(Consts_ZizuZoDu.ScatterSymbolWinName, "glow", "turn", "0:0 1.2:-90");

@@ -76,9 +76,12 @@ public sealed class ReelMachine_ZizuZoDu_Free : ReelMachine_ZizuZoDu
         Machine.Sounds.PlaySFX("EffectSymbolExpending");
         SetActiveExtandingBG(true);
         foreach (var reel in Strips) reel.SetExtandSymbolLight();
+        foreach (var symbol in Chosen) symbol.SetAnimation(Consts_Common.MOTION_WIN, false);
         chosen.Play(ClipOf(ExtandSymbol, Consts_Common.MOTION_WIN), false);
         yield return Wait.Seconds(Config.ExtandingBackGroundActiveWaitDelay);
         yield return Wait.For(Sequence_ExtandSymbolCreate());
+        // All of them breathe and blink while they wait for what comes.
+        foreach (var symbol in Chosen) symbol.SetAnimation(Consts_Common.MOTION_IDLE, true);
         yield return Wait.For(Sequence_SymbolWildSplitMultiple());
         yield return Wait.Seconds(Config.ExtandingSplitFromWinPayLineDelay);
     }
