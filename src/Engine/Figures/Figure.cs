@@ -42,6 +42,17 @@ public class Figure : Node, IMoving
     /// <summary>How fast the clips run; 0 freezes them.</summary>
     public float Speed { get; set; } = 1;
 
+    /// <summary>Adds the light of all its layers to what lies below.</summary>
+    public bool Additive
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var layer in layers) layer.Additive = value;
+        }
+    }
+
     /// <summary>Raised with the name of each event of the clips.</summary>
     public Signal<string> Happened { get; } = new();
 
@@ -211,7 +222,7 @@ public class Figure : Node, IMoving
             var from = layer.Parent < 0 ? figure.Size * Pivot : art[layer.Parent].Pivot;
             var sprite = new Sprite(layer.Picture)
             {
-                Name = layer.Name, Pivot = pivot, Position = layer.Pivot - from, Active = !layer.Hidden,
+                Name = layer.Name, Pivot = pivot, Position = layer.Pivot - from, Active = !layer.Hidden, Additive = Additive,
             };
             if (layer.Name.Length > 0) byName.TryAdd(layer.Name, layers.Count);
             (layer.Parent < 0 ? (Node)this : layers[layer.Parent]).Add(sprite);

@@ -13,6 +13,7 @@ public sealed partial class RedarivoRezudevArt
         foreach (var (ending, hour, ground, seam, list) in new[] { ("", Embers, Violet, Fire, 216), ("-free", Nova, Teal, Teal, 324) })
         {
             Background("background" + ending, hour, Forge);
+            Moving("smith" + ending, 400, 400, c => c.Hazed(hour.Top, 0.08, () => Smith(c, seam)));
             Reels("reels" + ending, hour == Embers ? "#4A2A8A" : "#14506A", Patterns.Stars);
             Frame((c, window) => Girders(c, window, seam), "frame" + ending);
             RoundBox("box" + ending, list, (c, whole, rows) => Furnace(c, whole, rows, ground, seam));
@@ -73,18 +74,18 @@ public sealed partial class RedarivoRezudevArt
         // A ring of heat closes round the symbol, and it goes up as a star.
         Effect("burst", 200, 200, 0.7, c =>
         {
-            c.Motions.Event(Play, "burst", 0.3);
+            c.Motions.Event(Play, "burst", 0.34);
             Keyed(c, "colour", default, () =>
             {
                 Keyed(c, "ring", default, () => c.Neon(Circle(0, 0, 60), Snow, 3),
-                    ("scale", "0:1.1 0.28:0.6 0.7:1.45"), ("alpha", "0:0 0.1:1 0.4:1 0.68:0"));
+                    ("scale", "0:1.3 0.3:0.7 0.7:1.45"), ("alpha", "0:0 0.2:0.5 0.3:1 0.4:1 0.68:0"));
                 Keyed(c, "star", default, () =>
                 {
                     c.Halo(0, 0, 90, Colour.White);
                     c.Fill(Star(0, 0, 90, 13, 4) + Star(0, 0, 54, 14, 4).Turn(45), Colour.White);
-                }, ("scale", "0.22:0 0.34:1 0.7:0.3"), ("alpha", "0.4:1 0.7:0"), ("turn", "0.22:30 0.7:-30"));
+                }, ("scale", "0.28:0 0.42:1 0.7:0.3"), ("alpha", "0.28:0.5 0.42:1 0.7:0"), ("turn", "0.28:30 0.7:-30"));
             });
-            Keyed(c, "core", default, () => c.Glint(0, 0, 46), ("scale", "0.2:0 0.3:1.1 0.5:0"));
+            Keyed(c, "core", default, () => c.Glint(0, 0, 46), ("scale", "0.28:0 0.38:1.1 0.55:0"));
         });
         Still("shard", 26, 26, c => c.Fill(Star(0, 0, 11, 4.5), Colour.White));
         Strike(Teal);
@@ -124,7 +125,6 @@ public sealed partial class RedarivoRezudevArt
         c.Mist(204, 70, glow.Deep.Alpha(0.55));
         foreach (var (x, length) in new[] { (-572, 9), (-654, 13), (580, 19) })
             c.Alive(Sway(1.4, 6), (x, -320), () => Chain(c, x, length, hour, glow));
-        c.At(-466, 20, () => c.Hazed(hour.Top, 0.08, () => Smith(c, glow)));
         c.Silhouette(Box(0, 262, 1400, 124), hour, 0.12);
         c.Neon(Segment((-700, 204), (700, 204)), glow, 1.6);
         c.Motes(24, Flight.Rise, () => c.Spark(0, 0, 8, glow.Mid));
@@ -139,9 +139,11 @@ public sealed partial class RedarivoRezudevArt
         c.Solid(Star(x, end + 14, 20, 10), Gloss(glow).Cut());
     }
 
-    // The golem behind his anvil, his feet at y = 180. Every three seconds he strikes the star that lies on it.
+    // The golem behind his anvil, his feet at y = 180. He strikes the star that lies on it: now and then by himself, and with all
+    // his might, roaring, when symbols burst 0.3 seconds after the start of his "win".
     private static void Smith(Canvas c, Ramp glow)
     {
+        c.Motions.Clip("idle", 6.4, loop: true).Lively(("idle", 1)).Clip("win", 1.2).Acts("win");
         var stone = Stone(Granite.Shifted(-0.16)).Cut(10);
         var dark = Matte(DarkIron).Cut(8);
         c.Both(() => c.Solid(Polygon("10,90 56,90 64,182 14,182"), dark));
@@ -157,7 +159,8 @@ public sealed partial class RedarivoRezudevArt
         c.Solid(Smooth("-48,102! 84,102! 132,104! 104,124 70,130! 56,150 78,170! 86,184! -26,184! -18,170! 4,150 -10,130! -48,122!"),
             Metal(Iron.Shifted(0.12)).Cut(6));
         c.Alive(Flicker(0.4, 1), (40, 88), () => c.Halo(40, 88, 80, glow.Mid));
-        c.Solid(Star(40, 82, 26, 13), Gloss(glow.Shifted(0.15)).Cut());
+        c.Appears((40, 82), [Unfolds(0.2)], () => c.Halo(40, 82, 150, glow.Tint));
+        c.Acts((40, 100), [Widens(0.35), Stretches(-0.4)], () => c.Solid(Star(40, 82, 26, 13), Gloss(glow.Shifted(0.15)).Cut()));
         c.Layer("arm", (-74, -42), () => c.Apart(() =>
         {
             c.Solid(Taper("-74,-42 -88,8 -62,34", 40, 36, 40), stone);
@@ -171,11 +174,11 @@ public sealed partial class RedarivoRezudevArt
             c.Fill(All(Steps(11).Select(share => Point.Polar(-190 + 200 * share))
                 .Select(way => Sliver(way * 30 + (36, 74), way * c.Dice.Between(64, 100) + (36, 74), 4))), glow.Tint);
         });
-        void Beat(string layer, string channel, params (double Time, double Value)[] keys) => c.Motions.Key("idle", layer, channel,
-            Enumerable.Range(0, 8).SelectMany(beat => keys.Select(key => (beat * 3 + key.Time, key.Value))));
-        Beat("arm", "turn", (0, 4), (1.3, 44), (1.6, 48), (1.76, 0), (1.9, 7), (2.2, 2), (2.99, 4));
-        Beat("sparks", "alpha", (0, 0), (1.74, 0), (1.77, 1), (2.2, 0));
-        Beat("sparks", "scale", (0, 0.5), (1.74, 0.5), (2.2, 1.3));
+        c.Motions.Key("idle", "arm", "turn", "0:4 1.3:44 1.6:48 1.76:0 1.9:7 2.2:2 3.4:4 4.3:30 4.5:32 4.64:0 4.8:5 5.2:2 6.4:4")
+            .Key("idle", "sparks", "alpha", "0:0 1.74:0 1.77:1 2.2:0 4.62:0 4.65:0.7 5:0")
+            .Key("idle", "sparks", "scale", "0:0.5 1.74:0.5 2.2:1.3 4.62:0.4 5:1")
+            .Key("win", "arm", "turn", "0:24 0.12:66 0.2:68 0.29:-3 0.38:16 0.5:2 1.2:4")
+            .Key("win", "sparks", "alpha", "0:0 0.28:0 0.3:1 0.5:1 0.85:0").Key("win", "sparks", "scale", "0:0.5 0.28:0.5 0.5:2 0.85:2.4");
     }
 
     private static void Girders(Canvas c, Shape window, Ramp seam)

@@ -34,6 +34,7 @@ public sealed partial class ReelMachine_Cascade
         return new ConcurrentState(
             At(0, () => EachWinner(symbol => symbol.ShowWin())),
             At(0, () => WinSymbolSound(phase)),
+            At(0, () => smith?.Play(Consts_Common.MOTION_WIN).Then(Consts_Common.MOTION_IDLE)),
             At(Profile.symbol_win_effect_time, () => EachWinner(symbol => effects.ShowEffect(symbol.symbol_id, symbol.Middle))),
             At(Profile.symbol_win_hide_time, () => EachWinner(symbol => symbol.HideSymbolSpine())),
             At(Profile.symbol_win_hide_time, () => Machine.Sounds.PlaySFX("EffectSymbolBurst")),

@@ -14,12 +14,13 @@ public sealed partial class ReelMachine_Cascade : ReelMachine_Base
     private const float FocusTime = 2;
 
     // On the stage.
-    private static readonly Vector2 BoxPlace = new(452, 280), TotalPlace = new(452, -127), DragonPlace = new(-470, 20);
+    private static readonly Vector2 BoxPlace = new(452, 280), TotalPlace = new(452, -127), DragonPlace = new(-470, 20), SmithPlace = new(-466, -20);
 
     private readonly Flash[] list_multi_reel_effect = [];
     private readonly SlotEffectManager effects;
     private readonly SlotWinMarkManager winMarks;
     private readonly FlyingMultiplier multiplier;
+    private readonly Figure? smith;
 
     public ReelMachine_Cascade(CascadeSlot slot, bool isFreeSpin)
         : base(slot, isFreeSpin)
@@ -31,6 +32,13 @@ public sealed partial class ReelMachine_Cascade : ReelMachine_Base
             spine_dragon = stage.Add(new Dragon(slot.Art("dragon-" + element)) { Position = DragonPlace, Order = -2 });
             list_multi_reel_effect = [.. Enumerable.Range(0, Count).Select(reel =>
                 stage.Add(new Flash(slot.Art("focus-" + element)) { Position = new(Place(reel).X, Layout.windowMiddle) }))];
+        }
+        if (Profile.has_smith)
+        {
+            smith = stage.Add(new Figure(slot.Art(isFreeSpin ? "smith-free" : "smith"))
+            {
+                Position = SmithPlace, Order = -2, PlaysWhenShown = Consts_Common.MOTION_IDLE,
+            });
         }
         if (isFreeSpin && Profile.keeps_total)
             TotalMultiplier = stage.Add(new RizAvovirTotalMultiplier(slot) { Position = TotalPlace, Order = SlotMachine.FrameOrder + 1 });

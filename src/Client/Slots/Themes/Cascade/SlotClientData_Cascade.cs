@@ -12,6 +12,9 @@ public sealed record SlotClientData_Cascade : FallingPace
     /// <summary>The bar's text and button change together with the world, into free spins and back, not with the total's popup.</summary>
     public bool bar_follows_world { get; init; }
 
+    /// <summary>A smith stands beside the reels, and winners burst under his hammer.</summary>
+    public bool has_smith { get; init; }
+
     /// <summary>A dragon sits beside the reels, and fire or ice announces each reel on which a multiplier is about to land.</summary>
     public bool has_dragon { get; init; }
 
@@ -34,8 +37,8 @@ public sealed record SlotClientData_Cascade : FallingPace
     public float symbol_win_mark_time { get; init; } = 0.3f;
     public float symbol_win_return_time { get; init; } = 1;
 
-    /// <summary>Winners play their clip "win" until they vanish; else only their effect shows them.</summary>
-    public bool winners_play_win { get; init; }
+    /// <summary>How fast winners play their clip "win": where they soon vanish, their action comes sooner.</summary>
+    public float symbol_win_speed { get; init; } = 1;
 
     /// <summary>By its id, the colour in which a symbol bursts.</summary>
     public required string[] symbol_colors { get; init; }

@@ -7,7 +7,7 @@ namespace Client.Slots.Cascade;
 /// <summary>A symbol that bounces when it lands and bursts when it wins; a multiplier wears the look of its value.</summary>
 public sealed class Symbol_Cascade : FallingSymbol
 {
-    private const float HopFrom = -2, SquashFrom = 0.9f;
+    private const float HopFrom = -2, SquashFrom = 0.9f, AfterglowTime = 0.2f;
 
     private static readonly int[] SampleValues = [2, 3, 4, 5, 6, 8];
 
@@ -60,13 +60,15 @@ public sealed class Symbol_Cascade : FallingSymbol
         win_cell.CancelTweens();
         (win_cell.Active, win_cell.Alpha) = (true, 0);
         win_cell.FadeTo(0.9f, 0.1);
-        if (slot.Profile.winners_play_win) SetAnimation(Consts_Common.MOTION_WIN, false);
+        SetAnimation(Consts_Common.MOTION_WIN, false, slot.Profile.symbol_win_speed);
     }
 
-    /// <summary>It has burst; its cell stays empty until the reel takes it away.</summary>
+    /// <summary>It bursts: only its light is left for a moment. Its cell stays empty until the reel takes it away.</summary>
     public void HideSymbolSpine()
     {
-        Hidden = true;
+        Figure?.Additive = true;
+        Figure?.Alpha = 0.55f;
+        Figure?.FadeTo(0, AfterglowTime);
         win_cell?.FadeTo(0, 0.25);
     }
 
@@ -79,7 +81,9 @@ public sealed class Symbol_Cascade : FallingSymbol
     {
         RefreshMultiplier();
         base.ResetAnimation();
-        Hidden = false;
+        Figure?.CancelTweens();
+        Figure?.Additive = false;
+        Figure?.Alpha = 1;
         win_cell?.Active = false;
     }
 
