@@ -40,13 +40,15 @@ public sealed class SceneGrade : Node
         After(ShownTime, () => SceneLoadManager.GetInstance().LoadScene(Consts.SCENE_INTRO));
     }
 
-    // What takes longest at a start happens while this is read: the title's picture, the first connection, and the look at the content.
+    // What takes longest at a start happens while this is read: the title's picture and its tune, the first connection, and the look at the content.
     private IEnumerator<Wait> PrepareTitle()
     {
         // The first of these frames brings the picture to the screen.
         yield return Wait.Frame;
         yield return Wait.Frame;
         SceneIntro.Prepare(App.Pictures);
+        // At the very first start it has to be rendered.
+        App.Audio.Create(SceneIntro.Music)?.Load();
         if (App.Platform.Online) _ = WebTransport.GetInstance().Get(App.Service<ClientOptions>().LobbyAddress);
         AddressableManager.GetInstance().GameCheckInstalled();
     }

@@ -14,6 +14,8 @@ public sealed class SceneIntro : Node
     /// <summary>Where the emblem and the waiting flower are.</summary>
     public const float EmblemY = 86, LoadingY = -214;
 
+    public const string Music = "BGM_Title";
+
     private const double StartDelay = 0.5, AfterRefusal = 2;
 
     private readonly AutoSizeTextureBG key = new("title/key");
@@ -84,7 +86,7 @@ public sealed class SceneIntro : Node
 
     protected override void OnShow()
     {
-        SoundManager.GetInstance().PlayBGM("BGM_Title");
+        SoundManager.GetInstance().PlayBGM(Music);
         key.Alpha = 0;
         When(() => key.Ready, () => key.FadeTo(1, 0.3));
         this.Prepare();
