@@ -6,8 +6,6 @@ namespace Server;
 /// <summary>What the players are called. It is kept in memory: nobody could be served while a search reads all profiles.</summary>
 public sealed class Nicknames
 {
-    private const int Shortest = 2, Longest = 8;
-
     /// <summary>Letters without ink, which are no blanks to the system.</summary>
     private const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
 
@@ -20,7 +18,7 @@ public sealed class Nicknames
     public static string? Clean(string text)
     {
         var name = string.Concat(StringUtil.EmojiFilter(text).Where(IsSeen)).Trim();
-        return name.Length is >= Shortest and <= Longest ? name : null;
+        return NicknameRule.Fits(name) ? name : null;
     }
 
     /// <summary>The players whose nickname has this text in it.</summary>

@@ -49,6 +49,23 @@ public class PlayedSignInTests
     }
 
     [Fact]
+    public void ADoubleClickLeavesTheFieldReadyAndItsNameIsTheNickname()
+    {
+        using var game = new Played().Open();
+        game.Tap("btn_google");
+        var pressed = game.App.Pointer.Position;
+        game.Until(() => game.Popups.Contains("pop_localSignIn"));
+        game.Do(() => game.App.Pointer.Swipe(pressed, pressed, 1));
+        game.Fill("tf_input", "가");
+        game.Until(() => game.Sight.Shows("2자 이상 8자 이하"));
+        game.For(0.4);
+        game.Hit(Key.Enter);
+        game.Fill("tf_input", "나다라😀마바사아자차");
+        game.Arrive();
+        Assert.Equal("가나다라마바사아", game.Store.settingData.nickname);
+    }
+
+    [Fact]
     public void AnOwnAccountsPageThatWasClosedLeavesTheNextSignInAlone()
     {
         using var game = new Played().Open();

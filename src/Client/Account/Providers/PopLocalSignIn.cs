@@ -10,15 +10,16 @@ public sealed class PopLocalSignIn : PopupBase
     /// <summary>How many earlier names are offered.</summary>
     public const int MostNames = 3;
 
-    private const int LongestName = 12;
-
     private static readonly Vector2 Small = new(480, 248), Large = new(480, 344);
 
     private readonly PopupFrame frame;
     private readonly Node known = new("known");
     private readonly Grid grid = new() { Name = "grid", Gap = new(12, 0) };
-    private readonly TextInput tf_input =
-        new("input", new(400, 44), LocalizingManager.GetStr("signin_hint")) { Name = "tf_input", Limit = LongestName };
+    // The name becomes the nickname of a new player.
+    private readonly TextInput tf_input = new("input", new(400, 44), LocalizingManager.GetStr("signin_hint"))
+    {
+        Name = "tf_input", Limit = NicknameRule.Longest, Allowed = static letter => StringUtil.EmojiFilter($"{letter}").Length > 0,
+    };
     private readonly GameButton btn_submit;
     private Action<string>? answer;
 
@@ -28,7 +29,7 @@ public sealed class PopLocalSignIn : PopupBase
         btn_submit = frame.Add(
             new GameButton("gold", LocalizingManager.GetStr("signin_start"), new(240, 54), Submit) { Name = "btn_submit" });
         frame.Add(tf_input);
-        tf_input.Submitted = _ => Submit();
+        Add(new FormKeys([tf_input], Submit));
         frame.Add(known);
         known.Add(new Label(LocalizingManager.GetStr("signin_known")) { FontSize = 14, Color = Ink.Hint, Y = 38 });
         known.Add(grid);
@@ -61,8 +62,8 @@ public sealed class PopLocalSignIn : PopupBase
     private void Submit()
     {
         string name = tf_input.Text.Trim();
-        if (name.Length > 0) Answer(name);
-        else tf_input.Focused = true;
+        if (NicknameRule.Fits(name)) Answer(name);
+        else PopCommon.Create("", LocalizingManager.GetStr("error_nick_change"), useClose: true);
     }
 
     private void Answer(string name)

@@ -7,9 +7,7 @@ namespace Client.Lobby.Progression;
 [Popup("pop_changeNick")]
 public sealed class PopChangeNick : PopupBase
 {
-    private const int Shortest = 2, Longest = 8;
-
-    private readonly TextInput input = new("input", new(380, 48)) { Y = 36, Limit = 2 * Longest };
+    private readonly TextInput input = new("input", new(380, 48)) { Y = 36, Limit = 2 * NicknameRule.Longest };
 
     public PopChangeNick()
     {
@@ -39,7 +37,7 @@ public sealed class PopChangeNick : PopupBase
     private void Submit()
     {
         if (input.Text == Nickname) return;
-        if (input.Text.Length is < Shortest or > Longest)
+        if (!NicknameRule.Fits(input.Text))
         {
             PopCommon.Create("", LocalizingManager.GetStr("error_nick_change"), useClose: true);
             return;
