@@ -162,7 +162,7 @@ public sealed class PlayedBaccaratTests
         using var visit = new BaccaratVisit().Enter().SitIn();
         var game = visit.Game;
         var (seat, room) = (visit.Data.mySeatIndex, visit.Room.Setup.Number);
-        visit.Press("area_bw", "btn_betFinish");
+        visit.Press("area_bw");
         game.Server.Context.GameServer.Find(game.Store.authData.userId)!.Close();
         game.Until(() => visit.Shows("연결 끊김"));
 

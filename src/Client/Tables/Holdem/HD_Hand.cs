@@ -153,7 +153,11 @@ public sealed class HD_Hand : Node
     public List<CardType> SelectCard(IEnumerable<CardType> made, string line = CardObject.Gold)
     {
         List<CardType> rest = [.. made];
-        foreach (var card in cards) (card.Line, card.Select) = (line, rest.Remove(card.type));
+        foreach (var card in cards)
+        {
+            (card.Line, card.Select) = (line, rest.Remove(card.type));
+            if (card.Select) card.Dark = false;
+        }
         return rest;
     }
 

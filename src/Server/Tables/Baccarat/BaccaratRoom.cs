@@ -127,11 +127,11 @@ public sealed class BaccaratRoom
         SendAll(guest);
     }
 
-    /// <summary>A connection broke. Bets that can no longer be taken back keep the seat until they are paid.</summary>
+    /// <summary>A connection broke. Who has bets on the table keeps his seat until they are paid.</summary>
     public void Lose(BaccaratGuest guest)
     {
         guest.Player.Connection = null;
-        if (!IsBound(guest)) Remove(guest);
+        if (guest.Bets.Total == 0) Remove(guest);
     }
 
     /// <summary>Whether a player's bets hold him at the table.</summary>
