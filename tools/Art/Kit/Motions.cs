@@ -79,8 +79,7 @@ public sealed class Motions
         {
             foreach (var (channel, keys) in track!.AsObject().Where(channel => channel.Key != "ease").ToArray())
             {
-                var once = ((string)keys!).Split(' ').Select(key => key.Split(':'))
-                    .Select(key => (Time: double.Parse(key[0]), Value: key[1])).Where(key => key.Time < from).ToArray();
+                var once = Read((string)keys!).Where(key => key.Time < from).ToArray();
                 track[channel] = string.Join(' ', once.Concat(once.Select(key => (Time: key.Time + from, key.Value)))
                     .Select(key => $"{Number(key.Time, 3)}:{key.Value}"));
             }
@@ -100,6 +99,10 @@ public sealed class Motions
 
     public Motions Key(string clip, string layer, string channel, params IEnumerable<(double Time, double Value)> keys) =>
         Key(clip, layer, channel, string.Join(' ', keys.Select(key => $"{Number(key.Time, 3)}:{Number(key.Value, 3)}")));
+
+    /// <summary>Lets a layer follow some keys a little late, by a share of them.</summary>
+    public Motions Follow(string clip, string layer, string channel, string keys, double late, double share) =>
+        Key(clip, layer, channel, Read(keys).Select(key => (key.Time + late, double.Parse(key.Value) * share)));
 
     public Motions Event(string clip, string name, double seconds) =>
         Change(() => Child(Find(clip), "events")[name] = Math.Round(seconds, 3));
@@ -152,6 +155,9 @@ public sealed class Motions
             ? [(0, rest), .. Enumerable.Range(0, 2 * rounds).Select(swing => ((swing + 0.5) * half, Value(swing))), (length, rest)]
             : Enumerable.Range(0, 2 * rounds + 3).Select(swing => ((swing - 2 * phase) * half, Value(swing)));
     }
+
+    private static IEnumerable<(double Time, string Value)> Read(string keys) =>
+        keys.Split(' ').Select(key => key.Split(':')).Select(key => (double.Parse(key[0]), key[1]));
 
     private static JsonObject Child(JsonObject parent, string name) => (parent[name] ??= new JsonObject()).AsObject();
 

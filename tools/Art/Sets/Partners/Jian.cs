@@ -19,7 +19,18 @@ public static class Jian
         3,
         new(new("#FFF4EA", "#FBE0D0", "#DEA698", "#8A4644"), new("#C6D8F0", "#6A7C9E", "#38425E", "#12141F"), "#C42444", "#6E5648")
         {
-            EyeHeight = 0.84, EyeTilt = 8, BrowArch = 6, Cheer = 4.6, Jaw = -3, Chin = 4, EyeShadow = "#8E5A72",
+            Cheeks = -3, Jaw = -3, Chin = 7, ChinWidth = -1, Hollows = 0.6, Years = 0.3,
+            EyeShape = new(
+                "-19,4 -15,-0.6 -7,-6 3,-8.6 12,-8 20.4,-3",
+                "20.4,-3 12,4.2 2,7 -8,7 -15,5.6 -19,4",
+                "-14,-4.4 -4,-11 8,-12.8 23,-8.4")
+            {
+                Iris = 9.4, Wing = (6, -4.4), Lashes = 3.6, Fullness = 0.2,
+            },
+            EyeTilt = 3, EyeShadow = "#8E5A72",
+            BrowArch = 6.5, BrowTilt = 3, BrowWeight = 0.9, BrowRise = -1,
+            NoseWidth = 0.9, NoseLength = 3, NoseTip = -0.8, NoseRidge = 1,
+            MouthWidth = 1.08, UpperLip = 0.95, LowerLip = 0.85, Cheer = 5.4,
             Marks = c => c.Fill(Circle(-44, 17, 1.3), "#6A3428"),
         },
         new("#FFF6DE", "#D6BC94", "#967A62", "#44322E"),

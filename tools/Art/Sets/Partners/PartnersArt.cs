@@ -5,9 +5,11 @@ namespace Work.Art.Sets.Partners;
 /// <summary>The four partners in all their costumes: figures, pictures for cells, round portraits and emoticons.</summary>
 public sealed class PartnersArt : ArtSet
 {
+    internal static readonly Partner[] Everyone = [Seoyeon.Partner, Yuna.Partner, Sohee.Partner, Jian.Partner];
+
     protected override void Draw()
     {
-        foreach (var who in new[] { Seoyeon.Partner, Yuna.Partner, Sohee.Partner, Jian.Partner })
+        foreach (var who in Everyone)
         {
             foreach (var costume in who.Wardrobe)
             {

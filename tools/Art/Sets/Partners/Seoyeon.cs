@@ -19,7 +19,18 @@ public static class Seoyeon
         0,
         new(Face.Porcelain, new("#C08A6A", "#6E4030", "#3A1E1C", "#1A0A0C"), "#E4566E", "#3A2630")
         {
-            EyeHeight = 0.88, Cheer = 4.4, EyeTilt = 3, BrowArch = 2, BrowTilt = -2, MouthWidth = 0.88, Jaw = -1.5, EyeShadow = "#E08486",
+            Cheeks = -2, Jaw = -1, Chin = 0, ChinWidth = -1,
+            EyeShape = new(
+                "-19,3 -15.6,-1.4 -8,-5.8 2,-7.8 12,-6 20,0",
+                "20,0 11,5.4 1,7 -9,6.2 -15.6,4.6 -19,3",
+                "2,-11 13,-9.4 23,-3")
+            {
+                Iris = 9.6, Wing = (5, -2.6), Lashes = 3.2, Fullness = 0.3,
+            },
+            EyeTilt = 2, EyeGap = 32, EyeShadow = "#E08486",
+            BrowArch = 1, BrowTilt = -3, BrowWeight = 1.1, BrowRise = -1,
+            NoseWidth = 0.86, NoseRidge = 0.4,
+            MouthWidth = 0.84, LowerLip = 1.05, Cheer = 5,
         },
         new("#9484B0", "#33283F", "#1C1526", "#0A0610"),
         Arm.Hanging,

@@ -5,7 +5,7 @@ namespace Work.Art.Sets.Partners;
 /// <summary>What tells a feeling beyond the features, in the head's units.</summary>
 public static class Signs
 {
-    public static void Blush(Canvas c) => c.Both(() => c.Fill(Ellipse(37, 26, 24, 14), Outward("#FF5A7880", "#FF5A7840", "#FF5A7800")));
+    public static void Blush(Canvas c) => c.Both(() => c.Fill(Ellipse(37, 26, 24, 14), Outward("#FF5A7868", "#FF5A7838", "#FF5A7800")));
 
     public static void Startle(Canvas c) => c.Fill(All(new[] { -80, -45, -10 }.Select(angle =>
         Taper(Segment(Point.Polar(angle, 10), Point.Polar(angle, 40)), 2, 9))), Gold.Tint);

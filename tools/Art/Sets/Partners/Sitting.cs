@@ -15,14 +15,14 @@ public sealed class Sitting(Canvas c, Partner who, Costume costume)
     private Face Face => who.Face;
 
     /// <summary>The figure in layers, with all her expressions.</summary>
-    public void Figure() => Posed(() =>
+    public void Figure() => Posed(() => c.Layer("whole", (0, 800), () =>
     {
         Layers(null, () => c.Layer("startle", (96, -84), hidden: true, draw: () => c.At(96, -84, () => Signs.Startle(c))));
         Arms(Carriage.Cheering, arm => c.Layer("free-hand", arm.Elbow, () => c.Apart(() => arm.Front(c, who, costume))));
         Arms(Carriage.Raised, arm => c.Layer("hand", arm.Elbow, () => c.Apart(() => arm.Front(c, who, costume))));
         foreach (var (index, at) in Points("-150,130 160,190 -170,270").Index())
             c.Layer($"sparkle-{index + 1}", at, hidden: true, draw: () => c.Glint(at.X, at.Y, 24 - 4 * index));
-    });
+    }));
 
     /// <summary>The same without hands, with further features below her hair and signs above it.</summary>
     public void Bust(Action features, Action signs) => Posed(() => Layers(features, signs));
@@ -52,7 +52,7 @@ public sealed class Sitting(Canvas c, Partner who, Costume costume)
             c.Head(Face);
             Expressions();
             features?.Invoke();
-            c.Layer("hair", default, FrontOfHead);
+            c.Layer("hair", (0, -90), FrontOfHead);
             signs();
         }));
     }
@@ -88,7 +88,8 @@ public sealed class Sitting(Canvas c, Partner who, Costume costume)
 
     private void FrontOfHead()
     {
-        if (costume.Earring != null) c.Both(() => c.At(65, 27, () => costume.Earring(c)));
+        foreach (var (earring, x) in costume.Earring == null ? [] : Acting.Earrings.Zip([-65, 65]))
+            c.Layer(earring, (x, 27), () => c.At(x, 27, () => costume.Earring!(c), flip: x < 0));
         costume.Hairdo.Front(c, who.Hair);
         costume.Headwear?.Invoke(c);
     }

@@ -20,7 +20,18 @@ public static class Sohee
         1,
         new(Face.Honey, new("#D6E6A0", "#7E8A40", "#46481E", "#1A180C"), "#E86A58", "#7A3C1E")
         {
-            EyeHeight = 0.97, EyeTilt = 1, BrowArch = 3, Cheer = 5.6, MouthWidth = 1.04, Jaw = 3.5, Chin = -3, EyeShadow = "#C87A48",
+            Cheeks = 3, Jaw = 6, Chin = -5, ChinWidth = -2,
+            EyeShape = new(
+                "-18.6,3.6 -14.6,-2.4 -7,-7.6 2,-9.6 12,-7 19,2",
+                "19,2 10,4.6 0,5 -10,5 -18.6,3.6",
+                "-15,-5 -6,-12.6 6,-13.8 19,-7")
+            {
+                Iris = 9.8, Wing = (4.4, -1), Lashes = 2.8, Fullness = 0.6,
+            },
+            EyeGap = 32, EyeShadow = "#C87A48",
+            BrowArch = 2, BrowTilt = 1, BrowWeight = 1.55, BrowRise = -1,
+            NoseWidth = 1.25, NoseLength = -1, NoseTip = 0.5, NoseRidge = 0.4,
+            MouthWidth = 1.2, UpperLip = 0.75, LowerLip = 0.9, Cheer = 7, Dimples = 1,
             Marks = c => c.Line(Dots(c.Dice.Scatter(Ellipse(31, 21, 17, 7).Both(), 7)), "#A85A3880", 1.7),
         },
         new("#FFC888", "#C46A30", "#7E3618", "#381208"),

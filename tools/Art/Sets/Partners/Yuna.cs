@@ -20,7 +20,18 @@ public static class Yuna
         2,
         new(Face.Peach, new("#F0B470", "#9A5A26", "#562C14", "#24100A"), "#E2485A", "#5E3426")
         {
-            EyeHeight = 0.98, EyeTilt = -2, BrowArch = 6, BrowTilt = -4, MouthWidth = 1.06, Cheer = 6, Jaw = 1, Chin = -1,
+            Cheeks = 3, Jaw = 4, Chin = -6, ChinWidth = -3,
+            EyeShape = new(
+                "-17.6,3.4 -14,-3.4 -7,-9 2,-11 11,-8 18.4,1",
+                "18.4,1 12,7.4 2,9.4 -8,8.2 -14.4,5.8 -17.6,3.4",
+                "-15,-6.6 -6,-15 6,-16.4 19,-9")
+            {
+                Wing = (6, -3), Lashes = 4, Fullness = 0.6,
+            },
+            EyeHeight = 0.95, EyeTilt = -3,
+            BrowArch = 5, BrowTilt = -5, BrowWeight = 0.95, BrowRise = 3,
+            NoseWidth = 0.92, NoseLength = -2, NoseTip = 0.8, NoseRidge = 0.2,
+            LowerLip = 1.15, Cheer = 5.6,
             Marks = c => c.Fill(Circle(29, 44, 1.5), "#6A3428"),
         },
         new("#E8AC78", "#7A4430", "#44211A", "#1C0A0A"),
