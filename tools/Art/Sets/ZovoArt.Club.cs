@@ -5,7 +5,8 @@ namespace Work.Art.Sets;
 /// <content>The roof above the city, and the two who play on it.</content>
 public sealed partial class ZovoArt
 {
-    private static readonly Ramp Skin = new("#FFE0C4", "#D99A70", "#96573C", "#3E1A1A");
+    private static readonly Face Player = new(Face.Honey, Walnut, "#C07060", "#2A1A1C") { IsMan = true, Cheer = 5 };
+    private static readonly Face Voice = new(Face.Peach, Walnut, "#E0304A", "#3A2024") { EyeShadow = "#8A3A7A" };
 
     private static void Club(Canvas c, Hour hour)
     {
@@ -51,7 +52,7 @@ public sealed partial class ZovoArt
             SunDisc(c, Sunset);
             c.Neon(Circle(0, 0, 110), Pink, 4);
         }, 0.82);
-        foreach (var (x, height) in Points("-88,120 -62,78 -30,52 34,48 60,92 88,130")) Tower(c, x, 84, height, 34, Sunset, 0.36);
+        foreach (var (x, height) in Points("-88,120 -62,78 -30,52 34,48 60,92 88,130")) Tower(c, x, 84, height, 34, Sunset, 0.5);
         c.Fill(Box(0, 100, 220, 40), Plum.Ink);
         c.Neon(Segment((-110, 80), (110, 80)), Pink, 2);
         Bulbs(c, Curve("-110,-86 -60,-62 -10,-80 50,-58 110,-88"));
@@ -150,6 +151,7 @@ public sealed partial class ZovoArt
     // He stands on y = 92; his hat ends at -150.
     private static void Saxophonist(Canvas c)
     {
+        var skin = Matte(Player.Skin);
         c.Ground(0, 92, 110);
         c.Both(() =>
         {
@@ -160,57 +162,63 @@ public sealed partial class ZovoArt
         {
             c.Solid(Mirrored("0,-72 22,-68 32,-58 27,-20 30,14! 0,16"), Cloth(Ivory), Curves("-16,-30 -12,8 | 17,-30 13,8"));
             c.Solid(Polygon("-10,-72 10,-72 0,-26"), Matte(Snow));
-            c.Both(() => c.Solid(Smooth("9,-73! 20,-64 15,-46 1,-24!"), Satin(Plum)));
-            c.Both(() => c.Solid(Polygon("0,-66 10,-71 10,-61"), Satin(Ruby)));
-            c.Solid(Box(0, -78, 13, 16, 4), Matte(Skin.Shifted(-0.06)));
+            c.Solid(Box(0, -76, 15, 18, 4), Matte(Player.Skin.Shifted(-0.14)));
             c.Alive(Sway(4, 1.5), (0, -76), () =>
             {
-                c.Solid(Mirrored("0,-120 15,-116 18,-100 15,-86 6,-76 0,-75"), Matte(Skin));
-                c.Both(() => c.Solid(Box(8, -103, 14, 9, 4), Gloss(Coal)));
-                c.Line(Segment((-3, -104), (3, -104)), Coal.Ink, 2);
-                c.Solid(Taper("-6,-93 0,-91 6,-93", 2.4, 3.4, 2.4), Matte(Walnut));
-                c.Solid(Ellipse(0, -115, 33, 7.4), Cloth(Ivory));
-                c.Solid(Mirrored("0,-141 10,-144 19,-138 20,-118! 0,-115"), Cloth(Ivory));
-                c.Solid(Mirrored("0,-125 20,-125 20,-118! 0,-115"), Satin(Ruby));
+                c.At(0, -101, () => c.Portrait(Player), 0.27);
+                c.Both(() => c.Solid(Box(8.4, -101, 15, 10, 4), Gloss(Coal)));
+                c.Line(Segment((-3, -103), (3, -103)), Coal.Ink, 2);
+                c.Both(() => c.Solid(Smooth("13,-116! 19,-114 18,-96 15,-96!"), Matte(Coal)));
+                c.Solid(Ellipse(0, -116, 33, 7.4), Cloth(Ivory));
+                c.Solid(Mirrored("0,-142 10,-145 19,-139 20,-119! 0,-116"), Cloth(Ivory));
+                c.Solid(Mirrored("0,-126 20,-126 20,-119! 0,-116"), Satin(Ruby));
             });
-            c.Solid(Taper("4,-85 15,-88 22,-78", 3.4, 4, 6), Metal(Brass));
+            c.Both(() => c.Solid(Smooth("9,-73! 20,-64 15,-46 1,-24!"), Satin(Plum)));
+            c.Both(() => c.Solid(Polygon("0,-66 10,-71 10,-61"), Satin(Ruby)));
+            c.Solid(Taper("3,-86 15,-89 22,-78", 3.4, 4, 6), Metal(Brass));
             c.Solid(Taper("22,-79 20,-46 22,-12 36,6 54,-4 58,-28", 6, 10, 14, 18, 21, 30), Metal(Gold));
             c.Solid(Ellipse(59, -31, 17, 6.4).Turn(8, (59, -31)), Matte(Orange.Shifted(-0.36)).Sunk());
             c.Beads(Curve("20,-56 20,-34 23,-14"), 2.6, Snow, 3);
             c.Solid(Taper("-27,-58 -34,-32 -4,-20 14,-24", 17, 15, 12, 10), Cloth(Ivory));
             c.Solid(Taper("27,-58 40,-44 27,-44", 17, 14, 11), Cloth(Ivory));
-            c.Solid(Circle(18, -24, 6.4), Matte(Skin));
-            c.Solid(Circle(22, -45, 6.4), Matte(Skin));
+            c.Solid(Circle(18, -24, 6.4), skin);
+            c.Solid(Circle(22, -45, 6.4), skin);
         });
     }
 
     // She stands on y = 92, behind a microphone.
     private static void Singer(Canvas c)
     {
+        var (skin, hair) = (Matte(Voice.Skin), Gloss(Walnut.Shifted(-0.24)));
         c.Ground(0, 92, 120);
         c.Alive(Sway(-2.6, 1.5), (0, 92), () =>
         {
-            c.Solid(Smooth("-30,-104 -22,-132 4,-140 27,-128 32,-98 34,-64 22,-50 -20,-52 -32,-70"), Gloss(Walnut.Shifted(-0.2)),
-                Curves("-20,-124 -26,-90 -24,-60 | 22,-124 27,-90 26,-58"));
+            c.Solid(Smooth("-8,-130 -27,-121 -31,-100 -29,-80 -36,-62 -26,-46 -8,-50 12,-50 27,-44 37,-60 30,-80 32,-102 24,-122 8,-131"),
+                hair, Curves("-22,-116 -26,-84 -28,-54 | 24,-116 27,-84 29,-54"));
             c.Solid(Smooth("-17,-40! 17,-40! 15,-14 24,18 20,52 42,90! 0,98 -42,90! -20,52 -24,18 -15,-14"), Sequins(Ruby),
                 Curves("-6,30 -18,86 | 8,30 16,88"));
-            c.Solid(Mirrored("0,-64 8,-64 12,-58 24,-52 20,-38! 0,-34"), Matte(Skin.Shifted(0.1)));
-            c.Solid(Mirrored("0,-44! 8,-40 20,-46! 17,-28! 0,-28"), Sequins(Ruby));
+            c.Solid(Mirrored("0,-62 7,-60 22,-54 22,-38! 0,-34"), skin);
+            c.Solid(Mirrored("0,-43! 8,-40 20,-47! 17,-28! 0,-28"), Sequins(Ruby));
             c.Alive(Sway(5, 3), (0, -66), () =>
             {
-                c.Solid(Mirrored("0,-118 14,-113 17,-96 13,-80 5,-70 0,-69"), Matte(Skin.Shifted(0.1)));
-                c.Both(() => c.Fill(Taper("4,-95 8,-92 13,-95", 1, 2.4, 1), "#2A0A1C"));
-                c.Fill(Ellipse(0, -79, 4, 3.4), Crimson.Mid);
-                c.Solid(Smooth("-18,-94! -16,-114 0,-126 18,-118 21,-92! 14,-106 2,-112 -10,-108"), Gloss(Walnut.Shifted(-0.2)));
-                c.Flower(-17, -110, 10, Pink, Gold);
+                c.At(0, -96, () => c.Portrait(Voice, Lips.Talk, Gaze.Closed), 0.27);
+                c.Solid(Smooth("6,-127! -12,-131 -25,-119 -28,-98 -24,-80! -20,-98 -10,-110 6,-118!"), hair);
+                c.Solid(Smooth("4,-127! 17,-128 26,-115 29,-96 25,-78! 20,-98 14,-111 4,-119!"), hair);
+                c.Flower(-19, -114, 10, Pink, Gold);
             });
-            c.Solid(Taper("22,-46 38,-18 16,-30", 11, 10, 8), Satin(Ruby));
-            c.Solid(Taper("-22,-46 -44,-40 -58,-66", 11, 10, 8), Satin(Ruby));
-            c.Solid(Circle(-59, -69, 5.4), Matte(Skin.Shifted(0.1)));
+            foreach (var (arm, glove) in new[]
+            {
+                ("22,-50 32,-36 36,-24", "36,-24 34,-18 12,-33"), ("-22,-50 -34,-42 -42,-40", "-42,-40 -50,-46 -58,-68"),
+            })
+            {
+                c.Solid(Taper(arm, 10, 9, 8), skin);
+                c.Solid(Taper(glove, 10, 9, 7), Satin(Plum));
+            }
+            c.Solid(Circle(-59, -70, 5), Satin(Plum));
         });
         c.Solid(Taper("2,92 2,-54", 4, 4), Metal(Chrome));
         c.Solid(Ellipse(2, 92, 18, 4), Metal(Chrome));
         c.Solid(Box(2, -62, 13, 20, 6), Metal(Chrome)).Engrave(Curves("-6,-68 10,-68 | -6,-63 10,-63 | -6,-58 10,-58"), 1.6);
-        c.Solid(Circle(9, -34, 5.4), Matte(Skin.Shifted(0.1)));
+        c.Solid(Circle(9, -34, 5.4), Satin(Plum));
     }
 }

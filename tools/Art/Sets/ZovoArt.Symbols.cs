@@ -7,6 +7,7 @@ public sealed partial class ZovoArt
 {
     private static readonly Ramp Peel = new("#FFFCC8", "#FFE02A", "#F09A08", "#5A2E00");
     private static readonly Ramp Cherry = new("#FF9AA8", "#F01C3C", "#96062E", "#38020E");
+    private static readonly Ramp Champagne = new("#FFFFFF", "#FFF6D6", "#F0D088", "#7A5420");
     private static readonly Ramp Leafy = new("#C8F890", "#3CB448", "#12663A", "#04281A");
 
     // It rears up, and then it burns.
@@ -16,13 +17,15 @@ public sealed partial class ZovoArt
             + "-2,-28 -22,-32 -38,-24 -44,-12! -58,-12!");
         c.Acts((0, 60), [Turns(9).Wound(1.4), Rises(5).Wound(1)], () =>
         {
-            foreach (var (x, y, height) in new[] { (-40.0, -46.0, 42.0), (-14, -42, 58), (14, -44, 70), (42, -46, 52), (38, -14, 38) })
-                c.Appears((x, y), [Opens(0.1).Beating(4, 0.24), Widens(0.1)], () => c.Apart(() => c.Flame(x, y, height, Fire)));
+            // What outgrows the picture is drawn small.
+            foreach (var (x, y, height) in new[] { (-38.0, -48.0, 30.0), (-12, -46, 40), (15, -47, 44), (42, -46, 36), (40, -14, 34) })
+                c.Appears((x, y), [Opens(0.1).Beating(4, 0.2) with { By = 1.7 }, Widens(0.3)], () => c.Apart(() => c.Flame(x, y, height, Fire)));
             c.Shadow(seven.Grow(6), 6);
             c.Lettering(seven, Gloss(Cherry).Flat(9), Metal(Gold), 6.5);
             var tube = Curve("-46,-20 -42,-44 -12,-44 16,-48 42,-48 22,-12 6,22 -4,52");
             c.Line(tube, Cherry.At(0.1).Alpha(0.5), 5);
-            c.Line(tube, Ruby.Tint.Alpha(0.9), 2.2);
+            c.Line(tube, Ruby.At(0.66), 2.2);
+            c.Alive(Flicker(0.9, 0.5), default, () => c.Line(tube, Ruby.Tint, 2.2));
             c.Plays(default, [("show", "0:0 0.1:1 0.13:0 0.2:1 0.23:0 0.28:1 1.05:0")], () => c.Neon(tube, Gold, 4.6));
         });
     }
@@ -41,10 +44,10 @@ public sealed partial class ZovoArt
         c.Solid(Box(0, -62, 70, 9, 4), Metal(Chrome));
         c.Plays(beam, [("turn", "0:0 0.12:9 0.28:-27 0.5:24 0.72:-17 0.92:10 1.08:-3 1.2:0")], () =>
         {
-            c.Plays((0, 0), [("turn", "0:0 0.2:-8 0.36:26 0.58:-24 0.8:18 1:-9 1.2:0")], () =>
+            c.Plays(default, [("turn", "0:0 0.2:-8 0.36:26 0.58:-24 0.8:18 1:-9 1.2:0")], () =>
             {
-                c.Solid(Taper("0,0 0,50", 6, 7), Metal(Gold.Shifted(-0.2)));
-                c.Solid(Circle(0, 54, 12), Metal(Gold.Shifted(-0.1)));
+                c.Solid(Taper("0,0 0,52", 6, 7), Metal(Gold.Shifted(-0.2)));
+                c.Solid(Circle(0, 58, 12), Metal(Gold.Shifted(-0.1)));
             });
             c.Solid(Circle(0, -52, 9) - Circle(0, -52, 4), Metal(Gold));
             c.Solid(Mirrored("0,-48 18,-44 30,-28 35,4 44,28 58,42! 0,46"), Metal(Gold))
@@ -60,16 +63,19 @@ public sealed partial class ZovoArt
     // The bottle shakes behind the sign, and its cork flies off.
     private static void Bar(Canvas c)
     {
-        c.Flies((0, -68), (-40, -92), 0.28, 0.5, () => c.Solid(Mirrored("0,-8 8,-6 6,8! 0,8"), Matte(Sand)), arch: 22, turn: 400);
+        c.Flies((0, -68), (-52, -108), 0.26, 0.5, () => c.Solid(Mirrored("0,-9 9,-7 7,9! 0,9"), Matte(Sand)), arch: 26, turn: 500);
+        foreach (var (index, to) in Points("-26,-120 30,-116 58,-84 -66,-72").Index())
+            c.Flies((0, -70), to, 0.3 + 0.06 * index, 0.44, () => c.Solid(Circle(0, 0, 5.4), Gloss(Champagne).Edged(0.6)), arch: 14);
         c.Plays((0, 20),
         [
             ("x", "0:0 0.05:3 0.09:-3 0.13:4 0.17:-4 0.21:4 0.25:-3 0.3:0"), ("y", "0:0 0.24:-5 0.32:9 0.5:4 0.9:4 1.1:0"),
         ], () =>
         {
-            c.Appears((0, -60), [Unfolds(0.1).Beating(4, 0.16)], () =>
+            c.Appears((0, -62), [Unfolds(0.1).Beating(4, 0.1) with { By = 1.9 }], () =>
             {
-                var foam = Union(Points("0,-70 -13,-76 13,-76 -25,-66 25,-67 -34,-52 34,-53 -6,-88 9,-90").Select(at => Circle(at, 10)));
-                c.Solid(foam, Gloss(Snow) with { Depth = 0.6, Edge = 0.6 });
+                Shape jets = Taper("0,0 2,-14 -1,-30", 5, 6, 2) + Taper("0,-2 5,-20 14,-25 21,-13", 5, 5, 5, 1.6).Both()
+                    + Taper("0,-2 3,-24 9,-31 13,-26", 5, 4.6, 4, 1.4).Both() + Circle(4, 1, 4).Both();
+                c.Solid(jets.Move(0, -62), Gloss(Champagne).Edged(0.4));
             });
             c.Solid(Mirrored("0,-58 9,-58 9,-34 24,-14 26,40! 0,40"), Glass(Moss.Shifted(-0.16)))
                 .Light(Taper("-14,-8 -15,30", 3, 4), 0.7, 1.2);
@@ -102,6 +108,11 @@ public sealed partial class ZovoArt
     private static void Cherries(Canvas c)
     {
         Point joint = (8, -66);
+        c.Alive(Sway(4, 1.2), joint, () => Pair(c, joint));
+    }
+
+    private static void Pair(Canvas c, Point joint)
+    {
         foreach (var (at, keys) in new (Point, string)[]
         {
             ((39, 26), "0:0 0.3:0 0.46:25 0.62:0 0.86:0 0.98:9 1.1:0"), ((-35, 30), "0:0 0.16:-27 0.3:0 0.62:0 0.75:-16 0.86:0"),
@@ -132,11 +143,11 @@ public sealed partial class ZovoArt
     {
         foreach (var (index, to) in Points("-96,-50 -84,-78 -60,-90 94,-56 80,-82 56,-92").Index())
             c.Flies((to.X < 0 ? -60 : 60, -8), to, 0.28 + 0.05 * (index % 3), 0.5, () =>
-                c.Solid(Leaf((0, -11), (0, 9), 11), Glass(Peel)), arch: 12, turn: to.X < 0 ? -60 : 60);
+                c.Solid(Leaf((0, -12), (0, 10), 13), Gloss(Peel)), arch: 12, turn: to.X < 0 ? -60 : 60);
         c.Plays((0, 40), [("scaleX", "0:1 0.16:0.9 0.28:1.16 0.42:0.96 0.58:1.1 0.74:0.98 0.9:1.03 1.1:1"),
             ("scaleY", "0:1 0.16:1.12 0.28:0.8 0.42:1.06 0.58:0.88 0.74:1.03 0.9:0.98 1.1:1")], () =>
         {
-            c.Foliage((8, -44), (62, -66), 27, Leafy, -9);
+            c.Alive(Sway(7, 1.3), (8, -44), () => c.Foliage((8, -44), (62, -66), 27, Leafy, -9));
             c.Solid(Taper("4,-40 6,-50 0,-58", 8, 6, 5), Matte(Walnut));
             var fruit = Smooth("-86,8 -74,-4 -62,-18 -34,-42 4,-49 40,-40 64,-14 74,-2 86,4 84,16 72,22 58,38 30,56 -6,58 -40,50 "
                 + "-62,28 -78,20");
@@ -160,7 +171,7 @@ public sealed partial class ZovoArt
     {
         c.Finest = 0.7;
         Aura(c, stone, (0, -12));
-        c.Both(() => c.Acts((24, 4), [Turns(-26).Wound(0.9).Beating(3, 0.5), Grows(0.24)], () =>
+        c.Both(() => c.Alive(Sway(7, 0.7), (24, 4), () => c.Acts((24, 4), [Turns(-26).Wound(0.9).Beating(3, 0.5), Grows(0.24)], () =>
         {
             for (int feather = times; feather >= 0; feather--)
             {
@@ -168,7 +179,7 @@ public sealed partial class ZovoArt
                 Point root = (22, 6), tip = root + Point.Polar(angle, reach), bend = root + Point.Polar(angle + 14, reach * 0.55);
                 c.Solid(Taper(Curve([root, bend, tip]), 8, 20, 20, 3), Metal(Chrome)).Mark(Circle(tip, 26), stone, 4);
             }
-        }));
+        })));
         c.Layer("figure", (0, -10), () => c.Apart(() => c.Acts((0, -10), [Rises(9).Wound(0.8)], () =>
             c.TurnsRound((0, -10), () => Diamond(c, stone, times), () => Diamond(c, stone.Shifted(0.14), 1)))));
         c.Burst((0, -10), stone);

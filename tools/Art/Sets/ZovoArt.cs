@@ -34,7 +34,7 @@ public sealed partial class ZovoArt() : SlotWorld("Zovo")
         Loose("cherries", Cherries);
         High("bar", Teal.Shifted(-0.24), Bar, whole: true);
         High("bell", Violet.Shifted(-0.1), Bell, whole: true);
-        High("seven", Navy, Seven, whole: true, top: true, height: 260);
+        High("seven", Navy, Seven, whole: true, top: true);
         foreach (var (name, stone, times) in Wilds) Symbol(name, c => Wild(c, stone, times));
 
         Background("background", Sunset, Club);

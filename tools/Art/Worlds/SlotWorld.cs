@@ -39,11 +39,10 @@ public abstract partial class SlotWorld(string theme) : ArtSet
 
     /// <summary>
     /// A figure on a plate. It may break out over the ring above; below it is cut by the ring, unless it is to be seen whole.
-    /// The machine's top symbol leaps out of its frame when it wins, and its light falls on its neighbours; one that reaches far
-    /// beyond it then needs more height.
+    /// The machine's top symbol leaps out of its frame when it wins, and its light falls on its neighbours.
     /// </summary>
-    protected void High(string name, Ramp field, Action<Canvas> figure, bool whole = false, Shape? plate = null, bool top = false,
-        double height = SymbolHeight) => Symbol(name, SymbolWidth, height, symbols[name] = c =>
+    protected void High(string name, Ramp field, Action<Canvas> figure, bool whole = false, Shape? plate = null, bool top = false) =>
+        Symbol(name, c =>
     {
         var outline = plate ?? Style.Plate;
         var inner = outline.Grow(-4.6);
@@ -53,7 +52,7 @@ public abstract partial class SlotWorld(string theme) : ArtSet
             c.Plate(outline, field, Style);
             Style.OnRing?.Invoke(c, outline);
         }));
-        Subject(c, (0, 62), whole ? Box(0, 0, SymbolWidth, height) : inner + Box(0, -40, SymbolWidth, 110), inner, figure);
+        Subject(c, (0, 62), whole ? Box(0, 0, SymbolWidth, SymbolHeight) : inner + Box(0, -40, SymbolWidth, 110), inner, figure);
         GlintAlong(c, outline);
     });
 

@@ -48,5 +48,6 @@ public sealed class Symbol_Wild : Symbol
         float angle = Math.Clamp((flat - middle) / Radius, -MathF.PI / 2, MathF.PI / 2);
         Body.Y = middle + Radius * MathF.Sin(angle) - Parent.Y - Y;
         Body.Scale = new(1, MathF.Cos(angle));
+        bare.Alpha = Rushing ? 0.35f : 1;
     }
 }
