@@ -97,7 +97,7 @@ public sealed partial class ZizuZoDuArt
         c.At(0, -1, () => Wedjat(c), 0.52);
     }
 
-    // The eye of the sun, 60 across.
+    // The eye of the sun, 60 across; it blinks.
     private static void Wedjat(Canvas c)
     {
         Shape eye = "M-26 1Q-6-19 20-3Q-2 14-26 1Z";
@@ -111,6 +111,7 @@ public sealed partial class ZizuZoDuArt
             Taper("-5,8 6,20 19,23 25,16 19,13", 3, 4, 3),
         })
             c.Fill(stroke, Lapis.Deep);
+        c.Lid(default, eye.Grow(1), Gold);
     }
 
     // A wing of inlaid feathers, hanging from a bone that runs from the shoulder to the tip.
