@@ -221,6 +221,16 @@ public sealed class PlayedBaccaratTests
     }
 
     [Fact]
+    public void WhoComesBackWhileAnotherEntryIsUnansweredStillReachesTheRooms()
+    {
+        using var visit = new BaccaratVisit().Enter();
+        visit.Game.Do(visit.Game.Session.SetTimeLockEntergame);
+        visit.Press("btn_menu", "btn_exit");
+        visit.AwaitList();
+        Assert.Empty(visit.Game.Popups);
+    }
+
+    [Fact]
     public void TheListIsFilteredAndSorted()
     {
         using var visit = new BaccaratVisit(LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX);

@@ -142,7 +142,8 @@ public sealed class SceneLobby : Node
         if (left != LOUNGE_ENTER_TYPE.NONE)
         {
             PopupManager.GetInstance().Open(Consts.POP_INGAMELOADING);
-            After(1, () => SelectLounge(left));
+            // Another entry that is still unanswered would let this one go unheard.
+            After(1, () => When(() => !WebServerManager.GetInstance().CheckTimeLockEntergame(), () => SelectLounge(left)));
         }
         Run(Begin(left != LOUNGE_ENTER_TYPE.NONE));
     }
