@@ -178,6 +178,9 @@ public sealed partial record SlotTheme
     /// <summary>The reels of a name; a game without reels of its own turns those of the base game.</summary>
     public SlotReel[] ReelsOf(string name) => Reels.GetValueOrDefault(name) ?? Reels[SubGameKeys.GAME_TYPE_BASE];
 
+    /// <summary>Whether a symbol lands in the base game; others come with a feature.</summary>
+    public bool IsBasic(int id) => Reels[SubGameKeys.GAME_TYPE_BASE].Any(reel => reel.Has(id));
+
     /// <summary>Reads a machine's own values, such as its <see cref="Features"/>, into their record.</summary>
     public static T Read<T>(JsonObject values) =>
         values.Deserialize<T>(Json) ?? throw new FormatException($"{typeof(T).Name} came as null.");

@@ -111,26 +111,20 @@ public class SlotMachine : Node
     public string FigureOf(string name) =>
         App.Content.Has($"figures/slots/{Entry.Theme}/{name}.svg") ? $"slots/{Entry.Theme}/{name}" : $"slots/common/{name}";
 
-    // Whatever first moves or lights up in the middle of a round must be there by then.
+    // Whatever first moves or lights up in the middle of a round must be there by then; what only a feature brings comes later.
     protected override void OnCreate()
     {
         foreach (int id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, 2 * BaseReels.Count);
-        foreach (Node part in new Node[] { Symbols, Scenery, BaseReels }) part.Prepare();
-        FreeReels?.Prepare();
+        foreach (var symbol in Symbols.All<Symbol>().Where(symbol => Theme.IsBasic(symbol.symbol_id))) symbol.Prepare();
+        Scenery.Prepare();
+        BaseReels.Prepare();
         App.Pictures.Prepare("common/sparkle", "slots/common/win-cell");
     }
 
     // Until then the machine is covered, so frames may take their time.
     protected override void OnShow() => App.Pictures.Hurry = true;
 
-    protected override void OnStart() => When(() => Rules.Ready && App.Pictures.Waiting == 0, () =>
-    {
-        App.Pictures.Hurry = false;
-        Opened.Raise();
-        Uncovered.End();
-        // Popups and gauges open whole too; their pictures may come while the player looks round.
-        this.Prepare();
-    });
+    protected override void OnStart() => Run(Open());
 
     protected override void OnHide() => App.Pictures.Hurry = false;
 
@@ -153,6 +147,18 @@ public class SlotMachine : Node
     protected internal virtual PopJackpot CreateJackpotPopup() => new(this);
     protected internal virtual PopBuyFeature CreateBuyFeature() => new(this);
     protected internal virtual PayTablePages CreatePayTablePages() => new(this);
+
+    private IEnumerator<Wait> Open()
+    {
+        yield return Wait.Until(() => Rules.Ready && App.Pictures.Waiting == 0);
+        // Who comes back into a feature sees its pictures first.
+        yield return Wait.For(App.Stage.UntilWhole());
+        App.Pictures.Hurry = false;
+        Opened.Raise();
+        Uncovered.End();
+        // Features, popups and gauges open whole too; their pictures may come while the player looks round.
+        this.Prepare();
+    }
 
     private T Part<T>(T part) where T : Node
     {

@@ -27,8 +27,10 @@ public static class SlotThemes
         if (SlotCatalogue.Find(id) is not { } entry || !Has(id)) return;
         var (pictures, content) = (App.Current.Pictures, App.Current.Content);
         var theme = SlotTheme.Load(entry);
-        foreach (string name in FirstPictures.Select(name => theme.Own + name).Concat(theme.Symbols.Values).Select(name => $"slots/{entry.Theme}/{name}"))
+        var symbols = theme.Symbols.Where(symbol => theme.IsBasic(symbol.Key)).Select(symbol => symbol.Value);
+        foreach (string picture in FirstPictures.Select(name => theme.Own + name).Concat(symbols))
         {
+            string name = $"slots/{entry.Theme}/{picture}";
             if (content.Has($"figures/{name}.svg")) pictures.PrepareFigures(name);
             else if (pictures.Has(name)) pictures.Prepare(name);
         }
