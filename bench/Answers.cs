@@ -37,7 +37,7 @@ internal static class Answers
     private static List<double> Page(Film film, Meter meter) => Repeat(() =>
     {
         PlaceWords.Page(film, Consts.SCENE_LOBBY);
-        var cover = film.App.Service<SceneTransition>().Find("spr")!;
+        var cover = film.App.Service<SceneTransition>();
         return Press(film, meter, "btn_shop", () => film.App.Service<GameSceneManager>().sceneName == Consts.SCENE_SHOP && cover.Alpha < 1);
     });
 

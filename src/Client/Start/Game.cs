@@ -26,6 +26,7 @@ public static class Game
         app.Service<ServerPopupManager>();
         // It begins the game anew after a long pause, also for a player who never sat at a table.
         app.Service<GameServerManager>();
+        app.Stage.Delayed.Listen(app.Service<SceneTransition>().Cover);
         app.Service<BackManager>().ExitAsked.Listen(PopCommon.AskExit);
     }
 

@@ -13,14 +13,17 @@ public sealed class Stage
     /// <summary>Narrower windows show bars above and below, so that no screen is cut off. A little less than 16:9 gives.</summary>
     public const float MinWidth = 1136;
 
-    // Pictures that do not come must not keep the player in the dark for ever, nor before a picture that stands still.
-    private const double Patience = 8, MostHeld = 2;
+    // Pictures that do not come must not keep the player in the dark for ever.
+    private const double Patience = 8;
+
+    // A window that stands still for longer looks as if the game had crashed.
+    private const double MostHeld = 0.5;
 
     private readonly List<Node> tree = [];
     private readonly List<Node> drawn = [];
     private readonly List<(long Key, Node Node)> sorting = [];
     private readonly Node root;
-    private bool changed = true, upright, whole, deaf;
+    private bool changed = true, upright, whole, deaf, delayed;
     private long drawing;
     private double heldUntil;
     private Vector2 window = new(1138, Height);
@@ -57,6 +60,9 @@ public sealed class Stage
 
     /// <summary>What is on the stage is not shown yet, see <see cref="Hold"/>.</summary>
     internal bool Held { get; private set; }
+
+    /// <summary>What is held takes long. Whoever has a cover puts it over the stage now; in the next frame it is shown as it is.</summary>
+    public Signal Delayed { get; } = new();
 
     /// <summary>All nodes on the stage, lowest first.</summary>
     public IReadOnlyList<Node> Drawn
@@ -102,7 +108,12 @@ public sealed class Stage
         foreach (var node in drawn) node.Draw(painter);
         drawing++;
         whole = painter.Whole;
-        if (painter.Lacking.IsEmpty || root.App.Clock.RealTime > heldUntil) Held = false;
+        if (painter.Lacking.IsEmpty || delayed) Held = delayed = false;
+        else if (Held && root.App.Clock.RealTime > heldUntil)
+        {
+            delayed = true;
+            Delayed.Raise();
+        }
         deaf = Held;
     }
 

@@ -24,7 +24,7 @@ public class EffectTests
         app.StepFor(0.1);
         Assert.Equal(["a", "b", "c"], seen);
         app.StepFor(0.2);
-        Assert.False(fade.Find("spr")!.Active);
+        Assert.False(fade.IsRunning);
         fade.Run(() => seen.Add("d"));
         app.StepFor(0.3);
         Assert.Equal(4, seen.Count);

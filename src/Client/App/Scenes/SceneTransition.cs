@@ -7,24 +7,27 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
 {
     private const double FadeTime = 0.1;
 
-    private readonly Sprite spr;
+    // Real seconds of darkness after which it would look like a crash.
+    private const double Wordless = 0.4;
+
+    private readonly WaitingFlower flower = new();
     private readonly List<Action> covered = [];
     private Routine? change;
 
     public SceneTransition()
     {
-        Order = 1000;
-        spr = Add(new Sprite(Pictures.White)
+        (Order, Active) = (1000, false);
+        Add(new Sprite(Pictures.White)
         {
-            Name = "spr", Size = new Vector2(2 * Stage.MaxWidth), Tint = Color.Hex("#04041A"), Alpha = 0, Touchable = true,
-            Active = false,
+            Name = "spr", Size = new Vector2(2 * Stage.MaxWidth), Tint = Color.Hex("#04041A"), Touchable = true,
         });
+        Add(flower).Prepare();
     }
 
     /// <summary>It keeps the player from pressing.</summary>
-    public bool IsRunning => spr.Active;
+    public bool IsRunning => Active;
 
-    public void SetAlpha(float a) => spr.Alpha = a;
+    public void SetAlpha(float a) => Alpha = a;
 
     /// <summary>Leads to a page of the lobby; a name that is no page leads nowhere.</summary>
     /// <param name="page">Its name.</param>
@@ -48,25 +51,45 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
     {
         covered.Add(func);
         // What is asked for while the screen is dark or darkens changes it together with the first.
-        if (change is not { Ended: false }) change = Run(Change());
+        if (change is not { Ended: false }) Begin(FadeTime);
     }
 
-    private IEnumerator<Wait> Change()
+    /// <summary>For a change without a fade whose pictures are long in coming: the screen is dark at once, until they are there.</summary>
+    public void Cover()
     {
-        spr.CancelTweens();
-        spr.Active = true;
-        SetAlpha(0);
-        yield return Wait.For(spr.FadeTo(1, FadeTime));
-        while (covered.Count > 0)
+        if (change is not { Ended: false }) Begin(0);
+    }
+
+    private void Begin(double fadeTime)
+    {
+        CancelTweens();
+        Active = true;
+        change = Run(Change(fadeTime));
+    }
+
+    private IEnumerator<Wait> Change(double fadeTime)
+    {
+        (Alpha, flower.Active) = (fadeTime > 0 ? 0 : 1, false);
+        if (fadeTime > 0) yield return Wait.For(FadeTo(1, fadeTime));
+        var sign = Run(ShowFlower());
+        // Frames may take longer while there is nothing to see.
+        App.Pictures.Hurry = true;
+        do
         {
             for (int i = 0; i < covered.Count; i++) Change(covered[i]);
             covered.Clear();
-            // Frames may take longer while there is nothing to see.
-            App.Pictures.Hurry = true;
             yield return Wait.For(App.Stage.UntilWhole());
-            App.Pictures.Hurry = false;
         }
-        spr.FadeTo(0, FadeTime).Then(() => spr.Active = false);
+        while (covered.Count > 0);
+        App.Pictures.Hurry = false;
+        sign.Stop();
+        FadeTo(0, FadeTime).Then(() => Active = false);
+    }
+
+    private IEnumerator<Wait> ShowFlower()
+    {
+        yield return Wait.RealSeconds(Wordless);
+        flower.Active = true;
     }
 
     private void Change(Action func)

@@ -1,4 +1,4 @@
-namespace Client.Ui;
+namespace Client;
 
 /// <summary>A picture that turns in steps while something loads.</summary>
 public class LoadingScript : Sprite

@@ -1,4 +1,4 @@
-namespace Client.Ui;
+namespace Client;
 
 /// <summary>Turns while something is on its way.</summary>
 public sealed class WaitingFlower : LoadingScript
