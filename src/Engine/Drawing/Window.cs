@@ -12,7 +12,7 @@ public sealed unsafe class Window : IDisposable
     // A changed size holds this long before pictures are made for it.
     private const double Settling = 0.2;
 
-    private const string PlaceKey = "window";
+    private const string PlaceKey = "window", FullKey = "window_full";
 
     private static readonly TimeSpan HiddenFrame = TimeSpan.FromSeconds(0.1);
 
@@ -46,6 +46,7 @@ public sealed unsafe class Window : IDisposable
         remembers = width == 0;
         if (remembers && !Return()) SuitMonitor(monitor);
         Raylib.SetWindowMinSize(569, 320);
+        if (remembers && app.Prefs.GetInt(FullKey) != 0) Raylib.ToggleBorderlessWindowed();
         // Escape belongs to the game.
         Raylib.SetExitKey(KeyboardKey.Null);
         pace = new FramePace(Raylib.GetMonitorRefreshRate(monitor));
@@ -172,12 +173,7 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
-        if (remembers && !Raylib.IsWindowMinimized() && !Raylib.IsWindowFullscreen()
-            && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
-        {
-            var at = Raylib.GetWindowPosition();
-            app.Prefs.Set(PlaceKey, $"{at.X:0} {at.Y:0} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
-        }
+        if (remembers) KeepPlace();
         app.Pictures.CloseWindow();
         input.Dispose();
         Raylib.CloseWindow();
@@ -249,6 +245,15 @@ public sealed unsafe class Window : IDisposable
             return true;
         }
         return false;
+    }
+
+    private void KeepPlace()
+    {
+        bool full = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        app.Prefs.Set(FullKey, full ? 1 : 0);
+        if (full || Raylib.IsWindowMinimized()) return;
+        var at = Raylib.GetWindowPosition();
+        app.Prefs.Set(PlaceKey, $"{at.X:0} {at.Y:0} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
     }
 
     private static void SuitMonitor(int monitor)

@@ -32,6 +32,20 @@ public sealed class TableMomentsTests : IDisposable
         player.Until(() => !bar.CheckDie, 120);
     }
 
+    [Fact]
+    public void AfterAnAllInTheNextExchangeAsksWithoutBetsBetween()
+    {
+        var table = Enter("COB1");
+        var swap = table.All<UILowbaSelect>().Single();
+        PlayUntil(() => swap.OnStage && swap.IsEnable);
+        int step = GameServerData.GetInstance().game_step;
+        string me = player.Store.authData.userId;
+        Hear(new GS2C_EXCHANGE_CARDS_RESULT { GameStep = step, PlayerId = me });
+        player.Until(() => !swap.OnStage, 2);
+        Hear(new GS2C_READY_EXCHANGE_CARDS { GameStep = step + 2, PlayerId = "other" });
+        player.Until(() => swap.OnStage && swap.IsEnable, 2);
+    }
+
     [Theory]
     [InlineData("CPP10K")]
     [InlineData("CHD1")]
@@ -319,6 +333,7 @@ public sealed class TableMomentsTests : IDisposable
         player.Do(() =>
         {
             GameServerIO.GetInstance().OnDataSend.Listen(() => sent++);
+            KickManager.GetInstance().KickOutTicketByDie(PlayerInfoManager.GetInstance().GetIdToIndex(other.PlayerId));
             KickManager.GetInstance().EndGameKickOutTicket();
         });
         Assert.Equal(0, sent);

@@ -17,6 +17,8 @@ public sealed partial class SceneInGameBaduki
         Table.time_server = message.Time;
         queue.Add(() =>
         {
+            // After an all-in no bets lie between two exchanges.
+            if (Table.game_step != message.GameStep) state_cutting = CuttingState.NONE;
             Table.game_step = message.GameStep;
             cardGame.totalBetMoney = 0;
             cardGame.AllCloseViewBet();

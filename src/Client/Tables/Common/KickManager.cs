@@ -80,10 +80,11 @@ public sealed class KickManager : cSingletonNative<KickManager>
         list_reserve_exit.Clear();
     }
 
-    /// <summary>Who gave up need not stay until the hand is over.</summary>
+    /// <summary>Who gave up need not stay until the hand is over. No ticket is spent on somebody who leaves anyway.</summary>
     public void KickOutTicketByDie(int index)
     {
-        if (list_reserve_kick.Remove(Seats.GetPlayerId(index))) Kick(index);
+        string id = Seats.GetPlayerId(index);
+        if (!list_reserve_exit.Contains(id) && list_reserve_kick.Remove(id)) Kick(id);
     }
 
     /// <summary>The server has answered.</summary>
