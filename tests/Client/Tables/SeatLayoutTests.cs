@@ -66,7 +66,7 @@ public class SeatLayoutTests
 
     private static IEnumerable<Part> PartsOf(Node table) =>
         from seat in table.All<Node>()
-        where seat is Playarea or HD_Playarea
+        where seat is TableSeat
         from node in seat.All<Node>()
         where node.OnStage && node.Alpha > 0 && KindOf(node) != null
         let box = BoxOf(node)

@@ -39,8 +39,8 @@ public class TableControlsTests
         var (kicks, seats) = (player.App.Service<KickManager>(), player.App.Service<PlayerInfoManager>());
         int tickets = player.Store.playerData.kickOutTicket;
         player.Until(() => kicks.kickable && seats.GetCount() > 1, 120);
-        var other = table.cardGame.Seats.First(seat => seat.index > 0 && seats.GetInfo(seat.index) != null);
-        string id = seats.GetPlayerId(other.index);
+        var other = table.cardGame.Seats.First(seat => seat.Index > 0 && seats.GetInfo(seat.Index) != null);
+        string id = seats.GetPlayerId(other.Index);
 
         player.Do(() => other.Clicked!());
         player.Press("btn_kick");
@@ -95,12 +95,12 @@ public class TableControlsTests
         }
         player.For(6);
         var other = table.cardGame.Seats.First(seat =>
-            seat.index > 0 && seats.GetInfo(seat.index)?.State.HasFlag(PlayerState.Play) == true && !table.cardGame.IsDie(seat.index));
-        string id = seats.GetPlayerId(other.index);
+            seat.Index > 0 && seats.GetInfo(seat.Index)?.State.HasFlag(PlayerState.Play) == true && !table.cardGame.IsDie(seat.Index));
+        string id = seats.GetPlayerId(other.Index);
         int tickets = player.Store.playerData.kickOutTicket;
         player.Do(() => other.Clicked!());
         player.Press("btn_kick");
-        Assert.True(kicks.AlreadyReserve(other.index));
+        Assert.True(kicks.AlreadyReserve(other.Index));
         player.Until(() => seats.GetPlayerInfo(id) == null, 300);
         Assert.Equal(tickets - 1, player.Store.playerData.kickOutTicket);
         Assert.Equal(0, kicks.GetReserveCount());

@@ -214,7 +214,7 @@ public sealed class TableMomentsTests : IDisposable
         var seated = PlayerInfoManager.GetInstance().GetList();
         Hear(new GS2C_NOTI_BREAK_TIME { PlayerInfos = [seated[0], seated[1] with { State = PlayerState.WaitGame }] });
         player.For(1);
-        Assert.Equal([0], table.players.Seats.Where(seat => seat.IsEnable).Select(seat => seat.Index));
+        Assert.Equal([0], table.players.Seats.Where(seat => seat.IsEnable()).Select(seat => seat.Index));
     }
 
     [Theory]

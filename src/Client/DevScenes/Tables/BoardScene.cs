@@ -29,7 +29,7 @@ public abstract class BoardScene : TableDevScene
     /// <summary>Puts the sample player into every seat.</summary>
     protected void FillSeats()
     {
-        foreach (var seat in Board.Seats) Players.UpdatePlayerInfo(seat.index, TableSamples.Player, 0);
+        foreach (var seat in Board.Seats) Players.UpdatePlayerInfo(seat.Index, TableSamples.Player, 0);
     }
 
     /// <summary>Adds the bar of bets, with all of them always on offer.</summary>

@@ -35,8 +35,8 @@ public sealed class TestHandState2 : BoardScene
     {
         foreach (var seat in Board.Seats)
         {
-            void Draw() => seat.hand.SetCardDataList(Cards(seat.index == 0 ? own : others));
-            if (interval > 0) After(interval * seat.index, Draw);
+            void Draw() => seat.hand.SetCardDataList(Cards(seat.Index == 0 ? own : others));
+            if (interval > 0) After(interval * seat.Index, Draw);
             else Draw();
         }
         Hand(0).isHiddenHand = hidden;
@@ -45,6 +45,6 @@ public sealed class TestHandState2 : BoardScene
     private void DrawFuncRandom(string own, string others)
     {
         foreach (var seat in Board.Seats)
-            After(App.Random.NextDouble() * seat.index * 0.2, () => seat.hand.SetCardDataList(Cards(seat.index == 0 ? own : others)));
+            After(App.Random.NextDouble() * seat.Index * 0.2, () => seat.hand.SetCardDataList(Cards(seat.Index == 0 ? own : others)));
     }
 }

@@ -18,7 +18,7 @@ public sealed class TestInGameKick : BoardScene
     protected override void OnStart()
     {
         FillSeats();
-        foreach (var seat in Board.Seats) seat.Clicked = () => PopPlayerInfo.Create(seat.index);
+        foreach (var seat in Board.Seats) seat.Clicked = () => PopPlayerInfo.Create(seat.Index);
         Kicks.Init();
         Kicks.kickable = true;
     }

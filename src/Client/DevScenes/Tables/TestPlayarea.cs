@@ -25,11 +25,11 @@ public sealed class TestPlayarea : BoardScene
         ("All in", () => Seat.InitBettingResult(BettingType.Half, 0, 0, 0, 0, true)),
         ("Side bet", () => Seat.InitBettingResult(BettingType.Call, 0, 0, 1, 0, true)),
         ("Fold", () => Seat.InitBettingResult(BettingType.Die, 0, 0, 0, 0, true)),
-        ("Leave", () => Players.UpdatePlayerInfo(Seat.index, null, 0)),
-        ("Sit down", () => Players.UpdatePlayerInfo(Seat.index, Player, 0)),
-        ("Waits", () => Players.UpdatePlayerState(Seat.index, PlayerState.WaitGame, 0)),
-        ("Will leave", () => Players.UpdatePlayerState(Seat.index, PlayerState.WaitExit, 0)),
-        ("No state", () => Players.UpdatePlayerState(Seat.index, PlayerState.None, 0)),
+        ("Leave", () => Players.UpdatePlayerInfo(Seat.Index, null, 0)),
+        ("Sit down", () => Players.UpdatePlayerInfo(Seat.Index, Player, 0)),
+        ("Waits", () => Players.UpdatePlayerState(Seat.Index, PlayerState.WaitGame, 0)),
+        ("Will leave", () => Players.UpdatePlayerState(Seat.Index, PlayerState.WaitExit, 0)),
+        ("No state", () => Players.UpdatePlayerState(Seat.Index, PlayerState.None, 0)),
         ("Hand's name", () => Seat.DisplayMade(GameType.Poker7, (int)Poker7Hand.RoyalFlush, Types("H4 D8 H10 CA S9 HK DQ"))),
         ("No name", () => Seat.DisplayMade(GameType.Poker7, (int)Poker7Hand.NoPair, [])),
         ("Close bets", Board.AllCloseViewBet),
@@ -58,12 +58,12 @@ public sealed class TestPlayarea : BoardScene
         UpdateTurn();
         long money = RandomMoney();
         seat.InitBettingResult(type, money, money, 0, 0, true);
-        App.Service<LastTurn>().Seat = Seat.index;
+        App.Service<LastTurn>().Seat = Seat.Index;
     }
 
     private void UpdateTurn()
     {
-        Board.SetTurn(Seat.index);
+        Board.SetTurn(Seat.Index);
         Seat.SetTimelimit(TimeSpan.FromSeconds(8));
     }
 

@@ -53,7 +53,7 @@ public sealed class TestPlayareaMade : BoardScene
 
     protected override void OnStart()
     {
-        foreach (var seat in Board.Seats) Players.UpdatePlayerInfo(seat.index, Player with { PlayerId = IdAt(seat.index) }, 0);
+        foreach (var seat in Board.Seats) Players.UpdatePlayerInfo(seat.Index, Player with { PlayerId = IdAt(seat.Index) }, 0);
     }
 
     private static string IdAt(int seat) => $"{seat + 1}";

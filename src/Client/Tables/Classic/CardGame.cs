@@ -82,12 +82,12 @@ public sealed class CardGame : Node
         else if (Spread.TryGetValue(seats, out var screens)) table.InitTableIndex(own, screens);
         else table.InitTableIndex(own, MAX_USER);
         list_playarea[^1].Position = seats == 2 ? Opposite : SeatPlaces[^1];
-        foreach (var seat in list_playarea) seat.Exists = table.ToTableIndex(seat.index) >= 0;
+        foreach (var seat in list_playarea) seat.Exists = table.ToTableIndex(seat.Index) >= 0;
     }
 
     public void SetTurn(int index)
     {
-        foreach (var seat in list_playarea) seat.InitPlayareaState(seat.index == index ? PlayareaState.Turn : PlayareaState.None);
+        foreach (var seat in list_playarea) seat.InitPlayareaState(seat.Index == index ? PlayareaState.Turn : PlayareaState.None);
     }
 
     /// <summary>Marks the host of the room.</summary>
@@ -95,7 +95,7 @@ public sealed class CardGame : Node
     {
         int host = PlayerInfoManager.GetInstance().GetIdToIndex(pid);
         if (host < 0) return;
-        foreach (var seat in list_playarea) seat.SetMaster(seat.index == host);
+        foreach (var seat in list_playarea) seat.SetMaster(seat.Index == host);
     }
 
     public void AllCloseViewBet()

@@ -116,7 +116,7 @@ public sealed partial class SceneInGameBaduki
         int num = message.ExchangeCardCount;
         seat.ResetPlayareaState();
         seat.nums.AddNum(num, false);
-        if (Seats.GetInfo(seat.index) is { } player) Sounds.PlayVoiceAddressable(player.Voice, GetCutSound(num));
+        if (Seats.GetInfo(seat.Index) is { } player) Sounds.PlayVoiceAddressable(player.Voice, GetCutSound(num));
         Table.game_step = message.GameStep;
         if (num < 1) SetSelectable(false);
         else yield return Wait.For(mine ? ExchangeMine(message) : ExchangeOthers(seat.hand, num));

@@ -93,6 +93,6 @@ public abstract partial class SceneInGameBase : TableScene
 
     private static void ShowRecord(Playarea seat)
     {
-        if (seat.IsEnable()) PopPlayerInfo.Create(seat.index);
+        if (seat.IsEnable()) PopPlayerInfo.Create(seat.Index);
     }
 }
