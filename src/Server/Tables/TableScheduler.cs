@@ -24,6 +24,9 @@ public sealed class TableScheduler(TimeProvider time, Action<string> log) : IDis
     private Thread? thread;
     private long order;
 
+    /// <summary>Nothing else will run any more.</summary>
+    public event Action? Ended;
+
     /// <summary>The server's clock in Unix milliseconds.</summary>
     public long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
 
@@ -75,6 +78,7 @@ public sealed class TableScheduler(TimeProvider time, Action<string> log) : IDis
         stop.Cancel();
         wake.Set();
         thread?.Join();
+        if (Ended is { } last) Run(last);
     }
 
     private void Work()

@@ -140,6 +140,21 @@ public sealed class BaccaratTests(ITestOutputHelper output)
 
     /// <summary>What the house keeps of a long row of equal bets is known for eight decks.</summary>
     [Fact]
+    public void ATableHasRoomForSoManyWatchers()
+    {
+        using var world = new TableWorld();
+        var room = world.Rooms.Baccarat.All[0];
+        var crowd = Enumerable.Range(0, 2 * Room.MostWatchers).Select(i => new Person(world, $"watcher{i}", new(1))).ToArray();
+        foreach (var person in crowd) person.Enter(0);
+        Assert.Equal(Room.MostWatchers, room.Guests.Count);
+        // Who sits down or leaves makes room.
+        crowd[0].Ask(BaccaratActionType.ExitGame);
+        crowd[^1].Enter(0);
+        Assert.Equal(Room.MostWatchers, room.Guests.Count);
+        Assert.Contains(room.Guests, guest => guest.Player.Id == crowd[^1].Player);
+    }
+
+    [Fact]
     public void AHundredThousandRoundsLeaveTheHouseItsEdge()
     {
         const int rounds = 100_000, bet = 1_000;

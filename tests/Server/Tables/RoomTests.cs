@@ -234,6 +234,28 @@ public sealed class RoomTests : IDisposable
         Directory.Delete(data, true);
     }
 
+    [Theory]
+    [InlineData(BettingType.Max)]
+    [InlineData(BettingType.Die)]
+    public void WhoHasNothingMoreToDecideDoesNotEscapeTheHandByEndingTheServer(BettingType last)
+    {
+        var data = Directory.CreateTempSubdirectory().FullName;
+        using (var first = new TableWorld(data: data))
+        {
+            var channel = first.Channel("CHD10");
+            var player = first.Person("player", channel, chance);
+            player.Awake = false;
+            player.Enter(new(channel, first.Rooms.Open(new(channel, New: true, Options: "N"), standing: true).Setup.Id));
+            Assert.True(first.Run(() => player.Heard.OfType<GS2C_READY_BETTING>().Any(turn => turn.Bettings.Length > 0), seconds: 900));
+            var turn = player.Last<GS2C_READY_BETTING>();
+            player.Answer(new C2GS_BETTING { Betting = last, GameStep = turn.GameStep, BettingRound = turn.BettingRound });
+            Assert.Equal(last, player.Last<GS2C_BETTING_RESULT>().Select);
+        }
+        using (var second = new TableWorld(data: data))
+            Assert.Equal(last == BettingType.Die, second.Accounts.Commit(ledger => ledger.Plays(new())).Single().Outcome == "DIE");
+        Directory.Delete(data, true);
+    }
+
     [Fact]
     public void WhoGaveUpMayLookForAnotherRoomAtOnce()
     {

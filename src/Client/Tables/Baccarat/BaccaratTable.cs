@@ -9,13 +9,15 @@ public sealed class BaccaratTable : BaccaratView
     public const int BarOrder = 20, BannerOrder = 30;
 
     private readonly Sprite fx_logo = new("baccarat/logo") { Name = "fx_logo", Y = BaccaratLayout.StripY };
+    private readonly Sprite flower = new("common/flower-gold") { Size = new(28, 28), Y = BaccaratLayout.HandY, Alpha = 0.7f };
     private readonly CoinRakeBack coinRakeBack = new() { Position = new(-68, 96) };
 
     public BaccaratTable()
     {
         Name = "UI";
         Add(new Sprite("baccarat/table") { Name = "background" });
-        Add(fx_logo).Add(new Sprite("common/flower-gold") { Size = new(28, 28), Y = BaccaratLayout.HandY - fx_logo.Y, Alpha = 0.7f });
+        Add(fx_logo);
+        Add(flower);
         Children.Add(AreaShape.All.Select(shape => new UIBetArea(shape)));
         Children.Add(AreaShape.All.Select(shape => new BCR_ViewCoins(shape)));
         Children.Add(AreaShape.All.Select(shape => new ViewBetAreaInfo(shape)));
@@ -30,7 +32,12 @@ public sealed class BaccaratTable : BaccaratView
         Add(new Anchor(1, -1) { Order = BarOrder }).Add(coinRakeBack);
         Add(new BCR_UIBottom { Order = BarOrder });
         Add(viewRoundFX);
-        Listen(Manager.OnBaccaratGame, game => fx_logo.Active = game.Step != BaccaratGameStep.BETTING);
+        Listen(Manager.OnBaccaratGame, game =>
+        {
+            flower.Active = game.Step != BaccaratGameStep.BETTING;
+            // The winning hand comes forward to where the name is.
+            fx_logo.Active = flower.Active && game.Step != BaccaratGameStep.GAMERESULT;
+        });
         Listen(Players.OnChange, _ =>
         {
             coinRakeBack.Active = Players.Mine != null;

@@ -10,6 +10,9 @@ public sealed class PopEmoti : EmotiPopup
     private const int Columns = 4;
     private const float Face = 92, Line = 104, TitleHeight = 34;
 
+    // Above the player's own seat, with his money and his time.
+    private const float Foot = -124;
+
     private readonly Grid grid = new() { Name = "grid", Columns = Columns, Gap = new(6, 6) };
     private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
 
@@ -48,7 +51,7 @@ public sealed class PopEmoti : EmotiPopup
         float title = isText ? TitleHeight : 0;
         var size = grid.Size + new System.Numerics.Vector2(36, 36 + title);
         bg.Size = size;
-        bg.Position = grid.Position = new(size.X / 2 + 12, -70);
+        bg.Position = grid.Position = new(size.X / 2 + 12, Foot + size.Y / 2);
         grid.Y -= title / 2;
         (tf_title.Active, tf_title.Position) = (isText, new(bg.X, bg.Y + size.Y / 2 - 28));
         go.Find("btn_close")!.Position = bg.Position + size / 2 - new System.Numerics.Vector2(6, 6);

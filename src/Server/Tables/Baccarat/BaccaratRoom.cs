@@ -79,8 +79,11 @@ public sealed class BaccaratRoom
         Record = Record,
         PlayerCnt = seated,
         PlayerMax = Seats,
-        Enterable = true,
+        Enterable = Admits,
     };
+
+    /// <summary>Whether anybody else may come in: all begin as watchers.</summary>
+    public bool Admits => guests.Count(guest => guest.Seat == 0) < Room.MostWatchers;
 
     private string Record => Convert.ToBase64String([.. results.Select(result => result.Code)]);
 
@@ -107,6 +110,16 @@ public sealed class BaccaratRoom
             else guest.Player.Connection?.Send(new GS2C_BACCARAT_GAMEDATA { Game = Describe() });
         }
         if (Step == Step.BETTING) LetPeopleBet();
+    }
+
+    /// <summary>The server ends: closed bets are settled at once. Others go back.</summary>
+    public void PlayOut()
+    {
+        while (Step is > Step.BETTING and < Step.GAMERESULT)
+        {
+            course.MoveNext();
+            Step = course.Current;
+        }
     }
 
     /// <summary>Lays the cards of the next hand ready, for tests and films; no request leads here.</summary>

@@ -9,6 +9,7 @@ namespace Server;
 public sealed class BaccaratRooms
 {
     private const int RoomsPerChannel = 3;
+    private const string NoRoom = "방이 없거나 자리가 없습니다.";
 
     private readonly ServerContext context;
     private readonly TableHouse house;
@@ -109,17 +110,19 @@ public sealed class BaccaratRooms
 
     private void GoTo(ITableConnection connection, string? id)
     {
-        if (All.FirstOrDefault(room => room.Setup.Id == id) is not { } room)
+        var known = guests.TryGetValue(connection.Player, out var at);
+        if (All.FirstOrDefault(room => room.Setup.Id == id) is not { } room || !known && !room.Admits)
         {
-            connection.Send(new GS2C_NOTI_ERROR { Title = "안내", Message = "방이 없거나 자리가 없습니다." });
+            connection.Send(new GS2C_NOTI_ERROR { Title = "안내", Message = NoRoom });
             return;
         }
-        if (guests.TryGetValue(connection.Player, out var at))
+        if (known)
         {
-            if (at.Room == room || at.Room.IsBound(at.Guest))
+            var bound = at.Room.IsBound(at.Guest);
+            if (at.Room == room || bound || !room.Admits)
             {
                 at.Room.Return(at.Guest, connection);
-                if (at.Room != room) BaccaratRoom.Refuse(at.Guest, "베팅한 게임이 끝난 후 이동할 수 있습니다.");
+                if (at.Room != room) BaccaratRoom.Refuse(at.Guest, bound ? "베팅한 게임이 끝난 후 이동할 수 있습니다." : NoRoom);
                 return;
             }
             at.Room.Remove(at.Guest, moves: true);

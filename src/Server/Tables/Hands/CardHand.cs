@@ -214,6 +214,7 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
         ];
         Over = true;
         table.Settle(this);
-        table.Tell(Result, playing: Revealing + (Seats.Any(seat => seat.Jackpot > 0) ? 9 : 5.5));
+        // When all others gave up there are no hands to compare.
+        table.Tell(Result, playing: Revealing + (Seats.Any(seat => seat.Jackpot > 0) ? 9 : GivenUp ? 4 : 5.5));
     }
 }

@@ -49,6 +49,7 @@ public sealed class CardRooms : IServerPart
         Crowd = new(House, context.Tables, context.Neighbours);
         Baccarat = new(context, House, Crowd);
         context.Accounts.Commit(context.Jackpot.Read);
+        context.Scheduler.Ended += PlayOut;
     }
 
     public TableHouse House { get; }
@@ -129,6 +130,16 @@ public sealed class CardRooms : IServerPart
         if (Crowd.Bring(room, host)) return room.Setup;
         Changed(room, standing: false);
         return null;
+    }
+
+    /// <summary>Nobody escapes a loss by ending the game.</summary>
+    private void PlayOut()
+    {
+        var people = rooms.Values.SelectMany(room => room.Players)
+            .Concat(Baccarat.All.SelectMany(room => room.Guests).Select(guest => guest.Player));
+        foreach (var player in people) player.Connection = null;
+        foreach (var room in rooms.Values) room.Dealer.PlayOut();
+        foreach (var room in Baccarat.All) room.PlayOut();
     }
 
     private ToC_ENTER_GAME EnterGame(WebCall call, ToS_ENTER_GAME request)

@@ -130,6 +130,29 @@ public sealed class TableDealer(Room room) : IHandTable
         if (SeatOf(player) is { } seat) seat.Gone = true;
     }
 
+    /// <summary>
+    /// The server ends: what nobody at home can change any more is played to its end at once. Where a player would still be asked for a bet,
+    /// the stakes go back.
+    /// </summary>
+    public void PlayOut()
+    {
+        while (Hand is { Over: false } hand)
+        {
+            if (!hand.Waits)
+            {
+                hand.GoOn();
+                continue;
+            }
+            var asked = hand.Phase!.Deciding.First();
+            if (seats[asked].Mind is { } mind)
+            {
+                if (!hand.Act(asked, mind.Decide(hand, asked).Request)) return;
+            }
+            else if (hand.Phase is ExchangePhase) hand.TimeOut();
+            else return;
+        }
+    }
+
     void IHandTable.Tell(Func<Telling, SocketMessage?> message, double playing) => room.Tell(message, playing);
 
     void IHandTable.Pause(double seconds) => room.Pause(seconds);
