@@ -30,11 +30,15 @@ public sealed class FigureArt
         artwork = new(read);
         var root = SvgElement.Read(read());
         view = root.ViewBox;
+        Detail = root.Number("data-detail"u8, 1);
         Clips = root["data-clips"u8] is [_, ..] clips ? SvgElement.Text(clips) : null;
         Walk(root, -1, view.Size / 2, Matrix3x2.Identity);
     }
 
     public Vector2 Size => view.Size;
+
+    /// <summary>The share of the window's resolution in which it is drawn.</summary>
+    internal float Detail { get; }
 
     /// <summary>The name of the file of clips that the figure shares with others, or none.</summary>
     public string? Clips { get; }

@@ -132,7 +132,12 @@ public sealed class Pictures : IDisposable
         }
         var (figure, layers) = (ReadFigure(name), new List<Picture>());
         foreach (var (layer, drawing) in figure.Pictures)
-            layers.Add(files[layer] = new Picture(this, layer, figure.Size) { Drawing = drawing, OfScene = true, Companions = layers });
+        {
+            layers.Add(files[layer] = new Picture(this, layer, figure.Size)
+            {
+                Drawing = drawing, Detail = figure.Detail, OfScene = true, Companions = layers,
+            });
+        }
         return figures[name] = figure;
     }
 
@@ -213,7 +218,7 @@ public sealed class Pictures : IDisposable
         IEnumerable<(Drawing, float)> Layers(string name)
         {
             var figure = ReadFigure(name);
-            return figure.Pictures.Values.Select(drawing => (drawing, DensityOf(figure.Size, now, 1)));
+            return figure.Pictures.Values.Select(drawing => (drawing, DensityOf(figure.Size, now, figure.Detail)));
         }
     }
 

@@ -54,6 +54,7 @@ public sealed partial class PrairieWolfArt() : SlotWorld("PrairieWolf")
     // The machine changes in its first frame, so it begins with a stroke that hides everything.
     private static void Howl(Canvas c, Mood mood)
     {
+        c.Coarse(0.75);
         c.RimLight = mood.Rim;
         c.Motions.Clip("play", 2.3).Event("play", "EffectWolfHowl", 0.45)
             .Key("play", "night", "alpha", "0:1 1.8:1 2.3:0")

@@ -105,7 +105,14 @@ public abstract partial class SlotWorld(string theme) : ArtSet
     protected void Big(params string[] names)
     {
         foreach (string name in names)
-            Symbol("big-" + name, 3 * SymbolWidth, 3 * SymbolHeight, c => c.At(0, 0, () => symbols[name](c), 3), "slots/symbol-big");
+        {
+            Symbol("big-" + name, 3 * SymbolWidth, 3 * SymbolHeight, c =>
+            {
+                // The cells are two thirds as large on the screen.
+                c.Coarse(0.75);
+                c.At(0, 0, () => symbols[name](c), 3);
+            }, "slots/symbol-big");
+        }
     }
 
     /// <summary>
