@@ -57,7 +57,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
             c.Solid(Smooth("-20,6 26,0 40,34 60,76! -46,76! -34,40"), Matte(Crimson)).Mark(Ellipse(-26, 56, 20, 32), Gold, 6));
         c.Acts((8, 32), [Turns(24).Wound(0.7), Rises(2), Grows(-0.1).AtOnce()], () =>
         {
-            c.Acts((-2, -26), [Turns(14).After(0.04).Beating(3, 0.5), Grows(0.2)], () =>
+            c.Acts((-2, -26), [Turns(10).After(0.04).Beating(3, 0.7), Grows(0.04)], () =>
             {
                 foreach (var (line, ramp) in new (string, Ramp)[]
                 {
@@ -66,10 +66,10 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
                 })
                     c.Solid(Taper(line, 16, 22, 12, 0), plume with { Ramp = ramp }).Light(Taper(line, 4, 8, 0), 0.8, 1.5);
             });
-            c.Acts((-22, -4), [Turns(-58).AtOnce().Beating(3, 0.1)], () =>
+            c.Acts((-24, 0), [Turns(-40).AtOnce().Beating(3, 0.14), Grows(0.25)], () =>
             {
-                c.Solid(Smooth("-18,-10! -52,-2! -42,7 -18,8!"), Gloss(Gold.Shifted(-0.18)));
-                c.Solid(Taper("-20,-4 -34,-3 -44,-1", 9, 7, 2), Gloss(Pink).Edged(0.4));
+                c.Solid(Smooth("-14,-12! -54,-4! -45,7 -14,9!"), Gloss(Gold.Shifted(-0.18)));
+                c.Solid(Taper("-16,-5 -34,-4 -46,-2", 10, 8, 2), Gloss(Pink).Edged(0.4));
             });
             c.Fur(new((-18, -16), 13, 6.5, "0,-30 20,-26  10,10 24,30") { Feathered = true }, () =>
                 c.Solid(Smooth("-34,-22 -14,-42 14,-36 28,-6 34,26 22,42 -16,42 -20,16 -30,0"), Matte(Crimson))

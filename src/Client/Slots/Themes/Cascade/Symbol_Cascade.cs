@@ -60,6 +60,7 @@ public sealed class Symbol_Cascade : FallingSymbol
         win_cell.CancelTweens();
         (win_cell.Active, win_cell.Alpha) = (true, 0);
         win_cell.FadeTo(0.9f, 0.1);
+        SetDepthType(TypeDepth.OVER_FRAME);
         SetAnimation(Consts_Common.MOTION_WIN, false, slot.Profile.symbol_win_speed);
     }
 
