@@ -31,10 +31,28 @@ public sealed partial class RedarivoRezudevArt
         {
             c.Coarse(0.75);
             c.Doors(() => Hatch(c));
-            c.Emblem(Fire, () => c.At(0, 0, () => Hammer(c), turn: -30), 2.6);
+            c.Emblem(Fire, () => Forging(c), 2.7, casts: false);
             c.Swarm(20, -60, 160, index => c.Glint(0, 0, 14 + index % 3 * 6));
         }, covered: 1);
         Tile("zoviv_ov_idirozid", "별의 대장간", Embers, TileSky, TileSmith);
+    }
+
+    // Three blows on the star, and at the last the doors fly open.
+    private static void Forging(Canvas c)
+    {
+        Anvil(c);
+        c.Layer("ingot", (-24, 38), () => c.Solid(Star(-24, 18, 27, 13), Gloss(Fire.Shifted(0.15)).Cut()));
+        c.Layer("spray", (-24, 30), () =>
+        {
+            c.Halo(-24, 30, 60, Colour.White);
+            c.Fill(All(Steps(15).Select(share => Point.Polar(-190 + 200 * share))
+                .Select(way => Sliver(way * 20 + (-24, 30), way * c.Dice.Between(70, 120) + (-24, 30), 5))), Colour.White);
+        });
+        c.Layer("blow", (60, 10), () => c.At(7, -32, () => Hammer(c), 0.88, -52));
+        c.Motions.Key(Play, "blow", "turn", "0:-30 0.9:-44 1.06:38 1.18:8 1.44:-44 1.58:38 1.7:8 1.94:-50 2.1:38 2.3:20")
+            .Key(Play, "ingot", "scaleY", "1.04:1 1.08:0.5 1.3:1 1.56:1 1.6:0.5 1.82:1 2.08:1 2.12:0.4")
+            .Key(Play, "spray", "alpha", "0:0 1.05:0 1.07:1 1.36:0 1.57:0 1.59:1 1.88:0 2.09:0 2.11:1 2.5:0")
+            .Key(Play, "spray", "scale", "1.05:0.4 1.36:1.3 1.4:0.4 1.57:0.4 1.88:1.4 1.92:0.4 2.09:0.4 2.5:2.2");
     }
 
     private static void TileSky(Canvas c)

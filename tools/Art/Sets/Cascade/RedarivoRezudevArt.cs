@@ -130,12 +130,15 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
     // It strikes the star that lies on the anvil.
     private static void Blow(Canvas c)
     {
-        c.Solid(Smooth("-60,38! 30,38! 18,48 2,53! 8,66! -44,66! -38,53! -54,49"), Metal(Iron.Shifted(0.12)).Cut(4));
+        Anvil(c);
         c.Acts((-24, 38), [Widens(0.35), Stretches(-0.4)], () => c.Solid(Star(-24, 24, 20, 9), Gloss(Fire.Shifted(0.15)).Cut()));
         c.Plays((60, 10), [("turn", "0:0 0.14:-40 0.18:-42 0.28:40 0.36:20 0.46:24 0.56:40 0.66:18 0.8:16 1.1:0")], () =>
             c.At(7, -32, () => Hammer(c), 0.88, -52));
         c.Burst((-24, 28), Fire, 76);
     }
+
+    private static void Anvil(Canvas c) =>
+        c.Solid(Smooth("-60,38! 30,38! 18,48 2,53! 8,66! -44,66! -38,53! -54,49"), Metal(Iron.Shifted(0.12)).Cut(4));
 
     /// <summary>Upright, its head at y = -32 and the end of its handle at y = 78.</summary>
     private static void Hammer(Canvas c)
@@ -211,6 +214,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
                 .Mark(Taper("-50,28 0,38 50,28", 10), Pink.Shifted(-0.2), 1));
         c.Acts(default, whirl, () =>
             c.Inside(Box(0, 30, 170, 60), () => c.Solid(ring, Gloss(Violet.Shifted(0.2)).Flat(3))));
+        c.Alive(Pulse(0.6, 1), (-22, -22), () => c.Glint(-22, -22, 13));
     }, turn: -22);
 
     // It rocks like a cradle, and its star leaps from one horn to the other.
@@ -223,7 +227,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         [
             ("y", "0:0 0.14:-8 0.32:46 0.5:34 0.8:40 1.1:0"), ("turn", "0:0 0.14:-30 0.5:360 0.8:360 0.82:0"),
             ("scale", "0:1 0.14:0.8 0.32:1.5 0.8:1.4 1.1:1"),
-        ], () => c.Solid(Star(26, -14, 25, 9, 4), Gloss(Frost).Cut()));
+        ], () => c.Alive(Sway(18, 1.2), (26, -14), () => c.Solid(Star(26, -14, 25, 9, 4), Gloss(Frost).Cut())));
     }
 
     private static Shape Cog(double radius, int teeth) =>
@@ -244,7 +248,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         [
             ("turn", "0:0 0.1:14 0.2:-45 0.26:-40 0.36:-90 0.42:-85 0.52:-135 0.58:-130 0.68:-180 0.8:-180 0.82:0"),
             ("scale", "0:1 0.1:0.92 0.2:1.12 0.8:1.12 1.1:1"),
-        ], () => c.Lifted(() => Gear(c, Metal(Copper))));
+        ], () => c.Alive(Spin(45, 6), default, () => c.Lifted(() => Gear(c, Metal(Copper)))));
         foreach (var (angle, start) in new[] { (-60, 0.18), (-20, 0.34), (-100, 0.5), (-150, 0.22), (200, 0.4) })
             c.Flies(Point.Polar(angle, 52), Point.Polar(angle, 92), start, 0.26, () => c.Spark(0, 0, 13, Fire.Tint));
     }
@@ -260,6 +264,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
             string[] rocks = ["-52,54 -44,32 -20,30 -8,58 -30,62", "12,58 20,32 42,30 54,52 36,62", "-22,60 -14,38 8,34 24,50 16,64"];
             foreach (string rock in rocks) c.Solid(Polygon(rock), Matte(Granite.Shifted(-0.1)).Cut());
         });
+        c.Alive(Pulse(0.7, 1), (4, -34), () => c.Glint(4, -34, 14));
         c.Burst((0, -14), Jade, 78);
     }
 
@@ -278,16 +283,16 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         }));
         c.Plays(default, [("show", "0:0 0.15:1 1.02:0"), ("turn", "0.15:0 1.02:-300"), ("scale", "0.15:0.4 0.34:1 0.9:1 1.02:0.5")], () =>
         {
-            c.Fill(Circle(0, 0, 53), Outward(Colour.White, Sky.Tint.At(0.3), Violet.Mid.At(0.66), Violet.Ink));
-            c.Fill(All(Steps(5).Select(share => Taper(Spiral(0, 0, 52, 0.7), 2, 13, 0).Turn(share * 288))), "#FFFFFFC8");
+            c.Fill(Circle(0, 0, 53), Outward(Colour.White, Gold.Tint.At(0.14), Pink.Mid.At(0.34), Violet.Deep.At(0.7), Violet.Ink));
+            c.Soft(All(Steps(3).Select(share => Taper(Spiral(0, 0, 50, 0.8), 3, 16, 0).Turn(share * 240))), Frost.Tint.Alpha(0.85), 0.8);
         });
         c.Ring(Circle(0, 0, 57), Metal(Gold), 10);
         c.Beads(Circle(0, 0, 57), 1.8, Sky, 11);
         foreach (int index in Enumerable.Range(0, 7))
         {
             Point way = Point.Polar(index * 26 - 168);
-            c.Flies(way * 16, way * 84, 0.24 + index * 3 % 7 * 0.06, 0.34, () =>
-                c.Solid(Star(0, 0, 15, 7), Gloss(index % 2 == 0 ? Gold : Frost).Cut()), turn: 140);
+            c.Flies(way * 16, way * 88, 0.24 + index * 3 % 7 * 0.06, 0.38, () =>
+                c.Solid(Star(0, 0, 19, 9), Gloss(index % 2 == 0 ? Gold : Frost).Cut()), turn: 140);
         }
     });
 
@@ -309,7 +314,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         foreach (var at in Points("70,-78 -34,-72 86,8")) c.Glint(at.X, at.Y, 11);
     }
 
-    // It swells and bursts, the more fiercely the more it is worth, and leaves a ring of dust.
+    // It shakes, swells and bursts, the more fiercely the more it is worth, and leaves a ring of dust.
     private static void Multiplier(Canvas c, Ramp ramp)
     {
         c.Layer("hollow", default, hidden: true, draw: () =>
@@ -319,19 +324,32 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         });
         c.Layer("glow", default, () => c.Halo(0, 0, 120, ramp.Mid));
         c.Layer("figure", default, () => c.At(0, 0, () => Comet(c, ramp), 1.12));
+        c.Layer("rocks", default, hidden: true, draw: () =>
+        {
+            foreach (int index in Enumerable.Range(0, 9))
+            {
+                Point at = Point.Polar(index * 40 + c.Dice.Within(12), c.Dice.Between(54, 104));
+                var rock = Regular(0, 0, c.Dice.Between(11, 22), 5).Scale(1, 0.8);
+                c.At(at, () => c.Solid(rock, Stone(ramp == Fire ? Crimson : Navy).Cut(3)), turn: index * 53);
+            }
+        });
         c.Layer("boom", default, hidden: true, draw: () =>
         {
             c.Halo(0, 0, 126, ramp.Tint);
-            c.Fill(Star(0, 0, 120, 40, 12), Outward(Colour.White, ramp.Mid, ramp.Deep.Alpha(0.2)));
-            c.Neon(Circle(0, 0, 100), ramp, 4);
+            c.Fill(Star(0, 0, 126, 66, 14), Outward(Colour.White, ramp.Tint.At(0.4), ramp.Mid.At(0.75), ramp.Deep.Alpha(0.3)));
+            c.Fill(Circle(0, 0, 66), Outward(Colour.White, Colour.White.At(0.5), Colour.White.Alpha(0)));
         });
         foreach (var (clip, length, size) in new[] { ("win", 0.5, 1.3), ("win02", 0.7, 1.8), ("win03", 0.9, 2.5) })
         {
             double bang = length * 0.45;
-            c.Motions.Clip(clip, length).Key(clip, "figure", "scale", (0, 1), (bang * 0.4, 0.86), (bang, 1.3))
+            c.Motions.Clip(clip, length).Key(clip, "figure", "scale", (0, 1), (bang * 0.4, 0.8), (bang, 1.36))
+                .Key(clip, "figure", "turn", Enumerable.Range(0, 7).Select(shake => (bang * shake / 6, shake % 6 == 0 ? 0 : shake % 2 * 14 - 7.0)))
+                .Key(clip, "rocks", "show", (0, 0), (bang, 1)).Key(clip, "rocks", "scale", (bang, 0.5), (length * 0.7, 0.6 + size * 0.4), (length, 0.8 + size * 0.4))
+                .Key(clip, "rocks", "turn", (bang, 0), (length, 40)).Key(clip, "rocks", "alpha", (bang, 1), (length * 0.8, 1), (length, 0))
                 .Key(clip, "figure", "show", (0, 1), (bang, 0)).Key(clip, "glow", "alpha", (bang, 1), (length, 0))
                 .Key(clip, "hollow", "show", (0, 0), (bang, 1)).Key(clip, "boom", "show", (0, 0), (bang, 1))
-                .Key(clip, "boom", "scale", (bang, 0.6), (length, size)).Key(clip, "boom", "alpha", (bang + 0.08, 1), (length, 0));
+                .Key(clip, "boom", "scale", (bang, 0.9), (length * 0.7, size * 0.85), (length, size))
+                .Key(clip, "boom", "alpha", (length * 0.6, 1), (length, 0));
         }
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class ReelMachine_Cascade
         return new ConcurrentState(
             At(0, () => EachWinner(symbol => symbol.ShowWin())),
             At(0, () => WinSymbolSound(phase)),
-            At(0, () => smith?.Play(Consts_Common.MOTION_WIN).Then(Consts_Common.MOTION_IDLE)),
+            At(0, Strike),
             At(Profile.symbol_win_effect_time, () => EachWinner(symbol => effects.ShowEffect(symbol.symbol_id, symbol.Middle))),
             At(Profile.symbol_win_hide_time, () => EachWinner(symbol => symbol.HideSymbolSpine())),
             At(Profile.symbol_win_hide_time, () => Machine.Sounds.PlaySFX("EffectSymbolBurst")),
@@ -64,6 +64,8 @@ public sealed partial class ReelMachine_Cascade
         round_box.CreateRoundInfoItem(wins);
     }
 
+    private void Strike() => smith?.Play(Consts_Common.MOTION_WIN).Then(Consts_Common.MOTION_IDLE);
+
     private void WinSymbolRemove(List<WinPayLineData> wins)
     {
         foreach (var controller in Controllers)
@@ -74,6 +76,7 @@ public sealed partial class ReelMachine_Cascade
     {
         Machine.Sounds.PlaySFX("EffectSymbolMultiplierHit");
         symbol.StartMultiplierAnimation();
+        Strike();
         float motion = Profile.fly_after_win ? symbol.GetAnimationDuration(Consts_Common.MOTION_WIN) : 0;
         yield return Wait.Seconds(motion + Profile.fly_multiplier_timing);
 
@@ -96,6 +99,7 @@ public sealed partial class ReelMachine_Cascade
         {
             yield return Wait.Seconds(Profile.multiplier_result_time);
             Machine.Sounds.PlaySFX(Profile.multiplier_result_sound);
+            Strike();
             round_box.WildMultiAction();
             yield return Wait.Seconds(Profile.multiplier_result_end - Profile.multiplier_result_time);
         }

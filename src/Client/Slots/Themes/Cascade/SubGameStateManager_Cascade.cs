@@ -30,7 +30,9 @@ public sealed class SubGameStateManager_Cascade(CascadeSlot slot) : SubGameState
     {
         if (!slot.Result.HasScatterWin) yield break;
         Machine.Sounds.PlaySFX("EffrctSymbolScatterHit");
+        slot.Reels.AllSymbolDimmed();
         yield return Wait.Seconds(PlayScatters(slot.Reels, Consts_Common.MOTION_WIN));
+        slot.Reels.AllSymbolLight();
     }
 
     protected override void FreeSpinPopupClosed() => slot.BaseReels.spine_dragon?.SetBgSpineAni(BG_DRAGON_ANI_FLY, false);

@@ -7,7 +7,7 @@ namespace Client.Slots.Cascade;
 /// <summary>A symbol that bounces when it lands and bursts when it wins; a multiplier wears the look of its value.</summary>
 public sealed class Symbol_Cascade : FallingSymbol
 {
-    private const float HopFrom = -2, SquashFrom = 0.9f, AfterglowTime = 0.2f;
+    private const float HopFrom = -2, SquashFrom = 0.9f, AfterglowTime = 0.2f, CollectedSize = 1.2f;
 
     private static readonly int[] SampleValues = [2, 3, 4, 5, 6, 8];
 
@@ -42,6 +42,7 @@ public sealed class Symbol_Cascade : FallingSymbol
     public void StartMultiplierAnimation()
     {
         SetAnimation(slot.Profile.LookOf(WildMulti).Motion, false);
+        text_multi?.ScaleTo(CollectedSize, 0.3);
         collected = true;
     }
 
@@ -50,6 +51,8 @@ public sealed class Symbol_Cascade : FallingSymbol
     {
         collected = false;
         Figure?.Stop();
+        text_multi?.CancelTweens();
+        text_multi?.Scale = Vector2.One;
         VisibleWildMultiText(true);
     }
 
