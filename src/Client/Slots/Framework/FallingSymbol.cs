@@ -16,7 +16,7 @@ public abstract class FallingSymbol(SlotMachine machine, int symbolId) : Symbol(
     public bool DropFirst { get; set; }
 
     /// <summary>It came for this phase and has not landed yet.</summary>
-    public bool NewSymbol { get; set; }
+    public virtual bool NewSymbol { get; set; }
 
     /// <summary>Its latest bounce.</summary>
     public Routine? Bounce { get; private set; }

@@ -105,6 +105,14 @@ public sealed partial class RedarivoRezudevArt
             });
             Keyed(c, "core", default, () => c.Glint(0, 0, 46), ("scale", "0.28:0 0.38:1.1 0.55:0"));
         });
+        // New symbols fall like shooting stars.
+        Still("trail", 100, 190, c =>
+        {
+            void Streak(Shape shape, double strength) =>
+                c.Fill(shape, Down(Colour.White.Alpha(0), Colour.White.Alpha(strength).At(0.66), Colour.White.Alpha(0)));
+            Streak(Taper("0,-94 0,70", 4, 40, 66), 0.42);
+            foreach (var at in Points("-30,-30 -14,-66 3,-94 19,-52 32,-14")) Streak(Sliver(at, (at.X, 84), 7), 1);
+        });
         Still("shard", 26, 26, c => c.Fill(Star(0, 0, 11, 4.5), Colour.White));
         Strike(Teal);
         Effect("box-edge", 240, 60, 0.6, c => Keyed(c, "light", default, () =>

@@ -20,6 +20,10 @@ public sealed class CascadeSlot(SlotEntry entry) : SlotMachine(entry)
     /// <summary>The name of a picture or figure of this machine.</summary>
     public string Art(string name) => $"slots/{Entry.Theme}/{name}";
 
+    /// <summary>The colour in which a symbol falls and bursts; white for those that never burst.</summary>
+    public Color ColourOf(int symbolId) =>
+        Profile.symbol_colors.ElementAtOrDefault(symbolId) is { } colour ? Color.Hex(colour) : Color.White;
+
     protected override void OnCreate()
     {
         base.OnCreate();

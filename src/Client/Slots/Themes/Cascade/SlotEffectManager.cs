@@ -5,7 +5,7 @@ namespace Client.Slots.Cascade;
 /// <summary>The bursts of winning symbols, each in its symbol's colour. They are made as needed and used again.</summary>
 public sealed class SlotEffectManager : Node
 {
-    private const int DEPTH = 400, Shards = 9;
+    private const int DEPTH = 400, Shards = 9, AtFirst = 16;
 
     private readonly CascadeSlot slot;
     private readonly List<(Flash Flash, Emitter Shards)> pool = [];
@@ -13,18 +13,17 @@ public sealed class SlotEffectManager : Node
     public SlotEffectManager(CascadeSlot slot)
     {
         (this.slot, Name, Order) = (slot, "effects", DEPTH);
-        CreateSymbol();
+        for (int index = 0; index < AtFirst; index++) CreateSymbol();
     }
 
-    /// <summary>Plays the burst of a symbol at a place of the plane; an id without a colour has none.</summary>
+    /// <summary>Plays the burst of a symbol at a place of the plane.</summary>
     public void ShowEffect(int symbolId, Vector2 pos)
     {
-        if (slot.Profile.symbol_colors.ElementAtOrDefault(symbolId) is not { } colour) return;
         int idle = pool.FindIndex(effect => !effect.Flash.Active && effect.Shards.Alive == 0);
         var (flash, shards) = idle < 0 ? CreateSymbol() : pool[idle];
         flash.WorldPosition = shards.WorldPosition = pos;
         flash.Replay();
-        flash.Layer("colour")!.Tint = shards.Tint = Color.Hex(colour);
+        flash.Layer("colour")!.Tint = shards.Tint = slot.ColourOf(symbolId);
     }
 
     protected override void OnCreate() => App.Pictures.Prepare(slot.Art("shard"));

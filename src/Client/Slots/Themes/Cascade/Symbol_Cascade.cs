@@ -9,10 +9,13 @@ public sealed class Symbol_Cascade : FallingSymbol
 {
     private const float HopFrom = -2, SquashFrom = 0.9f, AfterglowTime = 0.2f, CollectedSize = 1.2f;
 
+    private const string Trail = "trail";
+
     private static readonly int[] SampleValues = [2, 3, 4, 5, 6, 8];
 
     private readonly CascadeSlot slot;
     private readonly MultiplierText? text_multi;
+    private readonly Sprite? trail;
     private readonly TweenMove hop;
     private readonly Squash squash;
     private Sprite? win_cell;
@@ -24,7 +27,21 @@ public sealed class Symbol_Cascade : FallingSymbol
         this.slot = slot;
         hop = Body.Add(new TweenMove { mStartPos = Body.Position + new Vector2(0, HopFrom), mEndPos = Body.Position });
         squash = Body.Add(new Squash(CellSize.Y) { mStartScale = new(SquashFrom) });
+        if (App.Pictures.Has(slot.Art(Trail)))
+        {
+            trail = Add(new Sprite(slot.Art(Trail))
+            {
+                Pivot = new(0.5f, 0), Y = -CellSize.Y, Order = -1, Additive = true, Active = false, Tint = slot.ColourOf(symbolId),
+            });
+        }
         if (symbolId == SYMBOL_MULTIPLIER) text_multi = Body.Add(new MultiplierText { Order = 1, Y = -2 });
+    }
+
+    /// <summary>It came for this phase and falls, on some machines with a tail of light.</summary>
+    public override bool NewSymbol
+    {
+        get => base.NewSymbol;
+        set => trail?.Active = base.NewSymbol = value;
     }
 
     /// <summary>The value as it is shown.</summary>
