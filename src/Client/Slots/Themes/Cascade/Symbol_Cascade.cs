@@ -41,7 +41,11 @@ public sealed class Symbol_Cascade : FallingSymbol
     public override bool NewSymbol
     {
         get => base.NewSymbol;
-        set => trail?.Active = base.NewSymbol = value;
+        set
+        {
+            base.NewSymbol = value;
+            trail?.Active = value;
+        }
     }
 
     /// <summary>The value as it is shown.</summary>
