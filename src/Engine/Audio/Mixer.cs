@@ -17,6 +17,9 @@ public sealed class Mixer
         public float Heard = frame == start ? volume : 0;
     }
 
+    // Seconds in which a stopped sound falls silent from full volume. The ear takes a sudden end for a fault.
+    private const float Release = 0.15f;
+
     private volatile Voice[] voices = [];
 
     /// <summary>How many voices there have been.</summary>
@@ -48,8 +51,9 @@ public sealed class Mixer
 
     private static void Add(Voice voice, Span<float> output)
     {
-        float target = voice.Ending ? 0 : voice.Volume, volume = voice.Heard / 32768,
-            step = (target - voice.Heard) / 32768 / (output.Length / 2);
+        int frames = output.Length / 2;
+        float target = voice.Ending ? Math.Max(0, voice.Heard - frames / (Release * Pcm.Rate)) : voice.Volume,
+            volume = voice.Heard / 32768, step = (target - voice.Heard) / 32768 / frames;
         while (!output.IsEmpty)
         {
             if (voice.Loops && voice.Frame == voice.End) voice.Frame = voice.Start;
@@ -65,6 +69,6 @@ public sealed class Mixer
             output = output[count..];
         }
         voice.Heard = target;
-        if (voice.Ending || !output.IsEmpty) voice.Ended = true;
+        if ((voice.Ending && target == 0) || !output.IsEmpty) voice.Ended = true;
     }
 }

@@ -31,7 +31,13 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice
             if (!Raylib.IsAudioDeviceReady()) return false;
             Raylib.SetAudioStreamBufferSizeDefault(1024);
             stream = Raylib.LoadAudioStream(Pcm.Rate, 32, 2);
-            fill = (samples, frames) => mixer.Fill(new Span<float>(samples, (int)frames * 2));
+            bool raised = false;
+            fill = (samples, frames) =>
+            {
+                if (!raised) HighPriority.Take();
+                raised = true;
+                mixer.Fill(new Span<float>(samples, (int)frames * 2));
+            };
             Raylib.SetAudioStreamCallback(stream,
                 (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(fill));
             Raylib.PlayAudioStream(stream);

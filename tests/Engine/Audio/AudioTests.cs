@@ -58,6 +58,7 @@ public sealed class AudioTests : IDisposable
         audio.Update(7);
         Assert.Equal(1.5f, tune.Time, 3);
         tune.Stop();
+        card.Hear();
 
         var tap = audio.Find("Tap")!;
         Assert.InRange(tap.Length, 0.05f, 0.12f);
@@ -96,6 +97,8 @@ public sealed class AudioTests : IDisposable
 
         voice.Ending = true;
         mixer.Fill(heard);
+        Assert.False(voice.Ended);
+        mixer.Fill(new float[Pcm.Rate]);
         Assert.True(voice.Ended);
     }
 
@@ -112,10 +115,10 @@ public sealed class AudioTests : IDisposable
         /// <summary>The next moments, as something that can be compared.</summary>
         public string Hear()
         {
-            // What was stopped fades out first.
-            mixer!.Fill(new float[2]);
             var samples = new float[4000];
-            mixer.Fill(samples);
+            mixer!.Fill(samples);
+            // Until all of it has died away.
+            mixer.Fill(new float[Pcm.Rate]);
             return string.Join(' ', samples);
         }
     }
