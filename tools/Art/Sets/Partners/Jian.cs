@@ -12,7 +12,7 @@ public static class Jian
         Lilac = new("#FBF2FF", "#D8BEF4", "#9C7CCC", "#402A70");
     private static readonly Ramp Wine = new("#F0688A", "#9E1440", "#5A0828", "#260210"),
         Cherry = new("#FFF4F6", "#FFC6D6", "#E484A8", "#7A2A50");
-    private static readonly Ramp Heather = new("#F0E4DC", "#B8A49C", "#7A6670", "#342836");
+    private static readonly Ramp Mist = new("#F2F8FF", "#A8C4E8", "#6684B8", "#26365E");
 
     public static Partner Partner => new(
         "GCR03",
@@ -54,17 +54,17 @@ public static class Jian
     }, new Sleeve(Cloth(Ink), 1.94, 8, 8, 12) { Bands = [(1.74, 1.78, Gold), (1.86, 1.94, Snow)] })
     { Earring = PearlDrop(Snow, Gold) };
 
-    private static Costume Weekend => new('B', Sand, Parted + Straight, c =>
+    private static Costume Weekend => new('B', Mist, Parted + Straight, c =>
     {
-        c.Skirt(Cloth(Heather), 700, 100, 140, 9);
-        c.Bodice(Loose.Grow(3) & Above(716), Knit(Ivory, 12)).Inside(() =>
+        c.Skirt(Cloth(Snow.Shifted(-0.04)), 700, 100, 140, 9);
+        c.Bodice(Loose.Grow(3) & Above(716), Knit(Mist, 12)).Inside(() =>
         {
             foreach (double x in new[] { -56, 0, 56 })
-                c.Rope(Curve([(x, 390), (x * 1.08, 500), (x, 700)]), 19, Ivory with { Ink = Ivory.Deep });
+                c.Rope(Curve([(x, 390), (x * 1.08, 500), (x, 700)]), 19, Mist.Shifted(0.1) with { Ink = Mist.Deep });
         });
-        c.Belt(Knit(Ivory, 5), 706, 108, 26);
-        c.Solid(Mirrored("0,326 33,314! 44,336 44,364! 0,384"), Knit(Ivory, 6));
-    }, new Sleeve(Knit(Ivory, 10), 1.98, 12, 20, 30, 18) { Cuff = Knit(Ivory, 5) });
+        c.Belt(Knit(Mist, 5), 706, 108, 26);
+        c.Solid(Mirrored("0,326 33,314! 44,336 44,364! 0,384"), Knit(Mist, 6));
+    }, new Sleeve(Knit(Mist, 10), 1.98, 12, 20, 30, 18) { Cuff = Knit(Mist, 5) });
 
     private static Costume TeaTime => new('C', Lilac, Swept + HighKnot + Wisps, c =>
     {
@@ -75,7 +75,10 @@ public static class Jian
         c.Buttons("0,500 0,534 0,568 -26,608 26,608", Snow, 4.6);
         c.HighCollar(Satin(Lilac), 326);
         foreach (int tier in new[] { 2, 1, 0 })
-            c.Frill(Curve([(-18 - 7 * tier, 364 + tier * 32), (0, 374 + tier * 32), (18 + 7 * tier, 364 + tier * 32)]), 38, Cloth(Snow));
+        {
+            var lace = Mirrored("0,0 9,0! 25,30 27,46 18,40 13,51 5,42 0,52").Scale(1 + tier * 0.14, 1).Move(0, 364 + tier * 27);
+            c.Solid(lace, Cloth(Snow), Curves("0,0 0,50 | 5,2 11,48 | -5,2 -11,48").Move(0, 364 + tier * 27));
+        }
         c.Solid(Ellipse(0, 366, 14, 17), Metal(Gold));
         c.Solid(Ellipse(0, 366, 10, 13), Pearl(Cherry));
     }, new Sleeve(Satin(Lilac), 1.96, 4, 8, 30, 10) { Cuff = Cloth(Snow) }, new Sleeve(Satin(Lilac), 0.5, 10, 44, 14))

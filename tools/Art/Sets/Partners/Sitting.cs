@@ -70,7 +70,9 @@ public sealed class Sitting(Canvas c, Partner who, Costume costume)
         c.At(Waist, () => c.At(Waist * -1, draw), turn: -who.Tilt * 0.3);
     }
 
-    private void OnHead(Action draw) => c.At(Nape, () => c.At(Eyes - Nape, draw, HeadScale), turn: who.Tilt * 1.3);
+    // A short face sits lower, so that all necks are of a length.
+    private void OnHead(Action draw) =>
+        c.At(Nape, () => c.At(Eyes - Nape + (0, 4 - Face.Chin * 0.6), draw, HeadScale), turn: who.Tilt * 1.3);
 
     private void Arms(Carriage? only, Action<Arm> draw)
     {

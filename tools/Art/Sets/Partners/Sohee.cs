@@ -119,14 +119,13 @@ public static class Sohee
 
     private static Costume Exhibition => new('E', Crimson, Fringed + Bobbed, c =>
     {
-        c.Bodice(Fitted.Grow(2), Cloth(Snow))
-            .Mark(Polygon("0,300 200,300 200,520 0,560"), Coal)
-            .Mark(Polygon("-200,600 0,560 0,840 -200,840"), Coal)
-            .Mark(Circle(0, 560, 54) & Box(100, 560, 200, 200), Crimson)
-            .Mark(Circle(0, 560, 54) & Box(-100, 560, 200, 200), Mustard)
-            .Inside(() => c.Line(Curves("20,700 130,670 | 20,720 130,690 | 20,740 130,710"), Navy.Mid, 5));
-        c.HighCollar(Cloth(Coal), 326);
-    }, new Sleeve(Cloth(Coal), 1.72, 4, 6, 16, 44) { Bands = [(1.6, 1.72, Snow)] })
+        c.Skirt(Cloth(Snow), 612, 78, 172, 7)
+            .Mark(Polygon("-300,600 -30,600 -64,900 -300,900"), Coal).Mark(Circle(-12, 726, 50), Crimson)
+            .Mark(Polygon("34,640 110,760 26,778"), Mustard);
+        c.Bodice(Fitted & Above(620), Knit(Coal, 6));
+        c.Belt(Gloss(Crimson), 614, 79, 20, Metal(Gold));
+        c.HighCollar(Knit(Coal, 6), 326);
+    }, new Sleeve(Knit(Coal, 6), 1.72, 4, 6, 16, 44) { Bands = [(1.6, 1.72, Snow)] })
     {
         Headwear = c =>
         {
