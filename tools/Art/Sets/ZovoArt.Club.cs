@@ -64,8 +64,9 @@ public sealed partial class ZovoArt
             + "372,190 410,140 452,220 500,170 546,250 592,180 640,230 684,160"))
             Tower(c, x, 130, height, 46, hour, 0.62);
         c.Mist(110, 90, hour.Horizon.Alpha(0.45));
-        foreach (var (x, height) in Points("-690,190 -640,120 -586,150 -386,160 396,110 436,168 556,120 606,176 668,140"))
-            Tower(c, x, 150, height, 58, hour, 0.3);
+        foreach (var (x, height) in Points("-690,236 -640,166 -586,196 -532,120 -430,140 -386,206 "
+            + "396,156 436,214 500,130 556,166 606,222 668,186"))
+            Tower(c, x, 196, height, 58, hour, 0.3);
     }
 
     /// <summary>A tower with setbacks and a spire; some of its windows are lit, and a few go on and off.</summary>

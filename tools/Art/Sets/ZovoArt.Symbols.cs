@@ -19,7 +19,8 @@ public sealed partial class ZovoArt
         {
             // What outgrows the picture is drawn small.
             foreach (var (x, y, height) in new[] { (-38.0, -48.0, 30.0), (-12, -46, 40), (15, -47, 44), (42, -46, 36), (40, -14, 34) })
-                c.Appears((x, y), [Opens(0.1).Beating(4, 0.2) with { By = 1.7 }, Widens(0.3)], () => c.Apart(() => c.Flame(x, y, height, Fire)));
+                c.Appears((x, y), [Opens(0.1).Beating(4, 0.2) with { By = 1.7 }, Widens(0.3)], () =>
+                    c.Apart(() => c.Flame(x, y, height, Fire)));
             c.Shadow(seven.Grow(6), 6);
             c.Lettering(seven, Gloss(Cherry).Flat(9), Metal(Gold), 6.5);
             var tube = Curve("-46,-20 -42,-44 -12,-44 16,-48 42,-48 22,-12 6,22 -4,52");

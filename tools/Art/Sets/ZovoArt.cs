@@ -40,7 +40,7 @@ public sealed partial class ZovoArt() : SlotWorld("Zovo")
         Background("background", Sunset, Club);
         Background("background-free", Midnight, Club);
         Cabinet();
-        Tile("vevud_odor_izo", "네온 세븐", Sunset, TileRoof, c => c.At(0, 8, () => c.InTheAct(() => Seven(c)), 0.84));
+        Tile("vevud_odor_izo", "네온 세븐", Sunset, TileRoof, c => c.At(0, 14, () => c.InTheAct(() => Seven(c)), 0.78));
     }
 
     // The sun's rays of an old picture palace.

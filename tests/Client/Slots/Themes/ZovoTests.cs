@@ -46,4 +46,18 @@ public sealed class ZovoTests : IDisposable
         Assert.Equal(order, string.Join(' ', stopped));
         run.ToIdle();
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_bought_spin_leaves_no_reel_in_the_dark(bool stops)
+    {
+        var shadows = run.Machine.Reels.All<Sprite>().Where(sprite => sprite.Name == "shadow").ToList();
+        run.Start("bought");
+        run.Game.Until(() => shadows.Count(shadow => shadow.Alpha > 0.5f) == 2);
+        run.Game.Until(() => run.Machine.SpinState.CurrentState == SpinState.SKIPABLE);
+        if (stops) run.Machine.Manager.PressStop();
+        run.ToIdle();
+        Assert.All(shadows, shadow => Assert.Equal(0, shadow.Alpha));
+    }
 }

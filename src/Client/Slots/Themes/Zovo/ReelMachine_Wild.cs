@@ -26,8 +26,8 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
             (list_reel_common_bg[index].Tint, list_reel_wild_bg[index].Active) = (Calm, false);
             shadows.Add(Add(new Sprite(Pictures.White)
             {
-                Position = place, Size = new(Layout.symbolWidth, Layout.WindowHeight), Tint = Color.Hex("#0A0216"), Alpha = 0,
-                Order = SlotMachine.FrameOrder - 1,
+                Name = "shadow", Position = place, Size = new(Layout.symbolWidth, Layout.WindowHeight),
+                Tint = Color.Hex("#0A0216"), Alpha = 0, Order = SlotMachine.FrameOrder - 1,
             }));
             list_reel_wild_fx.Add(Add(Sparks(new(200, 360), 14, 0.8f, place, SlotMachine.FrameOrder - 1)));
             list_reel_commonwin_fx.Add(Add(Sparks(new(216, 370), 18, 1, place, SlotMachine.BoxOrder)));

@@ -3,7 +3,9 @@ using static Client.Slots.Zovo.Consts_VevudOdorIzo;
 
 namespace Client.Slots.Zovo;
 
-/// <summary>A symbol painted on a drum: it bends with it, and can light up its cell. Wilds move from their landing until they leave.</summary>
+/// <summary>
+/// A symbol painted on a drum: it bends with it, and can light up its cell. Wilds move from their landing until they leave.
+/// </summary>
 public sealed class Symbol_Wild : Symbol
 {
     /// <summary>The drum's radius. Its rows above and below the middle then lie nearly where those of a flat strip would.</summary>

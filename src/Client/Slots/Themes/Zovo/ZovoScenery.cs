@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Slots.Zovo;
 
-/// <summary>The club: its neon sign, the bulbs that run round the reels, the lever at their side, and the light that falls on them.</summary>
+/// <summary>
+/// The club: its neon sign, the bulbs that run round the reels, the lever at their side, and the light that falls on them.
+/// </summary>
 public sealed class ZovoScenery : SlotScenery
 {
     private const double LightsOut = 0.12, LightsOn = 0.5;
@@ -16,11 +18,17 @@ public sealed class ZovoScenery : SlotScenery
         : base(machine)
     {
         float middle = machine.ClientData.Base.windowMiddle;
-        dark = Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, Stage.Height), Tint = Color.Hex("#05010C"), Alpha = 0, Order = World.Order });
+        dark = Add(new Sprite(Pictures.White)
+        {
+            Size = new(Stage.MaxWidth, Stage.Height), Tint = Color.Hex("#05010C"), Alpha = 0, Order = World.Order,
+        });
         lever = Add(new Figure(Art("lever")) { Position = new(402, -40), PlaysWhenShown = "idle" });
         bulbs = Add(new Figure(Art("bulbs")) { Y = middle, Order = SlotMachine.FrameOrder, PlaysWhenShown = "idle" });
-        spot = Add(new Sprite(Art("spot")) { Position = SignPlace, Pivot = new(0.5f, 1), Order = SlotMachine.FrameOrder, Alpha = 0, Additive = true });
-        sign = Add(new Figure(Art("sign")) { Position = SignPlace, Order = SlotMachine.FrameOrder, PlaysWhenShown = "idle" });
+        spot = Add(new Sprite(Art("spot"))
+        {
+            Position = SignPlace, Pivot = new(0.5f, 1), Order = SlotMachine.FrameOrder, Alpha = 0, Additive = true,
+        });
+        sign = Add(new Figure(Art("sign")) { Position = SignPlace, Order = SlotMachine.LineOrder - 1, PlaysWhenShown = "idle" });
     }
 
     private bool IsNight => Hour == Art(Way.Background);
