@@ -29,8 +29,8 @@ public abstract class DevScene : Node
     /// <summary>The buttons of the rows.</summary>
     public List<Node> RowButtons { get; } = [];
 
-    /// <summary>What the scene shows; its origin is the middle of the free room.</summary>
-    protected Node View { get; } = new("view") { X = PanelWidth / 2 };
+    /// <summary>What the scene shows; its origin is the middle of the free room. Nothing in it covers the buttons.</summary>
+    protected Node View { get; } = new("view") { X = PanelWidth / 2, Group = true };
 
     /// <summary>Leave out the column for scenes that fill the plane themselves.</summary>
     protected virtual bool ShowsPanel => true;
@@ -72,12 +72,16 @@ public abstract class DevScene : Node
         return View.Add(screen);
     }
 
+    /// <summary>The pictures that the server has for developer scenes.</summary>
+    protected static string AssetHost => App.Current.Service<ClientOptions>().LobbyAddress + "common/orvanta/";
+
     /// <summary>Is this user until the scene is left; nothing is saved under his name afterwards.</summary>
-    protected void PlayAs(string user)
+    /// <param name="assetUrl">Where his pictures come from, when not from the session's server.</param>
+    protected void PlayAs(string user, string? assetUrl = null)
     {
         var auth = WebServerData.GetInstance().authData;
         if (!Children.Any(child => child is SessionKeeper)) Add(new SessionKeeper(auth));
-        auth.Init(new ToC_AUTH { userId = user, assetUrl = auth.assetUrl });
+        auth.Init(new ToC_AUTH { userId = user, assetUrl = assetUrl ?? auth.assetUrl });
     }
 
     /// <summary>Changes what stands on a control.</summary>

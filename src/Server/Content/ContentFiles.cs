@@ -6,7 +6,7 @@ namespace Server;
 
 /// <summary>
 /// The files that the server hands out: data tables, texts, the index of all content and the pictures it names under "assets/VERSION/",
-/// and web pages under "pages/". Only names found here at the start are ever opened.
+/// and web pages under "pages/"; for developer scenes also sample pictures under "common/". Only names found here at the start are ever opened.
 /// </summary>
 internal sealed class ContentFiles
 {
@@ -21,6 +21,7 @@ internal sealed class ContentFiles
     private readonly Dictionary<string, byte[]> texts = [];
     private readonly Dictionary<string, string> pictures;
     private readonly Dictionary<string, string> pages;
+    private readonly Dictionary<string, string> samples;
 
     public ContentFiles(ServerOptions options, string address, OddsTables odds)
     {
@@ -33,6 +34,7 @@ internal sealed class ContentFiles
         pages = Files(folder, "pages", "*.html")
             .Where(file => options.Developer || !file.Name.StartsWith(TestPage, StringComparison.Ordinal))
             .ToDictionary(file => Path.ChangeExtension(file.Name, null), file => file.Path);
+        samples = Files(folder, "samples", "*.png").Where(_ => options.Developer).ToDictionary(file => file.Name, file => file.Path);
         texts["index.json"] = JsonSerializer.SerializeToUtf8Bytes(
             new[] { "art", "figures", "machines", "sounds" }.SelectMany(kind =>
                 Files(folder, kind, "*").Select(file => (Name: $"{kind}/{file.Name}", file.Path)))
@@ -54,6 +56,8 @@ internal sealed class ContentFiles
         if (kind == "pages" && pages.TryGetValue(rest, out var page))
             return (Encoding.UTF8.GetBytes(Html.Page(odds.Fill(File.ReadAllText(page).Replace(OwnAddress, address)))),
                 "text/html; charset=utf-8");
+        if (kind == "common" && samples.TryGetValue(Path.GetFileName(rest), out var sample))
+            return (File.ReadAllBytes(sample), "image/png");
         if (kind != "assets" || rest.Split('/', 2) is not [_, var name])
             return null;
         if (texts.TryGetValue(name, out var text))

@@ -42,6 +42,7 @@ public sealed class DevSceneTests
     [InlineData(nameof(TestInGameHoldem))]
     [InlineData(nameof(TestPlayareaBottom))]
     [InlineData(nameof(TestOffer))]
+    [InlineData(nameof(TestFillView))]
     public void A_scene_that_takes_another_seat_gives_the_session_back(string name)
     {
         using var game = new Played(options => options with { Developer = true });

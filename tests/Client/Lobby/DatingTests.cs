@@ -10,7 +10,7 @@ public class DatingTests
     [Fact]
     public void ADateIsEarnedPaidOnceToldAndItsCostumeWorn()
     {
-        using var game = Open("SceneDatingList");
+        using var game = new Played().OpenPage("SceneDatingList");
         string player = game.Store.authData.userId;
         Assert.Equal([DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.PROGRESS, DatingInfoData.STATE.DISABLED], States(game, "GCR00"));
         Assert.NotNull(game.Ask(new ToS_DATING_REWARD { datingId = "CMGCR00B" }).Error);
@@ -47,7 +47,7 @@ public class DatingTests
     [Fact]
     public void AGoalIsBoughtOnceAtTheServersPrice()
     {
-        using var game = Open("SceneDatingList");
+        using var game = new Played().OpenPage("SceneDatingList");
         long before = game.Store.playerData.ruby;
         game.Do(() => DatingManager.SendCompleteDating("CMGCR00B", "RUBY:1"));
         game.Until(() => game.Store.datingData.dic["CMGCR00B"].prog == 20);
@@ -59,7 +59,7 @@ public class DatingTests
     [Fact]
     public void TheFullViewStandsUprightShowsWhatIsLackingInBlackAndEveryWayOutTurnsThePlaneBack()
     {
-        using var game = Open("SceneDatingList");
+        using var game = new Played().OpenPage("SceneDatingList");
         Action[] waysOut = [() => game.Back(), () => game.Do(() => game.App.Scenes.Load(() => new Node()))];
         foreach (var leave in waysOut)
         {
@@ -81,7 +81,7 @@ public class DatingTests
     [Fact]
     public void AGirlsTimeGoesOnFromTheNewestReply()
     {
-        using var game = Open("SceneDatingList");
+        using var game = new Played().OpenPage("SceneDatingList");
         GirlCharInfoData girl = null!;
         float left = 0;
         game.Do(() => game.Store.girlCharData.Init(new() { ["GCR01"] = new P_GirlChar { leftSec = 100 } }));
@@ -94,7 +94,7 @@ public class DatingTests
     [Fact]
     public void TheCostumeButtonsListClosesAfterAChoiceAndAfterATapElsewhere()
     {
-        using var game = Open("SceneDatingList");
+        using var game = new Played().OpenPage("SceneDatingList");
         var button = game.App.Stage.Drawn.OfType<SlotDating>().First().Find("btn_costume")!;
         var list = button.All<UICostumeMiniList>().Single();
         game.Do(() => button.Active = true);
@@ -124,7 +124,7 @@ public class DatingTests
     [Fact]
     public void ANewGirlBeginsWithHerFirstDateAndLeavesWhenHerTimeIsOver()
     {
-        using var game = Open("SceneDatingList");
+        using var game = new Played().OpenPage("SceneDatingList");
         Play(game, 15, "WIN");
         game.Server.Context.Accounts.Commit(ledger => ledger.Change(game.Store.authData.userId, Asset.RubyFree, 1000, "test"));
         Assert.Null(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "g_girl_gcr01", productType = "ITEM" }).Error);
@@ -149,7 +149,7 @@ public class DatingTests
     [Fact]
     public void AnAvatarIsPutOnInTheInbox()
     {
-        using var game = Open("SceneInbox");
+        using var game = new Played().OpenPage("SceneInbox");
         game.Do(() => game.Store.avatarData.Init(new() { ["AVT03"] = new P_Avatar { leftSec = 90_000 } }));
         game.Server.Context.Accounts.Commit(ledger =>
         {
@@ -180,16 +180,6 @@ public class DatingTests
 
         string[] Names() => [.. game.App.Stage.Drawn.OfType<Label>().Where(label => label.Name == "lbName")
             .OrderByDescending(label => label.ToWorld(default).Y).Select(label => label.Text)];
-    }
-
-    private static Played Open(string page)
-    {
-        var game = new Played();
-        game.EnterLobby().ShowPopups();
-        game.Do(() => game.App.Scenes.Load(() => new LobbySceneControl()));
-        game.Do(() => GameSceneManager.GetInstance().Go(page));
-        game.For(0.5);
-        return game;
     }
 
     private static void Play(Played game, int rounds, string outcome = "LOSE")

@@ -11,16 +11,13 @@ public class EventTests
     // A week in which the slots' big wins are counted.
     private static Played Open()
     {
-        var game = new Played();
-        game.EnterLobby().ShowPopups();
+        var game = new Played().EnterLobby();
         for (int week = 0; week < 3 && game.Store.eventDatas.GetGoalRwdEvent("EVT_GOALRWD_SLOT_BIGWIN") == null; week++)
         {
             game.Stay(7 * 86400);
             game.Ask(new ToS_LOBBY());
         }
-        game.Do(() => game.App.Scenes.Load(() => new LobbySceneControl()));
-        game.Do(() => GameSceneManager.GetInstance().Go("SceneEvent"));
-        return game;
+        return game.OpenPage("SceneEvent");
     }
 
     private static void Play(Played game, int times, Asset asset, long bet, long win) => game.Server.Context.Accounts.Commit(ledger =>

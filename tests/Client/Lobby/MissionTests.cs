@@ -10,8 +10,7 @@ public class MissionTests
     [Fact]
     public void A_reached_mission_is_paid_once_and_begins_anew_the_next_day()
     {
-        using var game = new Played();
-        game.EnterLobby().ShowPopups();
+        using var game = new Played().EnterLobby();
         string player = game.Store.authData.userId;
         game.Server.Context.Accounts.Commit(ledger =>
         {
@@ -19,9 +18,7 @@ public class MissionTests
         });
         game.Ask(new ToS_LOBBY());
         Assert.Equal((12, 10), (Mission().prog, Mission().goal));
-        game.Do(() => game.App.Scenes.Load(() => new LobbySceneControl()));
-        game.Do(() => GameSceneManager.GetInstance().Go("SceneMission"));
-        game.For(0.5);
+        game.OpenPage("SceneMission");
         long before = game.Store.playerData.chip;
         var row = game.App.Stage.Drawn.OfType<ListItemMission>()
             .First(row => row.All<Label>().Any(label => label.Text == "카드 게임 10판 플레이하기"));

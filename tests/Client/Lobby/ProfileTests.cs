@@ -20,15 +20,14 @@ public class ProfileTests
     [Fact]
     public void The_profile_tells_what_was_played_and_asks_once_for_each_game()
     {
-        using var game = new Played().EnterLobby().ShowPopups();
+        using var game = new Played().EnterLobby();
         string player = game.Store.authData.userId;
         Play(game, new(player, "POKER7", "x", Asset.Chip, 100, 350, "WIN", "Flush", AllIn: true), 3);
         game.Stay(86400 * 1.5);
         Play(game, new(player, "POKER7", "x", Asset.Chip, 100, 0, "DIE"), 1);
         Play(game, new(player, "POKER7", "x", Asset.Coin, 2_000, 5_000, "WIN", "Flush"), 1);
         Play(game, new(player, "SLOTMACHINE", "zovo", Asset.Coin, 1_000, 1_999, "Base"), 2);
-        game.Do(() => game.App.Scenes.Load(() => new LobbySceneControl()));
-        game.Do(() => GameSceneManager.GetInstance().Go("ScenePlayerProfile"));
+        game.OpenPage("ScenePlayerProfile");
         foreach (string tab in (string[])["tab2", "tab6", "tab2"])
         {
             game.For(0.5);

@@ -5,19 +5,10 @@ namespace Tests;
 
 public class SettingsTests
 {
-    private static Played Open(string tab = "0")
-    {
-        var game = new Played().EnterLobby().ShowPopups();
-        game.Do(() => game.App.Scenes.Load(() => new LobbySceneControl()));
-        game.Do(() => GameSceneManager.GetInstance().Go("SceneSetting", tab));
-        game.For(0.5);
-        return game;
-    }
-
     [Fact]
     public void Two_betting_buttons_change_places()
     {
-        using var game = Open("2");
+        using var game = new Played().OpenPage("SceneSetting", "2");
         var settings = game.App.Service<PlayerSettingData>();
         game.Press("slot1");
         game.Press("slot1");
@@ -35,7 +26,7 @@ public class SettingsTests
     [Fact]
     public void News_at_night_brings_news_by_day_and_goes_with_it()
     {
-        using var game = Open("4");
+        using var game = new Played().OpenPage("SceneSetting", "4");
         var settings = game.App.Service<PlayerSettingData>();
         (settings.IsAllowPush, settings.IsAllowNightPush) = (false, false);
         Choose("NightPush", 1);
@@ -58,7 +49,7 @@ public class SettingsTests
     [Fact]
     public void The_back_key_folds_an_open_list_up_before_it_leaves_the_page()
     {
-        using var game = Open();
+        using var game = new Played().OpenPage("SceneSetting");
         game.Press("select_voice");
         game.Back();
         game.For(0.5);
@@ -70,7 +61,7 @@ public class SettingsTests
     [Fact]
     public void Leaving_the_account_removes_it()
     {
-        using var game = Open();
+        using var game = new Played().OpenPage("SceneSetting");
         string player = game.Store.authData.userId;
         game.Press("btnWithDraw");
         game.For(0.5);

@@ -136,6 +136,8 @@ public sealed class SlotsTests
             return await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
         }
         Assert.Equal(25, SlotJson.Read<SlotRuleData>(await Ask("info", null)).MaxBetLine);
+        Assert.Equal("""{"betPerLine":0,"rev":0,"buyFreeSpins":0,"intParams":null,"cheatKey":{"wild":null,"window":null,"jackpot":null}}""",
+            SlotJson.Write(new CheatSpinData { cheatKey = new() }));
         int[][] window = [[9, 4, 5], [4, 5, 6], [9, 6, 7], [4, 5, 6], [9, 4, 5]];
         var round = SlotJson.Read<SlotResultData>(await Ask("spin",
             new CheatSpinData { betPerLine = 2000, rev = 1, cheatKey = new() { window = [window] } }));

@@ -1,4 +1,4 @@
 namespace Work.Playing;
 
 /// <summary>A played game did not do what its test or film wanted.</summary>
-public sealed class PlayFailure(string message) : Exception(message);
+public sealed class PlayFailure(string message, Exception? cause = null) : Exception(message, cause);

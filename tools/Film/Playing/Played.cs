@@ -90,11 +90,23 @@ public sealed class Played : IDisposable
         Prepare();
     }
 
-    /// <summary>Runs an action inside this player's game, as a press would.</summary>
+    /// <summary>Runs an action inside this player's game, as a press would. What it throws ends the test, unless it is expected.</summary>
     public void Do(Action action)
     {
-        App.Post(action);
+        Exception? mistake = null;
+        App.Post(() =>
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception error) when (Expected.Count == 0)
+            {
+                mistake = error;
+            }
+        });
         Step(0);
+        if (mistake != null) throw new PlayFailure(mistake.Message, mistake);
     }
 
     /// <summary>Sends a request and waits for its end.</summary>
@@ -114,12 +126,16 @@ public sealed class Played : IDisposable
         Until(() => hello!.Ended);
         ToC_INIT? ready = null;
         using var listening = Session.OnInitComplete.Listen(reply => ready = reply);
+        // Nobody is there to answer the terms.
+        var shown = Session.Screens;
+        Session.Screens = Screens;
         Do(() =>
         {
             (Session.IdpCode, Session.IdpUserId) = ("T", "dev:" + name);
             Session.InitProcess();
         });
         Until(() => ready != null);
+        Session.Screens = shown;
         return this;
     }
 
@@ -130,6 +146,17 @@ public sealed class Played : IDisposable
         RequestObject<ToC_LOBBY>? lobby = null;
         Do(() => lobby = Session.Lobby(false));
         Until(() => lobby!.Ended);
+        return this;
+    }
+
+    /// <summary>Shows a page of the lobby, with real popups. Who is not in the lobby yet enters it.</summary>
+    public Played OpenPage(string name, string? tab = null)
+    {
+        if (!Session.IsConnected()) EnterLobby();
+        if (Session.Screens == Screens) ShowPopups();
+        if (App.Service<GameSceneManager>().GameSceneControl == null) Do(() => App.Scenes.Load(SceneList.Find(Consts.SCENE_LOBBY)));
+        Do(() => GameSceneManager.GetInstance().Go(name, tab));
+        For(0.5);
         return this;
     }
 

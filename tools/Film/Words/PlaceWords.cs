@@ -69,13 +69,8 @@ public static class PlaceWords
     /// <summary>Signs the player in the short way, unless he is.</summary>
     public static void SignIn(Film film)
     {
-        var game = film.Game;
-        if (game.Session.IsConnected()) return;
-        // Terms and the like would wait for an answer.
-        var real = game.Session.Screens;
-        game.Session.Screens = game.Screens;
-        game.SignIn(film.Options.Name);
-        game.Session.Screens = real;
+        if (film.Game.Session.IsConnected()) return;
+        film.Game.SignIn(film.Options.Name);
         Refresh(film);
     }
 

@@ -9,14 +9,13 @@ namespace Client.DevScenes;
 [Feature("Lobby")]
 public sealed class TestFillView : DevScene
 {
-    private const string Host = "https://localhost/common/orvanta/";
     private const int Start = 0, Current = 1;
 
     private readonly SceneDatingFillView popFillView = new();
     private readonly Label tfScale = new() { Name = "tfScale", FontSize = 22, Y = -110 };
-    private readonly TextInput InputField = new("input", new(400, 44)) { Name = "InputField", Text = Host + "1.09b/" };
+    private readonly TextInput InputField = new("input", new(400, 44)) { Name = "InputField", Text = AssetHost + "1.09b/" };
     private readonly Slider slider = new("well", "bar:pink", "icon/heart", new(300, 20)) { Name = "slider", Y = -50, Value = 0.2f };
-    private readonly ImageLoader imageLoader = new() { Room = new(200, 200), Y = -260 };
+    private readonly ImageLoader imageLoader = new() { Room = new(200, 200), Position = new(110, -280) };
     private readonly Vector2[,] posTouch = new Vector2[2, 2];
 
     public TestFillView()
@@ -45,7 +44,7 @@ public sealed class TestFillView : DevScene
     [
         new("btn_girl1", "Show a girl", OnClickGirl1),
         new("btn_girl2", "Reset pan and zoom", () => popFillView.All<ZoomView>().First().Restart()),
-        new("btn_girl3", "Load a picture", () => imageLoader.Load(Host + "girl/character_w02_02.png")),
+        new("btn_girl3", "Load a picture", () => imageLoader.Load(AssetHost + "girl/character_w02_02.png")),
         new("btn_girl4", "Turn the plane", popFillView.ChangeOrientation),
     ];
 
@@ -60,7 +59,7 @@ public sealed class TestFillView : DevScene
 
     private void OnClickGirl1()
     {
-        WebServerData.GetInstance().authData.Init(new ToC_AUTH { assetUrl = InputField.Text });
+        PlayAs("", InputField.Text);
         popFillView.SetGirlID("GCR01", "CTEGCR01B");
     }
 }

@@ -9,16 +9,12 @@ namespace Client.DevScenes;
 public sealed class TestPlayerProfile : DevScene
 {
     private readonly ScenePlayerProfile profile = new() { Name = "profile" };
-    private readonly Node signIn = new("signIn") { Order = 10 };
-    private readonly TextInput player_id = new("input", new(240, 44)) { Name = "player_id", Limit = 15, Text = "5001" };
+    private readonly TextInput player_id = new("input", new(240, 44)) { Name = "player_id", Y = 350, Limit = 15, Text = "5001" };
 
     public TestPlayerProfile()
     {
-        View.X = 0;
-        View.Add(profile);
-        View.Add(signIn).Position = new(330, 220);
-        signIn.Add(player_id);
-        signIn.Add(new GameButton("navy", "Auth", new(110, 44), () => DevSignIn.Run(player_id.Text)) { Name = "btn_auth", X = 185 });
+        AddScreen(profile);
+        View.Add(player_id);
         var change = profile.All<GameButton>().First(button => button.Name == "btn_change");
         var real = change.Clicked;
         change.Clicked = () => (Session.IsConnected() ? real : ShowSample)?.Invoke();
@@ -27,11 +23,9 @@ public sealed class TestPlayerProfile : DevScene
 
     private static WebServerManager Session => WebServerManager.GetInstance();
 
-    protected override bool ShowsPanel => false;
+    protected override IEnumerable<DevRow> Rows() => [new("btn_auth", "Auth", () => DevSignIn.Run(player_id.Text))];
 
-    protected override IEnumerable<DevRow> Rows() => [];
-
-    protected override void OnFrame() => signIn.Active = !Session.IsConnected();
+    protected override void OnFrame() => player_id.Active = RowButtons[0].Active = !Session.IsConnected();
 
     private void Refresh()
     {

@@ -16,8 +16,8 @@ public sealed class TestInventory : DevScene
 
     public TestInventory()
     {
-        View.X = 0;
-        View.Children.Add([player_id, isHide, Inventory]);
+        View.Children.Add([player_id, isHide]);
+        AddScreen(Inventory);
     }
 
     protected override IEnumerable<DevRow> Rows() =>

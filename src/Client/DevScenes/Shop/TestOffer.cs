@@ -21,7 +21,7 @@ public sealed class TestOffer : DevScene
 
     public TestOffer()
     {
-        PlayAs("5555");
+        PlayAs("5555", $"{AssetHost}{StringUtil.GetShortVersion()}/");
         View.Add(_instances);
         View.Add(new EventButtonsGroup { Y = 100 });
     }

@@ -4,7 +4,7 @@ using Client.Net;
 namespace Client.Lobby.Girls;
 
 /// <summary>All girls whom the player has or can meet, side by side.</summary>
-[Page(Consts.SCENE_DATINGLIST)]
+[Page(Consts.SCENE_DATINGLIST, Pictures = ["costume/", "dating/", "partner/"])]
 public sealed class SceneDatingList : LobbyPage
 {
     private const float Step = 272;

@@ -8,7 +8,7 @@ using Client.Ui;
 namespace Client.Lobby;
 
 /// <summary>The lobby's main view: who the player is, what he has, where he can go and what he can play.</summary>
-[Page(Consts.SCENE_LOBBY)]
+[Page(Consts.SCENE_LOBBY, Pictures = ["pages/", "notice/", "popup/", "offer_product/"])]
 public sealed class SceneLobby : Node
 {
     private const double Away = 3;
@@ -21,10 +21,6 @@ public sealed class SceneLobby : Node
 
     // From one ticket or video to the next, beside the channels' tabs.
     private const float GiftStep = 106;
-
-    // What the pages show, in the order in which players come to them.
-    private static readonly string[] PagePictures =
-        ["pages/", "event/", "shop/", "notice/", "popup/", "offer_product/", "avatar/", "costume/", "dating/", "partner/", "roulette/"];
 
     private readonly Node CC = new("CC");
     private readonly BtnLobbyEvent btn_event = new();
@@ -160,7 +156,8 @@ public sealed class SceneLobby : Node
         this.Prepare();
         ui_channel.PrepareTabs();
         App.Pictures.ReadAhead("slots/tile/");
-        App.Pictures.DrawAhead(PagePictures);
+        // In the order in which players come to them.
+        App.Pictures.DrawAhead(SceneList.PagePictures(Consts.SCENE_LOBBY, Consts.SCENE_EVENT, Consts.SCENE_SHOP, Consts.SCENE_PROFILE));
         var pages = GameSceneManager.GetInstance();
         string before = pages.sceneName;
         pages.sceneName = Consts.SCENE_LOBBY;

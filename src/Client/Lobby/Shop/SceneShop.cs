@@ -8,7 +8,7 @@ namespace Client.Lobby.Shop;
 public enum ShopTap { SP, PICK, AVATAR, GIRL, MEMBERSHIP, CARD, RUY }
 
 /// <summary>The shop: a tab for every kind of product that is on sale.</summary>
-[Page(Consts.SCENE_SHOP)]
+[Page(Consts.SCENE_SHOP, Pictures = ["shop/"])]
 public sealed class SceneShop : LobbyPage, IQuickSelect
 {
     internal const float Margin = 16;

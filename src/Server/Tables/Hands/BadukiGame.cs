@@ -27,7 +27,7 @@ public sealed class BadukiGame(HandSetup setup, IHandTable table) : CardHand(set
         }, playing: 0.42 * Seats.Count + 0.5);
         yield return null;
 
-        if (Setup.Rule != (int)BadukiRuleType.ExchangeStart)
+        if (Setup.BadukiRule != BadukiRuleType.ExchangeStart)
             yield return Bet((int)BadukiGameStep.Betting1, raises: 1, last: false);
         if (dark)
         {

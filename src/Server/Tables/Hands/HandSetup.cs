@@ -11,8 +11,12 @@ public sealed record HandSetup
     public required HandSeat Boss { get; init; }
     public required Stakes Stakes { get; init; }
     public required Deck Deck { get; init; }
-    /// <summary>The channel's rule number.</summary>
+    /// <summary>The channel's rule number, which means something else in each game.</summary>
     public int Rule { get; init; }
+    /// <summary>With which card the betting of seven-card poker starts.</summary>
+    public Poker7RuleType Poker7Rule => (Poker7RuleType)Rule;
+    /// <summary>Whether a hand of Baduki starts with an exchange or with betting.</summary>
+    public BadukiRuleType BadukiRule => (BadukiRuleType)Rule;
     /// <summary>Whether Baduki players bet once before they see their cards.</summary>
     public bool Blind { get; init; }
     /// <summary>The room's option letters.</summary>

@@ -29,7 +29,7 @@ public sealed class Poker7Game(HandSetup setup, IHandTable table) : CardHand(set
             var (deal, betting, open) = rounds[round];
             Draw((int)deal, open, playing: round == 0 ? 0.5 : 0);
             yield return null;
-            if (round < Setup.Rule) continue;
+            if (round < (int)Setup.Poker7Rule) continue;
             Step = (int)betting;
             var best = FromBoss().Where(seat => !seat.Folded).MaxBy(OpenValue)!;
             Boss = best;

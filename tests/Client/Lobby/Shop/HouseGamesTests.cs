@@ -9,15 +9,6 @@ namespace Tests;
 /// <summary>Lucky boxes, roulette, safe box, tickets and offers, played in the lobby of a real server.</summary>
 public class HouseGamesTests
 {
-    private static Played Open(string page)
-    {
-        var game = new Played().EnterLobby().ShowPopups();
-        game.Do(() => game.App.Scenes.Load(SceneList.Find("SceneLobby")));
-        game.Do(() => GameSceneManager.GetInstance().Go(page));
-        game.For(0.5);
-        return game;
-    }
-
     private static long Held(Played game, Asset asset) => game.Server.Context.Accounts.Balance(game.Store.authData.userId, asset);
 
     private static bool Sees(Played game, string name) => game.App.Stage.Drawn.Any(node => node.Name == name && node.Touchable);
@@ -25,7 +16,7 @@ public class HouseGamesTests
     [Fact]
     public void AFreeBoxOpensOnceADayAndItsChipsComeWithTheEnd()
     {
-        using var game = Open("SceneShop");
+        using var game = new Played().OpenPage("SceneShop");
         game.Do(() => GameSceneManager.GetInstance().Go("SceneShop", "LUCKYBOX"));
         game.For(0.5);
         long before = game.Store.playerData.chip;
@@ -45,7 +36,7 @@ public class HouseGamesTests
     [Fact]
     public void TenDrawsBringElevenPresentsAndTheirListCanBeSeenAtOnce()
     {
-        using var game = Open("SceneShop");
+        using var game = new Played().OpenPage("SceneShop");
         var reply = game.Ask(new ToS_PURCHASE_PRODUCT { productId = "NORMAL_11" }).Reply!;
         Assert.Equal((11, 0), (reply.resultData!.Count, Held(game, Asset.RubyFree) - game.Store.playerData.ruby));
         var view = game.App.Scenes.Active!.All<UIShopLuckyBoxResult>().First();
@@ -64,7 +55,7 @@ public class HouseGamesTests
     [Fact]
     public void AMembershipOpensItsBoxAndWidensTheSafe()
     {
-        using var game = Open("SceneShop");
+        using var game = new Played().OpenPage("SceneShop");
         long limit = game.Store.playerData.chipMaxSafe;
         Assert.NotNull(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "MEMBER_FREE" }).Error);
         Assert.Null(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "g_ov_member_gold", options = new() { ["PAYMENT"] = "LOCAL" } }).Error);
@@ -125,7 +116,7 @@ public class HouseGamesTests
     [InlineData("SceneJackpot", null)]
     public void APlanThatIsStillReportedAfterItsEndIsAskedForOnce(string page, string? tab)
     {
-        using var game = Open("SceneSetting");
+        using var game = new Played().OpenPage("SceneSetting");
         var plan = game.Store.membershipPlanData;
         void Outlast()
         {
@@ -145,7 +136,7 @@ public class HouseGamesTests
     [Fact]
     public void APremiumMemberCannotPressThePricesOfGold()
     {
-        using var game = Open("SceneJackpot");
+        using var game = new Played().OpenPage("SceneJackpot");
         game.Ask(new ToS_PURCHASE_PRODUCT { productId = "g_ov_member_premium", options = new() { ["PAYMENT"] = "LOCAL" } });
         game.Do(() => GameSceneManager.GetInstance().Go("SceneShop", "MEMBERSHIP"));
         game.For(0.5);
@@ -158,7 +149,7 @@ public class HouseGamesTests
     [InlineData("btn_lotteryCoin", Asset.Coin)]
     public void ADueTicketShowsInTheLobbyAndThenCountsDown(string name, Asset prize)
     {
-        using var game = Open("SceneLobby");
+        using var game = new Played().OpenPage("SceneLobby");
         game.For(3);
         game.CloseAll();
         var badge = game.App.Scenes.Active!.All<BtnLobbyGift>().Single(button => button.Name == name);
@@ -185,7 +176,7 @@ public class HouseGamesTests
     [InlineData("1 0 0 0 0 0 0 0 0 0 0 0 moneyunit", 500_000_000_000, PopSafebox.E_TYPE.Chip)]
     public void TheSafeTakesNoMoreThanItHolds(string keys, long expected, PopSafebox.E_TYPE type = PopSafebox.E_TYPE.Coin)
     {
-        using var game = Open("SceneJackpot");
+        using var game = new Played().OpenPage("SceneJackpot");
         game.Do(() => game.Store.playerData.Init(new()
         {
             ["COIN"] = "GAME:500,SAFE:900,MAX:5000,MAX_SAFE:1000",
@@ -203,7 +194,7 @@ public class HouseGamesTests
     [InlineData(PopSafebox.E_TYPE.Coin, Asset.CoinSafe, 5_000)]
     public void TheSafeKeepsTheMoneyThatItShows(PopSafebox.E_TYPE type, Asset safe, long kept)
     {
-        using var game = Open("SceneJackpot");
+        using var game = new Played().OpenPage("SceneJackpot");
         game.Do(() => PopSafebox.Open(type));
         game.For(0.5);
         game.App.Keyboard.Type("57");
@@ -220,7 +211,7 @@ public class HouseGamesTests
     [Fact]
     public void AVideoIsRewardedOnlyWhenItWasSeenToItsEnd()
     {
-        using var game = Open("SceneJackpot");
+        using var game = new Played().OpenPage("SceneJackpot");
         long before = Held(game, Asset.Chip);
         game.Do(() => AdvertisingManager.GetInstance().PlayAd(AdvertisingManager.E_AD_TYPE.DAILY));
         game.Until(() => game.Popups.Contains("pop_houseAd"));
@@ -281,7 +272,7 @@ public class HouseGamesTests
     [Fact]
     public void AnOfferThatWaitsWhenTheLobbyIsShownCountsDownAndGoes()
     {
-        using var game = Open("SceneJackpot");
+        using var game = new Played().OpenPage("SceneJackpot");
         game.Do(() => SavePopupManager.GetInstance().Create(new()
         {
             type = "PRDMADE", options = new() { ["POPUP_ID"] = "PRDMADE", ["SAVE_SEC"] = "6" },
@@ -297,7 +288,7 @@ public class HouseGamesTests
     [Fact]
     public void WhoLostAllIsHelpedAndSeesAnOffer()
     {
-        using var game = Open("SceneJackpot");
+        using var game = new Played().OpenPage("SceneJackpot");
         string player = game.Store.authData.userId;
         game.Server.Context.Accounts.Commit(ledger => ledger.Change(player, Asset.Chip, -ledger[player, Asset.Chip], "test"));
         game.Do(() => ServerPopupManager.GetInstance().SystemPopAddList([new() { type = "LOTTERYTICKET", title = "LOTTERYTICKET_LUCKY" }]));
@@ -324,7 +315,7 @@ public class HouseGamesTests
 
     private static Played AtTheRoulette()
     {
-        var game = Open("SceneJackpot");
+        var game = new Played().OpenPage("SceneJackpot");
         game.Do(RouletteManager.Enter);
         game.Until(() => game.Popups.Contains("pop_minigameTodayInfo"));
         game.For(0.5);

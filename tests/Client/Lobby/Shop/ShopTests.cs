@@ -10,7 +10,7 @@ public class ShopTests
     [Fact]
     public void EveryProductHasAPictureThatNoOtherOfItsTabHas()
     {
-        using var game = Open();
+        using var game = new Played().OpenPage("SceneShop");
         var shop = game.Store.shopDatas;
         game.Do(() => Assert.All([shop.recommendation, shop.avatar, shop.girlchar, shop.ruby, shop.first], tab =>
         {
@@ -26,7 +26,7 @@ public class ShopTests
     [Fact]
     public void AProductIsPaidWithTheLastRubiesAndArrivesInTheWallet()
     {
-        using var game = Open();
+        using var game = new Played().OpenPage("SceneShop");
         long before = game.Store.playerData.chip;
         Buy(game, "prd_chip_2");
         game.Press("btn_Buy");
@@ -37,7 +37,7 @@ public class ShopTests
     [Fact]
     public void APartnerIsGreetedAndHerCardTellsHowLongSheStays()
     {
-        using var game = Open();
+        using var game = new Played().OpenPage("SceneShop");
         game.Server.Context.Accounts.Commit(ledger => ledger.Change(game.Store.authData.userId, Asset.RubyFree, 500, "test"));
         game.Ask(new ToS_LOBBY());
         game.Do(() => GameSceneManager.GetInstance().Go(Consts.SCENE_SHOP, Consts.PRD_CATEGORY_GIRLCHAR));
@@ -57,7 +57,7 @@ public class ShopTests
     [Fact]
     public void WhoHasTooFewRubiesIsLedToWhereTheyAreSold()
     {
-        using var game = Open();
+        using var game = new Played().OpenPage("SceneShop");
         Buy(game, "prd_moon_chest");
         game.Press("btn_Buy");
         Assert.Equal(["pop_common"], game.Popups);
@@ -73,7 +73,7 @@ public class ShopTests
     [InlineData("prd_moon_chest", 7)]
     public void WhatIsSoldOnceADayOrAWeekComesBackAfterIt(string product, int days)
     {
-        using var game = Open();
+        using var game = new Played().OpenPage("SceneShop");
         game.Server.Context.Accounts.Commit(ledger => ledger.Change(game.Store.authData.userId, Asset.RubyFree, 1000, "test"));
         game.Ask(new ToS_LOBBY());
         Buy(game, product);
@@ -96,15 +96,6 @@ public class ShopTests
         using var game = new Played().EnterLobby();
         Assert.NotNull(game.Ask(new ToS_PURCHASE_PRODUCT { productId = product, price = price }).Error);
         Assert.Equal(100, game.Server.Context.Accounts.Balance(game.Store.authData.userId, Asset.RubyFree));
-    }
-
-    private static Played Open()
-    {
-        var game = new Played().EnterLobby().ShowPopups();
-        game.Do(() => game.App.Scenes.Load(SceneList.Find("SceneLobby")));
-        game.Do(() => GameSceneManager.GetInstance().Go("SceneShop"));
-        game.For(0.5);
-        return game;
     }
 
     private static void Buy(Played game, string product)

@@ -12,7 +12,7 @@ public class FriendRoomTests
     [Fact]
     public void AFriendComesToTheRoomThatThePlayerOpened()
     {
-        using var game = InboxTests.Open("SceneLobby");
+        using var game = new Played().EnterLobby("민수").OpenPage("SceneLobby");
         var context = game.Server.Context;
         string me = game.Store.authData.userId;
         // Some come and go every twenty minutes; the clock runs on in this test.
@@ -50,7 +50,7 @@ public class FriendRoomTests
     [InlineData("123", -1)]
     public void ANumberOfFiveDigitsLeadsToARoom(string typed, int number)
     {
-        using var game = InboxTests.Open("SceneLobby");
+        using var game = new Played().EnterLobby("민수").OpenPage("SceneLobby");
         int entered = -1;
         game.Do(() =>
         {

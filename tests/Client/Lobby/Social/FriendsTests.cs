@@ -10,7 +10,7 @@ public class FriendsTests
     [Fact]
     public void AStrangerBecomesAFriendWhoReturnsAGift()
     {
-        using var game = InboxTests.Open("SceneFriend");
+        using var game = new Played().EnterLobby("민수").OpenPage("SceneFriend");
         var friends = game.App.Service<FriendManager>();
         // People take their time to answer. Hardly anybody refuses.
         for (int asked = 1; asked <= 3 && friends.GetList(TYPE_STATUS.FRIEND).Count == 0; asked++)

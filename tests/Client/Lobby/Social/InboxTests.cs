@@ -9,7 +9,7 @@ public class InboxTests
     [Fact]
     public void AGiftGoesIntoTheWalletAndOutOfTheInbox()
     {
-        using var game = Open("SceneInbox");
+        using var game = new Played().EnterLobby("민수").OpenPage("SceneInbox");
         var money = game.Store.playerData;
         long before = money.chip;
         Assert.Equal("Y", money.dic_msg["NEW"]);
@@ -26,7 +26,7 @@ public class InboxTests
     [Fact]
     public void AMailedTicketKeepsItsPrizeUnseenUntilItIsUncovered()
     {
-        using var game = Open("SceneJackpot");
+        using var game = new Played().EnterLobby("민수").OpenPage("SceneJackpot");
         string player = game.Store.authData.userId;
         game.Server.Context.Accounts.Commit(ledger => Mailbox.Send(ledger, player, new() { Reward = "LOTTERYTICKET_ROYAL" }));
         game.Do(() => GameSceneManager.GetInstance().Go("SceneInbox"));
@@ -44,7 +44,7 @@ public class InboxTests
     [Fact]
     public void ANoticeIsReadAndDeleted()
     {
-        using var game = Open("SceneInbox");
+        using var game = new Played().EnterLobby("민수").OpenPage("SceneInbox");
         game.Press("tab3");
         game.For(0.2);
         for (int left = Rows(game).Length - 1; left > 0; left--)
@@ -70,14 +70,4 @@ public class InboxTests
     private static bool MessageIsNew(Played game) => game.App.Service<MessageManager>().IsNewAlert();
 
     private static MailItem[] Rows(Played game) => [.. game.App.Stage.Drawn.OfType<MailItem>()];
-
-    /// <summary>A game in the lobby, on one of its pages.</summary>
-    internal static Played Open(string page)
-    {
-        var game = new Played().EnterLobby("민수").ShowPopups();
-        game.Do(() => game.App.Scenes.Load(SceneList.Find("SceneLobby")));
-        game.Do(() => GameSceneManager.GetInstance().Go(page));
-        game.For(0.5);
-        return game;
-    }
 }

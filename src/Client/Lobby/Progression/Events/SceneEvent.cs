@@ -3,7 +3,7 @@ using Client.Ui;
 namespace Client.Lobby.Progression;
 
 /// <summary>All events that run, each as a banner that leads to it.</summary>
-[Page(Consts.SCENE_EVENT)]
+[Page(Consts.SCENE_EVENT, Pictures = ["event/"])]
 public sealed class SceneEvent : LobbyPage
 {
     private const int Columns = 2;

@@ -5,7 +5,7 @@ using Client.Ui;
 namespace Client.Lobby.Progression;
 
 /// <summary>What the player is and has, and how he does in each game.</summary>
-[Page(Consts.SCENE_PROFILE)]
+[Page(Consts.SCENE_PROFILE, Pictures = ["avatar/"])]
 public sealed class ScenePlayerProfile : LobbyPage
 {
     /// <summary>The height of the room below the tabs.</summary>

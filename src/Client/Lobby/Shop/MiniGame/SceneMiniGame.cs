@@ -5,7 +5,7 @@ using Client.Ui;
 namespace Client.Lobby.Shop;
 
 /// <summary>The roulette of numbers: four wheels, today's numbers, and a price to play for.</summary>
-[Page(Consts.SCENE_MINIGAME)]
+[Page(Consts.SCENE_MINIGAME, Pictures = ["roulette/"])]
 public sealed class SceneMiniGame : LobbyPage
 {
     private const string KEY_PREF = "SceneMiniGame_type";
