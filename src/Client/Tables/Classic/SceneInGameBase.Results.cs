@@ -73,12 +73,14 @@ public abstract partial class SceneInGameBase
                 continue;
             }
             var (hand, cards) = GetHandData(message, player, isRetire);
-            seat.hand.SetCardDataList(HandData.PositionFilter(player.Cards.Select(Unknown), Table.game_type));
+            double turning = seat.hand.SetCardDataList(HandData.PositionFilter(player.Cards.Select(Unknown), Table.game_type));
             seat.hand.Result(cards);
+            Sounds.PlaySFXAddressable(Table.game_type == GameType.Baduki ? "Card_Spread_Short_2" : "Card_Spread_Short_1");
+            // The name comes with the last card.
+            yield return Wait.Seconds(turning);
             seat.DisplayMade(Table.game_type, hand, cards);
             Sounds.PlayVoiceMade(player.Voice, Table.game_type, hand);
-            Sounds.PlaySFXAddressable(Table.game_type == GameType.Baduki ? "Card_Spread_Short_2" : "Card_Spread_Short_1");
-            yield return Wait.Seconds(ShowHandTime);
+            yield return Wait.Seconds(ShowHandTime - turning);
         }
     }
 

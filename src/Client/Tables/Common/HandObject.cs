@@ -21,7 +21,7 @@ public sealed class HandObject : Node
     // Cards are this large where they come from.
     private const float DeckScale = 0.5f;
 
-    private const double DieDelay = 0.05, DieMove = 0.25, SlapBefore = 0.05;
+    private const double DieDelay = 0.05, DieMove = 0.25, SlapBefore = 0.05, TurnDelay = 0.1;
 
     private readonly Dictionary<CardType, CardObject> dic = [];
     private readonly Node deck;
@@ -117,10 +117,11 @@ public sealed class HandObject : Node
 
     /// <summary>
     /// Brings the hand in step with the server's cards: unknown ones get their faces, missing ones fly in, others fly out.
+    /// What was hidden is uncovered one card after the other; tells how many seconds that takes.
     /// </summary>
-    public void SetCardDataList(IReadOnlyList<CardInfo> cards)
+    public double SetCardDataList(IReadOnlyList<CardInfo> cards)
     {
-        if (!data.isEnable) return;
+        if (!data.isEnable) return 0;
         int unknown = HandData.FirstUnknown;
         var now = cards.Select(card => IsKnown(card.Card) ? card : card with { Card = (CardType)unknown++ }).ToList();
         for (int i = 0; i < Math.Min(data.list.Count, now.Count); i++)
@@ -131,16 +132,20 @@ public sealed class HandObject : Node
             else if (now.Find(card => !data.list.Contains(card.Card)) is { } fresh) data.SetIndex(i, fresh.Card);
         }
         foreach (var gone in data.list.Where(type => !now.Exists(card => card.Card == type)).ToArray()) data.Discard(gone);
+        double turning = 0;
         foreach (var card in now)
         {
             if (GetCard(card.Card) is { } known)
             {
-                known.Turn(card.Open);
+                bool turns = known.isFront != card.Open;
+                known.Turn(card.Open, CardTurn.Quick with { Delay = turning });
+                if (turns) turning += TurnDelay;
                 continue;
             }
             data.list.Add(card.Card);
             AddCard(card.Card, card.Open);
         }
+        return turning;
     }
 
     /// <summary>The same at once, without any motion.</summary>
