@@ -115,6 +115,12 @@ public class BettingTests
         Assert.StartsWith("A ", table.Turn);
         table.Bet(BettingType.Half);
         Assert.StartsWith("C ", table.Turn);
+
+        // Against one other there is none: what he cannot match goes back.
+        var duel = new HandFixture(GameType.Baduki, 2, rule: 1, moneys: [1_000_000, 150]);
+        duel.Bet(BettingType.Half);
+        duel.Bet(BettingType.Call);
+        Assert.Equal((0, 0), (duel["B"].Money, duel.Last<GS2C_BETTING_RESULT>("A").SideBetting));
     }
 
     [Fact]

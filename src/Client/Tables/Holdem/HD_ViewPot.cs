@@ -29,10 +29,10 @@ public sealed class HD_ViewPot : Node
         }
     }
 
-    public ViewChips viewChips { get; } = new() { Position = new(-150, -53), Scale = new(0.85f) };
+    public ViewChips viewChips { get; } = new() { Position = new(-168, -53), Scale = new(0.85f) };
 
     /// <summary>What bets are thrown at.</summary>
-    public Node ChipRoot { get; } = new("ChipRoot") { Position = new(-150, -6) };
+    public Node ChipRoot { get; } = new("ChipRoot") { Position = new(-168, -6) };
 
     /// <summary>The pot of this hand has reached what the channel counts as big; with that amount.</summary>
     public Action<long>? OnBreakthrough { get; set; }

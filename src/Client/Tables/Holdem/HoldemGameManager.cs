@@ -124,6 +124,7 @@ public sealed partial class HoldemGameManager : Node
         if (!player.State.HasFlag(PlayerState.Play)) return;
         var codes = Codes(player.Cards);
         seat.hand.EndCardDealing(codes, front: codes.Length == 2);
+        if (codes.Length == 2 && player.Cards.All(card => card.Open)) seat.hand.ShowDown(codes);
         if (player.Betting is not (BettingType.None or BettingType.Die) && player.Money > 0) seat.viewBet.SetOff(player.Betting);
         scene.betMoney.SetBetMoney(seat.Index, player.BetMoney);
         seat.SetBettingResult(player.Betting, player.Money, player.SideBetting, false);

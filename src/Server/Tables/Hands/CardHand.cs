@@ -96,7 +96,8 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     }
 
     /// <summary>Whether the others play on for money that this player, all in, cannot win.</summary>
-    public bool HasSideBet(HandSeat seat) => seat.AllIn && Seats.Any(other => other.TotalMoney > seat.TotalMoney);
+    public bool HasSideBet(HandSeat seat) =>
+        seat.AllIn && Live.Count() > 2 && Seats.Any(other => other.TotalMoney > seat.TotalMoney);
 
     /// <summary>The hand as one receiver may see it: own cards always, others' only when they lie open.</summary>
     public virtual CardInfo[] CardsFor(HandSeat seat, string receiver, CardType hidden) =>
