@@ -109,10 +109,17 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
 
     public void PlayVoiceAddressable(VoiceType voice, string type) => PlayVoiceAddressable($"{voice}_{type}");
 
-    public void PlayVoiceAddressable(string fileName)
+    /// <param name="fileName">What is said.</param>
+    /// <param name="inTurn">Whoever speaks lets the last voice finish first.</param>
+    public void PlayVoiceAddressable(string fileName, bool inTurn = false)
     {
         if (!isEnableVoice) return;
-        GetSoundAddressable(fileName, sound => sound_voice = Play(sound, _voiceVolume, false));
+        GetSoundAddressable(fileName, sound =>
+        {
+            var last = sound_voice;
+            sound_voice = Play(sound, _voiceVolume, false);
+            if (inTurn && last is { IsPlaying: true } && last != sound) sound?.PauseWhile(last);
+        });
     }
 
     public Sound? PlayVoice(VoiceType voice, string type) =>

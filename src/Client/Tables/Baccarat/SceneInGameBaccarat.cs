@@ -87,7 +87,8 @@ public sealed class SceneInGameBaccarat : BaccaratView
         var sounds = SoundManager.GetInstance();
         sounds.StopBGM();
         sounds.PlayBGMAddressable("BACCART_BGM_INGAME");
-        if (!Data.IsSeat()) sounds.PlayVoiceAddressable("BACCART_VOICE_INTO_INGAME");
+        // Who comes while bets are taken hears that too.
+        if (!Data.IsSeat()) sounds.PlayVoiceAddressable("BACCART_VOICE_INTO_INGAME", inTurn: true);
         if (ChannelData.GetInstance().Current is { } row)
             Lounge.exitGame = ChannelTabs.GetInstance().loungeSelect =
                 row.RT == 0 ? LOUNGE_ENTER_TYPE.BACCARAT : LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX;

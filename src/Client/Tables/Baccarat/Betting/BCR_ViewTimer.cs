@@ -64,6 +64,7 @@ public sealed class BCR_ViewTimer : BaccaratView
         if (betting == go.Active) return;
         go.Active = betting;
         Sound(betting ? "BACCART_TIME_TURN" : "BACCART_TIME_OVER");
-        SoundManager.GetInstance().PlayVoiceAddressable(betting ? "BACCART_VOICE_ROUND_START" : Endings[App.Random.Next(Endings.Length)]);
+        SoundManager.GetInstance().PlayVoiceAddressable(
+            betting ? "BACCART_VOICE_ROUND_START" : Endings[App.Random.Next(Endings.Length)], inTurn: true);
     }
 }
