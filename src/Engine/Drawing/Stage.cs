@@ -13,9 +13,6 @@ public sealed class Stage
     /// <summary>Narrower windows show bars above and below, so that no screen is cut off. A little less than 16:9 gives.</summary>
     public const float MinWidth = 1136;
 
-    // Pictures that do not come must not keep the player in the dark for ever.
-    private const double Patience = 8;
-
     // A window that stands still for longer looks as if the game had crashed.
     private const double MostHeld = 0.5;
 
@@ -127,8 +124,8 @@ public sealed class Stage
     public IEnumerator<Wait> UntilWhole()
     {
         if (!root.App.Pictures.HasWindow) yield break;
-        var (before, latest) = (drawing, root.App.Clock.RealTime + Patience);
-        yield return Wait.Until(() => drawing > before && whole || root.App.Clock.RealTime > latest);
+        long before = drawing;
+        yield return Wait.For(root.App.Arrival(() => drawing > before && whole));
     }
 
     /// <summary>The topmost touchable node at a point of the plane, or none.</summary>

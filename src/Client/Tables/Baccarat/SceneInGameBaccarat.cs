@@ -8,9 +8,6 @@ namespace Client.Tables.Baccarat;
 [Scene(Consts.SCENE_INGAME_BACCARAT)]
 public sealed class SceneInGameBaccarat : BaccaratView
 {
-    // Nothing keeps the player behind the loading screen for longer.
-    private const double PatienceForPictures = 5;
-
     private readonly Node ears = new("events");
     private bool left;
 
@@ -80,7 +77,7 @@ public sealed class SceneInGameBaccarat : BaccaratView
 
     private void OnEnterGame()
     {
-        Run(Uncover());
+        PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
         Manager.isLockGameEvent = false;
         Lounge.ingameLounge = true;
         CommunicationServerManager.GetInstance().SendUpdateStatus("GR");
@@ -92,14 +89,6 @@ public sealed class SceneInGameBaccarat : BaccaratView
         if (ChannelData.GetInstance().Current is { } row)
             Lounge.exitGame = ChannelTabs.GetInstance().loungeSelect =
                 row.RT == 0 ? LOUNGE_ENTER_TYPE.BACCARAT : LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX;
-    }
-
-    private IEnumerator<Wait> Uncover()
-    {
-        var sprites = Table.All<Sprite>().Where(sprite => sprite.OnStage).ToList();
-        double latest = App.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => sprites.TrueForAll(sprite => sprite.Ready) || App.Clock.RealTime > latest);
-        if (!left) PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
     }
 
     private void OnPlayerExit(GS2C_BACCARAT_PLAYER_EXIT exit)

@@ -6,9 +6,6 @@ namespace Client.Tables;
 /// <summary>What all card tables share: the way in and out, who hears the server, and the player's turn to bet.</summary>
 public abstract class TableScene : Node
 {
-    // Nothing keeps the player behind the loading screen for longer.
-    private const double PatienceForPictures = 5;
-
     private const double TimeoutGrace = 1;
     private const int Greetings = 6;
 
@@ -230,11 +227,9 @@ public abstract class TableScene : Node
     internal IEnumerator<Wait> Uncover()
     {
         // Also what is not seen yet must be there when it appears; the cards that are still in the deck come last.
-        var sprites = All<Sprite>().ToList();
-        foreach (var sprite in sprites) _ = sprite.Ready;
+        var arrival = this.Arrival();
         App.Pictures.Prepare([.. CardData.FullDeck().Select(CardObject.Picture)]);
-        double latest = App.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => sprites.TrueForAll(sprite => sprite.Ready) || App.Clock.RealTime > latest);
+        yield return Wait.For(arrival);
         PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
     }
 

@@ -11,9 +11,6 @@ public abstract class PopupBase : Node
 {
     private const double OpenTime = 0.22, CloseTime = 0.14;
 
-    // A frame that is drawn for the first time takes a moment; longer than this nobody waits for it.
-    private const double PatienceForPictures = 8;
-
     private Node? ghost;
 
     protected PopupBase(bool darkens = true)
@@ -145,8 +142,7 @@ public abstract class PopupBase : Node
         Body.Deaf = true;
         try
         {
-            double latest = App.Clock.RealTime + PatienceForPictures;
-            yield return Wait.Until(() => Ready || App.Clock.RealTime > latest);
+            yield return Wait.For(App.Arrival(() => Ready));
         }
         finally
         {

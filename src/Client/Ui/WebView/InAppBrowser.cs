@@ -9,8 +9,6 @@ namespace Client.Ui;
 /// </summary>
 public sealed class InAppBrowser() : Node("browser")
 {
-    private const double PatienceForPictures = 8;
-
     private PageView? view;
     private PageBridge? bridge;
     private Routine? loading;
@@ -109,8 +107,7 @@ public sealed class InAppBrowser() : Node("browser")
     private IEnumerator<Wait> Show(WebPage page, Action<WebPage.Form, Dictionary<string, string>> submit)
     {
         var next = Add(new PageView(title, page, Close, submit) { Alpha = 0, Deaf = true });
-        double latest = App.Clock.RealTime + PatienceForPictures;
-        yield return Wait.Until(() => next.Ready || App.Clock.RealTime > latest);
+        yield return Wait.For(App.Arrival(() => next.Ready));
         if (view == null)
         {
             next.Scale = new(0.92f);
