@@ -48,7 +48,7 @@ public sealed partial class RedarivoRezudevArt
             c.Fill(All(Steps(15).Select(share => Point.Polar(-190 + 200 * share))
                 .Select(way => Sliver(way * 20 + (-24, 30), way * c.Dice.Between(70, 120) + (-24, 30), 5))), Colour.White);
         });
-        c.Layer("blow", (60, 10), () => c.At(7, -32, () => Hammer(c), 0.88, -52));
+        c.Layer("blow", (60, 10), () => c.At(10, -26, () => Hammer(c), 0.8, -52));
         c.Motions.Key(Play, "blow", "turn", "0:-30 0.9:-44 1.06:38 1.18:8 1.44:-44 1.58:38 1.7:8 1.94:-50 2.1:38 2.3:20")
             .Key(Play, "ingot", "scaleY", "1.04:1 1.08:0.5 1.3:1 1.56:1 1.6:0.5 1.82:1 2.08:1 2.12:0.4")
             .Key(Play, "spray", "alpha", "0:0 1.05:0 1.07:1 1.36:0 1.57:0 1.59:1 1.88:0 2.09:0 2.11:1 2.5:0")
@@ -143,12 +143,12 @@ public sealed partial class RedarivoRezudevArt
         c.Hazed(hour.Middle, 0.45, () => c.At(640, -170, () => Planet(c), 0.9));
         (double, double, double)[] chimneys = [(-660, 0, 50), (-600, 70, 40), (660, 20, 56), (590, 80, 44), (380, 110, 50), (500, 130, 70)];
         foreach (var (x, top, width) in chimneys)
-        {
             c.Silhouette(Mirrored($"0,-12! 0.5,-12! 0.35,0! 0.6,{330 - top}! 0,{330 - top}!").Scale(width, 1).Move(x, top), hour, 0.5);
-            c.Alive(Flicker(0.5, 1.5), (x, top), () => c.Flame(x, top - 12, width * 0.8, glow));
-        }
         c.Mountains(206, 110, hour, 0.42, 15);
         c.Mist(204, 70, glow.Deep.Alpha(0.55));
+        // Their flames come after all that stands still, which so is one picture.
+        foreach (var (x, top, width) in chimneys)
+            c.Alive(Flicker(0.5, 1.5), (x, top), () => c.Flame(x, top - 12, width * 0.8, glow));
         foreach (var (x, length) in new[] { (-572, 9), (-654, 13), (580, 19) })
             c.Alive(Sway(1.4, 6), (x, -320), () => Chain(c, x, length, hour, glow));
         c.Silhouette(Box(0, 262, 1400, 124), hour, 0.12);
