@@ -100,6 +100,14 @@ public static class Acting
 
     extension(Canvas c)
     {
+        /// <summary>A thing that acts once in any clip, from a moment on: the sign of a transition.</summary>
+        public void ActsIn(string clip, double start, Action draw)
+        {
+            c.Motions.Acts(clip).Delay = start;
+            draw();
+            c.Motions.Acts().Delay = 0;
+        }
+
         /// <summary>A part that acts about a pivot.</summary>
         public void Acts(Point pivot, Act[] acts, Action draw) => c.Acts(pivot, acts, null, draw);
 

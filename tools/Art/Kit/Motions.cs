@@ -60,6 +60,9 @@ public sealed class Motions
 
     internal string[] Acting { get; private set; } = [];
 
+    /// <summary>All keys that are written are so many seconds later.</summary>
+    internal double Delay { get; set; }
+
     internal bool HasActs => Acting.Length > 0;
 
     /// <summary>Adds an empty clip.</summary>
@@ -92,7 +95,7 @@ public sealed class Motions
     /// "ease" takes the name of an easing for all of the layer's channels.
     /// </summary>
     public Motions Key(string clip, string layer, string channel, string keys) =>
-        Change(() => Child(Child(Find(clip), "tracks"), layer)[channel] = keys);
+        Change(() => Child(Child(Find(clip), "tracks"), layer)[channel] = Delay == 0 || channel == "ease" ? keys : Later(keys));
 
     /// <summary>Lets a layer rest in a clip, whatever it did there.</summary>
     public Motions Clear(string clip, string layer) => Change(() => Child(Find(clip), "tracks").Remove(layer));
@@ -158,6 +161,9 @@ public sealed class Motions
 
     private static IEnumerable<(double Time, string Value)> Read(string keys) =>
         keys.Split(' ').Select(key => key.Split(':')).Select(key => (double.Parse(key[0]), key[1]));
+
+    private string Later(string keys) => string.Join(' ', keys.Split(' ').Select(key => key.Split(':'))
+        .Select(key => $"{Number(double.Parse(key[0]) + Delay, 3)}:{key[1]}"));
 
     private static JsonObject Child(JsonObject parent, string name) => (parent[name] ??= new JsonObject()).AsObject();
 

@@ -182,7 +182,7 @@ public sealed partial class DodiraDeVozevezArt
             }
         });
         c.Swarm(14, -90, 0, _ => c.Flame(0, 70, 170, GasFlame));
-        c.Emblem(Fire, () => Chili(c, Heat), 2.4);
+        c.Emblem(Fire, () => c.ActsIn(Curtains.Play, 1.4, () => Chili(c, Heat)), 2.4, casts: false);
         c.Swarm(14, -90, 240, number => c.At(0, -44, () => FlatPod(c, Harvest[number % Harvest.Length]), 1.6));
     }
 }

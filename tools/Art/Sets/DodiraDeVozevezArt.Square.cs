@@ -188,7 +188,7 @@ public sealed partial class DodiraDeVozevezArt
                 Across([.. Enumerable.Range(0, 13).Select(fold => (Stop)Colour.Night.Alpha(fold % 2 == 0 ? 0.42 : 0.04))]));
             Bunting(c, Curve("0,-300 340,-240 720,-310"), 74);
         });
-        c.Emblem(Gold, () => Donkey(c), 2.3);
+        c.Emblem(Gold, () => c.ActsIn(Curtains.Play, 1.4, () => Donkey(c)), 2.3, casts: false);
         c.Swarm(16, 90, 240, number => Sweet(c, Papers[number % Papers.Length]));
     }
 }

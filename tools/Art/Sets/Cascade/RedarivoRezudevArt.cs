@@ -133,7 +133,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         Anvil(c);
         c.Acts((-24, 38), [Widens(0.35), Stretches(-0.4)], () => c.Solid(Star(-24, 24, 20, 9), Gloss(Fire.Shifted(0.15)).Cut()));
         c.Plays((60, 10), [("turn", "0:0 0.14:-40 0.18:-42 0.28:40 0.36:20 0.46:24 0.56:40 0.66:18 0.8:16 1.1:0")], () =>
-            c.At(7, -32, () => Hammer(c), 0.88, -52));
+            c.At(10, -26, () => Hammer(c), 0.8, -52));
         c.Burst((-24, 28), Fire, 76);
     }
 
