@@ -7,7 +7,7 @@ namespace Engine;
 internal sealed class PageSet(int first, int further, Action<Page>? evict = null)
 {
     // So many pages hold any one screen. Their textures outlast the scene: in software a new one costs several frames.
-    internal const int Usual = 9;
+    internal const int Usual = 8;
 
     // Seconds after which the pictures of a page may have to come again: those of a show that is over, and those that were never shown.
     private const double AfterDrawn = 3, AfterAwaited = 30;

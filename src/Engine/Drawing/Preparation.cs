@@ -20,7 +20,7 @@ public static class Preparation
         return branch.App.Arrival(() => sprites.TrueForAll(sprite => sprite.Ready) || branch.App.Clock.RealTime > latest);
     }
 
-    /// <summary>Waits until a test of pictures holds. As long as some arrive there is hope; without any it ends after some seconds.</summary>
+    /// <summary>Waits until a test of pictures holds, as long as some arrive: without any it ends after some seconds.</summary>
     public static IEnumerator<Wait> Arrival(this App app, Func<bool> complete)
     {
         var (waiting, latest) = (-1, 0.0);
