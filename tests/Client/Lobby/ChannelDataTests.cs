@@ -39,4 +39,21 @@ public class ChannelDataTests
             Assert.Empty(channels.GetBettingList("?"));
         });
     }
+
+    /// <summary>Friends invite to a channel of any game, wherever the player sits.</summary>
+    [Fact]
+    public void TheRuleOfTheOwnTableIsNotToldOfAnotherGame()
+    {
+        using var game = new Played().EnterLobby();
+        game.Do(() =>
+        {
+            var (table, channels) = (GameServerData.GetInstance(), ChannelData.GetInstance());
+            (table.game_type, table.hdRule) = (GameType.Holdem, "B");
+            Assert.StartsWith("일반 룰", channels.GetRoomInfoString("CBDFR"));
+            Assert.StartsWith("블라인드 룰", channels.GetRoomInfoString("CHD1"));
+            (table.game_type, table.blindBet) = (GameType.Baduki, true);
+            Assert.StartsWith("블라인드 룰", channels.GetRoomInfoString("CBDFR"));
+            Assert.StartsWith("일반 룰", channels.GetRoomInfoString("CHD1"));
+        });
+    }
 }

@@ -124,16 +124,15 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
         if (GetData(key) is { } row) row.MAX = money;
     }
 
-    // The table at which the player sits may play by a rule of its own.
+    // The table at which the player sits may play by a rule of its own, which says nothing of another game's channel.
     private string RuleText(string channel)
     {
-        var table = GameServerData.GetInstance();
-        string rule = table switch
-        {
-            { game_type: GameType.Holdem } => table.hdRule ?? "",
-            { game_type: GameType.Baduki, blindBet: true } => "2",
-            _ => GetData(channel)?.RT.ToString(CultureInfo.InvariantCulture) ?? "",
-        };
-        return rule.Length == 0 ? "" : LocalizingManager.GetStr($"rule_{(GameType)GetGameType(channel)}_{rule}".ToLowerInvariant());
+        var (table, game) = (GameServerData.GetInstance(), (GameType)GetGameType(channel));
+        string? own = game != table.game_type ? null
+            : game == GameType.Holdem ? table.hdRule ?? ""
+            : game == GameType.Baduki && table.blindBet ? "2"
+            : null;
+        string rule = own ?? GetData(channel)?.RT.ToString(CultureInfo.InvariantCulture) ?? "";
+        return rule.Length == 0 ? "" : LocalizingManager.GetStr($"rule_{game}_{rule}".ToLowerInvariant());
     }
 }
