@@ -21,7 +21,7 @@ public sealed class Picture
     /// <summary>The natural size in units of the plane; nothing for an unknown name.</summary>
     public Vector2 Size { get; }
 
-    /// <summary>It can be drawn now. Without a window, or with nothing to draw, it always is; asking brings it.</summary>
+    /// <summary>It can be drawn now. Without a window, or with nothing to draw, it always can. Who waits for it brings it too.</summary>
     public bool Ready
     {
         get
@@ -56,6 +56,12 @@ public sealed class Picture
 
     /// <summary>How much larger than its own size it is shown.</summary>
     internal float Enlarged { get; set; } = 1;
+
+    /// <summary>Brings it before it is first drawn.</summary>
+    public void Prepare()
+    {
+        if (owner is { HasWindow: true }) Ask();
+    }
 
     /// <summary>Chooses the patch for a number of pixels a unit, or none while nothing has arrived.</summary>
     internal bool TryPatch(float density, float stretch, out Patch patch)

@@ -173,7 +173,7 @@ public sealed class Pictures : IDisposable
     /// <summary>Brings pictures before they are first shown.</summary>
     public void Prepare(params ReadOnlySpan<string> names)
     {
-        foreach (var name in names) _ = Find(name).Ready;
+        foreach (var name in names) Find(name).Prepare();
     }
 
     /// <summary>Makes one more of the pages that a full scene needs. In software that takes long: for a loading screen.</summary>

@@ -9,7 +9,7 @@ public static class Preparation
     /// <summary>Asks for every picture at and below a node, hidden ones too.</summary>
     public static void Prepare(this Node branch)
     {
-        foreach (var sprite in branch.All<Sprite>()) _ = sprite.Ready;
+        foreach (var sprite in branch.All<Sprite>()) sprite.Source.Prepare();
     }
 
     /// <summary>Asks for them and waits until all have arrived, or until some seconds have passed.</summary>

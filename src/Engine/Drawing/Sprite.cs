@@ -65,7 +65,7 @@ public partial class Sprite : Node
     /// <summary>The picture's own size; known at once, before its pixels are there.</summary>
     public Vector2 NaturalSize => Source.Size;
 
-    /// <summary>The picture can be seen: its pixels have arrived.</summary>
+    /// <summary>The picture can be seen: its pixels have arrived. Who waits for it brings it too.</summary>
     public bool Ready => Source.Ready;
 
     /// <summary>Sides that keep their size when the picture is stretched.</summary>
@@ -92,7 +92,7 @@ public partial class Sprite : Node
     /// <summary>Adds its light to what lies below.</summary>
     public bool Additive { get; set; }
 
-    private Picture Source => picture ??= name.Length == 0 ? Engine.Picture.None : App.Pictures.Find(name, size);
+    internal Picture Source => picture ??= name.Length == 0 ? Engine.Picture.None : App.Pictures.Find(name, size);
 
     /// <summary>Goes back to the picture's own size, also for the next picture.</summary>
     public void SetNaturalSize() => Size = default;

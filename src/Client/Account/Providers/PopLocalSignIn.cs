@@ -38,7 +38,8 @@ public sealed class PopLocalSignIn : PopupBase
     /// <summary>Asks for the frame before it is shown.</summary>
     public static void Prepare(Pictures pictures)
     {
-        foreach (var size in new[] { Small, Large }) _ = pictures.Find("popup", size).Ready;
+        pictures.Find("popup", Small).Prepare();
+        pictures.Find("popup", Large).Prepare();
     }
 
     public void Init(IReadOnlyList<string> names, Action<string> onEnd)

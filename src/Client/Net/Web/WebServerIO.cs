@@ -33,8 +33,11 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     /// <summary>Raised when a reply could not be read or used; nothing more is sent until the session restarts.</summary>
     public Signal<string> OnErrorJson { get; } = new();
 
-    /// <summary>Set by a slot machine while it runs: it gets the action that sends again, in place of the common popup.</summary>
-    public Action<Action>? OnErrorNetworkSlot { get; set; }
+    /// <summary>A slot machine runs. It tells the player of lost requests and of refusals itself; no common popup does.</summary>
+    public bool MachineRuns { get; set; }
+
+    /// <summary>Raised when a request gets no answer while a machine runs, with the action that sends it again.</summary>
+    public Signal<Action> OnErrorNetworkSlot { get; } = new();
 
     /// <summary>
     /// Puts a request in line. Handlers added right after the call are in time: no reply is handed out in the same frame.
@@ -51,7 +54,7 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     /// <summary>Tells the player that the server cannot be reached; a running slot machine has a popup of its own for that.</summary>
     public void CreateNetworkErrorPopup(Action retry)
     {
-        if (OnErrorNetworkSlot == null) session.Screens.NetworkError(retry);
+        if (!MachineRuns) session.Screens.NetworkError(retry);
     }
 
     private void Send(RequestObject request)
@@ -96,8 +99,10 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
         catch (HttpRequestException error)
         {
             app.Log.Warn($"{request.cmd} got no answer: {error.Message}");
-            (unanswered, machineAsks) = (request, OnErrorNetworkSlot != null);
-            (OnErrorNetworkSlot ?? CreateNetworkErrorPopup)(Retry(request));
+            unanswered = request;
+            machineAsks = MachineRuns;
+            if (MachineRuns) OnErrorNetworkSlot.Raise(Retry(request));
+            else CreateNetworkErrorPopup(Retry(request));
         }
         catch (Exception error)
         {
@@ -133,7 +138,7 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     {
         // What was asked before the hello has no address and will never be answered.
         if (unanswered is not { url.Length: > 0 }) return;
-        if (machineAsks && OnErrorNetworkSlot != null || !app.Scenes.Settled) return;
+        if (machineAsks && MachineRuns || !app.Scenes.Settled) return;
         if (!session.Screens.ShowsMessage) session.Screens.NetworkError(Retry(unanswered));
     }
 

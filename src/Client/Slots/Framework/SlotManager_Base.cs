@@ -218,7 +218,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         if (landed && Rules.NextSlotSubGameKey == GAME_TYPE_BASE && !waitsWithinRound) Rest();
     }
 
-    /// <summary>Tells whether the credit covers the total bet; if not, the player is told too.</summary>
+    /// <summary>Tells whether the credit covers the total bet. If not, it also opens the popup that says so.</summary>
     public bool CheckCredit() => CheckCredit(Rules.TotalBet);
 
     /// <summary>The same for another price.</summary>

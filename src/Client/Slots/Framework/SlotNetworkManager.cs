@@ -85,12 +85,13 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
     {
         var web = WebServerIO.GetInstance();
         Listen(web.OnError, ServerErrorPop);
-        web.OnErrorNetworkSlot = OnErrorNetworkSlot;
+        Listen(web.OnErrorNetworkSlot, OnErrorNetworkSlot);
+        web.MachineRuns = true;
     }
 
     protected override void OnHide()
     {
-        WebServerIO.GetInstance().OnErrorNetworkSlot = null;
+        WebServerIO.GetInstance().MachineRuns = false;
         // The question goes with the machine; the spin is paid for, so its answer must still come.
         sendAgain?.Invoke();
         sendAgain = null;
@@ -115,6 +116,7 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
         if (Machine.Manager.AnswerHasTimeLimit) watch = After(AnswerTime, Machine.Manager.SpinTimeOut);
     }
 
+    // Tells the player that the line is lost; his answer sends the request again.
     private void OnErrorNetworkSlot(Action send)
     {
         sendAgain = send;

@@ -22,6 +22,7 @@ public sealed class PopWebViewSlotmachine : PopupBase
         });
         Listen(Bridge.OnWebviewError, Close);
         Listen(WebServerIO.GetInstance().OnError, _ => IsRefused = true);
+        Listen(WebServerIO.GetInstance().OnErrorNetworkSlot, OnErrorNetworkSlot);
     }
 
     /// <summary>The server has refused something while the page was open.</summary>
@@ -53,20 +54,7 @@ public sealed class PopWebViewSlotmachine : PopupBase
         base.Close();
     }
 
-    // The web client tells of a lost request this way only while a machine runs; else its own message box opens.
-    protected override void OnShow()
-    {
-        base.OnShow();
-        var web = WebServerIO.GetInstance();
-        if (web.OnErrorNetworkSlot != null) web.OnErrorNetworkSlot += OnErrorNetworkSlot;
-    }
-
-    protected override void OnHide()
-    {
-        base.OnHide();
-        WebServerIO.GetInstance().OnErrorNetworkSlot -= OnErrorNetworkSlot;
-    }
-
+    // Heard only while a machine runs; else the common message box opens, and the page presses that.
     private void OnErrorNetworkSlot(Action sendAgain)
     {
         if (questions is [var pending, ..]) pending.Answer("""{"isNetworkError":true}""");

@@ -62,7 +62,7 @@ public sealed class SceneInGameBaccarat : BaccaratView
     private IEnumerator<Wait> InitProcess()
     {
         // Also what is not seen yet must be there when it appears.
-        foreach (var sprite in All<Sprite>()) _ = sprite.Ready;
+        this.Prepare();
         App.Pictures.Prepare([.. BCR_ViewCoinObject.PicturesOfChannel, .. CardData.FullDeck().Select(CardObject.Picture)]);
         yield return Wait.EndOfFrame;
         Manager.InitScene();

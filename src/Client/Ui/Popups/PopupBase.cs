@@ -154,7 +154,7 @@ public abstract class PopupBase : Node
     /// <summary>The player has begun something in it that would be lost if he went elsewhere now.</summary>
     public virtual bool Unfinished => Body.All<TextInput>().Any(input => input.OnStage);
 
-    /// <summary>All that it shows can be drawn; asking brings it.</summary>
+    /// <summary>All that it shows can be drawn. Who waits for it brings it too.</summary>
     internal bool Ready
     {
         get

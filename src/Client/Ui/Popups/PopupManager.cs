@@ -81,7 +81,11 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
     public static void HideDimmed() => GetInstance().Close<PopDimmed>();
 
     // What may be needed at any moment must not keep anyone waiting.
-    protected override void OnStart() => _ = Get<PopCommon>().Ready | Get<PopToast>().Ready;
+    protected override void OnStart()
+    {
+        Get<PopCommon>().Prepare();
+        Get<PopToast>().Prepare();
+    }
 
     internal void OnOpen(PopupBase popup)
     {

@@ -127,7 +127,7 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
     private void OnError(ToC_ERROR error)
     {
         // A slot machine shows its errors itself.
-        if (WebServerIO.GetInstance().OnErrorNetworkSlot != null || error.errorPopup is not { } message) return;
+        if (WebServerIO.GetInstance().MachineRuns || error.errorPopup is not { } message) return;
         if (App.Scenes.Active is TransitScene { EndsWithRefusal: true } transit)
             When(() => transit.Destroyed, () => OpenServerPopup(message));
         else

@@ -120,7 +120,7 @@ public sealed class UIShopLuckyBoxResult : Node
         foreach (var reward in resultDatas.SelectMany(LuckyBoxRewardData.ParsEntry))
         {
             panel1.SetReward(reward, false);
-            foreach (var picture in panel1.All<Sprite>()) _ = picture.Ready;
+            panel1.Prepare();
         }
         After(FirstSound, () => SoundManager.GetInstance().PlaySFXAddressable("SFX_LUCKYBOX_FIRST"));
         yield return Wait.For(progress.Init());
