@@ -10,8 +10,8 @@ public sealed class PopEmoti : EmotiPopup
     private const int Columns = 4;
     private const float Face = 92, Line = 104, TitleHeight = 34;
 
-    // Above the player's own seat, with his money and his time.
-    private const float Foot = -124;
+    // It leaves free the player's name, money and time, and Baccarat's clock above.
+    private const float Foot = -154;
 
     private readonly Grid grid = new() { Name = "grid", Columns = Columns, Gap = new(6, 6) };
     private readonly Sprite bg = new("panel") { Name = "bg", Touchable = true };
