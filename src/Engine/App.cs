@@ -164,6 +164,12 @@ public sealed class App : IDisposable
     /// <summary>The one object of a class that lives as long as the active scene.</summary>
     public T SceneService<T>() where T : class, new() => Service<T>(true);
 
+    /// <summary>The one signal of a whole class, which lives as long as the game: who hears it need not know any object.</summary>
+    public Signal SignalOf<TOwner>() => Service<ClassWide<TOwner, Signal>>().Value;
+
+    /// <inheritdoc cref="SignalOf{TOwner}"/>
+    public Signal<T> SignalOf<TOwner, T>() => Service<ClassWide<TOwner, Signal<T>>>().Value;
+
     /// <summary>Puts an object in the place of a service, so that tests and other machines can have their own.</summary>
     public void Provide<T>(T service) where T : class => services[typeof(T)] = service;
 
@@ -247,5 +253,11 @@ public sealed class App : IDisposable
         {
             Log.Error($"{what} failed", error);
         }
+    }
+
+    /// <summary>One value for a whole class.</summary>
+    private sealed class ClassWide<TOwner, TValue> where TValue : new()
+    {
+        public TValue Value { get; } = new();
     }
 }

@@ -16,7 +16,6 @@ public class Button : Node
     private string picture;
     private Routine? repeating;
     private Tween? giving;
-    private double lockedUntil;
     private bool enabled = true;
 
     public Button(string picture, string text = "")
@@ -63,7 +62,15 @@ public class Button : Node
     public float Guard { get; set; }
 
     /// <summary>Clicks do nothing right now because of the last one.</summary>
-    public bool Locked => App.Clock.Time < lockedUntil;
+    public bool Locked
+    {
+        get;
+        protected set
+        {
+            field = value;
+            OnLocked();
+        }
+    }
 
     /// <summary>Runs every frame while the button is held, or every so many seconds, see <see cref="HeldEvery"/>.</summary>
     public Action? Held { get; set; }
@@ -87,6 +94,16 @@ public class Button : Node
     /// <summary>It was switched on or off.</summary>
     protected virtual void OnEnabled() { }
 
+    /// <summary>A click has locked it, or that time is over.</summary>
+    protected virtual void OnLocked() { }
+
+    /// <summary>Takes no clicks for the time of its <see cref="Guard"/>.</summary>
+    protected void Lock()
+    {
+        Locked = true;
+        After(Guard, () => Locked = false);
+    }
+
     protected override void OnCreate() => Show();
 
     protected override void OnPress(bool down)
@@ -102,13 +119,13 @@ public class Button : Node
     protected override void OnClick()
     {
         if (!enabled || Locked) return;
-        if (Guard > 0) lockedUntil = App.Clock.Time + Guard;
+        if (Guard > 0) Lock();
         base.OnClick();
     }
 
     protected override void OnHide()
     {
-        lockedUntil = 0;
+        Locked = false;
         giving?.Cancel();
         Scale = Vector2.One;
         Show();

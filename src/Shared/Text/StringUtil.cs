@@ -74,6 +74,16 @@ public static class StringUtil
         _ => $"{ts.Seconds}초",
     };
 
+    /// <summary>Only the largest part of a time: "1일"; nothing below a second.</summary>
+    public static string GetTimeLargestUnit(long seconds) => seconds switch
+    {
+        >= 86_400 => $"{seconds / 86_400}일",
+        >= 3_600 => $"{seconds / 3_600}시간",
+        >= 60 => $"{seconds / 60}분",
+        >= 1 => $"{seconds}초",
+        _ => "",
+    };
+
     /// <summary>"hh:mm:ss" without the days.</summary>
     public static string GetTimeComma(TimeSpan sp) => $"{sp.Hours:00}:{sp.Minutes:00}:{sp.Seconds:00}";
 

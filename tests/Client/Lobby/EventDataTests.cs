@@ -1,4 +1,5 @@
 using Client.Net;
+using E_STATE = Client.Net.PiggyEventData.E_STATE;
 
 namespace Tests;
 

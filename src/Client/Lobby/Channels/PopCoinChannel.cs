@@ -19,7 +19,7 @@ public sealed class PopCoinChannel : PopupBase
     }
 
     /// <summary>Raised with the channel that the player wants to enter.</summary>
-    public static Signal<string> OnEnter => App.Current.Service<Choices>().Signal;
+    public static Signal<string> OnEnter => App.Current.SignalOf<PopCoinChannel, string>();
 
     /// <summary>Shows the coin rooms of this channel's game.</summary>
     public void SetChannel(string channel)
@@ -35,10 +35,5 @@ public sealed class PopCoinChannel : PopupBase
             card.Title = $"{card.Title} {grid.Children.Count}";
         }
         frame.Size = new(Math.Max(380, grid.Children.Count * (CardWidth + Gap) + 48), 412);
-    }
-
-    private sealed class Choices
-    {
-        public Signal<string> Signal { get; } = new();
     }
 }

@@ -27,7 +27,7 @@ public class InteractionCharacter : Node
     }
 
     /// <summary>Raised whenever any girl begins to speak: the others fall silent.</summary>
-    public static Signal OnStartVoice => App.Current.Service<Voices>().Signal;
+    public static Signal OnStartVoice => App.Current.SignalOf<InteractionCharacter>();
 
     public SpineCharacter spine_char { get; } = new();
 
@@ -102,11 +102,6 @@ public class InteractionCharacter : Node
         if (string.IsNullOrEmpty(line.FILE_NAME)) return;
         string[] voices = line.FILE_NAME.Split(':');
         SoundManager.GetInstance().PlayBeautyVoice(voices[App.Random.Next(voices.Length)]);
-    }
-
-    private sealed class Voices
-    {
-        public Signal Signal { get; } = new();
     }
 }
 

@@ -21,7 +21,7 @@ public sealed class ViewCostumeChangeEffect : Node
         Listen(OnReady, id_girl => showChangeEffect = data?.id_girl == id_girl);
     }
 
-    private static Signal<string> OnReady => App.Current.Service<Readiness>().Signal;
+    private static Signal<string> OnReady => App.Current.SignalOf<ViewCostumeChangeEffect, string>();
 
     /// <summary>Tells all views that this girl is about to change, and no other.</summary>
     public static void SetReady(string id_girl) => OnReady.Raise(id_girl);
@@ -46,10 +46,5 @@ public sealed class ViewCostumeChangeEffect : Node
     private void OnChange()
     {
         if (WebServerData.GetInstance().settingData.girlchar == data?.id_girl) PlayChangeEffect();
-    }
-
-    private sealed class Readiness
-    {
-        public Signal<string> Signal { get; } = new();
     }
 }

@@ -8,8 +8,6 @@ public sealed class mygirlItem : Node
 {
     private const float PictureWidth = 260;
 
-    private static readonly (long Seconds, string Unit)[] Units = [(86_400, "일"), (3600, "시간"), (60, "분"), (1, "초")];
-
     private readonly Figure imgGirl = new() { Name = "imgGirl", Y = 66 };
     private readonly Label lbName = new() { Name = "lbName", FontSize = 21, Weight = Weight.ExtraBold, Y = -128 };
     private readonly Label lbRemainTime = new() { Name = "lbRemainTime", FontSize = 17, Weight = Weight.Bold, Y = -156 };
@@ -27,9 +25,8 @@ public sealed class mygirlItem : Node
 
     public bool isSelected { get => objSelected.Active; set => (objSelected.Active, btnApply.Active) = (value, !value); }
 
-    /// <summary>A time in its largest unit; empty when none is left.</summary>
-    public static string GetLeftTime(long sec) =>
-        Units.Where(unit => sec >= unit.Seconds).Select(unit => $"{sec / unit.Seconds}{unit.Unit}").FirstOrDefault("");
+    /// <summary>How long a girl still stays.</summary>
+    public static string GetLeftTime(long sec) => StringUtil.GetTimeLargestUnit(sec);
 
     /// <summary>Shows a girl; without her id or her record the cell is empty.</summary>
     public void SetData(string key, P_GirlChar? data)

@@ -43,7 +43,7 @@ public sealed class EventData : IClearable
     {
         Consts.EVT_SPECIALMISSION => specialMission != null && new PlayGirlMissionEventData(specialMission).GetRedDot(),
         Consts.EVT_SELECTPRIZE => luckEntry != null && new PlayLuckEntryEventData(luckEntry).GetRedDot(),
-        Consts.EVT_PIGGYBANK => piggyEvent != null && new PiggyEventData(piggyEvent).GetState() is E_STATE.FULL_PAY or E_STATE.FULL_FREE,
+        Consts.EVT_PIGGYBANK => piggyEvent != null && new PiggyEventData(piggyEvent).IsFull,
         Consts.EVT_REWARDLEVELUP => levelUp != null && GetLevelup() == "" && new PackageEventData(levelUp).GetRedDot(Level),
         Consts.EVT_REWARD10DAYS => tenDaysAttence != null && GetTenDays() == "" && new PackageEventData(tenDaysAttence) is var days
             && days.GetRedDot(days.Days),

@@ -125,18 +125,11 @@ public sealed class PackageEventData(P_Event values)
     public bool GetRedDot(long reached) => dic_Goal.Values.Any(goal => Rcvd < goal && reached >= goal);
 }
 
-/// <summary>The state of the piggy bank.</summary>
-public enum E_STATE
-{
-    EMPTY,
-    FULL_PAY,
-    FULL_FREE,
-    COMPLETE,
-}
-
 /// <summary>The piggy bank: it fills while the player plays and is broken step by step.</summary>
 public sealed class PiggyEventData
 {
+    public enum E_STATE { EMPTY, FULL_PAY, FULL_FREE, COMPLETE }
+
     public PiggyEventData(P_Event values)
     {
         LeftSec = values.Number("LEFTSEC");
@@ -175,6 +168,9 @@ public sealed class PiggyEventData
 
     /// <summary>The step that is being filled or offered.</summary>
     public long GetStage() => Math.Min(Rcvd + 1, StepCount);
+
+    /// <summary>It can be opened, for a price or for nothing.</summary>
+    public bool IsFull => GetState() is E_STATE.FULL_PAY or E_STATE.FULL_FREE;
 
     public E_STATE GetState()
     {

@@ -26,7 +26,7 @@ public sealed class GirlCharInfoData(string id_girl)
     public Signal OnTimeout { get; } = new();
 
     /// <summary>Some girl's time has run out.</summary>
-    public static Signal OnTimeoutGlobal => App.Current.Service<Timeouts>().Signal;
+    public static Signal OnTimeoutGlobal => App.Current.SignalOf<GirlCharInfoData>();
 
     /// <summary>Seconds left; below 0 once they have run out.</summary>
     public float GetLeftTime() =>
@@ -56,10 +56,5 @@ public sealed class GirlCharInfoData(string id_girl)
     {
         if (WebServerManager.GetInstance().IsConnected())
             WebServerIO.GetInstance().Request(new ToS_REFRESH_EXPIRED_ITEM { itemType = Consts.REFRESH_EXPIRED_GIRLCHAR }, true);
-    }
-
-    private sealed class Timeouts
-    {
-        public Signal Signal { get; } = new();
     }
 }

@@ -17,14 +17,9 @@ public sealed class IconJackpot : Sprite
             Active = players.Any(player => player.JackpotMoney > 0 && table.PlayerInfoToIndex(player) == tableIdx));
     }
 
-    private static Signal<PlayerInfo[]> OnInit => App.Current.Service<Winners>().Told;
+    private static Signal<PlayerInfo[]> OnInit => App.Current.SignalOf<IconJackpot, PlayerInfo[]>();
 
     public static void Init(GS2C_NOTI_GAME_END resp) => OnInit.Raise(resp.PlayerInfos);
 
     public static void Reset() => OnInit.Raise([]);
-
-    private sealed class Winners
-    {
-        public Signal<PlayerInfo[]> Told { get; } = new();
-    }
 }

@@ -35,7 +35,7 @@ public sealed class PopRoomInfo : PopupBase
     private enum State { CLOSE, OPENING, OPEN }
 
     /// <summary>Raised when it has slid out.</summary>
-    public static Signal OnClose => App.Current.Service<Slides>().Out;
+    public static Signal OnClose => App.Current.SignalOf<PopRoomInfo>();
 
     public static void Create() => PopupManager.GetInstance().Open<PopRoomInfo>().Open();
 
@@ -66,10 +66,5 @@ public sealed class PopRoomInfo : PopupBase
         go.CancelTweens();
         go.X = from;
         return go.MoveXTo(to, SlideTime).With(Ease.InOutExpo);
-    }
-
-    private sealed class Slides
-    {
-        public Signal Out { get; } = new();
     }
 }

@@ -221,7 +221,8 @@ public abstract class TableScene : Node
     }
 
     /// <summary>How long it is until a moment of the server's clock.</summary>
-    internal static TimeSpan Until(long limitTime) => TimeSpan.FromMilliseconds(limitTime - Table.time_server);
+    internal static TimeSpan Until(long limitTime) =>
+        TimeUtil.ConvertFromUnixTimestamp(limitTime) - TimeUtil.ConvertFromUnixTimestamp(Table.time_server);
 
     /// <summary>Shows the table once its pictures are there.</summary>
     internal IEnumerator<Wait> Uncover()

@@ -23,7 +23,7 @@ public sealed class BtnEmoti : SoundButton
         });
     }
 
-    private static Signal OnDelay => App.Current.Service<Rest>().Begin;
+    private static Signal OnDelay => App.Current.SignalOf<BtnEmoti>();
 
     /// <summary>Something was said.</summary>
     public static void StartDelay() => OnDelay.Raise();
@@ -47,10 +47,5 @@ public sealed class BtnEmoti : SoundButton
     {
         isActive = active;
         Alpha = active ? 1 : 0.5f;
-    }
-
-    private sealed class Rest
-    {
-        public Signal Begin { get; } = new();
     }
 }

@@ -45,7 +45,8 @@ public sealed class ViewEmoti : Node
     /// <summary>The face whose place the partner takes.</summary>
     public Node Portrait { init => viewGirlEmoti.Portrait = value; }
 
-    private static Signal<(int Seat, EmotiType Type, string Girl)> OnData => App.Current.Service<Said>().Data;
+    private static Signal<(int Seat, EmotiType Type, string Girl)> OnData =>
+        App.Current.SignalOf<ViewEmoti, (int Seat, EmotiType Type, string Girl)>();
 
     /// <summary>Shows what players have said, each at his seat.</summary>
     public static void Init(IEnumerable<EmotiInfo> said)
@@ -89,10 +90,5 @@ public sealed class ViewEmoti : Node
         clearing?.Stop();
         viewBubble.Remove();
         viewGirlEmoti.Remove();
-    }
-
-    private sealed class Said
-    {
-        public Signal<(int, EmotiType, string)> Data { get; } = new();
     }
 }

@@ -17,6 +17,6 @@ public static class LoungeChannels
     public static string SeedText(TableRowChannel channel, string unit = "")
     {
         bool shared = Of((GameType)channel.GT).Exists(other => other != channel && other.SEED == channel.SEED);
-        return StringUtil.ParseMoney(channel.SEED) + unit + (shared ? $"\n(최소 {StringUtil.ParseMoney(channel.MIN)})" : "");
+        return StringUtil.ParseMoney(channel.SEED) + unit + (shared ? "\n" + LocalizingManager.GetStr("lounge_min", StringUtil.ParseMoney(channel.MIN)) : "");
     }
 }

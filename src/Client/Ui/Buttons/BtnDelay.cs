@@ -1,45 +1,29 @@
 namespace Client.Ui;
 
-/// <summary>A button that locks itself after each click and is dimmed meanwhile.</summary>
+/// <summary>A button that is dimmed while its last click locks it.</summary>
 public class BtnDelay : Button
 {
-    private bool _isActive = true;
-
     public BtnDelay(string picture, string text = "")
-        : base(picture, text) { }
+        : base(picture, text) => sec_delay = 1;
 
     /// <summary>Seconds for which a click locks it.</summary>
-    public float sec_delay { get; set; } = 1;
+    public float sec_delay { get => Guard; set => Guard = value; }
 
     /// <summary>How much is seen of the locked button; 1 for no change.</summary>
     public float alpha { get; set; } = 0.5f;
 
     public Action<bool>? OnChangeActive { get; set; }
 
-    public bool isActive
-    {
-        get => _isActive;
-        set
-        {
-            _isActive = value;
-            Alpha = value ? 1 : alpha;
-            OnChangeActive?.Invoke(value);
-        }
-    }
+    public bool isActive { get => !Locked; set => Locked = !value; }
 
     /// <summary>Locks it for <see cref="sec_delay"/>.</summary>
-    public void SetDelay()
-    {
-        isActive = false;
-        After(sec_delay, () => isActive = true);
-    }
+    public void SetDelay() => Lock();
 
     protected override void OnShow() => isActive = true;
 
-    protected override void OnClick()
+    protected override void OnLocked()
     {
-        if (!_isActive) return;
-        SetDelay();
-        base.OnClick();
+        Alpha = isActive ? 1 : alpha;
+        OnChangeActive?.Invoke(isActive);
     }
 }

@@ -36,7 +36,7 @@ public abstract partial class PopServerBase
     {
         if (string.IsNullOrEmpty(data.link)) return;
         if (data.type == Consts.POPUP_LOWVERSION) Router.ActionLink(data.link);
-        else if (data.link == Consts.SUPPORT_URL) Router.ActionWebview("고객센터", SupportUrl(data));
+        else if (data.link == Consts.SUPPORT_URL) Router.ActionWebview(LocalizingManager.GetStr("title_cs"), SupportUrl(data));
         else Router.ActionWebview("", data.link);
         if (data.type != Consts.POPUP_BLOCKED) return;
         // The page would go with the scene, unread.

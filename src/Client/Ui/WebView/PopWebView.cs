@@ -12,7 +12,7 @@ public sealed class PopWebView : PopupBase
     }
 
     /// <summary>Raised with every message of a page.</summary>
-    public static Signal<string> OnMessage => App.Current.Service<Listeners>().OnMessage;
+    public static Signal<string> OnMessage => App.Current.SignalOf<PopWebView, string>();
 
     public InAppBrowser handler { get; } = new();
 
@@ -36,11 +36,5 @@ public sealed class PopWebView : PopupBase
     {
         OnMessage.Raise(str);
         App.Service<PageMessages>().OnMessage.Raise((handler, str));
-    }
-
-    // They outlive the popup, which ends with its scene.
-    private sealed class Listeners
-    {
-        public Signal<string> OnMessage { get; } = new();
     }
 }

@@ -121,7 +121,7 @@ public sealed class ListItemAttend : Node
             "CARD" => ("card/back", id),
             _ => ("", ""),
         };
-        lbRwdAmount.Text = time.Length > 0 ? $"{name} {time}일" : name;
+        lbRwdAmount.Text = time.Length > 0 ? $"{name} {LocalizingManager.GetStr("shop_days", time)}" : name;
         icon.SetNaturalSize();
         icon.Size *= icon.Picture.StartsWith("attend/", StringComparison.Ordinal) ? 0.7f : PictureHeight / Math.Max(icon.Size.Y, 1);
     }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Client.Lobby.Shop;
 using Client.Net;
 using Client.Ui;
+using E_STATE = Client.Net.PiggyEventData.E_STATE;
 
 namespace Client.Lobby.Progression;
 
@@ -92,11 +93,12 @@ public sealed class PopPiggy : PopupBase
         var data = currPiggyData = new PiggyEventData(Data.eventDatas.piggyEvent!);
         var state = data.GetState();
         long goal = data.dic_Goal.GetValueOrDefault(data.GetStage());
-        bool full = state is E_STATE.FULL_PAY or E_STATE.FULL_FREE;
+        bool full = data.IsFull;
         lbRemainTime.Text = StringUtil.GetTimeShortString(TimeSpan.FromSeconds(data.LeftSec));
         lbRcvCount.Text = LocalizingManager.GetStr("event_bank_receive_count", data.Rcvd, data.StepCount);
         title.Text = LocalizingManager.GetStr(Panels[state].Title);
-        lbRcvAmount.Text = full ? $"{StringUtil.ParseMoney(goal, Consts.ASSET_TYPE_CHIP)} 획득가능!"
+        lbRcvAmount.Text = full
+            ? LocalizingManager.GetStr("event_bank_ready", StringUtil.ParseMoney(goal, Consts.ASSET_TYPE_CHIP))
             : state == E_STATE.COMPLETE ? "" : StringUtil.ParseMoney(data.Prog);
         barRcv.Value = full ? 1 : state == E_STATE.COMPLETE ? 0 : data.Prog / (float)Math.Max(1, goal);
         barRcv.Label.Text = state == E_STATE.EMPTY ? $"{StringUtil.ParseMoney(data.Prog)} / {StringUtil.ParseMoney(goal)}" : "";

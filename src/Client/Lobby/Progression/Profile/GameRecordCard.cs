@@ -40,11 +40,11 @@ public sealed class GameRecordCard : ProfileCard
     {
         var result = info.gameResults?.GetValueOrDefault(time) ?? new();
         var numbers = info.gameRecords ?? [];
-        val.Text = $"총 {result.win + result.lose}전 {result.win}승 {result.lose}패";
-        rate.Text = $"(승률 {UIProfileGame.Rate(result)}%)";
+        val.Text = LocalizingManager.GetStr("profile_result", result.win + result.lose, result.win, result.lose);
+        rate.Text = LocalizingManager.GetStr("profile_rate", UIProfileGame.Rate(result));
         bar.Value = UIProfileGame.Share(result);
         foreach (var (asset, label) in best) label.Text = StringUtil.ParseMoney(numbers.GetValueOrDefault(records + asset), asset);
-        foreach (var (key, label) in counts) label.Text = $"{numbers.GetValueOrDefault(key)}회";
+        foreach (var (key, label) in counts) label.Text = LocalizingManager.GetStr("count", numbers.GetValueOrDefault(key));
     }
 
     private void AddCounters(float y)

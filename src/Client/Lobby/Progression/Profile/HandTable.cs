@@ -53,7 +53,9 @@ public sealed class HandTable : ResultTable
         foreach (var (key, row) in rows)
         {
             var result = info.handResults?.GetValueOrDefault(key) ?? new();
-            row.Count.Text = bets ? $"{result.win + result.lose}" : $"{result.win}승{result.lose}패";
+            row.Count.Text = bets
+                ? $"{result.win + result.lose}"
+                : LocalizingManager.GetStr("profile_hand_result", result.win, result.lose);
             row.Rate.Text = bets ? $"{UIProfileGame.Rate(result)}%" : $"({UIProfileGame.Rate(result)}%)";
             row.Bar.Value = UIProfileGame.Share(result);
         }

@@ -67,11 +67,12 @@ public sealed class UIProfileCardDeck : Node
     {
         if (holdemHand == HoldemProfileType.Die)
         {
-            tf_win.Text = $"{data.gameRecords?.GetValueOrDefault("DIE_CNT") ?? 0}회";
+            tf_win.Text = LocalizingManager.GetStr("count", data.gameRecords?.GetValueOrDefault("DIE_CNT") ?? 0);
             return;
         }
         var result = data.handResults?.GetValueOrDefault(holdemHand.ToString()) ?? new();
-        (tf_win.Text, tf_rate.Text) = ($"{result.win}승{result.lose}패", $"({UIProfileGame.Rate(result)}%)");
+        tf_win.Text = LocalizingManager.GetStr("profile_hand_result", result.win, result.lose);
+        tf_rate.Text = $"({UIProfileGame.Rate(result)}%)";
         bar.Value = UIProfileGame.Share(result);
     }
 }

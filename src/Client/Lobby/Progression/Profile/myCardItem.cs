@@ -1,4 +1,3 @@
-using Client.Lobby.Social;
 using Client.Net;
 using Client.Ui;
 
@@ -29,8 +28,8 @@ public sealed class myCardItem : Node
     /// <summary>It is the pack in use.</summary>
     public bool IsSelected { get => objSelected.Active; set => (objSelected.Active, btnSelect.Active) = (value, !value); }
 
-    /// <summary>How long a pack is still kept, in its largest unit.</summary>
-    public static string getTime(long sec) => MailItem.GetLeftTime(sec);
+    /// <summary>How long a pack is still kept.</summary>
+    public static string getTime(long sec) => StringUtil.GetTimeLargestUnit(sec);
 
     public void initItem() => (lbName.Text, lbTime.Text, IsSelected) = ("", "", false);
 

@@ -38,7 +38,7 @@ public sealed class SceneSetting : LobbyPage, IQuickSelect
         Listen(EventBus.GetInstance().On(EventBus.APPLE_WITHDRAW_SUCCESS),
             values => WebServerManager.GetInstance().DeleteAccount((string)values[0]));
         Listen(EventBus.GetInstance().On(EventBus.APPLE_WITHDRAW_FAIL),
-            _ => PopCommon.Create(LocalizingManager.GetStr("info"), "탈퇴처리에 실패하였습니다.", useClose: true));
+            _ => PopCommon.Create(LocalizingManager.GetStr("info"), LocalizingManager.GetStr("withdrawal_failed"), useClose: true));
     }
 
     /// <summary>Chooses the tab of the next opening by its number.</summary>

@@ -98,7 +98,8 @@ public sealed class SceneJackpot : LobbyPage
         grid_slot.Reset();
         tf_empty.Active = list_data.Count == 0;
         if (info == null) return;
-        tf_history.Text = $"{StringUtil.ParseMoney(info.ydChip, Consts.ASSET_TYPE_CHIP)} ({info.ydPlayer}명)";
+        tf_history.Text = LocalizingManager.GetStr("jackpot_page_paid_amount",
+            StringUtil.ParseMoney(info.ydChip, Consts.ASSET_TYPE_CHIP), info.ydPlayer);
         history.Active = true;
     }
 

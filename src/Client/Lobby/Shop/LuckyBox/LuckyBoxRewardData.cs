@@ -70,6 +70,6 @@ public sealed class LuckyBoxRewardData
                 return;
         }
         int.TryParse(days, CultureInfo.InvariantCulture, out int number);
-        strTitle = days == null ? "" : $"{strTitle} {number}일";
+        strTitle = days == null ? "" : $"{strTitle} {LocalizingManager.GetStr("shop_days", number)}";
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Client.Net;
 using Client.Ui;
 
@@ -116,12 +115,9 @@ public sealed class UIShopLuckyBoxResult : Node
         timeTimerOn = -1;
         progress.Active = true;
         fx_CapsuleOpen_01.Active = burst.Active = resultUi.Active = btnSkip.Active = next.Active = false;
-        // The cards' pictures are made while the first box comes down.
-        foreach (var reward in resultDatas.SelectMany(LuckyBoxRewardData.ParsEntry))
-        {
-            panel1.SetReward(reward, false);
-            panel1.Prepare();
-        }
+        // All rewards have their pictures by the time the first box is down.
+        shopSkipReward.Init(resultDatas);
+        shopSkipReward.Prepare();
         After(FirstSound, () => SoundManager.GetInstance().PlaySFXAddressable("SFX_LUCKYBOX_FIRST"));
         yield return Wait.For(progress.Init());
         Open();
@@ -161,7 +157,7 @@ public sealed class UIShopLuckyBoxResult : Node
             panel.ScaleTo(1.2f, 0.3).With(Ease.OutBack);
         }
         remainCount.Active = resultDatas.Count > 1;
-        remainCount.Text = string.Format(CultureInfo.InvariantCulture, "남은 결과:{0}/{1}", q_Data.Count, resultDatas.Count);
+        remainCount.Text = LocalizingManager.GetStr("luckybox_remain", q_Data.Count, resultDatas.Count);
         ShowButtons(q_Data.Count > 0);
         timeTimerOn = q_Data.Count > 0 ? App.Clock.Time : -1;
         resultUi.Active = true;
@@ -193,7 +189,6 @@ public sealed class UIShopLuckyBoxResult : Node
         timeTimerOn = -1;
         progress.Active = btnSkip.Active = panel1.Active = panel2.Active = remainCount.Active = false;
         resultUi.Active = shopSkipReward.Active = true;
-        shopSkipReward.Init(resultDatas);
         ShowButtons(false);
     }
 

@@ -17,7 +17,7 @@ public sealed class UIShopSkipReward : Node
         Add(scrollView);
     }
 
-    /// <summary>Shows every reward of every entry; an entry of more than two shows nothing.</summary>
+    /// <summary>Holds every reward of every entry; an entry of more than two shows nothing.</summary>
     public void Init(List<string> entries)
     {
         var lstReward = entries.Where(entry => entry.Count(letter => letter == ',') < 2).SelectMany(LuckyBoxRewardData.ParsEntry).ToList();
@@ -33,10 +33,17 @@ public sealed class UIShopSkipReward : Node
             // The one beyond ten stands between the rows.
             float row = place == Odd ? 0.5f : place % Rows;
             item.Position = new((place / Rows + 0.5f) * Cell.X, -10 - (row + 0.5f) * Cell.Y);
-            item.Scale = default;
-            item.ScaleTo(1, 0.22).Delay(place * 0.04).With(Ease.OutBack);
         }
         scrollView.Length = columns * Cell.X;
         scrollView.Reset();
+    }
+
+    protected override void OnShow()
+    {
+        foreach (var (place, item) in lstItems.Index())
+        {
+            item.Scale = default;
+            item.ScaleTo(1, 0.22).Delay(place * 0.04).With(Ease.OutBack);
+        }
     }
 }

@@ -49,7 +49,7 @@ public sealed class PopMinigameResult : PopupBase
     }
 
     /// <summary>Raised whenever it closes.</summary>
-    public static Signal OnClose => App.Current.Service<Closings>().Signal;
+    public static Signal OnClose => App.Current.SignalOf<PopMinigameResult>();
 
     private static RouletteManager Roulette => RouletteManager.GetInstance();
 
@@ -97,10 +97,5 @@ public sealed class PopMinigameResult : PopupBase
     {
         Roulette.isContinuePlay = false;
         Close();
-    }
-
-    private sealed class Closings
-    {
-        public Signal Signal { get; } = new();
     }
 }

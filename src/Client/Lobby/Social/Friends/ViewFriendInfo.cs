@@ -54,7 +54,7 @@ public sealed class ViewFriendInfo : Node
     {
         var info = data.info;
         tf_name.Text = $"Lv.{info.level} {Markup.Escape(info.nickname ?? "")}";
-        tf_chip.Text = $"{StringUtil.ParseMoney(info.chip)} 칩";
+        tf_chip.Text = StringUtil.ParseMoney(info.chip, Consts.ASSET_TYPE_CHIP);
         var away = data.GetLastConnectTime();
         tf_time.Text = away > TimeSpan.Zero ? GetTimeShortString(away) : "";
         spr_membership.Picture = Portraits.OfPlan(info.membership);

@@ -65,7 +65,7 @@ public sealed class ViewFriendInfoDetail : Node
     public static string Record(P_GameResult? result)
     {
         var (win, lose) = (result?.win ?? 0, result?.lose ?? 0);
-        return FormattableString.Invariant($"{win}승 {lose}패 (승률 {(win + lose == 0 ? 0 : win * 100f / (win + lose)):0.##}%)");
+        return LocalizingManager.GetStr("friend_result", win, lose, win + lose == 0 ? 0 : win * 100f / (win + lose));
     }
 
     private static float RowY(int place) => 54 - place * RowHeight;

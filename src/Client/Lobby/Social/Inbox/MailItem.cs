@@ -18,8 +18,6 @@ public sealed class MailItem : Node
     // Gifts that are no money, by kind.
     private static readonly Dictionary<string, string> Names = new() { ["GIRLCHAR"] = "mail_girl", ["AVATAR"] = "mail_avatar" };
 
-    private static readonly (double Seconds, string Text)[] Units = [(86_400, "{0}일"), (3_600, "{0}시간"), (60, "{0}분"), (1, "{0}초")];
-
     private readonly Sprite giftIcon = new() { Name = "giftIcon", Size = new(54, 54), X = -512, Y = 1 };
     private readonly Sprite rewardIcon = new() { Name = "rewardIcon", Size = new(40, 40), X = 196 };
     private readonly Sprite lotteryticket_royal = new("icon/ticket") { Name = "lotteryticket_royal", Size = new(48, 48), X = 196 };
@@ -53,12 +51,8 @@ public sealed class MailItem : Node
         btnRcv.Add(alert);
     }
 
-    /// <summary>How long something is still kept, in its largest unit; nothing below a second.</summary>
-    public static string GetLeftTime(long seconds)
-    {
-        var unit = Array.Find(Units, unit => seconds >= unit.Seconds);
-        return unit.Text == null ? "" : string.Format(CultureInfo.InvariantCulture, unit.Text, (long)(seconds / unit.Seconds));
-    }
+    /// <summary>How long something is still kept.</summary>
+    public static string GetLeftTime(long seconds) => StringUtil.GetTimeLargestUnit(seconds);
 
     /// <summary>Gives the row a mail.</summary>
     public void Init(string key, P_Message data)
@@ -67,7 +61,7 @@ public sealed class MailItem : Node
         bool notice = MessageManager.IsNotice(data);
         title.Size = new(notice ? NoticeTitle : GiftTitle, 28);
         title.Text = ServerText.Plain(data.text);
-        days.Text = data.leftSec < 0 ? "" : $"({GetLeftTime(data.leftSec)} 남음)";
+        days.Text = data.leftSec < 0 ? "" : LocalizingManager.GetStr("mail_left", GetLeftTime(data.leftSec));
         title.Y = days.Text.Length > 0 ? 13 : 0;
         btnRcv.Paint(notice ? "navy" : "jade");
         btnRcv.Label.Text = LocalizingManager.GetStr(notice ? "details" : "receive");
@@ -83,9 +77,10 @@ public sealed class MailItem : Node
         (_key, _data, IsAdMail) = ("", new(), true);
         var (ads, now) = (AdvertisingManager.GetInstance(), App.Clock.Now);
         title.Size = new(GiftTitle, 28);
-        title.Text = $"동영상 광고보기 {ads.GetPlayLotteryTicket}/{ads.PlayGm_MaxCnt}";
+        title.Text = LocalizingManager.GetStr("mail_ad_title", ads.GetPlayLotteryTicket, ads.PlayGm_MaxCnt);
         title.Y = 13;
-        days.Text = $"동영상 시청시 게임머니를 100% 드립니다. ({GetLeftTime((long)(now.Date.AddDays(1) - now).TotalSeconds)} 남음)";
+        string left = LocalizingManager.GetStr("mail_left", GetLeftTime((long)(now.Date.AddDays(1) - now).TotalSeconds));
+        days.Text = $"{LocalizingManager.GetStr("mail_ad_text")} {left}";
         btnRcv.Paint("sky");
         btnRcv.Label.Text = LocalizingManager.GetStr("mail_ad");
         giftIcon.Picture = "icon/video";

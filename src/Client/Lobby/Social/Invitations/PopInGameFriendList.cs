@@ -58,7 +58,7 @@ public sealed class PopInGameFriendList : PopupBase
     }
 
     /// <summary>Raised when the list begins to slide in, with true, or out.</summary>
-    public static Signal<bool> OnSlide => App.Current.Service<Slides>().Signal;
+    public static Signal<bool> OnSlide => App.Current.SignalOf<PopInGameFriendList, bool>();
 
     private static FriendCommunicationManager Friends => FriendCommunicationManager.GetInstance();
 
@@ -144,10 +144,5 @@ public sealed class PopInGameFriendList : PopupBase
         accepted.Add(friend);
         Friends.ResetTime(friend);
         scrollView.Refresh();
-    }
-
-    private sealed class Slides
-    {
-        public Signal<bool> Signal { get; } = new();
     }
 }

@@ -56,7 +56,7 @@ public sealed class PopInviteNotice : PopupBase
     }
 
     /// <summary>Raised with the room's number when the player accepts.</summary>
-    public static Signal<int> OnEnter => App.Current.Service<Answers>().Signal;
+    public static Signal<int> OnEnter => App.Current.SignalOf<PopInviteNotice, int>();
 
     public static PopInviteNotice Create(string player_id, string str_channel, int room_idx, string id_avatar, string nickname)
     {
@@ -71,8 +71,8 @@ public sealed class PopInviteNotice : PopupBase
     public void Init(string player_id, string str_channel, int room_idx, string id_avatar, string nickname)
     {
         (this.player_id, this.room_idx, isOpend) = (player_id, room_idx, false);
-        tf_msg.Text = $"[3762F5]{Markup.Escape(nickname)}[-] [000000]님이 초대하셨습니다.[-]";
-        tf_info.Text = $"{ChannelData.GetInstance().GetRoomInfoString(str_channel)} / {room_idx}게임방";
+        tf_msg.Text = LocalizingManager.GetStr("invite_msg", Markup.Escape(nickname));
+        tf_info.Text = LocalizingManager.GetStr("invite_room", ChannelData.GetInstance().GetRoomInfoString(str_channel), room_idx);
         texture.Picture = "avatar/" + (id_avatar is "" or "0" ? AvatarData.DEFAULT_AVATAR : id_avatar);
     }
 
@@ -116,10 +116,5 @@ public sealed class PopInviteNotice : PopupBase
         if (!isOpend) return;
         CommunicationServerManager.GetInstance().SendActionInvite(player_id, accept);
         Close();
-    }
-
-    private sealed class Answers
-    {
-        public Signal<int> Signal { get; } = new();
     }
 }

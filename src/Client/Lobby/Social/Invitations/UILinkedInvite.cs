@@ -48,7 +48,7 @@ public sealed class UILinkedInvite : Node
 
     private void Display()
     {
-        tf_count_max.Text = $"[FFB400]{Invite.COUNT}[-]/[646B90]{Invite.COUNT_MAX}[-]명";
+        tf_count_max.Text = LocalizingManager.GetStr("linked_count_max", Invite.COUNT, Invite.COUNT_MAX);
         tf_count.Text = $"{Invite.COUNT}";
         bar.Value = Invite.COUNT_MAX == 0 ? 0 : (float)Invite.COUNT / Invite.COUNT_MAX;
         foreach (var (slot, reward) in list_slot.Zip(Invite.rewards)) slot.Init(reward);
@@ -93,12 +93,13 @@ public sealed class SlotLinkedInvite : Node
     {
         (this.reward, Active) = (reward, true);
         bool ready = LinkedInviteManager.GetInstance().CanTake(reward);
-        tf_count.Text = $"{reward.goal}명 초대";
+        tf_count.Text = LocalizingManager.GetStr("linked_goal", reward.goal);
         tf_reward.Text = StringUtil.ParseMoney(reward.amount, reward.type);
         texture.Picture = Heaps.TryGetValue(reward.type, out var heap) ? heap + Math.Min(index + 2, 5) : "popup/gift";
         // Its text brings its own grey.
         (btn.Enabled, btn.Label.Alpha) = (ready, 1);
-        btn.Label.Text = reward.received ? "지급완료" : ready ? "보상받기" : "[858BAB]보상받기[-]";
+        string text = LocalizingManager.GetStr(reward.received ? "linked_paid" : "linked_take");
+        btn.Label.Text = reward.received || ready ? text : $"[858BAB]{text}[-]";
     }
 
     private void Take()

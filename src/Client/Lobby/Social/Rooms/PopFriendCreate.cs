@@ -32,7 +32,7 @@ public sealed class PopFriendCreate : PopupBase
     }
 
     /// <summary>Raised with the channel in which a room is to be opened.</summary>
-    public static new Signal<string> OnCreate => App.Current.Service<Choices>().Signal;
+    public static new Signal<string> OnCreate => App.Current.SignalOf<PopFriendCreate, string>();
 
     /// <summary>The friends' channel of the game that the lobby shows; nothing when there is none.</summary>
     public static string GetChannelName(bool isChipChannel) =>
@@ -83,10 +83,5 @@ public sealed class PopFriendCreate : PopupBase
         (choice.Label.Size, choice.Label.FontSize, choice.Label.Y) = (new(Card.X - 24, 30), 20, 50);
         choice.Add(new Sprite("icon/" + icon) { Size = new(56, 56), Y = 2 });
         return (choice, choice.Add(new Label { Name = "tf_pay", FontSize = 17, Weight = Weight.Bold, Gradient = Ink.Money, Y = -48 }));
-    }
-
-    private sealed class Choices
-    {
-        public Signal<string> Signal { get; } = new();
     }
 }

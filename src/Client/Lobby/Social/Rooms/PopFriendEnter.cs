@@ -45,7 +45,7 @@ public sealed class PopFriendEnter : PopupBase
     }
 
     /// <summary>Raised with the number of the room that the player wants to enter.</summary>
-    public static Signal<int> OnEnter => App.Current.Service<Choices>().Signal;
+    public static Signal<int> OnEnter => App.Current.SignalOf<PopFriendEnter, int>();
 
     public bool IsFullNum() => list_num.Count == MAX_NUM;
 
@@ -102,9 +102,4 @@ public sealed class PopFriendEnter : PopupBase
         {
             Name = name, Position = new Vector2(KeyX + (place % 3 - 1) * KeyStep.X, 78 - place / 3 * KeyStep.Y),
         });
-
-    private sealed class Choices
-    {
-        public Signal<int> Signal { get; } = new();
-    }
 }

@@ -53,10 +53,9 @@ public sealed class BCR_UIBet : BaccaratView
 
     private void Display()
     {
-        var me = Players.Mine;
-        if (me != null)
+        if (Players.Mine is { } me)
             foreach (var toggle in list_toggle.Toggles.Cast<CoinToggle>()) toggle.Afford(me.Coin);
-        var offer = me != null && !Data.isBetDone && Data.step == BaccaratGameStep.BETTING ? BetOffer.For(me, Data) : null;
+        var offer = BetOffer.For(Players, Data);
         btn_bet_cancel.Enabled = offer is { Cancel: true };
         btn_bet_agin.Enabled = offer is { Again: true };
         btn_bet_doubleup.Enabled = doubleup.Active = offer is { DoubleUp: > 0 };
@@ -72,9 +71,11 @@ public sealed class BCR_UIBet : BaccaratView
 /// <param name="Counts">At least one bet reaches its minimum: ending the betting is no pass.</param>
 public sealed record BetOffer(bool Cancel, bool Again, long DoubleUp, bool Counts)
 {
-    public static BetOffer For(C_BaccaratPlayer me, BCR_GameData table)
+    /// <summary>None while he cannot bet.</summary>
+    public static BetOffer? For(BCR_PlayerDataManager players, BCR_GameData table)
     {
-        long total = me.TotalBetting;
+        if (players.Mine is not { } me || table.isBetDone || table.step != BaccaratGameStep.BETTING) return null;
+        long total = players.GetTotalBetting();
         var (cost, doubled) = total > 0 ? (total, me.Betting) : (2 * me.PrevBetCoin, table.dic_prev);
         bool doubles = me.Coin >= cost && doubled.All(bet => 2 * bet.Value <= table.GetMax(bet.Key));
         return new(

@@ -16,7 +16,7 @@ public sealed class PopBaccaratMenu : SlidingPopup
         CloseAtPressElsewhere(menu.Unfolds);
     }
 
-    public static Signal OnClose => App.Current.Service<Signals>().Closed;
+    public static Signal OnClose => App.Current.SignalOf<PopBaccaratMenu>();
 
     public static void Create() => PopupManager.GetInstance().Open<PopBaccaratMenu>();
 
@@ -26,10 +26,5 @@ public sealed class PopBaccaratMenu : SlidingPopup
     {
         base.OnHide();
         OnClose.Raise();
-    }
-
-    private sealed class Signals
-    {
-        public Signal Closed { get; } = new();
     }
 }

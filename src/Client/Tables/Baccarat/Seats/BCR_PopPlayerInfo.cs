@@ -52,8 +52,8 @@ public sealed class BCR_PopPlayerInfo : PopupBase
         long won = player.GameRecords.GetValueOrDefault("ROOM_WIN"), plays = won + player.GameRecords.GetValueOrDefault("ROOM_LOSE");
         long change = player.GameRecords.GetValueOrDefault("ROOM_CHANGE");
         tf_name.Text = player.Nickname ?? "";
-        tf_play.Text = $"{plays} 플레이";
-        tf_percent.Text = string.Create(CultureInfo.InvariantCulture, $"승률 {(plays == 0 ? 0 : won * 100f / plays):0.#}%");
+        tf_play.Text = LocalizingManager.GetStr("baccarat_player_plays", plays);
+        tf_percent.Text = LocalizingManager.GetStr("baccarat_player_rate", plays == 0 ? 0 : won * 100f / plays);
         (tf_money.Text, tf_money.Gradient) = (StringUtil.ParseMoney(change), change > 0 ? Ink.Money : null);
     }
 }

@@ -50,7 +50,7 @@ public sealed class BCR_ViewResult : BaccaratView
     }
 
     /// <summary>Winnings have reached a seat.</summary>
-    public static Signal<int> OnFX => App.Current.Service<Signals>().FX;
+    public static Signal<int> OnFX => App.Current.SignalOf<BCR_ViewResult, int>();
 
     private void Display(long change)
     {
@@ -72,10 +72,5 @@ public sealed class BCR_ViewResult : BaccaratView
         }
 
         public Label tf { get; }
-    }
-
-    private sealed class Signals
-    {
-        public Signal<int> FX { get; } = new();
     }
 }
