@@ -111,8 +111,11 @@ public class FriendsTests
     [InlineData(3, 1, "3승 1패 (승률 75%)")]
     [InlineData(1, 2, "1승 2패 (승률 33.33%)")]
     [InlineData(0, 0, "0승 0패 (승률 0%)")]
-    public void ARecordHasItsShareOfWins(int win, int lose, string text) =>
+    public void ARecordHasItsShareOfWins(int win, int lose, string text)
+    {
+        using var app = new App();
         Assert.Equal(text, ViewFriendInfoDetail.Record(new() { win = win, lose = lose }));
+    }
 
     private static P_FriendData? Act(Played game, string action, string target) =>
         game.Ask(new ToS_FRIEND_ACTION { action = action, targetId = target }).Reply!.updatedFriendData![target];
