@@ -60,4 +60,17 @@ public sealed class ZovoTests : IDisposable
         run.ToIdle();
         Assert.All(shadows, shadow => Assert.Equal(0, shadow.Alpha));
     }
+
+    [Fact]
+    public void Wilds_move_between_their_wins_too()
+    {
+        run.Start("three-wilds");
+        run.ToIdle();
+        var wilds = run.Machine.Reels.Seen.Where(symbol => run.Machine.ClientData.Base.listWildIds.Contains(symbol.symbol_id)).ToList();
+        for (int step = 0; step < 40; step++)
+        {
+            Assert.All(wilds, wild => Assert.False(wild.IsResting));
+            run.Game.Step(0.1);
+        }
+    }
 }

@@ -28,6 +28,7 @@ public sealed class Symbol_Wild : Symbol
         if (effect_win.Active == active) return;
         effect_win.Active = active;
         if (active) SetAnimation(Consts_Common.MOTION_WIN, true);
+        else if (((SlotResultManager_Wild)Result).IsWild(symbol_id)) WildAnimation();
         else Figure?.Stop();
     }
 
