@@ -83,6 +83,9 @@ internal abstract class Place(string name)
 
         public override bool Rests => true;
 
+        // Some features are bought, in each round anew.
+        public override void Approach(Film film) => WorldWords.Have(film, Asset.Coin, 100_000_000);
+
         public override void Open(Film film)
         {
             SlotWords.Machine(film, Name);
