@@ -196,7 +196,7 @@ public sealed partial class ZararArt
         c.Solid(Ellipse(-2, 29, 43, 14), skin).Mark(Ellipse(-2, 43, 38, 7), Citrine, 1);
     }
 
-    // Of jade, under a fan of golden feathers. It opens its mouth, and light breaks out of it.
+    // Of jade, under a fan of golden feathers. It opens its mouth, and its eyes shoot beams of light.
     private static void Mask(Canvas c)
     {
         c.Finest = Math.Max(c.Finest, 0.6);
@@ -233,5 +233,11 @@ public sealed partial class ZararArt
         });
         c.Solid(Mirrored("0,-12 4,-10 6,12 12,21 0,26"), Gloss(Jade));
         c.Solid(Box(0, 32, 34, 6, 3), Metal(Gold));
+        c.Both(() => c.Appears((19, -2), [(Unfolds(0.05) with { By = 1.6 }).Beating(3, 0.12), Swings(-26).Beating(2, 0.25)], () =>
+        {
+            var light = Radial((20, -4), 54, Colour.White, Citrine.Tint.Alpha(0.8).At(0.5), Citrine.Mid.Alpha(0));
+            c.Apart(() => c.Soft(Polygon("16,-4 22,-6 76,-4 73,24"), light, 1));
+            c.Halo(20, -3, 14, Colour.White);
+        }));
     }
 }

@@ -77,7 +77,8 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
             foreach (var (at, (_, stone, times)) in Points("-210,-38 -146,22 146,22 210,-38").Zip(Jewels.Skip(1)))
                 c.At(at, () => Jewel(c, stone, times), 0.9);
         });
-        Tile("zedoz", "재규어 사원", Morning, Undergrowth, c => c.InTheAct(() => Jaguar(c)));
+        Tile("zedoz", "재규어 사원", Morning, Undergrowth, c =>
+            c.At(5, 11, () => c.InTheAct(() => Jaguar(c)), 0.92));
         Transition("transition", 1.5, Door, covered: 0);
     }
 

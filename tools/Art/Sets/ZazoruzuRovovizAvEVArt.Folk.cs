@@ -141,9 +141,9 @@ public sealed partial class ZazoruzuRovovizAvEVArt
             c.Appears((0, -28), [Unfolds(0.3)], () =>
             {
                 Sheaf(c, (0, -26), -90, 150, 26);
-                c.At(-4, -49, () => Crow(c), 0.9);
+                c.At(-6, -54, () => Crow(c), 1.25);
             });
-            c.Acts((40, -30), [Turns(40).Wound(0.1).Beating(2, 0.1), Rises(3), Slides(8)], () => c.Alive(Sway(3, 0.6), (0, -26), () =>
+            c.Acts((40, -30), [Turns(62).Wound(0.1).Beating(2, 0.08), Rises(-2), Slides(10)], () => c.Alive(Sway(3, 0.6), (0, -26), () =>
             {
                 c.Solid(Smooth("-31,-32! -20,-58 2,-76 28,-76 46,-58! 24,-61! 31,-32!"), Cloth(Walnut.Shifted(0.1)), Curve("6,-62 23,-61"))
                     .Mark(Taper("-34,-40 0,-43 34,-40", 10), Teal);

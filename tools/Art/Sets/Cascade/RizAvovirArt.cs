@@ -107,8 +107,18 @@ public sealed partial class RizAvovirArt() : CascadeWorld("RizAvovir")
         });
     }
 
-    // Its cheeks spring open, and the fire in it breaks out.
+    // Its cheeks spring open, and who wears it is all fire: it blazes up behind the horns.
     private static void Helmet(Canvas c)
+    {
+        c.Appears((0, 0), [Unfolds(0.2).Beating(4, 0.09)], () =>
+        {
+            c.Both(() => c.At(26, -10, () => c.Flame(0, 0, 66, Fire), turn: 32));
+            c.Flame(0, -22, 70, Fire);
+        });
+        c.Acts((0, 72), [Grows(-0.14).Wound(0)], () => Warrior(c));
+    }
+
+    private static void Warrior(Canvas c)
     {
         c.Both(() => c.Solid(Taper("34,-12 60,-22 70,-46 58,-73", 28, 22, 13, 0), Gloss(Ivory))
             .Engrave(Curves("52,-36 60,-28 68,-18 | 58,-44 68,-42 78,-36 | 58,-54 66,-56 74,-54")));
@@ -117,10 +127,11 @@ public sealed partial class RizAvovirArt() : CascadeWorld("RizAvovir")
         c.Appears((0, 50), [Unfolds(0.2).Beating(3, 0.12)], () =>
         {
             c.Halo(0, 26, 52, Fire.Mid);
-            c.Flame(0, 60, 62, Fire);
-            c.Both(() => c.Fill(Polygon("8,22 30,8 26,24"), "#2A0408"));
+            c.Flame(0, 66, 76, Fire);
+            c.Both(() => c.Fill(Polygon("9,26 36,6 30,28"), "#2A0408"));
+            c.Fill(Polygon("-26,40 -17,48 -8,41 0,48 8,41 17,48 26,40 13,60 -13,60"), "#2A0408");
         });
-        c.Both(() => c.Acts((48, 2), [Turns(-24).Wound(0.3).Beating(3, 0.16)], () =>
+        c.Both(() => c.Acts((48, 2), [Turns(-36).Wound(0.2).Beating(3, 0.12)], () =>
             c.Solid(Smooth("47,-2! 50,34 36,60 14,72! 12,34! 32,26! 38,6!"), Metal(Gold).Flat(5)).Engrave(Curve("42,22 38,44 22,60"))));
         c.Solid(Mirrored("0,-62! 28,-48 44,-22 46,2! 0,2"), Metal(Steel));
         c.Both(() => c.Solid(Box(43, -15, 11, 32, 5).Turn(-14, (43, -15)), Metal(Gold)));
@@ -156,12 +167,19 @@ public sealed partial class RizAvovirArt() : CascadeWorld("RizAvovir")
         c.Burst((20, 0), Sky, 70);
     }
 
-    // It is blown.
+    // It is blown: the sound rolls out of its mouth in rings.
     private static void Horn(Canvas c)
     {
-        c.Acts((-66, -30), [Turns(-17).Wound(0.8).Beating(3, 0.16), Grows(0.06)], () => Bugle(c));
-        c.Appears((41, -63), [(Unfolds(0.3) with { By = 1.2 }).Beating(3, 0.18)], () =>
-            c.Line(All(new[] { 15.0, 22, 29 }.Select(reach => Arc(41, -63, reach, -150, -30))), Colour.White, 3));
+        c.Acts((-66, -30), [Turns(-8).Wound(1.4).Beating(3, 0.6), Grows(-0.12).Wound(0)], () => Bugle(c));
+        Point mouth = (34, -46);
+        c.Plays(mouth,
+        [
+            ("show", "0:0 0.24:1 0.9:0"), ("scale", "0.24:0.25 0.5:1 0.52:0.25 0.82:1.1"),
+            ("alpha", "0.24:1 0.4:1 0.5:0 0.52:1 0.7:1 0.82:0"),
+        ], () => c.Apart(() =>
+        {
+            foreach (int reach in new[] { 22, 36, 50 }) c.Neon(Arc(mouth.X, mouth.Y, reach, -148, -8), Frost, 6);
+        }));
     }
 
     private static void Bugle(Canvas c)
@@ -221,7 +239,7 @@ public sealed partial class RizAvovirArt() : CascadeWorld("RizAvovir")
 
     private static void Orb(Canvas c, Ramp ramp)
     {
-        c.Both(() => c.Acts((32, 16), [Turns(-20).Beating(3, 1)], () =>
+        c.Both(() => c.Acts((32, 16), [Turns(-30).Beating(3, 1), Grows(0.25)], () =>
             c.At(30, 22, () => Dragons.SmallWing(c, Gold, ramp.Shifted(-0.1)), 0.38, -2, flip: true)));
         c.Solid(Circle(0, 0, 54), Glass(ramp));
         c.Both(() =>

@@ -17,8 +17,8 @@ public sealed class PopBigWin : PopSlotBase
     // The smaller words and amounts stand at the frame's edges, where they hide little of what has won; the others below the mascot.
     private static readonly Dictionary<WinState, Tier> Tiers = new()
     {
-        [WinState.BIG_WIN] = new("BigWin", "win-big", 206, 0.7f, 0.68f),
-        [WinState.MASSIVE_WIN] = new("MassiveWin", "win-massive", 200, 0.8f, 0.82f),
+        [WinState.BIG_WIN] = new("BigWin", "win-big", 262, 0.52f, 0.68f),
+        [WinState.MASSIVE_WIN] = new("MassiveWin", "win-massive", 252, 0.62f, 0.82f),
         [WinState.HUGE_WIN] = new("HugeWin", "win-huge", -46, 0.85f),
         [WinState.MEGA_WIN] = new("MegaWin", "win-mega", -38, 1),
         [WinState.SUPER_MEGA_WIN] = new("SuperMegaWin", "win-super", -26, 1.15f),
