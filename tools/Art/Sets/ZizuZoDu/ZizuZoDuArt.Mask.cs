@@ -13,6 +13,7 @@ public sealed partial class ZizuZoDuArt
     {
         Collar(c, (0, 16), 62);
         if (c.Motions.HasActs) Coffin(c);
+        else if (c.IsInTheAct) Mummy(c);
         else GoldenFace(c);
         c.Both(() => c.Lid((13, -12), MaskEye.Grow(1.4), GoldSkin));
         c.Alive(Pulse(0.1, 1.2), (0, -36), () => c.Acts((0, -36), [Rises(12)], () => c.At(0, -53, () => Cobra(c), 0.8)));

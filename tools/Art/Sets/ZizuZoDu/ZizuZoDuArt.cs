@@ -101,7 +101,7 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
     {
         var plate = Box(0, 0, 150, 66, 24);
         c.Finest = 0.7;
-        // It is too low to act in: it leaps as a whole.
+        // It is too low for parts that move: it leaps as a whole, and shows its figure in the act.
         c.Motions.Acts().Clear("win", "figure").Key("win", "symbol", "scale", "0:1 0.14:0.94 0.3:1.16 0.4:1.12 0.8:1.12 1.02:0.99 1.2:1");
         c.Layer("frame", default, () => c.Apart(() =>
         {
@@ -112,13 +112,27 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
         {
             if (sign.Rank == null)
             {
-                double scale = sign.Name == "scarab" ? 0.62 : 0.8;
-                c.At(0, -sign.Gaze * scale, () => c.Lifted(() => sign.Draw(c), 4), scale);
+                Look(0.8, sign.Gaze, () => sign.Draw(c));
                 return;
             }
             var rank = Style.Typeface.Write(sign.Rank, 52).Scale(1.45, 1).Fit(104, 52).Move(0, -2);
             c.Lettering(rank, Gloss(sign.Ramp).Flat(3), Style.LetterBorder, 3);
         }));
+        if (sign.Rank != null)
+        {
+            c.Motions.Key("win", "figure", "turn", "0:0 0.14:5 0.3:-9 0.46:9 0.62:-9 0.78:7 0.94:-3 1.1:0");
+            return;
+        }
+        c.Motions.Key("win", "figure", "show", "0:1 0.2:0 1:1").Key("win", "awake", "show", "0:0 0.2:1 1:0")
+            .Key("win", "awake", "scale", "0.2:1 0.32:1.06 0.44:1 0.56:1.06 0.68:1 0.8:1.04 1:1");
+        c.Layer("awake", default, hidden: true, draw: () => c.Inside(plate.Grow(-3), () =>
+            Look(0.66, sign.Gaze + 10, () => c.InTheAct(() => sign.Draw(c)))));
+
+        void Look(double near, double gaze, Action draw)
+        {
+            double scale = sign.Name == "scarab" ? 0.62 : near;
+            c.At(0, -gaze * scale, () => c.Lifted(draw, 4), scale);
+        }
     }
 
     /// <param name="Name">Its figure.</param>

@@ -15,7 +15,7 @@ public class PopFreeSpinWin : PopSlotBase
 
     private readonly Node fx = new("fx");
     // Gold on golden coins cannot be read: the amount has a box of its own in front of them, which grows out of the bar's.
-    private readonly Sprite plate = new("slots/common/win-box") { Name = "plate", Border = new(40, 40, 0, 0), Size = new(420, 78) };
+    private readonly Sprite plate = new("slots/common/win-box") { Name = "plate", Border = new(40, 40, 0, 0), Size = new(420, 64) };
     private readonly Node btn_skp;
     private readonly Label text_info = new()
     {
@@ -87,7 +87,7 @@ public class PopFreeSpinWin : PopSlotBase
         sounds.PlaySFX(music, isBgmDecrescendo: true, isLoop: true);
         bottom.SetCommonWinFx(true);
         bottom.InfoActive(false);
-        var stage = fx.Add(new WinStage(Machine, new(0, -62)) { Name = $"Fx_FreeSpin_CoinGet_0{Level}", HasMascot = HasMascot });
+        var stage = fx.Add(new WinStage(Machine, new(0, -92)) { Name = $"Fx_FreeSpin_CoinGet_0{Level}", HasMascot = HasMascot });
         if (CreateShow() is { } own) fx.Add(own);
         (plate.Alpha, fx.Alpha) = (1, 0);
         fx.FadeTo(1, RiseTime / 2).With(Ease.InQuad);
