@@ -82,7 +82,8 @@ public static class Curtains
                 c.Rays(0, 0, 440, light.Tint.Alpha(0.6));
             });
             Track(c, rays, "turn", [(0, 0), (1, -50)]);
-            string sign = Part(c, "emblem", default, ("alpha", seen), () => c.Apart(() => c.At(0, 0, casts ? () => c.Lifted(draw) : draw, scale)));
+            string sign = Part(c, "emblem", default, ("alpha", seen), () =>
+                c.Apart(() => c.At(0, 0, casts ? () => c.Lifted(draw) : draw, scale)));
             Track(c, sign, "scale", [(0.14, 0.2), (Shut + 0.04, 1.08), (Shut + 0.12, 0.98), (Opens, 1.04), (0.88, 1.9)]);
         }
     }

@@ -11,6 +11,7 @@ public abstract partial class SlotWorld(string theme) : ArtSet
     private const double SymbolWidth = 200, SymbolHeight = 190;
 
     private readonly Dictionary<string, Action<Canvas>> symbols = [];
+    private int turn = 1;
 
     protected abstract WorldStyle Style { get; }
 
@@ -124,7 +125,8 @@ public abstract partial class SlotWorld(string theme) : ArtSet
     protected void Symbol(string name, double width, double height, Action<Canvas> draw, string clips = "slots/symbol")
     {
         // No two of a machine breathe in step.
-        double idle = 1.5 + 0.37 * (symbols.Count % 9);
+        double idle = 1.5 + 0.37 * (turn % 9) + 0.12 * (turn / 9);
+        turn++;
         Moving(name, width, height, c =>
         {
             c.Motions.From(clips).Last("idle", idle).Lively(("idle", 0.4), ("win", 1), ("win1", 1), ("waiting", 1)).Acts("win", "win1");

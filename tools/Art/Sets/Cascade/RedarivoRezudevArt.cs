@@ -198,7 +198,8 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         foreach (int index in Enumerable.Range(0, 5))
         {
             Point way = Point.Polar(index * 72 - 54);
-            c.Flies(way * 30 + (0, 5), way * 88 + (0, 5), 0.2, 0.42, () => c.Solid(Star(0, 0, 15, 7), Gloss(Gold.Shifted(0.1)).Cut()), turn: 160);
+            c.Flies(way * 30 + (0, 5), way * 88 + (0, 5), 0.2, 0.42, () =>
+                c.Solid(Star(0, 0, 15, 7), Gloss(Gold.Shifted(0.1)).Cut()), turn: 160);
         }
     }
 
@@ -342,9 +343,11 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         foreach (var (clip, length, size) in new[] { ("win", 0.5, 1.3), ("win02", 0.7, 1.8), ("win03", 0.9, 2.5) })
         {
             double bang = length * 0.45;
+            var shakes = Enumerable.Range(0, 7).Select(shake => (bang * shake / 6, shake % 6 == 0 ? 0 : shake % 2 * 14 - 7.0));
             c.Motions.Clip(clip, length).Key(clip, "figure", "scale", (0, 1), (bang * 0.4, 0.8), (bang, 1.36))
-                .Key(clip, "figure", "turn", Enumerable.Range(0, 7).Select(shake => (bang * shake / 6, shake % 6 == 0 ? 0 : shake % 2 * 14 - 7.0)))
-                .Key(clip, "rocks", "show", (0, 0), (bang, 1)).Key(clip, "rocks", "scale", (bang, 0.5), (length * 0.7, 0.6 + size * 0.4), (length, 0.8 + size * 0.4))
+                .Key(clip, "figure", "turn", shakes)
+                .Key(clip, "rocks", "show", (0, 0), (bang, 1))
+                .Key(clip, "rocks", "scale", (bang, 0.5), (length * 0.7, 0.6 + size * 0.4), (length, 0.8 + size * 0.4))
                 .Key(clip, "rocks", "turn", (bang, 0), (length, 40)).Key(clip, "rocks", "alpha", (bang, 1), (length * 0.8, 1), (length, 0))
                 .Key(clip, "figure", "show", (0, 1), (bang, 0)).Key(clip, "glow", "alpha", (bang, 1), (length, 0))
                 .Key(clip, "hollow", "show", (0, 0), (bang, 1)).Key(clip, "boom", "show", (0, 0), (bang, 1))

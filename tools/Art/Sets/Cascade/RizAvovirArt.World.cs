@@ -233,7 +233,18 @@ public sealed partial class RizAvovirArt
                 c.Fill(half + half.Turn(180), Down(Fire.At(tone - 0.06), Fire.At(tone + 0.1), Fire.At(tone - 0.06)));
             }
         }, ("y", "0.7:-790 1.6:0 3.05:0 3.8:790"));
-        c.Emblem(Fire, () => c.At(4, 16, () => Dragons.Head(c, Dragons.OfFire, 22)), 3);
+        c.Emblem(Fire, () => c.At(4, 16, () => c.ActsIn(Play, 1.6, () => Roar(c))), 3, casts: false);
         c.Swarm(18, -80, 10, _ => c.Flame(0, 20, 54, Fire));
+    }
+
+    // It throws its head back and spits fire.
+    private static void Roar(Canvas c)
+    {
+        c.Motions.Key(Play, "jaw", "turn", "0:18 0.14:22 0.3:-16 0.45:-9 0.6:-16 0.8:-10 1.02:18");
+        c.Acts((-40, 30), [Turns(-16).Wound(0.8).Beating(3)], () =>
+        {
+            c.Appears((40, 14), [Unfolds(0.1).Beating(3, 0.14)], () => c.At(30, 16, () => c.Flame(0, 0, 170, Crimson), turn: 102));
+            Dragons.Head(c, Dragons.OfFire, 22);
+        });
     }
 }
