@@ -193,7 +193,9 @@ public sealed partial class Prosper88Art() : SlotWorld("Prosper88")
         c.Plays((0, 34),
         [
             ("turn", "0:0 0.14:5 0.3:-13 0.48:10 0.66:-11 0.84:8 1:-2 1.12:0"),
-            ("y", "0:0 0.14:-5 0.3:-4 0.39:-11 0.48:-3 0.57:-11 0.66:-3 0.84:-6 1.05:0"),
+            ("y", "0:0 0.14:-5 0.3:-7 0.39:-14 0.48:-6 0.57:-14 0.66:-6 0.84:-9 1.05:0"),
+            // The sail stays in sight in the uppermost row too.
+            ("scale", "0:1 0.14:1.05 0.3:0.76 0.84:0.76 1.05:1"),
         ], () =>
         {
             c.Appears((0, -32), [Opens(0.05), Grows(0.25), Rises(6), Widens(0.08).Beating(3, 0.7)], () => Sail(c));
