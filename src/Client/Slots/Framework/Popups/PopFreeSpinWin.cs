@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Ui;
 
 namespace Client.Slots;
@@ -10,12 +11,13 @@ public class PopFreeSpinWin : PopSlotBase
 {
     private const double RiseTime = 2, GrowTime = 2, LandedTime = 1, ShrinkTime = 0.2, LeaveTime = 0.5;
     private const float text_origin_y = -263, text_origin_size = 36, text_move_y = 140, text_effect_size = 80;
-    private const float PlateScale = 1.6f;
+    private const float PlateScale = 1.6f, LandedBump = 1.25f;
     private const string Effect = "CoWinEffectFreespinsWin";
 
     private readonly Node fx = new("fx");
     // Gold on golden coins cannot be read: the amount has a box of its own in front of them, which grows out of the bar's.
-    private readonly Sprite plate = new("slots/common/win-box") { Name = "plate", Border = new(40, 40, 0, 0), Size = new(420, 64) };
+    private static readonly Vector2 BarBox = new(420, 78);
+    private readonly Sprite plate = new("slots/common/win-box") { Name = "plate", Border = new(40, 40, 0, 0), Size = BarBox };
     private readonly Node btn_skp;
     private readonly Label text_info = new()
     {
@@ -24,6 +26,9 @@ public class PopFreeSpinWin : PopSlotBase
     };
     private Routine? moneyCountRoutine;
     private float last_size;
+
+    /// <summary>The box over the reels. It is no larger than the amount needs, for there are winners behind it.</summary>
+    private Vector2 box;
 
     public PopFreeSpinWin(SlotMachine machine)
         : base(machine, darkens: false)
@@ -94,6 +99,9 @@ public class PopFreeSpinWin : PopSlotBase
         WinStage.Prepare(Machine, Tier);
         var growing = Run(Grow(stage));
         btn_skp.Active = true;
+        Place(1);
+        Write(shown);
+        box = new(Math.Min(BarBox.X, (text_info.PrintedSize.X * LandedBump + 50) / PlateScale), 64);
         Place(0);
         text_info.Animate(RiseTime, Place).With(RiseEase);
 
@@ -109,7 +117,7 @@ public class PopFreeSpinWin : PopSlotBase
         sounds.PlaySFX(SlotBottomUI.CountStop);
         spin.FreeSpinTotalWinMoney += won;
         stage.Land();
-        text_info.Bump(1.25f);
+        text_info.Bump(LandedBump);
         yield return Wait.Seconds(LandedTime);
 
         sounds.StopSFX(Effect + "Start");
@@ -145,6 +153,7 @@ public class PopFreeSpinWin : PopSlotBase
         plate.X = text_info.X = OriginX * (1 - share);
         plate.Y = text_info.Y = text_origin_y + (text_move_y - text_origin_y) * share;
         plate.Scale = new(1 + (PlateScale - 1) * share);
+        plate.Size = Vector2.Lerp(BarBox, box, share);
         // It grows by its scale, and its last digits in steps: letters of a new size in every frame would fill two pages.
         float size = text_origin_size + (text_effect_size - text_origin_size) * share, scale = size / text_effect_size;
         text_info.Scale = new(scale);
