@@ -3,7 +3,7 @@ using static Work.Art.Kit;
 namespace Work.Art;
 
 /// <summary>
-/// What a part does when its symbol wins. All follow the same beats: gather until 0.14 s, strike at 0.3, hold until 0.8, rest
+/// What a part does when its symbol wins. All follow the same beats: gather until 0.14 s, strike at 0.3 and again at 0.66, hold until 0.8, rest
 /// from 1.1 on. So the parts of a symbol belong together, and five symbols side by side act as one.
 /// </summary>
 /// <param name="Channel">The channel of its layer.</param>
@@ -11,6 +11,7 @@ namespace Work.Art;
 public sealed record Act(string Channel, double By)
 {
     private const double Length = 1.2, Gathered = 0.14, Struck = 0.3, Settled = 0.4, Held = 0.8, Back = 1.02;
+    private const double Eased = 0.54, StruckAgain = 0.66;
 
     /// <summary>How far it first goes the other way, as a share.</summary>
     public double Gather { get; init; } = 0.22;
@@ -41,6 +42,9 @@ public sealed record Act(string Channel, double By)
 
     private double Still => Rest ?? (Channel is "scale" or "scaleX" or "scaleY" or "alpha" ? 1 : 0);
 
+    /// <summary>What winds up strikes a second time instead of standing still; lids, doors and what unfolds stay open.</summary>
+    private bool Twice => Beats == 0 && Gather > 0 && Rest == null;
+
     /// <summary>Its value while it is held.</summary>
     internal double Acted => Still + By;
 
@@ -55,6 +59,11 @@ public sealed record Act(string Channel, double By)
         for (int beat = 0; beat < 2 * Beats; beat++)
             yield return At(double.Lerp(Settled, Held, beat / (2.0 * Beats)), 1 + Swing * (beat % 2 == 0 ? -1 : 1));
         if (Beats == 0) yield return At(Settled, 1);
+        if (Twice)
+        {
+            yield return At(Eased, 0.5);
+            yield return At(StruckAgain, 1.1);
+        }
         yield return At(Held, 1);
         yield return At(Back, Channel == "alpha" ? 0 : -0.05);
         yield return (Math.Min(length, Length + Late), rest);
