@@ -53,8 +53,11 @@ public sealed class Profile
     }
 
     /// <summary>Begins a plan, or adds its days to those that are left.</summary>
-    public void Join(string plan, long days, long now) =>
-        (Membership, MembershipUntil) = (plan, Extended(Membership == "NONE" ? now : MembershipUntil, days, now));
+    public void Join(string plan, long days, long now)
+    {
+        MembershipUntil = Extended(Membership == "NONE" ? now : MembershipUntil, days, now);
+        Membership = plan;
+    }
 
     // An end of 0 is none: what belongs to the player for good stays his.
     private static long Extended(long until, long days, long now) => until == 0 || days == 0 ? 0 : Math.Max(until, now) + days * 86_400;

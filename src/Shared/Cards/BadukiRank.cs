@@ -36,7 +36,8 @@ public static class BadukiRank
             var rest = set & set - 1;
             int rank = 1 << CardData.GetNumBaduki(cards[first]), suit = 1 << (int)cards[first] / 100;
             if (rest != 0 && (ranks[rest] == 0 || (ranks[rest] & rank) != 0 || (suits[rest] & suit) != 0)) continue;
-            (ranks[set], suits[set]) = (ranks[rest] | rank, suits[rest] | suit);
+            ranks[set] = ranks[rest] | rank;
+            suits[set] = suits[rest] | suit;
             // Of as many cards the lower hand is the smaller number: its highest rank counts first.
             var count = BitOperations.PopCount((uint)set);
             if (count < most || (count == most && ranks[set] >= lowest)) continue;

@@ -117,7 +117,11 @@ public sealed class TableStory
             case "boss": boss = At(1); break;
             case "pot": pot = Number(1); break;
             case "reach": reach = Number(1); break;
-            case "ahead": (At(1).Round, At(1).Bet, At(1).LastBet) = (Number(2), BettingType.Half, Number(2)); break;
+            case "ahead":
+                At(1).Round = Number(2);
+                At(1).Bet = BettingType.Half;
+                At(1).LastBet = Number(2);
+                break;
             case "rates": rates = Rates(words[1..]); break;
             case "enter": Enter(Word(1)); break;
             case "join": Join((int)Number(1)); break;

@@ -43,7 +43,10 @@ internal sealed class LuckyEntry(ServerContext context) : LobbyEvent(context)
         foreach (var (action, goal) in missions)
             state["MISSIONDATA_" + action] = $"GOAL={goal}&PROG={counter.Count(action)}";
         foreach (var (place, prize) in prizes.Index())
-            (state[$"PRIZE_{place + 1}"], state[$"PRIZE_SELCNT_{place + 1}"]) = (prize, Text(entries.Count.GetValueOrDefault(prize)));
+        {
+            state[$"PRIZE_{place + 1}"] = prize;
+            state[$"PRIZE_SELCNT_{place + 1}"] = Text(entries.Count.GetValueOrDefault(prize));
+        }
         yield return (Consts.EVT_SELECTPRIZE, state);
     }
 

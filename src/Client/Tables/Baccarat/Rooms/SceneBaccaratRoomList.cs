@@ -134,7 +134,10 @@ public sealed class SceneBaccaratRoomList : LobbyPage
         string[] texts = [LocalizingManager.GetStr("lounge_channel_total"),
             .. list_channel_data.Select(row => $"{StringUtil.ParseMoney(row.SEED)} {coin}")];
         foreach (var (index, tab) in list_channel.Tabs.Index())
-            (tab.Active, tab.Label.Text) = (index < texts.Length, texts.ElementAtOrDefault(index) ?? "");
+        {
+            tab.Active = index < texts.Length;
+            tab.Label.Text = texts.ElementAtOrDefault(index) ?? "";
+        }
         list_channel.TabWidth = ChannelsWidth / texts.Length;
         list_channel.Lay();
         list_channel.Index = channelIndex = 0;

@@ -14,7 +14,8 @@ public sealed class DadivarUviviTests
     {
         using var run = new SlotRun("dadivar_uvivi");
         var (column, clock) = (((DadivarUviviSlot)run.Machine).BonusReel, run.Game.App.Clock);
-        (long reward, double shown, double hidden) = (0, 0, 0);
+        long reward = 0;
+        double shown = 0, hidden = 0;
         column.OnShowReward.Listen(sum => (reward, shown) = (sum, clock.Time));
         column.OnHideReward.Listen(() => hidden = clock.Time);
         run.Start(example);
