@@ -30,7 +30,7 @@ internal static class Answers
     private static string Told(string what, double most, List<double> waits)
     {
         waits.Sort();
-        double median = waits[waits.Count / 2];
+        var median = waits[waits.Count / 2];
         return $"{what,-10}{median * 1000,6:0}{(median > most ? "!" : " ")} ms, at worst {waits[^1] * 1000:0} (at most {most * 1000:0})";
     }
 
@@ -67,8 +67,8 @@ internal static class Answers
         return Repeat(() =>
         {
             TableWords.Turn(film);
-            bool told = false;
-            string me = film.Game.Store.authData.userId;
+            var told = false;
+            var me = film.Game.Store.authData.userId;
             using var ear = film.App.Service<GameServerIO>().On<GS2C_BETTING_RESULT>().Listen(result => told |= result.PlayerId == me);
             return Press(film, meter, TablePlay.Call(film.App)!.Name, () => told);
         });
@@ -78,7 +78,7 @@ internal static class Answers
 
     private static Func<bool> Answered<T>(Film film) where T : WebReply
     {
-        bool answered = false;
+        var answered = false;
         film.App.Service<WebServerIO>().OnData.Listen(reply => answered |= reply is T);
         return () => answered;
     }

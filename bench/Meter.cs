@@ -86,16 +86,21 @@ internal sealed class Meter
     public FrameCosts Frames(Action<Film> play)
     {
         samples.Clear();
-        var (texts, begun) = (Texts(), Begun);
+        var texts = Texts();
+        var begun = Begun;
         With(play, seconds =>
         {
             LetOthersWork();
-            var (bytes, core, start) = (GC.GetAllocatedBytesForCurrentThread(), TimeOnCore(), Stopwatch.GetTimestamp());
+            var bytes = GC.GetAllocatedBytesForCurrentThread();
+            var core = TimeOnCore();
+            var start = Stopwatch.GetTimestamp();
             film.App.Step(seconds, collect);
-            var (time, used) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, TimeOnCore() - core);
-            long made = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            var used = TimeOnCore() - core;
+            var made = GC.GetAllocatedBytesForCurrentThread() - bytes;
             var before = (texts, begun);
-            (texts, begun) = (Texts(), Begun);
+            texts = Texts();
+            begun = Begun;
             samples.Add(new(time, used, made, texts != before.texts, begun != before.begun));
         });
         var times = samples.Select(sample => sample.Time).Order().ToList();
@@ -108,7 +113,7 @@ internal sealed class Meter
     public RestCosts Rest()
     {
         var line = film.App.Service<CommunicationServerIO>();
-        bool message = false;
+        var message = false;
         using Subscription sent = line.OnDataSend.Listen(() => message = true), received = line.OnDataReceive.Listen(() => message = true);
         return Enumerable.Range(0, Rests).Select(_ => Once()).MinBy(rest => (rest.Bytes, rest.BytesWithMessages))!;
 
@@ -119,10 +124,11 @@ internal sealed class Meter
             {
                 LetOthersWork();
                 message = false;
-                long before = GC.GetAllocatedBytesForCurrentThread();
+                var before = GC.GetAllocatedBytesForCurrentThread();
                 film.App.Step(seconds, collect);
-                long made = GC.GetAllocatedBytesForCurrentThread() - before;
-                (quiet, all) = (Math.Max(quiet, message ? 0 : made), Math.Max(all, made));
+                var made = GC.GetAllocatedBytesForCurrentThread() - before;
+                quiet = Math.Max(quiet, message ? 0 : made);
+                all = Math.Max(all, made);
             });
             return new(quiet, all);
         }
@@ -144,7 +150,7 @@ internal sealed class Meter
         double Turn()
         {
             double own = 0, direct = 0;
-            foreach (char kind in "oddodood")
+            foreach (var kind in "oddodood")
             {
                 if (kind == 'o') own += Seconds(() => film.Window.Show(0));
                 else direct += Seconds(raw.Frame);
@@ -155,7 +161,7 @@ internal sealed class Meter
 
     private static double Seconds(Action work)
     {
-        long start = Stopwatch.GetTimestamp();
+        var start = Stopwatch.GetTimestamp();
         work();
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
@@ -191,7 +197,7 @@ internal sealed class Meter
     {
         var all = new HashCode();
         var nodes = film.App.Stage.Drawn;
-        for (int i = 0; i < nodes.Count; i++)
+        for (var i = 0; i < nodes.Count; i++)
             if (nodes[i] is Label label) all.Add(label.Text);
         return all.ToHashCode();
     }

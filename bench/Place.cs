@@ -98,7 +98,7 @@ internal abstract class Place(string name)
             var machine = SlotWords.Playing(film);
             film.Game.For(2);
             // Written beforehand: forcing a round is none of the game's work.
-            string? layers = SlotJson.Write(machine.Theme.Examples.Values.First().Layers());
+            var layers = SlotJson.Write(machine.Theme.Examples.Values.First().Layers());
             machine.Network.CheatText = () => Interlocked.Exchange(ref layers, null) ?? "";
             SlotWords.Spin(film);
             SlotWords.Idle(film);
@@ -131,7 +131,8 @@ internal abstract class Place(string name)
 
         private static Engine.Ending Celebrate(Film film)
         {
-            var (machine, show) = (SlotWords.Playing(film), new Engine.Ending());
+            var machine = SlotWords.Playing(film);
+            var show = new Engine.Ending();
             film.Game.Do(() => show = machine.Popups.ShowFeatureWin(WinState.SUPER_MEGA_WIN, Win));
             return show;
         }

@@ -15,7 +15,7 @@ try
     var cold = Tour.Take(warm: false, cache.FullName, places);
     var twice = Tour.Take(warm: true, cache.FullName, places);
     Console.Error.WriteLine();
-    bool reached = Report.Print([.. cold.Select((visit, i) => new Row(visit, twice[i], twice[places.Count + i]))]);
+    var reached = Report.Print([.. cold.Select((visit, i) => new Row(visit, twice[i], twice[places.Count + i]))]);
     TellAnswers(cache.FullName);
     Console.WriteLine(Start.Measure(cache.FullName));
     return reached ? 0 : 1;
@@ -28,7 +28,7 @@ finally
 static int TellAnswers(string cache)
 {
     Console.WriteLine("\nFrom the press to its answer on the screen, the median of fifteen:");
-    foreach (string line in Answers.Measure(cache)) Console.WriteLine(line);
+    foreach (var line in Answers.Measure(cache)) Console.WriteLine(line);
     return 0;
 }
 

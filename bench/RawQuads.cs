@@ -21,7 +21,7 @@ internal sealed class RawQuads(Painter painter)
         {
             Rlgl.SetTexture(batch.Page.Id);
             Rlgl.Begin(DrawMode.Quads);
-            for (int i = batch.FirstQuad * 4; i < (batch.FirstQuad + batch.Quads) * 4; i++)
+            for (var i = batch.FirstQuad * 4; i < (batch.FirstQuad + batch.Quads) * 4; i++)
             {
                 ref var vertex = ref vertices[i];
                 Rlgl.Color4ub((byte)vertex.Color, (byte)(vertex.Color >> 8), (byte)(vertex.Color >> 16), (byte)(vertex.Color >> 24));

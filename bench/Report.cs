@@ -45,8 +45,9 @@ internal static class Report
         Line("at most", Columns.Select(column => column.Most?.ToString(column.Format) + " "));
         foreach (var row in rows)
             Line(row.Warm.Place, Columns.Select(column => column.Value(row)?.ToString(column.Format) + (column.Misses(row) ? "!" : " ")));
-        var (once, twice) = (rows[^1].Warm.MemoryAfter, rows[^1].Again.MemoryAfter);
-        bool grows = twice > once * Allowance;
+        var once = rows[^1].Warm.MemoryAfter;
+        var twice = rows[^1].Again.MemoryAfter;
+        var grows = twice > once * Allowance;
         Console.WriteLine($"\nBack in the lobby: {once} MB after the first round, {twice}{(grows ? "!" : "")} MB after the second.");
         return !grows && !Columns.Any(column => column.Strict && rows.Any(column.Misses));
     }

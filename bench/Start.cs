@@ -27,15 +27,15 @@ internal static class Start
     private static void SignUp(string data)
     {
         using var film = new Film(FilmOptions.Read(["--size", Tour.Size, "--date", $"{DateTime.Now:s}"]), data);
-        foreach (string word in "title press:btn_google type:민수 press:btn_submit press:btn_agreeAll".Split(' ')) Word.Read(word)(film);
+        foreach (var word in "title press:btn_google type:민수 press:btn_submit press:btn_agreeAll".Split(' ')) Word.Read(word)(film);
         film.Await(() => film.App.Scenes.Active?.Name == Consts.SCENE_LOBBY, 60, () => "The lobby does not come.");
         film.App.Prefs.Flush();
-        foreach (string file in Directory.GetFiles(film.App.Data!)) File.Copy(file, Path.Combine(data, Path.GetFileName(file)), true);
+        foreach (var file in Directory.GetFiles(film.App.Data!)) File.Copy(file, Path.Combine(data, Path.GetFileName(file)), true);
     }
 
     private static (double Picture, double Lobby) Run(string data)
     {
-        string log = Path.Combine(data, "log.txt");
+        var log = Path.Combine(data, "log.txt");
         File.Delete(log);
         var watch = Stopwatch.StartNew();
         using var game = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Play.dll"), "--data", data, "--size", Tour.Size]);

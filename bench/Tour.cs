@@ -83,7 +83,7 @@ internal sealed class Tour(Film film)
         if (round == Round.Warm) visit = visit with { Ratio = meter.Ratio(), Quads = painter.Quads, Calls = painter.Batches.Count };
         if (place.HasFeature) visit = visit with { Feature = meter.Frames(place.PlayFeature).Worst };
         place.Leave(film);
-        long most = memory.Most;
+        var most = memory.Most;
         // What is left then does not depend on when the collector last ran, nor on how far the lobby's pictures have come.
         film.Window.Gather(TimeSpan.FromMinutes(1));
         Heaps.Sweep();

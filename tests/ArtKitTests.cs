@@ -6,7 +6,7 @@ namespace Tests;
 public class ArtKitTests
 {
     [Fact]
-    public void A_symbol_drawn_twice_is_the_same_and_its_clips_fit_its_layers()
+    public void ASymbolDrawnTwiceIsTheSameAndItsClipsFitItsLayers()
     {
         var carp = Assert.Single(new Sample().Make("carp"));
 
@@ -23,7 +23,7 @@ public class ArtKitTests
     [InlineData("m10 10l20 0l0 30.5z", "red", true)]
     [InlineData("m10 10l20 0 0 30.6z", "red", false)]
     [InlineData("m10 10l20 0 0 30.5z", "blue", false)]
-    public void Only_the_spelling_of_its_outlines_leaves_a_picture_the_same(string outline, string fill, bool isSame)
+    public void OnlyTheSpellingOfItsOutlinesLeavesAPictureTheSame(string outline, string fill, bool isSame)
     {
         var drawing = new Work.Art.Drawing("art/sail", "M0 0", """<path d="m10 10l20 0 0 30.5z" fill="red"/>""", new(), null);
 

@@ -5,11 +5,11 @@ namespace Tests;
 public sealed class EarTests
 {
     [Fact]
-    public void A_tone_has_its_known_loudness_and_a_gap_in_it_is_a_hole_but_the_quiet_around_it_is_none()
+    public void AToneHasItsKnownLoudnessAndAGapInItIsAHoleButTheQuietAroundItIsNone()
     {
         // By the standard a tone of 1 kHz on both sides has as many LUFS as its peak has decibels.
         var samples = new float[2 * 3 * Pcm.Rate];
-        for (int i = Pcm.Rate; i < 4 * Pcm.Rate; i++) samples[i] = 0.1f * MathF.Sin(MathF.Tau * 1000 * (i / 2) / Pcm.Rate);
+        for (var i = Pcm.Rate; i < 4 * Pcm.Rate; i++) samples[i] = 0.1f * MathF.Sin(MathF.Tau * 1000 * (i / 2) / Pcm.Rate);
         samples.AsSpan(2 * Pcm.Rate, 2 * Pcm.Rate / 100).Clear();
         var hearing = new Hearing(new Recording(samples, []));
 

@@ -11,10 +11,10 @@ public sealed class FilmTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void Every_word_has_a_name_of_its_own_and_its_examples_can_be_read()
+    public void EveryWordHasANameOfItsOwnAndItsExamplesCanBeRead()
     {
         Assert.Distinct(Word.All.Select(word => word.Name));
-        foreach (string example in Word.All.SelectMany(word => word.Help.Example.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
+        foreach (var example in Word.All.SelectMany(word => word.Help.Example.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
             Word.Read(example.Trim('\''));
     }
 
@@ -24,24 +24,24 @@ public sealed class FilmTests : IDisposable
     [InlineData("run:long", "a number")]
     [InlineData("back:2", "back is written")]
     [InlineData("key:Any", "Escape")]
-    public void A_mistake_in_a_script_is_told_before_anything_is_played(string word, string told) =>
+    public void AMistakeInAScriptIsToldBeforeAnythingIsPlayed(string word, string told) =>
         Assert.Contains(told, Assert.Throws<UsageError>(() => Word.Read(word)).Message);
 
     [Theory]
     [InlineData("--size", "10", "1136 to 1386")]
     [InlineData("--size", "wide", "2276x1280")]
     [InlineData("--date", "soon", "2026-03-01")]
-    public void A_wrong_value_of_an_option_is_told_with_a_right_one(string option, string value, string told) =>
+    public void AWrongValueOfAnOptionIsToldWithARightOne(string option, string value, string told) =>
         Assert.Contains(told, Assert.Throws<UsageError>(() => FilmOptions.Read([option, value])).Message);
 
     // A process of its own: a process has one window at a time.
     [Fact]
-    public async Task A_film_types_presses_and_saves_and_fails_at_a_covered_button_naming_what_lies_on_it()
+    public async Task AFilmTypesPressesAndSavesAndFailsAtACoveredButtonNamingWhatLiesOnIt()
     {
-        string script = "lobby popup:pop_coupon press:pop_coupon/TextInput type:HELLO seen:HELLO:1 keep press:btn_shop shot:never";
+        var script = "lobby popup:pop_coupon press:pop_coupon/TextInput type:HELLO seen:HELLO:1 keep press:btn_shop shot:never";
         string[] arguments = [typeof(FilmCommand).Assembly.Location, "film", "--out", Path.Combine(folder, "a"), .. script.Split(' ')];
         using var film = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardError = true })!;
-        string told = await film.StandardError.ReadToEndAsync();
+        var told = await film.StandardError.ReadToEndAsync();
         await film.WaitForExitAsync();
         Assert.Matches("btn_shop is covered by .*pop_coupon", told);
         Assert.Equal(1, film.ExitCode);

@@ -9,7 +9,7 @@ public static class Garbage
     /// </summary>
     public static long Of(Action pass) => Enumerable.Range(0, 3).Min(_ =>
     {
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        var before = GC.GetAllocatedBytesForCurrentThread();
         pass();
         return GC.GetAllocatedBytesForCurrentThread() - before;
     });

@@ -22,8 +22,8 @@ public class HouseTests
             .Where(space => !Regex.IsMatch(space, $@"^Client\.({known.Replace(' ', '|')})(\.Varnel|\.ZOLT)?$"))
             .Select(space => space["Client.".Length..]);
         // Besides a using, a type can be named with its namespace, from which "Client." may be left out.
-        string names = string.Join('|', unknown.Select(Regex.Escape));
-        string types = string.Join('|', all.Where(type => type.IsPublic).Select(type => type.Name.Split('`')[0]));
+        var names = string.Join('|', unknown.Select(Regex.Escape));
+        var types = string.Join('|', all.Where(type => type.IsPublic).Select(type => type.Name.Split('`')[0]));
         var arrow = new Regex($@"using Client\.({names});|(?<![\w.])(Client\.)?({names})\.({types})\b");
 
         Assert.Empty(

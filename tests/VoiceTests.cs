@@ -12,11 +12,11 @@ public sealed class VoiceTests
     [InlineData("어서 오세요!", "'@s@ 'osej,o", "[[@s'@ os'ej'o]]!")] // a friendly ending rises once more
     [InlineData("환영함니다.", "hw'anj@Nh,amnid,a", "[[hw'anj@Nhamn'ida]].")] // a strong consonant lifts the first syllable
     [InlineData("콜!", "kh'oL", "[[kh'oL]]!")]
-    public void Words_get_the_melody_of_korean(string words, string phonemes, string expected) =>
+    public void WordsGetTheMelodyOfKorean(string words, string phonemes, string expected) =>
         Assert.Equal(expected, Melody.Of(words, _ => phonemes));
 
     [Fact]
-    public void Every_recording_has_its_words_written_as_they_sound()
+    public void EveryRecordingHasItsWordsWrittenAsTheySound()
     {
         var takes = Directory.GetFiles(VoiceList.Folder).SelectMany(VoiceList.Read).ToList();
         var recordings = Directory.GetFiles(Path.Combine(Workshop.Content, "sounds"), "*.ogg", SearchOption.AllDirectories);

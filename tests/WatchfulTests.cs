@@ -14,11 +14,11 @@ public sealed class WatchfulTests : IDisposable
     [InlineData("figure", "absent")]
     [InlineData("clip", "slots/tile/prairie_wolf:absent")]
     [InlineData("text", "absent")]
-    public void What_is_missing_is_told_once_with_its_name_and_who_asked(string kind, string name)
+    public void WhatIsMissingIsToldOnceWithItsNameAndWhoAsked(string kind, string name)
     {
-        for (int times = 0; times < 2; times++) Ask(kind, name);
+        for (var times = 0; times < 2; times++) Ask(kind, name);
 
-        string finding = Assert.Single(WatchfulAttribute.Findings());
+        var finding = Assert.Single(WatchfulAttribute.Findings());
         Assert.StartsWith($"There is no {kind} \"{name}\".", finding);
         Assert.Contains(nameof(WatchfulTests), finding);
         Assert.Empty(app.Log.Errors);
@@ -26,7 +26,7 @@ public sealed class WatchfulTests : IDisposable
     }
 
     [Fact]
-    public void An_assertion_that_fails_inside_a_routine_is_found_and_so_is_a_fall_on_the_way_to_one()
+    public void AnAssertionThatFailsInsideARoutineIsFoundAndSoIsAFallOnTheWayToOne()
     {
         app.Root.After(0.1, () => Assert.Fail("inside"));
         app.Root.After(0.1, () => Assert.True(app.Root.Find("nothing")!.Active));

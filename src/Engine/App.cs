@@ -115,7 +115,7 @@ public sealed class App : IDisposable
         Clock.Step(seconds);
         if (pausedSince is { } since && !minimised) Resume(Clock.RealTime - since);
         Pointer.Step();
-        for (int count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--)
+        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--)
             Guard(action, "An action from another thread");
         RequestsDue.Raise();
         if (Scenes.Settled) MessagesDue.Raise();
@@ -149,7 +149,7 @@ public sealed class App : IDisposable
     /// <summary>Runs frames of a sixtieth of a second for a while.</summary>
     public void StepFor(double seconds)
     {
-        for (int frames = (int)Math.Round(seconds * 60); frames > 0; frames--) Step(1 / 60.0);
+        for (var frames = (int)Math.Round(seconds * 60); frames > 0; frames--) Step(1 / 60.0);
     }
 
     /// <summary>Runs an action at the start of the next frame; any thread may ask for it.</summary>

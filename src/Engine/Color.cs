@@ -18,7 +18,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         if (text.StartsWith("#")) text = text[1..];
         color = White;
         if (text.Length is not (6 or 8)
-            || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value)) return false;
+            || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return false;
         if (text.Length == 6) value = value << 8 | 255;
         color = new((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f);
         return true;
@@ -35,7 +35,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>Premultiplied bytes as the graphics card reads them: red lowest.</summary>
     public uint Packed()
     {
-        float a = Math.Clamp(A, 0, 1) * 255;
+        var a = Math.Clamp(A, 0, 1) * 255;
         return (uint)(Math.Clamp(R, 0, 1) * a + 0.5f) | (uint)(Math.Clamp(G, 0, 1) * a + 0.5f) << 8 | (uint)(Math.Clamp(B, 0, 1) * a
             + 0.5f) << 16 | (uint)(a + 0.5f) << 24;
     }

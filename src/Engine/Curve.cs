@@ -15,10 +15,10 @@ public sealed class Curve(params Curve.Key[] keys)
     public static Curve Lines(params (float Time, float Value)[] points)
     {
         var keys = new Key[points.Length];
-        for (int i = 0; i < keys.Length; i++)
+        for (var i = 0; i < keys.Length; i++)
         {
-            float before = i == 0 ? 0 : Slope(points[i - 1], points[i]);
-            float after = i + 1 == keys.Length ? 0 : Slope(points[i], points[i + 1]);
+            var before = i == 0 ? 0 : Slope(points[i - 1], points[i]);
+            var after = i + 1 == keys.Length ? 0 : Slope(points[i], points[i + 1]);
             keys[i] = new(points[i].Time, points[i].Value, before, after);
         }
         return new(keys);
@@ -33,7 +33,7 @@ public sealed class Curve(params Curve.Key[] keys)
     {
         if (keys.Length == 0) return 0;
         if (time <= keys[0].Time) return keys[0].Value;
-        for (int i = 1; i < keys.Length; i++)
+        for (var i = 1; i < keys.Length; i++)
         {
             if (time > keys[i].Time) continue;
             Key a = keys[i - 1], b = keys[i];

@@ -22,7 +22,7 @@ internal sealed class DesktopNotices
         {
             uint[] ids = [.. shown];
             shown.Clear();
-            foreach (uint id in ids) await bus.CallMethodAsync(Close(bus, id));
+            foreach (var id in ids) await bus.CallMethodAsync(Close(bus, id));
         });
     }
 

@@ -48,7 +48,7 @@ public sealed class DiskCache(string root, long bound = DiskCache.UsualBound)
     {
         lock (sweeping)
         {
-            foreach (string path in Directory.GetFiles(folder).Except(paths))
+            foreach (var path in Directory.GetFiles(folder).Except(paths))
                 if (File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddMinutes(-1)) Try(() => File.Delete(path));
             room = null;
         }
@@ -57,12 +57,12 @@ public sealed class DiskCache(string root, long bound = DiskCache.UsualBound)
     // A tenth is left free, so that the next files need no look at the folders.
     private long Sweep()
     {
-        long left = bound;
-        bool full = false;
+        var left = bound;
+        var full = false;
         var files = new[] { Pictures, Sounds }.SelectMany(folder => new DirectoryInfo(folder).GetFiles()).Where(file => file.Exists);
         foreach (var file in files.OrderByDescending(file => file.LastWriteTimeUtc))
         {
-            long length = file.Length;
+            var length = file.Length;
             full |= left - length < bound / 10;
             // Some systems keep a file while it is read.
             if (!full || !Try(file.Delete)) left -= length;

@@ -37,7 +37,7 @@ public static class Ease
 
     public static float InOutBack(float t)
     {
-        float u = 2 * t;
+        var u = 2 * t;
         return u < 1
             ? u * u * ((InOutOvershoot + 1) * u - InOutOvershoot) / 2
             : ((u - 2) * (u - 2) * ((InOutOvershoot + 1) * (u - 2) + InOutOvershoot) + 2) / 2;
@@ -45,7 +45,7 @@ public static class Ease
 
     public static float InOutElastic(float t)
     {
-        float k = 2 * t - 1;
+        var k = 2 * t - 1;
         if (t is 0 or 1) return t;
         return k < 0 ? -MathF.Pow(2, 10 * k) * Swing(k) / 2 : 1 + MathF.Pow(2, -10 * k) * Swing(k) / 2;
     }
@@ -69,7 +69,7 @@ public static class Ease
 
     private static float Power(float t, int times)
     {
-        float result = t;
+        var result = t;
         while (--times > 0) result *= t;
         return result;
     }

@@ -15,8 +15,10 @@ public class Ending
         if (Ended) return;
         Ended = true;
         OnEnd();
-        var (one, more) = (first, others);
-        (first, others) = (null, null);
+        var one = first;
+        var more = others;
+        first = null;
+        others = null;
         one?.Resume(this);
         if (more == null) return;
         foreach (var routine in more) routine.Resume(this);
@@ -35,6 +37,7 @@ public class Ending
     protected void Reopen()
     {
         Ended = false;
-        (first, others) = (null, null);
+        first = null;
+        others = null;
     }
 }

@@ -28,7 +28,7 @@ public sealed class Keyboard
     /// <summary>The same, and nobody who asks later hears of it.</summary>
     public bool Take(Key key)
     {
-        bool went = WentDown(key);
+        var went = WentDown(key);
         while (down.Remove(key)) { }
         return went;
     }

@@ -55,7 +55,7 @@ public sealed class Log : IDisposable
         if (exception != null) text = $"{text}: {exception}";
         lock (gate)
         {
-            int times = repeats[text] = repeats.GetValueOrDefault(text) + 1;
+            var times = repeats[text] = repeats.GetValueOrDefault(text) + 1;
             if (times > MostRepeats) return;
             if (times == MostRepeats) text = $"Again, and not told any more: {text}";
             Errors.Add(text);

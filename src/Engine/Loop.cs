@@ -36,8 +36,8 @@ internal sealed class Loop
     /// <summary>Moves figures and particles, right after the tweens.</summary>
     internal void RunMoves(App app)
     {
-        int count = moving.Count;
-        for (int i = 0; i < count; i++)
+        var count = moving.Count;
+        for (var i = 0; i < count; i++)
         {
             var node = moving[i];
             if (!node.OnStage) continue;
@@ -62,15 +62,15 @@ internal sealed class Loop
 
     private static void Run(List<Node> nodes, bool late)
     {
-        int count = nodes.Count;
-        for (int i = 0; i < count; i++) nodes[i].RunFrame(late);
+        var count = nodes.Count;
+        for (var i = 0; i < count; i++) nodes[i].RunFrame(late);
     }
 
     // Hidden nodes keep their place until the end of the frame, so that off and on again changes no order.
     private static void Sweep(List<Node> nodes)
     {
-        int kept = 0;
-        for (int i = 0; i < nodes.Count; i++)
+        var kept = 0;
+        for (var i = 0; i < nodes.Count; i++)
         {
             var node = nodes[i];
             if (node.OnStage) nodes[kept++] = node;

@@ -14,7 +14,7 @@ public sealed class MotionPath
     {
         this.curve = curve;
         var last = curve(0);
-        for (int i = 1; i <= Samples; i++)
+        for (var i = 1; i <= Samples; i++)
         {
             var point = curve((float)i / Samples);
             lengths[i] = lengths[i - 1] + Vector2.Distance(last, point);
@@ -27,7 +27,7 @@ public sealed class MotionPath
     /// <summary>One cubic curve with a control point near the start and one near the end.</summary>
     public static MotionPath Bezier(Vector2 start, Vector2 nearStart, Vector2 nearEnd, Vector2 end) => new(t =>
     {
-        float u = 1 - t;
+        var u = 1 - t;
         return u * u * u * start + 3 * u * u * t * nearStart + 3 * u * t * t * nearEnd + t * t * t * end;
     });
 
@@ -35,11 +35,11 @@ public sealed class MotionPath
     public static MotionPath Spline(params Vector2[] points)
     {
         if (points.Length < 4) throw new ArgumentException($"A spline needs four points or more, got {points.Length}.");
-        int spans = points.Length - 3;
+        var spans = points.Length - 3;
         return new(t =>
         {
-            int span = Math.Min((int)(t * spans), spans - 1);
-            float u = t * spans - span;
+            var span = Math.Min((int)(t * spans), spans - 1);
+            var u = t * spans - span;
             Vector2 a = points[span], b = points[span + 1], c = points[span + 2], d = points[span + 3];
             return 0.5f * ((-a + 3 * b - 3 * c + d) * u * u * u + (2 * a - 5 * b + 4 * c - d) * u * u + (c - a) * u + 2 * b);
         });
@@ -50,15 +50,15 @@ public sealed class MotionPath
     {
         if (share <= 0) return curve(0) + (curve(0.01f) - curve(0)) * share * 100;
         if (share >= 1) return curve(1) + (curve(1) - curve(0.99f)) * (share - 1) * 100;
-        float way = share * Length;
+        var way = share * Length;
         int low = 0, high = Samples;
         while (high - low > 1)
         {
-            int middle = (low + high) / 2;
+            var middle = (low + high) / 2;
             if (lengths[middle] <= way) low = middle;
             else high = middle;
         }
-        float step = lengths[high] - lengths[low];
+        var step = lengths[high] - lengths[low];
         return curve((low + (step > 0 ? (way - lengths[low]) / step : 0)) / Samples);
     }
 }

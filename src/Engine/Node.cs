@@ -105,7 +105,7 @@ public partial class Node
         ObjectDisposedException.ThrowIf(child.Destroyed, child);
         for (var node = this; node != null; node = node.Parent)
             if (node == child) throw new InvalidOperationException($"{child.Path} cannot be put into itself.");
-        bool stays = OnStage && child.OnStage;
+        var stays = OnStage && child.OnStage;
         if (child.Parent is { } old)
         {
             if (old == this && children.IndexOf(child) < index) index--;
@@ -164,7 +164,7 @@ public partial class Node
         for (var node = this; node != null; waiting.TryPop(out node))
         {
             if (node is T match) yield return match;
-            for (int i = node.children.Count - 1; i >= 0; i--) waiting.Push(node.children[i]);
+            for (var i = node.children.Count - 1; i >= 0; i--) waiting.Push(node.children[i]);
         }
     }
 
@@ -224,7 +224,7 @@ public partial class Node
         if (Destroyed) return;
         var subscription = new Subscription<T>(handler, this, always);
         signal.Add(subscription);
-        bool lasting = always || creating || !Created;
+        var lasting = always || creating || !Created;
         (lasting ? forLife ??= [] : untilHide ??= []).Add(subscription);
     }
 

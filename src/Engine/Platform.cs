@@ -56,7 +56,7 @@ public class Platform
     private static unsafe string WindowsLocale()
     {
         const int longest = 85;
-        char* name = stackalloc char[longest];
+        var name = stackalloc char[longest];
         return GetUserDefaultLocaleName(name, longest) > 0 ? new string(name) : "";
     }
 

@@ -69,7 +69,7 @@ public sealed class Pointer
     public void Swipe(Vector2 from, Vector2 to, int steps = 8)
     {
         Handle(from, true, 0);
-        for (int i = 1; i <= steps; i++) Handle(Vector2.Lerp(from, to, (float)i / steps), true, 0);
+        for (var i = 1; i <= steps; i++) Handle(Vector2.Lerp(from, to, (float)i / steps), true, 0);
         Handle(to, false, 0);
     }
 

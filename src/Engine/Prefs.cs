@@ -17,7 +17,8 @@ public sealed class Prefs
     /// <param name="log">Hears when it cannot be written.</param>
     public Prefs(string? path, Log log)
     {
-        (this.path, this.log) = (path, log);
+        this.path = path;
+        this.log = log;
         if (path == null || !File.Exists(path)) return;
         try
         {
@@ -36,10 +37,10 @@ public sealed class Prefs
     public string GetText(string key, string otherwise = "") => values.GetValueOrDefault(key, otherwise);
 
     public int GetInt(string key, int otherwise = 0) =>
-        int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+        int.TryParse(GetText(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
 
     public long GetLong(string key, long otherwise = 0) =>
-        long.TryParse(GetText(key), CultureInfo.InvariantCulture, out long value) ? value : otherwise;
+        long.TryParse(GetText(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
 
     public void Set(string key, string value)
     {

@@ -133,7 +133,7 @@ internal sealed class Routines(Clock clock)
         switch (wait.Kind)
         {
             case Wait.Kinds.Seconds:
-                double due = clock.Moment + wait.Time;
+                var due = clock.Moment + wait.Time;
                 // What was due within this frame takes over the time that is left of it.
                 if (due <= clock.Time)
                 {
@@ -171,8 +171,8 @@ internal sealed class Routines(Clock clock)
 
     internal void RunEndOfFrame()
     {
-        int count = atEndOfFrame.Count;
-        for (int i = 0; i < count; i++)
+        var count = atEndOfFrame.Count;
+        for (var i = 0; i < count; i++)
         {
             var (routine, ticket) = atEndOfFrame[i];
             if (!routine.Ended && routine.Ticket == ticket) routine.Advance();

@@ -48,7 +48,7 @@ public sealed class Scenes
 
     internal void Change()
     {
-        for (int count = changes.Count; count > 0; count--)
+        for (var count = changes.Count; count > 0; count--)
         {
             changedFrame = app.Clock.Frame;
             changes.Dequeue()();

@@ -17,8 +17,8 @@ public sealed class Signal<T>
     public void Raise(T value)
     {
         raising++;
-        int count = subscriptions.Count;
-        for (int i = 0; i < count; i++)
+        var count = subscriptions.Count;
+        for (var i = 0; i < count; i++)
         {
             var subscription = subscriptions[i];
             if (subscription.Hears) subscription.Call(value);
@@ -77,7 +77,11 @@ public sealed class Subscription<T> : Subscription
         this.always = always;
     }
 
-    protected override void Forget() => (handler, owner) = (null, null);
+    protected override void Forget()
+    {
+        handler = null;
+        owner = null;
+    }
 
     internal bool Hears => !Ended && (owner == null || always || owner.OnStage);
 

@@ -52,7 +52,7 @@ public class StepQueue : Node
 
     protected override void OnFrame()
     {
-        bool moved = false;
+        var moved = false;
         while (!Paused && running is not { Ended: false } && steps.First?.Value is { } step)
         {
             if (step.Delay > 0)
@@ -71,7 +71,7 @@ public class StepQueue : Node
             idle = 0;
             return;
         }
-        double before = idle;
+        var before = idle;
         idle += App.Clock.Delta;
         if (Watchdog > 0 && before < Watchdog && idle >= Watchdog) Stuck.Raise();
     }

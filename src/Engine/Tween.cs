@@ -85,7 +85,9 @@ public sealed class Tween : Ending
     {
         Cancel();
         Reopen();
-        (seconds, begin, begun) = (Math.Max(time, 0), Owner.App.Clock.Moment, false);
+        seconds = Math.Max(time, 0);
+        begin = Owner.App.Clock.Moment;
+        begun = false;
         return Owner.Attend(this);
     }
 
@@ -106,11 +108,11 @@ public sealed class Tween : Ending
 
     internal void Step(Clock clock)
     {
-        double now = clock.Time;
+        var now = clock.Time;
         if (Ended || now < begin) return;
         Begin();
         // Without a length there is nothing to repeat.
-        double pass = seconds <= 0 ? passes : (now - begin) / seconds;
+        var pass = seconds <= 0 ? passes : (now - begin) / seconds;
         if (pass >= passes || seconds <= 0)
         {
             clock.Moment = seconds <= 0 || passes == int.MaxValue ? begin : begin + seconds * passes;
@@ -120,8 +122,8 @@ public sealed class Tween : Ending
             clock.Moment = now;
             return;
         }
-        double whole = Math.Floor(pass);
-        float share = (float)(pass - whole);
+        var whole = Math.Floor(pass);
+        var share = (float)(pass - whole);
         Apply(back && whole % 2 == 1 ? 1 - share : share);
     }
 
@@ -136,7 +138,7 @@ public sealed class Tween : Ending
 
     private void Apply(float share)
     {
-        float eased = ease(share);
+        var eased = ease(share);
         apply(eased);
         eachFrame?.Invoke(eased);
     }
@@ -159,8 +161,8 @@ internal sealed class Tweens(App app)
     internal void Step()
     {
         // Tweens that begin during the step are at the end of the list and take over the time that is left.
-        int kept = 0;
-        for (int i = 0; i < running.Count; i++)
+        var kept = 0;
+        for (var i = 0; i < running.Count; i++)
         {
             var tween = running[i];
             try

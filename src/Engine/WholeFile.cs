@@ -10,7 +10,7 @@ public static class WholeFile
     public static void Write(string path, Action<Stream> write)
     {
         // A name of its own for each writer: two games may share one cache.
-        string draft = $"{path}.{Environment.ProcessId}-{Interlocked.Increment(ref count)}.new";
+        var draft = $"{path}.{Environment.ProcessId}-{Interlocked.Increment(ref count)}.new";
         try
         {
             using (var file = File.Create(draft))

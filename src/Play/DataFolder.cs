@@ -20,7 +20,7 @@ internal sealed class DataFolder : IDisposable
     {
         try
         {
-            for (int number = 1; number <= (orBeside ? Most : 1); number++)
+            for (var number = 1; number <= (orBeside ? Most : 1); number++)
                 if (Hold(number == 1 ? wanted : $"{wanted}-{number}") is { } folder) return folder;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -34,7 +34,7 @@ internal sealed class DataFolder : IDisposable
     {
         const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
         var folder = OperatingSystem.IsWindows() ? Directory.CreateDirectory(path) : Directory.CreateDirectory(path, own);
-        string file = System.IO.Path.Combine(folder.FullName, "running");
+        var file = System.IO.Path.Combine(folder.FullName, "running");
         try
         {
             return new(path, new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));

@@ -10,7 +10,7 @@ internal static class Display
         if (!OperatingSystem.IsLinux()) return true;
         try
         {
-            nint display = XOpenDisplay(0);
+            var display = XOpenDisplay(0);
             if (display != 0) _ = XCloseDisplay(display);
             return display != 0;
         }

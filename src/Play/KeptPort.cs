@@ -12,8 +12,8 @@ internal static class KeptPort
     /// <param name="start">Starts the server on a port; 0 is any.</param>
     public static LocalServer Start(string data, Func<int, LocalServer> start)
     {
-        string file = Path.Combine(data, "port");
-        if (File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out ushort kept))
+        var file = Path.Combine(data, "port");
+        if (File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out var kept))
         {
             try
             {

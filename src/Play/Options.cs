@@ -37,9 +37,9 @@ public sealed class Options
     public static Options Read(string[] arguments)
     {
         var options = new Options();
-        for (int i = 0; i < arguments.Length; i++)
+        for (var i = 0; i < arguments.Length; i++)
         {
-            string name = arguments[i];
+            var name = arguments[i];
             string Value() =>
                 ++i < arguments.Length && arguments[i].Length > 0 ? arguments[i] : throw new FormatException($"{name} needs a value.");
             switch (name)
@@ -50,7 +50,7 @@ public sealed class Options
                 case "--check-adults": options.CheckAdults = true; break;
                 case "--shot": options.Shot = Path.GetFullPath(Value()); break;
                 case "--after":
-                    options.After = double.TryParse(Value(), out double seconds)
+                    options.After = double.TryParse(Value(), out var seconds)
                     ? seconds
                     : throw new FormatException("--after needs a number of seconds."); break;
                 case "--data": options.Data = Path.GetFullPath(Value()); break;
@@ -74,14 +74,14 @@ public sealed class Options
             : throw new FormatException($"An address looks like http://127.0.0.1:8080/, not {text}.");
 
     private static int ReadPort(string text) =>
-        ushort.TryParse(text, out ushort port) ? port : throw new FormatException($"A port is a number from 0 to 65535, not {text}.");
+        ushort.TryParse(text, out var port) ? port : throw new FormatException($"A port is a number from 0 to 65535, not {text}.");
 
     private static string ReadScene(string name) => DevSceneList.Names.Contains(name)
         ? name
         : throw new FormatException($"There is no developer scene {name}. There are: {string.Join(", ", DevSceneList.Names)}.");
 
     private static (int, int) ReadSize(string text) =>
-        text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w > 0 && h > 0
+        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w > 0 && h > 0
             ? (w, h)
             : throw new FormatException($"A size looks like 1138x640, not {text}.");
 }

@@ -85,7 +85,7 @@ int OpenGame()
         return 0;
     }
     window.Settle();
-    for (double end = app.Clock.RealTime + options.After; app.Clock.RealTime < end;) window.Frame();
+    for (var end = app.Clock.RealTime + options.After; app.Clock.RealTime < end;) window.Frame();
     window.Save(options.Shot);
     return app.Log.Errors.Count == 0 ? 0 : 1;
 }

@@ -61,7 +61,8 @@ public sealed class LocalServer : IDisposable
         Address = web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
 
         files = new ContentFiles(options, Address, new OddsTables(Context.Tables));
-        (Context.Address, Context.AssetUrl) = (Address, files.AssetUrl);
+        Context.Address = Address;
+        Context.AssetUrl = files.AssetUrl;
         foreach (var part in parts)
             part.Start();
         // A clock that is not real is moved by someone who then also runs the tables.

@@ -19,7 +19,7 @@ public class FigureTests
         figure.Happened.Listen(name => log.Add(name));
         figure.Passed.Listen(name => log.Add($"{name} at {app.Clock.Moment:0.00}"));
         figure.Play("land").Then("idle");
-        for (int i = 0; i < 26; i++) app.Step(0.1);
+        for (var i = 0; i < 26; i++) app.Step(0.1);
         Assert.Equal("thud, land at 0.24, glint, idle at 1.24, glint, idle at 2.24", string.Join(", ", log));
         Assert.Equal(0.36, figure.Time, 3);
         Assert.Equal(0.24f, Figure.Longest(app.Root, "land"));

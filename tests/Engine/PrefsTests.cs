@@ -14,7 +14,7 @@ public sealed class PrefsTests : IDisposable
         using (var first = new App(folder))
         {
             first.Prefs.Set("gone", 1);
-            for (int bet = 1; bet <= 2000; bet++) first.Prefs.Set($"bet{bet % 50}", bet);
+            for (var bet = 1; bet <= 2000; bet++) first.Prefs.Set($"bet{bet % 50}", bet);
             // A write that is still under way would take the deletion along.
             first.Prefs.Flush();
             first.Prefs.Delete("gone");
@@ -26,7 +26,7 @@ public sealed class PrefsTests : IDisposable
     [Fact]
     public void AFailedWriteIsToldAndMadeUpForByTheNext()
     {
-        string file = Path.Combine(folder, "prefs.json");
+        var file = Path.Combine(folder, "prefs.json");
         using var log = new Log();
         var prefs = new Prefs(file, log);
         Directory.CreateDirectory(file);

@@ -111,7 +111,7 @@ public class TreeTests
         var times = new List<double>();
         IEnumerator<Wait> Steps()
         {
-            for (int i = 0; i < 10; i++)
+            for (var i = 0; i < 10; i++)
             {
                 yield return Wait.Seconds(0.03);
                 yield return Wait.For(node.Animate(0.02, _ => { }));
@@ -119,9 +119,9 @@ public class TreeTests
             }
         }
         var routine = node.Run(Steps());
-        for (int i = 0; i < 10; i++) app.Step(0.07);
+        for (var i = 0; i < 10; i++) app.Step(0.07);
         Assert.True(routine.Ended);
-        for (int i = 0; i < 10; i++) Assert.Equal(0.05 * (i + 1), times[i], 6);
+        for (var i = 0; i < 10; i++) Assert.Equal(0.05 * (i + 1), times[i], 6);
     }
 
     [Theory]
@@ -129,13 +129,14 @@ public class TreeTests
     [InlineData(2, 1)]
     public void ATweenBegunAgainRunsOnceAFrameToItsEnd(double after, int endsBefore)
     {
-        var (node, ends) = (app.Root.Add(new Node("node")), 0);
+        var node = app.Root.Add(new Node("node"));
+        var ends = 0;
         var shares = new List<float>();
         var tween = node.Animate(1, shares.Add).Then(() => ends++);
         app.StepFor(after);
         shares.Clear();
         tween.Again(0.2);
-        for (int i = 0; i < 4; i++) app.Step(0.08);
+        for (var i = 0; i < 4; i++) app.Step(0.08);
         Assert.Equal([0.4f, 0.8f, 1], shares.Select(share => MathF.Round(share, 3)));
         Assert.Equal(endsBefore + 1, ends);
     }

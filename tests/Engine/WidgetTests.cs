@@ -14,7 +14,7 @@ public class WidgetTests
     [Fact]
     public void AFingerThatMovesAndLetsGoBetweenTwoFramesScrolls()
     {
-        int clicks = 0;
+        var clicks = 0;
         var list = AddList(() => clicks++);
         app.Pointer.Feed(new(0, -100), true);
         app.Step(0.1);
@@ -38,7 +38,7 @@ public class WidgetTests
         var list = AddList(() => { });
         void Scroll()
         {
-            for (int offset = 0; offset < 5000; offset += 7)
+            for (var offset = 0; offset < 5000; offset += 7)
             {
                 list.Reset(offset);
                 app.Step(1 / 60.0);

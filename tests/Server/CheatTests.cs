@@ -14,7 +14,7 @@ public sealed class CheatTests
     {
         using var context = new ServerContext(new() { Content = new Content().Root });
         int[] Draw(Random chance) => [.. Enumerable.Range(0, 6000).Select(_ => chance.Next(1, 7))];
-        int[] first = Draw(context.Chance("roulette"));
+        var first = Draw(context.Chance("roulette"));
         Assert.NotEqual(first, Draw(context.Chance("roulette")));
         Assert.Equal([1, 2, 3, 4, 5, 6], first.Distinct().Order());
         Assert.All(first.CountBy(number => number), face => Assert.InRange(face.Value, 800, 1200));
@@ -51,7 +51,7 @@ public sealed class CheatTests
         house.Sit(house.Player, "CHANNEL", "CHD1");
         Assert.True(house.Run(300, () => house.Rooms.Rooms.Any(room => room.Players.Any(player =>
             player.Id == house.Player.Id && room.Dealer.Holds(player)))));
-        long left = house[Asset.Coin];
+        var left = house[Asset.Coin];
         Assert.Contains("진행 중인 게임", house.Refused(new ToS_PLAY_ROULETTE { price = "COIN:10" }).text);
         Assert.Contains("진행 중인 게임", house.Refused(house.EnterMachine()).text);
         Assert.Equal(left, house[Asset.Coin]);
@@ -72,9 +72,9 @@ public sealed class CheatTests
     {
         using var house = new House();
         house.Sit(house.Player, "CHANNEL", "CPPFR");
-        string number = $"{house.Rooms.Rooms.Single(room => room.Setup.Kind == RoomKind.Friend).Setup.Number}";
+        var number = $"{house.Rooms.Rooms.Single(room => room.Setup.Kind == RoomKind.Friend).Setup.Number}";
         var stranger = house.Join("훼방꾼");
-        for (int tried = 0; tried < 10; tried++)
+        for (var tried = 0; tried < 10; tried++)
             Assert.IsType<ToC_ERROR>(house.Send(new ToS_ENTER_GAME { type = "FRIEND", data = $"{-tried}" }, stranger));
         Assert.IsType<ToC_ERROR>(house.Send(new ToS_ENTER_GAME { type = "FRIEND", data = number }, stranger));
         house.Skip(House.Minute);
@@ -89,7 +89,7 @@ public sealed class CheatTests
         string Count() => house.Get(new ToS_LOBBY(), host).C_EventData![Consts.EVT_LINKEDINVITE]["COUNT"];
         house.Accounts.Commit(ledger => ledger.Write<object>(house.Player.Id, "invited", null));
         house.Get(new ToS_INIT { initParams = new() { ["LINKED_KEY"] = host.Id } });
-        for (int round = 0; round < 10; round++)
+        for (var round = 0; round < 10; round++)
         {
             house.Lobby();
             Assert.Equal("0", Count());
@@ -129,7 +129,7 @@ public sealed class CheatTests
     {
         using var house = new House(options => options with { NewPlayersAMinute = 10 });
         ToS_AUTH Auth(int name) => new() { idpCode = "T", authToken = $"dev:손님{name}" };
-        for (int name = 1; name < 10; name++) house.Get(Auth(name));
+        for (var name = 1; name < 10; name++) house.Get(Auth(name));
         house.Refused(Auth(10));
         house.Get(Auth(9));
         Assert.Equal(HttpStatusCode.TooManyRequests, Web.Tokens(house.Server, "naver", "손님", SecretStore.NewSecret()).Status);
@@ -140,7 +140,7 @@ public sealed class CheatTests
     [Fact]
     public void StrangersLeaveNoRecords()
     {
-        string data = Directory.CreateTempSubdirectory().FullName;
+        var data = Directory.CreateTempSubdirectory().FullName;
         using (var house = new House(options => options with { Data = data }))
         {
             long Records()
@@ -155,7 +155,7 @@ public sealed class CheatTests
                 $"{house.Server.Address}link/?link={Uri.EscapeDataString(house.Server.Address + page)}";
             Web.Answer Shorten(string page) => Web.Post(house.Server.Address + "link/shorten", ("longDynamicLink", Link(page)));
             string invitation = $"pages/invite?code={house.Player.Id}", link = Shorten(invitation).Text;
-            long before = Records();
+            var before = Records();
             Web.Post(house.Server.Address + "push/register", ("token", ""));
             house.Refused(new ToS_AUTH { idpCode = "P", providerId = "nobody99", authToken = new('0', 104) });
             Assert.Equal(HttpStatusCode.BadRequest, Shorten("pages/terms?code=1").Status);
@@ -171,12 +171,12 @@ public sealed class CheatTests
     {
         using var house = new House(options => options with { NewPlayersAMinute = 10 });
         string secret = SecretStore.NewSecret(), refresh = "";
-        for (int i = 0; i < 20; i++) refresh = Web.Tokens(house.Server, "naver", "손님", secret)["refresh_token"];
-        for (int i = 0; i < 20; i++)
+        for (var i = 0; i < 20; i++) refresh = Web.Tokens(house.Server, "naver", "손님", secret)["refresh_token"];
+        for (var i = 0; i < 20; i++)
             Web.Post(house.Server.Address + "provider/naver/token", ("grant_type", "refresh_token"), ("refresh_token", refresh));
         // Ten sign-ins, each with its latest token.
         Assert.Equal(20, house.Accounts.Commit(ledger => ledger.Players("token").Count));
-        for (int i = 0; i < 10; i++) Assert.Equal("VERIFYADULT", house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()).type);
+        for (var i = 0; i < 10; i++) Assert.Equal("VERIFYADULT", house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()).type);
         Assert.NotEqual("VERIFYADULT", house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()).type);
     }
 
@@ -192,10 +192,10 @@ public sealed class CheatTests
             return auth;
         }
         house.Get(From("home", SignInTests.Password));
-        for (int i = 0; i < 7; i++) house.Refused(From("elsewhere", "wrong123"));
+        for (var i = 0; i < 7; i++) house.Refused(From("elsewhere", "wrong123"));
         house.Refused(From("elsewhere", SignInTests.Password));
         house.Get(From("home", SignInTests.Password));
-        for (int i = 0; i < 7; i++) house.Refused(From("home", "wrong123"));
+        for (var i = 0; i < 7; i++) house.Refused(From("home", "wrong123"));
         house.Refused(From("home", SignInTests.Password));
     }
 
@@ -204,7 +204,7 @@ public sealed class CheatTests
     [InlineData("btn_naver")]
     public void WhoTakesAStoppedServersPlaceLearnsNothing(string button)
     {
-        string data = Directory.CreateTempSubdirectory().FullName;
+        var data = Directory.CreateTempSubdirectory().FullName;
         var server = LocalServer.Start(new() { Content = new Content().Root, Data = data });
         using var game = new Played(server);
         void Replace(string? by)
@@ -225,7 +225,7 @@ public sealed class CheatTests
         }
 
         game.Open().SignInWith(button, "민수");
-        string player = game.Arrive();
+        var player = game.Arrive();
         Replace(data);
         Assert.Equal(player, game.Arrive());
         Replace(null);
@@ -240,7 +240,7 @@ public sealed class CheatTests
     public void BrokenRequestsCostNeitherRoomNorALineEach()
     {
         using var house = new House();
-        for (int i = 0; i < 100; i++)
+        for (var i = 0; i < 100; i++)
         {
             var body = new StringContent("--x\r\nContent-Disposition: form-data; name=\"token\"\r\n\r\nbroken off");
             body.Headers.ContentType = new("multipart/form-data") { Parameters = { new("boundary", "x") } };
@@ -265,7 +265,7 @@ public sealed class CheatTests
             try { deed(); }
             catch (Exception error) { log.Write($"{"ToS_LOBBY"}: {error}"); }
         }
-        for (int i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++)
         {
             log.Write($"{"push"}: {"a form that breaks off"}");
             Try(() => throw new InvalidOperationException("one fault"));
@@ -287,7 +287,7 @@ public sealed class CheatTests
     {
         using var house = new House(options => options with { Paced = true });
         // The start of the session was the first of fifty.
-        for (int i = 1; i < 50; i++) house.Get(new ToS_ROOM_DATA());
+        for (var i = 1; i < 50; i++) house.Get(new ToS_ROOM_DATA());
         var next = Task.Run(() => house.Player.Send(new ToS_ROOM_DATA()));
         Assert.False(SpinWait.SpinUntil(() => next.IsCompleted, 300));
         house.Skip(1);
@@ -299,10 +299,10 @@ public sealed class CheatTests
     {
         using var house = new House(options => options with { Paced = true });
         var spin = house.EnterMachine();
-        for (int i = 0; i < 20; i++) house.Get(spin);
+        for (var i = 0; i < 20; i++) house.Get(spin);
         house.Refused(spin);
         house.Skip(1);
-        for (int i = 0; i < 2; i++) house.Get(spin);
+        for (var i = 0; i < 2; i++) house.Get(spin);
         house.Refused(spin);
     }
 
@@ -312,8 +312,8 @@ public sealed class CheatTests
         using var house = new House();
         house.Join("지영");
         ToS_CHANGE_SETTING Name(string name) => new() { changeSettingData = new() { ["NICKNAME"] = name } };
-        foreach (string name in new[] { "지영", "지\u200b영", "\u200b\u200b\u200b", "\u3164\u3164" }) house.Refused(Name(name));
-        foreach (string name in new[] { "민수", "Minsu", "MINSU" }) house.Get(Name(name));
+        foreach (var name in new[] { "지영", "지\u200b영", "\u200b\u200b\u200b", "\u3164\u3164" }) house.Refused(Name(name));
+        foreach (var name in new[] { "민수", "Minsu", "MINSU" }) house.Get(Name(name));
         Assert.Equal("지영", house.Get(new ToS_FRIEND_SEARCH { searchNick = "지영" }).searchList!.Values.Single().nickname);
     }
 
@@ -340,9 +340,9 @@ public sealed class CheatTests
         using var house = new House();
         var heard = new ConcurrentQueue<SocketMessage>();
         var calm = house.Sit(house.Player, "CHANNEL", "CPPFR", heard);
-        string room = $"{heard.OfType<GS2C_ENTER_GAME>().First().GameRoomInfo!.RoomIdx}";
+        var room = $"{heard.OfType<GS2C_ENTER_GAME>().First().GameRoomInfo!.RoomIdx}";
         var flood = house.Sit(house.Join("훼방꾼"), "FRIEND", room);
-        for (int i = 0; i < 1500; i++) flood.Send(new C2GS_ACTION { Action = ActionType.CancelExitGame });
+        for (var i = 0; i < 1500; i++) flood.Send(new C2GS_ACTION { Action = ActionType.CancelExitGame });
         house.Await(() => heard.OfType<GS2C_NOTI_PLAYER_EXIT>().Any());
         Assert.True(calm.Connected);
         Assert.InRange(heard.Count, 100, SocketServer.FramesAtOnce + 20);
@@ -398,7 +398,7 @@ public sealed class CheatTests
         var crowd = Enumerable.Range(0, 100).Select(i => world.Person($"p{i}", channel, new(1))).ToArray();
         foreach (var person in crowd) person.Enter(new(channel, room.Setup.Id));
         Assert.Equal(Room.MostWatchers, room.Watchers.Count());
-        for (int i = 0; i < 100; i++) crowd[5].Ask(ActionType.ChangeVoice, info: i % 2);
+        for (var i = 0; i < 100; i++) crowd[5].Ask(ActionType.ChangeVoice, info: i % 2);
         Assert.Single(host.Heard.OfType<GS2C_NOTI_CHANGE_INFO>(), change => change.VoiceInfo.Length > 0);
     }
 
@@ -407,7 +407,8 @@ public sealed class CheatTests
     {
         using var world = new TableWorld();
         var channel = world.Channel("CHD10");
-        var (host, guest) = (world.Person("host", channel, new(1)), world.Person("guest", channel, new(1)));
+        var host = world.Person("host", channel, new(1));
+        var guest = world.Person("guest", channel, new(1));
         host.Enter(new(channel, New: true, Seats: 6, Options: "N"));
         var room = host.Room!;
         guest.Enter(new(channel, room.Setup.Id));
@@ -420,7 +421,7 @@ public sealed class CheatTests
     [Fact]
     public void TheJackpotOutlivesAServerThatNeverEnded()
     {
-        string data = Directory.CreateTempSubdirectory().FullName;
+        var data = Directory.CreateTempSubdirectory().FullName;
         long pot;
         using (var world = new TableWorld(data: data))
         {

@@ -80,7 +80,7 @@ internal sealed class House : IDisposable
     public bool Run(long seconds, Func<bool>? until = null)
     {
         var scheduler = Server.Context.Scheduler;
-        for (long end = clock.Now + seconds * 1000; ; Volatile.Write(ref clock.Now, Math.Clamp(scheduler.Next ?? end, clock.Now, end)))
+        for (var end = clock.Now + seconds * 1000; ; Volatile.Write(ref clock.Now, Math.Clamp(scheduler.Next ?? end, clock.Now, end)))
         {
             scheduler.RunDue();
             if (until?.Invoke() == true) return true;
@@ -117,7 +117,7 @@ internal sealed class House : IDisposable
         Await(() => room.Guests.Any(guest => !guest.Player.IsBot));
         Run(300, () => room.Step == BaccaratGameStep.BETTING);
         var own = room.Guests.First(guest => !guest.Player.IsBot);
-        int seat = Enumerable.Range(1, BaccaratRoom.Seats).Except(room.Guests.Select(guest => guest.Seat)).First();
+        var seat = Enumerable.Range(1, BaccaratRoom.Seats).Except(room.Guests.Select(guest => guest.Seat)).First();
         room.Receive(own, new() { ActionType = BaccaratActionType.PlayerSitIn, ActionData = seat });
         room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = BaccaratBets.Coin(0, BaccaratBettingType.TIE) });
         return room;

@@ -250,7 +250,8 @@ public sealed class LocalServerTests : IDisposable
         // Whatever else the machine does: the first starts that it hardly disturbs are enough.
         var starts = Enumerable.Range(0, 100).Select(_ =>
         {
-            var (watch, waited) = (Stopwatch.StartNew(), WaitedForAProcessor());
+            var watch = Stopwatch.StartNew();
+            var waited = WaitedForAProcessor();
             using (Start(options => options with { Data = data }))
                 return watch.Elapsed - (WaitedForAProcessor() - waited);
         });

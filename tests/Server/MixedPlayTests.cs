@@ -17,12 +17,13 @@ public sealed class MixedPlayTests : IDisposable
         using (var house = new House(options => options with { Data = data, Company = true }))
         {
             string[] products = [.. house.Server.Context.Tables.Read<TableRowProduct>("shop").Select(row => row.ID)];
-            foreach (string channel in new[] { "CPP10K", "CBD1M", "CHD10", "BCR10" })
+            foreach (var channel in new[] { "CPP10K", "CBD1M", "CHD10", "BCR10" })
             {
-                (house[Asset.Chip], house[Asset.Coin]) = (1_000_000_000, 50_000_000);
+                house[Asset.Chip] = 1_000_000_000;
+                house[Asset.Coin] = 50_000_000;
                 Sit(house, channel);
                 Spin(house);
-                for (int i = 0; i < 150; i++) house.Send(Anything(products));
+                for (var i = 0; i < 150; i++) house.Send(Anything(products));
             }
             Assert.Empty(house.Log);
         }
@@ -41,7 +42,7 @@ public sealed class MixedPlayTests : IDisposable
     {
         var heard = new ConcurrentQueue<SocketMessage>();
         var link = house.Sit(house.Player, "CHANNEL", channel, heard);
-        long before = house[Asset.Experience];
+        var before = house[Asset.Experience];
         if (heard.First() is GS2C_BACCARAT_ROOM_LIST) house.BetAtBaccarat(link, channel);
         Assert.True(house.Run(600, () => house[Asset.Experience] > before), channel);
         link.Dispose();
@@ -51,7 +52,7 @@ public sealed class MixedPlayTests : IDisposable
     private static void Spin(House house)
     {
         var spin = house.EnterMachine();
-        for (int i = 0; i < 40; i++) house.Get(spin);
+        for (var i = 0; i < 40; i++) house.Get(spin);
     }
 
     private object Anything(string[] products) => chance.Next(10) switch

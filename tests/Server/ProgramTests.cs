@@ -22,11 +22,11 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--dev Nothing", 2, "no developer scene")]
     public async Task WhatKeepsItFromStartingIsSaidInOneLine(string line, int code, string reason)
     {
-        string damaged = Path.Combine(Directory.CreateDirectory(Path.Combine(data, "damaged")).FullName, "accounts.db");
+        var damaged = Path.Combine(Directory.CreateDirectory(Path.Combine(data, "damaged")).FullName, "accounts.db");
         File.WriteAllText(damaged, new string('x', 5000));
         using var taken = new TcpListener(IPAddress.Loopback, 0);
         taken.Start();
-        string port = $"{((IPEndPoint)taken.LocalEndpoint).Port}";
+        var port = $"{((IPEndPoint)taken.LocalEndpoint).Port}";
         using var program = new Served([.. line.Split(' ').Select(word => word.Replace("TAKEN", port).Replace("DATA", data))]);
         var end = await program.End();
         Assert.Contains(reason, end.Lines[0]);
@@ -38,7 +38,7 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void ARecordThatCannotBeReadCountsAsDamage()
     {
-        string file = Path.Combine(data, "accounts.db");
+        var file = Path.Combine(data, "accounts.db");
         new Accounts(file).Dispose();
         using (var database = new Database(file))
             database.Script("INSERT INTO record VALUES ('tables', 'jackpot', '{x')");
@@ -48,9 +48,9 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public async Task TheServerAloneTellsItsAddressLogsWhatItCannotReadAndEndsCleanly()
     {
-        string data = Path.Combine(this.data, "new");
+        var data = Path.Combine(this.data, "new");
         using var program = new Served("--serve", "0", "--data", data);
-        string address = (await program.Process.StandardOutput.ReadLineAsync())!;
+        var address = (await program.Process.StandardOutput.ReadLineAsync())!;
         using var http = new HttpClient();
         using var body = new StringContent("{ nonsense");
         using var answer = await http.PostAsync(address + nameof(ToS_HELLO), body);

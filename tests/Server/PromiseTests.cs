@@ -59,7 +59,7 @@ public sealed class PromiseTests
     public void HalfAMillionWonCanBePaidInAMonth()
     {
         using var house = new House();
-        for (int payments = 0; payments < 4; payments++) house.Get(Order("g_ov_ruby_6000"));
+        for (var payments = 0; payments < 4; payments++) house.Get(Order("g_ov_ruby_6000"));
         Assert.Contains("결제 한도", house.Refused(Order("g_ov_ruby_6000")).text);
         house.Skip(31 * Day);
         house.Get(Order("g_ov_ruby_6000"));
@@ -85,7 +85,7 @@ public sealed class PromiseTests
             (mails.C_MembershipPlan!.type, mails.C_MembershipPlan.renewSec, Told(mails, "COIN", "MAX_SAFE")));
         string[] tickets = [.. mails.messages!.Where(mail => mail.Value.reward == "LOTTERYTICKET_ROYAL").Select(mail => mail.Key)];
         Assert.Equal(3, tickets.Length);
-        long before = house[Asset.Chip] = 0;
+        var before = house[Asset.Chip] = 0;
         var ticket = Assert.Single(Popups(house.Get(new ToS_ACCEPT_MESSAGE { msgId = tickets[0] }), "LOTTERYTICKET"));
         Assert.Equal($"CHIP:{house[Asset.Chip] - before}", ticket.options!["REWARD"]);
     }
@@ -104,9 +104,9 @@ public sealed class PromiseTests
     public void CoinsCountForADateAsSoonAsTheyCome()
     {
         using var house = new House();
-        foreach (string reward in new[] { "GIRLCHAR:GCR03*3", "COIN:20000" })
+        foreach (var reward in new[] { "GIRLCHAR:GCR03*3", "COIN:20000" })
             house.Accounts.Commit(ledger => Mailbox.Send(ledger, house.Player.Id, new() { Reward = reward }));
-        long before = house.Get(new ToS_ACCEPT_MESSAGE { msgId = "M1" }).C_DatingData!["CMGCR03B"].prog;
+        var before = house.Get(new ToS_ACCEPT_MESSAGE { msgId = "M1" }).C_DatingData!["CMGCR03B"].prog;
         Assert.Equal(before + 20_000, house.Get(new ToS_ACCEPT_MESSAGE { msgId = "M2" }).C_DatingData!["CMGCR03B"].prog);
     }
 
@@ -138,7 +138,7 @@ public sealed class PromiseTests
     {
         using var house = new House();
         house.Lobby();
-        foreach (string kind in new[] { "PRDHEAL", "PRDHEAL#GIRLCHAR" })
+        foreach (var kind in new[] { "PRDHEAL", "PRDHEAL#GIRLCHAR" })
         {
             house[Asset.Chip] = 0;
             Assert.Equal(kind, Assert.Single(Popups(house.Lobby(), "PRDHEAL")).options!["POPUP_ID"]);
@@ -173,15 +173,17 @@ public sealed class PromiseTests
     public void AFineWinningHandEarnsAnOfferAndTheTableSaysSo()
     {
         using var world = new TableWorld();
-        var (channel, chance) = (world.Channel("CPPFR"), new Random(1));
-        var (one, two) = (world.Person("a", channel, chance), world.Person("b", channel, chance));
+        var channel = world.Channel("CPPFR");
+        var chance = new Random(1);
+        var one = world.Person("a", channel, chance);
+        var two = world.Person("b", channel, chance);
         // Nobody folds, and nobody runs dry.
         one.Calls = two.Calls = true;
         world.Accounts.Commit(ledger => Array.ForEach(["a", "b"], id => ledger.Change(id, Asset.Chip, 1_000_000_000, "test")));
         one.Enter(new(channel));
         two.Enter(new(channel, one.Room!.Setup.Id));
         Assert.True(world.Run(() => one.Heard is [.., GS2C_NOTI_GAME_ERROR], seconds: Day));
-        string kind = one.Last<GS2C_NOTI_GAME_ERROR>().Message!.Message!;
+        var kind = one.Last<GS2C_NOTI_GAME_ERROR>().Message!.Message!;
         Assert.StartsWith("PRDMADE", kind);
         Assert.False(world.Accounts.Commit(ledger => Offers.Earn(ledger, "a", kind)));
     }
@@ -213,14 +215,14 @@ public sealed class PromiseTests
     {
         using var house = new House();
         house.Get(Order("g_ov_evt_10day_9900"));
-        for (int day = 2; day <= 12; day++)
+        for (var day = 2; day <= 12; day++)
         {
             house.Skip(Day);
             Assert.Equal($"{Math.Min(day, 10)}", house.Lobby().C_EventData![Consts.EVT_REWARD10DAYS]["DAYS"]);
         }
         long Take(int day)
         {
-            long before = house[Asset.Chip];
+            var before = house[Asset.Chip];
             house.Get(new ToS_EVENT { eventId = Consts.EVT_REWARD10DAYS, eventVal = $"{day}" });
             return house[Asset.Chip] - before;
         }
@@ -256,7 +258,7 @@ public sealed class PromiseTests
         house.Lobby();
         var heard = new ConcurrentQueue<SocketMessage>();
         var link = house.Connect(house.Player, SocketDialect.Communication, IPEndPoint.Parse(init.commSvrAddr!), init.commSvrKey!, heard);
-        for (int beat = 1; beat < 100 && !heard.OfType<CS2C_INVITE_GAME>().Any(); beat++)
+        for (var beat = 1; beat < 100 && !heard.OfType<CS2C_INVITE_GAME>().Any(); beat++)
         {
             link.Send(new C2CS_HEARTBEAT());
             house.Await(() => heard.OfType<CS2C_HEARTBEAT>().Count() == beat);
@@ -280,9 +282,9 @@ public sealed class PromiseTests
         using var house = new House();
         house.Sit(house.Player, "CHANNEL", "CPPFR");
         var room = house.Rooms.Rooms.Single(room => room.Setup.Kind == RoomKind.Friend);
-        string friend = house.Server.Context.Neighbours.All.First(person => !person.Playing).Id;
+        var friend = house.Server.Context.Neighbours.All.First(person => !person.Playing).Id;
         long Listed() => house.Get(new ToS_PLAYER_INFO { type = "FRIEND", friendId = friend }).playerInfo!.friendChip;
-        long before = Listed();
+        var before = Listed();
         Assert.True(house.Rooms.Crowd.Bring(room, friend));
         var seated = room.Players.Single(player => player.IsBot);
         Assert.Equal(before, seated.Purse.Money);
@@ -318,14 +320,14 @@ public sealed class PromiseTests
     [Fact]
     public void NoRequestReadsThroughThePlayLog()
     {
-        string data = Directory.CreateTempSubdirectory().FullName;
+        var data = Directory.CreateTempSubdirectory().FullName;
         using (var house = new House(options => options with { Data = data }))
         {
             house.Round(Asset.Chip, 1, 0);
             // A busy machine makes any request slow; a walk through the log makes all of them slow.
             IEnumerable<double> Times(object request) => Enumerable.Range(0, 200).Select(_ =>
             {
-                long start = Stopwatch.GetTimestamp();
+                var start = Stopwatch.GetTimestamp();
                 house.Send(request);
                 return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             });

@@ -22,7 +22,7 @@ internal sealed class Served : IDisposable
     public async Task<(int Code, string[] Lines)> End()
     {
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(60));
-        string text = await Process.StandardError.ReadToEndAsync(patience.Token);
+        var text = await Process.StandardError.ReadToEndAsync(patience.Token);
         await Process.WaitForExitAsync(patience.Token);
         return (Process.ExitCode, text.Split('\n', StringSplitOptions.RemoveEmptyEntries));
     }

@@ -11,7 +11,7 @@ internal static class StartupHook
     public static void Initialize()
     {
         // The program does not know the workshop, which lies beside the tests.
-        string tests = Path.GetDirectoryName(typeof(StartupHook).Assembly.Location)!;
+        var tests = Path.GetDirectoryName(typeof(StartupHook).Assembly.Location)!;
         AssemblyLoadContext.Default.Resolving += (context, name) =>
             Path.Combine(tests, name.Name + ".dll") is var file && File.Exists(file)
                 ? context.LoadFromAssemblyPath(file)

@@ -14,7 +14,7 @@ public sealed class TourTests
         // The screen and the presses come from the X server's tools; ./test brings both.
         if (!OperatingSystem.IsLinux()) return;
         var machines = SlotCatalogue.Machines.Select(entry => entry.Id).ToArray();
-        string program = await Build();
+        var program = await Build();
         await Task.WhenAll(machines.Chunk(8).Append([.. Tourist.Tables.Keys, .. Tourist.Pages.Keys]).Select(places => Tour(program, places)));
     }
 

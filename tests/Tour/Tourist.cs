@@ -71,7 +71,7 @@ internal sealed class Tourist(string[] places) : Node
         yield return Until("an answer to the terms", () => !Sight.Shows("btn_agreeAll"), "btn_agreeAll");
         yield return Until("the lobby", InLobby, "title/btn_close");
         yield return Look("lobby");
-        foreach (string place in places)
+        foreach (var place in places)
             yield return Wait.For(Tables.ContainsKey(place) ? Table(place) : Pages.ContainsKey(place) ? Visit(place) : Machine(place));
         End();
     }
@@ -81,7 +81,7 @@ internal sealed class Tourist(string[] places) : Node
         yield return Until(id, () => App.Scenes.Active is SlotMachine, id, "body/SLOTMACHINE", "btn_Lounge");
         var machine = (SlotMachine)App.Scenes.Active!;
         if (machine.Entry.Id != id) Fail($"The tile {id} leads to {machine.Entry.Id}.");
-        bool answered = false;
+        var answered = false;
         Listen(App.Service<WebServerIO>().OnData, reply => answered |= reply is ToC_SLOTMACHINE_SPIN);
         yield return Until("the spin button", () => Sight.Shows("btn_spin"));
         yield return Look(id);
@@ -89,7 +89,7 @@ internal sealed class Tourist(string[] places) : Node
         yield return Until("a spin", () => answered || !Rests(), "btn_spin");
         yield return Until("the spin's answer", () => answered);
         // A feature may take minutes: the machine is left in the middle of it.
-        double latest = App.Clock.Time + LongestSpin;
+        var latest = App.Clock.Time + LongestSpin;
         yield return Wait.Until(() => Rests() || App.Clock.Time > latest);
         witness.Watching = true;
         if (!Rests()) machine.Manager.GoLobby();
@@ -137,7 +137,7 @@ internal sealed class Tourist(string[] places) : Node
                 .SelectMany(unasked => Dismissals.Select(name => $"{unasked}/{name}"));
             if (controls.Concat(dismissals).Select(Aim).FirstOrDefault(point => point != null) is { } point) Click(point);
             // On the game's clock, so that a slow game has answered one press before the next comes.
-            double next = App.Clock.Time + BetweenPresses;
+            var next = App.Clock.Time + BetweenPresses;
             yield return Wait.Until(() => reached() || App.Clock.Time > next);
         }
     }
@@ -159,7 +159,7 @@ internal sealed class Tourist(string[] places) : Node
         yield return Wait.EndOfFrame;
         Rlgl.DrawRenderBatchActive();
         var picture = Raylib.LoadImageFromScreen();
-        int colours = Enumerable.Range(0, 64 * 36)
+        var colours = Enumerable.Range(0, 64 * 36)
             .Select(spot => Raylib.GetImageColor(picture, spot % 64 * picture.Width / 64, spot / 64 * picture.Height / 36))
             .Distinct().Count();
         Raylib.UnloadImage(picture);
@@ -189,7 +189,7 @@ internal sealed class Tourist(string[] places) : Node
     private void End()
     {
         string[] faults = [.. App.Log.Errors, .. App.Log.Holes.Select(hole => hole.ToString()), .. witness.Complaints];
-        foreach (string fault in faults) Console.Error.WriteLine(fault);
+        foreach (var fault in faults) Console.Error.WriteLine(fault);
         App.Quit();
         Destroy();
     }

@@ -23,7 +23,7 @@ internal sealed class Witness : Node
         var lacking = painter.Lacking.ToArray().Select(picture => picture.Name).ToHashSet();
         foreach (var sprite in App.Stage.InView().OfType<Sprite>().Where(sprite => lacking.Contains(sprite.Picture) && !sprite.Ready))
         {
-            string hole = $"{sprite.Path} was seen without its picture {sprite.Picture}";
+            var hole = $"{sprite.Path} was seen without its picture {sprite.Picture}";
             seen[hole] = seen.GetValueOrDefault(hole) + 1;
         }
     }

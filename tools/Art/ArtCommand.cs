@@ -33,14 +33,14 @@ public sealed class ArtCommand : ICommand
         if (rest.Except(["--grid", "--clip"]).FirstOrDefault(word => word.StartsWith('-')) is { } unknown)
             throw new UsageError($"There is no option {unknown}: ./work art --help lists them.");
         if (rest is [.., "--clip"]) throw new UsageError("--clip needs a name.");
-        string? clip = rest.SkipWhile(word => word != "--clip").ElementAtOrDefault(1);
+        var clip = rest.SkipWhile(word => word != "--clip").ElementAtOrDefault(1);
         string[] words = [.. rest.Where((word, index) =>
             !word.StartsWith("--", StringComparison.Ordinal) && (index == 0 || rest[index - 1] != "--clip"))];
 
         var set = (ArtSet)Activator.CreateInstance(type)!;
         var drawings = Make(set, words);
         if (drawings is []) throw new UsageError($"{type.Name} has no such picture.");
-        string sheets = Path.Combine(Workshop.Root, "out", "art");
+        var sheets = Path.Combine(Workshop.Root, "out", "art");
         foreach (var drawing in drawings) Write(drawing, set.IsSample ? sheets : Workshop.Content);
         foreach (var drawing in drawings.Where(drawing => !drawing.Motions.IsEmpty))
         {
@@ -52,7 +52,7 @@ public sealed class ArtCommand : ICommand
         void Show(ContactSheet sheet, string ending)
         {
             if (sheet.IsEmpty) return;
-            string path = Path.Combine(sheets, name + ending + ".png");
+            var path = Path.Combine(sheets, name + ending + ".png");
             sheet.Save(path);
             Console.WriteLine(path);
         }
@@ -79,10 +79,10 @@ public sealed class ArtCommand : ICommand
 
     private static void Write(Drawing drawing, string folder)
     {
-        string path = Path.Combine(folder, drawing.File);
+        var path = Path.Combine(folder, drawing.File);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         // Pictures are large: the history shouldn't get a new copy of one for its spelling alone.
-        string svg = path + ".svg";
+        var svg = path + ".svg";
         if (!File.Exists(svg) || !drawing.IsSameAs(File.ReadAllText(svg))) File.WriteAllText(svg, drawing.Svg);
         if (drawing.OwnClips != null) File.WriteAllText(path + ".json", drawing.OwnClips);
     }

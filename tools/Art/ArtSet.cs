@@ -69,13 +69,13 @@ public abstract class ArtSet
         }
         catch (UsageError error)
         {
-            string? where = error.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("/Sets/"));
+            var where = error.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("/Sets/"));
             throw new UsageError($"{file}: {error.Message}\n{where}");
         }
         var motions = canvas.Motions;
         if (motions.Shared != null) canvas.UseClips(motions.Shared);
         // A still may be drawn with things that live elsewhere; nothing plays their clips here.
-        bool ownClips = !motions.IsEmpty && motions.Shared == null && file.StartsWith("figures/", StringComparison.Ordinal);
+        var ownClips = !motions.IsEmpty && motions.Shared == null && file.StartsWith("figures/", StringComparison.Ordinal);
         return new(file, view, canvas.ToString(), motions, ownClips ? motions.Write(canvas.Layers) : null);
     }
 }

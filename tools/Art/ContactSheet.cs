@@ -21,7 +21,7 @@ internal sealed class ContactSheet
         var sorted = drawings.OrderBy(drawing => Math.Ceiling(drawing.View.Width / 300)).ToArray();
         var bitmaps = sorted.AsParallel().AsOrdered().Select(drawing => Renderer.Draw(drawing.Svg, Density(drawing.View))).ToArray();
         foreach (var (drawing, bitmap) in sorted.Zip(bitmaps)) sheet.Add(bitmap, drawing.Name);
-        foreach (bool grey in new[] { false, true })
+        foreach (var grey in new[] { false, true })
         {
             sheet.NewRow();
             // A symbol fills 150 of its box's 190 units.
@@ -35,11 +35,11 @@ internal sealed class ContactSheet
     public static ContactSheet Close(Drawing[] drawings, bool grid)
     {
         var sheet = new ContactSheet();
-        bool wide = drawings.Any(drawing => drawing.View.Width > 900);
-        int columns = Math.Min(drawings.Length, wide ? 2 : drawings.Length switch { > 20 => 7, > 6 => 4, _ => 3 });
+        var wide = drawings.Any(drawing => drawing.View.Width > 900);
+        var columns = Math.Min(drawings.Length, wide ? 2 : drawings.Length switch { > 20 => 7, > 6 => 4, _ => 3 });
         foreach (var drawing in drawings)
         {
-            double density = Math.Min(((Width - Gap) / columns - Gap - 1) / drawing.View.Width, 1000 / drawing.View.Height);
+            var density = Math.Min(((Width - Gap) / columns - Gap - 1) / drawing.View.Width, 1000 / drawing.View.Height);
             var bitmap = Renderer.Draw(drawing.Svg, density);
             if (grid) Rule(bitmap, drawing.View, density);
             sheet.Add(bitmap, drawing.Name);
@@ -56,8 +56,8 @@ internal sealed class ContactSheet
             if (Engine.Clips.Read(drawing.Motions.ToString(), drawing.File).Find(clipName) is not { } clip) continue;
             // A symbol acts beyond its own picture.
             var view = drawing.View.Width <= 300 ? drawing.View.Scale(1.25, drawing.View.Middle) : drawing.View;
-            double density = ((Width - Gap) / (view.Width > 600 || drawings.Length < 3 ? 4 : 8) - Gap - 1) / view.Width;
-            foreach (double time in Kit.Steps(10).Skip(1).SkipLast(1).Select(share => share * clip.Length))
+            var density = ((Width - Gap) / (view.Width > 600 || drawings.Length < 3 ? 4 : 8) - Gap - 1) / view.Width;
+            foreach (var time in Kit.Steps(10).Skip(1).SkipLast(1).Select(share => share * clip.Length))
                 sheet.Add(Renderer.Draw(Renderer.Pose(drawing.Svg, clip, time, view), density), $"{drawing.Name} {time:0.00} s");
         }
         return sheet;
@@ -109,8 +109,8 @@ internal sealed class ContactSheet
         using var canvas = new SKCanvas(bitmap);
         using var line = new SKPaint { Color = SKColors.Cyan.WithAlpha(70) };
         using var text = new SKPaint { Color = SKColors.Cyan };
-        int step = view.Width <= 300 ? 20 : view.Width <= 700 ? 50 : 100;
-        for (int value = -40 * step; value <= 40 * step; value += step)
+        var step = view.Width <= 300 ? 20 : view.Width <= 700 ? 50 : 100;
+        for (var value = -40 * step; value <= 40 * step; value += step)
         {
             float across = (float)((value - view.Left) * density), down = (float)((value - view.Top) * density);
             canvas.DrawLine(across, 0, across, bitmap.Height, line);
@@ -123,7 +123,8 @@ internal sealed class ContactSheet
     private void Add(SKBitmap bitmap, string caption, bool grey = false)
     {
         if (x + bitmap.Width > Width) NewRow();
-        var (left, top) = (x, y);
+        var left = x;
+        var top = y;
         strokes.Add(canvas =>
         {
             float[] weights = [0.3f, 0.59f, 0.11f, 0, 0];
@@ -136,8 +137,14 @@ internal sealed class ContactSheet
             Put(canvas, bitmap, left, top, grey ? toGrey : null);
             canvas.DrawText(caption, left + bitmap.Width / 2f, top + bitmap.Height + 12, SKTextAlign.Center, Font, ink);
         });
-        (x, rowHeight) = (x + bitmap.Width + Gap, Math.Max(rowHeight, bitmap.Height + (caption == "" ? 0 : Caption)));
+        x = x + bitmap.Width + Gap;
+        rowHeight = Math.Max(rowHeight, bitmap.Height + (caption == "" ? 0 : Caption));
     }
 
-    private void NewRow() => (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
+    private void NewRow()
+    {
+        x = Gap;
+        y = y + rowHeight + Gap;
+        rowHeight = 0;
+    }
 }

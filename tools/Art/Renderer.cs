@@ -51,7 +51,7 @@ internal static class Renderer
                 .ToDictionary(track => track.Channel);
             float Value(Channel channel, float rest) => tracks.TryGetValue(channel, out var track) ? track.At((float)seconds) : rest;
             var pivot = Kit.Points(layer.Attribute("data-pivot")!.Value.Replace(' ', ','))[0];
-            float scale = Value(Channel.Scale, 1);
+            var scale = Value(Channel.Scale, 1);
             layer.SetAttributeValue("transform", $"translate({pivot.X + Value(Channel.X, 0):0.##} {pivot.Y - Value(Channel.Y, 0):0.##}) "
                 + $"rotate({-Value(Channel.Turn, 0):0.##}) "
                 + $"scale({Value(Channel.ScaleX, scale):0.###} {Value(Channel.ScaleY, scale):0.###}) "

@@ -31,7 +31,7 @@ public sealed class CrowdCommand : ICommand
     };
 
     private static int Number(string text) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : throw new UsageError($"\"{text}\" is no number.");
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new UsageError($"\"{text}\" is no number.");
 
     private static int Number(string[] arguments, int place, int otherwise) =>
         arguments.Length > place ? Number(arguments[place]) : otherwise;
@@ -53,7 +53,7 @@ public sealed class CrowdCommand : ICommand
             HonestPlayers players;
             using (var server = new Helper(Server, data.FullName, $"{honest + hostile}"))
             {
-                string address = server.Output.ReadLine() ?? throw new UsageError("The server has not started.");
+                var address = server.Output.ReadLine() ?? throw new UsageError("The server has not started.");
                 players = new(address, honest);
                 players.SignIn();
                 using var attack = new Helper(Attack, address, $"{hostile}");

@@ -31,13 +31,17 @@ public sealed class Camera(Film film)
     }
 
     /// <summary>From now on keeps a picture every so many seconds; 0 ends it.</summary>
-    public void Watch(double seconds) => (every, next) = (seconds, 0);
+    public void Watch(double seconds)
+    {
+        every = seconds;
+        next = 0;
+    }
 
     /// <summary>A frame goes by.</summary>
     public void Pass()
     {
         // A clock that is further back than that belongs to a game that was started again.
-        double now = film.App.Clock.RealTime;
+        var now = film.App.Clock.RealTime;
         if (every <= 0 || now < next - Film.Frame / 2 && now >= next - every) return;
         next = now + every;
         Keep(Caption);
@@ -64,7 +68,7 @@ public sealed class Camera(Film film)
     {
         path ??= Path.Combine(Directory.CreateTempSubdirectory("film-").FullName, "film");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        string file = $"{path}-{(name.Length > 0 ? name : ++saved)}.png";
+        var file = $"{path}-{(name.Length > 0 ? name : ++saved)}.png";
         using var pixels = picture.PeekPixels();
         using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 2))!;
         File.WriteAllBytes(file, data.AsSpan());

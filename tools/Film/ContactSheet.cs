@@ -15,8 +15,8 @@ internal static class ContactSheet
     {
         var largest = new SKSize(cells.Max(cell => cell.Picture.Width), cells.Max(cell => cell.Picture.Height));
         // As many columns as make the sheet a little wider than high.
-        int columns = Math.Clamp((int)Math.Round(Math.Sqrt(1.3 * cells.Count * largest.Height / largest.Width)), 1, cells.Count);
-        float scale = Math.Min(1, (Widest / columns - Gap) / largest.Width);
+        var columns = Math.Clamp((int)Math.Round(Math.Sqrt(1.3 * cells.Count * largest.Height / largest.Width)), 1, cells.Count);
+        var scale = Math.Min(1, (Widest / columns - Gap) / largest.Width);
         var step = new SKSizeI((int)(largest.Width * scale) + Gap, (int)(largest.Height * scale) + CaptionHeight + Gap);
         using var sheet = SKSurface.Create(new SKImageInfo(step.Width * columns, step.Height * ((cells.Count + columns - 1) / columns)));
         using var face = SKTypeface.FromFile(new Content().Find("fonts/Pretendard-SemiBold.ttf"));
@@ -28,7 +28,7 @@ internal static class ContactSheet
         {
             var box = SKRect.Create(i % columns * step.Width, i / columns * step.Height, picture.Width * scale, picture.Height * scale);
             canvas.DrawImage(picture, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            string fitting = caption[..font.BreakText(caption, step.Width - 2 * Gap)];
+            var fitting = caption[..font.BreakText(caption, step.Width - 2 * Gap)];
             canvas.DrawText(fitting, box.Left + Gap, box.Bottom + 15, SKTextAlign.Left, font, ink);
         }
         return sheet.Snapshot();

@@ -75,13 +75,13 @@ public sealed class Film : IDisposable
     /// <summary>Tells what the game has logged since the last time.</summary>
     public void ReadLog()
     {
-        foreach (string error in App.Log.Errors.ToArray()) Fault(error);
+        foreach (var error in App.Log.Errors.ToArray()) Fault(error);
         foreach (var hole in App.Log.Holes)
         {
             // The log has each of them as a warning too.
             if (warnings.Add(Warning + hole)) Fault(hole.ToString());
         }
-        foreach (string line in App.Log.Recent)
+        foreach (var line in App.Log.Recent)
             if (line.IndexOf(Warning) is >= 0 and var start && warnings.Add(line[start..])) Console.Error.WriteLine(line[start..]);
     }
 
@@ -91,11 +91,11 @@ public sealed class Film : IDisposable
     /// <param name="failure">Says what did not come.</param>
     public void Await(Func<bool> test, double atMost, Func<string> failure)
     {
-        double end = App.Clock.RealTime + atMost;
+        var end = App.Clock.RealTime + atMost;
         Stopwatch? overtime = null;
         while (!test())
         {
-            bool over = App.Clock.RealTime >= end;
+            var over = App.Clock.RealTime >= end;
             if (over && (overtime ??= Stopwatch.StartNew()).Elapsed > PatienceForThreads)
                 throw new PlayFailure($"{failure()} Waited {atMost} s.\n{Sight}");
             // The game's clock is faster than the work of other threads: it stands still while they get their chance.

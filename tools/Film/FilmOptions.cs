@@ -33,9 +33,9 @@ public sealed partial class FilmOptions
     public static FilmOptions Read(string[] arguments)
     {
         var options = new FilmOptions();
-        for (int i = 0; i < arguments.Length; i++)
+        for (var i = 0; i < arguments.Length; i++)
         {
-            string name = arguments[i];
+            var name = arguments[i];
             string Value() => ++i < arguments.Length ? arguments[i] : throw new UsageError($"{name} needs a value.");
             try
             {

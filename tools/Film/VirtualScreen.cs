@@ -19,7 +19,7 @@ public static class VirtualScreen
         {
             var screen = Process.Start(start)!;
             var complaints = screen.StandardError.ReadToEndAsync();
-            string number = screen.StandardOutput.ReadLine() ?? throw new UsageError($"Xvfb did not start: {complaints.Result}");
+            var number = screen.StandardOutput.ReadLine() ?? throw new UsageError($"Xvfb did not start: {complaints.Result}");
             // The window's library reads the process's own environment, which the runtime never changes.
             setenv("DISPLAY", ":" + number, 1);
             // Programs that are started from here get the runtime's.

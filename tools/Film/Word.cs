@@ -74,7 +74,7 @@ public sealed class Word(MethodInfo method)
         }
         catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
         {
-            string wanted = type.IsEnum ? "one of " + string.Join(", ", Enum.GetNames(type)) : "a number";
+            var wanted = type.IsEnum ? "one of " + string.Join(", ", Enum.GetNames(type)) : "a number";
             throw new UsageError($"{Form}: {parameter.Name!.ToUpperInvariant()} is {wanted}, not \"{text}\".");
         }
     }

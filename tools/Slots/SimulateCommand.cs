@@ -28,7 +28,8 @@ public sealed class SimulateCommand : ICommand
     {
         var entry = SlotCatalogue.Find(arguments.FirstOrDefault())
             ?? throw new UsageError($"Name a machine: {string.Join(", ", SlotCatalogue.Machines.Select(entry => entry.Id))}.");
-        var (spins, seed) = (Number(arguments, 1, DefaultSpins), (int)Number(arguments, 2, 1));
+        var spins = Number(arguments, 1, DefaultSpins);
+        var seed = (int)Number(arguments, 2, 1);
         var theme = Read(entry);
         var machine = SlotMachines.Build(entry, theme);
         var measured = new List<string>();

@@ -32,12 +32,13 @@ public sealed class WinRatesCommand : ICommand
     private static IEnumerable<string> Rates(GameType game, Random chance, Func<Deck, int> play, Func<int, int> grade)
     {
         var names = CardGame.All[game].Grades;
-        var (shown, won) = (new int[names.Length], new int[names.Length]);
-        for (int deal = 0; deal < Deals; deal++)
+        var shown = new int[names.Length];
+        var won = new int[names.Length];
+        for (var deal = 0; deal < Deals; deal++)
         {
             var deck = new Deck(chance);
             int[] values = [.. Enumerable.Range(0, Players).Select(_ => play(deck))];
-            foreach (int value in values)
+            foreach (var value in values)
             {
                 shown[grade(value)]++;
                 if (value == values.Max()) won[grade(value)]++;
@@ -54,7 +55,7 @@ public sealed class WinRatesCommand : ICommand
     private static int PlayBaduki(Deck deck)
     {
         var cards = Draw(deck, 4);
-        for (int left = Exchanges; left > 0; left--)
+        for (var left = Exchanges; left > 0; left--)
         {
             var away = BadukiOdds.Away(cards, left);
             cards = [.. cards.Except(away), .. Draw(deck, away.Length)];

@@ -14,7 +14,7 @@ public static partial class Melody
     public static string Of(string words, Func<string, string> spell) => Clause().Replace(words, clause =>
     {
         var spoken = StressMark().Replace(spell(clause.Groups[1].Value), "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        bool friendly = clause.Groups[2].Value == "!" && spoken[^1].EndsWith("jo", StringComparison.Ordinal);
+        var friendly = clause.Groups[2].Value == "!" && spoken[^1].EndsWith("jo", StringComparison.Ordinal);
         var raised = spoken.Select((word, i) => Raise(word, i == spoken.Length - 1, friendly && i == spoken.Length - 1));
         return $"[[{string.Join(' ', raised)}]]{clause.Groups[2].Value}";
     });
@@ -23,9 +23,9 @@ public static partial class Melody
     {
         int count = Vowel().Count(word), number = 0;
         // A short call falls at once.
-        int high = StrongStart().IsMatch(word) || count < (isLast ? 3 : 2) ? 1 : 2;
+        var high = StrongStart().IsMatch(word) || count < (isLast ? 3 : 2) ? 1 : 2;
         // The voice stays up until the end, and falls there.
-        int fall = !isLast || count < 3 ? 0 : friendly ? count : count - 1;
+        var fall = !isLast || count < 3 ? 0 : friendly ? count : count - 1;
         return Vowel().Replace(word, vowel => (++number == high || number == fall ? "'" : "") + vowel.Value);
     }
 

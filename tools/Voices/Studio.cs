@@ -23,15 +23,15 @@ public static class Studio
         var scratch = Directory.CreateTempSubdirectory("voice");
         try
         {
-            string shaped = Path.Combine(scratch.FullName, "shaped.wav");
+            var shaped = Path.Combine(scratch.FullName, "shaped.wav");
             for (float haste = 1; haste <= MostHaste; haste += 0.07f)
             {
                 Speak(take, haste, Path.Combine(scratch.FullName, "spoken.wav"), shaped);
-                string stats = Call("sox", [shaped, "-n", "stats"]);
-                float seconds = Stat(stats, "Length s");
+                var stats = Call("sox", [shaped, "-n", "stats"]);
+                var seconds = Stat(stats, "Length s");
                 if (seconds >= take.Within) continue;
 
-                float gain = Math.Min(Loudness - Stat(stats, "RMS Pk dB"), -1 - Stat(stats, "Pk lev dB"));
+                var gain = Math.Min(Loudness - Stat(stats, "RMS Pk dB"), -1 - Stat(stats, "Pk lev dB"));
                 // -R: the same words give the same bytes, so that making a list again changes only what was changed.
                 Call("sox", ["-R", shaped, "-C", "1", "--comment", "", Path.Combine(folder, take.Name + ".ogg"), "gain", $"{gain:0.##}"]);
                 return seconds;
@@ -47,7 +47,7 @@ public static class Studio
     private static void Speak(Take take, float haste, string spoken, string shaped)
     {
         var who = take.Speaker;
-        string words = Melody.Of(take.Words, text => Call("espeak-ng", ["-v", "ko", "-q", "-x", "--", text]));
+        var words = Melody.Of(take.Words, text => Call("espeak-ng", ["-v", "ko", "-q", "-x", "--", text]));
         Call("espeak-ng", ["-v", "ko+" + who.Variant, "-p", $"{who.Pitch}", "-s", $"{who.Speed * haste:0}", "-w", spoken, "--", words]);
         string[] effects =
         [
@@ -75,7 +75,7 @@ public static class Studio
                 RedirectStandardError = true, RedirectStandardOutput = true,
             })!;
             var errors = process.StandardError.ReadToEndAsync();
-            string told = process.StandardOutput.ReadToEnd().Trim() + errors.Result;
+            var told = process.StandardOutput.ReadToEnd().Trim() + errors.Result;
             process.WaitForExit();
             return process.ExitCode == 0 ? told : throw new UsageError($"{program} failed: {told.Trim()}");
         }

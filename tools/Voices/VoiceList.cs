@@ -15,10 +15,10 @@ public static class VoiceList
     public static IEnumerable<Take> Read(string path)
     {
         var speakers = Speaker.Players;
-        float within = LongestLine;
+        var within = LongestLine;
         foreach (var (index, text) in File.ReadLines(path).Index())
         {
-            string line = text.Trim();
+            var line = text.Trim();
             if (line is "" or ['#', ..]) continue;
             UsageError Fault(string what) => new($"{Path.GetFileName(path)}, line {index + 1}: {what}");
 
@@ -34,7 +34,7 @@ public static class VoiceList
             }
             else
             {
-                string[] words = rest.Split('/', StringSplitOptions.TrimEntries);
+                var words = rest.Split('/', StringSplitOptions.TrimEntries);
                 if (speakers.Length > 1 && !name.Contains('*')) throw Fault("with several speakers the name needs a * for theirs.");
                 if (words.Length != 1 && words.Length != speakers.Length) throw Fault("the same words for all, or some for each speaker.");
                 foreach (var (turn, speaker) in speakers.Index())

@@ -28,15 +28,15 @@ public sealed class VoicesCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        string sounds = Path.Combine(Workshop.Content, "sounds");
+        var sounds = Path.Combine(Workshop.Content, "sounds");
         var paths = arguments is []
             ? Directory.GetFiles(VoiceList.Folder, "*.txt")
             : arguments.Select(name => Path.Combine(VoiceList.Folder, name + ".txt"));
-        foreach (string path in paths.Order(StringComparer.Ordinal))
+        foreach (var path in paths.Order(StringComparer.Ordinal))
         {
             if (!File.Exists(path)) throw new UsageError($"There is no list {Path.GetRelativePath(Workshop.Root, path)}.");
-            string machine = Path.Combine(sounds, "machines", Path.GetFileNameWithoutExtension(path));
-            string folder = Directory.CreateDirectory(Path.Combine(Directory.Exists(machine) ? machine : sounds, "voice")).FullName;
+            var machine = Path.Combine(sounds, "machines", Path.GetFileNameWithoutExtension(path));
+            var folder = Directory.CreateDirectory(Path.Combine(Directory.Exists(machine) ? machine : sounds, "voice")).FullName;
             foreach (var take in VoiceList.Read(path).ToList())
                 Console.WriteLine($"{take.Name,-40}{Studio.Record(take, folder),5:0.00} s  {take.Words}");
         }

@@ -50,7 +50,11 @@ public sealed class PopOVLogin : OrvantaForm
     {
         base.Display();
         id.Text = PlatformLoginManager.GetInstance().orvantaLoginId;
-        if (id.Text.Length > 0) (id.Focused, password.Focused) = (false, true);
+        if (id.Text.Length > 0)
+        {
+            id.Focused = false;
+            password.Focused = true;
+        }
     }
 
     protected override void Submit()
@@ -89,12 +93,15 @@ public sealed class PopOVJoin : OrvantaForm
     public override void Display()
     {
         base.Display();
-        (btn_duplicate.Enabled, isDuplicate, strPreId) = (false, false, "");
+        btn_duplicate.Enabled = false;
+        isDuplicate = false;
+        strPreId = "";
     }
 
     private void CheckDuplicate()
     {
-        (strPreId, isDuplicate) = (id.Text, true);
+        strPreId = id.Text;
+        isDuplicate = true;
         OnPopDuplicate?.Invoke(id.Text);
     }
 
@@ -124,9 +131,9 @@ public sealed class PopOVMyIds : OrvantaForm
         : base("Pop_MyIds", "orvanta_find")
     {
         Tell(LocalizingManager.GetStr("orvanta_registered_id"));
-        for (int i = 0; i < Rows; i++)
+        for (var i = 0; i < Rows; i++)
         {
-            int place = i;
+            var place = i;
             var row = Put(new Sprite("row") { Size = new(508, 50) }, 50);
             row.Add(new Label(LocalizingManager.GetStr("game_name"))
             {
@@ -150,7 +157,7 @@ public sealed class PopOVMyIds : OrvantaForm
     public override void Display()
     {
         base.Display();
-        for (int i = 0; i < Rows; i++)
+        for (var i = 0; i < Rows; i++)
         {
             buttons[i].Enabled = i < Ids.Count;
             labels[i].Alpha = i < Ids.Count ? 1 : 0.35f;

@@ -51,7 +51,7 @@ public sealed class PlatformLoginManager : cSingletonNative<PlatformLoginManager
     /// <summary>Ends a login with Naver: with its token, or as a failure.</summary>
     public void NaverLogin()
     {
-        string token = Naver.GetAccessToken() ?? Naver.ReissueAccessToken();
+        var token = Naver.GetAccessToken() ?? Naver.ReissueAccessToken();
         if (token.Length > 0) Bus.Raise(EventBus.LOGIN_SUCCESS, TYPE_NAVER, token);
         else Bus.Raise(EventBus.LOGIN_FAIL);
     }

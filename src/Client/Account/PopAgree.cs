@@ -56,7 +56,7 @@ public sealed class PopAgree : PopupBase
     public static (bool Push, bool Night) ChangePushOptions(bool p1, bool np1, bool p2, bool np2)
     {
         if (np2 && !p2) p2 = np2 = !p1;
-        string message = (p1, np1, p2, np2) switch
+        var message = (p1, np1, p2, np2) switch
         {
             (false, false, true, true) => "push_all_on",
             (true, true, false, false) => "push_all_off",
@@ -78,8 +78,10 @@ public sealed class PopAgree : PopupBase
     protected override void OnShow()
     {
         base.OnShow();
-        (Settings.IsAllowPush, Settings.IsAllowNightPush) = (false, false);
-        (isFirstPush, isFirstNightPUsh) = (false, false);
+        Settings.IsAllowPush = false;
+        Settings.IsAllowNightPush = false;
+        isFirstPush = false;
+        isFirstNightPUsh = false;
         Display();
     }
 
@@ -131,7 +133,8 @@ public sealed class PopAgree : PopupBase
     {
         LogManager.GetInstance().Log("terms_success");
         Settings.isTermsOfUse = true;
-        (Settings.IsAllowPush, Settings.IsAllowNightPush) = (toggle_push.On, toggle_night_push.On);
+        Settings.IsAllowPush = toggle_push.On;
+        Settings.IsAllowNightPush = toggle_night_push.On;
         Close();
     }
 }

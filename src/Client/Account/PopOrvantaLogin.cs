@@ -92,9 +92,12 @@ public sealed class PopOrvantaLogin : PopupBase
     private static void OnPopLogin(string id, string hash)
     {
         var platform = PlatformLoginManager.GetInstance();
-        (platform.loginPlatform, platform.orvantaLoginId) = (PlatformLoginManager.TYPE_ORVANTA, id);
+        platform.loginPlatform = PlatformLoginManager.TYPE_ORVANTA;
+        platform.orvantaLoginId = id;
         var session = WebServerManager.GetInstance();
-        (session.IdpCode, session.Provider_id, session.IdpUserId) = (PlatformLoginManager.TYPE_ORVANTA, id, hash);
+        session.IdpCode = PlatformLoginManager.TYPE_ORVANTA;
+        session.Provider_id = id;
+        session.IdpUserId = hash;
         ClickLoginLog.GetInstance().Click(PlatformLoginManager.TYPE_ORVANTA);
         EventBus.GetInstance().Raise(EventBus.LOGIN_BUTTON_SETTING, false);
         session.InitProcess();

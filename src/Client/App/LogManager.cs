@@ -26,11 +26,11 @@ public sealed class LogManager : cSingletonNative<LogManager>
     {
         nowDay = app.Clock.Now.Date;
         dicFlag.Clear();
-        string[] parts = PlayerPrefsManager.GetString(PlayerPrefsType.LOG_APPSFLY).Split('/');
+        var parts = PlayerPrefsManager.GetString(PlayerPrefsType.LOG_APPSFLY).Split('/');
         if (parts[0] != nowDay.Day.ToString(CultureInfo.InvariantCulture)) return;
-        for (int i = 1; i + 1 < parts.Length; i += 2)
-            dicFlag[parts[i]] = int.TryParse(parts[i + 1], CultureInfo.InvariantCulture, out int flag) ? flag : 0;
-        if (dicFlag.Remove(Month, out int month) && month != ThisMonth) dicFlag.Clear();
+        for (var i = 1; i + 1 < parts.Length; i += 2)
+            dicFlag[parts[i]] = int.TryParse(parts[i + 1], CultureInfo.InvariantCulture, out var flag) ? flag : 0;
+        if (dicFlag.Remove(Month, out var month) && month != ThisMonth) dicFlag.Clear();
     }
 
     public void Log(string eventName, Dictionary<string, string>? param = null) => OnLog.Raise((eventName, param ?? []));
@@ -71,7 +71,7 @@ public sealed class LogManager : cSingletonNative<LogManager>
 
     private void LogFirst(PlayerPrefsType counter, string eventName)
     {
-        int count = PlayerPrefsManager.GetInt(counter) + 1;
+        var count = PlayerPrefsManager.GetInt(counter) + 1;
         if (count > Most) return;
         Log(eventName, Count(count));
         PlayerPrefsManager.SetInt(counter, count);
@@ -81,7 +81,7 @@ public sealed class LogManager : cSingletonNative<LogManager>
     private void StartDay()
     {
         nowDay = app.Clock.Now.Date;
-        int lobby = dicFlag.GetValueOrDefault("lobby");
+        var lobby = dicFlag.GetValueOrDefault("lobby");
         dicFlag.Clear();
         if (lobby > 0) dicFlag["lobby"] = 1;
     }

@@ -179,7 +179,7 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
 
     private IEnumerator<Wait> ProcessGetSoundAddressable(string fileName, Action<Sound?> callback)
     {
-        string key = RemotePath + fileName;
+        var key = RemotePath + fileName;
         if (dic_addressable.TryGetValue(key, out var sound))
         {
             callback(sound);

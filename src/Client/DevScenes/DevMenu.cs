@@ -53,7 +53,8 @@ public sealed class DevMenu : Node
         Label = { FontSize = 14, Width = Cell.X - 22, Fit = true, Y = 0, Color = name == Last.Scene ? Ramp.Gold.Mid : Color.White },
         Clicked = () =>
         {
-            (Last.Scene, Last.Offset) = (name, list.Offset);
+            Last.Scene = name;
+            Last.Offset = list.Offset;
             Open(name);
         },
     });

@@ -13,7 +13,8 @@ public static class DevSignIn
         if (player.Length == 0 || session.IsConnected()) return;
         session.Hello().OnComplete += _ =>
         {
-            (session.IdpCode, session.IdpUserId) = (PlatformLoginManager.TYPE_TEST, GameServerData.GetTestIDP(player));
+            session.IdpCode = PlatformLoginManager.TYPE_TEST;
+            session.IdpUserId = GameServerData.GetTestIDP(player);
             session.Provider_id = "";
             session.InitProcess();
         };

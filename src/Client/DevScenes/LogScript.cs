@@ -13,7 +13,9 @@ public sealed class LogScript : Node
         Add(new Sprite("row") { Size = size });
         scrollLog = Add(new ScrollArea { Size = size });
         scrollLog.Body.Add(logText);
-        (logText.Name, logText.Width, logText.Position) = ("log", size.X - 24, new(12, 0));
+        logText.Name = "log";
+        logText.Width = size.X - 24;
+        logText.Position = new(12, 0);
     }
 
     public void Log(string message) => Log("", message);

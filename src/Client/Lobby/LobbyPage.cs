@@ -75,7 +75,7 @@ public abstract class LobbyPage : Node, IToastRoom
 
     private void Fit()
     {
-        float seen = App.Stage.View.X;
+        var seen = App.Stage.View.X;
         bar.Size = new(seen, BarHeight);
         bar.Corner((App.Stage.Width - seen) / 2, 0);
         Fit(App.Stage.Width, Stage.Height - BarHeight);

@@ -16,7 +16,8 @@ public sealed class PageNote : Node
     {
         this.align = align;
         Children.Add([ground, label]);
-        (Name, Text) = (name, text);
+        Name = name;
+        Text = text;
     }
 
     public string Text

@@ -31,7 +31,7 @@ public sealed class PopSceneLoading : Node, ISceneLoading
     public bool PlayAnimation(string name, Action finishedAction)
     {
         if (!OnStage) return false;
-        if (!Fades.TryGetValue(name, out float alpha))
+        if (!Fades.TryGetValue(name, out var alpha))
         {
             finishedAction();
             return false;

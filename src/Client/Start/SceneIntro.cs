@@ -141,7 +141,7 @@ public sealed class SceneIntro : Node
     {
         LinkedInviteManager.GetInstance().Init();
         LocalNotificationManager.GetInstance().Init();
-        bool known = Login.loginPlatform.Length > 0;
+        var known = Login.loginPlatform.Length > 0;
         if (!known && Firebase.IsSignedIn()) Firebase.SignOut();
         if (!known || !(Firebase.CheckLogin() || Login.CheckLogin())) UILoginVisible(true);
     }
@@ -202,7 +202,8 @@ public sealed class SceneIntro : Node
     {
         UILoginVisible(false);
         Login.loginPlatform = kind;
-        (Session.IdpCode, Session.IdpUserId) = (kind, token);
+        Session.IdpCode = kind;
+        Session.IdpUserId = token;
         Session.Provider_id = Firebase.GetAuthType(kind);
         PlayerSettingData.GetInstance().isOrvantaLogin = false;
         Session.InitProcess();
@@ -218,7 +219,7 @@ public sealed class SceneIntro : Node
     private void OnError(ToC_ERROR error)
     {
         refusal?.Stop();
-        string? kind = error.errorPopup?.type;
+        var kind = error.errorPopup?.type;
         if (kind == Consts.POPUP_PASSWORD) return;
         refusal = After(AfterRefusal, () =>
         {

@@ -81,7 +81,7 @@ public sealed class Audio(SoundLibrary library) : IDisposable
     public void Update(double now)
     {
         Now = now;
-        for (int i = playing.Count - 1; i >= 0; i--)
+        for (var i = playing.Count - 1; i >= 0; i--)
             if (!playing[i].Update()) playing.RemoveAt(i);
     }
 

@@ -17,8 +17,8 @@ internal struct Chance(uint seed)
     /// <summary>A seed that depends on every letter of a text.</summary>
     public static uint Seed(string text)
     {
-        uint hash = 2166136261;
-        foreach (char letter in text) hash = (hash ^ letter) * 16777619;
+        var hash = 2166136261;
+        foreach (var letter in text) hash = (hash ^ letter) * 16777619;
         return hash;
     }
 }

@@ -10,7 +10,7 @@ internal static class Echoes
         notes.Add(note);
         if (note.Tone[Echo] == 0) return;
         float strength = note.Tone[ToneSetting.Echoes], side = 0.6f;
-        for (int n = 1; strength > 0.03f && n < 8; n++, strength *= note.Tone[ToneSetting.Echoes], side = -side)
+        for (var n = 1; strength > 0.03f && n < 8; n++, strength *= note.Tone[ToneSetting.Echoes], side = -side)
             notes.Add(note with
             {
                 At = note.At + n * note.Tone[Echo],

@@ -13,21 +13,21 @@ internal static class EffectRecipe
     {
         float space = 1.1f, loud = 0, loop = 0, takes = 1;
         var notes = new List<Note>();
-        uint seed = Chance.Seed(recipe);
+        var seed = Chance.Seed(recipe);
         var chance = new Chance(seed);
         var parts = recipe.Split('|', StringSplitOptions.TrimEntries)
             .ToLookup(part => part.StartsWith("all ", StringComparison.Ordinal));
-        foreach (string part in parts[true]) ReadAll(part[4..]);
+        foreach (var part in parts[true]) ReadAll(part[4..]);
         var tones = parts[false].Select(Tone.Parse).ToList();
         if (tones.Count == 0) throw new FormatException("expected at least one tone");
         tones.ForEach(AddPart);
-        float length = loop > 0 ? loop : Song.End(notes, space) + (takes > 1 ? Looseness : 0);
-        for (int take = 1; take < takes; take++)
+        var length = loop > 0 ? loop : Song.End(notes, space) + (takes > 1 ? Looseness : 0);
+        for (var take = 1; take < takes; take++)
         {
-            int first = notes.Count;
+            var first = notes.Count;
             tones.ForEach(AddPart);
             float shift = TakeShift * chance.Next(), softer = TakeSoftening * (chance.Next() + 1) / 2;
-            for (int i = first; i < notes.Count; i++)
+            for (var i = first; i < notes.Count; i++)
             {
                 var note = notes[i];
                 notes[i] = note with { At = note.At + take * length, Pitch = note.Pitch + shift, Gain = note.Gain - softer };
@@ -38,9 +38,9 @@ internal static class EffectRecipe
         void ReadAll(string text)
         {
             var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            for (int i = 0; i < words.Length; i += 2)
+            for (var i = 0; i < words.Length; i += 2)
             {
-                if (i + 1 == words.Length || !float.TryParse(words[i + 1], CultureInfo.InvariantCulture, out float value))
+                if (i + 1 == words.Length || !float.TryParse(words[i + 1], CultureInfo.InvariantCulture, out var value))
                     throw new FormatException($"expected a number after \"{words[i]}\"");
                 switch (words[i])
                 {
@@ -59,12 +59,12 @@ internal static class EffectRecipe
             {
                 // Written notes play an instrument's tones, but a drum's own pitch stands.
                 var row = tone.Notes.Length > 0 ? tone.Notes : written.Notes.Length > 0 ? written.Notes : [[(69, 69)]];
-                float at = tone[At];
-                for (int time = 0; time < (int)tone[Times]; time++)
+                var at = tone[At];
+                for (var time = 0; time < (int)tone[Times]; time++)
                     foreach (var chord in row)
                     {
                         float late = tone[Loose] * (chance.Next() + 1) / 2, shift = tone[Vary] * chance.Next();
-                        float decibels = tone[Fall] * time - tone[Soften] * (chance.Next() + 1) / 2;
+                        var decibels = tone[Fall] * time - tone[Soften] * (chance.Next() + 1) / 2;
                         foreach (var (from, to) in chord)
                             Echoes.Add(notes, new Note(tone, from + tone[Up] + tone[ToneSetting.Step] * time + shift,
                                 to - from, at + late, tone[Length], 1, decibels, tone[Pan]));

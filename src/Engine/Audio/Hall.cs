@@ -21,7 +21,7 @@ internal sealed class Hall(float seconds)
     public void Add(Span<float> sentLeft, Span<float> sentRight, Span<float> left, Span<float> right)
     {
         Span<float> outs = stackalloc float[8];
-        for (int i = 0; i < left.Length; i++)
+        for (var i = 0; i < left.Length; i++)
         {
             float inLeft = sentLeft[i] + 1e-18f, inRight = sentRight[i] + 1e-18f;
             // Bass stays dry, so the room never booms.
@@ -29,20 +29,20 @@ internal sealed class Hall(float seconds)
             lowRight += 0.03f * (inRight - lowRight);
             inLeft -= lowLeft;
             inRight -= lowRight;
-            for (int d = 0; d < 8; d += 2)
+            for (var d = 0; d < 8; d += 2)
             {
                 inLeft = Diffuse(diffusers[d], ref diffuserAt[d], inLeft);
                 inRight = Diffuse(diffusers[d + 1], ref diffuserAt[d + 1], inRight);
             }
             float sum = 0;
-            for (int n = 0; n < 8; n++)
+            for (var n = 0; n < 8; n++)
             {
-                float value = lines[n][at[n]];
+                var value = lines[n][at[n]];
                 dull[n] += 0.62f * (value - dull[n]);
                 sum += outs[n] = dull[n] * gain[n];
             }
             sum *= 0.25f;
-            for (int n = 0; n < 8; n++)
+            for (var n = 0; n < 8; n++)
             {
                 lines[n][at[n]] = outs[n] - sum + (n % 2 == 0 ? inLeft : inRight);
                 if (++at[n] == Lengths[n]) at[n] = 0;
@@ -54,8 +54,8 @@ internal sealed class Hall(float seconds)
 
     private static float Diffuse(float[] line, ref int at, float input)
     {
-        float delayed = line[at];
-        float stored = input + 0.6f * delayed;
+        var delayed = line[at];
+        var stored = input + 0.6f * delayed;
         line[at] = stored;
         if (++at == line.Length) at = 0;
         return delayed - 0.6f * stored;

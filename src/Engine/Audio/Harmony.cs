@@ -16,10 +16,10 @@ internal sealed record Harmony(int Root, int Bass, int[] Tones)
     public static Harmony Parse(string text)
     {
         var halves = text.Split('/');
-        int letters = halves[0].Length > 1 && halves[0][1] is ('#' or 'b') ? 2 : 1;
-        if (!Tone.TryNote(halves[0][..letters] + "0", out int root) || !Qualities.TryGetValue(halves[0][letters..], out var tones))
+        var letters = halves[0].Length > 1 && halves[0][1] is ('#' or 'b') ? 2 : 1;
+        if (!Tone.TryNote(halves[0][..letters] + "0", out var root) || !Qualities.TryGetValue(halves[0][letters..], out var tones))
             throw new FormatException($"expected a chord, found \"{text}\"");
-        int bass = root;
+        var bass = root;
         if (halves.Length > 1 && !Tone.TryNote(halves[1] + "0", out bass))
             throw new FormatException($"expected a bass note, found \"{text}\"");
         return new Harmony(root % 12, bass % 12, tones);
@@ -29,7 +29,7 @@ internal sealed record Harmony(int Root, int Bass, int[] Tones)
     public int Degree(int degree, int octave)
     {
         int within = (degree - 1) % 7 + 1, up = (degree - 1) / 7 * 12;
-        int tone = within switch
+        var tone = within switch
         {
             1 => 0,
             2 => Near(13, 15, 14) - 12,
@@ -52,20 +52,24 @@ internal sealed record Harmony(int Root, int Bass, int[] Tones)
     {
         // A bit for each of the twelve notes. The bass has the root of a rich chord.
         int classes = 0, centre = 12 * (octave + 1) + 6;
-        foreach (int tone in Tones.AsSpan(Tones.Length > 4 ? 1 : 0)) classes |= 1 << ((Root + tone) % 12);
+        foreach (var tone in Tones.AsSpan(Tones.Length > 4 ? 1 : 0)) classes |= 1 << ((Root + tone) % 12);
         int[] best = [];
-        float least = float.MaxValue;
+        var least = float.MaxValue;
         List<int> notes = [];
-        for (int lowest = centre - 11; lowest <= centre + 4; lowest++)
+        for (var lowest = centre - 11; lowest <= centre + 4; lowest++)
         {
             notes.Clear();
-            for (int note = lowest; note < lowest + 12; note++)
+            for (var note = lowest; note < lowest + 12; note++)
                 if ((classes & (1 << (note % 12))) != 0) notes.Add(note);
             if (notes[0] != lowest) continue;
-            float distance = 0.5f * MathF.Abs((float)notes.Average() - centre);
+            var distance = 0.5f * MathF.Abs((float)notes.Average() - centre);
             if (before != null) distance += Moves(before, notes);
             if (notes.Count > 1 && notes[1] - notes[0] == 1) distance += 3;
-            if (distance < least) (least, best) = (distance, [.. notes]);
+            if (distance < least)
+            {
+                least = distance;
+                best = [.. notes];
+            }
         }
         return best;
     }
@@ -73,11 +77,11 @@ internal sealed record Harmony(int Root, int Bass, int[] Tones)
     /// <summary>Semitones from each note to the nearest one before, added up.</summary>
     private static int Moves(int[] before, List<int> notes)
     {
-        int sum = 0;
-        foreach (int note in notes)
+        var sum = 0;
+        foreach (var note in notes)
         {
-            int nearest = int.MaxValue;
-            foreach (int other in before) nearest = Math.Min(nearest, Math.Abs(note - other));
+            var nearest = int.MaxValue;
+            foreach (var other in before) nearest = Math.Min(nearest, Math.Abs(note - other));
             sum += nearest;
         }
         return sum;

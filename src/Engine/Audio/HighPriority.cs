@@ -15,7 +15,7 @@ internal static partial class HighPriority
     public static void Take()
     {
         if (!OperatingSystem.IsLinux() || DBusAddress.System is not { } address) return;
-        int thread = gettid();
+        var thread = gettid();
         Task.Run(() => Ask(address, thread));
     }
 

@@ -14,13 +14,13 @@ internal static class Mastering
 
     public static IEnumerable<Vector2> Finish(Tape tape, float decibels, bool loops)
     {
-        float gain = MathF.Pow(10, (decibels - 15) / 20) / MathF.Max(Loudness(tape), 1e-6f);
+        var gain = MathF.Pow(10, (decibels - 15) / 20) / MathF.Max(Loudness(tape), 1e-6f);
         var limits = Limits(tape, gain, loops);
         int i = 0, fade = loops ? 0 : Math.Min(tape.Length, 200);
         foreach (var frame in WithoutRumble(tape, loops))
         {
             int step = i / Step, remaining = tape.Length - 1 - i;
-            float limit = limits[step] + (limits[step + 1] - limits[step]) * (i++ % Step) / Step;
+            var limit = limits[step] + (limits[step + 1] - limits[step]) * (i++ % Step) / Step;
             yield return frame * gain * limit * (remaining < fade ? remaining / (float)fade : 1);
         }
     }
@@ -31,7 +31,7 @@ internal static class Mastering
         const int window = Strike.Rate / 10;
         var powers = new double[(tape.Length + window - 1) / window];
         Vector2 low = default, bass = default;
-        int i = 0;
+        var i = 0;
         foreach (var frame in tape.Play())
         {
             low += 0.2f * (frame - low);
@@ -39,8 +39,8 @@ internal static class Mastering
             powers[i++ / window] += (frame - bass + 0.6f * (frame - low)).LengthSquared();
         }
         // Were the quiet after it counted, a sound would come out the louder the longer its last note may ring.
-        double faintest = powers.Max() * Faint;
-        int sounding = powers.Count(power => power >= faintest);
+        var faintest = powers.Max() * Faint;
+        var sounding = powers.Count(power => power >= faintest);
         return (float)Math.Sqrt(powers.OrderDescending().Take(Math.Max(1, sounding / 4)).Average() / window / 2);
     }
 
@@ -63,23 +63,23 @@ internal static class Mastering
         var peaks = new float[steps];
         foreach (var frame in WithoutRumble(tape, loops))
         {
-            ref float peak = ref peaks[i++ / Step];
+            ref var peak = ref peaks[i++ / Step];
             peak = float.MaxNative(peak, gain * float.MaxNative(MathF.Abs(frame.X), MathF.Abs(frame.Y)));
         }
         var limits = new float[steps];
         float current = 1;
-        for (int pass = loops ? 0 : 1; pass < 2; pass++)
-            for (int s = 0; s < steps; s++)
+        for (var pass = loops ? 0 : 1; pass < 2; pass++)
+            for (var s = 0; s < steps; s++)
             {
-                float near = Ceiling;
-                for (int k = -Near; k <= Near; k++) near = MathF.Max(near, peaks[At(s + k)]);
+                var near = Ceiling;
+                for (var k = -Near; k <= Near; k++) near = MathF.Max(near, peaks[At(s + k)]);
                 limits[s] = current = MathF.Min(Ceiling / near, current + (1 - current) * 0.02f);
             }
         // The mean of neighbours that all respect a peak respects it too, and has no corners.
         var smooth = new float[steps + 1];
-        for (int s = 0; s <= steps; s++)
+        for (var s = 0; s <= steps; s++)
         {
-            for (int k = 1 - Near; k < Near; k++) smooth[s] += limits[At(At(s) + k)];
+            for (var k = 1 - Near; k < Near; k++) smooth[s] += limits[At(At(s) + k)];
             smooth[s] /= 2 * Near - 1;
         }
         return smooth;

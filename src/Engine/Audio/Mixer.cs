@@ -42,16 +42,16 @@ public sealed class Mixer
         output.Clear();
         foreach (var voice in voices) if (!voice.Ended) Add(voice, output);
         // Many loud sounds at once lean against the ceiling instead of breaking it.
-        for (int i = 0; i < output.Length; i++)
+        for (var i = 0; i < output.Length; i++)
         {
-            float loud = MathF.Abs(output[i]) - 0.75f;
+            var loud = MathF.Abs(output[i]) - 0.75f;
             if (loud > 0) output[i] = MathF.CopySign(0.75f + 0.25f * loud / (loud + 0.25f), output[i]);
         }
     }
 
     private static void Add(Voice voice, Span<float> output)
     {
-        int frames = output.Length / 2;
+        var frames = output.Length / 2;
         float target = voice.Ending ? Math.Max(0, voice.Heard - frames / (Release * Pcm.Rate)) : voice.Volume,
             volume = voice.Heard / 32768, step = (target - voice.Heard) / 32768 / frames;
         while (!output.IsEmpty)
@@ -59,8 +59,8 @@ public sealed class Mixer
             if (voice.Loops && voice.Frame == voice.End) voice.Frame = voice.Start;
             if (voice.Frame == voice.End) break;
             var samples = voice.Pcm.From(voice.Frame);
-            int count = Math.Min(Math.Min(samples.Length, output.Length), 2 * (voice.End - voice.Frame));
-            for (int i = 0; i < count; i += 2, volume += step)
+            var count = Math.Min(Math.Min(samples.Length, output.Length), 2 * (voice.End - voice.Frame));
+            for (var i = 0; i < count; i += 2, volume += step)
             {
                 output[i] += samples[i] * volume;
                 output[i + 1] += samples[i + 1] * volume;

@@ -24,7 +24,11 @@ internal sealed class PackedSound : Pcm
     private readonly float[] begun = new float[2 * Block];
     private int last = int.MinValue;
 
-    private PackedSound(Stream bytes, int frames, int[] starts) : base(frames) => (this.bytes, this.starts) = (bytes, starts);
+    private PackedSound(Stream bytes, int frames, int[] starts) : base(frames)
+    {
+        this.bytes = bytes;
+        this.starts = starts;
+    }
 
     /// <summary>Packs frames whose samples lie between -1 and 1.</summary>
     public static void Write(Stream target, int frames, IEnumerable<Vector2> sound)
@@ -35,18 +39,20 @@ internal sealed class PackedSound : Pcm
         Span<int> steps = stackalloc int[2 * Block];
         Span<byte> packed = stackalloc byte[LargestSpectrum];
         writer.Write(frames);
-        for (int spectrum = 0; spectrum < Spectra(frames); spectrum++)
+        for (var spectrum = 0; spectrum < Spectra(frames); spectrum++)
         {
-            for (int i = 0; i < Block; i++)
+            for (var i = 0; i < Block; i++)
             {
                 var frame = source.MoveNext() ? source.Current * (short.MaxValue * Diagonal / Step) : default;
-                (sum[i], sum[Block + i]) = (sum[Block + i], frame.X + frame.Y);
-                (difference[i], difference[Block + i]) = (difference[Block + i], frame.X - frame.Y);
+                sum[i] = sum[Block + i];
+                sum[Block + i] = frame.X + frame.Y;
+                difference[i] = difference[Block + i];
+                difference[Block + i] = frame.X - frame.Y;
             }
             Spectrum.Of(sum, lines[..Block]);
             Spectrum.Of(difference, lines[Block..]);
-            for (int i = 0; i < lines.Length; i++) steps[i] = (int)MathF.Round(lines[i]);
-            int length = RiceCode.Write(steps, packed);
+            for (var i = 0; i < lines.Length; i++) steps[i] = (int)MathF.Round(lines[i]);
+            var length = RiceCode.Write(steps, packed);
             writer.Write((ushort)length);
             writer.Write(packed[..length]);
         }
@@ -55,16 +61,16 @@ internal sealed class PackedSound : Pcm
     /// <summary>The sound, which keeps the stream; none when that is not a whole one.</summary>
     public static PackedSound? Open(Stream bytes)
     {
-        long size = bytes.Length;
+        var size = bytes.Length;
         if (size < sizeof(int)) return null;
         bytes.Position = 0;
         using var reader = new BinaryReader(bytes, Encoding.UTF8, leaveOpen: true);
-        int frames = reader.ReadInt32();
+        var frames = reader.ReadInt32();
         if (frames < 0 || frames / Block > size) return null;
         var starts = new int[Spectra(frames) + 1];
         starts[0] = sizeof(int);
         // This goes through all of a file, so that the system has it at hand and the sound card never waits for the disk.
-        for (int i = 1; i < starts.Length; i++)
+        for (var i = 1; i < starts.Length; i++)
         {
             if (starts[i - 1] + sizeof(ushort) > size) return null;
             bytes.Position = starts[i - 1];
@@ -77,7 +83,7 @@ internal sealed class PackedSound : Pcm
 
     internal override ReadOnlySpan<short> From(int frame)
     {
-        int block = frame / Block;
+        var block = frame / Block;
         if (last != block + 1)
         {
             if (last != block) Unpack(block);
@@ -94,10 +100,10 @@ internal sealed class PackedSound : Pcm
         Span<float> sum = stackalloc float[2 * Block], difference = stackalloc float[2 * Block], lines = stackalloc float[2 * Block];
         Span<int> steps = stackalloc int[2 * Block];
         Read(last = spectrum, steps);
-        for (int i = 0; i < lines.Length; i++) lines[i] = steps[i] * Step * Diagonal;
+        for (var i = 0; i < lines.Length; i++) lines[i] = steps[i] * Step * Diagonal;
         Back(lines[..Block], sum);
         Back(lines[Block..], difference);
-        for (int i = 0; i < Block; i++)
+        for (var i = 0; i < Block; i++)
         {
             samples[2 * i] = Whole(begun[2 * i] + sum[i] + difference[i]);
             samples[2 * i + 1] = Whole(begun[2 * i + 1] + sum[i] - difference[i]);
@@ -110,7 +116,7 @@ internal sealed class PackedSound : Pcm
 
     private void Read(int spectrum, Span<int> steps)
     {
-        int start = starts[spectrum] + sizeof(ushort);
+        var start = starts[spectrum] + sizeof(ushort);
         Span<byte> packed = stackalloc byte[starts[spectrum + 1] - start];
         try
         {

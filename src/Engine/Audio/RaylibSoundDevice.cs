@@ -31,7 +31,7 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice
             if (!Raylib.IsAudioDeviceReady()) return false;
             Raylib.SetAudioStreamBufferSizeDefault(1024);
             stream = Raylib.LoadAudioStream(Pcm.Rate, 32, 2);
-            bool raised = false;
+            var raised = false;
             fill = (samples, frames) =>
             {
                 if (!raised) HighPriority.Take();

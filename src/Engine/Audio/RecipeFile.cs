@@ -6,7 +6,7 @@ internal static class RecipeFile
     public static IEnumerable<(string Name, string Recipe)> Lines(string text, string file)
     {
         string? name = null;
-        string recipe = "";
+        var recipe = "";
         foreach (var (line, number) in text.Split('\n').Select((line, index) => (line.TrimEnd(), index + 1)))
         {
             if (line.Length == 0 || line.StartsWith("# ", StringComparison.Ordinal)) continue;
@@ -16,9 +16,10 @@ internal static class RecipeFile
                 continue;
             }
             if (name != null) yield return (name, recipe);
-            int colon = line.IndexOf(':');
+            var colon = line.IndexOf(':');
             if (colon < 1) throw new FormatException($"{file}, line {number}: expected \"name: recipe\", found \"{line}\"");
-            (name, recipe) = (line[..colon].Trim(), line[(colon + 1)..].Trim());
+            name = line[..colon].Trim();
+            recipe = line[(colon + 1)..].Trim();
         }
         if (name != null) yield return (name, recipe);
     }

@@ -18,12 +18,12 @@ internal static class RiceCode
         {
             var band = numbers.Slice(start, Band);
             uint sum = 0;
-            foreach (int number in band) sum += Unsigned(number);
-            int width = sum == 0 ? 0 : 1 + BitOperations.Log2((sum + Band / 2) / Band);
+            foreach (var number in band) sum += Unsigned(number);
+            var width = sum == 0 ? 0 : 1 + BitOperations.Log2((sum + Band / 2) / Band);
             bits.Put(width - before, 0);
             before = width;
             if (width > 0)
-                foreach (int number in band) bits.Put(number, width - 1);
+                foreach (var number in band) bits.Put(number, width - 1);
         }
         return bits.Close();
     }
@@ -51,7 +51,7 @@ internal static class RiceCode
 
         public void Put(int number, int plain)
         {
-            uint value = Unsigned(number);
+            var value = Unsigned(number);
             count += (int)(value >> plain);
             Flush();
             waiting |= ((value & ((1UL << plain) - 1)) << 1 | 1) << count;
@@ -69,8 +69,8 @@ internal static class RiceCode
         {
             // No number takes more than 57 bits: its band's width keeps the zeros under 32.
             for (; count <= 56; count += 8) waiting |= (ulong)(at < bytes.Length ? bytes[at++] : 255) << count;
-            int zeros = BitOperations.TrailingZeroCount(waiting | 1UL << (56 - plain));
-            int value = zeros << plain | ((int)(waiting >> (zeros + 1)) & ((1 << plain) - 1));
+            var zeros = BitOperations.TrailingZeroCount(waiting | 1UL << (56 - plain));
+            var value = zeros << plain | ((int)(waiting >> (zeros + 1)) & ((1 << plain) - 1));
             waiting >>= zeros + 1 + plain;
             count -= zeros + 1 + plain;
             return (value >>> 1) ^ -(value & 1);

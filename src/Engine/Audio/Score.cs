@@ -26,11 +26,11 @@ internal sealed class Score
         this.instruments = instruments;
         chance = new Chance(Chance.Seed(text));
         List<(string, string[])>? section = null;
-        int number = 0;
-        foreach (string raw in text.Split('\n'))
+        var number = 0;
+        foreach (var raw in text.Split('\n'))
         {
             number++;
-            string line = raw.Trim();
+            var line = raw.Trim();
             if (line.Length == 0 || line.StartsWith("# ", StringComparison.Ordinal)) continue;
             try { ReadLine(line, ref section); }
             catch (FormatException error) { throw new FormatException($"line {number}: {error.Message}", error); }
@@ -42,11 +42,11 @@ internal sealed class Score
     private void ReadLine(string line, ref List<(string, string[])>? section)
     {
         var words = line.Split(' ', 2, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        string rest = words.Length > 1 ? words[1] : "";
-        int bar = line.IndexOf('|');
+        var rest = words.Length > 1 ? words[1] : "";
+        var bar = line.IndexOf('|');
         if (bar > 0 && words[0] != "part")
         {
-            string part = line[..bar].Trim();
+            var part = line[..bar].Trim();
             if (section == null) throw new FormatException("expected \"section NAME\" before the first bars");
             if (part != "chords" && !parts.ContainsKey(part)) throw new FormatException($"expected a part, found \"{part}\"");
             section.Add((part, line[(bar + 1)..].TrimEnd('|').Split('|', StringSplitOptions.TrimEntries)));
@@ -73,7 +73,7 @@ internal sealed class Score
             default: throw new FormatException($"expected a setting or bars, found \"{words[0]}\"");
         }
 
-        static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float value)
+        static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var value)
             ? value
             : throw new FormatException($"expected a number, found \"{text}\"");
     }
@@ -82,7 +82,7 @@ internal sealed class Score
     {
         var tones = parts.ToDictionary(part => part.Key, part => instruments.Expand(part.Value).ToArray());
         float bar = 0;
-        foreach (string name in order)
+        foreach (var name in order)
         {
             if (!sections.TryGetValue(name, out var lines)) throw new FormatException($"expected a section, found \"{name}\"");
             var chords = lines.Where(line => line.Part == "chords").SelectMany(line => line.Bars).ToArray();
@@ -90,11 +90,11 @@ internal sealed class Score
             foreach (var (part, bars) in lines)
             {
                 if (part == "chords") continue;
-                string before = "~";
-                int held = -1;
-                for (int i = 0; i < chords.Length; i++)
+                var before = "~";
+                var held = -1;
+                for (var i = 0; i < chords.Length; i++)
                 {
-                    string text = bars[i % bars.Length] == "%" ? before : bars[i % bars.Length];
+                    var text = bars[i % bars.Length] == "%" ? before : bars[i % bars.Length];
                     before = text;
                     try
                     {
@@ -108,7 +108,7 @@ internal sealed class Score
             }
             bar += chords.Length;
         }
-        float length = bar * beats * 60 / tempo;
+        var length = bar * beats * 60 / tempo;
         return new Song(notes, loops ? length : Song.End(notes, space), loops, space, loud, seed);
     }
 
@@ -123,14 +123,14 @@ internal sealed class Score
         void Share(float start, float length)
         {
             int depth = 0, count = 0;
-            for (int i = at; i < words.Length && !(depth == 0 && words[i] == "]"); i++)
+            for (var i = at; i < words.Length && !(depth == 0 && words[i] == "]"); i++)
             {
                 if (depth == 0) count++;
                 depth += words[i] == "[" ? 1 : words[i] == "]" ? -1 : 0;
             }
-            for (int n = 0; n < count; n++, at++)
+            for (var n = 0; n < count; n++, at++)
             {
-                float from = start + length * n / count;
+                var from = start + length * n / count;
                 if (words[at] == "[")
                 {
                     at++;
@@ -152,21 +152,21 @@ internal sealed class Score
         void Hold(float until)
         {
             if (last < 0) return;
-            float start = notes[last].At;
-            for (int i = last; i < notes.Count; i++) notes[i] = notes[i] with { Held = (Seconds(until) - start) * notes[i].Tone[Held] };
+            var start = notes[last].At;
+            for (var i = last; i < notes.Count; i++) notes[i] = notes[i] with { Held = (Seconds(until) - start) * notes[i].Tone[Held] };
         }
 
         int Strike(string word, float share, float length)
         {
-            float accent = word[^1] switch { '!' => 1.2f, '?' => 0.68f, 'X' => 1.2f, 'o' => 0.55f, _ => 1 };
+            var accent = word[^1] switch { '!' => 1.2f, '?' => 0.68f, 'X' => 1.2f, 'o' => 0.55f, _ => 1 };
             var harmony = Harmony.Parse(chords[Math.Min(chords.Length - 1, (int)(share * chords.Length + 0.001f))]);
             // The metre is felt in the strength of its beats; nobody plays exactly.
             float beat = share * beats, metre = beat < 0.01f ? 1.04f : MathF.Abs(beat - MathF.Round(beat)) < 0.01f ? 0.97f : 0.88f;
-            float velocity = accent * metre * (1 + 0.07f * human * chance.Next());
+            var velocity = accent * metre * (1 + 0.07f * human * chance.Next());
             float start = Seconds(share), late = 0.006f * human * (chance.Next() + 0.4f);
-            int first = notes.Count;
-            foreach (string single in word.TrimEnd('!', '?').Split('+'))
-                foreach (int pitch in Pitches(single, harmony, part, (int)tones[0][Octave]))
+            var first = notes.Count;
+            foreach (var single in word.TrimEnd('!', '?').Split('+'))
+                foreach (var pitch in Pitches(single, harmony, part, (int)tones[0][Octave]))
                 {
                     late += 0.004f * human; // a chord is rolled a little
                     foreach (var tone in tones)
@@ -185,9 +185,9 @@ internal sealed class Score
         if (word is "x" or "X" or "o") return [60];
         if (word == "b") return [harmony.BassNote(octave)];
         if (word == "c") return hands[part] = harmony.Voicing(hands.GetValueOrDefault(part), octave);
-        if (int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out int degree) && degree > 0)
+        if (int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out var degree) && degree > 0)
             return [harmony.Degree(degree, octave)];
-        if (Tone.TryNote(word, out int note)) return [note];
+        if (Tone.TryNote(word, out var note)) return [note];
         throw new FormatException($"expected a note, degree or stroke, found \"{word}\"");
     }
 }

@@ -12,10 +12,10 @@ internal sealed record Song(IReadOnlyList<Note> Notes, float Length, bool Loops,
     /// <summary>The end of the last note, with its reverberation.</summary>
     public static float End(IReadOnlyList<Note> notes, float space)
     {
-        float end = 0.02f;
+        var end = 0.02f;
         foreach (var note in notes)
         {
-            float tail = note.Tone[ToneSetting.Room] > 0.02f ? space * 0.8f : 0;
+            var tail = note.Tone[ToneSetting.Room] > 0.02f ? space * 0.8f : 0;
             end = MathF.Max(end, note.At + note.Tone.Duration(note.Held) + tail);
         }
         return end;

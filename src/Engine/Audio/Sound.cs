@@ -15,8 +15,13 @@ public sealed class Sound
 
     private int take;
 
-    internal Sound(Audio audio, string name) =>
-        (this.audio, Name, Length, Takes) = (audio, name, audio.Library.Length(name), audio.Library.Takes(name));
+    internal Sound(Audio audio, string name)
+    {
+        this.audio = audio;
+        Name = name;
+        Length = audio.Library.Length(name);
+        Takes = audio.Library.Takes(name);
+    }
 
     public string Name { get; }
 
@@ -72,7 +77,8 @@ public sealed class Sound
     public void Pause()
     {
         if (!playing || paused) return;
-        (paused, pausedAt) = (true, audio.Now);
+        paused = true;
+        pausedAt = audio.Now;
         Silence();
     }
 
@@ -94,7 +100,11 @@ public sealed class Sound
     /// <summary>Leads the volume to another one, and stops there if wanted.</summary>
     public void Fade(float to, float seconds, bool thenStop = false)
     {
-        (fadeFrom, fadeTo, fadeStart, fadeEnd, stopsAfterFade) = (Volume, to, audio.Now, audio.Now + seconds, thenStop);
+        fadeFrom = Volume;
+        fadeTo = to;
+        fadeStart = audio.Now;
+        fadeEnd = audio.Now + seconds;
+        stopsAfterFade = thenStop;
     }
 
     internal void Unload() => samples = null;
@@ -107,19 +117,23 @@ public sealed class Sound
         if (!IsPlaying)
         {
             // The samples themselves end a little later than the clock says, and are left to.
-            if (playing) (playing, voice) = (false, null);
+            if (playing)
+            {
+                playing = false;
+                voice = null;
+            }
             return false;
         }
         if (paused || !audio.IsOpen) return true;
         samples ??= audio.Load(this);
-        float volume = Volume;
+        var volume = Volume;
         if (voice != null) voice.Volume = volume;
         else if (samples.IsCompletedSuccessfully && samples.Result is { } pcm)
         {
             // What was rendered a moment late still starts at its start; what comes later joins in. A loop has no moment to be in time for.
             if (Loops && !heard) started = audio.Now;
             heard = true;
-            float position = Position(audio.Now);
+            var position = Position(audio.Now);
             voice = audio.Mixer.Start(pcm, position < 0.15f ? 0 : position, volume, Loops, take, Takes);
         }
         return true;

@@ -41,10 +41,10 @@ internal static class SoundFile
 
     private static float WavLength(ReadOnlySpan<byte> bytes)
     {
-        int perSecond = 0;
-        for (int at = 12; at + 8 <= bytes.Length;)
+        var perSecond = 0;
+        for (var at = 12; at + 8 <= bytes.Length;)
         {
-            int size = BinaryPrimitives.ReadInt32LittleEndian(bytes[(at + 4)..]);
+            var size = BinaryPrimitives.ReadInt32LittleEndian(bytes[(at + 4)..]);
             if (bytes.Slice(at, 4).SequenceEqual("fmt "u8)) perSecond = BinaryPrimitives.ReadInt32LittleEndian(bytes[(at + 16)..]);
             if (bytes.Slice(at, 4).SequenceEqual("data"u8) && perSecond > 0) return (float)size / perSecond;
             at += 8 + size + size % 2;

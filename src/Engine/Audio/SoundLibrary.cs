@@ -26,9 +26,9 @@ public sealed class SoundLibrary
     {
         kept = keptIn;
         Gather(folder, "");
-        string machines = Path.Combine(folder, "machines");
+        var machines = Path.Combine(folder, "machines");
         if (Directory.Exists(machines))
-            foreach (string machine in Directory.GetDirectories(machines)) Gather(machine, Path.GetFileName(machine) + "/");
+            foreach (var machine in Directory.GetDirectories(machines)) Gather(machine, Path.GetFileName(machine) + "/");
         families = [.. effects.Keys.Where(name => name.EndsWith('*'))];
         instruments = new(() =>
         {
@@ -87,7 +87,7 @@ public sealed class SoundLibrary
     /// <summary>Reads every length, so that no frame has to read a score when a tune first plays.</summary>
     public void ReadLengths()
     {
-        foreach (string name in Names) Length(name);
+        foreach (var name in Names) Length(name);
     }
 
     /// <summary>Clears the disk of outdated sounds and renders the missing ones while there is room, so that each comes at once.</summary>
@@ -122,15 +122,15 @@ public sealed class SoundLibrary
 
     private void Gather(string folder, string prefix)
     {
-        foreach (string path in Files(folder, "effects", "*.txt").Append(Path.Combine(folder, "effects.txt")).Where(File.Exists))
+        foreach (var path in Files(folder, "effects", "*.txt").Append(Path.Combine(folder, "effects.txt")).Where(File.Exists))
         {
-            string file = prefix + Path.GetFileName(path);
+            var file = prefix + Path.GetFileName(path);
             foreach (var (name, recipe) in RecipeFile.Lines(File.ReadAllText(path), file))
                 if (!effects.TryAdd(prefix + name, (file, recipe)))
                     throw new FormatException($"{file}: {name} already stands in {effects[prefix + name].File}");
         }
-        foreach (string path in Files(folder, "music", "*.txt")) music[Named(path)] = path;
-        foreach (string path in Files(folder, "voice", "*.wav").Concat(Files(folder, "voice", "*.ogg"))) recordings[Named(path)] = path;
+        foreach (var path in Files(folder, "music", "*.txt")) music[Named(path)] = path;
+        foreach (var path in Files(folder, "voice", "*.wav").Concat(Files(folder, "voice", "*.ogg"))) recordings[Named(path)] = path;
 
         string Named(string path) => prefix + Path.GetFileNameWithoutExtension(path);
     }
@@ -138,10 +138,10 @@ public sealed class SoundLibrary
     /// <summary>The name that has a recipe, score or recording: "as OTHER" leads to another one, the machine's own first.</summary>
     private string? Resolve(string name)
     {
-        for (int steps = 0; steps < 8 && Entry(name) is { } entry; steps++)
+        for (var steps = 0; steps < 8 && Entry(name) is { } entry; steps++)
         {
             if (recordings.ContainsKey(entry) || music.ContainsKey(entry)) return entry;
-            string recipe = effects[entry].Recipe;
+            var recipe = effects[entry].Recipe;
             if (!recipe.StartsWith("as ", StringComparison.Ordinal)) return entry;
             string other = recipe[3..].Trim(), own = entry[..(entry.IndexOf('/') + 1)] + other;
             name = Entry(own) is { } found && found != entry ? own : other;
@@ -154,7 +154,7 @@ public sealed class SoundLibrary
     {
         if (recordings.ContainsKey(name) || music.ContainsKey(name) || effects.ContainsKey(name)) return name;
         string? longest = null;
-        foreach (string family in families)
+        foreach (var family in families)
             if (family.Length > (longest?.Length ?? 1) && name.AsSpan().StartsWith(family.AsSpan(..^1))) longest = family;
         return longest;
     }
@@ -162,7 +162,7 @@ public sealed class SoundLibrary
     private string? KeptPath(string name)
     {
         if (kept == null) return null;
-        string source = music.TryGetValue(name, out var path) ? File.ReadAllText(path) : effects[name].Recipe;
+        var source = music.TryGetValue(name, out var path) ? File.ReadAllText(path) : effects[name].Recipe;
         return Path.Combine(kept.Sounds, $"{FileName(name)}-{Hash($"{Synthesiser.Version}\n{instruments.Value.Hash}\n{source}")}");
     }
 
@@ -186,7 +186,7 @@ public sealed class SoundLibrary
 
     private static string[] Files(string folder, string kind, string pattern)
     {
-        string path = Path.Combine(folder, kind);
+        var path = Path.Combine(folder, kind);
         return Directory.Exists(path) ? Directory.GetFiles(path, pattern, SearchOption.AllDirectories) : [];
     }
 }

@@ -21,7 +21,7 @@ internal static class Spectrum
     public static void Of(ReadOnlySpan<float> samples, Span<float> lines)
     {
         lines.Clear();
-        for (int i = 0; i < Folds.Length; i++) lines[Folds[i].Place] += Folds[i].Share * samples[i];
+        for (var i = 0; i < Folds.Length; i++) lines[Folds[i].Place] += Folds[i].Share * samples[i];
         Cosines(lines);
     }
 
@@ -29,12 +29,12 @@ internal static class Spectrum
     public static void Back(Span<float> lines, Span<float> samples)
     {
         Cosines(lines);
-        for (int i = 0; i < Folds.Length; i++) samples[i] = Folds[i].Share * lines[Folds[i].Place];
+        for (var i = 0; i < Folds.Length; i++) samples[i] = Folds[i].Share * lines[Folds[i].Place];
     }
 
     private static (int, float) Fold(int i)
     {
-        float window = MathF.Sin(MathF.PI / 2 * MathF.Pow(MathF.Sin(MathF.PI * (i + 0.5f) / (2 * Block)), 2));
+        var window = MathF.Sin(MathF.PI / 2 * MathF.Pow(MathF.Sin(MathF.PI * (i + 0.5f) / (2 * Block)), 2));
         return i < Half ? (Half + i, window) : i < 3 * Half ? (3 * Half - 1 - i, -window) : (i - 3 * Half, -window);
     }
 
@@ -42,22 +42,23 @@ internal static class Spectrum
     private static void Cosines(Span<float> values)
     {
         Span<Complex> from = stackalloc Complex[Half], to = stackalloc Complex[Half];
-        for (int i = 0; i < Half; i++) from[i] = new Complex(values[2 * i], values[Block - 1 - 2 * i]) * Turns[4 * i + 1];
-        for (int run = 1; run < Half; run *= 2)
+        for (var i = 0; i < Half; i++) from[i] = new Complex(values[2 * i], values[Block - 1 - 2 * i]) * Turns[4 * i + 1];
+        for (var run = 1; run < Half; run *= 2)
         {
-            for (int i = 0; i < Half / 2; i++)
+            for (var i = 0; i < Half / 2; i++)
             {
-                int start = i & -run;
+                var start = i & -run;
                 Complex one = from[i], other = from[i + Half / 2];
                 to[start + i] = one + other;
                 to[start + i + run] = (one - other) * Turns[16 * start];
             }
             to.CopyTo(from);
         }
-        for (int i = 0; i < Half; i++)
+        for (var i = 0; i < Half; i++)
         {
             var line = from[i] * Turns[4 * i] * Math.Sqrt(2.0 / Block);
-            (values[2 * i], values[Block - 1 - 2 * i]) = ((float)line.Real, (float)-line.Imaginary);
+            values[2 * i] = (float)line.Real;
+            values[Block - 1 - 2 * i] = (float)-line.Imaginary;
         }
     }
 }

@@ -46,8 +46,8 @@ internal static class Strike
     public static Sides Render(Tone tone, float pitch, float slide, float held, float velocity, uint seed, Span<float> bench)
     {
         var chance = new Chance(seed);
-        int count = Count(tone, held);
-        float hertz = 440 * MathF.Pow(2, (pitch - 69) / 12);
+        var count = Count(tone, held);
+        var hertz = 440 * MathF.Pow(2, (pitch - 69) / 12);
         Span<float> left = bench[..count], right = IsWide(tone) ? bench.Slice(count, count) : left;
         left.Clear();
         right.Clear();
@@ -55,11 +55,11 @@ internal static class Strike
         Source(tone, hertz, curve, left, right, bench.Slice(3 * count, count), velocity, ref chance);
 
         if (tone[Drive] is > 0 and var drive)
-            foreach (ref float sample in bench[..(right == left ? count : 2 * count)])
+            foreach (ref var sample in bench[..(right == left ? count : 2 * count)])
                 sample = Saturate(sample * (1 + drive)) / MathF.Sqrt(1 + drive);
 
         // A softer stroke is a darker one.
-        float touch = 0.55f + 0.45f * velocity;
+        var touch = 0.55f + 0.45f * velocity;
         if (tone[Harmonics] > 0)
             Filter(Kind.Low, tone, left, right, tone[Harmonics] * hertz * touch, tone.Target(Harmonics) * hertz * touch);
         if (tone[Low] > 0) Filter(Kind.Low, tone, left, right, tone[Low] * touch, tone.Target(Low) * touch);
@@ -76,16 +76,16 @@ internal static class Strike
     private static Span<float> PitchCurve(Tone tone, float slide, Span<float> curve)
     {
         if (slide == 0 && tone[Vibrato] == 0) return [];
-        int count = curve.Length;
-        float sweep = (tone[Sweep] > 0 ? tone[Sweep] : (float)count / Rate) * Rate;
+        var count = curve.Length;
+        var sweep = (tone[Sweep] > 0 ? tone[Sweep] : (float)count / Rate) * Rate;
         float last = 1;
-        for (int start = 0; start < count; start += Block)
+        for (var start = 0; start < count; start += Block)
         {
-            float semitones = slide * MathF.Min(1, (start + Block) / sweep);
+            var semitones = slide * MathF.Min(1, (start + Block) / sweep);
             if (tone[Vibrato] > 0)
                 semitones += tone[Vibrato] / 100 * Onset01(tone, start) * MathF.Sin(MathF.Tau * tone[Speed] * start / Rate);
-            float next = MathF.Pow(2, semitones / 12);
-            for (int i = start; i < Math.Min(start + Block, count); i++) curve[i] = last + (next - last) * (i - start) / Block;
+            var next = MathF.Pow(2, semitones / 12);
+            for (var i = start; i < Math.Min(start + Block, count); i++) curve[i] = last + (next - last) * (i - start) / Block;
             last = next;
         }
         return curve;
@@ -98,9 +98,9 @@ internal static class Strike
     {
         if (tone.Source == "noise")
         {
-            for (int i = 0; i < left.Length; i++) left[i] = chance.Next() * 1.8f;
-            float width = tone[Width];
-            if (right != left) for (int i = 0; i < left.Length; i++) right[i] = left[i] + (chance.Next() * 1.8f - left[i]) * width;
+            for (var i = 0; i < left.Length; i++) left[i] = chance.Next() * 1.8f;
+            var width = tone[Width];
+            if (right != left) for (var i = 0; i < left.Length; i++) right[i] = left[i] + (chance.Next() * 1.8f - left[i]) * width;
             return;
         }
         if (Rings(tone))
@@ -112,15 +112,15 @@ internal static class Strike
             return;
         }
 
-        int voices = (int)tone[Voices];
-        float loudness = 1 / MathF.Sqrt(voices);
-        for (int voice = 0; voice < voices; voice++)
+        var voices = (int)tone[Voices];
+        var loudness = 1 / MathF.Sqrt(voices);
+        for (var voice = 0; voice < voices; voice++)
         {
-            float place = voices == 1 ? 0 : 2f * voice / (voices - 1) - 1;
-            float own = hertz * MathF.Pow(2, place * tone[Spread] / 2400);
-            uint phase = voices == 1 ? 0 : (uint)((chance.Next() + 1) * 2147483647f);
-            float toLeft = loudness * (right == left ? 1 : MathF.Sqrt((1 - place * tone[Width]) / 2) * 1.414f);
-            float toRight = loudness * MathF.Sqrt((1 + place * tone[Width]) / 2) * 1.414f;
+            var place = voices == 1 ? 0 : 2f * voice / (voices - 1) - 1;
+            var own = hertz * MathF.Pow(2, place * tone[Spread] / 2400);
+            var phase = voices == 1 ? 0 : (uint)((chance.Next() + 1) * 2147483647f);
+            var toLeft = loudness * (right == left ? 1 : MathF.Sqrt((1 - place * tone[Width]) / 2) * 1.414f);
+            var toRight = loudness * MathF.Sqrt((1 + place * tone[Width]) / 2) * 1.414f;
             if (tone.Source == "fm") Modulated(tone, own, curve, left, right, toLeft, toRight, phase, velocity);
             else Wave(Waves.For(tone.Source, own * Highest(curve)), own, curve, left, right, toLeft, toRight, phase);
         }
@@ -133,11 +133,11 @@ internal static class Strike
     private static void Wave(
         float[] table, float hertz, Span<float> curve, Span<float> left, Span<float> right, float toLeft, float toRight, uint phase)
     {
-        float step = hertz / Rate * 4294967296f;
-        uint still = (uint)step;
-        for (int i = 0; i < left.Length; i++)
+        var step = hertz / Rate * 4294967296f;
+        var still = (uint)step;
+        for (var i = 0; i < left.Length; i++)
         {
-            float value = Waves.Read(table, phase);
+            var value = Waves.Read(table, phase);
             left[i] += value * toLeft;
             if (right != left) right[i] += value * toRight;
             phase += curve.IsEmpty ? still : (uint)(step * curve[i]);
@@ -147,16 +147,16 @@ internal static class Strike
     private static void Modulated(Tone tone, float hertz, Span<float> curve, Span<float> left, Span<float> right,
         float toLeft, float toRight, uint phase, float velocity)
     {
-        float step = hertz / Rate * 4294967296f;
-        float depth = tone[Depth] * velocity * 4294967296f / MathF.Tau;
-        float fade = MathF.Exp(-5 / (tone[Fade] * Rate));
+        var step = hertz / Rate * 4294967296f;
+        var depth = tone[Depth] * velocity * 4294967296f / MathF.Tau;
+        var fade = MathF.Exp(-5 / (tone[Fade] * Rate));
         uint modulator = 0;
-        for (int i = 0; i < left.Length; i++)
+        for (var i = 0; i < left.Length; i++)
         {
-            float value = Waves.Read(Waves.Sine, phase + (uint)(long)(Waves.Read(Waves.Sine, modulator) * depth));
+            var value = Waves.Read(Waves.Sine, phase + (uint)(long)(Waves.Read(Waves.Sine, modulator) * depth));
             left[i] += value * toLeft;
             if (right != left) right[i] += value * toRight;
-            float factor = curve.IsEmpty ? step : step * curve[i];
+            var factor = curve.IsEmpty ? step : step * curve[i];
             phase += (uint)factor;
             modulator += (uint)(long)(factor * tone[Ratio]);
             depth *= fade;
@@ -166,39 +166,39 @@ internal static class Strike
     /// <summary>A string: noise runs round a loop as long as the period and loses its heights on the way.</summary>
     private static void String(Tone tone, float hertz, Span<float> output, float velocity, ref Chance chance)
     {
-        float dull = 0.5f - 0.48f * tone[Bright];
-        float period = Rate / hertz - dull;
-        int size = Math.Max(2, (int)(period - 0.3f));
-        float rest = period - size;
-        float allpass = (1 - rest) / (1 + rest);
-        float loss = MathF.Pow(10, -3 / (hertz * tone[Decay]));
+        var dull = 0.5f - 0.48f * tone[Bright];
+        var period = Rate / hertz - dull;
+        var size = Math.Max(2, (int)(period - 0.3f));
+        var rest = period - size;
+        var allpass = (1 - rest) / (1 + rest);
+        var loss = MathF.Pow(10, -3 / (hertz * tone[Decay]));
 
         using var memory = new NativeArray<float>(2 * size);
         Span<float> loop = memory.Span[..size], pluck = memory.Span[size..];
         float smooth = 0, smoother = 0, mean = 0, softness = 0.12f + 0.6f * tone[Bright] * (0.4f + 0.6f * velocity);
-        for (int i = 0; i < size; i++)
+        for (var i = 0; i < size; i++)
         {
             smooth += softness * (chance.Next() - smooth);
             mean += loop[i] = smoother += softness * (smooth - smoother);
         }
         mean /= size;
         // Plucking at a fifth of the string takes out every fifth harmonic.
-        int fifth = Math.Max(1, size / 5);
-        float power = 1e-9f;
-        for (int i = 0; i < size; i++)
+        var fifth = Math.Max(1, size / 5);
+        var power = 1e-9f;
+        for (var i = 0; i < size; i++)
         {
             pluck[i] = loop[i] - mean - (loop[(i + size - fifth) % size] - mean) * 0.8f;
             power += pluck[i] * pluck[i];
         }
-        float level = 0.28f / MathF.Sqrt(power / size);
-        for (int i = 0; i < size; i++) loop[i] = pluck[i] * level;
+        var level = 0.28f / MathF.Sqrt(power / size);
+        for (var i = 0; i < size; i++) loop[i] = pluck[i] * level;
 
         float lastIn = 0, lastPass = 0, lastOut = 0;
         for (int i = 0, at = 0; i < output.Length; i++)
         {
-            float value = loop[at];
+            var value = loop[at];
             output[i] = value;
-            float damped = loss * ((1 - dull) * value + dull * lastIn);
+            var damped = loss * ((1 - dull) * value + dull * lastIn);
             lastIn = value;
             lastOut = allpass * (damped - lastOut) + lastPass;
             lastPass = damped;
@@ -210,11 +210,11 @@ internal static class Strike
     private static void Ring(Tone tone, (float Ratio, float Strength, float Decay)[] partials, float hertz, Span<float> left,
         Span<float> right, float velocity, ref Chance chance)
     {
-        float tilt = (tone[Bright] - 0.5f) * 2 + (velocity - 1) * 0.6f;
-        for (int n = 0; n < partials.Length; n++)
+        var tilt = (tone[Bright] - 0.5f) * 2 + (velocity - 1) * 0.6f;
+        for (var n = 0; n < partials.Length; n++)
         {
             var (ratio, strength, decay) = partials[n];
-            float own = hertz * ratio;
+            var own = hertz * ratio;
             float place = chance.Next() * tone[Width] * (n == 0 ? 0.15f : 0.8f), start = chance.Next() * 0.3f;
             if (own > 17000) continue;
             strength *= MathF.Pow(ratio, tilt);
@@ -223,8 +223,8 @@ internal static class Strike
             float cos = MathF.Cos(turn) * shrink, sin = MathF.Sin(turn) * shrink;
             float x = MathF.Cos(start) * strength, y = MathF.Sin(start) * strength;
             float toLeft = MathF.Sqrt(1 - place), toRight = MathF.Sqrt(1 + place);
-            int end = Math.Min(left.Length, (int)((tone[Attack] + tone[Decay] * decay * 1.3f) * Rate));
-            for (int i = 0; i < end; i++)
+            var end = Math.Min(left.Length, (int)((tone[Attack] + tone[Decay] * decay * 1.3f) * Rate));
+            for (var i = 0; i < end; i++)
             {
                 left[i] += y * toLeft;
                 if (right != left) right[i] += y * toRight;
@@ -240,9 +240,9 @@ internal static class Strike
         side.CopyTo(source);
         side.Clear();
         double at = 0;
-        for (int i = 0; i < side.Length && at < source.Length - 1; at += curve[i++])
+        for (var i = 0; i < side.Length && at < source.Length - 1; at += curve[i++])
         {
-            int index = (int)at;
+            var index = (int)at;
             side[i] = source[index] + (source[index + 1] - source[index]) * (float)(at - index);
         }
     }
@@ -251,16 +251,16 @@ internal static class Strike
 
     private static void Filter(Kind kind, Tone tone, Span<float> left, Span<float> right, float from, float to)
     {
-        float sweep = (tone[Sweep] > 0 ? tone[Sweep] : (float)left.Length / Rate) * Rate;
-        float damping = 1 / tone[Sharp];
+        var sweep = (tone[Sweep] > 0 ? tone[Sweep] : (float)left.Length / Rate) * Rate;
+        var damping = 1 / tone[Sharp];
         float g = 0, a = 0;
         // Both sides take no longer than one.
         Vector2 one = default, two = default;
-        for (int i = 0; i < left.Length; i++)
+        for (var i = 0; i < left.Length; i++)
         {
             if (i % 32 == 0 && (i == 0 || from != to))
             {
-                float cutoff = from == to ? from : from * MathF.Pow(to / from, MathF.Min(1, i / sweep));
+                var cutoff = from == to ? from : from * MathF.Pow(to / from, MathF.Min(1, i / sweep));
                 g = MathF.Tan(MathF.PI * Math.Clamp(cutoff, 20, 19000) / Rate);
                 a = 1 / (1 + g * (g + damping));
             }
@@ -275,17 +275,17 @@ internal static class Strike
 
     private static void Envelope(Tone tone, Span<float> left, Span<float> right, float held)
     {
-        int count = left.Length;
+        var count = left.Length;
         float attack = MathF.Max(tone[Attack], 0.0005f) * Rate, sustain = tone[Sustain];
-        int gate = sustain > 0 || tone.Has(Release) ? (int)(MathF.Max(held, sustain > 0 ? tone[Attack] : 0) * Rate) : int.MaxValue;
+        var gate = sustain > 0 || tone.Has(Release) ? (int)(MathF.Max(held, sustain > 0 ? tone[Attack] : 0) * Rate) : int.MaxValue;
         // Strings and bells fade by themselves.
-        float fall = Rings(tone) && sustain == 0 ? 1 : MathF.Exp((sustain > 0 ? -4.6f : -6.2f) / (tone[Decay] * Rate));
-        float release = MathF.Exp(-5 / (MathF.Max(tone[Release], 0.005f) * Rate));
+        var fall = Rings(tone) && sustain == 0 ? 1 : MathF.Exp((sustain > 0 ? -4.6f : -6.2f) / (tone[Decay] * Rate));
+        var release = MathF.Exp(-5 / (MathF.Max(tone[Release], 0.005f) * Rate));
         float above = 1, gone = 1, tremolo = tone[Tremolo];
-        int tail = Math.Min(count, (int)MathF.Max(count * 0.12f, 100));
-        for (int i = 0; i < count; i++)
+        var tail = Math.Min(count, (int)MathF.Max(count * 0.12f, 100));
+        for (var i = 0; i < count; i++)
         {
-            float level = sustain + (1 - sustain) * above;
+            var level = sustain + (1 - sustain) * above;
             if (i < attack) level *= 0.5f - 0.5f * MathF.Cos(MathF.PI * i / attack);
             else above *= fall;
             if (i > gate) level *= gone *= release;

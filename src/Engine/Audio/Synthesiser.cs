@@ -34,27 +34,27 @@ internal static class Synthesiser
     private static Tape Record(Song song, Stream scratch)
     {
         var tape = new Tape(scratch, Samples(song));
-        int whole = song.Loops ? Math.Max(tape.Length, (int)(Song.End(song.Notes, song.Space) * Rate)) : tape.Length;
-        int longest = song.Notes.Select(note => Strike.Count(note.Tone, Sounding(note, 0).Held)).DefaultIfEmpty().Max();
+        var whole = song.Loops ? Math.Max(tape.Length, (int)(Song.End(song.Notes, song.Space) * Rate)) : tape.Length;
+        var longest = song.Notes.Select(note => Strike.Count(note.Tone, Sounding(note, 0).Held)).DefaultIfEmpty().Max();
         // A track also holds what rings on after the stretch.
-        int size = Math.Min(whole, Stretch + Hall.Ahead + longest);
+        var size = Math.Min(whole, Stretch + Hall.Ahead + longest);
         using NativeArray<float> tracks = new(4 * size), bench = new(Strike.Rows * longest);
         Span<float> left = Track(0), right = Track(1), roomLeft = Track(2), roomRight = Track(3);
         var hall = song.Notes.Any(note => note.Tone[Room] > 0) ? new Hall(song.Space) : null;
         var stretches = Enumerable.Range(0, song.Notes.Count).ToLookup(index => Start(song.Notes[index]) / Stretch);
-        for (int from = 0; from < whole; from += Stretch)
+        for (var from = 0; from < whole; from += Stretch)
         {
             foreach (var equal in stretches[from / Stretch].GroupBy(index => Sounding(song.Notes[index], index)))
             {
                 var (tone, pitch, slide, held, touch, variant) = equal.Key;
                 var sides = Strike.Render(tone, pitch, slide, held, touch, song.Seed + variant * 77 + (uint)(pitch * 10), bench.Span);
-                float sent = tone[Room];
-                foreach (int index in equal)
+                var sent = tone[Room];
+                foreach (var index in equal)
                 {
                     var note = song.Notes[index];
-                    float level = 1.2f * MathF.Pow(10, (tone[Gain] + note.Gain) / 20) * note.Velocity;
+                    var level = 1.2f * MathF.Pow(10, (tone[Gain] + note.Gain) / 20) * note.Velocity;
                     float angle = (note.Pan + 1) * MathF.PI / 4, toLeft = level * MathF.Cos(angle), toRight = level * MathF.Sin(angle);
-                    int start = Start(note) - from;
+                    var start = Start(note) - from;
                     Mix(sides.Left, left, start, toLeft);
                     Mix(sides.Right, right, start, toRight);
                     if (sent == 0) continue;
@@ -62,10 +62,10 @@ internal static class Synthesiser
                     Mix(sides.Right, roomRight, start + Hall.Ahead, toRight * sent);
                 }
             }
-            int count = Math.Min(Stretch, whole - from);
+            var count = Math.Min(Stretch, whole - from);
             hall?.Add(roomLeft, roomRight, left[..count], right[..count]);
             tape.Record(left[..count], right[..count]);
-            for (int number = 0; number < 4; number++)
+            for (var number = 0; number < 4; number++)
             {
                 Track(number)[count..].CopyTo(Track(number));
                 Track(number)[^count..].Clear();

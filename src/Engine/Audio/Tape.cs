@@ -22,11 +22,11 @@ internal sealed class Tape(Stream stream, int length)
     {
         for (int done = 0, count; done < left.Length; done += count, recorded += count)
         {
-            int at = recorded % length;
+            var at = recorded % length;
             count = Math.Min(Stretch, Math.Min(left.Length - done, length - at));
             if (recorded < length) Array.Clear(frames);
             else stream.ReadExactly(Wind(at, count));
-            for (int i = 0; i < count; i++) frames[i] += new Vector2(left[done + i], right[done + i]);
+            for (var i = 0; i < count; i++) frames[i] += new Vector2(left[done + i], right[done + i]);
             stream.Write(Wind(at, count));
         }
     }
@@ -34,11 +34,11 @@ internal sealed class Tape(Stream stream, int length)
     /// <summary>The frames from one on; for one listener at a time.</summary>
     public IEnumerable<Vector2> Play(int from = 0)
     {
-        for (int at = from; at < length; at += Stretch)
+        for (var at = from; at < length; at += Stretch)
         {
-            int count = Math.Min(Stretch, length - at);
+            var count = Math.Min(Stretch, length - at);
             stream.ReadExactly(Wind(at, count));
-            for (int i = 0; i < count; i++) yield return frames[i];
+            for (var i = 0; i < count; i++) yield return frames[i];
         }
     }
 

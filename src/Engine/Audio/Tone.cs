@@ -83,7 +83,7 @@ internal sealed class Tone
         var words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         if (words.Length == 0) throw new FormatException("expected a source, found nothing");
         var tone = new Tone { Source = words[0] };
-        int at = 1;
+        var at = 1;
         var notes = new List<(float, float)[]>();
         while (at < words.Length && !Words.ContainsKey(words[at]))
         {
@@ -93,7 +93,7 @@ internal sealed class Tone
         tone.Notes = [.. notes];
         for (; at < words.Length; at += 2)
         {
-            if (!Words.TryGetValue(words[at], out int setting)) throw new FormatException($"expected a setting, found \"{words[at]}\"");
+            if (!Words.TryGetValue(words[at], out var setting)) throw new FormatException($"expected a setting, found \"{words[at]}\"");
             if (at + 1 == words.Length) throw new FormatException($"expected a number after \"{words[at]}\", found the end");
             tone.Set(setting, words[at + 1]);
         }
@@ -104,10 +104,10 @@ internal sealed class Tone
     public Tone With(Tone other)
     {
         var result = new Tone { Source = Source, Notes = Notes };
-        for (int i = 0; i < Table.Length; i++)
+        for (var i = 0; i < Table.Length; i++)
         {
-            bool adds = i is (int)ToneSetting.Gain or (int)ToneSetting.Up or (int)ToneSetting.At;
-            bool given = !float.IsNaN(other.values[i]);
+            var adds = i is (int)ToneSetting.Gain or (int)ToneSetting.Up or (int)ToneSetting.At;
+            var given = !float.IsNaN(other.values[i]);
             (result.values[i], result.targets[i]) = adds && given
                 && !float.IsNaN(values[i]) ? (values[i] + other.values[i], values[i] + other.values[i])
                 : given ? (other.values[i], other.targets[i]) : (values[i], targets[i]);
@@ -118,7 +118,7 @@ internal sealed class Tone
     /// <summary>How long a note sounds that is held for the given time.</summary>
     public float Duration(float held)
     {
-        float ringing = this[ToneSetting.Attack] + this[ToneSetting.Decay];
+        var ringing = this[ToneSetting.Attack] + this[ToneSetting.Decay];
         if (this[ToneSetting.Sustain] > 0) return MathF.Max(held, this[ToneSetting.Attack]) + MathF.Max(this[ToneSetting.Release], 0.005f);
         return Has(ToneSetting.Release) ? MathF.Min(ringing, held + this[ToneSetting.Release]) : ringing;
     }
@@ -133,7 +133,7 @@ internal sealed class Tone
 
         float Number(string number)
         {
-            if (!float.TryParse(number, CultureInfo.InvariantCulture, out float value))
+            if (!float.TryParse(number, CultureInfo.InvariantCulture, out var value))
                 throw new FormatException($"expected a number after \"{word}\", found \"{number}\"");
             if (value < min || value > max)
                 throw new FormatException(
@@ -152,8 +152,8 @@ internal sealed class Tone
     /// <summary>The semitone of a note ("F#4") or of a frequency in hertz.</summary>
     public static float ParsePitch(string text)
     {
-        if (TryNote(text, out int note)) return note;
-        if (float.TryParse(text, CultureInfo.InvariantCulture, out float hertz) && hertz is >= 10 and <= 20000)
+        if (TryNote(text, out var note)) return note;
+        if (float.TryParse(text, CultureInfo.InvariantCulture, out var hertz) && hertz is >= 10 and <= 20000)
             return 69 + 12 * MathF.Log2(hertz / 440);
         throw new FormatException($"expected a note or a setting, found \"{text}\"");
     }
@@ -161,10 +161,10 @@ internal sealed class Tone
     public static bool TryNote(string text, out int note)
     {
         note = 0;
-        int letter = text.Length < 2 ? -1 : "C D EF G A B".IndexOf(text[0]);
+        var letter = text.Length < 2 ? -1 : "C D EF G A B".IndexOf(text[0]);
         if (letter < 0 || text[0] == ' ') return false;
-        int sharp = text[1] switch { '#' => 1, 'b' => -1, _ => 0 };
-        if (!int.TryParse(text.AsSpan(sharp == 0 ? 1 : 2), NumberStyles.None, CultureInfo.InvariantCulture, out int octave) || octave > 9)
+        var sharp = text[1] switch { '#' => 1, 'b' => -1, _ => 0 };
+        if (!int.TryParse(text.AsSpan(sharp == 0 ? 1 : 2), NumberStyles.None, CultureInfo.InvariantCulture, out var octave) || octave > 9)
             return false;
         note = 12 * (octave + 1) + letter + sharp;
         return true;

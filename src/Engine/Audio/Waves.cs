@@ -30,7 +30,7 @@ internal static class Waves
     public static float[] For(string shape, float hertz)
     {
         var octaves = Tables[shape].Value;
-        int octave = 0;
+        var octave = 0;
         while (octave < octaves.Length - 1 && (512 >> octave) * hertz > 18000) octave++;
         return octaves[octave];
     }
@@ -38,27 +38,27 @@ internal static class Waves
     /// <summary>The value at a phase, whose 32 bits are one period.</summary>
     public static float Read(float[] table, uint phase)
     {
-        uint index = phase >> Shift;
-        float part = (phase & ((1u << Shift) - 1)) * (1f / (1u << Shift));
-        float a = table[index];
+        var index = phase >> Shift;
+        var part = (phase & ((1u << Shift) - 1)) * (1f / (1u << Shift));
+        var a = table[index];
         return a + (table[index + 1] - a) * part;
     }
 
     private static float[][] Build(Func<int, float> shape)
     {
         var sine = new float[Size];
-        for (int i = 0; i < Size; i++) sine[i] = MathF.Sin(MathF.Tau * i / Size);
+        for (var i = 0; i < Size; i++) sine[i] = MathF.Sin(MathF.Tau * i / Size);
         var octaves = new float[10][];
-        for (int octave = 0; octave < octaves.Length; octave++)
+        for (var octave = 0; octave < octaves.Length; octave++)
         {
             var table = octaves[octave] = new float[Size + 1];
-            int count = 512 >> octave;
-            for (int n = 1; n <= count; n++)
+            var count = 512 >> octave;
+            for (var n = 1; n <= count; n++)
             {
                 // Rounding off the highest harmonics keeps the corners of saw and square from ringing.
-                float strength = shape(n) * (count == 1 ? 1 : MathF.Pow(MathF.Cos(MathF.PI / 2 * n / (count + 1)), 0.5f));
+                var strength = shape(n) * (count == 1 ? 1 : MathF.Pow(MathF.Cos(MathF.PI / 2 * n / (count + 1)), 0.5f));
                 if (strength == 0) continue;
-                for (int i = 0; i < Size; i++) table[i] += strength * sine[n * i & (Size - 1)];
+                for (var i = 0; i < Size; i++) table[i] += strength * sine[n * i & (Size - 1)];
             }
             table[Size] = table[0];
         }

@@ -15,7 +15,7 @@ internal sealed class Artwork
         this.read = read;
         facts = new(() =>
         {
-            byte[] text = read();
+            var text = read();
             var root = SvgElement.Read(text[..Math.Min(text.Length, HeadLength)]);
             return (Convert.ToHexStringLower(SHA256.HashData(text), 0, 12), root.ViewBox);
         });

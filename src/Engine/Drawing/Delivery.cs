@@ -61,9 +61,9 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
     public void Take(Raster raster, Vector2 corner)
     {
         origin = corner;
-        float scale = density;
+        var scale = density;
         levels.Add((raster, scale));
-        for (int i = 0; i < 2 && withHalves; i++)
+        for (var i = 0; i < 2 && withHalves; i++)
         {
             raster = raster.Half();
             levels.Add((raster, scale /= 2));
@@ -75,10 +75,10 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
     /// <summary>Finds room for all sizes.</summary>
     public void Place(PageSet pages)
     {
-        for (int i = 0; i < Patches.Length; i++)
+        for (var i = 0; i < Patches.Length; i++)
         {
             var (raster, scale) = levels[i];
-            var page = pages.Take(raster.Width + 2 * Patch.Ring, raster.Height + 2 * Patch.Ring, out int x, out int y);
+            var page = pages.Take(raster.Width + 2 * Patch.Ring, raster.Height + 2 * Patch.Ring, out var x, out var y);
             places.Add((page, x, y));
             var corner = new Vector2(origin.X + raster.Left / scale, picture.Size.Y - origin.Y - raster.Top / scale);
             var size = new Vector2(raster.Width, raster.Height);
@@ -111,7 +111,7 @@ internal sealed class Delivery(Picture picture, float density, bool withHalves, 
             while (row < height)
             {
                 if (budget <= 0) return false;
-                int rows = Math.Clamp(budget / (width * 4), 1, height - row);
+                var rows = Math.Clamp(budget / (width * 4), 1, height - row);
                 var (page, x, y) = places[level];
                 page.Write(x, y + row, width, rows, raster.Pixels.Slice(row * width * 4, rows * width * 4));
                 row += rows;

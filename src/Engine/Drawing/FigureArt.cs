@@ -84,7 +84,7 @@ public sealed class FigureArt
     {
         if (art == null) return;
         string plain = $"{name}#{(layer < 0 ? "" : layers[layer].Name)}", picture = plain;
-        for (int same = 1; !pictures.TryAdd(picture, new(artwork, art)); same++) picture = $"{plain}+{same}";
+        for (var same = 1; !pictures.TryAdd(picture, new(artwork, art)); same++) picture = $"{plain}+{same}";
         if (layer >= 0 && layer == layers.Count - 1 && layers[layer].Picture.Length == 0)
             layers[layer] = layers[layer] with { Picture = picture };
         else layers.Add(new("", layer, pivot, false, picture));

@@ -29,7 +29,7 @@ internal sealed class Font
         var path = new Content().Find($"fonts/{name}.ttf") ?? throw new FileNotFoundException($"The content has no fonts/{name}.ttf.");
         Typeface = SKTypeface.FromFile(path) ?? throw new InvalidDataException($"{path} is no font.");
         measure = new SKFont(Typeface, 1000) { LinearMetrics = true, Hinting = SKFontHinting.None };
-        for (char digit = '0'; digit <= '9'; digit++) DigitWidth = Math.Max(DigitWidth, Find(digit).Advance);
+        for (var digit = '0'; digit <= '9'; digit++) DigitWidth = Math.Max(DigitWidth, Find(digit).Advance);
     }
 
     public SKTypeface Typeface { get; }
@@ -44,8 +44,8 @@ internal sealed class Font
     private Letter Load(char character)
     {
         // Digits are always of the text face; the display face only has words.
-        bool lent = weight == Weight.Display && character is >= '0' and <= '9';
-        ushort glyph = lent ? (ushort)0 : measure.GetGlyph(character);
+        var lent = weight == Weight.Display && character is >= '0' and <= '9';
+        var glyph = lent ? (ushort)0 : measure.GetGlyph(character);
         if (glyph == 0 && weight == Weight.Display) return Of(Weight.Black).Find(character);
         if (glyph == 0 && character != Missing) return char.IsLowSurrogate(character) || char.IsControl(character)
             || character is '\u200B' or '\uFE0F' or '\u200D' ? new(this, 0, 0) : Find(Missing);

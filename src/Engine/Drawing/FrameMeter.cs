@@ -19,13 +19,16 @@ public sealed class FrameMeter : Node
         if (App.Keyboard.WentDown(Key.F12)) text.Active = !text.Active;
         frames++;
         worked += window.Worked;
-        double now = App.Clock.RealTime;
+        var now = App.Clock.RealTime;
         if (now - since < 0.5) return;
-        long allocated = GC.GetAllocatedBytesForCurrentThread();
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
         if (text.Active)
         {
             text.Text = $"{frames / (now - since):0} frames a second, {worked / frames * 1000:0.00} ms and {(allocated - bytes) / frames} bytes each; {App.Stage.Drawn.Count} nodes, {window.Painter.Quads} quads in {window.Painter.Batches.Count} calls; {App.Pictures.Waiting} pictures on their way";
         }
-        (since, worked, frames, bytes) = (now, 0, 0, GC.GetAllocatedBytesForCurrentThread());
+        since = now;
+        worked = 0;
+        frames = 0;
+        bytes = GC.GetAllocatedBytesForCurrentThread();
     }
 }

@@ -23,12 +23,12 @@ internal sealed class FramePace(int refreshRate)
         double step = held ? beat : FrameTime, beats = Math.Round(measured / step);
         if (beats is < 1 or > 4 || Math.Abs(measured - beats * step) > 0.3 * step)
         {
-            double all = measured + owed;
+            var all = measured + owed;
             owed = 0;
             return Math.Max(all, 0);
         }
         owed += measured - beats * step;
-        double paid = owed * 0.1;
+        var paid = owed * 0.1;
         owed -= paid;
         return beats * step + paid;
     }

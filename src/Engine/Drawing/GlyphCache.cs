@@ -61,8 +61,8 @@ internal sealed class GlyphCache(Pictures pictures)
             shift = 0;
             return MathF.Round(x);
         }
-        float quarters = MathF.Round(x * Shifts);
-        float whole = MathF.Floor(quarters / Shifts);
+        var quarters = MathF.Round(x * Shifts);
+        var whole = MathF.Floor(quarters / Shifts);
         shift = (int)(quarters - whole * Shifts);
         return whole;
     }
@@ -83,7 +83,7 @@ internal sealed class GlyphCache(Pictures pictures)
         if (path == null || path.IsEmpty) return new(pictures.Blank.Patches[0].Page, default, default);
         var bounds = SKMatrix.CreateScale(key.Size / OutlineSize, key.Size / OutlineSize).MapRect(path.TightBounds);
         // One empty pixel for its soft edge, and one that is never shown: beside it lies whatever the page held before.
-        float grow = key.Outline / 2 + 2;
+        var grow = key.Outline / 2 + 2;
         int left = (int)MathF.Floor(bounds.Left - grow), top = (int)MathF.Floor(bounds.Top - grow);
         int width = (int)MathF.Ceiling(bounds.Right + grow + 1) - left, height = (int)MathF.Ceiling(bounds.Bottom + grow) - top;
         if (area + width * height > Most)
@@ -93,7 +93,7 @@ internal sealed class GlyphCache(Pictures pictures)
         }
         area += width * height;
         if (pictures.HasWindow) Paint(path, key, left, top, width, height);
-        var page = pictures.Take(width, height, out int x, out int y);
+        var page = pictures.Take(width, height, out var x, out var y);
         if (pictures.HasWindow) page.Write(x, y, width, height, pixels.AsSpan(0, width * height * 4));
         var source = new Box(new Vector2(x + 1, y + 1) / page.Size, new Vector2(x + width - 1, y + height - 1) / page.Size);
         return new(page, new Box(new(left, -top - height), new(left + width, -top)).Grow(-1), source);
@@ -110,7 +110,7 @@ internal sealed class GlyphCache(Pictures pictures)
     {
         if (width > scratch.Width || height > scratch.Height)
         {
-            int side = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(width, height));
+            var side = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(width, height));
             canvas?.Dispose();
             canvas = null;
             scratch.Dispose();
@@ -119,15 +119,16 @@ internal sealed class GlyphCache(Pictures pictures)
         }
         canvas ??= new(scratch);
         var alpha = scratch.GetPixelSpan();
-        int stride = scratch.RowBytes;
+        var stride = scratch.RowBytes;
         alpha[..(height * stride)].Clear();
-        float scale = key.Size / OutlineSize;
+        var scale = key.Size / OutlineSize;
         canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scale, scale, -left + (float)key.Shift / Shifts, -top));
-        (paint.Style, paint.StrokeWidth) = (key.Outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, key.Outline / scale);
+        paint.Style = key.Outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        paint.StrokeWidth = key.Outline / scale;
         canvas.DrawPath(path, paint);
         var white = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
-        for (int row = 0; row < height; row++)
-            for (int column = 0; column < width; column++)
+        for (var row = 0; row < height; row++)
+            for (var column = 0; column < width; column++)
                 white[row * width + column] = alpha[row * stride + column] * 0x01010101u;
     }
 }

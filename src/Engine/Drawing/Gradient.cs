@@ -14,7 +14,7 @@ public sealed class Gradient(params (float At, Color Color)[] stops)
     public Color At(float share)
     {
         if (share <= stops[0].At) return stops[0].Color;
-        for (int i = 1; i < stops.Length; i++)
+        for (var i = 1; i < stops.Length; i++)
         {
             if (share > stops[i].At) continue;
             var (from, to) = (stops[i - 1], stops[i]);

@@ -13,8 +13,12 @@ public sealed class Installation
     /// <param name="owner">Whose pictures they are.</param>
     /// <param name="find">Gives the pictures; runs on another thread.</param>
     /// <param name="cache">Where finished ones are kept.</param>
-    internal Installation(Pictures owner, Func<List<(Drawing Drawing, float Density)>> find, PictureCache? cache) =>
-        (this.owner, found, this.cache) = (owner, new(find), cache);
+    internal Installation(Pictures owner, Func<List<(Drawing Drawing, float Density)>> find, PictureCache? cache)
+    {
+        this.owner = owner;
+        found = new(find);
+        this.cache = cache;
+    }
 
     /// <summary>How much of it is done, 0 to 1.</summary>
     public float Share => !found.IsValueCreated ? 0 : found.Value.Count == 0 ? 1 : (float)Volatile.Read(ref done) / found.Value.Count;

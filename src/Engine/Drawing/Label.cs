@@ -124,10 +124,10 @@ public class Label : Node
             if (!stale) return layout;
             stale = false;
             float factor = 1;
-            float room = wrap && box.X > 0 ? box.X : float.PositiveInfinity;
+            var room = wrap && box.X > 0 ? box.X : float.PositiveInfinity;
             layout.Build(this, factor, room);
             // Rather than breaking a word, the letters get a little smaller.
-            while (fit && factor > 0.3f && (TooLarge(out float excess) || layout.BrokeWord && factor > 0.6f))
+            while (fit && factor > 0.3f && (TooLarge(out var excess) || layout.BrokeWord && factor > 0.6f))
             {
                 // Without line breaks the width follows the size exactly; with them it is tried step by step.
                 factor *= wrap ? 0.95f : Math.Min(1 / excess, 0.999f);
@@ -151,7 +151,9 @@ public class Label : Node
         if (Characters.SequenceEqual(characters)) return;
         if (written.Length < characters.Length) written = new char[characters.Length * 2];
         characters.CopyTo(written);
-        (text, writtenLength, stale) = (null, characters.Length, true);
+        text = null;
+        writtenLength = characters.Length;
+        stale = true;
     }
 
     /// <summary>Moves the size of the letters.</summary>
@@ -174,13 +176,13 @@ public class Label : Node
     {
         var letters = Layout.Letters;
         if (letters.Length == 0) return;
-        bool still = painter.IsStill(ref drawnAt);
+        var still = painter.IsStill(ref drawnAt);
         FollowScale(painter.ScaleY);
         var pictures = App.Pictures;
-        float pixels = pictures.PixelsPerUnit * steadyScale;
+        var pixels = pictures.PixelsPerUnit * steadyScale;
         still &= pictures.PixelsPerUnit == painter.PixelsPerUnit && Math.Abs(painter.ScaleY - steadyScale) < 0.0001f;
         var bounds = Bounds;
-        float top = AlignY switch
+        var top = AlignY switch
         {
             AlignY.Top => bounds.High.Y,
             AlignY.Bottom => bounds.Low.Y + layout.Size.Y,
@@ -191,7 +193,7 @@ public class Label : Node
         if (state != shaped) MakeShapes(painter, state, still);
         if (Shadow is { } shadow)
         {
-            float drop = Math.Max(printedFontSize * 0.06f, 1.2f);
+            var drop = Math.Max(printedFontSize * 0.06f, 1.2f);
             if (still) drop = MathF.Round(drop * pixels) / pixels;
             DrawShapes(painter, Outline != null, new(0, -drop), pixels, shadow);
         }
@@ -211,12 +213,12 @@ public class Label : Node
     {
         var letters = layout.Letters;
         if (shapes.Length < letters.Length) shapes = new Shape[Math.Max(letters.Length, shapes.Length * 2)];
-        for (int i = 0; i < letters.Length; i++)
+        for (var i = 0; i < letters.Length; i++)
         {
             var letter = letters[i];
             var place = state.Corner + letter.Place;
-            float size = letter.Size * state.Pixels;
-            int shift = 0;
+            var size = letter.Size * state.Pixels;
+            var shift = 0;
             if (still)
             {
                 var pixel = painter.ToPixel(place);
@@ -231,7 +233,7 @@ public class Label : Node
 
     private void DrawShapes(Painter painter, bool outlined, Vector2 shift, float pixels, Color color)
     {
-        for (int i = 0; i < layout.Letters.Length; i++)
+        for (var i = 0; i < layout.Letters.Length; i++)
         {
             ref var shape = ref shapes[i];
             var glyph = outlined ? shape.Outline : shape.Letter;
@@ -244,7 +246,7 @@ public class Label : Node
     private void DrawLetters(Painter painter, float pixels)
     {
         var letters = layout.Letters;
-        for (int i = 0; i < letters.Length; i++)
+        for (var i = 0; i < letters.Length; i++)
         {
             ref var shape = ref shapes[i];
             var letter = letters[i];
@@ -263,7 +265,7 @@ public class Label : Node
     {
         var white = App.Pictures.Blank.Patches[0];
         var middle = white.Source.Middle;
-        float high = place.Y - letter.Size * 0.12f;
+        var high = place.Y - letter.Size * 0.12f;
         painter.Quad(white.Page, new(new(place.X, high - Math.Max(letter.Size * 0.07f, 1)), new(place.X + letter.Advance, high)),
             new(middle, middle), letter.Color ?? Color);
     }

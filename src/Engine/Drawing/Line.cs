@@ -24,14 +24,14 @@ public class Line : Node
 
     protected override void OnDraw(Painter painter)
     {
-        int count = Points.Count;
+        var count = Points.Count;
         if (count < 2) return;
         painter.Additive = Additive;
         var patch = App.Pictures.Blank.Patches[0];
         // On the white block: solid in its middle, and one pixel that fades into the empty ring around it.
-        float texel = 1f / patch.Page.Size;
+        var texel = 1f / patch.Page.Size;
         float solid = patch.Source.Middle.X, edge = patch.Source.Low.X - 0.5f * texel, empty = edge - texel;
-        float pixel = 1 / (painter.PixelsPerUnit * painter.ScaleY);
+        var pixel = 1 / (painter.PixelsPerUnit * painter.ScaleY);
         float inner = Math.Max(Thickness - pixel, 0) / 2, outer = inner + pixel;
         ReadOnlySpan<(float From, float To, float SourceFrom, float SourceTo)> strips =
         [
@@ -41,13 +41,15 @@ public class Line : Node
         Span<Vector2> corners = stackalloc Vector2[4];
         Span<Vector2> sources = stackalloc Vector2[4];
         var startSide = Side(0);
-        for (int i = 0; i < (Closed ? count : count - 1); i++)
+        for (var i = 0; i < (Closed ? count : count - 1); i++)
         {
             Vector2 start = Points[i], end = Points[(i + 1) % count], endSide = Side((i + 1) % count);
             foreach (var (from, to, sourceFrom, sourceTo) in strips)
             {
-                (corners[0], corners[1], corners[2], corners[3]) =
-                    (start + startSide * from, end + endSide * from, end + endSide * to, start + startSide * to);
+                corners[0] = start + startSide * from;
+                corners[1] = end + endSide * from;
+                corners[2] = end + endSide * to;
+                corners[3] = start + startSide * to;
                 sources[0] = sources[1] = new(sourceFrom, patch.Source.Middle.Y);
                 sources[2] = sources[3] = new(sourceTo, patch.Source.Middle.Y);
                 painter.Corners(patch.Page, corners, sources, colors);
@@ -59,7 +61,7 @@ public class Line : Node
     // The way from a point to the line's edge for a half thickness of 1; longer at corners, so that both parts meet.
     private Vector2 Side(int index)
     {
-        int count = Points.Count;
+        var count = Points.Count;
         var point = Points[index];
         var before = index > 0 ? Points[index - 1] : Closed ? Points[^1] : point;
         var after = index + 1 < count ? Points[index + 1] : Closed ? Points[0] : point;

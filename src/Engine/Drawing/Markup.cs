@@ -25,7 +25,7 @@ public static class Markup
         if (text.AsSpan().IndexOfAny("[<\\\r\n") < 0) return text;
         return string.Create(text.Length, text, static (to, from) =>
         {
-            for (int i = 0; i < to.Length; i++)
+            for (var i = 0; i < to.Length; i++)
                 to[i] = from[i] switch { '[' or '<' or '\\' => (char)(Escaped + from[i]), '\r' or '\n' => ' ', var other => other };
         });
     }
@@ -39,7 +39,7 @@ public static class Markup
         foreach (var run in runs)
         {
             if (run.Break) plain.Append('\n');
-            for (int i = 0; i < run.Length; i++) plain.Append(Unescape(text[run.Start + i]));
+            for (var i = 0; i < run.Length; i++) plain.Append(Unescape(text[run.Start + i]));
         }
         return plain.ToString();
     }
@@ -52,10 +52,10 @@ public static class Markup
         int start = 0, at = 0;
         while (at < text.Length)
         {
-            int next = text[at..].IndexOfAny("[<\\\n\r");
+            var next = text[at..].IndexOfAny("[<\\\n\r");
             if (next < 0) break;
             at += next;
-            int length = ReadSign(text[at..], out var change, out bool lineBreak);
+            var length = ReadSign(text[at..], out var change, out var lineBreak);
             if (length == 0)
             {
                 at++;
@@ -136,7 +136,7 @@ public static class Markup
                 lineBreak = text.Length > 1 && text[1] == 'n';
                 return lineBreak ? 2 : 0;
         }
-        int end = text.IndexOf(text[0] == '[' ? ']' : '>');
+        var end = text.IndexOf(text[0] == '[' ? ']' : '>');
         if (end < 2) return 0;
         var inside = text[1..end];
         change = text[0] == '[' ? Square(inside) : Pointed(inside);
@@ -159,13 +159,13 @@ public static class Markup
         if (inside is "/color") return new(Sign.EndColor);
         if (inside is "/size") return new(Sign.EndSize);
         if (inside is "/align") return new(Sign.EndAlign);
-        int equals = inside.IndexOf('=');
+        var equals = inside.IndexOf('=');
         if (equals < 0) return default;
         var value = inside[(equals + 1)..].Trim('"');
         return inside[..equals] switch
         {
             "color" when Color.TryHex(value, out var color) => new(Sign.Color, color),
-            "size" when float.TryParse(value, CultureInfo.InvariantCulture, out float size) && size is > 0 and < 1000 =>
+            "size" when float.TryParse(value, CultureInfo.InvariantCulture, out var size) && size is > 0 and < 1000 =>
                 new(Sign.Size, Size: size),
             "align" when Enum.TryParse<Align>(value, true, out var align) => new(Sign.Align, Align: align),
             _ => default,

@@ -30,20 +30,22 @@ public sealed class Page(int size)
     {
         int best = -1, bestEnd = int.MaxValue, bestWidth = int.MaxValue;
         x = y = 0;
-        for (int i = 0; i < skyline.Count; i++)
+        for (var i = 0; i < skyline.Count; i++)
         {
-            if (!FitsAt(i, width, height, out int top)) continue;
+            if (!FitsAt(i, width, height, out var top)) continue;
             if (top + height > bestEnd || top + height == bestEnd && skyline[i].Width >= bestWidth) continue;
-            (best, bestEnd, bestWidth) = (i, top + height, skyline[i].Width);
+            best = i;
+            bestEnd = top + height;
+            bestWidth = skyline[i].Width;
             (x, y) = (skyline[i].X, top);
         }
         if (best < 0) return false;
         Awaited = true;
         skyline.Insert(best, (x, y + height, width));
-        for (int i = best + 1; i < skyline.Count;)
+        for (var i = best + 1; i < skyline.Count;)
         {
             var (left, top, wide) = skyline[i];
-            int covered = x + width - left;
+            var covered = x + width - left;
             if (covered <= 0) break;
             skyline.RemoveAt(i);
             if (covered >= wide) continue;

@@ -109,7 +109,7 @@ public sealed class Painter
     /// <param name="last">The node's own memory of its last place.</param>
     internal bool IsStill(ref Matrix3x2 last)
     {
-        bool still = upright && (last == matrix || last == default);
+        var still = upright && (last == matrix || last == default);
         last = matrix;
         return still;
     }
@@ -134,14 +134,14 @@ public sealed class Painter
     /// <summary>A part of a page, in the node's colour.</summary>
     public void Quad(Page page, Box box, Box source)
     {
-        uint packed = Additive ? packedTint & 0xFFFFFF : packedTint;
+        var packed = Additive ? packedTint & 0xFFFFFF : packedTint;
         Quad(page, box, source, packed, packed);
     }
 
     /// <summary>A part of a page in one more colour.</summary>
     public void Quad(Page page, Box box, Box source, Color color)
     {
-        uint packed = Pack(color);
+        var packed = Pack(color);
         Quad(page, box, source, packed, packed);
     }
 
@@ -153,15 +153,15 @@ public sealed class Painter
     {
         float height = box.High.Y - box.Low.Y, span = top - bottom;
         float from = (top - box.High.Y) / span, to = (top - box.Low.Y) / span;
-        float upper = from;
-        for (int i = 0; i <= gradient.Stops.Count; i++)
+        var upper = from;
+        for (var i = 0; i <= gradient.Stops.Count; i++)
         {
-            float lower = i == gradient.Stops.Count ? to : gradient.Stops[i].At;
+            var lower = i == gradient.Stops.Count ? to : gradient.Stops[i].At;
             if (lower <= upper) continue;
             lower = Math.Min(lower, to);
             float high = (upper - from) / (to - from), low = (lower - from) / (to - from);
             var slice = new Box(box.Low with { Y = box.High.Y - low * height }, box.High with { Y = box.High.Y - high * height });
-            float sourceHeight = source.High.Y - source.Low.Y;
+            var sourceHeight = source.High.Y - source.Low.Y;
             var part = new Box(source.Low with { Y = source.Low.Y + high * sourceHeight },
                 source.High with { Y = source.Low.Y + low * sourceHeight });
             Quad(page, slice, part, Pack(gradient.At(upper)), Pack(gradient.At(lower)));
@@ -174,7 +174,7 @@ public sealed class Painter
     public void Corners(Page page, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> sources, ReadOnlySpan<Color> colors)
     {
         Span<Vertex> quad = stackalloc Vertex[4];
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
         {
             var point = Vector2.Transform(corners[i], matrix);
             quad[i] = new() { X = point.X, Y = point.Y, U = sources[i].X + plain, V = sources[i].Y, Color = Pack(colors[i]) };
@@ -184,7 +184,7 @@ public sealed class Painter
 
     private uint Pack(Color color)
     {
-        uint packed = (tint * color).Packed();
+        var packed = (tint * color).Packed();
         return Additive ? packed & 0xFFFFFF : packed;
     }
 
@@ -220,7 +220,7 @@ public sealed class Painter
     // Cuts a quad at the four sides of the clip box; what remains has up to eight corners and is drawn as a fan.
     private void Cut(Page page, ReadOnlySpan<Vertex> quad)
     {
-        bool inside = true;
+        var inside = true;
         foreach (var corner in quad) inside &= clip.Contains(new Vector2(corner.X, corner.Y));
         if (inside)
         {
@@ -230,11 +230,11 @@ public sealed class Painter
         Span<Vertex> first = stackalloc Vertex[12];
         Span<Vertex> second = stackalloc Vertex[12];
         quad.CopyTo(first);
-        int corners = CutSide(first, 4, second, 1, 0, clip.Low.X);
+        var corners = CutSide(first, 4, second, 1, 0, clip.Low.X);
         corners = CutSide(second, corners, first, -1, 0, -clip.High.X);
         corners = CutSide(first, corners, second, 0, 1, clip.Low.Y);
         corners = CutSide(second, corners, first, 0, -1, -clip.High.Y);
-        for (int i = 1; i + 1 < corners; i += 2)
+        for (var i = 1; i + 1 < corners; i += 2)
         {
             var target = Reserve(page);
             target[0] = first[0];
@@ -246,8 +246,8 @@ public sealed class Painter
 
     private static int CutSide(ReadOnlySpan<Vertex> from, int corners, Span<Vertex> to, float x, float y, float limit)
     {
-        int kept = 0;
-        for (int i = 0; i < corners; i++)
+        var kept = 0;
+        for (var i = 0; i < corners; i++)
         {
             ref readonly var a = ref from[i];
             ref readonly var b = ref from[i + 1 == corners ? 0 : i + 1];
@@ -270,7 +270,7 @@ public sealed class Painter
     private static uint Mix(uint a, uint b, float share)
     {
         uint mixed = 0;
-        for (int shift = 0; shift < 32; shift += 8)
+        for (var shift = 0; shift < 32; shift += 8)
         {
             float from = a >> shift & 255, to = b >> shift & 255;
             mixed |= (uint)(from + (to - from) * share + 0.5f) << shift;

@@ -75,7 +75,7 @@ public sealed class Picture
         Ask();
         patch = default;
         if (Patches.Length == 0) return false;
-        int level = Patches.Length - 1;
+        var level = Patches.Length - 1;
         while (level > 0 && Patches[level].Density < density * 0.95f) level--;
         patch = Patches[level];
         return true;

@@ -15,7 +15,7 @@ internal sealed class PictureCache(DiskCache disk)
     /// <summary>The kept pixels, or none.</summary>
     public Raster? Find(Drawing drawing, float density)
     {
-        string path = PathOf(drawing, density);
+        var path = PathOf(drawing, density);
         try
         {
             if (!DiskCache.Use(path)) return null;

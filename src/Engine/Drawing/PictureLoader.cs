@@ -26,7 +26,7 @@ internal sealed class PictureLoader : IDisposable
         if (!started)
         {
             started = true;
-            for (int i = 0; i < Threads; i++)
+            for (var i = 0; i < Threads; i++)
                 new Thread(Work) { IsBackground = true, Name = "pictures", Priority = ThreadPriority.BelowNormal }.Start();
         }
         Interlocked.Increment(ref open);

@@ -130,7 +130,8 @@ public sealed class Pictures : IDisposable
             if (name.Length > 0) log.Missing("figure", name);
             return figures[name] = null;
         }
-        var (figure, layers) = (ReadFigure(name), new List<Picture>());
+        var figure = ReadFigure(name);
+        var layers = new List<Picture>();
         foreach (var (layer, drawing) in figure.Pictures)
         {
             layers.Add(files[layer] = new Picture(this, layer, figure.Size)
@@ -148,7 +149,7 @@ public sealed class Pictures : IDisposable
         if (!HasWindow) return;
         Task.Run(() =>
         {
-            foreach (string name in Named("figures/", folders)) Clips(ReadFigure(name).Clips ?? name);
+            foreach (var name in Named("figures/", folders)) Clips(ReadFigure(name).Clips ?? name);
         });
     }
 
@@ -204,7 +205,7 @@ public sealed class Pictures : IDisposable
     {
         // Without a window nothing is ever drawn.
         string[] wanted = HasWindow ? [.. names] : [];
-        float now = PixelsPerUnit;
+        var now = PixelsPerUnit;
         return new Installation(this, Find, cache);
 
         List<(Drawing, float)> Find() => [.. Named("art/", wanted).Select(Still), .. Named("figures/", wanted).SelectMany(Layers)];
@@ -244,7 +245,7 @@ public sealed class Pictures : IDisposable
     internal Clips Clips(string name)
     {
         if (clipsRead.TryGetValue(name, out var known)) return known;
-        string file = $"figures/{name}.json";
+        var file = $"figures/{name}.json";
         return clipsRead.GetOrAdd(name, content.Has(file) ? Engine.Clips.Read(content.ReadText(file), file) : Engine.Clips.Nothing);
     }
 
@@ -253,7 +254,7 @@ public sealed class Pictures : IDisposable
         picture.Loading = true;
         Waiting++;
         foreach (var other in picture.Companions) other.Ask();
-        float density = DensityOf(picture.Size, PixelsPerUnit, picture.Enlarged * picture.Detail);
+        var density = DensityOf(picture.Size, PixelsPerUnit, picture.Enlarged * picture.Detail);
         loader.Add(new Delivery(picture, density, IsSmall(picture.Size), Edition, scene), cache);
     }
 
@@ -286,7 +287,7 @@ public sealed class Pictures : IDisposable
     {
         // A small picture that is shown large needs as much room as a large one.
         var steps = IsSmall(size * Math.Max(1, factor)) ? SmallDensities : LargeDensities;
-        int step = 0;
+        var step = 0;
         while (step + 1 < steps.Length && steps[step] < window - 0.01f) step++;
         return Math.Min(steps[step] * factor, (Page.Side - 2 * Patch.Ring - 4) / Math.Max(size.X, size.Y));
     }
@@ -323,7 +324,7 @@ public sealed class Pictures : IDisposable
         retired.Add((ofRun, time + 5));
         retired.Add((ofScene, time + 5));
         // The last page is half empty on average; in a small window a whole one would be a third of all pictures.
-        int side = PixelsPerUnit <= 1.5f ? Page.Side / 2 : Page.Side;
+        var side = PixelsPerUnit <= 1.5f ? Page.Side / 2 : Page.Side;
         ofRun = new(side, side / 2);
         ofScene = new(Page.Side, side, Evict);
         Glyphs.Clear();
@@ -357,7 +358,7 @@ public sealed class Pictures : IDisposable
             retired.RemoveAt(0);
         }
         while (loader.TryTake(out var done)) Accept(done);
-        for (int budget = Hurry ? HurriedBudget : UploadBudget; budget > 0 && deliveries.TryPeek(out var delivery);)
+        for (var budget = Hurry ? HurriedBudget : UploadBudget; budget > 0 && deliveries.TryPeek(out var delivery);)
         {
             if (!Fits(delivery) || delivery.Upload(ref budget))
             {
@@ -425,7 +426,7 @@ public sealed class Pictures : IDisposable
         var delivery = new Delivery(Blank, side, false, Edition, scene);
         delivery.Take(Raster.White(side), default);
         delivery.Place(ofRun);
-        int budget = int.MaxValue;
+        var budget = int.MaxValue;
         if (HasWindow) delivery.Upload(ref budget);
         delivery.Release();
         Blank.Patches = delivery.Patches;

@@ -16,17 +16,23 @@ public static class Preparation
     public static IEnumerator<Wait> Arrival(this Node branch, double atMost = double.PositiveInfinity)
     {
         branch.Prepare();
-        var (sprites, latest) = (branch.All<Sprite>().ToList(), branch.App.Clock.RealTime + atMost);
+        var sprites = branch.All<Sprite>().ToList();
+        var latest = branch.App.Clock.RealTime + atMost;
         return branch.App.Arrival(() => sprites.TrueForAll(sprite => sprite.Ready) || branch.App.Clock.RealTime > latest);
     }
 
     /// <summary>Waits until a test of pictures holds, as long as some arrive: without any it ends after some seconds.</summary>
     public static IEnumerator<Wait> Arrival(this App app, Func<bool> complete)
     {
-        var (waiting, latest) = (-1, 0.0);
+        var waiting = -1;
+        var latest = 0.0;
         while (!complete())
         {
-            if (waiting != app.Pictures.Waiting) (waiting, latest) = (app.Pictures.Waiting, app.Clock.RealTime + Patience);
+            if (waiting != app.Pictures.Waiting)
+            {
+                waiting = app.Pictures.Waiting;
+                latest = app.Clock.RealTime + Patience;
+            }
             if (app.Clock.RealTime > latest) yield break;
             yield return Wait.Frame;
         }

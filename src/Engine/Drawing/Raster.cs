@@ -39,14 +39,14 @@ internal sealed unsafe class Raster(int left, int top, int width, int height) : 
     public Raster Half()
     {
         var half = new Raster(left / 2, top / 2, (width + 1) / 2, (height + 1) / 2);
-        for (int y = 0; y < half.Height; y++)
+        for (var y = 0; y < half.Height; y++)
         {
             var upper = Row(2 * y);
             var lower = 2 * y + 1 < height ? Row(2 * y + 1) : default;
             var target = half.Row(y);
-            for (int x = 0; x < target.Length; x++)
+            for (var x = 0; x < target.Length; x++)
             {
-                bool two = 2 * x + 1 < width;
+                var two = 2 * x + 1 < width;
                 target[x] = Mean(upper[2 * x], two ? upper[2 * x + 1] : 0, lower.IsEmpty ? 0 : lower[2 * x], lower.IsEmpty
                     || !two ? 0 : lower[2 * x + 1]);
             }
@@ -58,17 +58,17 @@ internal sealed unsafe class Raster(int left, int top, int width, int height) : 
     private static uint Mean(uint a, uint b, uint c, uint d)
     {
         const uint parts = 0x00FF00FF, round = 0x00020002;
-        uint even = (a & parts) + (b & parts) + (c & parts) + (d & parts) + round;
-        uint odd = (a >> 8 & parts) + (b >> 8 & parts) + (c >> 8 & parts) + (d >> 8 & parts) + round;
+        var even = (a & parts) + (b & parts) + (c & parts) + (d & parts) + round;
+        var odd = (a >> 8 & parts) + (b >> 8 & parts) + (c >> 8 & parts) + (d >> 8 & parts) + round;
         return even >> 2 & parts | (odd >> 2 & parts) << 8;
     }
 
     // Makes the ring from the finished rows.
     private Raster Surround()
     {
-        int stride = Stride;
+        var stride = Stride;
         var all = All;
-        for (int y = 0; y < height; y++)
+        for (var y = 0; y < height; y++)
         {
             var row = all.Slice((y + Patch.Ring) * stride, stride);
             row[0] = row[^1] = 0;
@@ -86,7 +86,7 @@ internal sealed unsafe class Raster(int left, int top, int width, int height) : 
     public static Raster White(int side)
     {
         var raster = new Raster(0, 0, side, side);
-        for (int y = 0; y < side; y++) raster.Row(y).Fill(uint.MaxValue);
+        for (var y = 0; y < side; y++) raster.Row(y).Fill(uint.MaxValue);
         return raster.Surround();
     }
 
@@ -148,17 +148,23 @@ internal sealed unsafe class Raster(int left, int top, int width, int height) : 
         int width = bitmap.Width, height = bitmap.Height, stride = bitmap.RowBytes / 4;
         var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
         int left = width, right = 0, top = height, bottom = 0;
-        for (int y = 0; y < height; y++)
+        for (var y = 0; y < height; y++)
         {
             var row = pixels.Slice(y * stride, width);
-            int first = row.IndexOfAnyExcept(0u);
+            var first = row.IndexOfAnyExcept(0u);
             if (first < 0) continue;
             left = Math.Min(left, first);
             right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
             top = Math.Min(top, y);
             bottom = y + 1;
         }
-        if (right == 0) (left, top, right, bottom) = (0, 0, 1, 1);
+        if (right == 0)
+        {
+            left = 0;
+            top = 0;
+            right = 1;
+            bottom = 1;
+        }
         left = left / Step * Step;
         top = top / Step * Step;
         var trimmed = new Raster(bitmapLeft + left, bitmapTop + top, right - left, bottom - top);

@@ -52,13 +52,13 @@ internal sealed unsafe class Screen
     public Screen()
     {
         var corners = new ushort[QuadsInBuffer * 6];
-        for (int i = 0; i < QuadsInBuffer; i++)
-            for (int j = 0; j < 6; j++) corners[i * 6 + j] = (ushort)(i * 4 + "012023"[j] - '0');
-        for (int i = 0; i < Buffers; i++)
+        for (var i = 0; i < QuadsInBuffer; i++)
+            for (var j = 0; j < 6; j++) corners[i * 6 + j] = (ushort)(i * 4 + "012023"[j] - '0');
+        for (var i = 0; i < Buffers; i++)
         {
-            uint array = Rlgl.LoadVertexArray();
+            var array = Rlgl.LoadVertexArray();
             Rlgl.EnableVertexArray(array);
-            uint vertices = Rlgl.LoadVertexBuffer(null, QuadsInBuffer * 4 * sizeof(Vertex), true);
+            var vertices = Rlgl.LoadVertexBuffer(null, QuadsInBuffer * 4 * sizeof(Vertex), true);
             Rlgl.SetVertexAttribute(0, 2, Rlgl.FLOAT, false, sizeof(Vertex), 0);
             Rlgl.SetVertexAttribute(1, 2, Rlgl.FLOAT, false, sizeof(Vertex), 8);
             Rlgl.SetVertexAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 16);
@@ -95,7 +95,7 @@ internal sealed unsafe class Screen
                     sent = Math.Min(first + QuadsInBuffer, painter.Quads);
                     Send(vertices[(first * 4)..(sent * 4)]);
                 }
-                int count = Math.Min(rest, sent - quad);
+                var count = Math.Min(rest, sent - quad);
                 Rlgl.DrawVertexArrayElements((quad - first) * 6, count * 6, null);
                 quad += count;
                 rest -= count;
@@ -111,7 +111,7 @@ internal sealed unsafe class Screen
     {
         using var vertexCode = new Utf8Buffer(VertexShader);
         using var fragmentCode = new Utf8Buffer($"#version 330\n{definition}\n{FragmentShader}");
-        uint shader = Rlgl.LoadShaderCode(vertexCode.AsPointer(), fragmentCode.AsPointer());
+        var shader = Rlgl.LoadShaderCode(vertexCode.AsPointer(), fragmentCode.AsPointer());
         using var name = new Utf8Buffer("plane");
         return (shader, Rlgl.GetLocationUniform(shader, name.AsPointer()));
     }

@@ -24,7 +24,7 @@ internal sealed unsafe partial class ShortClicks : IDisposable
             display = XOpenDisplay(0);
             if (display == 0) return;
             int major = 2, minor = 1;
-            byte* mask = stackalloc byte[4];
+            var mask = stackalloc byte[4];
             mask[RawButtonPress >> 3] = 1 << (RawButtonPress & 7);
             var events = new EventMask { Device = AllMasterDevices, Length = 4, Bits = mask };
             if (XIQueryVersion(display, ref major, ref minor) == 0) _ = XISelectEvents(display, XDefaultRootWindow(display), &events, 1);
@@ -44,7 +44,7 @@ internal sealed unsafe partial class ShortClicks : IDisposable
         if (down && !wasDown) seen++;
         wasDown = down;
         // What was heard before the last look must have been seen in it.
-        int missed = down ? 0 : Math.Max(due - seen, 0);
+        var missed = down ? 0 : Math.Max(due - seen, 0);
         seen += missed;
         // Both ears agree again once the button has been up for a while: one of them may count presses at the window's edge.
         quiet = down ? 0 : quiet + 1;
@@ -61,7 +61,7 @@ internal sealed unsafe partial class ShortClicks : IDisposable
 
     private void Listen(bool over)
     {
-        byte* data = stackalloc byte[192];
+        var data = stackalloc byte[192];
         while (XPending(display) > 0)
         {
             _ = XNextEvent(display, data);

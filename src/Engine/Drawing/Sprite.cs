@@ -107,9 +107,9 @@ public partial class Sprite : Node
         if (natural.X <= 0 || natural.Y <= 0 || FillAmount <= 0) return;
         var bounds = Bounds;
         var stretch = bounds.Size / natural;
-        bool blank = source == App.Pictures.Blank;
-        float factor = border == default && !blank ? Math.Max(Math.Abs(stretch.X), Math.Abs(stretch.Y)) : 1;
-        float density = painter.PixelsPerUnit * painter.ScaleY * factor;
+        var blank = source == App.Pictures.Blank;
+        var factor = border == default && !blank ? Math.Max(Math.Abs(stretch.X), Math.Abs(stretch.Y)) : 1;
+        var density = painter.PixelsPerUnit * painter.ScaleY * factor;
         if (source.TryPatch(density, blank ? 1 : factor * LastingScale(painter.ScaleY), out var patch)) seen = source;
         else if (!StaysSeen(natural) || !seen!.TryPatch(density, 1, out patch))
         {
@@ -119,7 +119,7 @@ public partial class Sprite : Node
         seenIn = App.Clock.Frame;
         painter.Additive = Additive;
         if (blank && FillAmount >= 1 && Gradient is null or { Opaque: true }) painter.Cover(bounds);
-        bool still = painter.IsStill(ref drawnAt);
+        var still = painter.IsStill(ref drawnAt);
         if (border != default || FillAmount < 1 || Scroll != default || Part != Whole || Gradient != null)
         {
             DrawParts(painter, patch, bounds, natural);
@@ -150,7 +150,11 @@ public partial class Sprite : Node
     // A picture is made larger for a scale that stays, not for one that is on its way.
     private float LastingScale(float scale)
     {
-        if (Math.Abs(scale - steadyScale) > 0.1f * steadyScale) (steadyScale, steadyFrames) = (scale, 0);
+        if (Math.Abs(scale - steadyScale) > 0.1f * steadyScale)
+        {
+            steadyScale = scale;
+            steadyFrames = 0;
+        }
         return ++steadyFrames > 10 ? steadyScale : 1;
     }
 

@@ -14,7 +14,7 @@ public partial class Sprite
         }
         Span<Piece> columns = stackalloc Piece[3];
         Span<Piece> rows = stackalloc Piece[3];
-        float seen = Math.Clamp(FillAmount, 0, 1);
+        var seen = Math.Clamp(FillAmount, 0, 1);
         if (border != default && seen < 1)
         {
             bounds = Shorten(bounds, seen);
@@ -67,14 +67,14 @@ public partial class Sprite
         var box = new Box(bounds.Low + patch.Box.Low * stretch, bounds.Low + patch.Box.High * stretch);
         var middle = bounds.Middle;
         // Where the edge of the seen part can meet a corner, in shares of the full turn.
-        float corner = MathF.Atan2(box.Size.X, box.Size.Y) / MathF.Tau;
+        var corner = MathF.Atan2(box.Size.X, box.Size.Y) / MathF.Tau;
         ReadOnlySpan<float> stops = [0, corner, 0.5f - corner, 0.5f + corner, 1 - corner, 1];
-        for (int stop = 1; stop < stops.Length && stops[stop - 1] < FillAmount; stop++)
+        for (var stop = 1; stop < stops.Length && stops[stop - 1] < FillAmount; stop++)
         {
             corners[0] = corners[3] = middle;
             corners[1] = Rim(box, middle, stops[stop - 1]);
             corners[2] = Rim(box, middle, Math.Min(stops[stop], FillAmount));
-            for (int i = 0; i < 4; i++)
+            for (var i = 0; i < 4; i++)
             {
                 var share = (corners[i] - box.Low) / box.Size;
                 sources[i] = new(patch.Source.Low.X + share.X * patch.Source.Size.X, patch.Source.High.Y - share.Y * patch.Source.Size.Y);
@@ -88,8 +88,8 @@ public partial class Sprite
     {
         var (sin, cos) = MathF.SinCos(share * MathF.Tau);
         if (FillFrom == FillFrom.Anticlockwise) sin = -sin;
-        float x = sin > 0.0001f ? (box.High.X - middle.X) / sin : sin < -0.0001f ? (box.Low.X - middle.X) / sin : float.MaxValue;
-        float y = cos > 0.0001f ? (box.High.Y - middle.Y) / cos : cos < -0.0001f ? (box.Low.Y - middle.Y) / cos : float.MaxValue;
+        var x = sin > 0.0001f ? (box.High.X - middle.X) / sin : sin < -0.0001f ? (box.Low.X - middle.X) / sin : float.MaxValue;
+        var y = cos > 0.0001f ? (box.High.Y - middle.Y) / cos : cos < -0.0001f ? (box.Low.Y - middle.Y) / cos : float.MaxValue;
         return middle + new Vector2(sin, cos) * Math.Min(x, y);
     }
 
@@ -101,12 +101,12 @@ public partial class Sprite
         public static int Cut(Span<Piece> pieces, float natural, float lowBorder, float highBorder, float low,
             float high, float partLow, float partHigh, float scroll, float reachLow, float reachHigh, float seenLow, float seenHigh)
         {
-            int count = 1;
-            float width = high - low;
+            var count = 1;
+            var width = high - low;
             scroll -= MathF.Floor(scroll);
             if (lowBorder + highBorder > 0)
             {
-                float squeeze = Math.Min(1, width / (lowBorder + highBorder));
+                var squeeze = Math.Min(1, width / (lowBorder + highBorder));
                 pieces[0] = new() { From = 0, To = lowBorder, Low = low, High = low + lowBorder * squeeze };
                 pieces[1] = new() { From = lowBorder, To = natural - highBorder, Low = pieces[0].High, High = high - highBorder * squeeze };
                 pieces[2] = new() { From = natural - highBorder, To = natural, Low = pieces[1].High, High = high };
@@ -125,13 +125,13 @@ public partial class Sprite
             // Shadows reach beyond the box, at its ends only.
             if (scroll == 0 && partLow == 0) pieces[0].Stretch(reachLow, pieces[0].To);
             if (scroll == 0 && partHigh == 1) pieces[count - 1].Stretch(pieces[count - 1].From, reachHigh);
-            int kept = 0;
-            for (int i = 0; i < count; i++)
+            var kept = 0;
+            for (var i = 0; i < count; i++)
             {
                 var piece = pieces[i];
                 if (piece.To <= piece.From || piece.High <= piece.Low) continue;
                 piece.Stretch(Math.Max(piece.From, reachLow), Math.Min(piece.To, reachHigh));
-                float slope = (piece.To - piece.From) / (piece.High - piece.Low);
+                var slope = (piece.To - piece.From) / (piece.High - piece.Low);
                 if (seenLow > 0 && low + seenLow * width is var from && from > piece.Low)
                     piece = piece with { From = piece.From + (from - piece.Low) * slope, Low = from };
                 if (seenHigh < 1 && low + seenHigh * width is var to && to < piece.High)
@@ -144,7 +144,7 @@ public partial class Sprite
         // Shows another stretch of the picture at the same scale.
         private void Stretch(float from, float to)
         {
-            float slope = To > From ? (High - Low) / (To - From) : 1;
+            var slope = To > From ? (High - Low) / (To - From) : 1;
             (Low, High) = (Low + (from - From) * slope, High + (to - To) * slope);
             (From, To) = (from, to);
         }

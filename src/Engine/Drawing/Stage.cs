@@ -82,8 +82,8 @@ public sealed class Stage
 
     private void Fit()
     {
-        float unit = upright ? Math.Min(window.Y / MinWidth, window.X / Height) : Density;
-        float plane = upright ? Height : Math.Min(window.X / unit, MaxWidth);
+        var unit = upright ? Math.Min(window.Y / MinWidth, window.X / Height) : Density;
+        var plane = upright ? Height : Math.Min(window.X / unit, MaxWidth);
         if (plane == Width && unit == PixelsPerUnit) return;
         Width = plane;
         PixelsPerUnit = unit;
@@ -117,14 +117,18 @@ public sealed class Stage
     /// <summary>
     /// For a change without a cover: the window keeps its last picture, and nothing can be pressed, until the stage can be seen whole.
     /// </summary>
-    public void Hold() => (Held, heldUntil) = (root.App.Pictures.HasWindow, root.App.Clock.RealTime + MostHeld);
+    public void Hold()
+    {
+        Held = root.App.Pictures.HasWindow;
+        heldUntil = root.App.Clock.RealTime + MostHeld;
+    }
 
     /// <summary>For whoever covers the stage: waits until a frame has been drawn in which nothing lacks its picture.</summary>
     /// <remarks>Pictures are brought by being drawn, also below a cover. Without a window there is nothing to wait for.</remarks>
     public IEnumerator<Wait> UntilWhole()
     {
         if (!root.App.Pictures.HasWindow) yield break;
-        long before = drawing;
+        var before = drawing;
         yield return Wait.For(root.App.Arrival(() => drawing > before && whole));
     }
 
@@ -133,7 +137,7 @@ public sealed class Stage
     {
         if (deaf) return null;
         Place();
-        for (int i = drawn.Count - 1; i >= 0; i--)
+        for (var i = drawn.Count - 1; i >= 0; i--)
         {
             var node = drawn[i];
             if (node.Touchable && !node.WorldDeaf && node.WorldClip.Contains(point) && Matrix3x2.Invert(node.World, out var back)
@@ -174,14 +178,14 @@ public sealed class Stage
     // A group is sorted on the same stack as the groups around it: its own nodes lie above `first`.
     private void SortGroup(Node group)
     {
-        int first = sorting.Count;
+        var first = sorting.Count;
         Gather(group, 0, first, true);
-        int count = sorting.Count - first;
+        var count = sorting.Count - first;
         var span = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(sorting).Slice(first, count);
-        bool sorted = true;
-        for (int i = 1; i < count && sorted; i++) sorted = span[i - 1].Key <= span[i].Key;
+        var sorted = true;
+        for (var i = 1; i < count && sorted; i++) sorted = span[i - 1].Key <= span[i].Key;
         if (!sorted) span.Sort(static (a, b) => a.Key.CompareTo(b.Key));
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             var node = sorting[first + i].Node;
             if (node.Group && node != group) SortGroup(node);

@@ -56,7 +56,7 @@ internal sealed class TextLayout
     private void ReadPlain(ReadOnlySpan<char> text, bool breaks)
     {
         runs.Clear();
-        int start = 0;
+        var start = 0;
         for (int length; breaks && (length = text[start..].IndexOf('\n')) >= 0; start += length + 1)
         {
             runs.Add(new(start, length, default));
@@ -68,7 +68,7 @@ internal sealed class TextLayout
     private void Gather(Label label, float factor, float wrap)
     {
         var text = label.Characters;
-        int count = 0;
+        var count = 0;
         foreach (var run in runs) count += run.Length;
         letters.EnsureCapacity(count);
         int lineStart = 0, wordStart = 0;
@@ -84,24 +84,24 @@ internal sealed class TextLayout
                 continue;
             }
             align = run.Style.Align ?? align;
-            float size = (run.Style.Size ?? label.FontSize) * factor;
-            for (int i = run.Start; i < run.Start + run.Length; i++)
+            var size = (run.Style.Size ?? label.FontSize) * factor;
+            for (var i = run.Start; i < run.Start + run.Length; i++)
             {
-                char character = Markup.Unescape(text[i]);
+                var character = Markup.Unescape(text[i]);
                 var letter = label.Font.Find(character);
-                bool even = label.EvenDigits && char.IsAsciiDigit(character);
-                float wide = (even ? letter.Font.DigitWidth : letter.Advance) * size;
-                float advance = wide > 0 ? wide + label.LetterSpacing * factor : 0;
-                float shift = even ? (letter.Font.DigitWidth - letter.Advance) / 2 * size : 0;
+                var even = label.EvenDigits && char.IsAsciiDigit(character);
+                var wide = (even ? letter.Font.DigitWidth : letter.Advance) * size;
+                var advance = wide > 0 ? wide + label.LetterSpacing * factor : 0;
+                var shift = even ? (letter.Font.DigitWidth - letter.Advance) / 2 * size : 0;
                 if (character == ' ') wordStart = letters.Count + 1;
                 else if (x + advance > wrap + 0.01f && letters.Count > lineStart)
                 {
                     // A word moves down whole; only one that is longer than a line is broken.
-                    int cut = wordStart > lineStart ? wordStart : letters.Count;
+                    var cut = wordStart > lineStart ? wordStart : letters.Count;
                     BrokeWord |= cut == letters.Count && wordStart != cut;
                     EndLine(lineStart, cut, align, label, factor);
-                    float moved = cut < letters.Count ? letters[cut].Place.X : x;
-                    for (int j = cut; j < letters.Count; j++)
+                    var moved = cut < letters.Count ? letters[cut].Place.X : x;
+                    for (var j = cut; j < letters.Count; j++)
                     {
                         var later = letters[j];
                         later.Place.X -= moved;
@@ -124,8 +124,8 @@ internal sealed class TextLayout
     private void EndLine(int first, int end, Align? align, Label label, float factor)
     {
         float size = 0, width = 0;
-        for (int i = first; i < end; i++) size = Math.Max(size, letters[i].Size);
-        for (int last = end - 1; last >= first; last--)
+        for (var i = first; i < end; i++) size = Math.Max(size, letters[i].Size);
+        for (var last = end - 1; last >= first; last--)
         {
             var letter = letters[last];
             if (letter.Letter.Advance == 0 || letter.Letter == letter.Letter.Font.Find(' ')) continue;
@@ -143,9 +143,9 @@ internal sealed class TextLayout
         var line = lines[^1];
         var dots = label.Font.Find('…');
         float size = label.FontSize * factor, width = dots.Advance * size;
-        int end = line.First + line.Count;
+        var end = line.First + line.Count;
         letters.RemoveRange(end, letters.Count - end);
-        float x = line.Width;
+        var x = line.Width;
         while (letters.Count > line.First && x + width > wrap)
         {
             x = letters[^1].Place.X;
@@ -163,13 +163,13 @@ internal sealed class TextLayout
     {
         float width = 0, y = 0;
         foreach (var line in lines) width = Math.Max(width, line.Width);
-        float room = label.LineWidth > 0 ? label.LineWidth : width;
+        var room = label.LineWidth > 0 ? label.LineWidth : width;
         foreach (var line in lines)
         {
-            float height = line.Size * LineHeight * label.LineSpacing;
-            float shift = (room - line.Width) * ((int)(line.Align ?? label.Align) / 2f);
-            float baseline = y - height / 2 - Baseline * line.Size;
-            for (int i = line.First; i < line.First + line.Count; i++)
+            var height = line.Size * LineHeight * label.LineSpacing;
+            var shift = (room - line.Width) * ((int)(line.Align ?? label.Align) / 2f);
+            var baseline = y - height / 2 - Baseline * line.Size;
+            for (var i = line.First; i < line.First + line.Count; i++)
             {
                 var letter = letters[i];
                 letter.Place = new(letter.Place.X + shift, baseline);

@@ -42,7 +42,7 @@ public sealed unsafe class Window : IDisposable
         Raylib.InitWindow(width > 0 ? width : 1138, height > 0 ? height : 640, title);
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window could be opened: there is no screen, or its driver has no OpenGL 3.3.");
-        int monitor = Raylib.GetCurrentMonitor();
+        var monitor = Raylib.GetCurrentMonitor();
         remembers = width == 0;
         if (remembers && !Return()) SuitMonitor(monitor);
         Raylib.SetWindowMinSize(569, 320);
@@ -73,12 +73,12 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Runs and shows one frame, then waits until the next is due; false once the game ends.</summary>
     public bool Frame()
     {
-        double begin = Now;
+        var begin = Now;
         bool hidden = Raylib.IsWindowMinimized();
         app.Minimise(hidden);
         app.Step(pace.Even(begin - last), hidden ? null : draw);
         last = begin;
-        double worked = Now;
+        var worked = Now;
         Worked = worked - begin;
         Present();
         input.Hear();
@@ -100,18 +100,18 @@ public sealed unsafe class Window : IDisposable
     public void Settle()
     {
         // The first frames ask for pictures, and labels take two to find their pixels.
-        for (int quiet = 0; quiet < 12; quiet = app.Pictures.Waiting == 0 ? quiet + 1 : 0) Frame();
+        for (var quiet = 0; quiet < 12; quiet = app.Pictures.Waiting == 0 ? quiet + 1 : 0) Frame();
     }
 
     /// <summary>For whoever steps the game by hand: asks for all that is seen and waits for it, without the cost of showing it.</summary>
     public void Gather(TimeSpan atMost)
     {
-        double end = Now + atMost.TotalSeconds;
+        var end = Now + atMost.TotalSeconds;
         app.Stage.Draw(painter);
         while (app.Pictures.Waiting > 0)
         {
             if (Now > end) throw new TimeoutException($"{app.Pictures.Waiting} pictures have not come in {atMost.TotalSeconds} s.");
-            int before = app.Pictures.Waiting;
+            var before = app.Pictures.Waiting;
             app.Pictures.Step(app.Clock.RealTime);
             if (app.Pictures.Waiting == before) Thread.Sleep(1);
             // What has arrived may be wanted larger.
@@ -136,7 +136,7 @@ public sealed unsafe class Window : IDisposable
         Render();
         Rlgl.DrawRenderBatchActive();
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        byte* pixels = (byte*)Rlgl.ReadScreenPixels(width, height);
+        var pixels = (byte*)Rlgl.ReadScreenPixels(width, height);
         new ReadOnlySpan<byte>(pixels, width * height * 4).CopyTo(new Span<byte>((void*)bitmap.GetPixels(), width * height * 4));
         Raylib.MemFree(pixels);
         Raylib.EndDrawing();
@@ -159,7 +159,7 @@ public sealed unsafe class Window : IDisposable
             var artwork = new Artwork(() => File.ReadAllBytes(path));
             using var raster = Raster.Draw(new(artwork), 64 / artwork.View.Size.Y);
             var pixels = new uint[64 * 64];
-            for (int y = 0; y < Math.Min(raster.Height, 64 - raster.Top); y++)
+            for (var y = 0; y < Math.Min(raster.Height, 64 - raster.Top); y++)
                 raster.Row(y)[..Math.Min(raster.Width, 64 - raster.Left)].CopyTo(pixels.AsSpan((y + raster.Top) * 64 + raster.Left));
             app.Post(() =>
             {
@@ -233,9 +233,9 @@ public sealed unsafe class Window : IDisposable
     // Where the player left it, if a monitor is still there.
     private bool Return()
     {
-        var place = app.Prefs.GetText(PlaceKey).Split(' ').Select(part => int.TryParse(part, out int number) ? number : 0).ToArray();
+        var place = app.Prefs.GetText(PlaceKey).Split(' ').Select(part => int.TryParse(part, out var number) ? number : 0).ToArray();
         if (place is not [int x, int y, >= 569 and int wide, >= 320 and int high]) return false;
-        for (int i = 0; i < Raylib.GetMonitorCount(); i++)
+        for (var i = 0; i < Raylib.GetMonitorCount(); i++)
         {
             var corner = Raylib.GetMonitorPosition(i);
             if (!new Box(corner, corner + new Vector2(Raylib.GetMonitorWidth(i), Raylib.GetMonitorHeight(i)))

@@ -31,10 +31,10 @@ internal sealed class WindowInput(App app) : IDisposable
         var (middle, unit) = View;
         var at = (Raylib.GetMousePosition() - middle) / unit;
         var now = (new Vector2(at.X, -at.Y), (bool)Raylib.IsMouseButtonDown(MouseButton.Left));
-        float wheel = Raylib.GetMouseWheelMove();
+        var wheel = Raylib.GetMouseWheelMove();
         if (now != mouse || wheel != 0) app.Pointer.Feed(now.Item1, now.Item2, wheel);
         mouse = now;
-        for (int missed = clicks.Missed(now.Item2, Raylib.IsCursorOnScreen()); missed > 0; missed--)
+        for (var missed = clicks.Missed(now.Item2, Raylib.IsCursorOnScreen()); missed > 0; missed--)
         {
             app.Pointer.Feed(now.Item1, true);
             app.Pointer.Feed(now.Item1, false);
@@ -45,7 +45,7 @@ internal sealed class WindowInput(App app) : IDisposable
         keyboard.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
             || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
         // The queue also has keys that are up again by now.
-        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             foreach (var (from, to) in Keys)
             {
@@ -60,7 +60,7 @@ internal sealed class WindowInput(App app) : IDisposable
             if (to is not (Key.Enter or Key.Escape) && Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
             if (Raylib.IsKeyReleased(from)) keyboard.Release(to);
         }
-        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             keyboard.Type(char.ConvertFromUtf32(letter));
         if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
     }

@@ -13,16 +13,16 @@ internal sealed record Track(string Layer, Channel Channel, float[] Times, float
     /// <summary>The index of the last key that is reached; the first one before all.</summary>
     public int KeyAt(float time)
     {
-        int key = 0;
+        var key = 0;
         while (key + 1 < Times.Length && Times[key + 1] <= time) key++;
         return key;
     }
 
     public float At(float time)
     {
-        int key = KeyAt(time);
+        var key = KeyAt(time);
         if (key + 1 == Times.Length || time <= Times[0]) return Values[key];
-        float share = (time - Times[key]) / (Times[key + 1] - Times[key]);
+        var share = (time - Times[key]) / (Times[key + 1] - Times[key]);
         return Values[key] + (Values[key + 1] - Values[key]) * Ease(share);
     }
 }
@@ -30,8 +30,14 @@ internal sealed record Track(string Layer, Channel Channel, float[] Times, float
 /// <summary>A motion of a figure: its length steers what waits for it.</summary>
 public sealed class Clip
 {
-    internal Clip(string name, float length, bool loops, Track[] tracks, (float Time, string Name)[] events) =>
-        (Name, Length, Loops, Tracks, Events) = (name, length, loops, tracks, events);
+    internal Clip(string name, float length, bool loops, Track[] tracks, (float Time, string Name)[] events)
+    {
+        Name = name;
+        Length = length;
+        Loops = loops;
+        Tracks = tracks;
+        Events = events;
+    }
 
     public string Name { get; }
 
@@ -108,7 +114,7 @@ public sealed class Clips
         var events = clip.TryGetProperty("events", out var named)
             ? named.EnumerateObject().Select(entry => (entry.Value.GetSingle(), entry.Name)).OrderBy(entry => entry.Item1).ToArray()
             : [];
-        float length = clip.TryGetProperty("length", out var seconds)
+        var length = clip.TryGetProperty("length", out var seconds)
             ? seconds.GetSingle()
             : tracks.Count == 0 ? 0 : tracks.Max(track => track.Times[^1]);
         return new Clip(name, length, clip.TryGetProperty("loop", out var loop) && loop.GetBoolean(), [.. tracks], events);
@@ -121,13 +127,13 @@ public sealed class Clips
     private static Track ReadTrack(string layer, string name, string keys, Func<float, float> ease)
     {
         if (!Enum.TryParse<Channel>(name, true, out var channel)) throw new FormatException($"layer \"{layer}\" has no channel \"{name}\"");
-        int count = 0;
+        var count = 0;
         foreach (var part in keys.AsSpan().Split(' '))
             if (!keys.AsSpan(part).IsEmpty) count++;
         if (count == 0) throw NoKeys();
-        bool text = channel is Channel.Tint or Channel.Picture;
+        var text = channel is Channel.Tint or Channel.Picture;
         var track = new Track(layer, channel, new float[count], text ? [] : new float[count], text ? new string[count] : [], ease);
-        int index = 0;
+        var index = 0;
         foreach (var part in keys.AsSpan().Split(' '))
         {
             var key = keys.AsSpan(part);

@@ -111,7 +111,9 @@ public class Emitter : Node, IMoving
 
     protected override void OnShow()
     {
-        (count, due, stopAt) = (0, 0, double.PositiveInfinity);
+        count = 0;
+        due = 0;
+        stopAt = double.PositiveInfinity;
         Burst(BurstWhenShown);
     }
 
@@ -123,10 +125,10 @@ public class Emitter : Node, IMoving
 
     void IMoving.Move(Clock clock)
     {
-        float step = clock.Delta;
-        float slow = Drag > 0 ? MathF.Pow(1 - Math.Min(Drag, 0.999f), step) : 1;
-        int alive = 0;
-        for (int i = 0; i < count; i++)
+        var step = clock.Delta;
+        var slow = Drag > 0 ? MathF.Pow(1 - Math.Min(Drag, 0.999f), step) : 1;
+        var alive = 0;
+        for (var i = 0; i < count; i++)
         {
             var particle = particles[i];
             particle.Age += step;
@@ -153,24 +155,29 @@ public class Emitter : Node, IMoving
         Span<Color> colors = stackalloc Color[4];
         Patch patch = default;
         Box box = default;
-        int shown = -1;
-        bool here = false;
-        for (int i = 0; i < count; i++)
+        var shown = -1;
+        var here = false;
+        for (var i = 0; i < count; i++)
         {
             ref readonly var particle = ref particles[i];
-            int side = (int)particle.Film % sources.Count;
+            var side = (int)particle.Film % sources.Count;
             if (side != shown)
             {
                 shown = side;
                 here = sources[side].TryPatch(painter.PixelsPerUnit * painter.ScaleY * StartScale.High, 1, out patch);
-                var (from, to, middle) = (patch.Source.Low, patch.Source.High, sources[side].Size / 2);
-                (source[0], source[1], source[2], source[3]) = (new(from.X, to.Y), to, new(to.X, from.Y), from);
+                var from = patch.Source.Low;
+                var to = patch.Source.High;
+                var middle = sources[side].Size / 2;
+                source[0] = new(from.X, to.Y);
+                source[1] = to;
+                source[2] = new(to.X, from.Y);
+                source[3] = from;
                 box = new(patch.Box.Low - middle, patch.Box.High - middle);
             }
             if (!here) continue;
-            float share = particle.Age / particle.Life;
-            float scale = particle.Size * (ScaleOverLife?.At(share) ?? 1);
-            float turn = FacesFlight ? MathF.Atan2(particle.Velocity.Y, particle.Velocity.X) : particle.Turn * (MathF.PI / 180);
+            var share = particle.Age / particle.Life;
+            var scale = particle.Size * (ScaleOverLife?.At(share) ?? 1);
+            var turn = FacesFlight ? MathF.Atan2(particle.Velocity.Y, particle.Velocity.X) : particle.Turn * (MathF.PI / 180);
             var (sin, cos) = MathF.SinCos(turn);
             var right = new Vector2(cos, sin) * scale;
             var up = new Vector2(-sin, cos) * scale;

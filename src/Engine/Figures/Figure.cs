@@ -95,14 +95,14 @@ public class Figure : Node, IMoving
     /// <summary>The longest clip of a name at and below a node: as long as a show of all of them lasts.</summary>
     public static float Longest(Node node, string clipName)
     {
-        float longest = node is Figure figure && figure.Has(clipName) ? figure.Length(clipName) : 0;
+        var longest = node is Figure figure && figure.Has(clipName) ? figure.Length(clipName) : 0;
         foreach (var child in node.Children)
             if (child.Active) longest = Math.Max(longest, Longest(child, clipName));
         return longest;
     }
 
     /// <summary>A layer's node, to hang something on it; it moves with the layer.</summary>
-    public Node? Layer(string layerName) => byName.TryGetValue(layerName, out int index) ? layers[index] : null;
+    public Node? Layer(string layerName) => byName.TryGetValue(layerName, out var index) ? layers[index] : null;
 
     /// <summary>Plays a clip from its start, in place of all that waited. An empty name shows the figure at rest.</summary>
     /// <param name="loop">Overrules the clip's own way.</param>
@@ -240,11 +240,12 @@ public class Figure : Node, IMoving
         pass = null;
         clip = next;
         loops = loop ?? next?.Loops ?? false;
-        (begin, time) = (at, 0);
+        begin = at;
+        time = 0;
         Rest();
         tracks.Clear();
         foreach (var track in next?.Tracks ?? [])
-            if (byName.TryGetValue(track.Layer, out int layer)) tracks.Add((track, layer));
+            if (byName.TryGetValue(track.Layer, out var layer)) tracks.Add((track, layer));
         Apply();
         if (next != null) Began.Raise(next.Name);
         ended?.End();
@@ -253,12 +254,17 @@ public class Figure : Node, IMoving
     private void Rest()
     {
         var pictures = skin.Length == 0 ? null : clips.Skin(skin);
-        for (int i = 0; i < layers.Count; i++)
+        for (var i = 0; i < layers.Count; i++)
         {
-            var (layer, sprite) = (art[i], layers[i]);
+            var layer = art[i];
+            var sprite = layers[i];
             sprite.Picture = pictures != null && pictures.TryGetValue(layer.Name, out var other) ? other : layer.Picture;
             sprite.Position = RestPosition(i);
-            (sprite.Rotation, sprite.Scale, sprite.Alpha, sprite.Tint, sprite.Active) = (0, Vector2.One, 1, Color.White, !layer.Hidden);
+            sprite.Rotation = 0;
+            sprite.Scale = Vector2.One;
+            sprite.Alpha = 1;
+            sprite.Tint = Color.White;
+            sprite.Active = !layer.Hidden;
         }
     }
 
@@ -266,8 +272,8 @@ public class Figure : Node, IMoving
 
     private void Apply()
     {
-        float at = (float)time;
-        for (int i = 0; i < tracks.Count; i++)
+        var at = (float)time;
+        for (var i = 0; i < tracks.Count; i++)
         {
             var (track, index) = tracks[i];
             var sprite = layers[index];

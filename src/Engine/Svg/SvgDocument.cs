@@ -16,7 +16,7 @@ internal sealed class SvgDocument
     /// <summary>What "#id" or "url(#id)" leads to.</summary>
     public SvgElement Find(ReadOnlySpan<byte> reference)
     {
-        string id = SvgElement.Text(reference[(reference.IndexOf((byte)'#') + 1)..].TrimEnd((byte)')'));
+        var id = SvgElement.Text(reference[(reference.IndexOf((byte)'#') + 1)..].TrimEnd((byte)')'));
         return ids.GetValueOrDefault(id) ?? throw new FormatException($"The picture has no element \"{id}\".");
     }
 

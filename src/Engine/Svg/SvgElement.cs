@@ -12,7 +12,11 @@ internal sealed class SvgElement
 
     private SvgElement(byte[] text, int start, int tagEnd, SvgElement? parent)
     {
-        (this.text, Start, this.tagEnd, End, Parent) = (text, start, tagEnd, tagEnd, parent);
+        this.text = text;
+        Start = start;
+        this.tagEnd = tagEnd;
+        End = tagEnd;
+        Parent = parent;
         nameEnd = start + text.AsSpan(start).IndexOfAny(" \t\r\n/>"u8);
     }
 
@@ -59,9 +63,9 @@ internal sealed class SvgElement
     public static SvgElement Read(byte[] text)
     {
         SvgElement? root = null, open = null, before = null;
-        for (int at = 0; text.AsSpan(at).IndexOf((byte)'<') is >= 0 and var skipped;)
+        for (var at = 0; text.AsSpan(at).IndexOf((byte)'<') is >= 0 and var skipped;)
         {
-            int start = at + skipped;
+            var start = at + skipped;
             var closing = text.AsSpan(start).StartsWith("<!--"u8) ? "-->"u8 : ">"u8;
             if (text.AsSpan(start).IndexOf(closing) is not (> 0 and var length)) break;
             at = start + length + closing.Length;
@@ -69,7 +73,8 @@ internal sealed class SvgElement
             if (text[start + 1] == '/')
             {
                 before = open ?? throw new FormatException($"The tag at {start} ends no element.");
-                (before.End, open) = (at, before.Parent);
+                before.End = at;
+                open = before.Parent;
                 continue;
             }
             var element = new SvgElement(text, start, at, open);
@@ -112,7 +117,7 @@ internal sealed class SvgElement
         var result = Matrix3x2.Identity;
         for (int close; (close = value.IndexOf((byte)')')) > 0; value = value[(close + 1)..])
         {
-            int open = value.IndexOf((byte)'(');
+            var open = value.IndexOf((byte)'(');
             result = (Text(value[..open].Trim(" ,"u8)), Numbers(value[(open + 1)..close])) switch
             {
                 ("translate", [var x]) => Matrix3x2.CreateTranslation(x, 0),

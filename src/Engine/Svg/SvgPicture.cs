@@ -99,7 +99,8 @@ internal sealed class SvgPicture : IDisposable
 
     private SvgShape Use(SvgElement element, SvgStyle style)
     {
-        var (used, area) = (document.Find(element["href"u8]), element.Area());
+        var used = document.Find(element["href"u8]);
+        var area = element.Area();
         var shape = new SvgShape { Transform = Matrix3x2.CreateTranslation(area.Low) };
         if (!used.Is("symbol"u8))
         {
@@ -107,8 +108,9 @@ internal sealed class SvgPicture : IDisposable
             return shape;
         }
         // A symbol keeps its proportions, stands in the middle of its box and is cut at it.
-        var (symbol, view) = (Group(used, style.In(used, document)), used.ViewBox);
-        float scale = Math.Min(area.Size.X / view.Size.X, area.Size.Y / view.Size.Y);
+        var symbol = Group(used, style.In(used, document));
+        var view = used.ViewBox;
+        var scale = Math.Min(area.Size.X / view.Size.X, area.Size.Y / view.Size.Y);
         symbol.Transform = Matrix3x2.CreateTranslation(-view.Middle) * Matrix3x2.CreateScale(scale)
             * Matrix3x2.CreateTranslation(area.Size / 2);
         using var builder = new SKPathBuilder();
@@ -121,7 +123,7 @@ internal sealed class SvgPicture : IDisposable
     private SvgShape Photo(SvgElement element)
     {
         var address = element["href"u8];
-        byte[] data = Convert.FromBase64String(SvgElement.Text(address[(address.IndexOf((byte)',') + 1)..]));
+        var data = Convert.FromBase64String(SvgElement.Text(address[(address.IndexOf((byte)',') + 1)..]));
         var photo = SKImage.FromEncodedData(data) ?? throw new FormatException("A photo cannot be read.");
         return new() { Photo = Own(photo), Geometry = element.Area(), Reach = element.Area() };
     }
@@ -131,7 +133,7 @@ internal sealed class SvgPicture : IDisposable
         var outline = Outline(element);
         outline.FillType = style.Rule;
         var box = BoxOf(outline.TightBounds);
-        float edge = style.Stroke.IsNone ? 0 : style.StrokeWidth / 2 * (style.Join == SKStrokeJoin.Miter ? MiterLimit : MathF.Sqrt(2));
+        var edge = style.Stroke.IsNone ? 0 : style.StrokeWidth / 2 * (style.Join == SKStrokeJoin.Miter ? MiterLimit : MathF.Sqrt(2));
         return new()
         {
             Outline = outline,
@@ -148,7 +150,7 @@ internal sealed class SvgPicture : IDisposable
         if (element.Is("path"u8)) return Path(SvgElement.Text(element["d"u8]));
         if (element.Is("polygon"u8)) return Path($"M{SvgElement.Text(element["points"u8])}Z");
         using var builder = new SKPathBuilder();
-        float round = element.Number("rx"u8, element.Number("r"u8, 0));
+        var round = element.Number("rx"u8, element.Number("r"u8, 0));
         var radius = new Vector2(round, element.Number("ry"u8, round));
         var middle = new Vector2(element.Number("cx"u8, 0), element.Number("cy"u8, 0));
         if (element.Is("circle"u8) || element.Is("ellipse"u8)) builder.AddOval(SvgShape.Rect(new(middle - radius, middle + radius)));

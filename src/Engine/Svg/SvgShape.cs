@@ -47,7 +47,7 @@ internal sealed class SvgShape
             DrawContent(canvas, brush, alpha);
             return;
         }
-        int saved = canvas.Save();
+        var saved = canvas.Save();
         if (!Transform.IsIdentity) canvas.Concat(Matrix(Transform));
         if (!canvas.QuickReject(Rect(Reach)))
         {
@@ -70,7 +70,7 @@ internal sealed class SvgShape
         using var blur = SKImageFilter.CreateBlur(Blur.X, Blur.Y);
         using var layer = new SKPaint { ImageFilter = blur, ColorF = new(0, 0, 0, alpha) };
         canvas.ClipRect(Rect(Reach));
-        int saved = canvas.SaveLayer(Rect(Reach), layer);
+        var saved = canvas.SaveLayer(Rect(Reach), layer);
         DrawContent(canvas, brush, 1);
         canvas.RestoreToCount(saved);
     }
@@ -92,12 +92,18 @@ internal sealed class SvgShape
         var style = Style;
         if (!style.Fill.IsNone)
         {
-            (brush.Style, brush.Color, brush.Shader) = (SKPaintStyle.Fill, style.Fill.Faded(style.FillOpacity * alpha), FillShader);
+            brush.Style = SKPaintStyle.Fill;
+            brush.Color = style.Fill.Faded(style.FillOpacity * alpha);
+            brush.Shader = FillShader;
             canvas.DrawPath(Outline, brush);
         }
         if (style.Stroke.IsNone || style.StrokeWidth <= 0) return;
-        (brush.Style, brush.Color, brush.Shader) = (SKPaintStyle.Stroke, style.Stroke.Faded(style.StrokeOpacity * alpha), StrokeShader);
-        (brush.StrokeWidth, brush.StrokeCap, brush.StrokeJoin) = (style.StrokeWidth, style.Cap, style.Join);
+        brush.Style = SKPaintStyle.Stroke;
+        brush.Color = style.Stroke.Faded(style.StrokeOpacity * alpha);
+        brush.Shader = StrokeShader;
+        brush.StrokeWidth = style.StrokeWidth;
+        brush.StrokeCap = style.Cap;
+        brush.StrokeJoin = style.Join;
         using var dashes = style.Dashes is { } lengths ? SKPathEffect.CreateDash([.. lengths, .. lengths], style.DashOffset) : null;
         brush.PathEffect = dashes;
         canvas.DrawPath(Outline, brush);

@@ -133,7 +133,7 @@ public class Button : Node
 
     private void Show()
     {
-        bool down = IsPressed && OnStage;
+        var down = IsPressed && OnStage;
         Face.Picture = !enabled && App.Pictures.Has(picture + ":off") ? picture + ":off" : down && Raised ? picture + ":pressed" : picture;
         // What stands on the button is centred on its body, which ends above the lip.
         Label.Y = Raised ? down ? -Depth / 2 : Depth / 2 : 0;

@@ -73,13 +73,13 @@ public class DropDown : Node
         float length = Choices.Count * rowHeight, half = App.Stage.Size.Y / 2;
         var (low, high) = (ToWorld(new(0, Bounds.Low.Y)), ToWorld(new(0, Bounds.High.Y)));
         float roomBelow = low.Y + half - 2 * Gap, roomAbove = half - high.Y - 2 * Gap;
-        bool above = length > roomBelow && roomAbove > roomBelow;
+        var above = length > roomBelow && roomAbove > roomBelow;
         var size = Size with { Y = Math.Min(length, above ? roomAbove : roomBelow) };
-        float middle = above ? high.Y + size.Y / 2 + Gap : low.Y - size.Y / 2 - Gap;
+        var middle = above ? high.Y + size.Y / 2 + Gap : low.Y - size.Y / 2 - Gap;
         panel = new Node("choices") { Group = true, Position = new(low.X, middle), Size = size, Touchable = true };
         panel.Add(new Sprite(panelPicture) { Size = size });
         var list = panel.Add(new ScrollArea { Size = size });
-        for (int i = 0; i < Choices.Count; i++) list.Body.Add(Row(i));
+        for (var i = 0; i < Choices.Count; i++) list.Body.Add(Row(i));
         list.Length = length;
         App.Overlay.Add(panel);
     }

@@ -29,7 +29,7 @@ public class Grid : Node
     /// <summary>Places the children now. It happens by itself before the frame is drawn.</summary>
     public void Arrange()
     {
-        int state = HashCode.Combine(Columns, Cell, Gap, Pivot);
+        var state = HashCode.Combine(Columns, Cell, Gap, Pivot);
         foreach (var child in Children)
             if (child.Active) state = HashCode.Combine(state, child.Size, child.Scale, child.Pivot, child.GetHashCode());
         if (state == arranged) return;
@@ -44,14 +44,16 @@ public class Grid : Node
     private Vector2 Lay(Vector2? corner)
     {
         float x = 0, y = 0, rowHeight = 0, width = 0;
-        int inRow = 0;
+        var inRow = 0;
         foreach (var child in Children)
         {
             if (!child.Active) continue;
             if (Columns > 0 && inRow == Columns)
             {
                 y += rowHeight + Gap.Y;
-                (x, rowHeight, inRow) = (0, 0, 0);
+                x = 0;
+                rowHeight = 0;
+                inRow = 0;
             }
             var box = child.Size * child.Scale;
             var cell = new Vector2(Cell.X > 0 ? Cell.X : box.X, Cell.Y > 0 ? Cell.Y : box.Y);

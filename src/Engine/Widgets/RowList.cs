@@ -54,7 +54,7 @@ public sealed class RowList<T> : ScrollArea
     /// <summary>Shows every row's item again.</summary>
     public void Refresh()
     {
-        for (int i = 0; i < rows.Count; i++) rows[i] = (rows[i].Row, -1);
+        for (var i = 0; i < rows.Count; i++) rows[i] = (rows[i].Row, -1);
         if (Offset > MaxOffset) Reset(MaxOffset);
         Lay();
     }
@@ -79,19 +79,19 @@ public sealed class RowList<T> : ScrollArea
     private void Lay()
     {
         if (Window <= 0) return;
-        int first = Math.Max(0, (int)MathF.Floor((Offset - Margin) / step)) * lanes;
-        int last = Math.Min(count, (int)MathF.Ceiling((Offset - Margin + Window) / step) * lanes);
-        int seen = Math.Max(0, last - first);
+        var first = Math.Max(0, (int)MathF.Floor((Offset - Margin) / step)) * lanes;
+        var last = Math.Min(count, (int)MathF.Ceiling((Offset - Margin + Window) / step) * lanes);
+        var seen = Math.Max(0, last - first);
         // One line more than fits, so that scrolling never has to make a row.
         while (rows.Count < Math.Min(count, seen + lanes)) rows.Add((Body.Add(make()), -1));
-        for (int i = 0; i < rows.Count; i++)
+        for (var i = 0; i < rows.Count; i++)
         {
             var (row, item) = rows[i];
             if (item >= first && item < last) continue;
             rows[i] = (row, -1);
         }
-        int free = 0;
-        for (int item = first; item < last; item++)
+        var free = 0;
+        for (var item = first; item < last; item++)
         {
             if (Shows(item)) continue;
             while (rows[free].Item >= 0) free++;

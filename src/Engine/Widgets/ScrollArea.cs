@@ -58,7 +58,8 @@ public class ScrollArea : Node, IDraggable, IWheel
     public void Reset(float offset = 0)
     {
         if (OnStage) App.Stage.Hold();
-        (speed, target) = (0, null);
+        speed = 0;
+        target = null;
         MoveTo(Math.Clamp(offset, 0, MaxOffset));
     }
 
@@ -73,7 +74,7 @@ public class ScrollArea : Node, IDraggable, IWheel
     public void CenterOn(Node node, bool atOnce = false)
     {
         var middle = Body.ToLocal(node.ToWorld(node.Bounds.Middle));
-        float offset = (Horizontal ? middle.X : -middle.Y) - Window / 2;
+        var offset = (Horizontal ? middle.X : -middle.Y) - Window / 2;
         if (atOnce) Reset(offset);
         else ScrollTo(offset);
     }
@@ -83,13 +84,15 @@ public class ScrollArea : Node, IDraggable, IWheel
         // A drag across the way belongs to someone further up.
         if (MaxOffset <= 0 || Math.Abs(Along(direction)) < Math.Abs(Horizontal ? direction.Y : direction.X)) return false;
         dragging = true;
-        (speed, target, lastMove) = (0, null, 0);
+        speed = 0;
+        target = null;
+        lastMove = 0;
         return true;
     }
 
     void IDraggable.Drag(Vector2 at, Vector2 delta)
     {
-        float move = Along(delta) / (Horizontal ? WorldScale.X : WorldScale.Y);
+        var move = Along(delta) / (Horizontal ? WorldScale.X : WorldScale.Y);
         // Beyond its ends the content follows half as fast.
         if (Offset + move < 0 || Offset + move > MaxOffset) move /= 2;
         lastMove += move;
@@ -104,7 +107,7 @@ public class ScrollArea : Node, IDraggable, IWheel
 
     protected override void OnFrame()
     {
-        float time = App.Clock.RealDelta;
+        var time = App.Clock.RealDelta;
         if (time <= 0) return;
         if (dragging)
         {
@@ -112,12 +115,20 @@ public class ScrollArea : Node, IDraggable, IWheel
             lastMove = 0;
             return;
         }
-        float end = Math.Clamp(Offset, 0, MaxOffset);
-        if (end != Offset) (target, speed) = (end, 0);
+        var end = Math.Clamp(Offset, 0, MaxOffset);
+        if (end != Offset)
+        {
+            target = end;
+            speed = 0;
+        }
         if (target is { } goal)
         {
-            float left = (goal - Offset) * MathF.Exp(-Pull * time);
-            if (Math.Abs(left) < 0.3f) (left, target) = (0, null);
+            var left = (goal - Offset) * MathF.Exp(-Pull * time);
+            if (Math.Abs(left) < 0.3f)
+            {
+                left = 0;
+                target = null;
+            }
             MoveTo(goal - left);
         }
         else if (Math.Abs(speed) > 5)

@@ -58,7 +58,7 @@ public class Slider : Node, IDraggable
 
     private void Follow()
     {
-        float share = Math.Clamp((ToLocal(App.Pointer.Position).X - Bounds.Low.X) / Size.X, 0, 1);
+        var share = Math.Clamp((ToLocal(App.Pointer.Position).X - Bounds.Low.X) / Size.X, 0, 1);
         if (Steps > 1) share = MathF.Round(share * (Steps - 1)) / (Steps - 1);
         if (share == value) return;
         Value = share;

@@ -94,11 +94,12 @@ public class TextInput : Node
         selected = false;
         // The nearest gap between two characters.
         float x = window.ToLocal(App.Pointer.Position).X - text.X, best = float.MaxValue;
-        for (int i = 0; i <= value.Length; i = Beside(i, 1))
+        for (var i = 0; i <= value.Length; i = Beside(i, 1))
         {
-            float away = Math.Abs(WidthTo(i) - x);
+            var away = Math.Abs(WidthTo(i) - x);
             if (away >= best) break;
-            (best, place) = (away, i);
+            best = away;
+            place = i;
         }
         Show();
     }
@@ -131,7 +132,7 @@ public class TextInput : Node
                 Replace(0, value.Length, "");
                 break;
             case Key.Backspace when place > 0:
-                int before = Beside(place, -1);
+                var before = Beside(place, -1);
                 Replace(before, place - before, "");
                 break;
             case Key.Delete when place < value.Length:
@@ -161,7 +162,7 @@ public class TextInput : Node
     {
         var allowed = string.Concat(typed.Where(character => !char.IsControl(character) && (Allowed?.Invoke(character) ?? true)));
         var (at, replaced) = selected ? (0, value.Length) : (place, 0);
-        int room = Limit - value.Length + replaced;
+        var room = Limit - value.Length + replaced;
         if (Limit > 0 && allowed.Length > room)
         {
             allowed = allowed[..Math.Max(0, room)];
@@ -191,7 +192,7 @@ public class TextInput : Node
     {
         var shown = Shown;
         text.Text = shown[..end];
-        float width = end == 0 ? 0 : text.PrintedSize.X;
+        var width = end == 0 ? 0 : text.PrintedSize.X;
         text.Text = shown;
         return width;
     }
@@ -207,6 +208,10 @@ public class TextInput : Node
         caret.X = text.X + before + 1;
         caret.Active = focused;
         marked.Active = selected;
-        if (selected) (marked.X, marked.Size) = (text.X, new(text.PrintedSize.X, 26));
+        if (selected)
+        {
+            marked.X = text.X;
+            marked.Size = new(text.PrintedSize.X, 26);
+        }
     }
 }

@@ -24,7 +24,11 @@ public sealed class Ledger
     private readonly HashSet<(string Player, string Name)> written = [];
     private readonly List<Action> afterwards = [];
 
-    internal Ledger(Database database, TimeProvider time) => (this.database, this.time) = (database, time);
+    internal Ledger(Database database, TimeProvider time)
+    {
+        this.database = database;
+        this.time = time;
+    }
 
     /// <summary>The server's local time.</summary>
     public DateTimeOffset Now => time.GetLocalNow();

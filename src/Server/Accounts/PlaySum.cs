@@ -26,8 +26,12 @@ public sealed record PlaySum
 
     internal void Add(PlaySum more)
     {
-        (Count, Bet, Win) = (Count + more.Count, Bet + more.Bet, Win + more.Win);
-        (MostWin, MostGain) = (Math.Max(MostWin, more.MostWin), Math.Max(MostGain, more.MostGain));
-        (Last, LastTime) = (Math.Max(Last, more.Last), Math.Max(LastTime, more.LastTime));
+        Count = Count + more.Count;
+        Bet = Bet + more.Bet;
+        Win = Win + more.Win;
+        MostWin = Math.Max(MostWin, more.MostWin);
+        MostGain = Math.Max(MostGain, more.MostGain);
+        Last = Math.Max(Last, more.Last);
+        LastTime = Math.Max(LastTime, more.LastTime);
     }
 }

@@ -25,8 +25,9 @@ internal sealed class ContentFiles
 
     public ContentFiles(ServerOptions options, string address, OddsTables odds)
     {
-        string folder = options.Content;
-        (this.address, this.odds) = (address, odds);
+        var folder = options.Content;
+        this.address = address;
+        this.odds = odds;
         foreach (var table in Enum.GetNames<TableFileName>())
             AddText(table + ".txt", Path.Combine(folder, "tables", table + ".json"));
         AddText("lang.csv", Path.Combine(folder, "lang.csv"));

@@ -44,7 +44,7 @@ internal sealed class DateBook
     {
         if (!actions.TryGetValue(date.MT!, out var action))
             return MostCoins;
-        long all = counter.Count(action);
+        var all = counter.Count(action);
         Before.TryAdd(date.GIRLCHAR!, all);
         return all - Before[date.GIRLCHAR!];
     }

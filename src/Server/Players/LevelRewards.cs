@@ -18,7 +18,8 @@ internal sealed class LevelRewards(ServerContext context) : IServerPart
 
     public void OnLobby(WebCall call, ToC_LOBBY reply)
     {
-        var (paid, level) = (call.Read<Paid>("level"), Level.Of(call[Asset.Experience]));
+        var paid = call.Read<Paid>("level");
+        var level = Level.Of(call[Asset.Experience]);
         if (paid.Level >= level)
             return;
         var gained = Enumerable.Range(paid.Level + 1, level - paid.Level).Select(reached => rewards[reached]).ToList();

@@ -73,7 +73,10 @@ public sealed class Profile
             if (until != 0 && until <= now)
                 dropped += Avatars.Remove(id) ? 1 : 0;
         if (Membership != "NONE" && MembershipUntil <= now)
-            (Membership, dropped) = ("NONE", dropped + 1);
+        {
+            Membership = "NONE";
+            dropped = dropped + 1;
+        }
         if (!Girls.ContainsKey(GirlChar))
             GirlChar = DefaultGirl;
         if (!Avatars.ContainsKey(Avatar))

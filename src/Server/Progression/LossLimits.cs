@@ -32,7 +32,8 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
 
     public void AddHandlers(WebHandlers handlers) => handlers.Add<ToS_LOSSLIMIT_SETTING, ToC_LOSSLIMIT_SETTING>((call, request) =>
     {
-        var (setting, checks) = (Read(call), Verifications.Of(context));
+        var setting = Read(call);
+        var checks = Verifications.Of(context);
         if (checks.Find(VerificationAction.LOSSLIMITSETTING, call.Player) is null)
             throw checks.Demand(VerificationAction.LOSSLIMITSETTING, call.Player, "손실 한도를 변경하시려면\n본인 인증이 필요합니다.");
         if (request.action == "CHANGE")
@@ -78,7 +79,8 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
     private static DateTimeOffset Until(WebCall call)
     {
         var setting = call.Read<Setting>("loss limit");
-        var (until, today) = (DateTimeOffset.FromUnixTimeMilliseconds(setting.Until), Calendar.DayOf(call.Ledger.Now));
+        var until = DateTimeOffset.FromUnixTimeMilliseconds(setting.Until);
+        var today = Calendar.DayOf(call.Ledger.Now);
         if (until > call.Ledger.Now)
             return until;
         var loss = Loss(until > today ? call.Ledger.Sums(call.Player, until) : PlayTotals.Read(call.Ledger, call.Player).Since(today));
@@ -95,7 +97,10 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
         var setting = call.Read<Setting>("loss limit");
         var today = Calendar.Name(Calendar.Today(context));
         if (setting.ChangeDay != today)
-            (setting.ChangeDay, setting.Changes) = (today, 0);
+        {
+            setting.ChangeDay = today;
+            setting.Changes = 0;
+        }
         return setting;
     }
 
@@ -105,7 +110,9 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
             throw new WebError("손실 한도와 제한 시간을 모두 선택해 주세요.");
         if (setting.Changes >= ChangesADay)
             throw new WebError($"손실 한도는 하루에 {ChangesADay}번까지 변경하실 수 있습니다.");
-        (setting.Limit, setting.Hours, setting.Changes) = (limit, hours, setting.Changes + 1);
+        setting.Limit = limit;
+        setting.Hours = hours;
+        setting.Changes = setting.Changes + 1;
         call.Write("loss limit", setting);
     }
 

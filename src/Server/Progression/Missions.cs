@@ -30,10 +30,14 @@ internal sealed class Missions(ServerContext context) : IServerPart
     /// <summary>Rounds are told with the next lobby, everything else with the reply to the deed itself.</summary>
     public void OnReply(WebCall call, ToC_PACKETBASE reply)
     {
-        var (ledger, player) = (call.Ledger, call.Player);
+        var ledger = call.Ledger;
+        var player = call.Player;
         var counts = ledger.Wrote(player, "deeds") || ledger.Wrote(player, FriendBook.Name) || ledger.Changed(player).Contains(Asset.Chip);
         if (counts || reply is ToC_LOBBY or ToC_MISSION_REWARD or ToC_ACHIEVEMENT_REWARD)
-            (reply.C_MissionData, reply.C_AchievementData) = (ShowMissions(call), ShowAchievements(call));
+        {
+            reply.C_MissionData = ShowMissions(call);
+            reply.C_AchievementData = ShowAchievements(call);
+        }
     }
 
     private Dictionary<string, P_Mission> ShowMissions(WebCall call) =>
@@ -69,7 +73,8 @@ internal sealed class Missions(ServerContext context) : IServerPart
 
     private static long MostChips(WebCall call)
     {
-        var (most, chips) = (call.Read<Richest>("richest").Chips, call[Asset.Chip] + call[Asset.ChipSafe]);
+        var most = call.Read<Richest>("richest").Chips;
+        var chips = call[Asset.Chip] + call[Asset.ChipSafe];
         if (chips > most)
             call.Write("richest", new Richest { Chips = chips });
         return Math.Max(chips, most);

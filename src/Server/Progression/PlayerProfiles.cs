@@ -59,7 +59,8 @@ internal sealed class PlayerProfiles(ServerContext context) : IServerPart
 
     private static P_PlayerInfo Game((List<PlaySum> Today, List<PlaySum> Ever) records, string game)
     {
-        var (today, ever) = (records.Today.FindAll(sum => sum.Game == game), records.Ever.FindAll(sum => sum.Game == game));
+        var today = records.Today.FindAll(sum => sum.Game == game);
+        var ever = records.Ever.FindAll(sum => sum.Game == game);
         return new()
         {
             type = game,
@@ -103,7 +104,8 @@ internal sealed class PlayerProfiles(ServerContext context) : IServerPart
 
     private static Dictionary<string, long> Slots((List<PlaySum> Today, List<PlaySum> Ever) records)
     {
-        var (today, ever) = (records.Today.FindAll(IsSlot), records.Ever.FindAll(IsSlot));
+        var today = records.Today.FindAll(IsSlot);
+        var ever = records.Ever.FindAll(IsSlot);
         return new()
         {
             ["TODAY_SPIN_COUNT"] = today.Sum(sum => sum.Count),

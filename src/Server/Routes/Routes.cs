@@ -16,8 +16,10 @@ internal static class Routes
     public static async Task Serve(HttpContext http, string[] path, Func<RouteCall, RouteAnswer> route)
     {
         var answer = route(await Read(http.Request, path));
-        (http.Response.StatusCode, http.Response.ContentType) = ((int)answer.Status, answer.Type + "; charset=utf-8");
-        (http.Response.Headers.Location, http.Response.Headers.CacheControl) = (answer.Location, "no-store");
+        http.Response.StatusCode = (int)answer.Status;
+        http.Response.ContentType = answer.Type + "; charset=utf-8";
+        http.Response.Headers.Location = answer.Location;
+        http.Response.Headers.CacheControl = "no-store";
         await http.Response.WriteAsync(answer.Body, http.RequestAborted);
     }
 

@@ -76,13 +76,16 @@ internal sealed class Advertising(ServerContext context) : IServerPart
 
     private ToC_ADVERTISING Watch(WebCall call, ToS_ADVERTISING request)
     {
-        var (views, type) = (Read(call), request.type ?? "");
+        var views = Read(call);
+        var type = request.type ?? "";
         var reply = new ToC_ADVERTISING { action = request.action, type = type, result = "no" };
         if (request.action == "PLAYAD" && MayWatch(views, type))
         {
             // Nobody is to watch in vain.
             lottery.DemandRoom(call, grades[type]);
-            (views.Playing, views.Since, reply.result) = (type, context.Now, "ok");
+            views.Playing = type;
+            views.Since = context.Now;
+            reply.result = "ok";
         }
         else if (request.action == "REWARD" && type != "" && views.Playing == type && context.Now - views.Since >= ShortestVideo
             && MayWatch(views, type))
@@ -118,7 +121,11 @@ internal sealed class Advertising(ServerContext context) : IServerPart
         var views = call.Read<Views>("ads");
         var today = context.Time.GetLocalNow().Date;
         if (Calendar.IsNewDay(views.Day, today))
-            (views.Day, views.Daily, views.Inbox) = (today, 0, 0);
+        {
+            views.Day = today;
+            views.Daily = 0;
+            views.Inbox = 0;
+        }
         return views;
     }
 

@@ -31,7 +31,8 @@ internal sealed class JackpotGuests(ServerContext context) : IServerPart
         context.Scheduler.After(Minute * 1000, Play);
         context.Accounts.Commit(ledger =>
         {
-            var (record, now) = (ledger.Read<Record>(Owner, Name), context.Now);
+            var record = ledger.Read<Record>(Owner, Name);
+            var now = context.Now;
             if (record.Counted < now - LongestAbsence)
                 record = new() { Counted = now - LongestAbsence, NextWin = now - LongestAbsence + Pause() };
             for (; record.NextWin <= now; record.NextWin += Pause())

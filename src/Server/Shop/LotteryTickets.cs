@@ -19,7 +19,8 @@ internal sealed class LotteryTickets(ServerContext context, string source)
     public void Open(WebCall call, ToC_PACKETBASE reply, string grade)
     {
         DemandRoom(call, grade);
-        var (reward, kind) = (lottery.Draw(grade, chance), KindOf(grade));
+        var reward = lottery.Draw(grade, chance);
+        var kind = KindOf(grade);
         Reward.GiveDrawn(call, reward, grade);
         var most = lottery[grade].Max(prize => StringUtil.GetMoneyData(prize.REWARD)[kind]).ToString(CultureInfo.InvariantCulture);
         (reply.C_PopupList ??= []).Add(new()

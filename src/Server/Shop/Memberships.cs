@@ -12,7 +12,8 @@ internal sealed class Memberships(ServerContext context) : IServerPart
     /// <param name="plans">All products that sell a plan.</param>
     public static void Change(WebCall call, TableRowProduct bought, IEnumerable<TableRowProduct> plans)
     {
-        var (profile, now) = (call.Read<Profile>("profile"), call.Ledger.Now.ToUnixTimeSeconds());
+        var profile = call.Read<Profile>("profile");
+        var now = call.Ledger.Now.ToUnixTimeSeconds();
         var (grade, days) = PlanOf(bought);
         if (profile.Membership != "NONE" && profile.Membership != grade)
         {
@@ -26,7 +27,8 @@ internal sealed class Memberships(ServerContext context) : IServerPart
         }
         if (bought.OPTS.TryGetValue(Weekly, out var gift))
         {
-            (profile.Gift, profile.GiftsUntil) = (gift, Math.Max(profile.GiftsUntil, now) + days * Day);
+            profile.Gift = gift;
+            profile.GiftsUntil = Math.Max(profile.GiftsUntil, now) + days * Day;
             if (profile.NextGift == 0)
                 profile.NextGift = now;
         }

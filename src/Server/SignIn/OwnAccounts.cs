@@ -104,7 +104,8 @@ internal sealed partial class OwnAccounts(ServerContext context) : IServerPart
         if (request.verificationToken is not { } token)
             throw Checks.Demand(action);
         var proof = Checks.Find(action, token) ?? throw new WebError(VerificationPages.ExpiredText);
-        var (password, deed) = (NewPassword(request), $"{request.accountId}/{request.encPasswd}");
+        var password = NewPassword(request);
+        var deed = $"{request.accountId}/{request.encPasswd}";
         return context.Accounts.Commit(ledger =>
         {
             if (proof.UsedBy is not null)

@@ -84,7 +84,8 @@ internal sealed class Provider(ServerContext context) : IServerPart
 
     private RouteAnswer Authorise(string realm, RouteCall call)
     {
-        var (redirect, state) = (call["redirect_uri"], call["state"]);
+        var redirect = call["redirect_uri"];
+        var state = call["state"];
         var sound = realm == Realm.Naver
             ? redirect == Relay
             : realm == Realm.Google && IsLoopback(redirect) && call["code_challenge"] != "" && call["code_challenge_method"] == "S256";

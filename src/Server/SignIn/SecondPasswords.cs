@@ -11,7 +11,9 @@ internal sealed class SecondPasswords(ServerContext context) : IServerPart
     /// <returns>Whether he has one.</returns>
     public static bool Ask(ServerContext context, string player, string? given)
     {
-        var (stored, tries, checks) = (Stored(context, player), new Tries(context, player), Verifications.Of(context));
+        var stored = Stored(context, player);
+        var tries = new Tries(context, player);
+        var checks = Verifications.Of(context);
         if (stored == "")
             return false;
         if (given == P_PASSWORD_ACTION.RESET_SECOND_PASSWORD && checks.Use(VerificationAction.RESET_SECOND_PASSWORD, player))

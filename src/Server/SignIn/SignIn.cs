@@ -112,7 +112,8 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         if (login.OwnId == "")
             return player;
         var identity = ledger.Read<Identity>(player, Identity.Name);
-        (identity.OwnId, identity.Person) = (login.OwnId, login.Person);
+        identity.OwnId = login.OwnId;
+        identity.Person = login.Person;
         ledger.Write(player, Identity.Name, identity);
         if (login.Person != "")
             Person.Change(ledger, login.Person, person => person.Played = true);

@@ -51,7 +51,10 @@ internal sealed class Tries(ServerContext context, string owner)
         {
             var record = ledger.Read<Record>(owner, Name);
             if (!record.Devices.Remove(place))
-                (record.Wrong, record.Until) = (0, 0);
+            {
+                record.Wrong = 0;
+                record.Until = 0;
+            }
             if (record.Devices.Count == MostDevices)
                 record.Devices.Remove(record.Devices.Keys.First());
             if (device != "")

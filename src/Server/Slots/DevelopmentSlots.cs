@@ -33,7 +33,8 @@ internal sealed class DevelopmentSlots(SlotMachines machines, Random chance, Act
 
     private string? Spin(SlotMachine machine, Seat seat, CheatSpinData request)
     {
-        var (price, method) = (request.buyFreeSpins, request.buyFreeSpinsMethod ?? 0);
+        var price = request.buyFreeSpins;
+        var method = request.buyFreeSpinsMethod ?? 0;
         if (machine.Read(seat.Progress, request.betPerLine, price, method, request.intParams ?? []) is not { } order)
             return null;
         if (SlotForce.Forces(request.cheatKey))

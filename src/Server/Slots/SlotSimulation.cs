@@ -37,7 +37,8 @@ public sealed class SlotSimulation
         // Without a bound it takes every thread that the pool adds, and sockets in the same process stand still.
         Parallel.For(0, Runs, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, index =>
         {
-            var (run, draw) = (runs[index] = new(), new SlotDraw(new Random(seed * Runs + index)));
+            var run = runs[index] = new();
+            var draw = new SlotDraw(new Random(seed * Runs + index));
             var order = new SlotOrder(machine.Theme.Bets[0], offer);
             for (long spin = index; spin < spins; spin += Runs)
                 run.PlayToEnd(machine, order, draw);
@@ -72,18 +73,22 @@ public sealed class SlotSimulation
         {
             if (rounds == MostRounds)
                 throw new InvalidOperationException($"The game \"{progress.Next}\" doesn't end.");
-            var (game, round) = (progress.Next, machine.PlayBlind(progress, order, draw));
+            var game = progress.Next;
+            var round = machine.PlayBlind(progress, order, draw);
             Count(game, (game == before ? 0 : 1, 1, round.Won));
             foreach (var win in round.Data.spinResult!.spin?.winPayLine ?? [])
                 if (win.Desc is { } mark)
                     marks[mark] = marks.GetValueOrDefault(mark) + 1;
-            (before, progress) = (game, round.Progress);
+            before = game;
+            progress = round.Progress;
         }
         var bets = progress.Won / (order.LineBet * machine.Theme.LineCount);
         spins++;
         hits += progress.Won > 0 || rounds > 1 ? 1 : 0;
         features += rounds > 1 ? 1 : 0;
-        (staked, won, most) = (staked + progress.Staked, won + progress.Won, Math.Max(most, bets));
+        staked = staked + progress.Staked;
+        won = won + progress.Won;
+        most = Math.Max(most, bets);
         squares += Math.Pow((double)progress.Won / progress.Staked, 2);
         for (var tier = 0; tier < Tiers.Length && bets >= Tiers[tier]; tier++)
             tiers[tier]++;
@@ -103,8 +108,13 @@ public sealed class SlotSimulation
             marks[mark] = marks.GetValueOrDefault(mark) + count;
         for (var tier = 0; tier < tiers.Length; tier++)
             tiers[tier] += other.tiers[tier];
-        (spins, hits, features) = (spins + other.spins, hits + other.hits, features + other.features);
-        (staked, won, most, squares) = (staked + other.staked, won + other.won, Math.Max(most, other.most), squares + other.squares);
+        spins = spins + other.spins;
+        hits = hits + other.hits;
+        features = features + other.features;
+        staked = staked + other.staked;
+        won = won + other.won;
+        most = Math.Max(most, other.most);
+        squares = squares + other.squares;
         return this;
     }
 }

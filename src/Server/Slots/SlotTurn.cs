@@ -12,7 +12,10 @@ public sealed class SlotTurn
 
     internal SlotTurn(SlotMachine machine, SlotProgress progress, SlotOrder order, SlotDraw draw)
     {
-        (this.machine, Progress, Draw, stake) = (machine, progress, draw, machine.Stake(progress, order));
+        this.machine = machine;
+        Progress = progress;
+        Draw = draw;
+        stake = machine.Stake(progress, order);
         LineBet = InBase ? order.LineBet : progress.Base!.spin!.lineBet;
         Offer = InBase ? order.Offer : Theme.Offers.ElementAtOrDefault(progress.Offer ?? -1);
         Pick = order.Pick ?? -1;
@@ -101,7 +104,8 @@ public sealed class SlotTurn
     /// </summary>
     public long PayTumbles()
     {
-        var (wins, before) = (Spin.winPayLine!, Won);
+        var wins = Spin.winPayLine!;
+        var before = Won;
         List<int[][]> phases = [], multipliers = [];
         while (true)
         {
@@ -114,7 +118,9 @@ public sealed class SlotTurn
             phase.ForEach(win => win.WindowIndex = phases.Count - 1);
             Window.Tumble(id => phase.Exists(win => win.Symbol == id));
         }
-        (Spin.window, Spin.cwindow, Spin.cWildMulti) = (null, [.. phases], [.. multipliers]);
+        Spin.window = null;
+        Spin.cwindow = [.. phases];
+        Spin.cWildMulti = [.. multipliers];
         return Won - before;
     }
 
@@ -143,7 +149,8 @@ public sealed class SlotTurn
     /// <summary>The round is played: fills in what every round tells.</summary>
     internal SlotRound End()
     {
-        var (next, staked) = (Next, InBase ? stake : Progress.Staked);
+        var next = Next;
+        var staked = InBase ? stake : Progress.Staked;
         if (Result.spin is { } spin)
         {
             spin.leftNum = InBase && Theme.FreeSpins is { LeftAtAward: false } ? 0 : SpinsLeft;
@@ -151,7 +158,10 @@ public sealed class SlotTurn
             spin.wildMulti ??= spin.cwindow is null ? window?.Multipliers : null;
         }
         if (Offer is not null)
-            (Result.freeSpinPrice, Result.freeSpinMethod) = (staked, Offer.Method);
+        {
+            Result.freeSpinPrice = staked;
+            Result.freeSpinMethod = Offer.Method;
+        }
         var after = Progress.After(Result, next);
         (after.Staked, after.Won) = (staked, Won + (InBase ? 0 : Progress.Won));
         if (!after.InBase)

@@ -15,8 +15,12 @@ public sealed class SlotWindow
     /// <summary>Turns the reels of a name.</summary>
     internal SlotWindow(SlotTheme theme, string name, SlotDraw draw, (int Symbol, int Reels) sure = default)
     {
-        (this.theme, this.draw, reels, odds) = (theme, draw, theme.ReelsOf(name), theme.Multipliers.GetValueOrDefault(name));
-        (Cells, stops) = (new int[reels.Length][], new int[reels.Length]);
+        this.theme = theme;
+        this.draw = draw;
+        reels = theme.ReelsOf(name);
+        odds = theme.Multipliers.GetValueOrDefault(name);
+        Cells = new int[reels.Length][];
+        stops = new int[reels.Length];
         var (forced, wild) = draw.NextWindow();
         if (forced is not null && forced.Length != reels.Length)
             draw.Complain($"a window of {forced.Length} reels, where \"{name}\" has {reels.Length}");
@@ -68,7 +72,8 @@ public sealed class SlotWindow
     public void Tumble(Predicate<int> goes)
     {
         var (forced, wild) = draw.NextWindow();
-        var (before, multipliers) = (Cells, Multipliers);
+        var before = Cells;
+        var multipliers = Multipliers;
         Cells = Array.ConvertAll(before, column => new int[column.Length]);
         Multipliers = multipliers is null ? null : Array.ConvertAll(before, column => new int[column.Length]);
         for (var reel = 0; reel < reels.Length; reel++)

@@ -21,7 +21,8 @@ internal sealed class Callers(ServerContext context)
 
     private void Call(PlayerConnection connection, CardRooms rooms)
     {
-        var (player, now) = (connection.Player, context.Now);
+        var player = connection.Player;
+        var now = context.Now;
         if (next.GetOrAdd(player, _ => now + chance.Next(3 * Minute, 10 * Minute)) > now)
             return;
         var (friends, channels) = context.Accounts.Commit(ledger =>

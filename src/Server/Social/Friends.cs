@@ -67,7 +67,11 @@ internal sealed class Friends(ServerContext context) : IServerPart
             case P_SOCIAL_ACT.REQUEST or P_SOCIAL_ACT.ACCEPT when status is Received:
                 DemandRoom(book);
                 book.Status[target] = Friend;
-                Change(call, target, other => (other.Status[call.Player], other.HasNews) = (Friend, true));
+                Change(call, target, other =>
+                {
+                    other.Status[call.Player] = Friend;
+                    other.HasNews = true;
+                });
                 break;
             case P_SOCIAL_ACT.REFUSE when status is Received:
             case P_SOCIAL_ACT.CANCEL when status is Sent:
@@ -109,7 +113,11 @@ internal sealed class Friends(ServerContext context) : IServerPart
         if (context.Neighbours.Find(target) != null)
             book.Answers[target] = context.Now + chance.Next(15, 4 * Minute);
         else
-            Change(call, target, other => (other.Status[call.Player], other.HasNews) = (Received, true));
+            Change(call, target, other =>
+            {
+                other.Status[call.Player] = Received;
+                other.HasNews = true;
+            });
     }
 
     // A request that was sent keeps its place: the other side may say yes at any time.
@@ -133,7 +141,8 @@ internal sealed class Friends(ServerContext context) : IServerPart
 
     private ToC_FRIEND_SEARCH Search(WebCall call, ToS_FRIEND_SEARCH request)
     {
-        var (book, wanted) = (call.Read<FriendBook>(FriendBook.Name), request.searchNick?.Trim() ?? "");
+        var book = call.Read<FriendBook>(FriendBook.Name);
+        var wanted = request.searchNick?.Trim() ?? "";
         var found = wanted == "" ? [] : context.Neighbours.All.Select(person => (person.Id, Name: person.Nickname))
             .Where(person => person.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)).Concat(context.Nicknames.Find(wanted))
             .Where(person => person.Id != call.Player && !book.Status.ContainsKey(person.Id))
@@ -168,10 +177,14 @@ internal sealed class Friends(ServerContext context) : IServerPart
     /// </summary>
     private FriendBook Open(WebCall call)
     {
-        var (book, now) = (call.Read<FriendBook>(FriendBook.Name), context.Now);
+        var book = call.Read<FriendBook>(FriendBook.Name);
+        var now = context.Now;
         book.Seen = now;
         if (book.Day != Today)
-            (book.Day, book.Requests) = (Today, 0);
+        {
+            book.Day = Today;
+            book.Requests = 0;
+        }
         foreach (var id in Due(book.Answers, now))
         {
             // Few refuse; who does just never appears in the list.
@@ -184,7 +197,10 @@ internal sealed class Friends(ServerContext context) : IServerPart
         if (book.NextCaller <= now)
         {
             if (book.Status.Values.Count(status => status == Received) < MostCallers && Strangers(book).FirstOrDefault() is { } caller)
-                (book.Status[caller.Id], book.HasNews) = (Received, true);
+            {
+                book.Status[caller.Id] = Received;
+                book.HasNews = true;
+            }
             book.NextCaller = now + chance.Next(3 * Hour, 10 * Hour);
         }
         return book;

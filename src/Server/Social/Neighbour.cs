@@ -20,7 +20,8 @@ public sealed class Neighbour
 
     internal Neighbour(BotPerson person, GameTables tables)
     {
-        (Id, Nickname) = (person.Id, person.NAME);
+        Id = person.Id;
+        Nickname = person.NAME;
         nature = Id.Aggregate(17, (sum, letter) => unchecked(sum * 31 + letter));
         Level = 1 + (int)((Server.Level.Last - 1) * Math.Pow(Trait(1), 1.6));
         Avatar = tables.Avatars[Pick(2, tables.Avatars.Count)].ID;
@@ -68,7 +69,7 @@ public sealed class Neighbour
     /// <summary>The seconds since he was last here; never 0, which would mean that nobody knows.</summary>
     public long Away(long now)
     {
-        long seen = now;
+        var seen = now;
         while (Status(seen) == CommunicationServer.Offline && now - seen < LongestAbsence) seen = seen / Visit * Visit - 1;
         return now - seen + 1;
     }
@@ -77,7 +78,7 @@ public sealed class Neighbour
     public P_PlayerInfo Info(long now)
     {
         string[] games = ["POKER7", "BADUKI", "BACCARAT", "HOLDEM"];
-        double today = Away(now) < now % 86_400 ? Trait(now / 86_400) : 0;
+        var today = Away(now) < now % 86_400 ? Trait(now / 86_400) : 0;
         long spins = (long)(Level * Level * 40 * Trait(8)), spinsToday = (long)(400 * today * Trait(9));
         return new()
         {
@@ -111,7 +112,7 @@ public sealed class Neighbour
     /// <summary>A number from 0 to 1 that this person always has.</summary>
     private double Trait(long trait)
     {
-        ulong mixed = unchecked((ulong)trait * 0x9E3779B97F4A7C15 + (uint)nature * 0xBF58476D1CE4E5B9);
+        var mixed = unchecked((ulong)trait * 0x9E3779B97F4A7C15 + (uint)nature * 0xBF58476D1CE4E5B9);
         mixed = unchecked((mixed ^ (mixed >> 31)) * 0x94D049BB133111EB);
         return ((mixed ^ (mixed >> 29)) >> 11) / (double)(1UL << 53);
     }

@@ -65,7 +65,8 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
 
     private ToC_NOTICE_MESSAGE Notice(WebCall call, ToS_NOTICE_MESSAGE request)
     {
-        var (box, id) = (Open(call), request.msgId ?? "");
+        var box = Open(call);
+        var id = request.msgId ?? "";
         if (box.Mails.GetValueOrDefault(id)?.Type != Mail.Notice || !greetings.TryGetValue(id, out var greeting))
             throw new WebError("이미 삭제된 공지입니다.");
         var reply = new ToC_NOTICE_MESSAGE();

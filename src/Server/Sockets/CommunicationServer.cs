@@ -84,7 +84,7 @@ public sealed class CommunicationServer : SocketServer, IServerPart
 
     private void Invite(PlayerConnection connection, string friend, C2CS_INVITE_GAME invitation)
     {
-        bool comes = Status(friend) == Lobby && Friends(connection.Player).Contains(friend);
+        var comes = Status(friend) == Lobby && Friends(connection.Player).Contains(friend);
         if (comes && Context.Neighbours.Find(friend) != null && Context.Parts.OfType<CardRooms>().FirstOrDefault() is { } rooms)
         {
             rooms.Invite(connection.Player, friend, invitation.RoomIdx, accepts =>

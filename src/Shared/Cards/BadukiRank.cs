@@ -29,7 +29,9 @@ public static class BadukiRank
         // By set of places: the ranks in it, or 0 when two of its cards share a suit or rank.
         Span<int> ranks = stackalloc int[1 << Cards];
         Span<int> suits = stackalloc int[1 << Cards];
-        var (most, lowest, best) = (0, int.MaxValue, 0);
+        var most = 0;
+        var lowest = int.MaxValue;
+        var best = 0;
         for (var set = 1; set < 1 << cards.Length; set++)
         {
             var first = BitOperations.TrailingZeroCount(set);
@@ -41,7 +43,9 @@ public static class BadukiRank
             // Of as many cards the lower hand is the smaller number: its highest rank counts first.
             var count = BitOperations.PopCount((uint)set);
             if (count < most || (count == most && ranks[set] >= lowest)) continue;
-            (most, lowest, best) = (count, ranks[set], set);
+            most = count;
+            lowest = ranks[set];
+            best = set;
         }
         return ((int)GradeOf(lowest, most) << 16 | AllRanks - lowest, best);
     }

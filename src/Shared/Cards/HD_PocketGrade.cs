@@ -24,7 +24,7 @@ public static class HD_PocketGrade
     /// <summary>The key of two cards in their order; further cards do not count.</summary>
     public static string GetPocketKey(IReadOnlyList<CardType> cards)
     {
-        string key = string.Concat(cards.Take(2).Select(Rank));
+        var key = string.Concat(cards.Take(2).Select(Rank));
         return cards.Count > 1 && key.Length == 2 && CardData.GetSuit(cards[0]) == CardData.GetSuit(cards[1]) ? key + "s" : key;
     }
 
@@ -34,7 +34,7 @@ public static class HD_PocketGrade
     /// <summary>Key and stars of two cards, whichever lies first.</summary>
     public static (string Key, float Stars) GetPocketKeyAndStar(IReadOnlyList<CardType> cards)
     {
-        string key = GetPocketKey(cards);
+        var key = GetPocketKey(cards);
         if (GetPocketStar(key) == 1 && cards.Count == 2) key = GetPocketKey([cards[1], cards[0]]);
         return (key, GetPocketStar(key));
     }

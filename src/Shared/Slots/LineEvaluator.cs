@@ -40,10 +40,18 @@ public sealed class LineEvaluator(
                 if (running)
                     count++;
             }
-            var (best, paid, cells, pay) = (symbol, count, count, symbol < 0 ? 0 : pays[symbol, count]);
+            var best = symbol;
+            var paid = count;
+            var cells = count;
+            var pay = symbol < 0 ? 0 : pays[symbol, count];
             // Wilds can be worth more alone than with the symbol beside them.
             if (wildCount > 0 && pays[wild, wildCount] is var alone && alone > pay)
-                (best, paid, cells, pay) = (wild, wildCount, wildsAnywhere ? line.Length : wildCount, alone);
+            {
+                best = wild;
+                paid = wildCount;
+                cells = wildsAnywhere ? line.Length : wildCount;
+                pay = alone;
+            }
             if (pay == 0)
                 continue;
             var multiplier = multipliers is null ? 1 : Multiplier(multipliers, line, cells);

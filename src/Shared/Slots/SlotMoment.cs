@@ -27,7 +27,7 @@ public readonly record struct SlotMoment(float Seconds = 0, float Clips = 0, flo
             };
         return sum;
 
-        float Number(string digits) => float.TryParse(digits, CultureInfo.InvariantCulture, out float number)
+        float Number(string digits) => float.TryParse(digits, CultureInfo.InvariantCulture, out var number)
             ? number
             : throw new FormatException($"A moment is a sum of seconds, T, T/2, T*0.8 and D, not \"{text}\".");
     }

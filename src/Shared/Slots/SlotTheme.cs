@@ -199,7 +199,7 @@ public sealed partial record SlotTheme
 
         void Known(string place, IEnumerable<int> ids)
         {
-            foreach (int id in ids)
+            foreach (var id in ids)
                 if (!Symbols.ContainsKey(id))
                     throw new FormatException($"The record's \"{place}\" names symbol {id}, which its \"symbols\" lack.");
         }
@@ -208,10 +208,10 @@ public sealed partial record SlotTheme
     private string? Quoted(ReadOnlySpan<string> path)
     {
         JsonNode? node = Record;
-        foreach (string step in path)
+        foreach (var step in path)
             switch (node)
             {
-                case JsonArray list when int.TryParse(step, out int place): node = list.ElementAtOrDefault(place); break;
+                case JsonArray list when int.TryParse(step, out var place): node = list.ElementAtOrDefault(place); break;
                 case JsonObject table when table.ContainsKey(step): node = table[step]; break;
                 case JsonObject table when step == "keys": return string.Join(", ", table.Select(entry => entry.Key));
                 case JsonObject table when step == "least": return $"{table.Min(entry => int.Parse(entry.Key))}";

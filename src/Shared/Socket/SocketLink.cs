@@ -127,7 +127,8 @@ public sealed class SocketLink : IDisposable
         var head = new byte[HEADER_SIZE];
         while (await stream.ReadAtLeastAsync(head, HEADER_SIZE, throwOnEndOfStream: false, ending.Token) == HEADER_SIZE)
         {
-            var (length, id) = (BinaryPrimitives.ReadUInt16LittleEndian(head), (MessageId)BinaryPrimitives.ReadUInt16LittleEndian(head.AsSpan(2)));
+            var length = BinaryPrimitives.ReadUInt16LittleEndian(head);
+            var id = (MessageId)BinaryPrimitives.ReadUInt16LittleEndian(head.AsSpan(2));
             if (length > longest) throw new InvalidDataException($"{id} has {length} bytes");
             var payload = new byte[length];
             await stream.ReadExactlyAsync(payload, ending.Token);

@@ -7,7 +7,10 @@ public static class CSVParser
     public static List<string[]> Parser(string text)
     {
         text = text.Replace("_x000D_", "");
-        var (rows, cells, start, quoted) = (new List<string[]>(), new List<string>(), 0, false);
+        var rows = new List<string[]>();
+        var cells = new List<string>();
+        var start = 0;
+        var quoted = false;
         for (var i = 0; i <= text.Length; i++)
         {
             if (i < text.Length && text[i] == '"')

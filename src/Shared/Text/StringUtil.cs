@@ -13,7 +13,8 @@ public static class StringUtil
     public static string ParseMoney(long num)
     {
         var amount = num < 0 ? 0 - (ulong)num : (ulong)num;
-        var (unit, index) = (1UL, 0);
+        var unit = 1UL;
+        var index = 0;
         for (; amount / unit >= 10_000; index++)
             unit *= 10_000;
         if (index == 0)

@@ -43,7 +43,8 @@ public class DesktopSignInTests
         using var game = new Played();
         var browser = new Browser(name, spoilt);
         game.App.Platform = browser;
-        var (flow, result) = ((Routine?)null, "");
+        var flow = (Routine?)null;
+        var result = "";
         game.Do(() => flow = realm == "google"
             ? DesktopGoogleSignIn.GetInstance().Login(() => result = DesktopGoogleSignIn.GetInstance().GetData()!.DisplayName)
             : DesktopNaver.GetInstance().Login(token => result = token));
@@ -59,12 +60,12 @@ public class DesktopSignInTests
     {
         using var server = LocalServerTests.Start();
         string provider = server.Address + "provider/google/", back = "http://127.0.0.1:9/";
-        string challenge = DesktopNaver.base64urlencodeNoPadding(DesktopNaver.sha256("verifier"));
+        var challenge = DesktopNaver.base64urlencodeNoPadding(DesktopNaver.sha256("verifier"));
         Web.Answer Authorise(string redirect) => Web.Post(provider + "authorize",
             ("response_type", "code"), ("redirect_uri", redirect), ("state", "s"), ("name", "민수"),
             ("code_challenge", challenge), ("code_challenge_method", "S256"));
         Assert.Equal(HttpStatusCode.BadRequest, Authorise("http://evil.example/").Status);
-        string code = HttpUtility.ParseQueryString(new Uri(Authorise(back).Location!).Query)["code"]!;
+        var code = HttpUtility.ParseQueryString(new Uri(Authorise(back).Location!).Query)["code"]!;
         HttpStatusCode Redeem() => Web.Post(provider + "token",
             ("grant_type", "authorization_code"), ("code", code), ("redirect_uri", back), ("code_verifier", "verifier")).Status;
         Assert.Equal((HttpStatusCode.OK, HttpStatusCode.BadRequest), (Redeem(), Redeem()));

@@ -25,7 +25,7 @@ public class LogManagerTests
         log.Once("lobby");
         Assert.Equal(4, Told().Length);
 
-        for (int i = 0; i < 60; i++) log.LogPlay();
+        for (var i = 0; i < 60; i++) log.LogPlay();
         Assert.Equal("Play count:50", Told()[^1]);
         Assert.Equal(54, Told().Length);
 

@@ -11,7 +11,7 @@ public class OwnAccountTests
         using var game = new Played().Open();
         game.Tap("btn_orvanta");
         game.Tap("btn_join");
-        string code = game.FirstCheck("phone");
+        var code = game.FirstCheck("phone");
         game.Until(() => game.Sight.Shows("input_confirm"));
         game.Fill("input_id", "moonace77", "moon1234", "moon1234");
 
@@ -38,7 +38,7 @@ public class OwnAccountTests
         Assert.Single(game.Line.Sent, "ToS_AUTH");
         game.Tap("pop_serverMsg/btn_cancel");
         game.Tap("input_password");
-        for (int i = 0; i < 8; i++) game.Hit(Key.Backspace);
+        for (var i = 0; i < 8; i++) game.Hit(Key.Backspace);
         game.Tap("input_id");
         game.App.Keyboard.Shift = true;
         game.Hit(Key.Tab);
@@ -51,7 +51,7 @@ public class OwnAccountTests
         game.Restart();
         game.Open().Fill("input_password", "star5678");
         game.Arrive();
-        string id = game.App.Service<PlatformLoginManager>().orvantaLoginId;
+        var id = game.App.Service<PlatformLoginManager>().orvantaLoginId;
         game.Do(() => game.Session.DeleteAccount());
         game.Tap("btn_orvanta");
         game.Fill("input_id", id, "star5678");

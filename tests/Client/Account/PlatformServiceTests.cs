@@ -103,8 +103,9 @@ public class PlatformServiceTests
     {
         var desktop = new Desktop();
         using var app = new App(clock: new Clock(start: new DateTime(2026, 3, 1, 6, 0, 0))) { Platform = desktop };
-        double wait = (TimeSpan.Parse(opens) - app.Clock.Now.TimeOfDay).TotalSeconds;
-        (PlayerSettingData.GetInstance().IsAllowPush, PlayerSettingData.GetInstance().IsAllowNightPush) = (push, night);
+        var wait = (TimeSpan.Parse(opens) - app.Clock.Now.TimeOfDay).TotalSeconds;
+        PlayerSettingData.GetInstance().IsAllowPush = push;
+        PlayerSettingData.GetInstance().IsAllowNightPush = night;
         AdvertisingManager.GetInstance().ParseLotteryData($"LOBBY_LEFTSEC={wait}");
         LocalNotificationManager.GetInstance().Init();
         app.Minimise(true);
@@ -134,14 +135,15 @@ public class PlatformServiceTests
     public void ALinkCarriesItsValuesToTheNextSessionOnly()
     {
         using var game = new Played();
-        var (links, link) = (game.App.Service<DynamicLinkUtil>(), "");
+        var links = game.App.Service<DynamicLinkUtil>();
+        var link = "";
         links.OnShortLink.Listen(made => link = made);
         using var other = game.Another().SignIn("지영");
-        string host = other.Store.authData.userId;
+        var host = other.Store.authData.userId;
         game.Do(() => links.GetSampleLink(host, "달 빛+&="));
         game.Until(() => link != "");
         Assert.Equal(HttpStatusCode.OK, Web.Get(Web.Get(link).Location!).Status);
-        string foreign = links.CreateLink("https://evil.example/pages/invite");
+        var foreign = links.CreateLink("https://evil.example/pages/invite");
         Assert.Equal(HttpStatusCode.BadRequest, Web.Post(game.Server.Address + "link/shorten", ("longDynamicLink", foreign)).Status);
 
         game.App.Service<LinkService>().Opened = link;

@@ -20,12 +20,12 @@ public class PlayedSignInTests
         game.Tap(button);
         game.Tap("pop_localSignIn/btn_close");
         game.SignInWith(button, "민수");
-        string player = game.Arrive();
+        var player = game.Arrive();
         Assert.Single(game.App.Events(), told);
-        string device = game.App.Service<FirebaseCloudMessage>().token;
+        var device = game.App.Service<FirebaseCloudMessage>().token;
         Assert.NotEmpty(device);
 
-        foreach (double away in new[] { 0, 2 * Hour })
+        foreach (var away in new[] { 0, 2 * Hour })
         {
             game.Step(away);
             game.Restart(server: true);
@@ -83,14 +83,14 @@ public class PlayedSignInTests
     {
         using var home = new Played(keepsAccounts: true).Open();
         home.SignInWith("btn_naver", "민수");
-        string player = home.Arrive();
-        string secret = new SecretStore(home.App.Data).Find(SecretStore.KeyOf("N", "민수"))!;
+        var player = home.Arrive();
+        var secret = new SecretStore(home.App.Data).Find(SecretStore.KeyOf("N", "민수"))!;
 
         // The same server by its address, from a device with the same files: what is sent shows in whose account opens.
         using var away = home.Another();
         File.Copy(Path.Combine(home.App.Data!, "signin.json"), Path.Combine(away.App.Data!, "signin.json"));
         away.Open().SignInWith("btn_naver", "민수");
-        string guest = away.Arrive();
+        var guest = away.Arrive();
         Assert.NotEqual(player, guest);
         Assert.Equal(secret, new SecretStore(away.App.Data).Find(SecretStore.KeyOf("N", "민수")));
         away.Restart();
@@ -135,11 +135,11 @@ public class PlayedSignInTests
         game.Arrive();
         game.Restart();
         game.ShowPopups();
-        bool failed = false;
+        var failed = false;
         game.Do(() =>
         {
             // They come in this order: the service's state, Google's token, the credential, the token's refresh.
-            for (int i = 0; i < goodAnswers; i++) game.Line.Change(text => text);
+            for (var i = 0; i < goodAnswers; i++) game.Line.Change(text => text);
             game.Line.Answer(HttpStatusCode.ServiceUnavailable);
             EventBus.GetInstance().On(EventBus.LOGIN_FAIL).Listen(_ => failed = true);
             FirebaseManager.GetInstance().OnInit.Listen(() => FirebaseManager.GetInstance().CheckLogin());
@@ -193,16 +193,16 @@ public class PlayedSignInTests
     {
         using var game = new Played().Open();
         game.SignInWith("btn_naver", "민수");
-        string player = game.Arrive();
+        var player = game.Arrive();
         game.CloseAll();
         game.Do(() => game.Session.SendSecondPassword(P_PASSWORD_ACTION.STATUS));
-        string code = game.FirstCheck("card");
+        var code = game.FirstCheck("card");
         game.Fill("input", "moon12", "moon12");
         game.Until(() => game.Popups.Length == 0);
 
         game.Restart();
         game.Open();
-        for (int wrong = 1; wrong <= 3; wrong++)
+        for (var wrong = 1; wrong <= 3; wrong++)
         {
             game.Fill("input", "sun456");
             if (wrong < 3) game.Tap("pop_common/btn_submit");
@@ -222,7 +222,7 @@ public class PlayedSignInTests
         game.Tap("grid_type/10");
         game.Tap("pop_lossLimit/btn_submit");
         game.Until(() => game.App.Service<LossLimitManager>().limitType == "10");
-        bool left = false;
+        var left = false;
         game.Do(() => PopVerification.OnCloseVerification.Listen(() => left = true));
         Assert.Equal("VERIFYADULT", game.Ask(new ToS_LOSSLIMIT_SETTING { action = "CHANGE", limitType = "50", blockHour = "6" })
             .Error!.errorPopup!.type);

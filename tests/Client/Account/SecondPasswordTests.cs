@@ -53,7 +53,7 @@ public class SecondPasswordTests
         game.Hit(Key.Enter);
         Assert.DoesNotContain("pop_common", game.Popups);
         Type(game, ("input", "moon12"));
-        bool back = false;
+        var back = false;
         using var listening = game.Session.OnInitComplete.Listen(_ => back = true);
         game.Press("btn_ok");
         game.Until(() => back);

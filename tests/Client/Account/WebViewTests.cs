@@ -25,7 +25,7 @@ public class WebViewTests
         using var game = new Played().ShowPopups();
         var browser = new Browser();
         game.App.Platform = browser;
-        foreach (string key in new[] { "agree_url", "personal_url", "push_ad_url", "policy_url", "noticeboard_url", "gameguide_url" })
+        foreach (var key in new[] { "agree_url", "personal_url", "push_ad_url", "policy_url", "noticeboard_url", "gameguide_url" })
         {
             Open(game, () => PopWebView.Create("", LocalizingManager.GetStr(key)));
             Assert.DoesNotContain(LocalizingManager.GetStr("webview_error"), Texts(game));
@@ -96,7 +96,7 @@ public class WebViewTests
         var browser = new Browser();
         game.App.Platform = browser;
         game.Do(() => Client.Slots.Lobby.PopWebViewSlotmachine.Create("https://slots.example/"));
-        string way = browser.Opened[0].Split("redirectURI=")[1].Split('#')[0];
+        var way = browser.Opened[0].Split("redirectURI=")[1].Split('#')[0];
         Assert.Equal(HttpStatusCode.NoContent, Web.Get(way + "pingpong?data=a%26b").Status);
         game.For(0.1);
         Assert.Equal($"window.onWebviewData('{Convert.ToBase64String("a&b"u8)}')", Web.Get(browser.Bridge + "script").Text);

@@ -13,7 +13,8 @@ public class PatchManagerTests
         player.Until(() => player.Store.helloData.gameUrl != "");
         player.Do(() =>
         {
-            (player.Session.IdpCode, player.Session.IdpUserId) = ("T", "dev:player");
+            player.Session.IdpCode = "T";
+            player.Session.IdpUserId = "dev:player";
             player.Session.InitProcess();
         });
         player.Until(() => player.Screens.Seen.Contains("patch error"));
@@ -24,7 +25,7 @@ public class PatchManagerTests
     {
         using var player = new Played();
         // hello, sign-in and four tables come through
-        for (int i = 0; i < 6; i++) player.Line.Change(answer => answer);
+        for (var i = 0; i < 6; i++) player.Line.Change(answer => answer);
         player.Line.Answer(HttpStatusCode.NotFound);
         TrySignIn(player);
         Assert.Equal(Files[..5], player.Line.Sent[2..]);

@@ -29,9 +29,9 @@ public class PhotoDownManagerTests
     [Fact]
     public void APictureIsFetchedOnceForAllWhoWantIt()
     {
-        string folder = Directory.CreateTempSubdirectory("photos").FullName;
+        var folder = Directory.CreateTempSubdirectory("photos").FullName;
         var server = new PhotoServer();
-        for (int run = 0; run < 2; run++)
+        for (var run = 0; run < 2; run++)
         {
             using var app = new App(folder);
             app.Provide(new ClientOptions { Transport = server });

@@ -24,7 +24,7 @@ public class QueueTests
     public void StepsRunInARowAndAPauseHoldsThemUntilItsTimeOrItsRelease()
     {
         var queue = app.Root.Add(new StepQueue { Watchdog = 15 });
-        int stuck = 0;
+        var stuck = 0;
         queue.Stuck.Listen(() => stuck++);
         queue.Add(() => log.Add("a"));
         queue.Add(() => throw new DeliberateFault());

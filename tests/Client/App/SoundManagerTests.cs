@@ -14,7 +14,7 @@ public sealed class SoundManagerTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void Music_that_is_switched_off_plays_silently_and_is_heard_once_switched_on()
+    public void MusicThatIsSwitchedOffPlaysSilentlyAndIsHeardOnceSwitchedOn()
     {
         app.Prefs.Set("BGM", 0);
         sounds.InitData();
@@ -32,7 +32,7 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
-    public void Of_music_that_still_loads_only_the_last_wish_counts()
+    public void OfMusicThatStillLoadsOnlyTheLastWishCounts()
     {
         sounds.PlayBGMAddressable("HOLDEM_BGM");
         sounds.PlayBGMAddressable("BACCART_BGM_INGAME");
@@ -52,7 +52,7 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_loads_of_one_effect_the_first_tells_and_a_stopped_one_never_plays()
+    public void OfTwoLoadsOfOneEffectTheFirstTellsAndAStoppedOneNeverPlays()
     {
         var told = new List<string>();
         sounds.PlaySFXAddressable("Card_Fly_1", callback: _ => told.Add("first"));
@@ -82,10 +82,10 @@ public sealed class SoundManagerTests : IDisposable
     [InlineData(GameType.Holdem, 0, "HIGH")]
     [InlineData(GameType.Holdem, 5, "5")]
     [InlineData(GameType.Baccarat, 3, "")]
-    public void A_voice_names_a_hand(GameType game, int hand, string word) => Assert.Equal(word, SoundManager.GetHandFile(game, hand));
+    public void AVoiceNamesAHand(GameType game, int hand, string word) => Assert.Equal(word, SoundManager.GetHandFile(game, hand));
 
     [Fact]
-    public void A_voice_calls_a_fold_by_the_games_own_word()
+    public void AVoiceCallsAFoldByTheGamesOwnWord()
     {
         GameServerData.GetInstance().game_type = GameType.Poker7;
         Assert.Equal("DIE", SoundManager.GetBettingFile(BettingType.Die));

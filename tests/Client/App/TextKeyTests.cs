@@ -10,7 +10,7 @@ public partial class TextKeyTests
     [Fact]
     public void EveryTextThatTheGameAsksForExists()
     {
-        string content = new Content().Root;
+        var content = new Content().Root;
         var texts = CSVParser.Parser(File.ReadAllText(Path.Combine(content, "lang.csv"))).Select(row => row[0]).ToHashSet();
         var asked = Directory.EnumerateFiles(Path.Combine(content, "..", "src", "Client"), "*.cs", SearchOption.AllDirectories)
             .SelectMany(file => Asked().Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).Distinct().ToList();

@@ -12,7 +12,7 @@ public sealed class AutoPlayTests
 {
     private const double Frame = 0.05, LongestHand = 400;
 
-    private static readonly int Hands = int.TryParse(Environment.GetEnvironmentVariable("AUTO_HANDS"), out int hands) ? hands : 3;
+    private static readonly int Hands = int.TryParse(Environment.GetEnvironmentVariable("AUTO_HANDS"), out var hands) ? hands : 3;
 
     [Theory]
     [InlineData("CPP10K", Asset.Chip, 500_000_000)]
@@ -21,10 +21,10 @@ public sealed class AutoPlayTests
     public void ACardTablePlaysItselfAndTheWalletFollowsItsResults(string channel, Asset asset, long purse)
     {
         using var game = new Played().EnterLobby().ShowPopups();
-        string me = game.Store.authData.userId;
+        var me = game.Store.authData.userId;
         int hands = 0, bets = 0;
         long wallet = 0, stake = 0;
-        bool rests = false;
+        var rests = false;
         game.Do(() =>
         {
             stake = ChannelData.GetInstance().dic[channel].SEED;
@@ -44,7 +44,7 @@ public sealed class AutoPlayTests
         {
             // Who has lost all is sent back to the lobby.
             if (wallet < stake) SitDown();
-            int played = hands;
+            var played = hands;
             // Otherwise the lobby's greetings would halt on the page of events, and go on at the next table.
             game.App.Prefs.SetToday("EVT_BANNER_OPEN", game.App.Clock.Now);
             Await(game, () => hands > played, $"the end of hand {played + 1}");
@@ -83,7 +83,7 @@ public sealed class AutoPlayTests
             BCR_GameManager.GetInstance().OnBaccaratGame.Listen(hand => winner = BCR_GameManager.ResultOf(hand)?.Winner ?? winner);
         });
         SwitchOn(game);
-        for (int round = 0; round < Hands; round++)
+        for (var round = 0; round < Hands; round++)
         {
             visit.Await(BaccaratGameStep.NO_MORE_BET);
             var bets = visit.Me.Betting.ToDictionary();
@@ -101,7 +101,9 @@ public sealed class AutoPlayTests
     private static long Gain(Dictionary<BaccaratBettingType, long> bets, BaccaratBettingType winner)
     {
         long On(BaccaratBettingType area) => bets.GetValueOrDefault(area);
-        var (player, tie, banker) = (On(BaccaratBettingType.PW), On(BaccaratBettingType.TIE), On(BaccaratBettingType.BW));
+        var player = On(BaccaratBettingType.PW);
+        var tie = On(BaccaratBettingType.TIE);
+        var banker = On(BaccaratBettingType.BW);
         return winner switch
         {
             BaccaratBettingType.PW => player - tie - banker,
@@ -115,13 +117,13 @@ public sealed class AutoPlayTests
 
     private static void Fill(Played game, Asset asset, long amount) => game.Server.Context.Accounts.Commit(ledger =>
     {
-        string player = game.Store.authData.userId;
+        var player = game.Store.authData.userId;
         ledger.Change(player, asset, amount * AccountPurse.UnitOf(asset) - ledger[player, asset], "test");
     });
 
     private static bool ShowsMoney(Played game, long amount)
     {
-        string text = "";
+        var text = "";
         game.Do(() => text = StringUtil.ParseMoney(amount));
         return game.App.Stage.Drawn.OfType<SeatMoney>().Any(money => money.Text == text);
     }

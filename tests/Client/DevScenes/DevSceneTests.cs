@@ -14,11 +14,11 @@ public sealed class DevSceneTests
 
     [Theory]
     [MemberData(nameof(Scenes))]
-    public void A_developer_scene_opens_and_each_of_its_controls_can_be_pressed(string name)
+    public void ADeveloperSceneOpensAndEachOfItsControlsCanBePressed(string name)
     {
         using var game = new Played(options => options with { Developer = true }).ShowPopups();
         var (scene, controls) = Open(game, name);
-        for (int i = 0; i < controls.Count; i++)
+        for (var i = 0; i < controls.Count; i++)
         {
             // One after the other in the same scene, as a developer would; anew only when the last one has taken the next away.
             if (!Reaches(game, controls[i])) (scene, controls) = Open(game, name);
@@ -43,7 +43,7 @@ public sealed class DevSceneTests
     [InlineData(nameof(TestPlayareaBottom))]
     [InlineData(nameof(TestOffer))]
     [InlineData(nameof(TestFillView))]
-    public void A_scene_that_takes_another_seat_gives_the_session_back(string name)
+    public void ASceneThatTakesAnotherSeatGivesTheSessionBack(string name)
     {
         using var game = new Played(options => options with { Developer = true });
         game.Do(() => WebServerData.GetInstance().authData.Init(new() { userId = "owner", accessToken = "key" }));
@@ -54,7 +54,7 @@ public sealed class DevSceneTests
     }
 
     [Fact]
-    public void A_sample_machine_keeps_its_bet_apart_from_the_real_one()
+    public void ASampleMachineKeepsItsBetApartFromTheRealOne()
     {
         using var game = new Played(options => options with { Developer = true });
         var (scene, _) = Open(game, nameof(TestSlotScreen));
@@ -68,7 +68,7 @@ public sealed class DevSceneTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task Only_a_developer_finds_the_tools_the_test_sign_in_the_test_pages_and_the_development_slots(bool developer)
+    public async Task OnlyADeveloperFindsTheToolsTheTestSignInTheTestPagesAndTheDevelopmentSlots(bool developer)
     {
         using var game = new Played(options => options with { Developer = developer });
         Game.Prepare(game.App, new() { LobbyAddress = game.Server.Address, Transport = game.Line, Developer = developer });
@@ -83,7 +83,7 @@ public sealed class DevSceneTests
         using var web = new HttpClient();
         using var answer = await web.PostAsync(game.Server.Address + "game/jade/info/1", new FormUrlEncodedContent([new("data", "null")]));
         Assert.Equal(developer, answer.IsSuccessStatusCode);
-        foreach (string name in new[] { "test-bridge", "test-messages" })
+        foreach (var name in new[] { "test-bridge", "test-messages" })
         {
             using var page = await web.GetAsync(game.Server.Address + "pages/" + name);
             Assert.Equal(developer, page.IsSuccessStatusCode);
@@ -91,9 +91,9 @@ public sealed class DevSceneTests
     }
 
     [Fact]
-    public void The_game_knows_the_developer_scenes_only_where_it_opens_them()
+    public void TheGameKnowsTheDeveloperScenesOnlyWhereItOpensThem()
     {
-        string client = Path.Combine(new Content().Root, "..", "src", "Client");
+        var client = Path.Combine(new Content().Root, "..", "src", "Client");
         var users = Directory.EnumerateFiles(client, "*.cs", SearchOption.AllDirectories)
             .Where(file => !Path.GetRelativePath(client, file).StartsWith("DevScenes", StringComparison.Ordinal))
             .Where(file => File.ReadAllText(file).Contains("DevScenes", StringComparison.Ordinal));
@@ -101,13 +101,13 @@ public sealed class DevSceneTests
     }
 
     [Fact]
-    public void A_touch_of_the_reels_spins_only_while_the_cheat_panel_is_hidden()
+    public void ATouchOfTheReelsSpinsOnlyWhileTheCheatPanelIsHidden()
     {
         using var game = new Played(options => options with { Developer = true }).ShowPopups();
         game.Do(() => Game.OpenDeveloper(game.App, nameof(TestJade)));
         game.For(4);
         var harness = game.App.Scenes.Active!.All<SlotTestManager>().Single();
-        foreach (bool shown in new[] { true, false })
+        foreach (var shown in new[] { true, false })
         {
             game.Do(game.App.Tools.All<SlotCheatKey>().Single().OpenCheat);
             game.Do(() => game.App.Pointer.Swipe(new(-260, 0), new(-260, 0), 1));
@@ -117,19 +117,19 @@ public sealed class DevSceneTests
     }
 
     [Fact]
-    public void Random_friends_never_replace_each_other()
+    public void RandomFriendsNeverReplaceEachOther()
     {
         using var game = new Played().ShowPopups();
         var (scene, _) = Open(game, nameof(TestFriend));
         game.Do(() =>
         {
-            for (int i = 0; i < 300; i++) ((Button)scene.RowButtons[0]).Clicked!();
+            for (var i = 0; i < 300; i++) ((Button)scene.RowButtons[0]).Clicked!();
             Assert.Equal(300, FriendManager.GetInstance().dic.Count);
         });
     }
 
     [Fact]
-    public void The_sample_replies_of_the_lobby_can_be_read()
+    public void TheSampleRepliesOfTheLobbyCanBeRead()
     {
         var samples = new TestCode_ToC_LOBBY { testJson = E_TESTJSON.OFFER_PRODUCT };
         Assert.Single(((ToC_LOBBY)WebCodec.ReadReply(samples.GetLobbyJson())).C_PopupList!);

@@ -6,7 +6,7 @@ public class ChannelDataTests
 {
     private static string Ids(Played game, long chips, int gameType)
     {
-        string ids = "";
+        var ids = "";
         game.Do(() =>
         {
             WebServerData.GetInstance().playerData.Init(new() { ["CHIP"] = $"GAME:{chips},SAFE:0", ["COIN"] = "GAME:0,SAFE:0" });
@@ -47,11 +47,14 @@ public class ChannelDataTests
         using var game = new Played().EnterLobby();
         game.Do(() =>
         {
-            var (table, channels) = (GameServerData.GetInstance(), ChannelData.GetInstance());
-            (table.game_type, table.hdRule) = (GameType.Holdem, "B");
+            var table = GameServerData.GetInstance();
+            var channels = ChannelData.GetInstance();
+            table.game_type = GameType.Holdem;
+            table.hdRule = "B";
             Assert.StartsWith("일반 룰", channels.GetRoomInfoString("CBDFR"));
             Assert.StartsWith("블라인드 룰", channels.GetRoomInfoString("CHD1"));
-            (table.game_type, table.blindBet) = (GameType.Baduki, true);
+            table.game_type = GameType.Baduki;
+            table.blindBet = true;
             Assert.StartsWith("블라인드 룰", channels.GetRoomInfoString("CBDFR"));
             Assert.StartsWith("일반 룰", channels.GetRoomInfoString("CHD1"));
         });

@@ -11,7 +11,7 @@ public class DatingTests
     public void ADateIsEarnedPaidOnceToldAndItsCostumeWorn()
     {
         using var game = new Played().OpenPage("SceneDatingList");
-        string player = game.Store.authData.userId;
+        var player = game.Store.authData.userId;
         Assert.Equal([DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.PROGRESS, DatingInfoData.STATE.DISABLED], States(game, "GCR00"));
         Assert.NotNull(game.Ask(new ToS_DATING_REWARD { datingId = "CMGCR00B" }).Error);
         game.CloseAll();
@@ -20,7 +20,7 @@ public class DatingTests
 
         Tap(game, game.App.Stage.Drawn.OfType<SlotDating>().First(slot => slot.data.id_girl == "GCR00")
             .Find("window/interactionGirlChar")!);
-        long before = game.Store.playerData.chip;
+        var before = game.Store.playerData.chip;
         game.Press("btn_get");
         game.Until(() => GameSceneName(game) == "SceneDatingResult");
         Assert.Equal(before + 100_000_000, game.Store.playerData.chipAfter);
@@ -48,7 +48,7 @@ public class DatingTests
     public void AGoalIsBoughtOnceAtTheServersPrice()
     {
         using var game = new Played().OpenPage("SceneDatingList");
-        long before = game.Store.playerData.ruby;
+        var before = game.Store.playerData.ruby;
         game.Do(() => DatingManager.SendCompleteDating("CMGCR00B", "RUBY:1"));
         game.Until(() => game.Store.datingData.dic["CMGCR00B"].prog == 20);
         Assert.Equal(DatingInfoData.STATE.COMPLETE, States(game, "GCR00")[1]);
@@ -106,7 +106,7 @@ public class DatingTests
 
         Tap(game, button.Find("btn")!);
         Assert.True(list.isOpend);
-        foreach (bool down in new[] { true, false })
+        foreach (var down in new[] { true, false })
         {
             game.Do(() => game.App.Pointer.Feed(new(0, 310), down));
             game.For(0.1);
@@ -186,7 +186,7 @@ public class DatingTests
     {
         game.Server.Context.Accounts.Commit(ledger =>
         {
-            for (int i = 0; i < rounds; i++) ledger.Log(new(game.Store.authData.userId, "POKER7", "x", Asset.Chip, 100, 0, outcome));
+            for (var i = 0; i < rounds; i++) ledger.Log(new(game.Store.authData.userId, "POKER7", "x", Asset.Chip, 100, 0, outcome));
         });
         game.Ask(new ToS_LOBBY());
     }

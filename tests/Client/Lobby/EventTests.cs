@@ -12,7 +12,7 @@ public class EventTests
     private static Played Open()
     {
         var game = new Played().EnterLobby();
-        for (int week = 0; week < 3 && game.Store.eventDatas.GetGoalRwdEvent("EVT_GOALRWD_SLOT_BIGWIN") == null; week++)
+        for (var week = 0; week < 3 && game.Store.eventDatas.GetGoalRwdEvent("EVT_GOALRWD_SLOT_BIGWIN") == null; week++)
         {
             game.Stay(7 * 86400);
             game.Ask(new ToS_LOBBY());
@@ -22,12 +22,12 @@ public class EventTests
 
     private static void Play(Played game, int times, Asset asset, long bet, long win) => game.Server.Context.Accounts.Commit(ledger =>
     {
-        for (int i = 0; i < times; i++)
+        for (var i = 0; i < times; i++)
             ledger.Log(new(game.Store.authData.userId, asset == Asset.Coin ? "SLOTMACHINE" : "POKER7", "x", asset, bet, win, "WIN"));
     });
 
     [Fact]
-    public void A_special_mission_shows_its_count_beyond_the_goal()
+    public void ASpecialMissionShowsItsCountBeyondTheGoal()
     {
         using var game = Open();
         game.Do(() => ServerPopupManager.GetInstance().ActionEvent("EVT_SPECIALMISSION"));
@@ -43,13 +43,13 @@ public class EventTests
     }
 
     [Fact]
-    public void A_later_goal_pays_the_earlier_ones_too_and_nothing_twice()
+    public void ALaterGoalPaysTheEarlierOnesTooAndNothingTwice()
     {
         using var game = Open();
         Play(game, 21, Asset.Coin, 1000, 3000);
         Play(game, 50, Asset.Coin, 1000, 2999);
         game.Ask(new ToS_LOBBY());
-        long coins = game.Store.playerData.coin;
+        var coins = game.Store.playerData.coin;
         game.Do(() => ServerPopupManager.GetInstance().ActionEvent("EVT_GOALRWD_SLOT_BIGWIN"));
         game.For(1);
         var buttons = game.App.Stage.Drawn.OfType<BtnEventReward>().Select(button => button.Find("btnReward")!).Cast<Button>().ToList();
@@ -62,7 +62,7 @@ public class EventTests
     }
 
     [Fact]
-    public void The_piggy_bank_fills_opens_and_asks_for_its_price()
+    public void ThePiggyBankFillsOpensAndAsksForItsPrice()
     {
         using var game = Open();
         Play(game, 10, Asset.Chip, 2_500_000_000, 0);
@@ -83,7 +83,7 @@ public class EventTests
     }
 
     [Fact]
-    public void A_draw_takes_tickets_and_is_decided_in_the_next_week()
+    public void ADrawTakesTicketsAndIsDecidedInTheNextWeek()
     {
         using var game = Open();
         Assert.Null(game.Ask(new ToS_EVENT { eventId = Consts.EVT_SELECTPRIZE, eventVal = "RUBY:300" }).Error);
@@ -94,7 +94,7 @@ public class EventTests
     }
 
     [Fact]
-    public void A_package_pays_after_it_is_bought()
+    public void APackagePaysAfterItIsBought()
     {
         using var game = Open();
         Assert.NotNull(game.Ask(new ToS_EVENT { eventId = Consts.EVT_REWARD10DAYS, eventVal = "1" }).Error);
@@ -107,7 +107,7 @@ public class EventTests
         game.Press("btn_submit");
         game.Until(() => game.Store.eventDatas.tenDaysAttence != null);
         game.For(2);
-        long chips = game.Store.playerData.chip;
+        var chips = game.Store.playerData.chip;
         game.Do(() => game.App.Pointer.Tap(game.App.Stage.Drawn.OfType<BtnEventReward>().First().Find("btnReward")!));
         game.Until(() => game.Store.eventDatas.tenDaysAttence!["RCVD"] == "1");
         Assert.Equal(chips + 1_000_000_000, game.Store.playerData.chipAfter);

@@ -46,7 +46,7 @@ public class FromStartToLobbyTests
         game.Until(() => Seen<SceneLobby>(game, "SceneLobby") is { IsStart: true });
         game.For(0.5);
         // What greets the player is read and closed.
-        for (int i = 0; i < 12 && game.Popups.Length > 0; i++)
+        for (var i = 0; i < 12 && game.Popups.Length > 0; i++)
         {
             if (Seen<Node>(game, "btn_close") != null) game.Press("btn_close");
             game.For(1);
@@ -63,7 +63,7 @@ public class FromStartToLobbyTests
 
     private static void UntilDealtIn(Played game)
     {
-        bool dealt = false;
+        var dealt = false;
         using var listening = game.App.Service<GameServerIO>().On<GS2C_NOTI_GAME_START>().Listen(start => dealt = start.PlayerInfos
             .Any(player => player.PlayerId == game.Store.authData.userId && player.State.HasFlag(PlayerState.Play)));
         game.Until(() => dealt, 120);
@@ -217,12 +217,12 @@ public class FromStartToLobbyTests
         using var game = Start();
         SignIn(game);
         ReachLobby(game);
-        int still = 0;
+        var still = 0;
         // News of the jackpot and the next banner come now and then; half seconds without them leave nothing over.
-        for (int round = 0; round < 40; round++)
+        for (var round = 0; round < 40; round++)
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int i = 0; i < 30; i++)
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 30; i++)
             {
                 game.App.Step(1 / 60.0);
                 game.App.Stage.Place();

@@ -33,9 +33,9 @@ public class GirlsTests
         using var game = new Played().EnterLobby();
         var seat = default(ViewGirlEmoti)!;
         game.Do(() => seat = game.App.Overlay.Add(new ViewGirlEmoti(0)));
-        foreach (string girl in new[] { "GCR00", "GCR01", "GCR02", "GCR03" })
+        foreach (var girl in new[] { "GCR00", "GCR01", "GCR02", "GCR03" })
         {
-            for (int mood = 0; mood < 8; mood++)
+            for (var mood = 0; mood < 8; mood++)
             {
                 game.Do(() => seat.InitSpine(girl, ViewEmoti.IndexToType(mood, false)));
                 var first = Features();
@@ -68,9 +68,9 @@ public class GirlsTests
         Assert.Equal(("partner/GCR01C", "GCR01C"), (girl.spine_char.GetSpine().Picture, girl.spine_char.spineName));
 
         var said = new HashSet<int>();
-        for (int i = 0; i < 12; i++)
+        for (var i = 0; i < 12; i++)
         {
-            int before = girl.animIndex;
+            var before = girl.animIndex;
             game.Do(other.OnClickChar);
             game.Do(girl.OnClickChar);
             Assert.True(girl.viewBubble.IsShown && !other.viewBubble.IsShown);

@@ -35,7 +35,7 @@ public class LobbyFaultTests
 
     private static string Text(Played game, string key)
     {
-        string text = "";
+        var text = "";
         game.Do(() => text = LocalizingManager.GetStr(key));
         return text;
     }
@@ -188,7 +188,8 @@ public class LobbyFaultTests
     public void TheNextPlayerFindsNeitherTheMailNorTheLimitsOfTheLast()
     {
         using var game = InLobby();
-        var (mail, limits) = (game.App.Service<MessageManager>(), game.App.Service<LossLimitManager>());
+        var mail = game.App.Service<MessageManager>();
+        var limits = game.App.Service<LossLimitManager>();
         game.Press("btn_inbox");
         game.Until(() => mail.dicMessages.Count > 0);
         game.Do(() => limits.InitPlayerInfo(new() { todayLossLimitData = new() { ["TOTAL"] = "5", ["HOUR"] = "6" } }));
@@ -288,7 +289,7 @@ public class LobbyFaultTests
     public void AToastInTheMiddleWaitsForTheOneOnShow()
     {
         using var game = InLobby();
-        foreach (string text in (string[])["첫째 선물", "둘째 선물"])
+        foreach (var text in (string[])["첫째 선물", "둘째 선물"])
         {
             game.Do(() => ServerPopupManager.GetInstance().OpenServerPopup(new() { type = Consts.POPUP_TOAST_MID, text = text }));
             game.For(1);

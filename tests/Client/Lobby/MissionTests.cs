@@ -8,18 +8,18 @@ namespace Tests;
 public class MissionTests
 {
     [Fact]
-    public void A_reached_mission_is_paid_once_and_begins_anew_the_next_day()
+    public void AReachedMissionIsPaidOnceAndBeginsAnewTheNextDay()
     {
         using var game = new Played().EnterLobby();
-        string player = game.Store.authData.userId;
+        var player = game.Store.authData.userId;
         game.Server.Context.Accounts.Commit(ledger =>
         {
-            for (int i = 0; i < 12; i++) ledger.Log(new(player, "POKER7", "x", Asset.Chip, 100, 0, "LOSE"));
+            for (var i = 0; i < 12; i++) ledger.Log(new(player, "POKER7", "x", Asset.Chip, 100, 0, "LOSE"));
         });
         game.Ask(new ToS_LOBBY());
         Assert.Equal((12, 10), (Mission().prog, Mission().goal));
         game.OpenPage("SceneMission");
-        long before = game.Store.playerData.chip;
+        var before = game.Store.playerData.chip;
         var row = game.App.Stage.Drawn.OfType<ListItemMission>()
             .First(row => row.All<Label>().Any(label => label.Text == "카드 게임 10판 플레이하기"));
         game.Do(() => game.App.Pointer.Tap(row.Find("btnRcv")!));
@@ -40,7 +40,7 @@ public class MissionTests
     [InlineData(700, false, 500, "CHIP:5000")]
     [InlineData(100, false, 100, "CHIP:1000")]
     [InlineData(100, true, 100, "CHIP:2000")]
-    public void A_reward_belongs_to_its_goal(long goal, bool member, long at, string reward) =>
+    public void ARewardBelongsToItsGoal(long goal, bool member, long at, string reward) =>
         Assert.Equal((at, reward), new C_MissionData("", 0, goal, false, true, "", "", "\n 100=CHIP:1000$CHIP:2000&500=CHIP:5000 ",
             0, GAME_UI.NONE).GetReward(member));
 }

@@ -14,21 +14,21 @@ public class ProfileTests
     [InlineData("0 0 0 0", "0 0 0 0")]
     [InlineData("1000 1 1 1", "97 1 1 1")]
     [InlineData("2000000000 2000000000 0 0", "50 50 0 0")]
-    public void Favourite_games_add_up_to_a_hundred(string counts, string percent) =>
+    public void FavouriteGamesAddUpToAHundred(string counts, string percent) =>
         Assert.Equal(percent, string.Join(' ', UIProfilePreferGame.Percent([.. counts.Split(' ').Select(int.Parse)])));
 
     [Fact]
-    public void The_profile_tells_what_was_played_and_asks_once_for_each_game()
+    public void TheProfileTellsWhatWasPlayedAndAsksOnceForEachGame()
     {
         using var game = new Played().EnterLobby();
-        string player = game.Store.authData.userId;
+        var player = game.Store.authData.userId;
         Play(game, new(player, "POKER7", "x", Asset.Chip, 100, 350, "WIN", "Flush", AllIn: true), 3);
         game.Stay(86400 * 1.5);
         Play(game, new(player, "POKER7", "x", Asset.Chip, 100, 0, "DIE"), 1);
         Play(game, new(player, "POKER7", "x", Asset.Coin, 2_000, 5_000, "WIN", "Flush"), 1);
         Play(game, new(player, "SLOTMACHINE", "zovo", Asset.Coin, 1_000, 1_999, "Base"), 2);
         game.OpenPage("ScenePlayerProfile");
-        foreach (string tab in (string[])["tab2", "tab6", "tab2"])
+        foreach (var tab in (string[])["tab2", "tab6", "tab2"])
         {
             game.For(0.5);
             game.Press(tab);
@@ -47,10 +47,10 @@ public class ProfileTests
     }
 
     [Fact]
-    public void Who_has_lost_his_limit_stays_away_from_the_tables_for_a_while()
+    public void WhoHasLostHisLimitStaysAwayFromTheTablesForAWhile()
     {
         using var game = new Played().EnterLobby();
-        string player = game.Store.authData.userId;
+        var player = game.Store.authData.userId;
         Web.Pass(game.Ask(new ToS_LOSSLIMIT_SETTING { action = "RESULT" }).Error!.errorPopup!);
         Assert.Equal("6",
             game.Ask(new ToS_LOSSLIMIT_SETTING { action = "CHANGE", limitType = "10", blockHour = "6" }).Reply!.resultData!["BLOCK_HOUR"]);
@@ -68,6 +68,6 @@ public class ProfileTests
 
     private static void Play(Played game, Play round, int times) => game.Server.Context.Accounts.Commit(ledger =>
     {
-        for (int i = 0; i < times; i++) ledger.Log(round);
+        for (var i = 0; i < times; i++) ledger.Log(round);
     });
 }

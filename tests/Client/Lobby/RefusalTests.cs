@@ -75,7 +75,7 @@ public class RefusalTests
     {
         using var game = InLobby();
         game.Line.Refuse = request;
-        foreach (string step in way.Split(" > "))
+        foreach (var step in way.Split(" > "))
         {
             if (game.Line.Refuse == null) break;
             if (step[0] == '=') game.App.Keyboard.Type(step[1..]);
@@ -109,7 +109,7 @@ public class RefusalTests
         game.Do(() => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY));
         ReadAndGoOn(game);
         // The next visit to the main view leads nowhere by itself.
-        int sent = game.Line.Sent.Count(name => name.StartsWith(request));
+        var sent = game.Line.Sent.Count(name => name.StartsWith(request));
         game.For(3);
         Assert.Equal(Consts.SCENE_LOBBY, game.App.Service<GameSceneManager>().sceneName);
         Assert.Equal(sent, game.Line.Sent.Count(name => name.StartsWith(request)));
@@ -124,7 +124,7 @@ public class RefusalTests
         Read(game);
         game.Until(() => game.Sight.Shows("btn_google"));
         Assert.Equal(2, game.Line.Count<ToS_HELLO>());
-        foreach (string request in (string[])[nameof(ToS_AUTH), nameof(ToS_INIT)])
+        foreach (var request in (string[])[nameof(ToS_AUTH), nameof(ToS_INIT)])
         {
             game.Line.Refuse = request;
             SignIn();
@@ -184,7 +184,7 @@ public class RefusalTests
     {
         Read(game);
         var pages = game.App.Service<GameSceneManager>();
-        for (int presses = 0; game.Popups.Length > 0 || pages.sceneName != Consts.SCENE_LOBBY; presses++)
+        for (var presses = 0; game.Popups.Length > 0 || pages.sceneName != Consts.SCENE_LOBBY; presses++)
         {
             Assert.True(presses < 6, game.Sight.ToString());
             game.Back();

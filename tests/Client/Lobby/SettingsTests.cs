@@ -6,7 +6,7 @@ namespace Tests;
 public class SettingsTests
 {
     [Fact]
-    public void Two_betting_buttons_change_places()
+    public void TwoBettingButtonsChangePlaces()
     {
         using var game = new Played().OpenPage("SceneSetting", "2");
         var settings = game.App.Service<PlayerSettingData>();
@@ -24,11 +24,12 @@ public class SettingsTests
     }
 
     [Fact]
-    public void News_at_night_brings_news_by_day_and_goes_with_it()
+    public void NewsAtNightBringsNewsByDayAndGoesWithIt()
     {
         using var game = new Played().OpenPage("SceneSetting", "4");
         var settings = game.App.Service<PlayerSettingData>();
-        (settings.IsAllowPush, settings.IsAllowNightPush) = (false, false);
+        settings.IsAllowPush = false;
+        settings.IsAllowNightPush = false;
         Choose("NightPush", 1);
         Assert.True(settings is { IsAllowPush: true, IsAllowNightPush: true });
         Choose("Push", 0);
@@ -47,7 +48,7 @@ public class SettingsTests
     }
 
     [Fact]
-    public void The_back_key_folds_an_open_list_up_before_it_leaves_the_page()
+    public void TheBackKeyFoldsAnOpenListUpBeforeItLeavesThePage()
     {
         using var game = new Played().OpenPage("SceneSetting");
         game.Press("select_voice");
@@ -59,10 +60,10 @@ public class SettingsTests
     }
 
     [Fact]
-    public void Leaving_the_account_removes_it()
+    public void LeavingTheAccountRemovesIt()
     {
         using var game = new Played().OpenPage("SceneSetting");
-        string player = game.Store.authData.userId;
+        var player = game.Store.authData.userId;
         game.Press("btnWithDraw");
         game.For(0.5);
         game.Press("btn_submit");
@@ -75,11 +76,11 @@ public class SettingsTests
     [InlineData(false, 0, false, 1)]
     [InlineData(true, 1, false, 0)]
     [InlineData(true, 0, true, 1)]
-    public void A_switch_at_the_table_shows_and_keeps_the_same_setting(bool reversed, int? stored, bool shown, int after)
+    public void ASwitchAtTheTableShowsAndKeepsTheSameSetting(bool reversed, int? stored, bool shown, int after)
     {
         using var game = new Played();
         if (stored is { } value) game.App.Prefs.Set("EMTC", value);
-        int changes = 0;
+        var changes = 0;
         SettingItemToggle? item = null;
         game.Do(() => game.App.Scenes.Load(() =>
             item = new SettingItemToggle("EMTC", 300, isRevers: reversed) { OnChange = () => changes++ }));

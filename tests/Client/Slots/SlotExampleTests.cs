@@ -8,7 +8,7 @@ public sealed class SlotExampleTests
 {
     [Theory]
     [MemberData(nameof(SlotRecordTests.Open), MemberType = typeof(SlotRecordTests))]
-    public void The_pay_table_has_all_its_texts_and_every_number_in_them(string id)
+    public void ThePayTableHasAllItsTextsAndEveryNumberInThem(string id)
     {
         using var run = new SlotRun(id);
         var table = run.Machine.Popups.GetPopup<PopPayTable>("pop_payTable")!;
@@ -20,13 +20,13 @@ public sealed class SlotExampleTests
 
     [Theory]
     [MemberData(nameof(SlotRecordTests.Open), MemberType = typeof(SlotRecordTests))]
-    public void Every_example_plays_to_its_end_also_for_who_stops_its_reels_or_leaves_its_feature_and_comes_back(string id)
+    public void EveryExamplePlaysToItsEndAlsoForWhoStopsItsReelsOrLeavesItsFeatureAndComesBack(string id)
     {
         using var run = new SlotRun(id);
         Assert.NotEmpty(run.Machine.Theme.Examples);
         foreach (var (place, name) in run.Machine.Theme.Examples.Keys.Index())
         {
-            int before = run.Rounds;
+            var before = run.Rounds;
             run.Start(name);
             run.ToIdle();
             if (run.Rounds - before == 1)
@@ -40,7 +40,7 @@ public sealed class SlotExampleTests
             }
 
             // Some are left as they are won, the others a round or two later.
-            int leaveAfter = run.Rounds + 1 + place % 3;
+            var leaveAfter = run.Rounds + 1 + place % 3;
             run.Start(name);
             run.Until(() => run.Rounds >= leaveAfter || run.IsIdle);
             run.LeaveAndReturn();

@@ -98,7 +98,7 @@ public class SlotLobbyTests
         player.App.Prefs.SetToday(nameof(SceneSlotmachineRoomList), player.App.Clock.Now);
         player.Do(() => player.App.Scenes.Load(SceneList.Find("SceneLobby")));
         player.For(1);
-        bool looked = false;
+        var looked = false;
         player.App.Service<AddressableManager>().OnChangeInstalled.Listen(change => looked |= change.Key == Zovo);
         player.Do(() => LoungeGameManager.GetInstance().Enter(LOUNGE_ENTER_TYPE.SLOTMACHINE));
         // The look whether a machine is installed ends on another thread, and would change its tile later.

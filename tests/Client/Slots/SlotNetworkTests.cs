@@ -16,9 +16,9 @@ public sealed class SlotNetworkTests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void A_lost_answer_is_asked_for_again_and_the_stake_taken_once()
+    public void ALostAnswerIsAskedForAgainAndTheStakeTakenOnce()
     {
-        long credit = run.Manager.Credit;
+        var credit = run.Manager.Credit;
         Game.Line.Lose();
         Game.Do(() => run.Manager.PressSpin());
         Game.Until(() => run.Machine.Popups.IsOpenedPopup());
@@ -33,7 +33,7 @@ public sealed class SlotNetworkTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_while_an_answer_is_lost_still_gets_what_he_won()
+    public void WhoLeavesWhileAnAnswerIsLostStillGetsWhatHeWon()
     {
         Game.Line.Lose();
         Game.Do(() => run.Manager.PressSpin());
@@ -48,10 +48,10 @@ public sealed class SlotNetworkTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_in_the_middle_of_a_round_finds_its_win_and_his_bet_when_he_comes_back()
+    public void WhoLeavesInTheMiddleOfARoundFindsItsWinAndHisBetWhenHeComesBack()
     {
         Game.Do(() => run.Machine.Rules.CurTotalBetIndex = 4);
-        long bet = run.Machine.Rules.TotalBet;
+        var bet = run.Machine.Rules.TotalBet;
         run.Force([0, 6, 0, 4, 0], [4, 0, 9, 0, 4], [0, 4, 0, 8, 0]);
         Game.Do(() => run.Manager.PressSpin());
         Game.For(1);
@@ -63,10 +63,10 @@ public sealed class SlotNetworkTests : IDisposable
     }
 
     [Fact]
-    public void A_machine_that_was_left_leaves_nothing_behind()
+    public void AMachineThatWasLeftLeavesNothingBehind()
     {
         var gone = Leave();
-        for (int tries = 0; tries < 10 && gone.IsAlive; tries++)
+        for (var tries = 0; tries < 10 && gone.IsAlive; tries++)
         {
             // Timers that were stopped are forgotten when they would have been due.
             Game.For(3);
@@ -92,7 +92,7 @@ public sealed class SlotNetworkTests : IDisposable
     [Theory]
     [InlineData("WRONG_LINE_BET", "WRONG_LINE_BET(102005)")]
     [InlineData("SOMETHING_NEW", "SOMETHING_NEW(0)")]
-    public void A_refusal_is_told_and_ends_the_play(string type, string told)
+    public void ARefusalIsToldAndEndsThePlay(string type, string told)
     {
         Game.Line.Change(_ => "ToC_ERROR|" + JsonSerializer.Serialize(new { errorPopup = new { type } }));
         Game.Do(() => run.Manager.PressSpin());
@@ -104,7 +104,7 @@ public sealed class SlotNetworkTests : IDisposable
     }
 
     [Fact]
-    public void The_page_of_a_blocked_player_opens_over_the_notice_and_the_back_key_closes_one_after_the_other()
+    public void ThePageOfABlockedPlayerOpensOverTheNoticeAndTheBackKeyClosesOneAfterTheOther()
     {
         var errorPopup = new
         {
@@ -116,7 +116,8 @@ public sealed class SlotNetworkTests : IDisposable
         };
         Game.Line.Change(_ => "ToC_ERROR|" + JsonSerializer.Serialize(new { errorPopup }));
         Game.Do(() => run.Manager.PressSpin());
-        var (notice, page) = (Popup("pop_slotCommon"), Popup("pop_slotWebview"));
+        var notice = Popup("pop_slotCommon");
+        var page = Popup("pop_slotWebview");
         Game.Until(() => notice.Active);
         Answer("btnCancel");
         Game.Until(() => page.All<Label>().Count() > 3);
@@ -137,10 +138,10 @@ public sealed class SlotNetworkTests : IDisposable
     }
 
     [Fact]
-    public void A_silent_server_ends_the_visit_after_fifteen_seconds()
+    public void ASilentServerEndsTheVisitAfterFifteenSeconds()
     {
         var machine = new Client.DevScenes.SampleMachine { Latency = 1000 };
-        bool left = false;
+        var left = false;
         machine.Left = () => left = true;
         Game.Do(() => Game.App.Scenes.Load(() => machine));
         Game.Until(() => machine.Rules.Ready);

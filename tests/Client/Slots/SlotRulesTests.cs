@@ -32,7 +32,7 @@ public sealed class SlotRulesTests : IDisposable
     [InlineData(100_000, 10_000L, null, 10_000)]
     [InlineData(100_000, 3_000L, null, 2_000)]
     [InlineData(100_000, 10_000L, 4_000L, 4_000)]
-    public void A_machine_opens_with_the_bet_of_a_running_feature_the_remembered_one_or_what_the_credit_bears(
+    public void AMachineOpensWithTheBetOfARunningFeatureTheRememberedOneOrWhatTheCreditBears(
         long credit, long? saved, long? running, long bet)
     {
         if (saved is { } total) machine.Manager.SavedTotalBet = total;
@@ -40,14 +40,14 @@ public sealed class SlotRulesTests : IDisposable
         Assert.Equal(bet, machine.Rules.TotalBet);
 
         // A choice outside the steps is heard and changes nothing.
-        int heard = 0;
+        var heard = 0;
         machine.Rules.OnChangeTotalBet.Listen(() => heard++);
         machine.Rules.CurTotalBetIndex = -1;
         Assert.Equal((1, bet), (heard, machine.Rules.TotalBet));
     }
 
     [Fact]
-    public void The_remembered_bet_holds_for_twelve_hours()
+    public void TheRememberedBetHoldsForTwelveHours()
     {
         machine.Manager.SavedTotalBet = 4_000;
         app.Step(11.9 * 3600);
@@ -66,7 +66,7 @@ public sealed class SlotRulesTests : IDisposable
     [InlineData(20_000, WinState.HUGE_WIN, WinState.HUGE_WIN, 0, 3)]
     [InlineData(60_000, WinState.MEGA_WIN, WinState.MEGA_WIN, 0, 3)]
     [InlineData(100_000, WinState.SUPER_MEGA_WIN, WinState.SUPER_MEGA_WIN, 0, 4)]
-    public void Wins_are_measured_in_total_bets(long win, WinState tier, WinState inFreeSpins, int sound, int effect)
+    public void WinsAreMeasuredInTotalBets(long win, WinState tier, WinState inFreeSpins, int sound, int effect)
     {
         Read(0, null);
         Round(win);
@@ -78,7 +78,7 @@ public sealed class SlotRulesTests : IDisposable
     }
 
     [Fact]
-    public void A_reply_without_a_round_fails_at_once() =>
+    public void AReplyWithoutARoundFailsAtOnce() =>
         Assert.Throws<FormatException>(() => machine.Result.ParseSlotResultData(new()
         {
             data = """{"slotState":{"nextSubGameKey":"base","totalBet":"2000"},"spinResult":{"subGameKey":"base"}}""",
@@ -90,7 +90,7 @@ public sealed class SlotRulesTests : IDisposable
     [InlineData("3 6 4", 1, "1")]
     [InlineData("6 3 7", 2, "0 2")]
     [InlineData("3 6 3", 3, "0 1 2")]
-    public void Zovo_shows_the_wilds_alone_when_only_they_have_won(string line, int won, string reels)
+    public void ZovoShowsTheWildsAloneWhenOnlyTheyHaveWon(string line, int won, string reels)
     {
         List<List<int>> window = [.. line.Split(' ').Select(id => new List<int> { int.Parse(id) })];
         var cells = SlotResultManager_Wild.WinCells(window, [0, 0, 0], won, id => id >= 6);
@@ -101,7 +101,7 @@ public sealed class SlotRulesTests : IDisposable
     [InlineData("8 1 0 0 0", 3, "2 3 4")]
     [InlineData("0 8 0 1 0", 3, "0 1 2")]
     [InlineData("0 0 0 0 0", 5, "0 1 2 3 4")]
-    public void A_line_shows_the_cells_that_won(string line, int count, string reels)
+    public void ALineShowsTheCellsThatWon(string line, int count, string reels)
     {
         List<List<int>> window = [.. line.Split(' ').Select(id => new List<int> { int.Parse(id) })];
         var cells = WinCells.OfLine(window, [0, 0, 0, 0, 0], count, id => id is 0 or 8);
@@ -109,11 +109,11 @@ public sealed class SlotRulesTests : IDisposable
     }
 
     [Fact]
-    public void Zovos_strips_go_on_beyond_their_ends() =>
+    public void ZovosStripsGoOnBeyondTheirEnds() =>
         Assert.Equal((5, 0), (SlotResultManager_Wild.Beyond(0), SlotResultManager_Wild.Beyond(3)));
 
     [Fact]
-    public void Pay_lines_stop_at_the_boxes_of_their_winning_cells()
+    public void PayLinesStopAtTheBoxesOfTheirWinningCells()
     {
         // Four cells of 10 x 10 in a row through the origin; the first two have won.
         Vector2[] points = [new(-15, 0), new(-10, 0), new(0, 0), new(10, 0), new(20, 0), new(25, 0)];

@@ -73,7 +73,7 @@ public sealed class SlotRun : IDisposable
     /// <summary>Plays on, picking where the machine waits for that, until something is so.</summary>
     public void Until(Func<bool> test)
     {
-        for (int frames = 0; !test(); frames++)
+        for (var frames = 0; !test(); frames++)
         {
             if (frames == MostFrames)
                 Assert.Fail($"It hangs: {Manager.ManagerState}, {Machine.SpinState.CurrentState}, next {Machine.Rules.NextSlotSubGameKey}");
@@ -113,11 +113,11 @@ public sealed class SlotRun : IDisposable
     /// <summary>Plays rounds by every button, and presses at odd moments.</summary>
     public void Play(int rounds)
     {
-        for (int end = Rounds + rounds; Rounds < end;)
+        for (var end = Rounds + rounds; Rounds < end;)
         {
             Assert.True(Manager.Credit >= Machine.Rules.TotalBet, $"The money is gone after {Rounds} rounds.");
-            int way = random.Next(40);
-            bool started = false;
+            var way = random.Next(40);
+            var started = false;
             int offers = Machine.Theme.Offers.Length, offer = offers > 1 ? random.Next(offers) : 0;
             Game.Do(() => started = way switch
             {
@@ -126,15 +126,15 @@ public sealed class SlotRun : IDisposable
                 8 when offers > 0 && Manager.Credit >= Manager.PriceOf(offer) => Manager.PressBuy(offer),
                 _ => Manager.PressSpin(),
             });
-            for (int presses = random.Next(4); presses > 0; presses--)
+            for (var presses = random.Next(4); presses > 0; presses--)
             {
-                for (int frames = random.Next(12); frames > 0; frames--) Step();
+                for (var frames = random.Next(12); frames > 0; frames--) Step();
                 Game.Do(Manager.PressStop);
             }
             // Some end the automatic spins at any moment, and want the next one at once.
             if (way < 2)
             {
-                for (int frames = random.Next(150); frames > 0; frames--) Step();
+                for (var frames = random.Next(150); frames > 0; frames--) Step();
                 PressAtSpin();
                 Step();
                 PressAtSpin();
@@ -144,7 +144,7 @@ public sealed class SlotRun : IDisposable
                 Until(() => Machine.SpinState.CurrentState == SpinState.SPIN);
             else
             {
-                if (way is >= 4 and < 8) for (int frames = random.Next(60); frames > 0; frames--) Step();
+                if (way is >= 4 and < 8) for (var frames = random.Next(60); frames > 0; frames--) Step();
                 Game.Do(Manager.ReleaseTurbo);
                 ToIdle();
             }
@@ -158,7 +158,7 @@ public sealed class SlotRun : IDisposable
     private void CheckWindow()
     {
         if (Machine.Result.ResultData.spinResult is not { subGameKey: GAME_TYPE_BASE, spin: { } spin }) return;
-        int hidden = Machine.Theme.HiddenRows;
+        var hidden = Machine.Theme.HiddenRows;
         var window = (spin.window ?? spin.cwindow![^1]).Select(column => column[hidden..^hidden]);
         Assert.Equal(Text(window), Text(Machine.ShownWindow()));
 

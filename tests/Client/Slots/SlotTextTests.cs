@@ -32,7 +32,7 @@ public class SlotTextTests
             DirGO = coin, StartGO = app.Root.Add(new Node { Position = new(-100, 0) }),
             DestGO = app.Root.Add(new Node { Position = new(200, 50) }), PlayTime = 0.5f,
         };
-        bool arrived = false;
+        var arrived = false;
         flight.OnFinishEvent.Listen(_ => arrived = true);
         flight.PlayDirection();
         app.StepFor(0.25);

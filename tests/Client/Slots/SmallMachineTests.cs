@@ -37,16 +37,16 @@ public sealed class SmallMachineTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void It_plays_its_rounds_with_a_step_of_its_own()
+    public void ItPlaysItsRoundsWithAStepOfItsOwn()
     {
-        int wins = 0;
-        for (int round = 0; round < 40; round++)
+        var wins = 0;
+        for (var round = 0; round < 40; round++)
         {
             app.StepFor(0.5);
             Assert.True(machine.Manager.PressSpin());
             app.StepUntil(() => machine.Manager.EndState);
             Assert.Equal(machine.Server.Credit, machine.Manager.Credit);
-            for (int reel = 0; reel < 3; reel++)
+            for (var reel = 0; reel < 3; reel++)
                 Assert.Equal(machine.Result.spinInfo.GetReelTrim(reel),
                 [
                     machine.Reels.GetSymbolTrim(new(reel, 0))!.symbol_id, machine.Reels.GetSymbolTrim(new(reel, 1))!.symbol_id,
@@ -59,9 +59,10 @@ public sealed class SmallMachineTests : IDisposable
     }
 
     [Fact]
-    public void Its_record_shapes_the_bounce_and_pales_the_buy_button()
+    public void ItsRecordShapesTheBounceAndPalesTheBuyButton()
     {
-        var (reel, buy) = (machine.Reels[0].Reel, machine.Popups.BuyFeature.All<SlotButton>().First().Parent!);
+        var reel = machine.Reels[0].Reel;
+        var buy = machine.Popups.BuyFeature.All<SlotButton>().First().Parent!;
         Assert.Equal(1, buy.Alpha);
         Assert.True(machine.Manager.PressSpin());
         Assert.Equal((180 / 255f, Color.White), (buy.Alpha, buy.Tint));

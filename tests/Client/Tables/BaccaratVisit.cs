@@ -49,7 +49,7 @@ internal sealed class BaccaratVisit : IDisposable
     /// <summary>Presses one after the other, each time waiting for the server.</summary>
     public void Press(params string[] names)
     {
-        foreach (string name in names)
+        foreach (var name in names)
         {
             Game.Press(name);
             Game.For(name == "btn_menu" ? 0.4 : 0.1);
@@ -89,7 +89,7 @@ internal sealed class BaccaratVisit : IDisposable
 
     private void RunWhile(Func<bool> test)
     {
-        for (int frames = 0; test(); frames++)
+        for (var frames = 0; test(); frames++)
         {
             Assert.True(frames < 2_000, $"The table stays at {Data.step}.");
             Game.Step(0.1);

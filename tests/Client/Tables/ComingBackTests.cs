@@ -28,7 +28,9 @@ public sealed class ComingBackTests : IDisposable
     {
         player.Do(() => player.Session.EnterGame("CHANNEL", channel));
         AwaitTable();
-        var (room, guest, cut) = (Room, Guest, new HashSet<(int Step, bool Mine)>());
+        var room = Room;
+        var guest = Guest;
+        var cut = new HashSet<(int Step, bool Mine)>();
         for (double time = 0; cut.Count < moments; time += 0.25)
         {
             Assert.True(time < 900, $"Only these moments came: {string.Join(' ', cut)}");
@@ -67,7 +69,8 @@ public sealed class ComingBackTests : IDisposable
     {
         player.Do(() => player.Session.EnterGame("CHANNEL", channel));
         AwaitTable();
-        var (room, guest) = (Room, Guest);
+        var room = Room;
+        var guest = Guest;
         for (double time = 0; room.Dealer is not { Hand.Over: true } || room.Dealer.SeatOf(guest) is not { Folded: false }; time += 0.25)
         {
             Assert.True(time < 400, "No hand that the player held to its end was over.");
@@ -90,8 +93,10 @@ public sealed class ComingBackTests : IDisposable
     private string Wrong(Room room, HandSeat seat)
     {
         var table = (TableScene)player.App.Scenes.Active!;
-        var (classic, holdem) = (table as SceneInGameBase, table as SceneInGameHoldem);
-        var (seats, hand) = (PlayerInfoManager.GetInstance(), room.Dealer.Hand!);
+        var classic = table as SceneInGameBase;
+        var holdem = table as SceneInGameHoldem;
+        var seats = PlayerInfoManager.GetInstance();
+        var hand = room.Dealer.Hand!;
         var cards = classic?.cardGame.GetHand(0)!.data.list ?? holdem!.players.Seats[0].hand.Codes;
         CardType[] known = [.. hand.CardsFor(seat, seat.Player, CardType.Back).Select(card => card.Card)];
         var lies = new Dictionary<string, bool>

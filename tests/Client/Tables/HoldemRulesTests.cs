@@ -36,13 +36,13 @@ public class HoldemRulesTests
         app.Scenes.Load(() => queue);
         app.Step(0.1);
         var scales = new List<float>();
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
         {
             queue.Play(Long);
             scales.Add(app.Clock.Scale);
             if (i == 0) app.Step(0.01);
         }
-        for (int i = 0; i < 400; i++)
+        for (var i = 0; i < 400; i++)
         {
             app.Step(0.01);
             if (app.Clock.Scale != scales[^1]) scales.Add(app.Clock.Scale);

@@ -17,7 +17,8 @@ public sealed class PlayedBaccaratTests
     public void AWholeShoeShowsWhatTheServerPays(LOUNGE_ENTER_TYPE lounge)
     {
         using var visit = new BaccaratVisit(lounge).Enter().SitIn();
-        var (game, chance) = (visit.Game, new Random(5));
+        var game = visit.Game;
+        var chance = new Random(5);
         long flown = 0;
         var banners = new List<ViewRoundFX.State>();
         game.Do(() =>
@@ -28,18 +29,18 @@ public sealed class PlayedBaccaratTests
         visit.Press("area_bw");
 
         // The room is found in the middle of a shoe; the classic one is followed through all of the next.
-        for (int shoes = lounge == LOUNGE_ENTER_TYPE.BACCARAT ? 2 : 1; shoes > 0;)
+        for (var shoes = lounge == LOUNGE_ENTER_TYPE.BACCARAT ? 2 : 1; shoes > 0;)
         {
-            int hands = visit.Room.Results.Count;
-            for (int presses = chance.Next(1, 4); presses > 0; presses--)
+            var hands = visit.Room.Results.Count;
+            for (var presses = chance.Next(1, 4); presses > 0; presses--)
                 visit.Press(chance.Next(3) == 0 ? "coin_50" : "coin_10", "area_" + AreaShape.All[chance.Next(5)].Key);
-            long before = visit.Me.Coin + visit.Me.TotalBetting;
+            var before = visit.Me.Coin + visit.Me.TotalBetting;
             flown = 0;
             visit.Await(Step.GAMERESULT);
             game.Step(0.1);
             Assert.Equal($"Round {hands + 1}", visit.Text("tf_round"));
-            for (int frame = 0; frame < 22; frame++) game.Step(0.1);
-            long change = visit.Guest.Changed;
+            for (var frame = 0; frame < 22; frame++) game.Step(0.1);
+            var change = visit.Guest.Changed;
             Assert.Equal((change, before + change),
                 (flown, game.Server.Context.Accounts.Balance(game.Store.authData.userId, Asset.Coin) / 1000));
             Assert.Equal((change < 0 ? "" : "+") + StringUtil.ParseMoney(change), visit.Text($"seat{visit.Data.mySeatIndex}/viewResult"));
@@ -128,8 +129,8 @@ public sealed class PlayedBaccaratTests
     public void BetsHoldThePlayerUntilTheyArePaid()
     {
         using var visit = new BaccaratVisit().Enter().SitIn();
-        string first = visit.Data.roomId;
-        long coins = visit.Me.Coin;
+        var first = visit.Data.roomId;
+        var coins = visit.Me.Coin;
         visit.Press("area_pw", "btn_menu", "btn_move");
         visit.Game.Until(() => visit.Seen<BCR_ViewRoomInGame>().Length == 2 && !visit.Shows("WaitingFlower"));
         visit.Press("room");
@@ -161,7 +162,8 @@ public sealed class PlayedBaccaratTests
     {
         using var visit = new BaccaratVisit().Enter().SitIn();
         var game = visit.Game;
-        var (seat, room) = (visit.Data.mySeatIndex, visit.Room.Setup.Number);
+        var seat = visit.Data.mySeatIndex;
+        var room = visit.Room.Setup.Number;
         visit.Press("area_bw");
         game.Server.Context.GameServer.Find(game.Store.authData.userId)!.Close();
         game.Until(() => visit.Shows("연결 끊김"));
@@ -179,8 +181,9 @@ public sealed class PlayedBaccaratTests
     public void EveryStepOfARoundOutlastsACutLine()
     {
         using var visit = new BaccaratVisit().Enter().SitIn();
-        var (seat, cut) = (visit.Data.mySeatIndex, new HashSet<Step>());
-        for (int rounds = 0; cut.Count < 10; rounds++)
+        var seat = visit.Data.mySeatIndex;
+        var cut = new HashSet<Step>();
+        for (var rounds = 0; cut.Count < 10; rounds++)
         {
             Assert.True(rounds < 12, $"Only these steps came: {string.Join(' ', cut)}");
             visit.Stack("S2 HK D2 C3 S5 H4");
@@ -260,7 +263,7 @@ public sealed class PlayedBaccaratTests
         game.App.Prefs.Set("idpUserId", "77");
         game.Do(() => Client.DevScenes.DevMenu.Open("TestBaccaratServer"));
         game.Session.Screens = game.Screens;
-        foreach (string button in new[] { "btn_test", "btn_list", "BCR100_9_5", "ingame" })
+        foreach (var button in new[] { "btn_test", "btn_list", "BCR100_9_5", "ingame" })
         {
             game.Until(() => game.Sight.Find(button).Count > 0 && game.Popups.Length == 0);
             if (button != "ingame") game.Press(button);
@@ -327,7 +330,8 @@ public sealed class PlayedBaccaratTests
         using var game = new Played();
         game.Do(() =>
         {
-            var (row, data) = (ChannelData.GetInstance().GetData("BCR100")!, BCR_GameData.GetInstance());
+            var row = ChannelData.GetInstance().GetData("BCR100")!;
+            var data = BCR_GameData.GetInstance();
             row.SB = "1000,abc,100,-5,500";
             data.InitBetList(row.ID);
             Assert.Null(data.GetActionData(Area.TIE));

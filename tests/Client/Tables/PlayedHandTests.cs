@@ -14,7 +14,7 @@ public class PlayedHandTests
     public void APlayerPlaysAHandToItsResultAndLeavesWithWhatIsLeft(string channel, string scene)
     {
         using var player = new Played().EnterLobby().ShowPopups();
-        int money = player.App.Service<ChannelData>().GetData(channel)!.MT;
+        var money = player.App.Service<ChannelData>().GetData(channel)!.MT;
         var before = player.Store.playerData.GetPlayerMoney(money);
         GS2C_NOTI_GAME_END? end = null;
         var id = player.Store.authData.userId;

@@ -51,7 +51,7 @@ public class PlayedHoldemTests
             && label.Text.EndsWith(StringUtil.ParseMoney(mine.ResultMoney)));
 
         // The celebration ends first.
-        double seen = player.App.Clock.RealTime;
+        var seen = player.App.Clock.RealTime;
         player.Press("btn_exit");
         player.Until(() => player.App.Scenes.Active != table, 120);
         Assert.InRange(player.App.Clock.RealTime - seen, 3, 8);
@@ -68,14 +68,15 @@ public class PlayedHoldemTests
     {
         using var player = new Played().EnterLobby().ShowPopups();
         var (table, ends) = Enter(player, "CREATE", room);
-        int dealt = 0;
+        var dealt = 0;
         // The step is told a moment before the table is cleared.
         HoldemGameStep before = default;
         for (double time = 0; ends.Count < 4; time += 0.25)
         {
             Assert.True(time < 900, $"{ends.Count} hands in {time} s");
             var step = (HoldemGameStep)player.App.Service<GameServerData>().game_step;
-            var (hand, board) = (table.players.Seats[0].hand.Codes, table.cards.communityCards.Shown);
+            var hand = table.players.Seats[0].hand.Codes;
+            var board = table.cards.communityCards.Shown;
             if (step is HoldemGameStep.Betting2 or HoldemGameStep.Betting3 or HoldemGameStep.Betting4 && !table.IsObserver
                 && hand.Count > 0)
             {

@@ -25,8 +25,8 @@ public class PlayedTableTests
             });
             line.On<GS2C_READY_BETTING>().Listen(turn =>
             {
-                (GameServerData.GetInstance().game_step, GameServerData.GetInstance().bettingRound) =
-                    (turn.GameStep, (int)turn.BettingRound);
+                GameServerData.GetInstance().game_step = turn.GameStep;
+                GameServerData.GetInstance().bettingRound = (int)turn.BettingRound;
                 if (turn.PlayerId == id) session.SendBetting(BettingType.Die);
             });
             line.On<GS2C_NOTI_GAME_END>().Listen(message => end = message);

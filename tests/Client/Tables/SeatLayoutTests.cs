@@ -29,10 +29,12 @@ public class SeatLayoutTests
         player.Do(() => player.Session.EnterGame(way, way == "CHANNEL" ? room : "", str_room_idx: way == "CHANNEL" ? "" : room));
         player.Until(() => player.App.Scenes.Active is TableScene && player.Popups.Length == 0);
         var table = player.App.Scenes.Active!;
-        var (hands, faults, before) = (0, new SortedSet<string>(), new HashSet<Part>());
+        var hands = 0;
+        var faults = new SortedSet<string>();
+        var before = new HashSet<Part>();
         player.Do(() =>
             GameServerIO.GetInstance().On<GS2C_NOTI_BREAK_TIME>().Listen(rest => hands += rest.PlayerInfos.Length >= players ? 1 : 0));
-        for (int tick = 0; hands < 2; tick++)
+        for (var tick = 0; hands < 2; tick++)
         {
             Assert.True(tick < 4000, $"{players} players did not come together.");
             TablePlay.Act(player);

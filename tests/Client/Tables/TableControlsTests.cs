@@ -36,11 +36,12 @@ public class TableControlsTests
     {
         using var player = new Played().EnterLobby().ShowPopups();
         var table = Enter(player, "CPP10K");
-        var (kicks, seats) = (player.App.Service<KickManager>(), player.App.Service<PlayerInfoManager>());
-        int tickets = player.Store.playerData.kickOutTicket;
+        var kicks = player.App.Service<KickManager>();
+        var seats = player.App.Service<PlayerInfoManager>();
+        var tickets = player.Store.playerData.kickOutTicket;
         player.Until(() => kicks.kickable && seats.GetCount() > 1, 120);
         var other = table.cardGame.Seats.First(seat => seat.Index > 0 && seats.GetInfo(seat.Index) != null);
-        string id = seats.GetPlayerId(other.Index);
+        var id = seats.GetPlayerId(other.Index);
 
         player.Do(() => other.Clicked!());
         player.Press("btn_kick");
@@ -49,7 +50,7 @@ public class TableControlsTests
         player.Until(() => seats.GetPlayerInfo(id) == null, 200);
         Assert.Equal("", kicks.id_target);
 
-        int room = player.App.Service<GameServerData>().room_idx;
+        var room = player.App.Service<GameServerData>().room_idx;
         player.Until(() => seats.GetInfo(0)?.State.HasFlag(PlayerState.Play) == false
             || player.App.Service<GameServerData>().game_step == 0, 200);
         player.Press("btn_move");
@@ -66,8 +67,8 @@ public class TableControlsTests
         player.Do(() => player.Session.EnterGame("CHANNEL", channel));
         player.Until(() => player.App.Scenes.Active is TableScene && player.Popups.Length == 0);
         var table = (TableScene)player.App.Scenes.Active!;
-        int room = player.App.Service<GameServerData>().room_idx;
-        bool rests = false;
+        var room = player.App.Service<GameServerData>().room_idx;
+        var rests = false;
         player.Do(() => player.App.Service<GameServerIO>().On<GS2C_NOTI_BREAK_TIME>().Listen(_ => rests = true));
         player.Until(() => rests, 300);
         Assert.False(table.All<BtnMove>().Single().OnStage);
@@ -84,8 +85,9 @@ public class TableControlsTests
         using var player = new Played().EnterLobby().ShowPopups();
         player.Do(() => player.Session.EnterGame("CREATE", str_room_idx: "COB1#5!FN"));
         player.Until(() => player.App.Scenes.Active is TableScene && player.Popups.Length == 0);
-        var (kicks, seats, lounge) =
-            (player.App.Service<KickManager>(), player.App.Service<PlayerInfoManager>(), player.App.Service<LoungeGameManager>());
+        var kicks = player.App.Service<KickManager>();
+        var seats = player.App.Service<PlayerInfoManager>();
+        var lounge = player.App.Service<LoungeGameManager>();
         var table = (SceneInGameBase)player.App.Scenes.Active!;
         for (double time = 0; !lounge.ingameLoungePlaying; time += 0.25)
         {
@@ -96,8 +98,8 @@ public class TableControlsTests
         player.For(6);
         var other = table.cardGame.Seats.First(seat =>
             seat.Index > 0 && seats.GetInfo(seat.Index)?.State.HasFlag(PlayerState.Play) == true && !table.cardGame.IsDie(seat.Index));
-        string id = seats.GetPlayerId(other.Index);
-        int tickets = player.Store.playerData.kickOutTicket;
+        var id = seats.GetPlayerId(other.Index);
+        var tickets = player.Store.playerData.kickOutTicket;
         player.Do(() => other.Clicked!());
         player.Press("btn_kick");
         Assert.True(kicks.AlreadyReserve(other.Index));

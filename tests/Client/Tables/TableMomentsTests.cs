@@ -19,7 +19,8 @@ public sealed class TableMomentsTests : IDisposable
     public void TheFoldBoxOfTheLoungeShowsWhatWillHappenAlsoAfterAnExchange()
     {
         var table = Enter("COB1");
-        var (bar, swap) = (table.uiBettingList, table.All<UILowbaSelect>().Single());
+        var bar = table.uiBettingList;
+        var swap = table.All<UILowbaSelect>().Single();
         PlayUntil(() => swap.OnStage && swap.IsEnable);
         var fold = bar.GetBtnBetting(BettingType.Die)!;
         player.For(1);
@@ -38,8 +39,8 @@ public sealed class TableMomentsTests : IDisposable
         var table = Enter("COB1");
         var swap = table.All<UILowbaSelect>().Single();
         PlayUntil(() => swap.OnStage && swap.IsEnable);
-        int step = GameServerData.GetInstance().game_step;
-        string me = player.Store.authData.userId;
+        var step = GameServerData.GetInstance().game_step;
+        var me = player.Store.authData.userId;
         Hear(new GS2C_EXCHANGE_CARDS_RESULT { GameStep = step, PlayerId = me });
         player.Until(() => !swap.OnStage, 2);
         Hear(new GS2C_READY_EXCHANGE_CARDS { GameStep = step + 2, PlayerId = "other" });
@@ -133,7 +134,7 @@ public sealed class TableMomentsTests : IDisposable
         var table = (SceneInGameHoldem)Enter("CHD1");
         PlayUntil(() => table.cards.IsDealing && !table.IsObserver);
         SelectableBettingInfo[] offer = [new() { Betting = BettingType.Call, BetMoney = 2 }];
-        long limit = GameServerData.GetInstance().time_server + 10_000;
+        var limit = GameServerData.GetInstance().time_server + 10_000;
         Hear(new GS2C_READY_BETTING { PlayerId = player.Store.authData.userId, GameStep = 3, Bettings = offer, LimitTime = limit });
         player.Until(() => TablePlay.Call(player.App) != null, 5);
         Assert.False(table.cards.IsDealing);
@@ -225,7 +226,7 @@ public sealed class TableMomentsTests : IDisposable
         var table = Enter(channel);
         PlayUntil(() => TablePlay.Call(player.App) != null);
         AskToWatch(table);
-        int sent = 0;
+        var sent = 0;
         player.Do(() =>
         {
             // The server still waits for his bet, so that the table stays as it is put here.
@@ -289,7 +290,7 @@ public sealed class TableMomentsTests : IDisposable
         {
             var lounge = LoungeGameManager.GetInstance();
             var rooms = (List<HoldemRoomData>)lounge.list_total_holdem_roomData;
-            for (int i = 1; i < rooms.Count; i++) rooms[i] = rooms[i] with { channelName = "unknown" };
+            for (var i = 1; i < rooms.Count; i++) rooms[i] = rooms[i] with { channelName = "unknown" };
             lounge.OnRoomData.Raise();
         });
         Assert.Single(player.App.Scenes.Active!.All<UIListHoldrmRoom>(), row => row.OnStage);
@@ -298,7 +299,7 @@ public sealed class TableMomentsTests : IDisposable
     [Fact]
     public void TheRightToSendSomebodyAwayIsToldOnce()
     {
-        int told = 0;
+        var told = 0;
         player.Draw = () => told += player.Sight.Shows("강제 퇴장권을 사용할 수 있습니다.") ? 1 : 0;
         var table = Enter("CPP10K");
         player.For(5);
@@ -315,8 +316,9 @@ public sealed class TableMomentsTests : IDisposable
     public void AKickIsReservedForThePlayerNotForHisSeat()
     {
         Enter("COB1");
-        var (kicks, seats) = (KickManager.GetInstance(), PlayerInfoManager.GetInstance());
-        int seat = Enumerable.Range(1, 4).First(index => seats.GetInfo(index) != null);
+        var kicks = KickManager.GetInstance();
+        var seats = PlayerInfoManager.GetInstance();
+        var seat = Enumerable.Range(1, 4).First(index => seats.GetInfo(index) != null);
         player.Do(() => kicks.AddReserveKick(seat));
         player.Do(() => seats.Change(seat, other => other with { PlayerId = "newcomer" }));
         Assert.False(kicks.AlreadyReserve(seat));
@@ -329,7 +331,7 @@ public sealed class TableMomentsTests : IDisposable
         var other = PlayerInfoManager.GetInstance().GetList().First(info => info.PlayerId != player.Store.authData.userId);
         player.Do(() => KickManager.GetInstance().AddReserveKick(PlayerInfoManager.GetInstance().GetIdToIndex(other.PlayerId)));
         Hear(new GS2C_NOTI_CHANGE_INFO { PlayerStates = [new() { PlayerId = other.PlayerId, PlayerState = PlayerState.WaitExit }] });
-        int sent = 0;
+        var sent = 0;
         player.Do(() =>
         {
             GameServerIO.GetInstance().OnDataSend.Listen(() => sent++);

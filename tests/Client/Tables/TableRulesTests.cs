@@ -118,7 +118,7 @@ public sealed class TableRulesTests : IDisposable
     public void AQueueThatStandsStillIsReportedOnce()
     {
         using var game = new Played(keepsAccounts: true).SignIn();
-        string log = Path.Combine(game.App.Data!, "usage.log");
+        var log = Path.Combine(game.App.Data!, "usage.log");
         int Reports() => File.Exists(log) ? File.ReadLines(log).Count(line => line.Contains("QueueError")) : 0;
         var queue = game.App.Root.Add(new StepQueue());
         game.Do(() => game.App.Root.Add(new ActionQueueObserver(queue)));

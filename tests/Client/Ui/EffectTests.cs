@@ -39,8 +39,9 @@ public class EffectTests
     {
         var node = app.Root.Add(new Node());
         var tween = node.Add(new TweenMove { mEndPos = new(100, 0), mSpeed = 0.02f, mAnimCurve = Curve.Lines((0, 0), (1, 1)) });
-        int ended = 0;
-        (tween.tweenType, tween.m_OnCompleat) = (type, () => ended++);
+        var ended = 0;
+        tween.tweenType = type;
+        tween.m_OnCompleat = () => ended++;
         _ = reverse ? tween.ReversePlay() : tween.Play();
         app.StepFor(2.5);
         Assert.Equal(x, node.X, 2f);

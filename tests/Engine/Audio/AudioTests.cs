@@ -10,7 +10,7 @@ public sealed class AudioTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void Without_a_sound_card_sounds_still_start_end_pause_and_fade_by_the_clock()
+    public void WithoutASoundCardSoundsStillStartEndPauseAndFadeByTheClock()
     {
         using var audio = new Audio(new SoundLibrary(folder));
         Assert.Null(audio.Play("Missing"));
@@ -44,9 +44,9 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Takes_take_turns_and_a_late_tune_begins_at_its_beginning()
+    public void TakesTakeTurnsAndALateTuneBeginsAtItsBeginning()
     {
-        string recipes = "Tap: wood 500 decay .05 room 0 | all takes 3\nTune: saw A3 decay 3 room 0\n";
+        var recipes = "Tap: wood 500 decay .05 room 0 | all takes 3\nTune: saw A3 decay 3 room 0\n";
         File.WriteAllText(Path.Combine(folder, "effects.txt"), recipes);
         using var audio = new Audio(new SoundLibrary(folder));
         var tune = audio.Play("Tune", loops: true)!;
@@ -73,7 +73,7 @@ public sealed class AudioTests : IDisposable
 
         void Load()
         {
-            for (int step = 0; step < 2; step++)
+            for (var step = 0; step < 2; step++)
             {
                 Assert.True(SpinWait.SpinUntil(() => audio.IsOpen && !audio.IsLoading, 20_000));
                 audio.Update(audio.Now);
@@ -82,16 +82,16 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void The_mixer_loops_without_a_gap_and_never_breaks_the_ceiling()
+    public void TheMixerLoopsWithoutAGapAndNeverBreaksTheCeiling()
     {
         var mixer = new Mixer();
         var ramp = Pcm.Of([.. Enumerable.Range(0, 100).SelectMany(i => new[] { (short)(i * 100), (short)(i * 100) })]);
         var voice = mixer.Start(ramp, 0, 1, loops: true);
         var heard = new float[500];
         mixer.Fill(heard);
-        for (int i = 0; i < 250; i++) Assert.Equal(i % 100 * 100 / 32768f, heard[2 * i], 5);
+        for (var i = 0; i < 250; i++) Assert.Equal(i % 100 * 100 / 32768f, heard[2 * i], 5);
 
-        for (int i = 0; i < 8; i++) mixer.Start(Pcm.Of([.. Enumerable.Repeat((short)32000, 4000)]), 0, 1, false);
+        for (var i = 0; i < 8; i++) mixer.Start(Pcm.Of([.. Enumerable.Repeat((short)32000, 4000)]), 0, 1, false);
         mixer.Fill(heard);
         Assert.InRange(heard.Max(), 0.9f, 1f);
 

@@ -15,7 +15,7 @@ public sealed class SynthesiserTests : IDisposable
     [InlineData("sine C5 decay long", "effects.txt, Test: expected a number after \"decay\", found \"long\"")]
     [InlineData("sine C5 pan 7", "effects.txt, Test: expected -1 to 1 after \"pan\", found 7")]
     [InlineData("trumpett C5", "effects.txt, Test: expected an instrument or a source, found \"trumpett\"")]
-    public void A_wrong_recipe_says_what_and_where(string recipe, string message)
+    public void AWrongRecipeSaysWhatAndWhere(string recipe, string message)
     {
         var library = Library(("effects.txt", $"Test: {recipe}\n"));
         Assert.Equal(message, Assert.Throws<FormatException>(() => library.Length("Test")).Message);
@@ -25,14 +25,14 @@ public sealed class SynthesiserTests : IDisposable
     [InlineData("chords | C\nlead | 1 [3 5", "music, Test: section A, lead, bar 1: expected \"]\", found the end")]
     [InlineData("chords | Cmajor\nlead | 1", "music, Test: section A, lead, bar 1: expected a chord, found \"Cmajor\"")]
     [InlineData("chords | C\nlaed | 1", "music, Test: line 5: expected a part, found \"laed\"")]
-    public void A_wrong_score_says_what_and_where(string bars, string message)
+    public void AWrongScoreSaysWhatAndWhere(string bars, string message)
     {
         var library = Library(("music/Test.txt", $"part lead sine\nplay A\nsection A\n{bars}\n"));
         Assert.Equal(message, Assert.Throws<FormatException>(() => library.Length("Test")).Message);
     }
 
     [Fact]
-    public void A_sound_is_the_same_each_time_as_long_as_promised_and_kept_on_disk()
+    public void ASoundIsTheSameEachTimeAsLongAsPromisedAndKeptOnDisk()
     {
         (string, string)[] files =
         [
@@ -41,7 +41,7 @@ public sealed class SynthesiserTests : IDisposable
         ];
         var kept = new DiskCache(Path.Combine(folder, "kept"));
         var first = Library(files, kept);
-        foreach (string name in new[] { "Coins", "Tune" })
+        foreach (var name in new[] { "Coins", "Tune" })
         {
             var rendered = first.Load(name)!;
             Assert.Equal(first.Length(name), rendered.Length, 4);
@@ -53,17 +53,17 @@ public sealed class SynthesiserTests : IDisposable
     }
 
     [Fact]
-    public void Outdated_and_damaged_files_are_replaced()
+    public void OutdatedAndDamagedFilesAreReplaced()
     {
         (string, string)[] files = [("effects.txt", "Hiss: noise decay 1\n")];
         var kept = new DiskCache(Path.Combine(folder, "kept"));
-        string outdated = Path.Combine(kept.Sounds, "Hiss-0123456789abcdef.wav");
+        var outdated = Path.Combine(kept.Sounds, "Hiss-0123456789abcdef.wav");
         File.WriteAllText(outdated, "RIFF");
         File.SetLastWriteTimeUtc(outdated, DateTime.UtcNow.AddHours(-1));
         Library(files, kept).Prepare(CancellationToken.None);
-        string path = Assert.Single(Directory.GetFiles(kept.Sounds));
-        byte[] whole = File.ReadAllBytes(path);
-        foreach (byte[] damaged in new[] { [], whole[..^1], whole[..100], [.. whole.Reverse()], new byte[whole.Length] })
+        var path = Assert.Single(Directory.GetFiles(kept.Sounds));
+        var whole = File.ReadAllBytes(path);
+        foreach (var damaged in new[] { [], whole[..^1], whole[..100], [.. whole.Reverse()], new byte[whole.Length] })
         {
             File.WriteAllBytes(path, damaged);
             Library(files, kept).Load("Hiss");
@@ -71,38 +71,38 @@ public sealed class SynthesiserTests : IDisposable
         }
 
         // Damage inside a block is not noticed, and must not throw on the sound card's thread.
-        foreach (byte[] noise in new[] { [], new byte[900], whole[3..900] }) RiceCode.Read(noise, new int[1024]);
+        foreach (var noise in new[] { [], new byte[900], whole[3..900] }) RiceCode.Read(noise, new int[1024]);
     }
 
     [Theory]
     [InlineData(1)]
     [InlineData(1024)]
     [InlineData(9001)]
-    public void A_packed_sound_comes_back_within_a_faint_hiss_wherever_it_is_entered(int frames)
+    public void APackedSoundComesBackWithinAFaintHissWhereverItIsEntered(int frames)
     {
         // The hardest for it: silence, then a tone as loud as can be, then loud noise.
         var chance = new Chance(1);
         var sound = new Vector2[frames];
-        for (int i = frames / 4; i < frames; i++)
+        for (var i = frames / 4; i < frames; i++)
             sound[i] = i < frames / 2 ? new(MathF.Sin(i * 0.05f)) : new(chance.Next(), chance.Next() / 2);
         var bytes = new MemoryStream();
         PackedSound.Write(bytes, frames, sound);
         var packed = PackedSound.Open(bytes)!;
 
-        short[] samples = Samples(packed);
+        var samples = Samples(packed);
         Assert.Equal(2 * frames, samples.Length);
         Assert.InRange(samples.Select((sample, i) => Math.Abs(sample - sound[i / 2][i % 2] * short.MaxValue)).Max(), 0, 16);
-        foreach (int frame in new[] { 0, frames - 1, frames / 3 }) Assert.Equal(samples[2 * frame], packed.From(frame)[0]);
+        foreach (var frame in new[] { 0, frames - 1, frames / 3 }) Assert.Equal(samples[2 * frame], packed.From(frame)[0]);
     }
 
     [Fact]
-    public void A_long_loop_has_no_seams_and_is_rendered_with_little_garbage()
+    public void ALongLoopHasNoSeamsAndIsRenderedWithLittleGarbage()
     {
         // Equal notes that ring into each other: every second sounds as the one in the middle, also the first.
         var instruments = new Instruments("", "");
         var song = EffectRecipe.Read("saw A3 decay 4 room .5 every 1 times 30 | all space 3 loop 30", instruments);
-        string path = Path.Combine(folder, "loop");
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        var path = Path.Combine(folder, "loop");
+        var before = GC.GetAllocatedBytesForCurrentThread();
         SoundFile.Write(path, song);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2 << 20);
 
@@ -111,7 +111,7 @@ public sealed class SynthesiserTests : IDisposable
     }
 
     [Fact]
-    public void Sounds_share_one_bound_with_the_pictures_and_only_those_in_use_push_others_out()
+    public void SoundsShareOneBoundWithThePicturesAndOnlyThoseInUsePushOthersOut()
     {
         var kept = new DiskCache(Path.Combine(folder, "kept"), bound: 1_000_000);
         var picture = new FileInfo(Path.Combine(kept.Pictures, "old"));
@@ -126,7 +126,7 @@ public sealed class SynthesiserTests : IDisposable
     }
 
     [Fact]
-    public void The_quiet_after_a_sound_does_not_make_it_louder()
+    public void TheQuietAfterASoundDoesNotMakeItLouder()
     {
         var library = Library(("effects.txt", "Dry: sine A4 decay .5 room 0\nRinging: sine A4 decay .5 room .03 | all space 5\n"));
         Assert.InRange(Peak("Ringing") / Peak("Dry"), 0.9, 1.1);
@@ -142,7 +142,7 @@ public sealed class SynthesiserTests : IDisposable
     [InlineData("*EffectReelStop", -4, -4)]
     [InlineData("*ScatterWaiting?", -5, -1)]
     [InlineData("Card_*", -8, -6)]
-    public void Each_kind_of_sound_keeps_to_its_loudness(string names, float softest, float loudest)
+    public void EachKindOfSoundKeepsToItsLoudness(string names, float softest, float loudest)
     {
         var library = new SoundLibrary(new Content().Root + "/sounds");
         var kind = library.Names.Where(name => FileSystemName.MatchesSimpleExpression(names, name, ignoreCase: false)).ToList();
@@ -151,11 +151,11 @@ public sealed class SynthesiserTests : IDisposable
     }
 
     [Fact]
-    public void Every_sound_of_the_game_can_be_read_and_sounds_clean()
+    public void EverySoundOfTheGameCanBeReadAndSoundsClean()
     {
         var library = new SoundLibrary(new Content().Root + "/sounds");
         var faults = new List<string>();
-        foreach (string name in library.Names)
+        foreach (var name in library.Names)
         {
             if (!library.Has(name)) faults.Add($"{name} leads nowhere");
             else if (library.Length(name) is < 0.02f or > 120) faults.Add($"{name} lasts {library.Length(name)} s");
@@ -163,18 +163,18 @@ public sealed class SynthesiserTests : IDisposable
             else if (library.Song(name)?.Notes.Max(note => Growth(note.Tone)) is > 16) faults.Add($"{name} begins below all that is heard");
         }
         // A few kinds stand for all; rendering everything is what the game does in its idle time.
-        foreach (string name in new[]
+        foreach (var name in new[]
         {
             "Sys_Mouse_Click", "CoReelFocus", "CoWinCoinCountBasicStart", "CoWinBgmBigWinStart",
         }.Where(library.Has))
         {
             var samples = Samples(library.Load(name)!);
-            int peak = samples.Max(sample => Math.Abs((int)sample));
+            var peak = samples.Max(sample => Math.Abs((int)sample));
             if (peak is < 3000 or > 31000) faults.Add($"{name} peaks at {peak}");
             if (Math.Abs(samples.Average(sample => (double)sample)) > 30) faults.Add($"{name} is off centre");
             // From the last sample to the first it must not leap further than inside.
-            int widest = 0;
-            for (int i = 2; i < samples.Length; i++) widest = Math.Max(widest, Math.Abs(samples[i] - samples[i - 2]));
+            var widest = 0;
+            for (var i = 2; i < samples.Length; i++) widest = Math.Max(widest, Math.Abs(samples[i] - samples[i - 2]));
             if (Math.Abs(samples[0] - samples[^2]) > widest) faults.Add($"{name} clicks at its seam");
         }
         Assert.Empty(faults);
@@ -195,7 +195,7 @@ public sealed class SynthesiserTests : IDisposable
     {
         foreach (var (name, text) in files)
         {
-            string path = Path.Combine(folder, name);
+            var path = Path.Combine(folder, name);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllText(path, text);
         }

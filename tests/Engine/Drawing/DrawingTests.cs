@@ -108,7 +108,7 @@ public class DrawingTests : IDisposable
         });
         void Frames(int count)
         {
-            for (int i = 0; i < count; i++)
+            for (var i = 0; i < count; i++)
             {
                 app.Step(1 / 60.0);
                 app.Stage.Draw(painter);
@@ -126,10 +126,11 @@ public class DrawingTests : IDisposable
     {
         float area = 0;
         var vertices = painter.Vertices;
-        for (int i = 0; i < vertices.Length; i += 4)
-            for (int j = 0; j < 4; j++)
+        for (var i = 0; i < vertices.Length; i += 4)
+            for (var j = 0; j < 4; j++)
             {
-                var (a, b) = (vertices[i + j], vertices[i + (j + 1) % 4]);
+                var a = vertices[i + j];
+                var b = vertices[i + (j + 1) % 4];
                 area += (a.X * b.Y - b.X * a.Y) / 2;
             }
         return Math.Abs(area);

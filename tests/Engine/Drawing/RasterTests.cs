@@ -33,7 +33,7 @@ public sealed class RasterTests : IDisposable
     {
         using var raster = Raster.Draw(Drawing(content), 1);
         var (x, y) = (10 - raster.Left, 10 - raster.Top);
-        uint pixel = x >= 0 && x < raster.Width && y >= 0 && y < raster.Height ? raster.Row(y)[x] : 0;
+        var pixel = x >= 0 && x < raster.Width && y >= 0 && y < raster.Height ? raster.Row(y)[x] : 0;
         foreach (var (wanted, got) in Convert.FromHexString(expected).Zip(BitConverter.GetBytes(pixel)))
             Assert.InRange(got, wanted - 3, wanted + 3);
     }
@@ -48,7 +48,7 @@ public sealed class RasterTests : IDisposable
         var content = new Content();
         Assert.All(content.In("").Where(name => name.EndsWith(".svg")), name =>
         {
-            byte[] shown = Encoding.UTF8.GetBytes(content.ReadText(name).Replace("display=\"none\"", ""));
+            var shown = Encoding.UTF8.GetBytes(content.ReadText(name).Replace("display=\"none\"", ""));
             using var picture = new SvgPicture(new(shown));
         });
     }
@@ -73,7 +73,8 @@ public sealed class RasterTests : IDisposable
     [Fact]
     public void ADamagedFileCountsAsMissing()
     {
-        var (cache, drawing) = (new PictureCache(new(folder.FullName)), Drawing(Red));
+        var cache = new PictureCache(new(folder.FullName));
+        var drawing = Drawing(Red);
         using var raster = Raster.Draw(drawing, 1);
         cache.Keep(drawing, 1, raster);
         using (var file = Kept[0].OpenWrite()) file.SetLength(file.Length / 2);

@@ -58,7 +58,7 @@ public class TextTests : IDisposable
     public void WrittenAndSetTextsReplaceEachOther()
     {
         var label = new Label("1");
-        float narrow = label.Width;
+        var narrow = label.Width;
         label.Write("1,000,000");
         Assert.True(label.Width > narrow);
         Assert.Equal("1,000,000", label.Text);
@@ -85,7 +85,7 @@ public class TextTests : IDisposable
         Assert.Equal(1, note.Lines);
         Assert.InRange(note.PrintedSize.X, 30, 90);
         var even = new Label("1111") { EvenDigits = true };
-        float width = even.Width;
+        var width = even.Width;
         even.Text = "8008";
         Assert.Equal(width, even.Width, 2);
         Assert.True(new Label("漢字").Width > 10);

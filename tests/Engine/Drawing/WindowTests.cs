@@ -23,7 +23,7 @@ public class WindowTests
         window.Settle();
         using var before = window.Picture();
 
-        int clicks = 0;
+        var clicks = 0;
         Find("btn_jade").Clicked += () => clicks++;
         Click(Find("switch"));
         Click(Find("input"));
@@ -33,10 +33,10 @@ public class WindowTests
         Until(() => Heard() == "clicked jade");
         // A slow click counts once too.
         Tool("mousedown", "1");
-        for (int i = 0; i < 10; i++) window.Frame();
+        for (var i = 0; i < 10; i++) window.Frame();
         Assert.True(Find("btn_jade").IsPressed);
         Tool("mouseup", "1");
-        for (int i = 0; i < 10; i++) window.Frame();
+        for (var i = 0; i < 10; i++) window.Frame();
         Assert.Equal(2, clicks);
         window.Settle();
         using var after = window.Picture();
@@ -57,7 +57,7 @@ public class WindowTests
             var at = window.ToScreen(node.WorldPosition);
             // The whole click falls between two frames, as a tap on a touch pad does.
             Tool("mousemove", $"{at.X:0}", $"{at.Y:0}", "click", "1");
-            for (int i = 0; i < 4; i++) window.Frame();
+            for (var i = 0; i < 4; i++) window.Frame();
         }
 
         void Until(Func<bool> test)
@@ -75,8 +75,8 @@ public class WindowTests
 
     private static int Brightest(SKBitmap picture, Node node)
     {
-        int brightest = 0;
-        for (int x = -110; x < 0; x++) brightest = Math.Max(brightest, (int)Pixel(picture, node.WorldPosition + new Vector2(x, 0)).Red);
+        var brightest = 0;
+        for (var x = -110; x < 0; x++) brightest = Math.Max(brightest, (int)Pixel(picture, node.WorldPosition + new Vector2(x, 0)).Red);
         return brightest;
     }
 

@@ -31,7 +31,7 @@ public sealed class SignInTests : IDisposable
 
     internal static string Join(House house, string id = Id, string code = "")
     {
-        (string token, code) = Web.Pass(house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()), code);
+        (var token, code) = Web.Pass(house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()), code);
         Assert.Equal("OK", house.Get(Change<ToS_JOIN_ORVANTA_ACCOUNT>(token, id, Password)).result);
         return code;
     }
@@ -40,15 +40,18 @@ public sealed class SignInTests : IDisposable
     private static void Become(House house, ToS_AUTH request, string? invitedBy = null)
     {
         var auth = house.Get(request);
-        (house.Player.Id, house.Player.Session, house.Player.Token, house.Player.Seq) =
-            (auth.userId!, auth.sessionId!, auth.accessToken!, 1);
+        house.Player.Id = auth.userId!;
+        house.Player.Session = auth.sessionId!;
+        house.Player.Token = auth.accessToken!;
+        house.Player.Seq = 1;
         house.Get(new ToS_INIT { initParams = invitedBy == null ? [] : new() { ["LINKED_KEY"] = invitedBy } });
     }
 
     private static string SetSecondPassword(House house)
     {
-        string code = Web.Pass(house.Refused(new ToS_SECOND_PASSWORD { action = "STATUS" })).Code;
-        var (encPasswd, chkPasswd) = (Crypt.EncryptString("0042", house.Player.Token), Crypt.SHA256("0042" + house.Player.Id));
+        var code = Web.Pass(house.Refused(new ToS_SECOND_PASSWORD { action = "STATUS" })).Code;
+        var encPasswd = Crypt.EncryptString("0042", house.Player.Token);
+        var chkPasswd = Crypt.SHA256("0042" + house.Player.Id);
         house.Get(new ToS_SECOND_PASSWORD { action = "UPDATE", encPasswd = encPasswd, chkPasswd = chkPasswd });
         return code;
     }
@@ -59,21 +62,21 @@ public sealed class SignInTests : IDisposable
     public void ANameOpensNothingAndATokenOnlyItsOwnKindForAnHour()
     {
         using var house = new House();
-        string secret = SecretStore.NewSecret();
+        var secret = SecretStore.NewSecret();
         var tokens = Web.Tokens(house.Server, "naver", "지영", secret);
         var auth = new ToS_AUTH { idpCode = "N", authToken = tokens["access_token"] };
-        string player = house.Get(auth).userId!;
+        var player = house.Get(auth).userId!;
         Assert.Equal(player, house.Get(Naver(house.Server, "지영", secret)).userId);
         Assert.NotEqual(player, house.Get(Naver(house.Server, "지영", SecretStore.NewSecret())).userId);
         Assert.Equal(HttpStatusCode.BadRequest, Web.Tokens(house.Server, "naver", "지영", "").Status);
-        string google = Web.Tokens(house.Server, "google", "지영", secret)["id_token"];
+        var google = Web.Tokens(house.Server, "google", "지영", secret)["id_token"];
         (string, string)[] wrong = [("N", "지영"), ("B", "지영"), ("N", tokens["refresh_token"]), ("B", auth.authToken), ("B", google)];
         foreach (var (kind, token) in wrong)
             house.Refused(new ToS_AUTH { idpCode = kind, authToken = token });
 
         house.Skip(House.Hour);
         house.Refused(auth);
-        string provider = house.Server.Address + "provider/naver/";
+        var provider = house.Server.Address + "provider/naver/";
         Web.Answer Refresh() => Web.Post(provider + "token", ("grant_type", "refresh_token"), ("refresh_token", tokens["refresh_token"]));
         auth.authToken = Refresh()["access_token"];
         Assert.Equal(player, house.Get(auth).userId);
@@ -106,17 +109,17 @@ public sealed class SignInTests : IDisposable
         house.Refused(Change<ToS_RESET_ORVANTA_ACCOUNT>(joining, Id, "star5678"));
 
         // The same name, birthday and number are another person without the code.
-        string stranger = Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), Join(house, "stranger1")).Message;
+        var stranger = Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), Join(house, "stranger1")).Message;
         Assert.Equal("stranger1", house.Get(new ToS_RESET_ORVANTA_ACCOUNT { verificationToken = stranger }).result);
         Assert.Equal("INVALID_ACCOUNT_ID", house.Get(Change<ToS_RESET_ORVANTA_ACCOUNT>(stranger, Id, "star5678")).result);
-        foreach (string guess in new[] { "", "12345678" })
+        foreach (var guess in new[] { "", "12345678" })
             Assert.Contains("복구 코드가 맞지 않습니다", Web.Fill(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), guess).Text);
 
-        string reset = Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), code.ToLowerInvariant().Replace("-", "")).Message;
+        var reset = Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), code.ToLowerInvariant().Replace("-", "")).Message;
         Assert.Equal("OK", house.Get(Change<ToS_RESET_ORVANTA_ACCOUNT>(reset, Id, "star5678")).result);
         house.Refused(Change<ToS_RESET_ORVANTA_ACCOUNT>(reset, Id, "star9999"));
 
-        for (int more = 2; more <= 5; more++) Join(house, "moonace" + more, code);
+        for (var more = 2; more <= 5; more++) Join(house, "moonace" + more, code);
         Assert.Equal("fail", Web.Fill(house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()), code)["result"]);
         // Who turns 19 today is an adult.
         var birthday = house.Server.Context.Time.GetLocalNow().AddYears(-19);
@@ -142,7 +145,7 @@ public sealed class SignInTests : IDisposable
             ("removal", var hash) => new ToS_SECOND_PASSWORD { action = "REMOVE", curPasswd = hash },
             (_, var hash) => Second(hash),
         };
-        for (int i = 0; i < 5; i++) Assert.DoesNotContain("여러 번", house.Refused(Try(false)).text);
+        for (var i = 0; i < 5; i++) Assert.DoesNotContain("여러 번", house.Refused(Try(false)).text);
         Assert.Contains("30초", house.Refused(Try(true)).text);
         house.Skip(30);
         house.Refused(Try(false));
@@ -159,7 +162,7 @@ public sealed class SignInTests : IDisposable
     public void AForgottenSecondPasswordGoesOnlyWithThePlayersOwnCode()
     {
         using var house = new House();
-        string code = SetSecondPassword(house);
+        var code = SetSecondPassword(house);
         Assert.Equal("PASSWORD", house.Refused(Second("RESET_SECOND_PASSWORD")).type);
         Assert.Equal("PASSWORD", house.Refused(Second("wrong")).type);
         var demand = house.Refused(Second("wrong"));
@@ -176,7 +179,7 @@ public sealed class SignInTests : IDisposable
     public async Task AResetAndADeletionEndTheSessionAndItsSockets(bool delete)
     {
         using var house = new House();
-        string code = Join(house);
+        var code = Join(house);
         Become(house, Own(Password));
         var init = house.Get(new ToS_INIT());
         var heard = new ConcurrentQueue<SocketMessage>();
@@ -189,7 +192,7 @@ public sealed class SignInTests : IDisposable
         await Task.WhenAll(friends.Ended, table.Ended).WaitAsync(TimeSpan.FromSeconds(20));
         Assert.Equal("확인=RESTART", house.Refused(new ToS_LOTTERYTICKET { type = "LOBBY" }).button);
         house.Refused(Own(Password));
-        string token = Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), code).Message;
+        var token = Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), code).Message;
         Assert.Equal(delete ? "" : Id, house.Get(new ToS_RESET_ORVANTA_ACCOUNT { verificationToken = token }).result);
     }
 
@@ -198,7 +201,7 @@ public sealed class SignInTests : IDisposable
     public async Task AResetAlsoEndsASignInThatIsUnderWay()
     {
         using var house = new House();
-        string token = Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), Join(house)).Message;
+        var token = Web.Pass(house.Refused(new ToS_RESET_ORVANTA_ACCOUNT()), Join(house)).Message;
         using var thief = new WebPlayer(house.Server, "");
         var last = await thief.Get(Own(Password));
         var stealing = Task.Run(async () =>
@@ -215,7 +218,7 @@ public sealed class SignInTests : IDisposable
     {
         SecretStore first = new(data), second = new(data);
         first.SecretOf("early");
-        string secret = second.SecretOf("late");
+        var secret = second.SecretOf("late");
         first.Set("session", "any");
         Assert.Equal(secret, new SecretStore(data).Find("late"));
     }
@@ -225,14 +228,15 @@ public sealed class SignInTests : IDisposable
     {
         using var house = new House();
         var host = house.Join("지영");
-        var (secret, code) = (SecretStore.NewSecret(), "");
-        for (int round = 0; round < 2; round++)
+        var secret = SecretStore.NewSecret();
+        var code = "";
+        for (var round = 0; round < 2; round++)
         {
             code = Join(house, code: code);
             foreach (var way in new[] { Naver(house.Server, "철수", secret), Own(Password) })
             {
                 Become(house, way, host.Id);
-                for (int played = 0; played < 10; played++) house.Round(Asset.Chip, 1, 1);
+                for (var played = 0; played < 10; played++) house.Round(Asset.Chip, 1, 1);
                 house.Lobby();
                 house.Get(new ToS_DELETE_ACCOUNT());
                 house.Refused(new ToS_INIT { initParams = new() { ["LINKED_KEY"] = host.Id } });
@@ -260,7 +264,7 @@ public sealed class SignInTests : IDisposable
     public void WhatIsNoFormIsToldSoAndLoggedWithoutItsTicket()
     {
         using var house = new House();
-        string page = house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()).options!["CARD"];
+        var page = house.Refused(new ToS_JOIN_ORVANTA_ACCOUNT()).options!["CARD"];
         Assert.Equal(HttpStatusCode.BadRequest, Web.Send(new(HttpMethod.Post, page) { Content = new StringContent("{}") }).Status);
         Assert.Equal("verification: The body is no form.", Assert.Single(house.Log));
     }
@@ -280,10 +284,10 @@ public sealed class SignInTests : IDisposable
 
         using var server = LocalServerTests.Start(options => options with { Data = data });
         using var player = new WebPlayer(server, "");
-        string secret = new SecretStore(data).Find(SecretStore.KeyOf("N", "민수"))!;
+        var secret = new SecretStore(data).Find(SecretStore.KeyOf("N", "민수"))!;
         Assert.NotEqual("1234567890", (await player.Get(Naver(server, "민수", SecretStore.NewSecret()))).userId);
         Assert.Equal("1234567890", (await player.Get(Naver(server, "민수", secret))).userId);
-        foreach (string kept in Directory.GetFiles(data))
+        foreach (var kept in Directory.GetFiles(data))
             if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(kept));
     }
 }

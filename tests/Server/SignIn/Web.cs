@@ -40,7 +40,10 @@ internal static class Web
     {
         var answer = Fill(demand, code);
         if (Regex.Match(answer.Text, "<pre>(.*)</pre>") is { Success: true } shown)
-            (code, answer) = (shown.Groups[1].Value, Post(demand.options!["PHONE"]));
+        {
+            code = shown.Groups[1].Value;
+            answer = Post(demand.options!["PHONE"]);
+        }
         Assert.Equal("success", answer["result"]);
         return (answer["message"], code);
     }

@@ -21,7 +21,8 @@ public static class ForcedRounds
         SlotMachine machine, CheatKeyData layers, SlotProgress progress, SlotOffer? offer, Queue<int> picks, bool toTheEnd)
     {
         var force = new SlotForce(layers, Assert.Fail);
-        var (draw, rounds) = (new SlotDraw(new Random(1), force), new List<SlotRound>());
+        var draw = new SlotDraw(new Random(1), force);
+        var rounds = new List<SlotRound>();
         do
         {
             Assert.True(rounds.Count < 1000, "Something that is forced is never drawn, or a feature never ends.");

@@ -23,7 +23,8 @@ public class SlotRecordTests
     public void AMachineIsFairAndPlaysAsItWasMeasured(string id)
     {
         var machine = machines.Find(id)!;
-        var (offers, measured) = (machine.Theme.Offers, machine.Theme.Measured);
+        var offers = machine.Theme.Offers;
+        var measured = machine.Theme.Measured;
         Assert.True(measured.Length == 1 + offers.Length, $"Copy the last lines of \"./work simulate {id}\" into the record.");
         Assert.InRange(measured[0].WinEvery, 3, 5);
         if (measured[0].FeatureEvery > 0)
@@ -54,7 +55,8 @@ public class SlotRecordTests
         var theme = machines.Find(id)!.Theme;
         foreach (var play in Enum.GetValues<SlotPlay>())
         {
-            var (tuning, reels) = (theme.Tune(play), theme.ReelsOf(play == SlotPlay.Free ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE).Length);
+            var tuning = theme.Tune(play);
+            var reels = theme.ReelsOf(play == SlotPlay.Free ? GAME_TYPE_FREE_BASIC : GAME_TYPE_BASE).Length;
             Assert.Equal(reels, tuning.reelVelocity.Take(reels).Count(velocity => velocity > 0));
             Assert.Equal(reels, tuning.reelDuration.Take(reels).Count());
             Assert.Equal(2, tuning.reelLastUpDuration.Length);
@@ -69,7 +71,7 @@ public class SlotRecordTests
     [InlineData("""{ "0": 9 }""", "")]
     public void ARecordCannotNameASymbolThatItDoesNotHave(string weights, string told)
     {
-        string json = $$"""{ "symbols": { "0": "ace" }, "pays": {}, "reels": { "base": [{ "weights": {{weights}} }] } }""";
+        var json = $$"""{ "symbols": { "0": "ace" }, "pays": {}, "reels": { "base": [{ "weights": {{weights}} }] } }""";
         if (told.Length > 0)
             Assert.Contains(told, Assert.Throws<FormatException>(() => SlotTheme.Parse(json)).Message);
         else
@@ -87,7 +89,8 @@ public class SlotRecordTests
 
     private static void AssertRate(double promisedEvery, double every, long spins)
     {
-        var (promised, rate) = (promisedEvery == 0 ? 0 : 1 / promisedEvery, every == 0 ? 0 : 1 / every);
+        var promised = promisedEvery == 0 ? 0 : 1 / promisedEvery;
+        var rate = every == 0 ? 0 : 1 / every;
         // The record rounds its figures.
         Assert.Equal(promised, rate, Band * Math.Sqrt(promised * (1 - promised) / spins) + promised / 100);
     }

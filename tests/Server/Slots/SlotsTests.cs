@@ -31,8 +31,10 @@ public sealed class SlotsTests
         using var player = await new WebPlayer(server, "a").SignIn();
         server.Context.Accounts.Commit(ledger => ledger.Change(player.Id, Asset.Coin, 500_000_000, "test"));
         var (rules, info) = await Enter(player, machine);
-        var (credit, next, games) = (info.credit, GAME_TYPE_BASE, new HashSet<string>());
-        long first = credit;
+        var credit = info.credit;
+        var next = GAME_TYPE_BASE;
+        var games = new HashSet<string>();
+        var first = credit;
         for (var count = 0; count < 1000 || next != GAME_TYPE_BASE; count++)
         {
             var bought = next == GAME_TYPE_BASE && count % 100 == 50;
@@ -117,7 +119,7 @@ public sealed class SlotsTests
         Assert.All(before, win => Assert.True(win.Won >= 30 * win.Staked && win.Time <= now));
 
         // What is new stands in front of what was there.
-        int come = Array.IndexOf(after, before[0]);
+        var come = Array.IndexOf(after, before[0]);
         Assert.InRange(come, 1, 30);
         Assert.Equal(before, after[come..]);
         Assert.Equal(after.OrderByDescending(win => win.Time), after);

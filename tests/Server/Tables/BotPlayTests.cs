@@ -25,7 +25,8 @@ public class BotPlayTests(ITestOutputHelper output)
     {
         using var world = new TableWorld();
         var room = world.Rooms.Open(new(world.Channel("CHD10")), standing: true);
-        var (seen, gone) = (0L, 0);
+        var seen = 0L;
+        var gone = 0;
         room.Dealer.Settled += hand => seen = room.Busy + (long)(hand.Revealing * 1000);
         room.Left += player => gone += player.Leaving ? 1 : 0;
         Assert.True(world.Run(() =>
@@ -66,7 +67,9 @@ public class BotPlayTests(ITestOutputHelper output)
         world.Accounts.Commit(ledger =>
             ledger.Change("braggart", asset, Math.Max(channel.MIN, channel.SEED) * AccountPurse.UnitOf(asset), "test"));
         var braggart = new Braggart(world, room, seeds * channel.SEED);
-        var (hands, called, result) = (0, 0, 0L);
+        var hands = 0;
+        var called = 0;
+        var result = 0L;
         room.Dealer.Settled += hand =>
         {
             if (hand.Seats.FirstOrDefault(seat => seat.Player == braggart.Player) is not { } own) return;
@@ -90,7 +93,9 @@ public class BotPlayTests(ITestOutputHelper output)
 
         public Braggart(TableWorld world, Room room, long most)
         {
-            (this.world, this.room, this.most) = (world, room, most);
+            this.world = world;
+            this.room = room;
+            this.most = most;
             self = new(Player, this) { Nickname = Player, Records = new(), Connection = this };
             room.Dealer.Settled += _ => Money = most;
             Money = most;

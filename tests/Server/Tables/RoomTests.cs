@@ -175,7 +175,8 @@ public sealed class RoomTests : IDisposable
     public void AWatcherSitsDownOnlyWithWhatTheChannelAsksFor()
     {
         var channel = world.Channel("COB10");
-        var (host, watcher) = (world.Person("host", channel, chance), world.Person("watcher", channel, chance));
+        var host = world.Person("host", channel, chance);
+        var watcher = world.Person("watcher", channel, chance);
         host.Enter(new(channel));
         void Own(long coins) => world.Accounts.Commit(ledger => ledger.Change(
             "watcher", Asset.Coin, coins * AccountPurse.UnitOf(Asset.Coin) - ledger["watcher", Asset.Coin], "test"));

@@ -11,7 +11,9 @@ internal sealed class TableNarrator : ITableConnection
 
     public TableNarrator(TableWorld world, Room room)
     {
-        (this.world, this.room, last) = (world, room, world.Now);
+        this.world = world;
+        this.room = room;
+        last = world.Now;
         room.Enter(new("watcher", new BotPurse(0)) { Nickname = "구경꾼", Records = new(), Connection = this });
     }
 

@@ -24,7 +24,10 @@ internal sealed class TablePerson(TableWorld world, string id, Random chance) : 
 
     public void Enter(RoomWish wish)
     {
-        (Connected, Sent, Seats, Cards) = (true, null, [], []);
+        Connected = true;
+        Sent = null;
+        Seats = [];
+        Cards = [];
         world.Rooms.Enter(this, VoiceType.VCE_F1, wish);
     }
 
@@ -60,7 +63,8 @@ internal sealed class TablePerson(TableWorld world, string id, Random chance) : 
                 Seats.Add(enter.PlayerInfo!.TableIdx, enter.PlayerInfo.PlayerId!);
                 break;
             case GS2C_NOTI_PLAYER_EXIT exit when exit.PlayerId == id:
-                (Sent, Connected) = (exit, false);
+                Sent = exit;
+                Connected = false;
                 world.Scheduler.Post(() => world.Rooms.Leave(this));
                 break;
             case GS2C_NOTI_PLAYER_EXIT exit:

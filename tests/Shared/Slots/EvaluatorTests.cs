@@ -27,7 +27,7 @@ public class EvaluatorTests
     [InlineData("8 8 8 8 8", 8, 5, 1000)]
     [InlineData("8 8 9 1 1", -1, 0, 0)]     // no wild for a symbol that lines don't pay
     [InlineData("9 9 9 9 9", -1, 0, 0)]
-    public void A_line_pays_its_best_run_from_the_left(string row, int symbol, int count, int pay)
+    public void ALinePaysItsBestRunFromTheLeft(string row, int symbol, int count, int pay)
     {
         var wins = new List<WinPayLineData>();
         Assert.Equal(pay * 100, new LineEvaluator(Pays, [[0, 0, 0, 0, 0]], [8]).Evaluate(Columns(row), 100, wins));
@@ -37,7 +37,7 @@ public class EvaluatorTests
     [Theory]
     [InlineData(Multipliers.Multiply, 6)]
     [InlineData(Multipliers.Add, 5)]
-    public void Multipliers_count_only_on_the_winning_cells(Multipliers together, int expected)
+    public void MultipliersCountOnlyOnTheWinningCells(Multipliers together, int expected)
     {
         var wins = new List<WinPayLineData>();
         new LineEvaluator(Pays, [[0, 1, 0, 0]], [8], together)
@@ -46,7 +46,7 @@ public class EvaluatorTests
     }
 
     [Fact]
-    public void Every_way_is_a_win_with_its_cells_on_reels_of_any_height()
+    public void EveryWayIsAWinWithItsCellsOnReelsOfAnyHeight()
     {
         int[][] window = [[1, 2], [3, 8, 2], [2], [1, 2, 2, 3]];
         var wins = new List<WinPayLineData>();
@@ -55,7 +55,7 @@ public class EvaluatorTests
     }
 
     [Fact]
-    public void Ways_join_the_multipliers_on_their_own_cells()
+    public void WaysJoinTheMultipliersOnTheirOwnCells()
     {
         var wins = new List<WinPayLineData>();
         Assert.Equal(10 * 6 + 10 * 3, new WaysEvaluator(Pays, [8]).Evaluate([[2], [8, 2], [8]], 1, wins, [[1], [2, 0], [3]]));
@@ -65,7 +65,7 @@ public class EvaluatorTests
     }
 
     [Fact]
-    public void Symbols_pay_anywhere_by_their_number()
+    public void SymbolsPayAnywhereByTheirNumber()
     {
         var pays = new PayTable(new Dictionary<int, Dictionary<int, int>> { [0] = new() { [8] = 5, [10] = 20, [12] = 100 } });
         foreach (var (count, pay) in new[] { (7, 0), (8, 5), (9, 5), (10, 20), (12, 100), (30, 100) })

@@ -78,7 +78,7 @@ public class SocketLinkTests : IDisposable
     public async Task AnEndThatNeverReadsIsLeft()
     {
         var message = new C2GS_ENTER_GAME { Credential = new string('a', 20_000) };
-        for (int sent = 0; link.Send(message); sent++) Assert.InRange(sent, 0, 100_000);
+        for (var sent = 0; link.Send(message); sent++) Assert.InRange(sent, 0, 100_000);
         await link.Ended.WaitAsync(TimeSpan.FromSeconds(20));
     }
 

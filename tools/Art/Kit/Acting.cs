@@ -56,7 +56,7 @@ public sealed record Act(string Channel, double By)
         if (Late > 0) yield return (Late * stretch / 2, rest);
         yield return At(Gathered, -Gather);
         yield return At(Struck, Channel == "alpha" ? 1 : 1.12);
-        for (int beat = 0; beat < 2 * Beats; beat++)
+        for (var beat = 0; beat < 2 * Beats; beat++)
             yield return At(double.Lerp(Settled, Held, beat / (2.0 * Beats)), 1 + Swing * (beat % 2 == 0 ? -1 : 1));
         if (Beats == 0) yield return At(Settled, 1);
         if (Twice)
@@ -145,7 +145,7 @@ public static class Acting
                 return;
             }
             string face = c.FreeName("front"), other = c.FreeName("back");
-            foreach (string clip in c.Motions.Acting)
+            foreach (var clip in c.Motions.Acting)
                 c.Motions.Key(clip, face, "scaleX", "0:1 0.12:1 0.22:0.3 0.4:0.3 0.5:1").Key(clip, face, "show", "0:1 0.22:0 0.4:1")
                     .Key(clip, other, "scaleX", "0.22:0.3 0.31:1 0.4:0.3").Key(clip, other, "show", "0:0 0.22:1 0.4:0");
             c.Layer(face, pivot, front);
@@ -161,10 +161,10 @@ public static class Acting
                 // Long pinions at the hand, shorter ones towards the body, and two rows of coverts over them.
                 foreach (var (reach, tone, count) in new[] { (1.0, -0.1, 10), (0.62, 0.02, 8), (0.34, 0.14, 6) })
                 {
-                    foreach (double share in Steps(count))
+                    foreach (var share in Steps(count))
                     {
-                        Point quill = root + new Point(0.34 * Math.Sin(share * 1.9), -0.46 * share) * length;
-                        Point tip = quill + Point.Polar(double.Lerp(52, -74, share), length * reach * (0.4 + 0.24 * share));
+                        var quill = root + new Point(0.34 * Math.Sin(share * 1.9), -0.46 * share) * length;
+                        var tip = quill + Point.Polar(double.Lerp(52, -74, share), length * reach * (0.4 + 0.24 * share));
                         var feather = c.Solid(Leaf(quill, tip, length * (0.11 + 0.05 * reach), -2),
                             Matte(ramp.Shifted(tone)) with { Depth = 0.6 });
                         if (reach == 1 && tips != null) feather.Mark(Circle(tip, length * 0.2), tips, 2);
@@ -177,9 +177,9 @@ public static class Acting
         {
             c.Flash(c.FreeName("burst"), middle, "0:0 0.24:0 0.3:1 0.6:1 0.9:0", "0:0.2 0.24:0.2 0.6:1 0.9:1.15", () =>
             {
-                foreach (int index in Enumerable.Range(0, 9))
+                foreach (var index in Enumerable.Range(0, 9))
                 {
-                    Point at = middle + Point.Polar(index * 40 + 12, reach * (index % 2 == 0 ? 1 : 0.76));
+                    var at = middle + Point.Polar(index * 40 + 12, reach * (index % 2 == 0 ? 1 : 0.76));
                     c.Spark(at.X, at.Y, index % 3 == 0 ? 13 : 8, ramp.Tint);
                 }
             });
@@ -200,7 +200,7 @@ public static class Acting
         public void Flash(string name, Point middle, string alpha, string scale, Action draw)
         {
             if (!c.Motions.HasActs) return;
-            foreach (string clip in c.Motions.Acting)
+            foreach (var clip in c.Motions.Acting)
                 c.Motions.Key(clip, name, "show", "0:1 1.1:0").Key(clip, name, "alpha", alpha).Key(clip, name, "scale", scale);
             c.Layer(name, middle, () => c.Apart(draw), hidden: true);
         }
@@ -213,8 +213,8 @@ public static class Acting
                 if (!c.IsInTheAct && show != Seen) draw();
                 return;
             }
-            string name = c.FreeName("act");
-            foreach (string clip in c.Motions.Acting)
+            var name = c.FreeName("act");
+            foreach (var clip in c.Motions.Acting)
             {
                 if (show != null) c.Motions.Key(clip, name, "show", show);
                 foreach (var act in acts) c.Perform(clip, name, act);

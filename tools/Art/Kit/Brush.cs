@@ -28,13 +28,13 @@ public static class Brush
         {
             var colourAt = c.Sampled(() => c.WithoutEdges(planes));
             var flow = Points(coat.Flow).Chunk(2).ToArray();
-            double reach = Math.Max(c.View.Width, c.View.Height) / c.Unit;
-            double gap = Math.Sqrt(coat.Length * coat.Width) * (coat.Feathered ? 0.74 : 0.86);
+            var reach = Math.Max(c.View.Width, c.View.Height) / c.Unit;
+            var gap = Math.Sqrt(coat.Length * coat.Width) * (coat.Feathered ? 0.74 : 0.86);
             var roots = c.Dice.Scatter(Circle(coat.Face, reach), gap).Where(root => colourAt(root).A > 0.9).ToArray();
-            double farthest = roots.Select(root => (root - coat.Face).Length).DefaultIfEmpty().Max();
+            var farthest = roots.Select(root => (root - coat.Face).Length).DefaultIfEmpty().Max();
             foreach (var root in roots.OrderByDescending(root => (root - coat.Face).Length))
             {
-                double size = (0.45 + Math.Min(0.75, (root - coat.Face).Length / farthest)) * c.Dice.Between(0.8, 1.2);
+                var size = (0.45 + Math.Min(0.75, (root - coat.Face).Length / farthest)) * c.Dice.Between(0.8, 1.2);
                 var heading = Point.Polar(Heading(root, coat.Face, flow).Angle + c.Dice.Within(9));
                 var colour = colourAt(root).Alpha(1).Times(1 + c.Dice.Within(coat.Roughness));
                 if (coat.Feathered) Plume(c, root, heading * coat.Length * size, coat.Width * size, colour);
@@ -52,25 +52,25 @@ public static class Brush
 
         public Shape Lock(Shape oneEdge, Shape otherEdge, Ramp ramp, params double[] rings)
         {
-            int count = Math.Clamp((int)(oneEdge.Length / Math.Max(16, 14 * c.Finest / c.Unit)), 6, 20);
+            var count = Math.Clamp((int)(oneEdge.Length / Math.Max(16, 14 * c.Finest / c.Unit)), 6, 20);
             Point[] one = [.. Steps(count).Select(share => oneEdge.On(share).At)],
                 other = [.. Steps(count).Select(share => otherEdge.On(share).At)];
             Shape Strand(double across) => Curve(one.Zip(other, (a, b) => a.Toward(b, across)));
             var outline = oneEdge.Then(otherEdge.Backwards());
-            double width = one.Zip(other, (a, b) => (a - b).Length).Max();
+            var width = one.Zip(other, (a, b) => (a - b).Length).Max();
             c.Solid(outline, Matte(ramp) with { Edge = 0.5, Depth = 0.8, Rim = 0.3, Casts = 0.35 }).Inside(() =>
             {
-                int strands = Math.Max(3, (int)(width / Math.Max(3.2, 3 * c.Finest / c.Unit)));
-                foreach (int index in Enumerable.Range(0, strands))
+                var strands = Math.Max(3, (int)(width / Math.Max(3.2, 3 * c.Finest / c.Unit)));
+                foreach (var index in Enumerable.Range(0, strands))
                 {
                     var strand = Strand((index + c.Dice.Next()) / strands);
-                    bool dark = index % 2 == 1;
+                    var dark = index % 2 == 1;
                     c.Line(strand, (dark ? ramp.Ink : ramp.At(0.76))
                         .Alpha(c.Dice.Between(0.14, 0.4)), c.Dice.Between(0.5, dark ? 1.2 : 1.7));
                 }
-                foreach (double ring in rings)
+                foreach (var ring in rings)
                 {
-                    double half = Math.Min(0.16, 17 / oneEdge.Length);
+                    var half = Math.Min(0.16, 17 / oneEdge.Length);
                     Shape Gleams(int many, double length, double thickness) => All(Steps(many).Select(across =>
                     {
                         var strand = Strand(0.08 + 0.84 * across + c.Dice.Within(0.3 / many));
@@ -110,12 +110,12 @@ public static class Brush
         /// <summary>A wing: rows of feathers that fan out from the bone's line, from one angle at its root to another at its end.</summary>
         public void Wing(Shape bone, double fromAngle, double toAngle, double length, Ramp ramp, Ramp? ends = null)
         {
-            int count = Math.Max(5, (int)(bone.Length / (length * 0.14)));
+            var count = Math.Max(5, (int)(bone.Length / (length * 0.14)));
             foreach (var (row, tone) in new[] { (1, -0.08), (0.62, 0), (0.34, 0.08) })
             {
-                foreach (double share in Steps(count))
+                foreach (var share in Steps(count))
                 {
-                    Point root = bone.On(share).At;
+                    var root = bone.On(share).At;
                     var reach = Point.Polar(double.Lerp(fromAngle, toAngle, share), length * row * (0.62 + 0.38 * share));
                     c.Feather(root, root + reach, length * (0.15 + 0.08 * row), ramp.Shifted(tone), row == 1 ? ends : null);
                 }
@@ -126,7 +126,7 @@ public static class Brush
 
     private static Point Heading(Point root, Point face, Point[][] flow)
     {
-        Point sum = ((root - face).Unit + (0, 0.3)) * (1 / 40_000.0);
+        var sum = ((root - face).Unit + (0, 0.3)) * (1 / 40_000.0);
         foreach (var pair in flow) sum += (pair[^1] - pair[0]).Unit * (1 / Math.Pow((root - pair[0]).Length + 3, 3));
         return sum;
     }

@@ -15,7 +15,7 @@ public sealed partial class Canvas
     public void Layer(string name, Point pivot, Action draw, bool hidden = false)
     {
         layers.Add(name);
-        Point placed = Place(pivot);
+        var placed = Place(pivot);
         var place = $"{Number(placed.X, 1)} {Number(placed.Y, 1)}";
         Within(Element("g", ("data-layer", name), ("data-pivot", place), ("display", hidden ? "none" : null)), draw);
     }
@@ -23,7 +23,7 @@ public sealed partial class Canvas
     /// <summary>A layer that lives by a habit: it sways, floats, pulses or spins in the figure's lively clips.</summary>
     public void Alive(Habit habit, Point pivot, Action draw)
     {
-        string name = FreeName("life");
+        var name = FreeName("life");
         Motions.Live(name, habit, Dice.Next(), Unit, IsMirrored);
         Layer(name, pivot, draw);
     }
@@ -43,7 +43,8 @@ public sealed partial class Canvas
     /// <summary>Draws something, and then, below it, whatever follows from its outline: its shadow, a glow, a thick edge.</summary>
     public void Backed(Action draw, Action<Shape> below)
     {
-        var (outer, ground) = (into, Element("g"));
+        var outer = into;
+        var ground = Element("g");
         outer.Add(ground);
         var silhouette = Silhouette(Within(Element("g"), draw));
         into = ground;
@@ -64,7 +65,7 @@ public sealed partial class Canvas
     internal void Posed(Point pivot, Act[] acts, Action draw)
     {
         double Held(string channel, double rest) => acts.Where(act => act.Channel == channel).Select(act => act.Acted).FirstOrDefault(rest);
-        double size = Held("scale", 1);
+        var size = Held("scale", 1);
         Under(matrix
             .PreConcat(SKMatrix.CreateTranslation((float)(pivot.X + Held("x", 0)), (float)(pivot.Y - Held("y", 0))))
             .PreConcat(SKMatrix.CreateRotationDegrees((float)-Held("turn", 0)))
@@ -81,12 +82,14 @@ public sealed partial class Canvas
     /// <summary>Draws something and tells the colour that it has at any place of the drawing.</summary>
     internal Func<Point, Colour> Sampled(Action draw)
     {
-        double density = Density;
+        var density = Density;
         using var bitmap = Snapshot(Within(Element("g"), draw), density);
-        var (pixels, width, height) = (bitmap.Pixels, bitmap.Width, bitmap.Height);
+        var pixels = bitmap.Pixels;
+        var width = bitmap.Width;
+        var height = bitmap.Height;
         return point =>
         {
-            Point at = (Place(point) - (View.Left, View.Top)) * density;
+            var at = (Place(point) - (View.Left, View.Top)) * density;
             if (at.X < 0 || at.Y < 0 || at.X >= width || at.Y >= height) return default;
             var pixel = pixels[(int)at.Y * width + (int)at.X];
             return new(pixel.Red / 255.0, pixel.Green / 255.0, pixel.Blue / 255.0, pixel.Alpha / 255.0);

@@ -7,7 +7,8 @@ public sealed partial class Canvas
     /// <summary>The shadow that a shape throws, down and a little to the right.</summary>
     public void Shadow(Shape shape, double height = 6, double strength = 0.5)
     {
-        var (placed, far) = (Place(shape), height * Unit);
+        var placed = Place(shape);
+        var far = height * Unit;
         Upright(() => Soft(placed.Move(far * 0.43, far), Colour.Night.Alpha(strength), far / 2));
     }
 
@@ -33,7 +34,8 @@ public sealed partial class Canvas
     /// <summary>A white star of four rays, where light strikes something precious.</summary>
     public void Glint(double x, double y, double radius)
     {
-        var (at, size) = (Place((x, y)), radius * Unit);
+        var at = Place((x, y));
+        var size = radius * Unit;
         Upright(() =>
         {
             Halo(at.X, at.Y, size, "#FFF3B8C0");

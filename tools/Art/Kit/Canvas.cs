@@ -94,7 +94,7 @@ public sealed partial class Canvas
     /// <summary>Draws something so many times round the origin.</summary>
     public void Around(int count, Action draw)
     {
-        for (int index = 0; index < count; index++) At(0, 0, draw, turn: 360.0 * index / count);
+        for (var index = 0; index < count; index++) At(0, 0, draw, turn: 360.0 * index / count);
     }
 
     /// <summary>Draws with every colour mixed towards one: distance, dusk, deep water.</summary>
@@ -144,7 +144,7 @@ public sealed partial class Canvas
     internal void Blurred(Shape area, double blur, Action draw)
     {
         var placed = Place(area);
-        double room = 3 * blur * Unit + 1;
+        var room = 3 * blur * Unit + 1;
         if (!Shows(placed, room)) return;
         var filter = Element(
             "filter",
@@ -196,16 +196,16 @@ public sealed partial class Canvas
     // In a coarse picture many small curves are shorter as a few straight steps that nobody can tell from them.
     private string Data(Shape placed)
     {
-        string exact = placed.ToString();
+        var exact = placed.ToString();
         if (Finest <= Fine || exact.Length < 120) return exact;
-        string straight = placed.Straightened(Finest / 10).ToString();
+        var straight = placed.Straightened(Finest / 10).ToString();
         return straight.Length < exact.Length ? straight : exact;
     }
 
     // What lies outside the picture isn't written, so that a portrait can be cut from a whole figure's drawing.
     private bool Shows(Shape placed, double room = 0)
     {
-        double reach = room + View.Width / 8;
+        var reach = room + View.Width / 8;
         return !placed.IsEmpty && placed.Right > View.Left - reach && placed.Left < View.Right + reach
             && placed.Bottom > View.Top - reach && placed.Top < View.Bottom + reach;
     }
@@ -229,9 +229,9 @@ public sealed partial class Canvas
 
     private string Define(XElement definition, bool shared = true)
     {
-        string key = shared ? definition.ToString() : $"{defined.Count}";
-        if (defined.TryGetValue(key, out string? known)) return known;
-        string id = $"{definition.Name.LocalName[0]}{defined.Count}";
+        var key = shared ? definition.ToString() : $"{defined.Count}";
+        if (defined.TryGetValue(key, out var known)) return known;
+        var id = $"{definition.Name.LocalName[0]}{defined.Count}";
         definition.ReplaceAttributes([new XAttribute("id", id), .. definition.Attributes()]);
         definitions.Add(definition);
         return defined[key] = $"url(#{id})";
@@ -265,12 +265,12 @@ public sealed partial class Canvas
             ? Element("radialGradient", ("cx", from.X), ("cy", from.Y), ("r", (to - from).Length))
             : Element("linearGradient", ("x1", from.X), ("y1", from.Y), ("x2", to.X), ("y2", to.Y));
         gradient.SetAttributeValue("gradientUnits", "userSpaceOnUse");
-        double squash = placed.Height / placed.Width;
+        var squash = placed.Height / placed.Width;
         if (paint is { IsRound: true, InBox: true } && Math.Abs(squash - 1) > 0.01)
             gradient.SetAttributeValue("gradientTransform", $"matrix(1 0 0 {Number(squash, 4)} 0 {Number(from.Y * (1 - squash))})");
         foreach (var (index, (colour, place)) in paint.Stops.Index())
         {
-            double offset = place ?? index / (paint.Stops.Length - 1.0);
+            var offset = place ?? index / (paint.Stops.Length - 1.0);
             gradient.Add(Element("stop", ("offset", offset), ("stop-color", tone(colour).Hex),
                 ("stop-opacity", colour.A < 1 ? colour.A : null)));
         }

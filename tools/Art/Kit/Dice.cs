@@ -22,10 +22,10 @@ public sealed class Dice(int seed)
     /// <summary>Places inside a shape, about a gap apart and evenly spread, from the top down.</summary>
     public IEnumerable<Point> Scatter(Shape area, double gap)
     {
-        int row = 0;
-        for (double y = area.Top; y < area.Bottom + gap; y += gap * 0.87, row++)
+        var row = 0;
+        for (var y = area.Top; y < area.Bottom + gap; y += gap * 0.87, row++)
         {
-            for (double x = area.Left + row % 2 * gap / 2; x < area.Right + gap; x += gap)
+            for (var x = area.Left + row % 2 * gap / 2; x < area.Right + gap; x += gap)
             {
                 Point place = (x + Within(gap * 0.42), y + Within(gap * 0.42));
                 if (area.Contains(place)) yield return place;

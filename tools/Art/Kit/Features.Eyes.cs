@@ -17,7 +17,8 @@ public static partial class Features
         /// <summary>One eye: -1 is on the picture's left, 1 on its right.</summary>
         public void Eye(Face face, int side, Gaze gaze) => c.At(face.EyeGap * side, 0, () =>
         {
-            var (lid, make) = (face.IsMan ? face.Skin.Deep : face.EyeShadow, gaze == Gaze.Open ? 0.6 : 0.36);
+            var lid = face.IsMan ? face.Skin.Deep : face.EyeShadow;
+            var make = gaze == Gaze.Open ? 0.6 : 0.36;
             c.Fill(Ellipse(4, -7, 25, 14), Outward(lid.Alpha(make), lid.Alpha(make / 2), lid.Alpha(0)));
             if (gaze == Gaze.Open) OpenEye(c, face, side);
             else ClosedEye(c, face, rests: gaze == Gaze.Closed);
@@ -26,20 +27,24 @@ public static partial class Features
 
     private static void OpenEye(Canvas c, Face face, int side)
     {
-        var (shape, iris, skin) = (face.EyeShape, face.Iris, face.Skin);
+        var shape = face.EyeShape;
+        var iris = face.Iris;
+        var skin = face.Skin;
         double open = face.EyeHeight * (face.IsMan ? 0.8 : 1), radius = shape.Iris;
-        var (upper, lower, white) = (Curve(shape.Upper).Scale(1, open), Curve(shape.Lower).Scale(1, open), shape.Opening.Scale(1, open));
+        var upper = Curve(shape.Upper).Scale(1, open);
+        var lower = Curve(shape.Lower).Scale(1, open);
+        var white = shape.Opening.Scale(1, open);
         c.Soft(lower.Move(0, 4).Stroke(3.4), skin.Tint.Alpha(0.7 * shape.Fullness), 1.4);
         c.Soft(Taper(lower.Scale(0.7, 1).Move(0, 7.6), 0, 2, 2, 0), skin.Deep.Alpha(0.4 * shape.Fullness), 1.4);
         c.Fill(white, Down("#CDB9C2", "#FBF6F6 0.5", "#FFFFFF"));
         c.Inside(white, () =>
         {
             // It stands on the lower lid, and the upper one covers some of it.
-            double middle = Math.Min(white.Bottom + 0.8 - radius, white.Middle.Y + 0.6);
+            var middle = Math.Min(white.Bottom + 0.8 - radius, white.Middle.Y + 0.6);
             c.Fill(Circle(0, middle, radius), iris.Ink);
             c.Fill(Circle(0, middle, radius - 1.1), Down(iris.Ink, iris.Deep.At(0.4), iris.Mid.At(0.75), iris.At(0.8)));
             c.Fill(Circle(0, middle, radius * 0.43), "#150A0C");
-            double low = middle + radius * 0.44;
+            var low = middle + radius * 0.44;
             c.Fill(Sliver((-radius * 0.6, low), (radius * 0.56, low), 2, 3.2), iris.Tint.Alpha(0.7));
             c.Fill(white - white.Move(0, 3.4), "#3B1A1C55");
             // The light's reflection is on the upper left in both eyes.
@@ -52,7 +57,7 @@ public static partial class Features
 
     private static Shape Lashes(EyeShape shape, Shape upper)
     {
-        double thick = shape.Lashes;
+        var thick = shape.Lashes;
         var wing = Leaf(upper.On(0.8).At + (0, -0.8), upper.On(1).At + shape.Wing, thick, 1.6);
         return Taper(upper.Move(0, -0.6), 0.6, thick * 0.6, thick * 0.9, thick, thick * 0.5) + wing;
     }
@@ -60,7 +65,8 @@ public static partial class Features
     // At rest the lid lies over the eye; in laughter the cheek lifts it.
     private static void ClosedEye(Canvas c, Face face, bool rests)
     {
-        var (shape, skin) = (face.EyeShape, face.Skin);
+        var shape = face.EyeShape;
+        var skin = face.Skin;
         var line = Curve(rests ? "-18,3 -8,8 4,8.6 15,4 25,-2" : "-18,5 -8,-2.6 4,-4 14,0 24,6").Scale(1, shape.Opening.Height / 20);
         if (rests) c.Fill(Curve(shape.Upper).Then(line.Backwards()), Down(skin.Tint.Alpha(0.5), face.EyeShadow.Alpha(0.4)));
         else c.Soft(line.Move(0, 7).Stroke(3), skin.Tint.Alpha(0.8 * shape.Fullness), 1.4);

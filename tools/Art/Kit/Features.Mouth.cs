@@ -9,7 +9,7 @@ public static partial class Features
         public void Mouth(Face face, Lips kind) => c.At(0, 53 + face.Chin * 0.7, () =>
         {
             // Half the width, how far the corners rise, how far the lips part, how much of that the teeth fill.
-            (double half, double lift, double gap, double teeth) = kind switch
+            (var half, var lift, var gap, var teeth) = kind switch
             {
                 Lips.Smile => (22.5, 5.6, 9, 0.74),
                 Lips.Talk => (17.5, 2, 7.4, 0.4),
@@ -18,7 +18,7 @@ public static partial class Features
                 _ => (19.5, face.Cheer, 0, 0),
             };
             half *= face.MouthWidth;
-            bool isRound = kind == Lips.Round;
+            var isRound = kind == Lips.Round;
             double outer = half + (isRound ? 3.4 : 0), full = face.IsMan ? 0.65 : 1;
             double upper = full * face.UpperLip, lower = full * face.LowerLip * (gap > 0 ? 0.84 : 1);
 

@@ -64,7 +64,8 @@ public static partial class Features
     // Cheekbones with the hollows under them, and what years of laughing have drawn.
     private static void Lines(Canvas c, Face face)
     {
-        var (shade, chin) = (face.Skin.At(0.2), face.Chin);
+        var shade = face.Skin.At(0.2);
+        var chin = face.Chin;
         if (face.Hollows > 0) c.Both(() =>
         {
             c.Soft(Taper("64,20 48,38 34,50", 18, 13, 0).Move(0, chin * 0.4), shade.Alpha(0.34 * face.Hollows), 5);

@@ -27,7 +27,7 @@ internal sealed class Field(Point origin, double cell, int width, int height)
     public Field Map(Func<int, double> value)
     {
         var mapped = new Field(origin, cell, width, height);
-        for (int index = 0; index < Values.Length; index++) mapped.Values[index] = (float)value(index);
+        for (var index = 0; index < Values.Length; index++) mapped.Values[index] = (float)value(index);
         return mapped;
     }
 
@@ -42,7 +42,8 @@ internal sealed class Field(Point origin, double cell, int width, int height)
         canvas.Clear();
         canvas.Translate(0.5f, 0.5f);
         canvas.DrawPath(shape.Move(origin * -1).Scale(1 / cell).Path, paint);
-        var (bytes, stride) = (bitmap.Bytes, bitmap.RowBytes);
+        var bytes = bitmap.Bytes;
+        var stride = bitmap.RowBytes;
         return Map(index => bytes[index / width * stride + index % width] / 255.0);
     }
 
@@ -62,17 +63,20 @@ internal sealed class Field(Point origin, double cell, int width, int height)
         // Each crossed side of a cell leads to the next one, with what is above the level always on the same hand.
         var next = new Dictionary<int, (int Side, Point At, double Slack)>();
         Span<double> corner = stackalloc double[4];
-        for (int y = top; y < bottom; y++)
+        for (var y = top; y < bottom; y++)
         {
-            for (int x = left; x < right; x++)
+            for (var x = left; x < right; x++)
             {
-                (corner[0], corner[1], corner[2], corner[3]) = (At(x, y), At(x + 1, y), At(x + 1, y + 1), At(x, y + 1));
-                for (int side = 0; side < 4; side++)
+                corner[0] = At(x, y);
+                corner[1] = At(x + 1, y);
+                corner[2] = At(x + 1, y + 1);
+                corner[3] = At(x, y + 1);
+                for (var side = 0; side < 4; side++)
                 {
                     if (corner[side] > 0 || corner[(side + 1) % 4] <= 0) continue;
-                    int exit = (side + 1) % 4;
+                    var exit = (side + 1) % 4;
                     while (corner[(exit + 1) % 4] > 0) exit = (exit + 1) % 4;
-                    double share = corner[side] / (corner[side] - corner[(side + 1) % 4]);
+                    var share = corner[side] / (corner[side] - corner[(side + 1) % 4]);
                     Point at = side switch
                     {
                         0 => (x + share, y),
@@ -88,10 +92,10 @@ internal sealed class Field(Point origin, double cell, int width, int height)
         }
 
         var outlines = new List<List<Point>>();
-        foreach (int start in next.Keys.Order().ToList())
+        foreach (var start in next.Keys.Order().ToList())
         {
             var outline = new List<(Point At, double Slack)>();
-            for (int side = start; next.Remove(side, out var step); side = step.Side) outline.Add((step.At, step.Slack));
+            for (var side = start; next.Remove(side, out var step); side = step.Side) outline.Add((step.At, step.Slack));
             if (outline.Count >= 6) outlines.Add(Thin(outline));
         }
         return outlines;
@@ -117,13 +121,18 @@ internal sealed class Field(Point origin, double cell, int width, int height)
 
     private static void Thin(List<(Point At, double Slack)> line, int first, int last, List<Point> kept)
     {
-        Point across = (line[last].At - line[first].At).Unit.Across;
-        var (farthest, most) = (-1, 1.0);
-        for (int index = first + 1; index < last; index++)
+        var across = (line[last].At - line[first].At).Unit.Across;
+        var farthest = -1;
+        var most = 1.0;
+        for (var index = first + 1; index < last; index++)
         {
-            Point step = line[index].At - line[first].At;
-            double off = (across == default ? step.Length : Math.Abs(step.X * across.X + step.Y * across.Y)) / line[index].Slack;
-            if (off > most) (farthest, most) = (index, off);
+            var step = line[index].At - line[first].At;
+            var off = (across == default ? step.Length : Math.Abs(step.X * across.X + step.Y * across.Y)) / line[index].Slack;
+            if (off > most)
+            {
+                farthest = index;
+                most = off;
+            }
         }
         if (farthest < 0)
         {

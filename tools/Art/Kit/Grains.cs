@@ -8,10 +8,11 @@ public static partial class Kit
     {
         Grain = (c, shape, colours) =>
         {
-            var (dark, light) = (new List<Shape>(), new List<Shape>());
+            var dark = new List<Shape>();
+            var light = new List<Shape>();
             foreach (var at in c.Dice.Scatter(shape, 6.5))
             {
-                double half = c.Dice.Between(8, 30);
+                var half = c.Dice.Between(8, 30);
                 (c.Dice.Next() < 0.6 ? dark : light).Add(
                     Sliver(at - Point.Polar(angle, half), at + Point.Polar(angle, half), c.Dice.Between(0.5, 1.5), c.Dice.Within(1.6)));
             }
@@ -90,9 +91,9 @@ public static partial class Kit
     {
         var upright = area.Turn(90 - angle);
         Point right = Point.Polar(angle - 90), below = Point.Polar(angle);
-        for (int row = 0; upright.Top + (row - 1) * down < upright.Bottom; row++)
+        for (var row = 0; upright.Top + (row - 1) * down < upright.Bottom; row++)
         {
-            for (double x = upright.Left + row % 2 * across / 2; x < upright.Right + across / 2; x += across)
+            for (var x = upright.Left + row % 2 * across / 2; x < upright.Right + across / 2; x += across)
             {
                 Point at = (x, upright.Top + row * down);
                 Point[] near = [at, at + (across / 2, 0), at - (across / 2, 0), at + (0, down), at - (0, down)];
@@ -121,9 +122,9 @@ public static partial class Kit
     /// <summary>Thin zigzag cracks all over a shape, about a gap apart.</summary>
     public static Shape Cracks(Dice dice, Shape area, double gap) => All(dice.Scatter(area, gap).ToArray().Select(start =>
     {
-        double heading = dice.Between(20, 160);
+        var heading = dice.Between(20, 160);
         List<Point> line = [start];
-        for (int step = 0; step < 4; step++) line.Add(line[^1] + Point.Polar(heading + dice.Within(50), dice.Between(3, 7)));
+        for (var step = 0; step < 4; step++) line.Add(line[^1] + Point.Polar(heading + dice.Within(50), dice.Between(3, 7)));
         return Polygon([.. line, .. line[1..^1].AsEnumerable().Reverse().Select(point => point + Point.Polar(heading + 90, 1))]);
     }));
 

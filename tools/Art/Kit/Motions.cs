@@ -138,11 +138,11 @@ public sealed class Motions
 
     internal void Live(string layer, Habit habit, double phase, double unit, bool mirrored)
     {
-        double amount = habit.Amount * (habit.Channel is "x" or "y" ? unit : 1) * (mirrored && habit.Channel is "x" or "turn" ? -1 : 1);
+        var amount = habit.Amount * (habit.Channel is "x" or "y" ? unit : 1) * (mirrored && habit.Channel is "x" or "turn" ? -1 : 1);
         foreach (var (clip, strength) in lively)
         {
-            double length = Length(clip);
-            int rounds = Math.Max(1, (int)Math.Round(length / habit.Seconds));
+            var length = Length(clip);
+            var rounds = Math.Max(1, (int)Math.Round(length / habit.Seconds));
             if (habit.Runs) Key(clip, layer, "ease", "linear").Key(clip, layer, habit.Channel, (0, 0), (length, amount * rounds));
             else Key(clip, layer, habit.Channel, Swings(habit.Channel, amount * strength, length, rounds, phase));
         }

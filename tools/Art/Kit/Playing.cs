@@ -13,14 +13,14 @@ public static class Playing
         /// </summary>
         public void Plays(Point pivot, (string Channel, string Keys)[] tracks, Action draw)
         {
-            bool hidden = tracks.Any(track => track.Channel == "show" && track.Keys.StartsWith("0:0", StringComparison.Ordinal));
+            var hidden = tracks.Any(track => track.Channel == "show" && track.Keys.StartsWith("0:0", StringComparison.Ordinal));
             if (!c.Motions.HasActs)
             {
                 if (!hidden || c.IsInTheAct) draw();
                 return;
             }
-            string name = c.FreeName("play");
-            foreach (string clip in c.Motions.Acting)
+            var name = c.FreeName("play");
+            foreach (var clip in c.Motions.Acting)
                 foreach (var (channel, keys) in tracks) c.Motions.Key(clip, name, channel, Manners.Scaled(keys, c.Factor(channel)));
             c.Layer(name, pivot, draw, hidden);
         }
@@ -32,7 +32,7 @@ public static class Playing
         {
             string At(double share) => Number(start + seconds * share, 3);
             var (x, y) = (Number(to.X - from.X, 1), Number(from.Y - to.Y, 1));
-            string top = arch == 0 ? "" : $"{At(0.4)}:{Number(Math.Max(0, from.Y - to.Y) + arch, 1)} ";
+            var top = arch == 0 ? "" : $"{At(0.4)}:{Number(Math.Max(0, from.Y - to.Y) + arch, 1)} ";
             c.Plays(from,
             [
                 ("show", $"0:0 {At(0)}:1 {At(1)}:0"), ("x", $"{At(0)}:0 {At(1)}:{x}"), ("y", $"{At(0)}:0 {top}{At(1)}:{y}"),

@@ -13,7 +13,7 @@ public sealed record Ramp(Colour Tint, Colour Mid, Colour Deep, Colour Ink)
     /// <summary>A ramp round a colour. Its light is warm, its shade richer and cooler, as a painter would mix them.</summary>
     public static Ramp Of(Colour mid)
     {
-        double most = Math.Max(0.01, Math.Max(mid.R, Math.Max(mid.G, mid.B)));
+        var most = Math.Max(0.01, Math.Max(mid.R, Math.Max(mid.G, mid.B)));
         Colour Richer(double power) =>
             new(most * Math.Pow(mid.R / most, power), most * Math.Pow(mid.G / most, power), most * Math.Pow(mid.B / most, power));
         return new(

@@ -25,7 +25,7 @@ internal sealed class Relief
     {
         var lines = shape.Lines(Math.Max(shape.Width, shape.Height) / 300, closed: true);
         Thickness = MeasureThickness(shape, lines);
-        double cell = Math.Min(Thickness / (folds == null ? 15 : 24), bevel > 0 ? bevel / 4 : double.MaxValue);
+        var cell = Math.Min(Thickness / (folds == null ? 15 : 24), bevel > 0 ? bevel / 4 : double.MaxValue);
         cell = Math.Max(Math.Max(cell, finest), Math.Sqrt(shape.Width * shape.Height / MostCells));
         Softness = cell * (cut ? 0.55 : bevel > 0 ? 0.8 : 1.15);
         cover = Field.Over(shape, cell, Margin + 1).Covered(shape);
@@ -33,7 +33,7 @@ internal sealed class Relief
         facing = new Vector3[cover.Values.Length];
         if (cut) Cut(inside, shape.Lines(cell, closed: true), bevel > 0 ? bevel : double.MaxValue, depth);
         else Inflate(inside, bevel / cell, depth, folds);
-        for (int ring = 0; ring < Margin; ring++) Spread(all: ring < (cut ? 1 : 2));
+        for (var ring = 0; ring < Margin; ring++) Spread(all: ring < (cut ? 1 : 2));
     }
 
     /// <summary>A disc's radius, a strip's width.</summary>
@@ -48,30 +48,30 @@ internal sealed class Relief
     private static double MeasureThickness(Shape shape, List<Point[]> lines)
     {
         var coarse = Field.Over(shape, Math.Max(shape.Width, shape.Height) / 120, 1).Covered(shape);
-        double around = lines.Sum(line => line.Zip(line.Skip(1), (from, to) => (to - from).Length).Sum());
+        var around = lines.Sum(line => line.Zip(line.Skip(1), (from, to) => (to - from).Length).Sum());
         return 2 * coarse.Values.Sum() * coarse.Cell * coarse.Cell / around;
     }
 
     // A membrane under even pressure; the root of its height is a ball over a disc and a tube over a strip.
     private void Inflate(int[] inside, double bevel, double depth, Shape? folds)
     {
-        int width = cover.Width;
-        float[] height = new float[facing.Length];
-        float held = bevel > 0 ? (float)(4.8 / (bevel * bevel)) : 0;
+        var width = cover.Width;
+        var height = new float[facing.Length];
+        var held = bevel > 0 ? (float)(4.8 / (bevel * bevel)) : 0;
         var pulled = folds == null ? null : cover.Covered(Kit.All(folds.Lines(cover.Cell * 4).Select(line =>
             Kit.Taper(Kit.Curve(line), 0, cover.Cell * 1.6, 0))));
         float[] stiffness = [.. inside.Select(index =>
             4 + held + 2 * (1 - cover.Values[index]) / (cover.Values[index] - 0.4f) + 0.7f * MathF.Pow(pulled?.Values[index] ?? 0, 2))];
-        for (int round = 0; round < 160; round++)
+        for (var round = 0; round < 160; round++)
         {
-            for (int at = 0; at < inside.Length; at++)
+            for (var at = 0; at < inside.Length; at++)
             {
-                int index = inside[at];
-                float calm = (height[index - 1] + height[index + 1] + height[index - width] + height[index + width] + 1) / stiffness[at];
+                var index = inside[at];
+                var calm = (height[index - 1] + height[index + 1] + height[index - width] + height[index + width] + 1) / stiffness[at];
                 height[index] += 1.86f * (calm - height[index]);
             }
         }
-        foreach (int index in inside)
+        foreach (var index in inside)
         {
             var slope = new Vector2(height[index - 1] - height[index + 1], height[index - width] - height[index + width]);
             facing[index] = Vector3.Normalize(new(slope * (float)(0.45 * depth), MathF.Sqrt(Math.Max(height[index], 0.01f))));
@@ -82,17 +82,22 @@ internal sealed class Relief
     {
         var sides = lines.SelectMany(line => line.Zip(line.Skip(1), (from, to) => (At: from.Toward(to, 0.5), Out: (to - from).Unit.Across)))
             .ToArray();
-        foreach (int index in inside)
+        foreach (var index in inside)
         {
-            Point place = cover.Place(index);
-            var (nearest, least) = (0, double.MaxValue);
-            for (int side = 0; side < sides.Length; side++)
+            var place = cover.Place(index);
+            var nearest = 0;
+            var least = double.MaxValue;
+            for (var side = 0; side < sides.Length; side++)
             {
                 double x = sides[side].At.X - place.X, y = sides[side].At.Y - place.Y;
-                if (x * x + y * y < least) (nearest, least) = (side, x * x + y * y);
+                if (x * x + y * y < least)
+                {
+                    nearest = side;
+                    least = x * x + y * y;
+                }
             }
             Point step = sides[nearest].At - place, outward = sides[nearest].Out;
-            double slope = depth * 0.85 * Math.Clamp((bevel - Math.Sqrt(least)) / cover.Cell + 0.5, 0, 1);
+            var slope = depth * 0.85 * Math.Clamp((bevel - Math.Sqrt(least)) / cover.Cell + 0.5, 0, 1);
             outward *= slope * Math.Sign(step.X * outward.X + step.Y * outward.Y);
             facing[index] = Vector3.Normalize(new((float)outward.X, (float)outward.Y, 1));
         }
@@ -102,8 +107,8 @@ internal sealed class Relief
     private void Spread(bool all)
     {
         var before = (Vector3[])facing.Clone();
-        int width = cover.Width;
-        for (int index = width; index < facing.Length - width; index++)
+        var width = cover.Width;
+        for (var index = width; index < facing.Length - width; index++)
         {
             if (!all && before[index] != default) continue;
             var sum = before[index] * 2 + before[index - 1] + before[index + 1] + before[index - width] + before[index + width];

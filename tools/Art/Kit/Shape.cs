@@ -11,7 +11,11 @@ public sealed class Shape
 
     private readonly SKRect bounds;
 
-    internal Shape(SKPath path) => (Path, bounds) = (path, path.TightBounds);
+    internal Shape(SKPath path)
+    {
+        Path = path;
+        bounds = path.TightBounds;
+    }
 
     public static Shape Empty { get; } = new(new SKPath());
 
@@ -90,8 +94,13 @@ public sealed class Shape
     /// <summary>The area that a pen of this width covers along it.</summary>
     public Shape Stroke(double width)
     {
-        using var pen = new SKPaint { IsStroke = true, StrokeWidth = (float)width };
-        (pen.StrokeCap, pen.StrokeJoin) = (SKStrokeCap.Round, SKStrokeJoin.Round);
+        using var pen = new SKPaint
+        {
+            IsStroke = true,
+            StrokeWidth = (float)width,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         var covered = pen.GetFillPath(Path, Fineness) ?? new SKPath();
         return new(covered.Simplify() ?? covered);
     }
@@ -130,7 +139,7 @@ public sealed class Shape
         using var measure = new SKPathMeasure(Path, closed, Fineness);
         do
         {
-            int count = (int)Math.Max(4, Math.Ceiling(measure.Length / step));
+            var count = (int)Math.Max(4, Math.Ceiling(measure.Length / step));
             if (measure.Length == 0) continue;
             lines.Add([.. Enumerable.Range(0, count + 1).Select(index => (Point)measure.GetPosition(measure.Length * index / count))]);
         }
@@ -157,9 +166,9 @@ public sealed class Shape
     public override string ToString()
     {
         var data = new StringBuilder();
-        int digits = Math.Max(Width, Height) < 12 ? 2 : 1;
+        var digits = Math.Max(Width, Height) < 12 ? 2 : 1;
         var points = new SKPoint[4];
-        char before = ' ';
+        var before = ' ';
         Point pen = default, first = default;
         Point Round(Point point) => (Math.Round(point.X, digits), Math.Round(point.Y, digits));
         using var walk = Path.CreateRawIterator();
@@ -167,9 +176,11 @@ public sealed class Shape
         {
             if (verb == SKPathVerb.Conic)
             {
-                float pull = 4 * walk.ConicWeight() / (3 + 3 * walk.ConicWeight());
+                var pull = 4 * walk.ConicWeight() / (3 + 3 * walk.ConicWeight());
                 Point start = points[0], control = points[1], end = points[2];
-                (points[1], points[2], points[3]) = (start.Toward(control, pull).Skia, end.Toward(control, pull).Skia, end.Skia);
+                points[1] = start.Toward(control, pull).Skia;
+                points[2] = end.Toward(control, pull).Skia;
+                points[3] = end.Skia;
             }
             var (letter, used) = verb switch
             {

@@ -103,8 +103,8 @@ public static partial class Kit
     internal static double Blend(double[] values, double share)
     {
         if (values.Length == 1) return values[0];
-        double place = Math.Clamp(share, 0, 1) * (values.Length - 1);
-        int index = Math.Min((int)place, values.Length - 2);
+        var place = Math.Clamp(share, 0, 1) * (values.Length - 1);
+        var index = Math.Min((int)place, values.Length - 2);
         double b = values[index], c = values[index + 1], t = place - index;
         double a = index > 0 ? values[index - 1] : 2 * b - c, d = index + 2 < values.Length ? values[index + 2] : 2 * c - b;
         return Math.Max(0, b + 0.5 * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a))));
@@ -131,7 +131,7 @@ public static partial class Kit
     private static (Point At, bool Corner)[] Read(string points) =>
     [
         .. points.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(word =>
-            word.TrimEnd('!').Split(',') is [var x, var y] && double.TryParse(x, out double across) && double.TryParse(y, out double down)
+            word.TrimEnd('!').Split(',') is [var x, var y] && double.TryParse(x, out var across) && double.TryParse(y, out var down)
                 ? (new Point(across, down), word.EndsWith('!'))
                 : throw new UsageError($"Expected a point like 12,-4 or 12,-4! but found \"{word}\" in \"{points}\".")),
     ];
@@ -139,19 +139,19 @@ public static partial class Kit
     // Handles are a third of their own side long, so that near and far points can be mixed without loops.
     private static Shape Through((Point At, bool Corner)[] knots, bool closed) => Build(path =>
     {
-        int count = knots.Length;
+        var count = knots.Length;
         Point Heading(int index)
         {
             if (knots[index].Corner || !closed && (index == 0 || index == count - 1)) return default;
-            Point here = knots[index].At;
+            var here = knots[index].At;
             return ((here - knots[(index + count - 1) % count].At).Unit + (knots[(index + 1) % count].At - here).Unit).Unit;
         }
         path.MoveTo(knots[0].At.Skia);
-        for (int index = 0; index < (closed ? count : count - 1); index++)
+        for (var index = 0; index < (closed ? count : count - 1); index++)
         {
-            int next = (index + 1) % count;
+            var next = (index + 1) % count;
             Point from = knots[index].At, to = knots[next].At, leaving = Heading(index), arriving = Heading(next);
-            double reach = (to - from).Length * 0.35;
+            var reach = (to - from).Length * 0.35;
             Point first = from + leaving * reach, second = to - arriving * reach;
             if (leaving == default && arriving == default) path.LineTo(to.Skia);
             else if (leaving == default) path.CubicTo(from.Toward(second, 0.45).Skia, second.Skia, to.Skia);

@@ -13,7 +13,10 @@ public sealed class Surface
 
     internal Surface(Canvas canvas, Shape shape, Material material, Shape? folds)
     {
-        (this.canvas, Shape, this.material, whole) = (canvas, shape, material, canvas.Place(shape));
+        this.canvas = canvas;
+        Shape = shape;
+        this.material = material;
+        whole = canvas.Place(shape);
         relief = new(whole, material.Bevel * canvas.Unit, material.IsCut, material.Depth, folds == null ? null : canvas.Place(folds),
             canvas.Finest);
         tones = relief.Lit(material.Tone);
@@ -44,7 +47,7 @@ public sealed class Surface
     public Surface Engrave(Shape lines, double width = 1.4) => Inside(() =>
     {
         var cuts = canvas.Place(lines).Lines(2 * canvas.Unit);
-        double wide = width * canvas.Unit;
+        var wide = width * canvas.Unit;
         var grooves = All(cuts.Where(line => (line[0] - line[^1]).Length > 0.1).Select(line => Taper(Curve(line), 0, wide, wide, 0)));
         var rings = All(cuts.Where(line => (line[0] - line[^1]).Length <= 0.1).Select(Polygon));
         canvas.Upright(() =>
@@ -66,7 +69,7 @@ public sealed class Surface
 
     internal void Draw()
     {
-        double edge = material.Edge * canvas.Unit;
+        var edge = material.Edge * canvas.Unit;
         // The outline is heavier away from the light.
         if (edge > 0) canvas.Upright(() => canvas.Line(whole.Move(edge * 0.14, edge * 0.24), material.Ramp.Ink, 2 * edge));
         Inside(() =>
@@ -81,7 +84,7 @@ public sealed class Surface
     private void Coat(Ramp ramp, Shape? patch) => canvas.Upright(() =>
     {
         var placed = patch ?? whole;
-        double step = relief.Thickness < 4 ? 0.15 : relief.Thickness < 10 || material.Bevel > 0 ? 0.09 : 0.05;
+        var step = relief.Thickness < 4 ? 0.15 : relief.Thickness < 10 || material.Bevel > 0 ? 0.09 : 0.05;
         double flat = material.Tone(System.Numerics.Vector3.UnitZ), lowest = tones.Values.Where(tone => tone > Field.Nothing)
             .DefaultIfEmpty().Min();
         int first = (int)Math.Round((lowest - flat) / step), last = (int)Math.Round((tones.Values.Max() - flat) / step);

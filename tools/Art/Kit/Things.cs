@@ -10,12 +10,12 @@ public static class Things
         /// <summary>A cut stone. Its outline is a polygon; a round one is cut into ten sides.</summary>
         public void Gem(Shape shape, Ramp ramp, Material? setting = null)
         {
-            double size = Math.Min(shape.Width, shape.Height);
+            var size = Math.Min(shape.Width, shape.Height);
             if (setting != null) c.Solid(shape.Grow(Math.Max(1.6, size * 0.11)), setting.Flat(Math.Max(1.4, size * 0.1)));
             var placed = c.Place(shape);
             c.Touch(placed, size * 0.06 * c.Unit, setting == null ? 0.4 : 0);
             c.Line(shape, ramp.Ink, Math.Min(2.2, size * 0.12));
-            bool straight = shape.Path.SegmentMasks == SkiaSharp.SKPathSegmentMask.Line;
+            var straight = shape.Path.SegmentMasks == SkiaSharp.SKPathSegmentMask.Line;
             Point[] outer = straight ? [.. placed.Path.Points.Distinct().Select(point => (Point)point)]
                 : [.. placed.Along(10).Select(on => on.At)];
             c.Inside(shape, () => c.Upright(() => Facets(c, placed, outer, ramp)));
@@ -26,7 +26,8 @@ public static class Things
         /// <summary>A small ball, cheap enough for hundreds: a pearl, a rivet, a berry, a bulb.</summary>
         public void Bead(Point at, double radius, Ramp ramp)
         {
-            var (middle, size) = (c.Place(at), radius * c.Unit);
+            var middle = c.Place(at);
+            var size = radius * c.Unit;
             c.Upright(() =>
             {
                 c.Fill(Circle(middle + new Point(0.1, 0.2) * size, size * 1.12), ramp.Ink.Alpha(0.8));
@@ -71,7 +72,8 @@ public static class Things
                 c.Fill(Circle(0, 0, 9.6), Radial((0, 4), 12, iris.Tint, iris.Mid.At(0.45), iris.Deep.At(0.85), iris.Ink));
                 c.Fill(Ellipse(0, -0.4, slit ? 2 : 4.8, slit ? 7.6 : 4.8), "#0E0610");
                 c.Fill(opening - opening.Move(0, 3.4), Colour.Night.Alpha(0.4));
-                var (middle, size) = (c.Place((0, 0)), c.Unit);
+                var middle = c.Place((0, 0));
+                var size = c.Unit;
                 c.Upright(() => c.Fill(Circle(middle + new Point(-3.2, -2.4) * size, 2.4 * size)
                     .With(Circle(middle + new Point(3.4, 3.4) * size, size)), Colour.White));
             });
@@ -82,13 +84,13 @@ public static class Things
         public void Lid(Point middle, Shape shape, Ramp ramp)
         {
             if (!c.Motions.Has("idle")) return;
-            string name = c.FreeName("lid");
+            var name = c.FreeName("lid");
             c.Motions.Key("idle", name, "show", "0:0 0.82:1 0.94:0");
-            foreach (string clip in c.Motions.Acting) c.Motions.Key(clip, name, "show", "0:0 0.03:1 0.14:0");
+            foreach (var clip in c.Motions.Acting) c.Motions.Key(clip, name, "show", "0:0 0.03:1 0.14:0");
             c.Layer(name, middle, hidden: true, draw: () =>
             {
                 c.Fill(shape, Down(ramp.At(0.4), ramp.Mid));
-                double half = shape.Width / 2 - 2.4;
+                var half = shape.Width / 2 - 2.4;
                 c.Fill(Sliver(middle + (-half, half * 0.3), middle + (half, -half * 0.15), half * 0.2, half * 0.4), "#14070C");
             });
         }
@@ -97,9 +99,9 @@ public static class Things
         public void Flower(double x, double y, double radius, Ramp petals, Ramp heart, int count = 5, int rings = 1,
             bool pointed = false) => c.At(x, y, () =>
         {
-            double width = Math.Min(19, 96.0 / count);
+            var width = Math.Min(19, 96.0 / count);
             var petal = pointed ? Leaf((0, 0), (0, -21), width * 0.7) : Mirrored($"0,-20 {width * 0.44},-16.5 {width * 0.42},-9 0,0!");
-            for (int ring = 0; ring < rings; ring++)
+            for (var ring = 0; ring < rings; ring++)
             {
                 var material = Matte(petals.Shifted(0.1 * ring)) with { Depth = 0.6, Edge = 0.6, Rim = 0 };
                 c.At(0, 0, () => c.Around(count, () => c.Solid(petal, material)), 1 - 0.27 * ring, ring * 180.0 / count);
@@ -131,7 +133,8 @@ public static class Things
         /// <summary>A bubble or a ball of thin glass, over whatever is inside it.</summary>
         public void Bubble(double x, double y, double radius, Ramp ramp)
         {
-            var (at, size) = (c.Place((x, y)), radius * c.Unit);
+            var at = c.Place((x, y));
+            var size = radius * c.Unit;
             c.Upright(() =>
             {
                 c.Fill(Circle(at, size),
@@ -146,9 +149,9 @@ public static class Things
         {
             var outline = letters.Grow(border == null ? borderWidth * 0.5 : borderWidth);
             var side = (border ?? face).Ramp;
-            double thick = borderWidth * 0.9;
+            var thick = borderWidth * 0.9;
             c.Line(outline.Move(0, thick), side.Ink, 2);
-            foreach (double share in Steps(3))
+            foreach (var share in Steps(3))
                 c.Fill(outline.Move(0, thick * (1 - share * 0.7)), border == null ? side.Ink : side.At(0.1 + 0.08 * share));
             if (border == null) c.Fill(outline, side.Ink);
             else c.Solid(outline, border.Flat(borderWidth * 0.8) with { Casts = 0, Grain = null });
@@ -158,7 +161,7 @@ public static class Things
         /// <summary>A word in shining gold, or another ramp, as on bands and coins.</summary>
         public void Word(Shape letters, Ramp ramp, Colour? ink = null)
         {
-            double edge = letters.Height * 0.17;
+            var edge = letters.Height * 0.17;
             c.Line(letters.Move(0, edge * 0.36), ink ?? ramp.Ink, edge);
             c.Line(letters, ink ?? ramp.Ink, edge);
             c.Fill(letters, Down(ramp.At(0.97), ramp.At(0.74).At(0.46), ramp.At(0.56).At(0.52), ramp.At(0.42).At(0.84), ramp.At(0.7)));
@@ -167,14 +170,14 @@ public static class Things
 
     private static void Facets(Canvas c, Shape stone, Point[] outer, Ramp ramp)
     {
-        Point middle = outer.Aggregate((sum, corner) => sum + corner) * (1.0 / outer.Length);
+        var middle = outer.Aggregate((sum, corner) => sum + corner) * (1.0 / outer.Length);
         Point[] table = [.. outer.Select(corner => middle.Toward(corner, 0.54))];
         c.Fill(stone, Slant(ramp.At(0.8), ramp.At(0.2)));
-        for (int index = 0; index < outer.Length; index++)
+        for (var index = 0; index < outer.Length; index++)
         {
-            int next = (index + 1) % outer.Length;
+            var next = (index + 1) % outer.Length;
             Point half = outer[index].Toward(outer[next], 0.5), facing = (half - middle).Unit;
-            double tone = 0.52 - 0.3 * (facing.X * 0.5 + facing.Y * 0.86);
+            var tone = 0.52 - 0.3 * (facing.X * 0.5 + facing.Y * 0.86);
             c.Fill(Polygon([outer[index], outer[next], table[next], table[index]]), ramp.At(tone));
             c.Fill(Polygon([half, table[next], table[index]]), ramp.At(tone + (facing.Y > 0.3 ? 0.34 : 0.13)));
             c.Fill(Polygon([outer[index], half, table[index]]), ramp.At(tone - 0.12));

@@ -35,7 +35,7 @@ public sealed class Typeface(string file, double weight = 0)
         var capital = new Shape(font.GetTextPath(text.Any(letter => letter >= '가') ? "한" : "H"));
         double scale = height / capital.Height, pen = 0;
         var line = Shape.Empty;
-        foreach (string letter in text.Select(char.ToString))
+        foreach (var letter in text.Select(char.ToString))
         {
             line += new Shape(font.GetTextPath(letter)).Move(pen, -capital.Middle.Y);
             pen += font.MeasureText(letter) + (spacing + weight * height * 1.5) / scale;

@@ -190,7 +190,7 @@ public sealed class BaccaratArt : ArtSet
         Paint Fading(Colour colour) => Across(colour.Alpha(0), colour.At(0.24), colour.At(0.76), colour.Alpha(0));
         c.Fill(Box(0, 0, 980, 96), Fading("#0E0428F0"));
         c.Fill(Ellipse(0, 0, 300, 48), Outward("#8615F480", "#8615F400"));
-        foreach (int y in new[] { -48, 48 }) c.Fill(Box(0, y, 980, 2.4), Fading(Gold.Mid));
+        foreach (var y in new[] { -48, 48 }) c.Fill(Box(0, y, 980, 2.4), Fading(Gold.Mid));
         c.Both(() => c.Fill(Emblem.Scale(0.16).Move(216, -8).With(Taper(Segment((244, -8), (340, -8)), 2.6, 0)), Gold.Mid.Alpha(0.85)));
     }
 

@@ -24,7 +24,7 @@ public sealed class CardTables : ArtSet
 
     protected override void Draw()
     {
-        foreach (int digit in Enumerable.Range(0, 10)) Letter($"num{digit}", Typeface.Slab.Write($"{digit}", 31), 23);
+        foreach (var digit in Enumerable.Range(0, 10)) Letter($"num{digit}", Typeface.Slab.Write($"{digit}", 31), 23);
         Letter("num_a1", Typeface.Shout.Write("억", 28).Move(0, 1.5), 25);
         Letter("num_a2", Typeface.Shout.Write("만", 28).Move(0, 1.5), 25);
         Letter("num_a3", Typeface.Shout.Write("돌", 31), 31);
@@ -76,8 +76,8 @@ public sealed class CardTables : ArtSet
         // Above her head: beside a seat are the window's edge and the player's cards.
         foreach (var (index, place) in Points("-44,-62 46,-60 6,-80").Index())
         {
-            string name = $"sign-{index}";
-            double start = 0.1 + index * 0.25;
+            var name = $"sign-{index}";
+            var start = 0.1 + index * 0.25;
             c.Layer(name, place, () => c.At(place, () => sign(c), 1.15 - index * 0.12, place.X / 5));
             c.Motions
                 .Key("idle", name, "scale", (0, 0), (start, 0), (start + 0.2, 1.3), (start + 0.35, 1), (MoodTime - 0.2, 1), (MoodTime, 0))

@@ -55,9 +55,9 @@ public sealed partial class DadivarUviviArt
         foreach (var (times, _) in Multipliers)
         {
             string number = $"x{times}", opens = "win1_" + number;
-            foreach (string clip in new[] { "win", "stop" })
+            foreach (var clip in new[] { "win", "stop" })
             {
-                string own = $"{clip}_{number}";
+                var own = $"{clip}_{number}";
                 motions.Copy(own, clip).Key(own, "shell", "show", "0:0").Key(own, "open", "show", "0:1").Key(own, number, "show", "0:1");
             }
             motions.Key("win_" + number, "open", "turn", "0:0 0.14:-12 1.1:45")
@@ -90,9 +90,9 @@ public sealed partial class DadivarUviviArt
         motions.Clip("start", 0.28).Key("start", "figure", "scale", "0:0.5 0.14:1.3 0.28:1")
             .Key("start", "glow", "scale", "0:0 0.14:1.5 0.28:1");
         foreach (var (times, _) in Multipliers)
-            foreach (string clip in new[] { "start", "idle" })
+            foreach (var clip in new[] { "start", "idle" })
             {
-                string own = $"{clip}_x{times}";
+                var own = $"{clip}_x{times}";
                 motions.Copy(own, clip).Key(own, "x5", "show", "0:0").Key(own, $"x{times}", "show", "0:1");
             }
     }
@@ -167,7 +167,7 @@ public sealed partial class DadivarUviviArt
             .Clip("idle", 1.2, loop: true).Key("idle", "skin", "scaleX", "0:1 0.3:1.05 0.9:0.96 1.2:1")
             .Key("idle", "skin", "scaleY", "0:1 0.3:0.95 0.9:1.05 1.2:1")
             .Clip("pop", 0.18).Key("pop", "skin", "scale", "0:1 0.18:1.5").Key("pop", "skin", "alpha", "0:1 0.18:0");
-        foreach (string clip in new[] { "start", "idle", "pop" }) c.Motions.Key(clip, "skin", "show", "0:1");
+        foreach (var clip in new[] { "start", "idle", "pop" }) c.Motions.Key(clip, "skin", "show", "0:1");
     }
 
     private static void Reef(Canvas c)
@@ -195,10 +195,10 @@ public sealed partial class DadivarUviviArt
         motions.Clip("bonus_reel_nopay", 0.6).Key("bonus_reel_nopay", "bubble", "x", "0:0 0.06:4 0.12:-4 0.18:0")
             .Event("bonus_reel_nopay", "bubble_pop", 0.2);
         Rise("bonus_reel_disappear", 150);
-        for (int row = 0; row < 3; row++)
+        for (var row = 0; row < 3; row++)
         {
             string rise = $"bonus_reel_trigger{row + 1}", move = $"bonus_reel_move{row + 1}";
-            double y = (1 - row) * RowHeight;
+            var y = (1 - row) * RowHeight;
             Rise(rise, y);
             motions.Key(rise, "container", "y", (0, y));
             var way = Steps(11).Select(share => (Time: share * FlightTime, At: FlightAt(row, share))).ToArray();
@@ -210,7 +210,7 @@ public sealed partial class DadivarUviviArt
 
         void Rise(string clip, double to)
         {
-            double sway = Math.Min(9, (to - BubbleRest) / 20);
+            var sway = Math.Min(9, (to - BubbleRest) / 20);
             motions.Clip(clip, 1).Event(clip, "bubble_pop", 1).Key(clip, "bubble", "y", (0, 0), (1, to - BubbleRest))
                 .Key(clip, "bubble", "x", (0, 0), (0.25, sway), (0.5, -sway), (0.75, sway), (1, 0));
         }
@@ -227,12 +227,13 @@ public sealed partial class DadivarUviviArt
     {
         foreach (var (index, share) in Steps(10).Index())
         {
-            string name = $"air-{index}";
+            var name = $"air-{index}";
             c.Layer(name, default, hidden: true, draw: () => c.Bubble(0, 0, c.Dice.Between(10, 22), Frost));
-            for (int row = 0; row < 3; row++)
+            for (var row = 0; row < 3; row++)
             {
-                string clip = $"fx_BubbleTrail_move{row + 1}";
-                var (at, born) = (FlightAt(row, share) + (c.Dice.Within(14), c.Dice.Within(14)), share * FlightTime + 0.02);
+                var clip = $"fx_BubbleTrail_move{row + 1}";
+                var at = FlightAt(row, share) + (c.Dice.Within(14), c.Dice.Within(14));
+                var born = share * FlightTime + 0.02;
                 if (index == 0) c.Motions.Clip(clip, MoveTime);
                 c.Motions.Key(clip, name, "show", (0, 0), (born, 1)).Key(clip, name, "alpha", (born + 0.2, 1), (born + 0.6, 0))
                     .Key(clip, name, "x", (0, at.X)).Key(clip, name, "y", (born, at.Y), (born + 0.6, at.Y + 34));

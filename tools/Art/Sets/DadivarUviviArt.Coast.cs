@@ -137,7 +137,7 @@ public sealed partial class DadivarUviviArt
     private void ClearWater(Canvas c) => c.At(0, -Window.Above, () =>
     {
         c.Fill(Window.Shape.Grow(4), Down("#06103CF4", "#06103CE0 0.17", "#071A5284 0.3", "#06103C74"));
-        foreach (double x in new[] { -208.5, -69.5, 69.5, 208.5 })
+        foreach (var x in new[] { -208.5, -69.5, 69.5, 208.5 })
             c.Fill(Box(x, 0, 2, Window.Height), Down("#9AF0FF00", "#9AF0FF50", "#9AF0FF00"));
     });
 
@@ -166,8 +166,8 @@ public sealed partial class DadivarUviviArt
         });
         c.Corners(window, thickness / 2 - 1, () =>
         {
-            foreach (int turn in new[] { 45, -45 })
-                foreach (double y in new[] { -2.8, 2.8 })
+            foreach (var turn in new[] { 45, -45 })
+                foreach (var y in new[] { -2.8, 2.8 })
                     c.Rope(Segment((-thickness * 0.7, y), (thickness * 0.7, y)).Turn(turn), 5.4, Hemp);
         });
     }

@@ -117,7 +117,7 @@ public sealed partial class DadivarUviviArt
             c.Acts((-16, -14), [Turns(-20).AtOnce()], () => c.Alive(Sway(3, 0.6), (-14, -18), () =>
                 c.Solid(Smooth("-72,-17! -14,-20! -20,4! -48,0"), Gloss(Orange))
                     .Mark(Circle(-74, -14, 24), Signal, 3).Mark(Ellipse(-16, -8, 15, 24), Iron).Engrave(Curve("-44,-18 -42,-8 -44,0"))));
-            foreach (int fish in new[] { 0, 1, 2 })
+            foreach (var fish in new[] { 0, 1, 2 })
                 c.Appears((-62 + 15 * fish, -16), [Unfolds(0.5), Turns(fish % 2 * 24 - 12).Beating(4, 1.4)], () =>
                     c.At(-62 + 15 * fish, 2, () => Sprat(c), 1, 8 - 5 * fish));
             c.Solid(Smooth("-76,-16! -62,-40 -42,-53 -24,-55! -14,-19! -44,-18"), Gloss(Orange))
@@ -144,7 +144,7 @@ public sealed partial class DadivarUviviArt
         var skin = Gloss(Violet.Shifted(-0.12)) with { Shine = 0.45 };
         c.Flash("air", default, "0:0 0.2:0 0.34:0.9 0.7:0.9 0.95:0", "0:0.7 0.2:0.7 0.95:1.2", () =>
         {
-            foreach (int bubble in Enumerable.Range(0, 11))
+            foreach (var bubble in Enumerable.Range(0, 11))
             {
                 var at = Point.Polar(bubble * 33, 62 + bubble % 3 * 9);
                 c.Bubble(at.X, at.Y, 4 + bubble % 4 * 1.8, Frost);
@@ -177,7 +177,7 @@ public sealed partial class DadivarUviviArt
         {
             c.Both(() =>
             {
-                foreach (string leg in new[] { "22,36 38,48 36,66", "30,30 54,40 56,60", "36,20 64,22 74,44" })
+                foreach (var leg in new[] { "22,36 38,48 36,66", "30,30 54,40 56,60", "36,20 64,22 74,44" })
                     c.Solid(Taper(leg, 11, 9, 2), shell);
                 c.Acts((36, 10), [Turns(13).Wound(1.6).Beating(2, 0.5)], () =>
                 {

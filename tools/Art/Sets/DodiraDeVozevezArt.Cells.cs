@@ -26,7 +26,7 @@ public sealed partial class DodiraDeVozevezArt
         });
         Still("word-wild", 124, 44, c => CellWord(c, "WILD", 94));
         Still("word-scatter", 124, 44, c => CellWord(c, "SCATTER", 108));
-        foreach (int times in new[] { 2, 3 }) Still($"times-{times}", 64, 64, c => Rosette(c, times));
+        foreach (var times in new[] { 2, 3 }) Still($"times-{times}", 64, 64, c => Rosette(c, times));
         Still("wild-frame", 100, 100, c => c.Neon(Box(0, 0, 80, 80, 9), Gold, 3));
         Still("confetti", 14, 10, c => c.Fill(Polygon("-6,-3 5,-4.5 6,3 -5,4.5"), Across("#FFFFFF", "#D0D0E0")));
         Still("trail", 120, 150, c =>
@@ -44,7 +44,7 @@ public sealed partial class DodiraDeVozevezArt
         {
             c.Rays(0, -6, 110, field.Tint.Alpha(precious ? 0.5 : 0.22), 14);
             if (precious) return;
-            foreach (double edge in new[] { outline.Top, outline.Bottom })
+            foreach (var edge in new[] { outline.Top, outline.Bottom })
             {
                 var places = Steps(9).Select(share => new Point(share * 116 - 58, edge)).ToArray();
                 c.Fill(Union(places.Select(at => Circle(at, 9))), field.Tint.Alpha(0.75));
@@ -94,8 +94,8 @@ public sealed partial class DodiraDeVozevezArt
     {
         var runs = Steps(drops).Select(share =>
         {
-            double x = (share - 0.5) * (width - 12);
-            double end = 7 + longest * (0.1 + Math.Pow(2 * share - 1, 2) * 0.8) * c.Dice.Between(0.6, 1.1);
+            var x = (share - 0.5) * (width - 12);
+            var end = 7 + longest * (0.1 + Math.Pow(2 * share - 1, 2) * 0.8) * c.Dice.Between(0.6, 1.1);
             return Taper($"{x},3 {x},{end}", 15, 7, 9.5);
         });
         c.Solid(Union(runs) + Box(0, 2, width, 9, 4), Gloss(Pink));
@@ -129,8 +129,8 @@ public sealed partial class DodiraDeVozevezArt
         c.Motions.Clip("idle", 1.4, loop: true);
         foreach (var (x, count) in Points("-96,3 0,2 96,3"))
         {
-            double height = 216 / count;
-            for (int row = 0; row < count; row++)
+            var height = 216 / count;
+            for (var row = 0; row < count; row++)
             {
                 var cell = Box(x, (row + 0.5) * height - 108, 90, height - 5, 7);
                 c.Fill(cell, Navy.At(0.22));

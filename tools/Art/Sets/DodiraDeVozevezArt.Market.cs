@@ -175,7 +175,7 @@ public sealed partial class DodiraDeVozevezArt
             var foot = Row(-448, 0).Turn(180);
             foreach (var (index, y) in new[] { -448, -390, -300, -180, -40, 100, 220 }.Index())
             {
-                double tone = index == 0 ? 0.86 : 0.56 - 0.05 * index;
+                var tone = index == 0 ? 0.86 : 0.56 - 0.05 * index;
                 var wall = Row(y, index % 2 * 50) + Box(0, (y + 110 + 345) / 2.0, 1600, 345 - y - 110);
                 c.Fill(y > 200 ? wall + foot : wall,
                     Linear((0, y), (0, y + 230), GasFlame.At(tone), GasFlame.At(tone * 0.5).At(0.5), GasFlame.Ink));

@@ -57,7 +57,7 @@ public sealed partial class DodiraDeVozevezArt
     // He stands on the picture's lower edge.
     private static void Musician(Canvas c, Kind kind)
     {
-        string clip = kind.Burns ? "idle_guitar" : "idle_maracas";
+        var clip = kind.Burns ? "idle_guitar" : "idle_maracas";
         var suit = kind.Burns ? Sky.Shifted(-0.16) : Pepper.Shifted(-0.06);
         c.Finest = 0.8;
         c.Motions.Clip(clip, 0.9, loop: true).Lively((clip, 1));

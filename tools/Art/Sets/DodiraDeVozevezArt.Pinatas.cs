@@ -8,7 +8,7 @@ public sealed partial class DodiraDeVozevezArt
     /// <summary>A body wrapped in rows of fringed paper; the colours change with every so many rows.</summary>
     private static void Fringed(Canvas c, Shape body, int rowsEach, params Ramp[] colours)
     {
-        double size = Math.Min(body.Width, body.Height);
+        var size = Math.Min(body.Width, body.Height);
         c.Touch(c.Place(body), 3 * c.Unit, 0.45);
         c.Line(body.Move(0.2, 0.4), colours[0].Ink, 3);
         c.Inside(body, () =>
@@ -24,12 +24,12 @@ public sealed partial class DodiraDeVozevezArt
     private static void Fringes(Canvas c, Shape body, int rowsEach, Ramp[] colours)
     {
         const double Row = 8, Strip = 5;
-        int rows = (int)(body.Height / Row) + 1;
+        var rows = (int)(body.Height / Row) + 1;
         var seen = body.Grow(2);
-        for (int row = rows - 1; row >= 0; row--)
+        for (var row = rows - 1; row >= 0; row--)
         {
             var ramp = colours[row / rowsEach % colours.Length];
-            double top = body.Top + row * Row - 5.5;
+            var top = body.Top + row * Row - 5.5;
             var strips = Enumerable.Range(0, (int)(body.Width / Strip) + 2).Select(index =>
             {
                 double x = body.Left + (index - row % 2 * 0.5) * Strip, side = (x - body.Middle.X) / body.Width;
@@ -51,7 +51,8 @@ public sealed partial class DodiraDeVozevezArt
         Point pupil = (x - Math.Sign(x) * radius * 0.16, y + radius * 0.1);
         c.Fill(Circle(pupil, radius * 0.68), Down(iris.Ink, iris.Mid));
         c.Fill(Circle(pupil, radius * 0.42), "#14070C");
-        var (at, size) = (c.Place(pupil), radius * c.Unit);
+        var at = c.Place(pupil);
+        var size = radius * c.Unit;
         c.Upright(() => c.Fill(Circle(at - new Point(0.24, 0.3) * size, size * 0.22), Colour.White));
     }
 
@@ -70,7 +71,7 @@ public sealed partial class DodiraDeVozevezArt
     private static void Donkey(Canvas c)
     {
         c.Alive(Sway(12, 0.6), (46, 34), () => Streamers(c, (46, 34), 50, 30));
-        foreach (double x in new[] { 36.0, -32, 12, -8 })
+        foreach (var x in new[] { 36.0, -32, 12, -8 })
         {
             Fringed(c, Box(x, 74, 20, 40, 6), 2, Violet, Lemon);
             c.Solid(Box(x, 95, 22, 10, 4), Gloss(Navy));
@@ -100,7 +101,7 @@ public sealed partial class DodiraDeVozevezArt
         });
         c.Solid(Mirrored("0,-33 22,-30 35,-14 30,2 14,4 0,4"), Matte(Ivory));
         c.Both(() => c.Acts((12, -19), [Grows(0.4)], () => c.Fill(Ellipse(12, -19, 4, 5.4).Turn(20, (12, -19)), Walnut.Deep)));
-        foreach (int x in new[] { -5, 5 }) c.Solid(Box(x, 5, 10, 11, 2.5), Gloss(Snow).Edged(0.8));
+        foreach (var x in new[] { -5, 5 }) c.Solid(Box(x, 5, 10, 11, 2.5), Gloss(Snow).Edged(0.8));
         c.Both(() => Marigold(c, 36, -26, 9, Lemon, Ruby));
     }
 
@@ -193,7 +194,7 @@ public sealed partial class DodiraDeVozevezArt
             {
                 var (hand, angle) = Curve(limb).On(1);
                 c.Solid(Taper(limb, 15, 12, 9), Matte(Lime));
-                foreach (int toe in new[] { -55, 0, 55 }) c.Bead(hand + Point.Polar(angle + toe, 9), 4.6, Orange);
+                foreach (var toe in new[] { -55, 0, 55 }) c.Bead(hand + Point.Polar(angle + toe, 9), 4.6, Orange);
             });
         }
         Fringed(c, Ellipse(0, 28, 26, 40), 2, Lime, Lemon, Teal);

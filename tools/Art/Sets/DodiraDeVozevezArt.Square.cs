@@ -36,8 +36,8 @@ public sealed partial class DodiraDeVozevezArt
 
     private static void Firework(Canvas c, Point at, Ramp ramp)
     {
-        string name = c.FreeName("firework");
-        double early = c.Dice.Between(0, 3);
+        var name = c.FreeName("firework");
+        var early = c.Dice.Between(0, 3);
         c.Layer(name, at, () => Burst(c, at, 78, ramp));
         double[] starts = [.. Enumerable.Range(0, 9).Select(round => round * 3 - early)];
         c.Motions.Key("idle", name, "scale", starts.SelectMany(time => new[] { (time, 0.1), (time + 0.4, 0.85), (time + 2.9, 1.15) }));
@@ -77,9 +77,9 @@ public sealed partial class DodiraDeVozevezArt
             c.Fill(Polygon("-60,-16 60,-16 69,6 -69,6").Move(roof), Down(Pepper.At(0.7), Pepper.Deep));
             c.Line(All(Steps(12).Select(share => Segment(roof + (share * 112 - 56, -15), roof + (share * 128 - 64, 5)))), Pepper.Ink, 1.4);
         });
-        for (double foot = roof.Y + 62; foot < 176; foot += 62)
+        for (var foot = roof.Y + 62; foot < 176; foot += 62)
         {
-            foreach (double x in new[] { roof.X - 28, roof.X + 28 })
+            foreach (var x in new[] { roof.X - 28, roof.X + 28 })
             {
                 c.Halo(x, foot - 16, 34, Fire.Mid.Alpha(0.3));
                 c.Fill(Archway(x, foot, 20, 34), Down(Fire.At(0.75), Fire.At(0.42)));
@@ -177,9 +177,10 @@ public sealed partial class DodiraDeVozevezArt
         c.Doors(() =>
         {
             Ramp[] wool = [Pepper, Orange, Lemon, Teal, Violet, Pink];
-            for (int stripe = 0; stripe < 11; stripe++)
+            for (var stripe = 0; stripe < 11; stripe++)
             {
-                var (ramp, y) = (wool[stripe % wool.Length], stripe * 60 - 300);
+                var ramp = wool[stripe % wool.Length];
+                var y = stripe * 60 - 300;
                 c.Fill(Box(360, y, 720, 61), Down(ramp.At(0.1), ramp.At(0.4), ramp.At(0.56), ramp.At(0.4), ramp.At(0.1)));
                 c.Line(Curve(string.Join(' ', Enumerable.Range(0, 37).Select(x => $"{x * 20},{y + (x % 2 * 2 - 1) * 8}!"))),
                     ramp.Tint.Alpha(0.55), 4);

@@ -154,7 +154,7 @@ public sealed partial class DodiraDeVozevezArt
             c.Appears((0, -66), [Unfolds(0.1).Beating(4, 0.14)], () =>
             {
                 c.Halo(0, -80, 34, GasFlame.Mid);
-                foreach (int turn in new[] { -26, 26, 0 })
+                foreach (var turn in new[] { -26, 26, 0 })
                     c.At(turn * 0.4, -62, () => c.Flame(0, 0, turn == 0 ? 52 : 44, GasFlame), turn: turn);
             });
         c.Alive(Sway(5, 0.6), (0, -60), () => c.Plays((0, -70),

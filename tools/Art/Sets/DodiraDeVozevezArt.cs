@@ -119,7 +119,7 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
     // Folk painting on a letter: a band of dots over a darker zigzag foot.
     private static void Painted(Canvas c, Shape shape, Ramp ramp)
     {
-        double y = shape.Middle.Y + 16;
+        var y = shape.Middle.Y + 16;
         Point[] teeth = [.. Steps(19).Select((share, index) => new Point(share * 180 - 90, y + index % 2 * 9))];
         c.Fill(Polygon([.. teeth, (90, 90), (-90, 90)]), ramp.Deep.Alpha(0.62));
         c.Line(Curve(string.Join(' ', teeth.Select(at => $"{at.X},{at.Y}!"))), ramp.Tint, 2.6);
@@ -143,9 +143,9 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
     /// <summary>A paper flower in flat rings of petals: there are dozens of them.</summary>
     private static void Marigold(Canvas c, double x, double y, double radius, Ramp petals, Ramp heart)
     {
-        for (int ring = 0; ring < (radius > 12 ? 3 : 1); ring++)
+        for (var ring = 0; ring < (radius > 12 ? 3 : 1); ring++)
         {
-            double reach = radius * (1 - 0.27 * ring);
+            var reach = radius * (1 - 0.27 * ring);
             var tips = Dots(Enumerable.Range(0, 9).Select(petal => Point.Polar(petal * 40 + ring * 20, reach * 0.68) + (x, y)));
             c.Line(tips.Move(0.3, 0.7), petals.At(ring == 0 ? 0.05 : 0.24), reach * 0.62 + 1.6);
             c.Line(tips, Radial((x - reach * 0.1, y - reach * 0.14), reach, petals.Deep.At(0.35), petals.At(0.68 + 0.06 * ring)),

@@ -60,9 +60,9 @@ public sealed class Jackpots : ArtSet
         var places = line.Along(count).Select(place => place.At).ToArray();
         c.Line(line, Gold.Ink, 12);
         c.Fill(All(places.Select(at => Circle(at, 4))), Gold.Deep);
-        for (int turn = 0; turn < 2; turn++)
+        for (var turn = 0; turn < 2; turn++)
         {
-            string layer = $"{name}-lamps-{turn + 1}";
+            var layer = $"{name}-lamps-{turn + 1}";
             var lit = All(places.Where((_, index) => index % 2 == turn).Select(at => Circle(at, 5)));
             c.Layer(layer, line.Middle, () =>
             {
@@ -78,7 +78,7 @@ public sealed class Jackpots : ArtSet
     {
         const double Gap = 9;
         var letters = Word.Select(letter => Typeface.Slab.Write($"{letter}", 80)).ToArray();
-        double x = (letters.Sum(letter => letter.Width + Gap) - Gap) / -2;
+        var x = (letters.Sum(letter => letter.Width + Gap) - Gap) / -2;
         foreach (var (number, letter) in letters.Index())
         {
             Point at = (x + letter.Width / 2, Banner.Y);

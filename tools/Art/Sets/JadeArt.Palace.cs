@@ -10,7 +10,7 @@ public sealed partial class JadeArt
 
     private static void Palace(Canvas c, Hour hour)
     {
-        bool feast = hour == LanternNight;
+        var feast = hour == LanternNight;
         c.Stars(-60, feast ? 200 : 70);
         c.Orb(-476, -138, 88, hour.Light);
         Crags(c, hour, 0.84, "-670,-70 -590,-20 -400,-10 400,-60 470,-130 560,-40 660,-100", 46);
@@ -42,7 +42,7 @@ public sealed partial class JadeArt
     {
         foreach (var top in Points(tops))
         {
-            double high = 150 - top.Y;
+            var high = 150 - top.Y;
             var crag = Smooth("0,0 22,8 34,36 44,46 50,92 66,124 84,200! -80,200! -58,140 -54,92 -40,70 -34,30 -20,6")
                 .Scale(width / 52 * c.Dice.Pick(-1, 1), high / 200).Move(top);
             c.Fill(crag, Down(hour.Far(distance - 0.22), hour.Far(distance), hour.Far(distance + 0.3)));
@@ -62,12 +62,12 @@ public sealed partial class JadeArt
     private static void Pagoda(Canvas c)
     {
         c.Solid(Polygon("-84,-18 84,-18 94,6 -94,6"), Stone(Celadon.Shifted(-0.28)));
-        for (int storey = 0; storey < 4; storey++)
+        for (var storey = 0; storey < 4; storey++)
         {
             c.At(0, -18 - storey * (72 - 4.4 * storey), () =>
             {
                 c.Fill(Box(0, -24, 104, 48), Across(Lacquer.At(0.7), Lacquer.Deep));
-                foreach (int x in new[] { -33, 0, 33 })
+                foreach (var x in new[] { -33, 0, 33 })
                 {
                     c.Fill(Box(x, -22, 23, 32, 2), Down("#FFB050", "#FFF0B0"));
                     c.Line(Curves("-4,-38 -4,-6 | 4,-38 4,-6 | -11,-28 11,-28").Move(x, 0), Lacquer.Mid, 1.3);
@@ -127,21 +127,21 @@ public sealed partial class JadeArt
         double side = window.Right + 9, top = window.Top, foot = window.Bottom, sixth = window.Right - window.Width / 6;
         c.Solid(Box(sixth - 1, 0, 7, window.Height + 6), Metal(Gold));
         c.Solid(Box(0, foot + 10, window.Width + 30, 21, 3), Gloss(Nephrite.Shifted(-0.1)).Flat(4));
-        foreach (double share in Steps(33))
+        foreach (var share in Steps(33))
             c.At((share - 0.5) * (window.Width - 40), foot + 10, () => Fret(c, Nephrite.Tint.Alpha(0.6), Nephrite.Ink), 0.7);
         c.Solid(Box(0, top - 9, window.Width + 30, 19), Gloss(Lacquer).Flat(3));
         c.Line(Segment((window.Left, top - 2), (window.Right, top - 2)), Brass.Mid, 2);
         c.Both(() =>
         {
             c.Solid(Box(side, 0, 21, window.Height + 20), Gloss(Lacquer.Shifted(0.08)));
-            foreach (double y in new[] { top + 16, foot - 16 }) c.Solid(Box(side, y, 24, 9, 3), Metal(Brass));
+            foreach (var y in new[] { top + 16, foot - 16 }) c.Solid(Box(side, y, 24, 9, 3), Metal(Brass));
             c.Solid(Circle(side, 0, 14) - Circle(side, 0, 5), Gloss(Nephrite));
             c.Solid(Box(side, foot + 6, 30, 30, 9), Gloss(Celadon));
             c.At(side, foot + 6, () => Fret(c, Celadon.Tint, Celadon.Ink), 0.85);
             Tassel(c, (side + 46, top - 36), 56, Crimson);
         });
-        Shape eave = Curve("-432,-44 -404,-22 -350,-15 0,-15 350,-15 404,-22 432,-44").Move(0, top);
-        Shape roof = eave.Then(Curve("432,-44 400,-44 372,-60 354,-82! -354,-82! -372,-60 -400,-44 -432,-44").Move(0, top));
+        var eave = Curve("-432,-44 -404,-22 -350,-15 0,-15 350,-15 404,-22 432,-44").Move(0, top);
+        var roof = eave.Then(Curve("432,-44 400,-44 372,-60 354,-82! -354,-82! -372,-60 -400,-44 -432,-44").Move(0, top));
         c.Solid(roof, Matte(Pine.Shifted(0.08)).Flat(4)).Inside(() =>
         {
             var tiles = All(Steps(55).Select(share => Segment((share * 720 - 360, top - 84), (share * 850 - 425, top - 10))));
@@ -199,10 +199,10 @@ public sealed partial class JadeArt
         c.Fill(Box(370, 0, 744, 680), Down(Pine.Deep, Pine.Mid, Nephrite.Deep));
         foreach (var at in Rows(Box(370, 0, 700, 640), 175, 112).OrderBy(at => at.Y))
         {
-            double radius = c.Dice.Between(84, 104);
+            var radius = c.Dice.Between(84, 104);
             Point middle = (Math.Max(at.X, 48), at.Y + c.Dice.Within(14));
             var puff = Circle(middle, radius);
-            Ramp vapour = Nephrite.Shifted(c.Dice.Between(-0.2, 0.05) + at.Y / 3000);
+            var vapour = Nephrite.Shifted(c.Dice.Between(-0.2, 0.05) + at.Y / 3000);
             c.Fill(puff, Down(vapour.At(0.74), vapour.At(0.4), vapour.At(0.1)));
             c.Line(puff, Celadon.Tint.Alpha(0.7), 3);
             c.Line(Spiral(middle.X, middle.Y - 14, radius * 0.62, 1.6), Celadon.Tint.Alpha(0.5), 6);

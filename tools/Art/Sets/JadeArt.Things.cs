@@ -19,7 +19,7 @@ public sealed partial class JadeArt
         {
             foreach (var (radius, size, count, from) in new[] { (55, 13.5, 11, 150.0), (43, 11.5, 10, 158) })
             {
-                foreach (double share in Steps(count).OrderByDescending(share => Math.Abs(share - 0.5)))
+                foreach (var share in Steps(count).OrderByDescending(share => Math.Abs(share - 0.5)))
                 {
                     var at = Point.Polar(from + share * (540 - 2 * from), radius) + (0, -6);
                     Curl(c, at, size, radius > 50 ? Crimson : Fire.Shifted(-0.24), Gold.Mid);
@@ -35,11 +35,11 @@ public sealed partial class JadeArt
             }, () =>
             {
                 c.Both(() => c.Solid(Smooth("13,33! 18,18! 23,30!"), Gloss(Ivory).Edged(0.6)));
-                foreach (int x in new[] { -22, 22, -12, 12, 0 }) Curl(c, (x, 46 - Math.Abs(x) * 0.34), 8.5, Fire.Shifted(-0.24), Gold.Mid);
+                foreach (var x in new[] { -22, 22, -12, 12, 0 }) Curl(c, (x, 46 - Math.Abs(x) * 0.34), 8.5, Fire.Shifted(-0.24), Gold.Mid);
                 c.Solid(Mirrored("0,27 22,26 33,17 33,28 22,39 0,42"), hide);
             });
             c.Plays((0, 30), [("show", "0:0 0.3:1 1.04:0"), ("scaleY", "0:0.1 0.3:0.1 0.46:1.08 0.54:1 0.86:1 1.04:0.1")], () => Luck(c));
-            foreach (double x in new[] { -10.5, -3.5, 3.5, 10.5 }) c.Solid(Box(x, 23, 7, 9, 2.5), Gloss(Ivory).Edged(0.6));
+            foreach (var x in new[] { -10.5, -3.5, 3.5, 10.5 }) c.Solid(Box(x, 23, 7, 9, 2.5), Gloss(Ivory).Edged(0.6));
             c.Both(() =>
             {
                 c.Solid(Smooth("15,20! 25,18! 21,34!"), Gloss(Ivory).Edged(0.6));
@@ -60,7 +60,7 @@ public sealed partial class JadeArt
         c.Solid(Box(0, 58, 46, 56, 1), Satin(Crimson).Flat(2));
         var luck = Typeface.Plain.Write("복", 40).Fit(38, 40);
         c.Fill(luck.Move(-luck.Middle.X, 58 - luck.Middle.Y), Gold.At(0.85));
-        foreach (int y in new[] { 31, 87 }) c.Solid(Box(0, y, 54, 6, 3), Metal(Gold));
+        foreach (var y in new[] { 31, 87 }) c.Solid(Box(0, y, 54, 6, 3), Metal(Gold));
     }
 
     // It dances: its wings go up, its bill points to the sky, and it calls.
@@ -106,9 +106,9 @@ public sealed partial class JadeArt
     /// <summary>A crane's wing that fans out from a bone: black feathers at the body, white ones towards the tip.</summary>
     private static void Pinion(Canvas c, Shape bone, double fromAngle, double toAngle, double length)
     {
-        foreach (double row in new[] { 1, 0.66, 0.38 })
+        foreach (var row in new[] { 1, 0.66, 0.38 })
         {
-            foreach (double share in Steps(11))
+            foreach (var share in Steps(11))
             {
                 Point root = bone.On(share).At, reach = Point.Polar(double.Lerp(fromAngle, toAngle, share), length * (0.8 + 0.3 * share));
                 Plume(c, root, root + reach * row, 6 + 5 * row, row == 1 && share < 0.55 ? Coal : Snow);
@@ -177,7 +177,7 @@ public sealed partial class JadeArt
     {
         c.Line(Circle(0, 0, 50), Frost.Tint.Alpha(0.9), 5);
         c.Line(Circle(0, 0, 38), Frost.Mid.Alpha(0.7), 3);
-        foreach (int index in Enumerable.Range(0, 14))
+        foreach (var index in Enumerable.Range(0, 14))
         {
             double angle = index * 360 / 14.0, reach = index % 2 == 0 ? 82 : 68;
             c.Solid(Taper(Segment(Point.Polar(angle, 52), Point.Polar(angle, reach)), 2, index % 2 == 0 ? 11 : 8), Gloss(Frost).Edged(0.6));
@@ -194,7 +194,7 @@ public sealed partial class JadeArt
             var tea = Taper("-48,-2 -55,6 -54,46", 4, 8, 7);
             c.Line(tea, Walnut.Ink, 2.4);
             c.Fill(tea, Across("#FFF6B8", "#FFD23A 0.5", "#E88A10"));
-            foreach (int x in new[] { -66, -42 }) c.Solid(Circle(x, 27, 3.4), Gloss(Gold).Edged(0.6));
+            foreach (var x in new[] { -66, -42 }) c.Solid(Circle(x, 27, 3.4), Gloss(Gold).Edged(0.6));
         });
         c.Solid(Mirrored("0,36 17,35! 13,53 6,57! 0,57").Move(-54, 0), glaze).Mark(Box(-54, 46, 40, 3), Navy);
         c.Fill(Ellipse(-54, 36, 14, 3.4), Orange.Deep);
@@ -230,16 +230,16 @@ public sealed partial class JadeArt
         Point On(double fold, double radius) => pin + Point.Polar(-152 + 124 * fold / folds, radius);
         c.Flash("blossoms", pin, "0:0 0.26:0 0.32:1 0.7:1 1:0", "0:0.4 0.26:0.4 0.5:1.2 1:1.5", () =>
         {
-            foreach (int angle in new[] { -170, -142, -116, -90, -64, -38, -10 })
+            foreach (var angle in new[] { -170, -142, -116, -90, -64, -38, -10 })
                 Plum(c, pin + Point.Polar(angle, angle % 4 == 0 ? 88 : 80), angle % 4 == 0 ? 8 : 10);
         });
         c.Alive(Sway(14, 1.2), pin, () => c.Acts(pin, [Turns(30).Beating(3, 1)], () => Tassel(c, pin + (0, 2), 38, Nephrite)));
         c.Acts(pin, [Grows(0.12), Turns(6).Wound(0.5).Beating(2, 2)], () =>
         {
-            for (int fold = 0; fold < folds; fold += 2)
+            for (var fold = 0; fold < folds; fold += 2)
             {
                 // Each leaf turns to the middle, and then out again and a little farther.
-                double shut = -56 + 112 * fold / (folds - 2.0);
+                var shut = -56 + 112 * fold / (folds - 2.0);
                 string closed = Number(shut, 1), wide = Number(-shut * 0.08, 1);
                 c.Plays(pin, [("turn", $"0:0 0.12:{closed} 0.2:{closed} 0.3:{Number(-shut * 0.16, 1)} 0.4:{wide} 0.8:{wide} 1.05:0")],
                     () => Leaf(fold));
@@ -259,7 +259,7 @@ public sealed partial class JadeArt
                 c.Line(Arc(pin.X, pin.Y, 74, -160, -20).With(Arc(pin.X, pin.Y, 35, -160, -20)), Brass.Mid, 2);
                 c.Fill(Polygon([pin, On(fold + 1, 90), On(fold + 2, 90)]), Walnut.Deep.Alpha(0.22));
             });
-            foreach (int edge in new[] { 0, folds }.Where(edge => edge >= fold && edge <= fold + 2))
+            foreach (var edge in new[] { 0, folds }.Where(edge => edge >= fold && edge <= fold + 2))
                 c.Solid(Taper(Segment(On(edge, -9), On(edge, 83)), 6, 7, 8), Gloss(Lacquer));
         }
     }
@@ -282,10 +282,10 @@ public sealed partial class JadeArt
             c.Solid(Box(-3, 17, 86, 46, 2), Glass(Jade).Flat(6)).Inside(() =>
             {
                 c.Line(Box(-3, 15, 72, 30, 2), Nephrite.Deep, 1.6);
-                foreach (int x in new[] { -26, -3, 20 }) c.At(x, 15, () => Fret(c, Nephrite.Tint, Nephrite.Ink), 1.05);
+                foreach (var x in new[] { -26, -3, 20 }) c.At(x, 15, () => Fret(c, Nephrite.Tint, Nephrite.Ink), 1.05);
             });
             c.Acts((40, -30), [Turns(-30).Beating(4, 1)], () => c.Solid(Taper("36,-30 48,-30 54,-38", 8, 0), gilt));
-            foreach (string leg in new[] { "-16,-30 -22,-20 -28,-14", "26,-30 30,-20 25,-13" }) c.Solid(Taper(leg, 14, 11, 11), gilt);
+            foreach (var leg in new[] { "-16,-30 -22,-20 -28,-14", "26,-30 30,-20 25,-13" }) c.Solid(Taper(leg, 14, 11, 11), gilt);
             Act[] peeping = [Turns(16).Wound(0.6).Beating(2, 0.6), Slides(-4).Wound(3.4), Rises(2).Wound(3)];
             c.Alive(Sway(7, 1.2), (-16, -34), () => c.Acts((-16, -34), peeping, () =>
             {
@@ -461,7 +461,7 @@ public sealed partial class JadeArt
 
     private static void Bamboo(Canvas c)
     {
-        foreach (int joint in new[] { 16, 0, -16 })
+        foreach (var joint in new[] { 16, 0, -16 })
             c.At(-joint * 0.2, joint, () => c.Solid(Mirrored("0,-8 6,-8! 4.6,0 6,8! 0,8"), Gloss(Brass)), turn: 11);
         foreach (var (root, tip) in new (Point, Point)[] { ((2, -8), (27, -20)), ((2, -8), (28, 2)), ((-2, 8), (22, 20)) })
             c.Foliage(root, tip, 9, Nephrite, -2);

@@ -100,7 +100,7 @@ public sealed partial class JadeArt() : SlotWorld("Jade")
     protected override void MoreClips(string symbol, Motions motions)
     {
         if (symbol is "mist" or "scatter") return;
-        string rank = Ranks.Where(low => low.Name == symbol).Select(low => "_" + low.Rank).FirstOrDefault("");
+        var rank = Ranks.Where(low => low.Name == symbol).Select(low => "_" + low.Rank).FirstOrDefault("");
         motions.Clip("stop_win" + rank, 0.5).Key("stop_win" + rank, "symbol", "scale", "0:1 0.12:1.1 0.28:0.98 0.5:1");
         if (rank != "") motions.Copy("win" + rank, "win");
         if (symbol == "jackpot") motions.Copy("win3", "win").Key("win3", "symbol", "scale", "0:1 0.16:1.2 0.5:1.1 0.8:1.18 1.2:1");
@@ -120,7 +120,7 @@ public sealed partial class JadeArt() : SlotWorld("Jade")
                 double from = 0.1 + 0.48 * index / strokes.Length, to = 0.1 + 0.48 * (index + 1) / strokes.Length;
                 var ink = stroke.Scale(1.04).Move(-3, -2);
                 // Strokes begin above or at the left.
-                Point start = ink.Along(60).Select(on => on.At).MinBy(at => at.Y + 0.4 * at.X);
+                var start = ink.Along(60).Select(on => on.At).MinBy(at => at.Y + 0.4 * at.X);
                 c.Plays(start,
                 [
                     ("show", $"0:0 {Number(from, 2)}:1 1.05:0"), ("scale", $"0:0.1 {Number(from, 2)}:0.1 {Number(to, 2)}:1"),

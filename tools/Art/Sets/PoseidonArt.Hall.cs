@@ -8,7 +8,7 @@ public sealed partial class PoseidonArt
     private static void Hall(Canvas c, Hour hour)
     {
         c.Halo(-470, -70, 330, hour.Light.Alpha(0.85));
-        foreach (int side in new[] { -1, 1 }) c.Silhouette(Temple().Scale(0.8).Move(side * 540, 150), hour, 0.42);
+        foreach (var side in new[] { -1, 1 }) c.Silhouette(Temple().Scale(0.8).Move(side * 540, 150), hour, 0.42);
         c.Mist(130, 260, hour.Horizon.Alpha(0.45));
         c.Beams((-520, -380), 80, 640, hour.Light, 34);
         c.Beams((440, -400), 84, 520, hour.Light.Alpha(0.5), 26);
@@ -41,7 +41,7 @@ public sealed partial class PoseidonArt
     /// <summary>A fluted column of 30 across, with scrolls at its head.</summary>
     private static void Pillar(Canvas c, double height, Ramp ramp)
     {
-        double half = height / 2;
+        var half = height / 2;
         var flutes = All(Steps(4).Select(share => Segment((18 * share - 9, -half), (18 * share - 9, half))));
         c.Solid(Box(0, 0, 28, height), Matte(ramp)).Engrave(flutes, 1.3);
         c.Solid(Box(0, half - 3, 40, 14, 4), Metal(OldBronze));
@@ -57,7 +57,7 @@ public sealed partial class PoseidonArt
         {
             var to = from + Point.Polar(angle, c.Dice.Between(5, 7.5) * (age + 1));
             twigs.Add(Segment(from, to).Stroke(3.4 + 2 * age));
-            foreach (int side in age == 0 ? [] : new[] { -1, 1 }) Grow(to, angle + side * c.Dice.Between(20, 38), age - 1);
+            foreach (var side in age == 0 ? [] : new[] { -1, 1 }) Grow(to, angle + side * c.Dice.Between(20, 38), age - 1);
         }
         Grow(default, -90, 3);
         c.Solid(Union(twigs), Matte(ramp));
@@ -69,7 +69,7 @@ public sealed partial class PoseidonArt
     private static void Jellyfish(Canvas c, Ramp ramp)
     {
         c.Halo(0, 0, 64, ramp.Mid.Alpha(0.5));
-        foreach (double x in Steps(6).Select(share => 40 * share - 20))
+        foreach (var x in Steps(6).Select(share => 40 * share - 20))
             c.Fill(Taper(Curve(Steps(5).Select(down => new Point(x + c.Dice.Within(7) * down, 8 + 76 * down))), 3.4, 0),
                 ramp.Tint.Alpha(0.5));
         c.Fill(Mirrored("0,-26 22,-17 31,8! 20,12 10,9! 0,13"), Down(ramp.Tint.Alpha(0.85), ramp.Mid.Alpha(0.55)));
@@ -83,7 +83,7 @@ public sealed partial class PoseidonArt
     private static void Portico(Canvas c, Shape window)
     {
         c.Bars(window, 14, Gloss(Teal.Shifted(-0.32)).Flat(3));
-        foreach (double y in new[] { window.Top - 7.5, window.Bottom + 7.5 })
+        foreach (var y in new[] { window.Top - 7.5, window.Bottom + 7.5 })
         {
             Shape key = "M-9 3.5H-5V-3.5H5V1H-1M-5 3.5H9";
             c.Line(All(Steps(39).Select(share => key.Move(684 * share - 342, y))), OldBronze.At(0.8), 1.4);

@@ -80,7 +80,7 @@ public sealed partial class PoseidonArt
     private static void Crackle(Canvas c, Point middle, Ramp ramp, string pairs, double width = 2.6)
     {
         var jumps = Enumerable.Range(0, 8).SelectMany(beat => new[] { (0.28 + 0.07 * beat, beat % 2), (0.349 + 0.07 * beat, beat % 2) });
-        string sides = string.Join(' ', jumps.Select(jump => $"{Number(jump.Item1, 3)}:{1 - 2 * jump.Item2}"));
+        var sides = string.Join(' ', jumps.Select(jump => $"{Number(jump.Item1, 3)}:{1 - 2 * jump.Item2}"));
         c.Plays(middle, [("show", "0:0 0.28:1 0.42:0 0.46:1 0.84:0"), ("scaleX", sides)], () => c.Apart(() =>
             c.Neon(All(Points(pairs).Chunk(2).Select(pair => Jagged(c, pair[0], pair[1], 5, 7))), ramp, width)));
     }
@@ -156,7 +156,7 @@ public sealed partial class PoseidonArt
             c.Solid(Smooth("-36,2! -24,-36 12,-56 52,-42 74,2! 22,14"), Gloss(Jade.Shifted(-0.22)))
                 .Inside(() =>
                 {
-                    foreach (string scute in new[]
+                    foreach (var scute in new[]
                     {
                         "0,-34 18,-42 36,-32 35,-12 17,-5 0,-14", "-26,-26 -16,-38 -5,-33 -5,-14 -18,-4 -30,-6",
                         "41,-32 52,-36 64,-16 64,-6 52,-3 40,-12", "-12,-42 2,-54 14,-54 15,-46 -2,-38",

@@ -170,7 +170,7 @@ public sealed partial class PoseidonArt
         foreach (var (name, _) in Charges)
         {
             motions.Clip($"stop_{name}", 0).Clip($"waiting_{name}", 0.7, loop: true).Clip($"win_{name}", 0.8).Copy($"win_{name}_", "win");
-            foreach (string clip in new[] { $"stop_{name}", $"waiting_{name}", $"win_{name}", $"win_{name}_" })
+            foreach (var clip in new[] { $"stop_{name}", $"waiting_{name}", $"win_{name}", $"win_{name}_" })
                 motions.Key(clip, name, "show", "0:1").Key(clip, $"field-{name}", "show", "0:1").Key(clip, "figure", "show", "0:0");
             motions.Key($"waiting_{name}", name, "scale", "0:1 0.35:1.08 0.7:1")
                 .Key($"win_{name}_", name, "scale", "0:1 0.16:1.25 0.4:1.08 0.7:1.16 1.2:1")
@@ -198,11 +198,11 @@ public sealed partial class PoseidonArt
         {
             c.Motions.Clip("idle", 1.2, loop: true).Lively(("idle", 1));
             c.Alive(Flicker(0.4, 0.6), default, () => Column(c, reel, Teal));
-            for (int index = 0; index < 10; index++)
+            for (var index = 0; index < 10; index++)
             {
                 Point at = (index * 37 % 100 - 50, 190 - index * 26);
                 c.Layer($"bubble-{index}", at, () => c.Bubble(at.X, at.Y, c.Dice.Between(6, 13), Frost));
-                double start = index * 7 % 10 * 0.06;
+                var start = index * 7 % 10 * 0.06;
                 c.Motions.Key("idle", $"bubble-{index}", "y", (start, 0), (start + 0.6, 150))
                     .Key("idle", $"bubble-{index}", "alpha", (start, 0), (start + 0.2, 1), (start + 0.6, 0));
             }
@@ -229,7 +229,7 @@ public sealed partial class PoseidonArt
         Moving("guide-sticky", 260, 190, c =>
         {
             c.Motions.Clip("idle", 1);
-            for (int column = 0; column < 5; column++) c.Fill(Box(column * 50 - 100, 0, 46, 170, 5), Down(Navy.Ink, Navy.Deep, Navy.Ink));
+            for (var column = 0; column < 5; column++) c.Fill(Box(column * 50 - 100, 0, 46, 170, 5), Down(Navy.Ink, Navy.Deep, Navy.Ink));
             foreach (var block in new[] { Box(-50, 0, 46, 168, 7), Box(50, 34, 46, 100, 7) })
             {
                 c.Field(block, Violet);
@@ -269,7 +269,7 @@ public sealed partial class PoseidonArt
         foreach (var (name, _) in Charges) c.Motions.Clip(name, seconds).Key(name, "all", "alpha", fading);
         c.Layer("all", default, () =>
         {
-            foreach (int turn in new[] { 0, 1 })
+            foreach (var turn in new[] { 0, 1 })
             {
                 var line = course();
                 c.Layer($"course-{turn}", default, () =>

@@ -98,7 +98,7 @@ public sealed partial class PrairieWolfArt
                 c.Solid(Taper("-8,10 -26,25 -37,34", 12, 11, 6), Gloss(Pink).Edged(0.4));
                 c.Solid(Smooth("-43,35! -39,28! -32,28 -37,36"), Gloss(Ivory).Edged(0.5));
             });
-            foreach (double x in new[] { 8.0, -4 })
+            foreach (var x in new[] { 8.0, -4 })
                 c.Acts((x, -50), [Turns(-26).After(0.04)], () =>
                     c.Solid(Leaf((x, -46), (x + 5, -80), 15, -2), Matte(Chestnut.Shifted(x > 0 ? -0.12 : 0)))
                         .Shade(Leaf((x, -50), (x + 4, -72), 6), 0.7, 1.6));
@@ -219,6 +219,6 @@ public sealed partial class PrairieWolfArt
     private static void Badge(Canvas c)
     {
         c.Solid(Star(0, 0, 24, 11), Metal(Brass).Cut());
-        foreach (int turn in new[] { -90, -18, 54, 126, 198 }) c.Bead(Point.Polar(turn, 24), 3.6, Brass);
+        foreach (var turn in new[] { -90, -18, 54, 126, 198 }) c.Bead(Point.Polar(turn, 24), 3.6, Brass);
     }
 }

@@ -28,14 +28,14 @@ public sealed partial class PrairieWolfArt
 
     private static void Feathers(Canvas c)
     {
-        foreach (double angle in new[] { -38.0, -102, -70 })
+        foreach (var angle in new[] { -38.0, -102, -70 })
             c.Feather((-8, 46), (-8, 46) + Point.Polar(angle, angle == -70 ? 138 : 116), 34, Ivory, Walnut, 6);
         c.Gem(Circle(-6, 40, 17), Teal, Metal(Steel));
     }
 
     private static void Coins(Canvas c)
     {
-        foreach (int place in new[] { -2, 2, -1, 1, 0 })
+        foreach (var place in new[] { -2, 2, -1, 1, 0 })
             c.At(place * 84, -4 + 9 * place * place / 2.0, scale: 0.98 - 0.15 * Math.Abs(place), draw: () =>
             {
                 c.Lifted(() => c.Coin(Crimson, Metal(Gold)), 4);

@@ -66,8 +66,8 @@ public sealed partial class PrairieWolfArt() : SlotWorld("PrairieWolf")
         c.Layer("moon", default, () => Moon(c, mood));
         c.Layer("land", default, () => Land(c, mood));
         c.Layer("wolf", (-80, 380), () => Wolf(c, mood));
-        foreach (int ring in new[] { 0, 1, 2 }) Call(c, $"call-{ring + 1}", 0.5 + 0.3 * ring, mood);
-        foreach (int claw in new[] { -1, 0, 1 }) Claw(c, $"claw-{claw + 2}", (claw * 170, claw * -24), mood);
+        foreach (var ring in new[] { 0, 1, 2 }) Call(c, $"call-{ring + 1}", 0.5 + 0.3 * ring, mood);
+        foreach (var claw in new[] { -1, 0, 1 }) Claw(c, $"claw-{claw + 2}", (claw * 170, claw * -24), mood);
         c.Layer("flash", default, () => c.Fill(Screen, mood.Rim), hidden: true);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class Prosper88Art
     /// <summary>A dragon's body along a line, with its crest on the left hand.</summary>
     private static void Serpent(Canvas c, Shape line, double[] widths, double crest)
     {
-        int count = (int)(line.Length / (crest * 0.8));
+        var count = (int)(line.Length / (crest * 0.8));
         var spikes = line.Along(count).Select((on, index) =>
         {
             var root = on.At + Point.Polar(on.Angle - 90, Blend(widths, (index + 0.5) / count) * 0.35);
@@ -138,7 +138,7 @@ public sealed partial class Prosper88Art
         void Leg(double x, Material material) => c.Plays((x, 14), [("scaleY", "0:1 0.1:0.3 0.3:0.3 0.4:1.16 0.5:1 1.2:1")], () =>
         {
             c.Solid(Smooth("-10,18 10,18 12,40 11,54! -15,54! -12,40").Move(x, 0).Rounded(3), material);
-            foreach (int toe in new[] { -11, -3, 5 }) c.Bead((x + toe, 53), 3.2, Ivory);
+            foreach (var toe in new[] { -11, -3, 5 }) c.Bead((x + toe, 53), 3.2, Ivory);
         });
         c.Plays((10, 54),
         [

@@ -35,7 +35,7 @@ public sealed partial class Prosper88Art
         c.Bars(window, 20, Enamel);
         c.Sides(window, 11, length =>
         {
-            int count = (int)((length - 100) / 20);
+            var count = (int)((length - 100) / 20);
             Shape key = "M-10 4H6V-4H-4V0H1";
             var keys = Enumerable.Range(0, count).Select(index => key.Move((index - (count - 1) / 2.0) * 20, 0));
             c.Line(All(keys), Gold.Mid.Alpha(0.85), 1.5);
@@ -61,7 +61,7 @@ public sealed partial class Prosper88Art
     private static void Town(Canvas c, Hour hour)
     {
         c.Finest = 0.7;
-        bool night = hour == Midnight;
+        var night = hour == Midnight;
         c.Stars(count: night ? 120 : 30);
         if (night)
             foreach (var (at, ramp) in Points("-620,-210 -400,-250 470,-215 640,-130").Zip([Sky, Pink, Gold, Jade])) Firework(c, at, ramp);
@@ -82,7 +82,7 @@ public sealed partial class Prosper88Art
             c.At(-22, 0, () => TangerineTree(c));
             c.Heap(Ellipse(-480, 204, 120, 34), 15, Piece.Coin);
             c.Solid(Box(-460, 174, 150, 30, 14), Satin(Crimson));
-            foreach (int x in new[] { -534, -388 }) c.Tassel(x, 176, 32, Gold);
+            foreach (var x in new[] { -534, -388 }) c.Tassel(x, 176, 32, Gold);
             c.At(-460, 68, () => Cat(c), 0.95);
             foreach (var at in Points("-600,186 -650,198")) c.At(at, () => Ingot(c), 0.42, c.Dice.Within(12));
         });
@@ -132,7 +132,7 @@ public sealed partial class Prosper88Art
 
     private static void Firework(Canvas c, Point at, Ramp ramp)
     {
-        string name = c.FreeName("firework");
+        var name = c.FreeName("firework");
         c.Layer(name, at, () =>
         {
             c.Halo(at.X, at.Y, 80, ramp.Mid.Alpha(0.4));
@@ -145,7 +145,7 @@ public sealed partial class Prosper88Art
             }
         });
         // Each bursts every four seconds, at its own moment.
-        double early = c.Dice.Between(0, 4);
+        var early = c.Dice.Between(0, 4);
         double[] starts = [.. Enumerable.Range(0, 7).Select(round => round * 4 - early)];
         c.Motions.Key("idle", name, "ease", "outQuad");
         c.Motions.Key("idle", name, "scale", starts.SelectMany(start => new[] { (start, 0.1), (start + 1.2, 1), (start + 3.9, 1.15) }));

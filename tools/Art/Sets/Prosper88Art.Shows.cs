@@ -91,9 +91,11 @@ public sealed partial class Prosper88Art
         c.Layer("string", (0, -190), () =>
         {
             c.Line(Segment((0, -205), (0, 180)), Gold.Deep, 3);
-            for (int pair = CrackerPairs - 1; pair >= 0; pair--)
+            for (var pair = CrackerPairs - 1; pair >= 0; pair--)
             {
-                var (name, y, moment) = ($"pair-{pair}", -122 + pair * 33, (CrackerPairs - 1 - pair) * 0.165);
+                var name = $"pair-{pair}";
+                var y = -122 + pair * 33;
+                var moment = (CrackerPairs - 1 - pair) * 0.165;
                 c.Layer(name, (0, y - 14), () => c.Both(() => c.At(16, y, () => Cracker(c), 1.05, -48)));
                 motions.Key("bomb", name, "show", (0, 1), (moment + 0.03, 0)).Key("burnt", name, "show", "0:0")
                     .Key("appear", name, "scale", (0, 0), (0.01 + pair * 0.05, 0), (0.16 + pair * 0.05, 1.2), (0.28 + pair * 0.05, 1));
@@ -129,10 +131,10 @@ public sealed partial class Prosper88Art
             c.Halo(0, 0, 200, Fire.Deep);
             c.Rays(0, 0, 200, Gold.Tint.Alpha(0.8));
         });
-        foreach (int side in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
             c.Layer(side < 0 ? "wing-left" : "wing-right", (60 * side, 40), () =>
             {
-                foreach (int turn in new[] { 70, 42 })
+                foreach (var turn in new[] { 70, 42 })
                     c.At(new Point(40 * side, 30) + Point.Polar(turn * side - 90, 120), () => Cracker(c, true), 2.5, turn * side);
             });
         c.Layer("badge", (0, -40), () => c.At(0, -40, () => NumberCoin(c, "x2", Crimson), 1.7));
@@ -144,9 +146,9 @@ public sealed partial class Prosper88Art
     private static void Gate(Canvas c)
     {
         c.Finest = 1;
-        foreach (int side in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
         {
-            string door = c.FreeName("door");
+            var door = c.FreeName("door");
             c.Layer(door, default, () => c.Apart(() => c.At(0, 0, () =>
             {
                 var leaf = Box(360, 0, 720, 660);

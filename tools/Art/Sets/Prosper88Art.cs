@@ -73,7 +73,7 @@ public sealed partial class Prosper88Art() : SlotWorld("Prosper88")
     private static void Fuse(Canvas c, Shape wire)
     {
         const double lit = 0.04, burnt = 0.46;
-        Point start = wire.On(0).At;
+        var start = wire.On(0).At;
         string Way(Func<Point, double> by) => string.Join(' ', Steps(12)
             .Select(share => $"{Number(double.Lerp(lit, burnt, share), 3)}:{Number(by(wire.On(share * 0.999).At - start), 1)}"));
         c.Plays(start,
@@ -159,14 +159,14 @@ public sealed partial class Prosper88Art() : SlotWorld("Prosper88")
         });
         c.Plays((0, 2), [("turn", "0:0 0.14:30 0.3:-60 0.72:-330 0.8:-360 1.2:-360")], () =>
         {
-            foreach (int angle in new[] { 30, 150, -90 })
+            foreach (var angle in new[] { 30, 150, -90 })
             {
                 Point way = Point.Polar(angle);
                 string Out(double by) => $"0:0 0.14:{Number(-2 * by, 1)} 0.32:{Number(17 * by, 1)} 0.68:{Number(17 * by, 1)} "
                     + $"0.78:{Number(-5 * by, 1)} 0.86:{Number(6 * by, 1)} 0.94:{Number(-2 * by, 1)} 1.05:0";
                 c.Plays((0, 2), [("x", Out(way.X)), ("y", Out(-way.Y))], () =>
                 {
-                    Point middle = way * 33 + (0, 3);
+                    var middle = way * 33 + (0, 3);
                     c.At(middle, () => Cash(c), 1.1, angle + 90);
                     c.Solid(Taper(Segment((0, 2), middle), 7, 6), Satin(Crimson));
                 });
@@ -208,7 +208,7 @@ public sealed partial class Prosper88Art() : SlotWorld("Prosper88")
         });
         Swell("0:0 0.14:3 0.3:-9 0.48:9 0.66:-9 0.84:6 1.05:0", () =>
         {
-            foreach (int x in new[] { -46, 44, -26, 24, -2 }) c.LooseCoin((x, 56 - Math.Abs(x) * 0.1), 11, x * 0.6, 0.7);
+            foreach (var x in new[] { -46, 44, -26, 24, -2 }) c.LooseCoin((x, 56 - Math.Abs(x) * 0.1), 11, x * 0.6, 0.7);
         });
         c.Glints("-14,-44 60,-38");
 

@@ -116,7 +116,7 @@ public sealed partial class VaredudArt
     // The grey wolf. It turns, throws up its head and howls.
     private static void Wolf(Canvas c)
     {
-        Ramp coat = Slate.Shifted(-0.14);
+        var coat = Slate.Shifted(-0.14);
         Bust(c, () => c.Fur(new((0, 10), 12, 3.4), () =>
             c.Solid(Mirrored("0,-10 44,0 58,40 56,76! 0,76"), Matte(coat.Shifted(-0.16))).Mark(Ellipse(0, 66, 26, 24), Fleece, 4)));
         c.Vanishes((0, 40), [Rises(6).Wound(2)], () =>
@@ -238,18 +238,18 @@ public sealed partial class VaredudArt
     // As on the court's arms: wings raised, the head in profile. It beats them, screams and rises out of its frame.
     private static void Eagle(Canvas c)
     {
-        Ramp plumage = Walnut.Shifted(-0.1);
+        var plumage = Walnut.Shifted(-0.1);
         c.Acts((0, 30), [Rises(19).Wound(0.5).Beating(3, 0.3), Grows(0.06)], () =>
         {
             c.Acts((0, 26), [Stretches(0.2), Widens(0.4).Beating(3, 0.4)], () =>
             {
-                foreach (int x in new[] { -20, 20, -10, 10, 0 }) Quill(c, (x * 0.3, 26), (x, 68 - Math.Abs(x) * 0.3), 13, Fleece);
+                foreach (var x in new[] { -20, 20, -10, 10, 0 }) Quill(c, (x * 0.3, 26), (x, 68 - Math.Abs(x) * 0.3), 13, Fleece);
             });
             c.Both(() => c.Acts((14, 2), [Turns(34).Wound(0.4).Beating(3, 1.2)], () =>
             {
                 var bone = Curve("14,4 30,-10 38,-34");
                 foreach (var (row, tone) in new[] { (1, -0.12), (0.68, 0.04), (0.4, 0.2) })
-                    foreach (double share in Steps(10))
+                    foreach (var share in Steps(10))
                     {
                         Point root = bone.On(share).At, reach = Point.Polar(double.Lerp(62, -52, share), 44 + 4 * share);
                         Quill(c, root, root + reach * row, 7 + 5 * row, plumage.Shifted(tone));
@@ -306,7 +306,7 @@ public sealed partial class VaredudArt
             c.Acts((0, -40), [Stretches(0.5).Wound(0.8).Beating(2, 0.1), Widens(0.16)], () =>
             {
                 foreach (var (x, y) in Points("36,-58 25,-66 13,-72 0,-80"))
-                    foreach (int side in x == 0 ? [1] : new[] { -1, 1 })
+                    foreach (var side in x == 0 ? [1] : new[] { -1, 1 })
                         c.Solid(Shard((x * 0.72 * side, -46 + x * 0.12), (x * side, y), 10), Gloss(Frost.Shifted(-0.1)).Cut());
             });
             c.Solid(Taper("-32,-37 0,-46 32,-37", 4, 7, 4), Metal(Silver));
@@ -329,7 +329,7 @@ public sealed partial class VaredudArt
         })
         {
             c.Motions.Key("idle", $"gaze-{gaze}", "show", idle);
-            foreach (string clip in c.Motions.Acting) c.Motions.Key(clip, $"gaze-{gaze}", "show", win);
+            foreach (var clip in c.Motions.Acting) c.Motions.Key(clip, $"gaze-{gaze}", "show", win);
             c.Layer($"gaze-{gaze}", default, () => c.Eyes(QueenFace, gaze), hidden: gaze != Gaze.Open);
         }
         c.Acts((0, -26), [Rises(6)], () => c.Brows(QueenFace));

@@ -12,7 +12,7 @@ public sealed partial class VaredudArt
 
     private static void Court(Canvas c, Hour hour)
     {
-        bool lights = hour == NorthernLights;
+        var lights = hour == NorthernLights;
         Ramp firs = new(hour.Horizon.Mix(Colour.White, 0.4), hour.Far(0.36), hour.Far(0.2), hour.Far(0));
         c.Finest = 1;
         c.Stars(-20, 220);
@@ -58,7 +58,7 @@ public sealed partial class VaredudArt
 
     private static void Snowfall(Canvas c)
     {
-        foreach (int x in new[] { -88, 88 }) c.Fir(x, 96, 110, Glacier);
+        foreach (var x in new[] { -88, 88 }) c.Fir(x, 96, 110, Glacier);
         foreach (var (index, at) in Points("-78,-70 80,-56 -88,-20 60,-92 88,-6 -52,-96").Index())
             c.Layer($"fall-{index + 1}", at, () => c.Fill(FlakeShape(7).Move(at), Colour.White));
     }
@@ -79,7 +79,7 @@ public sealed partial class VaredudArt
         c.Solid(Ellipse(-10, -16, 16, 15), fur);
         c.Alive(Sway(5, 6), (14, -72), () =>
         {
-            foreach (int x in new[] { 10, 0 })
+            foreach (var x in new[] { 10, 0 })
                 c.Solid(Smooth("-1,-86! -3,-113! 14,-96!").Move(x, 0), fur).Mark(Leaf((x + 5, -90), (x - 2, -112), 7), Coal);
             c.Solid(Smooth("-5,-74! 0,-92 16,-98 28,-93 48,-94! 38,-80 16,-68"), fur).Mark(Smooth("-4,-72 20,-82 50,-91 36,-64"), Snow);
             c.Bead((47, -93), 2.8, Coal);
@@ -123,7 +123,7 @@ public sealed partial class VaredudArt
         c.Finest = 0.5;
         double side = window.Right + 12, top = window.Top, foot = window.Bottom;
         c.Fill(Icicles(c, window.Left, window.Right, top - 1, 13, 8), Down(Frost.Tint, Frost.Mid.Alpha(0.8)));
-        foreach (double y in new[] { top - 9, foot + 9 })
+        foreach (var y in new[] { top - 9, foot + 9 })
         {
             c.Solid(Box(0, y, window.Width + 20, 18), Metal(Silver).Flat(5));
             c.Fill(Box(0, y, window.Width, 7), Down(Glacier.Ink, Glacier.Mid));
@@ -137,9 +137,9 @@ public sealed partial class VaredudArt
             foreach (var (tip, width) in new (Point, double)[] { ((34, -58), 15), ((44, -22), 13), ((20, -96), 17) })
                 c.Solid(Shard((side + 4, foot + 8), tip + (side, foot), width), Gloss(Frost.Shifted(-0.1)).Cut());
             c.Solid(Box(side, 0, 25, window.Height + 20), Ice(Frost.Shifted(-0.12)).Cut(8));
-            foreach (double y in new[] { top + 34, 0, foot - 34 }) c.Solid(Box(side, y, 30, 9, 3), Metal(Silver));
+            foreach (var y in new[] { top + 34, 0, foot - 34 }) c.Solid(Box(side, y, 30, 9, 3), Metal(Silver));
             c.Gem(Regular(side, 0, 12, 4), Violet, Metal(Silver));
-            foreach (double y in new[] { top - 2, foot + 2 }) c.At(side - 2, y, () => c.Lifted(() => Flake(c, 29, Snow), 3));
+            foreach (var y in new[] { top - 2, foot + 2 }) c.At(side - 2, y, () => c.Lifted(() => Flake(c, 29, Snow), 3));
         });
     }
 
@@ -153,7 +153,7 @@ public sealed partial class VaredudArt
             c.Fill(Window.Shape, Down(Glacier.Ink.Alpha(0.9), Glacier.Deep.Alpha(0.9), Glacier.Mid.Alpha(0.94))));
         foreach (var (y, size, start) in new[] { (-130.0, 0.75, 0.0), (-60, 0.9, 0.8), (-10, 1, 0.2), (120, 1.25, 0.42) })
         {
-            string bull = c.FreeName("bull");
+            var bull = c.FreeName("bull");
             c.Layer(bull, (0, y), () => c.Apart(() => c.At(0, y, () =>
             {
                 c.Soft(Taper("40,68 -80,62 -170,44", 8, 34, 44), "#FFFFFF90", 7);
@@ -172,9 +172,9 @@ public sealed partial class VaredudArt
     {
         const string play = Curtains.Play;
         c.Finest = 1;
-        foreach (int side in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
         {
-            string half = c.FreeName("ice");
+            var half = c.FreeName("ice");
             c.Layer(half, default, () => Floe(c, side));
             c.Motions.Key(play, half, "x", (1.4, 0), (1.5, 10 * side), (1.65, 6 * side), (2.4, 800 * side));
         }
@@ -202,7 +202,7 @@ public sealed partial class VaredudArt
             var knots = Steps(9).Select(share => radii.Select(radius =>
                 Point.Polar(side * (share * 220 - 20) - 90 + c.Dice.Within(6), radius * c.Dice.Between(0.85, 1.15))).ToArray()).ToArray();
             foreach (var (one, next) in knots.Zip(knots.Skip(1)))
-                for (int ring = 1; ring < radii.Length; ring++)
+                for (var ring = 1; ring < radii.Length; ring++)
                 {
                     var facet = Polygon([one[ring - 1], one[ring], next[ring], next[ring - 1]]);
                     c.Fill(facet, Slant(Colour.White.Alpha(c.Dice.Between(0.05, 0.4)), Glacier.Ink.Alpha(c.Dice.Between(0, 0.3))));

@@ -20,7 +20,7 @@ public sealed partial class VaredudArt
     private static void Holly(Canvas c)
     {
         var leaf = Mirrored("0,-30! 3,-23 9,-22! 6,-16 11,-12! 6,-8 7,-2! 0,2");
-        foreach (int turn in new[] { 20, 105, -70 })
+        foreach (var turn in new[] { 20, 105, -70 })
             c.At(0, 0, () => c.Solid(leaf, Gloss(Spruce.Shifted(0.1)), Curve("0,0 0,-28")), 0.9, turn);
         foreach (var at in Points("-5,2 5,4 1,-5")) c.Bead(at, 5.4, Crimson);
     }
@@ -96,19 +96,19 @@ public sealed partial class VaredudArt
     {
         void Tower(double x, double width, double height, double tone)
         {
-            Shape wall = Box(x, -height / 2, width, height);
-            Shape roof = Mirrored("0,-2.3! 0.16,-1.3 0.64,0! 0,0.1").Scale(width).Move(x, -height);
-            Ramp ice = Frost.Shifted(tone);
+            var wall = Box(x, -height / 2, width, height);
+            var roof = Mirrored("0,-2.3! 0.16,-1.3 0.64,0! 0,0.1").Scale(width).Move(x, -height);
+            var ice = Frost.Shifted(tone);
             c.Line(wall.With(roof), Glacier.Deep, 2.4);
             c.Fill(wall, Across(ice.At(0.92), ice.At(0.66), ice.At(0.3), ice.At(0.42)));
             c.Fill(roof, Across(Violet.At(0.8), Navy.At(0.62), Navy.Deep));
             c.Fill(Icicles(c, x - width * 0.62, x + width * 0.62, -height, 12, 6), Snow.Tint);
-            for (double y = 34 - height; y < -24; y += 46)
+            for (var y = 34 - height; y < -24; y += 46)
                 c.Fill(Mirrored("0,-12! 5,-4 5,10! 0,10").Move(x, y), Down(Gold.Tint, Gold.Mid, Gold.Deep));
         }
         Tower(0, 44, 190, 0);
         foreach (var (x, width, height, tone) in new[] { (46.0, 32.0, 136.0, -0.1), (88, 34, 84, -0.04) })
-            foreach (int side in new[] { -1, 1 }) Tower(x * side, width, height, tone);
+            foreach (var side in new[] { -1, 1 }) Tower(x * side, width, height, tone);
         c.Solid(Polygon("-44,0 -44,-58 0,-88 44,-58 44,0"), Gloss(Frost).Cut(5));
         c.Halo(0, -22, 44, Gold.Mid.Alpha(0.7));
         c.Fill(Mirrored("0,-56! 17,-32 17,0! 0,0"), Down(Gold.Tint, Gold.Mid));
@@ -129,7 +129,7 @@ public sealed partial class VaredudArt
     /// <summary>A row of icicles that hangs from a height.</summary>
     private static Shape Icicles(Canvas c, double from, double to, double y, double length, double width)
     {
-        int count = (int)((to - from) / width);
+        var count = (int)((to - from) / width);
         var teeth = Steps(2 * count + 1).Select((share, index) =>
             new Point(double.Lerp(from, to, share), y + (index % 2 == 0 ? 1 : length * (0.25 + 0.75 * Math.Pow(c.Dice.Next(), 2)))));
         return Polygon([(from, y - 2), .. teeth, (to, y - 2)]);

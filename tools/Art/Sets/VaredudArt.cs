@@ -82,7 +82,7 @@ public sealed partial class VaredudArt() : SlotWorld("Varedud")
         // Its win is as long as the herd's run, so it charges twice.
         if (symbol == "buffalo") motions.Again("win", StampedeTime / 2);
         if (symbol != "wild") return;
-        foreach (int times in new[] { 2, 3 })
+        foreach (var times in new[] { 2, 3 })
         {
             string reveal = $"win1_x{times}", pose = $"win_x{times}_stop", win = $"win2_x{times}";
             motions.Clip(reveal, 0.9).Key(reveal, "symbol", "scale", "0:1 0.26:1.22 0.36:0.96 0.55:1.05 0.9:1")
@@ -125,7 +125,7 @@ public sealed partial class VaredudArt() : SlotWorld("Varedud")
         });
         c.Flash("splinters", default, "0:0 0.26:0 0.29:1 0.5:1 0.72:0", "0:0.4 0.26:0.4 0.72:1.2", () =>
         {
-            foreach (int index in Enumerable.Range(0, 9))
+            foreach (var index in Enumerable.Range(0, 9))
             {
                 Point way = Point.Polar(index * 40 + c.Dice.Within(12));
                 c.Solid(Shard(way * 56, way * (index % 2 == 0 ? 76 : 66), 11), Gloss(ice.Shifted(0.16)).Cut());
@@ -162,7 +162,7 @@ public sealed partial class VaredudArt() : SlotWorld("Varedud")
 
     private static void Multiplier(Canvas c, int times)
     {
-        Ramp jewel = times == 2 ? Sky.Shifted(-0.12) : Ruby.Shifted(-0.08);
+        var jewel = times == 2 ? Sky.Shifted(-0.12) : Ruby.Shifted(-0.08);
         var stone = Polygon("-44,-28 44,-28 68,2 44,30 -44,30 -68,2");
         c.Glow(stone, jewel.Tint, 3);
         c.Solid(stone, Gloss(jewel).Cut(10));

@@ -95,7 +95,7 @@ public sealed partial class ZararArt
             c.Eye(-9, -28, 6.2, Citrine, frown: 0.2, lid: Snow);
         });
         foreach (var (y, ramp) in new[] { (46.0, Navy.Shifted(0.14)), (30, Green), (14, Citrine) })
-            foreach (int x in new[] { 54, 42, 30 })
+            foreach (var x in new[] { 54, 42, 30 })
                 c.Solid(Leaf((x - 4, y + 6 + Math.Abs(x - 38) * 0.3), (x + 8, y + 40), 15), Matte(ramp).Edged(0.6));
     }
 
@@ -144,7 +144,7 @@ public sealed partial class ZararArt
     private static void Fly(Canvas c, Point at)
     {
         if (!c.Motions.HasActs) return;
-        foreach (string clip in c.Motions.Acting)
+        foreach (var clip in c.Motions.Acting)
             c.Motions.Key(clip, "fly", "show", "0:1 0.52:0").Key(clip, "fly", "x", "0:0 0.1:-5 0.2:3 0.4:0 0.52:-76")
                 .Key(clip, "fly", "y", "0:0 0.1:4 0.2:-2 0.4:0 0.52:-66");
         c.Motions.Key("idle", "fly", "x", "0:0 0.3:-7 0.6:4 0.9:-3 1.2:5 1.4:0")
@@ -172,7 +172,7 @@ public sealed partial class ZararArt
         {
             c.Acts((8, -38), [Grows(0.3).After(0.03)], () =>
             {
-                foreach (int turn in new[] { 10, -20, -50, -80 })
+                foreach (var turn in new[] { 10, -20, -50, -80 })
                     c.Solid(Leaf((6, -40), (6, -40) + Point.Polar(turn, 42), 16), Gloss(turn % 20 == 0 ? Violet : Citrine));
             });
             c.Solid(Taper("-14,30 -2,6 20,-12 20,-36 0,-44", 24, 24, 23, 22), skin)
@@ -202,7 +202,7 @@ public sealed partial class ZararArt
         c.Finest = Math.Max(c.Finest, 0.6);
         c.Acts((0, -14), [Grows(0.2).Beating(2, 0.3)], () =>
         {
-            foreach (int turn in new[] { -76, 76, -57, 57, -38, 38, -19, 19, 0 })
+            foreach (var turn in new[] { -76, 76, -57, 57, -38, 38, -19, 19, 0 })
                 c.Solid(Leaf((0, -10), (0, -10) + Point.Polar(turn - 90, 66), 21), turn % 2 == 0 ? Metal(Gold) : Gloss(Teal));
         });
         c.Both(() => c.Acts((42, 12), [Turns(-24).Beating(3, 0.9)], () =>

@@ -10,7 +10,7 @@ public sealed partial class ZararArt
 
     private static void Jungle(Canvas c, Hour hour)
     {
-        bool night = hour == Torchlight;
+        var night = hour == Torchlight;
         c.Finest = 1;
         if (night) c.Stars(-20, 200);
         c.Orb(-480, -128, night ? 62 : 88, hour.Light, craters: night);
@@ -33,9 +33,9 @@ public sealed partial class ZararArt
         c.Hazed(hour.Top, 0.2, () => c.At(-506, 170, () => Frog(c), 0.62));
         c.Hazed(hour.Top, 0.25, () => c.Both(() =>
         {
-            foreach (string line in new[] { "700,250 640,150 570,120", "690,260 660,120 690,40", "380,260 392,190 436,160" })
+            foreach (var line in new[] { "700,250 640,150 570,120", "690,260 660,120 690,40", "380,260 392,190 436,160" })
                 c.Frond(Curve(line), 46, Green.Shifted(-0.14));
-            foreach (string line in new[] { "700,-320 610,-270 540,-200", "620,-330 500,-290 420,-240", "700,-250 650,-190 630,-110" })
+            foreach (var line in new[] { "700,-320 610,-270 540,-200", "620,-330 500,-290 420,-240", "700,-250 650,-190 630,-110" })
                 c.Frond(Curve(line), 50, Green.Shifted(-0.22));
         }));
         c.Hazed(hour.Top, 0.15, () => c.Alive(Sway(2, 6), (470, -320), () =>
@@ -52,7 +52,7 @@ public sealed partial class ZararArt
         c.Soft(Ellipse(middle.X, middle.Y + 12, reach * 0.85, 11), hour.Top.Alpha(0.55), 5);
         c.Alive(Pulse(0.04, 4), middle, () =>
         {
-            foreach (int ring in new[] { 0, 1, 2 })
+            foreach (var ring in new[] { 0, 1, 2 })
                 c.Line(Arc(0, 0, reach + 12 * ring - 8, 0, 180).Scale(1, (7.0 + 6 * ring) / reach).Move(middle),
                     hour.Light.Alpha(0.6 - 0.18 * ring), 1.8);
         });
@@ -75,9 +75,9 @@ public sealed partial class ZararArt
 
     private static void Palm(Canvas c, Point foot, double height, Colour colour)
     {
-        Point top = foot + (height * 0.08, -height);
+        var top = foot + (height * 0.08, -height);
         c.Fill(Taper(Curve([foot, foot + (-6, -height / 2), top]), 12, 7), colour);
-        foreach (int turn in new[] { -190, -155, -120, -60, -25, 10 })
+        foreach (var turn in new[] { -190, -155, -120, -60, -25, 10 })
             c.Fill(Sliver(top, top + Point.Polar(turn, height * 0.36), height * 0.06, turn < -90 ? 12 : -12), colour);
     }
 
@@ -92,7 +92,7 @@ public sealed partial class ZararArt
             c.Solid(Box(0, -188, 44, 22, 2), Stone(Ruin).Flat(3));
             c.Solid(Box(0, -177, 72, 9, 2), Stone(Ruin.Shifted(0.1)).Flat(2));
         });
-        for (int tier = 4; tier >= 0; tier--)
+        for (var tier = 4; tier >= 0; tier--)
         {
             double half = 112 - 17 * tier, y = -27 * tier;
             c.Solid(Polygon([(-half, y), (7 - half, y - 27), (half - 7, y - 27), (half, y)]), Stone(Ruin.Shifted(-0.05)).Flat(3))
@@ -156,9 +156,9 @@ public sealed partial class ZararArt
     {
         const string play = Curtains.Play;
         c.Finest = 1.5;
-        foreach (int side in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
         {
-            string half = c.FreeName("door");
+            var half = c.FreeName("door");
             var leaf = Box(360 * side, 0, 720, 664);
             c.Layer(half, default, () => c.Apart(() => c.Inside(leaf, () =>
             {
@@ -169,7 +169,7 @@ public sealed partial class ZararArt
                 c.Solid(Circle(0, 0, 184), Matte(Lagoon).Sunk());
                 c.Ring(Circle(0, 0, 184), Metal(Gold), 10);
                 c.At(0, 10, () => Mask(c), 2.3);
-                foreach (int x in new[] { 330, 450, 580 })
+                foreach (var x in new[] { 330, 450, 580 })
                     c.Vine(Curve([(x * side, -334), ((x + 22) * side, -160), ((x - 8) * side, x * 0.3 - 60)]), 34, Green);
                 c.Line(Segment((0, -332), (0, 332)), Ruin.Ink, 4);
             })));

@@ -108,7 +108,7 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
         {
             c.Acts((20, -40), [Turns(16).Beating(3, 0.4), Grows(0.14)], () =>
             {
-                foreach (int x in new[] { 62, 44, 24 }) c.Solid(Leaf((x * 0.5, -40), (x * 1.15, -84 + x * 0.3), 18), Gloss(Green));
+                foreach (var x in new[] { 62, 44, 24 }) c.Solid(Leaf((x * 0.5, -40), (x * 1.15, -84 + x * 0.3), 18), Gloss(Green));
             });
             c.Solid(Circle(64, 2, 13), Metal(Gold));
             c.Bead((64, 2), 6.5, Teal);
@@ -135,7 +135,7 @@ public sealed partial class ZararArt() : SlotWorld("Zarar")
 
     private static void Leaves(Canvas c, Point root, double direction, double length)
     {
-        foreach (int turn in new[] { -42, 42, 0 })
+        foreach (var turn in new[] { -42, 42, 0 })
             c.Foliage(root, root + Point.Polar(direction + turn, turn == 0 ? length : length * 0.8), length * 0.44, Green);
     }
 

@@ -61,7 +61,9 @@ public sealed partial class ZazoruzuRovovizAvEVArt
         {
             for (double y = 110, course = 3; y < 250; y += course, course *= 1.14)
             {
-                var (level, high, shift) = (y, course, c.Dice.Next());
+                var level = y;
+                var high = course;
+                var shift = c.Dice.Next();
                 var joints = Enumerable.Range(0, (int)(80 / high)).Select(joint => -560 + (joint + shift) * high * 2.6);
                 c.Line(All(joints.Select(x => Segment((x, level), (x, level + high))).Append(Segment((-560, y), (-340, y)))),
                     Gold.Ink.Alpha(0.4), course * 0.13);
@@ -104,8 +106,8 @@ public sealed partial class ZazoruzuRovovizAvEVArt
         c.Bars(window, 21, Metal(Brass).Flat(3));
         c.Sides(window, 10.5, length =>
         {
-            int count = (int)(length / 52);
-            for (int index = 0; index < count; index++)
+            var count = (int)(length / 52);
+            for (var index = 0; index < count; index++)
             {
                 double step = (length - 36) / count, x = (index + 0.5 - count / 2.0) * step;
                 var stone = StepCut(step - 9, 13).Move(x, 0);

@@ -175,7 +175,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt
 
     private static void Sheaf(Canvas c, Point root, double direction, double fan, double length)
     {
-        foreach (double tone in new[] { 0.36, 0.62, 0.84 })
+        foreach (var tone in new[] { 0.36, 0.62, 0.84 })
         {
             var stalks = All(Steps(10).Select(share => Sliver(
                 root, root + Point.Polar(direction + (share - 0.5) * fan + c.Dice.Within(6), length * c.Dice.Between(0.8, 1.15)), 4)));

@@ -14,17 +14,17 @@ public sealed partial class ZazoruzuRovovizAvEVArt
     private void Golden()
     {
         Symbol("golden-wild", GoldenWild);
-        foreach (string piece in new[] { "up", "middle", "down", "single" })
+        foreach (var piece in new[] { "up", "middle", "down", "single" })
             Still("band-" + piece, CellWidth, CellHeight + 2, c => Road(c, piece is "up" or "single", piece is "down" or "single"));
         Symbol("guide-multi", 250, 200, c =>
         {
             c.At(0, -28, () => CrystalBall(c), 1.3);
-            foreach (int side in new[] { -1, 1 })
+            foreach (var side in new[] { -1, 1 })
                 c.At(56 * side, 36, () => Caption(c, side < 0 ? "x3" : "x5", side < 0 ? Sky : Scarlet), 0.9, 8 * side);
         });
         Symbol("guide-band", 200, 490, c =>
         {
-            foreach (int row in new[] { -1, 0, 1 }) c.At(0, row * CellHeight, () => Road(c, row < 0, row > 0));
+            foreach (var row in new[] { -1, 0, 1 }) c.At(0, row * CellHeight, () => Road(c, row < 0, row > 0));
             c.At(0, 0, () => CrystalBall(c), 1.7);
         });
     }
@@ -42,7 +42,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt
     private void GoldenWild(Canvas c)
     {
         string[] openings = [.. Prizes.Select(prize => "win1_" + prize.Name)];
-        foreach (string opening in openings) c.Motions.Clip(opening, 0.8);
+        foreach (var opening in openings) c.Motions.Clip(opening, 0.8);
         c.Motions.Acts(["win", "win1", .. openings]);
         Aura(c, Gold, (0, -8));
         c.Layer("frame", default, () => c.Apart(() =>
@@ -61,14 +61,17 @@ public sealed partial class ZazoruzuRovovizAvEVArt
         var clips = c.Motions.Copy("stay", "waiting").Key("stay", "ball", "scale", "0:1 0.35:1.1 0.7:1");
         foreach (var (name, _, _) in Prizes)
         {
-            var (text, opening, winning, open) = ("text-" + name, "win1_" + name, "win_" + name, "stop_" + name);
+            var text = "text-" + name;
+            var opening = "win1_" + name;
+            var winning = "win_" + name;
+            var open = "stop_" + name;
             clips.Key(opening, "ball", "scale", "0:1 0.08:0.85 0.2:1.6").Key(opening, "ball", "alpha", "0:1 0.12:1 0.22:0")
                 .Key(opening, "flash", "show", "0:1").Key(opening, "flash", "scale", "0:0.2 0.2:1.9 0.6:2.4")
                 .Key(opening, "flash", "alpha", "0:0 0.14:1 0.6:0")
                 .Key(opening, "figure", "scale", "0:1 0.24:1.12 0.8:1").Key(opening, "glow", "scale", "0:1 0.24:1.3 0.8:1")
                 .Key(opening, text, "show", "0:1").Key(opening, text, "scale", "0:0 0.14:0 0.34:1.6 0.56:0.94 0.8:1");
             clips.Copy(winning, "win").Key(winning, text, "scale", "0:1 0.2:1.24 0.5:1.06 0.8:1.18 1.2:1").Clip(open, 0.2);
-            foreach (string clip in new[] { winning, open }) clips.Key(clip, "ball", "show", "0:0").Key(clip, text, "show", "0:1");
+            foreach (var clip in new[] { winning, open }) clips.Key(clip, "ball", "show", "0:0").Key(clip, text, "show", "0:1");
         }
     }
 
@@ -91,9 +94,9 @@ public sealed partial class ZazoruzuRovovizAvEVArt
             c.Fill(road, Gold.At(0.16));
             c.Inside(road, () =>
             {
-                for (int row = -4; row < 4; row++)
+                for (var row = -4; row < 4; row++)
                 {
-                    for (int column = -2; column < 3; column++)
+                    for (var column = -2; column < 3; column++)
                     {
                         var stone = Box((column - (row & 1) / 2.0) * brick, (row + 0.5) * course, brick - 2, course - 2, 3);
                         c.Fill(stone, Down(Gold.At(0.7), Gold.At(0.38 + 0.05 * ((row + 6) % 3 + column % 2)).At(0.2), Gold.At(0.26)));

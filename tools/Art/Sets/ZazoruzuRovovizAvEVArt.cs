@@ -79,7 +79,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt() : SlotWorld("ZazoruzuRovovi
 
     private static Shape Cog(double radius, int teeth, double depth)
     {
-        double half = Math.PI * radius / teeth * 0.56;
+        var half = Math.PI * radius / teeth * 0.56;
         var tooth = Polygon(
             [(-half * 1.2, 4 - radius), (-half * 0.8, -radius - depth), (half * 0.8, -radius - depth), (half * 1.2, 4 - radius)]);
         return Circle(0, 0, radius - 1) + tooth.Turn(180.0 / teeth).Around(teeth);
@@ -124,7 +124,7 @@ public sealed partial class ZazoruzuRovovizAvEVArt() : SlotWorld("ZazoruzuRovovi
         c.Motions.Clip("play", 0.6);
         foreach (var (index, ramp) in new[] { Emerald, Gold }.Index())
         {
-            string layer = $"splinters-{index + 1}";
+            var layer = $"splinters-{index + 1}";
             c.Layer(layer, default, () => c.At(0, 0, () => c.Around(9, () => c.At(0, -c.Dice.Between(70, 96), () =>
             {
                 c.Fill(Polygon("0,-13 6,0 0,9 -6,0"), ramp.Mid);

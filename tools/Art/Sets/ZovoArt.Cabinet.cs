@@ -84,12 +84,12 @@ public sealed partial class ZovoArt
     {
         c.Coarse(0.5);
         c.Motions.Clip("idle", 2.4, loop: true).Clip("win", 0.6, loop: true).Clip("bigwin", 0.5, loop: true);
-        for (int phase = 0; phase < Phases; phase++)
+        for (var phase = 0; phase < Phases; phase++)
         {
-            string name = $"lit-{phase + 1}";
+            var name = $"lit-{phase + 1}";
             foreach (var (clip, low) in new[] { ("idle", 0.14), ("win", 0.0) })
             {
-                double turn = c.Motions.Length(clip) / Phases;
+                var turn = c.Motions.Length(clip) / Phases;
                 double[] values = [.. Enumerable.Range(0, Phases + 1).Select(step => step % Phases == phase ? 1 : low)];
                 c.Motions.Key(clip, name, "alpha", values.Select((value, step) => (step * turn, value)));
             }
@@ -116,14 +116,14 @@ public sealed partial class ZovoArt
             c.Layer("club", default, () => Tubes(c, "네온 세븐", Pink));
             c.Layer("super", default, () => Tubes(c, "슈퍼 스핀", Gold), hidden: true);
         });
-        foreach (int side in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
         {
-            string star = $"star-{(side + 3) / 2}";
+            var star = $"star-{(side + 3) / 2}";
             c.Motions.Key("idle", star, "alpha", side < 0 ? "0:1 2.4:0.4 4.85:1 7.3:0.4 9.7:1" : "0:0.4 2.4:1 4.85:0.4 7.3:1 9.7:0.4")
                 .Key("win", star, "turn", $"0:0 1.2:{-72 * side}").Key("win", star, "scale", "0:1 0.3:1.4 1.2:1");
             c.Layer(star, (side * 140, 8), () => c.Neon(Star(side * 140, 8, 12, 5.4), Sky, 2.2));
         }
-        foreach (string clip in new[] { "idle", "win" })
+        foreach (var clip in new[] { "idle", "win" })
             c.Motions.Copy("super-" + clip, clip).Key("super-" + clip, "club", "show", "0:0").Key("super-" + clip, "super", "show", "0:1");
     }
 

@@ -29,7 +29,7 @@ public sealed partial class ZovoArt
         Bulbs(c, Curve("372,-86 440,-40 520,-58 610,-30 720,-96"));
         c.Layer("player", (-474, 210), () => c.At(-474, 122, () => Saxophonist(c), 0.96));
         c.Layer("singer", (486, 208), () => c.At(486, 126, () => Singer(c), 0.9));
-        foreach (int note in Enumerable.Range(0, 5)) Note(c, note);
+        foreach (var note in Enumerable.Range(0, 5)) Note(c, note);
     }
 
     // An old film's sun in a ring of neon: it sinks in stripes.
@@ -75,11 +75,11 @@ public sealed partial class ZovoArt
         Shape Storey(double share, double wide) => Box(x, foot - height * share / 2, width * wide, height * share);
         var spire = Box(x, foot - height, width * 0.05, height * 0.24);
         c.Silhouette(Storey(0.7, 1) + Storey(0.86, 0.72) + Storey(0.95, 0.4) + spire, hour, distance);
-        double pitch = width / 6;
+        var pitch = width / 6;
         var panes = Rows(Box(x, foot - height * 0.42, width * 0.64, height * 0.76), pitch * 1.5, pitch * 1.7)
             .Where(_ => c.Dice.Next() < 0.5).Select(at => Box(at.X, at.Y, pitch * 0.62, pitch * 0.9)).ToArray();
         if (panes.Length < 4) return;
-        Colour lamp = hour.Light.Mix(Gold.Mid, 0.5).Alpha(0.9 - 0.6 * distance);
+        var lamp = hour.Light.Mix(Gold.Mid, 0.5).Alpha(0.9 - 0.6 * distance);
         c.Fill(All(panes.Skip(3)), lamp);
         if (distance < 0.5) c.Alive(Flicker(0.9, c.Dice.Between(5, 11)), (x, foot), () => c.Fill(All(panes.Take(3)), lamp));
     }
@@ -89,11 +89,11 @@ public sealed partial class ZovoArt
     {
         c.Fill(Box(0, 126, 1420, 5), hour.Far(0.1));
         c.Fill(All(Steps(24).Select(share => Box(share * 1400 - 700, 150, 6, 46))), hour.Far(0.14));
-        string train = c.FreeName("train");
+        var train = c.FreeName("train");
         c.Motions.Key("idle", train, "ease", "linear").Key("idle", train, "x", "0:-1100 15:1100 24:1100");
         c.Layer(train, (0, 116), () =>
         {
-            for (int car = 0; car < 4; car++)
+            for (var car = 0; car < 4; car++)
             {
                 double x = car * 96 - 144;
                 c.Fill(Box(x, 112, 92, 22, 5), Down(hour.Far(0.4), hour.Far(0)));
@@ -108,7 +108,7 @@ public sealed partial class ZovoArt
         var boards = Box(0, 260, 1420, 140);
         c.Fill(boards, Down(hour.Far(0.34).Mix(Plum.Deep, 0.5), hour.Far(0)));
         c.Line(All(Steps(36).Select(share => Segment((share * 1400 - 700, 190), (share * 2600 - 1300, 330)))), hour.Top.Alpha(0.5), 1.6);
-        foreach (int side in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
         {
             var stage = Ellipse(side * 480, 212, 128, 24);
             c.Fill(stage.Move(0, 12) + stage, Down(Plum.Deep, Plum.Ink));
@@ -121,7 +121,7 @@ public sealed partial class ZovoArt
     {
         c.Line(line, "#14041C", 1.8);
         var bulbs = line.Along((int)(line.Length / 24)).Select(on => on.At + (0, 6)).ToArray();
-        foreach (int turn in new[] { 0, 1 })
+        foreach (var turn in new[] { 0, 1 })
             c.Alive(Flicker(0.55, 2 + turn), bulbs[0], () =>
             {
                 foreach (var at in bulbs.Where((_, index) => index % 2 == turn)) c.Spark(at.X, at.Y, 11, Gold.Mid);
@@ -131,8 +131,8 @@ public sealed partial class ZovoArt
     // Notes rise out of the saxophone and sway away.
     private static void Note(Canvas c, int number)
     {
-        string name = c.FreeName("note");
-        double start = number * 4.6;
+        var name = c.FreeName("note");
+        var start = number * 4.6;
         string At(double after) => Number(start + after);
         c.Motions.Key("idle", name, "show", $"0:0 {At(0)}:1 {At(4.5)}:0")
             .Key("idle", name, "x", $"{At(0)}:0 {At(1.4)}:16 {At(2.8)}:-4 {At(4.4)}:20")
@@ -190,7 +190,8 @@ public sealed partial class ZovoArt
     // She stands on y = 92, behind a microphone.
     private static void Singer(Canvas c)
     {
-        var (skin, hair) = (Matte(Voice.Skin), Gloss(Walnut.Shifted(-0.24)));
+        var skin = Matte(Voice.Skin);
+        var hair = Gloss(Walnut.Shifted(-0.24));
         c.Ground(0, 92, 120);
         c.Alive(Sway(-2.6, 1.5), (0, 92), () =>
         {

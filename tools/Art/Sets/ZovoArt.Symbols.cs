@@ -35,9 +35,9 @@ public sealed partial class ZovoArt
     private static void Bell(Canvas c)
     {
         Point beam = (0, -58);
-        foreach (int side in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
         {
-            string beats = side < 0 ? "0:0 0.26:1 0.5:0 0.7:1 0.92:0" : "0:0 0.46:1 0.7:0 0.92:1 1.1:0";
+            var beats = side < 0 ? "0:0 0.26:1 0.5:0 0.7:1 0.92:0" : "0:0 0.46:1 0.7:0 0.92:1 1.1:0";
             c.Plays((side * 50, 6), [("show", beats)], () =>
                 c.Line(All(Steps(3).Select(step => side < 0
                     ? Arc(0, 4, 62 + 13 * step * 2, 160, 200) : Arc(0, 4, 62 + 13 * step * 2, -20, 20))), Gold.Tint, 4));
@@ -74,7 +74,7 @@ public sealed partial class ZovoArt
         {
             c.Appears((0, -62), [Unfolds(0.1).Beating(4, 0.1) with { By = 1.9 }], () =>
             {
-                Shape jets = Taper("0,0 2,-14 -1,-30", 5, 6, 2) + Taper("0,-2 5,-20 14,-25 21,-13", 5, 5, 5, 1.6).Both()
+                var jets = Taper("0,0 2,-14 -1,-30", 5, 6, 2) + Taper("0,-2 5,-20 14,-25 21,-13", 5, 5, 5, 1.6).Both()
                     + Taper("0,-2 3,-24 9,-31 13,-26", 5, 4.6, 4, 1.4).Both() + Circle(4, 1, 4).Both();
                 c.Solid(jets.Move(0, -62), Gloss(Champagne).Edged(0.4));
             });
@@ -83,7 +83,7 @@ public sealed partial class ZovoArt
             c.Solid(Mirrored("0,-60 10,-59 11,-36! 0,-32"), Metal(Gold));
             c.Vanishes((0, -60), [Rises(0)], () => c.Solid(Mirrored("0,-74 8,-71 6,-58! 0,-58"), Matte(Sand)));
         });
-        foreach (int side in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
             c.Acts((side * 50, 12), [Turns(side * -14).After(0.06).Beating(2, 0.6), Rises(5)], () => c.At(side * 50, -16, () => Coupe(c)));
         c.Acts((0, 62), [Grows(0.08), Rises(-1)], () =>
         {
@@ -174,7 +174,7 @@ public sealed partial class ZovoArt
         Aura(c, stone, (0, -12));
         c.Both(() => c.Alive(Sway(7, 0.7), (24, 4), () => c.Acts((24, 4), [Turns(-26).Wound(0.9).Beating(3, 0.5), Grows(0.24)], () =>
         {
-            for (int feather = times; feather >= 0; feather--)
+            for (var feather = times; feather >= 0; feather--)
             {
                 double angle = 12 - 70.0 * feather / times, reach = 76 - 16.0 * feather / times;
                 Point root = (22, 6), tip = root + Point.Polar(angle, reach), bend = root + Point.Polar(angle + 14, reach * 0.55);

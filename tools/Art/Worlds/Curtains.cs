@@ -18,7 +18,7 @@ public static class Curtains
         /// <summary>Two leaves that slide shut and open again. Draw the right one, from x = 0 to 720 and y = -330 to 330.</summary>
         public void Doors(Action leaf)
         {
-            foreach (int side in new[] { -1, 1 })
+            foreach (var side in new[] { -1, 1 })
             {
                 (double, double)[] way = [(0, 780 * side), (Shut - 0.04, 0), (Shut - 0.02, 8 * side), (Shut, 0), (Opens, 0),
                     (1, 780 * side)];
@@ -35,14 +35,14 @@ public static class Curtains
             c.Sweep(rising, () =>
             {
                 var sheet = Shape.Empty;
-                for (int wave = 0; wave < 3; wave++)
+                for (var wave = 0; wave < 3; wave++)
                 {
                     double reach = 426 - 36 * wave, shift = wave * 2.1;
                     IEnumerable<Point> Edge(int side) =>
                         Steps(37).Select(share =>
                             new Point(side * (share * 1600 - 800), side * (reach + 20 * Math.Sin(share * 44 + shift))));
                     sheet = Smooth([.. Edge(-1), .. Edge(1)]);
-                    Colour edge = ramp.At(0.9 - 0.2 * wave);
+                    var edge = ramp.At(0.9 - 0.2 * wave);
                     c.Fill(sheet, Down(edge, ramp.At(0.3).At(0.25), ramp.At(0.14), ramp.At(0.3).At(0.75), edge));
                 }
                 c.Inside(sheet, () => c.Patterned(sheet, pattern, ramp.Tint.Alpha(0.1), 4));
@@ -53,13 +53,14 @@ public static class Curtains
         /// </summary>
         public void Swarm(int count, double direction, double tumble, Action<int> draw)
         {
-            for (int index = 0; index < count; index++)
+            for (var index = 0; index < count; index++)
             {
                 Point at = ((index + c.Dice.Next()) / count * 1240 - 620, c.Dice.Within(270)),
                     way = Point.Polar(direction + c.Dice.Within(12), 520);
                 double start = c.Dice.Between(0, 0.4), end = start + c.Dice.Between(0.45, 0.6), length = c.Motions.Length(Play);
-                var (number, size) = (index, c.Dice.Between(0.7, 1.4));
-                string name = Part(c, "swarm", at, ("alpha", [(start, 0), (start + 0.08, 1), (end - 0.1, 1), (end, 0)]), () =>
+                var number = index;
+                var size = c.Dice.Between(0.7, 1.4);
+                var name = Part(c, "swarm", at, ("alpha", [(start, 0), (start + 0.08, 1), (end - 0.1, 1), (end, 0)]), () =>
                     c.Apart(() => c.At(at, () => draw(number), size)));
                 void Run(string channel, double half) => c.Motions.Key(Play, name, channel, (start * length, -half), (end * length, half));
                 c.Motions.Key(Play, name, "ease", "linear");
@@ -76,13 +77,13 @@ public static class Curtains
         public void Emblem(Ramp light, Action draw, double scale = 2.8, bool casts = true)
         {
             (double, double)[] seen = [(0.14, 0), (Shut, 1), (Opens, 1), (0.88, 0)];
-            string rays = Part(c, "rays", default, ("alpha", seen), () =>
+            var rays = Part(c, "rays", default, ("alpha", seen), () =>
             {
                 c.Halo(0, 0, 420, light.Mid);
                 c.Rays(0, 0, 440, light.Tint.Alpha(0.6));
             });
             Track(c, rays, "turn", [(0, 0), (1, -50)]);
-            string sign = Part(c, "emblem", default, ("alpha", seen), () =>
+            var sign = Part(c, "emblem", default, ("alpha", seen), () =>
                 c.Apart(() => c.At(0, 0, casts ? () => c.Lifted(draw) : draw, scale)));
             Track(c, sign, "scale", [(0.14, 0.2), (Shut + 0.04, 1.08), (Shut + 0.12, 0.98), (Opens, 1.04), (0.88, 1.9)]);
         }
@@ -90,7 +91,7 @@ public static class Curtains
 
     private static string Part(Canvas c, string stem, Point pivot, (string Channel, (double, double)[] Keys) track, Action draw)
     {
-        string name = c.FreeName(stem);
+        var name = c.FreeName(stem);
         c.Layer(name, pivot, draw);
         Track(c, name, track.Channel, track.Keys);
         return name;

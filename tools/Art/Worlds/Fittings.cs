@@ -10,7 +10,7 @@ public static class Fittings
         /// <summary>A coloured field, light in its middle and deep at its edge, with a pattern.</summary>
         public void Field(Shape shape, Ramp ramp, Pattern? pattern = null) => c.Inside(shape, () =>
         {
-            Point light = shape.Middle - (0, shape.Height * 0.1);
+            var light = shape.Middle - (0, shape.Height * 0.1);
             c.Fill(shape, Radial(light, Math.Max(shape.Width, shape.Height) * 0.68, ramp.At(0.74), ramp.At(0.36).At(0.55), ramp.At(0.04)));
             c.Patterned(shape, pattern, Colour.White.Alpha(0.11), Math.Max(1, Math.Sqrt(shape.Width / 150)));
             c.Blurred(shape, 3.5, () => c.Line(shape.Move(1.5, 3), ramp.Ink.Alpha(0.8), 12));
@@ -38,7 +38,7 @@ public static class Fittings
             var cloth = Gloss(ramp.Shifted(-0.2))
                 .Flat(3) with
             { Shine = 0, Rim = 0, Sheen = band => Down(band.Tint.Alpha(0.5), band.At(0.1).Alpha(0.7)) };
-            Shape face = style.Band switch
+            var face = style.Band switch
             {
                 Band.Swallowtail => "M-78-19Q0-13 78-19L71 0L78 19Q0 13-78 19L-71 0Z",
                 Band.Ribbon => Box(0, -2, 130, 36, 2).Arched(330),
@@ -86,9 +86,9 @@ public static class Fittings
         /// <summary>Blocks of about a length round a window, some lighter and some darker: masonry, tiles, bamboo.</summary>
         public void Blocks(Shape window, double thickness, double length, Material material) => c.Sides(window, thickness / 2, between =>
         {
-            double side = between + thickness;
-            int count = (int)Math.Round(side / length);
-            for (int index = 0; index < count; index++)
+            var side = between + thickness;
+            var count = (int)Math.Round(side / length);
+            for (var index = 0; index < count; index++)
             {
                 var block = Box((index + 0.5) * side / count - side / 2, 0, side / count - 1, thickness + c.Dice.Between(0, 3), 2.5);
                 c.Solid(block, material with { Ramp = material.Ramp.Shifted(c.Dice.Within(0.07)), Casts = 0 });
@@ -102,9 +102,9 @@ public static class Fittings
         public void Sides(Shape window, double outside, Action<double> draw)
         {
             double wide = window.Width + 2 * outside, high = window.Height + 2 * outside;
-            foreach (int turn in new[] { 90, 270, 180, 0 })
+            foreach (var turn in new[] { 90, 270, 180, 0 })
             {
-                bool upright = turn % 180 != 0;
+                var upright = turn % 180 != 0;
                 c.At(window.Middle + Point.Polar(turn - 90, (upright ? wide : high) / 2), () => draw(upright ? high : wide), turn: turn);
             }
         }
@@ -130,7 +130,7 @@ public static class Fittings
             {
                 var tip = at + Point.Polar(angle + (index % 2 * 2 - 1) * c.Dice.Between(32, 62), leaf * c.Dice.Between(0.8, 1.15));
                 var blade = Sliver(at, tip, leaf * 0.5);
-                double tone = c.Dice.Between(0.42, 0.62);
+                var tone = c.Dice.Between(0.42, 0.62);
                 c.Line(blade.Move(0.3, 0.7), ramp.Ink, 1.5);
                 c.Fill(blade, ramp.At(tone));
                 c.Fill(Sliver(at, tip, leaf * 0.24, leaf * 0.115 * (tip.X > at.X ? -1 : 1)), ramp.At(tone + 0.18));

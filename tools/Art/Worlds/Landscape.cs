@@ -49,7 +49,7 @@ public static class Landscape
         /// <summary>Water from a height down, with the glittering path of a light that stands at x.</summary>
         public void Water(double y, Hour hour, double lightX)
         {
-            double depth = c.View.Bottom - y;
+            var depth = c.View.Bottom - y;
             c.Fill(Box(c.View.Middle.X, y + depth / 2, c.View.Width, depth), Down(hour.Far(0.9), hour.Far(0.5).At(0.25), hour.Far(0.08)));
             Shape Ripples(int count, Func<double, double> across) => All(Enumerable.Range(0, count).Select(_ =>
             {
@@ -58,7 +58,7 @@ public static class Landscape
                 return Sliver(at - (half, 0), at + (half, 0), 1 + near * 3);
             }));
             c.Fill(Ripples(150, _ => c.Dice.Between(c.View.Left, c.View.Right)), hour.Horizon.Alpha(0.22));
-            for (int layer = 0; layer < 2; layer++)
+            for (var layer = 0; layer < 2; layer++)
             {
                 var path = Ripples(40, near => lightX + c.Dice.Within(34 + 70 * near));
                 c.Alive(Flicker(0.7, 3 + layer), (lightX, y), () => c.Fill(path, Down(hour.Light, hour.Light.Alpha(0.15))));
@@ -81,10 +81,10 @@ public static class Landscape
             c.Fill(shape, ramp.At(0.1));
             var leaves = c.Dice.Scatter(shape, leaf * 0.46).ToLookup(at =>
             {
-                int open = Enumerable.Range(1, 3).Count(step => !shape.Contains(at - new Point(0.6, 0.9) * (leaf * step)));
+                var open = Enumerable.Range(1, 3).Count(step => !shape.Contains(at - new Point(0.6, 0.9) * (leaf * step)));
                 return Math.Clamp((int)(open * 0.9 + c.Dice.Between(0, 2.2)), 0, 4);
             });
-            for (int light = 0; light < 5; light++)
+            for (var light = 0; light < 5; light++)
             {
                 var strokes = leaves[light].Select(at =>
                     (At: at, Half: Point.Polar(c.Dice.Between(10, 170), leaf * c.Dice.Between(0.4, 0.6))));
@@ -106,7 +106,7 @@ public static class Landscape
         public void Fir(double x, double y, double height, Ramp ramp) => c.At(x, y, () =>
         {
             c.Fill(Box(0, -6, 7, 16), ramp.Ink);
-            for (int tier = 0; tier < 6; tier++)
+            for (var tier = 0; tier < 6; tier++)
             {
                 var bough = Mirrored("0,-34! 12,-14 32,0! 19,-1! 16,5! 7,1! 0,6!").Scale(1 - tier * 0.135, 1 - tier * 0.07)
                     .Move(0, -12 - tier * 13.4);

@@ -46,7 +46,7 @@ public static class Manners
     /// <summary>Lets a layer that is being drawn win in this manner.</summary>
     internal static void Perform(this Canvas c, string layer, Manner manner)
     {
-        foreach (string clip in c.Motions.Acting)
+        foreach (var clip in c.Motions.Acting)
         {
             c.Motions.Clear(clip, layer);
             foreach (var (channel, keys) in manner.Tracks)

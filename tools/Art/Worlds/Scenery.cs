@@ -29,7 +29,7 @@ public static class Scenery
             Point Somewhere() => (c.Dice.Between(c.View.Left, c.View.Right), double.Lerp(c.View.Top, downTo, Math.Pow(c.Dice.Next(), 1.5)));
             foreach (var (size, alpha) in new[] { (1.2, 0.45), (2, 0.75) })
                 c.Line(Dots(Enumerable.Range(0, (int)(count / size / 1.3)).Select(_ => Somewhere())), Colour.White.Alpha(alpha), size);
-            for (int star = 0; star < 6; star++)
+            for (var star = 0; star < 6; star++)
             {
                 Point at = (c.Dice.Between(380, 680) * (star % 2 * 2 - 1), Somewhere().Y);
                 c.Alive(Flicker(0.85, c.Dice.Between(2, 5)), at, () => c.Glint(at.X, at.Y, c.Dice.Between(4, 8)));
@@ -80,7 +80,7 @@ public static class Scenery
             {
                 foreach (var (at, _) in line.Along((int)(line.Length / 11)))
                 {
-                    double tall = height * c.Dice.Between(0.6, 1.25);
+                    var tall = height * c.Dice.Between(0.6, 1.25);
                     c.Fill(Box(at.X, at.Y - tall / 2, 13, tall),
                         Down(high.Alpha(0), high.Alpha(0.25), low.Alpha(0.55).At(0.88), low.Alpha(0)));
                 }
@@ -95,10 +95,10 @@ public static class Scenery
         /// </summary>
         public void Motes(int count, Flight flight, Action draw, double top = -260, double bottom = 200)
         {
-            for (int index = 0; index < count; index++)
+            for (var index = 0; index < count; index++)
             {
                 Point at = (c.Dice.Between(370, 680) * (index % 2 * 2 - 1), c.Dice.Between(top, bottom));
-                string name = c.FreeName("mote");
+                var name = c.FreeName("mote");
                 c.Layer(name, at, () =>
                     c.Apart(() => c.At(at, draw, c.Dice.Between(0.6, 1.3), flight == Flight.Fall ? c.Dice.Within(180) : 0)));
                 void Roam(string channel, double low, double high, int keys)

@@ -26,10 +26,10 @@ public abstract partial class SlotWorld
         {
             c.Soft(Box(0, 10, Window.Width + 44, Window.Height + 42, 26), Colour.Night.Alpha(0.7), 10);
             c.Fill(Window.Shape.Grow(4), ramp.Ink.Mix(Colour.Night, 0.6));
-            double width = (Window.Width + ReelGap) / Window.Columns - ReelGap;
+            var width = (Window.Width + ReelGap) / Window.Columns - ReelGap;
             var columns = Enumerable.Range(0, Window.Columns).Select(column => Box(Cell(column, 0).X, 0, width, Window.Height)).ToArray();
             // Equally dark in every colour, so that the ground is calmer than any symbol.
-            Colour middle = ramp.Deep.Times(Math.Min(1, 0.19 / (0.4 * ramp.Deep.R + 0.45 * ramp.Deep.G + 0.15 * ramp.Deep.B)));
+            var middle = ramp.Deep.Times(Math.Min(1, 0.19 / (0.4 * ramp.Deep.R + 0.45 * ramp.Deep.G + 0.15 * ramp.Deep.B)));
             Colour edge = ramp.Ink.Mix(Colour.Night, 0.5), near = middle.Mix(edge, 0.5);
             c.Fill(All(columns), Down(edge, near.At(0.18), middle, near.At(0.82), edge));
             c.Inside(All(columns), () => c.Patterned(Window.Shape, pattern, ramp.Tint.Alpha(0.04), 1.8));
@@ -56,12 +56,12 @@ public abstract partial class SlotWorld
     {
         var dice = new Dice(1);
         var dealt = drawings.Where(drawing => symbols.ContainsKey(drawing.Name)).OrderBy(_ => dice.Next()).ToArray();
-        double scale = Math.Min(Window.Width / Window.Columns / 166, Window.Height / Window.Rows / 154);
+        var scale = Math.Min(Window.Width / Window.Columns / 166, Window.Height / Window.Rows / 154);
         var cells = Enumerable.Range(0, dealt is [] ? 0 : Window.Columns * Window.Rows).Select(index =>
             new Placed(dealt[index % dealt.Length], Cell(index % Window.Columns, index / Window.Columns) - (0, Window.Above), scale));
         foreach (var background in drawings.Where(drawing => drawing.Name.StartsWith("background", StringComparison.Ordinal)))
         {
-            string hour = background.Name["background".Length..];
+            var hour = background.Name["background".Length..];
             IEnumerable<Placed> Part(string name, double above) =>
                 drawings.Where(part => part.Name == name || part.Name == name + hour).TakeLast(1)
                     .Select(part => new Placed(part, (0, -above)));

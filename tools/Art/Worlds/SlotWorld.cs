@@ -61,7 +61,7 @@ public abstract partial class SlotWorld(string theme) : ArtSet
     protected static void Leaps(Canvas c, Ramp light)
     {
         c.Spill(default, light);
-        foreach (string clip in c.Motions.Acting) c.Perform(clip, "figure", Grows(0.18));
+        foreach (var clip in c.Motions.Acting) c.Perform(clip, "figure", Grows(0.18));
     }
 
     /// <summary>
@@ -105,7 +105,7 @@ public abstract partial class SlotWorld(string theme) : ArtSet
     /// <summary>The same symbols once more over 3 x 3 cells, as "big-NAME".</summary>
     protected void Big(params string[] names)
     {
-        foreach (string name in names)
+        foreach (var name in names)
         {
             Symbol("big-" + name, 3 * SymbolWidth, 3 * SymbolHeight, c =>
             {
@@ -125,7 +125,7 @@ public abstract partial class SlotWorld(string theme) : ArtSet
     protected void Symbol(string name, double width, double height, Action<Canvas> draw, string clips = "slots/symbol")
     {
         // No two of a machine breathe in step.
-        double idle = 1.5 + 0.37 * (turn % 9) + 0.12 * (turn / 9);
+        var idle = 1.5 + 0.37 * (turn % 9) + 0.12 * (turn / 9);
         turn++;
         Moving(name, width, height, c =>
         {

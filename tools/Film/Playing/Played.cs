@@ -28,7 +28,8 @@ public sealed class Played : IDisposable
         Func<ServerOptions, ServerOptions>? options = null, int seed = 1, DateTime start = default, string? cache = null,
         bool keepsAccounts = false)
     {
-        (this.seed, this.cache) = (seed, cache);
+        this.seed = seed;
+        this.cache = cache;
         App = new App(folder, new Clock(start: start), seed, cache);
         var plain = new ServerOptions { Content = App.Content.Root, Seed = seed, Time = new GameTime(this) };
         if (keepsAccounts) plain = plain with { Data = folder };
@@ -131,7 +132,8 @@ public sealed class Played : IDisposable
         Session.Screens = Screens;
         Do(() =>
         {
-            (Session.IdpCode, Session.IdpUserId) = ("T", "dev:" + name);
+            Session.IdpCode = "T";
+            Session.IdpUserId = "dev:" + name;
             Session.InitProcess();
         });
         Until(() => ready != null);
@@ -220,7 +222,7 @@ public sealed class Played : IDisposable
     /// <summary>Runs frames for a while.</summary>
     public void For(double seconds)
     {
-        for (int frames = (int)Math.Round(seconds * 60); frames > 0; frames--) Step(1 / 60.0);
+        for (var frames = (int)Math.Round(seconds * 60); frames > 0; frames--) Step(1 / 60.0);
     }
 
     public void Dispose()

@@ -51,7 +51,8 @@ public sealed class Sight(App app)
     /// <summary>A point of the plane at which the pointer meets a node; none when it is covered or out of the window.</summary>
     public Vector2? Reach(Node node)
     {
-        var (area, corner) = (node.TouchArea, app.Stage.Size / 2);
+        var area = node.TouchArea;
+        var corner = app.Stage.Size / 2;
         foreach (var share in Shares.SelectMany(x => Shares.Select(y => new Vector2(x, y))))
         {
             var point = node.ToWorld(area.Low + area.Size * share);
@@ -75,7 +76,7 @@ public sealed class Sight(App app)
     private static bool Follows(Node node, string[] path)
     {
         if (!IsCalled(node, path[^1])) return false;
-        int next = path.Length - 2;
+        var next = path.Length - 2;
         for (var above = node.Parent; above != null && next >= 0; above = above.Parent)
             if (IsCalled(above, path[next])) next--;
         return next < 0;

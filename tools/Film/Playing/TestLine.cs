@@ -38,9 +38,9 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel)
     {
         if (Cut) throw new HttpRequestException("cut");
-        string name = (request.RequestUri!.Segments.FirstOrDefault(segment => segment.StartsWith("ToS_") || segment.Contains('.'))
+        var name = (request.RequestUri!.Segments.FirstOrDefault(segment => segment.StartsWith("ToS_") || segment.Contains('.'))
             ?? request.RequestUri.AbsolutePath).Trim('/');
-        bool form = request.Content?.Headers.ContentType != null;
+        var form = request.Content?.Headers.ContentType != null;
         using (var body = JsonDocument.Parse((form ? null : request.Content)?.ReadAsStream(cancel) ?? new MemoryStream("{}"u8.ToArray())))
         {
             // The test may be reading the list on its own thread.

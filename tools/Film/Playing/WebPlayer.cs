@@ -21,7 +21,11 @@ public sealed class WebPlayer(string address, string name) : IDisposable
     {
         var place = Address + request.GetType().Name;
         if (request is ToS_PACKETBASE packet)
-            (packet.accessToken, packet.seq, place) = (Token, Seq, $"{place}/{Session}");
+        {
+            packet.accessToken = Token;
+            packet.seq = Seq;
+            place = $"{place}/{Session}";
+        }
         using var body = JsonContent.Create(request, request.GetType(), options: WebCodec.Json);
         using var answer = await http.PostAsync(place, body);
         Line = await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
@@ -40,7 +44,10 @@ public sealed class WebPlayer(string address, string name) : IDisposable
     public async Task<WebPlayer> SignIn(string? secondPassword = null)
     {
         var auth = await Get(new ToS_AUTH { idpCode = "T", authToken = "dev:" + name, secondPasswd = secondPassword });
-        (Id, Session, Token, Seq) = (auth.userId!, auth.sessionId!, auth.accessToken!, 1);
+        Id = auth.userId!;
+        Session = auth.sessionId!;
+        Token = auth.accessToken!;
+        Seq = 1;
         await Get(new ToS_INIT());
         return this;
     }

@@ -9,7 +9,7 @@ public static class AccountWords
     public static void Check(Film film, string way)
     {
         HandWords.Press(film, "btn_" + way);
-        foreach (string text in new[] { "김민수", "19900315", way == "phone" ? "01012345678" : "4321" })
+        foreach (var text in new[] { "김민수", "19900315", way == "phone" ? "01012345678" : "4321" })
         {
             HandWords.Type(film, text);
             film.App.Keyboard.Press(Engine.Key.Tab);

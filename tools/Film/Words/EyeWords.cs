@@ -23,7 +23,7 @@ public static class EyeWords
         var texts = film.Sight.Texts.ToLookup(Sight.Control);
         foreach (var node in film.Sight.Pressable)
         {
-            string caption = string.Join(" | ", texts[node].Take(4).Select(Sight.Read));
+            var caption = string.Join(" | ", texts[node].Take(4).Select(Sight.Read));
             Print(film, node, node is Button { Enabled: false } ? caption + " (off)" : caption);
         }
     }
@@ -41,7 +41,7 @@ public static class EyeWords
 
     private static void Print(Film film, Node node, string text)
     {
-        string name = $"{Sight.NameOf(node.Parent!)}/{Sight.NameOf(node)}";
+        var name = $"{Sight.NameOf(node.Parent!)}/{Sight.NameOf(node)}";
         Console.WriteLine($"{Aim.Write(film, node.ToWorld(node.Bounds.Middle)),9}  {name,-40} {text}".TrimEnd());
     }
 }

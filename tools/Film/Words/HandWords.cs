@@ -31,8 +31,8 @@ public static class HandWords
     public static void Drag(Film film, string from, string to, double seconds = 0.3)
     {
         var (start, end) = (Aim.At(film, from), Aim.At(film, to));
-        int frames = Math.Max(1, (int)(seconds / Film.Frame));
-        for (int frame = 0; frame <= frames; frame++) Feed(film, Vector2.Lerp(start, end, (float)frame / frames), true);
+        var frames = Math.Max(1, (int)(seconds / Film.Frame));
+        for (var frame = 0; frame <= frames; frame++) Feed(film, Vector2.Lerp(start, end, (float)frame / frames), true);
         Release(film);
     }
 

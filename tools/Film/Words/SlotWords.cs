@@ -17,7 +17,7 @@ public static class SlotWords
     public static void Machine(Film film, string name)
     {
         PlaceWords.Know(name, SlotCatalogue.Machines.SelectMany(entry => new[] { entry.Id, entry.Theme }));
-        string id = film.Note<Visit>().Id = SlotCatalogue.Machines.First(entry => entry.Id == name || entry.Theme == name).Id;
+        var id = film.Note<Visit>().Id = SlotCatalogue.Machines.First(entry => entry.Id == name || entry.Theme == name).Id;
         PlaceWords.SignIn(film);
         film.Note<Visit>().Pressed = double.MinValue;
         var before = Shown(film);
@@ -33,7 +33,7 @@ public static class SlotWords
         "'force:[[4,9,6],[4,5,6],[6,7,9],[5,4,0],[7,5,9]]'")]
     public static void Force(Film film, string json)
     {
-        string text = json.Replace(" ", "");
+        var text = json.Replace(" ", "");
         Force(film, text.StartsWith('{') ? SlotJson.Read<CheatKeyData>(json)
             : new() { window = text.StartsWith("[[[") ? SlotJson.Read<int[][][]>(json) : [SlotJson.Read<int[][]>(json)] });
     }
@@ -50,7 +50,7 @@ public static class SlotWords
     [Word("plays every example to its end, each on sheets of its own, a picture every so many seconds", "examples:1.5")]
     public static void Examples(Film film, double seconds = 2)
     {
-        foreach (string name in Playing(film).Theme.Examples.Keys)
+        foreach (var name in Playing(film).Theme.Examples.Keys)
         {
             film.Camera.SaveSheet();
             Console.WriteLine(film.Camera.Caption = $"example:{name}");
@@ -64,7 +64,7 @@ public static class SlotWords
     [Word("presses the spin button as soon as it lives; further times once the machine rests", "spin spin:3")]
     public static void Spin(Film film, int times = 1)
     {
-        for (int round = 0; round < times; round++)
+        for (var round = 0; round < times; round++)
         {
             if (round > 0) Idle(film);
             Ready(film);
@@ -77,7 +77,8 @@ public static class SlotWords
     public static void FreeWin(Film film, int tier)
     {
         var machine = Ready(film);
-        var (result, manager) = (machine.Result, machine.Manager);
+        var result = machine.Result;
+        var manager = machine.Manager;
         Ending? show = null;
         film.Game.Do(() =>
         {
@@ -122,7 +123,7 @@ public static class SlotWords
         Picking(film);
         var manager = Playing(film).Manager;
         if (number < 0) number = film.Note<Visit>().Example?.NextPick(manager.OpenPicks) ?? manager.OpenPicks[0];
-        bool taken = false;
+        var taken = false;
         film.Game.Do(() => taken = manager.PressPick(number));
         if (!taken) throw new PlayFailure($"{number} cannot be picked. Open: {string.Join(", ", manager.OpenPicks)}.");
     }
@@ -136,7 +137,7 @@ public static class SlotWords
         {
             if (film.App.Clock.Frame % 30 == 0)
             {
-                foreach (string what in presses.Split(',', StringSplitOptions.RemoveEmptyEntries)) HandWords.Try(film, what);
+                foreach (var what in presses.Split(',', StringSplitOptions.RemoveEmptyEntries)) HandWords.Try(film, what);
                 if (machine.Manager.CanPick) Pick(film);
                 if (machine.Popups.All<Label>().Any(label => label is { OnStage: true, Text: SlotTextData.coin_limit }))
                     HandWords.Try(film, "pop_slotCommon/btnCancel");
@@ -150,7 +151,7 @@ public static class SlotWords
     public static void Bet(Film film, int step)
     {
         var machine = Playing(film);
-        int steps = machine.Rules.BetLineCount;
+        var steps = machine.Rules.BetLineCount;
         if (step >= steps || step < -steps) throw new PlayFailure($"The machine has {steps} steps.");
         film.Game.Do(() =>
         {
@@ -196,7 +197,8 @@ public static class SlotWords
 
     private static void Force(Film film, CheatKeyData more)
     {
-        var (machine, visit) = (Playing(film), film.Note<Visit>());
+        var machine = Playing(film);
+        var visit = film.Note<Visit>();
         // The server would pass over them without a word.
         var unknown = (more.window ?? []).SelectMany(window => window).SelectMany(reel => reel).Except(machine.Theme.Symbols.Keys).ToList();
         if (unknown.Count > 0) throw new PlayFailure($"The machine has no symbol {string.Join(", ", unknown)}.");
@@ -214,7 +216,7 @@ public static class SlotWords
     {
         var machine = Playing(film);
         // The machine passes over a press that follows another too soon.
-        double earliest = film.Note<Visit>().Pressed + 0.55;
+        var earliest = film.Note<Visit>().Pressed + 0.55;
         film.Await(
             () => machine.SpinState.CurrentState == SpinState.SPIN && film.App.Clock.RealTime > earliest,
             LongestRound, () => State(machine));
@@ -224,7 +226,7 @@ public static class SlotWords
     private static void Start(Film film, Func<SlotManager_Base, bool> press)
     {
         var machine = Ready(film);
-        bool started = false;
+        var started = false;
         film.Game.Do(() => started = press(machine.Manager));
         film.Note<Visit>().Pressed = film.App.Clock.RealTime;
         if (!started) throw new PlayFailure($"The machine refuses. {State(machine)}");

@@ -22,7 +22,8 @@ public static class TableWords
     public static void Enter(Film film, string channel)
     {
         PlaceWords.SignIn(film);
-        var (session, way) = (film.Game.Session, channel.Split('=', 2));
+        var session = film.Game.Session;
+        var way = channel.Split('=', 2);
         film.Game.Do(() => _ = way is [var kind, var data]
             ? session.EnterGame(kind, str_room_idx: data)
             : session.EnterGame("CHANNEL", channel));
@@ -36,14 +37,14 @@ public static class TableWords
     [Word("plays on for a while, checking, calling and choosing cards", "play:30")]
     public static void Play(Film film, double seconds)
     {
-        double end = film.App.Clock.RealTime + seconds;
+        var end = film.App.Clock.RealTime + seconds;
         PlayUntil(film, () => film.App.Clock.RealTime >= end, seconds + 1, "");
     }
 
     [Word("lets the players at these screen seats say something: TXT_0 to TXT_7, IMG_0 to IMG_7", "say:TXT_4:0,2 say:IMG_1:3")]
     public static void Say(Film film, string emoticon, string seats)
     {
-        foreach (string seat in seats.Split(','))
+        foreach (var seat in seats.Split(','))
             ViewEmoti.Init(int.Parse(seat), Enum.Parse<EmotiType>(emoticon), ViewEmoti.GirlOf(null));
     }
 
@@ -58,7 +59,7 @@ public static class TableWords
     [Word("plays on until so many sit at the table and a hand is dealt to them", "seated:9")]
     public static void Seated(Film film, int players)
     {
-        bool dealt = false;
+        var dealt = false;
         var starts = film.App.Service<GameServerIO>().On<GS2C_NOTI_GAME_START>();
         film.Game.Do(() => starts.Listen(start => dealt = start.PlayerInfos.Length >= players));
         PlayUntil(film, () => dealt, 4 * LongestWait, $"No hand is dealt to {players}.");

@@ -18,7 +18,7 @@ public static class WorldWords
     [Word("moves the clock of game and server at once, as if the machine had slept", "skip:90s skip:5m skip:2h skip:1d")]
     public static void Skip(Film film, string time)
     {
-        if (time is not [.. var number, var letter] || !Units.TryGetValue(letter, out double unit)
+        if (time is not [.. var number, var letter] || !Units.TryGetValue(letter, out var unit)
             || Aim.Numbers(number) is not [> 0 and var count])
             throw new PlayFailure("A time looks like 90s, 5m, 2h or 1d.");
         film.Game.Step(count * unit);
@@ -56,7 +56,8 @@ public static class WorldWords
     private static void Change(Film film, Asset asset, Func<long, long> amount)
     {
         PlaceWords.SignIn(film);
-        var (accounts, player) = (film.Game.Server.Context.Accounts, film.Game.Store.authData.userId);
+        var accounts = film.Game.Server.Context.Accounts;
+        var player = film.Game.Store.authData.userId;
         accounts.Commit(ledger => ledger.Change(player, asset, amount(ledger[player, asset]), "film"));
         // A machine counts its credit by itself.
         if (SlotWords.Shown(film) is { } machine) film.Game.Do(() => machine.Manager.Credit = accounts.Balance(player, Asset.Coin));

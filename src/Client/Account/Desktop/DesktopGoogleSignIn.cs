@@ -14,7 +14,7 @@ public sealed class DesktopGoogleSignIn() : DesktopSignIn<DesktopGoogleSignIn>(R
     public Routine Login(Action? OnComplete)
     {
         string state = randomDataBase64url(32), code_verifier = randomDataBase64url(32), redirect = "";
-        string home = ServerAddress.Resolve(LocalizingManager.GetStr("noticeboard_url"));
+        var home = ServerAddress.Resolve(LocalizingManager.GetStr("noticeboard_url"));
         return Run(Authorise(
             $"<html><head><meta http-equiv='refresh' content='3;url={home}'></head><body>Please return to the app.</body></html>",
             listener =>

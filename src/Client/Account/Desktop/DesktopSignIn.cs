@@ -49,9 +49,9 @@ public abstract class DesktopSignIn<T>(string realm) : cSingletonObject<T>
             back.TrySetResult(query);
         }))
         {
-            (string query, state) = request(listener);
+            (var query, state) = request(listener);
             if (!App.Platform.Open($"{Provider}authorize?{query}")) yield break;
-            double latest = App.Clock.RealTime + Patience;
+            var latest = App.Clock.RealTime + Patience;
             yield return Wait.Until(() => back.Task.IsCompleted || App.Clock.RealTime > latest);
         }
         if (back.Task is { IsCompleted: true, Result: var answer }

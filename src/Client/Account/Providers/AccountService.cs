@@ -42,8 +42,11 @@ public sealed class AccountService : Node
     public AccountService(string realm, SecretStore store)
         : base(realm)
     {
-        (this.realm, kind, this.store) = (realm, Realm.KindOf(realm), store);
-        var (options, origin) = (App.Service<ClientOptions>(), ServerAddress.OriginOf(Address));
+        this.realm = realm;
+        kind = Realm.KindOf(realm);
+        this.store = store;
+        var options = App.Service<ClientOptions>();
+        var origin = ServerAddress.OriginOf(Address);
         // A server that got the secret or the tokens for another one could sign in there as the player.
         scope = options.OwnServer && origin == ServerAddress.OriginOf(options.LobbyAddress) ? "" : origin + "/";
         // Another server may have come since: a new token is asked for, and before that its proof.
@@ -184,7 +187,7 @@ public sealed class AccountService : Node
         if (answer.Exception?.InnerException is HttpRequestException { StatusCode: HttpStatusCode.BadRequest }) Keep(null);
         if (!answer.IsCompletedSuccessfully) return false;
         string Text(string key) => answer.Result.GetValueOrDefault(key, "");
-        long seconds = long.TryParse(Text("expires_in"), CultureInfo.InvariantCulture, out long given) ? given : 0;
+        var seconds = long.TryParse(Text("expires_in"), CultureInfo.InvariantCulture, out var given) ? given : 0;
         Keep(new(Text("name"), Text("user_id"), Text("access_token"), Text("refresh_token"), Now + seconds, Text("server_key")));
         return Token.Length > 0;
     }

@@ -95,7 +95,7 @@ public sealed class FirebaseManager : cSingletonObject<FirebaseManager>
         if (!IsSignedIn()) IdToken = "";
         else auth.Refresh(end =>
         {
-            bool first = IdToken.Length == 0;
+            var first = IdToken.Length == 0;
             if (end == SignInEnd.Done) IdToken = auth.Token;
             if (!first) return;
             if (end == SignInEnd.Done) OnSignIn.Raise();
@@ -125,7 +125,8 @@ public sealed class FirebaseManager : cSingletonObject<FirebaseManager>
     public void SignOutFirebase()
     {
         auth.SignOut();
-        (IdToken, IsInit) = ("", false);
+        IdToken = "";
+        IsInit = false;
     }
 
     private static void Fail() => EventBus.GetInstance().Raise(EventBus.LOGIN_FAIL);

@@ -46,14 +46,16 @@ public sealed class PopLocalSignIn : PopupBase
     {
         answer = onEnd;
         grid.Clear();
-        foreach (string name in names) grid.Add(new GameButton("navy", name, new(126, 46), () => Answer(name))
+        foreach (var name in names) grid.Add(new GameButton("navy", name, new(126, 46), () => Answer(name))
         {
             Name = name, Label = { FontSize = 17, Markup = false },
         });
         known.Active = names.Count > 0;
         frame.Size = known.Active ? Large : Small;
-        float foot = -frame.Size.Y / 2;
-        (btn_submit.Y, tf_input.Y, known.Y) = (foot + 58, foot + 128, foot + 208);
+        var foot = -frame.Size.Y / 2;
+        btn_submit.Y = foot + 58;
+        tf_input.Y = foot + 128;
+        known.Y = foot + 208;
         tf_input.Text = "";
         tf_input.Focused = true;
     }
@@ -62,7 +64,7 @@ public sealed class PopLocalSignIn : PopupBase
 
     private void Submit()
     {
-        string name = tf_input.Text.Trim();
+        var name = tf_input.Text.Trim();
         if (NicknameRule.Fits(name)) Answer(name);
         else PopCommon.Create("", LocalizingManager.GetStr("error_nick_change"), useClose: true);
     }

@@ -65,7 +65,7 @@ public sealed class DynamicLinkUtil : cSingletonNative<DynamicLinkUtil>
     public static Dictionary<string, string> ToDictionary(string url)
     {
         var dic = new Dictionary<string, string>();
-        foreach (string item in url.Split('?', 2) is [_, var query] ? query.Split('&') : [])
+        foreach (var item in url.Split('?', 2) is [_, var query] ? query.Split('&') : [])
             if (item.Split('=') is [var name, var value, ..]) dic[name] = WebUtility.UrlDecode(value);
         return dic;
     }
@@ -85,7 +85,11 @@ public sealed class DynamicLinkUtil : cSingletonNative<DynamicLinkUtil>
     // The title closes the session on the way to a new account too: the link must outlast that, or its invitation is lost.
     private void OnWebServerClose()
     {
-        if (isTold) (LINKED_KEY, QRV_INST_REFER) = ("", "");
+        if (isTold)
+        {
+            LINKED_KEY = "";
+            QRV_INST_REFER = "";
+        }
     }
 
     private void Create(Dictionary<string, string> parameters) => CreateShortLink(AddIBI(AddOFL(CreateLink(ToUrl(DOMAIN, parameters)))));

@@ -11,7 +11,7 @@ public sealed class LinkService : cSingletonObject<LinkService>
 
     public void Shorten(string longLink, Action<string> onShort)
     {
-        string address = ServiceSettings.GetInstance().LinkDomain + "shorten";
+        var address = ServiceSettings.GetInstance().LinkDomain + "shorten";
         Run(Hand(WebTransport.GetInstance().PostForm(address, new() { ["longDynamicLink"] = longLink }, Encoding.UTF8.GetString), onShort));
     }
 

@@ -33,7 +33,7 @@ public sealed class NotificationCenter : cSingletonObject<NotificationCenter>
 
     protected override void OnFrame()
     {
-        for (int i = 0; i < scheduled.Count; i++)
+        for (var i = 0; i < scheduled.Count; i++)
         {
             if (scheduled[i].Due > App.Clock.Now) continue;
             App.Platform.Notify(scheduled[i].Notice);

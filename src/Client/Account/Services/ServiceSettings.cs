@@ -31,7 +31,7 @@ public sealed class ServiceSettings : cSingletonNative<ServiceSettings>
 
     private static Dictionary<string, string> Read(App app)
     {
-        string? path = app.Data == null ? null : Path.Combine(app.Data, "services.json");
+        var path = app.Data == null ? null : Path.Combine(app.Data, "services.json");
         try
         {
             return File.Exists(path) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? [] : [];

@@ -27,7 +27,9 @@ public sealed class PopVerification : PopupBase
     /// <param name="msg">Why the server asks; with a reason the player stays signed in when he cancels.</param>
     public void Init(string url_phone, string url_card, string? msg)
     {
-        (this.url_phone, this.url_card, isNotLogout) = (url_phone, url_card, !string.IsNullOrEmpty(msg));
+        this.url_phone = url_phone;
+        this.url_card = url_card;
+        isNotLogout = !string.IsNullOrEmpty(msg);
         tf_msg.Text = isNotLogout ? ServerText.Plain(msg) : LocalizingManager.GetStr("pop_verification_msg");
         Verifications.GetInstance().Expect(url_phone, url_card);
     }

@@ -35,7 +35,7 @@ public sealed class LocalizingManager : cSingletonNative<LocalizingManager>
     {
         var rows = CSVParser.Parser(csv);
         if (rows.Count == 0) throw new FormatException("The table of texts is empty.");
-        int column = Math.Max(1, Array.FindIndex(rows[0], 1, code => GetLanguage(code) == GetLanguage(language)));
+        var column = Math.Max(1, Array.FindIndex(rows[0], 1, code => GetLanguage(code) == GetLanguage(language)));
         foreach (var row in rows)
             dic[row[0]] = (column < row.Length && row[column] != "" ? row[column] : row[1]).Replace("\\n", "\n");
     }

@@ -30,7 +30,7 @@ public static class StringTexts
         /// <summary>The version without its last part, as the server knows it.</summary>
         public static string GetShortVersion()
         {
-            string version = App.Current.Service<ClientOptions>().Version;
+            var version = App.Current.Service<ClientOptions>().Version;
             return version[..version.LastIndexOf('.')];
         }
     }

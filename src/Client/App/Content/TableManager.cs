@@ -28,7 +28,7 @@ public sealed class TableManager : cSingletonNative<TableManager>
 
     private bool Load(Func<TableFileName, string> text)
     {
-        bool all = true;
+        var all = true;
         TABLE_DATING = Read(TABLE_DATING, TableFileName.data_client_dating);
         TABLE_GIRL = Read(TABLE_GIRL, TableFileName.data_client_girlchar_item);
         TABLE_GIRLTEXT = Read(TABLE_GIRLTEXT, TableFileName.data_client_girlchar_text);

@@ -9,9 +9,9 @@ public static class ArrayFunc
     /// <summary>Mixes a list in place: from the end, each entry changes places with any other.</summary>
     public static void Shuffle<T>(IList<T> list)
     {
-        for (int place = list.Count - 1; place > 0; place--)
+        for (var place = list.Count - 1; place > 0; place--)
         {
-            int other = App.Current.Random.Next(list.Count);
+            var other = App.Current.Random.Next(list.Count);
             (list[place], list[other]) = (list[other], list[place]);
         }
     }

@@ -16,7 +16,7 @@ public sealed class BackManager : cSingletonObject<BackManager>
 
     public void RemoveEvent(Node owner)
     {
-        int index = list.FindIndex(entry => entry.Owner == owner);
+        var index = list.FindIndex(entry => entry.Owner == owner);
         if (index >= 0) list.RemoveAt(index);
     }
 

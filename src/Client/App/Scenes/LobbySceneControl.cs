@@ -11,7 +11,8 @@ public sealed class LobbySceneControl : Node
         if (Children.FirstOrDefault(page => page.Name == scene_name) is { } known) return known;
         if (!SceneList.Pages.TryGetValue(scene_name, out var build)) return null;
         var page = build();
-        (page.Name, page.Active) = (scene_name, false);
+        page.Name = scene_name;
+        page.Active = false;
         return Add(page);
     }
 

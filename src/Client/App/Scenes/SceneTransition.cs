@@ -16,7 +16,8 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
 
     public SceneTransition()
     {
-        (Order, Active) = (1000, false);
+        Order = 1000;
+        Active = false;
         Add(new Sprite(Pictures.White)
         {
             Name = "spr", Size = new Vector2(2 * Stage.MaxWidth), Tint = Color.Hex("#04041A"), Touchable = true,
@@ -69,14 +70,15 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
 
     private IEnumerator<Wait> Change(double fadeTime)
     {
-        (Alpha, flower.Active) = (fadeTime > 0 ? 0 : 1, false);
+        Alpha = fadeTime > 0 ? 0 : 1;
+        flower.Active = false;
         if (fadeTime > 0) yield return Wait.For(FadeTo(1, fadeTime));
         var sign = Run(ShowFlower());
         // Frames may take longer while there is nothing to see.
         App.Pictures.Hurry = true;
         do
         {
-            for (int i = 0; i < covered.Count; i++) Change(covered[i]);
+            for (var i = 0; i < covered.Count; i++) Change(covered[i]);
             covered.Clear();
             yield return Wait.For(App.Stage.UntilWhole());
         }

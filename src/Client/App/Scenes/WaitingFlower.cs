@@ -9,6 +9,7 @@ public sealed class WaitingFlower : LoadingScript
         Name = "loading";
         Size = new(64, 64);
         // Steps too small for the eye: once round in 1.6 s.
-        (timeStep, oneStepAngle) = (0.015f, -3.75f);
+        timeStep = 0.015f;
+        oneStepAngle = -3.75f;
     }
 }

@@ -33,7 +33,8 @@ public sealed class TestAgeverification : ServiceScene
         Listen(Session.OnInitComplete, _ =>
         {
             Output.Text = "Signed in as " + WebServerData.GetInstance().authData.userId;
-            (login.Active, grid.Active) = (false, true);
+            login.Active = false;
+            grid.Active = true;
         });
     }
 
@@ -46,7 +47,8 @@ public sealed class TestAgeverification : ServiceScene
     private void SignIn()
     {
         App.Prefs.Set(IdKey, tf_input.Text);
-        (Session.IdpCode, Session.IdpUserId) = (PlatformLoginManager.TYPE_TEST, GameServerData.GetTestIDP(tf_input.Text));
+        Session.IdpCode = PlatformLoginManager.TYPE_TEST;
+        Session.IdpUserId = GameServerData.GetTestIDP(tf_input.Text);
         Session.InitProcess();
     }
 }

@@ -31,7 +31,11 @@ public sealed class TestLogin_GooglePlay : ServiceScene
 
     protected override IEnumerable<DevRow> Rows() => [new("btn_login", "Is there a token?", OnLogin)];
 
-    protected override void OnFrame() => (signedIn.Active, signedOut.Active) = (Google.IsLoggedIn, !Google.IsLoggedIn);
+    protected override void OnFrame()
+    {
+        signedIn.Active = Google.IsLoggedIn;
+        signedOut.Active = !Google.IsLoggedIn;
+    }
 
     // The token itself would let whoever sees the screen sign in.
     private void OnLogin()

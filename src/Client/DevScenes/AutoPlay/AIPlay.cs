@@ -13,7 +13,9 @@ public abstract class AIPlay : Node
 
     protected AIPlay()
     {
-        (Name, Order, Y) = ("AIPlay", 20_000, 172);
+        Name = "AIPlay";
+        Order = 20_000;
+        Y = 172;
         btnAuto = new("button:navy", "") { Name = "btnAuto", Size = new(124, 36), Clicked = OnAuto, Label = { FontSize = 15 } };
         Children.Add([_lblPing, btnAuto]);
         ShowAuto();

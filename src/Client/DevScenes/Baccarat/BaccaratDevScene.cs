@@ -57,6 +57,6 @@ public abstract class BaccaratDevScene : DevScene
 
     protected static void ForEachSeat(Action<int> action)
     {
-        foreach (int seat in BaccaratLayout.SeatNumbers) action(seat);
+        foreach (var seat in BaccaratLayout.SeatNumbers) action(seat);
     }
 }

@@ -17,7 +17,8 @@ public sealed class TestBaccaratPlayerInfo : BaccaratDevScene
     // Above every random bet, and low enough that seven seats' bets can be added up.
     protected override void OnStart()
     {
-        (Data.max_bet, Data.max_tie) = (long.MaxValue / 16, 0);
+        Data.max_bet = long.MaxValue / 16;
+        Data.max_tie = 0;
         ShowMax(false);
     }
 

@@ -27,7 +27,7 @@ public sealed class TestBaccaratRoomlList : DevScene
 
     private BaccaratResult Hand()
     {
-        bool playerPair = App.Random.Next(2) == 0;
+        var playerPair = App.Random.Next(2) == 0;
         return new((BaccaratBettingType)App.Random.Next(1, 4), App.Random.Next(1, 9), playerPair, !playerPair);
     }
 }

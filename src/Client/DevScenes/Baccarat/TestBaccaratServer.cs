@@ -32,7 +32,7 @@ public sealed class TestBaccaratServer : DevScene
         lobby.Add(new BtnChannelBaccarat(Channel, _ => Enter("")) { Name = "btn_channel", X = -470 });
         roomList = lobby.Add(new UIRoomListForTest(OnSelectRoom) { Active = false });
 
-        foreach (int seat in BaccaratLayout.SeatNumbers)
+        foreach (var seat in BaccaratLayout.SeatNumbers)
         {
             var place = new Vector2((seat - 4) * 152, 150);
             var sitIn = ingame.Add(Request($"btn_sitIn{seat}", $"Seat {seat}", place, BaccaratActionType.PlayerSitIn, seat));
@@ -57,14 +57,16 @@ public sealed class TestBaccaratServer : DevScene
         Listen(Session.OnInitComplete, _ =>
         {
             Session.Lobby(true);
-            (login_test.Active, lobby.Active) = (false, true);
+            login_test.Active = false;
+            lobby.Active = true;
         });
         Listen(line.On<GS2C_BACCARAT_ROOM_LIST>(), OnRoomList);
         Listen(line.On<GS2C_BACCARAT_ROOMDATA>(), _ => OnRoomData());
         Listen(line.On<GS2C_BACCARAT_PLAYER_EXIT>(), _ =>
         {
             Manager.HangUp();
-            (lobby.Active, ingame.Active) = (true, false);
+            lobby.Active = true;
+            ingame.Active = false;
         });
     }
 
@@ -81,7 +83,11 @@ public sealed class TestBaccaratServer : DevScene
 
     protected override IEnumerable<DevRow> Rows() => [];
 
-    protected override void OnShow() => (Manager.isDoNotSceneChangeForTest, Manager.isLockGameEvent) = (true, false);
+    protected override void OnShow()
+    {
+        Manager.isDoNotSceneChangeForTest = true;
+        Manager.isLockGameEvent = false;
+    }
 
     protected override void OnHide()
     {
@@ -98,7 +104,11 @@ public sealed class TestBaccaratServer : DevScene
     {
         if (tf_input.Text.Length == 0) return;
         App.Prefs.Set("idpUserId", tf_input.Text);
-        if (Session.IsConnected()) (login_test.Active, lobby.Active) = (false, true);
+        if (Session.IsConnected())
+        {
+            login_test.Active = false;
+            lobby.Active = true;
+        }
         else DevSignIn.Run(tf_input.Text);
     }
 
@@ -148,7 +158,7 @@ public sealed class UIRoomListForTest : Node
         ListenAlways(GameServerIO.GetInstance().On<GS2C_BACCARAT_ROOM_LIST>(), list =>
         {
             grid.Clear();
-            foreach (string id in list.RoomList.Select(room => room.RoomId ?? ""))
+            foreach (var id in list.RoomList.Select(room => room.RoomId ?? ""))
                 grid.Add(TestBaccaratServer.Plain(id, id, default, () => onSelect(id)));
         });
     }
@@ -161,7 +171,8 @@ public sealed class BCR_ViewPlayerForTest : Label
 {
     public BCR_ViewPlayerForTest(int index_seat)
     {
-        (Name, FontSize) = ($"seat{index_seat}", 15);
+        Name = $"seat{index_seat}";
+        FontSize = 15;
         var players = BCR_PlayerDataManager.GetInstance();
         ListenAlways(players.OnChange, _ => Display(players.GetData(index_seat)));
         ListenAlways(players.OnChangeProfile, _ => Display(players.GetData(index_seat)));

@@ -19,7 +19,7 @@ public sealed class TestViewBaccaratInfo : BaccaratDevScene
         new("grid/btn_test5", "Result step", () => Tell(BaccaratGameStep.GAMERESULT)),
         new("grid/btn_test6", "Thirty hands", () =>
         {
-            for (int hand = 0; hand < 30; hand++) Test(App.Random.Next(3) == 0, App.Random.Next(3) == 0, (Result)(App.Random.Next(3) + 1));
+            for (var hand = 0; hand < 30; hand++) Test(App.Random.Next(3) == 0, App.Random.Next(3) == 0, (Result)(App.Random.Next(3) + 1));
         }),
     ];
 

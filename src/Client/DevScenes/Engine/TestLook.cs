@@ -28,7 +28,7 @@ public sealed class TestLook : DevScene
         string[] names = ["gold", "gold:pressed", "gold:off", "navy", "jade", "ruby"];
         string[] texts = ["구매하기", "구매하기", "구매하기", "취소", "받기", "삭제"];
         string[] notes = ["gold: 한 화면에 하나", "눌림", "비활성", "navy: 보조", "jade: 받기", "ruby: 위험"];
-        for (int i = 0; i < names.Length; i++)
+        for (var i = 0; i < names.Length; i++)
         {
             float x = 24 + 184 * i;
             Put("button:" + names[i], x, 50, 168, 54);
@@ -108,7 +108,7 @@ public sealed class TestLook : DevScene
 
     private void Cards()
     {
-        int place = 0;
+        var place = 0;
         foreach (var name in Ramp.All.Keys) Put("plate:" + name, 24 + 122 * place++, 526, 112, 100);
     }
 
@@ -125,7 +125,12 @@ public sealed class TestLook : DevScene
     {
         Write(text, x, middle, size, weight, Color.White, Ramp.Gold.Ink, Align.Left);
         if (View.Children[^1] is Label label)
-            (label.Gradient, label.Outline, label.OutlineWidth, label.Shadow) = (Ink.Money, Ramp.Gold.Ink, outline, Ramp.Gold.Ink);
+        {
+            label.Gradient = Ink.Money;
+            label.Outline = Ramp.Gold.Ink;
+            label.OutlineWidth = outline;
+            label.Shadow = Ramp.Gold.Ink;
+        }
     }
 
     private void Write(string text, float x, float middle, float size, Weight weight, Color color, Color? shadow = null,

@@ -10,7 +10,7 @@ public sealed class TestOrder : DevScene
 
     public TestOrder()
     {
-        for (int i = 0; i < 5; i++) cards.Add(Card(i));
+        for (var i = 0; i < 5; i++) cards.Add(Card(i));
         View.Add(cards);
 
         // The disc is cut by the turned frame's upright box; the star escapes up to the group.
@@ -20,14 +20,14 @@ public sealed class TestOrder : DevScene
         turning.Add(new Sprite("common/star") { Position = new(90, -90), Unclipped = true });
 
         Vector2[] places = [new(240, 200), new(320, 200), new(400, 200)];
-        for (int i = 0; i < places.Length; i++) View.Add(new Sprite("icon/shop") { Position = places[i], Fill = (Fill)i });
+        for (var i = 0; i < places.Length; i++) View.Add(new Sprite("icon/shop") { Position = places[i], Fill = (Fill)i });
         View.Add(new Sprite("icon/crown") { Position = new(240, 120), FlipX = true, Alpha = 0.5f });
         View.Add(new Sprite("common/glow")
         {
             Position = new(360, 110), Size = new(120, 120), Additive = true, Tint = Color.Hex("#FF4470"),
         });
 
-        for (int i = 0; i < 6; i++)
+        for (var i = 0; i < 6; i++)
             View.Add(new Sprite("icon/coin") { Position = new(-380 + i * 70, 20), FillFrom = (FillFrom)i, FillAmount = 0.7f });
         View.Add(new Sprite("button:violet")
         {

@@ -14,7 +14,7 @@ public sealed class TestText : DevScene
     public TestText()
     {
         float y = 290;
-        foreach (float size in (float[])[11, 12, 14, 16, 18, 20, 22, 25])
+        foreach (var size in (float[])[11, 12, 14, 16, 18, 20, 22, 25])
         {
             View.Add(new Label($"{size}: 1억 2345만 칩을 받으셨습니다. The quick fox") { FontSize = size, Y = y, X = -190 });
             y -= size * 1.45f + 4;

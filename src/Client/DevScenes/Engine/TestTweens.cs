@@ -13,11 +13,11 @@ public sealed class TestTweens : DevScene
     {
         var easings = typeof(Ease).GetMethods(BindingFlags.Static | BindingFlags.Public)
             .Select(method => (method.Name, Function: method.CreateDelegate<Func<float, float>>())).ToList();
-        for (int i = 0; i < easings.Count; i++)
+        for (var i = 0; i < easings.Count; i++)
         {
             var place = new Vector2(-400 + i % 8 * 114, 236 - i / 8 * 108);
             var curve = View.Add(new Line { Position = place, Thickness = 2, Tint = Color.Hex("#37B6FF") });
-            for (int step = 0; step <= 40; step++) curve.Points.Add(new(step * 2 - 40, easings[i].Function(step / 40f) * 50 - 25));
+            for (var step = 0; step <= 40; step++) curve.Points.Add(new(step * 2 - 40, easings[i].Function(step / 40f) * 50 - 25));
             View.Add(new Label(easings[i].Name) { FontSize = 12, Position = place - new Vector2(0, 50), Color = Color.Hex("#B9C6FF") });
             var chip = View.Add(new Sprite("common/disc")
             {
@@ -50,7 +50,9 @@ public sealed class TestTweens : DevScene
     private IEnumerator<Wait> Deal()
     {
         card.CancelTweens();
-        (card.Position, card.Rotation, card.Picture) = (new(-380, -235), 0, "card/back");
+        card.Position = new(-380, -235);
+        card.Rotation = 0;
+        card.Picture = "card/back";
         card.TurnTo(360, 0.5);
         yield return Wait.For(card.MoveTo(new(0, -235), 0.5).With(Ease.OutCubic));
         // A card that turns about its upright axis becomes as narrow as the cosine.

@@ -16,7 +16,7 @@ public sealed class TestWidgets : DevScene
     public TestWidgets()
     {
         string[] ramps = ["gold", "navy", "jade", "ruby", "violet", "sky"];
-        for (int i = 0; i < ramps.Length; i++)
+        for (var i = 0; i < ramps.Length; i++)
         {
             var ramp = ramps[i];
             View.Add(new GameButton(ramp, i == 0 ? "구매하기" : ramp, new(126, 54), () => Hear($"clicked {ramp}"))
@@ -32,7 +32,7 @@ public sealed class TestWidgets : DevScene
         {
             Name = "btn_delay", Size = new(140, 54), Position = new(-238, 200), Clicked = () => Hear("locked for a second"),
         });
-        int held = 0;
+        var held = 0;
         View.Add(new Button("button:navy", "누르고 있기")
         {
             Name = "btn_hold", Size = new(140, 54), Position = new(-86, 200), HeldEvery = 0.1f, Held = () => Hear($"held {++held}"),
@@ -41,7 +41,7 @@ public sealed class TestWidgets : DevScene
         var tray = View.Add(new Sprite("tray") { Size = new(340, 50), Position = new(170, 200) });
         var tabs = new ToggleGroup { Changed = index => Hear($"tab {index}") };
         string[] names = ["7포커", "바둑이", "라운지"];
-        for (int i = 0; i < names.Length; i++)
+        for (var i = 0; i < names.Length; i++)
         {
             var tab = tray.Add(new Toggle("tab", names[i]) { Name = $"tab{i}", Size = new(110, 46), X = -112 + i * 112 });
             tabs.Add(tab);
@@ -78,12 +78,12 @@ public sealed class TestWidgets : DevScene
         var icons = View.Add(new ScrollArea(true) { Name = "icons", Size = new(480, 90), Position = new(90, -50) });
         string[] pictures =
             ["shop", "partner", "bag", "friend", "mission", "event", "attend", "special", "mail", "setting", "crown", "lock"];
-        for (int i = 0; i < pictures.Length; i++) icons.Body.Add(new Sprite("icon/" + pictures[i]) { Position = new(40 + i * 80, -45) });
+        for (var i = 0; i < pictures.Length; i++) icons.Body.Add(new Sprite("icon/" + pictures[i]) { Position = new(40 + i * 80, -45) });
 
         var message = View.Add(new PopupFrame(new(300, 150), "알림", () => Hear("closed")) { Position = new(-20, -200) });
         message.Add(new Label("보상을 받았습니다.") { FontSize = 16, Y = message.MiddleY });
         View.Add(row);
-        for (int i = 0; i < 4; i++) row.Add(new Sprite("icon/" + pictures[i]) { Name = pictures[i] });
+        for (var i = 0; i < 4; i++) row.Add(new Sprite("icon/" + pictures[i]) { Name = pictures[i] });
         View.Add(heard);
     }
 

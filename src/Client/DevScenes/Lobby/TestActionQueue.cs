@@ -40,7 +40,7 @@ public sealed class TestActionQueue : DevScene
 
     private IEnumerator<Wait> ProcessTest(Action callBack)
     {
-        for (int steps = App.Random.Next(2, 6); steps > 0; steps--)
+        for (var steps = App.Random.Next(2, 6); steps > 0; steps--)
         {
             Move();
             yield return Wait.Seconds(0.1);

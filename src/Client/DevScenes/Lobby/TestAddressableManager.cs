@@ -41,11 +41,20 @@ public sealed class TestAddressableManager : DevScene
         var bar = group.Add(new ProgressBar("well", "bar:sky", new(420, 24)) { Name = name + "_bar", Y = -56, Active = false });
         Listen(content.OnChangeInstalled, state =>
         {
-            if (state.Key == key) (btn_download.Active, btn_complete.Active, bar.Active) = (!state.Installed, state.Installed, false);
+            if (state.Key == key)
+            {
+                btn_download.Active = !state.Installed;
+                btn_complete.Active = state.Installed;
+                bar.Active = false;
+            }
         });
         Listen(content.OnProgress, progress =>
         {
-            if (progress.Key == key) (bar.Value, bar.Active) = (progress.Share, true);
+            if (progress.Key == key)
+            {
+                bar.Value = progress.Share;
+                bar.Active = true;
+            }
         });
     }
 }

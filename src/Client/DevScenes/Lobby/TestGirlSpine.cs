@@ -29,11 +29,16 @@ public sealed class TestGirlSpine : DevScene
 
     private static List<TableRowCostumeItem> Costumes => TableManager.GetInstance().TABLE_COSTUME_ITEM;
 
-    protected override IEnumerable<DevRow> Rows() => [new("btnAllShow", "All", () => (all.Active, one.Active) = (true, false))];
+    protected override IEnumerable<DevRow> Rows() => [new("btnAllShow", "All", () =>
+    {
+        all.Active = true;
+        one.Active = false;
+    })];
 
     private void Pick(int index)
     {
-        (all.Active, one.Active) = (false, true);
+        all.Active = false;
+        one.Active = true;
         Show(one, Costumes[index]);
     }
 

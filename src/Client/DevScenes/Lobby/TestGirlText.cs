@@ -15,7 +15,8 @@ public sealed class TestGirlText : DevScene
     public TestGirlText()
     {
         girl.spine_char.Scale = new(0.8f);
-        (girl.viewBubble.isRight, girl.viewBubble.Y) = (true, 140);
+        girl.viewBubble.isRight = true;
+        girl.viewBubble.Y = 140;
         View.Add(girl);
         View.Add(bottom).Add(tf);
     }
@@ -24,7 +25,11 @@ public sealed class TestGirlText : DevScene
 
     public void DisplayText(string text) => girl.viewBubble.Init(text);
 
-    public void DisplayBottom(string text) => (tf.Text, bottom.Active) = (text, text.Length > 0);
+    public void DisplayBottom(string text)
+    {
+        tf.Text = text;
+        bottom.Active = text.Length > 0;
+    }
 
     protected override IEnumerable<DevRow> Rows() =>
     [

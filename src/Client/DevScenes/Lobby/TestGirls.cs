@@ -15,7 +15,9 @@ public sealed class TestGirls : DevScene
         {
             var shown = View.Add(new InteractionCharacter { Name = girl.ID, Size = new(220, 420), X = -345 + 230 * place });
             shown.spine_char.Scale = new(0.5f);
-            (shown.viewBubble.isCenter, shown.viewBubble.MaxWidth, shown.viewBubble.Y) = (true, 190, -40);
+            shown.viewBubble.isCenter = true;
+            shown.viewBubble.MaxWidth = 190;
+            shown.viewBubble.Y = -40;
             shown.Add(new Label(girl.NAME ?? "") { FontSize = 20, Weight = Weight.ExtraBold, Y = -250 });
             girls.Add(shown);
         }

@@ -28,7 +28,11 @@ public sealed class TestLobby : DevScene
     protected override IEnumerable<DevRow> Rows() =>
     [
         .. Chips.Select((amount, place) =>
-            new DevRow($"btn_test{place + 1}", $"{amount:N0}", () => (playerData.chip, playerData.ruby) = (amount, place + 1))),
+            new DevRow($"btn_test{place + 1}", $"{amount:N0}", () =>
+            {
+                playerData.chip = amount;
+                playerData.ruby = place + 1;
+            })),
         new("btn_test8", "A tenth more", () =>
         {
             if (playerData.chip == 0) playerData.chip = 1000;

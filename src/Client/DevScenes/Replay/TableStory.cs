@@ -84,8 +84,8 @@ public sealed class TableStory
     /// <summary>The messages of a story; an empty entry is a pause.</summary>
     public static List<SocketMessage?> Tell(GameType game, string user, string script)
     {
-        string[] lines = script.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        for (int seed = 0; seed < MostDeals; seed++)
+        var lines = script.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        for (var seed = 0; seed < MostDeals; seed++)
         {
             var story = new TableStory(game, user, seed);
             if (lines.All(story.Tell)) return story.told;
@@ -97,7 +97,7 @@ public sealed class TableStory
     private bool Tell(string line)
     {
         var (text, offer) = line.Split(':') is [var first, var second] ? (first, second) : (line, "");
-        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var offers = offer.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<BettingType>).ToArray();
         string Word(int i) => words.Length > i ? words[i] : "";
         Seat At(int i) => seats[int.Parse(words[i], CultureInfo.InvariantCulture)];
@@ -106,7 +106,7 @@ public sealed class TableStory
         switch (words[0])
         {
             case "seats":
-                foreach (string seat in words.Skip(1)) Sit(int.Parse(seat.TrimEnd('*'), CultureInfo.InvariantCulture), seat.EndsWith('*'));
+                foreach (var seat in words.Skip(1)) Sit(int.Parse(seat.TrimEnd('*'), CultureInfo.InvariantCulture), seat.EndsWith('*'));
                 break;
             case "cards":
                 foreach (var seat in Live)
@@ -142,7 +142,7 @@ public sealed class TableStory
             case "break": Break(); break;
             case "pause": told.Add(null); break;
             default:
-                bool swaps = words[1][0] == 'x';
+                var swaps = words[1][0] == 'x';
                 if (swaps) SwapTurn(At(0));
                 else Turn(At(0), offers);
                 return Tell($"{(swaps ? "swap" : "bet")} {text}");
@@ -167,7 +167,7 @@ public sealed class TableStory
         {
             seat.Money = Math.Max(pot, 1_000_000) * 100;
             // Before the choice of cards nothing lies open.
-            for (int i = 0; step == 1 && i < seat.Cards.Count; i++) seat.Cards[i] = seat.Cards[i] with { Open = false };
+            for (var i = 0; step == 1 && i < seat.Cards.Count; i++) seat.Cards[i] = seat.Cards[i] with { Open = false };
         }
         told.Add(new GS2C_ENTER_GAME
         {
@@ -192,16 +192,21 @@ public sealed class TableStory
 
     private void Begin(long money)
     {
-        (pot, stake, step) = (money, money / seats.Count, 1);
+        pot = money;
+        stake = money / seats.Count;
+        step = 1;
         foreach (var seat in seats.Values)
         {
             if (seat.Money == 0) seat.Money = money * 100;
-            (seat.Folded, seat.Bet, seat.Paid, seat.Round) = (false, BettingType.None, stake, 0);
+            seat.Folded = false;
+            seat.Bet = BettingType.None;
+            seat.Paid = stake;
+            seat.Round = 0;
             seat.Money -= stake;
             seat.Swaps.Clear();
             foreach (var card in seat.Cards) deck.Enqueue(card.Card);
             seat.Cards.Clear();
-            for (int i = 0; i < 4; i++) seat.Cards.Add(new() { Card = deck.Dequeue() });
+            for (var i = 0; i < 4; i++) seat.Cards.Add(new() { Card = deck.Dequeue() });
         }
         told.Add(new GS2C_NOTI_GAME_START { Time = Time, GameStep = step, PotMoney = pot, GameId = "replay-1", PlayerInfos = Everyone() });
     }
@@ -213,11 +218,12 @@ public sealed class TableStory
     {
         foreach (var seat in choosers)
         {
-            var (drop, open) = (seat.Cards[0], seat.Cards[3]);
+            var drop = seat.Cards[0];
+            var open = seat.Cards[3];
             seat.Cards.RemoveAt(0);
             seat.Cards[2] = open with { Open = true };
             if (seat != choosers[^1]) continue;
-            bool own = seat.Id == user;
+            var own = seat.Id == user;
             told.Add(new GS2C_CHOICE_CARDS_RESULT
             {
                 Time = Time,
@@ -268,13 +274,16 @@ public sealed class TableStory
     private void Bet(Seat seat, BettingType bet)
     {
         OpenBetting();
-        long money = Amount(seat, bet);
-        (seat.Bet, seat.LastBet, seat.Folded) = (bet, money, bet == BettingType.Die);
+        var money = Amount(seat, bet);
+        seat.Bet = bet;
+        seat.LastBet = money;
+        seat.Folded = bet == BettingType.Die;
         if (bet is not (BettingType.Die or BettingType.Check or BettingType.Call)) lastBet = money;
         seat.Round += money;
         seat.Paid += money;
         seat.Money -= money;
-        (pot, reach) = (reach ?? pot + money, null);
+        pot = reach ?? pot + money;
+        reach = null;
         told.Add(new GS2C_BETTING_RESULT
         {
             Time = Time,
@@ -292,7 +301,7 @@ public sealed class TableStory
 
     private void OpenBetting()
     {
-        int[] steps = IsPoker ? PokerBets : BadukiBets;
+        var steps = IsPoker ? PokerBets : BadukiBets;
         if (steps.Contains(step)) return;
         step = steps.First(betting => betting > step);
         lastBet = 0;
@@ -301,7 +310,7 @@ public sealed class TableStory
 
     private long Amount(Seat seat, BettingType bet)
     {
-        long call = seats.Values.Max(other => other.Round) - seat.Round;
+        var call = seats.Values.Max(other => other.Round) - seat.Round;
         return bet switch
         {
             BettingType.Die or BettingType.Check => 0,
@@ -334,7 +343,7 @@ public sealed class TableStory
             deck.Enqueue(card.Card);
         }
         seat.Swaps.Add(count);
-        bool own = seat.Id == user;
+        var own = seat.Id == user;
         var (hand, made) = Judged(seat, true);
         told.Add(new GS2C_EXCHANGE_CARDS_RESULT
         {
@@ -398,7 +407,12 @@ public sealed class TableStory
     private void Break()
     {
         step = IsPoker ? (int)Poker7GameStep.BreakTime : (int)BadukiGameStep.BreakTime;
-        foreach (var seat in seats.Values) (seat.Folded, seat.Bet, seat.LastBet) = (false, BettingType.None, 0);
+        foreach (var seat in seats.Values)
+        {
+            seat.Folded = false;
+            seat.Bet = BettingType.None;
+            seat.LastBet = 0;
+        }
         told.Add(new GS2C_NOTI_BREAK_TIME
         {
             Time = Time, GameStep = step, PotMoney = 0, PlayerInfos = Everyone(), GameRoomData = Statistics(),

@@ -75,7 +75,7 @@ public abstract class TestReplayBase64(RecordedCase[] cases, string first, doubl
         try
         {
             // A handler's failure goes to the log, not to who raised its signal.
-            int errors = App.Log.Errors.Count;
+            var errors = App.Log.Errors.Count;
             GameServerIO.GetInstance().DispatchEvent(Req(entry.Id, entry.Base64));
             if (App.Log.Errors.Count > errors) App.Log.Error($"{name} made a handler fail");
         }

@@ -29,7 +29,7 @@ public sealed class TestInventory : DevScene
 
     protected override void OnFrame()
     {
-        bool connected = WebServerManager.GetInstance().IsConnected();
+        var connected = WebServerManager.GetInstance().IsConnected();
         player_id.Active = !Inventory.Active;
         isHide.Active = connected && !Inventory.Active;
         foreach (var button in RowButtons)

@@ -45,7 +45,9 @@ public sealed class TestMinigame2 : DevScene
                 },
             });
             var wallet = WebServerData.GetInstance().playerData;
-            (wallet.chip, wallet.coin, wallet.ruby) = (11111, 22222, 33333);
+            wallet.chip = 11111;
+            wallet.coin = 22222;
+            wallet.ruby = 33333;
             roulette.CheckInfoExpired();
         }
         else if (!roulette.isPlaying)

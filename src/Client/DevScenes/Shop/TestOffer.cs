@@ -32,7 +32,7 @@ public sealed class TestOffer : DevScene
         {
             SavePopupManager.GetInstance().Create(Record(offer.Type, offer.Id, offer.Seconds, offer.Name, offer.Image));
             if (place == 0)
-                for (int i = 0; i < 1000; i++) _instances.Add(new Node("dummy"));
+                for (var i = 0; i < 1000; i++) _instances.Add(new Node("dummy"));
             if (place == 1) _instances.Clear();
         })),
         .. Offers.Select((offer, place) =>

@@ -37,7 +37,7 @@ public sealed class TestSafebox : DevScene
 
     private DevRow Move(string caption, string move) => new("btn_" + move, caption, () =>
     {
-        long.TryParse(inputVal.Text, CultureInfo.InvariantCulture, out long amount);
+        long.TryParse(inputVal.Text, CultureInfo.InvariantCulture, out var amount);
         WebServerIO.GetInstance().Request(new ToS_SAFEBOX { move = move, amount = amount }, true);
     });
 }

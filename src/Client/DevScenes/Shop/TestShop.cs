@@ -57,7 +57,7 @@ public sealed class TestShop : DevScene
     private void AddTo(Dictionary<string, P_Product> products, string id, string name)
     {
         bool plan = products == shop.membership, cash = plan || products == shop.recommendation;
-        int number = products.Count + (plan ? 1 : 20);
+        var number = products.Count + (plan ? 1 : 20);
         string key;
         while (products.ContainsKey(key = string.Format(CultureInfo.InvariantCulture, id, number))) number++;
         products[key] = new()

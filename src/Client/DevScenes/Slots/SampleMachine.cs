@@ -53,8 +53,8 @@ public sealed class SampleMachine : SlotMachine
         private SlotResultData Round()
         {
             var theme = machine.Theme;
-            long won = Rules.TotalBet * machine.TenthsOfBet / 10;
-            bool free = left > 0;
+            var won = Rules.TotalBet * machine.TenthsOfBet / 10;
+            var free = left > 0;
             int[] ids = [.. theme.Pays.Keys];
             int symbol = ids[0], added = free ? 0 : machine.FreeSpins;
             left = free ? left - 1 : added;

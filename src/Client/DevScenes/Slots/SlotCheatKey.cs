@@ -33,7 +33,7 @@ public class SlotCheatKey : Node
         AddButton(grid, "Button_Turbo", "navy", "Turbo", new(124, 20), 112, () => Toggle(ref isTurbo, true));
         foreach (var (i, speed) in speeds.Index())
         {
-            string name = i == 0 ? "Button" : $"Button ({i})";
+            var name = i == 0 ? "Button" : $"Button ({i})";
             AddButton(grid, name, "steel", $"x{speed}", new(-146 + 73 * i, -32), 66, () => OnClickSpeed(speed));
         }
         AddButton(grid, "Button_Close", "ruby", "Close", new(0, -78), 112, OpenCheat);

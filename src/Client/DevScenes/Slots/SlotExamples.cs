@@ -24,7 +24,8 @@ public sealed class SlotExamples(SlotMachine machine)
     /// <returns>What takes them back before that.</returns>
     public Action Force(CheatKeyData layers)
     {
-        var (network, before) = (machine.Network, machine.Network.CheatText);
+        var network = machine.Network;
+        var before = machine.Network.CheatText;
         var harness = network as SlotTestManager;
         harness?.SetSlotCheatKey();
         network.CheatText = () =>
@@ -40,5 +41,5 @@ public sealed class SlotExamples(SlotMachine machine)
     }
 
     /// <summary>The example's next pick; after its last the first of those that are open.</summary>
-    public int NextPick(IReadOnlyList<int> open) => picks.TryDequeue(out int pick) ? pick : open[0];
+    public int NextPick(IReadOnlyList<int> open) => picks.TryDequeue(out var pick) ? pick : open[0];
 }

@@ -108,7 +108,7 @@ public class SlotTestManager : SlotNetworkManager
     {
         if (isForcedJson)
         {
-            string? text = cmd == "info" ? ForcedInfo : ForcedSpins.Count > 0 ? ForcedSpins[IndexForced++ % ForcedSpins.Count] : null;
+            var text = cmd == "info" ? ForcedInfo : ForcedSpins.Count > 0 ? ForcedSpins[IndexForced++ % ForcedSpins.Count] : null;
             if (!string.IsNullOrEmpty(text)) read(text);
             yield break;
         }

@@ -32,8 +32,9 @@ public sealed class TestSpine_ZizuZoDu : DevScene
         yield return Wait.For(book.Open());
         foreach (var phase in new[] { Fast, Slow })
         {
-            var (speed, wait) = (phase.TimeScale, phase.NextPageDelay);
-            for (int page = 0; page < phase.PageCount; page++)
+            var speed = phase.TimeScale;
+            var wait = phase.NextPageDelay;
+            for (var page = 0; page < phase.PageCount; page++)
             {
                 yield return Wait.Frame;
                 book.Turn(GetRandomSymbol(), speed);

@@ -43,7 +43,7 @@ public sealed class TestState : DevScene
 
     private State Watched(State state)
     {
-        string name = $"state_{++index}";
+        var name = $"state_{++index}";
         state.addOnEndCallback(() => Tell($"{name} ends"));
         return state;
     }

@@ -40,7 +40,7 @@ public sealed class TestSymbolPool : DevScene
     private void Take()
     {
         Release();
-        foreach (int id in machine.Theme.Symbols.Keys)
+        foreach (var id in machine.Theme.Symbols.Keys)
         {
             if (machine.Symbols.GetSymbolOff(id) is not { } symbol) continue;
             symbol.Position = new((taken.Count % Columns - 2.5f) * 148, 230 - taken.Count / Columns * 148);

@@ -55,7 +55,7 @@ public sealed class TestSymbols : DevScene
         var names = groups[group].Where(file => !file.Contains("/background", StringComparison.Ordinal)).ToList();
         int columns = names.Count > 12 ? 5 : 4, rows = (names.Count + columns - 1) / columns;
         float width = 920f / columns, height = 600f / rows;
-        for (int i = 0; i < names.Count; i++)
+        for (var i = 0; i < names.Count; i++)
         {
             var figure = shown.Add(Idling(names[i]));
             figure.Position = new((i % columns - (columns - 1) / 2f) * width, ((rows - 1) / 2f - i / columns) * height);

@@ -12,9 +12,11 @@ public abstract class BoardScene : TableDevScene
     {
         ChannelData.GetInstance().SetChannelName(TableSamples.ChipChannel);
         var table = GameServerData.GetInstance();
-        (table.game_type, table.room_idx, table.blindBet) = (game, -1, false);
+        table.game_type = game;
+        table.room_idx = -1;
+        table.blindBet = false;
         Players.Init();
-        bool baduki = game == GameType.Baduki;
+        var baduki = game == GameType.Baduki;
         Board = new(baduki ? (4, 290) : (7, 330), baduki);
         View.Children.Add([new BackgroundInGame(game), Board]);
         Board.InitSeats(0, CardGame.MAX_USER);
@@ -52,7 +54,7 @@ public abstract class BoardScene : TableDevScene
     /// <summary>Deals four cards to every seat, one at a time, round the table.</summary>
     protected void StartFunc(List<CardInfo> own, List<CardInfo> others, double interval)
     {
-        for (int step = 0; step < 4 * CardGame.MAX_USER; step++)
+        for (var step = 0; step < 4 * CardGame.MAX_USER; step++)
         {
             var (pass, seat) = Math.DivRem(step, CardGame.MAX_USER);
             After(interval * step, () => Hand(seat).SetCardDataList((seat == 0 ? own : others)[..(pass + 1)]));

@@ -66,7 +66,7 @@ public sealed class TestBadukiUI : BoardScene
     private void HandAutoSelect()
     {
         var kept = GetHandCards(Own.list);
-        for (int place = 0; place < Own.list.Count; place++)
+        for (var place = 0; place < Own.list.Count; place++)
             if (!kept.Contains(Own.list[place]))
                 Own.Select(place, true);
     }

@@ -27,7 +27,7 @@ public sealed class TestChip : BoardScene
     private void OnBetting(BettingType type, UIBettingList bar)
     {
         if (type is BettingType.Die or BettingType.Check) return;
-        long amount = pot / 2;
+        var amount = pot / 2;
         pot += amount;
         Board.Seats[count++ % Board.Seats.Count].chipThrow.Run(amount);
         UpdatePod();
@@ -36,7 +36,8 @@ public sealed class TestChip : BoardScene
 
     private void UpdatePod()
     {
-        (Board.viewPot.pot, Board.viewPot.call) = (pot, pot / 2);
+        Board.viewPot.pot = pot;
+        Board.viewPot.call = pot / 2;
         Board.viewChips.Init(pot);
     }
 }

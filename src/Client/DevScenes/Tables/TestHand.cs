@@ -40,7 +40,7 @@ public sealed class TestHand : BoardScene
     private CardType GetRandomType()
     {
         var card = RandomCard();
-        for (int draws = 1; draws < MostDraws && Data.list.Contains(card); draws++) card = RandomCard();
+        for (var draws = 1; draws < MostDraws && Data.list.Contains(card); draws++) card = RandomCard();
         return card;
     }
 
@@ -69,7 +69,7 @@ public sealed class TestHand : BoardScene
         while (cards.Count < 4)
             if (GetRandomType() is var type && !cards.Exists(card => card.Card == type))
                 cards.Add(new() { Card = type, Open = true });
-        for (int count = 1; count <= cards.Count; count++)
+        for (var count = 1; count <= cards.Count; count++)
         {
             Hand(0).SetCardDataList(cards[..count]);
             yield return Wait.Seconds(0.1);

@@ -102,7 +102,7 @@ public sealed class TestInGame7Poker : TableDevScene
     // The winner gets the wanted hand, the others the weaker ones.
     private static void End(int winner, int hand, long jackpot = 0, bool folded = false)
     {
-        int next = hand + 1;
+        var next = hand + 1;
         CardType[][] dealt = [.. Enumerable.Range(0, 5).Select(seat => Hands[seat == winner ? hand : Math.Min(next++, 4)])];
         Say(new GS2C_NOTI_GAME_END
         {
@@ -116,7 +116,7 @@ public sealed class TestInGame7Poker : TableDevScene
         .. Enumerable.Range(0, 5).Select(seat =>
         {
             var cards = dealt.Length == 0 ? Hands[seat] : dealt[seat];
-            bool open = winner >= 0;
+            var open = winner >= 0;
             return new PlayerInfo
             {
                 TableIdx = seat, PlayerId = Id(seat), Nickname = new[] { "달빛에이스", "부산고래", "복숭아라떼", "한강불빛", "은하수" }[seat],

@@ -56,10 +56,11 @@ public sealed class TestInGameHoldem : TableDevScene
     {
         var deck = DeckManager.GetInstance();
         foreach (var card in hands.Values.SelectMany(hand => hand)) deck.Discard(card);
-        int cards = rule == "C" ? 3 : 2;
+        var cards = rule == "C" ? 3 : 2;
         hands = People.ToDictionary(player => player.TableIdx, _ => Enumerable.Range(0, cards).Select(_ => deck.Pop()).ToArray());
         var state = GameServerData.GetInstance();
-        (state.hdRule, state.game_step) = (rule, (int)(rule == "C" ? HoldemGameStep.Choice : HoldemGameStep.Start));
+        state.hdRule = rule;
+        state.game_step = (int)(rule == "C" ? HoldemGameStep.Choice : HoldemGameStep.Start);
         PlayerInfoManager.GetInstance().Change(0, player => player with { LimitTime = state.time_server + 20_000 });
         table.cards.HideHandCards();
         table.cards.StartCardDealing_Edit(hands);

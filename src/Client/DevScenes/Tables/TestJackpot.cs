@@ -58,8 +58,8 @@ public sealed class TestJackpot : BoardScene
         int[] seats = [0, 1, 2, 3, 4];
         App.Random.Shuffle(seats);
         string[] ids = [GetRandomID(), GetRandomID()];
-        long jackpot = TableSamples.RandomMoney();
-        int grades = GameServerData.GetInstance().game_type == GameType.Poker7 ? 9 : 7;
+        var jackpot = TableSamples.RandomMoney();
+        var grades = GameServerData.GetInstance().game_type == GameType.Poker7 ? 9 : 7;
         PlayerInfo[] players =
         [
             .. ids.Zip(seats, (id, seat) =>

@@ -56,7 +56,7 @@ public sealed class TestPlayarea : BoardScene
         seat.viewBet.Set(type);
         count++;
         UpdateTurn();
-        long money = RandomMoney();
+        var money = RandomMoney();
         seat.InitBettingResult(type, money, money, 0, 0, true);
         App.Service<LastTurn>().Seat = Seat.Index;
     }

@@ -17,7 +17,8 @@ public sealed class TestPlayareaBottom : BoardScene
         PlayAs("1");
         Players.UpdatePlayerInfo(0, new() { PlayerId = "1" }, 0);
         var table = GameServerData.GetInstance();
-        (table.blindBet, table.game_step) = (true, 2);
+        table.blindBet = true;
+        table.game_step = 2;
     }
 
     protected override void OnFrame() => GameServerData.GetInstance().OnChangeGameStep.Raise();

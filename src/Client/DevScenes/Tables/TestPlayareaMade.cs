@@ -68,7 +68,7 @@ public sealed class TestPlayareaMade : BoardScene
     private void Show(Made made)
     {
         var game = GameServerData.GetInstance().game_type = made.Hand is Poker7Hand ? GameType.Poker7 : GameType.Baduki;
-        int grade = Convert.ToInt32(made.Hand, CultureInfo.InvariantCulture);
+        var grade = Convert.ToInt32(made.Hand, CultureInfo.InvariantCulture);
         Board.Seats[0].DisplayMade(game, grade, Types(made.Cards));
         if (made.Banner) PopResultMade.Init(End([TestPlayarea._index], grade), isRetire: false);
         else PopResultMade.Reset();

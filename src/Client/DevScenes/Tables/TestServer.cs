@@ -97,7 +97,8 @@ public sealed class TestServer : DevScene
 
     private static void Friends(Node column)
     {
-        var (friend_id, friends) = (Field(column, "friend_id"), FriendManager.GetInstance());
+        var friend_id = Field(column, "friend_id");
+        var friends = FriendManager.GetInstance();
         Action Act(string action) => With(friend_id, id => friends.FriendAction(action, id));
         Buttons(
             column,
@@ -164,7 +165,8 @@ public sealed class TestServer : DevScene
 
     private void Communication(Node column)
     {
-        var (line, friends) = (CommunicationServerIO.GetInstance(), CommunicationServerManager.GetInstance());
+        var line = CommunicationServerIO.GetInstance();
+        var friends = CommunicationServerManager.GetInstance();
         var place = Stack(column, new Node());
         Buttons(Offer(place.Add(new Node("down")), () => !line.IsConnected), ("Connect", friends.Connect));
         var senders = Offer(place.Add(new Node("up")), () => line.IsConnected);

@@ -41,7 +41,9 @@ public class BtnChannel : SoundButton
     public BtnChannel(string channel, bool isGroup, Action<string> onSelect)
         : base("channel/" + ChannelData.GetInstance().GetRes(channel))
     {
-        (str_channel, this.isGroup, this.onSelect) = (channel, isGroup, onSelect);
+        str_channel = channel;
+        this.isGroup = isGroup;
+        this.onSelect = onSelect;
         Insert(0, new Sprite("shadow") { Size = Size });
         var card = Add(new Node("card"));
         card.Corner(-Size.X / 2, -Size.Y / 2);
@@ -89,12 +91,12 @@ public class BtnChannel : SoundButton
         tf_money.Active = tf_seed.Active = !isGroup;
         go_lock.Active = !isEnable;
         tf_lock.Text = isEnable ? "" : Needed(row);
-        bool hasRule = row.GT is 0 or 1;
+        var hasRule = row.GT is 0 or 1;
         channelRule.Active = hasRule && !isGroup && isEnable;
         fx.Active = isEnable;
         tf_rule.Text = hasRule ? LocalizingManager.GetStr($"rule_{(row.GT == 0 ? "poker7" : "baduki")}_{row.RT}") : "";
         spr_jackpot.Active = row.JPM > 0;
-        string door = !isGroup ? "" : row.CT switch { 2 => "friend", 3 => "vs", _ => "coin" };
+        var door = !isGroup ? "" : row.CT switch { 2 => "friend", 3 => "vs", _ => "coin" };
         tf_door.Text = door.Length == 0 ? "" : LocalizingManager.GetStr("lobby_channel_" + door);
         tf_doorNote.Text = door.Length == 0 ? "" : LocalizingManager.GetStr($"lobby_channel_{door}_note");
     }

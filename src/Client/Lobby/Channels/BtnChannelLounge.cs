@@ -22,7 +22,8 @@ public sealed class BtnChannelLounge : SoundButton
     public BtnChannelLounge(LOUNGE_ENTER_TYPE type, Action<LOUNGE_ENTER_TYPE> onLoungeSelect)
         : base(Looks[type].Picture)
     {
-        (channelType, this.onLoungeSelect) = (type, onLoungeSelect);
+        channelType = type;
+        this.onLoungeSelect = onLoungeSelect;
         var look = Looks[type];
         var ramp = Ramp.All[look.Ramp];
         Insert(0, new Sprite("shadow") { Size = Size });

@@ -25,10 +25,10 @@ public sealed class PopCoinChannel : PopupBase
     public void SetChannel(string channel)
     {
         var channels = ChannelData.GetInstance();
-        int gameType = channels.GetGameType(channel);
+        var gameType = channels.GetGameType(channel);
         frame.Caption = channels.GetData(channel)?.TXT ?? "";
         grid.Clear();
-        foreach (string id in channels.dic.Keys.Where(id => channels.GetGameType(id) == gameType && channels.IsCoin(id)
+        foreach (var id in channels.dic.Keys.Where(id => channels.GetGameType(id) == gameType && channels.IsCoin(id)
             && !channels.IsVS(id)))
         {
             var card = grid.Add(new BtnChannel(id, false, OnEnter.Raise) { Name = id });

@@ -17,7 +17,8 @@ public sealed class SideMask : Node
 
     public SideMask(bool atRight)
     {
-        (Name, Size) = ("Fx_LobbySideMask", Measure);
+        Name = "Fx_LobbySideMask";
+        Size = Measure;
         Add(mist).Rotation = atRight ? -90 : 90;
     }
 
@@ -25,7 +26,8 @@ public sealed class SideMask : Node
     public void Show(UIChannel.ChannelTabType tab)
     {
         mist.CancelTweens();
-        (mist.Tint, mist.Alpha) = (Tints[(int)tab], 0);
+        mist.Tint = Tints[(int)tab];
+        mist.Alpha = 0;
         mist.FadeTo(1, 0.3);
     }
 }

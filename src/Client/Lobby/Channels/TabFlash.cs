@@ -15,7 +15,8 @@ public sealed class TabFlash : Node
     public TabFlash(Vector2 size)
     {
         Name = "fx";
-        (light.Size, sparks.Area) = (size * 1.6f, size * 0.8f);
+        light.Size = size * 1.6f;
+        sparks.Area = size * 0.8f;
         Children.Add([light, sparks]);
     }
 

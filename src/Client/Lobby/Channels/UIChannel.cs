@@ -36,23 +36,23 @@ public sealed class UIChannel : Node
         Name = "UIChannel";
         // It runs out of the screen at the right.
         var side = new Border(20, 8, 0, 0);
-        float room = Stage.MaxWidth - Left + 8;
+        var room = Stage.MaxWidth - Left + 8;
         Add(new Sprite("lobby/panel") { Name = "panel_bg", Border = new(20), Size = new(room, 346) }.Corner(Left, Top));
         Add(new LobbyColorChanger("spr_glow", "lobby/panel-glow") { Border = side, Size = new(room, 346) }.Corner(Left, Top));
         Add(new LobbyColorChanger("spr_line", "lobby/panel-line") { Border = side, Size = new(room, 348) }.Corner(Left, Top - 1));
         var ends = new Border(18, 18, 0, 0);
         var marker = new Vector2(TabWidth + 8, 42);
-        int count = AppManager.is_coin_use ? TabNames.Length - 1 : TabNames.Length;
+        var count = AppManager.is_coin_use ? TabNames.Length - 1 : TabNames.Length;
         Add(new Sprite("lobby/tabs") { Border = ends, Size = new(count * TabWidth + 16, 46) }).Corner(Left, 138);
         go_select.Add(new LobbyColorChanger("spr_glow", "lobby/tab") { Border = ends, Size = marker });
         go_select.Add(new Sprite("lobby/tab-light") { Border = ends, Size = marker });
         go_select.Add(new LobbyColorChanger("spr_line", "lobby/tab-line") { Border = ends, Size = marker });
         Add(go_select).Middle(Left + FirstTab, 163);
         Add(autoAlign).Middle(Left + FirstTab - TabWidth / 2, 162.6f);
-        for (int i = 0; i < TabNames.Length; i++)
+        for (var i = 0; i < TabNames.Length; i++)
         {
-            int index = i;
-            string text = LocalizingManager.GetStr(TabTexts[i]);
+            var index = i;
+            var text = LocalizingManager.GetStr(TabTexts[i]);
             list_tab.Add(autoAlign.Add(new TabButton(text, () => ClickTab(index)) { Name = TabNames[i] }));
         }
         // Coin players find it in the lounge.
@@ -103,7 +103,7 @@ public sealed class UIChannel : Node
     public void PrepareTabs()
     {
         foreach (var tab in Enum.GetValues<ChannelTabType>())
-            foreach (string id in GetList(tab)) Card(tab, id).Prepare();
+            foreach (var id in GetList(tab)) Card(tab, id).Prepare();
     }
 
     protected override void OnShow()
@@ -118,7 +118,7 @@ public sealed class UIChannel : Node
     {
         // Nothing is cut off at the left while the row stands at its start.
         arrFx_LobbySideMask[0].Alpha = Math.Clamp(panel.Offset % CardStep / Margin, 0, 1);
-        float way = Goal - go_select.X;
+        var way = Goal - go_select.X;
         if (Math.Abs(way) > 0.01f) go_select.X += way * (1 - MathF.Pow(1 - Slide, App.Clock.Delta * 60));
     }
 
@@ -139,7 +139,7 @@ public sealed class UIChannel : Node
 
     private void DrawTabs()
     {
-        for (int i = 0; i < list_tab.Count; i++) list_tab[i].IsEnable = i == (int)tabs.index_type;
+        for (var i = 0; i < list_tab.Count; i++) list_tab[i].IsEnable = i == (int)tabs.index_type;
         foreach (var mask in arrFx_LobbySideMask) mask.Show(tabs.index_type);
         tabs.OnChangeTab.Raise((int)tabs.index_type);
     }
@@ -154,15 +154,16 @@ public sealed class UIChannel : Node
     {
         var channels = ChannelData.GetInstance();
         var ids = GetList(tabs.index_type);
-        int first = tabs.index_type == ChannelTabType.LOUNGE ? 0 : Math.Max(0, ids.FindIndex(channels.IsActive));
+        var first = tabs.index_type == ChannelTabType.LOUNGE ? 0 : Math.Max(0, ids.FindIndex(channels.IsActive));
         if (ids.SequenceEqual(shown) && first == firstShown && !moving && panel.Body.Children.Count > 0)
         {
             foreach (var card in panel.Body.Children) (card as BtnChannel)?.Display();
             return;
         }
-        (shown, firstShown) = (ids, first);
+        shown = ids;
+        firstShown = first;
         panel.Body.Clear();
-        foreach (string id in ids) panel.Body.Add(Card(tabs.index_type, id));
+        foreach (var id in ids) panel.Body.Add(Card(tabs.index_type, id));
         LayRow();
         if (moving)
             foreach (var (place, card) in Cards.Index()) Enter(card, place);
@@ -190,7 +191,7 @@ public sealed class UIChannel : Node
     private void LayRow()
     {
         panel.Length = Margin + Step * Cards.Count + 4;
-        float gap = Math.Max(0, panel.Width - panel.Length.Value) / (Cards.Count + 1);
+        var gap = Math.Max(0, panel.Width - panel.Length.Value) / (Cards.Count + 1);
         foreach (var (place, card) in Cards.Index()) card.Corner(Margin + gap + (Step + gap) * place, Margin);
     }
 

@@ -37,7 +37,8 @@ public sealed class UILoungeButtonGroup : Node
         btn_arrow.Add(spr_arrow);
         btn_arrow.Clicked = () =>
         {
-            (isSmallMode, useTabFx) = (!isSmallMode, false);
+            isSmallMode = !isSmallMode;
+            useTabFx = false;
             Display();
             OnChangeMode.Raise(isSmallMode);
         };
@@ -78,7 +79,7 @@ public sealed class UILoungeButtonGroup : Node
 
     private void Refresh()
     {
-        string page = GameSceneManager.GetInstance().sceneName;
+        var page = GameSceneManager.GetInstance().sceneName;
         tabType = Looks.FirstOrDefault(look => look.Value.Page == page).Key;
         if (tabType == LOUNGE_ENTER_TYPE.NONE) tabType = LOUNGE_ENTER_TYPE.SLOTMACHINE;
         Display();
@@ -90,7 +91,7 @@ public sealed class UILoungeButtonGroup : Node
         StopRoutines();
         table.Clear();
         var games = UIChannel.GetLoungeEnterList();
-        float width = isSmallMode ? NarrowWidth : WideWidth;
+        var width = isSmallMode ? NarrowWidth : WideWidth;
         foreach (var (place, game) in games.Index())
             table.Add(Segment(game, new(width, RowHeight), place == games.Count - 1 ? "last" : "middle"));
         table.Align();
@@ -102,7 +103,7 @@ public sealed class UILoungeButtonGroup : Node
     private Button Segment(LOUNGE_ENTER_TYPE game, Vector2 size, string shape)
     {
         var look = Looks[game];
-        bool chosen = game == tabType;
+        var chosen = game == tabType;
         var button = new SoundButton("") { Name = game.ToString(), Size = size, Clicked = () => Switch(game) };
         button.Add(new Sprite("lobby/segment-" + shape)
         {

@@ -17,7 +17,8 @@ public sealed class GirlName : Node
 
     public void Init(TableRowGirl girl, Color color)
     {
-        (tf_title.Text, tf_age.Text) = (girl.NAME ?? "", LocalizingManager.GetStr("dating_age", girl.AGE));
+        tf_title.Text = girl.NAME ?? "";
+        tf_age.Text = LocalizingManager.GetStr("dating_age", girl.AGE);
         tf_title.Color = tf_age.Color = color;
         tf_title.X = -(tf_age.PrintedSize.X + Gap) / 2;
         tf_age.X = (tf_title.PrintedSize.X + Gap) / 2;

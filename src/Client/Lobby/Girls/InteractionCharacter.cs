@@ -50,7 +50,8 @@ public class InteractionCharacter : Node
 
     public void Init(string girl, string costume)
     {
-        (id_girl, id_costume) = (girl, costume);
+        id_girl = girl;
+        id_costume = costume;
         if (costume.Length > 0) spine_char.Init(girl, costume);
     }
 
@@ -66,7 +67,7 @@ public class InteractionCharacter : Node
             return;
         }
         var texts = GirlTextManager.GetInstance();
-        bool silent = clickType == CLICK_TYPE.ONLY_VOICE;
+        var silent = clickType == CLICK_TYPE.ONLY_VOICE;
         var line = Choose(silent ? texts.GetRowDatas_EMO(id_girl, indexEMO, "") : texts.GetRowDatas(id_girl, texts.type_event, id_costume));
         if (line == null) return;
         if (spine_char.SetAnimation($"action0{line.EMO}", false)) spine_char.AddAnimation(Idle, true);
@@ -75,9 +76,17 @@ public class InteractionCharacter : Node
         PlayRandomVoice(line);
     }
 
-    public void SetFillView_EMO(int index) => (clickType, indexEMO) = (CLICK_TYPE.ONLY_VOICE, index);
+    public void SetFillView_EMO(int index)
+    {
+        clickType = CLICK_TYPE.ONLY_VOICE;
+        indexEMO = index;
+    }
 
-    public void SetClickEvent(Action action) => (clickType, onClick) = (CLICK_TYPE.UI_SOUND, action);
+    public void SetClickEvent(Action action)
+    {
+        clickType = CLICK_TYPE.UI_SOUND;
+        onClick = action;
+    }
 
     public void PlayAnim(int index)
     {
@@ -92,7 +101,7 @@ public class InteractionCharacter : Node
     {
         var texts = GirlTextManager.GetInstance();
         var line = texts.Any(lines);
-        for (int redraws = 0; lines.Count > 1 && line!.ID == _backupAnimIndex && redraws < MostRedraws; redraws++) line = texts.Any(lines);
+        for (var redraws = 0; lines.Count > 1 && line!.ID == _backupAnimIndex && redraws < MostRedraws; redraws++) line = texts.Any(lines);
         if (line != null) _backupAnimIndex = line.ID;
         return line;
     }
@@ -100,7 +109,7 @@ public class InteractionCharacter : Node
     private void PlayRandomVoice(TableRowGirlText line)
     {
         if (string.IsNullOrEmpty(line.FILE_NAME)) return;
-        string[] voices = line.FILE_NAME.Split(':');
+        var voices = line.FILE_NAME.Split(':');
         SoundManager.GetInstance().PlayBeautyVoice(voices[App.Random.Next(voices.Length)]);
     }
 }
@@ -118,7 +127,7 @@ public sealed class LobbyInteractionCharacter : InteractionCharacter
 
     private void OnChangeData()
     {
-        string girl = WebServerData.GetInstance().settingData.girlchar;
+        var girl = WebServerData.GetInstance().settingData.girlchar;
         if (girl.Length > 0) Init(girl, GirlCharManager.GetInstance().GetCostume(girl));
     }
 }

@@ -18,7 +18,8 @@ public sealed class SlidingPanel : Node
     /// <param name="hiddenY">Where the panel waits.</param>
     public SlidingPanel(string name, int side, float hiddenY, string toggleName, string caption)
     {
-        (Name, this.hiddenY) = (name, hiddenY);
+        Name = name;
+        this.hiddenY = hiddenY;
         var widget = Add(new Anchor(side, -1) { Name = "widget" });
         widget.Add(Move).Position = new(-side * Inset, hiddenY);
         var corner = widget.Add(new Node("corner") { Position = new(-side * Inset, 58), Scale = new(1.3f) });

@@ -54,7 +54,11 @@ public sealed class SpineCharacter : Node
         if (spineName.Length > 0) App.Stage.Hold();
         Unload();
         if (CostumeItemManager.GetInstance().GetRowDatas_SpineName(name) != null)
-            (spineName, figure.Picture, figure.Active) = (name, "partner/" + name, true);
+        {
+            spineName = name;
+            figure.Picture = "partner/" + name;
+            figure.Active = true;
+        }
         OnInit.Raise();
         // A flash that has begun goes on in the new costume.
         if (white.Active) white.Picture = figure.Picture;
@@ -64,7 +68,8 @@ public sealed class SpineCharacter : Node
     public void Unload()
     {
         figure.Stop();
-        (spineName, figure.Active) = ("", false);
+        spineName = "";
+        figure.Active = false;
     }
 
     /// <summary>Changes the pictures of her layers; false when she has no such skin.</summary>

@@ -21,7 +21,8 @@ public sealed class UiInboxAvatar : UiInboxBase
         var btnDirectGo = new GameButton("gold", LocalizingManager.GetStr("scene_tile_shop"), new(180, 54), OnClickDirectGo);
         btnDirectGo.Name = "btnGoShop";
         objNoData = Add(new EmptyView("NoData", "icon/account", LocalizingManager.GetStr("nodata_avatar"), btnDirectGo));
-        (objNoData.Y, objNoData.Active) = (-30, false);
+        objNoData.Y = -30;
+        objNoData.Active = false;
         Add(new ScrollThumb(scroll, -12));
         Listen(Data.OnChange, OnChange);
         Listen(WebServerData.GetInstance().settingData.OnChange, OnChange);
@@ -44,7 +45,7 @@ public sealed class UiInboxAvatar : UiInboxBase
 
     private void Display()
     {
-        string worn = WebServerData.GetInstance().settingData.avatar;
+        var worn = WebServerData.GetInstance().settingData.avatar;
         foreach (var (id, avatar) in Data.data)
             if (!myAvatarItem.IsEndless(avatar) && Data.GetTimeSpan(id) < TimeSpan.Zero) Data.data.Remove(id);
         // A change is told before the default is back in the record.

@@ -39,7 +39,8 @@ public sealed class myAvatarItem : Node
             FontSize = 18, Weight = Weight.Bold, Color = Ramp.Jade.Tint, X = 14,
         });
         btnApply = Add(new GameButton("jade", LocalizingManager.GetStr("avatar_wear"), new(136, 54), onClickApply));
-        (btnApply.Name, btnApply.X) = ("btnApply", RowWidth / 2 - 92);
+        btnApply.Name = "btnApply";
+        btnApply.X = RowWidth / 2 - 92;
     }
 
     /// <summary>It never runs out.</summary>
@@ -47,14 +48,16 @@ public sealed class myAvatarItem : Node
 
     public void Init(string id_avatar, P_Avatar avatar)
     {
-        (_avatarkey, _data) = (id_avatar, avatar);
+        _avatarkey = id_avatar;
+        _data = avatar;
         imgAvatar.Picture = AddressableManager.ToPicture(ViewAvatar.GetFile(id_avatar));
         var row = RowOf(id_avatar);
         lbName.Text = row?.NAME ?? id_avatar;
         lbRemainTime.Active = row?.DEFAULT != "Y";
         fx_Avatar_activation_01.Active = false;
-        bool worn = WebServerData.GetInstance().settingData.avatar == id_avatar;
-        (objSelected.Active, btnApply.Active) = (worn, !worn);
+        var worn = WebServerData.GetInstance().settingData.avatar == id_avatar;
+        objSelected.Active = worn;
+        btnApply.Active = !worn;
         ShowTime();
     }
 
@@ -91,7 +94,7 @@ public sealed class myAvatarItem : Node
         if (WebServerManager.GetInstance().SendChangeSettingAvatar(_avatarkey) is not { } request) return;
         request.OnComplete += _ =>
         {
-            string name = RowOf(WebServerData.GetInstance().settingData.avatar)?.NAME ?? "";
+            var name = RowOf(WebServerData.GetInstance().settingData.avatar)?.NAME ?? "";
             if (name.Length == 0) return;
             PopToast.Create(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("change_avatar_msg", name)));
         };

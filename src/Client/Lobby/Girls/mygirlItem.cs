@@ -23,7 +23,15 @@ public sealed class mygirlItem : Node
         SetData("", null);
     }
 
-    public bool isSelected { get => objSelected.Active; set => (objSelected.Active, btnApply.Active) = (value, !value); }
+    public bool isSelected
+    {
+        get => objSelected.Active;
+        set
+        {
+            objSelected.Active = value;
+            btnApply.Active = !value;
+        }
+    }
 
     /// <summary>How long a girl still stays.</summary>
     public static string GetLeftTime(long sec) => StringUtil.GetTimeLargestUnit(sec);

@@ -16,7 +16,11 @@ public sealed class BannerFace : Node
         Size = Measure * scale;
         var picture = Add(new ImageLoader());
         var loading = Add(new WaitingFlower { Size = new(Size.Y / 2), X = Size.X / 4 });
-        picture.OnComplete = () => (picture.Size, loading.Active) = (Size, false);
+        picture.OnComplete = () =>
+        {
+            picture.Size = Size;
+            loading.Active = false;
+        };
         picture.Load(banner.image);
         var words = Add(new Node("words"));
         words.Corner(-Size.X / 2, -Size.Y / 2);

@@ -15,7 +15,8 @@ public class BtnLobbyAlertBase : Button
     public BtnLobbyAlertBase(string picture = "", Func<bool>? check = null, params Signal[] stores)
         : base(picture)
     {
-        (this.check, this.stores) = (check, stores);
+        this.check = check;
+        this.stores = stores;
         Add(objAlert);
         objAlert.Active = false;
     }

@@ -15,7 +15,8 @@ public sealed class BtnLobbyEvent : BtnLobbyAlertBase
 
     private static bool CheckAlert()
     {
-        var (app, banners) = (App.Current, ServerPopupManager.GetInstance().GetEventBannerData());
+        var app = App.Current;
+        var banners = ServerPopupManager.GetInstance().GetEventBannerData();
         var events = WebServerData.GetInstance().eventDatas;
         return banners.Count > 0 && (!app.Prefs.IsToday(Seen, app.Clock.Now) || banners.Any(banner => events.GetAlert(banner.link)));
     }

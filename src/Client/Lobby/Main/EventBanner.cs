@@ -35,7 +35,8 @@ public sealed class EventBanner : Button
     {
         var now = ServerPopupManager.GetInstance().GetEventBannerData();
         if (now == banners && faces.Children.Count > 0) return;
-        (banners, index) = (now, 0);
+        banners = now;
+        index = 0;
         faces.Clear();
         dots.Clear();
         foreach (var banner in banners)
@@ -58,9 +59,10 @@ public sealed class EventBanner : Button
     {
         if (banners.Count == 0) return;
         slide?.Cancel(finish: true);
-        (before, after) = (faces.Children[index], faces.Children[next]);
+        before = faces.Children[index];
+        after = faces.Children[next];
         index = next;
-        for (int i = 0; i < dots.Children.Count; i++)
+        for (var i = 0; i < dots.Children.Count; i++)
         {
             dots.Children[i].Alpha = i == next ? 1 : 0.4f;
             dots.Children[i].Position = new(19 - BannerFace.Measure.X / 2 + 11 * i, -37);
@@ -71,7 +73,11 @@ public sealed class EventBanner : Button
         slide = slide?.Again(SlideTime) ?? faces.Animate(SlideTime, Slide).With(Ease.InOutQuad).Then(() => before.Active = false);
     }
 
-    private void Slide(float share) => (before!.X, after!.X) = (-share * BannerFace.Measure.X, (1 - share) * BannerFace.Measure.X);
+    private void Slide(float share)
+    {
+        before!.X = -share * BannerFace.Measure.X;
+        after!.X = (1 - share) * BannerFace.Measure.X;
+    }
 
     private IEnumerator<Wait> Turn()
     {

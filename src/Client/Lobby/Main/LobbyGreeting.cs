@@ -21,7 +21,7 @@ public static class LobbyGreeting
             if (PopupAttendance.CheckOpen) popups.Add(PopupManager.GetInstance().Get<PopupAttendance>());
             if (PopupAttendanceSpecial.CheckOpen) popups.Add(PopupManager.GetInstance().Get<PopupAttendanceSpecial>());
             foreach (var popup in popups) popup.Prepare();
-            double latest = App.Current.Clock.RealTime + PatienceForPictures;
+            var latest = App.Current.Clock.RealTime + PatienceForPictures;
             yield return Wait.Until(() => popups.TrueForAll(popup => popup.Ready) || App.Current.Clock.RealTime > latest);
         }
     }

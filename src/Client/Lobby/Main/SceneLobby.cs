@@ -41,8 +41,11 @@ public sealed class SceneLobby : Node
         var window = CC.Add(new Node("window") { Size = new(420, 456), Clip = true, Pivot = new(0, 1) });
         window.Add(girl).Middle(177, 280);
         // The tallest hat ends below the event buttons.
-        (girl.spine_char.Scale, girl.spine_char.Y) = (new(0.58f), -92);
-        (girl.viewBubble.isCenter, girl.viewBubble.MaxWidth, girl.viewBubble.Position) = (true, 240, new(-17, -80));
+        girl.spine_char.Scale = new(0.58f);
+        girl.spine_char.Y = -92;
+        girl.viewBubble.isCenter = true;
+        girl.viewBubble.MaxWidth = 240;
+        girl.viewBubble.Position = new(-17, -80);
         // What she says lies over the tiles and their badges.
         girl.viewBubble.Order = 2;
         CC.Add(ui_channel);
@@ -105,7 +108,7 @@ public sealed class SceneLobby : Node
     public static void PlayBGM()
     {
         var sounds = SoundManager.GetInstance();
-        string girl = WebServerData.GetInstance().settingData.girlchar;
+        var girl = WebServerData.GetInstance().settingData.girlchar;
         sounds.PlayBGMAddressable("BGM_MidCourse_" + (girl.Length > 0 ? girl : GirlCharInfoData.DEFAULT));
         sounds.ReleaseBGM("BGM_Title");
     }
@@ -118,7 +121,11 @@ public sealed class SceneLobby : Node
     }
 
     /// <summary>Takes the way to the videos away; the other gifts close up.</summary>
-    public void DisableAdStation() => (lobbyAdStation.Active, gifts.X) = (false, GiftStep);
+    public void DisableAdStation()
+    {
+        lobbyAdStation.Active = false;
+        gifts.X = GiftStep;
+    }
 
     protected override void OnCreate()
     {
@@ -159,7 +166,7 @@ public sealed class SceneLobby : Node
         // In the order in which players come to them.
         App.Pictures.DrawAhead(SceneList.PagePictures(Consts.SCENE_LOBBY, Consts.SCENE_EVENT, Consts.SCENE_SHOP, Consts.SCENE_PROFILE));
         var pages = GameSceneManager.GetInstance();
-        string before = pages.sceneName;
+        var before = pages.sceneName;
         pages.sceneName = Consts.SCENE_LOBBY;
         if (!fromLounge) Welcome(before);
         WebServerManager.GetInstance().AutoLobbyCall();
@@ -176,7 +183,7 @@ public sealed class SceneLobby : Node
         var sounds = SoundManager.GetInstance();
         if (before == Consts.SCENE_INTRO)
         {
-            string theme = WebServerData.GetInstance().initData.setupData.LOBBY_THEME;
+            var theme = WebServerData.GetInstance().initData.setupData.LOBBY_THEME;
             if (theme.Length == 0) theme = App.Random.Next(2) == 0 ? "01" : "02";
             sounds.PlayVoiceAddressable(PlayerSettingData.GetInstance().voice, "ENTERLOBBY_" + theme);
         }
@@ -241,8 +248,7 @@ public sealed class SceneLobby : Node
 
     private static BtnLobbyAlertShop Shop()
     {
-        var button = new BtnLobbyAlertShop();
-        (button.Name, button.Size) = ("btn_shop", new(172, 76));
+        var button = new BtnLobbyAlertShop() { Name = "btn_shop", Size = new(172, 76) };
         button.Add(new Sprite("common/ground") { Size = new(60, 16), Position = new(-41, -20) });
         button.Add(new Sprite("icon/shop") { Name = "icon", Size = new(60, 60), Position = new(-42, 4) });
         button.Add(new Label { Name = "tf", FontSize = 26, Weight = Weight.ExtraBold, Color = Ramp.Gold.Ink }).Baseline(32, 7);
@@ -254,7 +260,7 @@ public sealed class SceneLobby : Node
     // Everything counts from the upper left corner; what stands at the right goes with the window's width.
     private void Place()
     {
-        float width = App.Stage.Width;
+        var width = App.Stage.Width;
         CC.Position = new(-width / 2, Stage.Height / 2);
         topRight.Position = new(width, 0);
         CC.Find("btn_setting")!.Middle(width - 36, 32);
@@ -262,10 +268,10 @@ public sealed class SceneLobby : Node
         btn_jackpot.Corner(334, 72);
         ui_channel.Fit(width);
         float scale = Math.Min(1, width / FullDock), first = FirstIcon + (width - 1138) * 0.21f, last = width - 170 * scale;
-        for (int i = 0; i < docked.Count; i++)
+        for (var i = 0; i < docked.Count; i++)
         {
             docked[i].Scale = new(scale);
-            float left = first + (last - first) * (i - 1) / (docked.Count - 2);
+            var left = first + (last - first) * (i - 1) / (docked.Count - 2);
             docked[i].Position = i == 0 ? new(16 + 86 * scale, -588) : new(left + LobbyTile.IconLeft * scale, -582);
         }
     }

@@ -47,7 +47,7 @@ public sealed class ViewJackpot : Button
         {
             FontSize = 30, Weight = Weight.Display, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, Shadow = Ramp.Gold.Ink,
         }.Baseline(66, 37.5f, Align.Left));
-        for (int i = 0; i < MostDigits; i++)
+        for (var i = 0; i < MostDigits; i++)
         {
             var flap = tf.Add(new Node("digit") { Active = false });
             flap.Add(new Sprite("lobby/flap")).Corner(0, 0);
@@ -125,17 +125,17 @@ public sealed class ViewJackpot : Button
     {
         if (money == shown && shownDigits > 0) return;
         shown = money;
-        int count = 1;
-        for (long rest = money; rest >= 10 && count < MostDigits; rest /= 10) count++;
+        var count = 1;
+        for (var rest = money; rest >= 10 && count < MostDigits; rest /= 10) count++;
         if (count != shownDigits) Lay(count);
-        for (int i = count - 1; i >= 0; i--, money /= 10) flaps[i].Digit.Text = Digits[money % 10];
+        for (var i = count - 1; i >= 0; i--, money /= 10) flaps[i].Digit.Text = Digits[money % 10];
     }
 
     private void Lay(int count)
     {
         shownDigits = count;
-        float x = FirstDigit;
-        for (int i = 0; i < MostDigits; i++)
+        var x = FirstDigit;
+        for (var i = 0; i < MostDigits; i++)
         {
             var (flap, _, comma) = flaps[i];
             flap.Active = i < count;
@@ -177,7 +177,7 @@ public sealed class ViewJackpot : Button
     // Where there is no room beside the pot, winners run in its place.
     private void ShowNotice()
     {
-        bool any = list_msg.Count > 0;
+        var any = list_msg.Count > 0;
         scroller.Active = any;
         tf.Active = beside || !any;
         tf_help.Active = beside && !any;

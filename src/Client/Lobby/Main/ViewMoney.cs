@@ -24,7 +24,9 @@ public abstract class ViewMoney : Node
     protected ViewMoney(string icon, float width, Func<PlayerData, long> amount, Func<PlayerData, Signal> changed, bool add,
         Func<long, string>? write = null, string kind = "")
     {
-        (this.amount, this.write, this.kind) = (amount, write ?? StringUtil.ParseMoney, kind);
+        this.amount = amount;
+        this.write = write ?? StringUtil.ParseMoney;
+        this.kind = kind;
         Name = GetType().Name;
         Size = new(width, 34);
         Add(new Sprite("well") { Size = Size });

@@ -47,7 +47,7 @@ public sealed class ViewProfile : Node
     public void Log()
     {
         var exp = WebServerData.GetInstance().playerData.dic_exp;
-        int level = (int)PlayerData.GetValue(exp, "LV");
+        var level = (int)PlayerData.GetValue(exp, "LV");
         if (exp.Count == 0 || level == PlayerPrefsManager.GetInt(PlayerPrefsType.LEVEL)) return;
         LogManager.GetInstance().LogLevel();
         PlayerPrefsManager.SetInt(PlayerPrefsType.LEVEL, level);

@@ -13,8 +13,11 @@ public sealed class BtnInfoGacha : SoundButton
         this.urlKey = urlKey;
         Size = new(124, 32);
         TouchMargin = 6;
-        (Label.FontSize, Label.Weight, Label.Color) = (14, Weight.Bold, Ink.Second);
-        (Label.Fit, Label.Size) = (true, Size - new System.Numerics.Vector2(20, 4));
+        Label.FontSize = 14;
+        Label.Weight = Weight.Bold;
+        Label.Color = Ink.Second;
+        Label.Fit = true;
+        Label.Size = Size - new System.Numerics.Vector2(20, 4);
         Clicked = Open;
     }
 

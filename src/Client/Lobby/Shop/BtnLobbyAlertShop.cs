@@ -18,5 +18,11 @@ public sealed class BtnLobbyAlertShop() : BtnLobbyAlertBase("button:gold", () =>
 public sealed class BtnShop : SoundButton
 {
     public BtnShop()
-        : base("common/plus") => (Name, Size, TouchMargin, Clicked) = ("btn_plus", new(28, 28), 8, ProductPopupManager.GoRubyShop);
+        : base("common/plus")
+    {
+        Name = "btn_plus";
+        Size = new(28, 28);
+        TouchMargin = 8;
+        Clicked = ProductPopupManager.GoRubyShop;
+    }
 }

@@ -39,7 +39,7 @@ public abstract class ListItemShopBase : Node
         (value.Y, value.FontSize, unit.Y) = tall ? (-110, 23, -110) : (-62, 36, -98);
         fx.Add(Sparkles.Glitter(new(180, 170), 9)).Y = 62;
         fx.Add(new ButtonSheen(Card));
-        for (int i = 0; i < MostLines; i++) lines.Add(Line(i));
+        for (var i = 0; i < MostLines; i++) lines.Add(Line(i));
         btnPurchase = Add(new PriceButton("jade", new(176, 52), OnClickBuy) { Name = "btnPurchase", Y = -161, Active = false });
         btnPayment = Add(new PriceButton("jade", new(176, 52), OnClickBuy) { Name = "btnPayment", Y = -161, Active = false });
         btnInfo = Add(new SoundButton("icon/info")
@@ -82,26 +82,34 @@ public abstract class ListItemShopBase : Node
 
     private void ShowPrice(string price)
     {
-        bool cash = price.Split(':')[0] == Consts.ASSET_TYPE_CASH;
-        (btnPayment.Active, btnPurchase.Active) = (price.Length > 0 && cash, price.Length > 0 && !cash);
+        var cash = price.Split(':')[0] == Consts.ASSET_TYPE_CASH;
+        btnPayment.Active = price.Length > 0 && cash;
+        btnPurchase.Active = price.Length > 0 && !cash;
         (cash ? btnPayment : btnPurchase).Show(price);
     }
 
     // One thing alone is written large, several stand in lines.
     private void ShowWares(List<Ware> wares)
     {
-        bool alone = wares.Count == 1;
+        var alone = wares.Count == 1;
         value.Active = unit.Active = alone;
-        if (alone) (value.Text, unit.Text) = (wares[0].Amount, Ware.IconOf(wares[0].Type).Length > 0 ? wares[0].Name : "");
-        int count = alone ? 0 : Math.Min(wares.Count, MostLines);
-        float step = Math.Min(38, LinesHeight / Math.Max(1, count));
+        if (alone)
+        {
+            value.Text = wares[0].Amount;
+            unit.Text = Ware.IconOf(wares[0].Type).Length > 0 ? wares[0].Name : "";
+        }
+        var count = alone ? 0 : Math.Min(wares.Count, MostLines);
+        var step = Math.Min(38, LinesHeight / Math.Max(1, count));
         foreach (var (place, (row, icon, name, amount)) in lines.Index())
         {
             row.Active = place < count;
             if (!row.Active) continue;
-            (row.Size, row.Y) = (new(LineWidth, step - 3), LinesMiddle + ((count - 1) / 2f - place) * step);
+            row.Size = new(LineWidth, step - 3);
+            row.Y = LinesMiddle + ((count - 1) / 2f - place) * step;
             icon.Size = new(Math.Min(26, step - 5));
-            (icon.Picture, name.Text, amount.Text) = (wares[place].Picture, wares[place].Name, wares[place].Amount);
+            icon.Picture = wares[place].Picture;
+            name.Text = wares[place].Name;
+            amount.Text = wares[place].Amount;
         }
     }
 
@@ -109,10 +117,11 @@ public abstract class ListItemShopBase : Node
     private void ShowTime()
     {
         time?.Stop();
-        bool mine = Possession.Left(info) > TimeSpan.Zero;
+        var mine = Possession.Left(info) > TimeSpan.Zero;
         ribbon.Picture = mine ? "ribbon:jade" : "ribbon";
         if (!mine) return;
-        (ribbon.Active, tag.Text) = (true, LocalizingManager.GetStr("shop_mine"));
+        ribbon.Active = true;
+        tag.Text = LocalizingManager.GetStr("shop_mine");
         // Among other things there is no room for it but on the ribbon.
         var written = value.Active ? value : tag;
         time = this.CountDown(() => Possession.Left(info), left =>

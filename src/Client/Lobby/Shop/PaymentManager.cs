@@ -18,7 +18,7 @@ public sealed class PaymentManager : cSingletonNative<PaymentManager>
     /// <param name="amount">Its price in <paramref name="currency"/>.</param>
     public void Pay(string id, string name, long amount, string currency)
     {
-        string price = currency is "" or "KRW"
+        var price = currency is "" or "KRW"
             ? LocalizingManager.GetStr("won", StringUtil.GetComma(amount))
             : $"{StringUtil.GetComma(amount)} {currency}";
         var store = PopCommon.Create(LocalizingManager.GetStr("payment_title"), LocalizingManager.GetStr("payment_msg", name, price),

@@ -39,8 +39,12 @@ public sealed class PopArrival : PopupBase
     {
         Grows = false;
         var bubble = girl.viewBubble;
-        (girl.spine_char.Scale, girl.spine_char.Y) = (new(0.76f), -58);
-        (bubble.isRight, bubble.rightPositionX, bubble.Y, bubble.MaxWidth) = (true, 110, 130, 260);
+        girl.spine_char.Scale = new(0.76f);
+        girl.spine_char.Y = -58;
+        bubble.isRight = true;
+        bubble.rightPositionX = 110;
+        bubble.Y = 130;
+        bubble.MaxWidth = 260;
         btn_ok = new GameButton("gold", LocalizingManager.GetStr("ok"), new(220, 56), Close) { Name = "btn_ok", Y = -276 };
         Body.Children.Add([place, partnerLight, planLight, plan, girl, band, whirl, title, line, btn_ok]);
     }
@@ -64,8 +68,11 @@ public sealed class PopArrival : PopupBase
     private void Init(string ware)
     {
         var shown = Ware.Read(ware).Single();
-        string id = ware.Split(':', '*')[1];
-        (partnerLight.Active, planLight.Active, girl.Active, plan.Active) = (false, false, false, false);
+        var id = ware.Split(':', '*')[1];
+        partnerLight.Active = false;
+        planLight.Active = false;
+        girl.Active = false;
+        plan.Active = false;
         if (shown.Type == Consts.PRD_CATEGORY_MEMBERSHIP)
         {
             plan.Picture = "shop/plan-" + id.ToLowerInvariant();
@@ -75,9 +82,9 @@ public sealed class PopArrival : PopupBase
             Run(Play(planLight, plan));
             return;
         }
-        bool costume = shown.Type == COSTUME;
-        string owner = costume ? CostumeItemManager.GetInstance().GetRowData(id)?.GIRLCHAR ?? "" : id;
-        string name = GirlCharManager.GetInstance().GetRowData(owner).NAME ?? "";
+        var costume = shown.Type == COSTUME;
+        var owner = costume ? CostumeItemManager.GetInstance().GetRowData(id)?.GIRLCHAR ?? "" : id;
+        var name = GirlCharManager.GetInstance().GetRowData(owner).NAME ?? "";
         GirlTextManager.GetInstance().type_event = GirlTextManager.TypeEvent.Lobby;
         girl.Init(owner, costume ? id : GirlCharManager.GetInstance().GetCostume(owner));
         place.Show(DatingPlace.Of(girl.id_costume));
@@ -87,7 +94,11 @@ public sealed class PopArrival : PopupBase
         Run(Play(partnerLight, girl));
     }
 
-    private void Write(string name, string about) => (title.Text, line.Text) = (name, about);
+    private void Write(string name, string about)
+    {
+        title.Text = name;
+        line.Text = about;
+    }
 
     private IEnumerator<Wait> Play(Radiance light, Node guest)
     {
@@ -96,7 +107,7 @@ public sealed class PopArrival : PopupBase
         place.CancelTweens();
         place.Alpha = 0;
         When(() => Ready, () => place.FadeTo(1, Appears));
-        foreach (Node words in (Node[])[title, line, btn_ok]) words.Alpha = 0;
+        foreach (var words in (Node[])[title, line, btn_ok]) words.Alpha = 0;
         btn_ok.Deaf = true;
         light.Active = true;
         SoundManager.GetInstance().PlaySFXAddressable("DATING_CLEAR");
@@ -109,7 +120,8 @@ public sealed class PopArrival : PopupBase
         if (guest == girl) girl.spine_char.WhiteOut();
         yield return Wait.Seconds(Speaks - Appears);
         title.CancelTweens();
-        (title.Alpha, title.Scale) = (1, new(0.3f));
+        title.Alpha = 1;
+        title.Scale = new(0.3f);
         title.ScaleTo(1, 0.4).With(Ease.OutBack);
         line.FadeTo(1, 0.3).Delay(0.2);
         btn_ok.FadeTo(1, 0.3).Delay(0.4);

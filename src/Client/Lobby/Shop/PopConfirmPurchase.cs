@@ -53,14 +53,15 @@ public sealed class PopConfirmPurchase : PopupBase
         btn_Txt.Active = priceIcon.Length == 0 || price == "0";
         btn_Buy.Active = !btn_Txt.Active;
         btn_Buy.Write(priceIcon, priceCount.Length > 0 ? $"{price} · {priceCount}" : price);
-        long.TryParse(price, CultureInfo.InvariantCulture, out long amount);
+        long.TryParse(price, CultureInfo.InvariantCulture, out var amount);
         btn_Txt.Write("", price == "0" ? LocalizingManager.GetStr("free") : LocalizingManager.GetStr("won", StringUtil.GetComma(amount)));
     }
 
     protected override void OnHide()
     {
         base.OnHide();
-        (OnConfirm, OnCancel) = (null, null);
+        OnConfirm = null;
+        OnCancel = null;
     }
 
     // The action may open this popup again: it closes first.

@@ -55,7 +55,7 @@ public class PopInfoProduct : PopupBase
         contents.Body.Clear();
         contents.Active = wares.Count > 0;
         // One line stands below the picture, more of them beside it.
-        bool beside = wares.Count > 1;
+        var beside = wares.Count > 1;
         picture.Position = beside ? new(-164, 26) : new(0, 36);
         (contents.Position, contents.Size) =
             beside ? (new(164, 26), new(Row.X + 8, Art.Y)) : (new Vector2(0, -124), Row + new Vector2(8, 4));
@@ -68,12 +68,13 @@ public class PopInfoProduct : PopupBase
     protected override void OnHide()
     {
         base.OnHide();
-        (OnPurchase, OnPayment) = (null, null);
+        OnPurchase = null;
+        OnPayment = null;
     }
 
     private void SetButton(string price)
     {
-        string[] prices = price.Length == 0 ? [] : price.Split(',');
+        var prices = price.Length == 0 ? [] : price.Split(',');
         btnClear.Active = prices.Length == 0;
         btnPurchase.Active = btnPayment.Active = false;
         foreach (var (place, one) in prices.Take(2).Index())

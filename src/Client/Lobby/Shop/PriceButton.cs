@@ -32,12 +32,13 @@ public sealed class PriceButton : GameButton
     /// <summary>Shows a text, with a picture before it if there is one.</summary>
     public void Write(string picture, string text)
     {
-        (icon.Picture, icon.Active) = (picture, picture.Length > 0);
+        icon.Picture = picture;
+        icon.Active = picture.Length > 0;
         icon.Size = new(iconSize);
         Label.Text = text;
-        float room = icon.Active ? iconSize + 6 : 0;
+        var room = icon.Active ? iconSize + 6 : 0;
         Label.Size = new(Size.X - 20 - room, Size.Y - 8);
-        float printed = Math.Min(Label.PrintedSize.X, Label.Size.X);
+        var printed = Math.Min(Label.PrintedSize.X, Label.Size.X);
         Label.X = room / 2;
         icon.Position = new(-(printed + room) / 2 + iconSize / 2, Depth / 2);
     }

@@ -38,7 +38,8 @@ public class ProductPicture : Node
     /// <summary>Shows a picture, and a turning flower while it is on its way.</summary>
     public void Load(string reference)
     {
-        (Reference, image_notFound.Active) = (reference, false);
+        Reference = reference;
+        image_notFound.Active = false;
         window.Active = reference.StartsWith(Costume, StringComparison.Ordinal);
         imageLoader.Active = loading.Active = !window.Active;
         if (window.Active)
@@ -52,7 +53,13 @@ public class ProductPicture : Node
     }
 
     /// <summary>Shows that there is no picture.</summary>
-    public void ShowNotFound() => (image_notFound.Active, imageLoader.Active, loading.Active, window.Active) = (true, false, false, false);
+    public void ShowNotFound()
+    {
+        image_notFound.Active = true;
+        imageLoader.Active = false;
+        loading.Active = false;
+        window.Active = false;
+    }
 
     private void ShowLoaded()
     {

@@ -39,9 +39,11 @@ public static class ProductPopupManager
     {
         string Option(string key) => data.options?.GetValueOrDefault(key) ?? "";
         var product = Option(PRD_PRC) is { Length: > 0 } price ? new P_Product { name = Option(PRD_NAME), price = price } : null;
-        (Last.Id, Last.Product) = (Option(PRD_ID), product);
+        Last.Id = Option(PRD_ID);
+        Last.Product = product;
         var popup = PopInfoProduct.Create();
-        (popup.OnPurchase, popup.OnPayment) = (Purchase, Pay);
+        popup.OnPurchase = Purchase;
+        popup.OnPayment = Pay;
         var wares = Ware.Of(WebServerData.GetInstance().shopDatas.GetProduct(Last.Id));
         popup.Init(Option(PRD_IMG), product?.price ?? "", LocalizingManager.GetStr("popup_purchase_title_txt"), wares);
         return popup;
@@ -56,7 +58,8 @@ public static class ProductPopupManager
     /// <param name="isAskPop">Asks first.</param>
     public static void Purchase(string id_product, P_Product? product, string msg, bool isAskPop)
     {
-        (Last.Id, Last.Product) = (id_product, product);
+        Last.Id = id_product;
+        Last.Product = product;
         if (product?.price?.Split(':') is not [var type, var amount]) return;
         if (!isAskPop)
         {
@@ -71,7 +74,8 @@ public static class ProductPopupManager
     /// <summary>Buys with won, through the payment step.</summary>
     public static void Payment(string id_product, P_Product? product)
     {
-        (Last.Id, Last.Product) = (id_product, product);
+        Last.Id = id_product;
+        Last.Product = product;
         if (MoneyData.Parse(product?.price) is not { } price) return;
         var question = PopConfirmPurchase.Create(PictureOf(id_product));
         question.OnConfirm = () => PaymentManager.GetInstance()
@@ -84,7 +88,7 @@ public static class ProductPopupManager
     public static string Question(string id_product, string name, string msg)
     {
         var options = WebServerData.GetInstance().shopDatas.GetProduct(id_product)?.opts ?? [];
-        string key = msg.Length > 0 ? msg
+        var key = msg.Length > 0 ? msg
             : options.ContainsKey("CODE") ? "purchase_msg_first"
             : Questions.GetValueOrDefault(options.GetValueOrDefault("CONDITION") ?? "", "purchase_msg");
         return StringUtilKR.ReplaceJosa(LocalizingManager.GetStr(key, name));
@@ -115,7 +119,7 @@ public static class ProductPopupManager
             return;
         }
         RewardFlight.Follow(goods, default);
-        string names = string.Join(", ",
+        var names = string.Join(", ",
             goods.SelectMany(Ware.Read).Select(ware => Ware.IconOf(ware.Type).Length > 0 ? $"{ware.Amount} {ware.Name}" : ware.Name));
         OverlayNotice.Show(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("shop_received", names)));
     }
@@ -128,12 +132,14 @@ public static class ProductPopupManager
     private static void Show(string id, P_Product? product, bool priceZero, Action purchase)
     {
         if (!WebServerManager.GetInstance().IsConnected()) return;
-        (Last.Id, Last.Product) = (id, product);
+        Last.Id = id;
+        Last.Product = product;
         WebServerIO.GetInstance().Request(new ToS_PRODUCT_INFO { productId = id, productType = product?.type }, true).OnComplete += reply =>
         {
             if (!PopInfoProduct.CheckOpen(reply)) return;
             var popup = PopInfoProduct.Create();
-            (popup.OnPurchase, popup.OnPayment) = (purchase, Pay);
+            popup.OnPurchase = purchase;
+            popup.OnPayment = Pay;
             popup.Init(reply.productInfo ?? "", priceZero ? "" : product?.price ?? "", product?.name ?? "", Ware.Of(product));
         };
     }

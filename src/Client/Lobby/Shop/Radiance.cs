@@ -13,7 +13,9 @@ public sealed class Radiance : Node
     /// <param name="more">What else belongs to it.</param>
     public Radiance(string name, Color light, float size, params Node[] more)
     {
-        (Name, Active, Deaf) = (name, false, true);
+        Name = name;
+        Active = false;
+        Deaf = true;
         Add(new Sprite("common/glow") { Size = new(size * 0.8f), Additive = true, Tint = light, Alpha = 0.5f });
         rays = Add(new Sprite("common/rays") { Size = new(size), Additive = true, Tint = light, Alpha = 0.42f });
         Children.Add([Sparkles.Glitter(new(size * 0.8f, size * 0.6f), size / 40), .. more]);

@@ -9,7 +9,11 @@ public sealed class RewardFlight : Node
     private const int Pieces = 9;
     private const double Length = 0.6, Step = 0.04, Burst = 0.22;
 
-    private RewardFlight() => (Name, Deaf) = ("rewardFlight", true);
+    private RewardFlight()
+    {
+        Name = "rewardFlight";
+        Deaf = true;
+    }
 
     /// <summary>Lets what was given fly from a point of the plane. Chips and coins must show what they were before.</summary>
     public static void Start(IEnumerable<string> goods, Vector2 from) =>
@@ -29,7 +33,7 @@ public sealed class RewardFlight : Node
         MoneyOnTheWay.GetInstance().Hold(flight, goods, held);
         var kinds = goods.SelectMany(Ware.Read).Select(ware => ware.Type).Distinct().ToList();
         double end = 0;
-        foreach (string kind in kinds)
+        foreach (var kind in kinds)
             if (WellOf(kind) is { } well) end = Math.Max(end, flight.Fly(Ware.IconOf(kind), from, well));
         flight.Animate(end, _ => { }).Then(() => flight.Arrive(arrived));
         if (end > 0) SoundManager.GetInstance().PlaySFX("Ui_Reward");
@@ -41,9 +45,9 @@ public sealed class RewardFlight : Node
     private double Fly(string picture, Vector2 from, ViewMoney well)
     {
         var to = well.ToWorld(new(13 - well.Width / 2, 0));
-        for (int i = 0; i < Pieces; i++)
+        for (var i = 0; i < Pieces; i++)
         {
-            float turn = MathF.Tau * i / Pieces + App.Random.NextSingle() * 0.5f;
+            var turn = MathF.Tau * i / Pieces + App.Random.NextSingle() * 0.5f;
             var spread = from + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * (40 + 45 * App.Random.NextSingle());
             var piece = Add(new Sprite(picture) { Size = new(38, 38), Position = from, Scale = new(0.3f) });
             piece.ScaleTo(1, Burst).With(Ease.OutBack);

@@ -96,14 +96,14 @@ public sealed class SceneShop : LobbyPage, IQuickSelect
 
     private void SetMoveTab()
     {
-        int place = Array.FindIndex(entries, entry => entry.Shortcut == strShortcut);
+        var place = Array.FindIndex(entries, entry => entry.Shortcut == strShortcut);
         strShortcut = "";
         tabs.Index = place >= 0 && list_TabBtns[place].Active ? place : Default;
     }
 
     private void OnChangeToggle(ShopTap tab)
     {
-        string notice = entries[(int)tab].Notice;
+        var notice = entries[(int)tab].Notice;
         btnInfoGacha.Active = tab == ShopTap.AVATAR;
         lbShopNoti.Active = tab != ShopTap.PICK;
         lbShopNoti.Text = LocalizingManager.GetStr(notice);

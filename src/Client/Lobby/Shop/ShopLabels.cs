@@ -8,15 +8,21 @@ public static class ShopLabels
     /// <summary>In gold with a dark edge, as prizes and headlines are.</summary>
     public static Label Golden(this Label label, Weight weight = Weight.Display)
     {
-        (label.Weight, label.Gradient, label.Outline, label.Shadow) = (weight, Ink.Money, Ramp.Gold.Ink, Ramp.Gold.Ink);
+        label.Weight = weight;
+        label.Gradient = Ink.Money;
+        label.Outline = Ramp.Gold.Ink;
+        label.Shadow = Ramp.Gold.Ink;
         return label;
     }
 
     /// <summary>Set against the left or right edge of a column, and made smaller when it is wider than that.</summary>
     public static Label Column(this Label label, float edge, float width, Align side)
     {
-        (label.Align, label.Pivot, label.X) = (side, new(side == Align.Left ? 0 : 1, 0.5f), edge);
-        (label.Fit, label.Size) = (true, new(width, label.FontSize * 1.6f));
+        label.Align = side;
+        label.Pivot = new(side == Align.Left ? 0 : 1, 0.5f);
+        label.X = edge;
+        label.Fit = true;
+        label.Size = new(width, label.FontSize * 1.6f);
         return label;
     }
 }

@@ -16,7 +16,7 @@ public static class ShopRecipes
 
     private static string Ribbon(string[] arguments, float w, float h)
     {
-        string outline = $"M0 0H{Sketch.N(w)}L{Sketch.N(w - 9)} {Sketch.N(h / 2)}L{Sketch.N(w)} {Sketch.N(h)}H0Z";
+        var outline = $"M0 0H{Sketch.N(w)}L{Sketch.N(w - 9)} {Sketch.N(h / 2)}L{Sketch.N(w)} {Sketch.N(h)}H0Z";
         var (shade, tint, mid, deep) = arguments.Contains("jade")
             ? (Hex(Ramp.Jade.Ink), Hex(Ramp.Jade.Tint), Hex(Ramp.Jade.Mid), Hex(Ramp.Jade.Deep))
             : ("#4D0420", "#FF7090", "#FF4470", "#C20F48");
@@ -30,7 +30,7 @@ public static class ShopRecipes
     private static string Ball(string[] arguments, float w, float h)
     {
         var ramp = Ramp.All[arguments[0]];
-        float r = w / 2;
+        var r = w / 2;
         return new Sketch(w, h, 6)
             .Circle(r, r + 3, r, "#03031A", 0.5f)
             .Circle(r, r, r, Hex(ramp.Ink))

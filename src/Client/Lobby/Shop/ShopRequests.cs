@@ -25,10 +25,10 @@ public static class ShopRequests
             if (price?.Split(':') is not [var type, var text, ..]) return false;
             if (type == Consts.ASSET_TYPE_FREE) return true;
             if (!Purses.TryGetValue(type, out var purse)) return false;
-            long amount = long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : 0;
+            var amount = long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
             if (purse.Owned(WebServerData.GetInstance().playerData) >= amount) return true;
             if (!isShowErrorPopup) return false;
-            string message = LocalizingManager.GetStr(purse.Short);
+            var message = LocalizingManager.GetStr(purse.Short);
             if (onErorr == null)
                 PopCommon.Create(LocalizingManager.GetStr("info"), message, LocalizingManager.GetStr("close"), useClose: true);
             else PopCommon.Create("", message, LocalizingManager.GetStr("btn_purchase"), LocalizingManager.GetStr("close"),

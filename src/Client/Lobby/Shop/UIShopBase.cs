@@ -36,7 +36,7 @@ public abstract class UIShopRows<TRow>(float step) : UIShopBase
     public override void Init()
     {
         if (list == null) return;
-        int count = Gather();
+        var count = Gather();
         list.Active = count > 0;
         list.Count = count;
         list.X = Math.Max(0, (Size.X - count * step) / 2);
@@ -46,7 +46,7 @@ public abstract class UIShopRows<TRow>(float step) : UIShopBase
     public override void Fit(Vector2 room)
     {
         base.Fit(room);
-        float offset = list?.Offset ?? 0;
+        var offset = list?.Offset ?? 0;
         list?.Destroy();
         list = Add(new RowList<TRow>(step, MakeRow, OnInitializeItem, horizontal: true)
         {

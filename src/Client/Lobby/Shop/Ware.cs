@@ -48,10 +48,10 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
         if (text.Split(':') is not [var type, var value]) return null;
         if (IconOf(type) is { Length: > 0 } icon)
         {
-            long.TryParse(value, CultureInfo.InvariantCulture, out long amount);
+            long.TryParse(value, CultureInfo.InvariantCulture, out var amount);
             // Written like the player's money above; rubies like the price beside them.
-            bool money = type is Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN;
-            string written = money ? StringUtil.ParseMoney(amount) : StringUtil.GetComma(amount);
+            var money = type is Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN;
+            var written = money ? StringUtil.ParseMoney(amount) : StringUtil.GetComma(amount);
             return new(type, icon, StringUtil.ParseAsset(type), written);
         }
         var (id, days) = value.Split('*') is [var lent, var time]

@@ -127,12 +127,13 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
     // The table at which the player sits may play by a rule of its own, which says nothing of another game's channel.
     private string RuleText(string channel)
     {
-        var (table, game) = (GameServerData.GetInstance(), (GameType)GetGameType(channel));
-        string? own = game != table.game_type ? null
+        var table = GameServerData.GetInstance();
+        var game = (GameType)GetGameType(channel);
+        var own = game != table.game_type ? null
             : game == GameType.Holdem ? table.hdRule ?? ""
             : game == GameType.Baduki && table.blindBet ? "2"
             : null;
-        string rule = own ?? GetData(channel)?.RT.ToString(CultureInfo.InvariantCulture) ?? "";
+        var rule = own ?? GetData(channel)?.RT.ToString(CultureInfo.InvariantCulture) ?? "";
         return rule.Length == 0 ? "" : LocalizingManager.GetStr($"rule_{game}_{rule}".ToLowerInvariant());
     }
 }

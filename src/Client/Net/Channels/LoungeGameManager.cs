@@ -106,7 +106,7 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     // Each of the three texts holds several wordings: ten rooms in a row have different ones.
     private static string Title(string game, char ending, int number)
     {
-        int title = Array.FindIndex(TitleOf, endings => endings.Contains(ending));
+        var title = Array.FindIndex(TitleOf, endings => endings.Contains(ending));
         if (title < 0) title = TitleOf.Length - 1;
         var wordings = LocalizingManager.GetStr($"{game}_roomtitle_{title + 1}").Split('|');
         return wordings[(uint)(TitleOf[title].IndexOf(ending) + number / 10 * 3) % wordings.Length];

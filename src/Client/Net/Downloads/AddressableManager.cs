@@ -41,7 +41,7 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
     public static string ToPicture(string key)
     {
         if (!key.StartsWith(TextureFolder, StringComparison.Ordinal)) return key;
-        string path = System.IO.Path.ChangeExtension(key[TextureFolder.Length..], null);
+        var path = System.IO.Path.ChangeExtension(key[TextureFolder.Length..], null);
         return path.IndexOf('/') is > 0 and var slash && Folders.TryGetValue(path[..slash], out var folder) ? folder + path[slash..] : path;
     }
 
@@ -90,7 +90,7 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
     {
         var missing = Content(key).Missing();
         yield return Wait.For(missing);
-        bool installed = missing.IsCompletedSuccessfully && missing.Result <= Tolerance;
+        var installed = missing.IsCompletedSuccessfully && missing.Result <= Tolerance;
         dic_installed[key] = installed;
         OnChangeInstalled.Raise((key, installed));
     }
@@ -107,7 +107,7 @@ public sealed class AddressableManager : cSingletonObject<AddressableManager>
         OnStartDownload.Raise(key);
         var content = Content(key);
         var work = content.Install();
-        float begin = content.Share;
+        var begin = content.Share;
         do
         {
             OnProgress.Raise((key, Math.Max(0, (content.Share - begin) / Math.Max(0.001f, 1 - begin))));

@@ -26,7 +26,7 @@ public sealed class PatchManager
     /// <summary>Loads the tables and texts of the server's version, fetching them when it is new; a failure ends in its popup.</summary>
     public IEnumerator<Wait> InitFilePatch()
     {
-        string assetUrl = AssetUrl;
+        var assetUrl = AssetUrl;
         if (!IsPatch(assetUrl) && LoadTexts())
         {
             if (!LoadTables()) ShowPatchErrorPopup();
@@ -34,7 +34,7 @@ public sealed class PatchManager
         }
         // Old and new files must not lie side by side.
         DeletePatch();
-        foreach (string name in Files)
+        foreach (var name in Files)
         {
             var download = WebTransport.GetInstance().Get(assetUrl + name);
             yield return Wait.For(download);
@@ -60,7 +60,7 @@ public sealed class PatchManager
         app.Prefs.Delete(PATCH_URL);
         try
         {
-            foreach (string name in Files) File.Delete(Path.Combine(GetPatchFilePath(), name));
+            foreach (var name in Files) File.Delete(Path.Combine(GetPatchFilePath(), name));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -99,7 +99,7 @@ public sealed class PatchManager
     {
         try
         {
-            string csv = File.ReadAllText(Path.Combine(GetPatchFilePath(), LocalizingManager.csvFilename), Encoding.UTF8);
+            var csv = File.ReadAllText(Path.Combine(GetPatchFilePath(), LocalizingManager.csvFilename), Encoding.UTF8);
             LocalizingManager.GetInstance().SetLanguage(app.Platform.Language, csv);
             return true;
         }

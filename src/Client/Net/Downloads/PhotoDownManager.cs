@@ -78,7 +78,7 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
     protected override void OnFrame()
     {
         if (waiting.Count == 0 || running >= _downingMax || !cleaning.IsCompleted) return;
-        string url = waiting[0];
+        var url = waiting[0];
         waiting.RemoveAt(0);
         Run(Load(url, photos[url]));
     }
@@ -87,12 +87,12 @@ public sealed class PhotoDownManager : cSingletonObject<PhotoDownManager>
     {
         photo.Running = true;
         running++;
-        string name = GetLcoalSaveName(url);
-        string? file = GetPath() is { } folder ? System.IO.Path.Combine(folder, name) : null;
+        var name = GetLcoalSaveName(url);
+        var file = GetPath() is { } folder ? System.IO.Path.Combine(folder, name) : null;
         var kept = Task.Run(() => file != null && File.Exists(file) ? File.ReadAllBytes(file) : null);
         yield return Wait.For(kept);
-        byte[]? data = kept.IsCompletedSuccessfully ? kept.Result : null;
-        bool known = data != null;
+        var data = kept.IsCompletedSuccessfully ? kept.Result : null;
+        var known = data != null;
         if (!known)
         {
             var download = WebTransport.GetInstance().Get(url);

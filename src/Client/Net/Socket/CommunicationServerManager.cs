@@ -36,11 +36,11 @@ public sealed class CommunicationServerManager : cSingletonObject<CommunicationS
         if (socketio.IsConnected) return;
         isLogin = false;
         var data = WebServerData.GetInstance();
-        string[] address = data.initData.commSvrAddr.Split(':');
+        var address = data.initData.commSvrAddr.Split(':');
         if (address[0].Length == 0) return;
-        int port = address.Length < 2
+        var port = address.Length < 2
             ? DefaultPort
-            : int.TryParse(address[1], NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : -1;
+            : int.TryParse(address[1], NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : -1;
         socketio.Connect(address[0], port,
             new PlayerSeal(SocketDialect.Communication, data.authData.sessionId, data.authData.accessToken, data.initData.commSvrKey));
     }

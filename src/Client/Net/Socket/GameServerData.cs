@@ -106,8 +106,8 @@ public sealed class GameServerData : cSingletonNative<GameServerData>
     private void Seat(int first, IEnumerable<int> screens)
     {
         dic_index.Clear();
-        int max = screens.Count();
-        foreach (int screen in screens)
+        var max = screens.Count();
+        foreach (var screen in screens)
         {
             dic_index[first] = screen;
             first = first + 1 >= max ? 0 : first + 1;

@@ -68,7 +68,7 @@ public sealed class GameServerManager : cSingletonObject<GameServerManager>
         connectGame_save = null;
         key = record.key ?? "";
         var auth = WebServerData.GetInstance().authData;
-        int port = int.TryParse(record.port, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : -1;
+        var port = int.TryParse(record.port, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : -1;
         socketio.Connect(record.host ?? "", port, new PlayerSeal(SocketDialect.Game, auth.sessionId, auth.accessToken, key));
     }
 
@@ -146,7 +146,7 @@ public sealed class GameServerManager : cSingletonObject<GameServerManager>
 
         var network = App.Platform.Network;
         if (network == Network.None || network == network_state) return;
-        bool left = network_state == Network.Local;
+        var left = network_state == Network.Local;
         network_state = network;
         if (!left) return;
         Close();
@@ -187,7 +187,7 @@ public sealed class GameServerManager : cSingletonObject<GameServerManager>
     private void OnResumed(double away)
     {
         if (pausedScene == Consts.SCENE_INTRO) return;
-        bool atTable = TableScenes.Contains(pausedScene);
+        var atTable = TableScenes.Contains(pausedScene);
         if (atTable && !App.Platform.Online || away > (atTable ? TablePause : LobbyPause)) web.Restart();
         else OnResume.Raise(pausedScene);
     }

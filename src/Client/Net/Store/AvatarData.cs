@@ -30,7 +30,7 @@ public sealed class AvatarData : StateMap<P_Avatar>
     public TimeSpan GetTimeSpan(string key)
     {
         if (!data.TryGetValue(key, out var avatar)) return TimeSpan.Zero;
-        double left = Received - App.Current.Clock.RealTime + avatar.leftSec;
+        var left = Received - App.Current.Clock.RealTime + avatar.leftSec;
         return left < TimeSpan.MaxValue.TotalSeconds ? TimeSpan.FromSeconds(left) : TimeSpan.MaxValue;
     }
 
@@ -38,7 +38,7 @@ public sealed class AvatarData : StateMap<P_Avatar>
     public void CheckTimeout(string key)
     {
         var left = GetTimeSpan(key);
-        bool ranBefore = dic_time_prev.GetValueOrDefault(key) > TimeSpan.Zero;
+        var ranBefore = dic_time_prev.GetValueOrDefault(key) > TimeSpan.Zero;
         dic_time_prev[key] = left;
         if (left <= TimeSpan.Zero && ranBefore) OnTimeout.Raise();
     }

@@ -19,7 +19,7 @@ public sealed class CostumeData : StateMap<P_Costume>
         if (dic.Count >= costumes.Count) return;
         var rows = TableManager.GetInstance().TABLE_COSTUME_ITEM;
         var gained = costumes.Keys.Where(id => !dic.ContainsKey(id) && rows.Find(row => row.ID == id)?.SPECIAL == "Y");
-        string unseen = PlayerPrefsManager.GetString(PlayerPrefsType.LOBBY_SEASON_COSTUME);
+        var unseen = PlayerPrefsManager.GetString(PlayerPrefsType.LOBBY_SEASON_COSTUME);
         PlayerPrefsManager.SetString(PlayerPrefsType.LOBBY_SEASON_COSTUME, string.Join('@', gained.Prepend(unseen).Where(id => id != "")));
     }
 }

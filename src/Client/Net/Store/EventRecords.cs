@@ -35,10 +35,10 @@ public sealed class PlayLuckEntryEventData
         ImageUrl = values.Text("IMAGE");
         notice = values.Text("NOTICE");
         if (values.TryGetValue("MISSION_LIST", out var missions)) list_goal.AddRange(missions.Split(','));
-        foreach (string mission in list_goal)
+        foreach (var mission in list_goal)
             if (values.Text("MISSIONDATA_" + mission).Split('&') is [var count, _] && count.Split('=') is [_, var goal])
                 list_goalcount.Add(EventValues.Number(goal));
-        for (int prize = 1; prize <= 3; prize++)
+        for (var prize = 1; prize <= 3; prize++)
         {
             if (values.TryGetValue($"PRIZE_{prize}", out var name)) list_prize.Add(name);
             if (values.ContainsKey($"PRIZE_SELCNT_{prize}")) list_prizecount.Add(values.Number($"PRIZE_SELCNT_{prize}"));
@@ -68,10 +68,10 @@ public sealed class PlayGirlMissionEventData
         GuideUrl = values.Text("GUIDE");
         Imageurl = values.Text("IMAGE");
         notice = values.Text("NOTICE");
-        for (int mission = 1; mission <= 3; mission++)
+        for (var mission = 1; mission <= 3; mission++)
         {
             if (values.Text($"MISSION_{mission}") is { Length: > 0 } id) list_Mission.Add(id);
-            foreach (string part in values.Text($"MISSIONDATA_{mission}").Split('&'))
+            foreach (var part in values.Text($"MISSIONDATA_{mission}").Split('&'))
                 switch (part.Split('='))
                 {
                     case ["GOAL", var goal]: list_Goal.Add(EventValues.Number(goal)); break;
@@ -140,7 +140,7 @@ public sealed class PiggyEventData
         for (long step = 1; step <= Math.Min(StepCount, values.Count); step++)
         {
             if (values.Text($"STEP_{step}").Split('&') is not { Length: 2 } parts) continue;
-            foreach (string part in parts)
+            foreach (var part in parts)
                 switch (part.Split('='))
                 {
                     case ["GOAL", var goal]: dic_Goal[step] = EventValues.Number(goal); break;
@@ -176,7 +176,7 @@ public sealed class PiggyEventData
     {
         if (Rcvd == StepCount) return E_STATE.COMPLETE;
         // A step that the server did not describe cannot be full.
-        if (!dic_Goal.TryGetValue(GetStage(), out long goal) || Prog < goal) return E_STATE.EMPTY;
+        if (!dic_Goal.TryGetValue(GetStage(), out var goal) || Prog < goal) return E_STATE.EMPTY;
         if (!dic_Price.TryGetValue(GetStage(), out var price)) return E_STATE.EMPTY;
         return price.Split(':') is [_, "0"] ? E_STATE.FULL_FREE : E_STATE.FULL_PAY;
     }
@@ -185,7 +185,7 @@ public sealed class PiggyEventData
 /// <summary>Reads an event's values: what is missing is empty, what is no number is 0.</summary>
 internal static class EventValues
 {
-    public static long Number(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : 0;
+    public static long Number(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     public static long Number(this P_Event values, string key) => Number(values.Text(key));
 

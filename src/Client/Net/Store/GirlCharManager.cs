@@ -12,7 +12,7 @@ public sealed class GirlCharManager : cSingletonNative<GirlCharManager>
     /// <summary>The number of a girl in the names of pictures: the second and the third have changed places there.</summary>
     public static int IdToIndex(string id_girl)
     {
-        int.TryParse(id_girl.Length < 2 ? id_girl : id_girl[^2..], NumberStyles.None, CultureInfo.InvariantCulture, out int number);
+        int.TryParse(id_girl.Length < 2 ? id_girl : id_girl[^2..], NumberStyles.None, CultureInfo.InvariantCulture, out var number);
         return number switch { 1 => 2, 2 => 1, _ => number };
     }
 

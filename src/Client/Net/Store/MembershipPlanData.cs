@@ -32,7 +32,12 @@ public sealed class MembershipPlanData : IClearable
         OnChange.Raise();
     }
 
-    public void Clear() => (membership, data, DateTime_membershipEnd) = (MEMBERSHIP_GRADE.NONE, null, DateTime.MinValue);
+    public void Clear()
+    {
+        membership = MEMBERSHIP_GRADE.NONE;
+        data = null;
+        DateTime_membershipEnd = DateTime.MinValue;
+    }
 
     public bool IsNormal() => membership == MEMBERSHIP_GRADE.NONE;
 
@@ -44,7 +49,7 @@ public sealed class MembershipPlanData : IClearable
     /// <summary>The first product that sells a grade, or nothing.</summary>
     public string GetProductKey(MEMBERSHIP_GRADE grade)
     {
-        string name = grade.ToString().ToLowerInvariant();
+        var name = grade.ToString().ToLowerInvariant();
         return WebServerData.GetInstance().shopDatas.membership.Keys.FirstOrDefault(id => id.Contains(name)) ?? "";
     }
 

@@ -77,13 +77,17 @@ public sealed class PlayerData : IClearable
         {
             var chips = StringUtil.GetMoneyData(text);
             chip = chipAfter = GetValue(chips, "GAME");
-            (chipSafe, chipMax, chipMaxSafe) = (GetValue(chips, "SAFE"), GetValue(chips, "MAX"), GetValue(chips, "MAX_SAFE"));
+            chipSafe = GetValue(chips, "SAFE");
+            chipMax = GetValue(chips, "MAX");
+            chipMaxSafe = GetValue(chips, "MAX_SAFE");
         }
         if (C_PlayerData.TryGetValue("COIN", out text))
         {
             var coins = StringUtil.GetMoneyData(text);
             coin = coinAfter = GetValue(coins, "GAME");
-            (coinSafe, coinMax, coinMaxSafe) = (GetValue(coins, "SAFE"), GetValue(coins, "MAX"), GetValue(coins, "MAX_SAFE"));
+            coinSafe = GetValue(coins, "SAFE");
+            coinMax = GetValue(coins, "MAX");
+            coinMaxSafe = GetValue(coins, "MAX_SAFE");
         }
         if (C_PlayerData.TryGetValue("RUBY", out text))
         {
@@ -98,9 +102,9 @@ public sealed class PlayerData : IClearable
         {
             var pairs = StringUtil.ParseTypeValue(text);
             if (pairs.TryGetValue("COIN", out var coins))
-                rakeback = long.TryParse(coins, CultureInfo.InvariantCulture, out long amount) ? amount : 0;
+                rakeback = long.TryParse(coins, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
             if (pairs.TryGetValue("ACCUM_RATE", out var rate))
-                rakebackAccumRate = float.TryParse(rate, CultureInfo.InvariantCulture, out float share) ? share : 0;
+                rakebackAccumRate = float.TryParse(rate, CultureInfo.InvariantCulture, out var share) ? share : 0;
         }
         if (C_PlayerData.TryGetValue("KICKOUTTICKET", out text)) kickOutTicket = (int)GetValue(StringUtil.GetMoneyData(text), "CNT");
         OnChangeData.Raise();
@@ -116,7 +120,11 @@ public sealed class PlayerData : IClearable
     public long GetPlayerTotalMoney(int moneyType) => moneyType switch { 0 => coinTotal, 1 => chipTotal, _ => 0 };
 
     /// <summary>Remembers chips and coins before a request whose reward is then counted up.</summary>
-    public void BackUpChipCoin() => (chipBefore, coinBefore) = (chip, coin);
+    public void BackUpChipCoin()
+    {
+        chipBefore = chip;
+        coinBefore = coin;
+    }
 
     /// <summary>Shows the old amounts while the reward is on its way.</summary>
     public void ShowBeforeChipCoin() => Show(chipBefore, coinBefore);
@@ -129,17 +137,29 @@ public sealed class PlayerData : IClearable
     public void Clear()
     {
         held = default;
-        (chipSafe, chipMax, chipMaxSafe, coinSafe, coinMax, coinMaxSafe) = (0, 0, 0, 0, 0, 0);
+        chipSafe = 0;
+        chipMax = 0;
+        chipMaxSafe = 0;
+        coinSafe = 0;
+        coinMax = 0;
+        coinMaxSafe = 0;
         OnChangeRakeback.Raise();
-        (rakebackAccumRate, kickOutTicket) = (0, 0);
-        (chipBefore, coinBefore, chipAfter, coinAfter) = (0, 0, 0, 0);
-        (dic_exp, dic_refill, dic_msg) = ([], [], []);
+        rakebackAccumRate = 0;
+        kickOutTicket = 0;
+        chipBefore = 0;
+        coinBefore = 0;
+        chipAfter = 0;
+        coinAfter = 0;
+        dic_exp = [];
+        dic_refill = [];
+        dic_msg = [];
     }
 
     // Both amounts stand before anyone hears of either.
     private void Show(long chips, long coins)
     {
-        (held.Chip, held.Coin) = (chips, coins);
+        held.Chip = chips;
+        held.Coin = coins;
         OnChangeChip.Raise();
         OnChangeCoin.Raise();
     }

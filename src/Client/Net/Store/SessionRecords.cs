@@ -27,8 +27,14 @@ public sealed class AuthData : IClearable
 
     public void Clear() => Set("", "", "", "", "");
 
-    private void Set(string? user, string? asset, string? support, string? session, string? token) =>
-        (userId, assetUrl, supportUrl, sessionId, accessToken) = (user ?? "", asset ?? "", support ?? "", session ?? "", token ?? "");
+    private void Set(string? user, string? asset, string? support, string? session, string? token)
+    {
+        userId = user ?? "";
+        assetUrl = asset ?? "";
+        supportUrl = support ?? "";
+        sessionId = session ?? "";
+        accessToken = token ?? "";
+    }
 }
 
 /// <summary>What the init reply told.</summary>
@@ -103,7 +109,13 @@ public sealed class SettingData : IClearable
         OnChange.Raise();
     }
 
-    public void Clear() => (nickname, avatar, cardpack, girlchar) = ("", "", "", "");
+    public void Clear()
+    {
+        nickname = "";
+        avatar = "";
+        cardpack = "";
+        girlchar = "";
+    }
 }
 
 /// <summary>Which channels of the card games are open, and how full they are.</summary>
@@ -129,7 +141,7 @@ public sealed class S_ChannelData
             var pairs = StringUtil.ParseTypeValue(text);
             if (Amount(pairs, "MIN") is > 0 and var min) channels.UpdateMinData(channel, min);
             if (Amount(pairs, "MAX") is > 0 and var max) channels.UpdateMaxData(channel, max);
-            int.TryParse(pairs.GetValueOrDefault("COUNT"), CultureInfo.InvariantCulture, out int count);
+            int.TryParse(pairs.GetValueOrDefault("COUNT"), CultureInfo.InvariantCulture, out var count);
             data[channel] = new P_Channel(pairs.GetValueOrDefault("ENTER") == "Y", count);
         }
         OnChange.Raise();
@@ -141,5 +153,5 @@ public sealed class S_ChannelData
     public void Clear() => data.Clear();
 
     private static long Amount(Dictionary<string, string> pairs, string key) =>
-        long.TryParse(pairs.GetValueOrDefault(key), CultureInfo.InvariantCulture, out long amount) ? amount : 0;
+        long.TryParse(pairs.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 }

@@ -25,7 +25,7 @@ public sealed class WebServerData : cSingletonNative<WebServerData>
     /// <summary>Takes the state that a reply carries, the wallet first: whoever hears of a change sees all that came before it.</summary>
     public void Init(ToC_PACKETBASE reply)
     {
-        bool isLobby = reply is ToC_LOBBY;
+        var isLobby = reply is ToC_LOBBY;
         playerData.Init(reply.C_PlayerData);
         channelData.Init(reply.C_ChannelData);
         settingData.Init(reply.C_SettingData);

@@ -67,7 +67,8 @@ public sealed class VarnelServerIO : cSingletonObject<VarnelServerIO>
     {
         ((ToS_PACKETBASE)record).accessKey = options.ACCESS_KEY;
         var body = JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), WebCodec.Json);
-        var (command, kind) = (VarnelProtocol.GetCommand(record), VarnelProtocol.GetReturnType(record) ?? typeof(TReply));
+        var command = VarnelProtocol.GetCommand(record);
+        var kind = VarnelProtocol.GetReturnType(record) ?? typeof(TReply);
         var answer = WebTransport.GetInstance().Post(
             URL_SERVER + command, body, text => (TReply?)JsonSerializer.Deserialize(text, kind, WebCodec.Json), "application/json");
         yield return Wait.Frame;

@@ -81,13 +81,15 @@ public static class OrvantaAccount
     private static T Fill<T>(T request, OVLoginNtType step, string verificationToken, string strId, string encPasswd, string chkPasswd)
         where T : OrvantaAccountRequest
     {
-        (request.store, request.version) = (WebServerManager.GetStore(), StringUtil.GetShortVersion());
+        request.store = WebServerManager.GetStore();
+        request.version = StringUtil.GetShortVersion();
         if (step is OVLoginNtType.Join or OVLoginNtType.IDsPre) return request;
         request.verificationToken = verificationToken;
         if (step is OVLoginNtType.JoinAble or OVLoginNtType.IDs) return request;
         request.accountId = strId;
         if (step is OVLoginNtType.Duplicate) return request;
-        (request.encPasswd, request.chkPasswd) = (encPasswd, chkPasswd);
+        request.encPasswd = encPasswd;
+        request.chkPasswd = chkPasswd;
         return request;
     }
 

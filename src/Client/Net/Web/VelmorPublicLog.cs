@@ -21,7 +21,7 @@ public sealed class VelmorPublicLog : cSingletonObject<VelmorPublicLog>
     /// <summary>Reports a record that is a text already.</summary>
     public void SendPublicLogProcess(string uri, string log)
     {
-        string address = $"{ServerAddress.Resolve(LocalizingManager.GetStr("public_log_url"))}{GetServerString()}_{uri}";
+        var address = $"{ServerAddress.Resolve(LocalizingManager.GetStr("public_log_url"))}{GetServerString()}_{uri}";
         WebTransport.GetInstance()
             .Send(HttpMethod.Put, address, new StringContent(log, Encoding.UTF8, "application/json"), static _ => true);
     }

@@ -44,7 +44,7 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     /// </summary>
     public RequestObject<TReply> Request<TReply>(IRequest<TReply> record, bool dimmed) where TReply : WebReply
     {
-        string url = record is ToS_HELLO ? app.Service<ClientOptions>().LobbyAddress : WebServerData.GetInstance().helloData.gameUrl;
+        var url = record is ToS_HELLO ? app.Service<ClientOptions>().LobbyAddress : WebServerData.GetInstance().helloData.gameUrl;
         var request = new RequestObject<TReply>(url, record, dimmed);
         queue_req.Enqueue(request);
         if (queue_req.Count == 1) Send(request);
@@ -61,12 +61,13 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     {
         unanswered = null;
         if (request.dimmed) session.Screens.ShowDimmed();
-        string address = request.url + request.cmd;
+        var address = request.url + request.cmd;
         if (request.data is ToS_PACKETBASE packet)
         {
             var auth = WebServerData.GetInstance().authData;
             if (packet is ToS_INIT) seq = 1;
-            (packet.seq, packet.accessToken) = (seq, auth.accessToken);
+            packet.seq = seq;
+            packet.accessToken = auth.accessToken;
             address += "/" + auth.sessionId;
         }
         var body = JsonSerializer.SerializeToUtf8Bytes(request.data, request.data.GetType(), WebCodec.Json);
@@ -151,7 +152,8 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     private void OnClientClose()
     {
         if (onTheWire != null && queue_req.Peek().dimmed) session.Screens.HideDimmed();
-        (onTheWire, unanswered) = (null, null);
+        onTheWire = null;
+        unanswered = null;
         closing.Cancel();
         closing = new CancellationTokenSource();
         var dropped = queue_req.ToArray();

@@ -47,7 +47,7 @@ public sealed partial class WebServerManager
         SetTimeLockEntergame();
         ChannelData.GetInstance().SetChannelName(str_channel);
         GameServerData.GetInstance().room_idx = room_idx;
-        string data = str_channel.Length > 0
+        var data = str_channel.Length > 0
             ? str_channel
             : str_room_idx.Length > 0 ? str_room_idx : room_idx >= 0 ? room_idx.ToString("D5", CultureInfo.InvariantCulture) : "";
         var request = Line.Request(new ToS_ENTER_GAME { type = type, data = data }, true);
@@ -71,16 +71,21 @@ public sealed partial class WebServerManager
             return;
         }
         var channels = ChannelData.GetInstance();
-        string channel = connectGame.chnl ?? "";
+        var channel = connectGame.chnl ?? "";
         var game = (GameType)channels.GetGameType(channel);
         GameServerManager.GetInstance().connectGame_save = connectGame;
         channels.SetChannelName(channel);
         GameServerData.GetInstance().game_type = game;
         var lounge = LoungeGameManager.GetInstance();
-        (lounge.curJoinChannelName, lounge.ingameLoungePlaying, lounge.ingameLounge) = (channel, false, false);
+        lounge.curJoinChannelName = channel;
+        lounge.ingameLoungePlaying = false;
+        lounge.ingameLounge = false;
         lounge.LoungeGameDataClear();
         if (AppManager.is_coin_use && (game == GameType.Holdem || game == GameType.Baduki && channels.IsCoin(channel)))
-            (lounge.ingameLounge, lounge.exitGame) = (true, game == GameType.Holdem ? LOUNGE_ENTER_TYPE.HOLDEM : LOUNGE_ENTER_TYPE.BADUKI);
+        {
+            lounge.ingameLounge = true;
+            lounge.exitGame = game == GameType.Holdem ? LOUNGE_ENTER_TYPE.HOLDEM : LOUNGE_ENTER_TYPE.BADUKI;
+        }
         Entrances.GetValueOrDefault(game)?.Invoke(isReconnect);
         OnEnterGameComplete.Raise();
     }
@@ -112,7 +117,8 @@ public sealed partial class WebServerManager
         request.OnComplete += reply =>
         {
             OnSlotmachineList.Raise(reply);
-            (Store.playerData.credit, Store.playerData.rakeback) = (reply.credit, reply.rakeback);
+            Store.playerData.credit = reply.credit;
+            Store.playerData.rakeback = reply.rakeback;
             ShowPage(Consts.SCENE_SLOTMACHINE_ROOMLIST);
         };
         return request;

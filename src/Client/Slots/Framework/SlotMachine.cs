@@ -13,7 +13,9 @@ public class SlotMachine : Node
     /// <param name="theme">Its record; by default the one of the catalogue.</param>
     public SlotMachine(SlotEntry entry, SlotTheme? theme = null)
     {
-        (Entry, Theme, Name) = (entry, theme ?? SlotTheme.Load(entry), entry.Scene);
+        Entry = entry;
+        Theme = theme ?? SlotTheme.Load(entry);
+        Name = entry.Scene;
         Group = true;
         SymbolBlur.AddTo(App.Pictures, Theme, entry.Theme);
         SpinState = new();
@@ -114,7 +116,7 @@ public class SlotMachine : Node
     // Whatever first moves or lights up in the middle of a round must be there by then; what only a feature brings comes later.
     protected override void OnCreate()
     {
-        foreach (int id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, 2 * BaseReels.Count);
+        foreach (var id in Theme.Symbols.Keys) Symbols.PreCachedPoolSymbol(id, 2 * BaseReels.Count);
         foreach (var symbol in Symbols.All<Symbol>().Where(symbol => Theme.IsBasic(symbol.symbol_id))) symbol.Prepare();
         Scenery.Prepare();
         BaseReels.Prepare();

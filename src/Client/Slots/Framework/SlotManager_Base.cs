@@ -144,7 +144,8 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>The player bought one of the machine's offers.</summary>
     public bool PressBuy(int offer = 0) => Press(offer, () =>
     {
-        (Offer, Spin.BuySpinFlag) = (offer, true);
+        Offer = offer;
+        Spin.BuySpinFlag = true;
         Machine.Network.SetInitParams([.. Machine.Theme.Offers[offer].Params]);
     });
 
@@ -214,7 +215,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     public void PressStopAuto()
     {
         Spin.StopAutoSpin();
-        bool landed = Spin.CurrentState == SpinState.NOSKIPABLE && !Machine.Network.Unanswered;
+        var landed = Spin.CurrentState == SpinState.NOSKIPABLE && !Machine.Network.Unanswered;
         if (landed && Rules.NextSlotSubGameKey == GAME_TYPE_BASE && !waitsWithinRound) Rest();
     }
 
@@ -257,7 +258,11 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     public virtual void ChangeFreeSpin() => Show(true);
 
     /// <summary>All that was won is in the credit: nothing that ends a display later may add to it or take from it.</summary>
-    public void Settle() => (PreCredit, Result.CreditChange) = (credit, 0);
+    public void Settle()
+    {
+        PreCredit = credit;
+        Result.CreditChange = 0;
+    }
 
     /// <summary>Leaves the machine.</summary>
     public void GoLobby()
@@ -310,7 +315,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         else if (Spin.TurboSpinFlag) CheckEndTurbo();
         else
         {
-            bool bought = Spin.BuySpinFlag;
+            var bought = Spin.BuySpinFlag;
             Spin.BuySpinFlag = false;
             Rest();
             if (bought) Machine.Popups.OpenBuyFeature();

@@ -25,12 +25,13 @@ public static class SlotThemes
     public static void Prepare(string id)
     {
         if (SlotCatalogue.Find(id) is not { } entry || !Has(id)) return;
-        var (pictures, content) = (App.Current.Pictures, App.Current.Content);
+        var pictures = App.Current.Pictures;
+        var content = App.Current.Content;
         var theme = SlotTheme.Load(entry);
         var symbols = theme.Symbols.Where(symbol => theme.IsBasic(symbol.Key)).Select(symbol => symbol.Value);
-        foreach (string picture in FirstPictures.Select(name => theme.Own + name).Concat(symbols))
+        foreach (var picture in FirstPictures.Select(name => theme.Own + name).Concat(symbols))
         {
-            string name = $"slots/{entry.Theme}/{picture}";
+            var name = $"slots/{entry.Theme}/{picture}";
             if (content.Has($"figures/{name}.svg")) pictures.PrepareFigures(name);
             else if (pictures.Has(name)) pictures.Prepare(name);
         }

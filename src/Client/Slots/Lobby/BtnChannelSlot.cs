@@ -16,7 +16,10 @@ public sealed class BtnChannelSlot : Node
 
     public BtnChannelSlot(int index, S_SlotMachineGameData data)
     {
-        (this.data, Name, Touchable, Group) = (data, data.gameId, true, true);
+        this.data = data;
+        Name = data.gameId;
+        Touchable = true;
+        Group = true;
         viewSlotmachineRoom = Add(new ViewSlotmachineRoomJackpot(index, data));
         Add(new ViewSlotmachineDownloadState(data));
         Size = viewSlotmachineRoom.Size;

@@ -53,7 +53,7 @@ public sealed class BrowserPage : ISlotmachinePage
 
     public void Open(string url)
     {
-        bool shown = bridge.Open(url);
+        var shown = bridge.Open(url);
         // The game cannot hide a browser's page, so it does not wait for it. Whoever opens the page must be able to hear of its end first.
         App.Current.AtEndOfFrame(() =>
         {

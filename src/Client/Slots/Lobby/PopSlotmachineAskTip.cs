@@ -18,7 +18,7 @@ public sealed class PopSlotmachineAskTip : PopCommon
         {
             FontSize = 16, Color = Ink.Second, Clicked = () => toggle.On = !toggle.On,
         };
-        float width = toggle.Width + 10 + text.Width;
+        var width = toggle.Width + 10 + text.Width;
         toggle.X = (toggle.Width - width) / 2;
         text.X = (width - text.Width) / 2;
         toggle.Changed = ChangeToggle;
@@ -34,7 +34,8 @@ public sealed class PopSlotmachineAskTip : PopCommon
         popup.toggle.Set(NoPopupCheck(id), false);
         popup.Init(title, msg, submit, cancel, useClose);
         var room = popup.tf_msg.PictureRoom();
-        (popup.coin.Active, popup.coin.Position) = (room != null, room ?? default);
+        popup.coin.Active = room != null;
+        popup.coin.Position = room ?? default;
         return popup;
     }
 

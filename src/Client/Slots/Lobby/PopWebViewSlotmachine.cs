@@ -43,8 +43,8 @@ public sealed class PopWebViewSlotmachine : PopupBase
     public static string AddressOf(string gameId)
     {
         var pages = App.Current.Service<SlotPages>();
-        bool developer = pages.Developers.Contains(WebServerData.GetInstance().authData.userId);
-        int playtime = GameTimeMsgManager.GetInstance().GetPlaytime();
+        var developer = pages.Developers.Contains(WebServerData.GetInstance().authData.userId);
+        var playtime = GameTimeMsgManager.GetInstance().GetPlaytime();
         return $"{(developer ? pages.DeveloperAddress : pages.Address)}?&directslot={gameId}&playtime={playtime}";
     }
 
@@ -117,8 +117,8 @@ public sealed class PopWebViewSlotmachine : PopupBase
 
     private static ToS_SLOTMACHINE_SPIN Spin(JsonObject data) => new()
     {
-        betPerLine = int.TryParse(Text(data["betPerLine"]), out int bet) ? bet : 0,
-        autoSpin = long.TryParse(Text(data["autoSpin"]), out long spins) ? spins : 0,
+        betPerLine = int.TryParse(Text(data["betPerLine"]), out var bet) ? bet : 0,
+        autoSpin = long.TryParse(Text(data["autoSpin"]), out var spins) ? spins : 0,
         options = new[] { "intParams", "cheatKey" }.Where(data.ContainsKey).ToDictionary(name => name, name => Text(data[name])),
     };
 

@@ -24,13 +24,17 @@ public sealed class SceneLauncher : TransitScene
     /// <param name="is_replay">It is opened to show stored rounds.</param>
     public SceneLauncher(string game_id, bool is_replay)
     {
-        (this.game_id, this.is_replay) = (game_id, is_replay);
+        this.game_id = game_id;
+        this.is_replay = is_replay;
         sky = Add(SlotThemes.World(game_id));
-        (sky.Alpha, sky.Tint) = (0, Color.Hex("#8088B4"));
+        sky.Alpha = 0;
+        sky.Tint = Color.Hex("#8088B4");
         Add(intro).Children.Add([pop_guide, bar]);
         pop_guide.Add(new Sprite("common/ground") { Size = new(320, 60), Y = -118 });
         var picture = pop_guide.Add(ViewSlotmachineRoom.Picture(game_id));
-        (picture.Name, picture.Y, picture.Scale) = ("img_slot", 66, new(1.42f));
+        picture.Name = "img_slot";
+        picture.Y = 66;
+        picture.Scale = new(1.42f);
         if (picture is Figure tile) tile.PlaysWhenShown = "idle";
         pop_guide.Add(new Label(LocalizingManager.GetStr(Tips[App.Random.Next(Tips.Length)]))
         {

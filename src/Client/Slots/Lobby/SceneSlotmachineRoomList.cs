@@ -88,7 +88,7 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
     {
         panel.Body.Clear();
         panel.Length = 0;
-        for (int i = 0; i < lobby.list_game.Count; i++)
+        for (var i = 0; i < lobby.list_game.Count; i++)
         {
             var tile = panel.Body.Add(new BtnChannelSlot(i, lobby.list_game[i]) { OnSelect = OnClickChannel });
             var step = tile.Size + new Vector2(Gap, LaneGap);

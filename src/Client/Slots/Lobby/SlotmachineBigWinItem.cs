@@ -14,7 +14,9 @@ public sealed class SlotmachineBigWinItem : Node
     {
         Size = Card;
         var icon = ViewSlotmachineRoom.Picture(data.gameId);
-        (icon.Name, icon.Scale, icon.Position) = ("icon", new(IconScale), new(-30, 11.5f));
+        icon.Name = "icon";
+        icon.Scale = new(IconScale);
+        icon.Position = new(-30, 11.5f);
         Add(new Sprite("slots/lobby/win"));
         Add(icon);
         Add(new Label(StringUtil.ParseMoney(data.winCoin))

@@ -41,9 +41,9 @@ public sealed class SlotmachineBigWinList : Node
         slide?.Stop();
         scroll.Body.Clear();
         scroll.Reset();
-        int come = Math.Max(0, lobby.new_win_index);
+        var come = Math.Max(0, lobby.new_win_index);
         var items = lobby.list_big_win.Select(win => scroll.Body.Add(new SlotmachineBigWinItem(win))).ToList();
-        for (int i = 0; i < items.Count; i++)
+        for (var i = 0; i < items.Count; i++)
         {
             // The wins that are known already begin where they were, above the new ones.
             items[i].Position = new(Step * (i < come ? i + 0.5f : i - come + 0.5f), -RowHeight / 2);
@@ -56,7 +56,8 @@ public sealed class SlotmachineBigWinList : Node
 
     protected override void OnShow()
     {
-        (time, isErrorPopup) = (0, false);
+        time = 0;
+        isErrorPopup = false;
         OnLoadList();
     }
 

@@ -51,9 +51,9 @@ public sealed class SlotmachineBridge : cSingletonObject<SlotmachineBridge>
 
     protected override void OnFrame()
     {
-        for (int i = 0; i < BackKeys.Length; i++)
+        for (var i = 0; i < BackKeys.Length; i++)
         {
-            bool before = held[i];
+            var before = held[i];
             held[i] = App.Keyboard.IsHeld(BackKeys[i]);
             if (before && !held[i]) webView?.Evaluate("window.onbackbuttoncustombehaviour();");
         }
@@ -63,7 +63,7 @@ public sealed class SlotmachineBridge : cSingletonObject<SlotmachineBridge>
     {
         if (page != webView || message.Data is not { } data) return;
         if (message.Command == Ready) Show(page);
-        bool answered = false;
+        var answered = false;
         callAsync?.Invoke(message.Command, data, answer =>
         {
             // A page waits for one answer to each message, and may be gone by then.

@@ -12,7 +12,11 @@ public sealed class SlotmachineRoomListSpine : Figure
     private readonly string first;
 
     public SlotmachineRoomListSpine(int index, string first)
-        : base("slots/lobby/light") => (this.index, this.first) = (index, first);
+        : base("slots/lobby/light")
+    {
+        this.index = index;
+        this.first = first;
+    }
 
     protected override void OnShow()
     {
@@ -22,9 +26,9 @@ public sealed class SlotmachineRoomListSpine : Figure
 
     private IEnumerator<Wait> Shine()
     {
-        string second = first + Half;
+        var second = first + Half;
         yield return Wait.Seconds(index * StepTime);
-        for (string clip = first; ; clip = clip == first ? second : first)
+        for (var clip = first; ; clip = clip == first ? second : first)
         {
             Play(clip, false);
             yield return Wait.Seconds(Length(clip) + PauseTime);

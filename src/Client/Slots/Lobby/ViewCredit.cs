@@ -12,8 +12,9 @@ public sealed class ViewCredit : Node
 
     public ViewCredit(float width)
     {
-        (Name, Size) = (nameof(ViewCredit), new(width, 34));
-        float credit = width - PassbookWidth - Gap;
+        Name = nameof(ViewCredit);
+        Size = new(width, 34);
+        var credit = width - PassbookWidth - Gap;
         Add(new Credit(credit) { X = (width - credit) / 2 });
         Add(new Passbook(PassbookWidth) { X = (PassbookWidth - width) / 2 });
     }

@@ -26,7 +26,8 @@ public sealed class ViewSlotmachineDownloadState : Node
 
     public ViewSlotmachineDownloadState(S_SlotMachineGameData data)
     {
-        (this.data, Name) = (data, "ViewSlotmachineDownloadState");
+        this.data = data;
+        Name = "ViewSlotmachineDownloadState";
         Add(spr);
         go_bar.Add(new Sprite("bar:sky") { Size = Bar });
         go_bar.Add(progress);
@@ -95,7 +96,9 @@ public sealed class ViewSlotmachineDownloadState : Node
 
     private void TweenButton() => spr.ScaleTo(0, TW_DURATION).With(Ease.InBack).Then(() =>
     {
-        (spr.Active, spr.Scale, isDisplay) = (false, Vector2.One, false);
+        spr.Active = false;
+        spr.Scale = Vector2.One;
+        isDisplay = false;
     });
 
     private void DisplayDownloadProcessing(bool isProcessing)

@@ -23,7 +23,10 @@ public class ViewSlotmachineRoom : Node
 
     public ViewSlotmachineRoom(int index, S_SlotMachineGameData data)
     {
-        (this.index, this.data, Name, Size) = (index, data, "ViewSlotmachineRoom", Card);
+        this.index = index;
+        this.data = data;
+        Name = "ViewSlotmachineRoom";
+        Size = Card;
         var picture = Add(Picture(data.gameId));
         if (picture is Figure figure) InitSpine(objSlotSpine = figure);
         else picture.Name = "textureSlotImage";
@@ -80,7 +83,8 @@ public class ViewSlotmachineRoom : Node
     // At its event "effect" the card twinkles.
     private void InitSpine(Figure figure)
     {
-        (figure.Name, figure.Position) = ("spine", Middle);
+        figure.Name = "spine";
+        figure.Position = Middle;
         var fx = Add(new Twinkles(Card * 0.8f) { Name = "Fx_Slot_" + data.gameId, Speed = (5, 30), StartScale = (0.2f, 0.55f) });
         ListenAlways(figure.Happened, what =>
         {

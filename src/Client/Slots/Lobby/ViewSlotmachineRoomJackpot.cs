@@ -16,10 +16,10 @@ public sealed class ViewSlotmachineRoomJackpot : ViewSlotmachineRoom
     public ViewSlotmachineRoomJackpot(int index, S_SlotMachineGameData data)
         : base(index, data)
     {
-        bool isJackpot = data.jackpot >= 1 && data.type != SlotType.CMS;
+        var isJackpot = data.jackpot >= 1 && data.type != SlotType.CMS;
         if (!isJackpot)
         {
-            int light = index % Lights + 1;
+            var light = index % Lights + 1;
             Add(new SlotmachineRoomListSpine(index, $"0{light}") { Name = $"bg{light}" });
             return;
         }

@@ -78,10 +78,13 @@ public sealed class BCR_GameData : cSingletonNative<BCR_GameData>
         var row = ChannelData.GetInstance().GetData(channel) ?? new();
         list_bet.Clear();
         list_bet.AddRange((row.SB ?? "").Split(',')
-            .Select((text, place) => new BetCoin(place + 1, long.TryParse(text, CultureInfo.InvariantCulture, out long value) ? value : 0))
+            .Select((text, place) => new BetCoin(place + 1, long.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0))
             .Where(coin => coin.Value > 0)
             .OrderBy(coin => coin.Value));
-        (max_bet, min_bet, max_tie, min_tie) = (row.BCR_BET_MAX, row.BCR_BET_MIN, row.BCR_TIE_MAX, row.BCR_TIE_MIN);
+        max_bet = row.BCR_BET_MAX;
+        min_bet = row.BCR_BET_MIN;
+        max_tie = row.BCR_TIE_MAX;
+        min_tie = row.BCR_TIE_MIN;
         rule = (BaccaratRuleType)row.RT;
     }
 
@@ -100,7 +103,7 @@ public sealed class BCR_GameData : cSingletonNative<BCR_GameData>
     {
         if (num >= max_bet) return [list_bet.Count];
         var split = new List<int>();
-        for (int index = list_bet.Count - 1; index >= 0; num %= list_bet[index--].Value)
+        for (var index = list_bet.Count - 1; index >= 0; num %= list_bet[index--].Value)
             split.AddRange(Enumerable.Repeat(index, (int)Math.Min(num / list_bet[index].Value, MostOfOneCoin)));
         if (num > 0) split.Add(0);
         return split;

@@ -104,7 +104,9 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     /// <summary>Goes on from the web server's entry reply: back to the table, or to the list of rooms that follows the login.</summary>
     public void Connect(bool reconnect)
     {
-        (isReconnect, isRefresh, isEnterGame) = (reconnect, false, false);
+        isReconnect = reconnect;
+        isRefresh = false;
+        isEnterGame = false;
         InitEvent();
         if (reconnect)
         {
@@ -136,7 +138,9 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
     public void InitScene()
     {
         bool connects = isReconnect, refreshes = isRefresh;
-        (isEnterGame, isReconnect, isRefresh) = (true, false, false);
+        isEnterGame = true;
+        isReconnect = false;
+        isRefresh = false;
         InitEvent();
         patience?.Stop();
         patience = ears.After(EntryTime, OnClose);
@@ -222,10 +226,18 @@ public sealed class BCR_GameManager : cSingletonObject<BCR_GameManager>
         if (message.RoomId is { Length: > 0 } room)
         {
             // Who is put back at a table has chosen no row with its number.
-            if (room != id_room) (id_room, RoomNumber) = (room, room.Split('_')[^1]);
+            if (room != id_room)
+            {
+                id_room = room;
+                RoomNumber = room.Split('_')[^1];
+            }
             Data.roomId = room;
         }
-        if (message.MySeatIndex != -1) (coin_rake, Data.mySeatIndex) = (message.MyRakebackMoney, message.MySeatIndex);
+        if (message.MySeatIndex != -1)
+        {
+            coin_rake = message.MyRakebackMoney;
+            Data.mySeatIndex = message.MySeatIndex;
+        }
         Data.step = game.Step;
         Players.SetDatas([.. message.PlayerList.Select(C_BaccaratPlayer.UnPack)]);
         ActionBaccaratGame(game);

@@ -40,13 +40,17 @@ public sealed class BCR_PlayerDataManager : cSingletonNative<BCR_PlayerDataManag
     public void SetDatas(IReadOnlyList<C_BaccaratPlayer> list_player)
     {
         foreach (var player in list_player) SetData(player.SeatIndex, player);
-        foreach (int seat in dic.Keys.Except(list_player.Select(player => player.SeatIndex)).ToArray()) RemoveData(seat);
+        foreach (var seat in dic.Keys.Except(list_player.Select(player => player.SeatIndex)).ToArray()) RemoveData(seat);
     }
 
     public void RemoveData(int index_seat)
     {
         dic.Remove(index_seat);
-        if (index_seat == Data.mySeatIndex) (Data.mySeatIndex, Data.isBetDone) = (0, false);
+        if (index_seat == Data.mySeatIndex)
+        {
+            Data.mySeatIndex = 0;
+            Data.isBetDone = false;
+        }
         OnChange.Raise(index_seat);
     }
 

@@ -27,7 +27,7 @@ public static class BaccaratRecipes
             for (float width = 20; width > 4; width -= 3) svg.Stroke(edge, "#FFC93A", width, 0.1f);
             return svg.Stroke(edge, gold, 4.5f).Stroke(edge, "#fff", 1.2f, 0.8f).ToString();
         }
-        bool on = arguments.Contains("on");
+        var on = arguments.Contains("on");
         return svg
             .Path(edge, ink, 0.85f)
             .Path(edge, Sketch.Down("body", (0, deep, on ? 1 : 0.44f), (1, deep, on ? 0.35f : 0.1f)))
@@ -58,7 +58,7 @@ public static class BaccaratRecipes
     // Square cells, as many as fit.
     private static string Grid(float w, float h)
     {
-        float step = h / BCR_ScoreboardData.height;
+        var step = h / BCR_ScoreboardData.height;
         var svg = new Sketch(w, h).Rect(0, 0, w, h, 0, "#05051C", 0.7f);
         for (float x = 0; x < w + 1; x += step) svg.Rect(x, 0, 1, h, 0, "#8FA4FF", 0.14f);
         for (float y = 0; y < h + 1; y += step) svg.Rect(0, y, w, 1, 0, "#8FA4FF", 0.14f);

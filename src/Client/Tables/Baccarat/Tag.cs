@@ -12,7 +12,8 @@ public sealed class Tag : Sprite
     public Tag(string name, string ramp, string text, Vector2 size)
         : base("mark:" + ramp)
     {
-        (Name, Size) = (name, size);
+        Name = name;
+        Size = size;
         tf = Add(new Label(text) { Name = "tf", FontSize = Math.Max(11, size.Y * 0.6f), Size = size - new Vector2(10, 0), Fit = true });
         GameButton.Style(tf, ramp);
     }

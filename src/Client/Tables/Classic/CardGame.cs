@@ -36,7 +36,7 @@ public sealed class CardGame : Node
         var aim = Add(new Node("aim") { Position = new(569, -172) });
         Add(viewPot).Position = new(569, -296);
         viewPot.Order = OrderOfPot;
-        for (int i = 0; i < MAX_USER; i++)
+        for (var i = 0; i < MAX_USER; i++)
         {
             var seat = Add(new Playarea(i, deck, aim, cards) { Position = SeatPlaces[i], ShowsNums = exchanges });
             list_playarea.Add(seat);
@@ -93,7 +93,7 @@ public sealed class CardGame : Node
     /// <summary>Marks the host of the room.</summary>
     public void MasterPlayer(string? pid)
     {
-        int host = PlayerInfoManager.GetInstance().GetIdToIndex(pid);
+        var host = PlayerInfoManager.GetInstance().GetIdToIndex(pid);
         if (host < 0) return;
         foreach (var seat in list_playarea) seat.SetMaster(seat.Index == host);
     }
@@ -141,9 +141,9 @@ public sealed class CardGame : Node
     public IEnumerator<Wait> StartFunc(IReadOnlyDictionary<int, List<CardInfo>> cards)
     {
         var order = PlayerInfoManager.GetInstance().GetPlayindexList();
-        for (int round = 1; round <= 4; round++)
+        for (var round = 1; round <= 4; round++)
         {
-            foreach (int seat in order)
+            foreach (var seat in order)
             {
                 if (cards.TryGetValue(seat, out var hand)) GetHand(seat)?.SetCardDataList([.. hand.Take(round)]);
                 yield return Wait.RealSeconds(HandObject.SPREAD_DELAY);
@@ -155,7 +155,7 @@ public sealed class CardGame : Node
     /// <summary>Deals what the hands lack, seat by seat.</summary>
     public IEnumerator<Wait> DrawFunc(IReadOnlyDictionary<int, List<CardInfo>> cards)
     {
-        bool first = true;
+        var first = true;
         foreach (var (seat, hand) in cards)
         {
             if (!first) yield return Wait.RealSeconds(HandObject.SPREAD_DELAY);

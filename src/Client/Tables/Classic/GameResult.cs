@@ -14,9 +14,10 @@ public sealed class GameResult : Node
 
     public GameResult()
     {
-        (Name, Active) = ("result", false);
+        Name = "result";
+        Active = false;
         Add(bg);
-        for (int i = 0; i < CardGame.MAX_USER; i++)
+        for (var i = 0; i < CardGame.MAX_USER; i++)
         {
             var row = Add(new Node("row"));
             var win = row.Add(new Sprite("icon/crown") { Name = "spr_win", Size = new(22, 22), X = 18 });
@@ -34,7 +35,7 @@ public sealed class GameResult : Node
         Active = true;
         var sorted = rows.OrderByDescending(row => row.isWin).ThenByDescending(row => row.resultMoney).Take(slots.Count).ToList();
         bg.Size = new(RowWidth, sorted.Count * RowHeight + 2 * Padding);
-        for (int i = 0; i < slots.Count; i++)
+        for (var i = 0; i < slots.Count; i++)
         {
             var (row, win, id, made, money) = slots[i];
             row.Active = i < sorted.Count;
@@ -42,7 +43,9 @@ public sealed class GameResult : Node
             var data = sorted[i];
             row.Y = bg.Size.Y - Padding - (i + 0.5f) * RowHeight;
             win.Active = data.isWin;
-            (id.Text, made.Text, money.Text) = (data.nickname, data.made, GetSigndString(data.resultMoney));
+            id.Text = data.nickname;
+            made.Text = data.made;
+            money.Text = GetSigndString(data.resultMoney);
             id.Color = made.Color = money.Color = data.isWin ? COLOR_WIN : COLOR_LOSE;
             row.Alpha = 0;
             row.FadeTo(1, 0.2).Delay(0.06 * i);

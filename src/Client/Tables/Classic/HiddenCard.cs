@@ -15,7 +15,10 @@ public sealed class HiddenCard : Node, IDraggable
 
     public HiddenCard(Vector2 place)
     {
-        (Name, Active, Position, pos_init) = ("hidden_card", false, place, place);
+        Name = "hidden_card";
+        Active = false;
+        Position = place;
+        pos_init = place;
         Size = spr.Size;
         Touchable = true;
         Add(spr);
@@ -40,7 +43,7 @@ public sealed class HiddenCard : Node, IDraggable
     void IDraggable.Drag(Vector2 at, Vector2 delta)
     {
         if (isOpen) return;
-        bool far = X + delta.X - pos_init.X > OpensAfter;
+        var far = X + delta.X - pos_init.X > OpensAfter;
         X = Math.Max(pos_init.X, X + delta.X);
         if (far) Open();
     }
@@ -51,7 +54,10 @@ public sealed class HiddenCard : Node, IDraggable
     {
         CancelTweens();
         spr.CancelTweens();
-        (Position, spr.Alpha, isOpen, go_open.Active) = (pos_init, 1, false, true);
+        Position = pos_init;
+        spr.Alpha = 1;
+        isOpen = false;
+        go_open.Active = true;
     }
 
     protected override void OnPress(bool down)

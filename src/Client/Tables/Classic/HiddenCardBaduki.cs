@@ -13,9 +13,10 @@ public sealed class HiddenCardBaduki : Node
     /// <param name="step">From one place of the hand to the next.</param>
     public HiddenCardBaduki(float step)
     {
-        (Name, Active) = ("hidden_card_baduki", false);
+        Name = "hidden_card_baduki";
+        Active = false;
         // Drawn cards lie at the right end; each cover lies over the one to its right's strip.
-        for (int i = 0; i < Most; i++)
+        for (var i = 0; i < Most; i++)
             list_spr.Add(Add(new Cover(Open) { Name = $"spr{i}", X = step * (Most - 1 - i), Order = Most - i }));
         Add(go_open).Order = Most + 1;
     }
@@ -26,7 +27,7 @@ public sealed class HiddenCardBaduki : Node
     /// <summary>Covers the last cards of the hand.</summary>
     public void Init(int num)
     {
-        for (int i = 0; i < Most; i++) list_spr[i].Active = i < num;
+        for (var i = 0; i < Most; i++) list_spr[i].Active = i < num;
         go_open.X = list_spr.Take(num).Select(spr => spr.X).DefaultIfEmpty().Average();
     }
 

@@ -10,7 +10,9 @@ public sealed class IconJackpot : Sprite
     public IconJackpot(int tableIdx)
         : base("icon/crown")
     {
-        (Name, Size, Active) = ("iconJackpot", new(30, 30), false);
+        Name = "iconJackpot";
+        Size = new(30, 30);
+        Active = false;
         Add(Sparkles.Glitter(Size, 8));
         var table = GameServerData.GetInstance();
         ListenAlways(OnInit, players =>

@@ -38,7 +38,7 @@ public sealed class Playarea : TableSeat
         : base(index, plan, pot)
     {
         Name = $"playarea{index + 1}";
-        float middleOfFirst = HandObject.CARD_WIDTH / 2 - plan.Hand.Share * cards.Width;
+        var middleOfFirst = HandObject.CARD_WIDTH / 2 - plan.Hand.Share * cards.Width;
         hand = Add(new HandObject(deck, cards.Places, cards.Width)
         {
             Name = "hand", Order = OrderOfHand, Centred = own,
@@ -47,7 +47,8 @@ public sealed class Playarea : TableSeat
         made = new(plan.Made.Size, plan.Made.Font) { Position = plan.Made.Place };
         lost.Add(tf_lost);
         nums.Position = plan.Nums;
-        (tf_waitExit.Position, go_wait.Position) = (plan.Exit, plan.Wait);
+        tf_waitExit.Position = plan.Exit;
+        go_wait.Position = plan.Wait;
         over.Children.Add([nums, made]);
         Row(plan.Roles, 0, new IconJackpot(index), new ViewBoss(index), spr_master);
         Row(plan.News, plan.Inward, new ViewBlindBetting(index), go_selecting, allin, allin_out, sidebet, limitbet);
@@ -87,7 +88,7 @@ public sealed class Playarea : TableSeat
     {
         tf_gold.Show(money);
         DisplayBettingMoney(bet_money);
-        bool broke = money < 1;
+        var broke = money < 1;
         if (useSound && Player is { } player)
             Sounds.PlayVoiceAddressable(player.Voice, broke && !allin.Active ? "ALLIN" : SoundManager.GetBettingFile(select));
         if (broke && select == BettingType.Die) AllInOut(useSound);
@@ -152,7 +153,7 @@ public sealed class Playarea : TableSeat
             viewBet.Close();
             ResetBettingResult();
         }
-        float sink = turn || won && own ? -Sink : 0;
+        var sink = turn || won && own ? -Sink : 0;
         foreach (var part in new[] { plate, ui })
         {
             part.CancelTweens();

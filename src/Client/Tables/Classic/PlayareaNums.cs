@@ -17,8 +17,10 @@ public sealed class PlayareaNums : Node
 
     public PlayareaNums()
     {
-        (Name, Active, fx.Active) = ("nums", false, false);
-        for (int i = 0; i < Most; i++)
+        Name = "nums";
+        Active = false;
+        fx.Active = false;
+        for (var i = 0; i < Most; i++)
         {
             var place = new Vector2(0, -i * Step);
             plates.Add(Add(new Sprite("plate-dark") { Size = new(24, 24), Position = place, Alpha = Unused }));
@@ -44,7 +46,7 @@ public sealed class PlayareaNums : Node
         tf.Color = num == 0 ? COLOR_ZERO : COLOR_NUM;
         tf.Outline = num == 0 ? Ramp.Gold.Ink : null;
         if (isQuick) return;
-        double delay = num == 0 ? PatDelay : 0;
+        var delay = num == 0 ? PatDelay : 0;
         fx.Position = tf.Position;
         fx.Active = num == 0;
         tf.Scale = default;
@@ -58,7 +60,8 @@ public sealed class PlayareaNums : Node
         foreach (var tf in list_tf)
         {
             tf.CancelTweens();
-            (tf.Text, tf.Scale) = ("", Vector2.One);
+            tf.Text = "";
+            tf.Scale = Vector2.One;
         }
     }
 }

@@ -37,7 +37,7 @@ public sealed record PlayareaPlan : SeatPlan
     /// <param name="right">It lies at the right, as the mirror image of one at the left.</param>
     public static PlayareaPlan Other(bool right)
     {
-        int inward = right ? -1 : 1;
+        var inward = right ? -1 : 1;
         return new()
         {
             Inward = inward, Radius = 37, Face = At(44, -84),

@@ -29,7 +29,8 @@ public sealed class PopResultJackpot : PopupBase
         });
         Body.Add(new Sprite("icon/crown") { Size = new(110, 110), Y = 232 });
         var title = Body.Add(Shining("tf_title", 72, Weight.Display));
-        (title.Text, title.Y) = (LocalizingManager.GetStr("jackpot"), 142);
+        title.Text = LocalizingManager.GetStr("jackpot");
+        title.Y = 142;
         Body.Add(new Sprite("table/banner") { Y = 36, Scale = new(1.15f) });
         Body.Add(plate).Children.Add([tf_win, new Label("VS") { FontSize = 15, Weight = Weight.Black, Color = Ink.Hint }, tf_lose]);
         Body.Add(viewImageFont);
@@ -53,7 +54,7 @@ public sealed class PopResultJackpot : PopupBase
 
     private void Display(GS2C_NOTI_GAME_END resp)
     {
-        bool named = resp.Winners.Length > 0 && resp.Seconds.Length > 0;
+        var named = resp.Winners.Length > 0 && resp.Seconds.Length > 0;
         (tf_win.Text, tf_lose.Text) = named ? (Hand(resp, resp.Winners[0]), Hand(resp, resp.Seconds[0])) : ("", "");
         plate.Active = named;
         viewImageFont.Init("+" + StringUtil.ParseMoney(GetJackpotMoney(resp), ChannelData.GetInstance().GetCurrentAssetType()));

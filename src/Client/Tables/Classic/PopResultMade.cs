@@ -52,18 +52,18 @@ public sealed class PopResultMade : PopupBase
     {
         if (resp.Winners.Length == 0) return;
         var winner = resp.PlayerInfos.FirstOrDefault(player => player.PlayerId == resp.Winners[0]);
-        string me = WebServerData.GetInstance().authData.userId;
-        bool isMine = resp.Winners.Contains(me);
+        var me = WebServerData.GetInstance().authData.userId;
+        var isMine = resp.Winners.Contains(me);
         var game = GameServerData.GetInstance().game_type;
-        int hand = isRetire ? HandNames.GiveUp : winner?.Hand ?? 0;
-        bool banner = Banners.ContainsKey((game, hand));
+        var hand = isRetire ? HandNames.GiveUp : winner?.Hand ?? 0;
+        var banner = Banners.ContainsKey((game, hand));
         // Another player's ordinary win is told at his seat.
         if (!isMine && !banner) return;
         var popup = PopupManager.GetInstance().Open<PopResultMade>();
-        bool duel = GameServerData.GetInstance().SeatCount == 2;
+        var duel = GameServerData.GetInstance().SeatCount == 2;
         (popup.Body.Position, popup.Body.Scale) = duel ? (BesideDuel, new Vector2(DuelScale)) : (default, Vector2.One);
         // With a side pot he has won another amount than the first winner.
-        long won = resp.PlayerInfos.FirstOrDefault(player => player.PlayerId == me)?.ResultMoney ?? 0;
+        var won = resp.PlayerInfos.FirstOrDefault(player => player.PlayerId == me)?.ResultMoney ?? 0;
         popup.Display(game, hand, isMine ? won : null);
         popup.show.Play(WinShow.LookOf(game, hand), resp.PotMoney, isMine);
     }
@@ -72,12 +72,12 @@ public sealed class PopResultMade : PopupBase
 
     private void Display(GameType game, int hand, long? money)
     {
-        bool mine = money != null;
+        var mine = money != null;
         made.Active = Banners.TryGetValue((game, hand), out var sound);
         if (made.Active)
         {
             tf_made.Text = HandNames.HandToString(game, hand, LocalizingManager.GetStr);
-            float size = mine ? scale_my : scale_other;
+            var size = mine ? scale_my : scale_other;
             made.CancelTweens();
             made.Scale = new(size * 1.8f);
             made.Alpha = 0;
@@ -86,7 +86,8 @@ public sealed class PopResultMade : PopupBase
             SoundManager.GetInstance().PlaySFXAddressable(sound!);
         }
         // Without an amount below it, the light belongs behind the banner.
-        (go_money.Active, show.Y) = (mine, mine ? ShowY : made.Y);
+        go_money.Active = mine;
+        show.Y = mine ? ShowY : made.Y;
         if (money is not { } won) return;
         go_money.Position = made.Active ? POS_MADE : POS_NONE;
         crown.Active = !made.Active;

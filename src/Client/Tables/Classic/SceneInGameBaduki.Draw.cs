@@ -69,7 +69,7 @@ public sealed partial class SceneInGameBaduki
 
     private void UpdateBadukiStep(int game_step)
     {
-        int lamp = (BadukiGameStep)game_step switch
+        var lamp = (BadukiGameStep)game_step switch
         {
             BadukiGameStep.Start or BadukiGameStep.Betting1 => 0,
             BadukiGameStep.Exchange1 or BadukiGameStep.Betting2 => 1,
@@ -83,7 +83,7 @@ public sealed partial class SceneInGameBaduki
     private bool SetSelectable(bool isEnterGameException)
     {
         // After the last exchange nothing is chosen any more, and in a blind room nothing before the cards are seen.
-        int last = (int)BadukiGameStep.Exchange3 + (isEnterGameException ? 1 : 0);
+        var last = (int)BadukiGameStep.Exchange3 + (isEnterGameException ? 1 : 0);
         if (Table.game_step >= last || Table.blindBet && Table.game_step < (int)BadukiGameStep.Betting1) return false;
         MyHand.data.isSelectable = !IsObserver && !cardGame.IsDie(0);
         return true;
@@ -94,7 +94,7 @@ public sealed partial class SceneInGameBaduki
         if (!SetSelectable(isEnterGameException) || list_hand.Length == 0 || App.Prefs.GetInt("C_CUT", 1) == 0) return;
         var data = MyHand.data;
         data.UnselectAll();
-        for (int i = 0; i < data.list.Count; i++) data.Select(i, !list_hand.Contains(data.list[i]));
+        for (var i = 0; i < data.list.Count; i++) data.Select(i, !list_hand.Contains(data.list[i]));
     }
 
     private void OnNotiSelectCutResult(GS2C_EXCHANGE_CARDS_RESULT message)
@@ -106,14 +106,14 @@ public sealed partial class SceneInGameBaduki
     private IEnumerator<Wait> ShowExchange(GS2C_EXCHANGE_CARDS_RESULT message)
     {
         if (cardGame.GetPlayarea(Seats.GetIdToIndex(message.PlayerId)) is not { } seat) yield break;
-        bool mine = message.PlayerId == Me;
+        var mine = message.PlayerId == Me;
         if (mine)
         {
             LobaSelectOff();
             state_cutting = CuttingState.WAIT;
             MyHand.data.isSelectable = false;
         }
-        int num = message.ExchangeCardCount;
+        var num = message.ExchangeCardCount;
         seat.ResetPlayareaState();
         seat.nums.AddNum(num, false);
         if (Seats.GetInfo(seat.Index) is { } player) Sounds.PlayVoiceAddressable(player.Voice, GetCutSound(num));
@@ -124,12 +124,12 @@ public sealed partial class SceneInGameBaduki
 
     private static IEnumerator<Wait> ExchangeOthers(HandObject hand, int num)
     {
-        for (int i = 0; i < num; i++)
+        for (var i = 0; i < num; i++)
         {
             hand.data.Pop();
             yield return Wait.RealSeconds(HandObject.SPREAD_DELAY);
         }
-        for (int i = 0; i < num; i++)
+        for (var i = 0; i < num; i++)
         {
             hand.PushBackCard();
             yield return Wait.RealSeconds(HandObject.SPREAD_DELAY);
@@ -147,7 +147,7 @@ public sealed partial class SceneInGameBaduki
             yield return Wait.RealSeconds(HandObject.SPREAD_DELAY);
         }
         data.AlignLow();
-        bool covered = CheckHiddenCard();
+        var covered = CheckHiddenCard();
         foreach (var card in add)
         {
             data.list.Add(card);

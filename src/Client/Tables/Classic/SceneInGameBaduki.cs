@@ -96,7 +96,7 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
     private void OnEnterGame(GS2C_ENTER_GAME message)
     {
         if (message.GameRoomInfo is not { } room) return;
-        string options = room.LoungeGameOptions ?? "";
+        var options = room.LoungeGameOptions ?? "";
         Table.bettingType = options.Contains('H') ? BettingType.Half : BettingType.Full;
         Table.blindBet = options.Contains('Y');
         // In a duel the opponent sits where the lamps would be.
@@ -106,7 +106,7 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         {
             if (cardGame.GetPlayarea(Seats.GetIdToIndex(player.PlayerId)) is not { } seat) continue;
             seat.nums.Reset();
-            foreach (int count in player.ExchangeCounts.Where(count => count <= 4)) seat.nums.AddNum(count, true);
+            foreach (var count in player.ExchangeCounts.Where(count => count <= 4)) seat.nums.AddNum(count, true);
             if (player.PlayerId == Me) ShowMade(player.Hand, player.HandCards, true);
         }
         if (Lounge.ingameLounge)

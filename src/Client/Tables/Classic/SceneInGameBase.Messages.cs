@@ -27,7 +27,7 @@ public abstract partial class SceneInGameBase
     protected virtual void OnNotiGameStart(GS2C_NOTI_GAME_START message)
     {
         Table.time_server = message.Time;
-        long time = Table.time_server;
+        var time = Table.time_server;
         queue.Add(() => Deal(message, time));
         LogManager.GetInstance().LogPlay();
     }
@@ -36,7 +36,7 @@ public abstract partial class SceneInGameBase
     protected virtual void OnNotiBreakTime(GS2C_NOTI_BREAK_TIME message)
     {
         Table.time_server = message.Time;
-        long time = Table.time_server;
+        var time = Table.time_server;
         queue.Add(() =>
         {
             Table.game_step = message.GameStep;
@@ -71,13 +71,15 @@ public abstract partial class SceneInGameBase
     private void OnEnterGame(GS2C_ENTER_GAME message)
     {
         if (message.GameRoomInfo is not { } room) return;
-        (Table.game_step, Table.id_boss) = (message.GameStep, message.BossId ?? "");
+        Table.game_step = message.GameStep;
+        Table.id_boss = message.BossId ?? "";
         var channels = ChannelData.GetInstance();
-        string entered = channels.str_channel;
+        var entered = channels.str_channel;
         var me = message.PlayerInfos.FirstOrDefault(player => player.PlayerId == Me && player.TableIdx >= 0);
         IsObserver = me == null;
         cardGame.InitSeats(me?.TableIdx ?? 0, channels.IsVS(entered) ? 2 : room.MaxPlayerCnt);
-        (Table.game_type, Table.room_idx) = (room.GameType, room.RoomIdx);
+        Table.game_type = room.GameType;
+        Table.room_idx = room.RoomIdx;
         channels.SetChannelName(room.ChannelId ?? "");
         if (channels.GetData(entered)?.SB is { Length: > 0 } bets) UIBettingList.SetFilter(bets);
         Seats.UpdatePlayerInfos(message.PlayerInfos, 0);
@@ -105,7 +107,7 @@ public abstract partial class SceneInGameBase
         cardGame.QuckFunc(cards.ToDictionary(hand => hand.Key, hand => HandData.PositionFilter(hand.Value, Table.game_type)));
         foreach (var player in message.PlayerInfos)
         {
-            int seat = Seats.GetIdToIndex(player.PlayerId);
+            var seat = Seats.GetIdToIndex(player.PlayerId);
             if (cardGame.GetPlayarea(seat) is not { } area) continue;
             area.InitBettingResult(player.Betting, player.Money, player.BetMoney, player.SideBetting, player.LimitBetting, false);
             if (player.Betting == BettingType.Die) cardGame.Die(seat);
@@ -128,7 +130,8 @@ public abstract partial class SceneInGameBase
         Lounge.isCurBettingAction = isLimitBetting = false;
         cardGame.InitHands();
         btn_start.Active = false;
-        (Table.game_step, Table.game_id) = (message.GameStep, message.GameId ?? "");
+        Table.game_step = message.GameStep;
+        Table.game_id = message.GameId ?? "";
         ShowPot(message.PotMoney);
         cardGame.UpdateCall(0);
         cardGame.totalBetMoney = 0;
@@ -139,7 +142,7 @@ public abstract partial class SceneInGameBase
         Seats.UpdatePlayerInfos(message.PlayerInfos, time);
         var cards = CardsBySeat(message.PlayerInfos.Select(player => (player.PlayerId, player.Cards)), (card, mine) =>
             Unknown(OpenMine(card, mine)));
-        foreach (int seat in cards.Keys) cardGame.GetPlayarea(seat)!.chipThrow.Run(message.PotMoney / cards.Count, false);
+        foreach (var seat in cards.Keys) cardGame.GetPlayarea(seat)!.chipThrow.Run(message.PotMoney / cards.Count, false);
         yield return Wait.For(cardGame.StartFunc(cards));
     }
 
@@ -151,14 +154,15 @@ public abstract partial class SceneInGameBase
 
     private void ShowQuestion(GS2C_READY_BETTING message)
     {
-        (Table.game_step, Table.bettingRound) = (message.GameStep, (int)message.BettingRound);
+        Table.game_step = message.GameStep;
+        Table.bettingRound = (int)message.BettingRound;
         if (message.PlayerId != Me || Ask(message)) ShowTurn(message.PlayerId, Until(message.LimitTime));
     }
 
     /// <summary>Shows whose turn it is and how long it lasts.</summary>
     protected void ShowTurn(string? player, TimeSpan remaining)
     {
-        int seat = Seats.GetIdToIndex(player);
+        var seat = Seats.GetIdToIndex(player);
         cardGame.SetTurn(seat);
         cardGame.GetPlayarea(seat)?.SetTimelimit(remaining);
     }
@@ -173,7 +177,7 @@ public abstract partial class SceneInGameBase
             return false;
         }
         var offer = BeginTurn(message);
-        if (offer.TryGetValue(BettingType.Call, out long call)) cardGame.UpdateCall(call);
+        if (offer.TryGetValue(BettingType.Call, out var call)) cardGame.UpdateCall(call);
         uiBettingList.SetData(offer);
         return true;
     }
@@ -189,7 +193,7 @@ public abstract partial class SceneInGameBase
     {
         if (IsRefusal(message, ShowQuestion)) return;
         Table.game_step = message.GameStep;
-        int index = Seats.GetIdToIndex(message.PlayerId);
+        var index = Seats.GetIdToIndex(message.PlayerId);
         if (cardGame.GetPlayarea(index) is not { } seat) return;
         seat.viewBet.Set(message.Select);
         seat.chipThrow.Run(message.BetMoney);

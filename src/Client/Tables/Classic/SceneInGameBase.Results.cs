@@ -9,8 +9,8 @@ public abstract partial class SceneInGameBase
     /// <summary>The hand is over: who is still in shows his cards, then the money goes to the winners.</summary>
     protected virtual void OnNotiGameEnd(GS2C_NOTI_GAME_END message)
     {
-        bool isRetire = GetIsRetire(message);
-        long time = Table.time_server;
+        var isRetire = GetIsRetire(message);
+        var time = Table.time_server;
         queue.Add(() =>
         {
             Table.game_step = message.GameStep;
@@ -63,7 +63,7 @@ public abstract partial class SceneInGameBase
     {
         var players = message.PlayerInfos.Where(player => player.TableIdx >= 0 && player.State.HasFlag(PlayerState.Play))
             .ToDictionary(player => Seats.GetIdToIndex(player.PlayerId));
-        foreach (int index in Seats.GetPlayindexList())
+        foreach (var index in Seats.GetPlayindexList())
         {
             if (!players.TryGetValue(index, out var player) || cardGame.GetPlayarea(index) is not { } seat || cardGame.IsDie(index))
                 continue;
@@ -73,7 +73,7 @@ public abstract partial class SceneInGameBase
                 continue;
             }
             var (hand, cards) = GetHandData(message, player, isRetire);
-            double turning = seat.hand.SetCardDataList(HandData.PositionFilter(player.Cards.Select(Unknown), Table.game_type));
+            var turning = seat.hand.SetCardDataList(HandData.PositionFilter(player.Cards.Select(Unknown), Table.game_type));
             seat.hand.Result(cards);
             Sounds.PlaySFXAddressable(Table.game_type == GameType.Baduki ? "Card_Spread_Short_2" : "Card_Spread_Short_1");
             // The name comes with the last card.
@@ -90,7 +90,7 @@ public abstract partial class SceneInGameBase
         foreach (var player in message.PlayerInfos.Where(player => player.TableIdx >= 0))
         {
             if (cardGame.GetPlayarea(Seats.GetIdToIndex(player.PlayerId)) is not { } seat) continue;
-            bool won = message.Winners.Contains(player.PlayerId);
+            var won = message.Winners.Contains(player.PlayerId);
             if (won) seat.InitPlayareaState(WinShow.LookOf(Table.game_type, isRetire ? HandNames.GiveUp : player.Hand));
             if (player.State.HasFlag(PlayerState.WaitGame)) continue;
             var (hand, cards) = GetHandData(message, player, isRetire);
@@ -101,7 +101,7 @@ public abstract partial class SceneInGameBase
             if (player.Money == 0) seat.AllInOut(true);
         }
         result.Init(rows);
-        bool played = message.PlayerInfos.Any(player => player.PlayerId == Me && player.State.HasFlag(PlayerState.Play));
+        var played = message.PlayerInfos.Any(player => player.PlayerId == Me && player.State.HasFlag(PlayerState.Play));
         Sounds.PlaySFXAddressable(!played ? "BGM_End" : message.Winners.Contains(Me) ? "BGM_Win" : "BGM_Lose");
         viewWebPlayerInfo.Active = false;
         cardGame.UpdateViewChips(0);

@@ -100,7 +100,8 @@ public sealed class SceneInGamePoker : SceneInGameBase
 
     private void OnNotiSelectCard(GS2C_READY_CHOICE_CARDS message)
     {
-        (Table.time_server, Table.game_step) = (message.Time, message.GameStep);
+        Table.time_server = message.Time;
+        Table.game_step = message.GameStep;
         if (message.PlayerId == Me) queue.Add(() => PokerSelectOn(Until(message.LimitTime)));
     }
 
@@ -110,7 +111,7 @@ public sealed class SceneInGamePoker : SceneInGameBase
         queue.Add(() =>
         {
             // Several who chose at the same moment stand in one message.
-            foreach (string id in (message.PlayerId ?? "").Split(',')) ShowChoice(Seats.GetIdToIndex(id), message);
+            foreach (var id in (message.PlayerId ?? "").Split(',')) ShowChoice(Seats.GetIdToIndex(id), message);
         });
         queue.AddPause(HandObject.TW_SPEED);
     }
@@ -144,7 +145,7 @@ public sealed class SceneInGamePoker : SceneInGameBase
         cardGame.totalBetMoney = 0;
         cardGame.AllCloseViewBet();
         PokerSelectOff();
-        bool mine = message.CardInfos.Any(hand => hand.PlayerId == Me);
+        var mine = message.CardInfos.Any(hand => hand.PlayerId == Me);
         MyHand.isHiddenHand = mine;
         if (message.GameStep == (int)Poker7GameStep.Choice)
         {

@@ -99,11 +99,11 @@ public sealed class SeatMade : Node
 
     private void FxMade(GameType gameType, int hand)
     {
-        bool good = Celebrated.TryGetValue(gameType, out var grades) && hand >= grades.Good;
+        var good = Celebrated.TryGetValue(gameType, out var grades) && hand >= grades.Good;
         // Only a better hand begins the effect anew; under a worse one it goes on.
         if (!good || hand > shown) HideEffect();
         if (!good) return;
-        bool rare = hand >= grades.Rare;
+        var rare = hand >= grades.Rare;
         fx_made.Active = true;
         fx_made_Glow_03.Active = rare;
         SoundManager.GetInstance().PlaySFXAddressable(rare ? "INGAME_MADE_1" : "INGAME_MADE_2");

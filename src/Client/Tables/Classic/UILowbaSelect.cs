@@ -21,11 +21,12 @@ public sealed class UILowbaSelect : Node
     public UILowbaSelect(HandObject hand)
     {
         data = hand.data;
-        (Name, Active) = ("select", false);
-        float first = -(hand.DIV_X * (Cards - 1) + HandObject.CARD_WIDTH) / 2 + hand.DIV_X / 2;
-        for (int i = 0; i < Cards; i++)
+        Name = "select";
+        Active = false;
+        var first = -(hand.DIV_X * (Cards - 1) + HandObject.CARD_WIDTH) / 2 + hand.DIV_X / 2;
+        for (var i = 0; i < Cards; i++)
         {
-            int order = i;
+            var order = i;
             var place = new Vector2(first + hand.DIV_X * i, BoxesY);
             Add(new Sprite("plate-dark:round") { Size = new(44, 44), Position = place });
             Add(new Sprite("ring") { Size = new(46, 46), Position = place, Tint = Ramp.Gold.Mid });
@@ -39,7 +40,8 @@ public sealed class UILowbaSelect : Node
             Name = "btn_pass",
         });
         btn_submit = Add(new GameButton("gold", "", ButtonSize, OnClickSubmit) { Name = "btn_submit" });
-        (btn_pass.Position, btn_submit.Position) = (new(-ButtonsX, ButtonsY), new(ButtonsX, ButtonsY));
+        btn_pass.Position = new(-ButtonsX, ButtonsY);
+        btn_submit.Position = new(ButtonsX, ButtonsY);
         Listen(data.OnSelect, _ => UpdateUI());
         Listen(data.OnAlign, UpdateUI);
     }
@@ -68,14 +70,14 @@ public sealed class UILowbaSelect : Node
 
     private void UpdateUI()
     {
-        for (int i = 0; i < Cards; i++)
+        for (var i = 0; i < Cards; i++)
         {
-            bool ticked = isEnable && data.IsSelect(i);
+            var ticked = isEnable && data.IsSelect(i);
             list_btn[i].Picture = ticked ? "check:on" : "check";
             arrows[i].Alpha = ticked ? 0 : isEnable ? 0.7f : 0.25f;
             list_btn[i].Enabled = isEnable;
         }
-        int count = data.Selected.Count;
+        var count = data.Selected.Count;
         btn_pass.Enabled = isEnable;
         btn_submit.Enabled = isEnable && count > 0;
         btn_submit.Label.Text = LocalizingManager.GetStr("ingame_exchange_submit", count);

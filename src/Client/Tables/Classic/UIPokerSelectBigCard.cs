@@ -23,7 +23,7 @@ public sealed class UIPokerSelectBigCard : BigCardPanel
     private void Display()
     {
         caption.Text = LocalizingManager.GetStr(handData.Selected.Count == 0 ? "ingame_poker_select_drop" : "ingame_poker_select_open");
-        for (int i = 0; i < List.Count; i++)
+        for (var i = 0; i < List.Count; i++)
         {
             List[i].IsSelect = handData.IsSelect(i);
             if (i < handData.list.Count) List[i].type = handData.list[i];

@@ -13,9 +13,10 @@ public sealed class ViewBadukiStep : Node
 
     public ViewBadukiStep()
     {
-        (Name, Active) = ("viewBadukiStep", false);
+        Name = "viewBadukiStep";
+        Active = false;
         Add(new Sprite("plate-dark") { Size = new(246, 32) });
-        for (int i = 0; i < Rounds; i++)
+        for (var i = 0; i < Rounds; i++)
         {
             var lamp = Add(new Node($"bet{i + 1}") { X = (i - 1) * 80 });
             var on = lamp.Add(new Sprite("bar:orange") { Name = "on", Size = new(76, 24), Alpha = 0 });
@@ -30,10 +31,10 @@ public sealed class ViewBadukiStep : Node
     public void SetRound(int index)
     {
         Active = true;
-        for (int i = 0; i < Rounds; i++)
+        for (var i = 0; i < Rounds; i++)
         {
             var (on, text) = list_anim[i];
-            bool lit = index == i + 1;
+            var lit = index == i + 1;
             on.FadeTo(lit ? 1 : 0, 0.25);
             text.Color = lit ? Color.White : Ink.Hint;
             if (!lit || index == index_prev) continue;

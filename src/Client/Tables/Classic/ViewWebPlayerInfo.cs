@@ -18,17 +18,17 @@ public sealed class ViewWebPlayerInfo : Node
         this.game_type = game_type;
         Name = "viewWebPlayerInfo";
         var hands = game_type == GameType.Baduki ? Enum.GetNames<BadukiHand>() : Enum.GetNames<Poker7Hand>();
-        int rows = (hands.Length + 1) / 2;
-        float rowHeight = rows > 6 ? 16.5f : 20;
+        var rows = (hands.Length + 1) / 2;
+        var rowHeight = rows > 6 ? 16.5f : 20;
         Size = new(PanelWidth, rows * rowHeight + 2 * Padding + HeadHeight);
         Pivot = new(0, 0);
         Add(new Sprite("plate-dark") { Size = Size, Pivot = Pivot });
         Add(new Label(LocalizingManager.GetStr("ingame_winrate_title")) { FontSize = 12.5f, Weight = Weight.Bold, Color = Ink.Hint })
             .Position = new(PanelWidth / 2, Size.Y - Padding - HeadHeight / 2 + 1);
         Add(light).Size = new(RowWidth + 14, rowHeight - 1);
-        for (int i = 0; i < hands.Length; i++)
+        for (var i = 0; i < hands.Length; i++)
         {
-            int grade = hands.Length - 1 - i;
+            var grade = hands.Length - 1 - i;
             var row = list_textpair[hands[grade]] = Add(new Textpair(RowWidth)
             {
                 text = HandNames.HandToString(game_type, grade, LocalizingManager.GetStr), value = "0%", Color = COLOR_DEFAULT,
@@ -42,7 +42,7 @@ public sealed class ViewWebPlayerInfo : Node
     /// <summary>Lights the row of a hand; a grade without a row lights none.</summary>
     public void SelectMade(int hand)
     {
-        string? name = game_type == GameType.Baduki ? Enum.GetName((BadukiHand)hand) : Enum.GetName((Poker7Hand)hand);
+        var name = game_type == GameType.Baduki ? Enum.GetName((BadukiHand)hand) : Enum.GetName((Poker7Hand)hand);
         foreach (var (grade, row) in list_textpair)
             (row.Color, row.Weight) = grade == name ? (COLOR_SELECT, Weight.Bold) : (COLOR_DEFAULT, Weight.Medium);
         light.Active = name != null && list_textpair.ContainsKey(name);

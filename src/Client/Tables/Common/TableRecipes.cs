@@ -69,7 +69,7 @@ public static class TableRecipes
     // Opaque, so that the table's rim does not shine through.
     private static string Dark(string[] arguments, float w, float h)
     {
-        float corner = arguments.Contains("round") ? h / 2 : Corner(h);
+        var corner = arguments.Contains("round") ? h / 2 : Corner(h);
         return new Sketch(w, h)
             .Rect(0, 0, w, h, corner, Sketch.Down("body", (0, "#151A42"), (1, "#090B26")))
             .Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, corner - 0.75f, Sketch.Down("rim", (0, "#AFC0FF", 0.7f), (1, "#AFC0FF", 0.15f)), 1.5f)
@@ -88,7 +88,7 @@ public static class TableRecipes
     private static string Win(string[] arguments, float w, float h)
     {
         var (top, bottom) = WinColors[arguments[0]];
-        string outline = Pointed(w, h);
+        var outline = Pointed(w, h);
         return new Sketch(w, h, 2).Path(outline, Sketch.Down("body", (0, top), (1, bottom))).Stroke(outline, Gold, 2).ToString();
     }
 
@@ -126,7 +126,7 @@ public static class TableRecipes
 
     private static string Made(string[] arguments, float w, float h)
     {
-        string outline = Pointed(w, h);
+        var outline = Pointed(w, h);
         return new Sketch(w, h, 2).Path(outline, "#0A0C30").Stroke(outline, Gold, 1.8f).ToString();
     }
 

@@ -181,7 +181,8 @@ public abstract class TableScene : Node
     /// <summary>The server has ended the player's turn, also by a bet that it made for him when his time ran out.</summary>
     internal void CloseTurn(bool staysIn)
     {
-        (Lounge.isCurBettingAction, Lounge.ingameLoungePlaying) = (false, staysIn);
+        Lounge.isCurBettingAction = false;
+        Lounge.ingameLoungePlaying = staysIn;
         EndTurn();
         uiBettingList.AllOffBetting();
     }
@@ -311,7 +312,8 @@ public abstract class TableScene : Node
             Seats.UpdatePlayerState(Seats.GetIdToIndex(change.PlayerId), change.PlayerState, message.Time);
         Later(() =>
         {
-            (Table.id_boss, Table.game_step) = (message.BossId ?? "", message.GameStep);
+            Table.id_boss = message.BossId ?? "";
+            Table.game_step = message.GameStep;
             ShowPot(message.PotMoney);
         });
     }

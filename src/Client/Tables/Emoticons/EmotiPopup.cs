@@ -35,7 +35,7 @@ public abstract class EmotiPopup : PopupBase
     /// <summary>The emoticons that a list offers.</summary>
     protected static IEnumerable<int> Indexes(string key) =>
         LocalizingManager.GetStr(key).Split(',')
-            .Select(piece => int.TryParse(piece, CultureInfo.InvariantCulture, out int index) ? index : 0);
+            .Select(piece => int.TryParse(piece, CultureInfo.InvariantCulture, out var index) ? index : 0);
 
     public override void Close()
     {

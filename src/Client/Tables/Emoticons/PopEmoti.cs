@@ -36,8 +36,8 @@ public sealed class PopEmoti : EmotiPopup
     protected override void OnShow()
     {
         grid.Clear();
-        string girl = CostumeItemManager.GetInstance().GetGirl(GirlCharManager.GetCostumeOnlyInGame());
-        foreach (int index in Indexes("ingame_emoti_pop_list_index"))
+        var girl = CostumeItemManager.GetInstance().GetGirl(GirlCharManager.GetCostumeOnlyInGame());
+        foreach (var index in Indexes("ingame_emoti_pop_list_index"))
         {
             grid.Add(isText
                 ? new GameButton("navy", LocalizingManager.GetStr($"ingame_emoti_btn_{index}"), new(Line, 50), () =>
@@ -48,12 +48,13 @@ public sealed class PopEmoti : EmotiPopup
                     Name = $"btn{index}", Size = new(Face, Face), Clicked = () => Send(index),
                 });
         }
-        float title = isText ? TitleHeight : 0;
+        var title = isText ? TitleHeight : 0;
         var size = grid.Size + new System.Numerics.Vector2(36, 36 + title);
         bg.Size = size;
         bg.Position = grid.Position = new(size.X / 2 + 12, Foot + size.Y / 2);
         grid.Y -= title / 2;
-        (tf_title.Active, tf_title.Position) = (isText, new(bg.X, bg.Y + size.Y / 2 - 28));
+        tf_title.Active = isText;
+        tf_title.Position = new(bg.X, bg.Y + size.Y / 2 - 28);
         go.Find("btn_close")!.Position = bg.Position + size / 2 - new System.Numerics.Vector2(6, 6);
         base.OnShow();
     }

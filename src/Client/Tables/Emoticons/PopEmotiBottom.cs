@@ -15,7 +15,7 @@ public sealed class PopEmotiBottom : EmotiPopup
         var list = new Grid { Name = "uiEmotiList", Gap = new(12, 0), Y = BarHeight / 2 };
         go.Add(new Sprite(Pictures.White) { Size = new(Stage.MaxWidth, BarHeight), Y = BarHeight / 2, Tint = Color.Hex("#05061A") });
         go.Add(list);
-        foreach (int index in Indexes("ingame_emoti_bottom_list_index"))
+        foreach (var index in Indexes("ingame_emoti_bottom_list_index"))
             list.Add(new GameButton("navy", LocalizingManager.GetStr($"ingame_emoti_btn_{index}"), new(150, 54), () =>
                 Send(index))
             { Name = $"btn{index}" });

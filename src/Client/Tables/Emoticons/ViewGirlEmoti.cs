@@ -23,8 +23,10 @@ public sealed class ViewGirlEmoti : Node
     /// <param name="zoom">Below 1 over a small portrait.</param>
     public ViewGirlEmoti(int tableIdx, float zoom = 1)
     {
-        (Name, scale_init) = ("viewGirlEmoti", tableIdx == 0 ? SCALE_MY : SCALE_OTHER);
-        (Y, Scale) = (Disc * scale_init * zoom, new(zoom));
+        Name = "viewGirlEmoti";
+        scale_init = tableIdx == 0 ? SCALE_MY : SCALE_OTHER;
+        Y = Disc * scale_init * zoom;
+        Scale = new(zoom);
     }
 
     /// <summary>The face below her. It is away while she acts, or it would peek out at every hop.</summary>
@@ -35,7 +37,7 @@ public sealed class ViewGirlEmoti : Node
     {
         Remove();
         KeepInWindow();
-        int index = ViewEmoti.TypeToIndex(type);
+        var index = ViewEmoti.TypeToIndex(type);
         var anim = Add(new Figure($"emoticon/mood-{index}"));
         anim.Layer("face")!.Add(new Figure($"emoticon/partner-{GirlCharManager.IdToIndex(id_girl):D2}")).Play($"mood-{index}");
         playing = Run(Play(anim));
@@ -56,7 +58,8 @@ public sealed class ViewGirlEmoti : Node
     private IEnumerator<Wait> Play(Figure anim)
     {
         var flat = new Vector2(1.5f * scale_init, 0);
-        (anim.Y, anim.Scale) = (-Sink, flat);
+        anim.Y = -Sink;
+        anim.Scale = flat;
         anim.MoveYTo(0, PopTime).With(Ease.OutBack);
         anim.ScaleTo(scale_init, PopTime).With(Ease.OutBack);
         var acted = anim.Play("idle", loop: false).EndOfPass();

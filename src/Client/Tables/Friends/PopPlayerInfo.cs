@@ -75,20 +75,20 @@ public sealed class PopPlayerInfo : PopupBase
         wells.Clear();
         if (PlayerInfoManager.GetInstance().GetInfo(index) is not { } player) return;
         var game = GameServerData.GetInstance().game_type;
-        bool me = player.PlayerId == WebServerData.GetInstance().authData.userId;
+        var me = player.PlayerId == WebServerData.GetInstance().authData.userId;
         Head(player.Nickname ?? "", me ? LocalizingManager.GetStr("ingame_playerinfo_myprofile") : "", 18, Color.White);
         Row(LocalizingManager.GetStr("ingame_playerinfo_total_play_games", StringUtil.ParseGameType((int)game)),
             Games(player, "TOTAL", "ingame_playerinfo_total_play_games_format"));
-        int today = rows.Children.Count;
+        var today = rows.Children.Count;
         Head(LocalizingManager.GetStr("ingame_playerinfo_today"), "", 13, Ink.Hint);
         Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "TODAY", "ingame_playerinfo_play_games_format"));
-        string caption = LocalizingManager.GetStr("ingame_playerinfo_change_money");
-        foreach (string asset in Assets.GetValueOrDefault(game, []))
+        var caption = LocalizingManager.GetStr("ingame_playerinfo_change_money");
+        foreach (var asset in Assets.GetValueOrDefault(game, []))
         {
             Gain(caption, Record(player, "TODAY_" + asset), asset);
             caption = "";
         }
-        int room = rows.Children.Count;
+        var room = rows.Children.Count;
         Head(LocalizingManager.GetStr("ingame_playerinfo_room"), "", 13, Ink.Hint);
         Row(LocalizingManager.GetStr("ingame_playerinfo_play_games"), Games(player, "ROOM", "ingame_playerinfo_play_games_format"));
         Gain(LocalizingManager.GetStr("ingame_playerinfo_change_money"), Record(player, "ROOM_CHANGE"),
@@ -137,7 +137,7 @@ public sealed class PopPlayerInfo : PopupBase
         var size = new Vector2(BoxWidth, rows.Children.Count * RowHeight + 2 * Padding + (btn_friend.Active ? FootHeight : 0));
         btn_friend.Y = btn_kick.Y = Padding + 22 - size.Y / 2;
         bg.Size = size;
-        for (int i = 0; i < rows.Children.Count; i++) rows.Children[i].Y = size.Y / 2 - Padding - (i + 0.5f) * RowHeight;
+        for (var i = 0; i < rows.Children.Count; i++) rows.Children[i].Y = size.Y / 2 - Padding - (i + 0.5f) * RowHeight;
         spr_icon.Position = new(((Textpair)rows.Children[0]).TextWidth + 18 - RowWidth / 2, rows.Children[0].Y);
         var room = (new Vector2(App.Stage.Width, Stage.Height) - size) / 2 - new Vector2(12);
         Body.Position = Vector2.Clamp(place, -room, room);

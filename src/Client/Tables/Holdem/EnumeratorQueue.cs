@@ -43,7 +43,8 @@ public sealed class EnumeratorQueue : StepQueue
     public void Drop()
     {
         Clear(true);
-        (playing, news) = (false, 0);
+        playing = false;
+        news = 0;
         App.Clock.Scale = 1;
     }
 
@@ -64,7 +65,7 @@ public sealed class EnumeratorQueue : StepQueue
 
     private void TimeScale()
     {
-        int waiting = Count - news;
+        var waiting = Count - news;
         App.Clock.Scale = playing || waiting >= 2 ? Math.Min(Fastest, 1 + waiting / 5f) : 1;
     }
 }

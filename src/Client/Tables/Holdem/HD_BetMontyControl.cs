@@ -24,7 +24,8 @@ public sealed class HD_BetMontyControl(HD_PlayerControl players)
         public BetLabel()
             : base("plate-dark")
         {
-            (Name, Active) = ("HD_Betting", false);
+            Name = "HD_Betting";
+            Active = false;
             Children.Add([coin, tf_betting]);
         }
 

@@ -25,7 +25,9 @@ public sealed class HD_BettingSlide : Node
 
     public HD_BettingSlide()
     {
-        (Name, Active, Group) = ("HD_BettingSlide", false, true);
+        Name = "HD_BettingSlide";
+        Active = false;
+        Group = true;
         var raise = BetLook.Of(BettingType.HoldemFree);
         Add(new Sprite("panel") { Size = new(268, 190), Touchable = true });
         Add(new Label(LocalizingManager.GetStr("holdem_big_blind"))
@@ -39,7 +41,7 @@ public sealed class HD_BettingSlide : Node
         amount.Add(new Label(raise.Name) { FontSize = 17, Weight = Weight.ExtraBold, Gradient = raise.Gradient })
             .Baseline(-88, 6, Align.Left);
         amount.Add(tf_value).X = 32;
-        for (int i = 0; i < Marks; i++)
+        for (var i = 0; i < Marks; i++)
         {
             var place = new Vector2(SliderX + SliderWidth * ((i + 1f) / Marks - 0.5f) - 20, -4);
             tf_list.Add(Add(new Label { FontSize = 13.5f, Color = Ink.Second, Fit = true, Size = new(76, 18), Position = place }));
@@ -47,7 +49,7 @@ public sealed class HD_BettingSlide : Node
         Add(new SoundButton("close") { Name = "btn_close", Position = new(124, 86), Clicked = Cancel });
         var tower = Add(new Node("chips") { Position = new(-98, -66), Scale = new(0.9f) });
         tower.Add(new Sprite("common/ground") { Size = new(70, 40), Position = new(4, -8) });
-        for (int i = 0; i <= Chips; i++) list_chip.Add(tower.Add(new Sprite(Coin) { Name = $"chip{i}", Y = i * 5 }));
+        for (var i = 0; i <= Chips; i++) list_chip.Add(tower.Add(new Sprite(Coin) { Name = $"chip{i}", Y = i * 5 }));
         Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(88, 42), OnClickConfirm)
         {
             Name = "btn_confirm", Position = new(78, -66),
@@ -67,9 +69,11 @@ public sealed class HD_BettingSlide : Node
     /// <summary>Opens for a turn.</summary>
     public void SetData(long bet_min, long bet_max, long bet_bb)
     {
-        (this.bet_min, this.bet_max, this.bet_bb) = (bet_min, bet_max, Math.Max(bet_bb, 1));
-        long quarter = (bet_max - bet_min) / Marks;
-        for (int i = 0; i < Marks; i++) tf_list[i].Text =
+        this.bet_min = bet_min;
+        this.bet_max = bet_max;
+        this.bet_bb = Math.Max(bet_bb, 1);
+        var quarter = (bet_max - bet_min) / Marks;
+        for (var i = 0; i < Marks; i++) tf_list[i].Text =
             StringUtil.ParseMoney(i == Marks - 1 ? bet_max : Math.Min(NextMultiple(bet_min + quarter * (i + 1), this.bet_bb), bet_max));
         slider.Value = 0;
         Active = true;
@@ -113,8 +117,8 @@ public sealed class HD_BettingSlide : Node
         tf_value.Text = StringUtil.ParseMoney(amount);
         btn_plus.Enabled = amount < bet_max;
         btn_minus.Enabled = amount > bet_min;
-        int lit = (int)(slider.Value * Chips);
-        for (int i = 0; i <= Chips; i++)
+        var lit = (int)(slider.Value * Chips);
+        for (var i = 0; i <= Chips; i++)
         {
             list_chip[i].Picture = i == lit ? TopCoin : Coin;
             if (list_chip[i].Active == i <= lit) continue;
@@ -141,7 +145,8 @@ public sealed class HD_BettingSlide : Node
     {
         BackManager.GetInstance().AddEvent(this, Cancel);
         CancelTweens();
-        (Scale, Alpha) = (new Vector2(0.92f), 0);
+        Scale = new Vector2(0.92f);
+        Alpha = 0;
         ScaleTo(1, 0.22).With(Ease.OutBack);
         FadeTo(1, 0.12);
     }

@@ -18,11 +18,12 @@ public sealed class HD_BigBlind : Node
 
     public HD_BigBlind()
     {
-        (Name, Active) = ("HD_BigBlind", false);
+        Name = "HD_BigBlind";
+        Active = false;
         Add(new Sprite("panel") { Size = new(280, 530), Touchable = true });
         Add(new Sprite("chip/gold") { Name = "chip0", Position = new(TowerX, BigBlindDrag.MinY) });
-        for (int i = 1; i <= Chips; i++) list_chip.Add(Add(new Sprite("chip/gold") { Position = new(TowerX, HeightAt(i, Steps)) }));
-        for (int i = 0; i < marks.Length; i++) marks[i] = Add(new Label { Color = Ink.Second, Position = new(60, HeightAt(i + 1, 4)) });
+        for (var i = 1; i <= Chips; i++) list_chip.Add(Add(new Sprite("chip/gold") { Position = new(TowerX, HeightAt(i, Steps)) }));
+        for (var i = 0; i < marks.Length; i++) marks[i] = Add(new Label { Color = Ink.Second, Position = new(60, HeightAt(i + 1, 4)) });
         Children.Add([drag, tf_curcoin, Step("btn_minus", "−", -100, OnClickMinus), Step("btn_plus", "+", -46, OnClickPlus)]);
         Add(new Label(LocalizingManager.GetStr("holdem_big_blind")) { FontSize = 13, Color = Ink.Second, Position = new(-73, -188) });
         Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(120, 46), OnClickConfirm)).Position = new(62, -222);
@@ -36,9 +37,12 @@ public sealed class HD_BigBlind : Node
     /// <summary>Opens for a turn.</summary>
     public void SetData(long min, long max, long bb)
     {
-        (bet_min, bet_max, this.bb, Active) = (min, max, bb, true);
+        bet_min = min;
+        bet_max = max;
+        this.bb = bb;
+        Active = true;
         drag.SetData(min, max, bb, SetDrag);
-        long mid = (min + max) / 2;
+        var mid = (min + max) / 2;
         long[] amounts = [(min + mid) / 2, mid, (max + mid) / 2, max];
         foreach (var (mark, amount) in marks.Zip(amounts)) mark.Text = StringUtil.ParseMoney(amount);
         SetDrag(min);
@@ -64,8 +68,8 @@ public sealed class HD_BigBlind : Node
     {
         cur_coin = amount;
         tf_curcoin.Text = amount.ToString(CultureInfo.InvariantCulture);
-        long highest = amount > bet_min ? (amount - bet_min) / Math.Max(1, (bet_max - bet_min) / Steps) : -1;
-        for (int i = 0; i < Chips; i++) list_chip[i].Active = i <= highest;
+        var highest = amount > bet_min ? (amount - bet_min) / Math.Max(1, (bet_max - bet_min) / Steps) : -1;
+        for (var i = 0; i < Chips; i++) list_chip[i].Active = i <= highest;
     }
 
     private void ByButton(long amount)
@@ -84,12 +88,22 @@ public sealed class BigBlindDrag : Sprite, IDraggable
     private Action<long>? dragAction;
 
     public BigBlindDrag()
-        : base("chip/gold-1") => (Name, Touchable) = ("drag", true);
+        : base("chip/gold-1")
+    {
+        Name = "drag";
+        Touchable = true;
+    }
 
     public override Box TouchArea => new(new(-70, MinY - Y - 30), new(70, 30));
 
-    public void SetData(long min, long max, long bb, Action<long> action) =>
-        (bet_min, real_max, this.bb, dragAction, Y) = (min, max, Math.Max(bb, 1), action, MinY);
+    public void SetData(long min, long max, long bb, Action<long> action)
+    {
+        bet_min = min;
+        real_max = max;
+        this.bb = Math.Max(bb, 1);
+        dragAction = action;
+        Y = MinY;
+    }
 
     public void SetChipPos(float height) => Y = Math.Clamp(height, MinY, MaxY);
 
@@ -98,8 +112,8 @@ public sealed class BigBlindDrag : Sprite, IDraggable
     public void Drag(Vector2 at, Vector2 delta)
     {
         SetChipPos(Y + delta.Y);
-        float percent = (Y - MinY) / (MaxY - MinY) * 100;
-        long more = (long)(percent * ((real_max - bet_min) / 100));
+        var percent = (Y - MinY) / (MaxY - MinY) * 100;
+        var more = (long)(percent * ((real_max - bet_min) / 100));
         dragAction?.Invoke(Y >= MaxY ? real_max : bet_min + more / bb * bb);
     }
 

@@ -11,7 +11,8 @@ public sealed class HD_Breakthrough : Node
 
     public HD_Breakthrough()
     {
-        (Name, Active) = ("breakthrough", false);
+        Name = "breakthrough";
+        Active = false;
         Add(new Sprite("common/glow") { Size = new(330, 120), Tint = Ramp.Gold.Ink });
         Add(new Sprite("common/rays")
         {
@@ -28,7 +29,9 @@ public sealed class HD_Breakthrough : Node
         Active = false;
         if (money <= 0) return;
         viewImageFont.Init(LocalizingManager.GetStr("holdem_breakthrough", StringUtil.ParseMoney(money)));
-        (Active, Scale, Alpha) = (true, new(2), 0);
+        Active = true;
+        Scale = new(2);
+        Alpha = 0;
         ScaleTo(1, 0.35).With(Ease.OutBack);
         FadeTo(1, 0.15).Then(() => FadeTo(0, 0.4).Delay(ShownTime).Then(() => Active = false));
     }

@@ -39,7 +39,7 @@ public sealed class HD_CardControl : Node
     public static List<string> DealOrder(IEnumerable<string> players, string boss)
     {
         List<string> ids = [.. players];
-        int first = ids.IndexOf(boss) + 1;
+        var first = ids.IndexOf(boss) + 1;
         return [.. ids[first..], .. ids[..first]];
     }
 
@@ -104,7 +104,7 @@ public sealed class HD_CardControl : Node
     // Who still holds cards, from the boss around the table.
     private static IEnumerable<(int Seat, PlayerInfo Player, CardType[] Codes)> InOrder(IReadOnlyDictionary<string, CardType[]> cards)
     {
-        foreach (int index in Registry.GetPlayindexList())
+        foreach (var index in Registry.GetPlayindexList())
         {
             if (Registry.GetInfo(index) is not { PlayerId: { } id } player || player.Betting == BettingType.Die) continue;
             if (cards.TryGetValue(id, out var codes) && codes.Length > 0) yield return (index, player, codes);
@@ -127,8 +127,8 @@ public sealed class HD_CardControl : Node
     private IEnumerator<Wait> OnCardDealing(List<Dealt> hands, int own)
     {
         yield return Wait.Frame;
-        int all = hands.Max(hand => hand.Codes.Length);
-        for (int card = 0; card < all; card++)
+        var all = hands.Max(hand => hand.Codes.Length);
+        for (var card = 0; card < all; card++)
         {
             if (card > 0) yield return Wait.Seconds(CardDealing_NineDelayTime);
             foreach (var (seat, codes) in hands.Where(hand => card < hand.Codes.Length))

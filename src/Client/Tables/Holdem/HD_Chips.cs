@@ -13,15 +13,19 @@ public sealed class HD_Chips : Node
     /// <param name="root">Where they go.</param>
     public HD_Chips(HD_PlayerControl players, Node root)
     {
-        (Name, this.players, this.root) = ("HD_Chips", players, root);
-        for (int i = 0; i < MAX; i++) arrChip[i] = Add(new ChipObject(0, false) { Name = $"spr_Chip{i + 1}", Active = false });
+        Name = "HD_Chips";
+        this.players = players;
+        this.root = root;
+        for (var i = 0; i < MAX; i++) arrChip[i] = Add(new ChipObject(0, false) { Name = $"spr_Chip{i + 1}", Active = false });
     }
 
     public void StartBet(int index)
     {
         var chip = arrChip[index];
         chip.CancelTweens();
-        (chip.Active, chip.Alpha, chip.Position) = (true, 1, ToLocal(players.Seats[index].GetPositionChip()));
+        chip.Active = true;
+        chip.Alpha = 1;
+        chip.Position = ToLocal(players.Seats[index].GetPositionChip());
         chip.MoveTo(ToLocal(root.WorldPosition), HD_DataScriptable.ChipMoveTime);
         chip.FadeTo(0, HD_DataScriptable.ChipAlphTime).Then(() => chip.Active = false);
     }

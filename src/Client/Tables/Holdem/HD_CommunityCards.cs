@@ -26,7 +26,7 @@ public sealed class HD_CommunityCards : Node
     public HD_CommunityCards()
     {
         Name = "CommunityCards";
-        for (int i = 0; i < MAX; i++)
+        for (var i = 0; i < MAX; i++)
         {
             var place = new Vector2(Community_CardPos[i], 0);
             Add(new Sprite("plate-dark") { Size = new Vector2(120, 168) * Community_CardScale, Position = place, Alpha = 0.22f });
@@ -42,7 +42,7 @@ public sealed class HD_CommunityCards : Node
 
     public void HideCardsObj()
     {
-        for (int i = 0; i < MAX; i++)
+        for (var i = 0; i < MAX; i++)
         {
             lstCardObj[i]?.Vanish();
             lstCardObj[i] = null;
@@ -56,7 +56,7 @@ public sealed class HD_CommunityCards : Node
         HideCardsObj();
         lstCardType.Clear();
         lstCardType.AddRange(cards);
-        for (int i = 0; i < Math.Min(lstCardType.Count, MAX); i++)
+        for (var i = 0; i < Math.Min(lstCardType.Count, MAX); i++)
         {
             var card = Bind(i);
             card.X = Community_CardPos[i];
@@ -68,9 +68,9 @@ public sealed class HD_CommunityCards : Node
     public IEnumerator<Wait> StartStep1_Flop()
     {
         HideCardsObj();
-        for (int i = 0; i < 2; i++) Run(DownAndMove(i, Community_MoveIntvTime[i], falls: true));
+        for (var i = 0; i < 2; i++) Run(DownAndMove(i, Community_MoveIntvTime[i], falls: true));
         yield return Wait.For(DownAndMove(2, Community_MoveIntvTime[2], falls: true));
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
         {
             Play("HOLDEM_THROW_HAND_CARD");
             lstCardObj[i]?.Turn(true);
@@ -87,7 +87,7 @@ public sealed class HD_CommunityCards : Node
     {
         if (Shown < Flop) yield return Wait.For(StartStep1_Flop());
         var intervals = Community_MoveIntvTime;
-        double from = Shown == Flop ? intervals[2] : intervals[3];
+        var from = Shown == Flop ? intervals[2] : intervals[3];
         if (Shown == Flop) yield return Wait.For(SlideAndOpen(3, intervals[3] - from, waiting: false));
         if (Shown < MAX) yield return Wait.For(SlideAndOpen(4, intervals[4] - from, waiting: true));
     }
@@ -104,7 +104,11 @@ public sealed class HD_CommunityCards : Node
     public void SelectCard(IEnumerable<CardType> made, string line = CardObject.Gold)
     {
         List<CardType> rest = [.. made];
-        foreach (var card in lstCardObj.OfType<CardObject>()) (card.Line, card.Select) = (line, rest.Remove(card.type));
+        foreach (var card in lstCardObj.OfType<CardObject>())
+        {
+            card.Line = line;
+            card.Select = rest.Remove(card.type);
+        }
     }
 
     private static float Glide(float share) => EaseUtil.EaseValue(Community_MoveTweenType, 0, 1, share);
@@ -138,7 +142,7 @@ public sealed class HD_CommunityCards : Node
         var card = Bind(index);
         card.Alpha = 0;
         // The third card's place is the middle. The last two come from there too, and are hardly seen while they cross the others.
-        bool slides = index != 2;
+        var slides = index != 2;
         card.FadeTo(1, (falls ? Community_MoveDownTime : 0) + (slides ? Community_MoveTime : 0))
             .With(index < Flop ? Ease.OutSine : Ease.InQuint);
         if (falls)
@@ -167,7 +171,8 @@ public sealed class HD_CommunityCards : Node
     {
         var rays = light.Children[0];
         light.CancelTweens();
-        (light.Active, light.Alpha) = (true, 0);
+        light.Active = true;
+        light.Alpha = 0;
         rays.TurnTo(rays.Rotation - 60, seconds + 0.4);
         light.FadeTo(1, seconds / 2).Then(() => light.FadeTo(0, 0.4).Delay(seconds / 2).Then(() => light.Active = false));
     }

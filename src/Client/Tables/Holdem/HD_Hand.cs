@@ -23,7 +23,11 @@ public sealed class HD_Hand : Node
     /// <param name="deck">Where cards come from.</param>
     public HD_Hand(bool own, Vector2 closed, Vector2 open, Node deck)
     {
-        (this.own, this.closed, this.open, this.deck, Name) = (own, closed, open, deck, "hand");
+        this.own = own;
+        this.closed = closed;
+        this.open = open;
+        this.deck = deck;
+        Name = "hand";
         Lay(own);
     }
 
@@ -38,7 +42,8 @@ public sealed class HD_Hand : Node
     public void HideHandCard()
     {
         while (cards.Count > 0) Take(0).Vanish();
-        (IsOpen, flying) = (false, 0);
+        IsOpen = false;
+        flying = 0;
         Lay(own);
     }
 
@@ -70,7 +75,11 @@ public sealed class HD_Hand : Node
     {
         HideHandCard();
         foreach (var code in codes) Put(code, front && code != CardType.Back);
-        for (int i = 0; i < cards.Count; i++) (cards[i].Position, cards[i].Scale) = (Place(i, cards.Count), new(size));
+        for (var i = 0; i < cards.Count; i++)
+        {
+            cards[i].Position = Place(i, cards.Count);
+            cards[i].Scale = new(size);
+        }
         ShowRotate();
     }
 
@@ -85,7 +94,7 @@ public sealed class HD_Hand : Node
     /// <summary>Puts other codes on the cards: they are known now.</summary>
     public void SetCodes(IReadOnlyList<CardType> codes)
     {
-        for (int i = 0; i < Math.Min(codes.Count, cards.Count); i++) cards[i].type = codes[i];
+        for (var i = 0; i < Math.Min(codes.Count, cards.Count); i++) cards[i].type = codes[i];
     }
 
     /// <summary>Shows the hand to everybody.</summary>
@@ -95,7 +104,7 @@ public sealed class HD_Hand : Node
         IsOpen = true;
         Lay(true);
         SetCodes(codes);
-        for (int i = 0; i < cards.Count; i++)
+        for (var i = 0; i < cards.Count; i++)
         {
             cards[i].Turn(true, CardTurn.Quick with { Seconds = OpenTime });
             cards[i].MoveTo(Place(i, cards.Count), OpenTime).With(Ease.OutCubic);
@@ -118,12 +127,12 @@ public sealed class HD_Hand : Node
     public List<CardType> ChoiceCardEffect(CardType dropped)
     {
         if (cards.Count < 3) return Codes;
-        int index = Math.Max(cards.FindIndex(card => card.type == dropped), 0);
+        var index = Math.Max(cards.FindIndex(card => card.type == dropped), 0);
         var gone = Take(dropped is CardType.None or CardType.Back ? cards.Count - 1 : index);
         gone.Turn(false);
         gone.FadeTo(0, CardToHandTime).With(Ease.InQuint);
         gone.MoveWorldTo(deck.WorldPosition, CardToHandTime).With(Ease.InOutCirc).Then(gone.Destroy);
-        for (int i = 0; i < cards.Count; i++) cards[i].MoveTo(Place(i, cards.Count), CardToHandTime).With(Ease.OutQuad);
+        for (var i = 0; i < cards.Count; i++) cards[i].MoveTo(Place(i, cards.Count), CardToHandTime).With(Ease.OutQuad);
         ShowRotate();
         return Codes;
     }
@@ -155,7 +164,8 @@ public sealed class HD_Hand : Node
         List<CardType> rest = [.. made];
         foreach (var card in cards)
         {
-            (card.Line, card.Select) = (line, rest.Remove(card.type));
+            card.Line = line;
+            card.Select = rest.Remove(card.type);
             if (card.Select) card.Dark = false;
         }
         return rest;

@@ -83,7 +83,7 @@ public sealed class HD_Playarea : TableSeat
     public void SetBettingResult(BettingType select, long money, int sideBetting, bool useSound)
     {
         tf_gold.Show(money);
-        long max = ChannelData.GetInstance().Current?.HOLDEM_MAX ?? 0;
+        var max = ChannelData.GetInstance().Current?.HOLDEM_MAX ?? 0;
         bool broke = money < 1 && select != BettingType.Die, limited = money > 0 && max > 0 && SaveBetMoney == max;
         if (useSound && Player is { } player)
         {
@@ -157,7 +157,10 @@ public sealed class HD_Playarea : TableSeat
     public void RuleCheck(bool isVisible)
     {
         if (Rules.TryGetValue(GameServerData.GetInstance().hdRule ?? "", out var look))
-            (tf_rule.Text, tf_rule.Color) = (LocalizingManager.GetStr(look.Text), look.Color);
+        {
+            tf_rule.Text = LocalizingManager.GetStr(look.Text);
+            tf_rule.Color = look.Color;
+        }
         rule.Active = isVisible && tf_rule.Text.Length > 0;
     }
 
@@ -169,12 +172,13 @@ public sealed class HD_Playarea : TableSeat
 
     protected override void DisplayPlayareaState()
     {
-        bool won = State is PlayareaState.Winner_high or PlayareaState.Winner_middle or PlayareaState.Winner_low;
+        var won = State is PlayareaState.Winner_high or PlayareaState.Winner_middle or PlayareaState.Winner_low;
         bool lost = State is PlayareaState.Loser or PlayareaState.Loser_GiveUP, folded = State is PlayareaState.Holdem_Die;
         Light(State == PlayareaState.Turn, won ? Ramp.Gold.Mid : null);
         tf_name.Active = tf_gold.Active = !won && !lost;
         tf_result.Active = won || lost;
-        (tf_result.Gradient, tf_result.Color) = (won ? Ink.Money : null, won ? Color.White : Ink.Second);
+        tf_result.Gradient = won ? Ink.Money : null;
+        tf_result.Color = won ? Color.White : Ink.Second;
         tf_giveUP.Active = State == PlayareaState.Loser_GiveUP;
         allin_out.Active = splitWin.Active = false;
         Fold(folded || State == PlayareaState.Loser_GiveUP);

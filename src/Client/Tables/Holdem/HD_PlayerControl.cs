@@ -28,7 +28,7 @@ public sealed class HD_PlayerControl : Node
     public HD_PlayerControl(Node deck, Node pot)
     {
         Name = "HD_PlayerControl";
-        for (int i = 0; i < MAX; i++) arrUIPlayer[i] = Add(new HD_Playarea(i, deck, pot) { Position = Places[i] });
+        for (var i = 0; i < MAX; i++) arrUIPlayer[i] = Add(new HD_Playarea(i, deck, pot) { Position = Places[i] });
         Add(new HD_ViewBoss(this));
     }
 

@@ -14,11 +14,12 @@ public sealed class HD_PocketStar : Node
 
     public HD_PocketStar()
     {
-        (Name, Active) = ("HD_PocketStar", false);
+        Name = "HD_PocketStar";
+        Active = false;
         Add(new Sprite("plate-dark") { Size = new(MAX * Step + 18, 32) });
-        for (int i = 0; i < MAX; i++)
+        for (var i = 0; i < MAX; i++)
         {
-            float x = (i - (MAX - 1) / 2f) * Step;
+            var x = (i - (MAX - 1) / 2f) * Step;
             Add(new Sprite("common/star-off") { Size = new(StarSize), X = x });
             lst_Star.Add(Add(new Sprite("common/star")
             {
@@ -42,7 +43,7 @@ public sealed class HD_PocketStar : Node
     {
         foreach (var sprite in lst_Star)
         {
-            float cap = star < 1 ? 0.5f : 1;
+            var cap = star < 1 ? 0.5f : 1;
             yield return Wait.For(sprite.FillTo(cap, cap / HD_DataScriptable.PocKetSpeed));
             star--;
             sprite.ScaleTo(2, HD_DataScriptable.PocKetStarScaleTime).Then(() => sprite.ScaleTo(1, HD_DataScriptable.PocKetStarScaleTime));

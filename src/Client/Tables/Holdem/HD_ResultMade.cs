@@ -16,7 +16,8 @@ public sealed class HD_ResultMade : Node
 
     public HD_ResultMade()
     {
-        (Name, Active) = ("resultMade", false);
+        Name = "resultMade";
+        Active = false;
         Children.Add([show, new Sprite("table/banner") { Scale = new(0.94f, 0.84f) }, tf_holdemMade, viewImageFont]);
     }
 
@@ -38,7 +39,8 @@ public sealed class HD_ResultMade : Node
     protected override void OnShow()
     {
         CancelTweens();
-        (Scale, Alpha) = (new(0.6f), 0);
+        Scale = new(0.6f);
+        Alpha = 0;
         ScaleTo(1, 0.35).With(Ease.OutBack);
         FadeTo(1, 0.15);
     }

@@ -18,7 +18,15 @@ public sealed record HD_SeatPlan : SeatPlan
 
     private const float LineWidth = 112;
 
-    private HD_SeatPlan() => (ChipScale, BadgeSize, AllInSize, BustRamp, Folded, Tick) = (0.6f, 22, 14, "ruby", 0.6f, "HOLDEM_REMAIN_TIME");
+    private HD_SeatPlan()
+    {
+        ChipScale = 0.6f;
+        BadgeSize = 22;
+        AllInSize = 14;
+        BustRamp = "ruby";
+        Folded = 0.6f;
+        Tick = "HOLDEM_REMAIN_TIME";
+    }
 
     /// <summary>The mark of the host, from the face.</summary>
     public required Vector2 Host { get; init; }

@@ -14,8 +14,9 @@ public sealed class HD_SelectBigCard : BigCardPanel
     public void Open(IReadOnlyList<CardType> cards, TimeSpan remaining)
     {
         isChoiceCard = false;
-        for (int i = 0; i < List.Count; i++) List[i].type = cards[i];
-        (Deaf, Active) = (false, true);
+        for (var i = 0; i < List.Count; i++) List[i].type = cards[i];
+        Deaf = false;
+        Active = true;
         SetTimelimit(remaining);
     }
 

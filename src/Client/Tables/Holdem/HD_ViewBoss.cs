@@ -11,7 +11,9 @@ public sealed class HD_ViewBoss : Node
 
     public HD_ViewBoss(HD_PlayerControl players)
     {
-        (Name, Order, this.players) = ("HD_ViewBoss", 35, players);
+        Name = "HD_ViewBoss";
+        Order = 35;
+        this.players = players;
         Add(go).Add(new Label("D") { FontSize = 14, Weight = Weight.Black, Color = Ramp.Steel.Ink });
         Listen(GameServerData.GetInstance().OnChangeBoss, () => App.AtEndOfFrame(Display));
     }

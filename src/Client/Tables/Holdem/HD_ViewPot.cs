@@ -42,7 +42,7 @@ public sealed class HD_ViewPot : Node
         total.pot = money;
         total.Active = money > 0;
         viewChips.Init(money);
-        bool before = isShowBreakthrough;
+        var before = isShowBreakthrough;
         isShowBreakthrough = money > 0 && (before || ViewPot.IsBig(money));
         if (isShowBreakthrough && !before) OnBreakthrough?.Invoke(Row!.POTFX);
     }

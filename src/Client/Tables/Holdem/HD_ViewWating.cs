@@ -9,7 +9,10 @@ public sealed class HD_ViewWating : Label
     public HD_ViewWating()
         : base(LocalizingManager.GetStr("ingame_holdem_waiting"))
     {
-        (Name, FontSize, Weight, Shadow) = ("HD_ViewWating", 17, Weight.Bold, Ramp.Navy.Ink.WithAlpha(0.6f));
+        Name = "HD_ViewWating";
+        FontSize = 17;
+        Weight = Weight.Bold;
+        Shadow = Ramp.Navy.Ink.WithAlpha(0.6f);
         var table = GameServerData.GetInstance();
         ListenAlways(table.OnChangeGameStep, () => Active = table.game_step == 0);
     }

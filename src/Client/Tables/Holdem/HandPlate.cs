@@ -11,7 +11,9 @@ public sealed class HandPlate : Node
 
     public HandPlate(string name, float fontSize)
     {
-        (Name, Active, tf.FontSize) = (name, false, fontSize);
+        Name = name;
+        Active = false;
+        tf.FontSize = fontSize;
         Add(bg);
         Add(tf);
     }
@@ -21,7 +23,8 @@ public sealed class HandPlate : Node
         if (Active && shown == (text, win)) return;
         shown = (text, win);
         tf.Text = text;
-        (tf.Gradient, tf.Color) = (win ? null : Ink.Money, Color.Black);
+        tf.Gradient = win ? null : Ink.Money;
+        tf.Color = Color.Black;
         bg.Picture = win ? "plate-win:high" : "plate-made";
         Size = bg.Size = new(MathF.Ceiling((tf.PrintedSize.X + 40) / 12) * 12, MathF.Ceiling(1.8f * tf.FontSize));
         Active = text.Length > 0;

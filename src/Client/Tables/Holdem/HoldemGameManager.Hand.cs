@@ -22,7 +22,8 @@ public sealed partial class HoldemGameManager
         Seats.UpdatePlayerInfos(dealt, message.Time);
         scene.uiBettingList.BettingDieAble();
         players.InitPlayersInfo();
-        (Table.game_step, Table.game_id) = (message.GameStep, message.GameId ?? "");
+        Table.game_step = message.GameStep;
+        Table.game_id = message.GameId ?? "";
         scene.viewPot.SetPotMoney(message.PotMoney);
         var seats = dealt.Select(player => players.GetUIPlayerOrNull(player.PlayerId)).OfType<HD_Playarea>().ToArray();
         foreach (var seat in seats) seat.chipThrow.Run(seat.SaveBetMoney = Channel?.SEED ?? 1);
@@ -81,7 +82,8 @@ public sealed partial class HoldemGameManager
 
     private void OnNotiBetting(GS2C_READY_BETTING message)
     {
-        (Table.game_step, Table.bettingRound) = (message.GameStep, (int)message.BettingRound);
+        Table.game_step = message.GameStep;
+        Table.bettingRound = (int)message.BettingRound;
         if (message.PlayerId == Me) Ask(message);
         players.SetTurn(message.PlayerId);
         players.GetUIPlayerOrNull(message.PlayerId)?.SetTimelimit(TableScene.Until(message.LimitTime));
@@ -175,7 +177,7 @@ public sealed partial class HoldemGameManager
         var hands = new Dictionary<string, CardType[]>();
         foreach (var hand in message.CardInfos)
         {
-            int seat = Seats.GetIdToIndex(hand.PlayerId);
+            var seat = Seats.GetIdToIndex(hand.PlayerId);
             if (Seats.Change(seat, player => player with { Hand = hand.Hand, HandCards = hand.HandCards }))
                 hands[hand.PlayerId!] = Codes(hand.Cards);
         }
@@ -256,7 +258,7 @@ public sealed partial class HoldemGameManager
         foreach (var player in dealt) ShowResult(player, message.Winners, isRetire);
         foreach (var notice in message.Messages) TableNotices.MessageFunc(notice);
         yield return Wait.Seconds(winTimeDelay);
-        foreach (string id in isRetire ? [] : message.Winners) cards.MadeCard_SelectAndDimmed(id);
+        foreach (var id in isRetire ? [] : message.Winners) cards.MadeCard_SelectAndDimmed(id);
         yield return Wait.Seconds(winTimeDelay);
         scene.ShowResultMade(message, isRetire);
         scene.btn_move.SetNotiGameEnd();
@@ -269,7 +271,7 @@ public sealed partial class HoldemGameManager
     private void ShowResult(PlayerInfo player, string[] winners, bool isRetire)
     {
         if (players.GetUIPlayerOrNull(player.PlayerId) is not { } seat) return;
-        bool won = winners.Contains(player.PlayerId);
+        var won = winners.Contains(player.PlayerId);
         if (won) seat.SetWinners(player.ResultMoney, winners.Length > 1);
         else seat.SetLoser(player.ResultMoney);
         if (player.Betting != BettingType.Die) scene.finishMade.SetMade(won, seat.Index, HD_ResultMade.NameOf(player, isRetire));

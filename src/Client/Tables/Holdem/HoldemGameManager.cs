@@ -15,7 +15,10 @@ public sealed partial class HoldemGameManager : Node
 
     public HoldemGameManager(SceneInGameHoldem scene)
     {
-        (Name, this.scene, players, cards) = ("HoldemGameManager", scene, scene.players, scene.cards);
+        Name = "HoldemGameManager";
+        this.scene = scene;
+        players = scene.players;
+        cards = scene.cards;
         Add(queue);
         queue_observer = Add(new ActionQueueObserver(queue));
         cards.OnDealt = OnDealt;
@@ -86,17 +89,19 @@ public sealed partial class HoldemGameManager : Node
         Sounds.StopBGM();
         Sounds.PlaySFXAddressable("HOLDEM_GAMEIN");
         ChannelData.GetInstance().SetChannelName(room.ChannelId ?? "");
-        (Table.game_type, Table.room_idx) = (GameType.Holdem, room.RoomIdx);
+        Table.game_type = GameType.Holdem;
+        Table.room_idx = room.RoomIdx;
         Table.hdRule = AppManager.is_coin_use ? room.LoungeGameOptions : "N";
         if (Channel?.SB is { Length: > 0 } bets) UIBettingList.SetFilter(bets);
 
         var me = message.PlayerInfos.FirstOrDefault(player => player.PlayerId == Me && player.TableIdx >= 0);
-        bool plays = me?.State.HasFlag(PlayerState.Play) == true;
+        var plays = me?.State.HasFlag(PlayerState.Play) == true;
         scene.IsObserver = me == null;
         players.InitSeats(me?.TableIdx ?? 0, room.MaxPlayerCnt);
         Seats.UpdatePlayerInfos(message.PlayerInfos, 0);
         players.InitPlayersInfo();
-        (Table.game_step, Table.id_boss) = (message.GameStep, message.BossId ?? "");
+        Table.game_step = message.GameStep;
+        Table.id_boss = message.BossId ?? "";
         isWaitingGameFinish = Step >= HoldemGameStep.Showdown && !plays;
         Lounge.ingameLoungePlaying = plays && me!.Betting != BettingType.Die && Step < HoldemGameStep.Result;
         scene.uiBettingList.AllOffBetting();

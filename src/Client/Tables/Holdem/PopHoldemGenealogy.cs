@@ -22,11 +22,11 @@ public sealed class PopHoldemGenealogy : PopupBase
         Body.Add(new PopupFrame(new(RowWidth + 40, 592), LocalizingManager.GetStr("holdem_zocbo_title"), Close));
         DimmedArea!.Clicked = Close;
         float[] columns = [-390, -280, -50, 290];
-        for (int i = 0; i < columns.Length; i++)
+        for (var i = 0; i < columns.Length; i++)
             Body.Add(Text(LocalizingManager.GetStr($"holdem_genealogy_pop_column{i + 1}"), columns[i], Top + 53, Ink.Hint, 14));
-        for (int i = 0; i < Rows; i++)
+        for (var i = 0; i < Rows; i++)
         {
-            float y = Top + 18 - i * RowHeight;
+            var y = Top + 18 - i * RowHeight;
             var parts = LocalizingManager.GetStr($"holdem_genealogy_pop_str{i + 1}").Split('/');
             Body.Add(new Sprite("row") { Size = new(RowWidth, RowHeight - 3), Y = y });
             Body.Add(Text($"{i + 1}", columns[0], y, Ramp.Gold.Mid, 17));

@@ -28,7 +28,7 @@ public sealed class PopHoldemPocket : PopupBase
         foreach (var (stars, pairs) in HD_PocketGrade.Groups)
         {
             Row(y, stars);
-            for (int i = 0; i < pairs.Length; i++)
+            for (var i = 0; i < pairs.Length; i++)
             {
                 // Many stand in two lines.
                 float line = pairs.Length <= KeysInLine ? 0 : i < KeysInLine ? 11 : -11;
@@ -56,7 +56,7 @@ public sealed class PopHoldemPocket : PopupBase
     private void Row(float y, float stars)
     {
         Body.Add(new Sprite("row") { Size = new(RowWidth, RowHeight - 3), Y = y });
-        for (int i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++)
         {
             var place = new Vector2(-414 + i * 24, y);
             Body.Add(new Sprite("common/star-off") { Size = new(21, 21), Position = place });

@@ -34,12 +34,14 @@ public sealed class SceneInGameHoldem : TableScene
     {
         players = new(cards, viewPot.ChipRoot);
         cards.arrHand = [.. players.Seats.Select(seat => seat.hand)];
-        (betMoney, finishMade) = (new(players), new(players));
+        betMoney = new(players);
+        finishMade = new(players);
         Add(new BackgroundInGame(GameType.Holdem));
         Children.Add(Shades());
         Children.Add([showDown.Night, viewPot, cards, players, new HD_ViewWating { Y = -40 }, uiBettingList, btn_start, autoCallPanel]);
         Children.Add([pocketStar, btn_bettingslide, breakthrough, hD_ResultMade, showDown, pokerSelect, BettingSlide]);
-        (uiBettingList.Y, btn_start.Y) = (BarY, cards.Y);
+        uiBettingList.Y = BarY;
+        btn_start.Y = cards.Y;
         var tf_allin = autoCallPanel.Add(new Label(LocalizingManager.GetStr("holdem_auto_call_txt")) { Name = "tf_allin", FontSize = 19 });
         GameButton.Style(tf_allin, "navy");
         Help("btn_genealogy", "holdem_ingame_genealogy", 418, () => PopupManager.GetInstance().Open<PopHoldemGenealogy>());
@@ -188,7 +190,7 @@ public sealed class SceneInGameHoldem : TableScene
     private void OnClickPopupPocketGrade()
     {
         var own = IsObserver ? [] : cards.arrHand[0].Codes;
-        bool known = own.Count > 0 && own.TrueForAll(card => card < CardType.Joker);
+        var known = own.Count > 0 && own.TrueForAll(card => card < CardType.Joker);
         PopupManager.GetInstance().Open<PopHoldemPocket>().SetPocket(known ? HD_PocketGrade.GetPocketKeyAndStar(own).Key : "");
     }
 }

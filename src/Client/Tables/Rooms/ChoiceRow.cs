@@ -9,7 +9,7 @@ public sealed class ChoiceRow : Node
 
     public ChoiceRow(string[] texts, float width)
     {
-        float step = (width + Gap) / texts.Length;
+        var step = (width + Gap) / texts.Length;
         foreach (var (place, text) in texts.Index())
         {
             Choices.Add(Add(new ChoiceToggle(text, new(MathF.Floor(step - Gap), ChoiceHeight))
@@ -24,5 +24,9 @@ public sealed class ChoiceRow : Node
     public int Index { get => Choices.Index; set => Choices.Index = value; }
 
     /// <summary>Lets a choice be taken, or shows that it cannot.</summary>
-    public void Allow(int place, bool open) => (Choices.Toggles[place].Touchable, Choices.Toggles[place].Alpha) = (open, open ? 1 : 0.45f);
+    public void Allow(int place, bool open)
+    {
+        Choices.Toggles[place].Touchable = open;
+        Choices.Toggles[place].Alpha = open ? 1 : 0.45f;
+    }
 }

@@ -16,7 +16,7 @@ public static class LoungeChannels
     /// <summary>The stake of a channel; where another one has the same, below it what it asks for.</summary>
     public static string SeedText(TableRowChannel channel, string unit = "")
     {
-        bool shared = Of((GameType)channel.GT).Exists(other => other != channel && other.SEED == channel.SEED);
+        var shared = Of((GameType)channel.GT).Exists(other => other != channel && other.SEED == channel.SEED);
         return StringUtil.ParseMoney(channel.SEED) + unit + (shared ? "\n" + LocalizingManager.GetStr("lounge_min", StringUtil.ParseMoney(channel.MIN)) : "");
     }
 }

@@ -21,6 +21,7 @@ public sealed class PopBadukiCreate : PopTableCreate
     protected override void OnShow()
     {
         base.OnShow();
-        (betting.Index, rule.Index) = (1, 0);
+        betting.Index = 1;
+        rule.Index = 0;
     }
 }

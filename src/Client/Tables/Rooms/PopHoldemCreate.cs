@@ -33,7 +33,7 @@ public sealed class PopHoldemCreate : PopTableCreate
 
     protected override void OnChannel()
     {
-        bool free = Seed < PlainFrom;
+        var free = Seed < PlainFrom;
         if (!free) rule.Index = 0;
         foreach (var choice in rule.Choices.Toggles.Skip(1)) choice.Active = free;
     }

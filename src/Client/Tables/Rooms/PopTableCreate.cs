@@ -21,7 +21,7 @@ public abstract class PopTableCreate : PopupBase
     {
         list_channel_data = channels.ConvertAll(channel => channel.ID);
         Seats = seats;
-        float height = Around + (more + 2) * RowStep;
+        var height = Around + (more + 2) * RowStep;
         top = height / 2 - PopupFrame.TitleHeight - 20;
         Body.Add(new PopupFrame(new(720, height), LocalizingManager.GetStr(title), Close));
         this.channels = Choices("holdem_lobby_seed", [.. channels.Select(channel => LoungeChannels.SeedText(channel))]);
@@ -41,7 +41,7 @@ public abstract class PopTableCreate : PopupBase
     /// <summary>Adds a row of choices.</summary>
     protected ChoiceRow Choices(string caption, string[] texts)
     {
-        float y = top - 27 - rows++ * RowStep;
+        var y = top - 27 - rows++ * RowStep;
         Body.Add(new Label(LocalizingManager.GetStr(caption)) { FontSize = 18, Weight = Weight.Bold })
             .Baseline(Left, -y + 6, Align.Left);
         return Body.Add(new ChoiceRow(texts, -2 * Left - CaptionWidth) { Position = new(CaptionWidth / 2, y) });
@@ -50,7 +50,7 @@ public abstract class PopTableCreate : PopupBase
     /// <summary>Adds what the player reads last, and the button.</summary>
     protected void Finish(string first)
     {
-        float y = top - rows * RowStep - 20;
+        var y = top - rows * RowStep - 20;
         Body.Add(new Label($"{LocalizingManager.GetStr(first)}\n{LocalizingManager.GetStr("lounge_room_desc2")}")
         {
             FontSize = 13.5f, Color = Ink.Hint, Y = y,

@@ -29,7 +29,7 @@ public sealed class PopVS : PopupBase
         frame.Children.Add(list_asset);
         foreach (var toggle in list_asset) toggle.Y = 66;
         Head(frame, "seed", 10);
-        for (int i = 0; i < MostSeeds; i++)
+        for (var i = 0; i < MostSeeds; i++)
             seeds.Add(frame.Add(
                 new ChoiceToggle("", new((RowWidth - (MostSeeds - 1) * Gap) / MostSeeds, 52)) { Name = $"seed{i}", Y = -42 }));
         assets = new(list_asset) { Changed = _ => Display() };
@@ -51,7 +51,7 @@ public sealed class PopVS : PopupBase
         InitData();
         Lay(list_asset.Where((_, place) => (place == 0 ? list_chip : list_coin).Count > 0));
         // What no duel is played for cannot be chosen.
-        int asset = Math.Max(assets.Index, 0);
+        var asset = Math.Max(assets.Index, 0);
         assets.Index = list_asset[asset].Active ? asset : 1 - asset;
         Display();
     }
@@ -60,13 +60,14 @@ public sealed class PopVS : PopupBase
     {
         var channels = ChannelData.GetInstance();
         var duels = channels.dic.Values.Where(row => row.GT == (int)ChannelTabs.GetInstance().index_type && channels.IsVS(row.ID)).ToList();
-        (list_chip, list_coin) = (duels.FindAll(row => row.MT == Chips), duels.FindAll(row => row.MT == Coins));
-        for (int i = 0; i < list_asset.Length; i++) list_asset[i].Active = (i == 0 ? list_chip : list_coin).Count > 0;
+        list_chip = duels.FindAll(row => row.MT == Chips);
+        list_coin = duels.FindAll(row => row.MT == Coins);
+        for (var i = 0; i < list_asset.Length; i++) list_asset[i].Active = (i == 0 ? list_chip : list_coin).Count > 0;
     }
 
     private void Display()
     {
-        for (int i = 0; i < MostSeeds; i++)
+        for (var i = 0; i < MostSeeds; i++)
         {
             seeds.Toggles[i].Active = i < Chosen.Count;
             if (i < Chosen.Count) seeds.Toggles[i].Label.Text = StringUtil.ParseMoney(Chosen[i].SEED);
@@ -85,7 +86,7 @@ public sealed class PopVS : PopupBase
     private static void Lay(IEnumerable<Toggle> toggles)
     {
         var row = toggles.ToList();
-        for (int i = 0; i < row.Count; i++) row[i].X = (i - (row.Count - 1) / 2f) * (row[i].Size.X + Gap);
+        for (var i = 0; i < row.Count; i++) row[i].X = (i - (row.Count - 1) / 2f) * (row[i].Size.X + Gap);
     }
 
     private static void Head(Node frame, string name, float y)

@@ -34,7 +34,9 @@ public sealed class RoomChannel : Node
     public void Show(LoungeRoomData room)
     {
         string place = ChannelData.GetInstance().GetRes(room.channelName), ramp = Ramps.GetValueOrDefault(place, "navy");
-        (landmark.Picture, light.Picture, frame.Picture) = ("channel/" + place, "room-light:" + ramp, "room-frame:" + ramp);
+        landmark.Picture = "channel/" + place;
+        light.Picture = "room-light:" + ramp;
+        frame.Picture = "room-frame:" + ramp;
         tf_roomNum.Text = $"{room.roomNum}";
     }
 }

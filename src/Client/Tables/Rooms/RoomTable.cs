@@ -18,10 +18,11 @@ public sealed class RoomTable : Sprite
 
     public RoomTable(GameType game)
     {
-        (Name, open) = ("table", "rooms/table-" + game.ToString().ToLowerInvariant());
+        Name = "table";
+        open = "rooms/table-" + game.ToString().ToLowerInvariant();
         tf_count.Size = new(80, 34);
         Add(tf_count);
-        for (int i = 0; i < MostSeats; i++) seats[i] = Add(new Sprite());
+        for (var i = 0; i < MostSeats; i++) seats[i] = Add(new Sprite());
     }
 
     public void Show(LoungeRoomData room)
@@ -34,8 +35,8 @@ public sealed class RoomTable : Sprite
             seat.Active = place < room.maxCount;
             if (!seat.Active) continue;
             // The free seats come last, and so lie nearest to the player.
-            float angle = MathF.Tau * (place + 0.75f) / room.maxCount - MathF.PI / 2;
-            bool taken = place < room.count;
+            var angle = MathF.Tau * (place + 0.75f) / room.maxCount - MathF.PI / 2;
+            var taken = place < room.count;
             seat.Position = Reach * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
             (seat.Picture, seat.Size) = taken ? ("rooms/guest", new Vector2(22, 24)) : ("rooms/seat", new Vector2(18, 18));
             seat.Tint = taken ? Clothes[(uint)(room.roomNum + place) % Clothes.Length].Mid : Color.White;

@@ -23,8 +23,10 @@ public sealed class UIListBadukiRoom : UIListRoom<BadukiRoomData>
     public UIListBadukiRoom()
         : base(GameType.Baduki)
     {
-        (tf_betting, tf_blind) = (Line("tf_betting", RuleX, 15, 140), Line("tf_blind", RuleX, 15, 140));
-        (tf_betting.Y, tf_blind.Y) = (10, -10);
+        tf_betting = Line("tf_betting", RuleX, 15, 140);
+        tf_blind = Line("tf_blind", RuleX, 15, 140);
+        tf_betting.Y = 10;
+        tf_blind.Y = -10;
     }
 
     protected override void InitRule(BadukiRoomData room)

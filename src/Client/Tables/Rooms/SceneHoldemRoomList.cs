@@ -30,6 +30,9 @@ public sealed class UIListHoldrmRoom : UIListRoom<HoldemRoomData>
     public UIListHoldrmRoom()
         : base(GameType.Holdem) => tf_rule = Line("tf_rule", RuleX, 16, 140);
 
-    protected override void InitRule(HoldemRoomData room) =>
-        (tf_rule.Text, tf_rule.Color) = (LocalizingManager.GetStr(Rules[room.Rule].Text), Rules[room.Rule].Color);
+    protected override void InitRule(HoldemRoomData room)
+    {
+        tf_rule.Text = LocalizingManager.GetStr(Rules[room.Rule].Text);
+        tf_rule.Color = Rules[room.Rule].Color;
+    }
 }

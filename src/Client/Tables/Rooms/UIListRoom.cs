@@ -36,7 +36,8 @@ public abstract class UIListRoom<TRoom> : Node
         Add(new Sprite("pill") { Size = new(96, 34), X = SeedX + 2 });
         Add(new Sprite("icon/coin") { Size = new(34, 34), X = SeedX - 32 });
         tf_seed = Line("tf_seed", SeedX + 14, 21, 52);
-        (tf_seed.Gradient, tf_seed.Weight) = (Ink.Money, Weight.Black);
+        tf_seed.Gradient = Ink.Money;
+        tf_seed.Weight = Weight.Black;
         tf_limite = Line("tf_limite", LimitX, 15, 130);
         go_lock = Add(new Sprite("icon/lock") { Name = "go_lock", Size = new(22, 22), Position = new(LimitX, 12) });
         table = Add(new RoomTable(game) { X = CountX, Scale = new(0.68f) });
@@ -72,7 +73,7 @@ public abstract class UIListRoom<TRoom> : Node
         tf_limite.Text = channel.MAX < 1
             ? LocalizingManager.GetStr("lounge_limit", StringUtil.ParseMoney(channel.MIN))
             : $"{StringUtil.ParseMoney(channel.MIN)} ~ {StringUtil.ParseMoney(channel.MAX)}";
-        bool admitted = channels.IsActive(room.channelName);
+        var admitted = channels.IsActive(room.channelName);
         (go_lock.Active, tf_limite.Y, tf_limite.Color) = admitted ? (false, 0, Ink.Second) : (true, -12, Ramp.Ruby.Tint);
         btn_connect.Active = admitted && room.count < room.maxCount;
         btn_observe.Active = !btn_connect.Active;

@@ -19,7 +19,8 @@ public sealed class ButtonSheen : Node
         Name = "sheen";
         // Inside of the rim and above the lip.
         Size = size - new Vector2(8, 10);
-        (Y, Clip) = (2, true);
+        Y = 2;
+        Clip = true;
         band = Add(new Sprite(Pictures.White) { Size = new(size.Y * 2, 34), Rotation = 66, Gradient = Light, Active = false });
     }
 
@@ -27,7 +28,7 @@ public sealed class ButtonSheen : Node
 
     protected override void OnFrame()
     {
-        float share = (float)((App.Clock.RealTime - since) % Every / Length);
+        var share = (float)((App.Clock.RealTime - since) % Every / Length);
         band.Active = share < 1;
         if (!band.Active) return;
         share = Ease.InOutQuad(share);

@@ -12,7 +12,9 @@ public sealed class ChoiceToggle : Toggle
     {
         Size = size;
         Insert(1, light = new Sprite("button:navy") { Size = size - new Vector2(8), Active = false });
-        (Label.FontSize, Label.Fit, Label.Size) = (17, true, size - new Vector2(20, 18));
+        Label.FontSize = 17;
+        Label.Fit = true;
+        Label.Size = size - new Vector2(20, 18);
         ChangedByPlayer = _ => SoundManager.GetInstance().PlaySFX("Sys_Mouse_Click");
         OnChanged();
     }

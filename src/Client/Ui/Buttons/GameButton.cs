@@ -19,7 +19,8 @@ public class GameButton : SoundButton
         Clicked = clicked;
         Style(Label, ramp);
         Label.FontSize = Math.Clamp(size.Y * 0.4f, 14, 24);
-        (Label.Fit, Label.Size) = (true, size - new Vector2(24, 8));
+        Label.Fit = true;
+        Label.Size = size - new Vector2(24, 8);
         Insert(1, sheen = new ButtonSheen(size) { Active = ramp == "gold" });
     }
 
@@ -42,7 +43,7 @@ public class GameButton : SoundButton
     public static void Style(Label label, string ramp)
     {
         var ink = Ramp.All[ramp].Ink;
-        bool bright = ramp is "gold" or "steel";
+        var bright = ramp is "gold" or "steel";
         label.Weight = Weight.ExtraBold;
         label.Color = bright ? ink : Color.White;
         label.Shadow = bright ? null : ink.WithAlpha(0.6f);

@@ -44,7 +44,7 @@ public sealed class PageTabs : Node
     /// <summary>Closes the gaps of hidden tabs.</summary>
     public void Lay()
     {
-        float x = Rim;
+        var x = Rim;
         foreach (var tab in Tabs.Where(tab => tab.Active))
         {
             tab.Resize(new(TabWidth, TabHeight));
@@ -79,7 +79,11 @@ public sealed class PageTab : Toggle
     /// <summary>Something waits behind the tab.</summary>
     public bool Alert { get => alert.Active; set => alert.Active = value; }
 
-    internal void Resize(Vector2 size) => (Size, Label.Size) = (size, size - new Vector2(20, 10));
+    internal void Resize(Vector2 size)
+    {
+        Size = size;
+        Label.Size = size - new Vector2(20, 10);
+    }
 
     protected override void OnChanged()
     {

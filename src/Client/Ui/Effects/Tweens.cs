@@ -92,11 +92,11 @@ public abstract class TweenBase : Node
             if (mInitData) Apply(begin, reverse);
             yield return Wait.Seconds(mDelayTime);
         }
-        bool pingPong = Returns(reverse);
+        var pingPong = Returns(reverse);
         for (float time = 0; mDuration > 0;)
         {
             time += App.Clock.Delta;
-            float pass = time / mDuration;
+            var pass = time / mDuration;
             if (pingPong) Apply(1 - MathF.Abs(pass % 2 - 1), false);
             else if (tweenType == TweenType.Loop) Apply(reverse ? 1 - pass % 1 : pass % 1, reverse);
             else if (pass < 1) Apply(reverse ? 1 - pass : pass, reverse);
@@ -134,7 +134,12 @@ public class TweenMove : TweenBase
     public override void Copy(TweenBase other)
     {
         base.Copy(other);
-        if (other is TweenMove move) (mStartPos, mEndPos, World) = (move.mStartPos, move.mEndPos, move.World);
+        if (other is TweenMove move)
+        {
+            mStartPos = move.mStartPos;
+            mEndPos = move.mEndPos;
+            World = move.World;
+        }
     }
 }
 
@@ -169,7 +174,11 @@ public class TweenScale : TweenBase
     public override void Copy(TweenBase other)
     {
         base.Copy(other);
-        if (other is TweenScale scale) (mStartScale, mEndScale) = (scale.mStartScale, scale.mEndScale);
+        if (other is TweenScale scale)
+        {
+            mStartScale = scale.mStartScale;
+            mEndScale = scale.mEndScale;
+        }
     }
 }
 

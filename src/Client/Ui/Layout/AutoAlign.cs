@@ -31,7 +31,7 @@ public class AutoAlign : Node
 
     protected override void OnLateFrame()
     {
-        int shown = 0;
+        var shown = 0;
         foreach (var child in Children)
             if (child.Active) shown++;
         if (arranged == (div, anchor, shown)) return;

@@ -13,7 +13,9 @@ public sealed class ScrollThumb : Sprite
     {
         this.area = area;
         Inset = inset;
-        (Name, Tint, Alpha) = ("thumb", Ramp.Navy.Tint, 0.6f);
+        Name = "thumb";
+        Tint = Ramp.Navy.Tint;
+        Alpha = 0.6f;
     }
 
     private float Inset { get; }

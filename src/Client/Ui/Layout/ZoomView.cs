@@ -35,7 +35,7 @@ public class ZoomView : Node, IDraggable, IWheel
     {
         // What lies under the pointer stays there.
         var under = ToLocal(App.Pointer.Position);
-        float scale = Math.Clamp(Zoom + steps * WheelStep, MinScale, MaxScale);
+        var scale = Math.Clamp(Zoom + steps * WheelStep, MinScale, MaxScale);
         var place = under + (picture.Position - under) * (scale / Zoom);
         picture.Scale = new(scale);
         Move(place);

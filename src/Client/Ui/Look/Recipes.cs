@@ -44,7 +44,7 @@ public static class Recipes
 
     private static string Button(string[] arguments, float w, float h)
     {
-        float r = Math.Min(0.32f * h, 16);
+        var r = Math.Min(0.32f * h, 16);
         if (arguments.Contains("off"))
         {
             return new Sketch(w, h)
@@ -77,7 +77,7 @@ public static class Recipes
     private static string Plate(string[] arguments, float w, float h)
     {
         var ramp = RampOf(arguments);
-        float r = Math.Min(18, h / 3);
+        var r = Math.Min(18, h / 3);
         string ink = Hex(ramp.Ink), mid = Hex(ramp.Mid);
         return new Sketch(w, h, 24)
             .Blurred(4, 8, w - 8, h, r, "#03031A", 0.55f, 4)
@@ -131,7 +131,7 @@ public static class Recipes
             .Rect(-3, -3, w + 6, h + 6, r + 3, Sketch.Down("frame", (0, "#FFF3B8"), (0.3f, "#FFC93A"), (0.7f, "#C9790F"), (1, "#FFD35A")))
             .Rect(0, 0, w, h, r, Sketch.Down("body", (0, "#2A3591"), (0.35f, "#1A2068"), (1, "#0E1142")))
             .Lattice(w, h, r, 0.6f * h);
-        bool plain = arguments.Contains("plain");
+        var plain = arguments.Contains("plain");
         if (!plain) svg.Path($"M0 {plate}V{r}Q0 0 {r} 0H{Sketch.N(w - r)}Q{Sketch.N(w)} 0 {Sketch.N(w)} {r}V{plate}Z",
             Sketch.Down("head", (0, "#4A5BD6"), (1, "#232C86")));
         svg.Stroke($"M{r - 2} 2.5H{Sketch.N(w - r + 2)}", "#fff", 2, 0.75f);
@@ -141,7 +141,7 @@ public static class Recipes
 
     private static string Well(float w, float h, float corner, float depth)
     {
-        float r = Math.Min(corner, h / 2);
+        var r = Math.Min(corner, h / 2);
         return new Sketch(w, h).Rect(0, 0, w, h, r, Shade, depth).Line(0.75f, 0.75f, w - 1.5f, h - 1.5f, r - 0.75f, WellRim, 1.5f)
             .ToString();
     }
@@ -179,8 +179,8 @@ public static class Recipes
 
     private static string Toast(string[] arguments, float w, float h)
     {
-        bool light = arguments.Contains("light");
-        float r = Math.Min(h / 2, 24);
+        var light = arguments.Contains("light");
+        var r = Math.Min(h / 2, 24);
         var svg = new Sketch(w, h, 20).Blurred(3, 6, w - 6, h, h / 2, "#020212", 0.6f, 5);
         if (light) return svg.Rect(0, 0, w, h, r, Sketch.Down("body", (0, "#FFFFFF"), (1, "#C6D2F4")))
             .Line(1, 1, w - 2, h - 2, r - 1, "#fff", 2, 0.9f).ToString();
@@ -195,7 +195,7 @@ public static class Recipes
 
     private static string Switch(string[] arguments, float w, float h)
     {
-        bool on = arguments.Contains("on");
+        var on = arguments.Contains("on");
         float r = h / 2, x = on ? w - r : r;
         var svg = new Sketch(w, h).Rect(0, 0, w, h, r, Shade, 0.7f);
         if (on) svg.Rect(2, 2, w - 4, h - 4, r - 2, Body(Ramp.Jade)).Line(2.75f, 2.75f, w - 5.5f, h - 5.5f, r - 2.75f, Rim, 1.5f);
@@ -216,7 +216,7 @@ public static class Recipes
 
     private static string Knob(string[] arguments, float w, float h)
     {
-        float r = w / 2;
+        var r = w / 2;
         return new Sketch(w, h, 4)
             .Circle(r, r + 2.5f, r, Shade, 0.5f)
             .Circle(r, r, r, Hex(Ramp.Gold.Ink))
@@ -228,7 +228,7 @@ public static class Recipes
 
     private static string Close(string[] arguments, float w, float h)
     {
-        bool pressed = arguments.Contains("pressed");
+        var pressed = arguments.Contains("pressed");
         float r = w / 2, arm = 0.31f * r;
         var svg = new Sketch(w, h, 4);
         if (!pressed) svg.Circle(r, r + 3, r, "#03031A", 0.5f);
@@ -245,11 +245,11 @@ public static class Recipes
     {
         const float r = 16;
         string right = Sketch.N(w), foot = Sketch.N(h), middle = Sketch.N(w / 2);
-        string up = arguments.Contains("up")
+        var up = arguments.Contains("up")
             ? $"H{Sketch.N(w / 2 - 11)}Q{Sketch.N(w / 2 - 3)} -5 {middle} -14Q{Sketch.N(w / 2 + 3)} -5 {Sketch.N(w / 2 + 11)} 0"
             : "";
-        string down = up.Length > 0 ? "" : $"H46Q38 {Sketch.N(h + 12)} 22 {Sketch.N(h + 15)}Q28 {Sketch.N(h + 8)} 27 {foot}";
-        string outline = $"M{r} 0{up}H{Sketch.N(w - r)}Q{right} 0 {right} {r}V{Sketch.N(h - r)}Q{right} {foot} {Sketch.N(w - r)} {foot}{down}H{r}Q0 {foot} 0 {Sketch.N(h - r)}V{r}Q0 0 {r} 0Z";
+        var down = up.Length > 0 ? "" : $"H46Q38 {Sketch.N(h + 12)} 22 {Sketch.N(h + 15)}Q28 {Sketch.N(h + 8)} 27 {foot}";
+        var outline = $"M{r} 0{up}H{Sketch.N(w - r)}Q{right} 0 {right} {r}V{Sketch.N(h - r)}Q{right} {foot} {Sketch.N(w - r)} {foot}{down}H{r}Q0 {foot} 0 {Sketch.N(h - r)}V{r}Q0 0 {r} 0Z";
         return new Sketch(w, h, 24)
             .Blurred(3, 6, w - 6, h, r, "#020212", 0.5f, 4)
             .Stroke(outline, "#1B2266", 3)
@@ -272,7 +272,7 @@ public static class Recipes
 
     private static Sketch.Paint Bounce(Ramp ramp)
     {
-        string light = Hex(Color.Mix(ramp.Mid, ramp.Tint, 0.5f));
+        var light = Hex(Color.Mix(ramp.Mid, ramp.Tint, 0.5f));
         return Sketch.Around("bounce", 0.5f, 1.1f, 0.7f, (0, light, 0.85f), (1, light, 0));
     }
 

@@ -15,7 +15,12 @@ public sealed class Sketch
     /// <param name="width">The width of the box.</param>
     /// <param name="height">Its height.</param>
     /// <param name="margin">Room around the box for edges and shadows.</param>
-    public Sketch(float width, float height, float margin = 0) => (this.width, this.height, this.margin) = (width, height, margin);
+    public Sketch(float width, float height, float margin = 0)
+    {
+        this.width = width;
+        this.height = height;
+        this.margin = margin;
+    }
 
     /// <summary>A colour such as "#FFC93A", or a gradient.</summary>
     public readonly record struct Paint(string Value, string? Definition = null)
@@ -74,7 +79,7 @@ public sealed class Sketch
     /// <summary>A soft shadow or glow.</summary>
     public Sketch Blurred(float x, float y, float w, float h, float r, string fill, float alpha, float blur)
     {
-        float room = 3 * blur;
+        var room = 3 * blur;
         definitions["blur"] = $"<filter id=\"blur\" filterUnits=\"userSpaceOnUse\" {Place(x - room, y - room, w + 2 * room, h + 2 * room, 0)}><feGaussianBlur stdDeviation=\"{N(blur)}\"/></filter>";
         return Shape($"<rect {Place(x, y, w, h, r)} fill=\"{fill}\"{Alpha("opacity", alpha)} filter=\"url(#blur)\"/>");
     }

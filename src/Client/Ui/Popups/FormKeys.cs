@@ -23,8 +23,8 @@ public sealed class FormKeys : Node
     protected override void OnLateFrame()
     {
         if (!App.Keyboard.WentDown(Key.Tab) || inputs.Count == 0 || !InFront) return;
-        int place = inputs.FindIndex(static input => input.Focused);
-        int next = App.Keyboard.Shift ? Math.Max(place, 0) + inputs.Count - 1 : place + 1;
+        var place = inputs.FindIndex(static input => input.Focused);
+        var next = App.Keyboard.Shift ? Math.Max(place, 0) + inputs.Count - 1 : place + 1;
         if (place >= 0) inputs[place].Focused = false;
         inputs[next % inputs.Count].Focused = true;
     }

@@ -34,7 +34,8 @@ public sealed class MessageText : Node
             float scale = 1;
             do
             {
-                (speaks.FontSize, explains.FontSize) = (21 * scale, 16 * scale);
+                speaks.FontSize = 21 * scale;
+                explains.FontSize = 16 * scale;
                 speaks.Size = explains.Size = new(room.X, 0);
                 scale *= 0.93f;
             }
@@ -50,8 +51,8 @@ public sealed class MessageText : Node
     /// <summary>The middle of the blanks by which the first line leaves room for a picture; none when it leaves no room.</summary>
     public Vector2? PictureRoom()
     {
-        string line = speaks.Text.Split('\n')[0];
-        int from = line.IndexOf("   ", StringComparison.Ordinal);
+        var line = speaks.Text.Split('\n')[0];
+        var from = line.IndexOf("   ", StringComparison.Ordinal);
         if (from < 0) return null;
         float before = WidthOf(line[..from]), after = WidthOf(line[from..].TrimStart());
         return new((before - after) / 2, speaks.Y + speaks.Height * (speaks.Lines - 1) / speaks.Lines / 2);
@@ -62,7 +63,7 @@ public sealed class MessageText : Node
     private static (string Speaks, string Explains) Split(string text)
     {
         int empty = text.IndexOf("\n\n", StringComparison.Ordinal), line = text.IndexOf('\n');
-        int at = empty > 0 ? empty : line > 0 && text[line - 1] is '.' or '?' or '!' ? line : -1;
+        var at = empty > 0 ? empty : line > 0 && text[line - 1] is '.' or '?' or '!' ? line : -1;
         return at < 0 ? (text, "") : (text[..at], text[at..].Trim('\n'));
     }
 }

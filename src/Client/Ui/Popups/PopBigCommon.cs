@@ -34,8 +34,9 @@ public sealed class PopBigCommon : PopupBase
     /// <inheritdoc cref="Create"/>
     public void Init(string title, string msg, string oneBtnTxt, string twoBtnTxt = "", Action? first = null, Action? second = null)
     {
-        bool two = twoBtnTxt.Length > 0;
-        (callbackBtn_1, callbackBtn_2) = (first, second);
+        var two = twoBtnTxt.Length > 0;
+        callbackBtn_1 = first;
+        callbackBtn_2 = second;
         frame.Caption = LocalizingManager.GetStr(title);
         scrollview.Text = LocalizingManager.GetStr(msg);
         scrollview.Hug(MostText);

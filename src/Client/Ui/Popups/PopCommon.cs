@@ -89,7 +89,12 @@ public class PopCommon : PopupBase
     public void Submit() => Answer(OnSubmit);
 
     /// <summary>Forgets what the answers would run.</summary>
-    public new void Clear() => (OnSubmit, OnCancel, asks) = (null, null, false);
+    public new void Clear()
+    {
+        OnSubmit = null;
+        OnCancel = null;
+        asks = false;
+    }
 
     protected override void OnBack()
     {
@@ -112,11 +117,11 @@ public class PopCommon : PopupBase
 
     private void Lay()
     {
-        float plate = frame.Caption.Length > 0 ? PopupFrame.TitleHeight : 0;
+        var plate = frame.Caption.Length > 0 ? PopupFrame.TitleHeight : 0;
         float over = above == null ? 0 : above.Height + Gap, under = below == null ? 0 : below.Height + Gap;
-        float needed = plate + Padding + over + tf_msg.Height + under + 24 + btn_submit.Height + Padding;
+        var needed = plate + Padding + over + tf_msg.Height + under + 24 + btn_submit.Height + Padding;
         // A few heights for all texts, so that their frames are drawn once.
-        float height = LeastHeight + MathF.Ceiling(Math.Max(0, needed - LeastHeight) / HeightStep) * HeightStep;
+        var height = LeastHeight + MathF.Ceiling(Math.Max(0, needed - LeastHeight) / HeightStep) * HeightStep;
         frame.Size = new Vector2(BoxWidth, height);
         grid.Y = -height / 2 + Padding + btn_submit.Height / 2;
         tf_msg.Y = (height / 2 - plate + grid.Y + btn_submit.Height / 2 + under - over) / 2;

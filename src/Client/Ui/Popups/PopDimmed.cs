@@ -7,7 +7,8 @@ public sealed class PopDimmed : PopupBase
     public PopDimmed()
         : base(darkens: false)
     {
-        (useBackButton, Grows) = (false, false);
+        useBackButton = false;
+        Grows = false;
         Body.Add(new WaitingVeil(0.35));
     }
 }

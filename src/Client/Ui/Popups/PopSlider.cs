@@ -14,7 +14,8 @@ public sealed class PopSlider : PopupBase
     public PopSlider()
         : base(darkens: false)
     {
-        (useBackButton, Grows) = (false, false);
+        useBackButton = false;
+        Grows = false;
         Body.Add(plate);
         Body.Add(tf_message);
     }
@@ -25,7 +26,7 @@ public sealed class PopSlider : PopupBase
     {
         tf_message.Text = message;
         tf_message.Size = default;
-        float width = Math.Min(tf_message.PrintedSize.X, App.Stage.Width - 120);
+        var width = Math.Min(tf_message.PrintedSize.X, App.Stage.Width - 120);
         tf_message.Size = new(width, 30);
         plate.Size = new(width + 56, 46);
         Body.CancelTweens();

@@ -34,7 +34,8 @@ public sealed class PopToast : PopupBase
     public PopToast()
         : base(darkens: false)
     {
-        (useBackButton, Grows) = (false, false);
+        useBackButton = false;
+        Grows = false;
         Body.Add(top).Add(go);
         go.Add(plate);
         go.Add(tf_oneline);
@@ -105,13 +106,18 @@ public sealed class PopToast : PopupBase
     private void Lay()
     {
         var (name, scale, margin) = App.Stage.Upright ? ("TCPortrait", 1.4f, 80) : ("TC", 1, 120);
-        (top.Name, top.Scale) = (name, new(scale));
-        (tf_oneline.Wrap, tf_oneline.Size) = (false, default);
+        top.Name = name;
+        top.Scale = new(scale);
+        tf_oneline.Wrap = false;
+        tf_oneline.Size = default;
         float printed = tf_oneline.PrintedSize.X, room = App.Stage.Width / scale - margin;
-        (go.X, rest) = (0, -Math.Max(Lower, BelowMoney));
+        go.X = 0;
+        rest = -Math.Max(Lower, BelowMoney);
         if (!App.Stage.Upright && Page?.Taken is var (left, right))
         {
-            (go.X, rest, room) = ((left - right) / 2, 5, App.Stage.Width - left - right - Padding);
+            go.X = (left - right) / 2;
+            rest = 5;
+            room = App.Stage.Width - left - right - Padding;
             tf_oneline.Wrap = room < printed * LeastScale;
         }
         tf_oneline.Size = new(Math.Min(printed, room), tf_oneline.Wrap ? 42 : 30);

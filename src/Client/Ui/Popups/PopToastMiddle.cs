@@ -85,7 +85,8 @@ public sealed class PopToastMiddle : PopupBase
     private IEnumerator<Wait> FadeInOut()
     {
         Body.CancelTweens();
-        (Body.Alpha, Body.Scale) = (0, new(0.8f));
+        Body.Alpha = 0;
+        Body.Scale = new(0.8f);
         if (!Ready) yield return Wait.Until(() => Ready);
         Body.FadeTo(1, 0.2);
         Body.ScaleTo(1, 0.3).With(Ease.OutBack);

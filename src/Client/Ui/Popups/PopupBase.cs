@@ -116,7 +116,8 @@ public abstract class PopupBase : Node
     {
         EndGhost();
         Body.CancelTweens();
-        (Body.Alpha, Body.Scale) = (0, new(0.92f));
+        Body.Alpha = 0;
+        Body.Scale = new(0.92f);
         // Whoever opened it fills it now.
         yield return Wait.Frame;
         FitPlane();
@@ -159,7 +160,7 @@ public abstract class PopupBase : Node
     {
         get
         {
-            bool ready = true;
+            var ready = true;
             foreach (var sprite in Body.All<Sprite>())
                 if (sprite.Active) ready &= sprite.Ready;
             return ready;

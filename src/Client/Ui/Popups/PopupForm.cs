@@ -48,13 +48,13 @@ public abstract class PopupForm : Node
         string name, string caption, string hint, string note = "", int limit = 0, bool hidden = true, Node? beside = null)
     {
         var row = Put(new Node("row"), InputHeight);
-        float width = FormWidth - 2 * Padding;
+        var width = FormWidth - 2 * Padding;
         row.Add(new Label(LocalizingManager.GetStr(caption))
         {
             FontSize = 17, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), X = -width / 2,
             Size = new(CaptionWidth - 10, 30), Fit = true,
         });
-        float taken = beside == null ? 0 : beside.Width + Gap;
+        var taken = beside == null ? 0 : beside.Width + Gap;
         var input = row.Add(new TextInput("input", new(width - CaptionWidth - taken, InputHeight), LocalizingManager.GetStr(hint))
         {
             Name = name, X = (CaptionWidth - taken) / 2, Limit = limit, Hidden = hidden,
@@ -83,9 +83,9 @@ public abstract class PopupForm : Node
         foreach (var button in buttons) grid.Add(button);
         Put(new Node("space"), 2);
         Put(grid, 54);
-        float height = PopupFrame.TitleHeight + 2 * Padding + rows.Sum(row => row.Height) + (rows.Count - 1) * Gap;
+        var height = PopupFrame.TitleHeight + 2 * Padding + rows.Sum(row => row.Height) + (rows.Count - 1) * Gap;
         frame.Size = new Vector2(FormWidth, height);
-        float top = height / 2 - PopupFrame.TitleHeight - Padding;
+        var top = height / 2 - PopupFrame.TitleHeight - Padding;
         foreach (var (row, tall) in rows)
         {
             row.Y = top - tall / 2;

@@ -36,7 +36,7 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
     /// <summary>Puts a scene's own kind of a popup in its place, unless the scene has that popup already.</summary>
     public void Provide<T>(Func<T> popup) where T : PopupBase
     {
-        string name = PopupAttribute.NameOf(typeof(T));
+        var name = PopupAttribute.NameOf(typeof(T));
         if (!IsReady(name)) dic[name] = Keep(name, popup());
     }
 
@@ -101,7 +101,7 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
 
     internal void OnClose(PopupBase popup)
     {
-        float darkness = popup.DimmedArea is { Active: true } area ? area.Alpha : 0;
+        var darkness = popup.DimmedArea is { Active: true } area ? area.Alpha : 0;
         list.Remove(popup);
         Darken();
         if (darkness == 0 || list.Exists(open => open.DimmedArea != null)) return;
@@ -111,7 +111,8 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
 
     private PopupBase Keep(string name, PopupBase popup)
     {
-        (popup.Name, popup.Active) = (name, false);
+        popup.Name = name;
+        popup.Active = false;
         return Add(popup);
     }
 

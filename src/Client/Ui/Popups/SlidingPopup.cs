@@ -15,7 +15,9 @@ public abstract class SlidingPopup : PopupBase
     protected SlidingPopup(Anchor edge, Vector2 away, Vector2 home)
         : base(darkens: false)
     {
-        (this.away, this.home, Grows) = (away, home, false);
+        this.away = away;
+        this.home = home;
+        Grows = false;
         Body.Add(edge).Add(go);
     }
 
@@ -34,7 +36,11 @@ public abstract class SlidingPopup : PopupBase
     protected override void OnShow()
     {
         base.OnShow();
-        Slide(away, home).Then(() => (state, go.Position) = (State.OPEN, home));
+        Slide(away, home).Then(() =>
+        {
+            state = State.OPEN;
+            go.Position = home;
+        });
     }
 
     protected override void OnHide()
@@ -46,7 +52,8 @@ public abstract class SlidingPopup : PopupBase
 
     private Tween Slide(Vector2 from, Vector2 to)
     {
-        (state, go.Position) = (State.TWEENING, from);
+        state = State.TWEENING;
+        go.Position = from;
         return go.MoveTo(to, SlideTime).With(Ease.InOutExpo);
     }
 }

@@ -40,7 +40,7 @@ public sealed class PopMaxAlert : PopupBase
     }
 
     private static long Amount(P_Popup data, string key) =>
-        long.TryParse(data.options?.GetValueOrDefault(key), CultureInfo.InvariantCulture, out long amount) ? amount : 0;
+        long.TryParse(data.options?.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 
     private void Join()
     {

@@ -84,7 +84,7 @@ public sealed class PopNotice : PopupBase
     /// <summary>A notice of the lobby as a popup's record.</summary>
     public static P_Popup NoticeDataToP_Popup(P_NoticeData notice)
     {
-        bool image = notice.type == IMG_TYPE;
+        var image = notice.type == IMG_TYPE;
         var record = new P_Popup
         {
             type = Consts.POPUP_LOBBY_NOTICE,
@@ -112,7 +112,7 @@ public sealed class PopNotice : PopupBase
     {
         this.data = data;
         frame.Caption = ServerText.Plain(data.title);
-        string display = Option("display");
+        var display = Option("display");
         toggle.Set(false, false);
         disablePop.Active = display == DISPLAY_OFFOPT;
         if (display == DISPLAY_DAILY1) Mark(true);
@@ -120,7 +120,9 @@ public sealed class PopNotice : PopupBase
         if (display == DISPLAY_DELBTN) buttons = buttons.Prepend((LocalizingManager.GetStr("notice_btn_delete"), ButtonType.DELETE));
         grid_buttons.Show(buttons);
         scrollView.Text = ServerText.Plain(data.text);
-        (scrollView.Active, courier.Active, notFound.Active) = (!HasImage, !HasImage, false);
+        scrollView.Active = !HasImage;
+        courier.Active = !HasImage;
+        notFound.Active = false;
         imageLoader.Active = spr_loading.Active = HasImage;
         if (HasImage) imageLoader.Load(Option("image"));
         Lay(HasImage ? size_bg with { Y = BG_IMG_POP } : PlainSize);
@@ -142,14 +144,15 @@ public sealed class PopNotice : PopupBase
         imageLoader.Room = new(float.MaxValue);
         imageLoader.Fit();
         var image = imageLoader.Size;
-        bool small = image is { Y: <= 280, X: < 773 };
+        var small = image is { Y: <= 280, X: < 773 };
         Lay(small ? PlainSize : size_bg + new Vector2(size_bg.X < image.X ? 28 : 0, size_bg.Y < image.Y ? 99 : 0));
         imageLoader.Fit();
     }
 
     private void ShowNotFound()
     {
-        (spr_loading.Active, notFound.Active) = (false, true);
+        spr_loading.Active = false;
+        notFound.Active = true;
         Lay(PlainSize);
     }
 

@@ -70,7 +70,7 @@ public abstract partial class PopServerBase : PopupBase
 
     private void CheckSystemPop(POPUP_BTN_ACTION? action)
     {
-        bool leaves = !Stays || action == POPUP_BTN_ACTION.CLOSE;
+        var leaves = !Stays || action == POPUP_BTN_ACTION.CLOSE;
         if (leaves) Close();
         if (action is { } chosen) DoAction(chosen, data);
         else if (leaves) OnDismissed.Raise();

@@ -19,7 +19,8 @@ public sealed class PopServerImgFullscreen : PopupBase
         Body.Add(go_loading);
         Body.Add(notFound);
         btn_submit = Body.Add(new GameButton("gold", LocalizingManager.GetStr("btn_view"), new(240, 60), Submit));
-        (btn_submit.Name, btn_submit.Y) = ("btn_submit", -262);
+        btn_submit.Name = "btn_submit";
+        btn_submit.Y = -262;
         btn_close = new SoundButton("close") { Name = "btn_close", Position = new(-42, -42), TouchMargin = 6, Clicked = Close };
         btn_caution = new GameButton("navy", LocalizingManager.GetStr("pop_eventcaution_title"), new(160, 40), () =>
             PopEventCaution.Create(noticeCode))
@@ -46,7 +47,8 @@ public sealed class PopServerImgFullscreen : PopupBase
 
     private void Arrive(bool found)
     {
-        (go_loading.Active, notFound.Active) = (false, !found);
+        go_loading.Active = false;
+        notFound.Active = !found;
         // A button that does nothing is none.
         btn_submit.Active = action != POPUP_BTN_ACTION.NONE;
     }

@@ -26,7 +26,7 @@ public sealed class PopServerMsg : PopServerBase
     public override void Init(P_Popup data)
     {
         base.Init(data);
-        bool special = data.type is Consts.POPUP_MAINTENANCE or Consts.POPUP_LOWVERSION;
+        var special = data.type is Consts.POPUP_MAINTENANCE or Consts.POPUP_LOWVERSION;
         spine_char.Active = special || data.type == Consts.POPUP_CHANNEL;
         Resize(new(BoxWidth, special ? SPECIAL_BG_HEIGHT : DEAULT_BG_HEIGHT), spine_char.Active ? CharacterWidth / 2 : 0);
         // She stands behind the lower edge.

@@ -32,7 +32,7 @@ public sealed class ServerButtons<TAction> : Grid
     public void Show(IEnumerable<(string Label, TAction Action)> descriptions)
     {
         shown = [.. descriptions.Take(buttons.Length)];
-        for (int place = 0; place < buttons.Length; place++)
+        for (var place = 0; place < buttons.Length; place++)
         {
             var button = buttons[place];
             button.Active = place < shown.Count;

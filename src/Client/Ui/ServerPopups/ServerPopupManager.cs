@@ -59,7 +59,7 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
         if (lobby_data?.eventBanners is not { } banners) return;
         list_eventBanners =
         [
-            .. banners.OrderBy(banner => int.TryParse(banner.order, CultureInfo.InvariantCulture, out int order) ? order : 0),
+            .. banners.OrderBy(banner => int.TryParse(banner.order, CultureInfo.InvariantCulture, out var order) ? order : 0),
         ];
         OnChangeBanner.Raise();
     }

@@ -23,10 +23,10 @@ public sealed class ClothChoice : Node
     public ClothChoice(int type, Vector2 size, Vector2 step)
     {
         this.type = type;
-        float check = Math.Min(38, size.Y * 0.6f);
-        for (int i = 0; i < Codes.Length; i++)
+        var check = Math.Min(38, size.Y * 0.6f);
+        for (var i = 0; i < Codes.Length; i++)
         {
-            int index = i;
+            var index = i;
             var option = Add(new SoundButton("felt:" + FeltOf((GameType)type, Codes[i]))
             {
                 Name = Codes[i], Size = size, Position = (i - 1) * step, Clicked = () => Choose(index),
@@ -64,8 +64,8 @@ public sealed class ClothChoice : Node
 
     private void Draw()
     {
-        int chosen = Array.IndexOf(Codes, Games[type].Read());
+        var chosen = Array.IndexOf(Codes, Games[type].Read());
         if (chosen < 0) return;
-        for (int i = 0; i < marks.Length; i++) marks[i].Active = i == chosen;
+        for (var i = 0; i < marks.Length; i++) marks[i].Active = i == chosen;
     }
 }

@@ -46,6 +46,8 @@ public class SettingCard : Node
     public static void Draw(DropDown list, bool usable, int index)
     {
         if (!usable) list.Close();
-        (list.Touchable, list.Alpha, list.Index) = (usable, usable ? 1 : 0.4f, index);
+        list.Touchable = usable;
+        list.Alpha = usable ? 1 : 0.4f;
+        list.Index = index;
     }
 }

@@ -18,7 +18,9 @@ public sealed class SettingItemToggle : Node
     /// <param name="isRevers">The switch is on while the setting is off.</param>
     public SettingItemToggle(string key, float width, int defaultValue = 1, bool isRevers = false)
     {
-        (this.key, this.defaultValue, this.isRevers) = (key, defaultValue, isRevers);
+        this.key = key;
+        this.defaultValue = defaultValue;
+        this.isRevers = isRevers;
         Size = new(width, 46);
         toggle.X = (width - toggle.Size.X) / 2;
         tf.X = -width / 2;
@@ -40,7 +42,8 @@ public sealed class SettingItemToggle : Node
     public void InitText(string title, string on, string off)
     {
         tf.Text = title;
-        (this.on, this.off) = (on, off);
+        this.on = on;
+        this.off = off;
         DrawState();
     }
 

@@ -8,7 +8,11 @@ public sealed class PointList : Node
     /// <summary>A few lines read best in the middle, a page from the left.</summary>
     private const int MostCentred = 6;
 
-    public PointList() => (Name, Pivot) = ("tf_msg", new(0.5f, 1));
+    public PointList()
+    {
+        Name = "tf_msg";
+        Pivot = new(0.5f, 1);
+    }
 
     public float FontSize { get; set; } = 17;
 
@@ -18,14 +22,14 @@ public sealed class PointList : Node
     public void Write(string text, float width)
     {
         Clear();
-        string[] parts = ("\n" + text).Split("\n" + Mark);
+        var parts = ("\n" + text).Split("\n" + Mark);
         float indent = MathF.Round(FontSize * 1.2f), gap = MathF.Round(FontSize * 0.55f), y = 0;
         if (parts[0].Trim('\n') is { Length: > 0 } lead)
         {
             var label = Put(lead, 0);
             if (parts.Length == 1 && label.Lines <= MostCentred) label.Align = Align.Center;
         }
-        foreach (string point in parts.Skip(1))
+        foreach (var point in parts.Skip(1))
         {
             Add(new Sprite("bar:sky") { Size = new(8, 8) }).Middle(5 - width / 2, y + FontSize * 0.72f);
             Put(point, indent);

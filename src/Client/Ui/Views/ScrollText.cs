@@ -46,7 +46,7 @@ public sealed class ScrollText : Node
     /// <summary>Becomes as high as its text, up to a limit; in a few steps, so that the frames around it are drawn once.</summary>
     public void Hug(float most)
     {
-        float more = MathF.Ceiling(Math.Max(0, words.Height + 2 * Padding - LeastHeight) / HeightStep) * HeightStep;
+        var more = MathF.Ceiling(Math.Max(0, words.Height + 2 * Padding - LeastHeight) / HeightStep) * HeightStep;
         Size = Size with { Y = Math.Min(most, LeastHeight + more) };
     }
 
@@ -54,7 +54,7 @@ public sealed class ScrollText : Node
     {
         Write(19);
         if (words.Height > LargeUpTo) Write(17);
-        float free = area.Size.Y - words.Height;
+        var free = area.Size.Y - words.Height;
         words.Position = new(area.Size.X / 2, free > 0 ? -free / 2 : -6);
         area.Length = free > 0 ? 0 : words.Height + 12;
         area.Reset();

@@ -49,7 +49,9 @@ public class UITimebarSimple : Node
 
     public void SetTimelimit(TimeSpan time_span, TimeSpan time_total)
     {
-        (start, left, total) = (App.Clock.RealTime, time_span.TotalSeconds, time_total.TotalSeconds);
+        start = App.Clock.RealTime;
+        left = time_span.TotalSeconds;
+        total = time_total.TotalSeconds;
         Show();
     }
 

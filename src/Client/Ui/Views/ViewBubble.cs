@@ -74,7 +74,7 @@ public class ViewBubble : Node
         spr.FlipX = !isCenter && !isRight;
         spr.FlipY = !isCenter && OpensDown;
         go.X = isCenter ? 0 : isRight ? rightPositionX : leftPositionX;
-        float aside = isCenter ? 0 : (spr.Size.X / 2 - 26) * (isRight ? 1 : -1);
+        var aside = isCenter ? 0 : (spr.Size.X / 2 - 26) * (isRight ? 1 : -1);
         spr.Position = tf.Position = new(aside, (spr.Size.Y / 2 + Tail) * (isCenter || OpensDown ? -1 : 1));
         go.Active = true;
         go.CancelTweens();
@@ -97,7 +97,7 @@ public class ViewBubble : Node
     {
         const float step = 10;
         tf.Width = MaxWidth;
-        float height = tf.PrintedSize.Y;
+        var height = tf.PrintedSize.Y;
         do tf.Width -= step;
         while (tf.PrintedSize.Y <= height && tf.Width > MaxWidth / 2);
         tf.Width += step;

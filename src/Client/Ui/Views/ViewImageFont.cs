@@ -21,7 +21,8 @@ public class ViewImageFont : Node
     /// <param name="folder">Where the pictures "num0" to "num9" and "num_a1" to "num_a5" lie.</param>
     public ViewImageFont(string folder = "font/gold")
     {
-        (Name, this.folder) = ("viewImageFont", folder);
+        Name = "viewImageFont";
+        this.folder = folder;
         area = Add(new Node("area"));
     }
 
@@ -40,7 +41,7 @@ public class ViewImageFont : Node
         }
         area.Clear();
         float pen = 0, width = 0;
-        foreach (char character in str)
+        foreach (var character in str)
         {
             if (character == ' ')
             {
@@ -56,7 +57,7 @@ public class ViewImageFont : Node
             width = pen + drawn.Size.X / 2;
             pen += advance;
         }
-        float first = area.Children.Count > 0 ? -area.Children[0].Size.X / 2 : 0;
+        var first = area.Children.Count > 0 ? -area.Children[0].Size.X / 2 : 0;
         area.X = -(first + width) / 2;
     }
 

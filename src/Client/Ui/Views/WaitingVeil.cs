@@ -12,7 +12,8 @@ public sealed class WaitingVeil : Node
     public WaitingVeil(double grace)
     {
         this.grace = grace;
-        (Size, Touchable) = (new(Stage.MaxWidth), true);
+        Size = new(Stage.MaxWidth);
+        Touchable = true;
         Add(seen);
         seen.Add(new Sprite(Pictures.White) { Size = Size, Tint = Color.Hex("#04041A"), Alpha = 0.5f });
         seen.Add(new WaitingFlower());

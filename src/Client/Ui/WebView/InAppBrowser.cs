@@ -34,7 +34,8 @@ public sealed class InAppBrowser() : Node("browser")
     public void Open(string title, string url)
     {
         Empty();
-        (this.title, Address) = (title, ServerAddress.Resolve(url));
+        this.title = title;
+        Address = ServerAddress.Resolve(url);
         loading = Run(ServerAddress.IsOwn(Address) ? Load(WebTransport.GetInstance().Get(Address, Read)) : ShowOutside());
     }
 
@@ -55,7 +56,8 @@ public sealed class InAppBrowser() : Node("browser")
     {
         loading?.Stop();
         bridge?.Dispose();
-        (bridge, Address) = (null, "");
+        bridge = null;
+        Address = "";
     }
 
     private void Empty()
@@ -68,7 +70,7 @@ public sealed class InAppBrowser() : Node("browser")
     // Still on the thread of the request.
     private static object Read(byte[] answer)
     {
-        string text = Encoding.UTF8.GetString(answer);
+        var text = Encoding.UTF8.GetString(answer);
         return text.AsSpan().TrimStart().StartsWith('<') ? WebPage.Parse(text) : text;
     }
 

@@ -41,7 +41,9 @@ public sealed class LoopbackListener : IDisposable
     {
         try
         {
-            (response.StatusCode, response.ContentType, response.ContentLength64) = ((int)status, type, body.Length);
+            response.StatusCode = (int)status;
+            response.ContentType = type;
+            response.ContentLength64 = body.Length;
             response.OutputStream.Write(body);
             response.Close();
         }

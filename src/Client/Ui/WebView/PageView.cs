@@ -23,18 +23,20 @@ public sealed class PageView : Node
     {
         this.submit = submit;
         HasForm = page.Blocks.Any(block => block is WebPage.Form);
-        float width = HasForm ? Narrow : Wide;
+        var width = HasForm ? Narrow : Wide;
         line = width - 2 * Padding;
         if (title.Length == 0) title = page.Title;
         else if (page.Title.Length > 0 && page.Title != title) AddHeading(page.Title);
         foreach (var block in page.Blocks) AddBlock(block);
 
         float length = top - Gap + Padding - Edge, outside = PopupFrame.TitleHeight + 2 * Edge;
-        float height = Math.Min(Highest, Lowest + MathF.Ceiling(Math.Max(0, length + outside - Lowest) / HeightStep) * HeightStep);
+        var height = Math.Min(Highest, Lowest + MathF.Ceiling(Math.Max(0, length + outside - Lowest) / HeightStep) * HeightStep);
         if (title.Length == 0) title = LocalizingManager.GetStr("info");
         var frame = Add(new PopupFrame(new(width, height), Markup.Escape(title), close));
-        (area.Size, area.Y, area.Length) = (new(width - 2 * Edge, height - outside), frame.MiddleY, length);
-        float free = Math.Max(0, area.Height - length);
+        area.Size = new(width - 2 * Edge, height - outside);
+        area.Y = frame.MiddleY;
+        area.Length = length;
+        var free = Math.Max(0, area.Height - length);
         foreach (var row in area.Body.Children) row.Position += new Vector2(area.Width / 2, -free / 2);
         frame.Insert(0, area);
         frame.Add(new ScrollThumb(area, 4));
@@ -105,7 +107,8 @@ public sealed class PageView : Node
         const float height = 68, button = 96;
         var well = Put(new Sprite("row") { Size = new(line, height) }, height);
         var code = well.Add(Cell(text, 18 - line / 2, line - button - 44, Align.Center, 28, Weight.ExtraBold));
-        (code.Name, code.Color) = ("tf_code", Ramp.Sky.Tint);
+        code.Name = "tf_code";
+        code.Color = Ramp.Sky.Tint;
         var copy = well.Add(new GameButton("navy", LocalizingManager.GetStr("webview_copy"), new(button, 44)) { Name = "btn_copy" });
         copy.X = (line - button) / 2 - 12;
         copy.Clicked = () =>
@@ -120,8 +123,8 @@ public sealed class PageView : Node
         const float inset = 18;
         foreach (var row in table.Rows)
         {
-            float height = row.IsHead ? 26 : row.Cells.Any(cell => cell.Pictures.Count > 0) ? PictureRow : RowHeight;
-            float width = (line - 2 * inset) / Math.Max(1, row.Cells.Count);
+            var height = row.IsHead ? 26 : row.Cells.Any(cell => cell.Pictures.Count > 0) ? PictureRow : RowHeight;
+            var width = (line - 2 * inset) / Math.Max(1, row.Cells.Count);
             var well = Put(row.IsHead ? new Node("head") : new Sprite("row") { Size = new(line, height) }, height, 4);
             foreach (var (place, (text, pictures)) in row.Cells.Index())
             {

@@ -23,7 +23,8 @@ internal sealed class GoalRewards(ServerContext context) : LobbyEvent(context)
 
     public override IEnumerable<(string Id, P_Event State)> Show(WebCall call)
     {
-        var (counter, paid) = (Counter.Since(call, Calendar.Week(Context)), call.Read<Dictionary<string, int>>(Week("event goal")));
+        var counter = Counter.Since(call, Calendar.Week(Context));
+        var paid = call.Read<Dictionary<string, int>>(Week("event goal"));
         return [.. Running.Select(row => (row.ID, new P_Event
         {
             ["PROG"] = Text(counter.Count(row.ACT)),
@@ -38,8 +39,10 @@ internal sealed class GoalRewards(ServerContext context) : LobbyEvent(context)
     public override void Take(WebCall call, string id, string value)
     {
         var row = Running.FirstOrDefault(row => row.ID == id) ?? throw Ended;
-        var (steps, paid) = (row.Steps, call.Read<Dictionary<string, int>>(Week("event goal")));
-        var (done, place) = (paid.GetValueOrDefault(id), Array.FindIndex(steps, step => Text(step.Goal) == value));
+        var steps = row.Steps;
+        var paid = call.Read<Dictionary<string, int>>(Week("event goal"));
+        var done = paid.GetValueOrDefault(id);
+        var place = Array.FindIndex(steps, step => Text(step.Goal) == value);
         if (place < 0 || Counter.Since(call, Calendar.Week(Context)).Count(row.ACT) < steps[place].Goal)
             throw NotYet;
         if (place < done)

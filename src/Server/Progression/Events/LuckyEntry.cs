@@ -30,7 +30,8 @@ internal sealed class LuckyEntry(ServerContext context) : LobbyEvent(context)
 
     public override IEnumerable<(string Id, P_Event State)> Show(WebCall call)
     {
-        var (entries, counter) = (Read(call), Counter.Since(call, Calendar.Week(Context)));
+        var entries = Read(call);
+        var counter = Counter.Since(call, Calendar.Week(Context));
         var state = new P_Event
         {
             ["TICKET_MAX"] = Text(MostTickets),

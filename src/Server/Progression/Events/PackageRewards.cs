@@ -33,7 +33,8 @@ internal sealed class PackageRewards(ServerContext context) : LobbyEvent(context
 
     public override void Take(WebCall call, string id, string value)
     {
-        var (row, goal) = (rows.Find(row => row.ID == id)!, Number(value));
+        var row = rows.Find(row => row.ID == id)!;
+        var goal = Number(value);
         if (!Shop.HasBought(call, row.PRODUCT) || Reached(call, row) < goal)
             throw NotYet;
         var package = Read(call, row);
@@ -49,10 +50,12 @@ internal sealed class PackageRewards(ServerContext context) : LobbyEvent(context
 
     private P_Event Show(WebCall call, Row row)
     {
-        var (package, today) = (Read(call, row), Calendar.Today(Context));
+        var package = Read(call, row);
+        var today = Calendar.Today(Context);
         if (Calendar.IsNewDay(package.LastDay, today))
         {
-            (package.Days, package.LastDay) = (Math.Min(package.Days + 1, row.LastGoal), Calendar.Name(today));
+            package.Days = Math.Min(package.Days + 1, row.LastGoal);
+            package.LastDay = Calendar.Name(today);
             call.Write("event package " + row.ID, package);
         }
         return new() { ["DAYS"] = Text(package.Days), ["RCVD"] = Text(package.Received), ["REWARDS"] = row.REWARDS, ["IMAGE"] = row.IMAGE };

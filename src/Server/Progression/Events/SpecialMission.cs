@@ -15,7 +15,8 @@ internal sealed class SpecialMission(ServerContext context) : LobbyEvent(context
 
     public override IEnumerable<(string Id, P_Event State)> Show(WebCall call)
     {
-        var (counter, taken) = (Counter.Since(call, Calendar.Week(Context)), call.Read<HashSet<string>>(Week("event mission")));
+        var counter = Counter.Since(call, Calendar.Week(Context));
+        var taken = call.Read<HashSet<string>>(Week("event mission"));
         var state = new P_Event { ["NOTICE"] = "SPECIALMISSION", ["IMAGE"] = "event/special-mission" };
         foreach (var (place, row) in rows.Index())
         {

@@ -16,7 +16,8 @@ public sealed class DadivarUviviMachine(SlotTheme theme) : SlotMachine(theme)
             return;
         }
         var window = turn.TurnReels();
-        var (cells, multipliers) = (window.Cells, window.Multipliers!);
+        var cells = window.Cells;
+        var multipliers = window.Multipliers!;
         Replace(window, ..^1, id => id == SYMBOL_GOLDWILD, SYMBOL_WILD, kept: 1);
         Replace(window, ^1.., id => id != SYMBOL_EMPTY, SYMBOL_EMPTY, kept: 1);
         turn.PayWins();
@@ -34,13 +35,19 @@ public sealed class DadivarUviviMachine(SlotTheme theme) : SlotMachine(theme)
         foreach (var (column, multipliers) in window.Cells[reels].Zip(window.Multipliers![reels]))
             for (var row = 0; row < column.Length; row++)
                 if (matches(column[row]) && kept-- <= 0)
-                    (column[row], multipliers[row]) = (other, 0);
+                {
+                    column[row] = other;
+                    multipliers[row] = 0;
+                }
     }
 
     private static void Multiply(SlotTurn turn, int multiplier)
     {
         turn.Won *= multiplier;
         foreach (var win in turn.Spin.winPayLine!.Concat(turn.Spin.scatterBonus!))
-            (win.Earning, win.Multi) = (win.Earning * multiplier, win.Multi * multiplier);
+        {
+            win.Earning = win.Earning * multiplier;
+            win.Multi = win.Multi * multiplier;
+        }
     }
 }

@@ -21,7 +21,9 @@ public sealed class DodiraDeVozevezMachine(SlotTheme theme) : SlotMachine(theme)
 
     private void Keep(SlotTurn turn, int index, int[] kept)
     {
-        var (cells, multipliers, random) = (turn.Window.Cells, turn.Window.Multipliers!, turn.Draw.Random);
+        var cells = turn.Window.Cells;
+        var multipliers = turn.Window.Multipliers!;
+        var random = turn.Draw.Random;
         var reel = Theme.ReelsOf(turn.Game)[index];
         // A reel too short for its wilds turns again: among the heights that are left the odds stay as they are.
         while (cells[index].Length < kept.Length)

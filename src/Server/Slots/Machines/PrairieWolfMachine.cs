@@ -64,7 +64,8 @@ public sealed class PrairieWolfMachine(SlotTheme theme) : SlotMachine(theme)
         var before = turn.Progress.Bonus?.respin ?? FirstGrid(turn.Progress.Last!.spin!);
         var (grid, labels) = Roll(before, turn.Draw);
         var coins = Coins(grid);
-        var (landed, isFull) = (coins > Coins(before.ReelDisplay!), coins == grid.Sum(column => column.Length));
+        var landed = coins > Coins(before.ReelDisplay!);
+        var isFull = coins == grid.Sum(column => column.Length);
         var left = isFull ? 0 : landed ? odds.Respins : before.Left - 1;
         var bets = Array.ConvertAll(labels, column => Array.ConvertAll(column, Worth));
         turn.Result.respin = new()
@@ -100,7 +101,10 @@ public sealed class PrairieWolfMachine(SlotTheme theme) : SlotMachine(theme)
                 if (forced is null
                     ? draw.Random.NextDouble() < odds.Landing
                     : forced.ElementAtOrDefault(reel)?.ElementAtOrDefault(row) == SYMBOL_CASH)
-                    (grid[reel][row], labels[reel][row]) = (SYMBOL_CASH, draw.Value(SlotForce.Label, odds.Labels));
+                {
+                    grid[reel][row] = SYMBOL_CASH;
+                    labels[reel][row] = draw.Value(SlotForce.Label, odds.Labels);
+                }
                 else
                     grid[reel][row] = draw.Random.Next(PlainSymbols);
             }

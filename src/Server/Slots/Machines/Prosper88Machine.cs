@@ -39,7 +39,8 @@ public sealed class Prosper88Machine(SlotTheme theme) : SlotMachine(theme)
 
     private int Gather(SlotTurn turn)
     {
-        var (run, window) = (turn.State<Run>(), turn.Window);
+        var run = turn.State<Run>();
+        var window = turn.Window;
         window.Multipliers = Fortunes(turn);
         if (turn.Won == 0)
             return run.Gathered;
@@ -53,7 +54,10 @@ public sealed class Prosper88Machine(SlotTheme theme) : SlotMachine(theme)
     {
         var doubled = turn.Progress.Spin?.spin?.addFreeSpinNum > 0;
         if (!doubled && turn.Draw.Chance("doubled", odds.Doubling))
-            (doubled, turn.Spin.option!["FORTUNEX2"]) = (true, "RANDOM");
+        {
+            doubled = true;
+            turn.Spin.option!["FORTUNEX2"] = "RANDOM";
+        }
         var fortunes = turn.Window.Multipliers ?? Array.ConvertAll(turn.Window.Cells, column => new int[column.Length]);
         foreach (var column in fortunes[1..^1])
             for (var row = 0; row < column.Length; row++)

@@ -55,14 +55,16 @@ public sealed class WonderlandStoryMachine(SlotTheme theme) : SlotMachine(theme)
     private void GatherFreeSpin(SlotTurn turn)
     {
         var before = turn.Progress.Last!.spin!;
-        var (multiplier, pay) = (before.Option(CURRENT_BET_X, 1), before.Option(CURRENT_PAY) + turn.Won);
+        var multiplier = before.Option(CURRENT_BET_X, 1);
+        var pay = before.Option(CURRENT_PAY) + turn.Won;
         if (HasScatters(turn))
         {
             turn.Refused = turn.SpinsLeft == 0;
             multiplier += TurnFreeSpinWheel(turn);
         }
         turn.Spin.option = new() { [CURRENT_BET_X] = multiplier, [CURRENT_PAY] = pay };
-        (turn.Shown, turn.Won) = (turn.Won, turn.SpinsLeft == 0 ? multiplier * pay : 0);
+        turn.Shown = turn.Won;
+        turn.Won = turn.SpinsLeft == 0 ? multiplier * pay : 0;
     }
 
     /// <summary>Awards the spins of the outer ring, and gives the multiplier of the inner one.</summary>
@@ -74,7 +76,8 @@ public sealed class WonderlandStoryMachine(SlotTheme theme) : SlotMachine(theme)
 
     private void TurnBonusWheel(SlotTurn turn)
     {
-        var (wheel, table) = (odds.BonusFor(mega: turn.Offer is not null), turn.State<Table>());
+        var wheel = odds.BonusFor(mega: turn.Offer is not null);
+        var table = turn.State<Table>();
         table.Multiplier = turn.Draw.Value("multiplier", wheel.Multiplier);
         table.Pay = turn.Draw.Value("prize", wheel.Prize) * turn.TotalBet;
         table.Deck = [CARD_NUMBER_LOSE, .. odds.Pairs.Keys, .. odds.Pairs.Keys];

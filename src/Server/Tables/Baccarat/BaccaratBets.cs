@@ -37,7 +37,8 @@ public sealed class BaccaratBets(TableRowChannel channel)
             case Again: return Total == 0 && LastTotal > 0 ? last : null;
             case Double: return Total + LastTotal > 0 ? [.. (Total > 0 ? bets : last).Select(bet => bet * 2)] : null;
         }
-        var (coin, area) = (request / 10 - 1, request % 10);
+        var coin = request / 10 - 1;
+        var area = request % 10;
         if (coin < 0 || coin >= coins.Length || coins[coin] <= 0 || area >= Areas) return null;
         var wanted = bets.ToArray();
         wanted[area] += coins[coin];
@@ -61,7 +62,11 @@ public sealed class BaccaratBets(TableRowChannel channel)
     public long[] Valid => [.. bets.Select((bet, area) => bet >= Limits((BaccaratBettingType)area).Min ? bet : 0)];
 
     /// <summary>The betting has closed: these are now the latest bets.</summary>
-    public void Close() => (last, Done) = ([.. bets], false);
+    public void Close()
+    {
+        last = [.. bets];
+        Done = false;
+    }
 
     /// <summary>What the bets bring back.</summary>
     public long Pay(BaccaratResult result) =>
@@ -74,7 +79,11 @@ public sealed class BaccaratBets(TableRowChannel channel)
         select $"{bet.Type}:{(result.Wins(bet.Type) ? "WIN" : "LOSE")}");
 
     /// <summary>The hand is over.</summary>
-    public void Clear() => (bets, Done) = (new long[Areas], false);
+    public void Clear()
+    {
+        bets = new long[Areas];
+        Done = false;
+    }
 
     private (long Min, long Max) Limits(BaccaratBettingType area) => area is BaccaratBettingType.PW or BaccaratBettingType.BW
         ? (channel.BCR_BET_MIN, channel.BCR_BET_MAX) : (channel.BCR_TIE_MIN, channel.BCR_TIE_MAX);

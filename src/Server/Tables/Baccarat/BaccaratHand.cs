@@ -25,7 +25,8 @@ public sealed class BaccaratHand(BaccaratShoe shoe)
                 foreach (var cut in Deal(side, step)) yield return cut;
             yield return step;
         }
-        (playerOpen, bankerOpen) = (1, 1);
+        playerOpen = 1;
+        bankerOpen = 1;
         yield return BaccaratGameStep.OPEN_CARDS_1ST;
         playerOpen = 2;
         yield return BaccaratGameStep.OPEN_PLAYER_2ND;
@@ -35,7 +36,8 @@ public sealed class BaccaratHand(BaccaratShoe shoe)
         int ours = BaccaratResult.PointOf(player), theirs = BaccaratResult.PointOf(banker);
         if (ours < BaccaratResult.Natural && theirs < BaccaratResult.Natural)
         {
-            (playerOpen, bankerOpen) = (3, 3);
+            playerOpen = 3;
+            bankerOpen = 3;
             if (ours <= 5)
             {
                 foreach (var cut in Deal(player, BaccaratGameStep.OPEN_PLAYER_3RD)) yield return cut;

@@ -49,7 +49,9 @@ public sealed class BaccaratRoom
 
     public BaccaratRoom(TableRowChannel channel, int number, TableHouse house, BotCrowd crowd)
     {
-        (Setup, this.house, this.crowd) = (new(channel, RoomKind.Lounge, number, Seats, ""), house, crowd);
+        Setup = new(channel, RoomKind.Lounge, number, Seats, "");
+        this.house = house;
+        this.crowd = crowd;
         shoe = new(house.Chance);
         // Whoever looks in first finds the shoe half played.
         for (var hands = house.Chance.Next(50); hands > 0 && !shoe.Over; hands--) results.Add(PlayOut(shoe));
@@ -266,13 +268,16 @@ public sealed class BaccaratRoom
         guest.Bets.Clear();
         guest.Bets.Close();
         Tell(new GS2C_BACCARAT_PLAYER_SITOUT { Time = house.Scheduler.Now, SeatIndex = guest.Seat });
-        (guest.Seat, guest.Player.Leaving, guest.Changed) = (0, false, 0);
+        guest.Seat = 0;
+        guest.Player.Leaving = false;
+        guest.Changed = 0;
         seated--;
     }
 
     private void Bet(BaccaratGuest guest, int request)
     {
-        var (bets, purse) = (guest.Bets, guest.Player.Purse);
+        var bets = guest.Bets;
+        var purse = guest.Player.Purse;
         if (request == BaccaratBets.Finish) bets.Done = true;
         else
         {
@@ -313,7 +318,8 @@ public sealed class BaccaratRoom
         foreach (var guest in guests) guest.Changed = 0;
         foreach (var guest in players)
         {
-            var (player, back) = (guest.Player, guest.Bets.Pay(result));
+            var player = guest.Player;
+            var back = guest.Bets.Pay(result);
             var change = guest.Changed = back - guest.Bets.Total;
             // Bets given back on a tie are neither won nor lost.
             if (change != 0) player.Records.Add(house.Scheduler.LocalNow, change > 0, Setup.Asset, change);
@@ -332,7 +338,9 @@ public sealed class BaccaratRoom
 
     private void Pay(Ledger ledger, BaccaratGuest guest, AccountPurse purse, BaccaratResult result)
     {
-        var (id, bet, back) = (guest.Player.Id, guest.Bets.Total, guest.Bets.Pay(result));
+        var id = guest.Player.Id;
+        var bet = guest.Bets.Total;
+        var back = guest.Bets.Pay(result);
         ledger.Settle(StakesOf(guest));
         ledger.Change(id, purse.Asset, back * purse.Unit, "hand");
         ledger.Write(id, PlayerRecords.Name(Setup.Game), guest.Player.Records);

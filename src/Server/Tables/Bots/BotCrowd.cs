@@ -32,7 +32,8 @@ public sealed class BotCrowd
 
     public BotCrowd(TableHouse house, GameTables tables, Neighbours neighbours)
     {
-        (this.house, this.neighbours) = (house, neighbours);
+        this.house = house;
+        this.neighbours = neighbours;
         atHome = tables.Read<BotPerson>("table_players");
     }
 
@@ -113,7 +114,8 @@ public sealed class BotCrowd
     private TablePlayer Dress(BotPerson person, RoomSetup room, long? money = null)
     {
         atHome.Remove(person);
-        var (looks, purse) = (neighbours.Find(person.Id)!, new BotPurse(money ?? DrawMoney(room)));
+        var looks = neighbours.Find(person.Id)!;
+        var purse = new BotPurse(money ?? DrawMoney(room));
         looks.SitDown(room.Asset, purse);
         Brought += purse.Money;
         var female = person.SEX == "F";

@@ -42,7 +42,8 @@ public sealed class BotMind(Temper temper, Random chance)
         if (chance.NextDouble() > 0.5 + temper.Skill)
         {
             var sorted = own.Codes.OrderBy(CardData.GetNum).ToArray();
-            (drop, open) = (sorted[0], open == CardType.None ? open : sorted[^1]);
+            drop = sorted[0];
+            open = open == CardType.None ? open : sorted[^1];
         }
         return new(new C2GS_CHOICE_CARDS { OpenCard = open, DropCard = drop }, Think(2.2, 0.5, 8));
     }

@@ -22,12 +22,14 @@ public sealed record PokerOdds(Func<CardSet, int> Rank, int Board)
     {
         var seen = new CardSet(others.Aggregate(own.Bits | community.Bits | dead.Bits, (bits, other) => bits | other.Open.Bits));
         var deck = Array.FindAll(All, card => !seen.Has(card));
-        var (wins, drawn) = (0d, 0);
+        var wins = 0d;
+        var drawn = 0;
         for (var trial = 0; trial < trials; trial++)
         {
             drawn = 0;
             var board = Fill(community, Board);
-            var (value, rivals) = (PlayOut(own, board), 1);
+            var value = PlayOut(own, board);
+            var rivals = 1;
             foreach (var (open, force) in others)
             {
                 var rival = PlayOut(open, board);
@@ -50,7 +52,8 @@ public sealed record PokerOdds(Func<CardSet, int> Rank, int Board)
                 // When many players took two looks each, the cards run out: start over, the error is small.
                 if (drawn == deck.Length) drawn = 0;
                 var pick = chance.Next(drawn, deck.Length);
-                (deck[drawn], deck[pick]) = (deck[pick], deck[drawn]);
+                deck[drawn] = deck[pick];
+                deck[pick] = deck[drawn];
                 hand += deck[drawn++];
             }
             return hand;

@@ -20,7 +20,9 @@ public class BettingPhase : HandPhase
     /// <summary>A phase that says itself when it begins.</summary>
     protected BettingPhase(CardHand hand, int step, Stakes stakes, int raises, IEnumerable<HandSeat> order) : base(hand, step)
     {
-        (Stakes, this.raises, Order) = (stakes, raises, [.. order]);
+        Stakes = stakes;
+        this.raises = raises;
+        Order = [.. order];
         foreach (var seat in Order) seat.RoundMoney = 0;
     }
 
@@ -55,7 +57,8 @@ public class BettingPhase : HandPhase
     public override bool Act(HandSeat seat, SocketMessage request)
     {
         if (request is not C2GS_BETTING bet || Price(seat, bet) is not { } money) return false;
-        var (before, level) = (acted.GetValueOrDefault(seat), Level);
+        var before = acted.GetValueOrDefault(seat);
+        var level = Level;
         if (!Place(seat, bet.Betting, money)) return false;
         if (seat.RoundMoney > level)
         {

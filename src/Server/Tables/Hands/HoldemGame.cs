@@ -77,7 +77,11 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
             Draw(cards);
             dark = false;
             Step = (int)deal;
-            foreach (var seat in Live) (seat.Betting, seat.RoundMoney) = (BettingType.None, 0);
+            foreach (var seat in Live)
+            {
+                seat.Betting = BettingType.None;
+                seat.RoundMoney = 0;
+            }
             Table.Tell(to => DrawCard(to), playing);
             yield return null;
             yield return new HoldemBetting(this, Step + 1, Setup.Stakes, AfterButton()).Open();

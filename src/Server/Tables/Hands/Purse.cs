@@ -45,7 +45,9 @@ public sealed class AccountPurse : Purse
     /// <param name="asset">What the table plays for.</param>
     public AccountPurse(Accounts accounts, string player, Asset asset)
     {
-        (this.accounts, this.player, Asset) = (accounts, player, asset);
+        this.accounts = accounts;
+        this.player = player;
+        Asset = asset;
         Refresh();
     }
 

@@ -77,7 +77,11 @@ public sealed class CardRooms : IServerPart
         var way = guests.TryGetValue(call.Player, out var guest)
             ? Admit(call.Player, new(guest.Room.Setup.Channel, guest.Room.Setup.Id))
             : Baccarat.Readmit(call.Player);
-        if (way != null) (reply.initMode, reply.connectGame) = ("GAME", way);
+        if (way != null)
+        {
+            reply.initMode = "GAME";
+            reply.connectGame = way;
+        }
     }
 
     /// <summary>Tells the lobby how many play in each channel.</summary>

@@ -16,15 +16,30 @@ public sealed class PlayerRecords
     public void TurnTo(DateTimeOffset now)
     {
         var day = now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        if (Day != day) (Day, TodayWin, TodayLose, TodayChip, TodayCoin) = (day, 0, 0, 0, 0);
+        if (Day != day)
+        {
+            Day = day;
+            TodayWin = 0;
+            TodayLose = 0;
+            TodayChip = 0;
+            TodayCoin = 0;
+        }
     }
 
     /// <summary>Counts a hand.</summary>
     public void Add(DateTimeOffset now, bool won, Asset asset, long result)
     {
         TurnTo(now);
-        if (won) (TotalWin, TodayWin) = (TotalWin + 1, TodayWin + 1);
-        else (TotalLose, TodayLose) = (TotalLose + 1, TodayLose + 1);
+        if (won)
+        {
+            TotalWin = TotalWin + 1;
+            TodayWin = TodayWin + 1;
+        }
+        else
+        {
+            TotalLose = TotalLose + 1;
+            TodayLose = TodayLose + 1;
+        }
         if (asset == Asset.Coin) TodayCoin += result;
         else TodayChip += result;
     }

@@ -19,7 +19,8 @@ public sealed class Room
 
     public Room(RoomSetup setup, TableHouse house)
     {
-        (Setup, House) = (setup, house);
+        Setup = setup;
+        House = house;
         Records = new(CardGame.All[setup.Game], house.WinRates.GetValueOrDefault(setup.Game, []));
         Dealer = new(this);
     }
@@ -184,7 +185,8 @@ public sealed class Room
             : seated ? new GS2C_NOTI_PLAYER_EXIT { Time = to.Time, PlayerId = player.Id, PlayerState = state } : null);
         players.Remove(player);
         waiting.Remove(player);
-        (player.Seat, player.Connection) = (-1, null);
+        player.Seat = -1;
+        player.Connection = null;
         LastLeft = player.Id;
         Left?.Invoke(player);
         AfterChange();

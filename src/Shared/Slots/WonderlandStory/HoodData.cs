@@ -22,10 +22,10 @@ public sealed record HoodData(List<HoodData.Pick> Picks, bool Complete)
     /// <summary>A FormatException says what is wrong with it.</summary>
     public static HoodData Read(JsonObject hood)
     {
-        string[] cards = (hood["user"]?.ToString() ?? "").Split(',');
+        var cards = (hood["user"]?.ToString() ?? "").Split(',');
         if (hood["list"] is not JsonArray list || list.Count < cards.Length)
             throw new FormatException($"The hood names {cards.Length} cards, but doesn't list as many.");
-        bool complete = hood["Complete"]?.GetValueKind() switch
+        var complete = hood["Complete"]?.GetValueKind() switch
         {
             JsonValueKind.True => true,
             JsonValueKind.False or null => false,
@@ -38,8 +38,8 @@ public sealed record HoodData(List<HoodData.Pick> Picks, bool Complete)
     {
         var culture = CultureInfo.InvariantCulture;
         return item.Split('|', ':') is [var first, _, _, var second, _, var third]
-            && int.TryParse(card, culture, out int place) && int.TryParse(first, culture, out int value)
-            && int.TryParse(second, culture, out int multiplier) && long.TryParse(third, culture, out long pay)
+            && int.TryParse(card, culture, out var place) && int.TryParse(first, culture, out var value)
+            && int.TryParse(second, culture, out var multiplier) && long.TryParse(third, culture, out var pay)
             ? new(place, value, multiplier, pay)
             : throw new FormatException($"A pick is a card's number and \"value:0|0:multiplier|0:pay\", not \"{card}\" and \"{item}\".");
     }

@@ -19,7 +19,7 @@ public class HouseGamesTests
         using var game = new Played().OpenPage("SceneShop");
         game.Do(() => GameSceneManager.GetInstance().Go("SceneShop", "LUCKYBOX"));
         game.For(0.5);
-        long before = game.Store.playerData.chip;
+        var before = game.Store.playerData.chip;
         game.Press("btnFree");
         game.For(0.5);
         game.Press("btn_Txt");
@@ -56,7 +56,7 @@ public class HouseGamesTests
     public void AMembershipOpensItsBoxAndWidensTheSafe()
     {
         using var game = new Played().OpenPage("SceneShop");
-        long limit = game.Store.playerData.chipMaxSafe;
+        var limit = game.Store.playerData.chipMaxSafe;
         Assert.NotNull(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "MEMBER_FREE" }).Error);
         Assert.Null(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "g_ov_member_gold", options = new() { ["PAYMENT"] = "LOCAL" } }).Error);
         Assert.Equal((MEMBERSHIP_GRADE.GOLD, 2 * limit), (game.Store.membershipPlanData.membership, game.Store.playerData.chipMaxSafe));
@@ -86,7 +86,7 @@ public class HouseGamesTests
         using var game = AtTheRoulette();
         game.Press("btn_start");
         game.Until(() => game.Popups.Contains("pop_minigameResult"));
-        long first = Held(game, Asset.Chip);
+        var first = Held(game, Asset.Chip);
         Assert.Equal(first, game.Store.playerData.chip);
         game.Do(PopMinigameResult.CloseOpen);
         game.Do(() => RouletteManager.GetInstance().Play());
@@ -99,7 +99,7 @@ public class HouseGamesTests
     public void WhoLeavesTheRouletteBeforeItsAnswerSeesHisPrize()
     {
         using var game = AtTheRoulette();
-        long chips = Held(game, Asset.Chip);
+        var chips = Held(game, Asset.Chip);
         game.Do(() =>
         {
             RouletteManager.GetInstance().Play();
@@ -153,7 +153,7 @@ public class HouseGamesTests
         game.For(3);
         game.CloseAll();
         var badge = game.App.Scenes.Active!.All<BtnLobbyGift>().Single(button => button.Name == name);
-        long before = Held(game, prize);
+        var before = Held(game, prize);
         Assert.True(badge.objAlert.Active);
         game.Press(name);
         game.Until(() => game.Popups.Contains("pop_lottery"));
@@ -184,7 +184,7 @@ public class HouseGamesTests
         }));
         game.Do(() => PopSafebox.Open(type));
         game.For(0.5);
-        foreach (string key in keys.Split(' ')) game.Press(key);
+        foreach (var key in keys.Split(' ')) game.Press(key);
         var value = game.App.Scenes.Active!.All<Label>().First(label => label.Name == "value" && label.Above<PopSafebox>() != null);
         Assert.Equal(StringUtil.ParseMoney(expected), value.Text);
     }
@@ -212,7 +212,7 @@ public class HouseGamesTests
     public void AVideoIsRewardedOnlyWhenItWasSeenToItsEnd()
     {
         using var game = new Played().OpenPage("SceneJackpot");
-        long before = Held(game, Asset.Chip);
+        var before = Held(game, Asset.Chip);
         game.Do(() => AdvertisingManager.GetInstance().PlayAd(AdvertisingManager.E_AD_TYPE.DAILY));
         game.Until(() => game.Popups.Contains("pop_houseAd"));
         game.For(1);
@@ -243,7 +243,7 @@ public class HouseGamesTests
     public void ARewardNeedsItsVideo(string type)
     {
         using var game = new Played().EnterLobby();
-        long before = Held(game, Asset.Chip);
+        var before = Held(game, Asset.Chip);
         Assert.Equal("no", game.Ask(new ToS_ADVERTISING { action = "REWARD", type = type }).Reply!.result);
         game.Ask(new ToS_ADVERTISING { action = "PLAYAD", type = type });
         Assert.Equal("no", game.Ask(new ToS_ADVERTISING { action = "REWARD", type = type }).Reply!.result);
@@ -289,7 +289,7 @@ public class HouseGamesTests
     public void WhoLostAllIsHelpedAndSeesAnOffer()
     {
         using var game = new Played().OpenPage("SceneJackpot");
-        string player = game.Store.authData.userId;
+        var player = game.Store.authData.userId;
         game.Server.Context.Accounts.Commit(ledger => ledger.Change(player, Asset.Chip, -ledger[player, Asset.Chip], "test"));
         game.Do(() => ServerPopupManager.GetInstance().SystemPopAddList([new() { type = "LOTTERYTICKET", title = "LOTTERYTICKET_LUCKY" }]));
         game.Ask(new ToS_LOBBY());

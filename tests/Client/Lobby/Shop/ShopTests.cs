@@ -27,7 +27,7 @@ public class ShopTests
     public void AProductIsPaidWithTheLastRubiesAndArrivesInTheWallet()
     {
         using var game = new Played().OpenPage("SceneShop");
-        long before = game.Store.playerData.chip;
+        var before = game.Store.playerData.chip;
         Buy(game, "prd_chip_2");
         game.Press("btn_Buy");
         game.Until(() => game.Store.playerData.chip == before + 3_200_000_000);

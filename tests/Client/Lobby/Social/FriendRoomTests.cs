@@ -14,7 +14,7 @@ public class FriendRoomTests
     {
         using var game = new Played().EnterLobby("민수").OpenPage("SceneLobby");
         var context = game.Server.Context;
-        string me = game.Store.authData.userId;
+        var me = game.Store.authData.userId;
         // Some come and go every twenty minutes; the clock runs on in this test.
         var friends = context.Neighbours.All.Where(person =>
             person.Status(context.Now) == "LB" && person.Status(context.Now + 1200) == "LB").Take(7).ToList();
@@ -35,7 +35,7 @@ public class FriendRoomTests
         game.Press("btn_invite");
         game.For(15);
         // Now and then somebody has no time; the further ones stand below what the list shows.
-        for (int tries = 0; game.App.Service<PlayerInfoManager>().GetCount() < 2 && tries < 3 * friends.Count; tries++)
+        for (var tries = 0; game.App.Service<PlayerInfoManager>().GetCount() < 2 && tries < 3 * friends.Count; tries++)
         {
             game.Do(() => FriendCommunicationManager.GetInstance().Invite(friends[tries % friends.Count].Id));
             game.For(15);
@@ -51,7 +51,7 @@ public class FriendRoomTests
     public void ANumberOfFiveDigitsLeadsToARoom(string typed, int number)
     {
         using var game = new Played().EnterLobby("민수").OpenPage("SceneLobby");
-        int entered = -1;
+        var entered = -1;
         game.Do(() =>
         {
             PopFriendEnter.OnEnter.Listen(room => entered = room);

@@ -13,7 +13,7 @@ public class FriendsTests
         using var game = new Played().EnterLobby("민수").OpenPage("SceneFriend");
         var friends = game.App.Service<FriendManager>();
         // People take their time to answer. Hardly anybody refuses.
-        for (int asked = 1; asked <= 3 && friends.GetList(TYPE_STATUS.FRIEND).Count == 0; asked++)
+        for (var asked = 1; asked <= 3 && friends.GetList(TYPE_STATUS.FRIEND).Count == 0; asked++)
         {
             game.Press("tab4");
             game.Press("btn_recommended");
@@ -68,7 +68,7 @@ public class FriendsTests
         jiyeong.Open().SignInWith("btn_google", "지영");
         jiyeong.Arrive();
         jiyeong.Ask(new ToS_INIT { initParams = new() { ["LINKED_KEY"] = minsu.Store.authData.userId } });
-        for (int round = 0; round < 10; round++)
+        for (var round = 0; round < 10; round++)
             jiyeong.Server.Context.Accounts.Commit(ledger => ledger.Log(new(jiyeong.Store.authData.userId, "POKER7", "", Asset.Chip, 1, 1)));
         jiyeong.Ask(new ToS_LOBBY());
         minsu.Ask(new ToS_LOBBY());
@@ -102,7 +102,7 @@ public class FriendsTests
     public void TheLastVisitIsToldInWords(double hours, string text)
     {
         using var game = new Played().EnterLobby();
-        string told = "";
+        var told = "";
         game.Do(() => told = ViewFriendInfo.GetTimeShortString(TimeSpan.FromHours(hours)));
         Assert.Equal(text, told);
     }

@@ -11,7 +11,7 @@ public class InboxTests
     {
         using var game = new Played().EnterLobby("민수").OpenPage("SceneInbox");
         var money = game.Store.playerData;
-        long before = money.chip;
+        var before = money.chip;
         Assert.Equal("Y", money.dic_msg["NEW"]);
         // The first row offers a video.
         Assert.Equal(3, Rows(game).Length);
@@ -27,7 +27,7 @@ public class InboxTests
     public void AMailedTicketKeepsItsPrizeUnseenUntilItIsUncovered()
     {
         using var game = new Played().EnterLobby("민수").OpenPage("SceneJackpot");
-        string player = game.Store.authData.userId;
+        var player = game.Store.authData.userId;
         game.Server.Context.Accounts.Commit(ledger => Mailbox.Send(ledger, player, new() { Reward = "LOTTERYTICKET_ROYAL" }));
         game.Do(() => GameSceneManager.GetInstance().Go("SceneInbox"));
         game.For(0.5);
@@ -47,7 +47,7 @@ public class InboxTests
         using var game = new Played().EnterLobby("민수").OpenPage("SceneInbox");
         game.Press("tab3");
         game.For(0.2);
-        for (int left = Rows(game).Length - 1; left > 0; left--)
+        for (var left = Rows(game).Length - 1; left > 0; left--)
         {
             game.Press("btnRcv");
             game.Until(() => game.Popups is ["pop_notice"]);

@@ -14,18 +14,18 @@ public class CommunicationServerIOTests
         game.Server.Accounts.Commit(ledger => server.OnInit(new WebCall(SocketFixture.Player, ledger), init));
         var auth = WebServerData.GetInstance().authData;
         var line = CommunicationServerIO.GetInstance();
-        int answers = 0;
+        var answers = 0;
         line.On<CS2C_HEARTBEAT>().Listen(_ => answers++);
         line.OnConnect.Listen(() => line.SendPacket(new C2CS_LOGIN { Status = "LB", Credential = init.commSvrKey }));
         line.On<CS2C_LOGIN>().Listen(_ =>
         {
-            for (int i = 0; i < 3; i++) line.SendPacket(new C2CS_HEARTBEAT());
+            for (var i = 0; i < 3; i++) line.SendPacket(new C2CS_HEARTBEAT());
         });
         line.Connect(server.Address.Address.ToString(), server.Address.Port,
             new PlayerSeal(SocketDialect.Communication, auth.sessionId, auth.accessToken, init.commSvrKey!));
         game.Until(() => line.Link is { Sent: 4 });
         Assert.True(SpinWait.SpinUntil(() => line.Link!.Handled == 4, 20_000));
-        for (int frame = 1; frame <= 3; frame++)
+        for (var frame = 1; frame <= 3; frame++)
         {
             game.App.Step(0);
             Assert.Equal(frame, answers);

@@ -11,11 +11,11 @@ public class TablePlayTests
     public void PlaysHandsAndIsPaid(GameType kind, string channel)
     {
         using var game = new Played().EnterLobby("민수");
-        string me = game.Store.authData.userId;
+        var me = game.Store.authData.userId;
         game.Server.Context.Accounts.Commit(ledger => ledger.Change(me, Asset.Chip, 100_000_000, "test"));
-        long chips = game.Server.Context.Accounts.Balance(me, Asset.Chip);
+        var chips = game.Server.Context.Accounts.Balance(me, Asset.Chip);
         long won = 0;
-        int hands = 0;
+        var hands = 0;
 
         var entry = game.Ask(new ToS_ENTER_GAME { type = "CHANNEL", data = channel });
         Assert.True(entry.Reply?.connectGame != null, entry.Error?.errorPopup?.text);

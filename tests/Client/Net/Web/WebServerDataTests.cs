@@ -103,7 +103,7 @@ public class WebServerDataTests : IDisposable
         });
         new ShopFeature().Join(app);
         store.playerData.Init(new() { ["LOTTERYTICKET"] = "LOBBY_LEFTSEC=90&FREECOIN_LEFTSEC=-1" });
-        int timeouts = 0;
+        var timeouts = 0;
         store.avatarData.OnTimeout.Listen(() => timeouts++);
         store.avatarData.CheckTimeout("AVT07");
         app.StepFor(59);
@@ -128,7 +128,7 @@ public class WebServerDataTests : IDisposable
     {
         var rows = TableManager.GetInstance().TABLE_COSTUME_ITEM;
         string[] season = [.. rows.Where(row => row.SPECIAL == "Y").Select(row => row.ID)];
-        string plain = rows.First(row => row.SPECIAL != "Y").ID;
+        var plain = rows.First(row => row.SPECIAL != "Y").ID;
         static Dictionary<string, P_Costume> Owned(params string[] ids) => ids.ToDictionary(id => id, _ => new P_Costume());
 
         store.Init(new ToC_LOBBY { C_CostumeData = Owned(season[0]) });

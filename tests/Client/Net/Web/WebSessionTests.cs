@@ -20,7 +20,7 @@ public class WebSessionTests
         player.Ask(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "새이름" } });
         Assert.Equal("새이름", player.Store.settingData.nickname);
 
-        long before = player.Store.playerData.chip;
+        var before = player.Store.playerData.chip;
         Assert.NotNull(player.Ask(new ToS_COUPON { couponCode = "WELCOME" }).Reply);
         Assert.True(player.Store.playerData.chip > before);
         Assert.Equal("TXT", player.Ask(new ToS_COUPON { couponCode = "WELCOME" }).Error!.errorPopup!.type);
@@ -42,7 +42,7 @@ public class WebSessionTests
     public void AnAnswerThatDoesNotComeIsAskedForAgainAndChargesOnce(string fault)
     {
         using var player = new Played().EnterLobby();
-        long before = player.Store.playerData.chip;
+        var before = player.Store.playerData.chip;
         if (fault == "lost") player.Line.Lose();
         else player.Line.Answer(HttpStatusCode.InternalServerError);
         player.Line.Sent.Clear();
@@ -61,7 +61,7 @@ public class WebSessionTests
         player.Do(player.Screens.Retry);
         player.Until(() => lobby!.Ended);
         Assert.Equal(["ToS_COUPON 3", "ToS_COUPON 3", "ToS_LOBBY 4"], player.Line.Sent);
-        long after = player.Store.playerData.chip;
+        var after = player.Store.playerData.chip;
         Assert.True(after > before);
         Assert.NotNull(player.Ask(new ToS_COUPON { couponCode = "WELCOME" }).Error);
         player.Ask(new ToS_LOBBY());
@@ -74,12 +74,12 @@ public class WebSessionTests
         using var player = new Played(options => options with { DroppedAnswers = 0.4 });
         player.Screens.Patient = true;
         player.EnterLobby();
-        long before = player.Store.playerData.chip;
+        var before = player.Store.playerData.chip;
         var answered = new List<string>();
         RequestObject<ToC_LOBBY>? last = null;
         player.Do(() =>
         {
-            foreach (string code in new[] { "WELCOME", "WELCOME", "MOONLIGHT", "NOTHING", "MOONLIGHT" })
+            foreach (var code in new[] { "WELCOME", "WELCOME", "MOONLIGHT", "NOTHING", "MOONLIGHT" })
             {
                 var coupon = WebServerIO.GetInstance().Request(new ToS_COUPON { couponCode = code }, true);
                 coupon.OnComplete += _ => answered.Add(code);
@@ -165,7 +165,7 @@ public class WebSessionTests
     {
         using var player = new Played().EnterLobby("민수");
         RequestObject<ToC_LOBBY>? late = null;
-        bool heard = false;
+        var heard = false;
         player.Do(() =>
         {
             late = player.Session.Lobby(true);

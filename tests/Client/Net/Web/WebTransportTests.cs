@@ -45,7 +45,7 @@ public class WebTransportTests
         });
         var deposit = VarnelServerIO.GetInstance().Request(new ToS_DEPOSIT { point = 5 });
         var balance = VarnelServerIO.GetInstance().Request(new ToS_BALANCE());
-        bool reported = false;
+        var reported = false;
         deposit.OnError += () => reported = true;
         while (!balance.Ended) Played.Frame(app);
         Assert.True(reported && deposit.Reply == null);

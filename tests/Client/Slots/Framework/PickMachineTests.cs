@@ -19,7 +19,7 @@ public sealed class PickMachineTests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void It_waits_for_each_pick_takes_no_stake_for_it_and_goes_on_after_a_return()
+    public void ItWaitsForEachPickTakesNoStakeForItAndGoesOnAfterAReturn()
     {
         long stake = run.Machine.Rules.TotalBet, before = run.Manager.Credit;
         run.Start("chests");
@@ -47,7 +47,7 @@ public sealed class PickMachineTests : IDisposable
     }
 
     [Fact]
-    public void It_plays_by_every_button() => run.Play(120);
+    public void ItPlaysByEveryButton() => run.Play(120);
 
     private sealed class ChestSlot() : SlotMachine(new("chests", "PrairieWolf"), Picking)
     {

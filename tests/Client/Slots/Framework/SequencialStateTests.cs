@@ -14,7 +14,7 @@ public sealed class SequencialStateTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void Rows_run_in_the_order_of_their_numbers_and_equal_numbers_together()
+    public void RowsRunInTheOrderOfTheirNumbersAndEqualNumbersTogether()
     {
         var round = new SequencialState(Step(5, "a"), Step(1, "b"), Step(5, "c"), Step(3, "d"),
             new(4, () => log.Add("never"), when: false));
@@ -30,7 +30,7 @@ public sealed class SequencialStateTests : IDisposable
     }
 
     [Fact]
-    public void A_skip_ends_what_may_end_and_leaves_out_what_comes_later()
+    public void ASkipEndsWhatMayEndAndLeavesOutWhatComesLater()
     {
         var round = new SequencialState(Step(0, "must"), Step(0, "may", skip: true), Step(1, "later", skip: true),
             Step(1, "also"), new(2, new WaitSecondState(100)));
@@ -45,7 +45,7 @@ public sealed class SequencialStateTests : IDisposable
     }
 
     [Fact]
-    public void A_skip_that_is_taken_back_lets_the_following_steps_run_in_full()
+    public void ASkipThatIsTakenBackLetsTheFollowingStepsRunInFull()
     {
         var reels = new SequencialState(Step(0, "turn", skip: true), Step(1, "land"));
         var round = new SequencialState(new(0, reels), Step(1, "wins", skip: true));
@@ -58,7 +58,7 @@ public sealed class SequencialStateTests : IDisposable
     }
 
     [Fact]
-    public void Late_work_of_an_ended_step_does_nothing_and_a_failing_step_does_not_hold_the_round()
+    public void LateWorkOfAnEndedStepDoesNothingAndAFailingStepDoesNotHoldTheRound()
     {
         var round = new SequencialState(new(0, Late, skip: true), new(1, Fail), Step(2, "next"));
         round.onStart(stage);
@@ -81,7 +81,7 @@ public sealed class SequencialStateTests : IDisposable
     }
 
     [Fact]
-    public void A_round_does_not_go_on_when_its_machine_is_gone()
+    public void ARoundDoesNotGoOnWhenItsMachineIsGone()
     {
         var round = new SequencialState(Step(0, "first"), Step(1, "second"));
         round.onStart(stage);

@@ -39,7 +39,7 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void Bets_change_between_the_first_and_the_last_step_and_only_at_rest()
+    public void BetsChangeBetweenTheFirstAndTheLastStepAndOnlyAtRest()
     {
         Press("max_bet");
         Assert.Equal(machine.Theme.Bets[^1] * 25, Bet);
@@ -59,12 +59,12 @@ public sealed class SlotScreenTests : IDisposable
     [InlineData(15)]
     [InlineData(35)]
     [InlineData(1200)]
-    public void The_credit_ends_at_the_very_digit_however_a_round_is_cut_short(long tenths)
+    public void TheCreditEndsAtTheVeryDigitHoweverARoundIsCutShort(long tenths)
     {
         machine.TenthsOfBet = tenths;
         long won = Bet * tenths / 10, expected = Credit;
         // Played to its end, stopped, its show cut short by the next spin or by another bet.
-        foreach (double patience in new[] { 30, 0.5, 1.9, 3, 4.2, 5 })
+        foreach (var patience in new[] { 30, 0.5, 1.9, 3, 4.2, 5 })
         {
             Press("btn_spin");
             expected += won - Bet;
@@ -85,7 +85,7 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void Holding_the_spin_button_offers_automatic_spins_and_letting_go_earlier_spins()
+    public void HoldingTheSpinButtonOffersAutomaticSpinsAndLettingGoEarlierSpins()
     {
         Hold("btn_spin", 1.8);
         Assert.False(Idle);
@@ -110,7 +110,7 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void Letting_go_of_the_frame_always_ends_the_held_spins()
+    public void LettingGoOfTheFrameAlwaysEndsTheHeldSpins()
     {
         Hold("TouchScreen", 0.8);
         app.StepUntil(() => Idle);
@@ -119,7 +119,7 @@ public sealed class SlotScreenTests : IDisposable
 
         app.Keyboard.Press(Key.Space);
         app.StepFor(6);
-        long spent = Credit - Manager.Credit;
+        var spent = Credit - Manager.Credit;
         Assert.True(spent > 3 * Bet, "Held, the spins follow each other.");
         // What opens meanwhile does not swallow the release.
         machine.Popups.AskToLeave();
@@ -134,14 +134,14 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void Free_spins_end_the_held_spins()
+    public void FreeSpinsEndTheHeldSpins()
     {
         app.Keyboard.Press(Key.Space);
         app.StepUntil(() => machine.SpinState.TurboSpinFlag);
         machine.FreeSpins = 2;
         app.StepUntil(() => machine.SpinState.FreeSpinFlag);
         app.StepUntil(() => Idle && !machine.SpinState.FreeSpinFlag);
-        long credit = Manager.Credit;
+        var credit = Manager.Credit;
         app.StepFor(5);
         Assert.Equal(credit, Manager.Credit);
     }
@@ -151,7 +151,7 @@ public sealed class SlotScreenTests : IDisposable
     [InlineData(WinState.MASSIVE_WIN, false, 3)]
     [InlineData(WinState.SUPER_MEGA_WIN, false, 4)]
     [InlineData(WinState.SUPER_MEGA_WIN, true, 1.4)]
-    public void A_big_win_lasts_as_long_as_its_tier_and_a_press_lands_it(WinState tier, bool turbo, double length)
+    public void ABigWinLastsAsLongAsItsTierAndAPressLandsIt(WinState tier, bool turbo, double length)
     {
         machine.SpinState.TurboSpinFlag = turbo;
         var show = machine.Popups.ShowBigWin(tier, 1_234_567);
@@ -177,11 +177,12 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void Free_spins_count_into_one_total_also_when_their_big_wins_are_cut_short()
+    public void FreeSpinsCountIntoOneTotalAlsoWhenTheirBigWinsAreCutShort()
     {
-        (machine.FreeSpins, machine.TenthsOfBet) = (4, 70);
+        machine.FreeSpins = 4;
+        machine.TenthsOfBet = 70;
         Press("btn_spin");
-        for (int spin = 0; spin < 4; spin++)
+        for (var spin = 0; spin < 4; spin++)
         {
             app.StepUntil(() => Shown("btnSkip"));
             if (spin % 2 == 0) Press("btnSkip");
@@ -193,11 +194,12 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void While_a_feature_is_paid_the_machine_waits_but_nothing_cuts_that_short()
+    public void WhileAFeatureIsPaidTheMachineWaitsButNothingCutsThatShort()
     {
-        bool left = false;
+        var left = false;
         machine.Left = () => left = true;
-        (machine.FreeSpins, machine.TenthsOfBet) = (1, 40);
+        machine.FreeSpins = 1;
+        machine.TenthsOfBet = 40;
         Assert.True(Manager.PressAuto(5, false));
         app.StepUntil(() => Manager.ManagerState == SlotManagerState.Waiting, 60);
         app.StepUntil(() => !machine.Popups.IsOpenedPopup());
@@ -210,19 +212,19 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_replay_lands_on_its_stored_round_and_neither_takes_a_stake_nor_a_spin()
+    public void AReplayLandsOnItsStoredRoundAndNeitherTakesAStakeNorASpin()
     {
         machine.TenthsOfBet = 20;
         Press("btn_spin");
         app.StepUntil(() => Idle);
         var window = machine.ShownWindow().ToArray();
-        string stored = SlotJson.Write(new SlotReplayData { replayDatas = [machine.Result.WebData!.data!] });
+        var stored = SlotJson.Write(new SlotReplayData { replayDatas = [machine.Result.WebData!.data!] });
         var replay = SlotJson.Read<SlotReplayData>(stored);
         Assert.Equal(2 * Bet, Assert.Single(replay.list_replay_seq_data).winningCoin);
         machine.TenthsOfBet = 0;
         Press("btn_spin");
         app.StepUntil(() => Idle);
-        long saved = Bet;
+        var saved = Bet;
         Press("btn_minus");
 
         Manager.is_replay = true;
@@ -235,7 +237,7 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void Every_message_waits_for_its_own_answer()
+    public void EveryMessageWaitsForItsOwnAnswer()
     {
         var answers = new List<string>();
         SlotMessage Message(string name) => new(name, name, new("ok", () => answers.Add(name)));
@@ -263,9 +265,9 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_question_stays_in_front_of_a_show_that_begins_behind_it()
+    public void AQuestionStaysInFrontOfAShowThatBeginsBehindIt()
     {
-        foreach (Action answer in new[] { () => Press("btnOk"), Back })
+        foreach (var answer in new[] { () => Press("btnOk"), Back })
         {
             var question = machine.Popups.Ask(new("", "?", new("ok")));
             machine.Popups.ShowBigWin(WinState.BIG_WIN, 1_234_567);
@@ -277,9 +279,9 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_question_before_leaving_holds_automatic_spins()
+    public void TheQuestionBeforeLeavingHoldsAutomaticSpins()
     {
-        bool left = false;
+        var left = false;
         machine.Left = () => left = true;
         Manager.PressAuto(25, false);
         app.StepFor(0.2);
@@ -296,9 +298,9 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_feature_is_sold_for_the_exact_credit_and_not_for_less()
+    public void AFeatureIsSoldForTheExactCreditAndNotForLess()
     {
-        long price = machine.Rules.BuyPrice;
+        var price = machine.Rules.BuyPrice;
         Assert.Equal(Bet * machine.Theme.BuyPrice, price);
         Manager.Credit = price - 1;
         Press("btn_feature");
@@ -324,7 +326,7 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void Automatic_spins_go_on_after_free_spins_that_began_behind_the_question_before_leaving()
+    public void AutomaticSpinsGoOnAfterFreeSpinsThatBeganBehindTheQuestionBeforeLeaving()
     {
         machine.FreeSpins = 1;
         Assert.True(machine.Manager.PressAuto(2, false));
@@ -336,12 +338,13 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void Vouchers_pay_for_a_feature_in_place_of_the_credit()
+    public void VouchersPayForAFeatureInPlaceOfTheCredit()
     {
         var manager = machine.Manager;
         long credit = manager.Credit, price = machine.Rules.TotalBet * 3 / 2;
         machine.Rules.SlotRuleData.buyFreeSpinsVoucherPriceRate100 = 1500;
-        (manager.EventVoucher, manager.Voucher) = (true, price - 1);
+        manager.EventVoucher = true;
+        manager.Voucher = price - 1;
         Assert.False(machine.Popups.BuyFeature.is_active);
         Assert.False(manager.PressBuy());
         manager.Voucher = price;
@@ -352,9 +355,9 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_closes_an_open_menu_before_it_leaves_the_machine()
+    public void TheBackKeyClosesAnOpenMenuBeforeItLeavesTheMachine()
     {
-        bool left = false;
+        var left = false;
         machine.Left = () => left = true;
         Press("btn_setting");
         Back();
@@ -366,14 +369,14 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_pay_table_is_leafed_through_without_wrapping_and_opens_at_its_first_page()
+    public void ThePayTableIsLeafedThroughWithoutWrappingAndOpensAtItsFirstPage()
     {
         Press("payline");
         app.StepFor(0.4);
         var table = machine.Popups.GetPopup<PopPayTable>("pop_payTable")!;
         Assert.Equal(6, table.Count);
         Assert.Equal([false, true], Enabled("btnBack", "btnFront"));
-        for (int i = 0; i < 7; i++) Press("btnFront");
+        for (var i = 0; i < 7; i++) Press("btnFront");
         Assert.Equal(5, table.Index);
         Assert.Equal([true, false], Enabled("btnBack", "btnFront"));
         Back();

@@ -17,7 +17,7 @@ public sealed class SlotSoundManagerTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void A_looping_effect_ends_by_itself_ten_seconds_after_its_last_start()
+    public void ALoopingEffectEndsByItselfTenSecondsAfterItsLastStart()
     {
         var focus = sounds.PlaySFX("CoReelFocus", isLoop: true)!;
         app.StepFor(6);
@@ -37,7 +37,7 @@ public sealed class SlotSoundManagerTests : IDisposable
     }
 
     [Fact]
-    public void Music_gives_way_to_an_effect_comes_back_and_follows_its_switch()
+    public void MusicGivesWayToAnEffectComesBackAndFollowsItsSwitch()
     {
         app.Prefs.Set("SLOT_BGM", 2);
         var music = sounds.PlayBGM("Lobby")!;
@@ -67,7 +67,7 @@ public sealed class SlotSoundManagerTests : IDisposable
     }
 
     [Fact]
-    public void The_machines_sounds_end_with_its_scene()
+    public void TheMachinesSoundsEndWithItsScene()
     {
         sounds.Machine = "PrairieWolf";
         var music = sounds.PlayBGM("BgmNormal")!;

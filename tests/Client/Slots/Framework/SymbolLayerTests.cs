@@ -9,9 +9,13 @@ public class SymbolLayerTests
     {
         using var run = new SlotRun("prairie_wolf");
         var reels = run.Machine.Reels;
-        int inUse = run.Machine.Symbols.InUse;
+        var inUse = run.Machine.Symbols.InUse;
         Symbol wild = null!, tall = null!;
-        run.Game.Do(() => (wild, tall) = (reels.Layer.Lay(8, new(1, 2)), reels.Layer.Lay(108, new(2, 0), rows: 3)));
+        run.Game.Do(() =>
+        {
+            wild = reels.Layer.Lay(8, new(1, 2));
+            tall = reels.Layer.Lay(108, new(2, 0), rows: 3);
+        });
         run.Game.Do(() => Assert.True(run.Manager.PressSpin()));
         run.Game.For(0.4);
         Assert.Same(wild, reels.GetSymbolTrim(new(1, 2)));

@@ -12,7 +12,7 @@ public sealed class WaysMachineTests
     private static readonly int[][] ThreeScatters = [[4, 9, 5, 6, 4], [1, 1, 7, 9, 1], [2, 7, 9, 1, 2], [3, 3, 2, 2, 3], [1, 1, 2, 3, 3]];
 
     [Fact]
-    public void The_ways_of_a_symbol_are_one_win_with_their_cells_and_their_text()
+    public void TheWaysOfASymbolAreOneWinWithTheirCellsAndTheirText()
     {
         using var run = Run();
         run.Force(TwoWays);
@@ -29,7 +29,7 @@ public sealed class WaysMachineTests
     [Theory]
     [InlineData("""  "flagAt": 3, "switchAt": 3, "endAt": 4, "hideAt": 4.5  """, 3, 3, 4, 4.5)]
     [InlineData("""  "flagAt": 0, "switchAt": "T/2", "endAt": "T + D"  """, 0, 1.15, 2.9, 2.9)]
-    public void The_way_into_free_spins_keeps_the_times_of_the_record(string way, double flag, double change, double end, double hide)
+    public void TheWayIntoFreeSpinsKeepsTheTimesOfTheRecord(string way, double flag, double change, double end, double hide)
     {
         using var run = Run(way + ",");
         var machine = run.Machine;
@@ -39,14 +39,14 @@ public sealed class WaysMachineTests
         run.Game.For(1);
         run.Game.Do(() => run.Game.App.Keyboard.Press(Key.Escape));
         run.Game.Until(() => machine.Find("SlotTransFX") != null);
-        double start = run.Game.App.Clock.Time;
-        int rounds = run.Rounds;
+        var start = run.Game.App.Clock.Time;
+        var rounds = run.Rounds;
         var seen = new double?[4];
         run.Game.Until(() =>
         {
-            bool asked = machine.Network.Unanswered || run.Rounds > rounds;
+            var asked = machine.Network.Unanswered || run.Rounds > rounds;
             bool[] states = [machine.SpinState.FreeSpinFlag, machine.FreeReels!.Active, asked, machine.Find("SlotTransFX") == null];
-            for (int i = 0; i < seen.Length; i++) seen[i] ??= states[i] ? run.Game.App.Clock.Time - start : null;
+            for (var i = 0; i < seen.Length; i++) seen[i] ??= states[i] ? run.Game.App.Clock.Time - start : null;
             return seen.All(time => time != null);
         });
         // The first free spin follows the step after its own delay.
@@ -55,13 +55,13 @@ public sealed class WaysMachineTests
     }
 
     [Fact]
-    public void Each_offer_is_bought_at_its_own_price_and_its_wilds_land_with_their_multipliers()
+    public void EachOfferIsBoughtAtItsOwnPriceAndItsWildsLandWithTheirMultipliers()
     {
         using var run = Run();
         foreach (var (offer, bets) in new[] { (0, 30), (1, 70) })
         {
             run.Game.For(0.6);
-            long before = run.Manager.Credit;
+            var before = run.Manager.Credit;
             run.Game.Do(() => Assert.True(run.Manager.PressBuy(offer)));
             Assert.Equal(before - bets * run.Machine.Rules.TotalBet, run.Manager.Credit);
             run.Until(() => run.Machine.Result.ListWinWildInfos.Count > 0 && run.Machine.SpinState.CurrentState == SpinState.SKIPABLE);
@@ -74,7 +74,7 @@ public sealed class WaysMachineTests
     }
 
     [Fact]
-    public void Behind_resumed_free_spins_the_base_game_keeps_its_scatters()
+    public void BehindResumedFreeSpinsTheBaseGameKeepsItsScatters()
     {
         using var run = Run();
         run.Force(ThreeScatters);
@@ -90,7 +90,7 @@ public sealed class WaysMachineTests
     [InlineData("", 1)]
     [InlineData("", 3)]
     [InlineData(""", "heights": {"2": 1, "3": 1, "5": 1, "7": 1}""", 0)]
-    public void It_plays_by_every_button_and_its_symbols_fill_their_window(string heights, int hiddenRows)
+    public void ItPlaysByEveryButtonAndItsSymbolsFillTheirWindow(string heights, int hiddenRows)
     {
         using var run = Run(heights: heights, hiddenRows: hiddenRows);
         run.Play(80);
@@ -103,9 +103,9 @@ public sealed class WaysMachineTests
 
     private static SlotRun Run(string way = "", string heights = "", int hiddenRows = 1)
     {
-        string reel =
+        var reel =
             $$"""{ "weights": {"0": 3, "1": 4, "2": 4, "3": 5, "4": 5, "5": 5, "6": 6, "7": 6}, "single": {"9": 0.15}{{heights}} }""";
-        string wild = $$"""{ "weights": {"0": 3, "1": 4, "2": 4, "3": 5, "4": 5, "8": 6}, "single": {"9": 0.15}{{heights}} }""";
+        var wild = $$"""{ "weights": {"0": 3, "1": 4, "2": 4, "3": 5, "4": 5, "8": 6}, "single": {"9": 0.15}{{heights}} }""";
         var theme = SlotTheme.Parse($$"""
             {
               "kind": "ways", "betLines": 20, "hiddenRows": {{hiddenRows}}, "wilds": { "8": 1 },

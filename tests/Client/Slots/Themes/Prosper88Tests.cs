@@ -14,7 +14,7 @@ public sealed class Prosper88Tests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void Badges_fly_only_in_a_spin_that_wins_and_the_ways_are_told_with_their_multiplier()
+    public void BadgesFlyOnlyInASpinThatWinsAndTheWaysAreToldWithTheirMultiplier()
     {
         run.Start("two-wilds-no-win");
         run.ToIdle();
@@ -30,9 +30,9 @@ public sealed class Prosper88Tests : IDisposable
     }
 
     [Fact]
-    public void At_the_cap_a_frame_takes_the_numbers_place_and_the_badges_go()
+    public void AtTheCapAFrameTakesTheNumbersPlaceAndTheBadgesGo()
     {
-        int before = run.Rounds;
+        var before = run.Rounds;
         run.Start("cap");
         run.Until(() => Meter.MaxMultiple != null);
         Assert.Equal(("Max88", "", 88, 3), (Meter.MaxMultiple!.Name, Meter.Text, Machine.Manager.AccrueMultiple, run.Rounds - before));
@@ -43,10 +43,10 @@ public sealed class Prosper88Tests : IDisposable
     }
 
     [Fact]
-    public void A_super_royal_run_goes_on_with_its_multiplier_and_leaves_no_purchase_behind()
+    public void ASuperRoyalRunGoesOnWithItsMultiplierAndLeavesNoPurchaseBehind()
     {
         long credit = Machine.Manager.Credit, bet = Machine.Rules.TotalBet;
-        int before = run.Rounds;
+        var before = run.Rounds;
         run.Start("cap-888");
         Assert.Equal(credit - 288 * bet, Machine.Manager.Credit);
         run.Until(() => run.Rounds - before == 3);
@@ -61,7 +61,7 @@ public sealed class Prosper88Tests : IDisposable
     }
 
     [Fact]
-    public void The_development_server_sells_super_royal_spins_too()
+    public void TheDevelopmentServerSellsSuperRoyalSpinsToo()
     {
         using var game = new Played(options => options with { Developer = true });
         var scene = new Lazy<Node>(() => new TestProsper88());
@@ -75,7 +75,7 @@ public sealed class Prosper88Tests : IDisposable
     }
 
     [Fact]
-    public void A_spin_while_the_question_is_open_is_a_plain_one()
+    public void ASpinWhileTheQuestionIsOpenIsAPlainOne()
     {
         run.Game.Press("btn_feature2");
         Assert.True(Machine.Popups.BuyFeature.IsPurchase);
@@ -86,7 +86,7 @@ public sealed class Prosper88Tests : IDisposable
     }
 
     [Fact]
-    public void A_double_fortune_cannot_be_stopped_and_every_free_spin_ends_on_the_servers_multiplier()
+    public void ADoubleFortuneCannotBeStoppedAndEveryFreeSpinEndsOnTheServersMultiplier()
     {
         run.Start("more-spins");
         var banner = Machine.FreeReels.Find("DoubleFortunePoints")!;

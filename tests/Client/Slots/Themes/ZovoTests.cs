@@ -17,7 +17,7 @@ public sealed class ZovoTests : IDisposable
     [InlineData("pink", true, 3)]
     [InlineData("three-wilds", false, 3)]
     [InlineData("near-miss", true, 0)]
-    public void Grounds_light_up_with_each_wild_and_stay_for_three_on_a_line(string example, bool pink, int stay)
+    public void GroundsLightUpWithEachWildAndStayForThreeOnALine(string example, bool pink, int stay)
     {
         run.Start(example);
         run.Game.Until(() => Lit.Count == 2);
@@ -32,7 +32,7 @@ public sealed class ZovoTests : IDisposable
     [Theory]
     [InlineData("line", "0 1 2")]
     [InlineData("bought", "1 0 2")]
-    public void In_a_bought_spin_the_middle_reel_stops_first(string example, string order)
+    public void InABoughtSpinTheMiddleReelStopsFirst(string example, string order)
     {
         run.Start(example);
         var reels = run.Machine.Reels;
@@ -50,7 +50,7 @@ public sealed class ZovoTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_bought_spin_leaves_no_reel_in_the_dark(bool stops)
+    public void ABoughtSpinLeavesNoReelInTheDark(bool stops)
     {
         var shadows = run.Machine.Reels.All<Sprite>().Where(sprite => sprite.Name == "shadow").ToList();
         run.Start("bought");
@@ -67,7 +67,7 @@ public sealed class ZovoTests : IDisposable
         run.Start("three-wilds");
         run.ToIdle();
         var wilds = run.Machine.Reels.Seen.Where(symbol => run.Machine.ClientData.Base.listWildIds.Contains(symbol.symbol_id)).ToList();
-        for (int step = 0; step < 40; step++)
+        for (var step = 0; step < 40; step++)
         {
             Assert.All(wilds, wild => Assert.False(wild.IsResting));
             run.Game.Step(0.1);

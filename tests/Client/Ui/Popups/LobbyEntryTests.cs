@@ -20,7 +20,8 @@ public class LobbyEntryTests
         game.Until(() => hello!.Ended);
         game.Do(() =>
         {
-            (game.Session.IdpCode, game.Session.IdpUserId) = ("T", "dev:민수");
+            game.Session.IdpCode = "T";
+            game.Session.IdpUserId = "dev:민수";
             game.Session.InitProcess();
         });
         game.Until(() => game.Popups.Contains("pop_agree"));
@@ -67,7 +68,7 @@ public class LobbyEntryTests
         game.Do(() => pages.Go("SceneLobby"));
         game.Do(PopupManager.GetInstance().InitStartLobbyPopup);
         game.Until(() => pages.sceneName == "SceneEvent");
-        bool shown = false;
+        var shown = false;
         game.Do(() => ServerPopupManager.GetInstance().SystemPopAddAction(() => shown = true));
         game.Do(() => pages.sceneName = "SceneInGamePoker");
         Assert.False(shown);
@@ -98,7 +99,7 @@ public class LobbyEntryTests
         game.Do(() => PopupAttendance.Create());
         Assert.Equal([true, false, false], Stamps(game));
         Assert.Equal("N", game.Store.eventDatas.attenance!["POPUP"]);
-        long chips = game.Store.playerData.chip;
+        var chips = game.Store.playerData.chip;
         var tomorrow = game.App.Clock.Now.Date.AddDays(1);
         game.App.Clock.Step((tomorrow - game.App.Clock.Now).TotalSeconds + 1);
         game.Ask(new ToS_LOBBY());

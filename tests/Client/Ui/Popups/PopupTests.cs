@@ -56,11 +56,11 @@ public class PopupTests
     public void WhatFollowsTheEndOfAPopupRunsOnce()
     {
         using var game = new Played().ShowPopups();
-        int ran = 0;
+        var ran = 0;
         game.Do(() =>
         {
             PopupManager.GetInstance().Open<PopCoupon>().OnPopupClose = () => ran++;
-            for (int times = 0; times < 2; times++) PopupManager.GetInstance().Open<PopCoupon>().Close();
+            for (var times = 0; times < 2; times++) PopupManager.GetInstance().Open<PopCoupon>().Close();
         });
         Assert.Equal(1, ran);
     }
@@ -186,7 +186,7 @@ public class PopupTests
         using var game = new Played().ShowPopups();
         GameTimeMsgManager? played = null;
         game.Do(() => played = GameTimeMsgManager.GetInstance());
-        for (int minute = 0; minute < 59; minute++) Played.Frame(game.App, 60.01);
+        for (var minute = 0; minute < 59; minute++) Played.Frame(game.App, 60.01);
         Assert.Equal((59, 0), (played!.GetPlaytime(), game.Popups.Length));
         Played.Frame(game.App, 60.01);
         Assert.Equal(60, played.GetPlaytime());

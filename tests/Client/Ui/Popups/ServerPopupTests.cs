@@ -34,7 +34,7 @@ public class ServerPopupTests
     public void ARecordOpensItsPopupAndTheAnswerMovesOn(string type, string button, string popup, string buttons, bool movesOn)
     {
         using var game = new Played().ShowPopups();
-        bool next = false;
+        var next = false;
         game.Do(() =>
         {
             var server = ServerPopupManager.GetInstance();

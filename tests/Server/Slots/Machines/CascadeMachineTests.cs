@@ -10,7 +10,7 @@ public sealed class CascadeMachineTests
     [InlineData("zoviv_ov_idirozid", "free", "1 117 1 0 4", "0 0 0 0 0")]
     [InlineData("dovu_zade_zuzodev", "multipliers", "65", "0")]
     [InlineData("dovu_zade_zuzodev", "idle-multiplier", "0", "0")]
-    public void Multipliers_count_in_rounds_that_win_and_hold_one(string id, string example, string factors, string totals)
+    public void MultipliersCountInRoundsThatWinAndHoldOne(string id, string example, string factors, string totals)
     {
         var rounds = ForcedRounds.Play(new SlotMachines().Find(id)!, example).Take(factors.Split(' ').Length).ToList();
         var spins = rounds.ConvertAll(round => round.Data.spinResult!.spin!);

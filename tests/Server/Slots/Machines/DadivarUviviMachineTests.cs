@@ -11,10 +11,13 @@ public class DadivarUviviMachineTests
     [Fact]
     public void EveryRoundKeepsWhatTheBonusColumnReliesOn()
     {
-        var (draw, progress, multiplied) = (new SlotDraw(new Random(5)), new SlotProgress(), 0);
+        var draw = new SlotDraw(new Random(5));
+        var progress = new SlotProgress();
+        var multiplied = 0;
         for (var rounds = 0; rounds < 30_000; rounds++)
         {
-            var (inBase, round) = (progress.InBase, machine.Play(progress, new(1000), draw));
+            var inBase = progress.InBase;
+            var round = machine.Play(progress, new(1000), draw);
             progress = round.Progress;
             var spin = round.Data.spinResult!.spin!;
             Assert.Equal(inBase ? 5 : 6, spin.window!.Length);

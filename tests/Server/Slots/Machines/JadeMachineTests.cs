@@ -16,7 +16,7 @@ public sealed class JadeMachineTests
     [InlineData("11 11 11 11 11 12", null, 500)]
     [InlineData("10 10 10 10 10 14", null, 300)]
     [InlineData("10 10 10 10 3 12", null, 100)]
-    public void Five_of_a_kind_that_run_into_the_jackpot_symbol_pay_a_jackpot_on_top(string row, string? mark, int lineBets)
+    public void FiveOfAKindThatRunIntoTheJackpotSymbolPayAJackpotOnTop(string row, string? mark, int lineBets)
     {
         int[][] window = [.. row.Split(' ').Select(int.Parse)
             .Select((id, reel) => reel < 5 ? new[] { 1 + reel % 2, id, 7 + reel % 2 } : [12, id, 12])];
@@ -30,7 +30,7 @@ public sealed class JadeMachineTests
     [Theory]
     [InlineData("jackpot-with-free", 0, 32 + 20)]
     [InlineData("jackpot-in-free", 1, 45 + 400)]
-    public void Only_a_free_spin_pays_the_higher_jackpots(string example, int round, int lineBets)
+    public void OnlyAFreeSpinPaysTheHigherJackpots(string example, int round, int lineBets)
     {
         var wins = ForcedRounds.Play(jade, example)[round].Data.spinResult!.spin!.winPayLine!;
         Assert.Equal(lineBets * 1000L, Assert.Single(wins, win => win.Desc != null).Earning);

@@ -11,14 +11,17 @@ public class PoseidonMachineTests
     [Fact]
     public void EveryRoundKeepsWhatTheReelsRelyOn()
     {
-        var (draw, progress, awards) = (new SlotDraw(new Random(3)), new SlotProgress(), 0);
+        var draw = new SlotDraw(new Random(3));
+        var progress = new SlotProgress();
+        var awards = 0;
         for (var rounds = 0; rounds < 20_000; rounds++)
         {
-            var (before, round) = (progress, machine.Play(progress, new(1000), draw));
+            var before = progress;
+            var round = machine.Play(progress, new(1000), draw);
             progress = round.Progress;
             var spin = round.Data.spinResult!.spin!;
             var seen = Array.ConvertAll(spin.window!, column => column[1..^1]);
-            bool awarded = before.InBase && seen[0].Contains(Bonus) && (seen[1].Contains(Wild) || seen[3].Contains(Wild));
+            var awarded = before.InBase && seen[0].Contains(Bonus) && (seen[1].Contains(Wild) || seen[3].Contains(Wild));
             awards += awarded ? 1 : 0;
             Assert.Equal(awarded ? 8 : 0, spin.addFreeSpinNum);
             Assert.Equal(awarded ? new[] { Bonus } : [], spin.scatterBonus!.Select(win => win.Symbol));
@@ -26,7 +29,7 @@ public class PoseidonMachineTests
             for (var reel = 0; reel < seen.Length; reel++)
                 for (var row = 1; row <= 5; row++)
                 {
-                    bool wild = spin.window![reel][row] == Wild;
+                    var wild = spin.window![reel][row] == Wild;
                     Assert.True(spin.wildMulti![reel][row] == 1 || wild && seen[0].Contains(Power));
                     if (reel is not (1 or 3)) continue;
                     Assert.True(wild || before.InBase || before.Base!.spin!.window![reel][row] != Wild);

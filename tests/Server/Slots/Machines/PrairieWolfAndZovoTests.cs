@@ -106,7 +106,8 @@ public class PrairieWolfAndZovoTests
     [Fact]
     public void TheClientFindsEachFeatureInTheWindowThatBringsIt()
     {
-        var (progress, draw) = (new SlotProgress(), new SlotDraw(new Random(9)));
+        var progress = new SlotProgress();
+        var draw = new SlotDraw(new Random(9));
         for (var count = 0; count < 50_000; count++)
         {
             var game = progress.Next;

@@ -11,7 +11,7 @@ public sealed class Prosper88MachineTests
     [InlineData("two-wilds-no-win", new[] { 1 })]
     [InlineData("cap", new[] { 1, 51, 88, 88 })]
     [InlineData("cap-888", new[] { 0, 91, 181, 271, 361, 451, 541, 631, 721, 811, 888 })]
-    public void The_wilds_of_winning_spins_multiply_all_wins_up_to_the_cap(string example, int[] multipliers)
+    public void TheWildsOfWinningSpinsMultiplyAllWinsUpToTheCap(string example, int[] multipliers)
     {
         var rounds = ForcedRounds.Play(machine, example);
         // A bought spin is left to chance.
@@ -24,7 +24,7 @@ public sealed class Prosper88MachineTests
     }
 
     [Fact]
-    public void The_spin_after_more_free_spins_has_doubled_fortunes_on_the_three_reels_in_the_middle()
+    public void TheSpinAfterMoreFreeSpinsHasDoubledFortunesOnTheThreeReelsInTheMiddle()
     {
         var spin = ForcedRounds.Play(machine, "more-spins")[2].Data.spinResult!.spin!;
         Assert.Equal("", spin.OptionText("FORTUNEX2"));

@@ -11,7 +11,9 @@ public class VaredudMachineTests
     [Fact]
     public void AWayNamesAMultiplierOnlyWhenItsWildsBroughtOne()
     {
-        var (draw, progress, multiplied) = (new SlotDraw(new Random(3)), new SlotProgress(), 0);
+        var draw = new SlotDraw(new Random(3));
+        var progress = new SlotProgress();
+        var multiplied = 0;
         for (var rounds = 0; rounds < 10_000; rounds++)
         {
             var round = machine.Play(progress, new(1000), draw);
@@ -20,7 +22,7 @@ public class VaredudMachineTests
             Assert.DoesNotContain(Wild, spin.window![0].Concat(spin.window[4]));
             foreach (var way in spin.winPayLine!)
             {
-                int times = way.LineKey![1..].Select((row, reel) => Math.Max(1, spin.wildMulti?[reel][row - '0' + 1] ?? 1))
+                var times = way.LineKey![1..].Select((row, reel) => Math.Max(1, spin.wildMulti?[reel][row - '0' + 1] ?? 1))
                     .Aggregate((product, one) => product * one);
                 Assert.Equal((times > 1 ? times : 0, 1000L * machine.Theme.Pays[way.Symbol][way.Num] * times), (way.Multi, way.Earning));
                 multiplied += times > 1 ? 1 : 0;

@@ -14,7 +14,7 @@ public sealed class WonderlandStoryMachineTests
     [InlineData("cards-lost", 3, 8)]
     [InlineData("cards-whole", 4, 26)]
     [InlineData("mega-bonus", 5, 18)]
-    public void Cards_are_paid_once_at_their_end_as_multiplier_times_pay(string example, int multiplier, int bets)
+    public void CardsArePaidOnceAtTheirEndAsMultiplierTimesPay(string example, int multiplier, int bets)
     {
         var picks = ForcedRounds.Play(machine, example)[1..];
         var hood = HoodData.Read(picks[^1].Data.spinResult!.hood!);
@@ -25,20 +25,24 @@ public sealed class WonderlandStoryMachineTests
     }
 
     [Fact]
-    public void Free_spins_gather_their_pay_and_every_wheel_of_more_spins_raises_the_multiplier()
+    public void FreeSpinsGatherTheirPayAndEveryWheelOfMoreSpinsRaisesTheMultiplier()
     {
-        var (draw, order, wheels) = (new SlotDraw(new Random(3)), new SlotOrder(1000, machine.Theme.Offers[0]), 0);
-        for (int run = 0; run < 600; run++)
+        var draw = new SlotDraw(new Random(3));
+        var order = new SlotOrder(1000, machine.Theme.Offers[0]);
+        var wheels = 0;
+        for (var run = 0; run < 600; run++)
         {
             var round = machine.Play(new(), order, draw);
-            var (multiplier, pay) = (round.Data.spinResult!.spin!.Option(CURRENT_BET_X), 0L);
+            var multiplier = round.Data.spinResult!.spin!.Option(CURRENT_BET_X);
+            var pay = 0L;
             while (!round.Progress.InBase)
             {
-                int left = round.Progress.SpinsLeft;
+                var left = round.Progress.SpinsLeft;
                 round = machine.Play(round.Progress, order, draw);
                 var spin = round.Data.spinResult!.spin!;
-                long rise = spin.Option(CURRENT_BET_X) - multiplier;
-                (multiplier, pay) = (multiplier + rise, pay + spin.winPayLine!.Sum(win => win.Earning));
+                var rise = spin.Option(CURRENT_BET_X) - multiplier;
+                multiplier = multiplier + rise;
+                pay = pay + spin.winPayLine!.Sum(win => win.Earning);
                 Assert.True(spin.addFreeSpinNum == 0 ? rise == 0 : rise is >= 1 and <= 4 && left > 1);
                 Assert.Equal((pay, 60 * Bet), (spin.Option(CURRENT_PAY), round.Data.spinResult.freeSpinPrice));
                 Assert.Equal(round.Progress.InBase ? multiplier * pay : 0, round.Won);

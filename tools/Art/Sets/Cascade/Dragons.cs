@@ -63,7 +63,7 @@ internal static class Dragons
     {
         c.Solid(Membrane, Satin(skin) with { Depth = 0.5 }, Curves(string.Join('|', Fingers)))
             .Light(Taper("-150,-160 -134,-96 -92,-34 -40,6", 30), 0.4, 12);
-        foreach (string finger in Fingers) c.Solid(Taper(finger, 9, 6, 1.5), Gloss(bone) with { Shine = 0.3 });
+        foreach (var finger in Fingers) c.Solid(Taper(finger, 9, 6, 1.5), Gloss(bone) with { Shine = 0.3 });
         c.Solid(Taper("-30,-176 -20,-196 -24,-214", 12, 7, 0), Gloss(Ivory));
         c.Solid(Taper("0,4 4,-50 -4,-96 -30,-176", 26, 16, 15, 9, 14), Gloss(bone) with { Shine = 0.3 });
     }

@@ -212,7 +212,7 @@ public sealed partial class RedarivoRezudevArt
         c.Bars(window, 15, Metal(DarkIron).Cut(3));
         c.Both(() =>
         {
-            double x = window.Right + 14;
+            var x = window.Right + 14;
             c.Solid(Box(x, 0, 26, window.Height + 16, 4), Metal(DarkIron).Cut(4));
             c.Line(Segment((x, -200), (x, 200)), DarkIron.Ink, 9);
             c.Neon(Segment((x, -200), (x, 200)), seam, 4);
@@ -222,7 +222,7 @@ public sealed partial class RedarivoRezudevArt
                 c.Bead((x, y), 4, Steel);
             }
         });
-        foreach (int end in new[] { -1, 1 })
+        foreach (var end in new[] { -1, 1 })
             c.Beads(Segment((-280, end * (window.Bottom + 8)), (280, end * (window.Bottom + 8))), 2.6, Brass, 34);
         c.Neon(window, seam, 1.4);
         c.Corners(window, 9, () =>

@@ -195,7 +195,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
             c.Gem(Regular(0, 5, 17, 5).Turn(36, (0, 5)), Orange);
         });
         c.Alive(Pulse(0.4, 0.6), (-20, -20), () => c.Glint(-20, -20, 12));
-        foreach (int index in Enumerable.Range(0, 5))
+        foreach (var index in Enumerable.Range(0, 5))
         {
             Point way = Point.Polar(index * 72 - 54);
             c.Flies(way * 30 + (0, 5), way * 88 + (0, 5), 0.2, 0.42, () =>
@@ -263,7 +263,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         c.Acts((0, 60), [Widens(0.1), Stretches(-0.12)], () =>
         {
             string[] rocks = ["-52,54 -44,32 -20,30 -8,58 -30,62", "12,58 20,32 42,30 54,52 36,62", "-22,60 -14,38 8,34 24,50 16,64"];
-            foreach (string rock in rocks) c.Solid(Polygon(rock), Matte(Granite.Shifted(-0.1)).Cut());
+            foreach (var rock in rocks) c.Solid(Polygon(rock), Matte(Granite.Shifted(-0.1)).Cut());
         });
         c.Alive(Pulse(0.7, 1), (4, -34), () => c.Glint(4, -34, 14));
         c.Burst((0, -14), Jade, 78);
@@ -289,7 +289,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         });
         c.Ring(Circle(0, 0, 57), Metal(Gold), 10);
         c.Beads(Circle(0, 0, 57), 1.8, Sky, 11);
-        foreach (int index in Enumerable.Range(0, 7))
+        foreach (var index in Enumerable.Range(0, 7))
         {
             Point way = Point.Polar(index * 26 - 168);
             c.Flies(way * 16, way * 88, 0.24 + index * 3 % 7 * 0.06, 0.38, () =>
@@ -327,7 +327,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         c.Layer("figure", default, () => c.At(0, 0, () => Comet(c, ramp), 1.12));
         c.Layer("rocks", default, hidden: true, draw: () =>
         {
-            foreach (int index in Enumerable.Range(0, 9))
+            foreach (var index in Enumerable.Range(0, 9))
             {
                 Point at = Point.Polar(index * 40 + c.Dice.Within(12), c.Dice.Between(54, 104));
                 var rock = Regular(0, 0, c.Dice.Between(11, 22), 5).Scale(1, 0.8);
@@ -342,7 +342,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         });
         foreach (var (clip, length, size) in new[] { ("win", 0.5, 1.3), ("win02", 0.7, 1.8), ("win03", 0.9, 2.5) })
         {
-            double bang = length * 0.45;
+            var bang = length * 0.45;
             var shakes = Enumerable.Range(0, 7).Select(shake => (bang * shake / 6, shake % 6 == 0 ? 0 : shake % 2 * 14 - 7.0));
             c.Motions.Clip(clip, length).Key(clip, "figure", "scale", (0, 1), (bang * 0.4, 0.8), (bang, 1.36))
                 .Key(clip, "figure", "turn", shakes)

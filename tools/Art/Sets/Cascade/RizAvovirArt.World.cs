@@ -61,9 +61,9 @@ public sealed partial class RizAvovirArt
         Still("shard", 26, 26, c => c.Solid(Polygon("0,-11 8,-2 3,11 -7,4"), Gloss(Snow).Cut().Edged(0.5)));
         Strike(Fire);
         Still("total", 210, 110, Altar);
-        for (int step = 0; step < 4; step++)
+        for (var step = 0; step < 4; step++)
         {
-            int height = step;
+            var height = step;
             Moving($"total-{step}", 250, 220, c => Embers(c, height));
         }
         TumbleGuide(c => Carved(c, Letter("A"), Ruby), c => Carved(c, Letter("K"), Sky), Fire);
@@ -96,7 +96,7 @@ public sealed partial class RizAvovirArt
 
     private static void Peak(Canvas c, Hour hour)
     {
-        bool burns = hour == Blaze;
+        var burns = hour == Blaze;
         c.Finest = Coarser;
         c.Stars(count: burns ? 50 : 170);
         if (!burns) c.Aurora(Curve("250,-150 400,-200 540,-150 700,-210"), 110, Teal.Mid, Violet.Mid);
@@ -127,10 +127,10 @@ public sealed partial class RizAvovirArt
         c.Finest = Coarser;
         c.Blocks(window, 14, 80, Stone(Basalt));
         c.Line(window, Across(Fire.Mid, Fire.Deep.At(0.35), Sky.Deep.At(0.65), Frost.Mid), 2.5);
-        foreach (int side in new[] { -1, 1 })
+        foreach (var side in new[] { -1, 1 })
         {
-            double x = side * (window.Right + 13);
-            for (int drum = 0; drum < 6; drum++)
+            var x = side * (window.Right + 13);
+            for (var drum = 0; drum < 6; drum++)
                 c.Solid(Box(x, (drum - 2.5) * 78, 25 + drum % 2 * 2, 77, 3), Matte(Basalt).Cut(7));
         }
         // Lava glows in the cracks of the left column; ice grows out of the right one.
@@ -148,7 +148,7 @@ public sealed partial class RizAvovirArt
             c.Solid(Taper("-2,8 -7,34 -1,58", 14, 10, 0), Gloss(Ivory));
             c.Solid(Polygon("-17,-9 14,-11 21,2 2,21 -15,14"), Metal(Iron.Shifted(0.1)).Cut(5));
         });
-        foreach (int end in new[] { -1, 1 })
+        foreach (var end in new[] { -1, 1 })
         {
             c.Gem(Regular(-window.Right - 9, end * (window.Bottom + 7), 9, 6), Fire);
             c.Gem(Regular(window.Right + 9, end * (window.Bottom + 7), 9, 6), Frost);
@@ -197,7 +197,7 @@ public sealed partial class RizAvovirArt
         c.Fill(column, Across(ramp.Deep.Alpha(0.8), ramp.Deep.Alpha(0.25), ramp.Deep.Alpha(0.8)));
         Keyed(c, "pillar", (0, 228), () =>
         {
-            foreach (double reach in new[] { 1, 0.68, 0.36 })
+            foreach (var reach in new[] { 1, 0.68, 0.36 })
                 c.Alive(Flicker(0.45, 0.2 + 0.2 * reach), (0, 228), () => c.Inside(column, () =>
                 {
                     if (ramp == Fire)

@@ -77,10 +77,10 @@ public sealed partial class RizAvovirArt() : CascadeWorld("RizAvovir")
         var hide = Dragons.OfFire.Hide;
         c.Acts(default, [Grows(0.2).Beating(3, 0.2)], () =>
         {
-            foreach (string spike in new[] { "-34,-34 -38,-54 -28,-70", "-4,-42 0,-60 16,-74", "26,-38 38,-54 60,-64",
+            foreach (var spike in new[] { "-34,-34 -38,-54 -28,-70", "-4,-42 0,-60 16,-74", "26,-38 38,-54 60,-64",
                 "46,-20 62,-28 79,-26" })
                 c.Solid(Taper(spike, 24, 15, 0), Gloss(Ivory).Cut());
-            foreach (string spike in new[] { "-16,48 -6,62 6,70", "22,44 36,56 54,60", "46,24 62,32 77,28" })
+            foreach (var spike in new[] { "-16,48 -6,62 6,70", "22,44 36,56 54,60", "46,24 62,32 77,28" })
                 c.Solid(Taper(spike, 22, 13, 0), Gloss(hide.Shifted(-0.12)).Cut());
         });
         c.Solid(Smooth("-76,22! -58,-22 -14,-48 38,-44 68,-12 58,32 8,58 -44,50"), Scales(hide, 13, -10));
@@ -178,7 +178,7 @@ public sealed partial class RizAvovirArt() : CascadeWorld("RizAvovir")
             ("alpha", "0.24:1 0.4:1 0.5:0 0.52:1 0.7:1 0.82:0"),
         ], () => c.Apart(() =>
         {
-            foreach (int reach in new[] { 22, 36, 50 }) c.Neon(Arc(mouth.X, mouth.Y, reach, -148, -8), Frost, 6);
+            foreach (var reach in new[] { 22, 36, 50 }) c.Neon(Arc(mouth.X, mouth.Y, reach, -148, -8), Frost, 6);
         }));
     }
 
@@ -229,7 +229,7 @@ public sealed partial class RizAvovirArt() : CascadeWorld("RizAvovir")
             c.Acts((42, -36), [Turns(18)], () => c.Solid(Taper("40,-36 62,-50 66,-76", 18, 12, 0), Gloss(Ivory)));
             string[] blocks =
                 ["34,50 34,20 62,20 66,50", "34,19 34,-8 58,-14 60,19", "34,-9 25,-34 44,-50 58,-15", "24,-35 4,-52 10,-72 43,-51"];
-            foreach (string block in blocks) c.Solid(Polygon(block), Metal(Gold).Cut(4));
+            foreach (var block in blocks) c.Solid(Polygon(block), Metal(Gold).Cut(4));
             foreach (var at in Points("47,5 41,-27 23,-52")) c.Gem(Regular(at.X, at.Y, 7, 4), Sky);
         });
         c.Gem(Polygon("0,-80 14,-62 0,-42 -14,-62"), Sky, Metal(Gold));

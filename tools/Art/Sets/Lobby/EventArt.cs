@@ -24,7 +24,7 @@ public sealed class EventArt : ArtSet
         Standing("popup/courier", 190, 220, Courier);
         Standing("popup/luckybox", 244, 256, OpenBox);
         foreach (var (name, piece) in new[] { ("chips", Piece.Chip), ("coins", Piece.Coin), ("rubies", Piece.Ruby) })
-            foreach (int size in new[] { 2, 3, 4, 5 }) Standing($"popup/{name}-{size}", 120, 92, c => Pile(c, piece, size));
+            foreach (var size in new[] { 2, 3, 4, 5 }) Standing($"popup/{name}-{size}", 120, 92, c => Pile(c, piece, size));
         Picture("poker/spe_attendevt1_bg", 264, 90, SpecialAttendance);
         Picture("channel/coin", 150, 312, c => CoinRoom(c, Orange, () => ShopGoods.FewCoins(c)));
         Picture("channel/coin-high", 150, 312, c => CoinRoom(c, Ruby, () => ShopGoods.CoinMountain(c)));
@@ -157,7 +157,7 @@ public sealed class EventArt : ArtSet
         c.At(0, -184, () => ShopGoods.Crown(c), 0.8);
         c.Solid(Box(0, -98, 204, 180, 24), Gloss(Crimson).Flat(8));
         c.Solid(Box(0, -122, 184, 104, 14), Metal(Gold).Flat(4));
-        foreach (int x in new[] { -56, 0, 56 })
+        foreach (var x in new[] { -56, 0, 56 })
         {
             c.Fill(Box(x, -122, 52, 84, 6), Down("#B4C0E8", "#FFFFFF", "#FFFFFF", "#B4C0E8"));
             c.Word(Typeface.Poster.Write("7", 44).Move(x, -122), Ruby);
@@ -178,9 +178,9 @@ public sealed class EventArt : ArtSet
     {
         var skin = Gloss(Pink.Shifted(0.1));
         c.Solid(Taper("86,-104 108,-112 112,-130 100,-134 100,-120 120,-114", 8, 7, 5), skin);
-        foreach (int x in new[] { -26, 62 }) c.Solid(Box(x, -24, 28, 36, 10), Gloss(Pink.Shifted(-0.1)));
+        foreach (var x in new[] { -26, 62 }) c.Solid(Box(x, -24, 28, 36, 10), Gloss(Pink.Shifted(-0.1)));
         c.Solid(Leaf((-52, -128), (-76, -180), 36, 4), Gloss(Pink));
-        foreach (int x in new[] { -46, 40 }) c.Solid(Box(x, -20, 32, 40, 11), skin).Mark(Box(x, -2, 36, 12), Gold);
+        foreach (var x in new[] { -46, 40 }) c.Solid(Box(x, -20, 32, 40, 11), skin).Mark(Box(x, -2, 36, 12), Gold);
         c.Solid(Ellipse(4, -92, 90, 70), skin).Mark(Circle(-18, -78, 13), Ruby, 5);
         c.Solid(Ellipse(44, -150, 30, 8), Metal(Gold).Flat(2));
         c.LooseCoin((44, -172), 23, 10, 0.97);
@@ -188,8 +188,8 @@ public sealed class EventArt : ArtSet
         c.Solid(Riches.Emblem.Scale(0.27).Move(48, -84), Metal(Gold).Flat(3));
         c.Bead((48, -84), 5, Ruby);
         c.Solid(Ellipse(-68, -82, 29, 23), Gloss(Pink.Shifted(0.2)).Flat(10));
-        foreach (int x in new[] { -78, -60 }) c.Fill(Ellipse(x, -82, 4.4, 7.4), Pink.Ink);
-        foreach (int x in new[] { -68, -32 }) c.Bead((x, -116), 6.4, Coal);
+        foreach (var x in new[] { -78, -60 }) c.Fill(Ellipse(x, -82, 4.4, 7.4), Pink.Ink);
+        foreach (var x in new[] { -68, -32 }) c.Bead((x, -116), 6.4, Coal);
         c.Line(Curve("-58,-52 -42,-50 -30,-60"), Pink.Ink, 2.6);
         c.ChipStack(-96, -2, 23, Violet, 3);
         c.ChipStack(98, -4, 23, Ruby, 5);
@@ -237,7 +237,7 @@ public sealed class EventArt : ArtSet
         Ramp[] chips = [Violet, Ruby, Gold];
         foreach (var (index, at) in places.Index().OrderBy(place => place.Item.Y))
         {
-            int count = 3 + index % 3;
+            var count = 3 + index % 3;
             if (piece == Piece.Chip) c.ChipStack(at.X, at.Y, 18, chips[index % 3], count);
             else if (piece == Piece.Coin) c.CoinStack(at.X, at.Y, 17, count);
             else c.LooseRuby((at.X, at.Y * 1.3 - 10), 19, at.X / 2);

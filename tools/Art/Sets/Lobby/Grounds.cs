@@ -41,7 +41,7 @@ public static class Grounds
         public void Pavilion()
         {
             c.Halo(0, -100, 150, "#FF923170");
-            foreach (int x in new[] { -92, -40, 40, 92 })
+            foreach (var x in new[] { -92, -40, 40, 92 })
                 c.Fill(Box(x, -80, 12, 160), Across(Palace.Lacquer.Deep, Palace.Lacquer.At(0.7).At(0.3), Palace.Lacquer.Ink));
             c.Line(All(Steps(15).Select(share => Box(210 * share - 105, -32, 15, 20))), Jade.At(0.3), 2.4);
             c.Fill(Box(0, -45, 232, 6, 3).With(Box(0, -17, 232, 10)), Palace.Lacquer.At(0.45));
@@ -58,7 +58,7 @@ public static class Grounds
             c.Inside(wall, () =>
                 c.Fill(All(Rows(wall, 46, 22).Select(at => Box(at.X, at.Y, c.Dice.Between(36, 42), 17, 5))), "#8F84C828"));
             c.Fill(Box(0, top - 12, c.View.Width, 26), Slate.Ink);
-            for (double x = c.View.Left; x < c.View.Right + 10; x += 18)
+            for (var x = c.View.Left; x < c.View.Right + 10; x += 18)
             {
                 c.Fill(Box(x, top - 12, 11, 26), Across(Slate.Deep, Slate.At(0.74).At(0.35), Slate.Ink));
                 c.Fill(Circle(x, top + 1, 6), Slant(Slate.At(0.8), Slate.Deep));
@@ -83,14 +83,14 @@ public static class Grounds
         {
             var branch = Curve(line);
             c.Fill(Taper(line, width, width * 0.6, 2), "#170D2C");
-            foreach (double share in Steps(8).Skip(1))
+            foreach (var share in Steps(8).Skip(1))
             {
                 var root = branch.On(share).At;
                 var tip = root + (c.Dice.Within(30), c.Dice.Between(16, 40) * c.Dice.Pick(-1, 1));
                 c.Line(Segment(root, tip), "#170D2C", 2.6);
                 foreach (var at in new[] { tip, root + (c.Dice.Within(10), c.Dice.Within(10)) })
                 {
-                    double size = c.Dice.Between(0.7, 1.1);
+                    var size = c.Dice.Between(0.7, 1.1);
                     c.Fill(Circle(0, -6, 5).Around(5).Scale(size).Turn(c.Dice.Within(40)).Move(at), Outward("#FF8AD0", "#FFE6F8"));
                     c.Fill(Circle(at, 2.2 * size), Gold.Mid);
                 }

@@ -63,7 +63,7 @@ public sealed class LobbyThings : ArtSet
             c.At(88, 16, () =>
             {
                 c.Solid(Circle(0, 0, 52), Metal(Gold).Flat(5));
-                for (int field = 0; field < 12; field++)
+                for (var field = 0; field < 12; field++)
                 {
                     var ramp = fields[field % fields.Length];
                     c.Fill(Polygon("0,0 -16,-60 16,-60").Turn(30 * field) & Circle(0, 0, 43), Radial((0, 0), 43, ramp.Deep, ramp.Mid));
@@ -86,7 +86,7 @@ public sealed class LobbyThings : ArtSet
         c.Motions.Clip("idle", 3, loop: true);
         foreach (var (reel, x) in new[] { -42, -3, 36 }.Index())
         {
-            string name = $"reel{reel}";
+            var name = $"reel{reel}";
             double early = 0.15 * reel, late = 1.8 + 0.2 * reel;
             c.Layer(name, (x, -58), () =>
             {

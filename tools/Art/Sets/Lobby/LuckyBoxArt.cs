@@ -105,7 +105,7 @@ public sealed class LuckyBoxArt : ArtSet
     private static void Bottom(Canvas c, Ramp shell)
     {
         c.Solid(Egg & Box(0, 90, 300, 120), Metal(Gold));
-        foreach (double x in new[] { -1, 1, -0.55, 0.55, 0 })
+        foreach (var x in new[] { -1, 1, -0.55, 0.55, 0 })
         {
             var petal = Leaf((x * 26, Foot), (x * Wide, 4 - 8 * Math.Abs(x)), 62, x * 20);
             c.Solid(petal, Metal(Gold).Flat(4));
@@ -124,8 +124,8 @@ public sealed class LuckyBoxArt : ArtSet
             c.Layer("bottom", (0, 40), () => c.Fill(Egg & Box(0, 90, 300, 120), Gold.Mid));
         });
         c.Layer("flash", default, () => c.Halo(0, 0, 178, "#FFFFFF"), hidden: true);
-        foreach (string skin in new[] { "SPADE", "AVATAR" })
-            foreach (string half in new[] { "top", "bottom" }) c.Motions.Skin(skin, half, $"shop/capsule-{skin.ToLowerInvariant()}-{half}");
+        foreach (var skin in new[] { "SPADE", "AVATAR" })
+            foreach (var half in new[] { "top", "bottom" }) c.Motions.Skin(skin, half, $"shop/capsule-{skin.ToLowerInvariant()}-{half}");
 
         // It falls, bounces twice and rolls to rest.
         c.Motions.Clip("start", 1)

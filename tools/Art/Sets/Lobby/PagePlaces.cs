@@ -154,7 +154,7 @@ public sealed class PagePlaces : ArtSet
     {
         c.Halo(0, -8, 56, "#FFB04A80");
         c.Fill(Ellipse(0, 6, 30, 6), "#FFB04A50");
-        foreach (int turn in new[] { -72, 72, -38, 38, 0 })
+        foreach (var turn in new[] { -72, 72, -38, 38, 0 })
         {
             var petal = Leaf((0, 4), new Point(0, 4) + Point.Polar(turn - 90, 32), 17);
             c.Fill(petal, Down("#FF62CB", "#FFF3B8"));
@@ -205,7 +205,7 @@ public sealed class PagePlaces : ArtSet
             c.At(hit, () =>
             {
                 c.Solid(Box(54, 0, 108, 5, 2), Wood(Sand));
-                foreach (int side in new[] { -1, 1 }) c.Solid(Polygon("72,2 84,13 110,13 102,2").Scale(1, side), Satin(ramp).Flat(2));
+                foreach (var side in new[] { -1, 1 }) c.Solid(Polygon("72,2 84,13 110,13 102,2").Scale(1, side), Satin(ramp).Flat(2));
             }, turn: turn);
         }
         c.ChipStack(-70, 26, 27, Violet, 5);
@@ -227,7 +227,7 @@ public sealed class PagePlaces : ArtSet
                 c.Fill(Circle(430, -130, 38), Ruby.Mid);
                 foreach (var (x, height) in new[] { (-170, 220), (490, 220), (-10, 280), (330, 280), (160, 350) })
                 {
-                    foreach (double share in new[] { 1, 0.76, 0.52 })
+                    foreach (var share in new[] { 1, 0.76, 0.52 })
                     {
                         var peak = Mirrored("0,-100 12,-94 24,-66 38,-44 52,0! 0,0!").Scale(2.6 * share, height * share / 100).Move(x, 236);
                         c.Fill(peak, Down(Jade.At(0.5), Sky.At(0.14)));
@@ -252,7 +252,7 @@ public sealed class PagePlaces : ArtSet
         c.Line(window, "#1C0716", 16);
         c.Line(window.Grow(-7).With(window.Grow(8)), Brass.At(0.5), 2);
         c.Dusk(0.45);
-        foreach (int x in new[] { 440, 520 }) c.Alive(Sway(2.4), (x, -262), () => c.PaperLantern(x, -262, (x - 430) / 8.0, Orange, 0.5));
+        foreach (var x in new[] { 440, 520 }) c.Alive(Sway(2.4), (x, -262), () => c.PaperLantern(x, -262, (x - 430) / 8.0, Orange, 0.5));
     }
 
     private static void Festival(Canvas c)
@@ -262,7 +262,7 @@ public sealed class PagePlaces : ArtSet
         Town(c, Evening);
         c.Dusk(0.4);
         Ramp[] papers = [Ruby, Orange, Jade, Pink, Sky];
-        foreach (int from in new[] { -693, -231, 231 })
+        foreach (var from in new[] { -693, -231, 231 })
         {
             var cord = Curve("0,-270 231,-246 462,-270").Move(from, 0);
             c.Line(cord, "#2A1208", 2);
@@ -278,21 +278,21 @@ public sealed class PagePlaces : ArtSet
     {
         var dark = felt.Ink.Mix(Colour.Night, 0.45);
         c.Fill(c.View, Down(dark, felt.At(0.12), dark));
-        foreach (int x in new[] { -560, -280, 0, 280, 560 }) c.LitLattice(Box(x, -30, 190, 280, 95), light, 20);
+        foreach (var x in new[] { -560, -280, 0, 280, 560 }) c.LitLattice(Box(x, -30, 190, 280, 95), light, 20);
         c.PolishedFloor(140, felt.At(0.16), dark);
         c.Hazed(dark, 0.4, () =>
         {
-            foreach (int x in new[] { -690, -420, -140, 140, 420, 690 }) c.RedPillar(x, -226, 146, 38);
-            foreach (int x in new[] { -560, -280, 0, 280, 560 }) c.PaperLantern(x, -226, 40, Orange, 0.6);
+            foreach (var x in new[] { -690, -420, -140, 140, 420, 690 }) c.RedPillar(x, -226, 146, 38);
+            foreach (var x in new[] { -560, -280, 0, 280, 560 }) c.PaperLantern(x, -226, 40, Orange, 0.6);
         });
         c.Hazed(dark, 0.66, () => c.PaintedBeam(-242, 34));
         c.Hazed(dark, 0.45, () =>
         {
-            foreach (int x in new[] { -280, 0, 280, -560, 560 }) c.At(x, 160, () => CardTable(c, felt), 0.6);
+            foreach (var x in new[] { -280, 0, 280, -560, 560 }) c.At(x, 160, () => CardTable(c, felt), 0.6);
         });
         c.Hazed(dark, 0.12, () =>
         {
-            foreach (int x in new[] { -400, 0 }) c.At(x, 280, () => CardTable(c, felt), 1.05);
+            foreach (var x in new[] { -400, 0 }) c.At(x, 280, () => CardTable(c, felt), 1.05);
         });
         c.Dusk(0.55);
     }
@@ -305,7 +305,7 @@ public sealed class PagePlaces : ArtSet
         c.Fill(Ellipse(0, 0, 160, 44), Down(Walnut.Mid, Walnut.Deep));
         c.Fill(Ellipse(0, -1, 142, 35), Outward(felt.At(0.6), felt.At(0.24)));
         c.Line(Ellipse(0, -1, 142, 35).With(Ellipse(0, -1, 104, 23)), Brass.Mid.Alpha(0.6), 1.4);
-        foreach (int x in new[] { -33, -11, 11, 33 }) c.Fill(Box(x, 0, 18, 13, 2), Snow.Tint);
+        foreach (var x in new[] { -33, -11, 11, 33 }) c.Fill(Box(x, 0, 18, 13, 2), Snow.Tint);
         c.ChipStack(-86, 4, 13, Ruby, 4);
         c.ChipStack(92, -2, 13, Sky, 5);
         c.CoinStack(70, 12, 12, 3);

@@ -47,16 +47,16 @@ public static class Palace
                 c.Fill(Ellipse(0, 0, 35, 34), Radial((-3, 2), 40, Gold.Tint, paper.At(0.7).At(0.45), paper.At(0.34)));
                 c.Line(Ellipse(0, 0, 25, 34).With(Ellipse(0, 0, 10, 34)), paper.Deep.Alpha(0.5), 1.1);
                 c.Fill(Riches.Emblem.Scale(0.16), Gold.At(0.98));
-                foreach (int side in new[] { -1, 1 }) c.Solid(Box(0, 34 * side, 36, 9, 3), Metal(Gold).Flat(2.5));
+                foreach (var side in new[] { -1, 1 }) c.Solid(Box(0, 34 * side, 36, 9, 3), Metal(Gold).Flat(2.5));
             }, scale);
         }
 
         /// <summary>A painted beam across the picture.</summary>
         public void PaintedBeam(double y, double height)
         {
-            double unit = height / 40;
+            var unit = height / 40;
             c.Fill(Box(0, y, c.View.Width, height), Down("#063832", "#0C6A58", "#063E38"));
-            for (double x = -64 * unit * Math.Ceiling(c.View.Width / 128 / unit); x < c.View.Right + 40; x += 64 * unit)
+            for (var x = -64 * unit * Math.Ceiling(c.View.Width / 128 / unit); x < c.View.Right + 40; x += 64 * unit)
             {
                 c.At(x, y, () =>
                 {
@@ -67,7 +67,7 @@ public static class Palace
                         Brass.At(0.45), 1.1);
                 }, unit);
             }
-            foreach (int side in new[] { -1, 1 }) c.Fill(Box(0, y + side * height / 2, c.View.Width, 3), Brass.At(0.45));
+            foreach (var side in new[] { -1, 1 }) c.Fill(Box(0, y + side * height / 2, c.View.Width, 3), Brass.At(0.45));
         }
 
         /// <summary>A red pillar with painted bands at its head.</summary>
@@ -100,7 +100,7 @@ public static class Palace
         /// <summary>A polished floor from a line down to the picture's foot.</summary>
         public void PolishedFloor(double y, Colour far, Colour near)
         {
-            double depth = c.View.Bottom - y;
+            var depth = c.View.Bottom - y;
             c.Fill(Box(0, y + depth / 2, c.View.Width, depth), Down(far, near));
             c.Line(All(Steps(25).Select(share => Segment((1500 * (share - 0.5), y), (2500 * (share - 0.5), y + 170)))), "#05031A50", 1.4);
             c.Line(Segment((c.View.Left, y), (c.View.Right, y)), far.Times(1.7), 2);

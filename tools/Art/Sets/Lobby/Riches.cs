@@ -51,7 +51,9 @@ public static class Riches
             c.Fill(mound, kinds[0] == Piece.Ruby ? Ruby.At(0.12) : kinds[0] == Piece.Coin ? Gold.At(0.16) : Violet.Ink);
             foreach (var at in c.Dice.Scatter(mound, radius * 1.08).ToArray())
             {
-                var (size, turn, squash) = (radius * c.Dice.Between(0.9, 1.08), c.Dice.Within(34), c.Dice.Between(0.58, 0.92));
+                var size = radius * c.Dice.Between(0.9, 1.08);
+                var turn = c.Dice.Within(34);
+                var squash = c.Dice.Between(0.58, 0.92);
                 switch (c.Dice.Pick(kinds))
                 {
                     case Piece.Chip: c.LooseChip(at, size, c.Dice.Pick(Violet, Violet, Violet, Ruby, Sky), turn, squash); break;
@@ -113,21 +115,21 @@ public static class Riches
         private void Stack(double x, double y, double radius, Ramp ramp, int count, bool striped, Action face)
         {
             double half = radius * Squash, step = radius * Thickness;
-            Shape side = Ellipse(0, 0, radius, half) + Box(0, -step / 2, 2 * radius, step);
+            var side = Ellipse(0, 0, radius, half) + Box(0, -step / 2, 2 * radius, step);
             Shape Stripe(double from, double to)
             {
                 Point On(double angle) => (Point.Polar(angle).X * radius, Point.Polar(angle).Y * half);
                 return Polygon([On(from), On(to), On(to) - (0, step), On(from) - (0, step)]);
             }
-            for (int level = 0; level < count; level++)
+            for (var level = 0; level < count; level++)
             {
                 double turn = level % 2 * 26;
-                bool top = level == count - 1;
+                var top = level == count - 1;
                 c.At(x + c.Dice.Within(radius * 0.045), y - level * step, () =>
                 {
                     c.Line(side, ramp.Ink, 1.7);
                     c.Fill(side, Across(ramp.At(0.3), ramp.At(0.7).At(0.26), ramp.At(0.42).At(0.6), ramp.At(0.14)));
-                    for (double angle = 16 + turn; striped && angle < 160; angle += 54)
+                    for (var angle = 16 + turn; striped && angle < 160; angle += 54)
                         c.Fill(Stripe(angle, angle + 20), Snow.At(0.3 + angle / 260));
                     if (top) c.At(0, -step, face);
                     else c.Fill(Ellipse(0, -step, radius, half), ramp.At(0.8));

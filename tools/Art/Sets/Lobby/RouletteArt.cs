@@ -12,9 +12,9 @@ public sealed class RouletteArt : ArtSet
         Figure("roulette/stage", 1386, 640, Stage);
         Figure("roulette/board", Box(0, -44, 920, 400), Board);
         Figure("roulette/rim", 230, 250, WheelRim);
-        for (int count = 2; count <= 6; count++)
+        for (var count = 2; count <= 6; count++)
         {
-            int fields = count;
+            var fields = count;
             Picture($"roulette/img_roulette_{fields}", 172, 172, c => Panel(c, fields));
             Picture($"roulette/img_roulette_{fields}_result", 200, 200, c => Result(c, fields));
         }
@@ -37,9 +37,9 @@ public sealed class RouletteArt : ArtSet
         (string Name, double Seconds)[] runs = [("idle", 1.5), ("spin", 0.27)];
         foreach (var (clip, seconds) in runs) c.Motions.Clip(clip, seconds, loop: true);
         c.Motions.Clip("win", 0.96);
-        for (int turn = 0; turn < 3; turn++)
+        for (var turn = 0; turn < 3; turn++)
         {
-            string layer = $"bulbs-{turn}";
+            var layer = $"bulbs-{turn}";
             Point[] lit = [.. places.Where((_, index) => index % 3 == turn)];
             c.Layer(layer, default, () =>
             {
@@ -109,9 +109,9 @@ public sealed class RouletteArt : ArtSet
     private static void Panel(Canvas c, int count)
     {
         // An odd count needs a third shade where its ends meet.
-        for (int place = 0; place < count; place++)
+        for (var place = 0; place < count; place++)
             c.Fill(Field(count, place), count % 2 == 1 && place == count - 1 ? "#DCD0E6" : place % 2 == 0 ? "#FFFFFF" : "#C09CCC");
-        for (int place = 0; place < count; place++) c.Line(Field(count, place), "#30205A", 1.6);
+        for (var place = 0; place < count; place++) c.Line(Field(count, place), "#30205A", 1.6);
     }
 
     private static void Result(Canvas c, int count)

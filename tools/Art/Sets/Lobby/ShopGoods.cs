@@ -68,10 +68,10 @@ public sealed class ShopGoods : ArtSet
 
     private static void PeacockChest(Canvas c)
     {
-        foreach (double share in new[] { 0, 1, 0.17, 0.83, 0.33, 0.67, 0.5 })
+        foreach (var share in new[] { 0, 1, 0.17, 0.83, 0.33, 0.67, 0.5 })
         {
             Point root = (0, -64), tip = root + Point.Polar(-172 + 164 * share, 100);
-            Point eye = root.Toward(tip, 0.82);
+            var eye = root.Toward(tip, 0.82);
             c.Solid(Taper(Segment(root, eye), 6, 44), Gloss(Teal).Flat(5)).Mark(Circle(eye, 14), Gold);
             c.Bead(eye, 8, Navy);
         }
@@ -283,7 +283,7 @@ public sealed class ShopGoods : ArtSet
             if (grade > 0)
                 c.Fill(All(Rows(Box(0, -74, 120, 100), 28, 14).Select(at => Riches.Emblem.Scale(0.08).Move(at))), body.Tint.Alpha(0.3));
         });
-        foreach (int y in new[] { -102, -46 }) c.Solid(Box(-62, y, 11, 22, 4), Metal(trim));
+        foreach (var y in new[] { -102, -46 }) c.Solid(Box(-62, y, 11, 22, 4), Metal(trim));
         c.At(2, -74, () =>
         {
             c.Around(6, () =>

@@ -45,7 +45,7 @@ public sealed class ShopPlaces : ArtSet
     {
         c.Motions.Clip("idle", 12, loop: true).Lively(("idle", 1));
         c.Fill(c.View, Down("#1A0B34", "#2A0F38", "#16082A"));
-        foreach (int x in new[] { -290, 290 }) c.LitLattice(Box(x, 10, 220, 330, 8), "#B8623A", 22);
+        foreach (var x in new[] { -290, 290 }) c.LitLattice(Box(x, 10, 220, 330, 8), "#B8623A", 22);
         c.LitLattice(Circle(0, 10, 150), "#C8743C", 25);
         c.Both(() => c.Hazed("#1E0A30", 0.42, () => Shelves(c)));
         c.Both(() => c.RedPillar(430, -250, Counter + 20, 34));
@@ -54,7 +54,7 @@ public sealed class ShopPlaces : ArtSet
         c.Line(All(Steps(5).Select(share => Segment((-693, Counter + 4 + 30 * share), (693, Counter + 4 + 30 * share)))), "#2A0E0840", 1);
         c.Fill(Box(0, Counter + 70, 1386, 60), Down("#14061E", "#2A0C26"));
         c.Fill(Box(0, Counter + 41, 1386, 8), Down(Brass.Tint, Brass.Mid.At(0.3), Brass.At(0.14)));
-        foreach (int x in new[] { -620, -540, -460, 460, 540, 620 }) c.Fill(Riches.Emblem.Scale(0.15).Move(x, 294), Brass.Mid.Alpha(0.16));
+        foreach (var x in new[] { -620, -540, -460, 460, 540, 620 }) c.Fill(Riches.Emblem.Scale(0.15).Move(x, 294), Brass.Mid.Alpha(0.16));
         c.Dusk(0.5);
         foreach (var (x, cord, paper) in new[] { (392, 22, Orange), (470, 8, Ruby), (545, 26, Orange), (650, 10, Ruby) })
             c.Alive(Sway(2.4), (x, -262), () => c.PaperLantern(x, -262, cord, paper, 0.62));
@@ -70,7 +70,7 @@ public sealed class ShopPlaces : ArtSet
         foreach (var (row, y) in new[] { -70, 60, 190 }.Index())
         {
             c.Halo(570, y - 50, 130, "#FF923150");
-            foreach (int column in new[] { 0, 1 }) c.At(512 + 116 * column, y - 4, () => wares[(row + 3 * column) % 4](c), 0.6);
+            foreach (var column in new[] { 0, 1 }) c.At(512 + 116 * column, y - 4, () => wares[(row + 3 * column) % 4](c), 0.6);
             c.Fill(Box(575, y, 260, 12), Down(Walnut.Tint, Walnut.Deep));
         }
     }
@@ -78,7 +78,7 @@ public sealed class ShopPlaces : ArtSet
     // Roof tiles, and a valance of two silks below them.
     private static void Awning(Canvas c)
     {
-        for (int place = -12; place <= 12; place++)
+        for (var place = -12; place <= 12; place++)
         {
             var silk = place % 2 == 0 ? Palace.Lacquer : Navy.Shifted(-0.12);
             var flap = Box(place * 60, -246, 60, 60) + Ellipse(place * 60, -216, 30, 22);
@@ -87,7 +87,7 @@ public sealed class ShopPlaces : ArtSet
             c.Line(Arc(0, 0, 30, 0, 180).Scale(1, 22 / 30.0).Move(place * 60, -216), Brass.At(0.5), 2.4);
         }
         c.Fill(Box(0, -292, 1386, 58), Down("#090A2C", "#1A1F62"));
-        for (int x = -690; x <= 690; x += 30)
+        for (var x = -690; x <= 690; x += 30)
         {
             c.Fill(Box(x, -292, 15, 58), Across("#12164E", "#2E388E 0.35", "#0C0E38"));
             c.Bead((x, -262), 8.5, Navy.Shifted(-0.16));
@@ -109,7 +109,7 @@ public sealed class ShopPlaces : ArtSet
 
     private static void Niche(Canvas c, Shape niche, Ramp ramp)
     {
-        Point middle = niche.Middle;
+        var middle = niche.Middle;
         c.Inside(niche, () =>
         {
             c.Fill(niche, Radial(middle, niche.Width * 0.72, ramp.At(0.7), ramp.At(0.4).At(0.5), ramp.At(0.16)));
@@ -143,16 +143,16 @@ public sealed class ShopPlaces : ArtSet
     {
         c.Motions.Clip("idle", 12, loop: true).Lively(("idle", 1));
         c.Fill(c.View, Down("#1C0620", "#3C0C2C 0.6", "#1A0618"));
-        foreach (int x in new[] { -400, 0, 400 }) c.LitLattice(Box(x, 20, 300, 380, 150), "#8E3A34", 25);
+        foreach (var x in new[] { -400, 0, 400 }) c.LitLattice(Box(x, 20, 300, 380, 150), "#8E3A34", 25);
         c.PolishedFloor(200, "#4A142C", "#14040F");
         c.Hazed("#2A0822", 0.3, () =>
         {
-            foreach (int x in new[] { -600, -200, 200, 600 }) c.RedPillar(x, -226, 206, 52);
+            foreach (var x in new[] { -600, -200, 200, 600 }) c.RedPillar(x, -226, 206, 52);
             c.PaintedBeam(-242, 36);
         });
         c.Hazed("#2A0822", 0.5, () =>
         {
-            foreach (int x in new[] { -660, 130, 420, 660 })
+            foreach (var x in new[] { -660, 130, 420, 660 })
                 c.Heap(Smooth("-130,30! -70,-10 0,-44 70,-10 130,30! 0,40").Move(x, 250), 17, Piece.Coin, Piece.Coin, Piece.Chip);
         });
         c.Dusk(0.7);

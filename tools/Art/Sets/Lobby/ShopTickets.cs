@@ -163,7 +163,7 @@ public sealed class ShopTickets : ArtSet
         c.Beads("M-144-70A144 104 0 0 1 144-70", 6, Ivory, 13);
         c.Lettering(Typeface.Slab.Write("SLOT", 44).Move(0, -102), Metal(Gold).Flat(3));
         c.Solid(Box(0, 14, 300, 146, 16), Metal(Gold).Flat(5));
-        foreach (int x in new[] { -94, 0, 94 })
+        foreach (var x in new[] { -94, 0, 94 })
         {
             c.Fill(Box(x, 14, 88, 126, 8), Down(Snow.Deep, Snow.Tint.At(0.3), Snow.Tint.At(0.7), Snow.Deep));
             c.Lettering(Typeface.Slab.Write("7", 70).Move(x, 12), Gloss(Crimson).Flat(5), Metal(Gold));

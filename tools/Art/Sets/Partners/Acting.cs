@@ -57,7 +57,7 @@ public static class Acting
         motions.Key("joy", "free-hand", "turn", "0:0 0.2:6 0.5:-5 0.8:6 1.1:-5 1.6:0");
         motions.Key("joy", "hand", "y", "0:0 0.2:10 0.4:0 0.6:10 0.8:0 1:7 1.2:0");
         Show(motions, "joy", "blush", 0, 2.3, "alpha");
-        for (int sparkle = 1; sparkle <= 3; sparkle++)
+        for (var sparkle = 1; sparkle <= 3; sparkle++)
             Show(motions, "joy", $"sparkle-{sparkle}", 0.2 * sparkle, 1.5 + 0.25 * sparkle, "scale");
     }
 
@@ -74,7 +74,7 @@ public static class Acting
     /// <summary>Of some layers only one is seen at a time.</summary>
     public static Motions Switch(this Motions motions, string clip, (double Time, string Layer)[] turns, params string[] others)
     {
-        foreach (string layer in turns.Select(turn => turn.Layer).Union(others))
+        foreach (var layer in turns.Select(turn => turn.Layer).Union(others))
             motions.Key(clip, layer, "show", turns.Select(turn => (turn.Time, turn.Layer == layer ? 1.0 : 0)));
         return motions;
     }
@@ -84,7 +84,7 @@ public static class Acting
     {
         motions.Key(clip, "head", channel, keys).Key(clip, "head-back", channel, keys);
         if (channel != "turn") return motions;
-        foreach (string earring in Earrings) motions.Follow(clip, earring, "turn", keys, 0.16, -1.8);
+        foreach (var earring in Earrings) motions.Follow(clip, earring, "turn", keys, 0.16, -1.8);
         return motions.Follow(clip, "hair", "turn", keys, 0.12, -0.12);
     }
 
@@ -100,7 +100,7 @@ public static class Acting
         motions.Key("idle", "hand", "turn", Breathing(0, 0.9, 0.2)).Key("idle", "hand", "y", Breathing(0, 1.6));
         motions.Key("idle", "free-hand", "turn", Breathing(0, -1.2, 0.3)).Key("idle", "free-hand", "y", Breathing(0, 1.6));
         motions.Head("idle", "turn", "0:0 3:1.2 4.4:0.8 7.4:-1.5 9.2:-1.2 10.8:0");
-        foreach (string layer in new[] { "head", "head-back" }) motions.Key("idle", layer, "y", Breathing(0, 2.8));
+        foreach (var layer in new[] { "head", "head-back" }) motions.Key("idle", layer, "y", Breathing(0, 2.8));
         motions.Switch("idle",
             [(0, "eyes-open"), .. blinks.SelectMany(at => new[] { (at + 0.06, "eyes-closed"), (at + 0.13, "eyes-open") })]);
         motions.Key("idle", "eyes-open", "scaleY",

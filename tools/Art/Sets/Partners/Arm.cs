@@ -60,8 +60,9 @@ public sealed record Arm(Carriage Carriage, Point Elbow, Point Wrist)
     {
         if (Carriage == Carriage.Hanging) return;
         var glove = Array.Find(costume.Sleeves, sleeve => sleeve.IsGlove)?.Cloth;
-        var (skin, grips) = (Features.Skin(who.Face.Skin) with { Casts = 0.3, Edge = 0.6 }, Carriage == Carriage.Raised);
-        double turn = (Wrist - Elbow).Angle + 90 + Bend;
+        var skin = Features.Skin(who.Face.Skin) with { Casts = 0.3, Edge = 0.6 };
+        var grips = Carriage == Carriage.Raised;
+        var turn = (Wrist - Elbow).Angle + 90 + Bend;
         Shape Placed(Shape part) => (GripsOutward ? part.Flip() : part).Turn(turn).Move(Wrist);
 
         if (grips)
@@ -96,7 +97,7 @@ public sealed record Arm(Carriage Carriage, Point Elbow, Point Wrist)
         double[] widths = [.. Steps(7).Select(share => double.Lerp(from, to, share)).Select(at => Blend(Widths, at / 2) + ease(at))];
         var (start, end) = (At(from), At(to));
         var limb = Taper(Segment(start, end), widths);
-        double heading = (end - start).Angle;
+        var heading = (end - start).Angle;
         if (from is not (0 or 1)) limb -= Box(-98, 0, 200, 300).Turn(heading).Move(start) - Ellipse(0, 0, 8, 60).Turn(heading).Move(start);
         if (to != 1 && ease(to) > 0) limb -= Box(100, 0, 200, 300).Turn(heading).Move(end) - Ellipse(0, 0, 6, 60).Turn(heading).Move(end);
         return limb;

@@ -33,12 +33,12 @@ public static class Buildings
         /// <summary>A house of posts and paper doors on a stone base that stands on the origin, with its roof.</summary>
         public void Hall(double width, double height, Ramp timber, Colour paper)
         {
-            int bays = (int)Math.Round(width / 96);
+            var bays = (int)Math.Round(width / 96);
             var wall = Box(0, -16 - height / 2, width, height);
             c.Fill(wall, Down(paper.Mix(timber.Ink, 0.6), paper.At(0.4), paper));
             c.Inside(wall, () => c.Line(Patterns.Repeat(wall, 14, 18, "M0-9V9M-7 9H7M7-9V9"), timber.Deep.Alpha(0.75), 1.6));
             c.Solid(Box(0, -16 - height * 0.09, width, height * 0.18), Wood(timber).Flat(3));
-            foreach (double share in Steps(bays + 1)) c.Solid(Box((share - 0.5) * width, wall.Middle.Y, 16, height), Matte(timber));
+            foreach (var share in Steps(bays + 1)) c.Solid(Box((share - 0.5) * width, wall.Middle.Y, 16, height), Matte(timber));
             c.Solid(Box(0, wall.Top + 2, width + 50, 26), Matte(timber == Crimson ? Jade.Shifted(-0.25) : timber).Flat(3))
                 .Inside(() => c.Line(
                     Dots(Segment((-width / 2, wall.Top + 7), (width / 2, wall.Top + 7)).Along(4 * bays).Select(on => on.At)), Gold.Mid, 6));
@@ -49,9 +49,9 @@ public static class Buildings
         /// <summary>Towers with lit windows that stand on a height between two places.</summary>
         public void Skyline(double y, double fromX, double toX, double height, Hour hour, double distance)
         {
-            for (double x = fromX; x < toX; x += c.Dice.Between(26, 48))
+            for (var x = fromX; x < toX; x += c.Dice.Between(26, 48))
             {
-                double tall = height * c.Dice.Between(0.3, 1);
+                var tall = height * c.Dice.Between(0.3, 1);
                 var tower = Box(x, y - tall / 2, c.Dice.Between(28, 46), tall);
                 c.Silhouette(tower, hour, distance + c.Dice.Within(0.1));
                 c.Line(Dots(Rows(tower.Grow(-7), 9, 11).Where(at => tower.Contains(at) && c.Dice.Next() < 0.4)), hour.Light.Alpha(0.85), 3);
@@ -65,7 +65,7 @@ public static class Buildings
             var posts = All(Segment((c.View.Left, y), (c.View.Right, y)).Along(30).Select(on => post.Move(on.At)));
             c.Fill(posts.Move(-2, 0), ramp.Tint);
             c.Fill(posts, Down(ramp.Deep, ramp.Mid));
-            foreach (double rail in new[] { y - height, y + 6 }) c.Solid(Box(0, rail, c.View.Width + 40, 16), Matte(ramp));
+            foreach (var rail in new[] { y - height, y + 6 }) c.Solid(Box(0, rail, c.View.Width + 40, 16), Matte(ramp));
         }
 
         public void StreetLamp(double x, double y, double height) => c.At(x, y - height, () =>

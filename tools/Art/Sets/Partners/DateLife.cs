@@ -60,9 +60,9 @@ public static class DateLife
 
     private static void Ripples(Canvas c, Shape water, Colour light)
     {
-        for (int ripple = 0; ripple < 10; ripple++)
+        for (var ripple = 0; ripple < 10; ripple++)
         {
-            Point at = water.Middle + (c.Dice.Within(water.Width / 2), c.Dice.Within(water.Height / 2));
+            var at = water.Middle + (c.Dice.Within(water.Width / 2), c.Dice.Within(water.Height / 2));
             c.Alive(Flicker(1, c.Dice.Between(1.5, 3)), at, () => c.Fill(Sliver(at - (22, 0), at + (22, 0), 3.4), light));
         }
     }

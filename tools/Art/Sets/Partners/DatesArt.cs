@@ -63,7 +63,7 @@ public sealed class DatesArt : ArtSet
         var bark = Wood(Walnut.Shifted(-0.2), 70);
         string[] boughs = ["-566,-10 -470,-110 -330,-150 -190,-240", "-570,-40 -640,-150 -700,-200", "-480,-100 -480,-210 -400,-300",
             "-360,-146 -290,-110 -210,-120"];
-        foreach (string bough in boughs) c.Solid(Taper(bough, 26, 14, 4), bark);
+        foreach (var bough in boughs) c.Solid(Taper(bough, 26, 14, 4), bark);
         c.Solid(Taper("-560,260 -540,140 -576,40 -562,-30", 74, 48, 36), bark);
         foreach (var (at, _) in boughs.SelectMany(bough => Curve(bough).Along(56)))
             c.At(at + (c.Dice.Within(46), c.Dice.Within(42) - 12), () =>
@@ -87,7 +87,7 @@ public sealed class DatesArt : ArtSet
         c.Water(62, hour, -370);
         var spans = Enumerable.Range(0, 7).Select(span => span * 220.0 - 660).ToArray();
         c.Silhouette(Union(spans.Select(x => Box(x + 110, 86, 18, 76))) + Box(0, 50, 1400, 12), hour, 0.25);
-        foreach (double x in spans)
+        foreach (var x in spans)
         {
             var arch = Curve([(x - 110, 46), (x - 60, 4), (x, -8), (x + 60, 4), (x + 110, 46)]);
             c.Line(All(arch.Along(9).Select(on => Segment(on.At, (on.At.X, 46)))), hour.Far(0.25), 1.6);
@@ -179,7 +179,7 @@ public sealed class DatesArt : ArtSet
             c.Solid(Pebble(c.Dice, default, size).Scale(1.3, 0.75).Move(x, y), Stone(Iron).Cut(16));
         c.Solid(Taper("-600,300 -590,80 -530,-130", 46, 30, 22), Matte(Walnut.Shifted(0.15)))
             .Engrave(All(Curve("-600,300 -590,80 -530,-130").Along(18).Select(on => Segment(on.At - (26, 4), on.At + (26, 4)))), 2.4);
-        foreach (int angle in new[] { 160, 20, -170, -20, -130, -60, -95 })
+        foreach (var angle in new[] { 160, 20, -170, -20, -130, -60, -95 })
         {
             Point top = (-530, -136), reach = Point.Polar(angle, 190);
             c.Frond(Curve([top, top + reach * 0.55 - (0, 22), top + reach + (0, 50)]), 84, Moss.Shifted(-0.08));
@@ -209,8 +209,8 @@ public sealed class DatesArt : ArtSet
         });
         foreach (double x in new[] { -500, 500, -250, 250, 0 })
         {
-            var (hem, folds) = (Curve("-150,-330 -100,-250 0,-226 100,-250 150,-330"),
-                Curves("-120,-330 0,-256 120,-330 | -80,-330 0,-286 80,-330"));
+            var hem = Curve("-150,-330 -100,-250 0,-226 100,-250 150,-330");
+            var folds = Curves("-120,-330 0,-256 120,-330 | -80,-330 0,-286 80,-330");
             c.Drape(c.Solid(hem.Then(Segment((150, -340), (-150, -340))).Move(x, 0), velvet, folds.Move(x, 0)), Crimson, folds.Move(x, 0),
                 12);
             c.Beads(hem.Move(x, 3), 4, Gold, 2);
@@ -244,7 +244,7 @@ public sealed class DatesArt : ArtSet
         foreach (var (x, y) in Points("-240,140 -130,168 130,150 -470,156 40,126"))
         {
             c.Halo(x, y - 6, 52, "#FFB0C8A0");
-            foreach (int angle in new[] { -160, -20, -128, -52, -90 })
+            foreach (var angle in new[] { -160, -20, -128, -52, -90 })
                 c.Solid(Leaf((x, y), new Point(x, y) + Point.Polar(angle, 28), 15), Glowing(Blossoms).Edged(0.5));
         }
         foreach (var at in c.Dice.Scatter(Box(0, -20, 1386, 300), 130)) c.Spark(at.X, at.Y, c.Dice.Between(6, 13), Gold.Mid);

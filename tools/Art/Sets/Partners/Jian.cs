@@ -74,7 +74,7 @@ public static class Jian
         c.Belt(Cloth(Violet.Shifted(-0.28)), 602, 76, 30);
         c.Buttons("0,500 0,534 0,568 -26,608 26,608", Snow, 4.6);
         c.HighCollar(Satin(Lilac), 326);
-        foreach (int tier in new[] { 2, 1, 0 })
+        foreach (var tier in new[] { 2, 1, 0 })
         {
             var lace = Mirrored("0,0 9,0! 25,30 27,46 18,40 13,51 5,42 0,52").Scale(1 + tier * 0.14, 1).Move(0, 364 + tier * 27);
             c.Solid(lace, Cloth(Snow), Curves("0,0 0,50 | 5,2 11,48 | -5,2 -11,48").Move(0, 364 + tier * 27));

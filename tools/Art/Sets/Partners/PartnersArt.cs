@@ -13,13 +13,13 @@ public sealed class PartnersArt : ArtSet
         {
             foreach (var costume in who.Wardrobe)
             {
-                string name = who.Id + costume.Letter;
+                var name = who.Id + costume.Letter;
                 Figure("partner/" + name, Box(0, 400, 600, 800), c => Whole(c, "partner/" + name, who, costume));
                 Picture("costume/CTE" + name, 180, 240, c => Cell(c, who, costume));
                 Picture("costume/round/CTE" + name, 100, 100, c => Portrait(c, who, costume));
             }
             Picture($"avatar/girl-{who.Number + 1}", 100, 100, c => Portrait(c, who, who.Wardrobe[0]));
-            foreach (int mood in Enumerable.Range(0, Emoticons.Count))
+            foreach (var mood in Enumerable.Range(0, Emoticons.Count))
                 Picture($"emoticon/emo_{who.Number:D2}_{mood:D2}", Emoticons.Side, Emoticons.Side, c => Emoticons.Still(c, who, mood));
             Figure($"emoticon/partner-{who.Number:D2}", Emoticons.Side, Emoticons.Side, c => Emoticons.Figure(c, who));
         }

@@ -168,7 +168,7 @@ public static class Seoyeon
             c.Buttons("-24,-126 24,-126", Jade, 5);
             c.Gem(Regular(0, -124, 10, 8), Ruby, Metal(Gold));
             c.Buttons("0,-153", Crimson, 7);
-            foreach (int x in new[] { -10, 0, 10 }) c.Beads(Segment((x, -90), (x, -62 - Math.Abs(x))), 2.3, x == 0 ? Ruby : Snow, 1);
+            foreach (var x in new[] { -10, 0, 10 }) c.Beads(Segment((x, -90), (x, -62 - Math.Abs(x))), 2.3, x == 0 ? Ruby : Snow, 1);
             c.Both(() => c.Bloom((56, -76), 15, Gold));
         },
         Earring = Drop(Ruby, Gold),
@@ -233,6 +233,6 @@ public static class Seoyeon
             foreach (var at in Points("-62,-80 -34,-100 2,-114 14,-88 46,-104")) c.At(at, () => c.Blossom(8, accent.Deep, Gold.Tint));
             c.Fill(All(Enumerable.Range(0, ribs).Select(rib => Polygon([default, Rib(rib, 150), Rib(rib + 0.5, 150)]))), "#3A0A2222");
         });
-        foreach (int rib in new[] { 0, ribs }) c.Solid(Taper(Segment(Rib(rib, -16), Rib(rib, 138)), 6, 7), Gloss(Walnut).Edged(0.6));
+        foreach (var rib in new[] { 0, ribs }) c.Solid(Taper(Segment(Rib(rib, -16), Rib(rib, 138)), 6, 7), Gloss(Walnut).Edged(0.6));
     }, 0.9, 12);
 }

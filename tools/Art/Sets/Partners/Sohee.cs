@@ -170,8 +170,8 @@ public static class Sohee
         c.Skirt(Cloth(Walnut), 630, 72, 150, 8);
         c.Bodice(Fitted & Above(640), Knit(Ivory, 7));
         c.Belt(Gloss(Coal), 636, 73, 15, Metal(Brass));
-        var (cape, folds) = (Mirrored("0,340 40,336! 118,374 150,440 176,540! 90,580 0,616!"),
-            Curves("-60,400 -84,500 -96,600 | 60,400 84,500 96,600"));
+        var cape = Mirrored("0,340 40,336! 118,374 150,440 176,540! 90,580 0,616!");
+        var folds = Curves("-60,400 -84,500 -96,600 | 60,400 84,500 96,600");
         c.Line(All(Curves("-174,540! 0,614! 174,540!").Along(44).Select(on => Segment(on.At, on.At + (0, 24)))), Mustard.Mid, 3);
         c.Drape(c.Solid(cape, Cloth(Rust), folds), Rust, folds, 12).Inside(() =>
         {

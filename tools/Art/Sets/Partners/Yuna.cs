@@ -79,7 +79,7 @@ public static class Yuna
             c.Line(Curves("-104,480! 0,560! 104,480! | -104,510! 0,590! 104,510! | -60,330! 0,472! 60,330!"), Gold.Mid, 3));
         foreach (double y in new[] { 770, 716, 662 })
         {
-            double half = 80 + (y - 662) * 0.37;
+            var half = 80 + (y - 662) * 0.37;
             c.Line(All(Round(y, half).Along((int)(half / 2))
                 .Select(on => Segment(on.At, on.At + (on.At.X * 0.16 + c.Dice.Within(2), 58)))), Down(Coal.Mid, Violet.Mid), 2.8);
             c.Beads(Round(y, half), 3, Gold, 3);

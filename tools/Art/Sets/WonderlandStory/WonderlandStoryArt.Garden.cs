@@ -79,7 +79,7 @@ public sealed partial class WonderlandStoryArt
             var roof = Mirrored($"0,{-width * 1.9}! {width * 0.26},{-width * 0.8} {width * 0.82},2! 0,7").Move(0, -height);
             c.Fill(roof, Across(Crimson.Mid, Crimson.Tint.At(0.3), Crimson.Mid.At(0.5), Crimson.Ink));
             c.Fill(Heart(0, -height - width * 2, 6), Gold.Mid);
-            foreach (double y in new[] { 0.78, 0.46 }) c.Fill(Box(0, -height * y, 7, 14, 3.5), Gold.Mid);
+            foreach (var y in new[] { 0.78, 0.46 }) c.Fill(Box(0, -height * y, 7, 14, 3.5), Gold.Mid);
         }, turn: lean);
         Tower(-26, 140, 26, -4);
         Tower(14, 176, 32, 2);

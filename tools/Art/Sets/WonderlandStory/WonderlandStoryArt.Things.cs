@@ -149,7 +149,7 @@ public sealed partial class WonderlandStoryArt
 
     private static void Fan(Canvas c, double scale) => c.At(0, 60 * scale, () =>
     {
-        foreach (int card in new[] { 0, 1, 2 }) Held(c, card, Hand[card].Turn);
+        foreach (var card in new[] { 0, 1, 2 }) Held(c, card, Hand[card].Turn);
     }, scale);
 
     // The cards fan out, the heart beats, and its crown jumps.
@@ -157,9 +157,9 @@ public sealed partial class WonderlandStoryArt
     {
         c.At(0, 35, () =>
         {
-            foreach (int side in new[] { -1, 1 })
+            foreach (var side in new[] { -1, 1 })
                 c.Appears(default, [Swings(-40 * side)], () => c.At(0, 0, () => Held(c, side < 0 ? 1 : 0, 57 * side), 0.84));
-            foreach (int card in new[] { 0, 1 })
+            foreach (var card in new[] { 0, 1 })
                 c.Acts(default, [Turns(Math.Sign(Hand[card].Turn) * -2).Wound(-10)], () => Held(c, card, Hand[card].Turn));
             c.Acts(default, [Rises(5).Wound(1)], () => Held(c, 2, 0));
         }, 0.92);

@@ -12,9 +12,9 @@ public sealed partial class WonderlandStoryArt
         Rings("wheel-free", [Sky, Violet, Teal, Navy], [Ruby, Pink], 8);
         Rings("wheel-bonus", [Crimson, Coal], [Violet, Jade, Sky], 6);
         Moving("wheel-rim", 560, 580, Rim);
-        foreach (int times in new[] { 1, 2, 3, 4, 5 })
+        foreach (var times in new[] { 1, 2, 3, 4, 5 })
             Number($"times-{times}", Typeface.Poster.Write($"{times}", 42).Move(9, 0) + Typeface.Plain.Write("X", 19).Move(-17, 10), Gold);
-        foreach (int spins in new[] { 8, 10, 12, 15, 20, 25 }) Number($"spins-{spins}", Typeface.Poster.Write($"{spins}", 50), Snow);
+        foreach (var spins in new[] { 8, 10, 12, 15, 20, 25 }) Number($"spins-{spins}", Typeface.Poster.Write($"{spins}", 50), Snow);
         Number("plus", Box(0, 0, 20, 7, 1) + Box(0, 0, 7, 20, 1), Moss);
         Still("wheel-shade", Scenery.Width, Scenery.Height, c =>
         {
@@ -56,9 +56,10 @@ public sealed partial class WonderlandStoryArt
     private static void Disc(Canvas c, double radius, Ramp[] ramps, int pieces)
     {
         double step = 360.0 / pieces, from = radius == Outer ? Inner - 6 : Hub - 20;
-        for (int piece = 0; piece < pieces; piece++)
+        for (var piece = 0; piece < pieces; piece++)
         {
-            var (ramp, wedge) = (ramps[piece % ramps.Length], Wedge(from, radius, step));
+            var ramp = ramps[piece % ramps.Length];
+            var wedge = Wedge(from, radius, step);
             c.At(0, 0, () =>
             {
                 c.Fill(wedge, Radial((0, -(from + radius) / 2 - 6), 96, ramp.At(0.62), ramp.At(0.42).At(0.55), ramp.At(0.18)));
@@ -69,7 +70,7 @@ public sealed partial class WonderlandStoryArt
         c.Line(spokes.With(Circle(0, 0, radius)), Gold.Ink, 7);
         c.Line(spokes.With(Circle(0, 0, radius)), Gold.Mid, 4.4);
         c.Line(spokes.With(Circle(0, 0, radius)), Gold.Tint, 1.4);
-        for (int piece = 0; piece < pieces; piece++)
+        for (var piece = 0; piece < pieces; piece++)
             c.Bead(Point.Polar((piece + 0.5) * step - 90, radius == Outer ? radius - 12 : radius), 6, Snow);
     }
 
@@ -95,11 +96,11 @@ public sealed partial class WonderlandStoryArt
         Point[] places = [.. Enumerable.Range(0, bulbs).Select(bulb => Point.Polar(360.0 * bulb / bulbs, Outer + 9))];
         c.Line(Dots(places), Pink.Ink, 12);
         c.Line(Dots(places), Pink.Mid, 9.5);
-        for (int half = 0; half < 2; half++)
+        for (var half = 0; half < 2; half++)
         {
             var lit = places.Where((_, bulb) => bulb % 2 == half).ToList();
             c.Layer($"bulbs-{half}", default, () => Bulbs(c, lit));
-            foreach (string clip in new[] { "idle", "turn", "finale" })
+            foreach (var clip in new[] { "idle", "turn", "finale" })
                 c.Motions.Key(clip, $"bulbs-{half}", "alpha", Steps(3).Select((share, key) =>
                     (share * c.Motions.Length(clip), (double)((half + key) % 2))));
         }

@@ -60,7 +60,7 @@ public sealed partial class ZizuZoDuArt
     // Each dune has a lit flank, and a shaded one behind its winding crest.
     private static void Dunes(Canvas c, Hour hour, double y, double distance)
     {
-        for (double x = -760 + c.Dice.Between(0, 120); x < 800; x += c.Dice.Between(220, 300))
+        for (var x = -760 + c.Dice.Between(0, 120); x < 800; x += c.Dice.Between(220, 300))
         {
             c.At(x, y, () =>
             {
@@ -119,7 +119,7 @@ public sealed partial class ZizuZoDuArt
     private static void Gate(Canvas c, Shape window)
     {
         c.Finest = 0.7;
-        double wide = window.Width + 60;
+        var wide = window.Width + 60;
         Shape Frieze(double y) => Script(c, Steps(30).Select(share => new Point((share - 0.5) * (window.Width - 30), y)), 0.95);
         c.Solid(Box(0, window.Bottom + 13, wide + 16, 26, 2), Stone(Sand)).Inside(() => Carve(c, Frieze(window.Bottom + 14), Sand));
         c.Ring(window.Grow(1), Metal(Gold), 4);
@@ -146,7 +146,7 @@ public sealed partial class ZizuZoDuArt
         {
             Carve(c, Script(c, Steps(11).Select(share => new Point(0, share * 250 - 108)), 1.15), Sand);
             foreach (var (index, ramp) in new[] { Lapis, Gold, Carnelian, Gold, Teal }.Index())
-                foreach (double y in new[] { 46 - half, half - 38 })
+                foreach (var y in new[] { 46 - half, half - 38 })
                     c.Fill(Box(0, y + index * 5, 34, 4.4), Across(ramp.At(0.76), ramp.Mid, ramp.At(0.2)));
         });
         c.Solid(Box(0, half - 6, 40, 13, 4), Metal(Gold));

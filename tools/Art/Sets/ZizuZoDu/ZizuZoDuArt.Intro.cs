@@ -66,9 +66,9 @@ public sealed partial class ZizuZoDuArt
         void Side()
         {
             c.Solid(Box(190, 6, 384, 452, 14), Gloss(Carnelian.Shifted(-0.2)).Flat(8) with { Shine = 0.2 });
-            foreach (int side in new[] { -1, 1 })
+            foreach (var side in new[] { -1, 1 })
                 c.Solid(Polygon("0,0 -70,0 0,-70").Scale(1, side).Move(384, 6 + 228 * side).Rounded(5), Metal(Gold).Flat(6));
-            foreach (int sheet in new[] { 3, 2, 1 })
+            foreach (var sheet in new[] { 3, 2, 1 })
             {
                 var edge = Page.Scale(1 + 0.014 * sheet, 1).Move(0, 3 * sheet);
                 c.Fill(edge, Papyrus.At(0.6 - 0.08 * sheet));

@@ -27,7 +27,7 @@ public sealed partial class ZizuZoDuArt
             c.Inside(Box(49.5, 0, 100, 200), () => GoldenFace(c))));
         c.Both(() => c.Plays((56, 30), [("show", "0:0 0.2:1 0.84:0"), ("x", "0.2:12 0.3:-3 0.36:0 0.8:0 0.84:10")], () =>
         {
-            foreach (int finger in new[] { 3, 2, 1, 0 })
+            foreach (var finger in new[] { 3, 2, 1, 0 })
                 c.Solid(Taper(Segment((54, 16 + finger * 8), (38 + finger, 18 + finger * 8)), 9, 8), Matte(Linen));
         }));
     }
@@ -47,7 +47,7 @@ public sealed partial class ZizuZoDuArt
             {
                 Wrapped(c, "-15,36 0,39 15,36", 13);
                 Wrapped(c, "-23,24 0,30 23,26", 13);
-                foreach (int x in new[] { -9, 6 }) c.Solid(Box(x, 18, 6, 8, 1.5), Gloss(Ivory).Edged(0.6));
+                foreach (var x in new[] { -9, 6 }) c.Solid(Box(x, 18, 6, 8, 1.5), Gloss(Ivory).Edged(0.6));
             });
             foreach (var (line, width) in new[]
             {
@@ -57,7 +57,7 @@ public sealed partial class ZizuZoDuArt
                 Wrapped(c, line, width);
             c.Fill(Taper("-34,-10 -12,-8 12,-8 34,-10", 8, 16, 16, 8), Linen.Ink);
             Wrapped(c, "-22,-48 8,-34 33,-18", 8);
-            foreach (int x in new[] { -7, 5 }) c.Solid(Box(x, 20, 6, 7, 1.5), Gloss(Ivory).Edged(0.6));
+            foreach (var x in new[] { -7, 5 }) c.Solid(Box(x, 20, 6, 7, 1.5), Gloss(Ivory).Edged(0.6));
             c.Both(() => c.Acts((14, -9), [Grows(0.3).Beating(3, 0.5)], () =>
             {
                 c.Halo(14, -9, 14, Teal.Mid);

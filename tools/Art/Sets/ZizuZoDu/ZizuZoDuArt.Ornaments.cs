@@ -52,10 +52,10 @@ public sealed partial class ZizuZoDuArt
     // A letter wears a girdle of dark enamel between golden wires.
     private static void Cloisonne(Canvas c, Shape letter, Ramp ramp)
     {
-        double y = letter.Top + letter.Height * 0.36;
+        var y = letter.Top + letter.Height * 0.36;
         c.Fill(Box(letter.Middle.X, y, letter.Width, 15), ramp.At(0.16));
         c.Fill(All(Steps(13).Select(share => Polygon("-5,6 0,-5 5,6").Move(share * 132 - 66, y))), ramp.At(0.88));
-        foreach (int side in new[] { -1, 1 }) c.Fill(Box(letter.Middle.X, y + 8 * side, letter.Width, 2.4), Gold.At(0.72));
+        foreach (var side in new[] { -1, 1 }) c.Fill(Box(letter.Middle.X, y + 8 * side, letter.Width, 2.4), Gold.At(0.72));
     }
 
     private static void Ankh(Canvas c)
@@ -119,7 +119,7 @@ public sealed partial class ZizuZoDuArt
     {
         foreach (var (reach, ramp) in new[] { (1, Lapis), (0.68, Teal), (0.38, Carnelian) })
         {
-            double width = bone.Length / count * (1 + 0.4 * reach);
+            var width = bone.Length / count * (1 + 0.4 * reach);
             var feathers = Steps(count).Reverse().Select(share => Segment(
                 bone.On(share).At, bone.On(share).At + Point.Polar(double.Lerp(fromAngle, toAngle, share), length * reach))).ToArray();
             c.Line(All(feathers), Gold.Ink, width + 3);
@@ -148,7 +148,7 @@ public sealed partial class ZizuZoDuArt
         {
             foreach (var (index, ramp) in new[] { Lapis, Carnelian, Teal, Lapis }.Index())
             {
-                double ring = radius - 6 - index * 8.4;
+                var ring = radius - 6 - index * 8.4;
                 c.Line(Arc(0, 0, ring, 0, 180), Across(ramp.At(0.7), ramp.Mid, ramp.At(0.36)), 6);
                 c.Line(All(Steps(25).Select(share => Segment(Point.Polar(share * 180, ring - 3), Point.Polar(share * 180, ring + 3)))),
                     Gold.Mid, 0.9);

@@ -11,6 +11,6 @@ public sealed partial class ZizuZoDuArt
         c.Rays(0, -30, 190, Carnelian.Mid.Alpha(0.8), 18);
         c.Fill(Circle(0, -22, 84), Down(Carnelian.Deep, Carnelian.Mid, Orange.Mid));
         c.Line(Circle(0, -22, 84), Gold.Mid, 2);
-        foreach (int x in new[] { -84, 86 }) Pyramid(c, Sunset, (x, 62), 56, 0.6);
+        foreach (var x in new[] { -84, 86 }) Pyramid(c, Sunset, (x, 62), 56, 0.6);
     }
 }

@@ -67,8 +67,8 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
 
     protected override void MoreClips(string symbol, Motions motions)
     {
-        bool half = symbol.StartsWith("half-", StringComparison.Ordinal);
-        int id = Array.FindIndex(Signs, sign => symbol.EndsWith(sign.Name, StringComparison.Ordinal));
+        var half = symbol.StartsWith("half-", StringComparison.Ordinal);
+        var id = Array.FindIndex(Signs, sign => symbol.EndsWith(sign.Name, StringComparison.Ordinal));
         if (symbol == "mask") motions.Event("win", "coins", 0.3);
         if (id < 0)
         {
@@ -85,7 +85,7 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
         foreach (var (channel, keys) in Style.Manner.Tracks.Where(track => track.Channel is "x" or "y"))
             motions.Key("win", "ornament", channel, keys);
         motions.Key("win", "ornament", "turn", "0:0 0.22:-24 0.42:-24 0.54:24 0.74:24 0.88:0");
-        foreach (string motion in new[] { "win", "stop" })
+        foreach (var motion in new[] { "win", "stop" })
             if (Consts_ZizuZoDu.ClipOf(id, motion, half) is var own && own != motion) motions.Copy(own, motion);
     }
 
@@ -130,7 +130,7 @@ public sealed partial class ZizuZoDuArt() : SlotWorld("ZizuZoDu")
 
         void Look(double near, double gaze, Action draw)
         {
-            double scale = sign.Name == "scarab" ? 0.62 : near;
+            var scale = sign.Name == "scarab" ? 0.62 : near;
             c.At(0, -gaze * scale, () => c.Lifted(draw, 4), scale);
         }
     }

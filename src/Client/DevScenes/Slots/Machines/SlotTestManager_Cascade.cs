@@ -44,8 +44,8 @@ public sealed class SlotTestManager_Cascade(SlotMachine machine) : SlotTestManag
     // From every cell, so that each way to the box can be seen.
     private IEnumerator<Wait> MultiplierCheckState()
     {
-        for (int reel = 0; reel < Reels.Count; reel++)
-            for (int row = 0; row < Machine.Theme.Rows; row++)
+        for (var reel = 0; reel < Reels.Count; reel++)
+            for (var row = 0; row < Machine.Theme.Rows; row++)
             {
                 if (Reels.GetSymbol(new(reel, row)) is not { } symbol) continue;
                 if (forge) Reels.round_box.SetTotalWildMulti(symbol.WildMulti);

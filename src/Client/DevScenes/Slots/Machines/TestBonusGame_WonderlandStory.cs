@@ -27,7 +27,7 @@ public sealed class TestBonusGame_WonderlandStory : MachineScene
     private void OnClickTest()
     {
         if (!((WonderlandStorySlot)Machine).BonusGame.isClickEnable) return;
-        int place = count++ % list_json.Length;
+        var place = count++ % list_json.Length;
         var round = SlotJson.Read<SlotResultData>(list_json[place]).spinResult!;
         read.Text = $"{place}: {round.subGameKey}, {Machine.Result.View(round.spin).windowTrim.Count} reels";
     }

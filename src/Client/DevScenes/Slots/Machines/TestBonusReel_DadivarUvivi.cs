@@ -18,7 +18,7 @@ public sealed class TestBonusReel_DadivarUvivi : MachineScene
         var btns = Add(new Node("btns") { Position = new(508, 190), Order = 1 });
         Offer("nopay", NoPay);
         Offer("disappear", () => StartTrigger(-1));
-        foreach (int row in new[] { 0, 1, 2 }) Offer($"trigger{row + 1}", () => StartTrigger(row));
+        foreach (var row in new[] { 0, 1, 2 }) Offer($"trigger{row + 1}", () => StartTrigger(row));
         Listen(Machine.Opened, () =>
         {
             Machine.Manager.is_replay = true;

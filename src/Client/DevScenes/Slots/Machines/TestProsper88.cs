@@ -29,14 +29,15 @@ public sealed class TestProsper88 : MachineScene
 
     private IEnumerator<Wait> PickCoin()
     {
-        (grade, flight.isRotate) = ((Grade)((int)grade % 4 + 1), !flight.isRotate);
+        grade = (Grade)((int)grade % 4 + 1);
+        flight.isRotate = !flight.isRotate;
         coin.Refresh();
         yield return Wait.For(flight.PlayDirection());
         coin.Rotation = 0;
         coin.JackpotGrade(grade);
         yield return Wait.Seconds(1);
         coin.Alpha = 0;
-        int bets = SlotJson.Read<JackpotData_Prosper88>(Jackpots).GetJackpotInfo(Machine.SpinState.FreeSpinFlag)[(int)grade - 1];
+        var bets = SlotJson.Read<JackpotData_Prosper88>(Jackpots).GetJackpotInfo(Machine.SpinState.FreeSpinFlag)[(int)grade - 1];
         yield return Wait.For(((PopJackPot_Prosper88)Machine.Popups.Jackpot).Open(grade, bets * Machine.Rules.TotalBet));
         coin.Active = false;
     }

@@ -49,7 +49,7 @@ public sealed class TestSceneWonderlandStory_Wheel : MachineScene
 
     private static long Number(DropDown choice, string word) =>
         long.TryParse(choice.Choices[choice.Index].Replace(word, "", StringComparison.Ordinal), CultureInfo.InvariantCulture,
-            out long number) ? number : 0;
+            out var number) ? number : 0;
 
     private static DropDown Choice(string name, float y, params string[] options) =>
         new("input", "panel", new(170, 40), options) { Name = name, Y = y };

@@ -60,10 +60,13 @@ public sealed class TestSpineSymbol : DevScene
     private void TurnLine()
     {
         var middle = View.ToLocal(spinSymbol.Middle);
-        (line.Position, line.Rotation, line.Active) = (middle, line.Rotation + LineStep, true);
+        line.Position = middle;
+        line.Rotation = line.Rotation + LineStep;
+        line.Active = true;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(line.Rotation));
         var point = SlotPayLineManager.getCrossPoint(middle + new Vector2(cos, sin) * LineLength, middle, middle, spinSymbol.CellSize);
-        (crossing.Position, crossing.Active) = (point ?? middle, point != null);
+        crossing.Position = point ?? middle;
+        crossing.Active = point != null;
     }
 
     private void TestState()

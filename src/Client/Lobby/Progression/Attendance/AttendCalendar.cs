@@ -19,9 +19,9 @@ public sealed class AttendCalendar : ScrollArea
         Name = "rewards";
         Size = new Vector2(Columns, rows) * (ListItemAttend.Cell + Gap) - Gap + new Vector2(8, 8);
         Body.Add(grid);
-        for (int i = 0; i < MAX_ITEM; i++)
+        for (var i = 0; i < MAX_ITEM; i++)
         {
-            string name = i.ToString(CultureInfo.InvariantCulture);
+            var name = i.ToString(CultureInfo.InvariantCulture);
             attendItems.Add(grid.Add(new ListItemAttend { Name = name, Active = false, Stamped = stamped }));
         }
     }
@@ -32,13 +32,13 @@ public sealed class AttendCalendar : ScrollArea
     public void Show(string rewards, int label, int attendDay, int fever)
     {
         var entries = rewards.Trim().Split('&');
-        for (int i = 0; i < MAX_ITEM; i++)
+        for (var i = 0; i < MAX_ITEM; i++)
         {
             var item = attendItems[i];
             item.Active = i < entries.Length;
             if (!item.Active) continue;
             var (day, reward) = entries[i].Split('=') is [var name, var value] ? (name, value) : ("", "");
-            item.Init(day.Length > label && int.TryParse(day[label..], CultureInfo.InvariantCulture, out int number)
+            item.Init(day.Length > label && int.TryParse(day[label..], CultureInfo.InvariantCulture, out var number)
                 ? number
                 : 0, reward, attendDay, fever);
         }

@@ -21,7 +21,8 @@ public abstract class AttendancePopup : PopupBase
     /// <param name="log">Told when it closes.</param>
     protected AttendancePopup(string prefs, string log)
     {
-        (this.prefs, this.log) = (prefs, log);
+        this.prefs = prefs;
+        this.log = log;
         var frame = Body.Add(new PopupFrame(new(866, 536), LocalizingManager.GetStr("attendance_reward_info"), Close));
         Side = frame.Add(new Node("side") { Position = new(-277, -27) });
         Side.Add(bgTitle);
@@ -86,7 +87,7 @@ public abstract class AttendancePopup : PopupBase
     protected abstract (string? Image, int Label, int Fever) Display(P_Event record);
 
     protected static int Number(P_Event record, string key) =>
-        int.TryParse(record.GetValueOrDefault(key), CultureInfo.InvariantCulture, out int number) ? number : 0;
+        int.TryParse(record.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     private void TakeGift(Vector2 from)
     {

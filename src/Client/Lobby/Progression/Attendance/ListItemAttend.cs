@@ -59,11 +59,14 @@ public sealed class ListItemAttend : Node
     {
         set
         {
-            (glow.Active, spr_cover.Active) = (value, !value);
+            glow.Active = value;
+            spr_cover.Active = !value;
             objStemp.CancelTweens();
-            (objStemp.Scale, objStemp.Alpha) = (Vector2.One, 1);
+            objStemp.Scale = Vector2.One;
+            objStemp.Alpha = 1;
             if (!value) return;
-            (objStemp.Scale, objStemp.Alpha) = (new(2.4f), 0);
+            objStemp.Scale = new(2.4f);
+            objStemp.Alpha = 0;
             objStemp.FadeTo(1, 0.12);
             objStemp.ScaleTo(1, 0.26).With(Ease.OutBack).Then(() =>
             {
@@ -90,7 +93,7 @@ public sealed class ListItemAttend : Node
         if (reward.Length == 0) return;
         StopRoutines();
         lbDay.Text = days.ToString(CultureInfo.InvariantCulture);
-        bool burns = fever > FEVER_CONTINUE && days >= attendDay;
+        var burns = fever > FEVER_CONTINUE && days >= attendDay;
         objFever.Active = burns;
         plate.Picture = burns ? "plate:orange" : days == attendDay ? "panel" : "row";
         lbDay.Color = burns ? Color.White : Ink.Second;
@@ -111,11 +114,11 @@ public sealed class ListItemAttend : Node
         if (first.Split(':') is not [var type, var value]) return;
         var (id, time) = value.Split('*') is [var item, var days] ? (item, days) : (value, "");
         var tables = TableManager.GetInstance();
-        (icon.Picture, string name) = type switch
+        (icon.Picture, var name) = type switch
         {
             Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN or Consts.ASSET_TYPE_RUBY =>
                 ($"attend/img_icon_{type.ToLowerInvariant()}3",
-                    StringUtil.ParseMoney(long.TryParse(value, CultureInfo.InvariantCulture, out long amount) ? amount : 0, type)),
+                    StringUtil.ParseMoney(long.TryParse(value, CultureInfo.InvariantCulture, out var amount) ? amount : 0, type)),
             Consts.PRD_CATEGORY_AVATAR => ("avatar/" + id, AvatarData.GetTableRow(id)?.NAME ?? ""),
             Consts.PRD_CATEGORY_GIRLCHAR => (CostumeOf(id), tables.TABLE_GIRL.Find(girl => girl.ID == id)?.NAME ?? ""),
             "CARD" => ("card/back", id),

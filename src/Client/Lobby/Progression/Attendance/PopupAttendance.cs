@@ -36,7 +36,7 @@ public sealed class PopupAttendance : AttendancePopup
         });
         panel.Add(lbCurrContinue);
         panel.Add(lbTimes);
-        for (int i = 0; i < Streak; i++)
+        for (var i = 0; i < Streak; i++)
             progress[i] = panel.Add(new Sprite { Name = $"day{i + 1}", Size = new(36, 36), Position = new((i - 2) * 44, -18) });
         panel.Add(new Label(LocalizingManager.GetStr("attendance_notice2"))
         {
@@ -55,11 +55,11 @@ public sealed class PopupAttendance : AttendancePopup
 
     protected override (string? Image, int Label, int Fever) Display(P_Event record)
     {
-        int fever = Number(record, "FEVER");
+        var fever = Number(record, "FEVER");
         lbCurrContinue.Text = fever.ToString(CultureInfo.InvariantCulture);
         lbTimes.X = fever < 10 ? 25 : 50;
         lbCurrContinue.X = lbTimes.X - 13 - lbCurrContinue.Width / 2;
-        for (int i = 0; i < Streak; i++) progress[i].Picture = i < fever ? "common/star" : "common/star-off";
+        for (var i = 0; i < Streak; i++) progress[i].Picture = i < fever ? "common/star" : "common/star-off";
         return (LocalizingManager.GetStr("attendance_url"), 1, fever);
     }
 }

@@ -41,5 +41,5 @@ public sealed class PopupAttendanceSpecial : AttendancePopup
     }
 
     private static long Left(P_Event record) =>
-        long.TryParse(record.GetValueOrDefault("LEFTSEC"), CultureInfo.InvariantCulture, out long seconds) ? seconds : 0;
+        long.TryParse(record.GetValueOrDefault("LEFTSEC"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
 }

@@ -26,8 +26,8 @@ public sealed class BtnEventReward : Node
         effect = Add(new Sprite { Name = "effect", Size = size + new Vector2(6), Active = false });
         btnReward = Add(new GameButton("jade", LocalizingManager.GetStr("receive"), size, OnClickReward) { Name = "btnReward" });
         taken = Add(new Node("complete"));
-        float sign = Math.Min(30, size.Y * 0.62f);
-        bool wide = size.X > 100;
+        var sign = Math.Min(30, size.Y * 0.62f);
+        var wide = size.X > 100;
         taken.Add(new Sprite("icon/check") { Size = new(sign), X = wide ? -sign : 0 });
         if (wide)
             taken.Add(new Label(LocalizingManager.GetStr("complete"))
@@ -49,11 +49,13 @@ public sealed class BtnEventReward : Node
     /// <param name="reward">What then flies to the player's money; nothing for an entry in a draw.</param>
     public void SetData(string type, bool isReceive, string goal, bool complete, string reward)
     {
-        (evtType, goalValue, this.reward) = (type, goal, reward);
+        evtType = type;
+        goalValue = goal;
+        this.reward = reward;
         taken.Active = complete;
         btnReward.Active = !complete;
         btnReward.Enabled = isReceive;
-        string face = Faces.GetValueOrDefault(type, "jade");
+        var face = Faces.GetValueOrDefault(type, "jade");
         btnReward.Paint(face);
         effect.Picture = "glow:" + face;
         effect.Active = isReceive && !complete && type != Consts.EVT_SELECTPRIZE;

@@ -11,7 +11,8 @@ public abstract class BtnOpenEvent : EventButtonBase
 
     protected BtnOpenEvent(string name, string icon, string id, Func<bool> isOpen)
     {
-        (this.id, this.isOpen) = (id, isOpen);
+        this.id = id;
+        this.isOpen = isOpen;
         this.AtSide(name, "lobby/tile", LocalizingManager.GetStr("lobby_" + name));
         Add(new Sprite(icon) { Name = "icon", Size = new(42, 42) });
     }

@@ -22,7 +22,8 @@ public sealed class EventButtonsGroup : Node
 
     public EventButtonsGroup()
     {
-        (Name, Size) = (nameof(EventButtonsGroup), Tray);
+        Name = nameof(EventButtonsGroup);
+        Size = Tray;
         scrollView.Size = new Vector2(Tray.X - Rim, Tray.Y + 2 * Rim) / Shrink;
         Children.Add([tray, scrollView]);
         scrollView.Body.Add(normalBtns).Children.Add(lstButton);

@@ -36,7 +36,11 @@ public abstract class EventPopup : PopupBase
         middle.Children.Add([imageLoader, loading, Room, closed]);
         imageLoader.OnComplete = () => loading.Active = false;
         // The rewards can be taken without their picture; it is asked for again next time.
-        imageLoader.OnFail = () => (loading.Active, image) = (false, "");
+        imageLoader.OnFail = () =>
+        {
+            loading.Active = false;
+            image = "";
+        };
         Listen(WebServerData.GetInstance().eventDatas.OnChange, Init);
     }
 
@@ -74,7 +78,8 @@ public abstract class EventPopup : PopupBase
     protected void ShowImage(string url)
     {
         if (image == url) return;
-        (image, loading.Active) = (url, true);
+        image = url;
+        loading.Active = true;
         imageLoader.Load(url);
     }
 

@@ -25,8 +25,11 @@ public sealed class EventRewardRow : Node
         bar = Add(new ProgressBar("track", "bar:sky", new(GoalWidth - CountWidth, 14), 2) { Name = "bar" });
         bar.Position = new(left + bar.Size.X / 2, -line - 4);
         // The count stands beside the bar: on a full one it could not be read.
-        (bar.Label.X, bar.Label.FontSize, bar.Label.Color) = (GoalWidth / 2, 14, Ink.Second);
-        (bar.Label.Size, bar.Label.Fit) = (new(CountWidth - 8, 20), true);
+        bar.Label.X = GoalWidth / 2;
+        bar.Label.FontSize = 14;
+        bar.Label.Color = Ink.Second;
+        bar.Label.Size = new(CountWidth - 8, 20);
+        bar.Label.Fit = true;
         icon.Size = new(36, 36);
         icon.X = left + GoalWidth + 30;
         Add(icon);
@@ -47,6 +50,7 @@ public sealed class EventRewardRow : Node
         bar.Bar.Picture = progress >= to ? "bar:jade" : "bar:sky";
         bar.Label.Text = $"{progress}/{to}";
         var ware = Ware.Read(reward).FirstOrDefault();
-        (icon.Picture, amount.Text) = (ware?.Picture ?? "", ware?.Amount ?? "");
+        icon.Picture = ware?.Picture ?? "";
+        amount.Text = ware?.Amount ?? "";
     }
 }

@@ -45,13 +45,13 @@ public sealed class PopGoalRwdEvent : EventPopup, IQuickSelect
     {
         var eventData = new PlayGoalRwdEventData(record);
         ShowImage(eventData.ImageUrl);
-        string goalText = "event_goal_" + evtCode;
+        var goalText = "event_goal_" + evtCode;
         lblPlayCount.Text = eventData.Prog.ToString(CultureInfo.InvariantCulture);
-        int count = Math.Min(eventData.dic_Goal.Count, MostGoals);
+        var count = Math.Min(eventData.dic_Goal.Count, MostGoals);
         if (rewardBtns.Count != count) Build(count);
         foreach (var (row, (stage, goal)) in rewardBtns.Zip(eventData.dic_Goal))
         {
-            string reward = eventData.dic_Reward[stage];
+            var reward = eventData.dic_Reward[stage];
             row.Show(LocalizingManager.GetStr(goalText, goal), Math.Min(eventData.Prog, goal), goal, reward);
             bool reached = eventData.Prog >= goal, taken = reached && stage < eventData.Rcvd;
             row.Button.SetData(evtCode, reached && !taken, taken ? "" : goal.ToString(CultureInfo.InvariantCulture), taken, reward);
@@ -61,7 +61,7 @@ public sealed class PopGoalRwdEvent : EventPopup, IQuickSelect
     private void Build(int count)
     {
         list.Clear();
-        float height = MathF.Floor((RoomHeight - Head + Gap) / Math.Max(1, count) - Gap);
+        var height = MathF.Floor((RoomHeight - Head + Gap) / Math.Max(1, count) - Gap);
         rewardBtns = [.. Enumerable.Range(0, count)
             .Select(i => list.Add(new EventRewardRow(RoomWidth, height) { Name = $"{i}" }.Corner(0, Head + i * (height + Gap))))];
     }

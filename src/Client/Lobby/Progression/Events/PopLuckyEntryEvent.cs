@@ -28,7 +28,7 @@ public sealed class PopLuckyEntryEvent : EventPopup
         {
             Name = "lblEntryCount", FontSize = 28, Weight = Weight.Black, Pivot = new(1, 0.5f), X = RoomWidth / 2 - 28,
         });
-        for (int i = 0; i < MAX_REWARD; i++)
+        for (var i = 0; i < MAX_REWARD; i++)
         {
             var card = Room.Add(new Sprite("row")
             {
@@ -64,9 +64,9 @@ public sealed class PopLuckyEntryEvent : EventPopup
         ShowImage(eventData.ImageUrl);
         var tickets = eventData.Cur_Ticket - eventData.Used_Ticket;
         lblCurEntryCount.Text = tickets.ToString(CultureInfo.InvariantCulture);
-        for (int i = 0; i < MAX_REWARD; i++)
+        for (var i = 0; i < MAX_REWARD; i++)
         {
-            string prize = eventData.list_prize.GetSafe(i) ?? "";
+            var prize = eventData.list_prize.GetSafe(i) ?? "";
             var (icon, amount, count, button) = prizes[i];
             var ware = Ware.Read(prize).FirstOrDefault();
             icon.Picture = ware == null

@@ -57,15 +57,16 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
     protected override void Display(P_Event record)
     {
         var product = Product;
-        bool bought = product == null;
+        var bought = product == null;
         var eventData = new PackageEventData(record);
         ShowImage(eventData.Imageurl);
-        long reached = IsLevel ? PlayerData.GetValue(Data.playerData.dic_exp, "LV") : eventData.Days;
-        (btnPurchase.Active, state.Active) = (!bought, bought);
+        var reached = IsLevel ? PlayerData.GetValue(Data.playerData.dic_exp, "LV") : eventData.Days;
+        btnPurchase.Active = !bought;
+        state.Active = bought;
         btnPurchase.Show(product?.price, LocalizingManager.GetStr("event_buy"));
         state.Text = LocalizingManager.GetStr("event_state_" + evtType, reached);
         // What comes with the purchase itself stands first; the ten days have no tile for it, so there it stands beside the price.
-        string first = product?.opts?.GetValueOrDefault("PRODUCT") ?? "";
+        var first = product?.opts?.GetValueOrDefault("PRODUCT") ?? "";
         atOnce.Active = !IsLevel && first.Length > 0;
         atOnce.Text = LocalizingManager.GetStr("event_at_once")
             + string.Concat(Ware.Read(first).Select(ware => $" {ware.Amount} {ware.Name}"));
@@ -79,7 +80,7 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
         }
         foreach (var (tile, (place, goal)) in tiles.Skip(extra).Zip(eventData.dic_Goal))
         {
-            string reward = eventData.dic_Reward[place];
+            var reward = eventData.dic_Reward[place];
             bool taken = bought && goal <= eventData.Rcvd, waits = bought && !taken && reached >= goal;
             tile.Show(LocalizingManager.GetStr("event_goal_" + evtType, goal), reward);
             tile.Button.SetData(evtType, waits, bought && !taken ? goal.ToString(CultureInfo.InvariantCulture) : "", taken, reward);
@@ -89,13 +90,13 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
     private void Build(int count)
     {
         list.Clear();
-        int columns = (count + 1) / 2;
+        var columns = (count + 1) / 2;
         var size = new Vector2(MathF.Floor((RoomWidth + Gap) / columns - Gap), (RoomHeight - Foot - Gap) / 2);
         tiles = [.. Enumerable.Range(0, count).Select(i => list.Add(new Tile(size) { Name = $"{i + 1}" }))];
         foreach (var (i, tile) in tiles.Index())
         {
             // A shorter second row stands in the middle.
-            float column = i < columns ? i : i - columns + count % 2 / 2f;
+            var column = i < columns ? i : i - columns + count % 2 / 2f;
             tile.Corner(column * (size.X + Gap), i / columns * (size.Y + Gap));
         }
     }
@@ -132,7 +133,8 @@ public sealed class PopPackageEvent : EventPopup, IQuickSelect
         {
             goal.Text = text;
             var ware = Ware.Read(reward).FirstOrDefault();
-            (icon.Picture, amount.Text) = (ware?.Picture ?? "icon/event", ware?.Amount ?? "");
+            icon.Picture = ware?.Picture ?? "icon/event";
+            amount.Text = ware?.Amount ?? "";
         }
     }
 }

@@ -50,7 +50,9 @@ public sealed class PopPiggy : PopupBase
         side.Add(title = Line("title", 23, Weight.ExtraBold, BarWidth));
         title.Y = 104;
         side.Add(lbRcvAmount = Line("amount", 27, Weight.Black, BarWidth));
-        (lbRcvAmount.Y, lbRcvAmount.Gradient, lbRcvAmount.Outline) = (56, Ink.Money, Ramp.Gold.Ink);
+        lbRcvAmount.Y = 56;
+        lbRcvAmount.Gradient = Ink.Money;
+        lbRcvAmount.Outline = Ramp.Gold.Ink;
         side.Add(barRcv).Y = 10;
         side.Add(detail);
         btn = side.Add(new PriceButton("gold", new(260, 60), Press) { Name = "btnReceive", Y = -150 });
@@ -92,8 +94,8 @@ public sealed class PopPiggy : PopupBase
         }
         var data = currPiggyData = new PiggyEventData(Data.eventDatas.piggyEvent!);
         var state = data.GetState();
-        long goal = data.dic_Goal.GetValueOrDefault(data.GetStage());
-        bool full = data.IsFull;
+        var goal = data.dic_Goal.GetValueOrDefault(data.GetStage());
+        var full = data.IsFull;
         lbRemainTime.Text = StringUtil.GetTimeShortString(TimeSpan.FromSeconds(data.LeftSec));
         lbRcvCount.Text = LocalizingManager.GetStr("event_bank_receive_count", data.Rcvd, data.StepCount);
         title.Text = LocalizingManager.GetStr(Panels[state].Title);
@@ -104,7 +106,7 @@ public sealed class PopPiggy : PopupBase
         barRcv.Label.Text = state == E_STATE.EMPTY ? $"{StringUtil.ParseMoney(data.Prog)} / {StringUtil.ParseMoney(goal)}" : "";
         detail.Write(full ? LocalizingManager.GetStr("event_bank_get_info_guide") : notice, BarWidth - 16);
         btn.Paint(Panels[state].Ramp);
-        string text = LocalizingManager.GetStr(Panels[state].Button);
+        var text = LocalizingManager.GetStr(Panels[state].Button);
         if (state == E_STATE.FULL_PAY) btn.Show(data.dic_Price[data.GetStage()], " " + text);
         else btn.Write("", text);
         piggy.CancelTweens();
@@ -136,8 +138,8 @@ public sealed class PopPiggy : PopupBase
 
     private void Open()
     {
-        long stage = currPiggyData!.GetStage();
-        string reward = $"{Consts.ASSET_TYPE_CHIP}:{currPiggyData.dic_Goal[stage]}";
+        var stage = currPiggyData!.GetStage();
+        var reward = $"{Consts.ASSET_TYPE_CHIP}:{currPiggyData.dic_Goal[stage]}";
         var request = new ToS_EVENT { eventId = Consts.EVT_PIGGYBANK, eventVal = stage.ToString(CultureInfo.InvariantCulture) };
         RewardFlight.OnReply(WebServerIO.GetInstance().Request(request, true), reward, piggy.WorldPosition);
     }

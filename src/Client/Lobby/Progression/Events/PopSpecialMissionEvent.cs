@@ -14,7 +14,7 @@ public sealed class PopSpecialMissionEvent : EventPopup
 
     public PopSpecialMissionEvent()
     {
-        for (int i = 0; i < MAX_REWARD; i++)
+        for (var i = 0; i < MAX_REWARD; i++)
             rewardBtns[i] = Room.Add(new EventRewardRow(RoomWidth, RowHeight) { Name = $"{i}" }.Corner(0, i * (RowHeight + 12)));
     }
 
@@ -26,13 +26,15 @@ public sealed class PopSpecialMissionEvent : EventPopup
     {
         var eventData = new PlayGirlMissionEventData(record);
         ShowImage(eventData.Imageurl);
-        for (int i = 0; i < MAX_REWARD; i++)
+        for (var i = 0; i < MAX_REWARD; i++)
         {
             // A mission without all of its data is no mission.
             rewardBtns[i].Active = i < Math.Min(Math.Min(eventData.list_Mission.Count, eventData.list_Goal.Count),
                 Math.Min(eventData.list_Prog.Count, eventData.list_Rcvd.Count));
             if (!rewardBtns[i].Active) continue;
-            var (goal, progress, reward) = (eventData.list_Goal[i], eventData.list_Prog[i], eventData.list_Reward.GetSafe(i) ?? "");
+            var goal = eventData.list_Goal[i];
+            var progress = eventData.list_Prog[i];
+            var reward = eventData.list_Reward.GetSafe(i) ?? "";
             rewardBtns[i].Show(LocalizingManager.GetStr("event_mission_" + eventData.list_Act.GetSafe(i), goal), progress, goal, reward);
             bool reached = progress >= goal, waits = eventData.list_Rcvd[i] == "0";
             rewardBtns[i].Button.SetData(EventId, reached && waits, eventData.list_Mission[i], reached && !waits, reward);

@@ -37,7 +37,7 @@ public sealed class SceneEvent : LobbyPage
         float width = Math.Min(App.Stage.Width - 64, 960), scale = (width - Gap) / Columns / BannerFace.Measure.X;
         scroll.Size = new(width + 24, Room);
         scroll.Body.Clear();
-        for (int i = 0; i < banners.Count; i++)
+        for (var i = 0; i < banners.Count; i++)
         {
             var item = scroll.Body.Add(new ListItemEventBanner(banners[i], scale) { Name = $"{i}" });
             item.Corner(12 + i % Columns * (item.Size.X + Gap), BelowLanterns + i / Columns * (item.Size.Y + Gap));

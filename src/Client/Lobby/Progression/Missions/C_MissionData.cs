@@ -49,11 +49,11 @@ public sealed record C_MissionData(string Id, long prog, long goal, bool isCompl
     public (long Goal, string Reward) GetReward(bool member)
     {
         var steps = StringUtil.ParseTypeValue(GOAL_RWD_DATA.Replace("\n", "").Trim(), '&', '=');
-        string key = goal.ToString(CultureInfo.InvariantCulture);
+        var key = goal.ToString(CultureInfo.InvariantCulture);
         var (at, rewards) = steps.TryGetValue(key, out var exact) ? KeyValuePair.Create(key, exact) : steps.LastOrDefault();
-        string[] kinds = (rewards ?? "").Split('$');
-        string reward = member && kinds.Length > 1 ? kinds[1] : kinds[0];
-        return (long.TryParse(at, CultureInfo.InvariantCulture, out long number) ? number : goal, reward);
+        var kinds = (rewards ?? "").Split('$');
+        var reward = member && kinds.Length > 1 ? kinds[1] : kinds[0];
+        return (long.TryParse(at, CultureInfo.InvariantCulture, out var number) ? number : goal, reward);
     }
 
     private static List<C_MissionData> Sort(IEnumerable<C_MissionData> rows) =>

@@ -80,11 +80,13 @@ public sealed class ListItemMission : Node
         icon.Picture = mission.Icon;
         ShowReward(reward);
         glow.Active = receivable;
-        bool way = mission.GO != GAME_UI.NONE && !receivable && !completed;
+        var way = mission.GO != GAME_UI.NONE && !receivable && !completed;
         btnGo.Active = way;
         alert.Active = way && mission.GO == GAME_UI.PROFILE_NICKNAME && !Store.missionData.IsChangeNiceNameGO;
-        (btnRcv.Active, btnRcv.Enabled) = (!way && !completed, receivable);
-        (btnRcv.Label.Color, btnRcv.Label.Alpha) = (receivable ? Color.White : colorNotCompleted, 1);
+        btnRcv.Active = !way && !completed;
+        btnRcv.Enabled = receivable;
+        btnRcv.Label.Color = receivable ? Color.White : colorNotCompleted;
+        btnRcv.Label.Alpha = 1;
         PanelCompleted.Active = completed;
         icon.Alpha = title.Alpha = rewardIcon.Alpha = amount.Alpha = completed ? 0.5f : 1;
     }
@@ -94,13 +96,13 @@ public sealed class ListItemMission : Node
         var (type, number) = reward.Split(',')[0].Split(':') is [var kind, var text] ? (kind, text) : ("", "");
         rewardIcon.Picture = StringUtil.GetAssetSprite(type).Length > 0 ? "icon/" + type.ToLowerInvariant() : "";
         rewardIcon.Active = rewardIcon.Picture.Length > 0;
-        amount.Text = StringUtil.ParseMoney(long.TryParse(number, CultureInfo.InvariantCulture, out long value) ? value : 0);
+        amount.Text = StringUtil.ParseMoney(long.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : 0);
     }
 
     private void OnClickRcv()
     {
         if (data == null) return;
-        string reward = data.GetReward(!Store.membershipPlanData.IsNormal()).Reward;
+        var reward = data.GetReward(!Store.membershipPlanData.IsNormal()).Reward;
         var from = ToWorld(rewardIcon.Position);
         var session = WebServerManager.GetInstance();
         if (data.isMissionData) RewardFlight.OnReply(session.MissionReward(data.Id), reward, from);

@@ -23,12 +23,13 @@ public sealed class GameRecordCard : ProfileCard
         rate = Text("rate", Right, y, 15, Weight.SemiBold, Align.Right, 130, Ink.Second);
         Inside.Add(bar).Middle(Width0 / 2, y + 20);
         y += chips ? 56 : 88;
-        foreach (string money in chips ? (string[])["chip", "coin"] : ["coin"])
+        foreach (var money in chips ? (string[])["chip", "coin"] : ["coin"])
         {
             Inside.Add(new Sprite("icon/" + money) { Size = new(34, 34) }).Middle(36, y);
             Text("txt_best_get_" + money, 62, y + 5, 14.5f, Weight.Medium, color: Ink.Second).Text = bestTitle(name, money);
             var label = Text("tf_best_get_" + money, Right, y + 6, 17.5f, Weight.ExtraBold, Align.Right, 190);
-            (best[money.ToUpperInvariant()], label.Gradient) = (label, Ink.Money);
+            best[money.ToUpperInvariant()] = label;
+            label.Gradient = Ink.Money;
             y += 42;
         }
         if (chips && name == "total") AddCounters(y);

@@ -33,7 +33,7 @@ public sealed class HandTable : ResultTable
         this.bets = bets;
         int columns = bets ? 1 : 2, lines = (hands.Length + columns - 1) / columns;
         var cell = new Vector2((Width0 - 2 * Padding + ColumnGap) / columns, Math.Min(LongestRow, (Height - Head - 10) / lines));
-        for (int i = 0; i < hands.Length; i++)
+        for (var i = 0; i < hands.Length; i++)
             Row(hands[i], new(Padding + i / lines * cell.X, Head + i % lines * cell.Y), cell with { X = cell.X - ColumnGap });
         if (!bets) return;
         foreach (var (name, x) in new[] { ("count", Width0 - 170), ("per", Width0 - 30) })

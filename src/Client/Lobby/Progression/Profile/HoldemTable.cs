@@ -56,10 +56,12 @@ public sealed class UIProfileCardDeck : Node
             Add(new Sprite(Pictures.White) { Name = "line", Size = new(width, 1), Alpha = 0.14f });
             return;
         }
-        string name = LocalizingManager.GetStr($"holdem_{hand}".ToLowerInvariant());
+        var name = LocalizingManager.GetStr($"holdem_{hand}".ToLowerInvariant());
         Add(new Label(name) { Name = "Label", FontSize = 13, Weight = Weight.Bold, Pivot = new(0, 0.5f), X = 96 - width / 2 });
         Add(new SampleHand(hand.ToString(), 22, step: 1.08f) { X = -width / 2 });
-        (tf_win.X, tf_rate.X, bar.Active) = (width / 2 - 62, width / 2, hand != HoldemProfileType.Die);
+        tf_win.X = width / 2 - 62;
+        tf_rate.X = width / 2;
+        bar.Active = hand != HoldemProfileType.Die;
         Children.Add([bar, tf_win, tf_rate]);
     }
 

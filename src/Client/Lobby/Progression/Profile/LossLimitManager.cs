@@ -40,7 +40,8 @@ public sealed class LossLimitManager : cSingletonNative<LossLimitManager>
 
     public void InitPlayerInfo(P_PlayerInfo info)
     {
-        var (loss, pay) = (info.todayLossLimitData ?? [], info.monthlyPayLimitData ?? []);
+        var loss = info.todayLossLimitData ?? [];
+        var pay = info.monthlyPayLimitData ?? [];
         today_total = Number(loss);
         today_limitType = loss.GetValueOrDefault("TYPE", today_limitType);
         today_blockHour = loss.GetValueOrDefault("HOUR", today_blockHour);
@@ -70,7 +71,7 @@ public sealed class LossLimitManager : cSingletonNative<LossLimitManager>
     public string LimitTypeAutoSelect(string code)
     {
         if (dic_limitType.ContainsKey(code)) return code;
-        long target = Number(code);
+        var target = Number(code);
         return dic_limitType.Keys.MinBy(listed => Math.Abs(Number(listed) - target)) ?? $"{target}";
     }
 
@@ -87,10 +88,11 @@ public sealed class LossLimitManager : cSingletonNative<LossLimitManager>
     {
         today_total = monthly_total = 0;
         today_limitType = today_blockHour = monthly_limit = limitType = blockHour = leftCount = "";
-        (dic_limitType, dic_blockHour) = ([], []);
+        dic_limitType = [];
+        dic_blockHour = [];
     }
 
     private static long Number(Dictionary<string, string> data) => Number(data.GetValueOrDefault("TOTAL", ""));
 
-    private static long Number(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : 0;
+    private static long Number(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

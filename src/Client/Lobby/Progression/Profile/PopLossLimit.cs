@@ -90,7 +90,7 @@ public sealed class PopLossLimit : PopupBase
             grid.Clear();
             codes.Clear();
             group = new();
-            float width = (Width0 - 64 + Gap) / Math.Max(1, choices.Count) - Gap;
+            var width = (Width0 - 64 + Gap) / Math.Max(1, choices.Count) - Gap;
             foreach (var (code, text) in choices)
             {
                 codes.Add(code);

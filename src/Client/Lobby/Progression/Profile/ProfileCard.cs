@@ -32,7 +32,11 @@ public class ProfileCard : Node
         float room = 0, Color? color = null)
     {
         var label = new Label { Name = name, FontSize = size, Weight = weight, Color = color ?? Color.White };
-        if (room > 0) (label.Fit, label.Size) = (true, new(room, size * 1.5f));
+        if (room > 0)
+        {
+            label.Fit = true;
+            label.Size = new(room, size * 1.5f);
+        }
         return Inside.Add(label).Baseline(x, y, align);
     }
 }

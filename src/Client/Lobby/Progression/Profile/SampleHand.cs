@@ -25,9 +25,9 @@ public sealed class SampleHand : Node
     {
         var card = new Vector2(height / 1.4f, height);
         foreach (var (part, cards) in Hands[hand].Split('|').Index())
-            foreach (string name in cards.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            foreach (var name in cards.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             {
-                float x = card.X * (0.5f + step * Children.Count);
+                var x = card.X * (0.5f + step * Children.Count);
                 Add(new Sprite("card/" + name) { Size = card, X = x, Tint = part == 0 ? Color.White : Ramp.Steel.Deep });
             }
         Reach = card.X * (1 + step * (Children.Count - 1));

@@ -14,8 +14,9 @@ public abstract class UIProfileGame : Node
     /// <param name="chips">It is played for chips too; all-ins and folds are then counted below the best wins.</param>
     protected UIProfileGame(string type, Func<string, string, string> bestTitle, bool chips, ResultTable table)
     {
-        (Name, this.type) = (GetType().Name, type);
-        float split = chips ? 204 : (ScenePlayerProfile.RoomHeight - 14) / 2;
+        Name = GetType().Name;
+        this.type = type;
+        var split = chips ? 204 : (ScenePlayerProfile.RoomHeight - 14) / 2;
         today = Add(new GameRecordCard("today", 0, split, bestTitle, chips));
         total = Add(new GameRecordCard("total", split + 14, ScenePlayerProfile.RoomHeight - split - 14, bestTitle, chips));
         this.table = Add(table);

@@ -47,7 +47,8 @@ public sealed class UIProfileHaveAsset : ProfileCard
         rows.Add(money =>
         {
             var amounts = read(money);
-            (held.Text, safe.Text) = (StringUtil.ParseMoney(amounts.Held, type), StringUtil.ParseMoney(amounts.Safe, type));
+            held.Text = StringUtil.ParseMoney(amounts.Held, type);
+            safe.Text = StringUtil.ParseMoney(amounts.Safe, type);
             total.Text = StringUtil.ParseMoney(amounts.Total, type);
             limit.Text = LocalizingManager.GetStr("scene_profile_common_possess_goods_limit", StringUtil.ParseMoney(amounts.Most, type));
         });

@@ -49,7 +49,8 @@ public sealed class UIProfileInfo : ProfileCard
             Name = "btn_secondpassword",
         }.Middle(Middle, ScenePlayerProfile.RoomHeight - 47));
         btn_secondpassword.Label.FontSize = 17;
-        (btn_secondpassword.Label.X, btn_secondpassword.Label.Size) = (18, new(180, 30));
+        btn_secondpassword.Label.X = 18;
+        btn_secondpassword.Label.Size = new(180, 30);
         icon = btn_secondpassword.Add(new Sprite { Name = "icon", Size = new(32, 32), Position = new(-Middle + Padding + 28, 2) });
         Listen(Data.settingData.OnChange, Display);
         Listen(Data.settingData.OnChangeNick, Display);

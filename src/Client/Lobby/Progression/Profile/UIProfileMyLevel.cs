@@ -32,7 +32,7 @@ public sealed class UIProfileMyLevel : ProfileCard
         long Value(string key) => PlayerData.GetValue(exp, key);
         long level = Value("LV"), gained = Value("EXP") - Value("MIN"), needed = Value("MAX") - Value("MIN");
         var rewards = TableManager.GetInstance().TABLE_LEVEL_REWARD;
-        bool complete = level >= rewards.Count;
+        var complete = level >= rewards.Count;
         tf_level.Text = $"Lv. {level}";
         slider.Value = complete ? 1 : (float)gained / Math.Max(1, needed);
         slider.Label.Text = complete ? "" : $"{gained} / {needed}";

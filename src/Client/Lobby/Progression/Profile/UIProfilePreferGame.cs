@@ -22,10 +22,10 @@ public sealed class UIProfilePreferGame : ProfileCard
         Inside.Add(new Sprite("icon/trophy") { Size = new(44, 44) }).Middle(42, Height / 2);
         Text("txt_title", 72, Height / 2 + 6, 17, Weight.Bold).Text = LocalizingManager.GetStr("scene_profile_common_favorite_tap");
         Inside.Add(new Sprite("well") { Size = new(Bars + 6, BarHeight + 6) }).Corner(Left - 3, 26);
-        for (int i = 0; i < Games.Length; i++)
+        for (var i = 0; i < Games.Length; i++)
         {
             arrBar[i] = Inside.Add(new Sprite($"bar:{Games[i].Ramp}") { Name = $"bar{i + 1}", Active = false });
-            float x = Left + i * Bars / Games.Length;
+            var x = Left + i * Bars / Games.Length;
             Inside.Add(new Sprite($"bar:{Games[i].Ramp}") { Size = new(12, 12) }).Middle(x + 8, 79);
             arrTfbar[i] = Text("txt_" + Games[i].Game, x + 20, 84, 14, Weight.SemiBold, room: Bars / Games.Length - 26);
         }
@@ -40,12 +40,12 @@ public sealed class UIProfilePreferGame : ProfileCard
     /// <summary>Each game's whole percentage; they add up to a hundred, and a game that was played has at least one.</summary>
     public static int[] Percent(params int[] counts)
     {
-        long total = counts.Sum(count => (long)count);
+        var total = counts.Sum(count => (long)count);
         if (total == 0) return new int[counts.Length];
         int[] shares = [.. counts.Select(count => count == 0 ? 0 : (int)Math.Round(Math.Max(count / (float)total * 100, 1)))];
-        int rest = 100 - shares.Sum();
+        var rest = 100 - shares.Sum();
         // Too much is taken from the first game that can spare it; what is missing goes to the first one.
-        int place = rest < 0 ? Array.FindIndex(shares, share => share + rest > 0) : 0;
+        var place = rest < 0 ? Array.FindIndex(shares, share => share + rest > 0) : 0;
         if (place >= 0) shares[place] += rest;
         return shares;
     }
@@ -54,11 +54,11 @@ public sealed class UIProfilePreferGame : ProfileCard
     {
         var played = PlayerGameInfo.GetInstance().Get(P_GAME_INFOTYPE.COMMON).playCount ?? [];
         int[] counts = [.. Games.Select(game => played.GetValueOrDefault(game.Game))], percent = Percent(counts);
-        long total = Math.Max(1, counts.Sum(count => (long)count));
-        float x = Left;
-        for (int i = 0; i < Games.Length; i++)
+        var total = Math.Max(1, counts.Sum(count => (long)count));
+        var x = Left;
+        for (var i = 0; i < Games.Length; i++)
         {
-            float width = MathF.Floor(counts[i] / (float)total * Bars);
+            var width = MathF.Floor(counts[i] / (float)total * Bars);
             arrBar[i].Active = counts[i] > 0;
             arrBar[i].Size = new(Math.Max(width, 1), BarHeight);
             arrBar[i].Corner(x, 29);

@@ -13,7 +13,8 @@ public sealed class UIProfileRefillCount : ProfileCard
     public UIProfileRefillCount()
         : base(new(870, 0), new(Width0, 118), LocalizingManager.GetStr("refill_title"))
     {
-        (tf_chip, tf_coin) = (Row("chip", 56), Row("coin", 90));
+        tf_chip = Row("chip", 56);
+        tf_coin = Row("coin", 90);
         Listen(Data.playerData.OnChangeData, () => Display("LEFT"));
     }
 

@@ -41,7 +41,8 @@ public sealed class UIProfileSlot : Node
         public SlotCard(string name, int place, string spins, params (string Key, string Title)[] amounts)
             : base(new(place * (Width0 + 14), 0), new(Width0, ScenePlayerProfile.RoomHeight), LocalizingManager.GetStr("profile_" + name))
         {
-            (Name, this.spins) = (name, spins);
+            Name = name;
+            this.spins = spins;
             Inside.Add(new Sprite("common/flower") { Size = new(260, 260), Alpha = 0.06f }).Middle(Width0 / 2, 160);
             Inside.Add(new Sprite("common/ground") { Size = new(180, 40) }).Middle(Width0 / 2, 240);
             Inside.Add(new Sprite(place == 0 ? "icon/game-slot" : "icon/trophy") { Size = new(160, 160) })

@@ -17,24 +17,44 @@ public sealed class myCardItem : Node
         Add(new Sprite("board") { Size = Size });
         Add(new Sprite("card/back") { Size = new(48, 67), X = -228 });
         Add(lbName).Baseline(-186, -6, Align.Left);
-        (lbTime.FontSize, lbTime.Color) = (14, Ink.Hint);
+        lbTime.FontSize = 14;
+        lbTime.Color = Ink.Hint;
         Add(lbTime).Baseline(-186, 20, Align.Left);
         Add(objSelected);
         btnSelect = Add(new GameButton("jade", LocalizingManager.GetStr("cardpack_apply"), new(128, 46), onclickApply));
-        (btnSelect.Name, btnSelect.X) = ("btnSelect", 190);
+        btnSelect.Name = "btnSelect";
+        btnSelect.X = 190;
         initItem();
     }
 
     /// <summary>It is the pack in use.</summary>
-    public bool IsSelected { get => objSelected.Active; set => (objSelected.Active, btnSelect.Active) = (value, !value); }
+    public bool IsSelected
+    {
+        get => objSelected.Active;
+        set
+        {
+            objSelected.Active = value;
+            btnSelect.Active = !value;
+        }
+    }
 
     /// <summary>How long a pack is still kept.</summary>
     public static string getTime(long sec) => StringUtil.GetTimeLargestUnit(sec);
 
-    public void initItem() => (lbName.Text, lbTime.Text, IsSelected) = ("", "", false);
+    public void initItem()
+    {
+        lbName.Text = "";
+        lbTime.Text = "";
+        IsSelected = false;
+    }
 
     /// <param name="key">The pack's id at the server.</param>
-    public void SetData(string key, string name, long leftSec) => (_currKey, lbName.Text, lbTime.Text) = (key, name, getTime(leftSec));
+    public void SetData(string key, string name, long leftSec)
+    {
+        _currKey = key;
+        lbName.Text = name;
+        lbTime.Text = getTime(leftSec);
+    }
 
     private void onclickApply() => WebServerManager.GetInstance().SendChangeSetting("CARDPACK", _currKey);
 }

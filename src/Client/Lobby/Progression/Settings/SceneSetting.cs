@@ -74,7 +74,7 @@ public sealed class SceneSetting : LobbyPage, IQuickSelect
     private void FitMenu()
     {
         var shown = downMenu.Children.Where(entry => entry.Active).Cast<Button>().ToList();
-        float width = MathF.Floor((MenuWidth + MenuGap) / shown.Count - MenuGap);
+        var width = MathF.Floor((MenuWidth + MenuGap) / shown.Count - MenuGap);
         foreach (var entry in shown)
         {
             entry.Size = new(width, MenuHeight);

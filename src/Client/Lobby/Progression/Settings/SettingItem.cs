@@ -19,14 +19,15 @@ public class SettingItem : Node
     /// <param name="texts">The choices by their place.</param>
     public SettingItem(string key, float width, int defaultValue, params string[] texts)
     {
-        (this.key, this.defaultValue) = (key, defaultValue);
+        this.key = key;
+        this.defaultValue = defaultValue;
         Name = "settingItem";
         Size = new(width, RowHeight);
         Add(new Sprite("well") { Size = Size });
         var cell = new Vector2((width - 2 * Rim) / texts.Length, RowHeight - 2 * Rim);
-        for (int i = 0; i < texts.Length; i++)
+        for (var i = 0; i < texts.Length; i++)
         {
-            int index = i;
+            var index = i;
             var option = Add(new Node($"{i}")
             {
                 Size = cell, X = (i + 0.5f) * cell.X - (width / 2 - Rim), Touchable = true, TouchMargin = 4, Clicked = () => Choose(index),
@@ -70,10 +71,10 @@ public class SettingItem : Node
 
     private void Draw()
     {
-        int chosen = GetIndex();
-        for (int i = 0; i < options.Count; i++)
+        var chosen = GetIndex();
+        for (var i = 0; i < options.Count; i++)
         {
-            bool on = i == chosen;
+            var on = i == chosen;
             var (mark, label) = options[i];
             mark.Active = on;
             (label.Weight, label.Color) = on ? (Weight.ExtraBold, Color.White) : (Weight.SemiBold, Ink.Hint);

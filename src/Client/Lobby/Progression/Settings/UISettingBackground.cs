@@ -28,7 +28,7 @@ public sealed class UISettingBackground : Node
     public static Node All()
     {
         var all = new Node("background");
-        for (int i = 0; i < Games.Length; i++)
+        for (var i = 0; i < Games.Length; i++)
             all.Add(new UISettingBackground(i) { Name = $"background{i}", X = (i - 1) * (SettingCard.Width0 + 14) });
         return all;
     }

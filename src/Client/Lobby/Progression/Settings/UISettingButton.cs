@@ -22,9 +22,9 @@ public sealed class UISettingButton : Node
     {
         Add(new Sprite("board") { Size = new(1078, SettingCard.Height0) });
         var grid = Add(new Grid { Name = "grid", Gap = new(Gap, 0), Y = 96 });
-        for (int i = 0; i < Slots; i++)
+        for (var i = 0; i < Slots; i++)
         {
-            int index = i;
+            var index = i;
             slots[i] = grid.Add(new keySettingItem(new(SlotWidth, 92)) { Name = $"slot{i + 1}", Clicked = () => Tap(index) });
         }
         Add(lbNotice);
@@ -52,19 +52,23 @@ public sealed class UISettingButton : Node
 
     private void Draw()
     {
-        string[] order = Settings.KeyOrder.Split(',');
-        for (int i = 0; i < Slots; i++)
-            slots[i].SetData(int.TryParse(order.GetSafe(i), CultureInfo.InvariantCulture, out int kind) ? (BettingType)kind : default);
+        var order = Settings.KeyOrder.Split(',');
+        for (var i = 0; i < Slots; i++)
+            slots[i].SetData(int.TryParse(order.GetSafe(i), CultureInfo.InvariantCulture, out var kind) ? (BettingType)kind : default);
         Select(-1);
     }
 
     private void Select(int index)
     {
         choice = index;
-        bool chosen = index >= 0;
+        var chosen = index >= 0;
         lbNotice.Active = btnDefault.Active = !chosen;
         selected.Active = btnCancel.Active = chosen;
-        for (int i = 0; i < Slots; i++) (slots[i].IsSelected, slots[i].IsActive) = (i == index, chosen && i != index);
+        for (var i = 0; i < Slots; i++)
+        {
+            slots[i].IsSelected = i == index;
+            slots[i].IsActive = chosen && i != index;
+        }
         if (chosen) selected.SetData(slots[index].type);
         selected.X = -(20 + ((Label)selected.Find("label")!).PrintedSize.X) / 2;
     }
@@ -78,8 +82,9 @@ public sealed class UISettingButton : Node
             Select(index);
             return;
         }
-        string[] order = Settings.KeyOrder.Split(',');
-        (order[choice], order[index]) = (order[index], order[choice]);
+        var order = Settings.KeyOrder.Split(',');
+        order[choice] = order[index];
+        order[index] = order[choice];
         Settings.KeyOrder = string.Join(',', order);
     }
 }

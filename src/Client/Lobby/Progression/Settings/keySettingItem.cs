@@ -12,8 +12,10 @@ public sealed class keySettingItem : Node
 
     public keySettingItem(System.Numerics.Vector2 size)
     {
-        (Size, Touchable) = (size, true);
-        (spr_bg.Size, objSelected.Size) = (size, size + new System.Numerics.Vector2(8));
+        Size = size;
+        Touchable = true;
+        spr_bg.Size = size;
+        objSelected.Size = size + new System.Numerics.Vector2(8);
         Children.Add([objSelected, spr_bg, tf]);
     }
 
@@ -30,14 +32,17 @@ public sealed class keySettingItem : Node
     {
         this.type = type;
         var look = BetLook.Of(type);
-        (tf.Text, tf.Gradient, spr_bg.Picture) = (look.Name, look.Gradient, "bet:" + look.Key);
+        tf.Text = look.Name;
+        tf.Gradient = look.Gradient;
+        spr_bg.Picture = "bet:" + look.Key;
     }
 
     protected override void OnShow() => Draw(false, false);
 
     private void Draw(bool selected, bool active)
     {
-        (_isSelected, _isActive) = (selected, active);
+        _isSelected = selected;
+        _isActive = active;
         spr_bg.Alpha = selected ? 0.4f : 1;
         objSelected.Active = active;
     }

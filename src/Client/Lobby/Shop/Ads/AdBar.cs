@@ -25,7 +25,8 @@ public sealed class AdBar : Node
         this.icon = new(icon) { Name = "icon", Size = new(34, 34), Position = new(IconX, 1) };
         if (money.Length > 0) this.icon.Add(new Sprite(money) { Size = new(17, 17), Position = new(7, -10) });
         Children.Add([new Sprite("well") { Name = "face", Size = Measure }, effect, this.icon, Label]);
-        (button.Size, button.TouchMargin) = (Measure, 4);
+        button.Size = Measure;
+        button.TouchMargin = 4;
         button.Add(this);
         // Four of them stand side by side: badges of the usual size would be all that is seen.
         Add(new Node { Position = new(IconX + 14, 15), Scale = new(0.7f) }).Add(button.objAlert);
@@ -40,7 +41,8 @@ public sealed class AdBar : Node
     /// <param name="covered">It cannot be pressed.</param>
     public void Show(string text, bool glows, bool covered = false)
     {
-        (Label.Text, effect.Active) = (text, glows);
+        Label.Text = text;
+        effect.Active = glows;
         icon.Tint = covered ? Ramp.Steel.Deep : Color.White;
         Label.Color = glows ? Ramp.Gold.Tint : Ink.Second;
     }

@@ -54,7 +54,14 @@ public sealed partial class AdvertisingManager : cSingletonNative<AdvertisingMan
         OnChangeAdData.Raise();
     }
 
-    public void ResetData() => (Daily_MaxCnt, Daily_RwdCnt, PlayGm_MaxCnt, PlayGm_RwdCnt, Refill_RwdCnt) = (0, 0, 0, 0, 0);
+    public void ResetData()
+    {
+        Daily_MaxCnt = 0;
+        Daily_RwdCnt = 0;
+        PlayGm_MaxCnt = 0;
+        PlayGm_RwdCnt = 0;
+        Refill_RwdCnt = 0;
+    }
 
     /// <summary>Takes the waits; one that is missing stays as it was.</summary>
     public void ParseLotteryData(string datas)
@@ -74,5 +81,5 @@ public sealed partial class AdvertisingManager : cSingletonNative<AdvertisingMan
         (Number(pairs, key), clock.Now.AddSeconds(Number(pairs, key)));
 
     private static int Number(Dictionary<string, string> pairs, string key) =>
-        int.TryParse(pairs.GetValueOrDefault(key), CultureInfo.InvariantCulture, out int number) ? number : 0;
+        int.TryParse(pairs.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

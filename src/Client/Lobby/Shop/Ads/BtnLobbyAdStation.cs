@@ -8,7 +8,11 @@ public sealed class BtnLobbyAdStation : BtnLobbyAlertBase
     private readonly AdBar body;
 
     public BtnLobbyAdStation()
-        : base("", null, AdvertisingManager.GetInstance().OnChangeAdData) => (Name, body) = ("btn_adStation", new(this, "icon/video"));
+        : base("", null, AdvertisingManager.GetInstance().OnChangeAdData)
+    {
+        Name = "btn_adStation";
+        body = new(this, "icon/video");
+    }
 
     public override void Display()
     {

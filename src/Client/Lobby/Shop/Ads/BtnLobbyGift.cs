@@ -9,8 +9,12 @@ public abstract class BtnLobbyGift : BtnLobbyAlertBase
 
     /// <param name="money">The icon of what it can win.</param>
     protected BtnLobbyGift(string name, string text, string icon, string money)
-        : base("", null, data.OnChangeLottertyData) =>
-            (Name, this.text, body) = (name, LocalizingManager.GetStr(text), new(this, icon, money));
+        : base("", null, data.OnChangeLottertyData)
+    {
+        Name = name;
+        this.text = LocalizingManager.GetStr(text);
+        body = new(this, icon, money);
+    }
 
     protected static AdvertisingManager data => AdvertisingManager.GetInstance();
 

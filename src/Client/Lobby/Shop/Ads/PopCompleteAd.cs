@@ -26,7 +26,11 @@ public sealed class PopCompleteAd : PopupBase
     /// <summary>The record is a ticket.</summary>
     public static bool CheckOpen(P_Popup? data) => data is { type: Consts.POPUP_LOTTERY_TICKET, options.Count: > 0 };
 
-    public void Init(P_Popup data, AdvertisingManager.E_AD_TYPE type) => (pData, this.type) = (data, type);
+    public void Init(P_Popup data, AdvertisingManager.E_AD_TYPE type)
+    {
+        pData = data;
+        this.type = type;
+    }
 
     /// <summary>The key must neither reach the scene below nor skip the ticket.</summary>
     protected override void OnBack() { }

@@ -79,7 +79,8 @@ public sealed class PopHouseAd : PopupBase
         art.Size *= Math.Min(470 / art.Size.Y, 460 / art.Size.X);
         title.Text = LocalizingManager.GetStr($"ad_{spot.Name}_title");
         text.Text = LocalizingManager.GetStr($"ad_{spot.Name}_text");
-        (begun, done) = (App.Clock.Time, false);
+        begun = App.Clock.Time;
+        done = false;
         Enter(art, new(-700, -10), new(-240, -10), 0);
         Enter(title, new(900, 64), new(230, 64), 0.25);
         Enter(text, new(900, -62), new(230, -62), 0.45);
@@ -95,11 +96,11 @@ public sealed class PopHouseAd : PopupBase
 
     protected override void OnFrame()
     {
-        double time = App.Clock.Time - begun;
+        var time = App.Clock.Time - begun;
         rays.Rotation -= 10 * App.Clock.Delta;
         art.Scale = new(1 + 0.025f * MathF.Sin((float)time * 2.2f));
         progress.Value = (float)Math.Min(1, time / Length);
-        int seconds = Math.Max(0, (int)Math.Ceiling(Length - time));
+        var seconds = Math.Max(0, (int)Math.Ceiling(Length - time));
         if (seconds != secondsShown) left.Text = LocalizingManager.GetStr("ad_left", seconds.ToString(CultureInfo.InvariantCulture));
         secondsShown = seconds;
         if (time >= Length) End(true);

@@ -98,8 +98,9 @@ public sealed class PopLotteryTicket : PopupBase
         currType = type;
         var options = data.options ?? [];
         var prize = StringUtil.ParseTypeValue(options.GetValueOrDefault("REWARD") ?? "").FirstOrDefault();
-        (amountType, amount) = (prize.Key ?? "", Number(prize.Value));
-        long maxVal = Number(options.GetValueOrDefault("REWARD_COIN_MAX") ?? options.GetValueOrDefault("REWARD_CHIP_MAX"));
+        amountType = prize.Key ?? "";
+        amount = Number(prize.Value);
+        var maxVal = Number(options.GetValueOrDefault("REWARD_COIN_MAX") ?? options.GetValueOrDefault("REWARD_CHIP_MAX"));
         maxChip.Text = LocalizingManager.GetStr("lottery_most", StringUtil.ParseMoney(maxVal, amountType));
         SetGrade(data.title ?? "");
         SetState(E_STATE.NOT_OPEN);
@@ -120,15 +121,16 @@ public sealed class PopLotteryTicket : PopupBase
 
     private static string Texture(string name) => string.Format(CultureInfo.InvariantCulture, FORMAT_TEXTURE, name);
 
-    private static long Number(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : 0;
+    private static long Number(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     // A kind that is not known looks like the usual one, without its odds.
     private void SetGrade(string title)
     {
-        bool known = dicGrade.ContainsKey(title);
+        var known = dicGrade.ContainsKey(title);
         var grade = dicGrade[known ? title : Usual];
         foreach (var (key, fx) in fxs) fx.Active = key == grade.fxName;
-        (ticket.Picture, girl.Picture) = (Texture(grade.lotteryImageName), Texture(grade.gridImageName));
+        ticket.Picture = Texture(grade.lotteryImageName);
+        girl.Picture = Texture(grade.gridImageName);
         girl.Position = grade.gridImagePos * PlaceScale + new Vector2(0, 14);
         partner.Init("", Glows[grade.fxName].Costume);
         partner.SetAnimation("idle", true);

@@ -24,8 +24,9 @@ public sealed class ScratchFoil : Node
 
     public ScratchFoil()
     {
-        (Name, Active) = ("scratch", false);
-        for (int i = 0; i < Strokes; i++)
+        Name = "scratch";
+        Active = false;
+        for (var i = 0; i < Strokes; i++)
         {
             strips[i] = Add(new Sprite(Foil)
             {
@@ -50,8 +51,8 @@ public sealed class ScratchFoil : Node
 
     private void Show(float share)
     {
-        float done = share * Strokes;
-        for (int i = 0; i < Strokes; i++) strips[i].FillAmount = Math.Clamp(i + 1 - done, 0, 1);
+        var done = share * Strokes;
+        for (var i = 0; i < Strokes; i++) strips[i].FillAmount = Math.Clamp(i + 1 - done, 0, 1);
         coin.Position = new((0.5f - Math.Abs(done % 2 - 1)) * Area.X, (0.5f - share) * Area.Y);
         flakes.Y = coin.Y;
         coin.Active = flakes.Emitting = share < 1;

@@ -36,9 +36,9 @@ public sealed class SceneJackpot : LobbyPage
         history.Add(tf_history);
         grid_tab.Name = "grid_tab";
         grid_sub.Name = "grid_sub";
-        foreach (string key in new[] { "jackpot_page_top", "jackpot_page_yesterday" })
+        foreach (var key in new[] { "jackpot_page_top", "jackpot_page_yesterday" })
             grid_tab.Tab(LocalizingManager.GetStr(key), new Node());
-        foreach (int game in Games)
+        foreach (var game in Games)
             grid_sub.Tab(game == 0 ? LocalizingManager.GetStr("jackpot_page_all") : StringUtil.ParseGameType(game - 1), new Node());
         grid_tab.Index = grid_sub.Index = 0;
         grid_tab.Changed = grid_sub.Changed = _ => Display();
@@ -92,7 +92,7 @@ public sealed class SceneJackpot : LobbyPage
     private void Display()
     {
         var info = Data.Info;
-        int game = Games[Math.Max(0, grid_sub.Index)];
+        var game = Games[Math.Max(0, grid_sub.Index)];
         list_data = [.. ((grid_tab.Index == 0 ? info?.topRank : info?.ydRank) ?? []).Where(win => game == 0 || game == win.gameType + 1)];
         grid_slot.Count = list_data.Count;
         grid_slot.Reset();

@@ -19,14 +19,16 @@ public sealed class SlotRanking : Node
     /// <param name="index">Its place in the list, from 0.</param>
     public void Init(int index, P_Jackpot data, float width)
     {
-        float left = -width / 2;
+        var left = -width / 2;
         Size = plate.Size = new(width, 68);
-        (medal.Active, place.Active) = (index < Medals, index >= Medals);
+        medal.Active = index < Medals;
+        place.Active = index >= Medals;
         plate.Picture = medal.Active ? "jackpot" : "board";
         if (medal.Active) medal.Picture = $"shop/rank-{index + 1}";
         place.Text = $"{index + 1}";
         medal.X = place.X = left + 44;
-        (tf_type.X, tf_type.Text) = (left + 126, StringUtil.ParseGameType(data.gameType));
+        tf_type.X = left + 126;
+        tf_type.Text = StringUtil.ParseGameType(data.gameType);
         (string Side, string Name)[] players = [.. Players("winner", data.winNicks), .. Players("loser", data.secNicks)];
         sides.Column(left + 186, 44, Align.Left).Size = new(44, 60);
         sides.Text = string.Join('\n', players.Select(player => player.Side));

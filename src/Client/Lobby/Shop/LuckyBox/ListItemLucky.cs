@@ -25,7 +25,9 @@ public sealed class ListItemLucky : Node
 
     public ListItemLucky(UIShopTabLuckyBox tab)
     {
-        (uiShopTabLuckyBox, Size, spBlink.Name) = (tab, Card, "spBlink");
+        uiShopTabLuckyBox = tab;
+        Size = Card;
+        spBlink.Name = "spBlink";
         Children.Add([imageLoader, isMembership]);
         isMembership.Add(new Label(LocalizingManager.GetStr("pick_member")) { FontSize = 15, Weight = Weight.ExtraBold, X = -4 });
         var plaque = Add(new Sprite("shop/plaque") { Position = new(134, -8) });
@@ -71,11 +73,12 @@ public sealed class ListItemLucky : Node
     /// <summary>Shows a box.</summary>
     public void Init(string name, Dictionary<string, P_Product> products)
     {
-        (currProductKey, dic_Product) = (name, products);
+        currProductKey = name;
+        dic_Product = products;
         if (name.Length == 0 || products.Count == 0) return;
         isMembershipItem = !name.Contains("NORMAL");
         bool free = FreeKey != null, closed = isMembershipItem && Plan.IsNormal();
-        string kind = LocalizingManager.GetStr(isMembershipItem ? "pick_member" : "pick_normal");
+        var kind = LocalizingManager.GetStr(isMembershipItem ? "pick_member" : "pick_normal");
         lbName.Text = free ? $"[{LocalizingManager.GetStr("free")}] {kind}" : $"{products.First().Value.name} {kind}";
         imageLoader.Load(isMembershipItem ? "/shop/item_machine_01.png" : "/shop/item_machine_00.png");
         isMembership.Active = isMembershipItem && !closed;
@@ -106,12 +109,12 @@ public sealed class ListItemLucky : Node
 
     private void Confirm(int draws)
     {
-        string? key = draws == 0 ? FreeKey : Paid.ElementAtOrDefault(draws == 1 ? 0 : 1);
+        var key = draws == 0 ? FreeKey : Paid.ElementAtOrDefault(draws == 1 ? 0 : 1);
         if (key == null || !dic_Product.TryGetValue(key, out var product)) return;
         string count = draws == 0 ? "" : LocalizingManager.GetStr("count", draws), name = lbName.Text;
         var popup = PopConfirmPurchase.Create(imageLoader.Reference);
         popup.OnConfirm = () => uiShopTabLuckyBox.PurchaseLuckyItem(key, product);
-        string[] price = (product.price ?? "").Split(':');
+        var price = (product.price ?? "").Split(':');
         popup.Init(Question(name, count), name, draws == 0 ? "0" : price[^1], Ware.IconOf(price[0]), count);
     }
 }

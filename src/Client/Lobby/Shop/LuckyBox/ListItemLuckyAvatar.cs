@@ -6,7 +6,8 @@ public sealed class ListItemLuckyAvatar(UIShopTabAvatar uiShopTabAvatar) : UILis
     protected override void Purchase()
     {
         if (info?.price?.Split(':') is not [var type, var amount]) return;
-        var (key, product) = (id_product, info);
+        var key = id_product;
+        var product = info;
         var popup = PopConfirmPurchase.Create(ProductPicture.ReferenceOf(key, product));
         popup.OnConfirm = () => uiShopTabAvatar.PurchaseLuckyItem(key, product);
         popup.Init(ListItemLucky.Question(product.name ?? "", ""), LocalizingManager.GetStr("info"), amount, Ware.IconOf(type));

@@ -30,9 +30,10 @@ public sealed class ListItemSkipReward : Node
     /// <summary>Draws a reward; one that could not be read leaves an empty card.</summary>
     public void SetReward(LuckyBoxRewardData? data, bool small)
     {
-        float scale = small ? Small : 1;
-        bool bonus = data?.bonus == true;
-        (Size, card.Scale) = (Card * scale, new(scale));
+        var scale = small ? Small : 1;
+        var bonus = data?.bonus == true;
+        Size = Card * scale;
+        card.Scale = new(scale);
         (sprBG1.Picture, sprBG2.Picture) =
             bonus ? ("shop/img_list_bg3", "shop/img_slot_deco2") : ("shop/img_list_bg", "shop/img_slot_deco");
         (titleFrame.Name, titleFrame.Picture) = bonus ? ("BonusTitle", "jackpot") : ("NormalTitle", "well");
@@ -41,7 +42,9 @@ public sealed class ListItemSkipReward : Node
         if (texRwd.Active) texRwd.Load(data!.Picture);
         lbTitle.Text = data?.strTitle ?? "";
         titleFrame.Active = lbTitle.Text.Length > 0;
-        (lbTitle.FontSize, lbTitle.Size, lbTitle.Y) = (small ? 16 : 25, new Vector2(206, 44) * scale, titleFrame.Y * scale);
+        lbTitle.FontSize = small ? 16 : 25;
+        lbTitle.Size = new Vector2(206, 44) * scale;
+        lbTitle.Y = titleFrame.Y * scale;
         lbTitle.Gradient = data?.strRwd.Length > 0 ? Ink.Money : null;
     }
 

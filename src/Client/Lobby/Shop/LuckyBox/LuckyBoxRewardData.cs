@@ -52,24 +52,29 @@ public sealed class LuckyBoxRewardData
         switch (rwdType)
         {
             case Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN or Consts.ASSET_TYPE_RUBY:
-                long.TryParse(value, CultureInfo.InvariantCulture, out long amount);
-                (strTitle, strRwd) = (StringUtil.ParseMoney(amount, rwdType), Ware.IconOf(rwdType));
+                long.TryParse(value, CultureInfo.InvariantCulture, out var amount);
+                strTitle = StringUtil.ParseMoney(amount, rwdType);
+                strRwd = Ware.IconOf(rwdType);
                 Picture = "shop/" + Heaps[rwdType].First(heap => amount >= heap.Least).Picture;
                 return;
             case Consts.PRD_CATEGORY_AVATAR:
-                (strAvatar, strTitle, Picture) = (id, AvatarData.GetTableRow(id)?.NAME ?? "", "avatar/" + id);
+                strAvatar = id;
+                strTitle = AvatarData.GetTableRow(id)?.NAME ?? "";
+                Picture = "avatar/" + id;
                 break;
             case Consts.PRD_CATEGORY_GIRLCHAR:
-                (strGirlChar, strTitle) = (id, GirlCharManager.GetInstance().GetRowData(id).NAME ?? "");
+                strGirlChar = id;
+                strTitle = GirlCharManager.GetInstance().GetRowData(id).NAME ?? "";
                 Picture = $"{ProductPicture.Costume}CTE{id}A";
                 break;
             case "CARD":
-                (strCard, strTitle) = (id, id);
+                strCard = id;
+                strTitle = id;
                 break;
             default:
                 return;
         }
-        int.TryParse(days, CultureInfo.InvariantCulture, out int number);
+        int.TryParse(days, CultureInfo.InvariantCulture, out var number);
         strTitle = days == null ? "" : $"{strTitle} {LocalizingManager.GetStr("shop_days", number)}";
     }
 }

@@ -30,7 +30,10 @@ public sealed class UIShopLuckyBoxResult : Node
 
     public UIShopLuckyBoxResult()
     {
-        (Name, Order, Group, Active) = ("result", 500, true, false);
+        Name = "result";
+        Order = 500;
+        Group = true;
+        Active = false;
         progress = new(burst) { Y = 20 };
         Add(new Figure("shop/clouds") { PlaysWhenShown = "idle", Touchable = true });
         Add(body).Children.Add([fx_CapsuleOpen_01, progress, burst, resultUi]);
@@ -63,7 +66,8 @@ public sealed class UIShopLuckyBoxResult : Node
         {
             if (reply.resultData is not { Count: > 0 }) return;
             wallet.ShowBeforeChipCoin();
-            (onBuy, Active) = (again, true);
+            onBuy = again;
+            Active = true;
             show(reply);
         };
     }
@@ -80,9 +84,9 @@ public sealed class UIShopLuckyBoxResult : Node
         if (!body.Active) return;
         landed = false;
         MoneyOnTheWay.GetInstance().Hold(this, resultDatas, Consts.ASSET_TYPE_RUBY);
-        foreach (string entry in resultDatas) q_Data.Enqueue(entry);
+        foreach (var entry in resultDatas) q_Data.Enqueue(entry);
         shopData = [.. again];
-        bool avatar = resultDatas.Exists(entry => entry.Contains(Consts.PRD_CATEGORY_AVATAR));
+        var avatar = resultDatas.Exists(entry => entry.Contains(Consts.PRD_CATEGORY_AVATAR));
         progress.SetSkin(avatar ? UIShopLuckyBoxEffect.E_SKIN.AVATAR : UIShopLuckyBoxEffect.E_SKIN.SPADE);
         info.Text = LocalizingManager.GetStr(avatar ? "pick_avatar_info" : "luckybox_result_info_guide");
         foreach (var (place, (_, product)) in shopData.Take(buys.Length).Index())

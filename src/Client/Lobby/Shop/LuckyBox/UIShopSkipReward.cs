@@ -23,7 +23,7 @@ public sealed class UIShopSkipReward : Node
         var lstReward = entries.Where(entry => entry.Count(letter => letter == ',') < 2).SelectMany(LuckyBoxRewardData.ParsEntry).ToList();
         while (lstItems.Count < lstReward.Count)
             lstItems.Add(scrollView.Body.Add(new ListItemSkipReward { Name = $"ItemSlot{lstItems.Count + 1}" }));
-        int columns = (lstReward.Count + Rows - 1) / Rows;
+        var columns = (lstReward.Count + Rows - 1) / Rows;
         scrollView.Size = new(Math.Min(columns * Cell.X, App.Stage.Width - 32), Rows * Cell.Y + 20);
         foreach (var (place, item) in lstItems.Index())
         {
@@ -31,7 +31,7 @@ public sealed class UIShopSkipReward : Node
             if (!item.Active) continue;
             item.SetReward(lstReward[place], true);
             // The one beyond ten stands between the rows.
-            float row = place == Odd ? 0.5f : place % Rows;
+            var row = place == Odd ? 0.5f : place % Rows;
             item.Position = new((place / Rows + 0.5f) * Cell.X, -10 - (row + 0.5f) * Cell.Y);
         }
         scrollView.Length = columns * Cell.X;

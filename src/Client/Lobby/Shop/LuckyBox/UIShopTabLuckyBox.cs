@@ -32,15 +32,19 @@ public sealed class UIShopTabLuckyBox : UIShopRows<ListItemLucky>
         foreach (var (key, product) in catalogue)
         {
             if (key.Split('_') is not [var name, _]) continue;
-            int place = groups.FindIndex(group => group.Name == name);
-            if (place < 0) (place, groups) = (groups.Count, [.. groups, (name, [])]);
+            var place = groups.FindIndex(group => group.Name == name);
+            if (place < 0)
+            {
+                place = groups.Count;
+                groups = [.. groups, (name, [])];
+            }
             groups[place].Products[key] = product;
         }
         foreach (var (name, products) in groups)
         {
             var gone = hidden.FindAll(key => key.Contains(name));
             if (gone.Count == products.Count) continue;
-            foreach (string key in gone) products.Remove(key);
+            foreach (var key in gone) products.Remove(key);
         }
         return groups;
     }
@@ -61,7 +65,7 @@ public sealed class UIShopTabLuckyBox : UIShopRows<ListItemLucky>
     // The draws of the same box that cost something.
     private static Dictionary<string, P_Product> GetShopData(string key)
     {
-        string group = key.Split('_')[0];
+        var group = key.Split('_')[0];
         return Shop.luckybox.Where(product => product.Key.Contains(group) && !product.Key.Contains("FREE")).ToDictionary();
     }
 

@@ -44,7 +44,9 @@ public sealed class ListItemMembership : Node
 
     public void Init(MEMBERSHIP_GRADE grade, KeyValuePair<string, P_Product> infoRuby, KeyValuePair<string, P_Product> infoMoney)
     {
-        (this.grade, ruby, money) = (grade, infoRuby, infoMoney);
+        this.grade = grade;
+        ruby = infoRuby;
+        money = infoMoney;
         Name = grade == MEMBERSHIP_GRADE.GOLD ? "UIMembership_Glod" : "UIMembership_Premium";
         cdnImage.Init(grade, ProductPicture.ReferenceOf(money.Key, money.Value));
         title.Text = money.Value.name ?? "";
@@ -87,7 +89,8 @@ public sealed class ListItemMembership : Node
         btnBuyRuby.Show(ruby.Value.price);
         btnBuyMoney.Show(money.Value.price);
         btnBuyRuby.Enabled = btnBuyMoney.Enabled = !IsRefused;
-        (tf_Time.Active, tf_Refused.Active) = (IsMine, IsRefused);
+        tf_Time.Active = IsMine;
+        tf_Refused.Active = IsRefused;
         tfRubyInfo.Active = tfMoneyInfo.Active = !IsMine && !IsRefused;
     }
 
@@ -97,7 +100,7 @@ public sealed class ListItemMembership : Node
         time?.Stop();
         if (!IsMine) return;
         expiry = Plan.RefreshAfter(this, Plan.GetTimeSpan());
-        string key = Plan.GetRenewTimeSpan() < TimeSpan.Zero ? "membership_ruby_remain_info" : "membership_purchase_remain_info";
+        var key = Plan.GetRenewTimeSpan() < TimeSpan.Zero ? "membership_ruby_remain_info" : "membership_purchase_remain_info";
         time = this.CountDown(Plan.GetTimeSpan, left => tf_Time.Text = LocalizingManager.GetStr(key) + StringUtil.GetTimeShortString(left));
     }
 
@@ -109,8 +112,9 @@ public sealed class ListItemMembership : Node
         {
             if (!PopInfoProduct.CheckOpen(reply)) return;
             var popup = PopupManager.GetInstance().Open<PopInfoMembership>();
-            (popup.OnPurchase, popup.OnPayment) = (Purchase, Payment);
-            string prices = IsRefused ? "" : $"{ruby.Value.price},{money.Value.price}";
+            popup.OnPurchase = Purchase;
+            popup.OnPayment = Payment;
+            var prices = IsRefused ? "" : $"{ruby.Value.price},{money.Value.price}";
             popup.Init(reply.productInfo!, prices, money.Value.name ?? "", Ware.Of(money.Value));
         };
     }

@@ -42,13 +42,15 @@ public sealed class MyMembership : Node
     public void Init(int index, string key, P_Product data)
     {
         bool plan = index == 0, renews = Plan.GetRenewTimeSpan() > TimeSpan.Zero;
-        bool waits = MessageManager.GetInstance().dicMessages.Values.Any(message => message.sender == Sender);
+        var waits = MessageManager.GetInstance().dicMessages.Values.Any(message => message.sender == Sender);
         btnInfo.Clicked = () => ProductPopupManager.ShowProductInfo(key, data, true);
         time.Active = usedObj.Active = btnInfo.Active = plan;
-        (timeRemaining.Active, gift.Active) = (!plan && renews, !plan && !renews);
-        (btnAcquire.Active, completeObj.Active) = (!plan && waits, !plan && !waits);
+        timeRemaining.Active = !plan && renews;
+        gift.Active = !plan && !renews;
+        btnAcquire.Active = !plan && waits;
+        completeObj.Active = !plan && !waits;
 
-        bool weekly = renews || waits;
+        var weekly = renews || waits;
         var given = Ware.Of(data).Find(ware => ware.Type == (weekly ? Ware.WEEKLY : Consts.ASSET_TYPE_CHIP));
         imageLoader.Init(Plan.membership, plan ? ProductPicture.ReferenceOf(key, data) : weekly ? "shop/tickets" : "shop/chips-mountain");
         tf_Name.Text = plan ? data.name ?? "" : LocalizingManager.GetStr("membership_gift");

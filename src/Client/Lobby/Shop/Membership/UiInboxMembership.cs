@@ -52,7 +52,7 @@ public sealed class UiInboxMembership : UiInboxBase
 
     private void Display()
     {
-        string key = Plan.GetProductKey(Plan.membership);
+        var key = Plan.GetProductKey(Plan.membership);
         objNoData.Active = Plan.IsNormal();
         tf_info.Active = !Plan.IsNormal();
         wrap.Active = !Plan.IsNormal() && key.Length > 0;

@@ -65,9 +65,9 @@ public sealed class PopMinigameResult : PopupBase
 
     public void Init(ToC_PLAY_ROULETTE data)
     {
-        int.TryParse(data.grade is { Length: > 1 } text ? text[1..] : "", CultureInfo.InvariantCulture, out int grade);
+        int.TryParse(data.grade is { Length: > 1 } text ? text[1..] : "", CultureInfo.InvariantCulture, out var grade);
         tf_grade.Text = LocalizingManager.GetStr("pop_minigame_result_title", grade);
-        if (!Roulette.dic_datas.TryGetValue(data.price ?? "", out var prizes) || !prizes.TryGetValue(data.grade ?? "", out long prize))
+        if (!Roulette.dic_datas.TryGetValue(data.price ?? "", out var prizes) || !prizes.TryGetValue(data.grade ?? "", out var prize))
             return;
         tf_money.Text = LocalizingManager.GetStr("pop_minigame_result_msg", StringUtil.ParseMoney(prize, Consts.ASSET_TYPE_CHIP));
         tf_replayCount.Text = LocalizingManager.GetStr("pop_minigame_result_count", Roulette.count_continue + 1);
@@ -77,7 +77,7 @@ public sealed class PopMinigameResult : PopupBase
         prizeArt.Picture = look.Prize ?? "";
         foreach (var fx in fxs) fx.Active = false;
         if (look.Sounds != null) fxs[grade - 1].Active = true;
-        foreach (string sound in look.Sounds ?? []) SoundManager.GetInstance().PlaySFXAddressable(sound);
+        foreach (var sound in look.Sounds ?? []) SoundManager.GetInstance().PlaySFXAddressable(sound);
         if (!WebServerManager.GetInstance().IsConnected()) return;
         WebServerData.GetInstance().playerData.ShowAfterChipCoin();
         RewardFlight.Follow([$"{Consts.ASSET_TYPE_CHIP}:{prize}"], default);

@@ -38,7 +38,7 @@ public sealed class PopMinigameTodayInfo : PopupBase
     private void ShowDay()
     {
         var roulette = RouletteManager.GetInstance();
-        long reward_max = roulette.dic_datas.Values.SelectMany(prizes => prizes.Values).DefaultIfEmpty().Max();
+        var reward_max = roulette.dic_datas.Values.SelectMany(prizes => prizes.Values).DefaultIfEmpty().Max();
         tf_todayMax.Text = LocalizingManager.GetStr("roulette_today_max_reward_msg", StringUtil.ParseMoney(reward_max));
         lottoNums.Init(roulette.list_num);
     }

@@ -13,7 +13,7 @@ public sealed class PrizeStrip : Node
     public PrizeStrip()
     {
         Name = "prizes";
-        for (int place = 0; place < Grades; place++)
+        for (var place = 0; place < Grades; place++)
         {
             var well = Add(new Sprite("well") { Size = new(Step - 10, 46), X = (place - (Grades - 1) / 2f) * Step });
             well.Add(new Sprite($"shop/rank-{place + 1}") { Size = new(45, 48), Position = new(-82, -2) });

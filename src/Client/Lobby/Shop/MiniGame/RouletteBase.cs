@@ -39,7 +39,9 @@ public sealed class RouletteBase : Node
 
     public RouletteBase()
     {
-        (Size, fx.Name, fx.Y) = (new(Diameter), "fx", Diameter / 2);
+        Size = new(Diameter);
+        fx.Name = "fx";
+        fx.Y = Diameter / 2;
         rotateObj.Children.Add([img, textList]);
         Children.Add([rotateObj, spr_selected, rim, spr_round, lbNumber, group, fx_spin, fx]);
         group.Add(lbGroup);
@@ -69,17 +71,17 @@ public sealed class RouletteBase : Node
         if (key.Length == 0 || numbers.Count == 0) return;
         list_num = numbers;
         isGroup = key == "GROUP";
-        bool known = Looks.TryGetValue(key, out var look);
+        var known = Looks.TryGetValue(key, out var look);
         (spr_round.Picture, img.Tint) = known ? ("roulette/img_number_" + look.Ring, look.Colour) : ("", Ramp.Navy.Mid);
         if (numbers.Count is < LeastNumbers or > MostNumbers) return;
         img.Picture = $"roulette/img_roulette_{numbers.Count}";
         spr_selected.Picture = img.Picture + "_result";
         foreach (var (place, number) in numbers.Index())
         {
-            float turn = 360f * place / numbers.Count;
+            var turn = 360f * place / numbers.Count;
             var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
             // 6 and 9 must read apart on their heads.
-            string text = number is 6 or 9 ? $"[u]{number}[/u]" : number.ToString(CultureInfo.InvariantCulture);
+            var text = number is 6 or 9 ? $"[u]{number}[/u]" : number.ToString(CultureInfo.InvariantCulture);
             textList.Add(new Label(text)
             {
                 FontSize = 30, Weight = Weight.Black, Outline = Ramp.Navy.Ink,
@@ -91,7 +93,8 @@ public sealed class RouletteBase : Node
     /// <summary>Begins to spin.</summary>
     public void Play()
     {
-        (lbNumber.Text, group.Active) = ("", false);
+        lbNumber.Text = "";
+        group.Active = false;
         isRotating = fx_spin.Emitting = true;
         rim.Play("spin");
     }
@@ -101,11 +104,13 @@ public sealed class RouletteBase : Node
     {
         isRotating = fx_spin.Emitting = false;
         rim.Play("win").Then("idle");
-        int place = list_num.IndexOf(number);
+        var place = list_num.IndexOf(number);
         if (place < 0) return;
         value = number;
-        string text = number.ToString(CultureInfo.InvariantCulture);
-        (lbNumber.Text, lbGroup.Text, group.Active) = (isGroup ? "" : text, text, isGroup);
+        var text = number.ToString(CultureInfo.InvariantCulture);
+        lbNumber.Text = isGroup ? "" : text;
+        lbGroup.Text = text;
+        group.Active = isGroup;
         rotateObj.Rotation = place * 360 / list_num.Count;
         IsSelected = true;
         Scale = new(1.08f);

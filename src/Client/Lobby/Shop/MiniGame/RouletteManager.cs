@@ -64,7 +64,11 @@ public sealed class RouletteManager : cSingletonNative<RouletteManager>
         };
     }
 
-    public void SetPrice(string str_price) => (this.str_price, data_price) = (str_price, MoneyData.Parse(str_price));
+    public void SetPrice(string str_price)
+    {
+        this.str_price = str_price;
+        data_price = MoneyData.Parse(str_price);
+    }
 
     /// <summary>Plays once; false when the day is over, no price is chosen or the player has too little.</summary>
     public bool Play()
@@ -104,7 +108,10 @@ public sealed class RouletteManager : cSingletonNative<RouletteManager>
     public void CallbackRouletteInfo(ToC_ROULETTE_INFO data)
     {
         if (data is not { numbers: { } numbers, wheels: { } wheels, prices: { } prices, rewards: { } rewards }) return;
-        (list_num, dic_roulette, list_price, dic_datas) = (numbers, wheels, prices, rewards);
+        list_num = numbers;
+        dic_roulette = wheels;
+        list_price = prices;
+        dic_datas = rewards;
         isSuccess = true;
         OnRouletteInfo.Raise();
     }
@@ -115,7 +122,7 @@ public sealed class RouletteManager : cSingletonNative<RouletteManager>
     public bool CheckAmouontAndShowPopup()
     {
         if (data_price == null || CheckAmouont()) return data_price != null;
-        string message = data_price.type switch { MoneyData.COIN => "no_coin", MoneyData.RUBY => "no_ruby", _ => "" };
+        var message = data_price.type switch { MoneyData.COIN => "no_coin", MoneyData.RUBY => "no_ruby", _ => "" };
         PopCommon.Create(LocalizingManager.GetStr("info"), message.Length > 0 ? LocalizingManager.GetStr(message) : "", useClose: true);
         return false;
     }

@@ -40,12 +40,14 @@ public sealed class SceneMiniGame : LobbyPage
     {
         Content.Add(window).Add(lobbyInteractionCharacter);
         var bubble = lobbyInteractionCharacter.viewBubble;
-        (bubble.isCenter, bubble.MaxWidth, bubble.Y) = (true, 200, -40);
+        bubble.isCenter = true;
+        bubble.MaxWidth = 200;
+        bubble.Y = -40;
         lobbyInteractionCharacter.spine_char.Scale = new(0.6f);
         lobbyInteractionCharacter.spine_char.Y = -60;
         Content.Add(body);
         body.Children.Add([board, lottoNums, prizes]);
-        string today = LocalizingManager.GetStr("minigame_today").Replace(' ', '\n');
+        var today = LocalizingManager.GetStr("minigame_today").Replace(' ', '\n');
         body.Add(new Label(today) { FontSize = 25, LineSpacing = 0.78f, Position = new(-156, lottoNums.Y) }.Golden());
         body.Add(new SoundButton("icon/info")
         {
@@ -53,13 +55,16 @@ public sealed class SceneMiniGame : LobbyPage
             Clicked = () => PopBigCommon.Create("btn_infolist", "roulette_caution"),
         });
         var roullettes = body.Add(new Node("roullettes") { Y = BoardY - 22 });
-        for (int i = 0; i < Wheels; i++)
+        for (var i = 0; i < Wheels; i++)
             list_roulette.Add(roullettes.Add(new RouletteBase { Name = $"{i}", X = (i - (Wheels - 1) / 2f) * WheelStep }));
         body.Add(new Sprite("panel") { Size = new(872, 102), Y = DeskY });
         body.Add(Caption("tf_play", "minigame_one_game_cost")).Position = new(-302, DeskY + 29);
         body.Add(Caption("tf_way", "minigame_way")).Position = new(-40, DeskY + 29);
         body.Children.Add([select_price, ui_play, priceFx]);
-        (priceFx.Name, priceFx.Position, priceFx.Area, priceFx.Active) = ("fx", select_price.Position, select_price.Size, false);
+        priceFx.Name = "fx";
+        priceFx.Position = select_price.Position;
+        priceFx.Area = select_price.Size;
+        priceFx.Active = false;
         ui_play.Tab(LocalizingManager.GetStr("minigame_once"), new Node());
         ui_play.Tab(LocalizingManager.GetStr("minigame_continue"), new Node());
         ui_play.Index = 0;
@@ -90,7 +95,9 @@ public sealed class SceneMiniGame : LobbyPage
     {
         base.OnShow();
         GirlTextManager.GetInstance().type_event = GirlTextManager.TypeEvent.Minigame;
-        (Roulette.isPlaying, Roulette.count_continue, Roulette.isContinuePlay) = (false, 0, ui_play.Index == 1);
+        Roulette.isPlaying = false;
+        Roulette.count_continue = 0;
+        Roulette.isContinuePlay = ui_play.Index == 1;
         Run(FillLater());
     }
 
@@ -138,9 +145,11 @@ public sealed class SceneMiniGame : LobbyPage
         ];
         foreach (var (name, view, caption, x) in views)
         {
-            (view.Name, view.Position) = (name, new(x, lower));
+            view.Name = name;
+            view.Position = new(x, lower);
             var label = money.Add(view).Add(Caption("tf_name", caption).Column(view.Width / 2 - 16, 80, Align.Right));
-            (label.FontSize, label.Y) = (13, 26);
+            label.FontSize = 13;
+            label.Y = 26;
         }
         money.Add(new ViewRuby(136) { Position = new(190, lower) });
         return money;
@@ -159,7 +168,7 @@ public sealed class SceneMiniGame : LobbyPage
         list_price = [.. Roulette.list_price.Select(price =>
             MoneyData.Parse(price) is { } money ? StringUtil.ParseMoney(money.value, money.type) : "")];
         select_price.Choices = list_price;
-        int chosen = list_price.IndexOf(App.Prefs.GetText(KEY_PREF));
+        var chosen = list_price.IndexOf(App.Prefs.GetText(KEY_PREF));
         if (chosen < 0 && list_price.Count > 0)
             chosen = Roulette.list_price.Index().MinBy(price => MoneyData.Parse(price.Item)?.value ?? 0).Index;
         select_price.Index = chosen;
@@ -193,11 +202,16 @@ public sealed class SceneMiniGame : LobbyPage
 
     private void ShowStart() => ShowStart(Roulette.CheckAmouont());
 
-    private void ShowStart(bool invites) => (btn_start.Tint, startFx.Active) = (invites ? Color.White : TooPoor, invites);
+    private void ShowStart(bool invites)
+    {
+        btn_start.Tint = invites ? Color.White : TooPoor;
+        startFx.Active = invites;
+    }
 
     private void Begin()
     {
-        (Roulette.count_continue, Roulette.isContinuePlay) = (0, ui_play.Index == 1);
+        Roulette.count_continue = 0;
+        Roulette.isContinuePlay = ui_play.Index == 1;
         StartRoulette();
     }
 
@@ -242,7 +256,7 @@ public sealed class SceneMiniGame : LobbyPage
     // The next play begins by itself, or at once when the player closes the result.
     private IEnumerator<Wait> Continue()
     {
-        double next = App.Clock.Time + NextPlay;
+        var next = App.Clock.Time + NextPlay;
         yield return Wait.Until(() => PopMinigameResult.IsClosed() || App.Clock.Time >= next);
         if (Roulette.isContinuePlay)
         {

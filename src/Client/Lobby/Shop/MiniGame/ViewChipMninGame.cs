@@ -10,7 +10,9 @@ public sealed class ViewChipMninGame : Node
     public ViewChipMninGame(float width)
     {
         Size = Add(new ViewChip(width)).Size;
-        (fx.Name, fx.Area, fx.Active) = ("Fx_MiniGame_ResultLight_001", Size, false);
+        fx.Name = "Fx_MiniGame_ResultLight_001";
+        fx.Area = Size;
+        fx.Active = false;
         Add(fx);
         Listen(PopMinigameResult.OnClose, OnClosePopup);
     }

@@ -22,7 +22,8 @@ public sealed class BtnLobbyOffers : EventButtonBase
     /// <param name="type">The kind of offer, such as "PRDHEAL".</param>
     private BtnLobbyOffers(string type)
     {
-        (_type, Active) = (type, false);
+        _type = type;
+        Active = false;
         this.AtSide(Looks[type].Name, "lobby/tile", StringUtil.GetTimeComma(TimeSpan.Zero));
         lbTime = Children.OfType<Label>().Last();
         Add(new Sprite(Looks[type].Picture) { Name = "Sprite", Size = new(58, 52), Y = 3 });

@@ -67,7 +67,11 @@ public sealed class PopOfferProduct : PopupBase
         var look = dicTitleImage.GetValueOrDefault(Option("POPUP_ID"));
         foreach (var fx in list_fx) fx.Active = fx.Name == look?.Effect;
         titleTexture.Active = look != null;
-        if (look != null) (titleTexture.Picture, title.Text) = ("offer_product/" + look.Picture, LocalizingManager.GetStr(look.Title));
+        if (look != null)
+        {
+            titleTexture.Picture = "offer_product/" + look.Picture;
+            title.Text = LocalizingManager.GetStr(look.Title);
+        }
         foreach (var (place, product) in products.Index())
         {
             string number = $"_{place + 1}", image = Option("PRD_IMG" + number), price = Option("PRD_PRC" + number);
@@ -93,7 +97,7 @@ public sealed class PopOfferProduct : PopupBase
     // The server sells it no longer, so nobody is led through a payment first. A record that was never saved has no end.
     private void ShowEnd()
     {
-        bool over = Option("END_DATE").Length > 0;
+        var over = Option("END_DATE").Length > 0;
         tf_time.Text = over ? LocalizingManager.GetStr("offer_over") : "";
         foreach (var product in products) product.Button.Enabled = !over;
     }
@@ -115,7 +119,7 @@ public sealed class PopOfferProduct : PopupBase
 
     private void Ask(Product product, int number)
     {
-        string name = Option($"PRD_NAME_{number}");
+        var name = Option($"PRD_NAME_{number}");
         var price = MoneyData.Parse(Option($"PRD_PRC_{number}"));
         PopCommon.Create(ServerText.Plain(name), ProductPopupManager.Question(product.Id, ServerText.Plain(name), ""),
             LocalizingManager.GetStr("ok"), LocalizingManager.GetStr("cancel"), true)

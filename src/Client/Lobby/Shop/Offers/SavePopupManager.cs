@@ -29,7 +29,7 @@ public sealed class SavePopupManager : cSingletonNative<SavePopupManager>
     {
         if (data?.options is not { } options || !options.TryGetValue("SAVE_SEC", out var seconds)
             || !options.TryGetValue("POPUP_ID", out var id) || !Kinds.Contains(id)) return;
-        long.TryParse(seconds, CultureInfo.InvariantCulture, out long left);
+        long.TryParse(seconds, CultureInfo.InvariantCulture, out var left);
         options["END_DATE"] = StringUtil.DateToString(app.Clock.Now.AddSeconds(left));
         options["USER_ID"] = User;
         app.Prefs.Set(id, JsonSerializer.Serialize(data, WebCodec.Json));

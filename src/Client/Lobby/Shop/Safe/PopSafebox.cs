@@ -102,7 +102,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
 
     private Mode Now => Modes[(int)currType];
 
-    private long Amount => long.TryParse(_inputMoney, CultureInfo.InvariantCulture, out long amount) ? amount : 0;
+    private long Amount => long.TryParse(_inputMoney, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
 
     /// <summary>Opens it for one kind of money.</summary>
     public static PopSafebox Open(E_TYPE type)
@@ -145,7 +145,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     protected override void OnFrame()
     {
         if (!InFront) return;
-        foreach (char digit in App.Keyboard.Typed)
+        foreach (var digit in App.Keyboard.Typed)
             if (char.IsAsciiDigit(digit)) ChangeInputValue(digit.ToString());
         if (App.Keyboard.WentDown(Engine.Key.Backspace)) TakeBack();
     }
@@ -170,7 +170,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     private void ChangeInputValue(string digits)
     {
         // More digits than a number holds are more than any limit.
-        if (!long.TryParse(_inputMoney + digits, CultureInfo.InvariantCulture, out long amount)) amount = long.MaxValue;
+        if (!long.TryParse(_inputMoney + digits, CultureInfo.InvariantCulture, out var amount)) amount = long.MaxValue;
         amount = Math.Min(amount, maxSafeValue);
         amount = IsDepositTab ? Math.Min(Math.Min(amount, haveValue), Math.Max(0, maxSafeValue - safeValue)) : Math.Min(amount, safeValue);
         Type(amount.ToString(CultureInfo.InvariantCulture));
@@ -225,7 +225,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
 
     private void OnClickNotice()
     {
-        string text = currType == E_TYPE.Passbook ? "coin_rakeback_caution" : "bank_caution";
+        var text = currType == E_TYPE.Passbook ? "coin_rakeback_caution" : "bank_caution";
         if (Plan.IsNormal()) PopBigCommon.Create("btn_infolist", text, "ok", "btn_purchase", second: GoShopMembership);
         else PopBigCommon.Create("btn_infolist", text);
     }
@@ -240,10 +240,11 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     private void RefreshText()
     {
         moveCoin.Text = Amount == 0 ? "0" : StringUtil.ParseMoney(Amount);
-        bool book = currType == E_TYPE.Passbook;
+        var book = currType == E_TYPE.Passbook;
         tfBoxCoin.Text = LocalizingManager.GetStr(book ? "safe_passbook_coin" : "bank_limit_info");
         tfLimit.Text = book ? "" : $"{LocalizingManager.GetStr("bank_limit_info")}:{StringUtil.ParseMoney(maxSafeValue)}";
-        (passbook.Active, limit.Active) = (book, !book);
+        passbook.Active = book;
+        limit.Active = !book;
     }
 
     private void RefreshMoney()
@@ -257,8 +258,13 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
 
     private void Well(Label caption, Label amount, float y)
     {
-        (caption.FontSize, caption.Weight, caption.Color, caption.Y) = (16, Weight.Bold, Ink.Second, 40);
-        (amount.FontSize, amount.Weight, amount.Gradient) = (25, Weight.ExtraBold, Ink.Money);
+        caption.FontSize = 16;
+        caption.Weight = Weight.Bold;
+        caption.Color = Ink.Second;
+        caption.Y = 40;
+        amount.FontSize = 25;
+        amount.Weight = Weight.ExtraBold;
+        amount.Gradient = Ink.Money;
         var well = frame.Add(new Sprite("well") { Size = new(330, 50), Position = new(Left, y) });
         well.Children.Add([caption.Column(-156, 200, Align.Left), amount.Column(144, 250, Align.Right)]);
     }
@@ -271,9 +277,9 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
             {
                 Name = name, Position = new((column - 1.5f) * (Key.X + Gap), 56 - row * (Key.Y + Gap)),
             });
-        for (int digit = 0; digit < 10; digit++)
+        for (var digit = 0; digit < 10; digit++)
         {
-            string text = digit.ToString(CultureInfo.InvariantCulture);
+            var text = digit.ToString(CultureInfo.InvariantCulture);
             Place(text, "navy", text, digit == 0 ? 1 : (digit - 1) % 3, digit == 0 ? 3 : (digit - 1) / 3,
                 () => ChangeInputValue(text), digit == 0 ? 3 : 1);
         }
@@ -286,7 +292,10 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
     private static Emitter Sparks(Vector2 place)
     {
         var sparks = Sparkles.Burst(40, 130);
-        (sparks.Name, sparks.Position, sparks.Area, sparks.Active) = ("Fx_StorageMoneyInfo", place, new(160, 30), false);
+        sparks.Name = "Fx_StorageMoneyInfo";
+        sparks.Position = place;
+        sparks.Area = new(160, 30);
+        sparks.Active = false;
         return sparks;
     }
 }

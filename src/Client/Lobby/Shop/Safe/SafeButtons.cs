@@ -6,8 +6,12 @@ public abstract class SafeButton : Button
     protected SafeButton(PopSafebox.E_TYPE type, string name, string picture, string text)
         : base("well", LocalizingManager.GetStr(text))
     {
-        (Name, Size, TouchMargin) = (name, new(84, 34), 4);
-        (Label.FontSize, Label.Weight, Label.X) = (15, Weight.Bold, 17);
+        Name = name;
+        Size = new(84, 34);
+        TouchMargin = 4;
+        Label.FontSize = 15;
+        Label.Weight = Weight.Bold;
+        Label.X = 17;
         Add(new Sprite(picture) { Size = new(44, 39), Position = new(-23, 3) });
         Clicked = () => PopSafebox.Open(type);
     }

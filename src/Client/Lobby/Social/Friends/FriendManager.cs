@@ -12,7 +12,8 @@ public sealed class FriendInfoData
 
     public FriendInfoData(string pid, P_FriendData info)
     {
-        (this.pid, this.info) = (pid, info);
+        this.pid = pid;
+        this.info = info;
         if (info.active > 0) dataTimeLastConnect = clock.Now.AddSeconds(-info.active);
     }
 
@@ -131,7 +132,7 @@ public sealed class FriendManager : cSingletonNative<FriendManager>
 
     public List<FriendInfoData> GetList(TYPE_STATUS type)
     {
-        string name = type.ToString();
+        var name = type.ToString();
         return [.. dic.Values.Where(player => player.info.status == name)];
     }
 
@@ -177,13 +178,14 @@ public sealed class FriendManager : cSingletonNative<FriendManager>
     {
         if (gift.Split(',')[0].Split(':') is not [var type, var amount]) return;
         friendGift_text = LocalizingManager.GetStr("friend_btn_gift",
-            StringUtil.ParseMoney(long.TryParse(amount, CultureInfo.InvariantCulture, out long number) ? number : 0));
+            StringUtil.ParseMoney(long.TryParse(amount, CultureInfo.InvariantCulture, out var number) ? number : 0));
         friendGift_spriteName = Ware.IconOf(type);
     }
 
     private void OnClientClose()
     {
         dic.Clear();
-        (isLoaded, isLobbyAlert) = (false, false);
+        isLoaded = false;
+        isLobbyAlert = false;
     }
 }

@@ -48,9 +48,12 @@ public sealed class SceneFriend : LobbyPage, IQuickSelect
         ShowAlerts();
     }
 
-    private void ShowAlerts() =>
-        (btn_tab1.Alert, btn_tab2.Alert, btn_tab5.Alert) =
-            (FriendAlertManager.IsFriends, FriendAlertManager.IsInvited, FriendAlertManager.IsInvitedLinked);
+    private void ShowAlerts()
+    {
+        btn_tab1.Alert = FriendAlertManager.IsFriends;
+        btn_tab2.Alert = FriendAlertManager.IsInvited;
+        btn_tab5.Alert = FriendAlertManager.IsInvitedLinked;
+    }
 
     private PageTab Tab(string text, Node page) => tabs.Tab(LocalizingManager.GetStr(text), Content.Add(page));
 }

@@ -21,7 +21,8 @@ public abstract class UIFriendListBase : Node
     /// <param name="count">The key of the text that counts the players, if they are counted.</param>
     protected UIFriendListBase(TYPE_STATUS type_list, string text, string icon, string count = "")
     {
-        (this.type_list, this.count) = (type_list, count);
+        this.type_list = type_list;
+        this.count = count;
         Name = GetType().Name;
         scrollView = Add(new RowList<SlotFriend>(SlotFriend.Measure.Y + 8, () => new SlotFriend(),
             (row, place) => row.Init(shown[place], this.type_list), lanes: 2)
@@ -31,7 +32,8 @@ public abstract class UIFriendListBase : Node
         Add(new ScrollThumb(scrollView, -10));
         btn_invite = new GameButton("sky", LocalizingManager.GetStr("friend_tab5"), new(190, 50), () => Page?.GoEvent()) { Name = "btn" };
         Add(empty = new EmptyView("empty", icon, LocalizingManager.GetStr($"friend_{text}_empty_txt"), btn_invite));
-        (empty.Active, empty.Y) = (false, 24);
+        empty.Active = false;
+        empty.Y = 24;
         Add(new PageNote("txt", LocalizingManager.GetStr($"friend_{text}_info_txt"), Align.Left) { Position = new(-RoomWidth / 2, FootY) });
         Add(tf_friendCount);
         Listen(Friends.OnChange, Display);

@@ -59,7 +59,7 @@ public sealed class ViewFriendInfo : Node
         tf_time.Text = away > TimeSpan.Zero ? GetTimeShortString(away) : "";
         spr_membership.Picture = Portraits.OfPlan(info.membership);
         texture_avatar.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(info.avatar));
-        string costume = CostumeItemManager.GetInstance().GetRowData(info.costume ?? "")?.ID ?? GirlCharInfoData.DEFAULT_COSTUME;
+        var costume = CostumeItemManager.GetInstance().GetRowData(info.costume ?? "")?.ID ?? GirlCharInfoData.DEFAULT_COSTUME;
         texture_girl.Picture = AddressableManager.ToPicture(SlotCostume.GetFile(costume));
     }
 

@@ -41,7 +41,8 @@ public sealed class ViewFriendInfoDetail : Node
         slots = Pair(slotmachine);
         slots.Today.Y = 8;
         today_get = Text(slotmachine, "today_get", TodayX, 12.5f);
-        (today_get.Y, today_get.Color) = (-9, Ink.Second);
+        today_get.Y = -9;
+        today_get.Color = Ink.Second;
     }
 
     public void Init(P_PlayerInfo playerInfo)
@@ -57,14 +58,15 @@ public sealed class ViewFriendInfoDetail : Node
         long Count(string key) => playerInfo.friendSlotMachine?.GetValueOrDefault(key) ?? 0;
         slots.Today.Text = Spins(Count("TODAY_SPIN_COUNT"));
         slots.Total.Text = Spins(Count("TOTAL_SPIN_COUNT"));
-        string won = StringUtil.ParseMoney(Count("TODAY_TOTAL_SLOTCOIN") / 1000, Consts.ASSET_TYPE_COIN);
+        var won = StringUtil.ParseMoney(Count("TODAY_TOTAL_SLOTCOIN") / 1000, Consts.ASSET_TYPE_COIN);
         today_get.Text = $"{LocalizingManager.GetStr("pop_friendinfo_get")} {won}";
     }
 
     /// <summary>Wins, losses and the share of wins in percent.</summary>
     public static string Record(P_GameResult? result)
     {
-        var (win, lose) = (result?.win ?? 0, result?.lose ?? 0);
+        var win = result?.win ?? 0;
+        var lose = result?.lose ?? 0;
         return LocalizingManager.GetStr("friend_result", win, lose, win + lose == 0 ? 0 : win * 100f / (win + lose));
     }
 

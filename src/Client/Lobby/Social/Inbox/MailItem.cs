@@ -57,8 +57,10 @@ public sealed class MailItem : Node
     /// <summary>Gives the row a mail.</summary>
     public void Init(string key, P_Message data)
     {
-        (_key, _data, IsAdMail) = (key, data, false);
-        bool notice = MessageManager.IsNotice(data);
+        _key = key;
+        _data = data;
+        IsAdMail = false;
+        var notice = MessageManager.IsNotice(data);
         title.Size = new(notice ? NoticeTitle : GiftTitle, 28);
         title.Text = ServerText.Plain(data.text);
         days.Text = data.leftSec < 0 ? "" : LocalizingManager.GetStr("mail_left", GetLeftTime(data.leftSec));
@@ -74,12 +76,15 @@ public sealed class MailItem : Node
     /// <summary>Makes it the row that offers a video for money.</summary>
     public void InitAd()
     {
-        (_key, _data, IsAdMail) = ("", new(), true);
-        var (ads, now) = (AdvertisingManager.GetInstance(), App.Clock.Now);
+        _key = "";
+        _data = new();
+        IsAdMail = true;
+        var ads = AdvertisingManager.GetInstance();
+        var now = App.Clock.Now;
         title.Size = new(GiftTitle, 28);
         title.Text = LocalizingManager.GetStr("mail_ad_title", ads.GetPlayLotteryTicket, ads.PlayGm_MaxCnt);
         title.Y = 13;
-        string left = LocalizingManager.GetStr("mail_left", GetLeftTime((long)(now.Date.AddDays(1) - now).TotalSeconds));
+        var left = LocalizingManager.GetStr("mail_left", GetLeftTime((long)(now.Date.AddDays(1) - now).TotalSeconds));
         days.Text = $"{LocalizingManager.GetStr("mail_ad_text")} {left}";
         btnRcv.Paint("sky");
         btnRcv.Label.Text = LocalizingManager.GetStr("mail_ad");
@@ -92,7 +97,7 @@ public sealed class MailItem : Node
     {
         isLotteryRoyal = reward == "LOTTERYTICKET_ROYAL";
         lotteryticket_royal.Active = isLotteryRoyal;
-        (string icon, amount.Text) = reward.Split(',') is { Length: > 1 } several
+        (var icon, amount.Text) = reward.Split(',') is { Length: > 1 } several
             ? (Parcel, LocalizingManager.GetStr("post_cnt_txt", several.Length))
             : reward.Split(':') is [var type, var value] ? ReadReward(type, value) : ("", "");
         if (isLotteryRoyal) amount.Text = LocalizingManager.GetStr("lotteryticket_royal");
@@ -102,7 +107,7 @@ public sealed class MailItem : Node
 
     private static (string Icon, string Amount) ReadReward(string type, string value)
     {
-        long number = long.TryParse(value, CultureInfo.InvariantCulture, out long read) ? read : 0;
+        var number = long.TryParse(value, CultureInfo.InvariantCulture, out var read) ? read : 0;
         return type switch
         {
             Consts.ASSET_TYPE_CHIP or Consts.ASSET_TYPE_COIN => (Ware.IconOf(type), StringUtil.ParseMoney(number)),
@@ -128,7 +133,9 @@ public sealed class MailItem : Node
         // The money in the title bar waits for what flies there.
         var wallet = WebServerData.GetInstance().playerData;
         wallet.BackUpChipCoin();
-        var (reward, from, ticket) = (_data.reward ?? "", rewardIcon.ToWorld(Vector2.Zero), isLotteryRoyal);
+        var reward = _data.reward ?? "";
+        var from = rewardIcon.ToWorld(Vector2.Zero);
+        var ticket = isLotteryRoyal;
         MessageManager.GetInstance().AcceptMessage(_key).OnComplete += reply =>
         {
             // A ticket shows its prize itself, once it is uncovered.

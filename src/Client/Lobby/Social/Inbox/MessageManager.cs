@@ -79,7 +79,7 @@ public sealed class MessageManager : cSingletonNative<MessageManager>
     private bool Remove(string? ids)
     {
         if (string.IsNullOrEmpty(ids)) return false;
-        foreach (string id in ids.Split(',')) dicMessages.Remove(id);
+        foreach (var id in ids.Split(',')) dicMessages.Remove(id);
         return true;
     }
 }

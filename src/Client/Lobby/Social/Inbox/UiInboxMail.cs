@@ -23,10 +23,10 @@ public sealed class UiInboxMail : UiInboxBase
     public UiInboxMail(E_STATE eState)
         : base(eState)
     {
-        bool notices = eState == E_STATE.NOTICE;
+        var notices = eState == E_STATE.NOTICE;
         scroll = Add(new RowList<MailItem>(Step, () => new MailItem(), Bind) { Name = "Scroll View", Size = Room });
         Add(new ScrollThumb(scroll, -12));
-        string nothing = LocalizingManager.GetStr(notices ? "post_notice_null" : "post_present_notice_null");
+        var nothing = LocalizingManager.GetStr(notices ? "post_notice_null" : "post_present_notice_null");
         Add(objNoData = new EmptyView("NoData", notices ? "icon/notice" : "icon/mail", nothing) { Y = 90 });
         if (!notices) Add(new PageNote("notice", LocalizingManager.GetStr("post_notice_guide")) { Y = -Room.Y / 2 - 22 });
         Listen(Messages.OnChangeData, Display);
@@ -65,7 +65,7 @@ public sealed class UiInboxMail : UiInboxBase
     // Who takes gifts further down goes on from there.
     private void OnAcceptMessage()
     {
-        float place = scroll.Offset;
+        var place = scroll.Offset;
         Display();
         if (place < Moved || Messages.dicMessages.Count <= FewMails) return;
         scroll.Reset(place);

@@ -78,7 +78,7 @@ public sealed class FriendCommunicationManager : cSingletonNative<FriendCommunic
             room_idx = GameServerData.GetInstance().room_idx;
             dic_time.Clear();
         }
-        return dic_time.TryGetValue(player_id, out double invited) ? Math.Max(0, invited + TIME_WAIT_SECOND - clock.RealTime) : 0;
+        return dic_time.TryGetValue(player_id, out var invited) ? Math.Max(0, invited + TIME_WAIT_SECOND - clock.RealTime) : 0;
     }
 
     public void ResetTime(string player_id) => dic_time.Remove(player_id);

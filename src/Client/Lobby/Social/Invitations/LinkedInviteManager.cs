@@ -19,7 +19,13 @@ public sealed class LinkedInviteManager : cSingletonNative<LinkedInviteManager>
         DynamicLinkUtil.GetInstance().OnShortLink.Listen(Share);
         var events = WebServerData.GetInstance().eventDatas;
         events.OnChange.Listen(() => InitData(events.linkedInvite));
-        WebServerManager.GetInstance().OnWebServerClose.Listen(() => (ID, COUNT, COUNT_MAX, rewards) = ("", 0, 0, []));
+        WebServerManager.GetInstance().OnWebServerClose.Listen(() =>
+        {
+            ID = "";
+            COUNT = 0;
+            COUNT_MAX = 0;
+            rewards = [];
+        });
         InitData(events.linkedInvite);
     }
 
@@ -82,8 +88,8 @@ public sealed class LinkedInviteManager : cSingletonNative<LinkedInviteManager>
     // A reward "3=COIN:300"; what has another shape is worth nothing.
     private static LinkedReward Read(string key, string text, bool paid) =>
         text.Split('=') is [var goal, var gift] && gift.Split(':') is [var type, var amount]
-            ? new(key, Number(goal), type, long.TryParse(amount, CultureInfo.InvariantCulture, out long number) ? number : 0, paid)
+            ? new(key, Number(goal), type, long.TryParse(amount, CultureInfo.InvariantCulture, out var number) ? number : 0, paid)
             : new(key, 0, "", 0, paid);
 
-    private static int Number(string text) => ushort.TryParse(text, CultureInfo.InvariantCulture, out ushort number) ? number : 0;
+    private static int Number(string text) => ushort.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

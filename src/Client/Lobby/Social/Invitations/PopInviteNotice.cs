@@ -70,7 +70,9 @@ public sealed class PopInviteNotice : PopupBase
 
     public void Init(string player_id, string str_channel, int room_idx, string id_avatar, string nickname)
     {
-        (this.player_id, this.room_idx, isOpend) = (player_id, room_idx, false);
+        this.player_id = player_id;
+        this.room_idx = room_idx;
+        isOpend = false;
         tf_msg.Text = LocalizingManager.GetStr("invite_msg", Markup.Escape(nickname));
         tf_info.Text = LocalizingManager.GetStr("invite_room", ChannelData.GetInstance().GetRoomInfoString(str_channel), room_idx);
         texture.Picture = "avatar/" + (id_avatar is "" or "0" ? AvatarData.DEFAULT_AVATAR : id_avatar);

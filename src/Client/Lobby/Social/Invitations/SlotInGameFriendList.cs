@@ -57,8 +57,9 @@ public sealed class SlotInGameFriendList : Node
         tf_name.Text = data.Nickname ?? "";
         texture.Picture = AddressableManager.ToPicture(ViewAvatarCircle.GetFile(data.Avatar));
         var (text, color) = Presences.GetValueOrDefault(status, ("", Ink.Hint));
-        (tf_state.Text, dot.Tint) = (text.Length == 0 ? "" : LocalizingManager.GetStr(text), color);
-        double wait = Friends.GetTimeRemaining(id);
+        tf_state.Text = text.Length == 0 ? "" : LocalizingManager.GetStr(text);
+        dot.Tint = color;
+        var wait = Friends.GetTimeRemaining(id);
         btn_invite.Active = status == "LB" && !isAccept && !Friends.IsReject(id) && wait <= 0;
         (tf_time.Text, tf_time.Color) = status != "LB" ? ("", Ink.Hint)
             : isAccept ? (LocalizingManager.GetStr("ui_accept"), Ramp.Jade.Mid)

@@ -28,7 +28,7 @@ public sealed class UILinkedInvite : Node
             FontSize = 16, Weight = Weight.Bold, Align = Align.Left, Pivot = new(0, 0.5f), Position = new(-482, 180),
         });
         Children.Add([bar, tf_count_max]);
-        for (int i = 0; i < Slots; i++)
+        for (var i = 0; i < Slots; i++)
             list_slot.Add(Add(new SlotLinkedInvite(i) { X = (i - (Slots - 1) / 2f) * (SlotLinkedInvite.Measure.X + 12), Y = -34 }));
         Add(new PageNote("tf_info", LocalizingManager.GetStr("linked_info"), Align.Left) { Position = new(-552, -251) });
         var bottom = Add(new Sprite("board") { Name = "bottom", Size = new(200, 50), Position = new(208, -250) });
@@ -83,7 +83,9 @@ public sealed class SlotLinkedInvite : Node
     public SlotLinkedInvite(int index)
     {
         this.index = index;
-        (Name, Size, Active) = ($"slot{index + 1}", Measure, false);
+        Name = $"slot{index + 1}";
+        Size = Measure;
+        Active = false;
         Add(new Sprite("plate:violet") { Size = Measure });
         Children.Add([tf_count, texture, tf_reward]);
         btn = Add(new GameButton("jade", "", new(200, 50), Take) { Name = "btn", Y = -130 });
@@ -91,14 +93,16 @@ public sealed class SlotLinkedInvite : Node
 
     public void Init(LinkedReward reward)
     {
-        (this.reward, Active) = (reward, true);
-        bool ready = LinkedInviteManager.GetInstance().CanTake(reward);
+        this.reward = reward;
+        Active = true;
+        var ready = LinkedInviteManager.GetInstance().CanTake(reward);
         tf_count.Text = LocalizingManager.GetStr("linked_goal", reward.goal);
         tf_reward.Text = StringUtil.ParseMoney(reward.amount, reward.type);
         texture.Picture = Heaps.TryGetValue(reward.type, out var heap) ? heap + Math.Min(index + 2, 5) : "popup/gift";
         // Its text brings its own grey.
-        (btn.Enabled, btn.Label.Alpha) = (ready, 1);
-        string text = LocalizingManager.GetStr(reward.received ? "linked_paid" : "linked_take");
+        btn.Enabled = ready;
+        btn.Label.Alpha = 1;
+        var text = LocalizingManager.GetStr(reward.received ? "linked_paid" : "linked_take");
         btn.Label.Text = reward.received || ready ? text : $"[858BAB]{text}[-]";
     }
 

@@ -43,7 +43,7 @@ public sealed class PopFriendCreate : PopupBase
     protected override void OnShow()
     {
         base.OnShow();
-        string coins = GetChannelName(false);
+        var coins = GetChannelName(false);
         is_use_coin = coins.Length > 0 && WebServerData.GetInstance().channelData.isEnter(coins);
         tf_pay1.Text = Pay(GetChannelName(true));
         tf_pay2.Text = Pay(coins);
@@ -60,7 +60,7 @@ public sealed class PopFriendCreate : PopupBase
     private void Create()
     {
         var channels = ChannelData.GetInstance();
-        string channel = GetChannelName(!is_use_coin || tap_chip.On);
+        var channel = GetChannelName(!is_use_coin || tap_chip.On);
         if (channels.GetData(channel) is not { } row) return;
         if (channels.IsActive(channel)) OnCreate.Raise(channel);
         else Refuse(row);
@@ -68,8 +68,8 @@ public sealed class PopFriendCreate : PopupBase
 
     private static void Refuse(TableRowChannel row)
     {
-        bool low = WebServerData.GetInstance().playerData.GetPlayerTotalMoney(row.MT) < row.MIN;
-        string limit = StringUtil.ParseMoney(low ? row.MIN : row.MAX, ChannelData.MoneyTypeToAssetType(row.MT));
+        var low = WebServerData.GetInstance().playerData.GetPlayerTotalMoney(row.MT) < row.MIN;
+        var limit = StringUtil.ParseMoney(low ? row.MIN : row.MAX, ChannelData.MoneyTypeToAssetType(row.MT));
         PopCommon.Create("", LocalizingManager.GetStr(low ? "pop_friend_create_fail_low_msg" : "pop_friend_create_fail_over_msg", limit),
             useClose: true);
     }
@@ -80,7 +80,9 @@ public sealed class PopFriendCreate : PopupBase
         {
             Name = "tap_" + icon, Position = new((Card.X + 14) / 2, 16),
         });
-        (choice.Label.Size, choice.Label.FontSize, choice.Label.Y) = (new(Card.X - 24, 30), 20, 50);
+        choice.Label.Size = new(Card.X - 24, 30);
+        choice.Label.FontSize = 20;
+        choice.Label.Y = 50;
         choice.Add(new Sprite("icon/" + icon) { Size = new(56, 56), Y = 2 });
         return (choice, choice.Add(new Label { Name = "tf_pay", FontSize = 17, Weight = Weight.Bold, Gradient = Ink.Money, Y = -48 }));
     }

@@ -25,7 +25,7 @@ public sealed class PopFriendEnter : PopupBase
         {
             Name = "tf_msg", FontSize = 16, Color = Ink.Second, Position = new(DigitX, 70),
         });
-        for (int i = 0; i < MAX_NUM; i++)
+        for (var i = 0; i < MAX_NUM; i++)
         {
             var place = frame.Add(new Sprite("input") { Size = new(48, 62), Position = new(DigitX + (i - 2) * 55, 10) });
             list_tf.Add(place.Add(new Label { Name = "tf", FontSize = 32, Weight = Weight.ExtraBold }));
@@ -34,9 +34,9 @@ public sealed class PopFriendEnter : PopupBase
         {
             Name = "btn_enter", Position = new(DigitX, -84),
         });
-        for (int i = 0; i < 10; i++)
+        for (var i = 0; i < 10; i++)
         {
-            int digit = (i + 1) % 10;
+            var digit = (i + 1) % 10;
             Key(frame, "navy", $"btn_{digit}", digit.ToString(CultureInfo.InvariantCulture), i < 9 ? i : 10, () => InputNum(digit))
                 .Label.FontSize = 26;
         }
@@ -72,7 +72,7 @@ public sealed class PopFriendEnter : PopupBase
     public void Enter()
     {
         if (!IsFullNum()) return;
-        int number = list_num.Aggregate(0, (sum, digit) => sum * 10 + digit);
+        var number = list_num.Aggregate(0, (sum, digit) => sum * 10 + digit);
         Close();
         OnEnter.Raise(number);
     }
@@ -85,7 +85,7 @@ public sealed class PopFriendEnter : PopupBase
 
     protected override void OnFrame()
     {
-        foreach (char typed in App.Keyboard.Typed)
+        foreach (var typed in App.Keyboard.Typed)
             if (char.IsAsciiDigit(typed)) InputNum(typed - '0');
         if (App.Keyboard.WentDown(Engine.Key.Backspace)) Backspace();
         if (App.Keyboard.WentDown(Engine.Key.Enter)) Enter();
@@ -93,7 +93,7 @@ public sealed class PopFriendEnter : PopupBase
 
     private void Display()
     {
-        for (int i = 0; i < MAX_NUM; i++) list_tf[i].Text = i < list_num.Count ? list_num[i].ToString(CultureInfo.InvariantCulture) : "";
+        for (var i = 0; i < MAX_NUM; i++) list_tf[i].Text = i < list_num.Count ? list_num[i].ToString(CultureInfo.InvariantCulture) : "";
         btn_enter.Enabled = IsFullNum();
     }
 

@@ -32,9 +32,9 @@ public class AutoSpinUI : SlotPart
         Add(toggl_turbo);
         toggl_turbo.Changed = OnChangedToggle;
         var btns = Add(new Node("btns"));
-        for (int i = 0; i < list_autospin_count.Length; i++)
+        for (var i = 0; i < list_autospin_count.Length; i++)
         {
-            int count = list_autospin_count[i];
+            var count = list_autospin_count[i];
             btns.Add(new SlotButton(machine, "navy", SlotStringUtil.GetComma(count), new(192, 44), () => OnClickAutoSpin(count))
             {
                 Name = $"btn_{count}", Y = 52 - i * 50, Sound = "CoSpinHoldSelect",

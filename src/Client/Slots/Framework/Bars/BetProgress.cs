@@ -18,7 +18,8 @@ public class BetProgress : Node
 
     public BetProgress()
     {
-        (Name, Alpha) = ("bet_progress", 0);
+        Name = "bet_progress";
+        Alpha = 0;
         Add(slider);
         Add(glow);
     }
@@ -32,15 +33,15 @@ public class BetProgress : Node
     public void SetMaxValue(int max)
     {
         slider.Clear();
-        float width = (Room + Gap) / Math.Max(max, 1) - Gap;
-        for (int i = 0; i < max; i++)
+        var width = (Room + Gap) / Math.Max(max, 1) - Gap;
+        for (var i = 0; i < max; i++)
             slider.Add(new Sprite("bar:gold") { Size = new(width, 3), X = -Room / 2 + width / 2 + i * (width + Gap) });
     }
 
     /// <summary>Shows a step, counted from 1; the gauge goes two seconds after the last change.</summary>
     public virtual void SetValue(int value)
     {
-        for (int i = 0; i < slider.Children.Count; i++) slider.Children[i].Tint = i < value ? On : Off;
+        for (var i = 0; i < slider.Children.Count; i++) slider.Children[i].Tint = i < value ? On : Off;
         Show(true);
         if (value >= 1 && value <= slider.Children.Count) glow.X = slider.Children[value - 1].X;
         glow.CancelTweens();
@@ -56,7 +57,9 @@ public class BetProgress : Node
         hiding?.Stop();
         CancelTweens();
         glow.CancelTweens();
-        (IsShown, Alpha, glow.Alpha) = (false, 0, 0);
+        IsShown = false;
+        Alpha = 0;
+        glow.Alpha = 0;
     }
 
     protected override void OnHide() => SetOffSliderAndStartFX();

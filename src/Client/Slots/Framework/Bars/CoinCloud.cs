@@ -13,7 +13,10 @@ public sealed class CoinCloud : Emitter
         : base(Sides[0])
     {
         Film = Sides;
-        (Life, Gravity, StartTurn, Spin) = ((1.5f, 2.1f), new(0, -900), (0, 360), (-200, 200));
+        Life = (1.5f, 2.1f);
+        Gravity = new(0, -900);
+        StartTurn = (0, 360);
+        Spin = (-200, 200);
         AlphaOverLife = LateFade;
     }
 }

@@ -16,7 +16,9 @@ public sealed class CommonWinFx : Node
     /// <param name="width">The width of the box behind the amount.</param>
     public CommonWinFx(int level, float width)
     {
-        (Name, Active, Deaf) = ($"Fx_Win_{level}", false, true);
+        Name = $"Fx_Win_{level}";
+        Active = false;
+        Deaf = true;
         glow = Add(new Sprite("common/glow")
         {
             Size = new(width * (0.7f + 0.1f * level), 90 + 22 * level), Tint = level < 2 ? Ramp.Jade.Mid : Ramp.Gold.Mid, Additive = true,
@@ -55,7 +57,8 @@ public sealed class CommonWinFx : Node
         if (isVisible)
         {
             Active = false;
-            (Alpha, Active) = (1, true);
+            Alpha = 1;
+            Active = true;
         }
         else if (Active)
         {

@@ -13,11 +13,13 @@ public sealed class Sheen : Node
     public Sheen(float diameter)
     {
         this.diameter = diameter;
-        (Name, Rotation, Deaf) = ("sheen", -24, true);
-        for (int i = 0; i < Strips; i++)
+        Name = "sheen";
+        Rotation = -24;
+        Deaf = true;
+        for (var i = 0; i < Strips; i++)
         {
             // Brightest in the middle of the band.
-            float edge = Math.Abs(i - (Strips - 1) / 2f) / (Strips / 2f);
+            var edge = Math.Abs(i - (Strips - 1) / 2f) / (Strips / 2f);
             strips[i] = Add(new Sprite("common/disc") { Alpha = 0.5f * (1 - edge * edge), Additive = true });
         }
         Place(0);
@@ -48,8 +50,8 @@ public sealed class Sheen : Node
     // Each strip shows its part of the disc, so that the light keeps to the button's shape.
     private void Place(float share)
     {
-        float left = share * (1 + BandWidth) - BandWidth;
-        for (int i = 0; i < Strips; i++)
+        var left = share * (1 + BandWidth) - BandWidth;
+        for (var i = 0; i < Strips; i++)
         {
             float from = Math.Clamp(left + i * BandWidth / Strips, 0, 1), to = Math.Clamp(left + (i + 1) * BandWidth / Strips, 0, 1);
             var strip = strips[i];

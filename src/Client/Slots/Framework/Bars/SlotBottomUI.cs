@@ -62,7 +62,8 @@ public class SlotBottomUI : SlotPart
         {
             Name = "payline", Position = new(47, -272),
         };
-        (btnPayLineInfo.Label.FontSize, btnPayLineInfo.Label.AlignY) = (12.5f, AlignY.Bottom);
+        btnPayLineInfo.Label.FontSize = 12.5f;
+        btnPayLineInfo.Label.AlignY = AlignY.Bottom;
         btnPayLineInfo.Label.Size = new(56, 40);
         btnPayLineInfo.Label.Add(new Sprite("slots/common/info") { Y = 7 });
         btnMinusBet = BetButton("btn_minus", "slots/common/minus", 122, -1);
@@ -71,7 +72,8 @@ public class SlotBottomUI : SlotPart
         {
             Name = "max_bet", Position = new(380, -272), Sound = "",
         };
-        (btnMaxBet.Label.FontSize, btnMaxBet.Label.LineSpacing) = (20, 0.78f);
+        btnMaxBet.Label.FontSize = 20;
+        btnMaxBet.Label.LineSpacing = 0.78f;
         trInfoFreeSpin = new("info_freeSpin")
         {
             Position = new(380, -272),
@@ -107,11 +109,12 @@ public class SlotBottomUI : SlotPart
         Add(info);
         info.Add(box);
         var commonWinFx = info.Add(new Node("commonWinFx"));
-        for (int i = 0; i < listCommonBigFx.Length; i++) listCommonBigFx[i] = commonWinFx.Add(new CommonWinFx(i, 400));
+        for (var i = 0; i < listCommonBigFx.Length; i++) listCommonBigFx[i] = commonWinFx.Add(new CommonWinFx(i, 400));
         info.Children.Add([txtMainInfo, txtSubInfo]);
 
         SpinButton = CreateSpinButton();
-        (SpinButton.Position, SpinButton.OnChangeAutoSpinUI) = (new(-104, -248), AutoSpinUIActiveState);
+        SpinButton.Position = new(-104, -248);
+        SpinButton.OnChangeAutoSpinUI = AutoSpinUIActiveState;
         autoSpinUi = new(machine) { Position = new(-122, 32), Active = false };
         SpinControls = Add(new Anchor(1, 0) { Children = { SpinButton, autoSpinUi } });
 
@@ -161,8 +164,9 @@ public class SlotBottomUI : SlotPart
         txtMainInfo.Write(mainInfo);
         txtSubInfo.Write(subInfo);
         // A line that stands alone takes the middle.
-        bool alone = mainInfo.Length == 0;
-        (txtSubInfo.Scale, txtSubInfo.Y) = (new(alone ? 0.95f : SubScale), alone ? 0 : -20);
+        var alone = mainInfo.Length == 0;
+        txtSubInfo.Scale = new(alone ? 0.95f : SubScale);
+        txtSubInfo.Y = alone ? 0 : -20;
     }
 
     /// <summary>The same with an amount as the first line.</summary>
@@ -173,7 +177,7 @@ public class SlotBottomUI : SlotPart
     public void ShowFreeSpinWin(long total, long won)
     {
         Span<char> line = stackalloc char[SlotStringUtil.Room];
-        line.TryWrite($"+ {SlotTextData.win} {SlotStringUtil.LastSize(stackalloc char[SlotStringUtil.Room], won, 20)}", out int length);
+        line.TryWrite($"+ {SlotTextData.win} {SlotStringUtil.LastSize(stackalloc char[SlotStringUtil.Room], won, 20)}", out var length);
         ChangeBottomInfo(total, line[..length]);
     }
 
@@ -204,7 +208,7 @@ public class SlotBottomUI : SlotPart
     /// <summary>The sound of a small win.</summary>
     public void BaseWinSound(bool isPlay)
     {
-        int number = WinSoundLevel;
+        var number = WinSoundLevel;
         if (isPlay && number > 0) Machine.Sounds.PlaySFX(Spin.TurboSpinFlag ? "CoWinEffectAllHitTurbospin" : $"CoWinEffectAllHit{number}");
     }
 
@@ -233,8 +237,8 @@ public class SlotBottomUI : SlotPart
     /// <summary>Shows the light that suits the win, or none.</summary>
     public virtual void SetCommonWinFx(bool isVisible)
     {
-        int level = isVisible && !Spin.TurboSpinFlag ? Result.GetFxWinMoneyRatioByTotalBet() : -1;
-        for (int i = 0; i < listCommonBigFx.Length; i++) listCommonBigFx[i].Show(i == level);
+        var level = isVisible && !Spin.TurboSpinFlag ? Result.GetFxWinMoneyRatioByTotalBet() : -1;
+        for (var i = 0; i < listCommonBigFx.Length; i++) listCommonBigFx[i].Show(i == level);
     }
 
     public virtual void StopMoneyCountCoroutine() => moneyCountRoutine?.Stop();
@@ -281,7 +285,7 @@ public class SlotBottomUI : SlotPart
     /// <summary>Bets change only between rounds, and not beyond the first and last step.</summary>
     protected virtual void BettingButtonState()
     {
-        bool enabled = Machine.Manager.TakesBets && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
+        var enabled = Machine.Manager.TakesBets && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
         btnMaxBet.Enabled = btnPlusBet.Enabled = enabled && Rules.CurTotalBetIndex < Rules.BetLineCount - 1;
         btnMinusBet.Enabled = enabled && Rules.CurTotalBetIndex > 0;
         btnPayLineInfo.Enabled = enabled && !Machine.Manager.InFeature;
@@ -292,7 +296,7 @@ public class SlotBottomUI : SlotPart
     // A win stays until the next spin; what says nothing new goes after a while.
     protected override void OnFrame()
     {
-        bool quiet = Machine.Manager.TakesBets && !Machine.Manager.InFeature && !Spin.TurboSpinFlag && !KeepsText;
+        var quiet = Machine.Manager.TakesBets && !Machine.Manager.InFeature && !Spin.TurboSpinFlag && !KeepsText;
         if (!quiet) text_time = 0;
         else if (text_time < QuietTime && (text_time += App.Clock.Delta) >= QuietTime) ChangeBottomInfo("", "");
     }

@@ -11,7 +11,11 @@ public sealed class SlotButton : GameButton
     private readonly SlotMachine machine;
 
     public SlotButton(SlotMachine machine, string ramp, string text, Vector2 size, Action? clicked = null)
-        : base(ramp, text, size, clicked) => (this.machine, HasSound) = (machine, false);
+        : base(ramp, text, size, clicked)
+    {
+        this.machine = machine;
+        HasSound = false;
+    }
 
     /// <summary>The sound of a click; empty for a button whose handler plays one.</summary>
     public string Sound { get; set; } = "CoBaseButton";

@@ -51,13 +51,17 @@ public class SlotFrameTouch : SlotPart
     {
         if (Busy || is_touch_down) return;
         Machine.Manager.RefreshByButtonEvent();
-        (is_touch_down, fromKey) = (true, key);
+        is_touch_down = true;
+        fromKey = key;
     }
 
     // Whatever has come up meanwhile: letting go ends the hold.
     private void EndHold()
     {
-        (is_touch_down, is_turbospin, fromKey, touch_time) = (false, false, false, 0);
+        is_touch_down = false;
+        is_turbospin = false;
+        fromKey = false;
+        touch_time = 0;
         Machine.Manager.ReleaseTurbo();
     }
 

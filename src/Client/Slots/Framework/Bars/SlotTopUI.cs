@@ -37,7 +37,7 @@ public class SlotTopUI : SlotPart
         // The shade lies on the world, behind the reels and what stands above them.
         Add(new Sprite("slots/common/top-bar") { Y = 278, Order = -2 - SlotMachine.BarOrder });
         var reels = machine.Theme.Reels[GAME_TYPE_BASE].Length;
-        string kind = machine.Theme.Kind switch
+        var kind = machine.Theme.Kind switch
         {
             SlotKind.Ways => LocalizingManager.GetStr("slot_reels_ways", reels),
             SlotKind.Anywhere => LocalizingManager.GetStr("slot_reels_anywhere", reels, machine.Theme.Rows),
@@ -98,7 +98,7 @@ public class SlotTopUI : SlotPart
     /// </summary>
     public void StopTopCounting()
     {
-        bool counts = money_count_routine is { Ended: false };
+        var counts = money_count_routine is { Ended: false };
         money_count_routine?.Stop();
         if (!Rules.StartBaseSpinMode) Machine.Manager.Credit = Machine.Manager.PreCredit + Result.CreditChange;
         else if (counts) Machine.Manager.Credit = countedTo;
@@ -131,7 +131,7 @@ public class SlotTopUI : SlotPart
     private Ending Count(long sum)
     {
         var manager = Machine.Manager;
-        long before = manager.PreCredit;
+        var before = manager.PreCredit;
         countedTo = before + sum;
         money_count_routine?.Stop();
         return money_count_routine = Run(SlotMoneyCountCallback.MoneyCount(sum, Tuning.winMoneyEffectTime, (value, last) =>
@@ -150,7 +150,8 @@ public sealed class SlotSetting : Node
 
     public SlotSetting(SlotMachine machine)
     {
-        (this.machine, Name) = (machine, "setting");
+        this.machine = machine;
+        Name = "setting";
         Add(new Sprite("panel") { Size = new(208, 112), Touchable = true });
         sfx = Row("btn_sfx", "lobby_setting_sound", 25, on => machine.Sounds.isEnableSFX = on);
         bgm = Row("btn_bgm", "lobby_setting_bgm", -25, on => machine.Sounds.isEnableBGM = on);

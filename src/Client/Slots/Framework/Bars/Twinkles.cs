@@ -10,7 +10,10 @@ public sealed class Twinkles : Emitter
     public Twinkles(Vector2 area)
         : base("slots/common/twinkle")
     {
-        (Area, Life, Speed, StartScale) = (area, (0.3f, 0.8f), (50, 240), (0.3f, 0.9f));
+        Area = area;
+        Life = (0.3f, 0.8f);
+        Speed = (50, 240);
+        StartScale = (0.3f, 0.9f);
         ScaleOverLife = Curve.Lines((0, 0), (0.25f, 1), (1, 0));
         Colors = [Color.White, Ramp.Gold.Tint, Ramp.Gold.Mid];
         Additive = true;

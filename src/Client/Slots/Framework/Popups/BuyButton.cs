@@ -22,7 +22,8 @@ internal sealed class BuyButton : Node
         is_use_alpha = machine.ClientData.Base.is_use_alpha;
         dimmed = Color.Hex(machine.ClientData.Base.buyDimmedColor);
         var button = Add(new SlotButton(machine, "violet", "", new(168, 76), clicked) { Name = name, Sound = "" });
-        (art.Scale, art.Position) = (new(ArtScale), new(-50, 2));
+        art.Scale = new(ArtScale);
+        art.Position = new(-50, 2);
         var well = new Sprite("row") { Size = new(PriceWidth + 10, 42), Position = text_bet.Position };
         obj_info_on.Children.Add([Caption(caption, 22), well, text_bet]);
         obj_info_off.Add(Caption(LocalizingManager.GetStr("slot_bought"), 0));
@@ -48,7 +49,11 @@ internal sealed class BuyButton : Node
     }
 
     /// <summary>The face with the price, or the one of a bought round that runs.</summary>
-    public void ShowFace(bool on) => (obj_info_on.Active, obj_info_off.Active) = (on, !on);
+    public void ShowFace(bool on)
+    {
+        obj_info_on.Active = on;
+        obj_info_off.Active = !on;
+    }
 
     private void FeatureActive_Alpha() => Alpha = Available ? 1 : PaleAlpha;
 

@@ -27,15 +27,15 @@ public class PayTablePages(SlotMachine machine)
     {
         var pays = theme.Pays.Where(entry => !theme.Wilds.ContainsKey(entry.Key))
             .OrderByDescending(entry => entry.Value.Values.Max()).ToList();
-        string note = theme.Kind == SlotKind.Lines ? "slot_page_pays_note" : "slot_page_jackpots_note";
+        var note = theme.Kind == SlotKind.Lines ? "slot_page_pays_note" : "slot_page_jackpots_note";
         // Where one page is not enough, pictures and letters part; more of one kind are spread evenly.
         foreach (var kind in pays.GroupBy(pay => pays.Count > PaysOnPage && Letters.Contains(theme.Symbols[pay.Key])))
         {
             int count = kind.Count(), pages = (count + PaysOnPage - 1) / PaysOnPage;
             foreach (var part in kind.Chunk((count + pages - 1) / pages))
             {
-                int columns = (part.Length + 1) / 2;
-                float width = Math.Min(276, 832f / columns);
+                var columns = (part.Length + 1) / 2;
+                var width = Math.Min(276, 832f / columns);
                 var cells = Cells(part, columns, new(width, 168), pay => Pay(pay.Key, pay.Value, width - 8));
                 yield return Page("slot_page_pays", cells, note);
             }
@@ -59,14 +59,14 @@ public class PayTablePages(SlotMachine machine)
     {
         if (theme.Kind != SlotKind.Lines)
         {
-            string page = theme.Kind == SlotKind.Ways ? "slot_page_ways" : "slot_page_anywhere";
+            var page = theme.Kind == SlotKind.Ways ? "slot_page_ways" : "slot_page_anywhere";
             yield return Page(page, Cells([true, false], 2, new(420, 330), wins => Example(page, wins)), page + "_note");
         }
         foreach (var part in theme.Lines.Index().Chunk(theme.Rows > 4 ? TallLinesOnPage : LinesOnPage))
         {
-            int columns = part.Length > 10 ? 5 : 3;
+            var columns = part.Length > 10 ? 5 : 3;
             var cell = new Vector2(840f / columns, 335f / ((part.Length + columns - 1) / columns));
-            float size = Math.Min(columns == 5 ? 14 : 22, (cell.Y - 8) / theme.Rows);
+            var size = Math.Min(columns == 5 ? 14 : 22, (cell.Y - 8) / theme.Rows);
             yield return Page("slot_page_lines", Cells(part, columns, cell, line => Line(line.Index, line.Item, size)),
                 "slot_page_lines_note");
         }
@@ -84,10 +84,10 @@ public class PayTablePages(SlotMachine machine)
     protected static Node Cells<T>(IReadOnlyList<T> entries, int columns, Vector2 cell, Func<T, Node> draw)
     {
         var cells = new Node("cells");
-        int rows = (entries.Count + columns - 1) / columns;
-        for (int i = 0; i < entries.Count; i++)
+        var rows = (entries.Count + columns - 1) / columns;
+        for (var i = 0; i < entries.Count; i++)
         {
-            int inRow = Math.Min(columns, entries.Count - i / columns * columns);
+            var inRow = Math.Min(columns, entries.Count - i / columns * columns);
             var node = cells.Add(draw(entries[i]));
             node.Position = new((i % columns - (inRow - 1) / 2f) * cell.X, ((rows - 1) / 2f - i / columns) * cell.Y);
         }
@@ -135,12 +135,12 @@ public class PayTablePages(SlotMachine machine)
     private Node Pay(int symbol, Dictionary<int, int> steps, float width)
     {
         // Ranges of counts need more room beside it.
-        bool ranges = theme.Kind == SlotKind.Anywhere;
+        var ranges = theme.Kind == SlotKind.Anywhere;
         var art = Art(theme.Symbols[symbol], new(width * (ranges ? 0.54f : 0.63f), 140));
         art.X = width * (ranges ? -0.25f : -0.21f);
         var cell = new Node(theme.Symbols[symbol]) { Children = { new Sprite("row") { Size = new(width, 160) }, art } };
         float y = (steps.Count - 1) * 15;
-        int above = 0;
+        var above = 0;
         foreach (var (count, pay) in steps.OrderByDescending(step => step.Key))
         {
             cell.Add(new Label(Counts(count, above))
@@ -152,7 +152,8 @@ public class PayTablePages(SlotMachine machine)
                 FontSize = 23, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Right, Pivot = new(1, 0.5f),
                 Position = new(width / 2 - 12, y), Size = new(width * 0.23f, 30), Fit = true,
             });
-            (y, above) = (y - 30, count);
+            y = y - 30;
+            above = count;
         }
         return cell;
     }
@@ -180,7 +181,7 @@ public class PayTablePages(SlotMachine machine)
         var cell = new Vector2(Math.Min(360f / reels, 250f / rows));
         var window = Cells(all, reels, cell, at =>
         {
-            bool lit = wins && shown.Contains(at);
+            var lit = wins && shown.Contains(at);
             var field = new Sprite(Pictures.White) { Size = cell - new Vector2(3), Tint = lit ? Ramp.Gold.Mid : Empty };
             return new Node { Children = { field, shown.Contains(at) ? Art(theme.Symbols[symbol], cell * 1.12f) : new Node() } };
         });
@@ -242,14 +243,14 @@ public class PayTablePages(SlotMachine machine)
 
     private Node Line(int number, int[] rows, float size)
     {
-        float left = -(rows.Length - 1) / 2f * size + 10;
+        var left = -(rows.Length - 1) / 2f * size + 10;
         var cell = new Node($"line{number + 1}");
         cell.Add(new Label((number + 1).ToString(CultureInfo.InvariantCulture))
         {
             FontSize = 15, Weight = Weight.Bold, Color = Ink.Second, Pivot = new(1, 0.5f), X = left - size,
         });
-        for (int reel = 0; reel < rows.Length; reel++)
-            for (int row = 0; row < theme.Rows; row++)
+        for (var reel = 0; reel < rows.Length; reel++)
+            for (var row = 0; row < theme.Rows; row++)
                 cell.Add(new Sprite(Pictures.White)
                 {
                     Size = new(size - 2), Position = new(left + reel * size, ((theme.Rows - 1) / 2f - row) * size),

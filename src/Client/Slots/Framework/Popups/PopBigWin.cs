@@ -52,9 +52,10 @@ public sealed class PopBigWin : PopSlotBase
     /// <param name="checkTurboSpin">In turbo the whole amount is there from the start.</param>
     public Ending PlayWinEffect(WinState winState, long totalMoney, bool checkTurboSpin)
     {
-        bool turbo = checkTurboSpin && Machine.SpinState.TurboSpinFlag;
+        var turbo = checkTurboSpin && Machine.SpinState.TurboSpinFlag;
         // A feature's total has no symbols of its own on the reels.
-        (this.winState, sight) = (winState, checkTurboSpin && !turbo && winState >= WinState.HUGE_WIN ? LongSightTime : SightTime);
+        this.winState = winState;
+        sight = checkTurboSpin && !turbo && winState >= WinState.HUGE_WIN ? LongSightTime : SightTime;
         Write(0);
         Active = false;
         Active = true;
@@ -87,7 +88,8 @@ public sealed class PopBigWin : PopSlotBase
         show = win_Canvas.Add(new Figure(Machine.FigureOf(tier.Figure)) { Name = tier.Figure, Y = tier.Y, Scale = new(tier.Scale), Alpha = 0 });
         Machine.BottomUI.MakeRoom(keepsSpin: winState < WinState.HUGE_WIN);
         After(sight, Enter);
-        (Body.Alpha, textWinMoney.Scale) = (0, new(0.5f));
+        Body.Alpha = 0;
+        textWinMoney.Scale = new(0.5f);
         Body.FadeTo(1, 0.15);
         textWinMoney.ScaleTo(0.86f, 0.35).With(Ease.OutBack);
         Machine.Sounds.PlaySFX($"CoWinBgm{tier.Sound}Start", isBgmDecrescendo: true);
@@ -98,7 +100,7 @@ public sealed class PopBigWin : PopSlotBase
     {
         base.OnHide();
         Machine.BottomUI.TakeRoom();
-        string music = $"CoWinBgm{Tiers[winState].Sound}";
+        var music = $"CoWinBgm{Tiers[winState].Sound}";
         Machine.Sounds.StopSFX(music + "Start", isBgmCrescendo: true);
         Machine.Sounds.StopSFX(WinAmount.CountStart);
         PlaySFX(music + "Stop");
@@ -126,7 +128,7 @@ public sealed class PopBigWin : PopSlotBase
         else
         {
             Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);
-            float duration = GetCountingDuration(winState);
+            var duration = GetCountingDuration(winState);
             textWinMoney.ScaleTo(1, duration).Delay(0.35);
             yield return Wait.For(moneyCountRoutine = Run(SlotMoneyCountCallback.MoneyCount(money, duration, (value, _) => Write(value))));
             Machine.Sounds.StopSFX(WinAmount.CountStart);

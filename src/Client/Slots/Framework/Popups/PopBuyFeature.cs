@@ -12,14 +12,15 @@ public class PopBuyFeature : SlotPart
         : base(machine)
     {
         // It belongs to the screen: bars and what unfolds from them lie over it.
-        (Name, Order) = ("buyFeature", SlotMachine.BarOrder - SlotMachine.PopupOrder - 1);
+        Name = "buyFeature";
+        Order = SlotMachine.BarOrder - SlotMachine.PopupOrder - 1;
         Purchase = new(machine, Offers.Select(FeatureArt), OnClickOk);
-        int count = Tuning.buyChoiceInQuestion ? 1 : Offers.Length;
-        for (int index = 0; index < count; index++)
+        var count = Tuning.buyChoiceInQuestion ? 1 : Offers.Length;
+        for (var index = 0; index < count; index++)
         {
-            int offer = index;
-            string text = LocalizingManager.GetStr(Tuning.buyChoiceInQuestion ? "slot_buy" : Offers[offer].Text);
-            string name = offer == 0 ? "btn_feature" : $"btn_feature{offer + 1}";
+            var offer = index;
+            var text = LocalizingManager.GetStr(Tuning.buyChoiceInQuestion ? "slot_buy" : Offers[offer].Text);
+            var name = offer == 0 ? "btn_feature" : $"btn_feature{offer + 1}";
             var button = new BuyButton(machine, name, FeatureArt(Offers[offer]), text, () => OnClickBuyFeature(offer));
             button.Y = offer * ButtonStep;
             buttons.Add(obj_info.Add(button));
@@ -72,8 +73,8 @@ public class PopBuyFeature : SlotPart
     /// <summary>Looks again whether the player can buy: between rounds, with enough to pay.</summary>
     protected void InfoState()
     {
-        bool rests = Machine.Manager.CanSpin && !Spin.FreeSpinFlag && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
-        for (int offer = 0; offer < buttons.Count; offer++) buttons[offer].Available = CheckVoucher(offer, rests);
+        var rests = Machine.Manager.CanSpin && !Spin.FreeSpinFlag && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
+        for (var offer = 0; offer < buttons.Count; offer++) buttons[offer].Available = CheckVoucher(offer, rests);
         if (IsPurchase) Purchase.Display();
     }
 
@@ -98,7 +99,7 @@ public class PopBuyFeature : SlotPart
     public Node FeatureArt(SlotOffer offer)
     {
         var theme = Machine.Theme;
-        string figure = offer.Art
+        var figure = offer.Art
             ?? theme.Symbols.GetValueOrDefault(offer.Symbol ?? Tuning.scatterId)
             ?? theme.Symbols[theme.Wilds.Keys.DefaultIfEmpty(theme.Symbols.Keys.Max()).Max()];
         return new Figure($"slots/{Machine.Entry.Theme}/{figure}") { PlaysWhenShown = "idle" };
@@ -108,7 +109,7 @@ public class PopBuyFeature : SlotPart
     private bool CheckVoucher(int offer, bool active)
     {
         var manager = Machine.Manager;
-        long price = manager.PriceOf(offer);
+        var price = manager.PriceOf(offer);
         buttons[offer].ShowPrice(price, manager.EventVoucher);
         return active && (manager.EventVoucher ? manager.Voucher : manager.Credit) >= price;
     }

@@ -44,7 +44,10 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
 
     /// <summary>Shows the picture of an offer as the chosen one, or as one of the others.</summary>
     public Action<Node, bool> Mark { get; set; } = static (art, chosen) =>
-        (art.Tint, art.Scale) = (chosen ? Color.White : NotChosen, new(chosen ? 1 : 0.8f));
+    {
+        art.Tint = chosen ? Color.White : NotChosen;
+        art.Scale = new(chosen ? 1 : 0.8f);
+    };
 
     private bool Chooses => Machine.ClientData.Base.buyChoiceInQuestion;
 
@@ -61,11 +64,11 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
         var manager = Machine.Manager;
         frame.Caption = LocalizingManager.GetStr(Machine.Theme.Offers[Chosen].Text);
         about.Text = About(Machine.Theme.Offers[Chosen]);
-        long price = manager.PriceOf(Chosen);
+        var price = manager.PriceOf(Chosen);
         text_win_money.Text = manager.EventVoucher ? SlotStringUtil.GetComma(price) : SlotStringUtil.GetLastSize(price, 55);
         foreach (var (index, choice) in choices.Index())
         {
-            bool chosen = index == Chosen;
+            var chosen = index == Chosen;
             choice.Active = chosen || Chooses;
             Mark(choice.Children[0], chosen);
         }
@@ -76,7 +79,7 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
     public string About(SlotOffer offer)
     {
         int[] spins = [.. Machine.Theme.FreeSpins?.Award.Values.AsEnumerable() ?? []];
-        string text = offer.About ?? (spins.Length > 1 ? "slot_about_spins_least" : "slot_about_spins");
+        var text = offer.About ?? (spins.Length > 1 ? "slot_about_spins_least" : "slot_about_spins");
         return LocalizingManager.GetStr(text, spins.DefaultIfEmpty().Min());
     }
 
@@ -86,7 +89,8 @@ public sealed class PopBuyFeaturePurchase : PopSlotBase
     {
         var choice = new Node($"offer{offer + 1}") { Y = 90, Children = { art } };
         if (!Chooses) return choice;
-        (choice.X, choice.Size) = ((offer - (Machine.Theme.Offers.Length - 1) / 2f) * ChoiceStep, new Vector2(210, 160));
+        choice.X = (offer - (Machine.Theme.Offers.Length - 1) / 2f) * ChoiceStep;
+        choice.Size = new Vector2(210, 160);
         choice.Clicked = () =>
         {
             PlaySFX("CoBaseButton");

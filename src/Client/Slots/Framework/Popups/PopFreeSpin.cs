@@ -135,7 +135,8 @@ public class PopFreeSpin : PopSlotBase
     protected void Open(string face)
     {
         Active = false;
-        (over, Body.Alpha) = (new(), 1);
+        over = new();
+        Body.Alpha = 1;
         Face = holder.Add(new Figure(Machine.FigureOf(face)));
         Active = true;
         Run(Face.OpenWhole());

@@ -84,9 +84,11 @@ public class PopFreeSpinWin : PopSlotBase
 
     private IEnumerator<Wait> Show(float duration)
     {
-        var (spin, bottom, sounds) = (Machine.SpinState, Machine.BottomUI, Machine.Sounds);
+        var spin = Machine.SpinState;
+        var bottom = Machine.BottomUI;
+        var sounds = Machine.Sounds;
         long won = Machine.Result.CreditChange, shown = Shown;
-        string music = $"CoWinBgmFreespins{Level}";
+        var music = $"CoWinBgmFreespins{Level}";
         sounds.PlaySFX(SlotBottomUI.CountStart, isLoop: true);
         sounds.PlaySFX(Effect + "Start");
         sounds.PlaySFX(music, isBgmDecrescendo: true, isLoop: true);
@@ -94,7 +96,8 @@ public class PopFreeSpinWin : PopSlotBase
         bottom.InfoActive(false);
         var stage = fx.Add(new WinStage(Machine, new(0, -92)) { Name = $"Fx_FreeSpin_CoinGet_0{Level}", HasMascot = HasMascot });
         if (CreateShow() is { } own) fx.Add(own);
-        (plate.Alpha, fx.Alpha) = (1, 0);
+        plate.Alpha = 1;
+        fx.Alpha = 0;
         fx.FadeTo(1, RiseTime / 2).With(Ease.InQuad);
         WinStage.Prepare(Machine, Tier);
         var growing = Run(Grow(stage));

@@ -58,7 +58,8 @@ public class PopJackpot : PopSlotBase
         var show = holder.Add(new Figure(Machine.FigureOf("jackpot-" + name.ToLowerInvariant())));
         Run(show.OpenWhole());
         Body.Alpha = 1;
-        (textTotalMoney.Scale, textTotalMoney.Alpha) = (new(0.8f), 0);
+        textTotalMoney.Scale = new(0.8f);
+        textTotalMoney.Alpha = 0;
         textTotalMoney.FadeTo(1, 0.1).Delay(Math.Min(PlateTime, countTime / 2));
         textTotalMoney.ScaleTo(1, countTime);
         Machine.Sounds.PlaySFX(WinAmount.CountStart, isLoop: true);

@@ -43,7 +43,7 @@ public sealed class PopPayTable : PopSlotBase
     protected override void OnCreate()
     {
         objs.Children.Add(Machine.CreatePayTablePages().Build());
-        for (int i = 0; i < Count; i++)
+        for (var i = 0; i < Count; i++)
         {
             var item = page.Add(new Node("item")
             {
@@ -80,14 +80,15 @@ public sealed class PopPayTable : PopSlotBase
         OnDisplay();
         var shown = objs.Children[index];
         shown.CancelTweens();
-        (shown.X, shown.Alpha) = (step * 40, 0);
+        shown.X = step * 40;
+        shown.Alpha = 0;
         shown.MoveXTo(0, 0.22).With(Ease.OutQuad);
         shown.FadeTo(1, 0.22);
     }
 
     private void OnDisplay()
     {
-        for (int i = 0; i < Count; i++) objs.Children[i].Active = listDot[i].Active = i == index;
+        for (var i = 0; i < Count; i++) objs.Children[i].Active = listDot[i].Active = i == index;
         title.Text = objs.Children[index].Name;
         btnBack.Enabled = index > 0;
         btnFront.Enabled = index + 1 < Count;

@@ -89,10 +89,10 @@ public sealed class PopSlotCommon : PopSlotBase
 
     private void Lay()
     {
-        float plate = frame.Caption.Length > 0 ? PopupFrame.TitleHeight : 0;
-        float needed = plate + 2 * Padding + text_desc.Height + 24 + btn_ok.Height;
+        var plate = frame.Caption.Length > 0 ? PopupFrame.TitleHeight : 0;
+        var needed = plate + 2 * Padding + text_desc.Height + 24 + btn_ok.Height;
         // A few heights for all texts, so that their frames are drawn once.
-        float height = LeastHeight + MathF.Ceiling(Math.Max(0, needed - LeastHeight) / HeightStep) * HeightStep;
+        var height = LeastHeight + MathF.Ceiling(Math.Max(0, needed - LeastHeight) / HeightStep) * HeightStep;
         frame.Size = new Vector2(BoxWidth, height);
         grid.Y = -height / 2 + Padding + btn_ok.Height / 2;
         text_desc.Y = (height / 2 - plate + grid.Y + btn_ok.Height / 2) / 2;

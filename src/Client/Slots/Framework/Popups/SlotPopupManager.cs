@@ -50,7 +50,8 @@ public class SlotPopupManager : SlotPart
     /// <summary>Makes a popup known by a name; it stays closed until it is activated.</summary>
     public T Register<T>(string name, T popup) where T : PopSlotBase
     {
-        (popup.Name, popup.Active) = (name, false);
+        popup.Name = name;
+        popup.Active = false;
         dic[name] = popup;
         return shown.Add(popup);
     }

@@ -11,8 +11,15 @@ public sealed class WinAmount : Label
 
     public WinAmount(string name, float fontSize, Vector2 size)
     {
-        (Name, FontSize, Size) = (name, fontSize, size);
-        (Weight, Gradient, EvenDigits, Fit) = (Weight.Black, Ink.Money, true, true);
-        (Outline, OutlineWidth, Shadow) = (Ramp.Gold.Ink, 0.14f, Ramp.Gold.Ink);
+        Name = name;
+        FontSize = fontSize;
+        Size = size;
+        Weight = Weight.Black;
+        Gradient = Ink.Money;
+        EvenDigits = true;
+        Fit = true;
+        Outline = Ramp.Gold.Ink;
+        OutlineWidth = 0.14f;
+        Shadow = Ramp.Gold.Ink;
     }
 }

@@ -33,7 +33,10 @@ public sealed class WinStage : Node
     /// <param name="place">Where the mascot stands.</param>
     public WinStage(SlotMachine machine, Vector2 place)
     {
-        (this.machine, folk.Position, rays.Position, Deaf) = (machine, place, place, true);
+        this.machine = machine;
+        folk.Position = place;
+        rays.Position = place;
+        Deaf = true;
         Children.Add([world, rays, storms, folk]);
     }
 
@@ -98,7 +101,7 @@ public sealed class WinStage : Node
 
     private static string MascotOf(SlotMachine machine)
     {
-        string own = ArtOf(machine, "mascot");
+        var own = ArtOf(machine, "mascot");
         return App.Current.Content.Has($"figures/{own}.svg") ? own : ArtOf(machine, machine.Theme.BestSymbols.First());
     }
 

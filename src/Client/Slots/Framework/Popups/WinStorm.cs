@@ -19,7 +19,9 @@ public sealed class WinStorm : Node
     /// <param name="jewels">Jewels of that colour fly in place of coins.</param>
     public WinStorm(int level, Ramp ramp, bool jewels = false)
     {
-        (this.level, this.jewels, Deaf) = (level, jewels ? ramp : null, true);
+        this.level = level;
+        this.jewels = jewels ? ramp : null;
+        Deaf = true;
         glow = Add(Light("common/glow", new(1000 + 140 * level, 560 + 110 * level), ramp.Mid, 0.34f + 0.05f * level));
         // A fountain behind the amount; the higher levels also shoot from both lower corners, and let it rain.
         Coins(7 * level * level, new(0, -130), new(220, 20), (56, 124), (500, 760 + 50 * level));
@@ -89,7 +91,11 @@ public sealed class WinStorm : Node
     {
         var cloud = Add(new CoinCloud { Rate = rate, Position = from, Area = area, Direction = direction, Speed = speed });
         cloud.StartScale = (0.4f, 1);
-        if (jewels is { } ramp) (cloud.Film, cloud.Colors) = (["slots/common/gem"], [ramp.Mid, ramp.Mid, ramp.Tint, Color.White]);
+        if (jewels is { } ramp)
+        {
+            cloud.Film = ["slots/common/gem"];
+            cloud.Colors = [ramp.Mid, ramp.Mid, ramp.Tint, Color.White];
+        }
         coins.Add(cloud);
     }
 }

@@ -44,8 +44,8 @@ public sealed class C_SlotSpinData_Cascade : C_SlotSpinData
     /// <summary>Where the amount of a win is shown: the cell of its symbol that is found first from the middle outwards.</summary>
     public Cell? GetWinMark(WinPayLineData win)
     {
-        foreach (int reel in ReelsFromMiddle)
-            foreach (int row in RowsFromMiddle)
+        foreach (var reel in ReelsFromMiddle)
+            foreach (var row in RowsFromMiddle)
                 if (GetWindowByReel(win.WindowIndex, reel)[^(row + 1)] == win.Symbol) return new(reel, row);
         return null;
     }

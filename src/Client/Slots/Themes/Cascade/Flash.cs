@@ -8,7 +8,8 @@ public class Flash : Figure
     public Flash(string picture)
         : base(picture)
     {
-        (Active, PlaysWhenShown) = (false, Once);
+        Active = false;
+        PlaysWhenShown = Once;
         Listen(Passed, _ => Active = false);
     }
 

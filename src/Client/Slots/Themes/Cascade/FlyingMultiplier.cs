@@ -15,9 +15,11 @@ public sealed class FlyingMultiplier : Node
 
     public FlyingMultiplier(CascadeSlot slot)
     {
-        (Name, Order, Active) = (slot.Entry.Theme + "_Multiplier", DEPTH, false);
+        Name = slot.Entry.Theme + "_Multiplier";
+        Order = DEPTH;
+        Active = false;
         head.Children.Add([Light(150, 0.9f), text]);
-        for (int index = 0; slot.Profile.fly_trail && index < TrailLength; index++)
+        for (var index = 0; slot.Profile.fly_trail && index < TrailLength; index++)
             effect_start.Add(Light(96 - 5 * index, 0.8f - 0.05f * index));
         Children.Add([effect_start, head]);
     }
@@ -34,7 +36,9 @@ public sealed class FlyingMultiplier : Node
         float distance = Vector2.Distance(from, to), time = distance / DirBase.Unit / speed;
         var control = (from + to) / 2 + new Vector2(App.Random.Next(2) == 0 ? 1 : -1, rises ? 1 : 0) * distance * Bend;
         var path = MotionPath.Bezier(from, control, control, to);
-        (text.Text, head.Scale, Active) = (value, Vector2.One, true);
+        text.Text = value;
+        head.Scale = Vector2.One;
+        Active = true;
         Place(0);
         head.ScaleTo(1.5f, time / 2).Then(() => head.ScaleTo(endScale, time / 3));
         return Animate(time, Place).With(Ease.InOutQuad).Then(() =>
@@ -46,7 +50,7 @@ public sealed class FlyingMultiplier : Node
         void Place(float share)
         {
             head.WorldPosition = path.At(share);
-            for (int index = 0; index < effect_start.Children.Count; index++)
+            for (var index = 0; index < effect_start.Children.Count; index++)
                 effect_start.Children[index].WorldPosition = path.At(Math.Max(0, share - (index + 1) * TrailStep));
         }
     }

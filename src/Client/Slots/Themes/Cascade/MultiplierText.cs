@@ -7,8 +7,13 @@ public sealed class MultiplierText : Label
 
     public MultiplierText(float fontSize = 32)
     {
-        (Name, FontSize, Weight, Gradient) = ("MultiNum", fontSize, Weight.Black, Shine);
-        (Outline, OutlineWidth, Shadow) = (Color.Hex("#2A0A14"), 0.2f, Color.Hex("#2A0A14"));
+        Name = "MultiNum";
+        FontSize = fontSize;
+        Weight = Weight.Black;
+        Gradient = Shine;
+        Outline = Color.Hex("#2A0A14");
+        OutlineWidth = 0.2f;
+        Shadow = Color.Hex("#2A0A14");
     }
 
     /// <summary>Swells and settles: something has arrived.</summary>

@@ -37,7 +37,7 @@ public sealed class ReelController_Cascade(CascadeSlot slot, ReelMachine_Cascade
 
     private void CreateDropSymbolState(int phase)
     {
-        int index = Reel.reel_index;
+        var index = Reel.reel_index;
         announced = false;
         Reel.CreateDropSymbol(Round.GetWindowByReel(phase, index), Round.GetWilddMultiByReel(phase, index), slot.Profile.new_symbol_gap);
     }

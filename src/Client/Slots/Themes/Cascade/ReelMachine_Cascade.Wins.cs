@@ -52,7 +52,7 @@ public sealed partial class ReelMachine_Cascade
 
     private void WinSymbolSound(int phase)
     {
-        string voice = $"EffectSymbolHitVoice{phase}";
+        var voice = $"EffectSymbolHitVoice{phase}";
         if (Machine.Sounds.EnableSound(voice)) Machine.Sounds.PlaySFX(voice);
         Machine.Sounds.PlaySFX($"EffectsymbolAllHitResult{phase % 2 + 1}");
     }
@@ -77,7 +77,7 @@ public sealed partial class ReelMachine_Cascade
         Machine.Sounds.PlaySFX("EffectSymbolMultiplierHit");
         symbol.StartMultiplierAnimation();
         Strike();
-        float motion = Profile.fly_after_win ? symbol.GetAnimationDuration(Consts_Common.MOTION_WIN) : 0;
+        var motion = Profile.fly_after_win ? symbol.GetAnimationDuration(Consts_Common.MOTION_WIN) : 0;
         yield return Wait.Seconds(motion + Profile.fly_multiplier_timing);
 
         Machine.Sounds.PlaySFX("EffectSymbolMultiplierResult");

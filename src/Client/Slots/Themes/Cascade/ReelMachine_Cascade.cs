@@ -28,7 +28,7 @@ public sealed partial class ReelMachine_Cascade : ReelMachine_Base
         var stage = Add(new Node("stage") { Y = -Y });
         if (Profile.has_dragon)
         {
-            string element = isFreeSpin ? "fire" : "ice";
+            var element = isFreeSpin ? "fire" : "ice";
             spine_dragon = stage.Add(new Dragon(slot.Art("dragon-" + element)) { Position = DragonPlace, Order = -2 });
             list_multi_reel_effect = [.. Enumerable.Range(0, Count).Select(reel =>
                 stage.Add(new Flash(slot.Art("focus-" + element)) { Position = new(Place(reel).X, Layout.windowMiddle) }))];
@@ -79,7 +79,7 @@ public sealed partial class ReelMachine_Cascade : ReelMachine_Base
     public override State GetSpinState()
     {
         var tree = new SequencialState();
-        for (int phase = 0; phase < Round.drop_phase; phase++) tree.insert(phase, PhaseState(phase));
+        for (var phase = 0; phase < Round.drop_phase; phase++) tree.insert(phase, PhaseState(phase));
         tree.insert(Round.drop_phase, new SequencialState(
             new(0, () => round_box.CreateRoundInfoItem(Round.listScatterBonus), when: Slot.Result.HasScatterWin),
             new(1, MultiplierCheckState, when: Round.listWinPayLineAll.Count > 0 && (IsFreeSpin || Profile.collects_in_base)),
@@ -103,21 +103,24 @@ public sealed partial class ReelMachine_Cascade : ReelMachine_Base
     private void InitMachine()
     {
         foreach (var symbol in AllSymbols) symbol.InitMultiplier();
-        bool plays = IsFreeSpin == (Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC);
+        var plays = IsFreeSpin == (Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC);
         spine_dragon?.SetBgSpineAni(plays ? BG_DRAGON_ANI_IDLE : BG_DRAGON_ANI_STOP, plays);
     }
 
     private void SpinReadyState()
     {
         foreach (var controller in Controllers) controller.Reel.FinishFalls();
-        (Slot.Manager.ScatterCount, Slot.Manager.SpinSkip, Slot.Result.ReceiveData) = (0, false, false);
+        Slot.Manager.ScatterCount = 0;
+        Slot.Manager.SpinSkip = false;
+        Slot.Result.ReceiveData = false;
         round_box.Refresh();
         SetDepthResult(false);
     }
 
     private IEnumerator<Wait> TimeOutCheck()
     {
-        var (popups, manager) = (Machine.Popups, Machine.Manager);
+        var popups = Machine.Popups;
+        var manager = Machine.Manager;
         for (float wait_time = 0; !Slot.Result.ReceiveData && !manager.SpinUnable;)
         {
             // It would lie over a question, which then nobody could answer.
@@ -131,8 +134,8 @@ public sealed partial class ReelMachine_Cascade : ReelMachine_Base
 
     private SequencialState PhaseState(int phase)
     {
-        bool focus = Profile.has_dragon && Round.CheckMultiReelEffectByPhase(phase);
-        float delayTime = phase == 0 && !Slot.Manager.SpinSkip ? Profile.drop_reel_delay : 0;
+        var focus = Profile.has_dragon && Round.CheckMultiReelEffectByPhase(phase);
+        var delayTime = phase == 0 && !Slot.Manager.SpinSkip ? Profile.drop_reel_delay : 0;
         return new(
         [
             new(0, MultiReelAnimationState, when: focus),

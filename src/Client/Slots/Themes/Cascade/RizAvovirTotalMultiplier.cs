@@ -16,7 +16,8 @@ public sealed class RizAvovirTotalMultiplier : Node
 
     public RizAvovirTotalMultiplier(CascadeSlot slot)
     {
-        (this.slot, Name) = (slot, nameof(RizAvovirTotalMultiplier));
+        this.slot = slot;
+        Name = nameof(RizAvovirTotalMultiplier);
         list_effect_canvasgroup = [.. Enumerable.Range(0, Steps)
             .Select(step => Add(new Figure(slot.Art($"total-{step}")) { PlaysWhenShown = "idle", Active = false }))];
         Add(new Sprite(slot.Art("total")));
@@ -55,7 +56,10 @@ public sealed class RizAvovirTotalMultiplier : Node
     protected override void OnHide()
     {
         text_total_multi.CancelTweens();
-        (GetTotalMulti, multi_step, text_total_multi.Text, text_total_multi.Scale) = (0, 0, "", Vector2.One);
+        GetTotalMulti = 0;
+        multi_step = 0;
+        text_total_multi.Text = "";
+        text_total_multi.Scale = Vector2.One;
         foreach (var step in list_effect_canvasgroup) Light(step, false);
     }
 
@@ -67,6 +71,7 @@ public sealed class RizAvovirTotalMultiplier : Node
     private static void Light(Figure step, bool lit)
     {
         step.CancelTweens();
-        (step.Alpha, step.Active) = (1, lit);
+        step.Alpha = 1;
+        step.Active = lit;
     }
 }

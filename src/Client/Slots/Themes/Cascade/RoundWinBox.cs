@@ -32,10 +32,13 @@ public sealed class RoundWinBox : Node
 
     public RoundWinBox(CascadeSlot slot, bool is_freespin)
     {
-        (this.slot, look, Name) = (slot, slot.Profile.round_box, slot.Entry.Theme + "_RoundWinBox");
-        string hour = is_freespin ? "-free" : "";
-        (scrollRows, rowPlate) = (is_freespin ? look.scroll_rows_free : look.scroll_rows, slot.Art("row" + hour));
-        float height = scrollRows * ITEM_HEIGHT + look.min_content_pos;
+        this.slot = slot;
+        look = slot.Profile.round_box;
+        Name = slot.Entry.Theme + "_RoundWinBox";
+        var hour = is_freespin ? "-free" : "";
+        scrollRows = is_freespin ? look.scroll_rows_free : look.scroll_rows;
+        rowPlate = slot.Art("row" + hour);
+        var height = scrollRows * ITEM_HEIGHT + look.min_content_pos;
         Add(new Sprite(slot.Art("box" + hour)) { Pivot = new(0.5f, 1) });
         Add(new Node("Scroll View")
         {
@@ -82,7 +85,9 @@ public sealed class RoundWinBox : Node
     public void SetTotalWildMulti(int multi)
     {
         TotalWildMulti += multi;
-        (text_round_win.Active, text_wild_multi.Active, text_wild_multi.Text) = (false, true, $"x {TotalWildMulti}");
+        text_round_win.Active = false;
+        text_wild_multi.Active = true;
+        text_wild_multi.Text = $"x {TotalWildMulti}";
         MultiplierText.Punch(text_wild_multi, 1.7f, 0.05);
         Strike(look.origin_wild_multi, 0.6f);
     }
@@ -90,7 +95,8 @@ public sealed class RoundWinBox : Node
     /// <summary>The collected multipliers strike the sum.</summary>
     public void WildMultiAction() => text_wild_multi.MoveYTo(look.origin_win_coin, 0.2).Then(() =>
     {
-        (text_wild_multi.Active, text_wild_multi.Y) = (false, look.origin_wild_multi);
+        text_wild_multi.Active = false;
+        text_wild_multi.Y = look.origin_wild_multi;
         CalcMultiRoundCoin(TotalWildMulti);
     });
 
@@ -118,20 +124,25 @@ public sealed class RoundWinBox : Node
         }
         rows.Clear();
         text_wild_multi.CancelTweens();
-        (TotalWildMulti, round_total_coin, text_win_coin.Text, text_round_win.Active) = (0, 0, "", true);
-        (text_wild_multi.Active, text_wild_multi.Y) = (false, look.origin_wild_multi);
+        TotalWildMulti = 0;
+        round_total_coin = 0;
+        text_win_coin.Text = "";
+        text_round_win.Active = true;
+        text_wild_multi.Active = false;
+        text_wild_multi.Y = look.origin_wild_multi;
     }
 
     private void DropRows(IReadOnlyList<WinPayLineData> list_win_pay, float delay)
     {
-        int count = rows.Count + list_win_pay.Count;
+        var count = rows.Count + list_win_pay.Count;
         if (count >= scrollRows) content.MoveYTo(look.min_content_pos - (count - scrollRows) * ITEM_HEIGHT, ScrollTime);
         foreach (var win in list_win_pay)
         {
             if (list_item.Count == 0) InitItemPool();
             var row = list_item.Dequeue();
             row.Init(win.Symbol, win.Num, win.Earning);
-            (row.Active, row.Y) = (true, count * look.content_offset + look.new_item_pos_offset);
+            row.Active = true;
+            row.Y = count * look.content_offset + look.new_item_pos_offset;
             row.MoveYTo(rows.Count * ITEM_HEIGHT + look.item_lift, look.round_drop_time)
                 .With(Clips.Easing(look.round_drop_type)).Delay(delay);
             rows.Add(row);
@@ -141,7 +152,7 @@ public sealed class RoundWinBox : Node
 
     private void InitItemPool()
     {
-        for (int index = 0; index < MAX_ITEM; index++) Rest(content.Add(new RoundWinItem(slot, rowPlate)));
+        for (var index = 0; index < MAX_ITEM; index++) Rest(content.Add(new RoundWinItem(slot, rowPlate)));
     }
 
     private void Rest(RoundWinItem row)
@@ -152,7 +163,8 @@ public sealed class RoundWinBox : Node
 
     private void Strike(float y, float size)
     {
-        (strike.Y, strike.Scale) = (y, new(size));
+        strike.Y = y;
+        strike.Scale = new(size);
         strike.Replay();
     }
 }

@@ -23,7 +23,8 @@ public sealed class RoundWinItem : Node
     /// <param name="plate">The picture on which it stands.</param>
     public RoundWinItem(CascadeSlot slot, string plate)
     {
-        (this.slot, Active) = (slot, false);
+        this.slot = slot;
+        Active = false;
         Children.Add([new Sprite(plate) { Name = "Bg", Y = Middle }, image_symbol, text_multi, text_winnum]);
     }
 
@@ -31,6 +32,7 @@ public sealed class RoundWinItem : Node
     {
         if (!slot.Theme.Symbols.TryGetValue(symbolId, out var figure)) return;
         image_symbol.Picture = slot.Art(figure);
-        (text_multi.Text, text_winnum.Text) = ($"{count}x", SlotStringUtil.GetLastSize(winCoin, 15));
+        text_multi.Text = $"{count}x";
+        text_winnum.Text = SlotStringUtil.GetLastSize(winCoin, 15);
     }
 }

@@ -12,14 +12,16 @@ public sealed class SlotEffectManager : Node
 
     public SlotEffectManager(CascadeSlot slot)
     {
-        (this.slot, Name, Order) = (slot, "effects", DEPTH);
-        for (int index = 0; index < AtFirst; index++) CreateSymbol();
+        this.slot = slot;
+        Name = "effects";
+        Order = DEPTH;
+        for (var index = 0; index < AtFirst; index++) CreateSymbol();
     }
 
     /// <summary>Plays the burst of a symbol at a place of the plane.</summary>
     public void ShowEffect(int symbolId, Vector2 pos)
     {
-        int idle = pool.FindIndex(effect => !effect.Flash.Active && effect.Shards.Alive == 0);
+        var idle = pool.FindIndex(effect => !effect.Flash.Active && effect.Shards.Alive == 0);
         var (flash, shards) = idle < 0 ? CreateSymbol() : pool[idle];
         flash.WorldPosition = shards.WorldPosition = pos;
         flash.Replay();

@@ -13,8 +13,9 @@ public sealed class SlotWinMarkManager : Node
 
     public SlotWinMarkManager()
     {
-        (Name, Order) = ("winMarks", DEPTH);
-        for (int index = 0; index < MAX_ITEM; index++)
+        Name = "winMarks";
+        Order = DEPTH;
+        for (var index = 0; index < MAX_ITEM; index++)
             list_win_mark.Add(Add(new WinAmount("text_coin", 36, new(260, 56)) { OutlineWidth = 0.2f, Active = false }));
     }
 
@@ -22,7 +23,11 @@ public sealed class SlotWinMarkManager : Node
     public void PlayWinMark(long value, Vector2 startPos)
     {
         if (list_win_mark.Find(mark => !mark.Active) is not { } mark) return;
-        (mark.Text, mark.WorldPosition, mark.Scale, mark.Alpha, mark.Active) = (LastGroup.Write(value), startPos, default, 1, true);
+        mark.Text = LastGroup.Write(value);
+        mark.WorldPosition = startPos;
+        mark.Scale = default;
+        mark.Alpha = 1;
+        mark.Active = true;
         mark.ScaleTo(1.2f, 0.2);
         mark.MoveYTo(mark.Y - 30, 0.2).Then(() =>
         {

@@ -82,7 +82,8 @@ public sealed class Symbol_Cascade : FallingSymbol
     {
         win_cell ??= Add(new Sprite("slots/common/win-cell") { Size = CellSize - new Vector2(4), Y = CellSize.Y / -2, Order = -1 });
         win_cell.CancelTweens();
-        (win_cell.Active, win_cell.Alpha) = (true, 0);
+        win_cell.Active = true;
+        win_cell.Alpha = 0;
         win_cell.FadeTo(0.9f, 0.1);
         SetDepthType(TypeDepth.OVER_FRAME);
         SetAnimation(Consts_Common.MOTION_WIN, false, slot.Profile.symbol_win_speed);
@@ -130,7 +131,8 @@ public sealed class Symbol_Cascade : FallingSymbol
             _ => slot.Profile.symbol_bounce,
         };
         var tween = bounce.Hop == null ? (TweenBase)squash : hop;
-        (tween.mDuration, tween.mAnimCurve) = (bounce.Time, bounce.Hop ?? bounce.SquashX ?? Curve.Smooth);
+        tween.mDuration = bounce.Time;
+        tween.mAnimCurve = bounce.Hop ?? bounce.SquashX ?? Curve.Smooth;
         squash.mAnimCurveY = bounce.SquashY ?? Curve.Smooth;
         return tween;
     }

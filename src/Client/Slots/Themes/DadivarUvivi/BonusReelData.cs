@@ -26,8 +26,8 @@ public readonly record struct BonusReelData(
     {
         var column = spin.windowTrim[^1];
         int row = column.FindIndex(id => id != SYMBOL_EMPTY), symbol = row < 0 ? -1 : column[row];
-        int wild = symbol == SYMBOL_BONUS ? Math.Max(1, spin.wildMultiTrim?[^1][row] ?? 1) : 1;
-        int wildCount = spin.windowTrim.Count(ids => ids.Exists(id => wildIds.Contains(id)));
+        var wild = symbol == SYMBOL_BONUS ? Math.Max(1, spin.wildMultiTrim?[^1][row] ?? 1) : 1;
+        var wildCount = spin.windowTrim.Count(ids => ids.Exists(id => wildIds.Contains(id)));
         return new(spin.listWinPayLineAll.Count > 0, spin.Data.totalWin, wildCount, row, symbol, wild);
     }
 }

@@ -33,8 +33,10 @@ public sealed class BonusReel_DadivarUvivi : SlotPart
     public BonusReel_DadivarUvivi(DadivarUviviSlot machine)
         : base(machine)
     {
-        (this.machine, Name) = (machine, "bonus_reel");
-        (transform_bubble, container) = (anim.Layer("bubble")!, anim.Layer("container")!);
+        this.machine = machine;
+        Name = "bonus_reel";
+        transform_bubble = anim.Layer("bubble")!;
+        container = anim.Layer("container")!;
         transform_bubble.Add(spine_bubble);
         container.Order = SlotMachine.LineOrder;
         Children.Add([
@@ -131,7 +133,7 @@ public sealed class BonusReel_DadivarUvivi : SlotPart
 
     private Ending Move()
     {
-        float speed_move = DrawnMoveTime / Config.freespinBonusReelMoveTime;
+        var speed_move = DrawnMoveTime / Config.freespinBonusReelMoveTime;
         Machine.Sounds.PlaySFX("EffectBonusReelMultiplierFly");
         ShowWatermark();
         Play(anim_trail, $"fx_BubbleTrail_move{Data.index_bonus + 1}", speed_move);
@@ -149,7 +151,7 @@ public sealed class BonusReel_DadivarUvivi : SlotPart
     private void Pop()
     {
         spine_bubble.Play(MOTION_BUBBLE_POP);
-        bool empty = Data.bubble_motion is MOTION_NOPAY or MOTION_DISAPPEAR;
+        var empty = Data.bubble_motion is MOTION_NOPAY or MOTION_DISAPPEAR;
         if (!empty) CreateSymbol();
         Machine.Sounds.PlaySFX(empty ? "EffectBonusReelBubbleBusrtFail" : "EffectBonusReelBubbleBusrtSuccess");
         Burst(fx_bubble_pop, transform_bubble.Position + new Vector2(0, Data.bubble_motion == MOTION_DISAPPEAR ? BurstAboveTheTop : 0));
@@ -159,7 +161,9 @@ public sealed class BonusReel_DadivarUvivi : SlotPart
     {
         if (Machine.Symbols.GetSymbolOff(Data.symbol_bonus) is not Symbol_DadivarUvivi symbol) return;
         go_symbol = container.Add(symbol);
-        (symbol.Position, symbol.Active, symbol.Rushing) = (new(0, Tuning.symbolHeight / 2f), true, false);
+        symbol.Position = new(0, Tuning.symbolHeight / 2f);
+        symbol.Active = true;
+        symbol.Rushing = false;
         symbol.SetDepthAndDepthType(Symbol.TypeDepth.UNDER_FRAME, DEPTH_BONUSREEL);
         symbol.Light();
         symbol.Emerge(Data.wild);
@@ -176,8 +180,10 @@ public sealed class BonusReel_DadivarUvivi : SlotPart
     private void ShowWatermark()
     {
         if (!IsDrawn(Data.wild)) return;
-        (fx_watermark.Picture, fx_watermark.Position) = ($"{Art}watermark-x{Data.wild}", container.Position);
-        (fx_watermark.Active, fx_watermark.Alpha) = (true, 0);
+        fx_watermark.Picture = $"{Art}watermark-x{Data.wild}";
+        fx_watermark.Position = container.Position;
+        fx_watermark.Active = true;
+        fx_watermark.Alpha = 0;
         fx_watermark.FadeTo(1, DrawnMoveTime);
     }
 

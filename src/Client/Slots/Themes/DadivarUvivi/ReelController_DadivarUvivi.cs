@@ -6,12 +6,13 @@ public sealed class ReelController_DadivarUvivi(ReelMachine_Base reels, Reel_Bas
 {
     protected override string StopReelSound()
     {
-        var (result, index) = (Machine.Result, Reel.reel_index);
-        int scatters = result.GetSccatterCountUntilIndex(index);
+        var result = Machine.Result;
+        var index = Reel.reel_index;
+        var scatters = result.GetSccatterCountUntilIndex(index);
         if (result.CheckResultScatterByIndex(index) && hasSccaterChance(scatters)) return $"EffectSymbolScatterWaiting{scatters}";
         if (!Reels.IsFreeSpin || !result.CheckResultWildSymbolByIndex(index)) return "EffectReelStop";
         if (result.CheckResultFindSymbolByIndex(index, Consts_DadivarUvivi.SYMBOL_GOLDWILD)) return "EffectSymbolGoldWildFreespinsWaiting";
-        string sound = $"EffectSymbolWildFreespinsWaiting{Enumerable.Range(0, index + 1).Count(result.CheckResultWildSymbolByIndex)}";
+        var sound = $"EffectSymbolWildFreespinsWaiting{Enumerable.Range(0, index + 1).Count(result.CheckResultWildSymbolByIndex)}";
         // From the fourth reel with a wild on, the stop is silent.
         return Machine.Theme.ReelStopSounds.Contains(sound) ? sound : "";
     }

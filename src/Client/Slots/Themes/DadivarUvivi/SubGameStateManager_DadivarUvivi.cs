@@ -5,7 +5,8 @@ public sealed class SubGameStateManager_DadivarUvivi(DadivarUviviSlot machine) :
 {
     protected override State GetFreeSpinGameState()
     {
-        var (column, data) = (machine.BonusReel, BonusReelData.Of(Result.spinInfo, Tuning.listWildIds));
+        var column = machine.BonusReel;
+        var data = BonusReelData.Of(Result.spinInfo, Tuning.listWildIds);
         return FreeSpinRound(
             new(WhileTurning, () => { column.AppearState(); }),
             new(1, () => FreeSpinWildWinState(data.isWinSymbol)),

@@ -12,7 +12,8 @@ public sealed class ViewReward_DadivarUvivi : Node
 
     public ViewReward_DadivarUvivi(DadivarUviviSlot machine, BonusReel_DadivarUvivi column)
     {
-        (this.machine, Name) = (machine, "reward");
+        this.machine = machine;
+        Name = "reward";
         Add(go).Add(text_count);
         Listen(column.OnShowReward, OnShowReward);
         Listen(column.OnMultiplied, OnMultiplied);

@@ -10,7 +10,9 @@ public sealed class ViewWhale_DadivarUvivi : Node
 
     public ViewWhale_DadivarUvivi(DadivarUviviSlot machine)
     {
-        (this.machine, Name, Y) = (machine, "whale", MiddleDepth);
+        this.machine = machine;
+        Name = "whale";
+        Y = MiddleDepth;
         Add(spine);
     }
 

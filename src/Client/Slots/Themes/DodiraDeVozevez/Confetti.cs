@@ -9,8 +9,15 @@ public sealed class Confetti : Emitter
     private static readonly Color[] Paper = [Ramp.Pink.Mid, Ramp.Gold.Mid, Ramp.Jade.Mid, Ramp.Sky.Mid, Ramp.Orange.Mid, Color.White];
 
     public Confetti()
-        : base("slots/DodiraDeVozevez/confetti") =>
-        (Colors, AlphaOverLife, Gravity, Drag, StartTurn, Spin) = (Paper, Fading, new(0, -260), 0.9f, (0, 360), (-500, 500));
+        : base("slots/DodiraDeVozevez/confetti")
+    {
+        Colors = Paper;
+        AlphaOverLife = Fading;
+        Gravity = new(0, -260);
+        Drag = 0.9f;
+        StartTurn = (0, 360);
+        Spin = (-500, 500);
+    }
 
     /// <summary>A shower over the whole stage.</summary>
     public static Confetti Shower() => new()

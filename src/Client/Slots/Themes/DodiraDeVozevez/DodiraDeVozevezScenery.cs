@@ -29,7 +29,7 @@ public sealed class DodiraDeVozevezScenery : SlotScenery
     /// <summary>The sign flashes while a third scatter is awaited.</summary>
     public void ScatterEffectTitle(bool isActive)
     {
-        string clip = isActive ? "expect" : "idle";
+        var clip = isActive ? "expect" : "idle";
         if (title.Playing != clip) title.Play(clip);
     }
 

@@ -20,7 +20,8 @@ public sealed class PopFreeSpin_DodiraDeVozevez : PopFreeSpin
     {
         var over = base.OpenStart(spins, face);
         // The choice has a sound of its own.
-        (is_start_mode, Button!.Sound) = (true, "");
+        is_start_mode = true;
+        Button!.Sound = "";
         return over;
     }
 

@@ -10,8 +10,8 @@ public sealed class ReelController_DodiraDeVozevez(ReelMachine_DodiraDeVozevez r
 
     protected override void ReelStopSoundState()
     {
-        string sound = StopReelSound();
-        int multiplier = sound == PlainStop && Fiesta.IsGooeyChiliWild ? GetGooeyWildMulti() : 0;
+        var sound = StopReelSound();
+        var multiplier = sound == PlainStop && Fiesta.IsGooeyChiliWild ? GetGooeyWildMulti() : 0;
         // Wilds that multiply are all heard, also when their reels stop together.
         if (multiplier >= 2) Fiesta.WildSounds.PlaySFX($"EffectSymbolWildWaiting{multiplier}x");
         else reels.ReelStopSound(multiplier == 1 ? "EffectSymbolWildWaitingBase" : sound);

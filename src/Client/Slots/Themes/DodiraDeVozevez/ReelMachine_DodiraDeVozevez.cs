@@ -90,7 +90,11 @@ public sealed class ReelMachine_DodiraDeVozevez : ReelMachine_Base
         base.ChangeSpinState();
     }
 
-    private void ClearPayLine() => (mega_way_count, text_mega_way.Text) = (1, "");
+    private void ClearPayLine()
+    {
+        mega_way_count = 1;
+        text_mega_way.Text = "";
+    }
 
     private void SpinStartState()
     {
@@ -102,7 +106,8 @@ public sealed class ReelMachine_DodiraDeVozevez : ReelMachine_Base
         }
         else if (Fiesta.IsHeatChiliWild)
         {
-            (show_heat_wild, heat_wild_duration) = (true, Fiesta.Config.GetHeatChiliWildShowTime());
+            show_heat_wild = true;
+            heat_wild_duration = Fiesta.Config.GetHeatChiliWildShowTime();
             Fiesta.Config.GetHeatChiliWildBetweenTime();
             foreach (var cell in list_heat_wild) list_reel_wild[cell.col].AddHeatWildSymbol(cell.row);
         }

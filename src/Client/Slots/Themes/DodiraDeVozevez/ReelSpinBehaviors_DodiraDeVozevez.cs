@@ -16,7 +16,7 @@ public sealed class ReelSpinBehaviors_DodiraDeVozevez(DodiraDeVozevezSlot fiesta
     {
         if (!fiesta.IsHeatChiliWild) return base.SpinTime(reel);
         var config = fiesta.Config;
-        float time = config.GetReelDuration(reel.reel_index);
+        var time = config.GetReelDuration(reel.reel_index);
         return Wilds == 0 ? time : time - fiesta.ClientData.GetReelDuration(0) + config.GetAppearTime + config.GetBetweenTime * Wilds;
     }
 }

@@ -61,7 +61,7 @@ public sealed class Reel_VedozuFreeSpinWild(ReelMachine_DodiraDeVozevez reels, i
                 continue;
             }
             wild.WildMulti = multipliers[row];
-            bool moves = Math.Abs(wild.Y + row * reels.Layout.WindowHeight / multipliers.Count) > 0.5f;
+            var moves = Math.Abs(wild.Y + row * reels.Layout.WindowHeight / multipliers.Count) > 0.5f;
             var slide = Layer.Move(wild, row, SlideTime, ofRows: multipliers.Count);
             if (moves) wild.ShowWildTrailEffect(slide);
         }
@@ -103,7 +103,9 @@ public sealed class Reel_VedozuFreeSpinWild(ReelMachine_DodiraDeVozevez reels, i
     {
         var multipliers = Multipliers(spin);
         var wild = (Symbol_DodiraDeVozevez)Layer.Lay(SYMBOL_WILD, new(reel_index, row), ofRows: multipliers.Count);
-        (wild.Active, wild.Held, wild.WildMulti) = (false, true, multipliers[row]);
+        wild.Active = false;
+        wild.Held = true;
+        wild.WildMulti = multipliers[row];
         wild.SetDepthAndDepthType(Symbol.TypeDepth.OVER_FRAME, depth);
     }
 }

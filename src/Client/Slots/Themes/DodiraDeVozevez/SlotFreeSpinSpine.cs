@@ -16,7 +16,9 @@ public sealed class SlotFreeSpinSpine : Node
 
     public SlotFreeSpinSpine(DodiraDeVozevezSlot machine)
     {
-        (Name, Order, clip) = (nameof(SlotFreeSpinSpine), OverPopups, machine.IsHeat ? "idle_guitar" : "idle_maracas");
+        Name = nameof(SlotFreeSpinSpine);
+        Order = OverPopups;
+        clip = machine.IsHeat ? "idle_guitar" : "idle_maracas";
         Add(big_win_fx);
         players = [Player(), Player()];
         spines = [Stand("left", -1, players[0]), Stand("right", 1, players[1])];

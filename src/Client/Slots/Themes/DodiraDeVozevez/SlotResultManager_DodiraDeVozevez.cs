@@ -23,9 +23,9 @@ public sealed class SlotResultManager_DodiraDeVozevez(SlotMachine machine) : Slo
     // No cell is ever swapped with itself, so none keeps its place in the order.
     private void FreeSpinHeatWildShuffle()
     {
-        for (int place = 1; place < ListWildCell.Count; place++)
+        for (var place = 1; place < ListWildCell.Count; place++)
         {
-            int other = App.Random.Next(place);
+            var other = App.Random.Next(place);
             (ListWildCell[place], ListWildCell[other]) = (ListWildCell[other], ListWildCell[place]);
         }
     }

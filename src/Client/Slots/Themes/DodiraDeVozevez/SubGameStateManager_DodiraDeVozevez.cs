@@ -35,7 +35,7 @@ public sealed class SubGameStateManager_DodiraDeVozevez(DodiraDeVozevezSlot fies
 
     protected override IEnumerator<Wait> WinFreeBottomUITextState()
     {
-        bool big = Result.WinCheck && Result.IsBigWin;
+        var big = Result.WinCheck && Result.IsBigWin;
         if (big) fiesta.Musicians.ShowFreeSpinBigwinSpine();
         yield return Wait.For(base.WinFreeBottomUITextState());
         if (big) fiesta.Musicians.HideFreeSpinBigwinSpine();

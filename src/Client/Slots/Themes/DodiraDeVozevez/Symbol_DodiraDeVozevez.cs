@@ -34,7 +34,8 @@ public sealed class Symbol_DodiraDeVozevez : Symbol
         fiesta = machine;
         pictures = [.. Body.Children];
         Add(tile).Children.Add([plate, Body]);
-        (Body.Y, Body.Clip) = (0, symbolId >= SYMBOL_MIDDLE_5);
+        Body.Y = 0;
+        Body.Clip = symbolId >= SYMBOL_MIDDLE_5;
         if (symbolId == SYMBOL_WILD)
         {
             trail = tile.Add(new Sprite(machine.Art("trail")) { Name = "trail", Pivot = new(0.5f, 1), Order = -2, Active = false });
@@ -63,12 +64,20 @@ public sealed class Symbol_DodiraDeVozevez : Symbol
     public override void Fit(Vector2 cell, float pitch)
     {
         base.Fit(cell, pitch);
-        int count = (int)MathF.Round(Machine.ClientData.Base.WindowHeight / pitch);
-        (tile.Y, plate.Size) = (cell.Y / -2, cell);
-        (Body.Y, Body.Scale, Body.Size) = (0, Vector2.One, cell - new Vector2(Framing.Margin));
+        var count = (int)MathF.Round(Machine.ClientData.Base.WindowHeight / pitch);
+        tile.Y = cell.Y / -2;
+        plate.Size = cell;
+        Body.Y = 0;
+        Body.Scale = Vector2.One;
+        Body.Size = cell - new Vector2(Framing.Margin);
         var framing = Framing.Of(symbol_id, Math.Clamp(count, FewestOnReel, MostOnReel) - FewestOnReel);
-        foreach (var picture in pictures) (picture.Scale, picture.Y, picture.Rotation) = (new(framing.Scale), framing.Y, framing.Turn);
-        float small = Math.Min(1, 0.52f + cell.Y / 270);
+        foreach (var picture in pictures)
+        {
+            picture.Scale = new(framing.Scale);
+            picture.Y = framing.Y;
+            picture.Rotation = framing.Turn;
+        }
+        var small = Math.Min(1, 0.52f + cell.Y / 270);
         lace?.Active = count == FewestOnReel;
         word?.Scale = new(small);
         word?.Y = 21 * small - cell.Y / 2;
@@ -124,7 +133,8 @@ public sealed class Symbol_DodiraDeVozevez : Symbol
     {
         base.ResetAnimation();
         tile.CancelTweens();
-        (tile.Scale, Held) = (Vector2.One, false);
+        tile.Scale = Vector2.One;
+        Held = false;
         trail?.Active = false;
         confetti?.Empty();
         HideWildStopEffect();
@@ -133,7 +143,7 @@ public sealed class Symbol_DodiraDeVozevez : Symbol
     // Each multiplier has a plate of its own colour, so that it is known before it is read.
     protected override void ShowMultiplier()
     {
-        bool multiplies = symbol_id == SYMBOL_WILD && WildMulti is 2 or 3;
+        var multiplies = symbol_id == SYMBOL_WILD && WildMulti is 2 or 3;
         plate.Picture = Plates[multiplies ? SYMBOL_SCATTER - 1 + WildMulti : symbol_id];
         times?.Picture = !multiplies ? "" : WildMulti == 2 ? Folder + "times-2" : Folder + "times-3";
     }

@@ -14,7 +14,9 @@ public sealed class Jackpot_Jade : Node
 
     public Jackpot_Jade(JadeSlot machine, bool isFreeSpin)
     {
-        (this.machine, IsFreeSpin, Name) = (machine, isFreeSpin, "Jackpot");
+        this.machine = machine;
+        IsFreeSpin = isFreeSpin;
+        Name = "Jackpot";
         foreach (var (place, grade) in Enumerable.Reverse(Consts_Jade.Grades).Index())
         {
             var plate = Add(new Sprite(Plate(grade)) { Name = $"{grade}", Position = new((place - 1.5f) * PlateStep, PlateHeight) });
@@ -44,8 +46,9 @@ public sealed class Jackpot_Jade : Node
         plate.Order = 1;
         plate.Animate(seconds, share =>
         {
-            float beat = MathF.Abs(MathF.Sin(share * Beats * MathF.PI));
-            (plate.Scale, glow.Alpha) = (new(1 + 0.1f * beat), 0.7f * beat);
+            var beat = MathF.Abs(MathF.Sin(share * Beats * MathF.PI));
+            plate.Scale = new(1 + 0.1f * beat);
+            glow.Alpha = 0.7f * beat;
         }).Then(() =>
         {
             plate.Order = 0;
@@ -61,7 +64,7 @@ public sealed class Jackpot_Jade : Node
         foreach (var grade in amounts.Keys)
         {
             SetUpdateText(grade, machine.Rules.GetWinMoneyJackpot(grade, IsFreeSpin));
-            int factor = ratios.Ratio(grade, IsFreeSpin) / Math.Max(1, ratios.Ratio(grade, free: false));
+            var factor = ratios.Ratio(grade, IsFreeSpin) / Math.Max(1, ratios.Ratio(grade, free: false));
             factors[grade].Text = factor > 1 ? $"×{factor}" : "";
         }
     }

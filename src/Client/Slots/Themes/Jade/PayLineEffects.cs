@@ -21,7 +21,7 @@ public sealed class PayLineEffects(JadeSlot jade) : SlotPart(jade)
     public void PlayPlayLine(IEnumerable<int> lines, bool isExpect, float deleteTime = 0, bool isQueue = true)
     {
         var started = new int[Tuning.visibleRow];
-        foreach (int line in lines)
+        foreach (var line in lines)
         {
             if (Rules.GetPayLineByIndex(line) is not [var row, ..] || PointsOf(line, isExpect) is not { } points) continue;
             var apart = new Vector2(0, GetOffSetPosY(started[row]++));
@@ -64,7 +64,8 @@ public sealed class PayLineEffects(JadeSlot jade) : SlotPart(jade)
         try
         {
             yield return Wait.Seconds(delay);
-            (light.Position, light.Active) = (points[1], true);
+            light.Position = points[1];
+            light.Active = true;
             yield return Wait.For(light.MoveAlong(MotionPath.Spline(points), jade.Config.DurationPaylineEffect));
             yield return Wait.Seconds(deleteTime);
         }

@@ -16,13 +16,13 @@ public sealed class PayTablePages_Jade(JadeSlot jade) : PayTablePages(jade)
     private Node Jackpot(ESTATE_JACKPOT grade)
     {
         var row = new Node($"{grade}") { Children = { new Sprite("row") { Size = new(840, RowHeight) } } };
-        int symbol = grade is ESTATE_JACKPOT.GRAND or ESTATE_JACKPOT.MINOR ? SYMBOL_MIDDLE_HIGH_END : SYMBOL_LOW_END;
-        int middle = grade < ESTATE_JACKPOT.MAJOR ? SYMBOL_WILD : symbol;
+        var symbol = grade is ESTATE_JACKPOT.GRAND or ESTATE_JACKPOT.MINOR ? SYMBOL_MIDDLE_HIGH_END : SYMBOL_LOW_END;
+        var middle = grade < ESTATE_JACKPOT.MAJOR ? SYMBOL_WILD : symbol;
         foreach (var (reel, id) in new[] { symbol, symbol, middle, symbol, symbol, SYMBOL_JACKPOT }.Index())
             row.Add(Art(jade.Theme.Symbols[id], new(82, 78))).X = FirstSymbol + reel * SymbolStep;
         var ratios = jade.Rules.JacpotRatioJade;
-        string paid = SlotStringUtil.GetComma(ratios.Ratio(grade, free: false));
-        string free = SlotStringUtil.GetComma(ratios.Ratio(grade, free: true));
+        var paid = SlotStringUtil.GetComma(ratios.Ratio(grade, free: false));
+        var free = SlotStringUtil.GetComma(ratios.Ratio(grade, free: true));
         row.Add(new Sprite(Jackpot_Jade.Plate(grade)) { X = 106 })
             .Add(new WinAmount("paid", 22, new(84, 30)) { Text = $"×{paid}", X = 36 });
         row.Add(new Label(LocalizingManager.GetStr($"slot_rule_Jade_{grade}", free))

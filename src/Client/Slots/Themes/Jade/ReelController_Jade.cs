@@ -32,7 +32,7 @@ public sealed class ReelController_Jade(ReelMachine_Jade reels, Reel_Base reel, 
     /// <summary>The name of a voice, in one case of a hundred more than the percent says; else none.</summary>
     public static string GetRandomVoiceSound(Random random, int percent)
     {
-        int voice = random.Next(Voices) + 1;
+        var voice = random.Next(Voices) + 1;
         return random.Next(100) > percent ? "" : $"EffectSymbolJackpotWaitingVoice{voice:00}";
     }
 
@@ -83,7 +83,7 @@ public sealed class ReelController_Jade(ReelMachine_Jade reels, Reel_Base reel, 
         Machine.PayLines.ClearLines();
         reels.ResetAllRefreshSymbol();
         if (Result.dicParseJackpots.Count == 0) return;
-        bool small = Result.dicParseJackpots.Values.All(text => GetConvertJackpot(text) < ESTATE_JACKPOT.MAJOR);
+        var small = Result.dicParseJackpots.Values.All(text => GetConvertJackpot(text) < ESTATE_JACKPOT.MAJOR);
         Machine.Sounds.PlaySFX("EffectSymbolJackpotHit" + Stakes(small));
     }
 }

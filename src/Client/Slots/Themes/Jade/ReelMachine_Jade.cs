@@ -13,12 +13,12 @@ public sealed class ReelMachine_Jade : ReelMachine_Base
     public ReelMachine_Jade(JadeSlot machine, bool isFreeSpin)
         : base(machine, isFreeSpin)
     {
-        float x = Place(Consts_Jade.JackpotReel).X;
+        var x = Place(Consts_Jade.JackpotReel).X;
         LineDimmedImage = Add(new Sprite("slots/Jade/jackpot-reel") { Position = new(x, Layout.WindowHeight / -2), Order = -1 });
         JackpotJade = Add(new Jackpot_Jade(machine, isFreeSpin) { Y = -Y, Order = SlotMachine.FrameOrder + 1 });
         ArrEffectJackpotGOs = new Figure[Layout.visibleRow];
         ArrTextCountJackpot = new Label[Layout.visibleRow];
-        for (int row = 0; row < Layout.visibleRow; row++)
+        for (var row = 0; row < Layout.visibleRow; row++)
         {
             var target = ArrEffectJackpotGOs[row] = Add(new Figure("slots/Jade/target")
             {
@@ -50,7 +50,7 @@ public sealed class ReelMachine_Jade : ReelMachine_Base
 
     public void ResetAllRefreshSymbol()
     {
-        for (int reel = 0; reel < Count; reel++) this[reel].Reel.RefreshSpines();
+        for (var reel = 0; reel < Count; reel++) this[reel].Reel.RefreshSpines();
     }
 
     /// <summary>Those cells beat until the sixth reel has landed.</summary>
@@ -113,7 +113,7 @@ public sealed class ReelMachine_Jade : ReelMachine_Base
 
     private IEnumerator<Wait> ProcessStopWin(Cell[] cells)
     {
-        float beat = ((JadeSlot)Machine).Config.DelayLoopJcakpotSymbol;
+        var beat = ((JadeSlot)Machine).Config.DelayLoopJcakpotSymbol;
         while (true)
         {
             ShowExpect(cells);

@@ -44,7 +44,7 @@ public sealed class SlotResultManager_Jade(SlotMachine machine) : SlotResultMana
 
     private bool IsUnbroken(Cell[] cells, int reelIndex)
     {
-        int shared = SYMBOL_WILD;
+        var shared = SYMBOL_WILD;
         foreach (var cell in cells)
         {
             if (SymbolAt(cell) is not { } id || id == SYMBOL_SCATTER) return false;

@@ -33,14 +33,15 @@ public sealed partial class SubGameStateManager_Jade
     // The popup will cover the reels: before it comes, one sees which lines have won which plates.
     private IEnumerator<Wait> PointAtJackpots(float seconds)
     {
-        var (reels, won) = (jade.Reels, jade.Result.dicParseJackpots);
+        var reels = jade.Reels;
+        var won = jade.Result.dicParseJackpots;
         reels.AllJackpotSymbolDimmed();
         foreach (var symbol in won.Keys.SelectMany(GetListSymbol).Cast<Symbol_Jade>())
         {
             symbol.Light();
             symbol.CreateEffectExpect();
         }
-        foreach (string text in won.Values.Distinct()) reels.JackpotJade.Celebrate(Consts_Jade.GetConvertJackpot(text), seconds);
+        foreach (var text in won.Values.Distinct()) reels.JackpotJade.Celebrate(Consts_Jade.GetConvertJackpot(text), seconds);
         yield return Wait.Seconds(seconds);
         reels.ResetSymbolJackpotEffect();
     }
@@ -51,14 +52,16 @@ public sealed partial class SubGameStateManager_Jade
         Machine.Sounds.StopBGM();
         if (!Fanfares.TryGetValue(grade, out var fanfare)) yield break;
         Machine.Sounds.PlaySFX(fanfare);
-        var (amount, config) = (jade.Rules.GetWinMoneyJackpot(grade, Spin.FreeSpinFlag), jade.Config);
+        var amount = jade.Rules.GetWinMoneyJackpot(grade, Spin.FreeSpinFlag);
+        var config = jade.Config;
         yield return Wait.For(
             Machine.Popups.Jackpot.Open($"{grade}", amount, config.DurationWinMoneyJackpotPopup, 2 * config.DelayCloseJackpotPopup));
     }
 
     private IEnumerator<Wait> ProcessJackpotPayLine(int line, Symbol[] symbols)
     {
-        var (config, lines) = (jade.Config, Machine.PayLines);
+        var config = jade.Config;
+        var lines = Machine.PayLines;
         var ratios = (config.lineShowTimeRatio, config.lineHideDelayTimeRatio, config.lineHideTimeRatio);
         while (true)
         {

@@ -29,7 +29,8 @@ public sealed class Lightning : Node
     {
         var bolt = bolts.Find(other => other.Playing.Length == 0) ?? AddBolt();
         var way = to - from;
-        (bolt.Active, bolt.WorldPosition) = (true, (from + to) / 2);
+        bolt.Active = true;
+        bolt.WorldPosition = (from + to) / 2;
         bolt.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
         bolt.Scale = new(way.Length() / bolt.Width, 1);
         bolt.Play(Step(multi));

@@ -77,7 +77,7 @@ public sealed class ReelController_Poseidon(
         Sounds.StopSFX(Result.FocusSound);
         Sounds.StopSFX(ReelFocus);
         Sounds.PlaySFX("EffectSymbolBonusPowerFocusEnd");
-        bool follows = reels.IsFreeSpin ? Result.IsHaveMulti : Machine.Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC;
+        var follows = reels.IsFreeSpin ? Result.IsHaveMulti : Machine.Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC;
         if (!follows) Sounds.PlayBGM(Machine.Theme.Music[Machine.Rules.CurSlotSubGameKey], isCrescendo: true);
     }
 

@@ -16,7 +16,7 @@ public sealed class ReelMachine_Poseidon : ReelMachine_Base
         : base(machine, free)
     {
         this.machine = machine;
-        float middle = Layout.WindowHeight / -2;
+        var middle = Layout.WindowHeight / -2;
         WildBack = Add(new WildBack(Place(1).X, Place(3).X) { Y = middle });
         ExpectedFxExtra = Add(new Figure("slots/Poseidon/pass")
         {
@@ -43,7 +43,7 @@ public sealed class ReelMachine_Poseidon : ReelMachine_Base
     public override void ResetReelMachine()
     {
         WildBack.Hide();
-        for (int index = 0; index < Count; index++)
+        for (var index = 0; index < Count; index++)
         {
             Strip(index).ClearSaveSymbolIds();
             Strip(index).IsExptecdDirection = false;
@@ -53,7 +53,7 @@ public sealed class ReelMachine_Poseidon : ReelMachine_Base
     public override void AllSymbolLight()
     {
         base.AllSymbolLight();
-        foreach (int reel in MegaWildReels) Strip(reel).LightMegaWilds();
+        foreach (var reel in MegaWildReels) Strip(reel).LightMegaWilds();
     }
 
     /// <summary>Shows the mega wilds that have landed, or the single wilds below them.</summary>
@@ -106,7 +106,7 @@ public sealed class ReelMachine_Poseidon : ReelMachine_Base
     protected override void ChangeSpinState()
     {
         base.ChangeSpinState();
-        for (int index = 0; index < Count; index++) Strip(index).IsExptecdDirection = false;
+        for (var index = 0; index < Count; index++) Strip(index).IsExptecdDirection = false;
         machine.Result.GetResultBonusSymbol()?.ResetAnimation();
         if (WildBack.Active) WildBack.Fade(false, machine.Config.DurationFadeOutTime3);
         watchesTwins = false;
@@ -132,12 +132,12 @@ public sealed class ReelMachine_Poseidon : ReelMachine_Base
     private void ProcessCheckMegaWild()
     {
         Reel_Poseidon left = Strip(1), right = Strip(3);
-        float nearest = float.PositiveInfinity;
-        for (int one = 0; one < left.MegaWilds.Count; one++)
-            for (int other = 0; other < right.MegaWilds.Count; other++)
+        var nearest = float.PositiveInfinity;
+        for (var one = 0; one < left.MegaWilds.Count; one++)
+            for (var other = 0; other < right.MegaWilds.Count; other++)
                 if (left.GetViewMegaWildPos(one) - right.GetViewMegaWildPos(other) is { } apart)
                     nearest = Math.Min(nearest, Math.Abs(apart));
-        float scale = IsFreeSpin ? machine.Config.FreeSlotTimeScale : machine.Config.BaseSlotTimeScale;
+        var scale = IsFreeSpin ? machine.Config.FreeSlotTimeScale : machine.Config.BaseSlotTimeScale;
         if (float.IsInfinity(nearest)) machine.SlowMotion.End(SlowMotion.Reason.TwinWilds);
         else if (nearest <= TwinDistance && machine.SlowMotion.Begin(SlowMotion.Reason.TwinWilds, scale))
             Machine.Sounds.PlaySFX("EffectSymbolWildTwin");

@@ -14,12 +14,12 @@ public sealed class ReelSpinBehaviors_Poseidon(PoseidonSlot machine) : ReelSpinB
     protected override float EffectTime(Reel_Base reel)
     {
         int index = reel.reel_index, start = Machine.Result.ReelEffectStartIndex;
-        bool covered = IsCovered(index);
-        float time = covered
+        var covered = IsCovered(index);
+        var time = covered
             ? machine.Config.reelMegaWildDuration + machine.Config.reelMegaWildDelayTime * (index - start)
             : base.EffectTime(reel);
         if (index < 3 || covered == IsCovered(1)) return time;
-        float second = Tuning.reelEffectDuration + Tuning.reelEffectDelayTime * (1 - start);
+        var second = Tuning.reelEffectDuration + Tuning.reelEffectDelayTime * (1 - start);
         return covered ? time + second : time - second;
     }
 

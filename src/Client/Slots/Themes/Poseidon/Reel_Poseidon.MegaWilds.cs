@@ -36,13 +36,13 @@ public sealed partial class Reel_Poseidon
     /// <summary>Where a mega wild passes the window of the turning reel; none while it is out of sight.</summary>
     public float? GetViewMegaWildPos(int place)
     {
-        float top = Y + megaWilds[place].Y;
+        var top = Y + megaWilds[place].Y;
         return isMoveReel && top > -Layout.WindowHeight && top < MegaWildHeight - itemHeight / 2 ? top : null;
     }
 
     public override void ResetReelPosition()
     {
-        float before = list_symbol is [var first, ..] ? first.Y : 0;
+        var before = list_symbol is [var first, ..] ? first.Y : 0;
         base.ResetReelPosition();
         foreach (var wild in megaWilds) wild.Y += list_symbol[0].Y - before;
     }

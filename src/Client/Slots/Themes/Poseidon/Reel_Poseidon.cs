@@ -49,7 +49,7 @@ public sealed partial class Reel_Poseidon(PoseidonSlot machine, ReelMachine_Pose
     {
         ReleaseMegaWilds(static _ => true);
         while (list_symbol.Count > 0) Leave();
-        foreach (int id in column.Reverse()) Enter(CheckSymbolId(id))?.ResetAnimation();
+        foreach (var id in column.Reverse()) Enter(CheckSymbolId(id))?.ResetAnimation();
         ResetReelPosition();
         ShowAtRest();
     }
@@ -58,8 +58,9 @@ public sealed partial class Reel_Poseidon(PoseidonSlot machine, ReelMachine_Pose
     {
         ResetReelPosition();
         CreateDownDummySymbol();
-        (isResult, isMoveReel) = (true, false);
-        foreach (int id in ResultData) Enter(id)?.SetSpineActive();
+        isResult = true;
+        isMoveReel = false;
+        foreach (var id in ResultData) Enter(id)?.SetSpineActive();
         CreateResultSymbolMegaWild();
         SetDepthResult(false);
     }
@@ -87,14 +88,14 @@ public sealed partial class Reel_Poseidon(PoseidonSlot machine, ReelMachine_Pose
         for (int at = 0, wilds = 0; at < list_dummy_data.Length; at++)
         {
             if (list_dummy_data[at] != WILD || ++wilds % ReelSymbolTrimCount != 0) continue;
-            for (int back = 0; back < ReelSymbolTrimCount - 1; back++) list_dummy_data[at - back] = App.Random.Next(1, 7);
+            for (var back = 0; back < ReelSymbolTrimCount - 1; back++) list_dummy_data[at - back] = App.Random.Next(1, 7);
         }
     }
 
     protected override int CheckSymbolId(int symbolId) =>
         symbolId is not (BONUS or POWER) ? symbolId : reels.IsFreeSpin ? POWER : BONUS;
 
-    protected override int GetSpiningSymbolIndex() => upDummies.TryDequeue(out int id) ? id : base.GetSpiningSymbolIndex();
+    protected override int GetSpiningSymbolIndex() => upDummies.TryDequeue(out var id) ? id : base.GetSpiningSymbolIndex();
 
     protected override void CheckSpiningSymbolAction(Symbol symbol)
     {
@@ -126,12 +127,12 @@ public sealed partial class Reel_Poseidon(PoseidonSlot machine, ReelMachine_Pose
     {
         upDummies.Clear();
         int[] ids = [.. Enumerable.Range(0, DummyCount).Select(_ => Plain(base.GetSpiningSymbolIndex()))];
-        foreach (int id in ids) upDummies.Enqueue(id);
+        foreach (var id in ids) upDummies.Enqueue(id);
         // The last reel that could bring the feature lets a mega wild slip past when it brings none.
         if (reel_index == TeasingReel && (machine.Result.IsStartBonus || machine.Result.IsStartPower)
             && !queueSaveSymbolIds.Contains(WILD) && !Result.CheckResultWildSymbolByIndex(reel_index))
             ids[0] = WILD;
-        foreach (int id in ids) Enter(id);
+        foreach (var id in ids) Enter(id);
 
         int Plain(int id) => id == WILD && IsMegaWildReel(reel_index) ? App.Random.Next(WILD) : id;
     }
@@ -153,7 +154,7 @@ public sealed partial class Reel_Poseidon(PoseidonSlot machine, ReelMachine_Pose
         foreach (var symbol in list_symbol)
         {
             if (symbol is not Symbol_Poseidon { IsFeature: true }) continue;
-            bool inWindow = Y + symbol.Y - itemHeight / 2 is >= INIT_MIN and <= INIT_MAX;
+            var inWindow = Y + symbol.Y - itemHeight / 2 is >= INIT_MIN and <= INIT_MAX;
             symbol.SetDepthType(inWindow ? Symbol.TypeDepth.OVER_LINE : Symbol.TypeDepth.UNDER_FRAME);
         }
     }

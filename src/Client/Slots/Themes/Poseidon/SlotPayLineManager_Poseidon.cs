@@ -20,7 +20,8 @@ public sealed class SlotPayLineManager_Poseidon(SlotMachine machine) : SlotPayLi
         var points = base.PayLinePoints(lineIndex);
         if (points == null || !alone) return points;
         var half = new Vector2(Tuning.symbolWidth / CellToEnd, 0);
-        (points[0], points[^1]) = (points[1] - half, points[^2] + half);
+        points[0] = points[1] - half;
+        points[^1] = points[^2] + half;
         return points;
     }
 }

@@ -62,7 +62,7 @@ public sealed class SlotResultManager_Poseidon(SlotMachine machine) : SlotResult
         var cells = new List<Cell>();
         foreach (var (reel, row) in (Rules.GetPayLineByIndex(win.LineIndex) ?? []).Index())
         {
-            int id = spinInfo.windowTrim[reel][row];
+            var id = spinInfo.windowTrim[reel][row];
             if (id == win.Symbol || id == WILD) cells.Add(new(reel, row));
             else cells.Clear();
             if (cells.Count == win.Num) break;

@@ -13,7 +13,9 @@ public sealed class SlowMotion
     {
         var clock = App.Current.Clock;
         if (clock.Scale < 1) return false;
-        (reason, before, clock.Scale) = (why, clock.Scale, scale);
+        reason = why;
+        before = clock.Scale;
+        clock.Scale = scale;
         return true;
     }
 
@@ -21,6 +23,7 @@ public sealed class SlowMotion
     public void End(Reason? why = null)
     {
         if (reason == null || why != null && why != reason) return;
-        (reason, App.Current.Clock.Scale) = (null, before);
+        reason = null;
+        App.Current.Clock.Scale = before;
     }
 }

@@ -16,7 +16,7 @@ public sealed class StickyWilds(PoseidonSlot machine)
     {
         RemoveSymbolMegaWildFree();
         dicHavedSymbolWilds.Clear();
-        foreach (int reel in MegaWildReels.Where(reel => won.GetReelTrim(reel).Contains(WILD)))
+        foreach (var reel in MegaWildReels.Where(reel => won.GetReelTrim(reel).Contains(WILD)))
         {
             dicHavedSymbolWilds[reel] = won.GetReelTrim(reel);
             foreach (var place in SMegaWild.GetListMegaWild(won.GetReelTrim(reel)))

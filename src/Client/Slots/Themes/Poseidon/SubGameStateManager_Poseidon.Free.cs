@@ -8,7 +8,7 @@ public sealed partial class SubGameStateManager_Poseidon
     protected override State GetFreeSpinGameState()
     {
         bool lineWin = !Result.IsNotWin, power = Result.IsStartPower, multi = Result.IsHaveMulti, wildWins = Result.IsHaveWinWild;
-        bool opens = lineWin || power || multi;
+        var opens = lineWin || power || multi;
         return new SequencialState(
             new(0, machine.FreeReels.GetSpinState()),
             new(0, SpinBottomUITextState),

@@ -33,8 +33,8 @@ public sealed partial class SubGameStateManager_Poseidon
         var wilds = Result.GetWildMultiSymbols();
         Machine.Sounds.StopBGM(true);
         yield return Wait.Seconds(Config.DelayStartPowerUp);
-        int steps = Array.IndexOf(PowerUpSteps, wilds.Select(wild => wild.Multi).DefaultIfEmpty().Max()) + 1;
-        for (int step = 0; step < steps; step++)
+        var steps = Array.IndexOf(PowerUpSteps, wilds.Select(wild => wild.Multi).DefaultIfEmpty().Max()) + 1;
+        for (var step = 0; step < steps; step++)
         {
             if (step > 0) yield return Wait.Seconds(Config.DelayNextMulti);
             yield return Wait.For(State_PowerSymbolDirection(PowerUpSteps[step]));
@@ -69,7 +69,7 @@ public sealed partial class SubGameStateManager_Poseidon
     private IEnumerator<Wait> State_WildMulti(int checkMulti, List<Symbol_Poseidon_Wild> wilds)
     {
         App.Random.Shuffle(CollectionsMarshal.AsSpan(wilds));
-        bool ForcedDir = !wilds.Exists(wild => wild.Multi == checkMulti);
+        var ForcedDir = !wilds.Exists(wild => wild.Multi == checkMulti);
         foreach (var wild in wilds.Where(wild => wild.Multi >= checkMulti))
         {
             if (wild.Multi > checkMulti && !ForcedDir && App.Random.Next(100) > Config.PercentPowerDir) continue;

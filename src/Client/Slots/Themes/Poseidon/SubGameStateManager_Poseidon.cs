@@ -48,7 +48,7 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
 
     protected override float WinAllSymbolAni()
     {
-        float time = base.WinAllSymbolAni();
+        var time = base.WinAllSymbolAni();
         StandBack(Result.GetResultBonusSymbol());
         return time;
     }
@@ -95,7 +95,7 @@ public sealed partial class SubGameStateManager_Poseidon(PoseidonSlot machine) :
     /// <summary>Over each reel that is wild from top to foot, and has no such one that stays.</summary>
     private void MakeMegaWilds()
     {
-        foreach (int reel in MegaWildReels.Where(Result.IsAllWildByReelIndexTrim))
+        foreach (var reel in MegaWildReels.Where(Result.IsAllWildByReelIndexTrim))
         {
             if (Spin.FreeSpinFlag && machine.Sticky.IsAllHaveWild(reel)) continue;
             listMegaWildSymbols.Add(machine.Reels.CreateSymbolMegaWildByFree(reel, new(MEGA_WILD_TYPE.ALL, 0)));

@@ -28,7 +28,8 @@ public sealed class Symbol_Poseidon_MegaWild(PoseidonSlot machine)
     public void Dir_MegaWildUpDown()
     {
         if (WildType != MEGA_WILD_TYPE.ALL) return;
-        var (times, eases) = (Config.reelLastUpDuration, Config.lastTweenType);
+        var times = Config.reelLastUpDuration;
+        var eases = Config.lastTweenType;
         MoveYTo(-Config.reelLastUpOffset, times.ElementAtOrDefault(0)).With(Clips.Easing(eases.FirstOrDefault("linear")))
             .Then(() => MoveYTo(0, times.ElementAtOrDefault(1)).With(ReelSpinBehaviors.WayBack(eases, Config.lastAniCurve)));
     }
@@ -37,6 +38,7 @@ public sealed class Symbol_Poseidon_MegaWild(PoseidonSlot machine)
     {
         base.ResetAnimation();
         Body.CancelTweens();
-        (Body.Alpha, WildType) = (1, MEGA_WILD_TYPE.NONE);
+        Body.Alpha = 1;
+        WildType = MEGA_WILD_TYPE.NONE;
     }
 }

@@ -13,28 +13,37 @@ public sealed class WildBack : Figure
         : base("slots/Poseidon/wild-back")
     {
         (this.first, this.second) = (first, second);
-        (Name, Order, PlaysWhenShown) = (nameof(WildBack), InitsortingOrder, "idle");
-        (Active, X) = (false, first);
+        Name = nameof(WildBack);
+        Order = InitsortingOrder;
+        PlaysWhenShown = "idle";
+        Active = false;
+        X = first;
     }
 
     /// <summary>Goes at once, back to its first place.</summary>
     public void Hide()
     {
         CancelTweens();
-        (Active, X) = (false, first);
+        Active = false;
+        X = first;
     }
 
     public Tween Fade(bool isActive, float time)
     {
         CancelTweens();
-        if (!Active) (Alpha, Active) = (0, isActive);
+        if (!Active)
+        {
+            Alpha = 0;
+            Active = isActive;
+        }
         return FadeTo(isActive ? 1 : 0, time);
     }
 
     /// <summary>Fades out, and in again at its second place.</summary>
     public void MoveWildExpand(float time, Action moved, Action OnFinished) => Fade(false, time).Then(() =>
     {
-        (X, Active) = (second, true);
+        X = second;
+        Active = true;
         moved();
         FadeTo(1, time).Then(OnFinished);
     });

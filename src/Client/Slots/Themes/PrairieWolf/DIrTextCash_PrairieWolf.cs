@@ -29,8 +29,10 @@ public sealed class DIrTextCash_PrairieWolf : Node
     /// <summary>Flies from a place of the plane; it is gone when it has arrived.</summary>
     public void DirectingMoveCash(Vector2 from)
     {
-        var (to, config) = (machine.BottomUI.MoneyPlace, machine.Config);
-        (WorldPosition, Scale) = (from, new(1.25f));
+        var to = machine.BottomUI.MoneyPlace;
+        var config = machine.Config;
+        WorldPosition = from;
+        Scale = new(1.25f);
         trail.Rotation = float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X));
         ScaleTo(0.8f, config.timeMoveCash).With(Ease.InQuad);
         MoveWorldTo(to, config.timeMoveCash).With(Clips.Easing(config.cashFlyTweenType)).Then(Destroy);

@@ -23,7 +23,8 @@ public sealed class ExpandDummy : SlotPart
         : base(machine)
     {
         this.machine = machine;
-        (Order, Y) = (SlotMachine.FrameOrder - 2, machine.BaseReels.Middle(new(2, 1)).Y);
+        Order = SlotMachine.FrameOrder - 2;
+        Y = machine.BaseReels.Middle(new(2, 1)).Y;
         Add(board);
         Add(flash);
         Add(sparks);
@@ -35,7 +36,7 @@ public sealed class ExpandDummy : SlotPart
     /// <summary>Lays the small form of a large symbol into the middle, and any others around it.</summary>
     public void SetCenterSymbol(Symbol large)
     {
-        string multi = (large as Symbol_PrairieWolf_Cash)?.Multi ?? "";
+        var multi = (large as Symbol_PrairieWolf_Cash)?.Multi ?? "";
         Lay(place => place == Side * Side / 2 ? SmallOf(large.symbol_id) : App.Random.Next(OtherSymbols), multi);
     }
 
@@ -46,8 +47,10 @@ public sealed class ExpandDummy : SlotPart
     public IEnumerator<Wait> PlayExpand()
     {
         machine.Sounds.PlaySFX("EffectSymbolMegaChange");
-        double time = TransitionTime * machine.Config.ratioChangeExpand;
-        (flash.Active, flash.Alpha, flash.Scale) = (true, 0, new(0.3f));
+        var time = TransitionTime * machine.Config.ratioChangeExpand;
+        flash.Active = true;
+        flash.Alpha = 0;
+        flash.Scale = new(0.3f);
         flash.FadeTo(1, time).With(Ease.InQuad);
         flash.ScaleTo(1.1f, time).With(Ease.InQuad);
         // The nine rush together.
@@ -69,7 +72,7 @@ public sealed class ExpandDummy : SlotPart
     {
         AllClearSymbol();
         var step = machine.BaseReels.Middle(new(1, 0)) - machine.BaseReels.Middle(new(0, 1));
-        for (int place = 0; place < Side * Side; place++)
+        for (var place = 0; place < Side * Side; place++)
         {
             var middle = new Vector2((place / Side - 1) * step.X, (1 - place % Side) * step.Y);
             symbols.Add(machine.Lay(idOf(place), board, middle, multi));

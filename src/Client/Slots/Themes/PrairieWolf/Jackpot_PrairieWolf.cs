@@ -46,10 +46,10 @@ public sealed class Jackpot_PrairieWolf : SlotPart
     {
         StopRoutines();
         // Who comes in finds them standing.
-        float time = Machine.Uncovered.Ended ? CountTime : 0;
+        var time = Machine.Uncovered.Ended ? CountTime : 0;
         foreach (var (name, amount) in amounts)
         {
-            long worth = Symbol_PrairieWolf_Cash.WorthOf(Machine, name);
+            var worth = Symbol_PrairieWolf_Cash.WorthOf(Machine, name);
             Run(SlotMoneyCountCallback.MoneyCount(worth, time, (value, _) => amount.WriteLastSize(value, 18)));
         }
     }

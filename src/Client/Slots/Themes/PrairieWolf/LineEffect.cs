@@ -24,10 +24,11 @@ public sealed class LineEffect : Node
     /// <summary>Flies between two places of the plane; it is gone soon after it has arrived.</summary>
     public void PlayEffect(Vector2 startPos, Vector2 endPos, float speed)
     {
-        float distance = Vector2.Distance(startPos, endPos);
+        var distance = Vector2.Distance(startPos, endPos);
         var bow = (startPos + endPos) / 2 + new Vector2(Side(), Side()) * Bend * distance;
         var path = MotionPath.Bezier(startPos, bow, bow, endPos);
-        (WorldPosition, tail.Alpha) = (startPos, 0);
+        WorldPosition = startPos;
+        tail.Alpha = 0;
         Animate(distance / speed, Fly).With(Ease.OutQuad).Then(() => FadeTo(0, FinishTime).Then(Destroy));
 
         int Side() => App.Random.Next(2) * 2 - 1;
@@ -36,7 +37,8 @@ public sealed class LineEffect : Node
         {
             var place = path.At(t);
             var step = place - WorldPosition;
-            (WorldPosition, tail.Alpha) = (place, MathF.Sin(t * MathF.PI));
+            WorldPosition = place;
+            tail.Alpha = MathF.Sin(t * MathF.PI);
             tail.Rotation = float.RadiansToDegrees(MathF.Atan2(step.Y, step.X));
         }
     }

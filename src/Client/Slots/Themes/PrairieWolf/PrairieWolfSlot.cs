@@ -37,7 +37,8 @@ public sealed class PrairieWolfSlot : SlotMachine
     {
         var symbol = parent.Add(Symbols.GetSymbolOff(symbolId)!);
         symbol.Position = middle + new Vector2(0, symbol.CellSize.Y / 2);
-        (symbol.Rushing, symbol.Active) = (false, true);
+        symbol.Rushing = false;
+        symbol.Active = true;
         symbol.SetDepthAndDepthType(Symbol.TypeDepth.UNDER_FRAME, 0);
         symbol.Light();
         (symbol as Symbol_PrairieWolf_Cash)?.SetCashText(multi);

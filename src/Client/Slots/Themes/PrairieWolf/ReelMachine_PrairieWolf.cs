@@ -46,8 +46,8 @@ public class ReelMachine_PrairieWolf : ReelMachine_Base
     /// <summary>Shows the coins that a respin has brought, at rest.</summary>
     public void SymbolSync(CashRespinData respin)
     {
-        for (int column = 0; column < Count; column++)
-            for (int row = 0; row < respin.ReelDisplay![column].Length; row++)
+        for (var column = 0; column < Count; column++)
+            for (var row = 0; row < respin.ReelDisplay![column].Length; row++)
             {
                 if (!Wolf.Config.IsCashSymbol(respin.ReelDisplay[column][row])) continue;
                 var reel = this[column].Reel;

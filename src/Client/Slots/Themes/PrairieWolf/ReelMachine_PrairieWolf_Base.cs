@@ -17,7 +17,7 @@ public sealed class ReelMachine_PrairieWolf_Base : ReelMachine_PrairieWolf
         : base(machine, false)
     {
         var size = new Vector2(Layout.symbolWidth + 3, Layout.WindowHeight);
-        for (int index = 0; index < Count; index++)
+        for (var index = 0; index < Count; index++)
         {
             var middle = Place(index) - new Vector2(0, size.Y / 2);
             listSactterBlinkGos.Add(Add(new Sprite(Pictures.White)

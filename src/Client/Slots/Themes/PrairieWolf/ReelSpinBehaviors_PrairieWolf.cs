@@ -23,15 +23,15 @@ public sealed class ReelSpinBehaviors_PrairieWolf(PrairieWolfSlot machine) : Ree
     protected override float SpinTime(Reel_Base reel)
     {
         if (!machine.Reels.IsFreeSpin || ((Reel_PrairieWolf)reel).IsCenterBigReel) return base.SpinTime(reel);
-        float share = reel.reel_index == 0 ? Config.DelayFirstReel : Config.DelayLastReel;
+        var share = reel.reel_index == 0 ? Config.DelayFirstReel : Config.DelayLastReel;
         return (Tuning.reelDuration[1] + Tuning.reelDuration[reel.reel_index]) * share;
     }
 
     protected override float EffectTime(Reel_Base reel)
     {
-        int index = reel.reel_index;
+        var index = reel.reel_index;
         if (index < 2) return Usual(index);
-        float middle = Config.centerReelEffectDuration + Config.centerReelEffectDelayTime + Usual(0) + Usual(1);
+        var middle = Config.centerReelEffectDuration + Config.centerReelEffectDelayTime + Usual(0) + Usual(1);
         // With two scatters there the last reel keeps pace with the one before, and then has a time of its own.
         return index == 2 ? middle : middle - Usual(2) + Usual(Result.IsExistScatter(2) ? 3 : index);
 

@@ -11,7 +11,7 @@ public sealed class Reel_PrairieWolf : Reel_Base
         : base(reels, index)
     {
         IsCenterBigReel = reels.IsFreeSpin && index == 1;
-        int height = machine.Config.bigSymbolHeight;
+        var height = machine.Config.bigSymbolHeight;
         Layout = !IsCenterBigReel ? reels.Layout
             : reels.Layout with { visibleRow = 1, itemHeight = height, symbolHeight = height, symbolWidth = BigWidth };
     }
@@ -46,7 +46,7 @@ public sealed class Reel_PrairieWolf : Reel_Base
 
     private void Write(S_SlotSpinData spin)
     {
-        for (int row = 0; row < Rows; row++)
+        for (var row = 0; row < Rows; row++)
             if (Symbols[row] is Symbol_PrairieWolf_Cash cash) cash.SetCashText(LabelOf(spin, reel_index, row, Rows));
     }
 
@@ -58,7 +58,7 @@ public sealed class Reel_PrairieWolf : Reel_Base
     public static string LabelOf(S_SlotSpinData spin, int column, int row, int rows)
     {
         var labels = column < spin.windowLabel?.Length ? spin.windowLabel[column] : [];
-        int at = row + (labels.Length - rows) / 2;
+        var at = row + (labels.Length - rows) / 2;
         return at >= 0 && at < labels.Length ? labels[at] : "";
     }
 }

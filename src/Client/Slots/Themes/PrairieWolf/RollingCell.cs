@@ -29,14 +29,19 @@ public sealed class RollingCell : Node
     /// <summary>Opens the cell for a respin.</summary>
     public void Place(Cell at, Vector2 middle)
     {
-        (At, Position, Active, Strip.Active) = (at, middle, true, true);
+        At = at;
+        Position = middle;
+        Active = true;
+        Strip.Active = true;
         Strip.SetInitSymbolDummy();
     }
 
     /// <summary>Puts a coin of the round here that won the respin.</summary>
     public void Hold(string multi, bool large)
     {
-        (Coin, WasThere, Strip.Active) = (machine.LayCoin(this, multi, large), true, false);
+        Coin = machine.LayCoin(this, multi, large);
+        WasThere = true;
+        Strip.Active = false;
         Coin.OnOffEffectCashSymbol(true);
     }
 
@@ -57,7 +62,9 @@ public sealed class RollingCell : Node
     public void Empty()
     {
         machine.TakeBack(Coin);
-        (Coin, WasThere, Active) = (null, false, false);
+        Coin = null;
+        WasThere = false;
+        Active = false;
         Strip.SetInitSymbolDummy();
     }
 }

@@ -44,9 +44,9 @@ public sealed class RollingRespin_PrairieWolf : SlotPart
     {
         IsFree = grid[1].Count == 1;
         var reels = IsFree ? machine.FreeReels : machine.BaseReels;
-        int used = 0;
-        for (int column = 0; column < grid.Count; column++)
-            for (int row = 0; row < grid[column].Count; row++)
+        var used = 0;
+        for (var column = 0; column < grid.Count; column++)
+            for (var row = 0; row < grid[column].Count; row++)
             {
                 if (used == cells.Count) cells.Add(Add(new RollingCell(machine)));
                 var cell = cells[used++];
@@ -111,7 +111,8 @@ public sealed class RollingRespin_PrairieWolf : SlotPart
     private Tween FadeOutline(float from, float to)
     {
         outline.CancelTweens();
-        (outline.Active, outline.Alpha) = (true, from);
+        outline.Active = true;
+        outline.Alpha = from;
         return outline.FadeTo(to, TWEEN_ALPHA_TIME);
     }
 }

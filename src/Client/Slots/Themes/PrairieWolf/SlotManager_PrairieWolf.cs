@@ -22,7 +22,9 @@ public sealed class SlotManager_PrairieWolf(PrairieWolfSlot machine) : SlotManag
     /// <summary>Shows the respin grid in the place of the reels.</summary>
     public void ChangeRespin()
     {
-        (machine.Respin.Active, machine.BaseReels.Active, machine.FreeReels.Active) = (true, false, false);
+        machine.Respin.Active = true;
+        machine.BaseReels.Active = false;
+        machine.FreeReels.Active = false;
         machine.Scenery.ShowRespin(machine.Respin.IsFree);
         machine.Popups.BuyFeature.Active = false;
     }

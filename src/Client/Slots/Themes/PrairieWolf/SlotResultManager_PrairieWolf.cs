@@ -50,14 +50,14 @@ public sealed class SlotResultManager_PrairieWolf(PrairieWolfSlot machine) : Slo
     protected override void InitData()
     {
         if (spinInfo.windowModify.Count != 3) return;
-        for (int row = 0; row < spinInfo.windowModify[1].Count; row++) spinInfo.windowModify[1][row] += BIG_NUMBER;
+        for (var row = 0; row < spinInfo.windowModify[1].Count; row++) spinInfo.windowModify[1][row] += BIG_NUMBER;
     }
 
     protected override void InitReelEffect()
     {
-        bool teases = Tuning.needReelEffectCount > 0 && !Tuning.buttonStopScatterEffect;
+        var teases = Tuning.needReelEffectCount > 0 && !Tuning.buttonStopScatterEffect;
         ReelEffectStartIndex = teases && GetSccatterCountUntilIndex(0) >= Tuning.needReelEffectCount - 1 ? 1 : -1;
-        int start = Spin.FreeSpinFlag ? -1 : FirstReelAfter(3, column => column.Count(id => id == machine.Config.goldId));
+        var start = Spin.FreeSpinFlag ? -1 : FirstReelAfter(3, column => column.Count(id => id == machine.Config.goldId));
         if (start is > 0 and < 3 && CheckResultScatterByIndex(0) && !CheckResultScatterByIndex(2)) start = 3;
         ReelCashEffectStartIndex = start < spinInfo.windowTrim.Count ? start : -1;
     }

@@ -56,12 +56,19 @@ public sealed class SpinButtonController_PrairieWolf : SpinButtonController
     public void OnOffFx_TF_SpinButton(bool isActive)
     {
         reset.CancelTweens();
-        (reset.Active, reset.Alpha, reset.Scale) = (isActive, 1, new(0.7f));
+        reset.Active = isActive;
+        reset.Alpha = 1;
+        reset.Scale = new(0.7f);
         if (!isActive) return;
         textCountRespin.Bump(1.4f);
         reset.FadeTo(0, ResetTime);
         reset.ScaleTo(1.35f, ResetTime).With(Ease.OutQuad);
     }
 
-    private void Show(bool respin, Color tint) => (respin_spin.Active, Forms.Active, face.Tint) = (respin, !respin, tint);
+    private void Show(bool respin, Color tint)
+    {
+        respin_spin.Active = respin;
+        Forms.Active = !respin;
+        face.Tint = tint;
+    }
 }

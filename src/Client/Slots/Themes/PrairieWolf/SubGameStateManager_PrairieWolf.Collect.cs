@@ -25,9 +25,9 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     private SequencialState Sequence_NextStartFreeFromRespin()
     {
-        bool last = Rules.NextSlotSubGameKey == GAME_TYPE_BASE;
+        var last = Rules.NextSlotSubGameKey == GAME_TYPE_BASE;
         var large = Grid.FirstCoins.First(coin => coin.IsBigCash);
-        string multi = large.Multi;
+        var multi = large.Multi;
         return new(
             new(0, BeginCollection),
             new(1, () => State_ExpandDummy(large)),
@@ -56,7 +56,8 @@ public sealed partial class SubGameStateManager_PrairieWolf
         Sounds.StopBGM();
         Sounds.PlaySFX("EffectPopupCashrespinMidd");
         yield return Wait.Seconds(Config.delayTimeFinishedRapidCash);
-        (winDirMoney, indexSound) = (0, 0);
+        winDirMoney = 0;
+        indexSound = 0;
         if (Result.IsWinMegaRespin) yield return Wait.For(State_CheckPopupMega());
     }
 

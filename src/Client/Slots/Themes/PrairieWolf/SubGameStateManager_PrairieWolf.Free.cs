@@ -87,7 +87,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
     private IEnumerator<Wait> ScatterWinEffectStateFree()
     {
         machine.FreeReels.DimForAllWins();
-        float time = machine.FreeReels.CenterSymbol.Celebrate(Symbol.TypeDepth.OVER_FRAME);
+        var time = machine.FreeReels.CenterSymbol.Celebrate(Symbol.TypeDepth.OVER_FRAME);
         Sounds.PlaySFX(Tuning.scatterHitSound);
         yield return Wait.Seconds(time);
     }

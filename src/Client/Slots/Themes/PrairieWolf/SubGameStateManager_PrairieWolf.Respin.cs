@@ -16,7 +16,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
     private void PrepareRespin()
     {
         machine.Scenery.PrepareRespin();
-        foreach (string name in new[] { "respin-start", TransitionRespin, TransitionBack })
+        foreach (var name in new[] { "respin-start", TransitionRespin, TransitionBack })
             App.Pictures.PrepareFigures(machine.FigureOf(name));
     }
 
@@ -34,7 +34,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
     {
         yield return Wait.Seconds(Config.DelayRespinPopup);
         Sounds.PlaySFX("EffectPopupCashrespinIntro");
-        float length = PlayTransition(TransitionRespin);
+        var length = PlayTransition(TransitionRespin);
         BeginFeature();
         if (!Spin.FreeSpinFlag) machine.Manager.WaitWithinRound();
         Spin.FreeSpinFlag = false;
@@ -97,8 +97,8 @@ public sealed partial class SubGameStateManager_PrairieWolf
 
     private IEnumerator<Wait> State_RespinResultUpdateUI()
     {
-        int left = Result.Respin!.Left;
-        bool reset = left == COUNT_RESET_RESPIN;
+        var left = Result.Respin!.Left;
+        var reset = left == COUNT_RESET_RESPIN;
         if (reset) yield return Wait.Seconds(Config.DelayRespinResultUpdateUI);
         else if (left <= 0 && machine.Respin.IsLastDirectingRespin) yield return Wait.For(machine.Respin.FadeOutLastEffect());
         RespinButton.CountRespin = left;

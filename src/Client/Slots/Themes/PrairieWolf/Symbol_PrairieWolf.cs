@@ -16,7 +16,7 @@ public class Symbol_PrairieWolf : Symbol
     {
         if (!Tuning.listWildIds.Contains(SmallOf(symbolId))) return;
         wolfEyes = Figure!.Layer("eyes")!.Add(new Node("Fx_S09_S08_Wolfeye_Default") { Scale = new(Span) });
-        foreach (float x in new[] { -EyeDistance, EyeDistance })
+        foreach (var x in new[] { -EyeDistance, EyeDistance })
             wolfEyes.Add(new Sprite("common/glow") { X = x, Size = new(62, 26), Tint = Ramp.Gold.Mid, Additive = true });
     }
 

@@ -23,7 +23,8 @@ public sealed class Symbol_PrairieWolf_Cash : Symbol_PrairieWolf
         : base(machine, symbolId)
     {
         plain = Figure!.Picture;
-        (txtCash.FontSize, txtCash.Size) = (28 * Span, new Vector2(86, 64) * Span);
+        txtCash.FontSize = 28 * Span;
+        txtCash.Size = new Vector2(86, 64) * Span;
         Figure.Layer("value")!.Add(txtCash);
         effect.Scale = new(Span);
         effect.Children.Add([glow, new Twinkles(new(104, 104)) { Rate = 3, Speed = (2, 12), StartScale = (0.2f, 0.5f), Order = 1 }]);
@@ -42,7 +43,7 @@ public sealed class Symbol_PrairieWolf_Cash : Symbol_PrairieWolf
 
     /// <summary>What a label pays at the present bet.</summary>
     public static long WorthOf(SlotMachine machine, string multi) => machine.Rules.TotalBet
-        * (long.TryParse(multi, CultureInfo.InvariantCulture, out long bets) ? bets : machine.Theme.Jackpots.GetValueOrDefault(multi));
+        * (long.TryParse(multi, CultureInfo.InvariantCulture, out var bets) ? bets : machine.Theme.Jackpots.GetValueOrDefault(multi));
 
     /// <summary>Gives the coin its label; an empty one stands for any that could be there.</summary>
     public void SetCashText(string multi)
@@ -57,7 +58,8 @@ public sealed class Symbol_PrairieWolf_Cash : Symbol_PrairieWolf
     {
         StopRoutines();
         glow.CancelTweens();
-        (effect.Active, glow.Alpha) = (isActive, 0.45f);
+        effect.Active = isActive;
+        glow.Alpha = 0.45f;
         if (isActive) glow.FadeTo(0.9f, 0.8).With(Ease.InOutSine).PingPong();
     }
 

@@ -14,8 +14,9 @@ public sealed class Symbol_PrairieWolf_Dummy : Node
     public Symbol_PrairieWolf_Dummy(PrairieWolfSlot machine)
     {
         this.machine = machine;
-        string art = $"slots/{machine.Entry.Theme}/";
-        (night, dawn) = (art + "cell", art + "cell-free");
+        var art = $"slots/{machine.Entry.Theme}/";
+        night = art + "cell";
+        dawn = art + "cell-free";
         ImageBg = Add(new Sprite());
         blankCoin = Add(new Figure(art + "cash") { Scale = new(machine.BaseReels.Layout.symbolScale) });
         blurred = Add(new Sprite(SymbolBlur.Of(art + "cash")) { Size = blankCoin.Size, Scale = blankCoin.Scale });
@@ -26,8 +27,10 @@ public sealed class Symbol_PrairieWolf_Dummy : Node
     {
         machine.TakeBack(TakeCoin());
         ImageBg.Picture = machine.Respin.IsFree ? dawn : night;
-        (ImageBg.Active, ImageBg.Alpha) = (!isCash, rushing ? RushingPaw : 1);
-        (blurred.Active, blankCoin.Active) = (isCash && rushing, isCash && !rushing);
+        ImageBg.Active = !isCash;
+        ImageBg.Alpha = rushing ? RushingPaw : 1;
+        blurred.Active = isCash && rushing;
+        blankCoin.Active = isCash && !rushing;
         blankCoin.Stop();
     }
 

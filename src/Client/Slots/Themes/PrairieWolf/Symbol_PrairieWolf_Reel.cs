@@ -17,7 +17,8 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
         : base(machine)
     {
         config = machine.Config;
-        (Size, Clip) = (new(machine.BaseReels.Layout.symbolWidth, machine.BaseReels.Layout.itemHeight), true);
+        Size = new(machine.BaseReels.Layout.symbolWidth, machine.BaseReels.Layout.itemHeight);
+        Clip = true;
         // Two are enough: the one that leaves below and the one that enters above.
         cells = [Add(new Symbol_PrairieWolf_Dummy(machine)), Add(new Symbol_PrairieWolf_Dummy(machine))];
     }
@@ -29,7 +30,12 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     public void SetInitSymbolDummy()
     {
         CancelTweens();
-        (place, entered, resultAt, decoyAt, result, slow) = (0, 1, -1, -1, null, false);
+        place = 0;
+        entered = 1;
+        resultAt = -1;
+        decoyAt = -1;
+        result = null;
+        slow = false;
         foreach (var cell in cells) cell.Show(false);
         MoveTo(0);
     }
@@ -46,7 +52,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     {
         yield return Wait.For(State_AdjustStart());
         yield return Wait.For(Turn(Aim(label, countDirecting, decoyFirst: false), config.reelVelocity));
-        float over = config.reelLastUpOffset / Height;
+        var over = config.reelLastUpOffset / Height;
         yield return Wait.For(Scroll(over, config.reelLastUpDuration[0]).With(Clips.Easing(config.lastTweenType[0])));
         yield return Wait.For(Scroll(-over, config.reelLastUpDuration[^1]).With(Clips.Easing(config.lastTweenType[^1])));
     }
@@ -59,10 +65,10 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
         if (hasWaited) CancelTweens();
         else yield return Wait.For(State_AdjustStart());
         slow = true;
-        bool isDownAndDown = App.Random.Next(2) == 0;
+        var isDownAndDown = App.Random.Next(2) == 0;
         yield return Wait.For(Turn(Aim(label, config.countLastRespinSymbol + SlowCellsBeforeResult, isDownAndDown), SlowVelocity));
-        float seen = config.ratioLastSymbolView;
-        string[] eases = isDownAndDown ? config.lastSymbolDownTweenType : config.lastSymbolUpTweenType;
+        var seen = config.ratioLastSymbolView;
+        var eases = isDownAndDown ? config.lastSymbolDownTweenType : config.lastSymbolUpTweenType;
         yield return Wait.For(Turn(seen, config.ratioTimeSlowSymbol * SlowVelocity).With(Clips.Easing(eases[0])));
         yield return Wait.Seconds(config.timeLastSymbolView);
         var last = Turn(isDownAndDown ? 1 - seen : -seen, config.ratioTimeSlowSymbolBack * SlowVelocity);
@@ -82,7 +88,7 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
     // The cell before or after the outcome shows the opposite, so that the last look deceives. Gives the way to the first of them.
     private float Aim(string? label, int count, bool decoyFirst)
     {
-        int stop = (int)MathF.Ceiling(place) + count + 1;
+        var stop = (int)MathF.Ceiling(place) + count + 1;
         result = label;
         (resultAt, decoyAt) = decoyFirst ? (stop + 1, stop) : (stop, slow ? stop + 1 : -1);
         return stop - place;
@@ -92,14 +98,14 @@ public sealed class Symbol_PrairieWolf_Reel : SlotPart
 
     private Tween Scroll(float distance, double seconds)
     {
-        float from = place;
+        var from = place;
         return Animate(seconds, share => MoveTo(from + distance * share));
     }
 
     private void MoveTo(float at)
     {
         place = at;
-        int lower = (int)MathF.Floor(at);
+        var lower = (int)MathF.Floor(at);
         // A new round of endless turning goes on from the cell in which the last one ended.
         if (lower + 1 < entered - 1) entered = lower;
         while (entered < lower + 1) Enter(++entered);

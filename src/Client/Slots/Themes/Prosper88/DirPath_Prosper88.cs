@@ -19,7 +19,8 @@ public sealed class DirPath_Prosper88 : DirPathBase
         var offset = new Vector2(App.Random.Next(2) * 2 - 1, App.Random.NextSingle() * 2 - 1) * Delta * Unit;
         var path = MotionPath.Spline(
             [.. Vec.Select((point, index) => Mirrored(point) + (index >= 2 && index < Vec.Length - 2 ? offset : default))]);
-        (target.WorldPosition, target.Alpha) = (StartPos, 0);
+        target.WorldPosition = StartPos;
+        target.Alpha = 0;
         target.FadeTo(1, FadeTime);
         return target.Animate(PlayTime, share =>
         {

@@ -27,7 +27,9 @@ public sealed class MultiplierMeter : Node
 
     public MultiplierMeter(Prosper88Slot machine)
     {
-        (this.machine, Name, Order) = (machine, "Multiple", SlotMachine.BoxOrder + 10);
+        this.machine = machine;
+        Name = "Multiple";
+        Order = SlotMachine.BoxOrder + 10;
         board.Layer("sample")!.Destroy();
         tag.Add(limit);
         Children.Add([glow, board, sparks, text, tag, Max88, Max888]);
@@ -44,8 +46,12 @@ public sealed class MultiplierMeter : Node
     private bool IsSuperRoyal => Manager.SelectFreeSpinType == ETYPE_FREESPIN.FREE_EXTRA;
 
     /// <summary>Gives the number the colour of these free spins, and tells how far it can grow in them.</summary>
-    public void SetActiveTextAccrueMultiples() =>
-        (text.Gradient, limit.Text, tag.Active) = (IsSuperRoyal ? SuperRoyalInk : Ink.Money, $"MAX {Manager.Cap}x", true);
+    public void SetActiveTextAccrueMultiples()
+    {
+        text.Gradient = IsSuperRoyal ? SuperRoyalInk : Ink.Money;
+        limit.Text = $"MAX {Manager.Cap}x";
+        tag.Active = true;
+    }
 
     public void ReSetTextAccrueMultiple() => Show("1x", 0);
 
@@ -72,7 +78,9 @@ public sealed class MultiplierMeter : Node
 
     private void Show(string number, int cap)
     {
-        (text.Text, Max88.Active, Max888.Active) = (cap == 0 ? number : "", cap > 0 && !IsSuperRoyal, cap > 0 && IsSuperRoyal);
+        text.Text = cap == 0 ? number : "";
+        Max88.Active = cap > 0 && !IsSuperRoyal;
+        Max888.Active = cap > 0 && IsSuperRoyal;
         tag.Active = cap == 0 && limit.Text.Length > 0;
     }
 

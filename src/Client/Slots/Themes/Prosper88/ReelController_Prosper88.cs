@@ -23,8 +23,8 @@ public sealed class ReelController_Prosper88(ReelMachine_Prosper88 reels, Reel_B
 
     protected override string StopReelSound()
     {
-        string sound = base.StopReelSound();
-        bool wild = sound == "EffectReelStop" && Result.CheckResultWildSymbolByIndex(Index);
+        var sound = base.StopReelSound();
+        var wild = sound == "EffectReelStop" && Result.CheckResultWildSymbolByIndex(Index);
         return wild ? $"EffectSymbolWildWaiting{Reel.App.Random.Next(1, 3)}" : sound;
     }
 
@@ -43,7 +43,7 @@ public sealed class ReelController_Prosper88(ReelMachine_Prosper88 reels, Reel_B
     protected override void ReelEffectState(bool isOn)
     {
         if (!HasFocus) return;
-        bool turbo = Machine.SpinState.TurboSpinFlag;
+        var turbo = Machine.SpinState.TurboSpinFlag;
         Focus(Index, isOn);
         if (isOn)
         {

@@ -15,9 +15,10 @@ public class ReelMachine_Prosper88 : ReelMachine_Base
     public ReelMachine_Prosper88(Prosper88Slot machine, bool isFreeSpin = false)
         : base(machine, isFreeSpin)
     {
-        (Slot, DirManager) = (machine, new(machine));
-        for (int col = 0; col < Count; col++)
-            for (int row = 0; row < Layout.visibleRow; row++)
+        Slot = machine;
+        DirManager = new(machine);
+        for (var col = 0; col < Count; col++)
+            for (var row = 0; row < Layout.visibleRow; row++)
             {
                 var middle = Place(col) - new Vector2(0, this[col].Reel.DepthOfRow(row));
                 var ground = new Sprite(Consts_Prosper88.Art + (isFreeSpin ? "cell-free" : "cell")) { Position = middle, Order = -1 };
@@ -124,7 +125,7 @@ public class ReelMachine_Prosper88 : ReelMachine_Base
         // It sinks into the board.
         flying.CancelTweens();
         yield return Wait.For(flying.ScaleTo(0.2f, config.Time_DelayOffSymbolMultiple).With(Ease.InBack));
-        int collected = badge.CurrentMulti;
+        var collected = badge.CurrentMulti;
         badge.SetText(1);
         badge.RevertDir();
         badge.Active = false;

@@ -62,7 +62,8 @@ public sealed class ReelMachine_Prosper88_Free : ReelMachine_Prosper88
     /// <summary>The reels have landed: the badges take their final look, also where their show was cut short.</summary>
     public void State_ResetUpdateAllSymbolMultiple()
     {
-        (Manager.IsDoubleFortunePoints, Manager.FortuneX2) = (false, "");
+        Manager.IsDoubleFortunePoints = false;
+        Manager.FortuneX2 = "";
         updating?.Stop();
         if (!Manager.IsMaxFortune()) ShowFortunes(Slot.Config.SymbolMultipleAlpha);
     }

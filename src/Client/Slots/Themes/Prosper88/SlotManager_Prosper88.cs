@@ -59,7 +59,7 @@ public sealed class SlotManager_Prosper88(SlotMachine machine) : SlotManager_Bas
     public override void SlotSpinData(bool rolyalSpin)
     {
         // Each of its free spins names the second offer again; within a feature nothing is charged for that.
-        bool superRoyal = InFeature && SelectFreeSpinType == ETYPE_FREESPIN.FREE_EXTRA;
+        var superRoyal = InFeature && SelectFreeSpinType == ETYPE_FREESPIN.FREE_EXTRA;
         if (superRoyal) Offer = SuperRoyalOffer;
         base.SlotSpinData(rolyalSpin || superRoyal);
     }

@@ -26,7 +26,7 @@ public sealed class SlotResultManager_Prosper88(Prosper88Slot machine) : SlotRes
         var manager = machine.Manager;
         manager.CurrentBetX = spinInfo.Data.Option(CURRENT_BET_X);
         manager.FortuneX2 = spinInfo.Data.OptionText("FORTUNEX2");
-        bool free = Rules.CurSlotSubGameKey == GAME_TYPE_FREE_BASIC || Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC;
+        var free = Rules.CurSlotSubGameKey == GAME_TYPE_FREE_BASIC || Rules.NextSlotSubGameKey == GAME_TYPE_FREE_BASIC;
         manager.SelectFreeSpinType = free ? SlotManager_Prosper88.KindOf(ResultData.spinResult!) : ETYPE_FREESPIN.NONE;
     }
 }

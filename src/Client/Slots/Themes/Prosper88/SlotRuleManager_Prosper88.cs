@@ -27,7 +27,7 @@ public sealed class SlotRuleManager_Prosper88(Prosper88Slot machine) : SlotRuleM
     protected override void ServerExceptionHandling()
     {
         var manager = machine.Manager;
-        bool open = NextSlotSubGameKey == GAME_TYPE_FREE_BASIC;
+        var open = NextSlotSubGameKey == GAME_TYPE_FREE_BASIC;
         manager.CurrentBetX = Rounds.FirstOrDefault(round => round.spin?.option?[CURRENT_BET_X] != null)?.spin!.Option(CURRENT_BET_X) ?? 0;
         manager.SelectFreeSpinType = open ? SlotManager_Prosper88.KindOf(Rounds.FirstOrDefault() ?? new()) : ETYPE_FREESPIN.NONE;
         manager.IsDoubleFortunePoints = open && SlotRuleData.prevResult is { subGameKey: GAME_TYPE_FREE_BASIC, spin.addFreeSpinNum: > 0 };

@@ -12,7 +12,7 @@ public sealed class SubGameStateManager_Prosper88(Prosper88Slot machine) : SubGa
     public override void ClearState()
     {
         base.ClearState();
-        bool free = Spin.FreeSpinFlag;
+        var free = Spin.FreeSpinFlag;
         if (!free || Rules.StartFreeSpinMode) Manager.ForcedResetBetX();
         else Manager.ForcedMergeOldBetX();
         ShowMultiplier();
@@ -32,7 +32,7 @@ public sealed class SubGameStateManager_Prosper88(Prosper88Slot machine) : SubGa
     protected override State GetFreeSpinGameState()
     {
         var reels = machine.FreeReels;
-        bool capped = Manager.IsMaxFortune();
+        var capped = Manager.IsMaxFortune();
         reels.IsStopDirMaxFortune |= capped;
         return new SequencialState(
         [
@@ -75,9 +75,9 @@ public sealed class SubGameStateManager_Prosper88(Prosper88Slot machine) : SubGa
 
     protected override string LineText(WinWindowInfoData win)
     {
-        long multiple = Manager.AccrueMultiple;
+        var multiple = Manager.AccrueMultiple;
         if (multiple < 2) return base.LineText(win);
-        string ways = win.Ways > 1 ? string.Format(null, SlotTextData.BOTTOM_TEXT_WAYS, win.Ways) : "";
+        var ways = win.Ways > 1 ? string.Format(null, SlotTextData.BOTTOM_TEXT_WAYS, win.Ways) : "";
         return string.Format(null, SlotTextData.BOTTOM_TEXT_INFO_MULTI,
             win.Num, GetNameSymbol(win.symbolId), ways, multiple, SlotStringUtil.GetLastSize(win.Earning * multiple, 20));
     }
@@ -119,7 +119,7 @@ public sealed class SubGameStateManager_Prosper88(Prosper88Slot machine) : SubGa
     protected override float FreeSpinEndScatterEffect()
     {
         if (FeatureTier(Spin.FreeSpinTotalWinMoney) != WinState.NORMAL) machine.BaseReels.DimForAllWins();
-        float time = PlayScatters(machine.BaseReels, Way.ScatterClip);
+        var time = PlayScatters(machine.BaseReels, Way.ScatterClip);
         machine.BaseReels.SymbolOverFrameScatter();
         return time;
     }

@@ -15,7 +15,9 @@ public sealed class SymbolMultiple : Node
 
     public SymbolMultiple()
     {
-        (Order, Scale, Active) = (SlotMachine.BoxOrder + 20, new(0.78f), false);
+        Order = SlotMachine.BoxOrder + 20;
+        Scale = new(0.78f);
+        Active = false;
         Add(DirGO).Children.Add([FxTextGlow, new Sprite(Consts_Prosper88.Art + "badge"), TextMultiple]);
         SetText(1);
     }
@@ -25,20 +27,26 @@ public sealed class SymbolMultiple : Node
 
     public int CurrentMulti { get; private set; }
 
-    public void SetText(int multi) => (CurrentMulti, TextMultiple.Text) = (multi, $"{multi}<size=32>x</size>");
+    public void SetText(int multi)
+    {
+        CurrentMulti = multi;
+        TextMultiple.Text = $"{multi}<size=32>x</size>";
+    }
 
     /// <summary>Shows it at rest in its place, so strongly.</summary>
     public void Show(float alpha)
     {
         RevertDir();
-        (Active, DirGO.Alpha) = (true, alpha);
+        Active = true;
+        DirGO.Alpha = alpha;
     }
 
     /// <summary>The rays of a doubled fortune.</summary>
     public void OnOffEnableAnimatorDirGO(bool isEnable)
     {
         FxTextGlow.CancelTweens();
-        (FxTextGlow.Active, FxTextGlow.Rotation) = (isEnable, 0);
+        FxTextGlow.Active = isEnable;
+        FxTextGlow.Rotation = 0;
         if (isEnable) FxTextGlow.TurnTo(360, 4).Repeat();
     }
 
@@ -46,7 +54,9 @@ public sealed class SymbolMultiple : Node
     public void RevertDir()
     {
         DirGO.CancelTweens();
-        (DirGO.Position, DirGO.Scale, DirGO.Order) = (Vector2.Zero, Vector2.One, 0);
+        DirGO.Position = Vector2.Zero;
+        DirGO.Scale = Vector2.One;
+        DirGO.Order = 0;
     }
 
     protected override void OnHide() => OnOffEnableAnimatorDirGO(false);

@@ -46,7 +46,11 @@ public sealed class ReelMachine_Buffalo : ReelMachine_Base
     {
         var focus = FocusOf(index);
         focus.CancelTweens();
-        if (isOn) (focus.Active, focus.Alpha) = (true, 1);
+        if (isOn)
+        {
+            focus.Active = true;
+            focus.Alpha = 1;
+        }
         else focus.FadeTo(0, FocusFade).Then(() => focus.Active = false);
         if (isOn) frost[index].SetActiveFXEmiision();
         else frost[index].SetDeActiveFXEmiision();

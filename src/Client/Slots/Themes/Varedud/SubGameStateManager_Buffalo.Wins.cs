@@ -21,7 +21,7 @@ public sealed partial class SubGameStateManager_Buffalo
     private IEnumerator<Wait> State_PlayOnlySymbolBuffalo()
     {
         Machine.Sounds.PlaySFX("EffectSymbolBuffaloHit");
-        bool free = Spin.FreeSpinFlag;
+        var free = Spin.FreeSpinFlag;
         float time = 0;
         foreach (var symbol in Reels.At(BuffaloCells).Where(symbol => !free || symbol.symbol_id == SYMBOL_BUFFALO))
             time = Math.Max(time, symbol.PlayInFront(ANI_STATE.WIN, !free));
@@ -71,7 +71,7 @@ public sealed partial class SubGameStateManager_Buffalo
         var turns = Wins.ConvertAll(win => (win, Reels.At(win.listCell).ToList()));
         while (true)
         {
-            float time = LongestTurn;
+            var time = LongestTurn;
             foreach (var (win, symbols) in turns)
             {
                 foreach (var symbol in symbols) time = Math.Min(time, symbol.PlayInFront(ANI_STATE.WIN, true));

@@ -15,7 +15,7 @@ public sealed partial class SubGameStateManager_Buffalo(VaredudSlot court) : Sub
     {
         if (!Result.IsScatterWinCheck) yield break;
         Reels.AllSymbolDimmed();
-        float time = ScatterWin();
+        var time = ScatterWin();
         Machine.Sounds.PlaySFX(Tuning.scatterHitSound);
         yield return Wait.Seconds(time);
     }
@@ -48,7 +48,7 @@ public sealed partial class SubGameStateManager_Buffalo(VaredudSlot court) : Sub
         if (Result.IsScatterWinCheck && (!Spin.FreeSpinFlag || court.Result.GetCounttScatter() > FREESPIN_BONUS_SCATTER_COUNT))
             Machine.Sounds.PlaySFX(Tuning.scatterLineSound);
         if (!Spin.FreeSpinFlag) Machine.BottomUI.ChangeBottomInfo("", SlotTextData.win);
-        float time = DirAniWinAllSymbol();
+        var time = DirAniWinAllSymbol();
         yield return Wait.Seconds(Spin.TurboSpinFlag ? Tuning.turboSkipAniDuration : time);
     }
 

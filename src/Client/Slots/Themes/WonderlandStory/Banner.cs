@@ -8,7 +8,8 @@ public sealed class Banner : Sprite
     public Banner(string key)
         : base("plate:violet")
     {
-        (Size, Active) = (new(340, 34), false);
+        Size = new(340, 34);
+        Active = false;
         Add(new Label(LocalizingManager.GetStr(key))
         {
             FontSize = 18, Weight = Weight.ExtraBold, Shadow = Ramp.Violet.Ink, Size = new(310, 26), Fit = true,

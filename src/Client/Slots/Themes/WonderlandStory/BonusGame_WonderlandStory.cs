@@ -24,12 +24,15 @@ public sealed class BonusGame_WonderlandStory : SlotPart
     public BonusGame_WonderlandStory(WonderlandStorySlot machine)
         : base(machine)
     {
-        (this.machine, Name, Y, Active) = (machine, "BonusGame", 30, false);
+        this.machine = machine;
+        Name = "BonusGame";
+        Y = 30;
+        Active = false;
         Add(new Sprite(WonderlandStorySlot.Art("card-table")));
-        int rows = (machine.Odds.Cards + Columns - 1) / Columns;
-        for (int place = 0; place < machine.Odds.Cards; place++)
+        var rows = (machine.Odds.Cards + Columns - 1) / Columns;
+        for (var place = 0; place < machine.Odds.Cards; place++)
         {
-            int pick = place;
+            var pick = place;
             var at = new Vector2(place % Columns - (Columns - 1) / 2f, (rows - 1) / 2f - place / Columns) * Pitch;
             list_go.Add(Add(new Card_WonderlandStory(machine) { Name = $"card{place}", Position = at, Clicked = () => OnClickCard(pick) }));
         }
@@ -54,7 +57,8 @@ public sealed class BonusGame_WonderlandStory : SlotPart
     /// <summary>Lays all cards face down, with what the wheel has brought.</summary>
     public void ResetCardStart()
     {
-        (Multiplier, WinPay) = ((int)machine.Result.Option_bonus_bet_x, machine.Result.Option_bonus_pay);
+        Multiplier = (int)machine.Result.Option_bonus_bet_x;
+        WinPay = machine.Result.Option_bonus_pay;
         BonusEndSfxGO.Active = jackpot.Active = false;
         foreach (var card in list_go) card.ResetCard();
         Invite(false);
@@ -63,7 +67,8 @@ public sealed class BonusGame_WonderlandStory : SlotPart
     /// <summary>Lays the table as the player left it: single cards open, pairs gone.</summary>
     public void PrevDisplay(HoodData hood)
     {
-        (Multiplier, WinPay) = (hood.Picks[^1].Multiplier, hood.Picks[^1].Pay);
+        Multiplier = hood.Picks[^1].Multiplier;
+        WinPay = hood.Picks[^1].Pay;
         foreach (var pick in hood.Picks) list_go[pick.Card].OpenCard(pick.Value);
         foreach (var card in list_go.Where(card => !card.IsBack)) card.Active = Alike(card).Count() == 1;
     }
@@ -87,8 +92,11 @@ public sealed class BonusGame_WonderlandStory : SlotPart
     /// <summary>Opens what was picked; a pair then leaves the table, and its gain flies to the bar.</summary>
     public IEnumerator<Wait> Display(HoodData hood)
     {
-        var (last, savedMultiplier) = (hood.Picks[^1], Multiplier);
-        (Multiplier, WinPay, lastPicked) = (last.Multiplier, last.Pay, list_go[last.Card]);
+        var last = hood.Picks[^1];
+        var savedMultiplier = Multiplier;
+        Multiplier = last.Multiplier;
+        WinPay = last.Pay;
+        lastPicked = list_go[last.Card];
         var opening = hood.Picks.Where(pick => list_go[pick.Card].IsBack)
             .Select(pick => Run(list_go[pick.Card].OpenPhaseState(pick.Value))).ToList();
         foreach (var card in opening) yield return Wait.For(card);
@@ -109,14 +117,16 @@ public sealed class BonusGame_WonderlandStory : SlotPart
         if (IsJackpot)
         {
             // The card that was never picked stays in sight.
-            float last = list_go.Find(card => card.IsBack)!.X;
-            (jackpot.X, jackpot.Active) = (last + (last > 0 ? -BesideLastCard : BesideLastCard), true);
+            var last = list_go.Find(card => card.IsBack)!.X;
+            jackpot.X = last + (last > 0 ? -BesideLastCard : BesideLastCard);
+            jackpot.Active = true;
             jackpot.Play("open").Then("hold");
             Machine.Sounds.PlaySFX("EffectBonusComplete");
             yield break;
         }
         foreach (var card in list_go.Where(card => card.Active && card.index != CARD_NUMBER_LOSE)) card.Dissolve();
-        (BonusEndSfxGO.Position, BonusEndSfxGO.Active) = (lastPicked?.Position ?? default, true);
+        BonusEndSfxGO.Position = lastPicked?.Position ?? default;
+        BonusEndSfxGO.Active = true;
         Machine.Sounds.PlaySFX("EffectBonusCardSelectFail");
         After(LastCardStays, () => lastPicked?.Active = false);
         yield return Wait.Seconds(EndEffectTime);

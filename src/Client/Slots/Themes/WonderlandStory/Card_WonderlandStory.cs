@@ -14,7 +14,9 @@ public sealed class Card_WonderlandStory : Node
 
     public Card_WonderlandStory(WonderlandStorySlot machine)
     {
-        (this.machine, Size, Group) = (machine, new(114, 146), true);
+        this.machine = machine;
+        Size = new(114, 146);
+        Group = true;
         Children.Add([spineBack, posMaskGO]);
     }
 
@@ -26,7 +28,10 @@ public sealed class Card_WonderlandStory : Node
     public void ResetCard()
     {
         posMaskGO.Clear();
-        (index, Active, spineBack.Active, Order) = (FaceDown, true, true, 0);
+        index = FaceDown;
+        Active = true;
+        spineBack.Active = true;
+        Order = 0;
         spineBack.Play("stop");
     }
 
@@ -38,7 +43,8 @@ public sealed class Card_WonderlandStory : Node
 
     public IEnumerator<Wait> OpenPhaseState(int value)
     {
-        (index, Order) = (value, OpeningOrder);
+        index = value;
+        Order = OpeningOrder;
         spineBack.Play(CardFace.GetPlayBackAniName(value)).Speed = spineOpenSpeed;
         yield return Wait.For(spineBack.EndOfPass());
         spineBack.Speed = 1;
@@ -87,8 +93,11 @@ public sealed class Card_WonderlandStory : Node
 
     private void TurnIn(float share)
     {
-        var (place, turn, left) = (machine.Config.cardOffsetPos, machine.Config.cardOffsetRot, 1 - share);
+        var place = machine.Config.cardOffsetPos;
+        var turn = machine.Config.cardOffsetRot;
+        var left = 1 - share;
         posMaskGO.Position = new Vector2(place[0], place[1]) * left;
-        (posMaskGO.Scale, posMaskGO.Rotation) = (new(float.CosPi(turn[0] * left / 180), 1), turn[1] * left);
+        posMaskGO.Scale = new(float.CosPi(turn[0] * left / 180), 1);
+        posMaskGO.Rotation = turn[1] * left;
     }
 }

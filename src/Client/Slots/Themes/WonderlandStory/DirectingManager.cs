@@ -25,12 +25,19 @@ public sealed class DirectingManager : SlotPart
     private readonly WonderlandStorySlot machine;
 
     public DirectingManager(WonderlandStorySlot machine)
-        : base(machine) => (this.machine, Name, Order) = (machine, nameof(DirectingManager), OverPopups);
+        : base(machine)
+    {
+        this.machine = machine;
+        Name = nameof(DirectingManager);
+        Order = OverPopups;
+    }
 
     /// <summary>A flight as the machine stands now.</summary>
     public DirectingData GetDirectingData(Directing key)
     {
-        var (config, bar, center) = (machine.Config, machine.BottomUI, machine.BonusGame.WorldPosition);
+        var config = machine.Config;
+        var bar = machine.BottomUI;
+        var center = machine.BonusGame.WorldPosition;
         DirectingData Free(Vector2 to) => new(to, config.durationTimeFreeSpinMulti, config.easeTypeFreeSpin);
         DirectingData Bonus(Vector2 to) => new(to, config.durationTimeBonusMulti, config.easeTypeBonus);
         DirectingData Total(string ease) => new(machine.TotalPopup.AmountPlace, config.duringPopupFreeSpin_DirTime, ease);

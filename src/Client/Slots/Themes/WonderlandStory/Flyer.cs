@@ -17,16 +17,17 @@ public sealed class Flyer : Node
 
     public Flyer(Node content, Vector2 place)
     {
-        (Name, Position) = ("flyer", place);
+        Name = "flyer";
+        Position = place;
         Array.Fill(tailPlaces, place);
         body = Add(new Node("body"));
-        for (int i = 0; i < TailLength; i++)
+        for (var i = 0; i < TailLength; i++)
             tail[i] = body.Add(new Sprite("common/sparkle")
             {
                 Size = new(46 - 3 * i), Tint = Ramp.Gold.Mid, Additive = true, Rotation = 25 * i,
             });
         // Gold cannot be read on white cards or on its own sparks.
-        for (int coat = 0; coat < 2; coat++) body.Add(new Sprite("common/glow") { Size = new(300, 170), Tint = Ramp.Violet.Ink });
+        for (var coat = 0; coat < 2; coat++) body.Add(new Sprite("common/glow") { Size = new(300, 170), Tint = Ramp.Violet.Ink });
         body.Add(content);
     }
 
@@ -56,8 +57,8 @@ public sealed class Flyer : Node
     protected override void OnLateFrame()
     {
         if (body.Destroyed) return;
-        float share = Math.Min(1, TailFollows * App.Clock.Delta);
-        for (int i = TailLength - 1; i >= 0; i--)
+        var share = Math.Min(1, TailFollows * App.Clock.Delta);
+        for (var i = TailLength - 1; i >= 0; i--)
         {
             tailPlaces[i] = Vector2.Lerp(tailPlaces[i], i == 0 ? WorldPosition : tailPlaces[i - 1], share);
             tail[i].WorldPosition = tailPlaces[i];

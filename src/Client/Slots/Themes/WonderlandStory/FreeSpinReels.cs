@@ -26,10 +26,10 @@ public sealed class FreeSpinReels : ReelMachine_WonderlandStory
             Position = SignPlace, PlaysWhenShown = "idle", Children = { multiple },
         });
         frame.Add(new ViewOption_WonderlandStory(machine) { Position = SignPlace - new Vector2(0, 132) });
-        for (int grade = 0; grade < Roses; grade++)
+        for (var grade = 0; grade < Roses; grade++)
         {
             var pair = frame.Add(new Node($"Fx_WL_Lower_Deco_0{grade + 1}") { Y = Layout.windowMiddle + (grade - 2) * 66 });
-            foreach (int side in new[] { -1, 1 })
+            foreach (var side in new[] { -1, 1 })
                 pair.Add(new Figure(WonderlandStorySlot.Art("rose"))
                 {
                     X = side * (Layout.windowWidth / 2 + 16), PlaysWhenShown = "bloom",
@@ -67,7 +67,7 @@ public sealed class FreeSpinReels : ReelMachine_WonderlandStory
     /// <summary>Free spins of the other kind than the last begin on their own window.</summary>
     public void ChangeGeneratedSymbols()
     {
-        bool mega = Slot.Rules.IsMegaFreeSpin;
+        var mega = Slot.Rules.IsMegaFreeSpin;
         if (mega == isMegaFreeSpinSaved) return;
         foreach (var reel in Strips) reel.CreateCachedSymols(cached.GetValueOrDefault(mega)?[reel.reel_index]);
     }

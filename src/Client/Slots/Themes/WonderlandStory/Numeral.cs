@@ -8,7 +8,7 @@ public sealed class Numeral : Node
     private Numeral(string picture, string words, float fontSize = 46, float width = 130)
     {
         Name = picture;
-        string art = WonderlandStorySlot.Art(picture);
+        var art = WonderlandStorySlot.Art(picture);
         Add<Node>(App.Pictures.Has(art) ? new Sprite(art) : text = new WinAmount("text", fontSize, new(width, 64)) { Text = words });
     }
 

@@ -18,7 +18,8 @@ public sealed class PopBuyFeature_WonderlandStory : PopBuyFeature
 
     private void UpdateToggleDimmed(Figure option, bool chosen)
     {
-        var (config, tint) = (machine.Config, chosen ? Color.White : COLOR_DIMM);
+        var config = machine.Config;
+        var tint = chosen ? Color.White : COLOR_DIMM;
         if (option.Tint == tint) return;
         option.Tint = tint;
         option.Layer("glow")?.Active = chosen;

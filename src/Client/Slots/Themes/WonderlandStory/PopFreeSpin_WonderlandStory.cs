@@ -20,7 +20,10 @@ public sealed class PopFreeSpin_WonderlandStory(SlotMachine machine) : PopFreeSp
         textTotalWinMoney = HangAmount();
         // No line stands below the total of the cards.
         if (Machine.Rules.CurSlotSubGameKey != GAME_TYPE_FREE_BASIC)
-            (textTotalWinMoney.Y, textTotalWinMoney.Height) = (textTotalWinMoney.Y - NoLine, 100);
+        {
+            textTotalWinMoney.Y = textTotalWinMoney.Y - NoLine;
+            textTotalWinMoney.Height = 100;
+        }
         textTotalWinMoney.Text = SlotStringUtil.GetLastSize(winMoney, 70);
     }
 

@@ -14,7 +14,8 @@ public sealed class ReelController_WonderlandStory(WonderlandStorySlot machine, 
 
     protected override string StopReelSound()
     {
-        var (result, free) = (machine.Result, machine.Rules.InFreeSpins);
+        var result = machine.Result;
+        var free = machine.Rules.InFreeSpins;
         int scatters = result.GetSccatterCountUntilIndex(Index), bonuses = result.GetBonusCountUntilIndex(Index);
         if (result.CheckResultScatterByIndex(Index) && hasSccaterChance(scatters))
             return free ? $"EffectSymbolFreespinsScatterWaiting{scatters}" : $"EffectSymbolScatterWaiting{scatters}";
@@ -24,10 +25,10 @@ public sealed class ReelController_WonderlandStory(WonderlandStorySlot machine, 
 
     protected override void ReelWatingSymbolState()
     {
-        bool chance = hasSccaterChance(machine.Result.GetSccatterCountUntilIndex(Index));
+        var chance = hasSccaterChance(machine.Result.GetSccatterCountUntilIndex(Index));
         foreach (var symbol in reel.Seen.Cast<Symbol_WonderlandStory>().Where(symbol => symbol.CurrentAniName != MOTION_WAITING1))
         {
-            bool waits = symbol.symbol_id switch
+            var waits = symbol.symbol_id switch
             {
                 SYMBOL_WILD => machine.Rules.IsMegaFreeSpin,
                 SYMBOL_SCATTER => chance,
@@ -55,7 +56,7 @@ public sealed class ReelController_WonderlandStory(WonderlandStorySlot machine, 
 
     protected override void ReelEffectState(bool isOn)
     {
-        bool hasLight = HasFocus;
+        var hasLight = HasFocus;
         base.ReelEffectState(isOn);
         if (!hasLight || !machine.SpinState.FreeSpinFlag) return;
         if (isOn) Darken();

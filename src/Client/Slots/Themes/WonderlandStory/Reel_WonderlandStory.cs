@@ -45,7 +45,7 @@ public sealed class Reel_WonderlandStory(ReelMachine_Base reels, int index) : Re
 
     protected override void SetDummySymbol()
     {
-        bool mega = Reels.IsFreeSpin && Rules is SlotRuleManager_WonderlandStory { IsMegaFreeSpin: true, IsBonusGame: false };
+        var mega = Reels.IsFreeSpin && Rules is SlotRuleManager_WonderlandStory { IsMegaFreeSpin: true, IsBonusGame: false };
         if (mega) list_dummy_data = Machine.Theme.Reels[MegaReels][reel_index].Dummies(reel_index);
         else base.SetDummySymbol();
     }

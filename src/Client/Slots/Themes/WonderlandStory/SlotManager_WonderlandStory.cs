@@ -14,7 +14,7 @@ public sealed class SlotManager_WonderlandStory(WonderlandStorySlot machine) : S
 
     public override void PlayBgm()
     {
-        bool mega = machine.Rules is { IsMegaFreeSpin: true, NextSlotSubGameKey: GAME_TYPE_FREE_BASIC };
+        var mega = machine.Rules is { IsMegaFreeSpin: true, NextSlotSubGameKey: GAME_TYPE_FREE_BASIC };
         if (mega) Machine.Sounds.PlayBGM("BgmMegaspins", isCrescendo: true);
         else base.PlayBgm();
     }

@@ -41,8 +41,10 @@ public sealed class SlotResultManager_WonderlandStory(WonderlandStorySlot machin
     {
         Bet = round.bet;
         if (round.spin is not { } spin) return;
-        (Option_bet_x, Option_pay) = (spin.Option(CURRENT_BET_X, 1), spin.Option(CURRENT_PAY));
-        (Option_bonus_bet_x, Option_bonus_pay) = (spin.Option(HOOD_BONUS_START_BETX, 1), spin.Option(HOOD_BONUS_START_PAY));
+        Option_bet_x = spin.Option(CURRENT_BET_X, 1);
+        Option_pay = spin.Option(CURRENT_PAY);
+        Option_bonus_bet_x = spin.Option(HOOD_BONUS_START_BETX, 1);
+        Option_bonus_pay = spin.Option(HOOD_BONUS_START_PAY);
     }
 
     /// <summary>
@@ -50,7 +52,8 @@ public sealed class SlotResultManager_WonderlandStory(WonderlandStorySlot machin
     /// </summary>
     public HoodData? ReadHood(SlotSpinResultData round)
     {
-        var (hood, odds) = (round.hood == null ? null : HoodData.Read(round.hood), machine.Odds);
+        var hood = round.hood == null ? null : HoodData.Read(round.hood);
+        var odds = machine.Odds;
         bool Fits(HoodData.Pick pick) =>
             pick.Card >= 0 && pick.Card < odds.Cards && (pick.Value == CARD_NUMBER_LOSE || odds.Pairs.ContainsKey(pick.Value));
         return hood?.Picks.Find(pick => !Fits(pick)) is { } wrong ? throw new FormatException($"The table has no {wrong}.") : hood;

@@ -16,7 +16,9 @@ public sealed partial class SubGameStateManager_WonderlandStory
     protected override IEnumerator<Wait> GetPickStartState()
     {
         const string intro = "EffectWheelgameBonusIntro";
-        var (wheel, multi, price) = (machine.Wheel.Of(ETYPE_SPIN.BONUS)!, Result.Option_bonus_bet_x, Result.Option_bonus_pay);
+        var wheel = machine.Wheel.Of(ETYPE_SPIN.BONUS)!;
+        var multi = Result.Option_bonus_bet_x;
+        var price = Result.Option_bonus_pay;
         yield return Wait.For(State_BonusWinEffect());
         yield return Wait.For(State_Transitions(ETYPE_SPIN.BONUS));
         LayTable();
@@ -29,7 +31,8 @@ public sealed partial class SubGameStateManager_WonderlandStory
         Sounds.StopSFX(intro);
         Sounds.PlaySFX("EffectWheelgameBonusWin");
         var amount = Numeral.Large(SlotStringUtil.GetLastSize(price, 40));
-        var (multiplier, prize) = (Lift(wheel.In, multi, Numeral.Multiplier(multi)), Lift(wheel.Out, price, amount));
+        var multiplier = Lift(wheel.In, multi, Numeral.Multiplier(multi));
+        var prize = Lift(wheel.Out, price, amount);
         yield return Wait.Seconds(Config.delayTimeMiddleDirecting);
 
         Machine.Manager.PlayBgm();
@@ -72,7 +75,7 @@ public sealed partial class SubGameStateManager_WonderlandStory
 
     protected override IEnumerator<Wait> GetPickEndState()
     {
-        long total = Cards.Multiplier * Cards.WinPay;
+        var total = Cards.Multiplier * Cards.WinPay;
         yield return Wait.Seconds(CompleteDelay);
         Spin.SetCurrentState(SpinState.NOSKIPABLE);
         var ending = Run(Cards.State_CompleteEndSfx());
@@ -104,7 +107,8 @@ public sealed partial class SubGameStateManager_WonderlandStory
 
     private IEnumerator<Wait> Sequence_ResultPopup(long total)
     {
-        var (multi, pay) = (Cards.Multiplier, Cards.WinPay);
+        var multi = Cards.Multiplier;
+        var pay = Cards.WinPay;
         yield return Wait.Seconds(Cards.IsJackpot ? Config.delayTimeTotalWinPopup_BonusJackpot : Config.delayTimeTotalWinPopup_BonusFail);
         Cards.HideJackpot();
         if (multi > 1)

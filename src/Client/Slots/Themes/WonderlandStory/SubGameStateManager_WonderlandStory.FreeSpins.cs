@@ -49,7 +49,7 @@ public sealed partial class SubGameStateManager_WonderlandStory
 
     protected override IEnumerator<Wait> CheckExtraPopState()
     {
-        long increase = Result.Option_bet_x - machine.Manager.SavedMulti;
+        var increase = Result.Option_bet_x - machine.Manager.SavedMulti;
         Sounds.PlaySFX("EffectPopupFreespinsExtra");
         Sounds.StopBGM(isDecrescendo: true);
         machine.Wheel.SetWheelAddOn(ETYPE_SPIN.FREE);
@@ -73,7 +73,9 @@ public sealed partial class SubGameStateManager_WonderlandStory
 
     protected override IEnumerator<Wait> GetBaseStartState()
     {
-        var (reels, multi, pay) = (machine.FreeReels, Result.Option_bet_x, Result.Option_pay);
+        var reels = machine.FreeReels;
+        var multi = Result.Option_bet_x;
+        var pay = Result.Option_pay;
         reels.CacheResultData();
         SpinReadyState();
         yield return Wait.Seconds(Tuning.freeSpinTotalWinPopupDelayTime);
@@ -89,7 +91,8 @@ public sealed partial class SubGameStateManager_WonderlandStory
     /// <summary>Multiplier and spins stand out from the wheel and fly to their places; ends when the multiplier is there.</summary>
     private IEnumerator<Wait> State_PlayDirecting(Directing key, long multi, Action? leaving = null)
     {
-        var (wheel, adds) = (machine.Wheel.Of(ETYPE_SPIN.FREE)!, machine.Wheel.IsAdd);
+        var wheel = machine.Wheel.Of(ETYPE_SPIN.FREE)!;
+        var adds = machine.Wheel.IsAdd;
         Sounds.PlaySFX("EffectWheelgameScatterWin");
         var multiplier = Lift(wheel.In, multi, Numeral.Multiplier(multi, adds));
         var spins = Lift(wheel.Out, AddedSpins, Numeral.Spins(AddedSpins, adds));

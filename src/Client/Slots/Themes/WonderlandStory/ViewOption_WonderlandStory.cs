@@ -9,13 +9,17 @@ public sealed class ViewOption_WonderlandStory : Node
 
     public ViewOption_WonderlandStory(WonderlandStorySlot machine)
     {
-        (this.machine, Name) = (machine, "option");
+        this.machine = machine;
+        Name = "option";
         Children.Add([new Sprite(WonderlandStorySlot.Art("option")), tf_pay, tf_multiplier]);
         Listen(machine.Result.OnChangeOption, Display);
     }
 
     protected override void OnShow() => Display();
 
-    private void Display() =>
-        (tf_multiplier.Text, tf_pay.Text) = ($"{machine.Result.Option_bet_x}x", SlotStringUtil.GetComma(machine.Result.Option_pay));
+    private void Display()
+    {
+        tf_multiplier.Text = $"{machine.Result.Option_bet_x}x";
+        tf_pay.Text = SlotStringUtil.GetComma(machine.Result.Option_pay);
+    }
 }

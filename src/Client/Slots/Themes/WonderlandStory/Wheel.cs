@@ -20,7 +20,9 @@ public sealed class Wheel : SlotPart
     public Wheel(WonderlandStorySlot machine)
         : base(machine)
     {
-        (this.machine, Name, Order) = (machine, nameof(Wheel), SlotMachine.BarOrder - 2);
+        this.machine = machine;
+        Name = nameof(Wheel);
+        Order = SlotMachine.BarOrder - 2;
         Children.Add([shade, freeSpinWheelData, bonusWheelData]);
         freeSpinWheelData.Body.Add(added);
         bonusWheelData.Out.SetNumbers(FirstPrizes, Numeral.Prize);
@@ -62,8 +64,13 @@ public sealed class Wheel : SlotPart
         added.Active = IsAdd = isAdd;
         freeSpinWheelData.Active = bonusWheelData.Active = false;
         foreach (var part in new[] { shade, wheel.Body, wheel.Cast }) part.CancelTweens();
-        (wheel.Active, shade.Active, wheel.Cast.Active) = (true, true, !isAdd);
-        (shade.Alpha, wheel.Body.Y, wheel.Cast.Y, wheel.Cast.Alpha) = (0, SET_WHEELDEFAULT_OFF_POS, CastBelow, 1);
+        wheel.Active = true;
+        shade.Active = true;
+        wheel.Cast.Active = !isAdd;
+        shade.Alpha = 0;
+        wheel.Body.Y = SET_WHEELDEFAULT_OFF_POS;
+        wheel.Cast.Y = CastBelow;
+        wheel.Cast.Alpha = 1;
         shade.FadeTo(isAdd ? DarkForMore : Dark, ComeTime / 2);
         wheel.Body.MoveYTo(RestY, ComeTime).With(Ease.OutCubic);
         wheel.Cast.MoveYTo(0, ComeTime).With(Ease.OutBack);
@@ -73,7 +80,8 @@ public sealed class Wheel : SlotPart
     private IEnumerator<Wait> Turn(long multi, long price, ETYPE_SPIN type)
     {
         if (Of(type) is not { } wheel) yield break;
-        var (sounds, config) = (Machine.Sounds, machine.Config);
+        var sounds = Machine.Sounds;
+        var config = machine.Config;
         FillRings(type, price);
         wheel.Rim.Play("turn");
         Run(wheel.In.TurnTo(multi, forward: true, config.wheelDuringTime, _ => sounds.PlaySFX(InnerStop)));
@@ -104,7 +112,7 @@ public sealed class Wheel : SlotPart
             return;
         }
         var rings = odds.BonusFor(machine.Rules.IsMegaFreeSpin);
-        long[] prizes = Values(rings.Prize, machine.Result.Bet);
+        var prizes = Values(rings.Prize, machine.Result.Bet);
         bonusWheelData.In.SetNumbers(Values(rings.Multiplier), multi => Numeral.Multiplier(multi));
         bonusWheelData.Out.SetNumbers(price > 0 && prizes.Contains(price) ? prizes : [.. bonusWheelData.Out.Prices], Numeral.Prize);
     }

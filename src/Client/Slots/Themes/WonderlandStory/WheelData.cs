@@ -10,7 +10,8 @@ public sealed class WheelData : Node
     /// <param name="innerPieces">The pieces of its inner ring.</param>
     public WheelData(string name, int innerPieces)
     {
-        (Name, Active) = (name, false);
+        Name = name;
+        Active = false;
         Out = new(name + "-out", OuterPieces, OuterRadius) { Name = "OutPiece" };
         In = new(name + "-in", innerPieces, InnerRadius) { Name = "InPiece" };
         Rim = new(WonderlandStorySlot.Art("wheel-rim")) { PlaysWhenShown = "idle" };

@@ -14,7 +14,12 @@ public sealed class WheelRing : Sprite
     private Func<long, Numeral> write = value => Numeral.Spins(value);
 
     public WheelRing(string picture, int pieces, float radius)
-        : base(WonderlandStorySlot.Art(picture)) => (prices, numbers, this.radius) = (new long[pieces], new Numeral[pieces], radius);
+        : base(WonderlandStorySlot.Art(picture))
+    {
+        prices = new long[pieces];
+        numbers = new Numeral[pieces];
+        this.radius = radius;
+    }
 
     /// <summary>The values of its pieces, anticlockwise.</summary>
     public IReadOnlyList<long> Prices => prices;
@@ -31,7 +36,7 @@ public sealed class WheelRing : Sprite
     public void SetNumbers(IReadOnlyList<long> values, Func<long, Numeral> numeral)
     {
         write = numeral;
-        for (int piece = 0; piece < prices.Length; piece++) Write(piece, values[piece % values.Count]);
+        for (var piece = 0; piece < prices.Length; piece++) Write(piece, values[piece % values.Count]);
     }
 
     /// <summary>
@@ -63,7 +68,8 @@ public sealed class WheelRing : Sprite
         numbers[piece]?.Destroy();
         var (sin, cos) = float.SinCosPi(piece * Step / 180);
         var number = numbers[piece] = Add(write(prices[piece] = value));
-        (number.Position, number.Rotation) = (new Vector2(-sin, cos) * radius, piece * Step);
+        number.Position = new Vector2(-sin, cos) * radius;
+        number.Rotation = piece * Step;
     }
 
     private static float Turned(float degrees) => (degrees % 360 + 360) % 360;

@@ -45,7 +45,7 @@ public sealed class ReelMachine_Zedoz(ZararSlot jungle, bool isFreeSpin) : ReelM
     private IEnumerator<Wait> StopWilds(float interval)
     {
         int[] reels = [.. Enumerable.Range(0, Count).Where(Result.CheckResultWildSymbolByIndex)];
-        foreach (int reel in reels)
+        foreach (var reel in reels)
         {
             if (reel != reels[0] && interval > 0) yield return Wait.Seconds(interval);
             foreach (var wild in this[reel].Reel.Seen.Cast<Symbol_Zedoz>().Where(symbol => symbol.symbol_id == SYMBOL_WILD))

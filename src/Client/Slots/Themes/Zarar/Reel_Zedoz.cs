@@ -17,7 +17,8 @@ public sealed class Reel_Zedoz(ReelMachine_Base reels, int index) : Reel_Base(re
 
     protected override void InitReel()
     {
-        (isMoveReel, isResult) = (false, false);
+        isMoveReel = false;
+        isResult = false;
         base.InitReel();
         var left = LastColumn == null ? null : Reels.LastSpin;
         foreach (var (row, symbol) in Symbols.Cast<Symbol_Zedoz>().Index().Where(entry => entry.Item.symbol_id == SYMBOL_WILD))

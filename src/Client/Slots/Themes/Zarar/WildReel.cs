@@ -30,7 +30,10 @@ public sealed class WildReel : Node
 
     public WildReel(ZararSlot jungle)
     {
-        (this.jungle, Name, Scale, Active) = (jungle, "reel", new(jungle.ClientData.Base.symbolScale), false);
+        this.jungle = jungle;
+        Name = "reel";
+        Scale = new(jungle.ClientData.Base.symbolScale);
+        Active = false;
         Add(new Sprite(Consts_Zedoz.Idol));
         var mask = Add(new Node("mask") { Y = JawsMiddle, Size = Jaws, Clip = true });
         shown = [mask.Add(new Sprite { Name = "jewel" }), mask.Add(new Sprite { Name = "jewel" })];
@@ -48,7 +51,10 @@ public sealed class WildReel : Node
     public void StartSymbolSpin(int[] dummySymbols, int[] resultSymbols)
     {
         Active = false;
-        (listReelSymbol, listResultSymbol, firstResult, Active) = (dummySymbols, resultSymbols, null, true);
+        listReelSymbol = dummySymbols;
+        listResultSymbol = resultSymbols;
+        firstResult = null;
+        Active = true;
         Lay(0);
         Roll(Config.wildSymbolSpinTime * Config.wildSymbolSpinVelocity);
     }
@@ -66,7 +72,8 @@ public sealed class WildReel : Node
 
     private IEnumerator<Wait> LastSymbolSpin(int rest)
     {
-        var (config, low) = (Config, rest + Config.wildSymbolLastUpOffset / jungle.ClientData.Base.symbolHeight);
+        var config = Config;
+        var low = rest + Config.wildSymbolLastUpOffset / jungle.ClientData.Base.symbolHeight;
         yield return Wait.For(Roll(rest));
         Arrived?.Invoke();
         yield return Wait.For(Slide(low, config.wildSymbolLastDownDuration).With(Clips.Easing(config.wildSymbolLastTweenType[0])));
@@ -82,10 +89,11 @@ public sealed class WildReel : Node
     private void Lay(float middle)
     {
         offset = middle;
-        for (int above = 0; above < shown.Length; above++)
+        for (var above = 0; above < shown.Length; above++)
         {
-            int place = (int)offset + above;
-            (shown[above].Picture, shown[above].Y) = (Consts_Zedoz.Looks[JewelAt(place)].Still, (place - offset) * JewelPitch);
+            var place = (int)offset + above;
+            shown[above].Picture = Consts_Zedoz.Looks[JewelAt(place)].Still;
+            shown[above].Y = (place - offset) * JewelPitch;
         }
     }
 

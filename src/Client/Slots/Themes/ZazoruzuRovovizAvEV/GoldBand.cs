@@ -36,9 +36,9 @@ public sealed class GoldBand(Reel_Base reel) : Node("GoldWildBg")
     public static BG_TYPE[] Resting(IReadOnlyList<int> column)
     {
         var types = new BG_TYPE[column.Count];
-        for (int row = 0; row < types.Length; row++)
+        for (var row = 0; row < types.Length; row++)
             if (column.Where((id, other) => IsWild(id) && Math.Abs(other - row) <= Reach).Any()) types[row] = MIDDLE;
-        for (int row = 1; row < types.Length - 1; row++)
+        for (var row = 1; row < types.Length - 1; row++)
             if (types[row] != NONE && !IsWild(column[row]))
                 types[row] = types[row + 1] == NONE ? DOWN : types[row - 1] == NONE ? UP : MIDDLE;
         return types;
@@ -49,12 +49,12 @@ public sealed class GoldBand(Reel_Base reel) : Node("GoldWildBg")
     {
         BG_TYPE[] types = [.. column.Select(id => IsWild(id) ? MIDDLE : NONE)];
         int[] wilds = [.. above.Concat(column).Index().Where(cell => IsWild(cell.Item)).Select(cell => cell.Index - Reach)];
-        foreach (int row in wilds)
+        foreach (var row in wilds)
         {
             Mark(row + 1, MIDDLE);
             Mark(row + 2, DOWN);
         }
-        foreach (int row in Enumerable.Reverse(wilds))
+        foreach (var row in Enumerable.Reverse(wilds))
         {
             Mark(row - 2, UP);
             Mark(row - 1, MIDDLE);
@@ -73,13 +73,15 @@ public sealed class GoldBand(Reel_Base reel) : Node("GoldWildBg")
 
     protected override void OnLateFrame()
     {
-        int shown = 0;
-        for (int row = 0; row < reel.Symbols.Count; row++)
+        var shown = 0;
+        for (var row = 0; row < reel.Symbols.Count; row++)
         {
             if (reel.Symbols[row] is not Symbol_ZazoruzuRovovizAvEV { GoldBG: not NONE } symbol) continue;
             if (shown == pieces.Count) pieces.Add(Add(new Sprite(Pictures[symbol.GoldBG])));
             var piece = pieces[shown++];
-            (piece.Picture, piece.Y, piece.Active) = (Pictures[symbol.GoldBG], symbol.Y - symbol.Pitch / 2, true);
+            piece.Picture = Pictures[symbol.GoldBG];
+            piece.Y = symbol.Y - symbol.Pitch / 2;
+            piece.Active = true;
         }
         while (shown < pieces.Count) pieces[shown++].Active = false;
     }

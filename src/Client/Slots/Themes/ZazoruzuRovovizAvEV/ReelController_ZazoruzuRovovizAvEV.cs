@@ -12,7 +12,8 @@ public sealed class ReelController_ZazoruzuRovovizAvEV(ReelMachine_Base reels, R
 
     protected override string StopReelSound()
     {
-        var (sound, result) = (base.StopReelSound(), Machine.Result);
+        var sound = base.StopReelSound();
+        var result = Machine.Result;
         if (sound != "EffectReelStop" || !strip.GetIsWildGolden() || !result.CheckResultWildSymbolByIndex(strip.reel_index)) return sound;
         return $"EffectSymbolGoldWildMegaspinsWaiting{Enumerable.Range(1, strip.reel_index).Count(result.CheckResultWildSymbolByIndex)}";
     }

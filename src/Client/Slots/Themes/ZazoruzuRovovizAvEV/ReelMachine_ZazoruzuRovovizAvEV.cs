@@ -24,7 +24,7 @@ public sealed class ReelMachine_ZazoruzuRovovizAvEV(ZazoruzuRovovizAvEVSlot mach
     /// <summary>Free spins begin: the reels get symbols of their kind.</summary>
     public void ChangeGeneratedSymbols()
     {
-        bool golden = machine.IsFreeSpinGoldenWild;
+        var golden = machine.IsFreeSpinGoldenWild;
         if (lastIsFreeSpinGoldenWild == golden) return;
         var cached = cachedSymbolIDs.GetValueOrDefault(golden);
         foreach (var strip in Strips)

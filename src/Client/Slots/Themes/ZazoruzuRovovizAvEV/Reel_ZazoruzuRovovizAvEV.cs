@@ -77,7 +77,7 @@ public sealed class Reel_ZazoruzuRovovizAvEV : Reel_Base
 
     private void GildWilds()
     {
-        for (int place = 0; place < Rows; place++)
+        for (var place = 0; place < Rows; place++)
             if (list_symbol[place].symbol_id == SYMBOL_WILD) ChangeSymbolTrim(place - RowsAbove, SYMBOL_WILD_GOLDEN);
         SetDepthResult(false);
     }

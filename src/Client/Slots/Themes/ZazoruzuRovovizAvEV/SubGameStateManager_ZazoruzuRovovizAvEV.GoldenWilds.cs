@@ -16,7 +16,7 @@ public sealed partial class SubGameStateManager_ZazoruzuRovovizAvEV
     // Those that win nothing stay open and dark.
     protected override float WinAllSymbolAni()
     {
-        float time = base.WinAllSymbolAni();
+        var time = base.WinAllSymbolAni();
         foreach (var wild in WildsAt(GoldenWilds.Where(cell => !machine.Result.GetIsWinWild(cell))))
         {
             wild.CurrentAniState = wild.GetAniStateWithMulti();
@@ -28,7 +28,8 @@ public sealed partial class SubGameStateManager_ZazoruzuRovovizAvEV
 
     private IEnumerator<Wait> Sequence_AddFreeSpinWild()
     {
-        var (config, reels) = (machine.Config, GoldenWilds.GroupBy(cell => cell.col).ToList());
+        var config = machine.Config;
+        var reels = GoldenWilds.GroupBy(cell => cell.col).ToList();
         Machine.Sounds.PlaySFX(Focus, isLoop: true);
         foreach (var (index, cells) in reels.Index())
         {

@@ -21,7 +21,7 @@ public static class Consts_ZizuZoDu
     /// <summary>The clip with which a symbol, or each half of a split one, plays a motion.</summary>
     public static string ClipOf(int id, string motion, bool half = false)
     {
-        string clip = (id, motion) switch
+        var clip = (id, motion) switch
         {
             ( <= SYMBOL_LOW_END, MOTION_WIN or MOTION_STOP) => KnownName.Of($"0{id + 1}_{motion}"),
             (SCATERANDWILD, MOTION_WIN) => WildSymbolWinName,

@@ -28,7 +28,7 @@ public sealed class PayTablePages_ZizuZoDu(SlotMachine machine) : PayTablePages(
 
     private static Node Explain(string entry, Node picture, params object[] values)
     {
-        string[] text = LocalizingManager.GetStr($"slot_rule_ZizuZoDu_{entry}", values).Split('\n', 2);
+        var text = LocalizingManager.GetStr($"slot_rule_ZizuZoDu_{entry}", values).Split('\n', 2);
         picture.Y = 66;
         return new Node(entry)
         {
@@ -51,11 +51,11 @@ public sealed class PayTablePages_ZizuZoDu(SlotMachine machine) : PayTablePages(
 
     private Node Window(bool split)
     {
-        int reels = Machine.BaseReels.Count;
-        string chosen = Theme.Symbols[Consts_ZizuZoDu.SYMBOL_HIGH_END];
+        var reels = Machine.BaseReels.Count;
+        var chosen = Theme.Symbols[Consts_ZizuZoDu.SYMBOL_HIGH_END];
         return Cells([.. Enumerable.Range(0, reels * Theme.Rows)], reels, CellSize, place =>
         {
-            int reel = place % reels;
+            var reel = place % reels;
             if (split && place == 2 * reels - 1) return new Sprite(SlotFreeSpinResultLine_ZizuZoDu.PictureOf(4)) { Scale = new(0.28f) };
             if (!Grown.Contains(reel))
                 return new Node { Alpha = 0.35f, Children = { Art(Theme.Symbols[place * 3 % 7], CellSize * 1.15f) } };

@@ -59,7 +59,8 @@ public sealed class ReelMachine_ZizuZoDu_Free : ReelMachine_ZizuZoDu
     public void SetActiveExtandingBG(bool isActive)
     {
         extandSymbolBG_Free.CancelTweens();
-        (extandSymbolBG_Free.Active, extandSymbolBG_Free.Alpha) = (isActive, 0);
+        extandSymbolBG_Free.Active = isActive;
+        extandSymbolBG_Free.Alpha = 0;
         if (isActive) extandSymbolBG_Free.FadeTo(1, DarkenTime);
     }
 
@@ -108,7 +109,7 @@ public sealed class ReelMachine_ZizuZoDu_Free : ReelMachine_ZizuZoDu
     {
         foreach (var cell in Result.Cells(ExtandSymbol))
         {
-            foreach (int row in Growth[cell.row])
+            foreach (var row in Growth[cell.row])
             {
                 Strips.ElementAt(cell.col).CreateExtandSymbolIndex(row, cell.row);
                 yield return Wait.Seconds(Config.ExtandSymbolCreateDelay);
@@ -119,7 +120,7 @@ public sealed class ReelMachine_ZizuZoDu_Free : ReelMachine_ZizuZoDu
     private IEnumerator<Wait> Sequence_SymbolWildSplitMultiple()
     {
         var marks = Result.ListWinWildInfos.Where(mark => mark.multiple == SplitMark);
-        foreach (int reel in ShuffleList(marks.Select(mark => mark.cell.col)))
+        foreach (var reel in ShuffleList(marks.Select(mark => mark.cell.col)))
         {
             yield return Wait.Seconds(
                 float.Lerp(Config.ExtandingSplitReelDelayMin, Config.ExtandingSplitReelDelayMax, App.Random.NextSingle()));

@@ -15,7 +15,7 @@ public sealed class Reel_ZizuZoDu(ReelMachine_ZizuZoDu_Free reels, int index) : 
     /// <summary>Shows a column of the base game, from the top and with its hidden rows.</summary>
     public void ChangeSymbolByBase(IReadOnlyList<int> column)
     {
-        for (int place = 0; place < column.Count; place++) ChangeSymbolTrim(place - RowsAbove, column[place]);
+        for (var place = 0; place < column.Count; place++) ChangeSymbolTrim(place - RowsAbove, column[place]);
         SetDepthResult(false);
     }
 

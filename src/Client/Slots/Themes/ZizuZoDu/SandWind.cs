@@ -7,7 +7,10 @@ public sealed class SandWind : Node
 {
     public SandWind(Vector2 window)
     {
-        (Name, Size, Clip, Active) = ("Fx_S14_SpecialExpanding_sandwind", window, true, false);
+        Name = "Fx_S14_SpecialExpanding_sandwind";
+        Size = window;
+        Clip = true;
+        Active = false;
         Add(new Emitter(Consts_ZizuZoDu.Art + "sand")
         {
             X = -window.X / 2 - 200, Area = new(0, window.Y + 60), Rate = 22, Life = (1.9f, 1.9f), Speed = (580, 900), Direction = (-5, 7),
@@ -19,7 +22,8 @@ public sealed class SandWind : Node
     public void Blow(ConfigData_ZizuZoDu config)
     {
         Calm();
-        (Alpha, Active) = (0, true);
+        Alpha = 0;
+        Active = true;
         FadeTo(1, config.FxSpecialExpandingSandWildFadeInTime).Then(() =>
             FadeTo(0, config.FxSpecialExpandingSandWildFadeOutTime).Delay(config.FxSpecialExpandingSandWildWaitTime).Then(Calm));
     }

@@ -17,7 +17,8 @@ public sealed class SlotFreeSpinResultLine_ZizuZoDu : SlotPart
     public SlotFreeSpinResultLine_ZizuZoDu(ZizuZoDuSlot machine)
         : base(machine)
     {
-        (this.machine, Name) = (machine, "imgResultLine");
+        this.machine = machine;
+        Name = "imgResultLine";
         Children.Add([imgResultImage_end, imgResultImage]);
     }
 
@@ -38,12 +39,13 @@ public sealed class SlotFreeSpinResultLine_ZizuZoDu : SlotPart
     public void ResetImageResultLine()
     {
         CancelTween();
-        (multiCount, imgResultImage_end.Active) = (1, false);
+        multiCount = 1;
+        imgResultImage_end.Active = false;
     }
 
     protected override void OnCreate()
     {
-        for (int multiple = 2; multiple <= MostMultiple; multiple *= 2) App.Pictures.Prepare(PictureOf(multiple));
+        for (var multiple = 2; multiple <= MostMultiple; multiple *= 2) App.Pictures.Prepare(PictureOf(multiple));
     }
 
     // A flight that is cut short arrives at once.
@@ -54,14 +56,21 @@ public sealed class SlotFreeSpinResultLine_ZizuZoDu : SlotPart
         if (imgResultImage.Active) SetImageObject();
     }
 
-    private void SetImageObject() =>
-        (imgResultImage_end.Picture, imgResultImage_end.Active, imgResultImage.Active) = (imgResultImage.Picture, true, false);
+    private void SetImageObject()
+    {
+        imgResultImage_end.Picture = imgResultImage.Picture;
+        imgResultImage_end.Active = true;
+        imgResultImage.Active = false;
+    }
 
     private IEnumerator<Wait> Fly(ConfigData_ZizuZoDu config)
     {
         var image = imgResultImage;
         Machine.Sounds.PlaySFX("EffectSymbolSplittingMultiplier1");
-        (image.Picture, image.Position, image.Scale, image.Active) = (PictureOf(multiCount), startPos_big, new(startScale_big), true);
+        image.Picture = PictureOf(multiCount);
+        image.Position = startPos_big;
+        image.Scale = new(startScale_big);
+        image.Active = true;
         yield return Wait.For(image.ScaleTo(endScale_big, config.ExtandingResultLineCenterSizeTime)
             .With(Clips.Easing(config.ExtandingResultLineCenterSizeTweenType)));
         Machine.Sounds.PlaySFX("EffectSymbolSplittingMultiplier2");

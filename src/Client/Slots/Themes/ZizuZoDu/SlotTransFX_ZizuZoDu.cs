@@ -15,8 +15,11 @@ public sealed class SlotTransFX_ZizuZoDu : SlotPart
         : base(machine)
     {
         this.machine = machine;
-        (Name, Order, Group) = ("TransitionFree", SlotMachine.PopupOrder - 2, true);
-        (Size, Touchable) = (new(Stage.MaxWidth, Stage.Height), true);
+        Name = "TransitionFree";
+        Order = SlotMachine.PopupOrder - 2;
+        Group = true;
+        Size = new(Stage.MaxWidth, Stage.Height);
+        Touchable = true;
         Children.Add([chamber, book = new(machine.Theme)]);
     }
 
@@ -29,10 +32,10 @@ public sealed class SlotTransFX_ZizuZoDu : SlotPart
     /// </summary>
     public static IEnumerable<(int SymbolId, TransFxPageData Group)> Plan(TransFxPageData[] groups, int chosen, Random random)
     {
-        int before = -1;
+        var before = -1;
         foreach (var (index, group) in groups.Index())
         {
-            for (int page = 0; page < group.repeat; page++)
+            for (var page = 0; page < group.repeat; page++)
             {
                 bool lands = index == groups.Length - 1 && page == group.repeat - 1, teases = index == groups.Length - 2;
                 int[] open = [.. Enumerable.Range(0, symbolAniIds.Count).Where(id => id != before && !(teases && id == chosen))];

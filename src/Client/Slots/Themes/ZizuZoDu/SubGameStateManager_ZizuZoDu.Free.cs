@@ -26,7 +26,7 @@ public sealed partial class SubGameStateManager_ZizuZoDu
     // The wins stay in sight while they are counted.
     private void State_DrawPayLineFreeSpin()
     {
-        bool moreSpins = Result.IsScatterWinCheck;
+        var moreSpins = Result.IsScatterWinCheck;
         if (Result.NotExtandResultCoin < 1 || moreSpins && Result.spinInfo.WinPayLine is [{ Symbol: Consts_ZizuZoDu.SCATERANDWILD }])
             return;
         if (Result.IsBigWin && !moreSpins) Repeat(WinSymbolPaylineRepeate(isAll: true));
@@ -37,7 +37,7 @@ public sealed partial class SubGameStateManager_ZizuZoDu
     {
         Result.SetCreditChangeAmount(isExtandSymbol);
         // One great show a spin: the ordinary part leaves it to the expanding one.
-        bool show = Result.IsPartBigWin && (isExtandSymbol || Result.ExtandResultCoin == 0);
+        var show = Result.IsPartBigWin && (isExtandSymbol || Result.ExtandResultCoin == 0);
         if (!Result.WinCheck) machine.BottomUI.ChangeBottomInfo(Spin.FreeSpinTotalWinMoney, SlotTextData.total_win);
         else if (show) yield return Wait.For(machine.Popups.ShowFreeSpinBigWin(Result.GetFreeSpinBigWinEffectTime()));
         else if (Result.CreditChange != 0) yield return Wait.For(machine.BottomUI.WinMoneyFreeSpinCounting(Tuning.winMoneyEffectTime));

@@ -72,7 +72,8 @@ public sealed partial class SubGameStateManager_ZizuZoDu(ZizuZoDuSlot machine) :
     private IEnumerator<Wait> State_FreeSpinReady()
     {
         BeginFeature();
-        (Spin.FreeSpinFlag, Spin.FreeSpinTotalWinMoney) = (true, Result.CreditChange);
+        Spin.FreeSpinFlag = true;
+        Spin.FreeSpinTotalWinMoney = Result.CreditChange;
         After(Config.PopFreeSpinActiveDelay, SwitchToFreeSpins);
         yield return Wait.Seconds(Tuning.freeSpinFirstPlayDelayTime);
     }

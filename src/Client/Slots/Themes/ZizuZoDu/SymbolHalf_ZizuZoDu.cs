@@ -15,7 +15,7 @@ public sealed class SymbolHalf_ZizuZoDu : Node
 
     public SymbolHalf_ZizuZoDu(SlotMachine machine, int symbolId)
     {
-        string art = $"{Art}half-{machine.Theme.Symbols[symbolId]}";
+        var art = $"{Art}half-{machine.Theme.Symbols[symbolId]}";
         halves = [new(art) { Name = "Half_1" }, new(art) { Name = "Half_2" }];
         foreach (var half in halves) half.Scale = new(machine.ClientData.Base.symbolScale);
         Children.Add([ground, .. halves, beam]);
@@ -24,12 +24,18 @@ public sealed class SymbolHalf_ZizuZoDu : Node
     /// <summary>The beam strikes; after a delay the halves spring apart.</summary>
     public void Init(float delay)
     {
-        (beam.Alpha, beam.Size) = (1, new(420, 150));
-        beam.Animate(BeamTime, share => (beam.Alpha, beam.Height) = (1 - share * share, 150 * (1 - share) * (1 - share) + 24));
+        beam.Alpha = 1;
+        beam.Size = new(420, 150);
+        beam.Animate(BeamTime, share =>
+        {
+            beam.Alpha = 1 - share * share;
+            beam.Height = 150 * (1 - share) * (1 - share) + 24;
+        });
         foreach (var (index, half) in halves.Index())
         {
             half.Stop();
-            (half.Active, half.Y) = (false, 0);
+            half.Active = false;
+            half.Y = 0;
             half.MoveYTo(index == 0 ? Apart : -Apart, PartTime).With(Ease.OutBack).Delay(delay).AtStart(() => half.Active = true);
         }
     }

@@ -47,10 +47,11 @@ public sealed class Symbol_ZizuZoDu : Symbol
     /// <param name="fromAbove">That neighbour lies above it.</param>
     public void StartCreateExtand(bool fromAbove)
     {
-        float rest = Body.Y;
+        var rest = Body.Y;
         Body.Y += fromAbove ? Pitch : -Pitch;
         Body.MoveYTo(rest, GrowTime).With(Ease.OutBack).Then(() => sparks.Burst(14));
-        (flash.Active, flash.Alpha) = (true, 0.8f);
+        flash.Active = true;
+        flash.Alpha = 0.8f;
         flash.FadeTo(0, FlashTime).Then(() => flash.Active = false);
     }
 
@@ -59,7 +60,9 @@ public sealed class Symbol_ZizuZoDu : Symbol
     {
         if (symbolHalf == null) return;
         Machine.Sounds.PlaySFX("EffectSymbolSplitting");
-        (Hidden, specialexpandingobj.Active, symbolHalf.Active) = (true, false, true);
+        Hidden = true;
+        specialexpandingobj.Active = false;
+        symbolHalf.Active = true;
         symbolHalf.Init(beamDelay);
         sparks.Burst(20);
     }
@@ -75,7 +78,8 @@ public sealed class Symbol_ZizuZoDu : Symbol
         base.ResetAnimation();
         Body.CancelTweens(finish: true);
         flash.CancelTweens(finish: true);
-        (Hidden, specialexpandingobj.Active) = (false, false);
+        Hidden = false;
+        specialexpandingobj.Active = false;
         symbolHalf?.Active = false;
         SetExtandSymbolCanvasLayer(-1);
     }
@@ -85,6 +89,10 @@ public sealed class Symbol_ZizuZoDu : Symbol
     protected override void UpdateDepth()
     {
         base.UpdateDepth();
-        if (extandLayer > 0) (Order, Unclipped) = (extandLayer, true);
+        if (extandLayer > 0)
+        {
+            Order = extandLayer;
+            Unclipped = true;
+        }
     }
 }

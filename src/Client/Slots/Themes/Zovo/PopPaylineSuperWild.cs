@@ -18,18 +18,19 @@ public sealed class PopPaylineSuperWild : SlotPart
     public PopPaylineSuperWild(SlotMachine machine)
         : base(machine)
     {
-        (Order, Active) = (SlotMachine.BoxOrder, false);
+        Order = SlotMachine.BoxOrder;
+        Active = false;
         var reels = machine.BaseReels;
         var window = new Vector2(reels.Layout.windowWidth, reels.Layout.WindowHeight);
         Y = reels.Layout.windowMiddle;
         shade = Add(new Sprite(Pictures.White) { Name = "shade", Size = window, Tint = Color.Hex("#0A0216") });
-        float edge = reels.Layout.symbolWidth / 2f;
+        var edge = reels.Layout.symbolWidth / 2f;
         var starts = new int[reels.Layout.visibleRow];
-        foreach (int[] line in machine.Theme.Lines)
+        foreach (var line in machine.Theme.Lines)
         {
             var color = SlotPayLineManager.ColorOf(list_line.Count);
             // The lines that begin in one cell lie side by side.
-            int place = starts[line[0]]++ - 1;
+            var place = starts[line[0]]++ - 1;
             var cells = line.Select((row, reel) => reels.Middle(new(reel, row)) - new Vector2(0, Y + place * 9)).ToArray();
             var number = cells[0] + new Vector2(14 - edge, place * -22);
             Vector2[] way = [number, .. cells, cells[^1] + new Vector2(edge, 0)];
@@ -60,7 +61,9 @@ public sealed class PopPaylineSuperWild : SlotPart
 
     public void OpenPop()
     {
-        (Active, pop_hide, shade.Alpha) = (true, false, 0);
+        Active = true;
+        pop_hide = false;
+        shade.Alpha = 0;
         shade.FadeTo(0.55f, OpenTime);
         reveal = Run(Reveal());
     }
@@ -95,7 +98,8 @@ public sealed class PopPaylineSuperWild : SlotPart
         Machine.Sounds.PlaySFX("EffectintroBase");
         foreach (var line in list_line)
         {
-            (line.Active, line.Alpha) = (true, 0);
+            line.Active = true;
+            line.Alpha = 0;
             line.FadeTo(1, total_time / list_line.Count);
             yield return Wait.Seconds(total_time / list_line.Count);
         }

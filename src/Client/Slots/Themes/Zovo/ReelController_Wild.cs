@@ -29,7 +29,7 @@ public sealed class ReelController_Wild(ReelMachine_Wild reels, Reel_Wild reel, 
     {
         base.ReelWatingSymbolState();
         reels.Await(Index + 1);
-        bool tense = IsLast && Machine.SpinState.EffectSpinFlag;
+        var tense = IsLast && Machine.SpinState.EffectSpinFlag;
         if (tense) reels.ReelWildShinyFx(true);
         if (HasWild(origin_reel_index)) reels.ReelWildFx(origin_reel_index, !tense);
         ReelBgByWild();
@@ -47,7 +47,7 @@ public sealed class ReelController_Wild(ReelMachine_Wild reels, Reel_Wild reel, 
         var color = Stopped.All(Result.CheckReelBgWildRed) ? ReelMachine_Wild.Pink : Color.White;
         reels.ShowReelBgWildByIndex(origin_reel_index, color);
         if (!IsLast || Result.CheckAllReelWildWin())
-            foreach (int column in Stopped.Where(HasWild)) reels.ShowReelBgWildByIndex(column, color);
+            foreach (var column in Stopped.Where(HasWild)) reels.ShowReelBgWildByIndex(column, color);
         if (IsLast && !(Result.CheckAllReelWildWin() && Result.CheckWildPayLineWin())) reels.ResetReelBg();
     }
 

@@ -18,12 +18,13 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
         : base(machine, false)
     {
         this.machine = machine;
-        for (int index = 0; index < Count; index++)
+        for (var index = 0; index < Count; index++)
         {
             var place = Place(index) with { Y = Layout.WindowHeight / -2 };
             list_reel_common_bg.Add(Ground("reel", index));
             list_reel_wild_bg.Add(Ground("reel-wild", index));
-            (list_reel_common_bg[index].Tint, list_reel_wild_bg[index].Active) = (Calm, false);
+            list_reel_common_bg[index].Tint = Calm;
+            list_reel_wild_bg[index].Active = false;
             shadows.Add(Add(new Sprite(Pictures.White)
             {
                 Name = "shadow", Position = place, Size = new(Layout.symbolWidth, Layout.WindowHeight),
@@ -57,9 +58,9 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
     /// <param name="stopped">So many reels have stopped.</param>
     public void Await(int stopped)
     {
-        int turning = Spin.BuySpinFlag ? Count - stopped : 0;
+        var turning = Spin.BuySpinFlag ? Count - stopped : 0;
         int[] waiting = [.. Enumerable.Range(stopped, turning).Select(((ReelController_Wild)this[0]).SwitchIndex)];
-        for (int index = 0; index < Count; index++) shadows[index].FadeTo(waiting.Skip(1).Contains(index) ? 0.66f : 0, FadeTime);
+        for (var index = 0; index < Count; index++) shadows[index].FadeTo(waiting.Skip(1).Contains(index) ? 0.66f : 0, FadeTime);
         machine.Scenery.Spotlight(waiting is [var next, ..] ? Middle(new(next, Layout.visibleRow - 1)) : null);
     }
 
@@ -67,7 +68,7 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
     public void ResetReelBg()
     {
         foreach (var ground in list_reel_common_bg) ground.Tint = Color.White;
-        for (int index = 0; index < Count; index++) HideReelBgWildByIndex(index);
+        for (var index = 0; index < Count; index++) HideReelBgWildByIndex(index);
     }
 
     public void ShowReelBgWildByIndex(int index, Color color)
@@ -75,7 +76,9 @@ public sealed class ReelMachine_Wild : ReelMachine_Base
         var ground = list_reel_wild_bg[index];
         ground.CancelTweens();
         list_reel_wild_bg_index.Remove(index);
-        (ground.Active, ground.Alpha, ground.Tint) = (true, 1, color);
+        ground.Active = true;
+        ground.Alpha = 1;
+        ground.Tint = color;
     }
 
     public void HideReelBgWildByIndex(int index)

@@ -38,7 +38,7 @@ public sealed class SubGameStateManager_Wild(ZovoSlot machine) : SubGameStateMan
         machine.Reels.ShowWinFrameFx();
         if (Result.IsBigWin) machine.Reels.ShowReelBigWinFx();
         else machine.Reels.ShowReelCommonWinFx();
-        float time = Result.IsBigWin ? allWinDelayTime : WinShowTime;
+        var time = Result.IsBigWin ? allWinDelayTime : WinShowTime;
         yield return Wait.Seconds(Spin.TurboSpinFlag ? Tuning.turboSkipAniDuration : time);
     }
 

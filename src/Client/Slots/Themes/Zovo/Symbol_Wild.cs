@@ -48,7 +48,7 @@ public sealed class Symbol_Wild : Symbol
     protected override void OnLateFrame()
     {
         float flat = Parent!.Y + Y - CellSize.Y / 2, middle = -Machine.ClientData.Base.WindowHeight / 2;
-        float angle = Math.Clamp((flat - middle) / Radius, -MathF.PI / 2, MathF.PI / 2);
+        var angle = Math.Clamp((flat - middle) / Radius, -MathF.PI / 2, MathF.PI / 2);
         Body.Y = middle + Radius * MathF.Sin(angle) - Parent.Y - Y;
         Body.Scale = new(1, MathF.Cos(angle));
         bare.Alpha = Rushing ? 0.35f : 1;

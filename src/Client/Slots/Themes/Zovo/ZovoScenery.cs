@@ -17,7 +17,7 @@ public sealed class ZovoScenery : SlotScenery
     public ZovoScenery(SlotMachine machine)
         : base(machine)
     {
-        float middle = machine.ClientData.Base.windowMiddle;
+        var middle = machine.ClientData.Base.windowMiddle;
         dark = Add(new Sprite(Pictures.White)
         {
             Size = new(Stage.MaxWidth, Stage.Height), Tint = Color.Hex("#05010C"), Alpha = 0, Order = World.Order,

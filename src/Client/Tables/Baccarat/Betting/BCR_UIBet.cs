@@ -43,11 +43,11 @@ public sealed class BCR_UIBet : BaccaratView
     private void InitBet()
     {
         var coins = Data.list_bet;
-        float step = Math.Min(CoinStep, 5 * CoinStep / Math.Max(1, coins.Count));
+        var step = Math.Min(CoinStep, 5 * CoinStep / Math.Max(1, coins.Count));
         foreach (var (index, coin) in coins.Index())
             list_toggle.Add(Add(new CoinToggle(coin) { X = (index - (coins.Count - 1) / 2f) * step, ChangedByPlayer = _ => Click() }));
         list_toggle.Changed = Data.SetCoinType;
-        bool keeps = Manager.isRefresh && Data.CoinIndex >= 0;
+        var keeps = Manager.isRefresh && Data.CoinIndex >= 0;
         list_toggle.Index = keeps ? Data.CoinIndex : Math.Max(0, coins.FindIndex(coin => coin.Value == Data.min_bet));
     }
 
@@ -75,9 +75,9 @@ public sealed record BetOffer(bool Cancel, bool Again, long DoubleUp, bool Count
     public static BetOffer? For(BCR_PlayerDataManager players, BCR_GameData table)
     {
         if (players.Mine is not { } me || table.isBetDone || table.step != BaccaratGameStep.BETTING) return null;
-        long total = players.GetTotalBetting();
+        var total = players.GetTotalBetting();
         var (cost, doubled) = total > 0 ? (total, me.Betting) : (2 * me.PrevBetCoin, table.dic_prev);
-        bool doubles = me.Coin >= cost && doubled.All(bet => 2 * bet.Value <= table.GetMax(bet.Key));
+        var doubles = me.Coin >= cost && doubled.All(bet => 2 * bet.Value <= table.GetMax(bet.Key));
         return new(
             Cancel: total > 0,
             Again: total == 0 && me.PrevBetCoin > 0 && me.Coin >= me.PrevBetCoin,

@@ -13,7 +13,8 @@ public sealed class BCR_UIBottom : BaccaratView
 
     public BCR_UIBottom()
     {
-        (Name, Y) = ("UIBottom", 37 - Stage.Height / 2);
+        Name = "UIBottom";
+        Y = 37 - Stage.Height / 2;
         Add(go_bet).Add(new BCR_UIBet());
         Add(go_watching).Children.Add([
             new Sprite("plate-dark") { Size = new(400, 56) },
@@ -41,7 +42,8 @@ public sealed class BCR_UIBottom : BaccaratView
         panel.CancelTweens();
         if (isFirst)
         {
-            (panel.Active, panel.Y) = (shown, shown ? 0 : Sunk);
+            panel.Active = shown;
+            panel.Y = shown ? 0 : Sunk;
             return;
         }
         panel.Active |= shown;

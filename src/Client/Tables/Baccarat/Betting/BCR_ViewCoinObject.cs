@@ -18,7 +18,8 @@ public sealed class BCR_ViewCoinObject : BaccaratView
 
     public BCR_ViewCoinObject()
     {
-        (Name, Scale) = ("stack", new(OnFelt));
+        Name = "stack";
+        Scale = new(OnFelt);
         Add(shadow);
     }
 
@@ -34,7 +35,11 @@ public sealed class BCR_ViewCoinObject : BaccaratView
     public int GetLenght() => Math.Min(list_index.Count, Most);
 
     /// <summary>Takes an amount without drawing it yet.</summary>
-    public void SetData(long amount) => (Amount, list_index) = (amount, amount > 0 ? Data.GetCoinSplit(amount) : []);
+    public void SetData(long amount)
+    {
+        Amount = amount;
+        list_index = amount > 0 ? Data.GetCoinSplit(amount) : [];
+    }
 
     /// <summary>Lets the coins of an amount drop in.</summary>
     public void Init(long amount)
@@ -46,17 +51,20 @@ public sealed class BCR_ViewCoinObject : BaccaratView
     /// <param name="isTween">The coins drop in one after the other.</param>
     public void Display(bool isTween)
     {
-        int count = GetLenght();
+        var count = GetLenght();
         while (list_go.Count < count) list_go.Add(Add(new Sprite { Name = "chip" }));
         shadow.Active = useShadow && count > 0;
         foreach (var (place, chip) in list_go.Index())
         {
             chip.CancelTweens();
-            (chip.Active, chip.Y, chip.Alpha) = (count > place, Step * place, 1);
+            chip.Active = count > place;
+            chip.Y = Step * place;
+            chip.Alpha = 1;
             if (!chip.Active) continue;
             chip.Picture = PictureOf(list_index[count - 1 - place]);
             if (!isTween) continue;
-            (chip.Y, chip.Alpha) = (chip.Y + 50, 0);
+            chip.Y = chip.Y + 50;
+            chip.Alpha = 0;
             chip.MoveYTo(Step * place, 0.25).With(Ease.OutBounce).Delay(0.02 * place);
             chip.FadeTo(1, 0.1).Delay(0.02 * place);
         }

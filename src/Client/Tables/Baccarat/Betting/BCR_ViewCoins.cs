@@ -24,7 +24,8 @@ public sealed class BCR_ViewCoins : BaccaratView
 
     public BCR_ViewCoins(AreaShape shape)
     {
-        (Name, type) = ("coins_" + shape.Key, shape.Type);
+        Name = "coins_" + shape.Key;
+        type = shape.Type;
         list_view =
             [.. BaccaratLayout.SeatNumbers.Select(seat => new BCR_ViewCoinObject { Position = shape.Stack(seat), useShadow = true })];
         Add(fx);
@@ -63,7 +64,7 @@ public sealed class BCR_ViewCoins : BaccaratView
     private void AddCoinFX(int seat, long total, long added)
     {
         var stack = StackOf(seat);
-        int lying = stack.GetLenght();
+        var lying = stack.GetLenght();
         stack.SetData(total);
         var coins = CreateCoins(added, BaccaratLayout.Seat(seat));
         Sound("BACCART_COIN_BETTING");
@@ -126,7 +127,11 @@ public sealed class BCR_ViewCoins : BaccaratView
     private void SetMyBetFX(int seat)
     {
         if (!Data.IsSeat()) RemoveMyBetFX();
-        else if (seat == Data.mySeatIndex) (fx.Active, fx.Position) = (Players.GetBetting(seat, type) > 0, StackOf(seat).Position);
+        else if (seat == Data.mySeatIndex)
+        {
+            fx.Active = Players.GetBetting(seat, type) > 0;
+            fx.Position = StackOf(seat).Position;
+        }
     }
 
     private void RemoveMyBetFX() => fx.Active = false;

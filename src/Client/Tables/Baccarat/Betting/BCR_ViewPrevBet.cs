@@ -8,7 +8,8 @@ public sealed class BCR_ViewPrevBet : BaccaratView
 
     public BCR_ViewPrevBet(BaccaratBettingType type)
     {
-        (Name, this.type) = ("prevBet", type);
+        Name = "prevBet";
+        this.type = type;
         Add(go);
         Listen(Manager.OnBaccaratGame, game =>
         {

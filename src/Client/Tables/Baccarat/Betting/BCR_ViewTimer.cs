@@ -25,7 +25,8 @@ public sealed class BCR_ViewTimer : BaccaratView
 
     public BCR_ViewTimer()
     {
-        (Name, Y) = ("viewTimer", BaccaratLayout.StripY + 12);
+        Name = "viewTimer";
+        Y = BaccaratLayout.StripY + 12;
         clock.Children.Add([new Sprite("plate-dark") { Size = new(42, 42) }, ring, tf]);
         Add(go).Children.Add([new Sprite("plate-dark") { Size = new(344, 24) }, spr_bar, spr_urgent, clock]);
         go.Add(new Sprite("baccarat/banner") { Size = new(640, 68), Y = BaccaratLayout.HandY - Y }).Add(tf_call);
@@ -39,13 +40,15 @@ public sealed class BCR_ViewTimer : BaccaratView
     protected override void OnFrame()
     {
         if (!go.Active) return;
-        bool urgent = Left < Urgent;
+        var urgent = Left < Urgent;
         spr_bar.FillAmount = spr_urgent.FillAmount = Left;
-        (spr_bar.Active, spr_urgent.Active, ring.Tint) = (!urgent, urgent, urgent ? Ramp.Ruby.Mid : Ramp.Jade.Mid);
-        int left = (int)Math.Ceiling(Left * time_total);
+        spr_bar.Active = !urgent;
+        spr_urgent.Active = urgent;
+        ring.Tint = urgent ? Ramp.Ruby.Mid : Ramp.Jade.Mid;
+        var left = (int)Math.Ceiling(Left * time_total);
         if (left != seconds) tf.Text = (seconds = left).ToString(CultureInfo.InvariantCulture);
 
-        double sinceTick = App.Clock.RealTime - time_sound;
+        var sinceTick = App.Clock.RealTime - time_sound;
         clock.Scale = new(urgent ? 1.22f - 0.22f * Ease.OutQuad((float)Math.Min(1, sinceTick * 3)) : 1);
         if (sinceTick <= (urgent ? 0.5 : 1)) return;
         time_sound = App.Clock.RealTime;
@@ -58,7 +61,7 @@ public sealed class BCR_ViewTimer : BaccaratView
 
     private void OnBaccaratGame(BaccaratGame game)
     {
-        bool betting = game.Step == BaccaratGameStep.BETTING;
+        var betting = game.Step == BaccaratGameStep.BETTING;
         if (betting) time_end = App.Clock.RealTime + game.LeftStepTime / 1000.0;
         DisplayCall();
         if (betting == go.Active) return;

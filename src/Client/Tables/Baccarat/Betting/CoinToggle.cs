@@ -17,10 +17,14 @@ public sealed class CoinToggle : Toggle
     public CoinToggle(BetCoin bet)
         : base($"baccarat/coin-{CoinLook.Of(bet.Value)}", bet.Text)
     {
-        (Name, value) = ($"coin_{bet.Value}", bet.Value);
+        Name = $"coin_{bet.Value}";
+        value = bet.Value;
         Add(coin).Children.Add([glow, Face, Label]);
-        (Label.FontSize, Label.Weight, Label.Color) = (19, Weight.Black, Ramp.All[CoinLook.Of(value)].Ink);
-        (Label.Size, Label.Fit) = (new(37, 26), true);
+        Label.FontSize = 19;
+        Label.Weight = Weight.Black;
+        Label.Color = Ramp.All[CoinLook.Of(value)].Ink;
+        Label.Size = new(37, 26);
+        Label.Fit = true;
     }
 
     /// <summary>Shows whether so much money pays for it.</summary>

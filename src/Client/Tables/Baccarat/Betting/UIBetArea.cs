@@ -14,11 +14,17 @@ public sealed class UIBetArea : BaccaratView
     public UIBetArea(AreaShape shape)
     {
         type = shape.Type;
-        (Name, Position, Rotation, Size) = ("area_" + shape.Key, shape.At(0, 0), shape.Turn, shape.Size);
+        Name = "area_" + shape.Key;
+        Position = shape.At(0, 0);
+        Rotation = shape.Turn;
+        Size = shape.Size;
         Layer("off", "").Active = true;
-        (on, fx_active, fx_result) = (Layer("on", ":on"), Layer("fx_active", ":line"), Layer("fx_result", ":won"));
+        on = Layer("on", ":on");
+        fx_active = Layer("fx_active", ":line");
+        fx_result = Layer("fx_result", ":won");
         hover = Layer("hover", ":on");
-        (hover.Additive, hover.Alpha) = (true, 0);
+        hover.Additive = true;
+        hover.Alpha = 0;
         fx_active.Animate(0.15f, 0.8f, 1, alpha => fx_active.Alpha = alpha).With(Ease.InOutSine).PingPong();
         fx_result.Animate(1, 0.45f, 0.5, alpha => fx_result.Alpha = alpha).With(Ease.InOutSine).PingPong();
         Add(print).Add(new Label(shape.Title)
@@ -68,14 +74,17 @@ public sealed class UIBetArea : BaccaratView
     {
         // The light of the result stays.
         if (Data.step == BaccaratGameStep.GAMERESULT) return;
-        bool againstOwnBet = type is Area.PW or Area.BW && Players.GetBetting(Data.mySeatIndex, type == Area.PW ? Area.BW : Area.PW) > 0;
+        var againstOwnBet = type is Area.PW or Area.BW && Players.GetBetting(Data.mySeatIndex, type == Area.PW ? Area.BW : Area.PW) > 0;
         Display(Data.step == BaccaratGameStep.BETTING && !againstOwnBet);
     }
 
     private void Display(bool enable)
     {
-        bool result = Data.step == BaccaratGameStep.GAMERESULT;
-        (IsEnable, on.Active, fx_active.Active, fx_result.Active) = (enable, enable, enable && !result, enable && result);
+        var result = Data.step == BaccaratGameStep.GAMERESULT;
+        IsEnable = enable;
+        on.Active = enable;
+        fx_active.Active = enable && !result;
+        fx_result.Active = enable && result;
         hover.Active = fx_active.Active && Data.IsSeat() && !Data.isBetDone;
         print.Alpha = enable ? 1 : Resting;
     }
@@ -92,6 +101,9 @@ public sealed class ViewSuperSixBanker : BaccaratView
         superSix = Add(UIBetArea.Odds("superSix", $"1 : 1 · {LocalizingManager.GetStr("baccarat_rule_supersix")}", shape));
     }
 
-    protected override void OnShow() =>
-        (normal.Active, superSix.Active) = (Data.rule == BaccaratRuleType.Normal, Data.rule == BaccaratRuleType.Super6);
+    protected override void OnShow()
+    {
+        normal.Active = Data.rule == BaccaratRuleType.Normal;
+        superSix.Active = Data.rule == BaccaratRuleType.Super6;
+    }
 }

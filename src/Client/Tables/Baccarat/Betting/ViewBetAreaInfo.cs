@@ -14,8 +14,12 @@ public sealed class ViewBetAreaInfo : BaccaratView
 
     public ViewBetAreaInfo(AreaShape shape)
     {
-        (Name, type) = ("info_" + shape.Key, shape.Type);
-        (spr.Position, spr.Rotation, my.Position, my.Rotation) = (shape.At(0, 12), shape.Turn, shape.At(0, -82), shape.Turn);
+        Name = "info_" + shape.Key;
+        type = shape.Type;
+        spr.Position = shape.At(0, 12);
+        spr.Rotation = shape.Turn;
+        my.Position = shape.At(0, -82);
+        my.Rotation = shape.Turn;
         spr.Children.Add([new Sprite("icon/friend") { Size = new(16, 16), X = -31 }, tf_total]);
         Children.Add([spr, my, new ViewBetAlert(type) { Position = shape.At(0, 12), Order = 2 }]);
         Listen(Players.OnChange, _ => Display());
@@ -39,10 +43,12 @@ public sealed class ViewBetAreaInfo : BaccaratView
             spr.Active = my.Active = false;
             return;
         }
-        long total = Players.Seated.Sum(player => player.Betting.GetValueOrDefault(type));
-        long value = Players.GetBetting(Data.mySeatIndex, type);
-        (spr.Active, tf_total.Text) = (total > 0, StringUtil.ParseMoney(total));
-        (my.Active, my.tf.Text) = (value > 0, StringUtil.ParseMoney(value));
+        var total = Players.Seated.Sum(player => player.Betting.GetValueOrDefault(type));
+        var value = Players.GetBetting(Data.mySeatIndex, type);
+        spr.Active = total > 0;
+        tf_total.Text = StringUtil.ParseMoney(total);
+        my.Active = value > 0;
+        my.tf.Text = StringUtil.ParseMoney(value);
     }
 }
 
@@ -67,7 +73,8 @@ public sealed class ViewBetAlert : BaccaratView
         value = stake;
         spr.Active = false;
         if (stake < 1 || stake >= least) return;
-        (spr.tf.Text, spr.Active) = ($"Min : {least}", true);
+        spr.tf.Text = $"Min : {least}";
+        spr.Active = true;
         spr.After(ShownTime, () => spr.Active = false);
     }
 }

@@ -15,7 +15,8 @@ public sealed class BCR_AnimHidden : Node
 
     public BCR_AnimHidden()
     {
-        (Name, Active) = ("hidden", false);
+        Name = "hidden";
+        Active = false;
         Children.Add([glow, back, curl]);
     }
 
@@ -38,7 +39,9 @@ public sealed class BCR_AnimHidden : Node
     {
         float share = Peeled.At(time), swell = MathF.Sin(share * MathF.PI);
         back.FillAmount = 1 - share;
-        (curl.Y, curl.Scale, curl.Alpha) = ((share - 0.5f) * CardHeight, new(1, 0.3f + 0.7f * swell), Math.Min(1, 6 * swell));
+        curl.Y = (share - 0.5f) * CardHeight;
+        curl.Scale = new(1, 0.3f + 0.7f * swell);
+        curl.Alpha = Math.Min(1, 6 * swell);
         glow.Alpha = swell;
     }
 }

@@ -26,7 +26,8 @@ public sealed class BCR_CardGame : BaccaratView
     private void OnBaccaratGame(BaccaratGame game)
     {
         delayed?.Stop();
-        var (player, banker) = (game.PlayerCards, game.BankerCards);
+        var player = game.PlayerCards;
+        var banker = game.BankerCards;
         switch (game.Step)
         {
             case Step.READY or Step.START or Step.BETTING:

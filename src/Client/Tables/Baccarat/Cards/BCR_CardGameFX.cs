@@ -73,11 +73,12 @@ public sealed class BCR_CardGameFX : BaccaratView
     private void Mark(Side side, Step step, CardType[] cards, Signal onPair)
     {
         if (step < side.Revealed || cards.Length < 2) return;
-        bool pair = BaccaratResult.IsPair(cards);
-        int point = BaccaratResult.PointOf(cards[..2]);
+        var pair = BaccaratResult.IsPair(cards);
+        var point = BaccaratResult.PointOf(cards[..2]);
         if (step > side.Revealed)
         {
-            (side.Pair.Active, side.Natural.Active) = (pair, point >= BaccaratResult.Natural);
+            side.Pair.Active = pair;
+            side.Natural.Active = point >= BaccaratResult.Natural;
             return;
         }
         After(TW_HIDDEN, () =>
@@ -111,7 +112,9 @@ public sealed class BCR_CardGameFX : BaccaratView
 
     private void Result(Node? winner)
     {
-        (fx_pw.Active, fx_tie.Active, fx_bw.Active) = (winner == fx_pw, winner == fx_tie, winner == fx_bw);
+        fx_pw.Active = winner == fx_pw;
+        fx_tie.Active = winner == fx_tie;
+        fx_bw.Active = winner == fx_bw;
         Place(player.Hand, fx_pw.Active, fx_bw.Active);
         Place(banker.Hand, fx_bw.Active, fx_pw.Active);
 

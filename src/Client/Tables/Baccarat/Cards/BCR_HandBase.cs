@@ -23,8 +23,9 @@ public sealed class BCR_HandBase : BaccaratView
 
     public BCR_HandBase(bool isPlayer)
     {
-        int side = isPlayer ? -1 : 1;
-        (Name, Position) = (isPlayer ? "handPlayer" : "handBanker", new(side * BaccaratLayout.HandX, BaccaratLayout.HandY));
+        var side = isPlayer ? -1 : 1;
+        Name = isPlayer ? "handPlayer" : "handBanker";
+        Position = new(side * BaccaratLayout.HandX, BaccaratLayout.HandY);
         drawPosition = isPlayer ? POS_DRAW_PLAYER : POS_DRAW_BANKER;
         dic = [new(new(-41, 0)), new(new(41, 0)), new(new(side * 132, 0))];
         // Above the cards: below them the winner would push it over the name of his area.
@@ -100,7 +101,8 @@ public sealed class BCR_HandBase : BaccaratView
     public void SetDrawCard(CardType type)
     {
         SetCard(Third, type, true);
-        (dic[Third].Position, dic[Third].Rotation) = (drawPosition, ROT_DRAW);
+        dic[Third].Position = drawPosition;
+        dic[Third].Rotation = ROT_DRAW;
     }
 
     /// <summary>Darkens the side that has lost.</summary>
@@ -144,7 +146,8 @@ public sealed class BCR_HandBase : BaccaratView
     private Tween Throw(Node card, Vector2 to)
     {
         card.CancelTweens();
-        (card.Position, card.Rotation) = (BaccaratLayout.Shoe - Position - go.Position, ROT_INIT);
+        card.Position = BaccaratLayout.Shoe - Position - go.Position;
+        card.Rotation = ROT_INIT;
         card.TurnTo(0, TW_SPEED).With(Ease.OutQuart);
         return card.MoveTo(to, TW_SPEED).With(Ease.OutQuart);
     }
@@ -160,7 +163,8 @@ public sealed class BCR_HandBase : BaccaratView
     {
         public Slot(Vector2 home)
         {
-            (Name, Home) = ("slot", home);
+            Name = "slot";
+            Home = home;
             Add(Card);
             Clear();
         }
@@ -172,12 +176,15 @@ public sealed class BCR_HandBase : BaccaratView
         public new void Clear()
         {
             CancelTweens();
-            (Active, Position, Rotation) = (false, Home, 0);
+            Active = false;
+            Position = Home;
+            Rotation = 0;
         }
 
         public CardObject Show(CardType type)
         {
-            (Active, Card.type) = (true, type);
+            Active = true;
+            Card.type = type;
             return Card;
         }
     }

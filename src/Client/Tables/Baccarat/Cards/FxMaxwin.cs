@@ -41,7 +41,9 @@ public sealed class FxMaxwin : Node
     protected override void OnShow()
     {
         spine.CancelTweens();
-        (spine.Y, spine.Alpha, rays.Rotation) = (Away, 1, 0);
+        spine.Y = Away;
+        spine.Alpha = 1;
+        rays.Rotation = 0;
         rays.TurnTo(-50, Stay + UpTime);
         spine.MoveYTo(0, DownTime).With(Ease.OutBack);
         After(Stay, () =>

@@ -9,7 +9,9 @@ public sealed class FxWinner : Node
 
     public FxWinner(string name, string ramp, string text)
     {
-        (Name, Active, Order) = (name, false, 4);
+        Name = name;
+        Active = false;
+        Order = 4;
         var colour = Ramp.All[ramp];
         Add(new Sprite("common/glow") { Size = new(420, 190), Tint = colour.Mid, Additive = true, Alpha = 0.8f, Order = -5 });
         ribbon = Add(new Sprite("baccarat/ribbon-" + ramp));

@@ -10,7 +10,8 @@ public sealed class ViewCardDeck : BaccaratView
 
     public ViewCardDeck()
     {
-        (Name, Position) = ("viewCardDeck", BaccaratLayout.Shoe);
+        Name = "viewCardDeck";
+        Position = BaccaratLayout.Shoe;
         Add(spine);
         Add(new Sprite("plate-dark") { Size = new(68, 24), Position = new(92, -32) })
             .Children.Add([new Sprite("icon/cards") { Size = new(18, 18), X = -19 }, tf]);

@@ -22,7 +22,12 @@ public sealed class ViewCardSum : Node
     public int? num
     {
         get => _num;
-        set => (_num, go.Active, tf.Text) = (value, value != null, value?.ToString(CultureInfo.InvariantCulture) ?? "");
+        set
+        {
+            _num = value;
+            go.Active = value != null;
+            tf.Text = value?.ToString(CultureInfo.InvariantCulture) ?? "";
+        }
     }
 
     /// <summary>Lets the point leap out for a moment.</summary>

@@ -68,7 +68,10 @@ public sealed class ViewRoundFX : BaccaratView
         public Banner(string key, double stay = 0)
             : base("baccarat/banner")
         {
-            (Name, Active, Y, this.stay) = ("go_" + key, false, 4, stay);
+            Name = "go_" + key;
+            Active = false;
+            Y = 4;
+            this.stay = stay;
             title = Add(new Label(LocalizingManager.GetStr("baccarat_round_" + key))
             {
                 FontSize = 42,
@@ -84,7 +87,9 @@ public sealed class ViewRoundFX : BaccaratView
         protected override void OnShow()
         {
             CancelTweens();
-            (Alpha, Scale, title.Scale) = (1, new(1, 0), new(1.6f));
+            Alpha = 1;
+            Scale = new(1, 0);
+            title.Scale = new(1.6f);
             ScaleTo(1, 0.2).With(Ease.OutCubic);
             title.ScaleTo(1, 0.35).With(Ease.OutBack);
             if (stay > 0) FadeTo(0, 0.35).Delay(stay);

@@ -8,7 +8,8 @@ public sealed class BCR_BtnMenu : SoundButton
     public BCR_BtnMenu()
         : base("plate-dark")
     {
-        (Name, Size) = ("btn_menu", new(52, 52));
+        Name = "btn_menu";
+        Size = new(52, 52);
         Label.Add(new Sprite("icon/menu") { Name = "spr", Size = new(32, 32) });
         Listen(PopBaccaratMenu.OnClose, () => isActive = true);
     }

@@ -18,7 +18,9 @@ public sealed class BCR_UIMenu : BaccaratView
     /// <param name="quickClose">Ends it at once.</param>
     public BCR_UIMenu(Action close, Action quickClose)
     {
-        (Name, Size, this.quickClose) = ("uiBaccaratMenu", new(376, 540), quickClose);
+        Name = "uiBaccaratMenu";
+        Size = new(376, 540);
+        this.quickClose = quickClose;
         Add(new Sprite("panel") { Size = Size, Touchable = true });
         Add(new Label(LocalizingManager.GetStr("baccarat_menu_title")) { FontSize = 22, Weight = Weight.ExtraBold, Y = 236 });
         Add(new SoundButton("close") { Name = "btn_close", Position = new(154, 236), Clicked = close });
@@ -68,8 +70,10 @@ public sealed class BCR_UIMenu : BaccaratView
     private void Display()
     {
         btn_sitout.Enabled = btn_move.Enabled = Data.GetIsMoveEnable();
-        (btn_sitout.Active, btn_watching.Active) = (Data.IsSeat(), !Data.IsSeat());
-        (btn_cancelExit.Active, btn_exit.Active) = (Data.GetIsExistReserved(), !Data.GetIsExistReserved());
+        btn_sitout.Active = Data.IsSeat();
+        btn_watching.Active = !Data.IsSeat();
+        btn_cancelExit.Active = Data.GetIsExistReserved();
+        btn_exit.Active = !Data.GetIsExistReserved();
     }
 
     private void DisplayEmoti() => SettingCard.Draw(select_emoti, Settings.isEnableEmoti, Settings.EmotiType);

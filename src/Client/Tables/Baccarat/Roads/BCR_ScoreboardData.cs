@@ -50,7 +50,7 @@ public sealed class BCR_ScoreboardData
     {
         data ??= "";
         var bytes = new byte[data.Length];
-        if (!Convert.TryFromBase64String(data, bytes, out int count))
+        if (!Convert.TryFromBase64String(data, bytes, out var count))
         {
             App.Running?.Log.Warn($"The record of a Baccarat room should be Base64, but its {data.Length} characters are not.");
             return [];
@@ -107,9 +107,9 @@ public sealed class BCR_ScoreboardData
     /// </summary>
     public Result CaculationBacarrat(int run, int place)
     {
-        int kind = TypeToKind();
+        var kind = TypeToKind();
         if (kind == 0 || run < kind || run == kind && place == 0) return Result.none;
-        bool same = place == 0 ? GetLength(run - 1) == GetLength(run - 1 - kind) : GetLength(run - kind) != place;
+        var same = place == 0 ? GetLength(run - 1) == GetLength(run - 1 - kind) : GetLength(run - kind) != place;
         return same ? Result.banker : Result.player;
     }
 
@@ -124,9 +124,16 @@ public sealed class BCR_ScoreboardData
         list_map.Clear();
         dic.Clear();
         dic_line.Clear();
-        (i, ii, line) = (-1, -1, 0);
-        (player, tie, banker, ppair, bpair) = (0, 0, 0, 0, 0);
-        (type_prev_base, type_prev) = (Result.none, Result.none);
+        i = -1;
+        ii = -1;
+        line = 0;
+        player = 0;
+        tie = 0;
+        banker = 0;
+        ppair = 0;
+        bpair = 0;
+        type_prev_base = Result.none;
+        type_prev = Result.none;
     }
 
     private void AddBase(Cell hand)
@@ -159,12 +166,20 @@ public sealed class BCR_ScoreboardData
     private void AddToLine(Cell cell)
     {
         // A tie begins a line only at the start of a shoe, and whoever wins then goes on with it.
-        bool isTie = cell.type == Result.tie;
-        bool begins = isTie ? line == 0 : type_prev != cell.type && type_prev != Result.tie;
-        if (begins) (i, ii) = (line++, 0);
+        var isTie = cell.type == Result.tie;
+        var begins = isTie ? line == 0 : type_prev != cell.type && type_prev != Result.tie;
+        if (begins)
+        {
+            i = line++;
+            ii = 0;
+        }
         else ii++;
         if (begins || !isTie) type_prev = cell.type;
-        while (IsBlocked()) (i, ii) = (i + 1, Math.Max(ii - 1, 0));
+        while (IsBlocked())
+        {
+            i = i + 1;
+            ii = Math.Max(ii - 1, 0);
+        }
         dic_line[(i, ii)] = line;
         Put(i, ii, cell);
     }

@@ -11,7 +11,9 @@ public sealed class BCR_UIScoreboard : BaccaratView
 
     public BCR_UIScoreboard()
     {
-        (Name, Size, Clicked) = ("uiScoreboard", new(240, 154), Toggle);
+        Name = "uiScoreboard";
+        Size = new(240, 154);
+        Clicked = Toggle;
         Add(new Sprite("panel") { Size = Size });
         Add(new BCR_ViewScoreboard(Data.scoreboard1, 5, Cell) { X = -74, Y = -2, Clicked = Toggle });
         Add(new BCR_ViewScoreboard(Data.scoreboard2, 9, Cell) { X = 42, Y = -2, Clicked = Toggle });

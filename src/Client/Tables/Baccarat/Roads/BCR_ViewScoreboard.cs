@@ -15,7 +15,9 @@ public sealed class BCR_ViewScoreboard : ScrollArea
     public BCR_ViewScoreboard(BCR_ScoreboardData scoreboard, int columns, float step)
         : base(horizontal: true)
     {
-        (Name, this.scoreboard, this.step) = (scoreboard.type.ToString(), scoreboard, step);
+        Name = scoreboard.type.ToString();
+        this.scoreboard = scoreboard;
+        this.step = step;
         Size = new(columns * step, BCR_ScoreboardData.height * step);
         Insert(0, grid = new Sprite("baccarat-grid") { Name = "spr", Size = Size });
         // A road is laid out anew with every state of the room; it is drawn once, when that is over.
@@ -33,7 +35,7 @@ public sealed class BCR_ViewScoreboard : ScrollArea
     protected override void OnLateFrame()
     {
         if (!stale) return;
-        int before = drawn;
+        var before = drawn;
         Redraw();
         if (drawn == before) return;
         ScrollTo(MaxOffset);
@@ -51,7 +53,8 @@ public sealed class BCR_ViewScoreboard : ScrollArea
 
     private void Redraw()
     {
-        (stale, drawn) = (false, 0);
+        stale = false;
+        drawn = 0;
         foreach (var ((column, row), cell) in scoreboard.dic)
         {
             if (drawn == list_go.Count) list_go.Add(Body.Add(new BCR_ViewScoreboardCell(scoreboard.type, step)));

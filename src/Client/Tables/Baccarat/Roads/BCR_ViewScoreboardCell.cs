@@ -17,8 +17,9 @@ public sealed class BCR_ViewScoreboardCell : Node
     /// <param name="size">The step of the road's grid.</param>
     public BCR_ViewScoreboardCell(Road road, float size)
     {
-        (Name, this.road) = ("cell", road);
-        string shape = road switch { Road.bigRoad or Road.bigEyeBoy => "ring", Road.cockroachPig => "slash", _ => "disc" };
+        Name = "cell";
+        this.road = road;
+        var shape = road switch { Road.bigRoad or Road.bigEyeBoy => "ring", Road.cockroachPig => "slash", _ => "disc" };
         spr_circle = Add(new Sprite("baccarat/road-" + shape) { Name = "spr", Size = new(size) });
         if (road > Road.bigRoad) return;
         tf = Add(new Label { Name = road == Road.beadPlate ? "tf_type" : "tf_number", FontSize = size * 0.62f, Weight = Weight.ExtraBold });
@@ -41,7 +42,8 @@ public sealed class BCR_ViewScoreboardCell : Node
         (tf.Text, tf.Color) = road == Road.beadPlate
             ? (TypeToString(cell.type), Color.White)
             : (cell.number.ToString(CultureInfo.InvariantCulture), spr_circle.Tint);
-        (spr_pp!.Active, spr_bp!.Active) = (cell.ppair, cell.bpair);
+        spr_pp!.Active = cell.ppair;
+        spr_bp!.Active = cell.bpair;
     }
 
     // The marks of pairs must be there when a hand brings the first one.

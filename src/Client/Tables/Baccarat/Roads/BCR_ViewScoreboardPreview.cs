@@ -12,7 +12,8 @@ public sealed class BCR_ViewScoreboardPreview : BaccaratView
     public BCR_ViewScoreboardPreview(float step)
     {
         Name = "preview";
-        (player, banker) = (Side("player", Result.player, -2.5f * step), Side("banker", Result.banker, 2.5f * step));
+        player = Side("player", Result.player, -2.5f * step);
+        banker = Side("banker", Result.banker, 2.5f * step);
         Listen(Data.OnChangeScoreBoard, Display);
 
         BCR_ViewScoreboardCell[] Side(string name, Result type, float x)

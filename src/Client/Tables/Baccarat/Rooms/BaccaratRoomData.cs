@@ -8,8 +8,11 @@ public sealed class BaccaratRoomData
 {
     public BaccaratRoomData(BaccaratRoomListItem item)
     {
-        (roomID, playCount, maxCount, enterable) = (item.RoomId ?? "", item.PlayerCnt, item.PlayerMax, item.Enterable);
-        roomNum = int.TryParse(item.RoomNo, CultureInfo.InvariantCulture, out int number) ? number : 0;
+        roomID = item.RoomId ?? "";
+        playCount = item.PlayerCnt;
+        maxCount = item.PlayerMax;
+        enterable = item.Enterable;
+        roomNum = int.TryParse(item.RoomNo, CultureInfo.InvariantCulture, out var number) ? number : 0;
         scoreboard.AddDatas(BCR_ScoreboardData.Parsing(item.Record));
     }
 

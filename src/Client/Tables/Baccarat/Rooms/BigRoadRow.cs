@@ -26,13 +26,15 @@ public abstract class BigRoadRow : Node
     /// <param name="columns">How many the road shows.</param>
     protected BigRoadRow(float width, int columns)
     {
-        (Size, MAX_WIDTH) = (new(width, RowHeight), columns);
+        Size = new(width, RowHeight);
+        MAX_WIDTH = columns;
         Add(new Sprite("board") { Size = Size });
         var road = new Vector2(columns, BCR_ScoreboardData.height) * Cell;
         var corner = new Vector2(112 - width / 2, RowHeight / 2 - 8);
         Add(new Sprite("baccarat-grid") { Size = road }).Corner(corner.X, -corner.Y);
         Add(rootRoadItem).Position = corner;
-        (Add(widget).Position, widget.Width) = (corner - new Vector2(0, road.Y + 3 + BarHeight / 2), road.X);
+        Add(widget).Position = corner - new Vector2(0, road.Y + 3 + BarHeight / 2);
+        widget.Width = road.X;
         parts = [Part("spr_Player", Ramp.Sky), Part("spr_Tie", Ramp.Jade), Part("spr_Banker", Ramp.Ruby)];
         Number.X = 56 - width / 2;
         Add(Number).Add(new Label(LocalizingManager.GetStr("holdem_lobby_room_num")) { FontSize = 13, Color = Ink.Hint, Y = 34 });
@@ -75,7 +77,8 @@ public abstract class BigRoadRow : Node
                 if (used == lstUIIcon.Count) lstUIIcon.Add(rootRoadItem.Add(new BCR_ViewScoreboardCell(road.type, Cell)));
                 var view = lstUIIcon[used++];
                 view.SetData(cell);
-                (view.Active, view.Position) = (true, new Vector2(place.i - first + 0.5f, -place.ii - 0.5f) * Cell);
+                view.Active = true;
+                view.Position = new Vector2(place.i - first + 0.5f, -place.ii - 0.5f) * Cell;
             }
             yield return Wait.Frame;
         }
@@ -86,9 +89,11 @@ public abstract class BigRoadRow : Node
         float x = 0;
         foreach (var ((bar, percent), rate) in parts.Zip(rates))
         {
-            float width = rate * widget.Width;
+            var width = rate * widget.Width;
             bar.Active = percent.Active = rate > 0;
-            (bar.Size, bar.X, percent.X) = (new((int)width, BarHeight), x + width / 2, x + width / 2);
+            bar.Size = new((int)width, BarHeight);
+            bar.X = x + width / 2;
+            percent.X = x + width / 2;
             percent.Text = string.Create(CultureInfo.InvariantCulture, $"{rate * 100:0.#}%");
             x += width;
         }

@@ -35,7 +35,8 @@ public sealed class UIRoomList : BaccaratView
     /// <param name="close">Ends the popup that holds it.</param>
     public UIRoomList(Action close)
     {
-        (Name, Size) = ("uiRoomList", new(476, 540));
+        Name = "uiRoomList";
+        Size = new(476, 540);
         scroll = new(BigRoadRow.RowHeight + 6, () => new(close), (row, index) => row.InitData(lstRoomData[index]))
         {
             Name = "scrollview",
@@ -84,7 +85,8 @@ public sealed class BCR_ViewRoomInGame : BigRoadRow
     public BCR_ViewRoomInGame(Action onSelectRoom)
         : base(RowWidth, columns: 19)
     {
-        (Name, Clicked) = ("room", onSelectRoom + OnClickConnect);
+        Name = "room";
+        Clicked = onSelectRoom + OnClickConnect;
         Number.Children.Add([tf_playerCount, move]);
     }
 

@@ -31,7 +31,7 @@ public sealed class SceneBaccaratRoomList : LobbyPage
         tf_title.Parent!.Add(tf_titlesub).Position = tf_title.Position + new Vector2(tf_title.Width + 12, -2);
         Add(new Anchor(0, 1)).Add(list_channel).Position = new(-ChannelsWidth / 2 - 4, -92);
         Add(UILoungeButtonGroup.AtFoot());
-        for (int index = 0; index < Channels; index++) list_channel.Tab("", new Node()).Name = $"btn_channel{index + 1}";
+        for (var index = 0; index < Channels; index++) list_channel.Tab("", new Node()).Name = $"btn_channel{index + 1}";
         list_channel.Changed = OnClickChannel;
         sortTabs = [.. Enumerable.Range(0, (int)SORT.MAX).Select(column => Content.Add(new SortTab((SORT)column, ClickTap)))];
         Content.Add(new GameButton("navy", LocalizingManager.GetStr("holdem_lobby_reload"), new(150, 50), Request)
@@ -130,7 +130,7 @@ public sealed class SceneBaccaratRoomList : LobbyPage
         var channels = ChannelData.GetInstance();
         var ids = channels.GetList((int)GameType.Baccarat, isLounge: true).Where(id => !id.Contains(superSix ? "BCR" : "BSS"));
         list_channel_data = [.. ids.Select(id => channels.dic[id])];
-        string coin = LocalizingManager.GetStr("asset_format_coin");
+        var coin = LocalizingManager.GetStr("asset_format_coin");
         string[] texts = [LocalizingManager.GetStr("lounge_channel_total"),
             .. list_channel_data.Select(row => $"{StringUtil.ParseMoney(row.SEED)} {coin}")];
         foreach (var (index, tab) in list_channel.Tabs.Index())
@@ -165,7 +165,8 @@ public sealed class SceneBaccaratRoomList : LobbyPage
 
     private void Show(List<BaccaratRoomData> rooms)
     {
-        (lstRoomData, empty.Active) = (rooms, rooms.Count == 0);
+        lstRoomData = rooms;
+        empty.Active = rooms.Count == 0;
         scroll.Count = rooms.Count;
         scroll.Reset();
     }
@@ -181,9 +182,13 @@ public sealed class SceneBaccaratRoomList : LobbyPage
         public SortTab(SORT column, Action<SORT, bool> sort)
             : base("plate-dark", column == SORT.RANGE ? "MIN/MAX" : LocalizingManager.GetStr($"baccarat_room_list_tab{(int)column + 1}"))
         {
-            (Name, Size) = ($"btn_Tab{(int)column + 1}", new(Step - 6, 36));
+            Name = $"btn_Tab{(int)column + 1}";
+            Size = new(Step - 6, 36);
             Position = new(((int)column + 0.5f) * Step - 3 - UIListBigRoad.RowWidth / 2, RowY);
-            (Label.FontSize, Label.Weight, Label.Color, Label.X) = (15, Weight.Bold, Ink.Second, -8);
+            Label.FontSize = 15;
+            Label.Weight = Weight.Bold;
+            Label.Color = Ink.Second;
+            Label.X = -8;
             Add(spr_arrow);
             Clicked = () => sort(column, Descending = !Descending);
         }

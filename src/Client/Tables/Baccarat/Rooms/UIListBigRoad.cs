@@ -42,7 +42,7 @@ public sealed class UIListBigRoad : BigRoadRow
         tf_playerCount.Text = $"{room.playCount}/{room.maxCount}";
         tf_channel.Text = channel.TXT ?? "";
         tf_betting.Text = $"{StringUtil.ParseMoney(channel.BCR_BET_MIN)} ~ {StringUtil.ParseMoney(channel.BCR_BET_MAX)}";
-        string least = StringUtil.ParseMoney(channel.MIN);
+        var least = StringUtil.ParseMoney(channel.MIN);
         tf_limite.Text = $"({LocalizingManager.GetStr("lobby_channel_miem", least, LocalizingManager.GetStr("asset_format_coin"))})";
     }
 

@@ -50,10 +50,11 @@ public sealed class BCR_PopPlayerInfo : PopupBase
     {
         Body.Position = seat + AboveSeat;
         long won = player.GameRecords.GetValueOrDefault("ROOM_WIN"), plays = won + player.GameRecords.GetValueOrDefault("ROOM_LOSE");
-        long change = player.GameRecords.GetValueOrDefault("ROOM_CHANGE");
+        var change = player.GameRecords.GetValueOrDefault("ROOM_CHANGE");
         tf_name.Text = player.Nickname ?? "";
         tf_play.Text = LocalizingManager.GetStr("baccarat_player_plays", plays);
         tf_percent.Text = LocalizingManager.GetStr("baccarat_player_rate", plays == 0 ? 0 : won * 100f / plays);
-        (tf_money.Text, tf_money.Gradient) = (StringUtil.ParseMoney(change), change > 0 ? Ink.Money : null);
+        tf_money.Text = StringUtil.ParseMoney(change);
+        tf_money.Gradient = change > 0 ? Ink.Money : null;
     }
 }

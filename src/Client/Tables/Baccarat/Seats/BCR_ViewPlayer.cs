@@ -39,9 +39,13 @@ public sealed class BCR_ViewPlayer : BaccaratView
 
     public BCR_ViewPlayer(int index_seat)
     {
-        (Name, this.index_seat, Position) = ($"seat{index_seat}", index_seat, BaccaratLayout.Seat(index_seat));
-        (Size, Pivot) = (new(Plate.X, 96), new(0.5f, 0.68f));
-        (fx_intro.Name, fx_intro.Active) = ("fx_intro", false);
+        Name = $"seat{index_seat}";
+        this.index_seat = index_seat;
+        Position = BaccaratLayout.Seat(index_seat);
+        Size = new(Plate.X, 96);
+        Pivot = new(0.5f, 0.68f);
+        fx_intro.Name = "fx_intro";
+        fx_intro.Active = false;
         bet.Add(tf_bet);
         Add(ui).Children.Add([profile, new Sprite("plate-dark") { Size = Plate, Y = PlateY }, fx_idle, tf_name, tf_money]);
         ui.Children.Add([spr_membership, viewBCRBetMini, bet, new UIMaxwin(index_seat) { Y = BadgeY }, waitExit, fx_intro]);
@@ -79,9 +83,11 @@ public sealed class BCR_ViewPlayer : BaccaratView
         tf_name.Color = tf_money.Color = mine ? COLOR_PLAYER : COLOR_OTHER;
         profile.Show(data.Avatar, data.Costume);
         profile.Light(mine);
-        (fx_idle.Active, waitExit.Active) = (mine, data.ExitReserved);
+        fx_idle.Active = mine;
+        waitExit.Active = data.ExitReserved;
         viewBCRBetMini.Init(data.Betting);
-        (bet.Active, tf_bet.Text) = (data.TotalBetting > 0, StringUtil.ParseMoney(data.TotalBetting));
+        bet.Active = data.TotalBetting > 0;
+        tf_bet.Text = StringUtil.ParseMoney(data.TotalBetting);
         spr_membership.Picture = string.IsNullOrEmpty(data.Membership)
             ? ""
             : Portraits.OfPlan(data.Membership == "GOLD" ? "GOLD" : "PREMIUM");
@@ -96,10 +102,14 @@ public sealed class BCR_ViewBetMini : Grid
 {
     public BCR_ViewBetMini()
     {
-        (Name, Columns, Gap, Pivot, Position) = ("viewBCRBetMini", 1, new(0, -2), new(0.5f, 0), new(-45, -22));
+        Name = "viewBCRBetMini";
+        Columns = 1;
+        Gap = new(0, -2);
+        Pivot = new(0.5f, 0);
+        Position = new(-45, -22);
         foreach (var shape in AreaShape.All)
         {
-            bool pair = shape.Type is BaccaratBettingType.PP or BaccaratBettingType.BP;
+            var pair = shape.Type is BaccaratBettingType.PP or BaccaratBettingType.BP;
             Add(new Tag(shape.Key, shape.Colour, pair ? shape.Type.ToString() : shape.Title[..1], new(27, 16)) { Active = false });
         }
     }

@@ -39,7 +39,11 @@ public sealed class BCR_ViewResult : BaccaratView
         });
         Listen(OnFX, seat =>
         {
-            if (seat == index_seat) (coins.Active, fx.Active) = (seat == Data.mySeatIndex, true);
+            if (seat == index_seat)
+            {
+                coins.Active = seat == Data.mySeatIndex;
+                fx.Active = true;
+            }
         });
         Listen(Manager.OnBaccaratGame, game =>
         {
@@ -54,9 +58,12 @@ public sealed class BCR_ViewResult : BaccaratView
 
     private void Display(long change)
     {
-        (plus.Active, minus.Active) = (change >= 0, change < 0);
+        plus.Active = change >= 0;
+        minus.Active = change < 0;
         var amount = change < 0 ? minus : plus;
-        (amount.tf.Text, amount.Y, amount.Alpha) = ((change < 0 ? "" : "+") + StringUtil.ParseMoney(change), 0, 0);
+        amount.tf.Text = (change < 0 ? "" : "+") + StringUtil.ParseMoney(change);
+        amount.Y = 0;
+        amount.Alpha = 0;
         amount.MoveYTo(37, 0.45).With(Ease.OutBack);
         amount.FadeTo(1, 0.15);
     }
@@ -66,7 +73,10 @@ public sealed class BCR_ViewResult : BaccaratView
         public Amount(string name, string plate, Vector2 size, float fontSize, Gradient colours)
             : base(plate)
         {
-            (Name, Size, Order, Active) = (name, size, 12, false);
+            Name = name;
+            Size = size;
+            Order = 12;
+            Active = false;
             tf = Add(new Label { Name = "tf", FontSize = fontSize, Weight = Weight.Black, Gradient = colours, Fit = true });
             tf.Size = size - new Vector2(18, 0);
         }

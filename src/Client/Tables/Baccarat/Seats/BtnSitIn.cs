@@ -11,9 +11,14 @@ public sealed class BtnSitIn : BaccaratView
 
     public BtnSitIn(int index_seat)
     {
-        (Name, this.index_seat, Position) = ($"btn_sitIn{index_seat}", index_seat, BaccaratLayout.Seat(index_seat));
-        (Size, Pivot, Clicked, Touchable) = (new(116, 92), new(0.5f, 0.66f), SitIn, false);
-        string text = LocalizingManager.GetStr("baccarat_btn_sitin");
+        Name = $"btn_sitIn{index_seat}";
+        this.index_seat = index_seat;
+        Position = BaccaratLayout.Seat(index_seat);
+        Size = new(116, 92);
+        Pivot = new(0.5f, 0.66f);
+        Clicked = SitIn;
+        Touchable = false;
+        var text = LocalizingManager.GetStr("baccarat_btn_sitin");
         go_on.Children.Add([new Sprite("baccarat/seat-on"), new Tag("label", "jade", text, new(104, 26)) { Y = -42 }]);
         go_off.Add(new Sprite("pill") { Size = new(92, 22), Y = -43 })
             .Add(new Label(text) { Name = "tf", FontSize = 13, Color = Color.Hex("#8088B8") });

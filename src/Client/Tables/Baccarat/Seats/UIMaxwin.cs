@@ -24,5 +24,10 @@ public sealed class UIMaxwin : BaccaratView
 
     public STATE State { get; private set; }
 
-    private void Show(STATE state) => (State, spr_max.Active, spr_maxwin.Active) = (state, state == STATE.MAX, state == STATE.MAXWIN);
+    private void Show(STATE state)
+    {
+        State = state;
+        spr_max.Active = state == STATE.MAX;
+        spr_maxwin.Active = state == STATE.MAXWIN;
+    }
 }

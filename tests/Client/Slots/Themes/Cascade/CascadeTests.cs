@@ -10,12 +10,12 @@ public sealed class CascadeTests
     [Theory]
     [InlineData(Dragon)]
     [InlineData(Forge)]
-    public void The_box_comes_to_what_the_server_paid_in_every_round(string id)
+    public void TheBoxComesToWhatTheServerPaidInEveryRound(string id)
     {
         using var run = new SlotRun(id);
         var watcher = new BoxWatcher((CascadeSlot)run.Machine);
         run.Game.Do(() => run.Machine.Add(watcher));
-        foreach (string example in run.Machine.Theme.Examples.Keys.Except(["late-scatter", "more-spins", "bought"]))
+        foreach (var example in run.Machine.Theme.Examples.Keys.Except(["late-scatter", "more-spins", "bought"]))
         {
             run.Start(example);
             run.ToIdle();
@@ -26,7 +26,7 @@ public sealed class CascadeTests
     }
 
     [Fact]
-    public void Who_comes_back_finds_his_windows_and_his_total_multiplier_as_he_left_them()
+    public void WhoComesBackFindsHisWindowsAndHisTotalMultiplierAsHeLeftThem()
     {
         using var run = new SlotRun(Dragon);
         run.Start("free");
@@ -48,7 +48,7 @@ public sealed class CascadeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_stop_press_lets_the_first_window_fall_on_all_reels_at_once(bool stop)
+    public void AStopPressLetsTheFirstWindowFallOnAllReelsAtOnce(bool stop)
     {
         using var run = new SlotRun(Dragon);
         var slot = (CascadeSlot)run.Machine;
@@ -64,7 +64,7 @@ public sealed class CascadeTests
     [Theory]
     [InlineData(Dragon, true)]
     [InlineData(Forge, false)]
-    public void Only_on_the_peak_do_new_symbols_wait_above_a_reel_whose_turn_has_not_come(string id, bool waiting)
+    public void OnlyOnThePeakDoNewSymbolsWaitAboveAReelWhoseTurnHasNotCome(string id, bool waiting)
     {
         using var run = new SlotRun(id);
         var slot = (CascadeSlot)run.Machine;
@@ -78,10 +78,11 @@ public sealed class CascadeTests
     [InlineData(Dragon, 15.5, true)]
     [InlineData(Forge, 4, true)]
     [InlineData(Forge, 17, false)]
-    public void The_empty_reels_wait_fifteen_seconds_for_the_answer(string id, double silence, bool played)
+    public void TheEmptyReelsWaitFifteenSecondsForTheAnswer(string id, double silence, bool played)
     {
         using var run = new SlotRun(id, () => Slow(SlotThemes.Build(id), silence));
-        var (machine, popups) = (run.Machine, run.Machine.Popups);
+        var machine = run.Machine;
+        var popups = run.Machine.Popups;
         run.Start("three-phases");
         run.Game.For(2);
         Assert.True(popups.NetworkLoading.Active);
@@ -94,7 +95,7 @@ public sealed class CascadeTests
     }
 
     [Fact]
-    public void A_lost_answer_is_asked_for_again_at_one_stake_whatever_is_pressed_meanwhile()
+    public void ALostAnswerIsAskedForAgainAtOneStakeWhateverIsPressedMeanwhile()
     {
         using var run = new SlotRun(Forge);
         run.Game.Line.Lose();
@@ -109,7 +110,7 @@ public sealed class CascadeTests
     }
 
     [Fact]
-    public void A_round_finds_its_cells_from_the_bottom_and_its_marks_from_the_middle()
+    public void ARoundFindsItsCellsFromTheBottomAndItsMarksFromTheMiddle()
     {
         int[] plain = [1, 1, 1, 1, 1];
         int[][] first = [[9, 1, 2, 1, 9], [10, 1, 1, 1, 1], [3, 1, 1, 1, 1], [1, 1, 3, 1, 1], plain, plain];
@@ -133,7 +134,7 @@ public sealed class CascadeTests
     [InlineData(26, "01_Red", "02 win")]
     [InlineData(50, "02_Purple", "02 win03")]
     [InlineData(51, "01_Red", "02 win03")]
-    public void A_multiplier_looks_as_its_value_says(int multi, string orb, string comet)
+    public void AMultiplierLooksAsItsValueSays(int multi, string orb, string comet)
     {
         MultiplierLook Look(string id) => SlotTheme.Load(SlotCatalogue.Find(id)!).Setting<SlotClientData_Cascade>().LookOf(multi);
         Assert.Equal((orb, comet), (Look(Dragon).Skin, $"{Look(Forge).Skin} {Look(Forge).Motion}"));

@@ -13,10 +13,15 @@ public sealed class DadivarUviviTests
     public void TheBubbleRisesToItsRowWhileTheRewardShowsTheWinWithoutIt(string example, int symbol, int wild, double seconds)
     {
         using var run = new SlotRun("dadivar_uvivi");
-        var (column, clock) = (((DadivarUviviSlot)run.Machine).BonusReel, run.Game.App.Clock);
+        var column = ((DadivarUviviSlot)run.Machine).BonusReel;
+        var clock = run.Game.App.Clock;
         long reward = 0;
         double shown = 0, hidden = 0;
-        column.OnShowReward.Listen(sum => (reward, shown) = (sum, clock.Time));
+        column.OnShowReward.Listen(sum =>
+        {
+            reward = sum;
+            shown = clock.Time;
+        });
         column.OnHideReward.Listen(() => hidden = clock.Time);
         run.Start(example);
         run.Until(() => hidden > 0);

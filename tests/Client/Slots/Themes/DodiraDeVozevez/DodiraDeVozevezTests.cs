@@ -10,7 +10,7 @@ namespace Tests;
 public sealed class DodiraDeVozevezTests
 {
     [Fact]
-    public void The_ways_grow_reel_by_reel()
+    public void TheWaysGrowReelByReel()
     {
         using var run = new SlotRun(GOOEY_GAMEID);
         var text = run.Machine.BaseReels.All<Label>().Single(label => label.Name == "TextPayLine");
@@ -25,7 +25,7 @@ public sealed class DodiraDeVozevezTests
     }
 
     [Fact]
-    public void Gooey_wilds_gather_at_the_top_outlast_a_return_and_leave_with_the_run()
+    public void GooeyWildsGatherAtTheTopOutlastAReturnAndLeaveWithTheRun()
     {
         using var run = new SlotRun(GOOEY_GAMEID);
         run.Start("gooey");
@@ -45,7 +45,7 @@ public sealed class DodiraDeVozevezTests
     }
 
     [Fact]
-    public void A_reel_turns_away_under_its_gooey_wilds_without_a_gap_or_a_second_wild()
+    public void AReelTurnsAwayUnderItsGooeyWildsWithoutAGapOrASecondWild()
     {
         using var run = new SlotRun(GOOEY_GAMEID);
         run.Start("gooey");
@@ -55,7 +55,7 @@ public sealed class DodiraDeVozevezTests
     }
 
     [Fact]
-    public void Of_more_kept_wilds_than_rows_as_many_as_fit_stay()
+    public void OfMoreKeptWildsThanRowsAsManyAsFitStay()
     {
         using var run = new SlotRun(GOOEY_GAMEID);
         run.ForceAll(Window(run.Machine.Theme, "free"), [[0, 1], [11, 2, 11, 11], [3, 4], [5, 6], [7, 8], [9, 10]]);
@@ -72,13 +72,15 @@ public sealed class DodiraDeVozevezTests
     }
 
     [Fact]
-    public void Heat_wilds_flare_up_one_by_one_out_of_their_order_before_the_reels_stop()
+    public void HeatWildsFlareUpOneByOneOutOfTheirOrderBeforeTheReelsStop()
     {
         using var run = new SlotRun(HEAT_GAMEID);
-        var (fiesta, layer) = ((DodiraDeVozevezSlot)run.Machine, run.Machine.FreeReels!.Layer);
+        var fiesta = (DodiraDeVozevezSlot)run.Machine;
+        var layer = run.Machine.FreeReels!.Layer;
         run.Start("heat");
         run.Game.Until(() => layer.Symbols.Count > 0, atMost: 60);
-        var (start, seen) = (run.Game.App.Clock.Time, new List<(Cell Cell, double Time)>());
+        var start = run.Game.App.Clock.Time;
+        var seen = new List<(Cell Cell, double Time)>();
         run.Game.Until(() =>
         {
             if (layer.Symbols.ElementAtOrDefault(seen.Count) is { Active: true } wild)
@@ -100,7 +102,7 @@ public sealed class DodiraDeVozevezTests
     [InlineData(GOOEY_GAMEID, false, "BgmFreespinsGooey")]
     [InlineData(HEAT_GAMEID, false, "BgmFreespinsHeat")]
     [InlineData(HEAT_GAMEID, true, null)]
-    public void Free_spins_that_start_by_themselves_have_their_music_and_those_of_the_back_key_none(string id, bool back, string? music)
+    public void FreeSpinsThatStartByThemselvesHaveTheirMusicAndThoseOfTheBackKeyNone(string id, bool back, string? music)
     {
         using var run = new SlotRun(id);
         run.Start("free");
@@ -111,11 +113,12 @@ public sealed class DodiraDeVozevezTests
     }
 
     [Fact]
-    public void The_server_keeps_every_gooey_wild_with_its_multiplier_on_a_reel_that_has_room_for_it()
+    public void TheServerKeepsEveryGooeyWildWithItsMultiplierOnAReelThatHasRoomForIt()
     {
         var machine = new SlotMachines().Find(GOOEY_GAMEID)!;
-        var (draw, won) = (new SlotDraw(new Random(3)), ForcedRounds.Play(machine, machine.Theme.Examples["free"].Layers())[0].Progress);
-        for (int runs = 0; runs < 300; runs++)
+        var draw = new SlotDraw(new Random(3));
+        var won = ForcedRounds.Play(machine, machine.Theme.Examples["free"].Layers())[0].Progress;
+        for (var runs = 0; runs < 300; runs++)
         {
             int[][] kept = [[], [], [], [], [], []];
             for (var progress = won; !progress.InBase;)
@@ -134,7 +137,7 @@ public sealed class DodiraDeVozevezTests
     }
 
     [Fact]
-    public void The_harness_forces_the_way_in_and_then_the_run_that_it_drew()
+    public void TheHarnessForcesTheWayInAndThenTheRunThatItDrew()
     {
         using var game = new Played(options => options with { Developer = true });
         var scene = new Lazy<Node>(() => new TestDodiraDeVozevezGooey());
@@ -151,7 +154,7 @@ public sealed class DodiraDeVozevezTests
     }
 
     [Fact]
-    public void The_cheat_panel_sends_the_first_of_several_windows_until_free_spins_begin()
+    public void TheCheatPanelSendsTheFirstOfSeveralWindowsUntilFreeSpinsBegin()
     {
         using var run = new SlotRun(HEAT_GAMEID);
         run.Game.Do(() =>

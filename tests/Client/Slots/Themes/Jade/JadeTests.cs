@@ -19,14 +19,14 @@ public sealed class JadeTests : IDisposable
     [InlineData("two-jackpots", "major 200,000", "minor 50,000")]
     [InlineData("jackpot-with-free", "mini 20,000")]
     [InlineData("jackpot-in-free", "major 400,000")]
-    public void Each_jackpot_gets_its_whole_popup_in_the_order_of_the_reply_whatever_is_pressed(string example, params string[] popups)
+    public void EachJackpotGetsItsWholePopupInTheOrderOfTheReplyWhateverIsPressed(string example, params string[] popups)
     {
         var popup = Jade.Popups.Jackpot;
         run.Start(example);
-        foreach (string expected in popups)
+        foreach (var expected in popups)
         {
             run.Until(() => Pressing(popup.Active));
-            string face = popup.All<Figure>().Single(figure => figure.Picture.Contains("/jackpot-")).Picture.Split('-')[^1];
+            var face = popup.All<Figure>().Single(figure => figure.Picture.Contains("/jackpot-")).Picture.Split('-')[^1];
             var amount = popup.All<WinAmount>().Single();
             run.Until(() => Pressing(!popup.Active));
             Assert.Equal(expected, $"{face} {amount.Text.Replace("<size=70>", "").Replace("</size>", "")}");
@@ -44,7 +44,7 @@ public sealed class JadeTests : IDisposable
     [InlineData("lines", false)]
     [InlineData("grand", false)]
     [InlineData("jackpot-with-free", true)]
-    public void Lights_run_along_jackpot_lines_unless_a_big_win_has_the_stage(string example, bool lit)
+    public void LightsRunAlongJackpotLinesUnlessABigWinHasTheStage(string example, bool lit)
     {
         run.Start(example);
         run.Until(() => run.Rounds == 1 && Jade.Result.WinCheck);
@@ -53,9 +53,10 @@ public sealed class JadeTests : IDisposable
     }
 
     [Fact]
-    public void The_end_of_repeating_lights_waits_for_those_on_their_way()
+    public void TheEndOfRepeatingLightsWaitsForThoseOnTheirWay()
     {
-        var (lights, stop) = (Jade.Reels.ReelFxJackpotGO, Jade.Sequence.State_StopWinAllPayLineEffect());
+        var lights = Jade.Reels.ReelFxJackpotGO;
+        var stop = Jade.Sequence.State_StopWinAllPayLineEffect();
         run.Game.Do(() => Jade.Sequence.ProcessPaylineEffect = lights.Run(lights.ProcessPlayPlayLineByIndex([0, 1])));
         run.Game.For(1.5);
         run.Game.Do(() => stop.onStart(Jade));
@@ -65,7 +66,7 @@ public sealed class JadeTests : IDisposable
     }
 
     [Fact]
-    public void A_cover_takes_the_touches_until_the_rules_have_come()
+    public void ACoverTakesTheTouchesUntilTheRulesHaveCome()
     {
         var unopened = new JadeSlot(Jade.Entry);
         Assert.True(unopened.All<BlockingCover>().Single() is { Active: true, Touchable: true });
@@ -74,7 +75,7 @@ public sealed class JadeTests : IDisposable
     }
 
     [Fact]
-    public void The_sixth_reel_turns_on_alone_and_tells_how_many_lines_wait()
+    public void TheSixthReelTurnsOnAloneAndTellsHowManyLinesWait()
     {
         run.Start("near-jackpot");
         run.Game.Until(() => WaitsForTheSixthReel);
@@ -89,13 +90,13 @@ public sealed class JadeTests : IDisposable
     [Theory]
     [InlineData("near-jackpot")]
     [InlineData("near-scatters")]
-    public void No_light_stays_on_however_the_reels_are_stopped(string example)
+    public void NoLightStaysOnHoweverTheReelsAreStopped(string example)
     {
-        foreach (double pause in new[] { 0, 0.02, 0.3, 0.9, 9 })
+        foreach (var pause in new[] { 0, 0.02, 0.3, 0.9, 9 })
         {
             run.Start(example);
             run.Game.Until(() => Jade.SpinState.CurrentState == SpinState.SKIPABLE);
-            for (int presses = 0; presses < 3; presses++)
+            for (var presses = 0; presses < 3; presses++)
             {
                 run.Game.For(pause);
                 run.Game.Do(run.Manager.PressStop);
@@ -113,18 +114,18 @@ public sealed class JadeTests : IDisposable
     [InlineData("11 3 4 4 4", 1, true)]
     [InlineData("13 11 11 4 4", 1, true)]
     [InlineData("4 4 4 13 4", 2, false)]
-    public void A_line_is_expected_as_far_as_it_runs_unbroken(string row, int lastReel, bool throughWild)
+    public void ALineIsExpectedAsFarAsItRunsUnbroken(string row, int lastReel, bool throughWild)
     {
         run.Force([.. row.Split(' ').Select((id, reel) => new[] { int.Parse(id), 5 + reel, 10 - reel % 2 * 9 }), [14, 14, 14]]);
         run.Spin();
-        for (int reel = 2; reel <= 4; reel++)
+        for (var reel = 2; reel <= 4; reel++)
             Assert.Equal(reel <= lastReel, Jade.Result.GetExpectPaylinesByIndex(reel).Exists(line => line.All(cell => cell.row == 0)));
         Assert.Equal(lastReel == 4, Jade.Result.IsExpectJackpot);
         if (lastReel > 1) Assert.Equal(throughWild, Jade.Result.IsHaveAllWild(lastReel));
     }
 
     [Fact]
-    public void The_jackpots_follow_the_bet_and_are_doubled_for_who_returns_into_free_spins()
+    public void TheJackpotsFollowTheBetAndAreDoubledForWhoReturnsIntoFreeSpins()
     {
         run.Game.Do(() => Jade.Rules.CurTotalBetIndex = 1);
         run.Game.For(0.4);
@@ -143,9 +144,9 @@ public sealed class JadeTests : IDisposable
     [Theory]
     [InlineData("{}")]
     [InlineData("""{"misc":{"JADE_JACKPOT":{"PAID":[1,2,3,4],"FREE":[1,2,3]}}}""")]
-    public void Rules_without_all_their_jackpots_change_nothing(string data)
+    public void RulesWithoutAllTheirJackpotsChangeNothing(string data)
     {
-        long credit = run.Manager.Credit;
+        var credit = run.Manager.Credit;
         Assert.Throws<FormatException>(() => Jade.Rules.ParseSlotRuleData(new() { data = data, betPerLines = "5", credit = 1 }));
         Assert.Equal((credit, 20_000), (run.Manager.Credit, Jade.Rules.GetWinMoneyJackpot(ESTATE_JACKPOT.MINI, free: false)));
     }

@@ -94,7 +94,7 @@ public sealed class PoseidonTests : IDisposable
     public void APowerUpLeavesEveryWildWithTheServersMultiplier(string example, string expected)
     {
         run.Start(example);
-        string shown = "";
+        var shown = "";
         run.Until(() =>
         {
             var multipliers = Machine.FreeReels.Seen.Select(symbol => symbol.WildMulti).Where(multi => multi > 1).ToList();

@@ -18,7 +18,7 @@ public sealed class PrairieWolfTests
     [InlineData("respin-in-free", 3)]
     [InlineData("respin-in-last", 9)]
     [InlineData("respin-in-last", 10)]
-    public void Who_leaves_a_feature_goes_on_with_it_and_gets_all_it_wins(string feature, int afterRounds)
+    public void WhoLeavesAFeatureGoesOnWithItAndGetsAllItWins(string feature, int afterRounds)
     {
         using var run = new SlotRun("prairie_wolf");
         run.Start(feature);
@@ -31,7 +31,7 @@ public sealed class PrairieWolfTests
     }
 
     [Fact]
-    public void Who_returns_into_the_respin_of_the_last_free_spin_is_told_of_all_of_them()
+    public void WhoReturnsIntoTheRespinOfTheLastFreeSpinIsToldOfAllOfThem()
     {
         using var run = new SlotRun("prairie_wolf");
         run.Start("respin-in-last");
@@ -43,7 +43,7 @@ public sealed class PrairieWolfTests
     }
 
     [Fact]
-    public void A_bison_that_wins_throws_coins_until_it_is_dimmed()
+    public void ABisonThatWinsThrowsCoinsUntilItIsDimmed()
     {
         using var run = new SlotRun("prairie_wolf");
         var bison = new Symbol_PrairieWolf((PrairieWolfSlot)run.Machine, 0);
@@ -57,7 +57,7 @@ public sealed class PrairieWolfTests
     [Theory]
     [InlineData("near-cash")]
     [InlineData("near-scatters")]
-    public void A_press_ends_only_the_slow_reels_that_the_player_has_seen(string example)
+    public void APressEndsOnlyTheSlowReelsThatThePlayerHasSeen(string example)
     {
         using var run = new SlotRun("prairie_wolf");
         double alone = Landing(), early = Landing(0), twice = Landing(0, 0.3), late = Landing(example == "near-cash" ? 1.5 : 1.9);
@@ -69,14 +69,14 @@ public sealed class PrairieWolfTests
         {
             run.Start(example);
             run.Game.Until(() => run.Machine.SpinState.CurrentState == SpinState.SKIPABLE);
-            double start = run.Game.App.Clock.Time;
-            foreach (double after in presses)
+            var start = run.Game.App.Clock.Time;
+            foreach (var after in presses)
             {
                 run.Game.For(after);
                 run.Game.Do(run.Manager.PressStop);
             }
             run.Game.Until(() => !run.Machine.Reels.Any(reel => reel.Reel.isMoveReel));
-            double time = run.Game.App.Clock.Time - start;
+            var time = run.Game.App.Clock.Time - start;
             run.ToIdle();
             return time;
         }
@@ -85,7 +85,7 @@ public sealed class PrairieWolfTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Light_stands_on_the_last_reel_alone_and_only_when_it_can_bring_the_third_scatter(bool turbo)
+    public void LightStandsOnTheLastReelAloneAndOnlyWhenItCanBringTheThirdScatter(bool turbo)
     {
         using var run = new SlotRun("prairie_wolf");
         run.Force(run.Machine.Theme.Examples["near-scatters"].Layers());
@@ -98,19 +98,19 @@ public sealed class PrairieWolfTests
     }
 
     [Fact]
-    public void The_bar_collects_what_the_server_pays_for_a_full_grid()
+    public void TheBarCollectsWhatTheServerPaysForAFullGrid()
     {
         using var run = new SlotRun("prairie_wolf");
         run.Start("mega");
         run.Until(() => run.Machine.Popups.Jackpot.Active);
         run.Until(() => run.Machine.All<SlotTransition>().Any());
-        string shown = run.Machine.BottomUI.All<Label>().First(label => label.Name == "text_win_money").Text;
+        var shown = run.Machine.BottomUI.All<Label>().First(label => label.Name == "text_win_money").Text;
         Assert.Equal(SlotStringUtil.GetLastSize(run.Machine.Result.ResultData.winningCoin, 28), shown);
         run.ToIdle();
     }
 
     [Fact]
-    public void A_line_of_the_spin_that_won_a_respin_is_paid_with_it()
+    public void ALineOfTheSpinThatWonARespinIsPaidWithIt()
     {
         using var run = new SlotRun("prairie_wolf");
         run.Force([4, 10, 7], [4, 10, 6], [4, 10, 5], [7, 10, 10], [10, 7, 6]);
@@ -119,7 +119,7 @@ public sealed class PrairieWolfTests
     }
 
     [Fact]
-    public void A_held_turbo_ends_with_the_feature_and_auto_spin_goes_on_after_it()
+    public void AHeldTurboEndsWithTheFeatureAndAutoSpinGoesOnAfterIt()
     {
         using var run = new SlotRun("prairie_wolf");
         run.ForceAll(Coins);
@@ -134,7 +134,7 @@ public sealed class PrairieWolfTests
     }
 
     [Fact]
-    public void The_back_key_neither_starts_a_feature_nor_leaves_it()
+    public void TheBackKeyNeitherStartsAFeatureNorLeavesIt()
     {
         using var run = new SlotRun("prairie_wolf");
         run.Start("free");
@@ -146,7 +146,7 @@ public sealed class PrairieWolfTests
     }
 
     [Fact]
-    public void A_respin_whose_answer_is_lost_is_asked_for_again()
+    public void ARespinWhoseAnswerIsLostIsAskedForAgain()
     {
         using var run = new SlotRun("prairie_wolf");
         run.ForceAll(Coins);
@@ -161,7 +161,7 @@ public sealed class PrairieWolfTests
     }
 
     [Fact]
-    public void Without_a_network_the_question_comes_before_any_strip_turns()
+    public void WithoutANetworkTheQuestionComesBeforeAnyStripTurns()
     {
         using var run = new SlotRun("prairie_wolf");
         var machine = (PrairieWolfSlot)run.Machine;
@@ -169,8 +169,8 @@ public sealed class PrairieWolfTests
         run.Game.Do(() => Assert.True(run.Manager.PressSpin()));
         run.Game.Until(() => run.Rounds == 2, 60);
         run.Game.Line.Cut = true;
-        int left = machine.BottomUI.SpinButton.CountRespin;
-        for (int tries = 0; tries < 2; tries++)
+        var left = machine.BottomUI.SpinButton.CountRespin;
+        for (var tries = 0; tries < 2; tries++)
         {
             run.Game.Until(() => machine.Popups.IsAsking, 60);
             run.Game.For(20);
@@ -189,14 +189,14 @@ public sealed class PrairieWolfTests
     [InlineData(3, 1, 5, "a")]
     [InlineData(3, 0, 3, "a")]
     [InlineData(3, 0, 5, "")]
-    public void A_coins_label_is_found_in_the_middle_of_its_column(int labels, int row, int rows, string expected)
+    public void ACoinsLabelIsFoundInTheMiddleOfItsColumn(int labels, int row, int rows, string expected)
     {
         var spin = new S_SlotSpinData { windowLabel = [[.. "abcde"[..labels].Select(letter => $"{letter}")]] };
         Assert.Equal(expected, Reel_PrairieWolf.LabelOf(spin, 0, row, rows));
     }
 
     [Fact]
-    public void The_large_symbol_stands_for_three_reels()
+    public void TheLargeSymbolStandsForThreeReels()
     {
         Cell middle = new(1, 0);
         Assert.Equal([new Cell(0, 0), middle, middle, middle, new Cell(2, 2)], SlotResultManager_PrairieWolf.Places([0, 1, 1, 1, 2], reels: 3));

@@ -16,9 +16,9 @@ public sealed class VaredudTests : IDisposable
     [Theory]
     [InlineData("buffalo", true)]
     [InlineData("buffalo-four-reels", false)]
-    public void The_herd_runs_only_for_buffalos_on_all_five_reels(string example, bool runs)
+    public void TheHerdRunsOnlyForBuffalosOnAllFiveReels(string example, bool runs)
     {
-        bool seen = false;
+        var seen = false;
         run.Start(example);
         run.Until(() =>
         {
@@ -29,13 +29,13 @@ public sealed class VaredudTests : IDisposable
     }
 
     [Fact]
-    public void Wilds_are_revealed_reel_by_reel_and_keep_their_multipliers_until_they_leave()
+    public void WildsAreRevealedReelByReelAndKeepTheirMultipliersUntilTheyLeave()
     {
         Cell second = new(1, 1), plain = new(2, 2), fourth = new(3, 0);
         run.Start("multipliers");
         run.Until(() => run.Rounds == 2);
         run.Game.Until(() => Playing(second) == "win1_x2");
-        double first = Now;
+        var first = Now;
         Assert.Equal(0, At(fourth).WildMulti);
         run.Game.Until(() => Playing(fourth) == "win1_x3");
         Assert.Equal(0.9 + 1.75, Now - first, 0.1);
@@ -51,7 +51,7 @@ public sealed class VaredudTests : IDisposable
     }
 
     [Fact]
-    public void A_wild_that_multiplies_nothing_stays_shut()
+    public void AWildThatMultipliesNothingStaysShut()
     {
         run.Start("wild-without-win");
         run.Until(() => run.Rounds == 2);
@@ -59,7 +59,7 @@ public sealed class VaredudTests : IDisposable
     }
 
     [Fact]
-    public void Two_scatters_add_free_spins_without_being_a_win()
+    public void TwoScattersAddFreeSpinsWithoutBeingAWin()
     {
         run.Start("extra");
         run.Until(() => run.Rounds == 2);
@@ -73,11 +73,11 @@ public sealed class VaredudTests : IDisposable
     }
 
     [Fact]
-    public void The_bar_names_each_symbol_with_its_ways()
+    public void TheBarNamesEachSymbolWithItsWays()
     {
         run.Start("ways");
         run.ToIdle();
-        foreach (string text in new[] { "3 WOLF (4 ways) = ", "3 JACK  = " })
+        foreach (var text in new[] { "3 WOLF (4 ways) = ", "3 JACK  = " })
             run.Until(() => Court.BottomUI.All<Label>().Any(label => label.Text.StartsWith(text, StringComparison.Ordinal)));
     }
 

@@ -20,7 +20,7 @@ public sealed class WonderlandStoryTests : IDisposable
     [InlineData("free-five", ETYPE_SPIN.FREE, new long[] { 1, 2, 3, 4 }, new long[] { 12, 15, 20, 25 })]
     [InlineData("cards-lost", ETYPE_SPIN.BONUS, new long[] { 1, 2, 3 }, new[] { Bet, 2 * Bet, 3 * Bet, 5 * Bet })]
     [InlineData("mega-bonus", ETYPE_SPIN.BONUS, new long[] { 2, 3, 5 }, new[] { 2 * Bet, 3 * Bet, 5 * Bet, 8 * Bet })]
-    public void Every_value_of_a_ring_comes_under_the_pointer_and_so_does_one_that_it_lacks(string example, ETYPE_SPIN type, long[] inner,
+    public void EveryValueOfARingComesUnderThePointerAndSoDoesOneThatItLacks(string example, ETYPE_SPIN type, long[] inner,
         long[] outer)
     {
         var wheel = Machine.Wheel.Of(type)!;
@@ -47,14 +47,14 @@ public sealed class WonderlandStoryTests : IDisposable
     }
 
     [Fact]
-    public void More_spins_raise_count_and_multiplier_and_both_are_there_after_a_return()
+    public void MoreSpinsRaiseCountAndMultiplierAndBothAreThereAfterAReturn()
     {
         run.Start("free-extra");
         run.Until(() => Machine.FreeReels.IndexGrade == 1);
         Assert.Equal((18, 17, 3), (Machine.SpinState.TotalFreeSpinCount, Machine.SpinState.FreeSpinLeftCount, Machine.Manager.SavedMulti));
 
         run.Until(() => Machine.Result.Option_pay > 0 && !Machine.Network.Unanswered);
-        long pay = Machine.Result.Option_pay;
+        var pay = Machine.Result.Option_pay;
         run.LeaveAndReturn();
         Assert.Equal((pay, 3), (Machine.SpinState.FreeSpinTotalWinMoney, Machine.Manager.SavedMulti));
         run.ToIdle();
@@ -63,7 +63,7 @@ public sealed class WonderlandStoryTests : IDisposable
     [Theory]
     [InlineData(0, 15, 15, 3)]
     [InlineData(3, 12, 13, 8)]
-    public void The_cards_lie_as_they_were_left_and_a_later_change_of_bet_keeps_their_win(int picks, int faceDown, int onTable, int bets)
+    public void TheCardsLieAsTheyWereLeftAndALaterChangeOfBetKeepsTheirWin(int picks, int faceDown, int onTable, int bets)
     {
         run.Start("cards-lost");
         run.Until(() => run.Rounds == picks + 1 && run.Manager.CanPick);
@@ -84,10 +84,10 @@ public sealed class WonderlandStoryTests : IDisposable
     [Theory]
     [InlineData("offer1", "free_basic")]
     [InlineData("offer2", "free_hood_bonus")]
-    public void What_is_lit_is_what_is_bought_at_its_price(string choice, string game)
+    public void WhatIsLitIsWhatIsBoughtAtItsPrice(string choice, string game)
     {
-        long before = run.Manager.Credit;
-        foreach (string button in new[] { "btn_feature", "offer2", "btnNo", "btn_feature", choice, "btnYes" })
+        var before = run.Manager.Credit;
+        foreach (var button in new[] { "btn_feature", "offer2", "btnNo", "btn_feature", choice, "btnYes" })
         {
             run.Game.For(0.6);
             run.Game.Press(button);
@@ -97,7 +97,7 @@ public sealed class WonderlandStoryTests : IDisposable
     }
 
     [Fact]
-    public void A_total_of_three_bets_gets_no_show_and_automatic_spins_go_on_after_it()
+    public void ATotalOfThreeBetsGetsNoShowAndAutomaticSpinsGoOnAfterIt()
     {
         run.Force(Machine.Theme.Examples["cards-small"].Layers());
         run.Game.Do(() => Assert.True(run.Manager.PressAuto(2, false)));
@@ -108,11 +108,11 @@ public sealed class WonderlandStoryTests : IDisposable
     }
 
     [Fact]
-    public void An_unreadable_hood_is_a_system_error()
+    public void AnUnreadableHoodIsASystemError()
     {
         run.Start("cards-lost");
         run.Until(() => run.Manager.CanPick);
-        string error = "";
+        var error = "";
         run.Game.Do(() => WebServerIO.GetInstance().OnErrorJson.Listen(message => error = message));
         run.Game.Line.Change(answer => answer.Replace("list", "lost"));
         run.Game.Do(() => run.Manager.PressPick(0));

@@ -16,13 +16,15 @@ public sealed class ZararTests : IDisposable
     [Theory]
     [InlineData("jewels", 1, SYMBOL_WILD_2, SYMBOL_WILD_5, 0.7, 0.5)]
     [InlineData("jewels-without-win", 2, SYMBOL_WILD_3, SYMBOL_WILD_4, 0.4, 0)]
-    public void Jewels_stop_on_their_multipliers_and_reel_by_reel_only_for_a_win(
+    public void JewelsStopOnTheirMultipliersAndReelByReelOnlyForAWin(
         string example, int reel, int firstJewel, int lastJewel, double delay, double interval)
     {
         // A stop takes three to four jewels at twenty a second, and its bounce.
         const double stop = 0.175 + 0.3, slack = 0.08;
         LandFirstFreeSpin(example);
-        var (landed, first, last) = (Now, At(reel), At(3));
+        var landed = Now;
+        var first = At(reel);
+        var last = At(3);
         Assert.True(first.isMove && last.isMove);
 
         run.Game.Until(() => !first.isMove);
@@ -36,7 +38,7 @@ public sealed class ZararTests : IDisposable
     }
 
     [Fact]
-    public void Who_returns_finds_the_jewels_of_his_last_free_spin_in_their_rows()
+    public void WhoReturnsFindsTheJewelsOfHisLastFreeSpinInTheirRows()
     {
         LandFirstFreeSpin("stacked-jewels");
         int[] jewels = [SYMBOL_WILD_3, SYMBOL_WILD_4, SYMBOL_WILD_2];
@@ -49,7 +51,7 @@ public sealed class ZararTests : IDisposable
     }
 
     [Fact]
-    public void Jewels_that_start_anew_while_they_stop_turn_on()
+    public void JewelsThatStartAnewWhileTheyStopTurnOn()
     {
         LandFirstFreeSpin("jewels");
         var wild = At(3);
@@ -64,7 +66,7 @@ public sealed class ZararTests : IDisposable
     }
 
     [Fact]
-    public void Jewels_that_nobody_stopped_end_with_the_reels_of_free_spins()
+    public void JewelsThatNobodyStoppedEndWithTheReelsOfFreeSpins()
     {
         LandFirstFreeSpin("jewels");
         var wild = At(3);

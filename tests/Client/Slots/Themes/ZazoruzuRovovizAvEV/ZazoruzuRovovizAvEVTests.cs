@@ -22,7 +22,7 @@ public sealed class ZazoruzuRovovizAvEVTests : IDisposable
     {
         run.Start("golden");
         run.Until(() => run.Rounds == 2 && Machine.Sounds.GetSound("EffectSymbolGoldWildMegaspinsFocus")!.IsPlaying);
-        double start = run.Game.App.Clock.Moment;
+        var start = run.Game.App.Clock.Moment;
         foreach (var (open, seconds) in new[] { (1, 1.75), (3, 4.3), (4, 6.85) })
         {
             run.Until(() => Wilds.Count(wild => wild.CurrentAniState != STAY) == open);
@@ -49,7 +49,7 @@ public sealed class ZazoruzuRovovizAvEVTests : IDisposable
     {
         run.Start("golden");
         run.ToIdle();
-        int[][] golden = FreeColumns;
+        var golden = FreeColumns;
 
         run.Start("free");
         run.Until(() => Machine.FreeReels.Active);
@@ -89,7 +89,7 @@ public sealed class ZazoruzuRovovizAvEVTests : IDisposable
     [Fact]
     public void APurchaseIsRefusedWhenTheBetWasRaisedBeyondTheCredit()
     {
-        long credit = run.Manager.Credit;
+        var credit = run.Manager.Credit;
         var question = Machine.Popups.BuyFeature.Purchase;
         run.Game.Do(() =>
         {

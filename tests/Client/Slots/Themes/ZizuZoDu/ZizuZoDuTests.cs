@@ -15,7 +15,7 @@ public sealed class ZizuZoDuTests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void The_symbol_grows_cell_by_cell_two_reels_split_and_both_parts_are_counted_once()
+    public void TheSymbolGrowsCellByCellTwoReelsSplitAndBothPartsAreCountedOnce()
     {
         run.Start("splits");
         run.Until(() => run.Rounds == 2);
@@ -51,7 +51,7 @@ public sealed class ZizuZoDuTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_back_finds_the_chosen_symbol_marked_and_the_spins_that_are_left()
+    public void WhoComesBackFindsTheChosenSymbolMarkedAndTheSpinsThatAreLeft()
     {
         run.Start("splits");
         run.Until(() => run.Rounds == 2);
@@ -62,7 +62,7 @@ public sealed class ZizuZoDuTests : IDisposable
     }
 
     [Fact]
-    public void The_start_stays_on_the_book_after_its_button_and_takes_no_back_key()
+    public void TheStartStaysOnTheBookAfterItsButtonAndTakesNoBackKey()
     {
         run.Start("splits");
         var popup = Machine.Popups.FreeSpin;
@@ -80,12 +80,12 @@ public sealed class ZizuZoDuTests : IDisposable
     }
 
     [Fact]
-    public void A_line_may_begin_with_the_book_and_no_light_stays_on_a_reel_that_was_stopped()
+    public void ALineMayBeginWithTheBookAndNoLightStaysOnAReelThatWasStopped()
     {
         run.Start("lines");
         run.Until(() => Machine.PayLines.Find("line/PayLine_0") != null);
         run.ToIdle();
-        for (double wait = 0.2; wait < 3; wait += 0.3)
+        for (var wait = 0.2; wait < 3; wait += 0.3)
         {
             run.Start("near-miss");
             run.Game.For(wait);
@@ -96,7 +96,7 @@ public sealed class ZizuZoDuTests : IDisposable
     }
 
     [Fact]
-    public void The_only_line_of_a_spin_that_wins_more_spins_is_shown()
+    public void TheOnlyLineOfASpinThatWinsMoreSpinsIsShown()
     {
         run.Start("extra-spins-with-line");
         run.Until(() => run.Rounds == 2);
@@ -106,9 +106,9 @@ public sealed class ZizuZoDuTests : IDisposable
     }
 
     [Fact]
-    public void Pages_never_repeat_keep_the_chosen_symbol_back_and_land_on_it()
+    public void PagesNeverRepeatKeepTheChosenSymbolBackAndLandOnIt()
     {
-        for (int seed = 0; seed < 50; seed++)
+        for (var seed = 0; seed < 50; seed++)
         {
             int[] pages = [.. SlotTransFX_ZizuZoDu.Plan(Machine.Config.TransFxPageDatas, Mask, new(seed)).Select(page => page.SymbolId)];
             Assert.Equal(Mask, pages[9]);
@@ -118,7 +118,7 @@ public sealed class ZizuZoDuTests : IDisposable
     }
 
     [Fact]
-    public void A_line_stops_only_at_the_boxes_of_the_reels_that_win()
+    public void ALineStopsOnlyAtTheBoxesOfTheReelsThatWin()
     {
         Vector2[] points = [new(-50, 0), new(0, 0), new(100, 0), new(200, 0), new(250, 0)];
         var pieces = SlotPayLineManager.GetLinePoint(points, [new(100, 0)], new(80, 80));

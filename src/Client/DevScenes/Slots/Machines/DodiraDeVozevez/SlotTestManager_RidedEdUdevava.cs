@@ -54,12 +54,13 @@ public sealed class SlotTestManager_RidedEdUdevava : SlotTestManager
     {
         if (!isFreeSpinRandomReel) return;
         int[][][] windows = new int[spins][][], wilds = new int[spins][][];
-        for (int spin = 0; spin < spins; spin++)
+        for (var spin = 0; spin < spins; spin++)
         {
-            (windows[spin], wilds[spin]) = (new int[ReelCount][], new int[ReelCount][]);
-            for (int reel = 0; reel < ReelCount; reel++)
+            windows[spin] = new int[ReelCount][];
+            wilds[spin] = new int[ReelCount][];
+            for (var reel = 0; reel < ReelCount; reel++)
             {
-                int[] kept = wildsStay && spin > 0 ? Array.FindAll(wilds[spin - 1][reel], multiplier => multiplier != 0) : [];
+                var kept = wildsStay && spin > 0 ? Array.FindAll(wilds[spin - 1][reel], multiplier => multiplier != 0) : [];
                 (windows[spin][reel], wilds[spin][reel]) = DrawReel(kept, takesWilds: reel is > 0 and < ReelCount - 1);
             }
         }
@@ -68,9 +69,9 @@ public sealed class SlotTestManager_RidedEdUdevava : SlotTestManager
 
     private (int[] Ids, int[] Multipliers) DrawReel(int[] kept, bool takesWilds)
     {
-        int count = App.Random.Next(Math.Max(Fewest, kept.Length), Most + 1);
+        var count = App.Random.Next(Math.Max(Fewest, kept.Length), Most + 1);
         int[] ids = new int[count], multipliers = new int[count];
-        for (int row = 0; row < count; row++)
+        for (var row = 0; row < count; row++)
         {
             ids[row] = row < kept.Length ? SYMBOL_WILD : App.Random.Next(takesWilds ? SYMBOL_WILD + 1 : SYMBOL_WILD);
             multipliers[row] = row < kept.Length ? kept[row] : ids[row] == SYMBOL_WILD ? App.Random.Next(1, 4) : 0;

@@ -11,7 +11,15 @@ public sealed class JackpotCoin_Prosper88 : Node
 
     public bool IsOpen { get; private set; }
 
-    public void Refresh() => (IsOpen, name.Text) = (false, "");
+    public void Refresh()
+    {
+        IsOpen = false;
+        name.Text = "";
+    }
 
-    public void JackpotGrade(Grade grade) => (IsOpen, name.Text) = (true, grade == Grade.NONE ? "" : grade.ToString());
+    public void JackpotGrade(Grade grade)
+    {
+        IsOpen = true;
+        name.Text = grade == Grade.NONE ? "" : grade.ToString();
+    }
 }
