@@ -8,9 +8,9 @@ namespace Client.DevScenes;
 public sealed class DevMenu : Node
 {
     private const int Columns = 5;
-    private const float Headings = 120, Gap = 14;
+    private const float Headings = 140, Gap = 14;
 
-    private static readonly Vector2 Cell = new(194, 38);
+    private static readonly Vector2 Cell = new(190, 38);
 
     private readonly ScrollArea list = new() { Name = "list", Size = new(Headings + Columns * Cell.X + Gap, 570), Y = -28 };
 
@@ -34,7 +34,7 @@ public sealed class DevMenu : Node
         {
             list.Body.Add(new Label(feature.Key)
             {
-                FontSize = 17, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Pivot = new(0, 0.5f), Y = y - Cell.Y / 2,
+                FontSize = 15, Weight = Weight.ExtraBold, Color = Ramp.Gold.Tint, Pivot = new(0, 0.5f), Y = y - Cell.Y / 2,
             });
             foreach (var names in feature.Chunk(Columns))
             {

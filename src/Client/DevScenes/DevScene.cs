@@ -21,7 +21,6 @@ public sealed record DevRow(string Control, string Caption, Action Run)
 ///     protected override IEnumerable&lt;DevRow&gt; Rows() => [new("btn_on", "On", () => toggle.On = true)];
 /// }
 /// </code></example>
-[Feature("Engine")]
 public abstract class DevScene : Node
 {
     private const float PanelWidth = 190;

@@ -1,13 +1,4 @@
-using System.Reflection;
-
 namespace Client.DevScenes;
-
-/// <summary>The heading under which the menu lists a scene, and those derived from it: the name of its folder.</summary>
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class FeatureAttribute(string name) : Attribute
-{
-    public string Name { get; } = name;
-}
 
 /// <summary>Every developer scene by the name of its class.</summary>
 public static class DevSceneList
@@ -18,8 +9,10 @@ public static class DevSceneList
 
     public static IEnumerable<string> Names => Scenes.Value.Keys;
 
+    /// <summary>The names by the feature that the scenes show: the end of their namespace.</summary>
     public static IEnumerable<IGrouping<string, string>> ByFeature =>
-        Names.GroupBy(name => Scenes.Value[name].GetCustomAttribute<FeatureAttribute>()!.Name).OrderBy(feature => feature.Key);
+        Names.GroupBy(name => Scenes.Value[name].Namespace![typeof(DevScene).Namespace!.Length..].TrimStart('.'))
+            .OrderBy(feature => feature.Key);
 
     public static Node Build(string name)
     {

@@ -1,4 +1,6 @@
 using Client.DevScenes;
+using Client.DevScenes.Slots;
+using Client.DevScenes.Tables;
 using Client.Net;
 using Client.Ui;
 

@@ -1,4 +1,4 @@
-using Client.DevScenes;
+using Client.DevScenes.Tables;
 using Client.Lobby;
 using Client.Net;
 using Client.Tables;

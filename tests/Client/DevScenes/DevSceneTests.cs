@@ -1,4 +1,12 @@
 using Client.DevScenes;
+using Client.DevScenes.Engine;
+using Client.DevScenes.Lobby;
+using Client.DevScenes.Lobby.Girls;
+using Client.DevScenes.Lobby.Shop;
+using Client.DevScenes.Lobby.Social;
+using Client.DevScenes.Slots;
+using Client.DevScenes.Tables.Classic;
+using Client.DevScenes.Tables.Holdem;
 using Client.Lobby.Social;
 using Client.Net;
 using Client.Start;

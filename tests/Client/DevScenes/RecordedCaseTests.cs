@@ -1,4 +1,5 @@
 using Client.DevScenes;
+using Client.DevScenes.Tables.Classic;
 using Client.Net;
 
 namespace Tests;

@@ -140,7 +140,7 @@ public sealed class SlotNetworkTests : IDisposable
     [Fact]
     public void ASilentServerEndsTheVisitAfterFifteenSeconds()
     {
-        var machine = new Client.DevScenes.SampleMachine { Latency = 1000 };
+        var machine = new Client.DevScenes.Slots.SampleMachine { Latency = 1000 };
         var left = false;
         machine.Left = () => left = true;
         Game.Do(() => Game.App.Scenes.Load(() => machine));

@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using Client.DevScenes;
+using Client.DevScenes.Slots;
 using Client.Slots;
 using Server;
 using SlotMachine = Client.Slots.SlotMachine;

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Client;
-using Client.DevScenes;
+using Client.DevScenes.Engine;
 using Client.Start;
 using SkiaSharp;
 

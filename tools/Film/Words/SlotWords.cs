@@ -1,5 +1,5 @@
 using Client;
-using Client.DevScenes;
+using Client.DevScenes.Slots;
 using Client.Slots;
 using Client.Slots.Lobby;
 using Engine;

@@ -2,7 +2,7 @@ using Client.Account;
 using Client.Net;
 using Client.Ui;
 
-namespace Client.DevScenes;
+namespace Client.DevScenes.Account;
 
 /// <summary>Acts on results as a verification page reports them.</summary>
 public sealed class TestAgeverification : ServiceScene

@@ -1,6 +1,6 @@
 using Client.Account;
 
-namespace Client.DevScenes;
+namespace Client.DevScenes.Account;
 
 /// <summary>Makes short links, and shows the parameters of the one with which the game was started.</summary>
 public sealed class TestFirebaseDynamicLink : ServiceScene

@@ -1,6 +1,6 @@
 using Client.Account;
 
-namespace Client.DevScenes;
+namespace Client.DevScenes.Account;
 
 /// <summary>The sign-in with Google through the system's browser.</summary>
 public sealed class TestHttpListener : ServiceScene

@@ -1,6 +1,6 @@
 using Client.Account;
 
-namespace Client.DevScenes;
+namespace Client.DevScenes.Account;
 
 /// <summary>Has the desktop show a notification. What the player has allowed stays as it is.</summary>
 public sealed class TestLocalNotification : ServiceScene

@@ -1,6 +1,6 @@
 using Client.Account;
 
-namespace Client.DevScenes;
+namespace Client.DevScenes.Account;
 
 /// <summary>A board of all kinds of sign-in; only Google's stands behind its button.</summary>
 public sealed class TestLogin_GooglePlay : ServiceScene

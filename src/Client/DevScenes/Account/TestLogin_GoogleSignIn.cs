@@ -1,7 +1,7 @@
 using Client.Account;
 using Client.Net;
 
-namespace Client.DevScenes;
+namespace Client.DevScenes.Account;
 
 /// <summary>The sign-in with Google, by itself and through Firebase.</summary>
 public sealed class TestLogin_GoogleSignIn : ServiceScene

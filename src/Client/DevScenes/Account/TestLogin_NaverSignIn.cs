@@ -1,6 +1,6 @@
 using Client.Account;
 
-namespace Client.DevScenes;
+namespace Client.DevScenes.Account;
 
 /// <summary>The login with Naver: its state, the way in and out, and the profile.</summary>
 public sealed class TestLogin_NaverSignIn : ServiceScene

@@ -1,4 +1,4 @@
-namespace Client.DevScenes;
+namespace Client.DevScenes.Engine;
 
 /// <summary>Characters and their clips.</summary>
 public sealed class TestFigures : DevScene

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client.DevScenes;
+namespace Client.DevScenes.Engine;
 
 /// <summary>Drawing order, groups, clipping, fills and light.</summary>
 public sealed class TestOrder : DevScene

@@ -1,4 +1,4 @@
-namespace Client.DevScenes;
+namespace Client.DevScenes.Engine;
 
 /// <summary>Clouds of small pictures.</summary>
 public sealed class TestParticles : DevScene

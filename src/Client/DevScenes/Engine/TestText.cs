@@ -1,6 +1,6 @@
 using Client.Ui;
 
-namespace Client.DevScenes;
+namespace Client.DevScenes.Engine;
 
 /// <summary>Text in all its forms.</summary>
 public sealed class TestText : DevScene

@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Reflection;
 
-namespace Client.DevScenes;
+namespace Client.DevScenes.Engine;
 
 /// <summary>Every easing as a curve with a chip that runs along it, and motions in a row.</summary>
 public sealed class TestTweens : DevScene

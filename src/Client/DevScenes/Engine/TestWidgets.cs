@@ -1,6 +1,6 @@
 using Client.Ui;
 
-namespace Client.DevScenes;
+namespace Client.DevScenes.Engine;
 
 /// <summary>All widgets on one page.</summary>
 public sealed class TestWidgets : DevScene

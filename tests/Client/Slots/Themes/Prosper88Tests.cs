@@ -1,4 +1,4 @@
-using Client.DevScenes;
+using Client.DevScenes.Slots;
 using Client.Slots;
 using Client.Slots.Prosper88;
 

@@ -1,6 +1,0 @@
-using Client.Tables.Holdem;
-
-namespace Client.DevScenes;
-
-/// <summary>Plays Hold'em by chance.</summary>
-public sealed class AIHoldem(SceneInGameHoldem table) : AIBetting(table, 20);

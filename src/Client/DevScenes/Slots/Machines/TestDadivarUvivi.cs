@@ -1,4 +1,0 @@
-namespace Client.DevScenes;
-
-/// <summary>DadivarUvivi on the development slot server.</summary>
-public sealed class TestDadivarUvivi() : MachineScene("dadivar_uvivi");

@@ -1,4 +1,0 @@
-namespace Client.DevScenes;
-
-/// <summary>Varedud on the development slot server.</summary>
-public sealed class TestVaredud() : MachineScene("rada_vi_dida");

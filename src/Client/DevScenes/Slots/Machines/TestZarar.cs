@@ -1,4 +1,0 @@
-namespace Client.DevScenes;
-
-/// <summary>Zarar on the development slot server.</summary>
-public sealed class TestZarar() : MachineScene("zedoz");

@@ -1,4 +1,0 @@
-namespace Client.DevScenes;
-
-/// <summary>The emerald city on the development slot server.</summary>
-public sealed class TestZazoruzuRovovizAvEV() : MachineScene("zazoruzu_rovoviz_av_ev");

@@ -1,4 +1,0 @@
-namespace Client.DevScenes;
-
-/// <summary>ZizuZoDu on the development slot server.</summary>
-public sealed class TestZizuZoDu() : MachineScene("zizu_zo_du");

@@ -1,0 +1,4 @@
+namespace Client.DevScenes.Slots;
+
+/// <summary>Jade on the development slot server.</summary>
+public sealed class TestJade() : MachineScene("jade");
