@@ -20,15 +20,8 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
     private Sound? sound_voice;
     private Sound? sound_beauty;
     private string _loading_bgm = "";
-    private float _bgmVolume;
-    private readonly float _sfxVolume = 1;
-    private readonly float _voiceVolume = 1;
 
-    public SoundManager()
-    {
-        InitData();
-        GameSceneManager.GetInstance().OnSChangeceneName.Listen(StopBeautyVoice);
-    }
+    public SoundManager() => GameSceneManager.GetInstance().OnSChangeceneName.Listen(StopBeautyVoice);
 
     public Sound? currentBgm { get; private set; }
 
@@ -38,8 +31,7 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
         set
         {
             Switch("BGM", value);
-            InitData();
-            if (currentBgm != null) currentBgm.Volume = _bgmVolume;
+            currentBgm?.Volume = MusicVolume;
         }
     }
 
@@ -49,10 +41,10 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
     /// <summary>Changes only what starts later.</summary>
     public bool isEnableVoice { get => IsOn("VOICE"); set => Switch("VOICE", value); }
 
-    public void InitData() => _bgmVolume = isEnableBGM ? BGM_VOLUME_MAX : 0;
+    private float MusicVolume => isEnableBGM ? BGM_VOLUME_MAX : 0;
 
     public Sound? PlaySFX(string fileName, float volume = 1, bool isLoop = false) =>
-        isEnableSFX ? Play(GetSound(PATH + fileName), _sfxVolume * volume, isLoop) : null;
+        isEnableSFX ? Play(GetSound(PATH + fileName), volume, isLoop) : null;
 
     /// <summary>Plays a downloaded effect once it is loaded; the callback gets its source, or none.</summary>
     public void PlaySFXAddressable(string fileName, float volume = 1, bool isLoop = false, Action<Sound?>? callback = null)
@@ -64,7 +56,7 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
         }
         GetSoundAddressable(fileName, sound =>
         {
-            Play(sound, _sfxVolume * volume, isLoop);
+            Play(sound, volume, isLoop);
             callback?.Invoke(sound);
         });
     }
@@ -117,13 +109,13 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
         GetSoundAddressable(fileName, sound =>
         {
             var last = sound_voice;
-            sound_voice = Play(sound, _voiceVolume, false);
+            sound_voice = Play(sound, 1, false);
             if (inTurn && last is { IsPlaying: true } && last != sound) sound?.PauseWhile(last);
         });
     }
 
     public Sound? PlayVoice(VoiceType voice, string type) =>
-        isEnableVoice ? sound_voice = Play(GetSound($"{PATH}{voice}_{type}"), _voiceVolume, false) : null;
+        isEnableVoice ? sound_voice = Play(GetSound($"{PATH}{voice}_{type}"), 1, false) : null;
 
     public void StopVoice()
     {
@@ -139,7 +131,7 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
     {
         if (!isEnableVoice || file_name.Length == 0) return;
         StopBeautyVoice();
-        GetSoundAddressable(file_name, sound => sound_beauty = Play(sound, _voiceVolume, false));
+        GetSoundAddressable(file_name, sound => sound_beauty = Play(sound, 1, false));
     }
 
     public void StopBeautyVoice()
@@ -204,7 +196,7 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
         if (sound != null && sound == currentBgm) return sound;
         StopBGM();
         // Music that is switched off plays silently, so that switching it on makes it heard at once.
-        return currentBgm = Play(sound, _bgmVolume, isLoop);
+        return currentBgm = Play(sound, MusicVolume, isLoop);
     }
 
     private static Sound? Play(Sound? sound, float volume, bool isLoop)

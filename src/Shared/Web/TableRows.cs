@@ -72,8 +72,10 @@ public sealed class TableRowChannel
     /// <summary>The look of the channel's button; a row without one is no channel.</summary>
     public string? RES;
     public string? TXT;
+    /// <summary>The numbers of the game, of its tab, of the money (0 coins, 1 chips) and of the rule.</summary>
     public int GT, CHANNERL_TAP, MT, RT;
     public long SEED, JPM, MIN, MAX;
+    /// <summary>The kind of channel: 2 friends' rooms, 3 duels.</summary>
     public int CT;
     /// <summary>The bets, joined by ",".</summary>
     public string? SB;

@@ -16,8 +16,7 @@ public sealed class SoundManagerTests : IDisposable
     [Fact]
     public void MusicThatIsSwitchedOffPlaysSilentlyAndIsHeardOnceSwitchedOn()
     {
-        app.Prefs.Set("BGM", 0);
-        sounds.InitData();
+        sounds.isEnableBGM = false;
         var title = sounds.PlayBGM("BGM_Title")!;
         Assert.True(title.IsPlaying);
         Assert.Equal(0, title.Volume);

@@ -25,7 +25,7 @@ public sealed class BaccaratRoadTests
     {
         var road = new BCR_ScoreboardData(type);
         var drawn = new Dictionary<(int, int), BCR_ScoreboardCellData>();
-        using var draws = road.OnDraw.Listen(draw => drawn.Add((draw.i, draw.ii), draw.cell));
+        using var draws = road.OnDraw.Listen(draw => drawn.Add((draw.column, draw.row), draw.cell));
         using var clears = road.OnClear.Listen(drawn.Clear);
         var cells = hands.Select(hand => new BCR_ScoreboardCellData(false, false, 5) { type = Read(hand) }).ToArray();
         road.SetData(cells);

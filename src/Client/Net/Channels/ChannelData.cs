@@ -76,8 +76,8 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
         moneyType switch { 0 => Consts.ASSET_TYPE_COIN, 1 => Consts.ASSET_TYPE_CHIP, _ => "" };
 
     /// <summary>
-    /// The channels of a game as the lobby shows them: what the player can afford, then the doors to coin, friend and one-to-one rooms,
-    /// then the rest.
+    /// The channels of a game as the lobby shows them, in the order of the table. Behind those that the player can enter stand the
+    /// doors to coin, friend and one-to-one rooms.
     /// </summary>
     /// <param name="changeType">The number of the game.</param>
     /// <param name="isLounge">Also channels that the server keeps closed.</param>
@@ -87,8 +87,10 @@ public sealed class ChannelData : cSingletonNative<ChannelData>
         var ids = dic.Values.Where(row => row.GT == changeType && (isLounge || open.isEnter(row.ID))).Select(row => row.ID).ToList();
         string?[] doors = [ids.Find(IsCoin), ids.Find(IsFriend), ids.Find(IsVS)];
         ids.RemoveAll(IsDoor);
-        int first = ids.FindIndex(IsActive), place = first < 0 ? 0 : ids.FindIndex(first, id => !IsActive(id));
-        ids.InsertRange(place < 0 ? ids.Count : place, doors.OfType<string>());
+        // Without one to enter the doors come first.
+        var place = Math.Max(0, ids.FindIndex(IsActive));
+        while (place < ids.Count && IsActive(ids[place])) place++;
+        ids.InsertRange(place, doors.OfType<string>());
         return [.. ids.OrderBy(id => dic[id].CT == ListedLast)];
     }
 

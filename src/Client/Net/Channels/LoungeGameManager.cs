@@ -3,7 +3,7 @@ namespace Client.Net;
 /// <summary>What the games of the lounge share: where the player sits, where he goes back to, and the rooms on offer.</summary>
 public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
 {
-    // The last character of a room's key chooses its title; any other gives the third.
+    // The last character of a room's key, less what stands behind a third "_", chooses its title; any other gives the third.
     private static readonly string[] TitleOf = ["0246", "137", "589"];
 
     /// <summary>The player sits at a table that he entered from the lounge.</summary>
@@ -18,13 +18,19 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     /// <summary>The game whose rooms the lobby shows when he comes back.</summary>
     public LOUNGE_ENTER_TYPE exitGame { get; set; }
 
+    /// <summary>The channel of the table that he entered last.</summary>
     public string curJoinChannelName { get; set; } = "";
+
+    /// <summary>The key of the room in which he is.</summary>
     public string joinRoomId { get; set; } = "";
 
     /// <summary>He is the host of the room.</summary>
     public bool isMineMaster { get; set; }
 
+    /// <summary>How the table on show leaves for the lobby, whichever game it plays.</summary>
     public Action? badukiGoLobby { get; set; }
+
+    /// <summary>How it leaves for another table.</summary>
     public Action? badukiRoomMove { get; set; }
 
     public IReadOnlyList<BadukiRoomData> list_total_baduki_roomData { get; private set; } = [];

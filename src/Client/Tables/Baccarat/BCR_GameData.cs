@@ -103,8 +103,13 @@ public sealed class BCR_GameData : cSingletonNative<BCR_GameData>
     {
         if (num >= max_bet) return [list_bet.Count];
         var split = new List<int>();
-        for (var index = list_bet.Count - 1; index >= 0; num %= list_bet[index--].Value)
-            split.AddRange(Enumerable.Repeat(index, (int)Math.Min(num / list_bet[index].Value, MostOfOneCoin)));
+        for (var index = list_bet.Count - 1; index >= 0; index--)
+        {
+            var value = list_bet[index].Value;
+            split.AddRange(Enumerable.Repeat(index, (int)Math.Min(num / value, MostOfOneCoin)));
+            num %= value;
+        }
+        // What is left is less than the smallest coin, and shown as one.
         if (num > 0) split.Add(0);
         return split;
     }

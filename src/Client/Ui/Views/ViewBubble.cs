@@ -6,7 +6,9 @@ namespace Client.Ui;
 public class ViewBubble : Node
 {
     private const double GrowTime = 0.2, ShownTime = 3;
-    private const float Tail = 16, LeastHeight = 32;
+    /// <summary>How long the tail is, and how far from the end of the bubble.</summary>
+    private const float Tail = 16, TailInset = 26;
+    private const float LeastHeight = 32;
 
     private readonly Node go = new("go") { Active = false };
     private readonly Sprite spr = new("bubble") { Name = "spr" };
@@ -74,7 +76,7 @@ public class ViewBubble : Node
         spr.FlipX = !isCenter && !isRight;
         spr.FlipY = !isCenter && OpensDown;
         go.X = isCenter ? 0 : isRight ? rightPositionX : leftPositionX;
-        var aside = isCenter ? 0 : (spr.Size.X / 2 - 26) * (isRight ? 1 : -1);
+        var aside = isCenter ? 0 : (spr.Size.X / 2 - TailInset) * (isRight ? 1 : -1);
         spr.Position = tf.Position = new(aside, (spr.Size.Y / 2 + Tail) * (isCenter || OpensDown ? -1 : 1));
         go.Active = true;
         go.CancelTweens();

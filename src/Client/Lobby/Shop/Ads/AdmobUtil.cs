@@ -114,7 +114,10 @@ public sealed class AdmobUtil : cSingletonObject<AdmobUtil>
 
     private void Retry(Place place)
     {
-        if (place.Take(AdEvent.FailedToLoad) | place.Take(AdEvent.FailedToShow)) After(RetryDelay, place.Load);
+        // Both are taken, so that one failure is not answered twice.
+        var notLoaded = place.Take(AdEvent.FailedToLoad);
+        var notShown = place.Take(AdEvent.FailedToShow);
+        if (notLoaded || notShown) After(RetryDelay, place.Load);
     }
 
     /// <summary>An advertisement with a flag for each thing that it has told and nobody has acted on yet.</summary>

@@ -31,6 +31,7 @@ public sealed class MessageManager : cSingletonNative<MessageManager>
 
     public static bool IsNotice(P_Message message) => message.type == Notice;
 
+    /// <summary>Asks the server for the mails; <see cref="OnChangeData"/> tells when they have come.</summary>
     public RequestObject<ToC_MESSAGE_DATA> GetMessageList()
     {
         var request = WebServerIO.GetInstance().Request(new ToS_MESSAGE_DATA(), true);

@@ -23,6 +23,7 @@ public sealed class PopFriendCreate : PopupBase
         var frame = Body.Add(new PopupFrame(new(548, 356), LocalizingManager.GetStr("pop_friend_create_title"), Close));
         (tap_chip, tf_pay1) = Choice(frame, "chip", Consts.ASSET_TYPE_CHIP);
         (tap_coin, tf_pay2) = Choice(frame, "coin", Consts.ASSET_TYPE_COIN);
+        // The group switches one off when the other goes on.
         _ = new ToggleGroup(tap_chip, tap_coin);
         frame.Add(new GameButton("gold", LocalizingManager.GetStr("pop_friend_create_title"), new(240, 58), Create)
         {
@@ -38,7 +39,7 @@ public sealed class PopFriendCreate : PopupBase
     public static string GetChannelName(bool isChipChannel) =>
         ChannelData.GetInstance().dic.Values
             .Where(row => ChannelData.GetInstance().IsFriend(row.ID) && row.GT == (int)ChannelTabs.GetInstance().index_type)
-            .FirstOrDefault(row => row.MT == Chips == isChipChannel)?.ID ?? "";
+            .FirstOrDefault(row => (row.MT == Chips) == isChipChannel)?.ID ?? "";
 
     protected override void OnShow()
     {

@@ -20,7 +20,7 @@ public class SlotFrameTouch : SlotPart
         var size = new Vector2(layout.windowWidth, layout.WindowHeight) + FrameWidth;
         Add(new Touch
         {
-            Name = "TouchScreen", Size = size, Y = layout.windowMiddle, Touchable = true, Changed = down => Change(down, false),
+            Name = "TouchScreen", Size = size, Y = layout.windowMiddle, Touchable = true, Changed = down => Change(down, key: false),
         });
         Listen(Spin.OnChangeFreeSpinState, FreeSpinState);
         // The frame lies over what the player picks from.
@@ -32,9 +32,11 @@ public class SlotFrameTouch : SlotPart
 
     protected override void OnFrame()
     {
-        if (fromKey && !App.Keyboard.IsHeld(Key.Space)) Change(false, true);
-        else if (!is_touch_down && App.Keyboard.WentDown(Key.Space) && !Machine.Popups.IsOpenedPopup()) Change(true, true);
-        if (!is_touch_down || is_turbospin || (touch_time += App.Clock.Delta) < HoldTime) return;
+        if (fromKey && !App.Keyboard.IsHeld(Key.Space)) Change(down: false, key: true);
+        else if (!is_touch_down && App.Keyboard.WentDown(Key.Space) && !Machine.Popups.IsOpenedPopup()) Change(down: true, key: true);
+        if (!is_touch_down || is_turbospin) return;
+        touch_time += App.Clock.Delta;
+        if (touch_time < HoldTime) return;
         is_turbospin = true;
         if (Machine.Manager.ManagerState != SlotManagerState.Playing) Machine.Manager.HoldTurbo();
     }

@@ -94,18 +94,25 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
     public WinState GetFreeSpinWinstate(long winMoney) => Tier(winMoney, false);
 
     /// <summary>Which of the four sounds of small wins fits: 1 to 4, or 0 for a big win, which has its own.</summary>
-    public int GetSoundWinMoneyRatioByTotalBet()
+    public int GetSoundWinMoneyRatioByTotalBet() => Bets() switch
     {
-        var bets = Bets();
-        return bets < 1 ? 1 : bets < 1.6 ? 2 : bets < 2.3 ? 3 : bets < (Spin.FreeSpinFlag ? 5 : 3) ? 4 : 0;
-    }
+        < 1 => 1,
+        < 1.6 => 2,
+        < 2.3 => 3,
+        var bets when bets < LeastBigWin => 4,
+        _ => 0,
+    };
 
     /// <summary>Which effect the bottom bar shows for the win: 0 to 4, or −1 for none.</summary>
-    public int GetFxWinMoneyRatioByTotalBet()
+    public int GetFxWinMoneyRatioByTotalBet() => Bets() switch
     {
-        var bets = Bets();
-        return bets < 0.1 ? -1 : bets < 1.6 ? 0 : bets < (Spin.FreeSpinFlag ? 5 : 3) ? 1 : bets < 10 ? 2 : bets < 50 ? 3 : 4;
-    }
+        < 0.1 => -1,
+        < 1.6 => 0,
+        var bets when bets < LeastBigWin => 1,
+        < 10 => 2,
+        < 50 => 3,
+        _ => 4,
+    };
 
     /// <summary>How long a big win of free spins counts up.</summary>
     public float GetFreeSpinBigWinEffectTime() => CurrentWinState < WinState.MASSIVE_WIN ? 0 : 2 * ((int)CurrentWinState - 1);
@@ -238,6 +245,9 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
             ListWinWildInfos.Add(new(multipliers[cell.col][cell.row], cell));
     }
 
+    // From how many bets on a win is a big one.
+    private int LeastBigWin => Spin.FreeSpinFlag ? 5 : 3;
+
     private WinState Tier(long winMoney, bool inFreeSpins) => (TotalBet == 0 ? 0 : winMoney / TotalBet) switch
     {
         < 3 => WinState.NORMAL,
@@ -248,6 +258,6 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
         _ => WinState.SUPER_MEGA_WIN,
     };
 
-    // Sixteenths of a coin do not matter to an effect; equal ratios must come out equal.
+    // How many bets the round has won.
     private double Bets() => Rules.TotalBet == 0 ? 0 : CreditChange / (double)Rules.TotalBet;
 }

@@ -35,12 +35,12 @@ public static class WinCells
         {
             var key = way.LineKey ?? "";
             for (var place = Math.Min(key.Length - 1, MostReels); place > 0; place--)
-                if (key[place] is >= '0' and <= '9' and var digit) rows[place - 1] |= 1 << digit - '0';
+                if (key[place] is >= '0' and <= '9' and var digit) rows[place - 1] |= 1 << (digit - '0');
         }
         var cells = new List<Cell>();
         for (var reel = 0; reel < MostReels; reel++)
             for (var row = 0; rows[reel] >> row != 0; row++)
-                if ((rows[reel] >> row & 1) != 0) cells.Add(new(reel, row));
+                if (((rows[reel] >> row) & 1) != 0) cells.Add(new(reel, row));
         return cells;
     }
 

@@ -69,11 +69,11 @@ public sealed partial class SubGameStateManager_Poseidon
     private IEnumerator<Wait> State_WildMulti(int checkMulti, List<Symbol_Poseidon_Wild> wilds)
     {
         App.Random.Shuffle(CollectionsMarshal.AsSpan(wilds));
-        var ForcedDir = !wilds.Exists(wild => wild.Multi == checkMulti);
+        var mustStrike = !wilds.Exists(wild => wild.Multi == checkMulti);
         foreach (var wild in wilds.Where(wild => wild.Multi >= checkMulti))
         {
-            if (wild.Multi > checkMulti && !ForcedDir && App.Random.Next(100) > Config.PercentPowerDir) continue;
-            ForcedDir = false;
+            if (wild.Multi > checkMulti && !mustStrike && App.Random.Next(100) > Config.PercentPowerDir) continue;
+            mustStrike = false;
             Machine.Sounds.PlaySFX($"EffctSymbolWildPowerChange{checkMulti}x");
             yield return Wait.Seconds(Config.RatioPowerAnimation * Charge(wild, checkMulti));
         }

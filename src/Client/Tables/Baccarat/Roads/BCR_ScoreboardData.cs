@@ -17,7 +17,7 @@ public sealed class BCR_ScoreboardData
     /// <summary>Which line took a place on the grid, counted from 1.</summary>
     private readonly Dictionary<(int, int), int> dic_line = [];
     /// <summary>Column and row of the last cell, and the number of its line.</summary>
-    private int i, ii, line;
+    private int column, row, line;
     private Result type_prev_base, type_prev;
 
     public BCR_ScoreboardData(TYPE type)
@@ -27,17 +27,17 @@ public sealed class BCR_ScoreboardData
     }
 
     /// <summary>A cell was placed: its column, its row, and the cell.</summary>
-    public Signal<(int i, int ii, Cell cell)> OnDraw { get; } = new();
+    public Signal<(int column, int row, Cell cell)> OnDraw { get; } = new();
     /// <summary>The road was emptied.</summary>
     public Signal OnClear { get; } = new();
 
     /// <summary>Every hand, the first one first.</summary>
     public List<Cell> list { get; } = [];
     /// <summary>The cell at each place.</summary>
-    public Dictionary<(int i, int ii), Cell> dic { get; } = [];
+    public Dictionary<(int column, int row), Cell> dic { get; } = [];
 
     /// <summary>How far the road reaches to the right.</summary>
-    public int Columns => dic.Count == 0 ? 0 : dic.Keys.Max(place => place.i) + 1;
+    public int Columns => dic.Count == 0 ? 0 : dic.Keys.Max(place => place.column) + 1;
 
     public int player { get; private set; }
     public int tie { get; private set; }
@@ -124,8 +124,8 @@ public sealed class BCR_ScoreboardData
         list_map.Clear();
         dic.Clear();
         dic_line.Clear();
-        i = -1;
-        ii = -1;
+        column = -1;
+        row = -1;
         line = 0;
         player = 0;
         tie = 0;
@@ -170,26 +170,29 @@ public sealed class BCR_ScoreboardData
         var begins = isTie ? line == 0 : type_prev != cell.type && type_prev != Result.tie;
         if (begins)
         {
-            i = line++;
-            ii = 0;
+            column = line++;
+            row = 0;
         }
-        else ii++;
+        else row++;
         if (begins || !isTie) type_prev = cell.type;
         while (IsBlocked())
         {
-            i = i + 1;
-            ii = Math.Max(ii - 1, 0);
+            column++;
+            row = Math.Max(row - 1, 0);
         }
-        dic_line[(i, ii)] = line;
-        Put(i, ii, cell);
+        dic_line[(column, row)] = line;
+        Put(column, row, cell);
     }
 
     /// <summary>Every other line shows the same result; such lines may lie neither above nor to the right of each other.</summary>
     private bool IsBlocked()
     {
-        int below = GetLine(i, ii + 1), left = GetLine(i - 1, ii);
-        return ii >= height || GetLine(i, ii) > 0 || below > 0 && below % 2 == line % 2 || left > 0 && left != line && left % 2 == line % 2;
+        if (row >= height || GetLine(column, row) > 0) return true;
+        var left = GetLine(column - 1, row);
+        return ShowsTheSame(GetLine(column, row + 1)) || left != line && ShowsTheSame(left);
     }
+
+    private bool ShowsTheSame(int other) => other > 0 && other % 2 == line % 2;
 
     private int GetLine(int column, int row) => dic_line.GetValueOrDefault((column, row));
 

@@ -70,7 +70,7 @@ public abstract class BigRoadRow : Node
     private IEnumerator<Wait> OnUpdate(BCR_ScoreboardData road)
     {
         int first = Math.Max(0, road.Columns - MAX_WIDTH), used = 0;
-        foreach (var column in road.dic.Where(cell => cell.Key.i >= first).GroupBy(cell => cell.Key.i).OrderBy(column => column.Key))
+        foreach (var column in road.dic.Where(cell => cell.Key.column >= first).GroupBy(cell => cell.Key.column).OrderBy(column => column.Key))
         {
             foreach (var (place, cell) in column)
             {
@@ -78,7 +78,7 @@ public abstract class BigRoadRow : Node
                 var view = lstUIIcon[used++];
                 view.SetData(cell);
                 view.Active = true;
-                view.Position = new Vector2(place.i - first + 0.5f, -place.ii - 0.5f) * Cell;
+                view.Position = new Vector2(place.column - first + 0.5f, -place.row - 0.5f) * Cell;
             }
             yield return Wait.Frame;
         }

@@ -75,6 +75,7 @@ public sealed class SceneBaccaratRoomList : LobbyPage
             SORT.RANGE => room.Channel.BCR_BET_MIN,
             _ => room.roomNum,
         };
+        // By the number of players, upwards, the full rooms come with the highest number first.
         return [.. rooms.OrderBy(room => descending ? -Key(room) : Key(room))
             .ThenBy(room => column == SORT.CONNECT && !descending && room.IsFull ? -room.roomNum : room.roomNum)];
     }

@@ -28,7 +28,7 @@ public sealed class BtnMove : SoundButton
         Listen(seats.OnAdd, change => OnSeat(change.Seat));
         Listen(seats.OnUpdate, change => OnSeat(change.Seat));
         // At once, not when the table has shown it: who is dealt in would only be brought back to his hand.
-        Listen(line.On<GS2C_NOTI_GAME_START>(), message => Finish(false, message.PlayerInfos.Any(IsDealt)));
+        Listen(line.On<GS2C_NOTI_GAME_START>(), message => Finish(finished: false, message.PlayerInfos.Any(IsDealt)));
         // Hold'em says itself when its result has been seen.
         if (GameServerData.GetInstance().game_type == GameType.Holdem) return;
         Listen(line.On<GS2C_NOTI_GAME_END>(), _ => SetNotiGameEnd());
@@ -36,7 +36,7 @@ public sealed class BtnMove : SoundButton
     }
 
     /// <summary>No hand runs any more.</summary>
-    public void SetNotiGameEnd() => Finish(true, false);
+    public void SetNotiGameEnd() => Finish(finished: true, dealt: false);
 
     /// <summary>The player begins or ends to watch.</summary>
     /// <param name="isEnableMoney">He could sit down with what he has.</param>
@@ -96,6 +96,7 @@ public sealed class BtnMove : SoundButton
         return isGameFinish || !isDealt && !me.State.HasFlag(PlayerState.Play);
     }
 
+    // Enables it too, as it is told.
     private void SetDisable(bool isEnable)
     {
         this.isEnable = isEnable;

@@ -92,7 +92,7 @@ public sealed class ObservePanel : Node
         else
         {
             Show(btn_watching);
-            scene.btn_move.SetObserver(true, false);
+            scene.btn_move.SetObserver(isEnableMoney: true, isAttendReserve: false);
         }
         ShowWaiting(message.LoungeGameWaitingPlayers, message.LoungeGameSpectatorCount);
     }
@@ -178,7 +178,7 @@ public sealed class ObservePanel : Node
         if (position >= 1)
         {
             isAttendReserve = true;
-            scene.btn_move.SetObserver(true, true);
+            scene.btn_move.SetObserver(isEnableMoney: true, isAttendReserve: true);
             Show(btn_attendCancel);
         }
         else if (isAttendReserve)
@@ -210,7 +210,7 @@ public sealed class ObservePanel : Node
         isAttendReserve = false;
         btn_attend.Enabled = ChannelData.GetInstance().IsActiveIngameWatching(ChannelData.GetInstance().str_channel, curCoin);
         GameButton.Style(btn_attend.Label, btn_attend.Enabled ? "gold" : "navy");
-        scene.btn_move.SetObserver(btn_attend.Enabled, false);
+        scene.btn_move.SetObserver(btn_attend.Enabled, isAttendReserve: false);
         scene.coinRakeBack.Active = false;
         PopEmotiBottom.PopClose();
         scene.uiBettingList.BettingDieAble();
