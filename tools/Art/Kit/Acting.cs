@@ -3,8 +3,8 @@ using static Work.Art.Kit;
 namespace Work.Art;
 
 /// <summary>
-/// What a part does when its symbol wins. All follow the same beats: gather until 0.14 s, strike at 0.3 and again at 0.66, hold until 0.8, rest
-/// from 1.1 on. So the parts of a symbol belong together, and five symbols side by side act as one.
+/// What a part does when its symbol wins. All follow the same beats: gather until 0.14 s, strike at 0.3 and again at 0.66, hold until
+/// 0.8, rest from 1.1 on. So the parts of a symbol belong together, and five symbols side by side act as one.
 /// </summary>
 /// <param name="Channel">The channel of its layer.</param>
 /// <param name="By">How far it goes from its rest.</param>
