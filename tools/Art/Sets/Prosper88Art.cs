@@ -161,7 +161,7 @@ public sealed partial class Prosper88Art() : SlotWorld("Prosper88")
         {
             foreach (var angle in new[] { 30, 150, -90 })
             {
-                Point way = Point.Polar(angle);
+                var way = Point.Polar(angle);
                 string Out(double by) => $"0:0 0.14:{Number(-2 * by, 1)} 0.32:{Number(17 * by, 1)} 0.68:{Number(17 * by, 1)} "
                     + $"0.78:{Number(-5 * by, 1)} 0.86:{Number(6 * by, 1)} 0.94:{Number(-2 * by, 1)} 1.05:0";
                 c.Plays((0, 2), [("x", Out(way.X)), ("y", Out(-way.Y))], () =>

@@ -127,7 +127,7 @@ public sealed partial class VaredudArt() : SlotWorld("Varedud")
         {
             foreach (var index in Enumerable.Range(0, 9))
             {
-                Point way = Point.Polar(index * 40 + c.Dice.Within(12));
+                var way = Point.Polar(index * 40 + c.Dice.Within(12));
                 c.Solid(Shard(way * 56, way * (index % 2 == 0 ? 76 : 66), 11), Gloss(ice.Shifted(0.16)).Cut());
             }
         });

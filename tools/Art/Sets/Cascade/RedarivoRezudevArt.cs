@@ -197,7 +197,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         c.Alive(Pulse(0.4, 0.6), (-20, -20), () => c.Glint(-20, -20, 12));
         foreach (var index in Enumerable.Range(0, 5))
         {
-            Point way = Point.Polar(index * 72 - 54);
+            var way = Point.Polar(index * 72 - 54);
             c.Flies(way * 30 + (0, 5), way * 88 + (0, 5), 0.2, 0.42, () =>
                 c.Solid(Star(0, 0, 15, 7), Gloss(Gold.Shifted(0.1)).Cut()), turn: 160);
         }
@@ -291,7 +291,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         c.Beads(Circle(0, 0, 57), 1.8, Sky, 11);
         foreach (var index in Enumerable.Range(0, 7))
         {
-            Point way = Point.Polar(index * 26 - 168);
+            var way = Point.Polar(index * 26 - 168);
             c.Flies(way * 16, way * 88, 0.24 + index * 3 % 7 * 0.06, 0.38, () =>
                 c.Solid(Star(0, 0, 19, 9), Gloss(index % 2 == 0 ? Gold : Frost).Cut()), turn: 140);
         }
@@ -329,7 +329,7 @@ public sealed partial class RedarivoRezudevArt() : CascadeWorld("RedarivoRezudev
         {
             foreach (var index in Enumerable.Range(0, 9))
             {
-                Point at = Point.Polar(index * 40 + c.Dice.Within(12), c.Dice.Between(54, 104));
+                var at = Point.Polar(index * 40 + c.Dice.Within(12), c.Dice.Between(54, 104));
                 var rock = Regular(0, 0, c.Dice.Between(11, 22), 5).Scale(1, 0.8);
                 c.At(at, () => c.Solid(rock, Stone(ramp == Fire ? Crimson : Navy).Cut(3)), turn: index * 53);
             }
