@@ -14,6 +14,8 @@ public sealed record DevRow(string Control, string Caption, Action Run)
 
 /// <summary>A scene that shows real parts of the game with sample data: views on the right, a column of buttons on the left.</summary>
 /// <example><code>
+/// namespace Client.DevScenes.Engine;
+///
 /// public sealed class TestToggle : DevScene
 /// {
 ///     private readonly Toggle toggle = new("switch");

@@ -3,7 +3,7 @@ namespace Client.Net;
 /// <summary>What the games of the lounge share: where the player sits, where he goes back to, and the rooms on offer.</summary>
 public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
 {
-    // The last character of a room's key, less what stands behind a third "_", chooses its title; any other gives the third.
+    // A room's key has parts joined by "_". The last character of the third one chooses the title; any other gives the last title.
     private static readonly string[] TitleOf = ["0246", "137", "589"];
 
     /// <summary>The player sits at a table that he entered from the lounge.</summary>
