@@ -52,8 +52,7 @@ public sealed record PokerOdds(Func<CardSet, int> Rank, int Board)
                 // When many players took two looks each, the cards run out: start over, the error is small.
                 if (drawn == deck.Length) drawn = 0;
                 var pick = chance.Next(drawn, deck.Length);
-                deck[drawn] = deck[pick];
-                deck[pick] = deck[drawn];
+                (deck[drawn], deck[pick]) = (deck[pick], deck[drawn]);
                 hand += deck[drawn++];
             }
             return hand;

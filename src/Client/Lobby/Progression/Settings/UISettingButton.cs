@@ -83,8 +83,7 @@ public sealed class UISettingButton : Node
             return;
         }
         var order = Settings.KeyOrder.Split(',');
-        order[choice] = order[index];
-        order[index] = order[choice];
+        (order[choice], order[index]) = (order[index], order[choice]);
         Settings.KeyOrder = string.Join(',', order);
     }
 }
