@@ -14,7 +14,7 @@ public sealed class SimulateCommand : ICommand
 
     public string Name => "simulate";
 
-    public string Summary => "Plays a slot machine millions of times: what comes back, how often wins and features come.";
+    public string Summary => "plays a slot machine millions of times, and tells what comes back and how often wins and features come";
 
     public string Help => $"""
         ./work simulate ID [SPINS] [SEED]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client;
 using Client.Ui;
 using Engine;
 
@@ -64,7 +65,8 @@ public sealed class Sight(App app)
     public override string ToString()
     {
         var controls = Pressable.Select(NameOf).Distinct();
-        return $"Scene: {app.Scenes.Active?.Name}. Popups: {string.Join(", ", Popups.Select(NameOf))}. "
+        var page = app.Scenes.Active?.All<LobbySceneControl>().SelectMany(pages => pages.Children).FirstOrDefault(page => page.Active);
+        return $"Scene: {(page ?? app.Scenes.Active)?.Name}. Popups: {string.Join(", ", Popups.Select(NameOf))}. "
             + $"To press: {string.Join(", ", controls)}.";
     }
 

@@ -32,7 +32,9 @@ public sealed class SceneLobby : Node
     private readonly EventButtonsGroup eventButtons = new();
     private readonly BtnLobbyAdStation lobbyAdStation = new();
     private readonly Node gifts = new("gifts");
-    private readonly List<BtnLobbyAlertBase> docked;
+
+    // Each with the name in its text's key.
+    private readonly List<(BtnLobbyAlertBase Button, string Name)> docked;
 
     public SceneLobby()
     {
@@ -59,14 +61,14 @@ public sealed class SceneLobby : Node
         CC.Add(LobbyShopButtons.MiniGame()).Corner(12, 302).Active = false;
         docked =
         [
-            Shop(),
-            new BtnLobbyAlertDating().InDock("btn_girl", "icon/partner"),
-            new BtnLobbyInbox().InDock("btn_inbox", "icon/bag"),
-            new btnLobbyAlertFriends().InDock("btn_friend", "icon/friend"),
-            new BtnLobbyAlertMission().InDock("btn_mission", "icon/mission"),
-            btn_event.InDock("btn_event", "icon/event"),
+            (Shop(), "shop"),
+            (new BtnLobbyAlertDating().InDock("btn_girl", "icon/partner"), "girlchar"),
+            (new BtnLobbyInbox().InDock("btn_inbox", "icon/bag"), "bag"),
+            (new btnLobbyAlertFriends().InDock("btn_friend", "icon/friend"), "friend"),
+            (new BtnLobbyAlertMission().InDock("btn_mission", "icon/mission"), "mission"),
+            (btn_event.InDock("btn_event", "icon/event"), "event"),
         ];
-        foreach (var button in docked) CC.Add(button);
+        foreach (var (button, _) in docked) CC.Add(button);
         var profile = CC.Add(new Button("") { Name = "btn_profile", Size = new(206, 60) }.Corner(8, 2));
         profile.Add(new ViewAvatarCircle()).Position = new(-71, -1);
         profile.Add(new ViewProfile()).Position = new(-33, 25);
@@ -116,8 +118,7 @@ public sealed class SceneLobby : Node
     /// <summary>Writes the names of the pages on their buttons.</summary>
     public void SetUIText()
     {
-        string[] names = ["shop", "girlchar", "bag", "friend", "mission", "event"];
-        foreach (var (button, name) in docked.Zip(names)) ((Label)button.Find("tf")!).Text = LocalizingManager.GetStr("scene_tile_" + name);
+        foreach (var (button, name) in docked) ((Label)button.Find("tf")!).Text = LocalizingManager.GetStr("scene_tile_" + name);
     }
 
     /// <summary>Takes the way to the videos away; the other gifts close up.</summary>
@@ -270,9 +271,10 @@ public sealed class SceneLobby : Node
         float scale = Math.Min(1, width / FullDock), first = FirstIcon + (width - 1138) * 0.21f, last = width - 170 * scale;
         for (var i = 0; i < docked.Count; i++)
         {
-            docked[i].Scale = new(scale);
+            var button = docked[i].Button;
+            button.Scale = new(scale);
             var left = first + (last - first) * (i - 1) / (docked.Count - 2);
-            docked[i].Position = i == 0 ? new(16 + 86 * scale, -588) : new(left + LobbyTile.IconLeft * scale, -582);
+            button.Position = i == 0 ? new(16 + 86 * scale, -588) : new(left + LobbyTile.IconLeft * scale, -582);
         }
     }
 }
