@@ -79,7 +79,7 @@ public class BotPlayTests(ITestOutputHelper output)
         };
         Assert.True(world.Run(() => hands == 500, seconds: 100_000));
         output.WriteLine($"{channelId}: {(double)result / hands:0} seeds a hand, called in {100 * called / hands} %");
-        Assert.InRange(called, 25, 275);
+        Assert.InRange(called, 25, 250);
         Assert.InRange(result, long.MinValue, -10 * hands);
     }
 

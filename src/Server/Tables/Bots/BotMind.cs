@@ -104,7 +104,7 @@ public sealed class BotMind(Temper temper, Random chance)
             _ => 1.0 + 0.08 * Rounds(hand),
         };
         var need = price * (Frightened + (dearer - Frightened) * calm) - 0.12 * (temper.Courage + Anger * 0.5) * (1 - risk) * calm
-            + 0.10 * risk - 0.025 * Math.Log10(calm);
+            + 0.10 * risk - 0.06 * Math.Log10(calm);
         var doubt = 1 - Math.Min(1, Math.Abs(win - need) * 5);
         if (win < need)
         {
