@@ -14,7 +14,7 @@ public sealed class RoomTests : IDisposable
     {
         var channel = world.Channel(channelId);
         var people = Enumerable.Range(0, count).Select(i => world.Person($"p{i}", channel, chance)).ToArray();
-        people[0].Enter(new(channel));
+        people[0].Enter(new(channel, New: true));
         foreach (var person in people.Skip(1)) person.Enter(new(channel, people[0].Room!.Setup.Id));
         return (people[0].Room!, people);
     }
@@ -23,6 +23,21 @@ public sealed class RoomTests : IDisposable
     public void PeopleSpreadRoundTheTable() =>
         Assert.Equal([0, 4, 6, 2], Friends("CHD1", 4).People.Select(person => person.Last<GS2C_ENTER_GAME>().PlayerInfos.Single(
             player => player.PlayerId == person.Player).TableIdx));
+
+    /// <summary>He is not led back to the table that he has just left.</summary>
+    [Fact]
+    public void WhoLeavesATableMeetsPeopleAtTheNextOne()
+    {
+        var channel = world.Channel("CPP10K");
+        var first = world.Rooms.Open(new(channel), standing: true);
+        var person = world.Person("p", channel, chance);
+        person.Enter(new(channel));
+        Assert.Same(first, person.Room);
+        person.HangUp();
+        person.Enter(new(channel));
+        Assert.NotSame(first, person.Room);
+        Assert.InRange(person.Room!.Seated.Count(), 3, 5);
+    }
 
     [Fact]
     public void WhoHoldsCardsIsNotLetIntoAnotherGame()

@@ -273,7 +273,9 @@ public sealed class CardRooms : IServerPart
         return rooms.Values.Where(room =>
             room.Setup.Channel == wish.Channel && room.HasSeat && !room.Refuses(player) && room.LastLeft != player)
             .Where(room => room.Seated.All(other => !other.IsBot || other.Avatar != face))
-            .MaxBy(room => room.Seated.Count()) ?? Open(wish, standing: false);
+            .MaxBy(room => room.Seated.Count())
+            // In a new one people sit already; to a duel somebody with another face comes later.
+            ?? Open(wish, standing: false, waitsUntil: face == null ? context.Scheduler.Now + 1 : 0);
     }
 
     /// <summary>Opens a room. One that is not standing closes when the last person has left. Only from the tables' thread.</summary>
