@@ -61,7 +61,7 @@ public sealed class TestInGameHoldem : TableDevScene
         state.hdRule = rule;
         state.game_step = (int)(rule == "C" ? HoldemGameStep.Choice : HoldemGameStep.Start);
         PlayerInfoManager.GetInstance().Change(0, player => player with { LimitTime = state.time_server + 20_000 });
-        table.cards.HideHandCards();
+        table.BreakTime();
         table.cards.StartCardDealing_Edit(hands);
     }
 
