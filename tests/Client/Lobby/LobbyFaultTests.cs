@@ -286,6 +286,23 @@ public class LobbyFaultTests
     }
 
     [Fact]
+    public void OnePressTooManyOnTheBackArrowStaysInTheLobby()
+    {
+        using var game = InLobby();
+        game.Press("btn_setting");
+        game.Until(() => Page(game) == Consts.SCENE_SETTING);
+        game.For(0.5);
+        var arrow = game.App.Stage.Drawn.Single(node => node.Name == "btn_close").WorldPosition;
+        game.Press("btn_close");
+        game.Until(() => Page(game) == Consts.SCENE_LOBBY && !SceneTransition.GetInstance().IsRunning);
+        game.Do(() => game.App.Pointer.Swipe(arrow, arrow, 1));
+        game.For(0.5);
+        Assert.Equal(Consts.SCENE_LOBBY, Page(game));
+        game.Do(() => game.App.Pointer.Swipe(arrow, arrow, 1));
+        game.Until(() => Page(game) == Consts.SCENE_PROFILE);
+    }
+
+    [Fact]
     public void AToastInTheMiddleWaitsForTheOneOnShow()
     {
         using var game = InLobby();

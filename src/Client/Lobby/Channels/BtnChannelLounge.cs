@@ -33,12 +33,12 @@ public sealed class BtnChannelLounge : SoundButton
         card.Add(new Label(LocalizingManager.GetStr(look.Name))
         {
             Name = "tf_name", FontSize = 34, Weight = Weight.Display, Outline = ramp.Ink, OutlineWidth = 0.16f, Shadow = ramp.Ink,
-        }).Baseline(92, look.Sub.Length == 0 ? 286 : 272);
+        }).Baseline(92, 280);
         if (look.Sub.Length > 0)
             card.Add(new Label(LocalizingManager.GetStr(look.Sub))
             {
                 Name = "tf_namesub", FontSize = 14.5f, Weight = Weight.Bold, Color = ramp.Tint, Shadow = ramp.Ink.WithAlpha(0.6f),
-            }).Baseline(92, 295);
+            }).Baseline(92, 299);
     }
 
     public LOUNGE_ENTER_TYPE channelType { get; }

@@ -137,6 +137,7 @@ public sealed class SceneLobby : Node
     protected override void OnShow()
     {
         Place();
+        GuardProfile();
         var server = CommunicationServerManager.GetInstance();
         server.Connect();
         server.SendUpdateStatus("LB");
@@ -153,6 +154,14 @@ public sealed class SceneLobby : Node
     }
 
     protected override void OnHide() => IsStart = false;
+
+    // The pages' back arrow stands where the profile does: who presses it once too often stays here.
+    private void GuardProfile()
+    {
+        var profile = CC.Find("btn_profile")!;
+        profile.Touchable = false;
+        After(0.4, () => profile.Touchable = true);
+    }
 
     private IEnumerator<Wait> Begin(bool fromLounge)
     {

@@ -10,7 +10,7 @@ public sealed class ViewJackpot : Button
     private const string MSG_POT = "{0}에서 {1} {2} 배드빗 잭팟 당첨";
 
     /// <summary>Names every channel that pays a jackpot.</summary>
-    public const string MSG_HELP = "7포커(마카오·라스베가스·홍콩)는 포카드 이상,\n바둑이(마카오·라스베가스)는 써드 이상으로 패배 시 배드빗 잭팟에 당첨됩니다.";
+    public const string MSG_HELP = "7포커(마카오·라스베가스·홍콩)는 포카드 이상,\n바둑이(마카오·라스베가스)는 써드 이상으로\n패배 시 배드빗 잭팟에 당첨됩니다.";
 
     private const double CountTime = 0.5;
     private const int MostDigits = 15;
@@ -157,7 +157,7 @@ public sealed class ViewJackpot : Button
             Name = "scroller", OnComplete = NextNotice, tf = { FontSize = 15, Weight = Weight.Bold, Markup = false },
         });
         scroller.Corner(x + 16, 7);
-        tf_help.Size = scroller.Size;
+        tf_help.Size = new(scroller.Size.X, 46);
         tf_help.Position = new(x + 16, -27);
         ShowNotice();
     }

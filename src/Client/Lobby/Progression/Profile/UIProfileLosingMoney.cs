@@ -21,7 +21,7 @@ public sealed class UIProfileLosingMoney : ProfileCard
         btn_info = Inside.Add(new SoundButton("icon/info")
         {
             Name = "btn_info", Size = new(26, 26), TouchMargin = 9, Clicked = () => ui_box.Active = true,
-        }.Middle(176, 23));
+        }.Middle(152, 23));
         (tf_value_chip, tf_limit_chip) = Row(60, "chip", "icon/chip");
         (tf_value_buy, tf_limit_buy) = Row(116, "buy", "icon/shop");
         Inside.Add(new GameButton("navy", LocalizingManager.GetStr("scene_profile_common_lossmoney_btn"), new(150, 46),
@@ -29,7 +29,7 @@ public sealed class UIProfileLosingMoney : ProfileCard
         {
             Name = "btn_change",
         }.Middle(Width0 / 2, 203));
-        Inside.Add(ui_box).Middle(176, 92);
+        Inside.Add(ui_box).Middle(152, 92);
         ui_box.Add(tf);
         Listen(PlayerGameInfo.GetInstance().OnCommonTempEvent, type =>
         {

@@ -35,6 +35,8 @@ public sealed class PopCompleteAd : PopupBase
     /// <summary>The key must neither reach the scene below nor skip the ticket.</summary>
     protected override void OnBack() { }
 
+    protected override void OnAcknowledge() => Accept();
+
     private void Accept()
     {
         Close();
