@@ -20,8 +20,13 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
     private Sound? sound_voice;
     private Sound? sound_beauty;
     private string _loading_bgm = "";
+    private float _bgmVolume;
 
-    public SoundManager() => GameSceneManager.GetInstance().OnSChangeceneName.Listen(StopBeautyVoice);
+    public SoundManager()
+    {
+        InitData();
+        GameSceneManager.GetInstance().OnSChangeceneName.Listen(StopBeautyVoice);
+    }
 
     public Sound? currentBgm { get; private set; }
 
@@ -31,7 +36,8 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
         set
         {
             Switch("BGM", value);
-            currentBgm?.Volume = MusicVolume;
+            InitData();
+            currentBgm?.Volume = _bgmVolume;
         }
     }
 
@@ -41,7 +47,8 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
     /// <summary>Changes only what starts later.</summary>
     public bool isEnableVoice { get => IsOn("VOICE"); set => Switch("VOICE", value); }
 
-    private float MusicVolume => isEnableBGM ? BGM_VOLUME_MAX : 0;
+    /// <summary>Takes the music's volume from its switch.</summary>
+    public void InitData() => _bgmVolume = isEnableBGM ? BGM_VOLUME_MAX : 0;
 
     public Sound? PlaySFX(string fileName, float volume = 1, bool isLoop = false) =>
         isEnableSFX ? Play(GetSound(PATH + fileName), volume, isLoop) : null;
@@ -196,7 +203,7 @@ public sealed class SoundManager : cSingletonObject<SoundManager>
         if (sound != null && sound == currentBgm) return sound;
         StopBGM();
         // Music that is switched off plays silently, so that switching it on makes it heard at once.
-        return currentBgm = Play(sound, MusicVolume, isLoop);
+        return currentBgm = Play(sound, _bgmVolume, isLoop);
     }
 
     private static Sound? Play(Sound? sound, float volume, bool isLoop)
