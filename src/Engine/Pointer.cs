@@ -85,7 +85,8 @@ public sealed class Pointer
         var at = node.ToWorld(node.TouchArea.Middle);
         var met = app.Stage.At(at);
         if (met == node) return at;
-        throw new InvalidOperationException($"{node.Path} cannot be pressed at {at.X:0}, {at.Y:0}: {(met == null ? "nothing touchable is there" : met.Path + " lies there")}.");
+        var there = met == null ? "nothing touchable is there" : met.Path + " lies there";
+        throw new InvalidOperationException($"{node.Path} cannot be pressed at {at.X:0}, {at.Y:0}: {there}.");
     }
 
     private void Handle(Vector2 at, bool down, float wheel)

@@ -23,7 +23,9 @@ public sealed record ServerOptions
     public int Port { get; init; }
     /// <summary>Makes chance repeatable; without one nobody can foresee it.</summary>
     public int? Seed { get; init; }
-    /// <summary>How long an answer is held back, from and to, as over a slow network: for tests and films. The way into the lobby is never held up.</summary>
+    /// <summary>
+    /// How long an answer is held back, from and to, as over a slow network: for tests and films. The way into the lobby is never held up.
+    /// </summary>
     public (TimeSpan From, TimeSpan To) Latency { get; init; }
     /// <summary>The share of answers, 0 to 1, that get lost after their request was carried out.</summary>
     public double DroppedAnswers { get; init; }

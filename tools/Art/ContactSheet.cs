@@ -137,14 +137,14 @@ internal sealed class ContactSheet
             Put(canvas, bitmap, left, top, grey ? toGrey : null);
             canvas.DrawText(caption, left + bitmap.Width / 2f, top + bitmap.Height + 12, SKTextAlign.Center, Font, ink);
         });
-        x = x + bitmap.Width + Gap;
+        x += bitmap.Width + Gap;
         rowHeight = Math.Max(rowHeight, bitmap.Height + (caption == "" ? 0 : Caption));
     }
 
     private void NewRow()
     {
         x = Gap;
-        y = y + rowHeight + Gap;
+        y += rowHeight + Gap;
         rowHeight = 0;
     }
 }

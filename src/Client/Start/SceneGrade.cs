@@ -40,7 +40,8 @@ public sealed class SceneGrade : Node
         After(ShownTime, () => SceneLoadManager.GetInstance().LoadScene(Consts.SCENE_INTRO));
     }
 
-    // What takes longest at a start happens while this is read: the title's picture and its tune, the first connection, and the look at the content.
+    // What takes longest at a start happens while this is read: the title's picture and its tune, the first connection,
+    // and the look at the content.
     private IEnumerator<Wait> PrepareTitle()
     {
         // The first of these frames brings the picture to the screen.

@@ -3,7 +3,9 @@ using Tmds.DBus.Protocol;
 
 namespace Engine;
 
-/// <summary>Lets a thread that must never be late go before other programs. A player's program has to ask the system's service for it.</summary>
+/// <summary>
+/// Lets a thread that must never be late go before other programs. A player's program has to ask the system's service for it.
+/// </summary>
 internal static partial class HighPriority
 {
     private const string Service = "org.freedesktop.RealtimeKit1", Place = "/org/freedesktop/RealtimeKit1";

@@ -24,7 +24,10 @@ public sealed class FrameMeter : Node
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         if (text.Active)
         {
-            text.Text = $"{frames / (now - since):0} frames a second, {worked / frames * 1000:0.00} ms and {(allocated - bytes) / frames} bytes each; {App.Stage.Drawn.Count} nodes, {window.Painter.Quads} quads in {window.Painter.Batches.Count} calls; {App.Pictures.Waiting} pictures on their way";
+            text.Text = $"{frames / (now - since):0} frames a second, "
+                + $"{worked / frames * 1000:0.00} ms and {(allocated - bytes) / frames} bytes each; "
+                + $"{App.Stage.Drawn.Count} nodes, {window.Painter.Quads} quads in {window.Painter.Batches.Count} calls; "
+                + $"{App.Pictures.Waiting} pictures on their way";
         }
         since = now;
         worked = 0;

@@ -26,9 +26,9 @@ public sealed record PlaySum
 
     internal void Add(PlaySum more)
     {
-        Count = Count + more.Count;
-        Bet = Bet + more.Bet;
-        Win = Win + more.Win;
+        Count += more.Count;
+        Bet += more.Bet;
+        Win += more.Win;
         MostWin = Math.Max(MostWin, more.MostWin);
         MostGain = Math.Max(MostGain, more.MostGain);
         Last = Math.Max(Last, more.Last);

@@ -6,7 +6,8 @@ namespace Server;
 
 /// <summary>
 /// The files that the server hands out: data tables, texts, the index of all content and the pictures it names under "assets/VERSION/",
-/// and web pages under "pages/"; for developer scenes also sample pictures under "common/". Only names found here at the start are ever opened.
+/// and web pages under "pages/"; for developer scenes also sample pictures under "common/". Only names found here
+/// at the start are ever opened.
 /// </summary>
 internal sealed class ContentFiles
 {

@@ -75,7 +75,7 @@ public sealed class Profile
         if (Membership != "NONE" && MembershipUntil <= now)
         {
             Membership = "NONE";
-            dropped = dropped + 1;
+            dropped++;
         }
         if (!Girls.ContainsKey(GirlChar))
             GirlChar = DefaultGirl;

@@ -112,7 +112,7 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
             throw new WebError($"손실 한도는 하루에 {ChangesADay}번까지 변경하실 수 있습니다.");
         setting.Limit = limit;
         setting.Hours = hours;
-        setting.Changes = setting.Changes + 1;
+        setting.Changes++;
         call.Write("loss limit", setting);
     }
 

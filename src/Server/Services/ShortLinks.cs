@@ -3,7 +3,9 @@ using System.Web;
 
 namespace Server;
 
-/// <summary>Plays the service that shortens links. It takes only invitations of this server's players, so that it sends nobody elsewhere.</summary>
+/// <summary>
+/// Plays the service that shortens links. It takes only invitations of this server's players, so that it sends nobody elsewhere.
+/// </summary>
 internal sealed class ShortLinks(ServerContext context) : IServerPart
 {
     private const int Longest = 2000;

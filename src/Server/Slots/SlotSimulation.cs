@@ -86,8 +86,8 @@ public sealed class SlotSimulation
         spins++;
         hits += progress.Won > 0 || rounds > 1 ? 1 : 0;
         features += rounds > 1 ? 1 : 0;
-        staked = staked + progress.Staked;
-        won = won + progress.Won;
+        staked += progress.Staked;
+        won += progress.Won;
         most = Math.Max(most, bets);
         squares += Math.Pow((double)progress.Won / progress.Staked, 2);
         for (var tier = 0; tier < Tiers.Length && bets >= Tiers[tier]; tier++)
@@ -108,13 +108,13 @@ public sealed class SlotSimulation
             marks[mark] = marks.GetValueOrDefault(mark) + count;
         for (var tier = 0; tier < tiers.Length; tier++)
             tiers[tier] += other.tiers[tier];
-        spins = spins + other.spins;
-        hits = hits + other.hits;
-        features = features + other.features;
-        staked = staked + other.staked;
-        won = won + other.won;
+        spins += other.spins;
+        hits += other.hits;
+        features += other.features;
+        staked += other.staked;
+        won += other.won;
         most = Math.Max(most, other.most);
-        squares = squares + other.squares;
+        squares += other.squares;
         return this;
     }
 }

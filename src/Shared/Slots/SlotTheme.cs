@@ -110,7 +110,8 @@ public sealed partial record SlotTheme
     public int LineCount => BetLines ?? Lines.Length;
 
     /// <summary>The names of its symbols by what they pay, the best first; without wilds and scatters.</summary>
-    public IEnumerable<string> BestSymbols => Pays.Keys.Where(id => Symbols.ContainsKey(id) && !Wilds.ContainsKey(id) && id != FreeSpins?.Scatter)
+    public IEnumerable<string> BestSymbols => Pays.Keys
+        .Where(id => Symbols.ContainsKey(id) && !Wilds.ContainsKey(id) && id != FreeSpins?.Scatter)
         .OrderByDescending(id => Pays[id].Values.Max()).Select(id => Symbols[id]);
 
     /// <summary>What the first and the second offer cost, in total bets; 0 where there is none.</summary>

@@ -80,7 +80,8 @@ public sealed class AccountService : Node
 
     /// <summary>Asks the provider for tokens. When no answer comes, the player may have it asked again.</summary>
     /// <param name="serverKey">What the server must prove to have before it sees the grant; empty when none is known yet.</param>
-    public void SignIn(Dictionary<string, string> grant, string serverKey, Action<SignInEnd> onEnd) => Run(Exchange(grant, serverKey, onEnd));
+    public void SignIn(Dictionary<string, string> grant, string serverKey, Action<SignInEnd> onEnd) =>
+        Run(Exchange(grant, serverKey, onEnd));
 
     /// <summary>Gets a new token without asking the player.</summary>
     public void Refresh(Action<SignInEnd> onEnd)

@@ -18,11 +18,14 @@ public sealed class UiInboxAvatar : UiInboxBase
         : base(E_STATE.AVATAR)
     {
         scroll = Add(new RowList<myAvatarItem>(Step, () => new(), OnInitializeItem_Avatar) { Name = "Scroll View", Size = Room });
-        var btnDirectGo = new GameButton("gold", LocalizingManager.GetStr("scene_tile_shop"), new(180, 54), OnClickDirectGo);
-        btnDirectGo.Name = "btnGoShop";
-        objNoData = Add(new EmptyView("NoData", "icon/account", LocalizingManager.GetStr("nodata_avatar"), btnDirectGo));
-        objNoData.Y = -30;
-        objNoData.Active = false;
+        var btnDirectGo = new GameButton("gold", LocalizingManager.GetStr("scene_tile_shop"), new(180, 54), OnClickDirectGo)
+        {
+            Name = "btnGoShop",
+        };
+        objNoData = Add(new EmptyView("NoData", "icon/account", LocalizingManager.GetStr("nodata_avatar"), btnDirectGo)
+        {
+            Y = -30, Active = false,
+        });
         Add(new ScrollThumb(scroll, -12));
         Listen(Data.OnChange, OnChange);
         Listen(WebServerData.GetInstance().settingData.OnChange, OnChange);

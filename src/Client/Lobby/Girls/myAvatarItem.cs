@@ -38,9 +38,10 @@ public sealed class myAvatarItem : Node
         {
             FontSize = 18, Weight = Weight.Bold, Color = Ramp.Jade.Tint, X = 14,
         });
-        btnApply = Add(new GameButton("jade", LocalizingManager.GetStr("avatar_wear"), new(136, 54), onClickApply));
-        btnApply.Name = "btnApply";
-        btnApply.X = RowWidth / 2 - 92;
+        btnApply = Add(new GameButton("jade", LocalizingManager.GetStr("avatar_wear"), new(136, 54), onClickApply)
+        {
+            Name = "btnApply", X = RowWidth / 2 - 92,
+        });
     }
 
     /// <summary>It never runs out.</summary>

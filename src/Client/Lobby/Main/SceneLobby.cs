@@ -258,7 +258,7 @@ public sealed class SceneLobby : Node
 
     private static BtnLobbyAlertShop Shop()
     {
-        var button = new BtnLobbyAlertShop() { Name = "btn_shop", Size = new(172, 76) };
+        var button = new BtnLobbyAlertShop { Name = "btn_shop", Size = new(172, 76) };
         button.Add(new Sprite("common/ground") { Size = new(60, 16), Position = new(-41, -20) });
         button.Add(new Sprite("icon/shop") { Name = "icon", Size = new(60, 60), Position = new(-42, 4) });
         button.Add(new Label { Name = "tf", FontSize = 26, Weight = Weight.ExtraBold, Color = Ramp.Gold.Ink }).Baseline(32, 7);

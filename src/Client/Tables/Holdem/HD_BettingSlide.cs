@@ -73,8 +73,11 @@ public sealed class HD_BettingSlide : Node
         this.bet_max = bet_max;
         this.bet_bb = Math.Max(bet_bb, 1);
         var quarter = (bet_max - bet_min) / Marks;
-        for (var i = 0; i < Marks; i++) tf_list[i].Text =
-            StringUtil.ParseMoney(i == Marks - 1 ? bet_max : Math.Min(NextMultiple(bet_min + quarter * (i + 1), this.bet_bb), bet_max));
+        for (var i = 0; i < Marks; i++)
+        {
+            var amount = i == Marks - 1 ? bet_max : Math.Min(NextMultiple(bet_min + quarter * (i + 1), this.bet_bb), bet_max);
+            tf_list[i].Text = StringUtil.ParseMoney(amount);
+        }
         slider.Value = 0;
         Active = true;
         Choose(bet_min, sound: false);

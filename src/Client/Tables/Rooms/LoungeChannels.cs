@@ -17,6 +17,7 @@ public static class LoungeChannels
     public static string SeedText(TableRowChannel channel, string unit = "")
     {
         var shared = Of((GameType)channel.GT).Exists(other => other != channel && other.SEED == channel.SEED);
-        return StringUtil.ParseMoney(channel.SEED) + unit + (shared ? "\n" + LocalizingManager.GetStr("lounge_min", StringUtil.ParseMoney(channel.MIN)) : "");
+        var seed = StringUtil.ParseMoney(channel.SEED) + unit;
+        return shared ? $"{seed}\n{LocalizingManager.GetStr("lounge_min", StringUtil.ParseMoney(channel.MIN))}" : seed;
     }
 }

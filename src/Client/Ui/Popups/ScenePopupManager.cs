@@ -14,7 +14,9 @@ public sealed class ScenePopupManager : cSingletonObject<ScenePopupManager>
 
     public ScenePopupManager() => Order = 500;
 
-    /// <summary>Leads to the lobby from a table, whose own loading screen goes with it; the lobby is covered until it can be seen whole.</summary>
+    /// <summary>
+    /// Leads to the lobby from a table, whose own loading screen goes with it; the lobby is covered until it can be seen whole.
+    /// </summary>
     public static void GoLobby()
     {
         SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY, preProcess: Cover());

@@ -35,8 +35,10 @@ public sealed class PopNotice : PopupBase
         frame.Add(notFound);
         frame.Add(scrollView);
         frame.Add(courier);
-        grid_buttons = frame.Add(new ServerButtons<ButtonType>(Press, action => action != ButtonType.DELETE, "btn_1", "btn_2"));
-        grid_buttons.Name = "grid_buttons";
+        grid_buttons = frame.Add(new ServerButtons<ButtonType>(Press, action => action != ButtonType.DELETE, "btn_1", "btn_2")
+        {
+            Name = "grid_buttons",
+        });
         disablePop = frame.Add(new Node("disablePop"));
         disablePop.Add(toggle);
         disablePop.Add(new Label(LocalizingManager.GetStr("notice_today_off"))

@@ -18,13 +18,16 @@ public sealed class PopServerImgFullscreen : PopupBase
         Body.Add(imgLoader);
         Body.Add(go_loading);
         Body.Add(notFound);
-        btn_submit = Body.Add(new GameButton("gold", LocalizingManager.GetStr("btn_view"), new(240, 60), Submit));
-        btn_submit.Name = "btn_submit";
-        btn_submit.Y = -262;
+        btn_submit = Body.Add(new GameButton("gold", LocalizingManager.GetStr("btn_view"), new(240, 60), Submit)
+        {
+            Name = "btn_submit", Y = -262,
+        });
         btn_close = new SoundButton("close") { Name = "btn_close", Position = new(-42, -42), TouchMargin = 6, Clicked = Close };
-        btn_caution = new GameButton("navy", LocalizingManager.GetStr("pop_eventcaution_title"), new(160, 40), () =>
-            PopEventCaution.Create(noticeCode))
-        { Name = "btn_caution", Position = new(100, 36) };
+        btn_caution = new GameButton("navy", LocalizingManager.GetStr("pop_eventcaution_title"), new(160, 40),
+            () => PopEventCaution.Create(noticeCode))
+        {
+            Name = "btn_caution", Position = new(100, 36),
+        };
         Body.Add(new Anchor(1, 1) { Children = { btn_close } });
         Body.Add(new Anchor(-1, -1) { Children = { btn_caution } });
         imgLoader.OnComplete = Show;

@@ -97,8 +97,10 @@ public sealed class PageView : Node
             "error" => (16, Ramp.Ruby.Tint),
             _ => (17, Ink.Second),
         };
-        var label = new Label(paragraph.Text) { FontSize = size, Color = color, Weight = Weight.Medium, Width = line, Wrap = true };
-        label.Align = Centred ? Align.Center : Align.Left;
+        var label = new Label(paragraph.Text)
+        {
+            FontSize = size, Color = color, Weight = Weight.Medium, Width = line, Wrap = true, Align = Centred ? Align.Center : Align.Left,
+        };
         Put(label, label.PrintedSize.Y);
     }
 

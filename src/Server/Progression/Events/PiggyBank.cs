@@ -52,8 +52,8 @@ internal sealed class PiggyBank(ServerContext context) : LobbyEvent(context)
             throw NotYet;
         Price.Pay(Context, call, step.PRICE, "piggy bank");
         Reward.Give(call, $"CHIP:{step.GOAL}", "piggy bank");
-        bank.Opened = bank.Opened + 1;
-        bank.Paid = bank.Paid + step.GOAL;
+        bank.Opened++;
+        bank.Paid += step.GOAL;
         call.Write(Week("event piggy"), bank);
     }
 

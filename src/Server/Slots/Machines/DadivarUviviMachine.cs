@@ -46,8 +46,8 @@ public sealed class DadivarUviviMachine(SlotTheme theme) : SlotMachine(theme)
         turn.Won *= multiplier;
         foreach (var win in turn.Spin.winPayLine!.Concat(turn.Spin.scatterBonus!))
         {
-            win.Earning = win.Earning * multiplier;
-            win.Multi = win.Multi * multiplier;
+            win.Earning *= multiplier;
+            win.Multi *= multiplier;
         }
     }
 }

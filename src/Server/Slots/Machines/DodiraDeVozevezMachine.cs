@@ -29,7 +29,8 @@ public sealed class DodiraDeVozevezMachine(SlotTheme theme) : SlotMachine(theme)
         while (cells[index].Length < kept.Length)
         {
             cells[index] = reel.Draw(random, reel.Heights!.Draw(random), 0, out _);
-            multipliers[index] = Array.ConvertAll(cells[index], id => id == SYMBOL_WILD ? Theme.Multipliers[turn.Game][SYMBOL_WILD].Draw(random) : 0);
+            multipliers[index] = Array.ConvertAll(cells[index], id =>
+                id == SYMBOL_WILD ? Theme.Multipliers[turn.Game][SYMBOL_WILD].Draw(random) : 0);
         }
         Array.Fill(cells[index], SYMBOL_WILD, 0, kept.Length);
         kept.CopyTo(multipliers[index], 0);

@@ -15,7 +15,9 @@ public abstract class CardHand(HandSetup setup, IHandTable table)
     public long Pot => Seats.Sum(seat => seat.TotalMoney - seat.Uncalled);
     /// <summary>In what the players decide something; none while they only watch.</summary>
     public HandPhase? Phase { get; private set; }
-    /// <summary>Players were asked to decide, and the hand waits for them. Otherwise it goes on as soon as all have seen the last step.</summary>
+    /// <summary>
+    /// Players were asked to decide, and the hand waits for them. Otherwise it goes on as soon as all have seen the last step.
+    /// </summary>
     public bool Waits { get; private set; }
     public bool Over { get; private set; }
     /// <summary>The step in the game's own count.</summary>

@@ -37,7 +37,8 @@ public sealed class HoldemGame(HandSetup setup, IHandTable table) : CardHand(set
         for (var card = 0; card < (choice ? 3 : 2); card++)
             foreach (var seat in AfterButton()) seat.Cards.Add(new(Setup.Deck.Draw(), Open: false));
         if (choice)
-            yield return new ChoicePhase(this, (int)HoldemGameStep.Choice, HoldemAdvice.Choice, Dealing + 0.6 + 3 * DealingOne * Seats.Count);
+            yield return new ChoicePhase(this, (int)HoldemGameStep.Choice, HoldemAdvice.Choice,
+                Dealing + 0.6 + 3 * DealingOne * Seats.Count);
         else
         {
             Step = (int)HoldemGameStep.Start;

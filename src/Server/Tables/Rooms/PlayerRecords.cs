@@ -32,13 +32,13 @@ public sealed class PlayerRecords
         TurnTo(now);
         if (won)
         {
-            TotalWin = TotalWin + 1;
-            TodayWin = TodayWin + 1;
+            TotalWin++;
+            TodayWin++;
         }
         else
         {
-            TotalLose = TotalLose + 1;
-            TodayLose = TodayLose + 1;
+            TotalLose++;
+            TodayLose++;
         }
         if (asset == Asset.Coin) TodayCoin += result;
         else TodayChip += result;

@@ -77,7 +77,9 @@ public sealed class Room
         }
     }
 
-    /// <summary>Gives a player who was cut off a new connection and the state of the table, and the result if the others see it now.</summary>
+    /// <summary>
+    /// Gives a player who was cut off a new connection and the state of the table, and the result if the others see it now.
+    /// </summary>
     public void Return(TablePlayer player, ITableConnection connection)
     {
         player.Connection?.Close();

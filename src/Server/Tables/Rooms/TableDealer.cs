@@ -131,8 +131,8 @@ public sealed class TableDealer(Room room) : IHandTable
     }
 
     /// <summary>
-    /// The server ends: what nobody at home can change any more is played to its end at once. Where a player would still be asked for a bet,
-    /// the stakes go back.
+    /// The server ends: what nobody at home can change any more is played to its end at once. Where a player would still be asked
+    /// for a bet, the stakes go back.
     /// </summary>
     public void PlayOut()
     {

@@ -62,7 +62,7 @@ public sealed class ZovoTests : IDisposable
     }
 
     [Fact]
-    public void Wilds_move_between_their_wins_too()
+    public void WildsMoveBetweenTheirWinsToo()
     {
         run.Start("three-wilds");
         run.ToIdle();

@@ -41,8 +41,8 @@ public sealed class WonderlandStoryMachineTests
                 round = machine.Play(round.Progress, order, draw);
                 var spin = round.Data.spinResult!.spin!;
                 var rise = spin.Option(CURRENT_BET_X) - multiplier;
-                multiplier = multiplier + rise;
-                pay = pay + spin.winPayLine!.Sum(win => win.Earning);
+                multiplier += rise;
+                pay += spin.winPayLine!.Sum(win => win.Earning);
                 Assert.True(spin.addFreeSpinNum == 0 ? rise == 0 : rise is >= 1 and <= 4 && left > 1);
                 Assert.Equal((pay, 60 * Bet), (spin.Option(CURRENT_PAY), round.Data.spinResult.freeSpinPrice));
                 Assert.Equal(round.Progress.InBase ? multiplier * pay : 0, round.Won);

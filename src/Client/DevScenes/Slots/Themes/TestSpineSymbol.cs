@@ -60,7 +60,7 @@ public sealed class TestSpineSymbol : DevScene
     {
         var middle = View.ToLocal(spinSymbol.Middle);
         line.Position = middle;
-        line.Rotation = line.Rotation + LineStep;
+        line.Rotation += LineStep;
         line.Active = true;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(line.Rotation));
         var point = SlotPayLineManager.getCrossPoint(middle + new Vector2(cos, sin) * LineLength, middle, middle, spinSymbol.CellSize);

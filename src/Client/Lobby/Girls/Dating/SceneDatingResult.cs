@@ -33,9 +33,10 @@ public sealed class SceneDatingResult : LobbyPage
         bg_success = place;
         Content.Children.Add([go_result, go_story]);
         go_result.Add(objReward).Children.Add([tf_reward, new Sprite("icon/chip") { Size = new(44, 44), X = -98 }]);
-        btn_GoStory = go_result.Add(new GameButton("gold", LocalizingManager.GetStr("dating_go_story"), new(240, 60), OnClickRewardNext));
-        btn_GoStory.Name = "btn_GoStory";
-        btn_GoStory.Y = -228;
+        btn_GoStory = go_result.Add(new GameButton("gold", LocalizingManager.GetStr("dating_go_story"), new(240, 60), OnClickRewardNext)
+        {
+            Name = "btn_GoStory", Y = -228,
+        });
         AddGirl();
         AddNarration();
     }

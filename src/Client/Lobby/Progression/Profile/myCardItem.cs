@@ -21,9 +21,10 @@ public sealed class myCardItem : Node
         lbTime.Color = Ink.Hint;
         Add(lbTime).Baseline(-186, 20, Align.Left);
         Add(objSelected);
-        btnSelect = Add(new GameButton("jade", LocalizingManager.GetStr("cardpack_apply"), new(128, 46), onclickApply));
-        btnSelect.Name = "btnSelect";
-        btnSelect.X = 190;
+        btnSelect = Add(new GameButton("jade", LocalizingManager.GetStr("cardpack_apply"), new(128, 46), onclickApply)
+        {
+            Name = "btnSelect", X = 190,
+        });
         initItem();
     }
 

@@ -152,7 +152,7 @@ public class PayTablePages(SlotMachine machine)
                 FontSize = 23, Weight = Weight.ExtraBold, Gradient = Ink.Money, Align = Align.Right, Pivot = new(1, 0.5f),
                 Position = new(width / 2 - 12, y), Size = new(width * 0.23f, 30), Fit = true,
             });
-            y = y - 30;
+            y -= 30;
             above = count;
         }
         return cell;

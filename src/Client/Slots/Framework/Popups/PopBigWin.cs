@@ -85,7 +85,10 @@ public sealed class PopBigWin : PopSlotBase
         money.Scale = new(tier.Amount);
         win_Canvas.Clear();
         stage = win_Canvas.Add(new WinStage(Machine, new(0, 100)));
-        show = win_Canvas.Add(new Figure(Machine.FigureOf(tier.Figure)) { Name = tier.Figure, Y = tier.Y, Scale = new(tier.Scale), Alpha = 0 });
+        show = win_Canvas.Add(new Figure(Machine.FigureOf(tier.Figure))
+        {
+            Name = tier.Figure, Y = tier.Y, Scale = new(tier.Scale), Alpha = 0,
+        });
         Machine.BottomUI.MakeRoom(keepsSpin: winState < WinState.HUGE_WIN);
         After(sight, Enter);
         Body.Alpha = 0;

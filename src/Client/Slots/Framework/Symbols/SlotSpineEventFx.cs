@@ -12,7 +12,8 @@ public sealed class SlotSpineEventFx : Node
     {
         ["coins"] = static () => new CoinCloud
         {
-            BurstWhenShown = 8, Y = 40, Area = new(60, 10), Speed = (220, 420), Direction = (40, 140), Life = (0.6f, 0.9f), StartScale = (0.24f, 0.36f),
+            BurstWhenShown = 8, Y = 40, Area = new(60, 10), Speed = (220, 420), Direction = (40, 140), Life = (0.6f, 0.9f),
+            StartScale = (0.24f, 0.36f),
         },
         ["stars"] = static () => new Twinkles(new Vector2(90)) { BurstWhenShown = 18 },
     };

@@ -235,10 +235,8 @@ public class Symbol : SlotPart
 
     private void Look(bool rushing, bool hidden)
     {
-        if (Figure != null)
-        {
-            Figure.Active = !rushing && !hidden;
-            blurred!.Active = rushing && !hidden;
-        }
+        if (Figure == null) return;
+        Figure.Active = !rushing && !hidden;
+        blurred!.Active = rushing && !hidden;
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class ReelMachine_Cascade : ReelMachine_Base
     private const float FocusTime = 2;
 
     // On the stage.
-    private static readonly Vector2 BoxPlace = new(452, 280), TotalPlace = new(452, -127), DragonPlace = new(-470, 20), SmithPlace = new(-466, -20);
+    private static readonly Vector2 BoxPlace = new(452, 280), TotalPlace = new(452, -127);
+    private static readonly Vector2 DragonPlace = new(-470, 20), SmithPlace = new(-466, -20);
 
     private readonly Flash[] list_multi_reel_effect = [];
     private readonly SlotEffectManager effects;

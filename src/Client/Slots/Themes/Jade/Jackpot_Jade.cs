@@ -24,7 +24,8 @@ public sealed class Jackpot_Jade : Node
             {
                 Name = "Num", Position = new(74, 0), Pivot = new(1, 0.5f), Size = new(80, 46), Fit = true, Align = Align.Right,
                 // The two lines are one number.
-                FontSize = 21, LineSpacing = 0.56f, Weight = Weight.Black, Color = Ramp.Gold.Mid, Outline = Ramp.Gold.Ink, EvenDigits = true,
+                FontSize = 21, LineSpacing = 0.56f, Weight = Weight.Black, Color = Ramp.Gold.Mid,
+                Outline = Ramp.Gold.Ink, EvenDigits = true,
             });
             factors[grade] = plate.Add(new Label
             {

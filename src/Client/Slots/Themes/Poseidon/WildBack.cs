@@ -12,7 +12,8 @@ public sealed class WildBack : Figure
     public WildBack(float first, float second)
         : base("slots/Poseidon/wild-back")
     {
-        (this.first, this.second) = (first, second);
+        this.first = first;
+        this.second = second;
         Name = nameof(WildBack);
         Order = InitsortingOrder;
         PlaysWhenShown = "idle";

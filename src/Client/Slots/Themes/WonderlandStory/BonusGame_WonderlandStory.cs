@@ -17,7 +17,10 @@ public sealed class BonusGame_WonderlandStory : SlotPart
     {
         Active = false, Order = 200, PlaysWhenShown = "play",
     };
-    private readonly Figure jackpot = new(WonderlandStorySlot.Art("card-jackpot")) { Name = "jackpot", Active = false, Order = 200, Scale = new(0.72f) };
+    private readonly Figure jackpot = new(WonderlandStorySlot.Art("card-jackpot"))
+    {
+        Name = "jackpot", Active = false, Order = 200, Scale = new(0.72f),
+    };
     private readonly Banner invitation = new("slot_pick_WonderlandStory") { Name = "invitation", Y = 234 };
     private Card_WonderlandStory? lastPicked;
 

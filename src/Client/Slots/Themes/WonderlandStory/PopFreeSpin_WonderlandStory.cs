@@ -21,7 +21,7 @@ public sealed class PopFreeSpin_WonderlandStory(SlotMachine machine) : PopFreeSp
         // No line stands below the total of the cards.
         if (Machine.Rules.CurSlotSubGameKey != GAME_TYPE_FREE_BASIC)
         {
-            textTotalWinMoney.Y = textTotalWinMoney.Y - NoLine;
+            textTotalWinMoney.Y -= NoLine;
             textTotalWinMoney.Height = 100;
         }
         textTotalWinMoney.Text = SlotStringUtil.GetLastSize(winMoney, 70);

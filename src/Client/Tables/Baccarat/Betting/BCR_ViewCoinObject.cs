@@ -63,7 +63,7 @@ public sealed class BCR_ViewCoinObject : BaccaratView
             if (!chip.Active) continue;
             chip.Picture = PictureOf(list_index[count - 1 - place]);
             if (!isTween) continue;
-            chip.Y = chip.Y + 50;
+            chip.Y += 50;
             chip.Alpha = 0;
             chip.MoveYTo(Step * place, 0.25).With(Ease.OutBounce).Delay(0.02 * place);
             chip.FadeTo(1, 0.1).Delay(0.02 * place);

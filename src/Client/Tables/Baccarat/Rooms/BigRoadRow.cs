@@ -70,7 +70,8 @@ public abstract class BigRoadRow : Node
     private IEnumerator<Wait> OnUpdate(BCR_ScoreboardData road)
     {
         int first = Math.Max(0, road.Columns - MAX_WIDTH), used = 0;
-        foreach (var column in road.dic.Where(cell => cell.Key.column >= first).GroupBy(cell => cell.Key.column).OrderBy(column => column.Key))
+        var columns = road.dic.Where(cell => cell.Key.column >= first).GroupBy(cell => cell.Key.column);
+        foreach (var column in columns.OrderBy(column => column.Key))
         {
             foreach (var (place, cell) in column)
             {
