@@ -152,9 +152,10 @@ public class SlotMachine : Node
 
     private IEnumerator<Wait> Open()
     {
-        yield return Wait.Until(() => Rules.Ready && App.Pictures.Waiting == 0);
-        // Who comes back into a feature sees its pictures first.
-        yield return Wait.For(App.Stage.UntilWhole());
+        yield return Wait.Until(() => Rules.Ready);
+        // This frame also asks for the pictures of a feature into which the player comes back.
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => App.Pictures.Waiting == 0);
         App.Pictures.Hurry = false;
         Opened.Raise();
         Uncovered.End();

@@ -74,7 +74,11 @@ public sealed class SceneLauncher : TransitScene
         App.AtEndOfFrame(() => SlotThemes.Prepare(game_id));
     }
 
-    protected override void OnFrame() => App.Pictures.Reserve();
+    // These frames take long, so they come once there is something to look at.
+    protected override void OnFrame()
+    {
+        if (intro.Alpha == 1) App.Pictures.Reserve();
+    }
 
     private IEnumerator<Wait> Display()
     {
