@@ -3,7 +3,7 @@ using System.Text;
 namespace Engine;
 
 /// <summary>The keys that the game knows.</summary>
-public enum Key { Escape, Space, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, A, C, V, X, F1, F12 }
+public enum Key { Escape, Space, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, A, C, V, X, F1, F3 }
 
 /// <summary>What the keyboard did in this frame.</summary>
 public sealed class Keyboard

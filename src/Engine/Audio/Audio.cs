@@ -124,7 +124,7 @@ public sealed class Audio(SoundLibrary library) : IDisposable
     }, CancellationToken.None, Library.IsTune(name) ? TaskCreationOptions.LongRunning : TaskCreationOptions.None, TaskScheduler.Default);
 
     // The game's first minutes belong to the game.
-    private void Prepare(Task<bool> opened) => LowPriority.Run(() => WorkAhead(opened.Result));
+    private void Prepare(Task<bool> opened) => LongWork.Run(() => WorkAhead(opened.Result));
 
     private void WorkAhead(bool heard)
     {

@@ -46,6 +46,7 @@ internal static class Synthesiser
         {
             foreach (var equal in stretches[from / Stretch].GroupBy(index => Sounding(song.Notes[index], index)))
             {
+                LongWork.GiveWay();
                 var (tone, pitch, slide, held, touch, variant) = equal.Key;
                 var sides = Strike.Render(tone, pitch, slide, held, touch, song.Seed + variant * 77 + (uint)(pitch * 10), bench.Span);
                 var sent = tone[Room];

@@ -44,6 +44,7 @@ internal sealed class Tape(Stream stream, int length)
 
     private Span<byte> Wind(int at, int count)
     {
+        LongWork.GiveWay();
         stream.Position = (long)at * FrameSize;
         return MemoryMarshal.AsBytes(frames.AsSpan(0, count));
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows what frames cost, in the lower left corner: F12 switches it on and off.</summary>
+/// <summary>Shows what frames cost, in the lower left corner: F3 switches it on and off.</summary>
 public sealed class FrameMeter : Node
 {
     private readonly Window window;
@@ -16,7 +16,7 @@ public sealed class FrameMeter : Node
 
     protected override void OnFrame()
     {
-        if (App.Keyboard.WentDown(Key.F12)) text.Active = !text.Active;
+        if (App.Keyboard.WentDown(Key.F3)) text.Active = !text.Active;
         frames++;
         worked += window.Worked;
         var now = App.Clock.RealTime;

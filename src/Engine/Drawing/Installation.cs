@@ -37,7 +37,11 @@ public sealed class Installation
     /// <summary>Draws what is missing on this thread, one after the other, while it may and the disk has room to spare.</summary>
     internal void InstallWhile(Func<bool> mayGoOn)
     {
-        foreach (var picture in found.Value.TakeWhile(_ => mayGoOn() && cache?.HasSpareRoom == true).Where(IsMissing)) Draw(picture);
+        foreach (var picture in found.Value.TakeWhile(_ => mayGoOn() && cache?.HasSpareRoom == true).Where(IsMissing))
+        {
+            Draw(picture);
+            LongWork.GiveWay();
+        }
     }
 
     /// <summary>Takes the finished pictures away.</summary>

@@ -162,7 +162,7 @@ public sealed class Pictures : IDisposable
     {
         if (!HasWindow) return;
         var content = Install([.. names.Where(drawnAhead.Add)]);
-        LowPriority.Run(() => content.InstallWhile(MayGoOn));
+        LongWork.Run(() => content.InstallWhile(MayGoOn));
 
         // Pictures that somebody waits for go first.
         bool MayGoOn()
