@@ -9,6 +9,12 @@ namespace Engine;
 /// </remarks>
 internal static class LongWork
 {
+    // No sleep is shorter.
+    private static readonly TimeSpan ShortestRest = TimeSpan.FromMilliseconds(1);
+
+    // Who took longer has waited for another thread rather than worked, and may hold what somebody else waits for.
+    private static readonly TimeSpan LongestRest = TimeSpan.FromMilliseconds(50);
+
     // When this thread last rested; 0 on threads that never do.
     [ThreadStatic] private static long rested;
 
@@ -17,17 +23,25 @@ internal static class LongWork
     /// <summary>Set by the window.</summary>
     public static bool FramesAreLate { set => framesAreLate = value; }
 
-    public static Task Run(Action work) => Task.Factory.StartNew(() =>
+    public static Task Run(Action work) => Run<object?>(() =>
+    {
+        work();
+        return null;
+    });
+
+    public static Task<T> Run<T>(Func<T> work) => Task.Factory.StartNew(() =>
     {
         rested = Stopwatch.GetTimestamp();
-        work();
+        return work();
     }, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
-    /// <summary>Rests as long as it has worked, if frames are late. Called every few milliseconds.</summary>
+    /// <summary>Rests as long as it has worked, if frames are late. To be called often.</summary>
     public static void GiveWay()
     {
         if (rested == 0) return;
-        if (framesAreLate) Thread.Sleep(Stopwatch.GetElapsedTime(rested));
+        var worked = Stopwatch.GetElapsedTime(rested);
+        if (worked < ShortestRest) return;
+        if (framesAreLate) Thread.Sleep(worked < LongestRest ? worked : LongestRest);
         rested = Stopwatch.GetTimestamp();
     }
 }

@@ -113,7 +113,9 @@ public sealed class Audio(SoundLibrary library) : IDisposable
     }
 
     // A tune may wait seconds for its turn to be rendered. A machine's tunes would take all of the pool's threads from the local server.
-    private Task<Pcm?> Load(string name) => Task.Factory.StartNew(() =>
+    private Task<Pcm?> Load(string name) => Library.IsTune(name) ? LongWork.Run(() => Fetch(name)) : Task.Run(() => Fetch(name));
+
+    private Pcm? Fetch(string name)
     {
         try { return Library.Load(name, device!.Decode); }
         catch (Exception error) when (error is FormatException or IOException)
@@ -121,7 +123,7 @@ public sealed class Audio(SoundLibrary library) : IDisposable
             OnError?.Invoke(name, error);
             return null;
         }
-    }, CancellationToken.None, Library.IsTune(name) ? TaskCreationOptions.LongRunning : TaskCreationOptions.None, TaskScheduler.Default);
+    }
 
     // The game's first minutes belong to the game.
     private void Prepare(Task<bool> opened) => LongWork.Run(() => WorkAhead(opened.Result));

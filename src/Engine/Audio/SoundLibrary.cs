@@ -78,8 +78,7 @@ public sealed class SoundLibrary
         lock (TurnOf(known))
         {
             if (SoundFile.Read(path) is { } meanwhile) return meanwhile;
-            if (music.ContainsKey(known)) LongWork.Run(() => Keep(known, path)).GetAwaiter().GetResult();
-            else Keep(known, path);
+            Keep(known, path);
             return SoundFile.Read(path) ?? Synthesiser.Render(Compose(known));
         }
     }

@@ -15,12 +15,17 @@ internal sealed class FramePace(int refreshRate)
     private double owed;
     private bool held = true;
 
+    private double Step => held ? beat : FrameTime;
+
+    /// <summary>Whether a frame came so long after the one before that it was seen.</summary>
+    public bool IsLate(double measured) => measured > 1.15 * Step;
+
     /// <summary>
     /// The time that a frame stands for. Small differences of its begin are evened out, so that motion is smooth; none of them is lost.
     /// </summary>
     public double Even(double measured)
     {
-        double step = held ? beat : FrameTime, beats = Math.Round(measured / step);
+        double step = Step, beats = Math.Round(measured / step);
         if (beats is < 1 or > 4 || Math.Abs(measured - beats * step) > 0.3 * step)
         {
             var all = measured + owed;

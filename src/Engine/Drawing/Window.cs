@@ -12,9 +12,6 @@ public sealed unsafe class Window : IDisposable
     // A changed size holds this long before pictures are made for it.
     private const double Settling = 0.2;
 
-    // Seconds from one frame to the next, from which on other work rests.
-    private const double LateFrame = 0.019;
-
     private const string PlaceKey = "window", FullKey = "window_full";
 
     private static readonly TimeSpan HiddenFrame = TimeSpan.FromSeconds(0.1);
@@ -80,7 +77,7 @@ public sealed unsafe class Window : IDisposable
         bool hidden = Raylib.IsWindowMinimized();
         app.Minimise(hidden);
         app.Step(pace.Even(begin - last), hidden ? null : draw);
-        LongWork.FramesAreLate = !hidden && begin - last > LateFrame;
+        LongWork.FramesAreLate = !hidden && pace.IsLate(begin - last);
         last = begin;
         var worked = Now;
         Worked = worked - begin;
