@@ -116,9 +116,9 @@ public sealed partial class WebServerManager
         var request = Line.Request(new ToS_SLOTMACHINE_LIST(), true);
         request.OnComplete += reply =>
         {
-            OnSlotmachineList.Raise(reply);
             Store.playerData.credit = reply.credit;
             Store.playerData.rakeback = reply.rakeback;
+            OnSlotmachineList.Raise(reply);
             ShowPage(Consts.SCENE_SLOTMACHINE_ROOMLIST);
         };
         return request;

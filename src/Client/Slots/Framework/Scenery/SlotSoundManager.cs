@@ -64,6 +64,7 @@ public class SlotSoundManager : Node
     public Sound? PlayBGM(string fileName, bool isCrescendo = false, bool isLoop = true)
     {
         if (GetSound(fileName) is not { } sound) return null;
+        ending?.Stop();
         if (sound != currentBgm)
         {
             StopBGM();
