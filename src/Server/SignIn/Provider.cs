@@ -59,10 +59,15 @@ internal sealed class Provider(ServerContext context) : IServerPart
         };
         if (login is null)
             return null;
-        var isNew = context.Accounts.Commit(ledger => Login.PlayerOf(ledger, login.Key)) == "";
-        return isNew && !context.Newcomers.Take(login.Key)
-            ? RouteAnswer.Refusal("temporarily_unavailable", HttpStatusCode.TooManyRequests)
-            : tokens.Grant(realm, login);
+        if (context.Accounts.Commit(ledger => Login.PlayerOf(ledger, login.Key)) == "")
+        {
+            // The device asks for the name as a nickname: who wants a taken one can still choose another.
+            if (call["grant_type"] == "device_secret" && context.Nicknames.Has(login.Name))
+                return RouteAnswer.Refusal("name_taken", HttpStatusCode.Conflict);
+            if (!context.Newcomers.Take(login.Key))
+                return RouteAnswer.Refusal("temporarily_unavailable", HttpStatusCode.TooManyRequests);
+        }
+        return tokens.Grant(realm, login);
     }
 
     private Login? OfDevice(string kind, string name, string secret) =>

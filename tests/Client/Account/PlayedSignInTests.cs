@@ -45,7 +45,12 @@ public class PlayedSignInTests
 
         using var other = game.Another().Open();
         other.SignInWith(button, "민수");
+        other.Until(() => other.Sight.Shows("이미 사용 중인 닉네임"));
+        other.For(0.4);
+        other.Hit(Key.Enter);
+        other.Fill("tf_input", "2");
         Assert.NotEqual(player, other.Arrive());
+        Assert.Equal("민수2", other.Store.settingData.nickname);
     }
 
     [Fact]
@@ -85,6 +90,7 @@ public class PlayedSignInTests
         home.SignInWith("btn_naver", "민수");
         var player = home.Arrive();
         var secret = new SecretStore(home.App.Data).Find(SecretStore.KeyOf("N", "민수"))!;
+        home.Ask(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "하늘" } });
 
         // The same server by its address, from a device with the same files: what is sent shows in whose account opens.
         using var away = home.Another();

@@ -67,9 +67,9 @@ public sealed class SignInTests : IDisposable
         var auth = new ToS_AUTH { idpCode = "N", authToken = tokens["access_token"] };
         var player = house.Get(auth).userId!;
         Assert.Equal(player, house.Get(Naver(house.Server, "지영", secret)).userId);
-        Assert.NotEqual(player, house.Get(Naver(house.Server, "지영", SecretStore.NewSecret())).userId);
+        Assert.Equal(HttpStatusCode.Conflict, Web.Tokens(house.Server, "naver", "지영", SecretStore.NewSecret()).Status);
         Assert.Equal(HttpStatusCode.BadRequest, Web.Tokens(house.Server, "naver", "지영", "").Status);
-        var google = Web.Tokens(house.Server, "google", "지영", secret)["id_token"];
+        var google = Web.Tokens(house.Server, "google", "하늘", secret)["id_token"];
         (string, string)[] wrong = [("N", "지영"), ("B", "지영"), ("N", tokens["refresh_token"]), ("B", auth.authToken), ("B", google)];
         foreach (var (kind, token) in wrong)
             house.Refused(new ToS_AUTH { idpCode = kind, authToken = token });

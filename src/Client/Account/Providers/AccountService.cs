@@ -16,6 +16,9 @@ public enum SignInEnd
 
     /// <summary>Another server answers than the one that knows the account. It was told nothing.</summary>
     Stranger,
+
+    /// <summary>A new player wants to be called as somebody else is.</summary>
+    NameTaken,
 }
 
 /// <summary>A stay with an account service.</summary>
@@ -72,11 +75,25 @@ public sealed class AccountService : Node
     private long Now => App.Clock.UnixMilliseconds / 1000;
 
     /// <summary>Lets the player choose an account of this device, or name a new one.</summary>
-    public void Ask(Action<SignInEnd> onEnd) => PopupManager.GetInstance().Open<PopLocalSignIn>().Init(Names, name =>
+    /// <param name="typed">What stands in the field already.</param>
+    public void Ask(Action<SignInEnd> onEnd, string typed = "")
     {
-        if (name.Length == 0) onEnd(SignInEnd.Cancelled);
-        else SignIn(name, SecretOf(name), onEnd);
-    });
+        void End(SignInEnd end, string name)
+        {
+            if (end != SignInEnd.NameTaken)
+            {
+                onEnd(end);
+                return;
+            }
+            Ask(onEnd, name);
+            PopCommon.Create("", LocalizingManager.GetStr("signin_taken"), useClose: true);
+        }
+        PopupManager.GetInstance().Open<PopLocalSignIn>().Init(Names, typed, name =>
+        {
+            if (name.Length == 0) onEnd(SignInEnd.Cancelled);
+            else SignIn(name, SecretOf(name), end => End(end, name));
+        });
+    }
 
     /// <summary>Asks the provider for tokens. When no answer comes, the player may have it asked again.</summary>
     /// <param name="serverKey">What the server must prove to have before it sees the grant; empty when none is known yet.</param>
@@ -176,8 +193,12 @@ public sealed class AccountService : Node
         if (answer != null) yield return Wait.For(answer);
         if (IsUnanswered(answer ?? (Task)proof))
             WebServerManager.GetInstance().Screens.NetworkError(() => SignIn(grant, serverKey, onEnd));
-        else onEnd(answer == null ? SignInEnd.Stranger : Take(answer) ? SignInEnd.Done : SignInEnd.Failed);
+        else if (answer == null) onEnd(SignInEnd.Stranger);
+        else if (Take(answer)) onEnd(SignInEnd.Done);
+        else onEnd(StatusOf(answer) == HttpStatusCode.Conflict ? SignInEnd.NameTaken : SignInEnd.Failed);
     }
+
+    private static HttpStatusCode? StatusOf(Task exchange) => (exchange.Exception?.InnerException as HttpRequestException)?.StatusCode;
 
     // A server to which too many new players come at once may be asked again too.
     private static bool IsUnanswered(Task exchange) => !exchange.IsCompleted
@@ -185,7 +206,7 @@ public sealed class AccountService : Node
 
     private bool Take(Task<Dictionary<string, string>> answer)
     {
-        if (answer.Exception?.InnerException is HttpRequestException { StatusCode: HttpStatusCode.BadRequest }) Keep(null);
+        if (StatusOf(answer) == HttpStatusCode.BadRequest) Keep(null);
         if (!answer.IsCompletedSuccessfully) return false;
         string Text(string key) => answer.Result.GetValueOrDefault(key, "");
         var seconds = long.TryParse(Text("expires_in"), CultureInfo.InvariantCulture, out var given) ? given : 0;

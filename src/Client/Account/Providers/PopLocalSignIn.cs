@@ -42,7 +42,8 @@ public sealed class PopLocalSignIn : PopupBase
         pictures.Find("popup", Large).Prepare();
     }
 
-    public void Init(IReadOnlyList<string> names, Action<string> onEnd)
+    /// <param name="typed">What stands in the field already.</param>
+    public void Init(IReadOnlyList<string> names, string typed, Action<string> onEnd)
     {
         answer = onEnd;
         grid.Clear();
@@ -56,7 +57,7 @@ public sealed class PopLocalSignIn : PopupBase
         btn_submit.Y = foot + 58;
         tf_input.Y = foot + 128;
         known.Y = foot + 208;
-        tf_input.Text = "";
+        tf_input.Text = typed;
         tf_input.Focused = true;
     }
 

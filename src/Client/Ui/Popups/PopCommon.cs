@@ -14,6 +14,7 @@ public class PopCommon : PopupBase
     private readonly Grid grid = new() { Name = "grid", Gap = new(20, 0) };
     private bool useClose;
     private bool asks;
+    private bool isHarmless;
     private Node? above, below;
 
     public PopCommon()
@@ -59,10 +60,13 @@ public class PopCommon : PopupBase
     }
 
     /// <summary>Asks whether to leave the game.</summary>
-    public static void AskExit() =>
-        Create(LocalizingManager.GetStr("exit"), LocalizingManager.GetStr("msg_exit"), LocalizingManager.GetStr("btn_exit"),
-            LocalizingManager.GetStr("btn_cancel"), true)
-            .OnSubmit += AppManager.GetInstance().Quit;
+    public static void AskExit()
+    {
+        var question = Create(LocalizingManager.GetStr("exit"), LocalizingManager.GetStr("msg_exit"), LocalizingManager.GetStr("btn_exit"),
+            LocalizingManager.GetStr("btn_cancel"), true);
+        question.OnSubmit += AppManager.GetInstance().Quit;
+        question.isHarmless = true;
+    }
 
     /// <inheritdoc cref="Create"/>
     public void Init(string title, string msg, string submit, string cancel, bool useClose)
@@ -94,6 +98,7 @@ public class PopCommon : PopupBase
         OnSubmit = null;
         OnCancel = null;
         asks = false;
+        isHarmless = false;
     }
 
     protected override void OnBack()
@@ -101,10 +106,10 @@ public class PopCommon : PopupBase
         if (useClose) Answer(null);
     }
 
-    // Enter acknowledges a message that has been seen; it answers no question.
+    // Enter acknowledges a message that has been seen; it answers no question by which something could be lost.
     protected override void OnAcknowledge()
     {
-        if (!asks) Submit();
+        if (!asks || isHarmless) Submit();
     }
 
     // The action may ask the next question, whose own actions must stay.

@@ -98,6 +98,16 @@ public class PopupTests
         game.Press("btn_submit");
         Assert.Equal(["first? yes", "second yes"], said);
         Assert.Empty(game.Popups);
+
+        // Enter answers only a question by which nothing is lost.
+        Ask("buy?", "아니요");
+        game.For(1);
+        game.Hit(Key.Enter);
+        Assert.Single(game.Popups);
+        game.Do(PopCommon.AskExit);
+        game.For(1);
+        game.Hit(Key.Enter);
+        Assert.Empty(game.Popups);
     }
 
     [Fact]
