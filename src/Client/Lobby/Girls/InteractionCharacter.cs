@@ -42,6 +42,9 @@ public class InteractionCharacter : Node
 
     public CLICK_TYPE clickType { get; set; }
 
+    /// <summary>The place whose lines she says; none means the page on which she stands.</summary>
+    public GirlTextManager.TypeEvent? Place { get; init; }
+
     /// <summary>The expression for <see cref="CLICK_TYPE.ONLY_VOICE"/>.</summary>
     public int indexEMO { get; set; }
 
@@ -68,7 +71,9 @@ public class InteractionCharacter : Node
         }
         var texts = GirlTextManager.GetInstance();
         var silent = clickType == CLICK_TYPE.ONLY_VOICE;
-        var line = Choose(silent ? texts.GetRowDatas_EMO(id_girl, indexEMO, "") : texts.GetRowDatas(id_girl, texts.type_event, id_costume));
+        var line = Choose(silent
+            ? texts.GetRowDatas_EMO(id_girl, indexEMO, "")
+            : texts.GetRowDatas(id_girl, Place ?? texts.type_event, id_costume));
         if (line == null) return;
         if (spine_char.SetAnimation($"action0{line.EMO}", false)) spine_char.AddAnimation(Idle, true);
         OnStartVoice.Raise();

@@ -22,7 +22,10 @@ public sealed class PopArrival : PopupBase
     private readonly Radiance planLight = new("fx_plan", Ramp.Gold.Mid, 1250, Radiance.Rain("common/star", 12),
         Radiance.Fountain("common/star", 40))
     { Y = 60 };
-    private readonly InteractionCharacter girl = new() { Name = "girl", Size = new(420, 400), Y = 40 };
+    private readonly InteractionCharacter girl = new()
+    {
+        Name = "girl", Size = new(420, 400), Y = 40, Place = GirlTextManager.TypeEvent.Lobby,
+    };
     private readonly ClothEffect whirl = new("whirl") { Y = 30, Scale = new(0.86f) };
     private readonly Sprite plan = new() { Name = "plan", Y = 70 };
     private readonly Sprite band = new(Pictures.White)
@@ -85,7 +88,6 @@ public sealed class PopArrival : PopupBase
         var costume = shown.Type == COSTUME;
         var owner = costume ? CostumeItemManager.GetInstance().GetRowData(id)?.GIRLCHAR ?? "" : id;
         var name = GirlCharManager.GetInstance().GetRowData(owner).NAME ?? "";
-        GirlTextManager.GetInstance().type_event = GirlTextManager.TypeEvent.Lobby;
         girl.Init(owner, costume ? id : GirlCharManager.GetInstance().GetCostume(owner));
         place.Show(DatingPlace.Of(girl.id_costume));
         if (costume) Write(shown.Name, LocalizingManager.GetStr("arrival_costume", name));

@@ -1,4 +1,5 @@
 using Client;
+using Client.Lobby.Girls;
 using Client.Lobby.Shop;
 using Client.Net;
 using Server;
@@ -43,9 +44,11 @@ public class ShopTests
         game.Do(() => GameSceneManager.GetInstance().Go(Consts.SCENE_SHOP, Consts.PRD_CATEGORY_GIRLCHAR));
         game.For(0.5);
         Buy(game, "g_girl_gcr01");
+        game.Do(() => GirlTextManager.GetInstance().type_event = GirlTextManager.TypeEvent.DatingCostume);
         game.Press("btn_Buy");
         game.Until(() => game.Popups is ["pop_arrival"]);
         game.For(2);
+        game.Do(() => Assert.Equal(GirlTextManager.TypeEvent.DatingCostume, GirlTextManager.GetInstance().type_event));
         Assert.True(game.Sight.Shows("이제 유나와 함께합니다!"));
         game.Press("btn_ok");
         Assert.True(game.Sight.Shows("29일 23시간 남음"));
