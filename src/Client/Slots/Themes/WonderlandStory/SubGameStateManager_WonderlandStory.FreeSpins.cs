@@ -5,13 +5,16 @@ public sealed partial class SubGameStateManager_WonderlandStory
 {
     private int AddedSpins => Result.spinInfo.Data.addFreeSpinNum;
 
+    private bool TurnsForMore => AddedSpins > 0 && !Rules.StartBaseSpinMode;
+
     protected override State GetFreeSpinGameState() => FreeSpinRound(
         new(1, () => Repeat(WinSymbolPaylineRepeate(isAll: true)), skip: true, when: Result.WinCheckWithOutSctterAndBonus),
-        new(1, Result.OnChangeOption.Raise),
+        // The wheel of more spins has to show the new multiplier first.
+        new(1, Result.OnChangeOption.Raise, when: !TurnsForMore),
         new(1, WinFreeBottomUITextState),
         new(2, StopDrawPayLineState),
         new(2, ScatterWinEffectState, skip: true),
-        new(3, CheckExtraPopState, when: AddedSpins > 0 && !Rules.StartBaseSpinMode));
+        new(3, CheckExtraPopState, when: TurnsForMore));
 
     protected override IEnumerator<Wait> WinFreeBottomUITextState()
     {
@@ -105,5 +108,9 @@ public sealed partial class SubGameStateManager_WonderlandStory
         ShowMultiplier();
     }
 
-    private void ShowMultiplier() => machine.FreeReels.SetMultiple($"x{machine.Manager.SavedMulti = Result.Option_bet_x}");
+    private void ShowMultiplier()
+    {
+        machine.FreeReels.SetMultiple($"x{machine.Manager.SavedMulti = Result.Option_bet_x}");
+        Result.OnChangeOption.Raise();
+    }
 }
