@@ -3,8 +3,16 @@ namespace Client.Lobby.Girls;
 /// <summary>A row of costumes that comes to rest on one of them.</summary>
 public sealed class CostumeRow : ScrollArea, IWheel
 {
+    /// <summary>The height above the row's middle at which costumes hang.</summary>
+    public const float RailY = 70;
+
     // Five cards fit into the row whole.
     private const float Step = 143;
+
+    // As many places as can be seen beside the costume in the middle.
+    private const int MostBeside = 3;
+
+    private const float HangerBelowRail = 43;
 
     private readonly List<SlotCostume> slots = [];
     private float before;
@@ -33,10 +41,15 @@ public sealed class CostumeRow : ScrollArea, IWheel
         }
         Body.Clear();
         slots.Clear();
+        for (var place = 1; place <= MostBeside; place++)
+        {
+            AddHanger(-place);
+            AddHanger(costumes.Count - 1 + place);
+        }
         foreach (var (place, costume) in costumes.Index())
         {
             var slot = Body.Add(new SlotCostume(costume, place, index => CenterOn(index)));
-            slot.Position = new(Size.X / 2 + place * Step, -Size.Y / 2);
+            slot.Position = new(XOf(place), -Size.Y / 2);
             slots.Add(slot);
         }
         Length = Size.X + Math.Max(0, slots.Count - 1) * Step;
@@ -76,6 +89,14 @@ public sealed class CostumeRow : ScrollArea, IWheel
         SoundManager.GetInstance().PlaySFXAddressable("Sys_Tap");
         Chosen?.Invoke();
     }
+
+    private float XOf(int place) => Size.X / 2 + place * Step;
+
+    // Beside the first and the last costume the row would be bare.
+    private void AddHanger(int place) => Body.Add(new Sprite("costume/hanger")
+    {
+        Size = new(120, 110), Position = new(XOf(place), RailY - HangerBelowRail - Size.Y / 2),
+    });
 
     private void Light()
     {

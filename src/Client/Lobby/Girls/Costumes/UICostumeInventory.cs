@@ -19,6 +19,7 @@ public abstract class UICostumeInventory : Node
     protected UICostumeInventory()
     {
         Size = Room;
+        Add(new Sprite("costume/rail") { Size = new(Room.X, 24), Y = control.Y + CostumeRow.RailY });
         Add(control);
         Add(tf_msg);
         Add(panel);
