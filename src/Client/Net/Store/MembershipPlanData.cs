@@ -53,14 +53,18 @@ public sealed class MembershipPlanData : IClearable
         return WebServerData.GetInstance().shopDatas.membership.Keys.FirstOrDefault(id => id.Contains(name)) ?? "";
     }
 
-    /// <summary>Asks the server about the plan after a time, if a node is still shown then.</summary>
+    /// <summary>Asks the server about the plan at a time, also one at which the machine slept, if a node is still shown then.</summary>
     /// <remarks>Of a time that is over it asks only once: the answer may be the same plan again.</remarks>
-    public Routine RefreshAfter(Node owner, TimeSpan span, Action? then = null) => owner.After(Math.Max(0, span.TotalSeconds), () =>
+    public Routine RefreshAt(Node owner, DateTime time, Action? then = null)
     {
-        if (IsNormal() || askedAtItsEnd && span <= TimeSpan.Zero) return;
-        askedAtItsEnd = true;
-        SendMembershipRefresh().OnComplete += _ => then?.Invoke();
-    });
+        var isOver = time <= clock.Now;
+        return owner.When(() => time <= clock.Now, () =>
+        {
+            if (IsNormal() || askedAtItsEnd && isOver) return;
+            askedAtItsEnd = true;
+            SendMembershipRefresh().OnComplete += _ => then?.Invoke();
+        });
+    }
 
     /// <summary>The reply brings the plan as it is now.</summary>
     public static RequestObject<ToC_REFRESH_EXPIRED_ITEM> SendMembershipRefresh() =>

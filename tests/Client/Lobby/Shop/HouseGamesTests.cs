@@ -134,6 +134,20 @@ public class HouseGamesTests
     }
 
     [Fact]
+    public void APlanThatEndsWhileTheMachineSleepsIsAskedForWhenItWakes()
+    {
+        using var game = new Played().OpenPage("SceneShop");
+        game.Do(() =>
+        {
+            game.Store.membershipPlanData.Init(new() { type = "GOLD", leftSec = 3600 });
+            GameSceneManager.GetInstance().Go("SceneShop", "MEMBERSHIP");
+        });
+        game.Step(3700);
+        game.For(2);
+        Assert.Single(game.Line.Sent, sent => sent.StartsWith(nameof(ToS_REFRESH_EXPIRED_ITEM)));
+    }
+
+    [Fact]
     public void APremiumMemberCannotPressThePricesOfGold()
     {
         using var game = new Played().OpenPage("SceneJackpot");

@@ -99,7 +99,7 @@ public sealed class ListItemMembership : Node
         expiry?.Stop();
         time?.Stop();
         if (!IsMine) return;
-        expiry = Plan.RefreshAfter(this, Plan.GetTimeSpan());
+        expiry = Plan.RefreshAt(this, Plan.DateTime_membershipEnd);
         var key = Plan.GetRenewTimeSpan() < TimeSpan.Zero ? "membership_ruby_remain_info" : "membership_purchase_remain_info";
         time = this.CountDown(Plan.GetTimeSpan, left => tf_Time.Text = LocalizingManager.GetStr(key) + StringUtil.GetTimeShortString(left));
     }

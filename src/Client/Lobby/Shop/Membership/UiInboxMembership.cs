@@ -46,8 +46,8 @@ public sealed class UiInboxMembership : UiInboxBase
         if (Plan.IsNormal()) return;
         // A renewal puts its gift into the mail.
         timer = Plan.GetRenewTimeSpan() > TimeSpan.Zero
-            ? Plan.RefreshAfter(this, Plan.GetRenewTimeSpan(), () => MessageManager.GetInstance().GetMessageList())
-            : Plan.RefreshAfter(this, Plan.GetTimeSpan());
+            ? Plan.RefreshAt(this, Plan.DateTime_membership_RenewSec, () => MessageManager.GetInstance().GetMessageList())
+            : Plan.RefreshAt(this, Plan.DateTime_membershipEnd);
     }
 
     private void Display()

@@ -9,7 +9,7 @@ public sealed class MiniGameAlarm : BtnLobbyAlertBase
     protected override void OnShow()
     {
         base.OnShow();
-        var now = App.Clock.Now;
-        After((now.Date.AddDays(1) - now).TotalSeconds, Display);
+        var midnight = App.Clock.Now.Date.AddDays(1);
+        When(() => App.Clock.Now >= midnight, Display);
     }
 }

@@ -136,7 +136,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         base.OnShow();
         Refresh();
         expiry?.Stop();
-        expiry = Plan.RefreshAfter(this, Plan.GetTimeSpan(), () =>
+        expiry = Plan.RefreshAt(this, Plan.DateTime_membershipEnd, () =>
         {
             if (Plan.IsNormal()) Refresh();
         });
