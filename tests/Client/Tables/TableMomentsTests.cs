@@ -119,6 +119,29 @@ public sealed class TableMomentsTests : IDisposable
     }
 
     [Fact]
+    public void WhoWinsBeforeHeHasLookedAtHisCardsReadsThatTheOthersGaveUp()
+    {
+        var table = (SceneInGameBase)Enter("CBD10K");
+        var swap = table.All<UILowbaSelect>().Single();
+        PlayUntil(() => swap.OnStage && swap.IsEnable);
+        // While it is his turn, the server has nothing to say.
+        player.Until(() => table.cardGame.Seats[0].State == PlayareaState.Turn, 60);
+        var me = player.Store.authData.userId;
+        CardType[] cards = [CardType.SA, CardType.H2, CardType.D3, CardType.C4];
+        Hear(new GS2C_EXCHANGE_CARDS_RESULT
+        {
+            GameStep = (int)BadukiGameStep.Exchange3, PlayerId = me, ExchangeCardCount = 4, Cards = cards, HandCards = cards,
+        });
+        player.Until(() => table.All<HiddenCardBaduki>().Single().OnStage, 5);
+        PlayerInfo[] seated = [.. PlayerInfoManager.GetInstance().GetList().Select(info =>
+            info with { Betting = info.PlayerId == me ? BettingType.Call : BettingType.Die })];
+        Hear(new GS2C_NOTI_GAME_END { GameStep = (int)BadukiGameStep.Result, Winners = [me], PlayerInfos = seated });
+        player.Until(() => table.All<GameResult>().Single().OnStage, 2);
+        player.For(0.5);
+        Assert.Equal(["기권승"], table.cardGame.Seats[0].All<SeatMade>().Single().All<Label>().Where(name => name.OnStage).Select(name => name.Text));
+    }
+
+    [Fact]
     public void WhoWinsASidePotReadsHisOwnAmount()
     {
         var table = Enter("CPP10K");

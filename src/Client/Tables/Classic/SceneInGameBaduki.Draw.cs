@@ -159,6 +159,7 @@ public sealed partial class SceneInGameBaduki
         {
             // The old name is no longer true, and the new one is not known yet.
             MySeat.ResetMade();
+            viewWebPlayerInfo.AllReset();
             hidden_card.Init(add.Count);
             hidden_card.Active = true;
             resp_hidden = message;
@@ -186,7 +187,8 @@ public sealed partial class SceneInGameBaduki
         foreach (var card in MyHand.data.list) MyHand.GetCard(card)?.Turn(true);
         MyHand.data.AlignLow();
         yield return Wait.Seconds(HandObject.TW_SPEED_ALIGN);
-        if (Table.game_step != (int)BadukiGameStep.BreakTime) ShowMade(result.Hand, result.HandCards, false);
+        // The result names the hands that are shown by itself.
+        if (Table.game_step < (int)BadukiGameStep.Result) ShowMade(result.Hand, result.HandCards, false);
     }
 
     private void DrawCardDisplayMade2(GS2C_CHECK_PLAYER_CARDS message)

@@ -105,7 +105,9 @@ public abstract class TableSeat : Node
     {
         State = state;
         DisplayPlayareaState();
-        if (own && state == PlayareaState.Turn) After(MyTurnDelay, () => Sounds.PlaySFXAddressable("ETC_MyTurn_1"));
+        // Who watches sees another player at this place.
+        var mine = own && Player?.PlayerId == WebServerData.GetInstance().authData.userId;
+        if (mine && state == PlayareaState.Turn) After(MyTurnDelay, () => Sounds.PlaySFXAddressable("ETC_MyTurn_1"));
     }
 
     /// <summary>Starts the time bar of a turn that ends after some time.</summary>
