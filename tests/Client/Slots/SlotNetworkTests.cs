@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Client.Slots;
+using Client.Slots.Lobby;
 
 namespace Tests;
 
@@ -30,6 +31,20 @@ public sealed class SlotNetworkTests : IDisposable
         run.ToIdle();
         Assert.Equal(2, Spins);
         Assert.Equal(credit - run.Machine.Rules.TotalBet + run.Machine.Result.CreditChange, run.Manager.Credit);
+    }
+
+    [Fact]
+    public void WhoseWayIntoAMachineIsCutCanAskAgainFromTheLoadingScreen()
+    {
+        Game.ShowPopups();
+        Game.Do(() => Game.App.Scenes.Load(() => new Node("lobby")));
+        Game.Line.Lose();
+        Game.Do(() => Game.App.Overlay.Run(SceneLauncher.LoadSceneAsync("jade")));
+        Game.Until(() => Game.Sight.Shows("pop_common"));
+        Game.For(0.5);
+        Assert.IsType<SceneLauncher>(Game.App.Scenes.Active);
+        Game.Press("pop_common/btn_submit");
+        Game.Until(() => Game.App.Scenes.Active is SlotMachine { Entry.Id: "jade" });
     }
 
     [Fact]

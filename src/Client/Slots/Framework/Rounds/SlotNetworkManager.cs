@@ -119,6 +119,12 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
     // Tells the player that the line is lost; his answer sends the request again.
     private void OnErrorNetworkSlot(Action send)
     {
+        // The machine's own messages still lie below the scene that leads to it.
+        if (!Machine.Uncovered.Ended)
+        {
+            WebServerManager.GetInstance().Screens.NetworkError(send);
+            return;
+        }
         sendAgain = send;
         watch?.Stop();
         OnRetryNetwork.Raise();
