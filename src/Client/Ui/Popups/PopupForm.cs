@@ -31,9 +31,14 @@ public abstract class PopupForm : Node
     /// <summary>What the corner button does.</summary>
     protected virtual void OnClickClose() => OnPopClose?.Invoke();
 
-    /// <summary>A short notice in the middle of the screen.</summary>
-    protected static void Toast(string key) =>
+    /// <summary>A short notice in the middle of the screen. The keyboard goes to the first input that is still empty.</summary>
+    protected void Toast(string key)
+    {
         PopupManager.GetInstance().Open<PopToastMiddle>().Init([new() { type = "TXT", text = LocalizingManager.GetStr(key) }]);
+        var inputs = All<TextInput>().ToList();
+        if (inputs.Find(input => input.Text.Length == 0) is not { } missing) return;
+        foreach (var input in inputs) input.Focused = input == missing;
+    }
 
     /// <summary>Adds a line of text in the middle.</summary>
     protected Label Tell(string text, float size = 16, Color? color = null) =>
