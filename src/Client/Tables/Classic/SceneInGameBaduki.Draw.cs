@@ -118,8 +118,9 @@ public sealed partial class SceneInGameBaduki
         seat.nums.AddNum(num, false);
         if (Seats.GetInfo(seat.Index) is { } player) Sounds.PlayVoiceAddressable(player.Voice, GetCutSound(num));
         Table.game_step = message.GameStep;
-        if (num < 1) SetSelectable(false);
-        else yield return Wait.For(mine ? ExchangeMine(message) : ExchangeOthers(seat.hand, num));
+        if (num > 0) yield return Wait.For(mine ? ExchangeMine(message) : ExchangeOthers(seat.hand, num));
+        // Who has chosen before his turn keeps to it while the others stand pat.
+        else if (mine) SetSelectable(false);
     }
 
     private static IEnumerator<Wait> ExchangeOthers(HandObject hand, int num)

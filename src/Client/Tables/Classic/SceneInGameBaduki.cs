@@ -99,6 +99,8 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         var options = room.LoungeGameOptions ?? "";
         Table.bettingType = options.Contains('H') ? BettingType.Half : BettingType.Full;
         Table.blindBet = options.Contains('Y');
+        // Told once more: only now the marks of a blind betting know the room and its players.
+        Table.game_step = message.GameStep;
         // In a duel the opponent sits where the lamps would be.
         viewBadukiStep.X = room.MaxPlayerCnt == 2 ? BesideDuel : 0;
         UpdateBadukiStep(message.GameStep);
@@ -136,7 +138,7 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
     // Names the player's hand, and ticks the cards that do not help it.
     private void ShowMade(int hand, CardType[] cards, bool isEnterGameException)
     {
-        if (cards.Length == 0) return;
+        if (cards.Length == 0 || cardGame.IsDie(0)) return;
         HandAutoSelectServer(cards, isEnterGameException);
         MySeat.DisplayMade(GameType.Baduki, hand, cards);
         viewWebPlayerInfo.SelectMade(hand);

@@ -220,7 +220,11 @@ public abstract partial class SceneInGameBase
         if (message.Select != BettingType.Die) return;
         cardGame.Die(index);
         seat.ResetMade();
-        if (index == 0) btn_move.OnDie();
+        if (index == 0)
+        {
+            btn_move.OnDie();
+            viewWebPlayerInfo.AllReset();
+        }
         if (Lounge.ingameLounge) Kicks.KickOutTicketByDie(index);
     }
 }
