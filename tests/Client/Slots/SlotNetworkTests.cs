@@ -62,19 +62,23 @@ public sealed class SlotNetworkTests : IDisposable
             Game.Store.playerData.coin);
     }
 
-    [Fact]
-    public void WhoLeavesInTheMiddleOfARoundFindsItsWinAndHisBetWhenHeComesBack()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoLeavesInTheMiddleOfARoundFindsItsWinAndHisBetWhenHeComesBack(double seconds)
     {
         Game.Do(() => run.Machine.Rules.CurTotalBetIndex = 4);
         var bet = run.Machine.Rules.TotalBet;
         run.Force([0, 6, 0, 4, 0], [4, 0, 9, 0, 4], [0, 4, 0, 8, 0]);
         Game.Do(() => run.Manager.PressSpin());
-        Game.For(1);
+        var afterStake = run.Manager.Credit;
+        Game.For(seconds);
         SlotMachine back = null!;
         Game.Do(() => Game.App.Scenes.Load(() => back = SlotThemes.Build(run.Machine.Entry.Id)));
         Game.Until(() => back?.Rules.Ready == true);
-        Assert.True(run.Machine.Result.CreditChange > 0);
-        Assert.Equal((run.Machine.Result.WebData!.credit, bet), (back.Manager.Credit, back.Rules.TotalBet));
+        Assert.True(back.Manager.Credit > afterStake);
+        var balance = Game.Server.Context.Accounts.Balance(Game.Store.authData.userId!, Server.Asset.Coin);
+        Assert.Equal((balance, bet), (back.Manager.Credit, back.Rules.TotalBet));
     }
 
     [Fact]

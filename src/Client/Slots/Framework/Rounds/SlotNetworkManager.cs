@@ -75,11 +75,16 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
     protected virtual void Send(ToS_SLOTMACHINE_SPIN request) => WebServerIO.GetInstance().Request(request, false).OnComplete += Answer;
 
     /// <summary>Takes the answer to a spin.</summary>
-    protected void Answer(ToC_SLOTMACHINE_SPIN reply) => Take(() =>
+    protected void Answer(ToC_SLOTMACHINE_SPIN reply)
     {
-        Answered();
-        Result.ParseSlotResultData(reply);
-    });
+        // Also for who has left before it came: he finds his bet when he returns.
+        Machine.Manager.SavedTotalBet = Rules.TotalBet;
+        Take(() =>
+        {
+            Answered();
+            Result.ParseSlotResultData(reply);
+        });
+    }
 
     protected override void OnShow()
     {

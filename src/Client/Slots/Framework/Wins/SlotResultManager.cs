@@ -68,7 +68,6 @@ public class SlotResultManager(SlotMachine machine) : SlotPart(machine)
         spinInfo = View(data.spinResult.spin);
         OnData.Raise();
         LimitAlert = reply.maxLimitAlert ?? LimitAlert;
-        Machine.Manager.SavedTotalBet = Rules.TotalBet;
         Rules.NextSlotSubGameKey = data.slotState.nextSubGameKey ?? "";
         Rules.CurSlotSubGameKey = data.spinResult.subGameKey ?? "";
         SelSymbolIndex = spinInfo.Data.selSym;
