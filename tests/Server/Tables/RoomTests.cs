@@ -205,6 +205,22 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void WhoIsRuinedInTheLoungeIsHelpedInHisSeatAsOftenAsInTheLobby()
+    {
+        var (room, people) = Friends("COB1", 2);
+        bool StaysWithNothing()
+        {
+            world.Accounts.Commit(ledger => ledger.Change("p1", Asset.Coin, -ledger["p1", Asset.Coin], "test"));
+            room.Renew();
+            return people[0].Seats.ContainsValue("p1");
+        }
+        Assert.True(StaysWithNothing());
+        Assert.Equal(1000 * AccountPurse.UnitOf(Asset.Coin), world.Accounts.Balance("p1", Asset.Coin));
+        Assert.Equal("무료 충전", people[1].Last<GS2C_NOTI_GAME_ERROR>().Message!.Title);
+        Assert.Equal((true, true, false), (StaysWithNothing(), StaysWithNothing(), StaysWithNothing()));
+    }
+
+    [Fact]
     public void ATicketSendsAnotherAwayWhenTheHandIsOver()
     {
         var channel = world.Channel("CPP10K");

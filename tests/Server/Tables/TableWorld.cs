@@ -23,6 +23,7 @@ internal sealed class TableWorld : IDisposable
             Content = new Content().Root, Data = data, Seed = seed, Time = clock, Log = text => throw new InvalidOperationException(text),
         });
         Rooms = new(context);
+        context.Parts = [Rooms, new Refills(context)];
     }
 
     public CardRooms Rooms { get; }

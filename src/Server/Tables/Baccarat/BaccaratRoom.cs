@@ -359,7 +359,7 @@ public sealed class BaccaratRoom
             else if (guest.Seat > 0 && guest.Player.Purse.Money < Setup.Channel.SEED)
             {
                 if (guest.Player.IsBot) Remove(guest);
-                else
+                else if (!house.Help(guest.Player, Setup.Asset) || guest.Player.Purse.Money < Setup.Channel.SEED)
                 {
                     StandUp(guest);
                     Refuse(guest, "보유 코인이 부족하여 관전으로 전환됩니다.");

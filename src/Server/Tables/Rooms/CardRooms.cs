@@ -45,6 +45,8 @@ public sealed class CardRooms : IServerPart
         House = new(context.Accounts, context.Scheduler, context.Chance("tables"), context.Jackpot)
         {
             WinRates = WinRate.Read(context.Tables),
+            Refill = (player, asset) => context.Accounts.Commit(ledger =>
+                context.Parts.OfType<Refills>().SingleOrDefault()?.Give(new(player, ledger), asset)),
         };
         Crowd = new(House, context.Tables, context.Neighbours);
         Baccarat = new(context, House, Crowd);

@@ -205,8 +205,10 @@ public sealed class Room
             else if (OverLossLimit(player) is { } refusal) Remove(player, State.Play | State.Exit, Notice(refusal));
             else if (!CanPay(player))
             {
-                if (Setup.Kind == RoomKind.Lounge && !player.IsBot) StandUp(player);
-                else Remove(player, State.Play | State.Exit, Notice("보유 금액이 부족하여 게임에서 나왔습니다."));
+                if (Setup.Kind != RoomKind.Lounge || player.IsBot)
+                    Remove(player, State.Play | State.Exit, Notice("보유 금액이 부족하여 게임에서 나왔습니다."));
+                // The others meet the help in the lobby.
+                else if (!House.Help(player, Setup.Asset) || !CanPay(player)) StandUp(player);
             }
         }
         FillSeats();

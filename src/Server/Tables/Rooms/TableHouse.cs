@@ -9,4 +9,16 @@ public sealed record TableHouse(Accounts Accounts, TableScheduler Scheduler, Ran
 {
     /// <summary>How often each hand of a game wins, in percent, weakest first.</summary>
     public IReadOnlyDictionary<GameType, double[]> WinRates { get; init; } = new Dictionary<GameType, double[]>();
+
+    /// <summary>Gives a ruined player something to go on with, and the words for it.</summary>
+    public Func<string, Asset, string?> Refill { get; init; } = (_, _) => null;
+
+    /// <summary>Helps a ruined player where he sits, and tells him; false when he is not helped any more today.</summary>
+    public bool Help(TablePlayer player, Asset asset)
+    {
+        if (player.IsBot || Refill(player.Id, asset) is not { } words) return false;
+        player.Purse.Refresh();
+        player.Connection?.Send(new GS2C_NOTI_GAME_ERROR { Message = new() { Type = "POPUP", Title = Refills.Title, Message = words } });
+        return true;
+    }
 }

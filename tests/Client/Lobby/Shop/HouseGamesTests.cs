@@ -321,7 +321,7 @@ public class HouseGamesTests
         game.Press("btn_submit");
         game.For(0.5);
         game.Press("btn_submit");
-        game.Until(() => Held(game, Asset.Chip) == 6_050_000_000);
+        game.Until(() => Held(game, Asset.Chip) == 5_050_000_000);
         game.For(1);
         Assert.DoesNotContain("pop_offerProduct", game.Popups);
         Assert.False(game.App.Prefs.Has("PRDHEAL"));

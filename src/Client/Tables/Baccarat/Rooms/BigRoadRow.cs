@@ -94,6 +94,7 @@ public abstract class BigRoadRow : Node
             bar.Active = percent.Active = rate > 0;
             bar.Size = new((int)width, BarHeight);
             bar.X = x + width / 2;
+            percent.Size = bar.Size;
             percent.X = x + width / 2;
             percent.Text = string.Create(CultureInfo.InvariantCulture, $"{rate * 100:0.#}%");
             x += width;
@@ -104,6 +105,6 @@ public abstract class BigRoadRow : Node
         widget.Add(new Sprite(Pictures.White) { Name = name, Gradient = new(Color.Mix(ramp.Mid, ramp.Deep, 0.4f), ramp.Deep) }),
         widget.Add(new Label
         {
-            Name = "tf_Percent", FontSize = 12, Weight = Weight.ExtraBold, Outline = ramp.Ink, Order = 1,
+            Name = "tf_Percent", FontSize = 12, Weight = Weight.ExtraBold, Outline = ramp.Ink, Order = 1, Fit = true,
         }));
 }
