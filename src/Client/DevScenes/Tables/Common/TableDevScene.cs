@@ -5,6 +5,9 @@ public abstract class TableDevScene : DevScene
 {
     private const int Columns = 9;
 
+    /// <summary>What of the upper edge the table needs for itself.</summary>
+    protected virtual float Above => 0;
+
     protected sealed override bool ShowsPanel => false;
 
     protected override void OnCreate()
@@ -17,7 +20,7 @@ public abstract class TableDevScene : DevScene
             var (line, column) = Math.DivRem(index, Columns);
             Place(edge, row.Control, new Button("plate-dark", row.Caption)
             {
-                Size = new(88, 22), Position = new(-400 + 91 * column, -13 - 24 * line), Clicked = row.Run,
+                Size = new(88, 22), Position = new(-400 + 91 * column, -13 - Above - 24 * line), Clicked = row.Run,
                 Label = { FontSize = 12, Width = 80, Fit = true, Y = 0 },
             });
         }

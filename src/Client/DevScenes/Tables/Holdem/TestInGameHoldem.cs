@@ -13,6 +13,9 @@ public sealed class TestInGameHoldem : TableDevScene
     private SceneInGameHoldem table = null!;
     private HD_Chips chips = null!;
 
+    // There stand the blinds.
+    protected override float Above => 28;
+
     protected override IEnumerable<DevRow> Rows()
     {
         yield return new("btn_deal", "Deal", () => Deal("N"));
