@@ -207,6 +207,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void WhoIsRuinedInTheLoungeIsHelpedInHisSeatAsOftenAsInTheLobby()
     {
+        world.HelpTheRuined();
         var (room, people) = Friends("COB1", 2);
         bool StaysWithNothing()
         {

@@ -23,7 +23,6 @@ internal sealed class TableWorld : IDisposable
             Content = new Content().Root, Data = data, Seed = seed, Time = clock, Log = text => throw new InvalidOperationException(text),
         });
         Rooms = new(context);
-        context.Parts = [Rooms, new Refills(context)];
     }
 
     public CardRooms Rooms { get; }
@@ -31,6 +30,9 @@ internal sealed class TableWorld : IDisposable
     public Accounts Accounts => context.Accounts;
     public long Now => clock.Now;
     public long Jackpot => context.Jackpot.Pot;
+
+    /// <summary>From now on the ruined are helped; without that, no money comes into this world.</summary>
+    public void HelpTheRuined() => context.Parts = [Rooms, new Refills(context)];
 
     public TableRowChannel Channel(string id) => context.Tables.Channels.First(channel => channel.ID == id);
 

@@ -46,7 +46,7 @@ public sealed record HD_SeatPlan : SeatPlan
     public static HD_SeatPlan Other(int inward) => new()
     {
         Inward = inward, Radius = 28, Face = new(-50 * inward, 2), Chair = new(50 * inward, -22),
-        Partner = new(-10 * inward, -57), Host = new(-16 * inward, 33), Membership = new(-22 * inward, -22), Mouth = 22, GirlZoom = 0.76f,
+        Partner = new(-10 * inward, -57), Host = new(-16 * inward, 33), Membership = new(-22 * inward, -22), Mouth = 27, GirlZoom = 0.76f,
         Plate = new(0, -55), PlateSize = new(160, 42), Touch = (Left: 0, Above: 74), Chips = new(0, -55),
         Texts = (14 * inward, Align.Center, LineWidth), Name = (13, -51), Money = (16.5f, -69), Result = (20 * inward, 19, 28),
         TimeBar = new(14 * inward, -75), TimeBarSize = new(108, 4), TimeVolume = 0.4f,

@@ -9,15 +9,15 @@ public sealed class HD_ViewPot : Node
     private readonly Grid line = new() { Name = "line", Gap = new(6, 0) };
     private readonly Label[] tf_money =
         [Text("tf_SBMoney", Ramp.Gold.Tint), Text("tf_BBMoney", Ramp.Gold.Tint), Text("tf_MAXMoney", Ramp.Gold.Tint)];
-    private readonly Sprite bg = new("plate-dark") { Size = new(520, 24) };
+    private readonly Sprite bg = new("plate-dark") { Size = new(520, 20) };
     private readonly ViewPot total = new("holdem_total") { Position = new(86, -36), Order = 26 };
     private bool isShowBreakthrough;
 
     public HD_ViewPot()
     {
         Name = "HD_ViewPot";
-        // Close to the edge: the marks of the upper seats stand below it.
-        Add(new Anchor(0, 1)).Add(bg).Y = -16;
+        // Close to the edge: the marks and words of the upper seats stand below it.
+        Add(new Anchor(0, 1)).Add(bg).Y = -12;
         bg.Add(line);
         Children.Add([viewChips, ChipRoot, total]);
         foreach (var (i, key) in new[] { "sb", "bb", "max" }.Index())
