@@ -315,6 +315,7 @@ public class HouseGamesTests
         game.Press("btn_cancel");
         game.Until(() => game.Popups.Contains("pop_offerProduct"));
         game.For(0.5);
+        Assert.Equal(["pop_offerProduct"], game.Popups);
         Assert.Equal(1, game.App.SceneService<PopupManager>().Get<PopOfferProduct>().Find("body")!.Alpha);
         game.Press("btnPurchase1");
         game.For(0.5);

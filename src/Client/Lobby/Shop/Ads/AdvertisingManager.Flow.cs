@@ -75,7 +75,8 @@ public sealed partial class AdvertisingManager
         if (data.type != Consts.POPUP_REFILL) return;
         var popup = PopupManager.GetInstance().Open<PopServerMsg>();
         popup.Init(data);
-        popup.OnPopupClose += () => OpenAdChancePopup(E_AD_TYPE.REFILL);
+        // What else the server wants to be seen comes first, such as an offer: it would lie over the question.
+        popup.OnPopupClose += () => ServerPopupManager.GetInstance().SystemPopAddAction(() => OpenAdChancePopup(E_AD_TYPE.REFILL));
     }
 
     private void OpenLotteryPopup(List<P_Popup>? list, E_AD_TYPE type)
