@@ -35,6 +35,19 @@ public class MissionTests
         P_Mission Mission() => game.Store.missionData.data["MSD02"];
     }
 
+    [Fact]
+    public void ADoubleClickOnARewardDoesNotFollowTheNextMissionOutOfThePage()
+    {
+        using var game = new Played().EnterLobby().OpenPage("SceneMission");
+        var button = game.App.Stage.Drawn.First(node => node is Button { Name: "btnRcv", Enabled: true });
+        var next = button.Parent!.Find("btnGo")!;
+        game.Do(() => game.App.Pointer.Tap(button));
+        game.Until(() => next.Active);
+        Assert.Null(game.Sight.Reach(next));
+        game.For(0.5);
+        Assert.NotNull(game.Sight.Reach(next));
+    }
+
     [Theory]
     [InlineData(500, false, 500, "CHIP:5000")]
     [InlineData(700, false, 500, "CHIP:5000")]

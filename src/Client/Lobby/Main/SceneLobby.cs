@@ -137,7 +137,8 @@ public sealed class SceneLobby : Node
     protected override void OnShow()
     {
         Place();
-        GuardProfile();
+        // The pages' back arrow stands where the profile does: who presses it once too often stays here.
+        CC.Find("btn_profile")!.IgnoreSecondPress();
         var server = CommunicationServerManager.GetInstance();
         server.Connect();
         server.SendUpdateStatus("LB");
@@ -154,14 +155,6 @@ public sealed class SceneLobby : Node
     }
 
     protected override void OnHide() => IsStart = false;
-
-    // The pages' back arrow stands where the profile does: who presses it once too often stays here.
-    private void GuardProfile()
-    {
-        var profile = CC.Find("btn_profile")!;
-        profile.Touchable = false;
-        After(0.4, () => profile.Touchable = true);
-    }
 
     private IEnumerator<Wait> Begin(bool fromLounge)
     {
