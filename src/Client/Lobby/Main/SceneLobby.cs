@@ -148,8 +148,9 @@ public sealed class SceneLobby : Node
         if (left != LOUNGE_ENTER_TYPE.NONE)
         {
             PopupManager.GetInstance().Open(Consts.POP_INGAMELOADING);
-            // Another entry that is still unanswered would let this one go unheard.
-            After(1, () => When(() => !WebServerManager.GetInstance().CheckTimeLockEntergame(), () => SelectLounge(left)));
+            // Another entry that is still unanswered would let this one go unheard;
+            // and left before it is gone, the loading screen would cover everything for good.
+            After(1, () => When(() => IsStart && !WebServerManager.GetInstance().CheckTimeLockEntergame(), () => SelectLounge(left)));
         }
         Run(Begin(left != LOUNGE_ENTER_TYPE.NONE));
     }
