@@ -250,6 +250,22 @@ public class LobbyFaultTests
     }
 
     [Fact]
+    public void TheBackKeyRefusesAPayment()
+    {
+        using var game = InLobby();
+        var refused = "";
+        game.Do(() =>
+        {
+            var payment = Client.Lobby.Shop.PaymentManager.GetInstance();
+            payment.OnFail.Listen(id => refused = id);
+            payment.Pay("g_ov_ruby_50", "루비 50", 1_100, "KRW");
+        });
+        game.For(1);
+        game.Back();
+        Assert.Equal(("g_ov_ruby_50", 0), (refused, game.Popups.Length));
+    }
+
+    [Fact]
     public void ANoticeThatNamesNoPlaceStays()
     {
         using var game = InLobby();

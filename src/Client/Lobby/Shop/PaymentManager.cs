@@ -25,6 +25,7 @@ public sealed class PaymentManager : cSingletonNative<PaymentManager>
             LocalizingManager.GetStr("payment_pay"), LocalizingManager.GetStr("cancel"));
         store.OnSubmit += () => Fetch(id);
         store.OnCancel += () => OnFail.Raise(id);
+        store.BackRefuses = true;
     }
 
     private void Fetch(string id)

@@ -32,6 +32,9 @@ public class PopCommon : PopupBase
     /// <summary>Runs after the player refuses, once; also when another message takes the question's place.</summary>
     public Action? OnCancel { get; set; }
 
+    /// <summary>The back key refuses, where there is no corner button.</summary>
+    public bool BackRefuses { get; set; }
+
     protected MessageText tf_msg { get; } = new(new(BoxWidth - 60, 330)) { Name = "tf_msg" };
 
     /// <summary>What a kind of message shows over its text.</summary>
@@ -99,11 +102,13 @@ public class PopCommon : PopupBase
         OnCancel = null;
         asks = false;
         isHarmless = false;
+        BackRefuses = false;
     }
 
     protected override void OnBack()
     {
         if (useClose) Answer(null);
+        else if (BackRefuses) Answer(OnCancel);
     }
 
     // Enter acknowledges a message that has been seen; it answers no question by which something could be lost.
