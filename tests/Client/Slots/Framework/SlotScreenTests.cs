@@ -237,6 +237,21 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickThatClosesAQuestionStartsNoSpinBelowIt()
+    {
+        machine.Popups.Ask(new("", "", new("ok")));
+        app.StepFor(0.5);
+        Press("btnOk");
+        var there = app.Pointer.Position;
+        app.Pointer.Swipe(there, there, 1);
+        app.StepFor(0.5);
+        Assert.True(Idle);
+        app.Pointer.Swipe(there, there, 1);
+        app.StepFor(0.1);
+        Assert.False(Idle);
+    }
+
+    [Fact]
     public void EveryMessageWaitsForItsOwnAnswer()
     {
         var answers = new List<string>();
