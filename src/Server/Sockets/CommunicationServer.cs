@@ -42,6 +42,9 @@ public sealed class CommunicationServer : SocketServer, IServerPart
     {
         switch (message)
         {
+            case C2CS_LOGIN:
+                Enter(connection, message);
+                break;
             case C2CS_HEARTBEAT:
                 connection.Send(new CS2C_HEARTBEAT
                 {

@@ -57,10 +57,12 @@ internal sealed class PlayerConnection : ITableConnection, IFrameSeal, IDisposab
     byte[] IFrameSeal.Open(MessageId id, byte[] payload)
     {
         Volatile.Write(ref heard, context.Time.GetTimestamp());
-        if (cipher != null) return cipher.Decrypt(payload);
-        if (id != dialect.Login || payload.Length < Sessions.IdLength) throw new InvalidDataException($"{id} came before the login");
+        // A login has a cipher of its own, and may come again.
+        if (id != dialect.Login) return cipher?.Decrypt(payload) ?? throw new InvalidDataException($"{id} came before the login");
+        if (payload.Length < Sessions.IdLength) throw new InvalidDataException("The login names no web session");
         var session = context.Sessions.Find(Encoding.ASCII.GetString(payload, 0, Sessions.IdLength))
             ?? throw new InvalidDataException("The web session has ended");
+        if (LoggedIn && session.Player != Player) throw new InvalidDataException("The line belongs to another player");
         Player = session.Player;
         return new FrameCipher(session.Token).Decrypt(payload.AsSpan(Sessions.IdLength));
     }

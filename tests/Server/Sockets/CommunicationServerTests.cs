@@ -57,6 +57,15 @@ public class CommunicationServerTests : IDisposable
     }
 
     [Fact]
+    public void ALoginMayBeSentAgain()
+    {
+        using var minsu = new Visitor(this, "1");
+        minsu.Send(new C2CS_LOGIN { Status = "GR" });
+        minsu.Next<CS2C_LOGIN>();
+        Assert.Equal("GR", server.Status("1"));
+    }
+
+    [Fact]
     public void EveryoneHearsOfAJackpotOnce()
     {
         context.Jackpot.Add(new JackpotInfo { WinNicks = "before" });
