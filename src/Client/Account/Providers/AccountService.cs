@@ -75,24 +75,21 @@ public sealed class AccountService : Node
     private long Now => App.Clock.UnixMilliseconds / 1000;
 
     /// <summary>Lets the player choose an account of this device, or name a new one.</summary>
-    /// <param name="typed">What stands in the field already.</param>
-    public void Ask(Action<SignInEnd> onEnd, string typed = "")
+    public void Ask(Action<SignInEnd> onEnd) => Ask(onEnd, "");
+
+    private PopLocalSignIn Ask(Action<SignInEnd> onEnd, string typed)
     {
-        void End(SignInEnd end, string name)
-        {
-            if (end != SignInEnd.NameTaken)
-            {
-                onEnd(end);
-                return;
-            }
-            Ask(onEnd, name);
-            PopCommon.Create("", LocalizingManager.GetStr("signin_taken"), useClose: true);
-        }
-        PopupManager.GetInstance().Open<PopLocalSignIn>().Init(Names, typed, name =>
+        var form = PopupManager.GetInstance().Open<PopLocalSignIn>();
+        form.Init(Names, typed, name =>
         {
             if (name.Length == 0) onEnd(SignInEnd.Cancelled);
-            else SignIn(name, SecretOf(name), end => End(end, name));
+            else SignIn(name, SecretOf(name), end =>
+            {
+                if (end == SignInEnd.NameTaken) Ask(onEnd, name).Refuse("signin_taken");
+                else onEnd(end);
+            });
         });
+        return form;
     }
 
     /// <summary>Asks the provider for tokens. When no answer comes, the player may have it asked again.</summary>

@@ -61,13 +61,17 @@ public sealed class PopLocalSignIn : PopupBase
         tf_input.Focused = true;
     }
 
+    /// <summary>Tells why a name cannot be taken; then the keyboard writes into the field again.</summary>
+    public void Refuse(string key) => PopCommon.Create("", LocalizingManager.GetStr(key), useClose: true)
+        .OnPopupClose += () => tf_input.Focused = true;
+
     protected override void OnBack() => Answer("");
 
     private void Submit()
     {
         var name = tf_input.Text.Trim();
         if (NicknameRule.Fits(name)) Answer(name);
-        else PopCommon.Create("", LocalizingManager.GetStr("error_nick_change"), useClose: true);
+        else Refuse("error_nick_change");
     }
 
     private void Answer(string name)
