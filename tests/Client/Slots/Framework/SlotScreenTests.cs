@@ -252,6 +252,17 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickThatEndsAutomaticSpinsStartsNoFurtherOne()
+    {
+        Assert.True(Manager.PressAuto(5, false));
+        app.StepUntil(() => machine.SpinState.CurrentState == SpinState.NOSKIPABLE && !machine.Network.Unanswered);
+        Press("btn_auto");
+        app.Pointer.Swipe(app.Pointer.Position, app.Pointer.Position, 1);
+        app.StepFor(0.2);
+        Assert.Equal((SpinState.SPIN, Credit - Bet), (machine.SpinState.CurrentState, Manager.Credit));
+    }
+
+    [Fact]
     public void EveryMessageWaitsForItsOwnAnswer()
     {
         var answers = new List<string>();

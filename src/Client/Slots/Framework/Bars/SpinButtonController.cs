@@ -38,7 +38,7 @@ public class SpinButtonController : SlotPart
         btn_regular_stop = new("slots/common/spin-stop") { Name = "btn_stop", Clicked = machine.Manager.PressStop, Active = false };
         btn_stop_auto_spin = new("slots/common/spin-auto")
         {
-            Name = "btn_auto", Clicked = machine.Manager.PressStopAuto, Children = { text_auto_count },
+            Name = "btn_auto", Clicked = OnClickStopAuto, Children = { text_auto_count },
         };
         tr_regular_spin.Children.Add([btn_regular_spin, regular_spin_disable, btn_regular_stop, regular_stop_disable]);
         tr_auto_spin.Add(btn_stop_auto_spin);
@@ -101,6 +101,13 @@ public class SpinButtonController : SlotPart
         EndHold();
         Machine.Manager.PressSpin();
         Machine.Sounds.PlaySFX("EffectReelStart");
+    }
+
+    // Who ends automatic spins by a double click wants no further one.
+    private void OnClickStopAuto()
+    {
+        Machine.Manager.PressStopAuto();
+        btn_regular_spin.IgnoreSecondPress();
     }
 
     private void OnRegularSpinBtn(bool down)
