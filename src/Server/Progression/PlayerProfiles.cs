@@ -12,7 +12,7 @@ internal sealed class PlayerProfiles(ServerContext context) : IServerPart
     {
         playerInfo = request.type switch
         {
-            P_GAME_INFOTYPE.COMMON => Common(call),
+            P_GAME_INFOTYPE.COMMON or "SELF" => Common(call),
             P_GAME_INFOTYPE.SLOTMACHINE => new() { slotMachine = Slots(Records(call.Ledger, call.Player)) },
             "FRIEND" => Friend(call.Ledger, request.friendId ?? ""),
             { } game when cardGames.Contains(game) => Game(Records(call.Ledger, call.Player), game),
