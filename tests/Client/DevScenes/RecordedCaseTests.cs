@@ -92,6 +92,17 @@ public class RecordedCaseTests
     }
 
     [Fact]
+    public void ARecordingThatBeginsWithTheEndOfAHandShowsTheTable()
+    {
+        using var game = new Played().ShowPopups();
+        game.Do(() => DevMenu.Open(nameof(TestReplayBase64_baduki)));
+        game.For(0.1);
+        game.Press("TestCase4");
+        game.For(12);
+        Assert.Empty(game.Popups);
+    }
+
+    [Fact]
     public void WhoIsSentAwayReadsWhyWithoutTheColourTags()
     {
         using var game = new Played().ShowPopups();

@@ -62,10 +62,10 @@ public abstract partial class SceneInGameBase
     private IEnumerator<Wait> ShowHands(GS2C_NOTI_GAME_END message, bool isRetire)
     {
         var players = message.PlayerInfos.Where(player => player.TableIdx >= 0 && player.State.HasFlag(PlayerState.Play))
-            .ToDictionary(player => Seats.GetIdToIndex(player.PlayerId));
+            .ToLookup(player => Seats.GetIdToIndex(player.PlayerId));
         foreach (var index in Seats.GetPlayindexList())
         {
-            if (!players.TryGetValue(index, out var player) || cardGame.GetPlayarea(index) is not { } seat || cardGame.IsDie(index))
+            if (players[index].FirstOrDefault() is not { } player || cardGame.GetPlayarea(index) is not { } seat || cardGame.IsDie(index))
                 continue;
             if (isRetire)
             {

@@ -197,7 +197,8 @@ public sealed class TableStory
         step = 1;
         foreach (var seat in seats.Values)
         {
-            if (seat.Money == 0) seat.Money = money * 100;
+            // Enough for the bets of a hand in which everybody raises.
+            seat.Money = Math.Max(seat.Money, money * 10_000);
             seat.Folded = false;
             seat.Bet = BettingType.None;
             seat.Paid = stake;

@@ -1,6 +1,6 @@
 using Client.Lobby;
 using Client.Net;
-using Client.Tables;
+using Client.Tables.Classic;
 using Client.Ui;
 
 namespace Client.DevScenes.Tables.Classic;
@@ -14,7 +14,7 @@ public abstract class TestReplayBase64(RecordedCase[] cases, string first, doubl
     /// <summary>The table has begun to listen by then.</summary>
     private const double LeadIn = 1;
 
-    private TableScene? table;
+    private SceneInGameBase? table;
 
     /// <summary>The message in a recorded body.</summary>
     /// <exception cref="FormatException">The text is no Base64.</exception>
@@ -37,7 +37,7 @@ public abstract class TestReplayBase64(RecordedCase[] cases, string first, doubl
         Run(ProcessReplay(list));
     }
 
-    protected abstract TableScene CreateTable();
+    protected abstract SceneInGameBase CreateTable();
 
     /// <summary>Reads some recorded bodies without handing them to the table, and tells what stands in them.</summary>
     protected abstract IEnumerable<string> TestDebug();
@@ -63,24 +63,44 @@ public abstract class TestReplayBase64(RecordedCase[] cases, string first, doubl
         yield return Wait.Seconds(LeadIn);
         foreach (var (index, entry) in list.Index())
         {
-            if (entry != null) Dispatch(entry, $"Entry {index + 1} of the replay ({entry.Id})");
+            var name = $"Entry {index + 1} of the replay ({entry?.Id})";
+            if (entry != null && Read(entry, name) is { } message)
+            {
+                if (index == 0 && message is not GS2C_ENTER_GAME) BeginLate(message);
+                Dispatch(message, name);
+            }
             yield return Wait.Seconds(pause);
         }
     }
 
+    // What a table does when its player enters: it takes the places and shows itself.
+    private void BeginLate(SocketMessage message)
+    {
+        var me = WebServerData.GetInstance().authData.userId;
+        var own = (message as GS2C_NOTI_GAME_END)?.PlayerInfos.FirstOrDefault(player => player.PlayerId == me)?.TableIdx ?? 0;
+        table!.cardGame.InitSeats(own, CardGame.MAX_USER);
+        table.Run(table.Uncover());
+    }
+
     // What follows a failing entry is often the reason for the recording, so the replay goes on.
-    private void Dispatch(RecordedEntry entry, string name)
+    private static SocketMessage? Read(RecordedEntry entry, string name)
     {
         try
         {
-            // A handler's failure goes to the log, not to who raised its signal.
-            var errors = App.Log.Errors.Count;
-            GameServerIO.GetInstance().DispatchEvent(Req(entry.Id, entry.Base64));
-            if (App.Log.Errors.Count > errors) App.Log.Error($"{name} made a handler fail");
+            return Req(entry.Id, entry.Base64);
         }
         catch (Exception error) when (error is FormatException or InvalidDataException)
         {
-            App.Log.Error($"{name} cannot be read", error);
+            App.Current.Log.Error($"{name} cannot be read", error);
+            return null;
         }
+    }
+
+    // A handler's failure goes to the log, not to who raised its signal.
+    private void Dispatch(SocketMessage message, string name)
+    {
+        var errors = App.Log.Errors.Count;
+        GameServerIO.GetInstance().DispatchEvent(message);
+        if (App.Log.Errors.Count > errors) App.Log.Error($"{name} made a handler fail");
     }
 }

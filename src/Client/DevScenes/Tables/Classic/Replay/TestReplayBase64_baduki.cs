@@ -1,4 +1,3 @@
-using Client.Tables;
 using Client.Tables.Classic;
 
 namespace Client.DevScenes.Tables.Classic;
@@ -6,7 +5,7 @@ namespace Client.DevScenes.Tables.Classic;
 /// <summary>Recorded hands of Baduki.</summary>
 public sealed class TestReplayBase64_baduki() : TestReplayBase64(BadukiCases.All, "TestCase7", 1)
 {
-    protected override TableScene CreateTable() => new SceneInGameBaduki();
+    protected override SceneInGameBase CreateTable() => new SceneInGameBaduki();
 
     // One player's half and call in the third betting.
     protected override IEnumerable<string> TestDebug() =>

@@ -1,4 +1,3 @@
-using Client.Tables;
 using Client.Tables.Classic;
 
 namespace Client.DevScenes.Tables.Classic;
@@ -6,7 +5,7 @@ namespace Client.DevScenes.Tables.Classic;
 /// <summary>Recorded hands of seven-card poker.</summary>
 public sealed class TestReplayBase64_poker() : TestReplayBase64(PokerCases.All, "TestCase8", 0.5)
 {
-    protected override TableScene CreateTable() => new SceneInGamePoker();
+    protected override SceneInGameBase CreateTable() => new SceneInGamePoker();
 
     // The four deals of a hand of two.
     protected override IEnumerable<string> TestDebug() =>
