@@ -226,6 +226,8 @@ public sealed unsafe class Window : IDisposable
         while (until - Now > 0.001)
         {
             Thread.Sleep(1);
+            // Each poll forgets a wish to close that the one before has heard.
+            if (Raylib.WindowShouldClose()) app.Quit();
             Raylib.PollInputEvents();
             input.Hear();
         }
