@@ -21,10 +21,9 @@ internal sealed class Witness : Node
     {
         if (!Watching || painter.Lacking.IsEmpty || App.Stage.Held) return;
         var lacking = painter.Lacking.ToArray().Select(picture => picture.Name).ToHashSet();
-        foreach (var sprite in App.Stage.InView().OfType<Sprite>().Where(sprite => lacking.Contains(sprite.Picture) && !sprite.Ready))
-        {
-            var hole = $"{sprite.Path} was seen without its picture {sprite.Picture}";
-            seen[hole] = seen.GetValueOrDefault(hole) + 1;
-        }
+        // Sprites alike, such as the chips of a stack, are one hole.
+        var holes = App.Stage.InView().OfType<Sprite>().Where(sprite => lacking.Contains(sprite.Picture) && !sprite.Ready)
+            .Select(sprite => $"{sprite.Path} was seen without its picture {sprite.Picture}").ToHashSet();
+        foreach (var hole in holes) seen[hole] = seen.GetValueOrDefault(hole) + 1;
     }
 }

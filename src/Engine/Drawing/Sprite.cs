@@ -17,7 +17,7 @@ public readonly record struct Border(float Left, float Right, float Top, float B
 /// <summary>A picture by name: "icon/shop", a recipe such as "button:gold", or "white". An empty or unknown name draws nothing.</summary>
 /// <remarks>
 /// A file's picture has its natural size until it gets another. A recipe is drawn anew for each size;
-/// with a <see cref="Border"/> it is drawn once for the first size and then stretched, for what changes its size while shown.
+/// with a <see cref="Border"/> it and its successors are drawn for the first size and then stretched, for what changes its size while shown.
 /// </remarks>
 public partial class Sprite : Node
 {
@@ -26,7 +26,7 @@ public partial class Sprite : Node
     private string name = "";
     private Picture? picture, seen;
     private long seenIn;
-    private Vector2 size;
+    private Vector2 size, drawnFor;
     private Border border;
     private Matrix3x2 drawnAt;
     private float steadyScale = 1;
@@ -57,7 +57,11 @@ public partial class Sprite : Node
         {
             if (size == value) return;
             // What was asked for ahead, without a size yet, is drawn for the first that it gets.
-            if (border == default || size == default) picture = null;
+            if (border == default || size == default)
+            {
+                picture = null;
+                drawnFor = value;
+            }
             size = value;
         }
     }
@@ -92,7 +96,7 @@ public partial class Sprite : Node
     /// <summary>Adds its light to what lies below.</summary>
     public bool Additive { get; set; }
 
-    internal Picture Source => picture ??= name.Length == 0 ? Engine.Picture.None : App.Pictures.Find(name, size);
+    internal Picture Source => picture ??= name.Length == 0 ? Engine.Picture.None : App.Pictures.Find(name, drawnFor);
 
     /// <summary>Goes back to the picture's own size, also for the next picture.</summary>
     public void SetNaturalSize() => Size = default;

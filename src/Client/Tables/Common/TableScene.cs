@@ -230,7 +230,7 @@ public abstract class TableScene : Node
     {
         // Also what is not seen yet must be there when it appears; the cards that are still in the deck come last.
         var arrival = this.Arrival();
-        App.Pictures.Prepare([.. CardData.FullDeck().Select(CardObject.Picture)]);
+        App.Pictures.Prepare([.. CardData.FullDeck().Select(CardObject.Picture), .. ChipObject.PicturesOfChannel]);
         yield return Wait.For(arrival);
         PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
     }

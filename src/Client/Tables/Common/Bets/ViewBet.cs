@@ -5,12 +5,13 @@ namespace Client.Tables;
 /// <summary>The last bet of a seat, as a mark beside its cards: what it was and how much.</summary>
 public sealed class ViewBet : Node
 {
-    private const float WidthStep = 8, Gap = 8;
+    private const float Gap = 8;
     private const double OpenTime = 0.25, CloseTime = 0.18;
 
+    private static readonly Vector2 Halo = new(8);
+
     private readonly float height;
-    private readonly Sprite bg = new() { Name = "bg" };
-    private readonly Sprite fx = new("glow:gold") { Name = "fx", Active = false };
+    private readonly Sprite bg, fx;
     private readonly Label tf = new() { Name = "tf", Weight = Weight.ExtraBold, Pivot = new(0, 0.5f) };
     private readonly Label tf_money = new() { Name = "tf_betting", FontSize = 14, Weight = Weight.Bold, Pivot = new(0, 0.5f) };
 
@@ -21,6 +22,11 @@ public sealed class ViewBet : Node
         Name = "viewBet";
         Active = false;
         tf.FontSize = MathF.Round(0.63f * height);
+        // Stretched to each amount, so that every mark is there before the first bet.
+        var narrowest = new Vector2(2 * height, height);
+        bg = new() { Name = "bg", Size = narrowest, Border = new(height / 2, height / 2, 0, 0) };
+        fx = new("glow:gold") { Name = "fx", Size = narrowest + Halo, Border = new(height / 2, height / 2, 0, 0), Active = false };
+        foreach (var look in BetLook.All.Values) App.Pictures.Find(Mark(look), narrowest).Prepare();
         Children.Add([fx, bg, tf, tf_money]);
     }
 
@@ -83,19 +89,20 @@ public sealed class ViewBet : Node
         bettingType = type;
         CancelTweens();
         var look = BetLook.Of(type);
-        bg.Picture = "bet-mark:" + look.Key;
+        bg.Picture = Mark(look);
         tf.Text = type switch { BettingType.SmallBlind => "SB", BettingType.BigBlind => "BB", _ => BetLook.ToText(type) };
         tf.Gradient = look.Gradient;
         isOpen = Active = true;
         Lay();
     }
 
+    private static string Mark(BetLook look) => KnownName.Of($"bet-mark:{look.Key}");
+
     private void Lay()
     {
         var printed = tf.PrintedSize.X + (Money.Length > 0 ? Gap + tf_money.PrintedSize.X : 0);
-        // Few widths for all amounts, so that few marks are drawn.
-        Size = bg.Size = new(MathF.Ceiling((printed + 0.75f * height) / WidthStep) * WidthStep, height);
-        fx.Size = Size + new Vector2(8);
+        Size = bg.Size = new(Math.Max(printed + 0.75f * height, height), height);
+        fx.Size = Size + Halo;
         tf.X = -printed / 2;
         tf_money.X = printed / 2 - tf_money.PrintedSize.X;
     }

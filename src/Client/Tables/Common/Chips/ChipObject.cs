@@ -19,6 +19,11 @@ public sealed class ChipObject : Sprite
     public ChipObject(int power, bool covered = false)
         : base(GetSpriteName(power, covered)) => Scale = new(OnTable);
 
+    /// <summary>Of all chips that can lie on a table of the channel.</summary>
+    public static IEnumerable<string> PicturesOfChannel =>
+        Enumerable.Range(0, Colors.Length * Numbers.Length).SelectMany(power => new[] { GetSpriteName(power), GetSpriteName(power, true) })
+            .Distinct();
+
     public static string GetSpriteName(int power, bool covered = false)
     {
         var color = (ChannelData.GetInstance().Current is { MT: 0 } ? Metals : Colors)[power / 4 % 4];
