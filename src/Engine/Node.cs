@@ -311,6 +311,7 @@ public partial class Node
         StructureChanged();
         if (!shown) return;
         shown = false;
+        App.Pointer.Forget(this);
         Guard(static node => node.OnHide(), "Hide");
         StopRoutines();
         if (untilHide == null) return;

@@ -21,8 +21,11 @@ public partial class Node
     /// <summary>Nothing at or below the node takes presses; they go to what lies under it.</summary>
     public bool Deaf { get; set; }
 
-    /// <summary>A press on it takes the keyboard away from the field that has it.</summary>
-    protected internal virtual bool TakesKeyboard => true;
+    /// <summary>
+    /// Takes a press at once, also where another node took one just now: for what is pressed there by habit, and harms nobody who did not
+    /// mean it.
+    /// </summary>
+    public bool TakesSecondPress { get; init; }
 
     /// <summary>The pointer presses the node right now.</summary>
     public bool IsPressed { get; private set; }

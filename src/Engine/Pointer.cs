@@ -25,12 +25,22 @@ public sealed class Pointer
     /// <summary>Units that the pointer moves before a press becomes a drag.</summary>
     public const float DragDistance = 8;
 
+    /// <summary>
+    /// Seconds in which a further press at the same place is the second of a double click. It was meant for what took the first, and never
+    /// for what has come in its place since.
+    /// </summary>
+    public const double SecondPressTime = 0.5;
+
     private readonly App app;
     private readonly Queue<(Vector2 At, bool Down, float Wheel)> events = new();
     private Node? hovered;
     private IDraggable? dragged;
     private Vector2 pressedAt;
     private bool dragTried;
+    // The last press that counted: who took it, if he still lies there.
+    private Node? taker;
+    private Vector2 takenAt;
+    private double sinceTaken = SecondPressTime;
 
     internal Pointer(App app) => this.app = app;
 
@@ -45,7 +55,7 @@ public sealed class Pointer
     /// <summary>The node that was pressed and not released yet.</summary>
     public Node? Pressed { get; private set; }
 
-    /// <summary>A press begins; with the node it meets, or none. Open panels close themselves by it.</summary>
+    /// <summary>A press begins that is not ignored; with the node it meets, or none. Open panels close themselves by it.</summary>
     public Signal<Node?> PressBegan { get; } = new();
 
     /// <summary>Tells the pointer's state; the next frame acts on it. Short clicks are kept.</summary>
@@ -62,6 +72,11 @@ public sealed class Pointer
     /// <summary>Presses the middle of a node and keeps it pressed.</summary>
     public void Hold(Node node) => Handle(Reach(node), true, 0);
 
+    /// <summary>A press that meets a node at this point would do nothing: it would be the second of a double click on another one.</summary>
+    public bool Ignores(Node? met, Vector2 at) =>
+        sinceTaken < SecondPressTime && Vector2.Distance(at, takenAt) < DragDistance
+            && (met == null || met != taker && !met.TakesSecondPress);
+
     /// <summary>Releases the pointer where it is.</summary>
     public void Release() => Handle(Position, false, 0);
 
@@ -73,8 +88,17 @@ public sealed class Pointer
         Handle(to, false, 0);
     }
 
+    /// <summary>A node has left the stage, or stands for something else now: no second press is meant for what lies in it.</summary>
+    internal void Forget(Node branch)
+    {
+        for (var node = taker; node != null; node = node.Parent)
+            if (node == branch) taker = null;
+    }
+
     internal void Step()
     {
+        // What was pressed while a frame took long comes after it all at once.
+        sinceTaken += Math.Min(app.Clock.RealDelta, 0.1);
         while (events.TryDequeue(out var next)) Handle(next.At, next.Down, next.Wheel);
         if (Pressed is { OnStage: false }) Pressed = null;
     }
@@ -84,8 +108,10 @@ public sealed class Pointer
         if (!node.OnStage) throw new InvalidOperationException($"{node.Path} cannot be pressed: it is not on the stage.");
         var at = node.ToWorld(node.TouchArea.Middle);
         var met = app.Stage.At(at);
-        if (met == node) return at;
-        var there = met == null ? "nothing touchable is there" : met.Path + " lies there";
+        if (met == node && !Ignores(node, at)) return at;
+        var there = met == null ? "nothing touchable is there"
+            : met == node ? "another node was pressed there just now"
+            : met.Path + " lies there";
         throw new InvalidOperationException($"{node.Path} cannot be pressed at {at.X:0}, {at.Y:0}: {there}.");
     }
 
@@ -113,9 +139,12 @@ public sealed class Pointer
         dragTried = false;
         var node = app.Stage.At(Position);
         Hover(node);
+        if (Ignores(node, Position)) return;
         PressBegan.Raise(node);
         if (node is not { OnStage: true }) return;
-        Pressed = node;
+        Pressed = taker = node;
+        takenAt = Position;
+        sinceTaken = 0;
         node.Press(true, false);
     }
 
@@ -132,6 +161,7 @@ public sealed class Pointer
         {
             if (node is not IDraggable draggable || !draggable.DragBegin(pressedAt, Position - pressedAt)) continue;
             dragged = draggable;
+            sinceTaken = SecondPressTime;
             // Who scrolls a list does not press the row under the finger.
             if (node != Pressed)
             {

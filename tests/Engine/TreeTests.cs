@@ -71,6 +71,8 @@ public class TreeTests
         Log();
         app.Pointer.Tap(button);
         Assert.Equal("button click, button hide, button destroy", Log());
+        app.StepFor(0.5);
+        Log();
         app.Pointer.Tap(below);
         Assert.Equal("below click", Log());
     }

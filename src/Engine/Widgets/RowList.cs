@@ -102,6 +102,7 @@ public sealed class RowList<T> : ScrollArea
                 ? new Vector2(way, -across)
                 : new Vector2(across, -way)) + row.Size * (row.Pivot - new Vector2(0.5f));
             row.Active = true;
+            App.Pointer.Forget(row);
             show(row, item);
         }
         foreach (var (row, item) in rows) row.Active = item >= 0;

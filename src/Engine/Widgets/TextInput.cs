@@ -37,7 +37,7 @@ public class TextInput : Node
             FontSize = 17, Color = Color.Hex("#93A0DC"), Align = Align.Left, Pivot = left, X = window.Bounds.Low.X + 5,
         });
         caret = window.Add(new Sprite(Pictures.White) { Size = new(2, 22), Tint = Color.Hex("#19DBFF"), Active = false });
-        Listen(App.Pointer.PressBegan, met => { if (met != this && met?.TakesKeyboard != false) Focused = false; });
+        Listen(App.Pointer.PressBegan, met => { if (met != this) Focused = false; });
         Show();
     }
 

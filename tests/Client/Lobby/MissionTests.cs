@@ -42,10 +42,14 @@ public class MissionTests
         var button = game.App.Stage.Drawn.First(node => node is Button { Name: "btnRcv", Enabled: true });
         var next = button.Parent!.Find("btnGo")!;
         game.Do(() => game.App.Pointer.Tap(button));
+        var there = game.App.Pointer.Position;
         game.Until(() => next.Active);
-        Assert.Null(game.Sight.Reach(next));
+        game.Do(() => game.App.Pointer.Swipe(there, there, 1));
         game.For(0.5);
-        Assert.NotNull(game.Sight.Reach(next));
+        Assert.Equal("SceneMission", game.App.Service<GameSceneManager>().sceneName);
+        game.Do(() => game.App.Pointer.Tap(next));
+        game.For(0.5);
+        Assert.NotEqual("SceneMission", game.App.Service<GameSceneManager>().sceneName);
     }
 
     [Theory]

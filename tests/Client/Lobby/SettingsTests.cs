@@ -18,6 +18,7 @@ public class SettingsTests
         game.Press("btnCancel");
         game.Press("slot4");
         game.Press("btnCancel");
+        game.For(0.5);
         Assert.Equal("3,7,1,2,5,4,9", settings.KeyOrder);
         game.Press("btnDefault");
         Assert.Equal("1,7,3,2,5,4,9", settings.KeyOrder);

@@ -137,8 +137,6 @@ public sealed class SceneLobby : Node
     protected override void OnShow()
     {
         Place();
-        // The pages' back arrow stands where the profile does: who presses it once too often stays here.
-        CC.Find("btn_profile")!.IgnoreSecondPress();
         var server = CommunicationServerManager.GetInstance();
         server.Connect();
         server.SendUpdateStatus("LB");

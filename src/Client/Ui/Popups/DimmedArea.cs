@@ -19,9 +19,6 @@ public sealed class DimmedArea : Sprite
         Touchable = true;
     }
 
-    /// <summary>The second press of a double click on what opened a form leaves its field ready.</summary>
-    protected override bool TakesKeyboard => false;
-
     /// <summary>Fades in, from the darkness that is still there.</summary>
     public void TweenColor(float from = 0)
     {

@@ -156,6 +156,7 @@ public class LobbyEntryTests
 
     private static void Close(Played game, string popup)
     {
+        game.For(0.5);
         Assert.Equal([popup], game.Popups);
         game.Press("btn_close");
     }

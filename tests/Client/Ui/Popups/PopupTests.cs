@@ -76,26 +76,31 @@ public class PopupTests
             box.OnSubmit += () => { said.Add(name + " yes"); then?.Invoke(); };
             box.OnCancel += () => said.Add(name + " no");
         });
+        void Submit()
+        {
+            game.For(0.5);
+            game.Press("btn_submit");
+        }
 
         // Plain messages share an answer; the back key is none.
         Ask("1");
         Ask("2");
         game.Back();
-        game.Press("btn_submit");
+        Submit();
         Assert.Equal(["1 yes", "2 yes"], said);
 
         // A message over a question must not say yes to it.
         said.Clear();
         Ask("quit?", "아니요");
         Ask("network");
-        game.Press("btn_submit");
+        Submit();
         Assert.Equal(["quit? no", "network yes"], said);
 
         // A question asked by an answer keeps its own actions.
         said.Clear();
         Ask("first?", "아니요", () => PopCommon.Create("", "second?", cancel: "아니요").OnSubmit += () => said.Add("second yes"));
-        game.Press("btn_submit");
-        game.Press("btn_submit");
+        Submit();
+        Submit();
         Assert.Equal(["first? yes", "second yes"], said);
         Assert.Empty(game.Popups);
 

@@ -74,6 +74,7 @@ public class ServerPopupTests
         {
             Assert.Equal(text, Shown());
             game.Press("btn_cancel");
+            game.For(0.5);
         }
         Assert.Empty(game.Popups);
         game.Do(() =>

@@ -42,8 +42,6 @@ public sealed class ListItemMission : Node
         },
     };
     private C_MissionData? data;
-    // The next mission moves up into its row.
-    private bool wasTaken;
 
     public ListItemMission()
     {
@@ -71,8 +69,6 @@ public sealed class ListItemMission : Node
 
     public void Init(C_MissionData mission)
     {
-        var movedUp = wasTaken && data?.Id != mission.Id;
-        if (movedUp) wasTaken = false;
         data = mission;
         var (rewardGoal, reward) = mission.GetReward(!Store.membershipPlanData.IsNormal());
         bool receivable = mission.IsReceivable, completed = mission.isCompleted;
@@ -86,7 +82,6 @@ public sealed class ListItemMission : Node
         glow.Active = receivable;
         var way = mission.GO != GAME_UI.NONE && !receivable && !completed;
         btnGo.Active = way;
-        if (movedUp) btnGo.IgnoreSecondPress();
         alert.Active = way && mission.GO == GAME_UI.PROFILE_NICKNAME && !Store.missionData.IsChangeNiceNameGO;
         btnRcv.Active = !way && !completed;
         btnRcv.Enabled = receivable;
@@ -107,7 +102,6 @@ public sealed class ListItemMission : Node
     private void OnClickRcv()
     {
         if (data == null) return;
-        wasTaken = true;
         var reward = data.GetReward(!Store.membershipPlanData.IsNormal()).Reward;
         var from = ToWorld(rewardIcon.Position);
         var session = WebServerManager.GetInstance();

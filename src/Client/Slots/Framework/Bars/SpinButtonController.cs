@@ -35,10 +35,14 @@ public class SpinButtonController : SlotPart
     {
         Name = "SpinStateBtns";
         btn_regular_spin = new("slots/common/spin") { Name = "btn_spin", Clicked = OnClickRegularSpinButton, Pressing = OnRegularSpinBtn };
-        btn_regular_stop = new("slots/common/spin-stop") { Name = "btn_stop", Clicked = machine.Manager.PressStop, Active = false };
+        // It takes the place of the spin button, and many press both at once. The other way a further spin would cost a bet.
+        btn_regular_stop = new("slots/common/spin-stop")
+        {
+            Name = "btn_stop", Clicked = machine.Manager.PressStop, TakesSecondPress = true, Active = false,
+        };
         btn_stop_auto_spin = new("slots/common/spin-auto")
         {
-            Name = "btn_auto", Clicked = OnClickStopAuto, Children = { text_auto_count },
+            Name = "btn_auto", Clicked = machine.Manager.PressStopAuto, Children = { text_auto_count },
         };
         tr_regular_spin.Children.Add([btn_regular_spin, regular_spin_disable, btn_regular_stop, regular_stop_disable]);
         tr_auto_spin.Add(btn_stop_auto_spin);
@@ -101,13 +105,6 @@ public class SpinButtonController : SlotPart
         EndHold();
         Machine.Manager.PressSpin();
         Machine.Sounds.PlaySFX("EffectReelStart");
-    }
-
-    // Who ends automatic spins by a double click wants no further one.
-    private void OnClickStopAuto()
-    {
-        Machine.Manager.PressStopAuto();
-        btn_regular_spin.IgnoreSecondPress();
     }
 
     private void OnRegularSpinBtn(bool down)

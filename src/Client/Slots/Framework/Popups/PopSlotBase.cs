@@ -7,13 +7,6 @@ public abstract class PopSlotBase(SlotMachine machine, bool darkens = true) : Po
 {
     protected SlotMachine Machine { get; } = machine;
 
-    // Below the buttons of a question lie the reels, of which a touch starts a spin, and the way out.
-    public override void Close()
-    {
-        base.Close();
-        if (Grows && Machine.OnStage) Machine.Popups.GuardSecondPress();
-    }
-
     /// <summary>What the back key does while this is the newest open thing; by default nothing.</summary>
     protected virtual void OnClickBackKey() { }
 

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Tests;
+
+public class PointerTests
+{
+    private readonly App app = new();
+    private readonly List<string> taken = [];
+
+    private Node Add(string name, float size = 100) =>
+        app.Root.Add(new Node(name) { Size = new(size), Clicked = () => taken.Add(name) });
+
+    private void Press(float x = 0) => app.Pointer.Swipe(new(x, 0), new(x, 0), 1);
+
+    [Theory]
+    [InlineData("gone", 0.1, 0, false)]
+    [InlineData("gone", 0.35, 7, false)]
+    [InlineData("gone", 0.35, 9, true)]
+    [InlineData("gone", 0.5, 0, true)]
+    [InlineData("covered", 0.35, 0, false)]
+    [InlineData("back again", 0.35, 0, false)]
+    [InlineData("still there", 0.1, 0, true)]
+    public void TheSecondPressOfADoubleClickIsMeantForWhatTookTheFirst(string first, double seconds, float away, bool counts)
+    {
+        Add("below", 300);
+        var button = Add("button");
+        button.Clicked += () =>
+        {
+            if (first == "covered") Add("above");
+            else if (first != "still there") button.Active = false;
+            if (first == "back again") button.Active = true;
+        };
+        Press();
+        var begun = 0;
+        app.Root.Listen(app.Pointer.PressBegan, _ => begun++);
+        app.StepFor(seconds);
+        Press(away);
+        Assert.Equal(counts ? (2, 1) : (1, 0), (taken.Count, begun));
+    }
+
+    [Fact]
+    public void OnlyAPressThatCountedMakesTheNextOneASecond()
+    {
+        Press();
+        var button = Add("first");
+        button.Clicked += button.Destroy;
+        Press();
+        Add("next");
+        app.StepFor(0.3);
+        Press();
+        app.StepFor(0.2);
+        Press();
+        Assert.Equal(["first", "next"], taken);
+
+        app.StepFor(0.5);
+        app.Root.Add(new ScrollArea { Size = new(300), Length = 900 });
+        app.Pointer.Swipe(Vector2.Zero, new(0, 100));
+        Add("above");
+        Press();
+        Assert.Equal("above", taken[^1]);
+    }
+
+    [Fact]
+    public void ARowThatGotAnotherItemTakesNoSecondPressForIt()
+    {
+        List<string> friends = ["가", "나", "다"];
+        RowList<Node>? list = null;
+        list = app.Root.Add(new RowList<Node>(40, () => new Node { Size = new(300, 40) }, (row, item) => row.Clicked = () =>
+        {
+            taken.Add(friends[item]);
+            friends.RemoveAt(item);
+            list!.Count = friends.Count;
+        })
+        { Size = new(300, 40), Count = friends.Count });
+        Press();
+        app.StepFor(0.2);
+        Press();
+        app.StepFor(0.3);
+        Press();
+        Assert.Equal(["가", "나"], taken);
+    }
+
+    [Fact]
+    public void WhatWasPressedWhileTheGameStoodStillComesTooLateForWhatCameMeanwhile()
+    {
+        Add("below", 300);
+        var button = Add("button");
+        button.Clicked += button.Destroy;
+        Press();
+        app.Pointer.Feed(Vector2.Zero, true);
+        app.Pointer.Feed(Vector2.Zero, false);
+        app.Step(2);
+        Assert.Equal(["button"], taken);
+    }
+}
