@@ -45,6 +45,19 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void ABetBelowTheLeastGoesBackAndTheOthersCostTheirPriceOnce()
+    {
+        using var house = new House();
+        var before = house[Asset.Coin];
+        var room = house.BetAtBaccarat(house.Sit(house.Player, "CHANNEL", "BCR100"), "BCR100");
+        var own = room.Guests.First(guest => !guest.Player.IsBot);
+        room.Receive(own, new() { ActionType = BaccaratActionType.Betting, ActionData = BaccaratBets.Coin(0, BaccaratBettingType.PW) });
+        Assert.Equal(before - 200 * AccountPurse.UnitOf(Asset.Coin), house[Asset.Coin]);
+        Assert.True(house.Run(60, () => room.Step == BaccaratGameStep.NO_MORE_BET));
+        Assert.Equal(before - 100 * AccountPurse.UnitOf(Asset.Coin), house[Asset.Coin]);
+    }
+
+    [Fact]
     public void CoinsAtStakeCannotBeSpentElsewhere()
     {
         using var house = new House();

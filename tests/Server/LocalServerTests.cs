@@ -247,21 +247,20 @@ public sealed class LocalServerTests : IDisposable
     [Fact]
     public void StartsInAMoment()
     {
-        // Whatever else the machine does: the first starts that it hardly disturbs are enough.
-        var starts = Enumerable.Range(0, 100).Select(_ =>
+        var starts = Enumerable.Range(0, 20).Select(_ =>
         {
             var watch = Stopwatch.StartNew();
-            var waited = WaitedForAProcessor();
+            var ran = Ran();
             using (Start(options => options with { Data = data }))
-                return watch.Elapsed - (WaitedForAProcessor() - waited);
+                return (Work: (Ran() ?? watch.Elapsed) - (ran ?? default), Time: watch.Elapsed);
         });
-        // Three of them: a single time may be measured wrongly.
-        Assert.Equal(3, starts.Where(time => time.TotalMilliseconds <= 100).Take(3).Count());
+        // The first ones still compile the server; on a busy machine the clock tells only of a start that sleeps.
+        Assert.Equal(3, starts.Where(start => start.Work.TotalMilliseconds <= 100 && start.Time.TotalSeconds <= 5).Take(3).Count());
 
-        // On a busy machine a start spends most of its time so. Only Linux tells it.
-        static TimeSpan WaitedForAProcessor() => OperatingSystem.IsLinux()
-            ? TimeSpan.FromMicroseconds(long.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[1]) / 1000)
-            : default;
+        // For how long this thread has had a processor. Only Linux tells it.
+        static TimeSpan? Ran() => OperatingSystem.IsLinux()
+            ? TimeSpan.FromMicroseconds(long.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0]) / 1000)
+            : null;
     }
 
     [Fact]

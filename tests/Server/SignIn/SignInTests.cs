@@ -50,11 +50,16 @@ public sealed class SignInTests : IDisposable
     private static string SetSecondPassword(House house)
     {
         var code = Web.Pass(house.Refused(new ToS_SECOND_PASSWORD { action = "STATUS" })).Code;
-        var encPasswd = Crypt.EncryptString("0042", house.Player.Token);
-        var chkPasswd = Crypt.SHA256("0042" + house.Player.Id);
-        house.Get(new ToS_SECOND_PASSWORD { action = "UPDATE", encPasswd = encPasswd, chkPasswd = chkPasswd });
+        UpdateSecondPassword(house);
         return code;
     }
+
+    private static void UpdateSecondPassword(House house) => house.Get(new ToS_SECOND_PASSWORD
+    {
+        action = "UPDATE",
+        encPasswd = Crypt.EncryptString("0042", house.Player.Token),
+        chkPasswd = Crypt.SHA256("0042" + house.Player.Id),
+    });
 
     private static ToS_AUTH Second(string secondPasswd) => new() { idpCode = "T", authToken = "dev:민수", secondPasswd = secondPasswd };
 
@@ -171,6 +176,38 @@ public sealed class SignInTests : IDisposable
         Web.Pass(demand, code);
         Become(house, Second("RESET_SECOND_PASSWORD"));
         Assert.Equal("EMPTY", house.Get(new ToS_SECOND_PASSWORD { action = "STATUS" }).result);
+    }
+
+    [Fact]
+    public void ANewSecondPasswordIsTakenAtOnceWhateverWasTriedBefore()
+    {
+        using var house = new House();
+        var code = SetSecondPassword(house);
+        for (var i = 0; i < 5; i++) house.Refused(Second("wrong"));
+        Web.Pass(house.Refused(Second("wrong")), code);
+        Become(house, Second("RESET_SECOND_PASSWORD"));
+        UpdateSecondPassword(house);
+        house.Get(Second(Crypt.SHA256("0042" + house.Player.Id)));
+    }
+
+    [Fact]
+    public void ADeletedPlayersNicknameIsFree()
+    {
+        using var house = new House();
+        var other = house.Join("지영");
+        house.Get(new ToS_DELETE_ACCOUNT());
+        house.Get(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "민수" } }, other);
+    }
+
+    [Fact]
+    public void APlayerGetsOneRecoveryCodeHoweverManyPagesHeHasOpen()
+    {
+        using var house = new House();
+        var ask = new ToS_SECOND_PASSWORD { action = "STATUS" };
+        var older = house.Refused(ask);
+        Assert.Contains("<pre>", Web.Fill(older).Text);
+        Web.Pass(house.Refused(ask));
+        Assert.Equal("fail", Web.Post(older.options!["PHONE"])["result"]);
     }
 
     [Theory]

@@ -98,6 +98,8 @@ public class BettingTests
             [BettingType.Die] = 0, [BettingType.Call] = 150, [BettingType.Double] = 300, [BettingType.Quarter] = 300,
             [BettingType.Half] = 450,
         }, Offers());
+        table.Bet(BettingType.Half);
+        Assert.Equal(900, Offers()[BettingType.Double]);
     }
 
     [Fact]

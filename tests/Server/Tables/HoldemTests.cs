@@ -78,6 +78,15 @@ public class HoldemTests
     }
 
     [Fact]
+    public void AShortBigBlindDoesNotMakeItCheaperForTheOthers()
+    {
+        var table = new HandFixture(GameType.Holdem, 3, moneys: [10_000, 10_000, 150]);
+        Assert.Equal(50, table["C"].BetMoney);
+        table.Bet(BettingType.Call);
+        Assert.Equal(200, table["A"].BetMoney);
+    }
+
+    [Fact]
     public void WithAChoiceEverybodyThrowsOneOfThreeCardsAway()
     {
         Assert.Equal((CardType.None, CardType.D7), HoldemAdvice.Choice(Cards("SA D7 SK")));
