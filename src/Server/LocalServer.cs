@@ -16,8 +16,11 @@ public sealed class LocalServer : IDisposable
     // These come one after another before the player sees anything.
     private static readonly string[] WayIn = [nameof(ToS_HELLO), nameof(ToS_AUTH), nameof(ToS_INIT), nameof(ToS_LOBBY)];
 
-    /// <summary>No request of the client is anywhere near this size.</summary>
-    private const long LongestRequest = 256 * 1024;
+    /// <summary>
+    /// Every request is read whole before it waits for its turn. The longest that a game sends have some two thousand letters: the report
+    /// of a table that stands still, and a developer's spin with all its windows.
+    /// </summary>
+    private const long LongestRequest = 16 * 1024;
 
     private const int RequestsEachSecond = 5, RequestsAtOnce = 50;
 

@@ -47,6 +47,8 @@ public sealed record ServerOptions
     public bool Paced { get; init; }
     /// <summary>A bare name signs in, from this machine: for tests. Developer mode allows that too.</summary>
     public bool TestSignIn { get; init; } = true;
+    /// <summary>Whether a name is enough to sign in, here or at the provider's page.</summary>
+    internal bool TakesNames => Developer || TestSignIn;
     /// <summary>Nobody plays before he has been checked to be an adult.</summary>
     public bool CheckAdults { get; init; }
     /// <summary>What a sign-in through a browser must give the provider as its client secret.</summary>

@@ -250,6 +250,22 @@ public sealed class CheatTests
     }
 
     [Fact]
+    public void NobodyFillsTheMemoryWithLongTexts()
+    {
+        using var house = new House(options => options with { Developer = true });
+        var longest = SlotCatalogue.Machines.SelectMany(entry => new SlotMachines().Find(entry.Id)!.Theme.Examples.Values)
+            .Select(example => SlotJson.Write(example.Layers())).MaxBy(layers => layers.Length)!;
+        var spin = house.EnterMachine();
+        spin.options!["cheatKey"] = longest;
+        house.Get(spin);
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge,
+            Web.Send(new(HttpMethod.Post, house.Server.Address + "ToS_LOBBY") { Content = new StringContent(new('x', 17_000)) }).Status);
+
+        using var played = LocalServerTests.Start(options => options with { TestSignIn = false });
+        Assert.Equal(HttpStatusCode.NotFound, Web.Get(played.Address + "provider/google/authorize").Status);
+    }
+
+    [Fact]
     public void BrokenRequestsCostNeitherRoomNorALineEach()
     {
         using var house = new House();

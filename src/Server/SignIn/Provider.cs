@@ -35,7 +35,8 @@ internal sealed class Provider(ServerContext context) : IServerPart
         ? (call.Method, what) switch
         {
             ("GET", "status") => new(),
-            ("GET" or "POST", "authorize") => Authorise(call.Path[0], call),
+            // Only developers come through a browser. What they have begun is kept, so others could fill the memory with it.
+            ("GET" or "POST", "authorize") when context.Options.TakesNames => Authorise(call.Path[0], call),
             ("GET", "relay") => PassOn(call),
             ("POST", "prove") =>
                 new(ServerProof.Answer(tokens.ServerKey(call["account"]), call["text"], new Uri(context.Address).Port)),

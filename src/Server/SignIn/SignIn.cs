@@ -50,7 +50,7 @@ internal sealed class SignIn(ServerContext context) : IServerPart
         ("B", var token) => tokens.Find(Realm.Firebase, token),
         ("N", var token) => tokens.Find(Realm.Naver, token),
         ("P", var token) => OwnAccounts.Open(context, request.providerId ?? "", token, request.adid ?? ""),
-        ("T", var token) when (context.Options.Developer || context.Options.TestSignIn) && IPAddress.IsLoopback(from)
+        ("T", var token) when context.Options.TakesNames && IPAddress.IsLoopback(from)
             && token.StartsWith(TestPrefix, StringComparison.Ordinal) => new(Login.KeyOf("T", token), token[TestPrefix.Length..]),
         _ => null,
     };

@@ -122,6 +122,9 @@ public sealed class TableRulesTests : IDisposable
         int Reports() => File.Exists(log) ? File.ReadLines(log).Count(line => line.Contains("QueueError")) : 0;
         var queue = game.App.Root.Add(new StepQueue());
         game.Do(() => game.App.Root.Add(new ActionQueueObserver(queue)));
+        // With its whole history a report is one of the longest requests.
+        for (var step = 0; step < ActionQueueObserver.MAX_HISTORY_SIZE; step++) queue.Add(() => { });
+        game.For(0.1);
         queue.AddPause(10);
         queue.Add(() => { });
         game.For(14);
