@@ -104,7 +104,7 @@ internal sealed class Friends(ServerContext context) : IServerPart
         if (target == call.Player || Describe(call.Ledger, target, Sent) is null)
             throw new WebError("존재하지 않는 회원입니다.");
         if (book.RequestsLeft(RequestsADay, Today) == 0)
-            throw new WebError("오늘 보내실 수 있는 친구 요청을 모두 사용하셨습니다.");
+            throw new WebError("오늘 보내실 수 있는 친구 요청을 모두 보내셨습니다.");
         DemandRoom(book);
         if (call.Ledger.Read<FriendBook>(target, FriendBook.Name).Status.Values.Count(status => status == Received) >= MostFriends)
             throw new WebError("상대방이 받은 친구 요청이 너무 많습니다.\n나중에 다시 시도해 주세요.");

@@ -323,7 +323,7 @@ public sealed class TableMomentsTests : IDisposable
     public void TheRightToSendSomebodyAwayIsToldOnce()
     {
         var told = 0;
-        player.Draw = () => told += player.Sight.Shows("강제 퇴장권을 사용할 수 있습니다.") ? 1 : 0;
+        player.Draw = () => told += player.Sight.Shows("강제 퇴장권을 사용하실 수 있습니다.") ? 1 : 0;
         var table = Enter("CPP10K");
         player.For(5);
         Assert.InRange(told, 60, 280);

@@ -119,8 +119,7 @@ public static class ProductPopupManager
             return;
         }
         RewardFlight.Follow(goods, default);
-        var names = string.Join(", ",
-            goods.SelectMany(Ware.Read).Select(ware => Ware.IconOf(ware.Type).Length > 0 ? $"{ware.Amount} {ware.Name}" : ware.Name));
+        var names = string.Join(", ", goods.SelectMany(Ware.Read).Select(ware => ware.Spoken));
         OverlayNotice.Show(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("shop_received", names)));
     }
 

@@ -18,6 +18,11 @@ public sealed record Ware(string Type, string Picture, string Name, string Amoun
     /// <summary>Its name and how much it is.</summary>
     public string Text => $"{Name} {Amount}";
 
+    /// <summary>As a sentence names it: "5억 칩", "콧수염 탐정 아바타".</summary>
+    public string Spoken => IconOf(Type).Length > 0 ? $"{Amount} {Name}"
+        : Type == Consts.PRD_CATEGORY_AVATAR ? LocalizingManager.GetStr("shop_avatar", Name)
+        : Name;
+
     /// <summary>The picture of a currency.</summary>
     public static string IconOf(string? type) => type switch
     {

@@ -49,7 +49,7 @@ public sealed class BaccaratBets(TableRowChannel channel)
     public string? Objection(long[] wanted)
     {
         if (wanted[(int)BaccaratBettingType.PW] > 0 && wanted[(int)BaccaratBettingType.BW] > 0)
-            return "플레이어와 뱅커에 동시에 베팅할 수 없습니다.";
+            return "플레이어와 뱅커에 동시에 베팅하실 수 없습니다.";
         foreach (var (area, bet) in wanted.Index())
             if (Limits((BaccaratBettingType)area).Max is var max && bet > max)
                 return $"베팅 한도를 초과하였습니다. (최대 {StringUtil.ParseMoney(max)})";

@@ -161,7 +161,7 @@ public sealed class BaccaratRoom
                 SitDown(guest, action.ActionData);
                 break;
             case BaccaratActionType.PlayerSitOut when guest.Seat > 0:
-                if (IsBound(guest)) Refuse(guest, "베팅한 게임이 끝난 후 일어설 수 있습니다.");
+                if (IsBound(guest)) Refuse(guest, "베팅한 게임이 끝난 후 일어서실 수 있습니다.");
                 else StandUp(guest);
                 break;
             case BaccaratActionType.ExitGame when !IsBound(guest):

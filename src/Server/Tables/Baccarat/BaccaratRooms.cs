@@ -122,7 +122,7 @@ public sealed class BaccaratRooms
             if (at.Room == room || bound || !room.Admits)
             {
                 at.Room.Return(at.Guest, connection);
-                if (at.Room != room) BaccaratRoom.Refuse(at.Guest, bound ? "베팅한 게임이 끝난 후 이동할 수 있습니다." : NoRoom);
+                if (at.Room != room) BaccaratRoom.Refuse(at.Guest, bound ? "베팅한 게임이 끝난 후 이동하실 수 있습니다." : NoRoom);
                 return;
             }
             at.Room.Remove(at.Guest, moves: true);

@@ -18,7 +18,7 @@ public sealed class PayTablePages_ZizuZoDu(SlotMachine machine) : PayTablePages(
         var rules = Theme.FreeSpins!;
         Node[] cards =
         [
-            Explain("book", Art("book", new(240, 200)), string.Join('/', rules.Pays.Keys), string.Join('/', rules.Pays.Values)),
+            Explain("book", Art("book", new(240, 200)), string.Join(", ", rules.Pays.Keys), string.Join(", ", rules.Pays.Values)),
             Explain("free_basic", OpenBook(), rules.Award.Values.First(), rules.Extra.Values.First()),
             Explain("expanding", Window(split: false), Theme.Lines.Length),
             Explain("split", Window(split: true), 1 << Machine.BaseReels.Count),
