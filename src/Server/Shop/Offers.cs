@@ -49,11 +49,11 @@ internal sealed class Offers
         call.Write(Name, offers);
     }
 
-    /// <summary>Shows what was earned since the last lobby; its time begins.</summary>
+    /// <summary>Shows one offer that was earned since the last lobby; its time begins. Another one would cover what the first has sold.</summary>
     public static void Show(WebCall call, ToC_LOBBY reply, List<TableRowProduct> products)
     {
         var offers = call.Read<Offers>(Name);
-        foreach (var kind in offers.Until.Where(offer => offer.Value == NotShown).Select(offer => offer.Key).ToList())
+        foreach (var kind in offers.Until.Where(offer => offer.Value == NotShown).Select(offer => offer.Key).Take(1).ToList())
         {
             offers.Until[kind] = call.Ledger.Now.ToUnixTimeSeconds() + Lasts;
             call.Write(Name, offers);

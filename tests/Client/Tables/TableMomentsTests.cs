@@ -320,6 +320,19 @@ public sealed class TableMomentsTests : IDisposable
     }
 
     [Fact]
+    public void WhoBuysCoinsOnTheListOfRoomsSeesWhereHeMayPlayNow()
+    {
+        player.Do(Enter("CHD1").GoLobby);
+        player.Until(() => player.App.Scenes.Active!.All<UIListHoldrmRoom>().Any(row => row.OnStage));
+        bool MayPlay(long coins)
+        {
+            player.Do(() => player.Store.playerData.coin = coins);
+            return player.App.Scenes.Active!.All<UIListHoldrmRoom>().Any(row => row.Find("btn_connect") is { OnStage: true });
+        }
+        Assert.Equal((false, true), (MayPlay(0), MayPlay(1_000_000)));
+    }
+
+    [Fact]
     public void TheRightToSendSomebodyAwayIsToldOnce()
     {
         var told = 0;

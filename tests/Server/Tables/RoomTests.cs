@@ -217,7 +217,8 @@ public sealed class RoomTests : IDisposable
         }
         Assert.True(StaysWithNothing());
         Assert.Equal(1000 * AccountPurse.UnitOf(Asset.Coin), world.Accounts.Balance("p1", Asset.Coin));
-        Assert.Equal("무료 충전", people[1].Last<GS2C_NOTI_GAME_ERROR>().Message!.Title);
+        // A popup would darken the next hand, which takes his ante.
+        Assert.Equal("TOAST", people[1].Last<GS2C_NOTI_GAME_ERROR>().Message!.Type);
         Assert.Equal((true, true, false), (StaysWithNothing(), StaysWithNothing(), StaysWithNothing()));
     }
 

@@ -43,6 +43,11 @@ public abstract class UIListRoom<TRoom> : Node
         table = Add(new RoomTable(game) { X = CountX, Scale = new(0.68f) });
         btn_connect = Way("btn_connect", "jade", "holdem_lobby_list_btn_ingame");
         btn_observe = Way("btn_observe", "navy", "lounge_observe_msg");
+        // Who buys coins here may take a seat where he could only watch.
+        Listen(WebServerData.GetInstance().playerData.OnChangeCoin, () =>
+        {
+            if (room is { } shown) InitData(shown);
+        });
     }
 
     /// <summary>The headings above the rows.</summary>

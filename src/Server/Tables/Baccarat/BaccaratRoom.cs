@@ -204,8 +204,7 @@ public sealed class BaccaratRoom
     }
 
     /// <summary>Tells a player what the rules do not allow him.</summary>
-    public static void Refuse(BaccaratGuest guest, string text) =>
-        guest.Player.Connection?.Send(new GS2C_NOTI_GAME_ERROR { Message = new() { Type = "TOAST", Message = text } });
+    public static void Refuse(BaccaratGuest guest, string text) => guest.Player.Tell(text);
 
     private IEnumerable<Step> Play()
     {
@@ -251,7 +250,7 @@ public sealed class BaccaratRoom
         guest.Player.Purse.Refresh();
         if (seat is < 1 or > Seats || guests.Exists(other => other.Seat == seat)) Refuse(guest, "이미 다른 플레이어가 앉은 자리입니다.");
         else if (!guest.Player.IsBot && !RoomSetup.Welcomes(Setup.Channel, asset => house.Accounts.Balance(guest.Player.Id, asset)))
-            Refuse(guest, "보유 금액이 채널의 입장 조건에 맞지 않습니다.");
+            Refuse(guest, RoomSetup.Terms(Setup.Channel));
         else
         {
             guest.Seat = seat;

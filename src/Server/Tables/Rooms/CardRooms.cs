@@ -165,7 +165,7 @@ public sealed class CardRooms : IServerPart
         // Rooms of the lounge may also be watched.
         if ((wish.RoomId == null || KindOf(wish.Channel) != RoomKind.Lounge) && !RoomSetup.Welcomes(wish.Channel, asset => call[asset])
             && !guests.ContainsKey(call.Player))
-            throw new WebError("보유 금액이 채널의 입장 조건에 맞지 않습니다.");
+            throw new WebError(RoomSetup.Terms(wish.Channel));
         var returns = guests.TryGetValue(call.Player, out var guest) && guest.Room.Setup.Id == wish.RoomId;
         if (RoomSetup.AssetOf(wish.Channel) == Asset.Chip && !returns && LossLimits.Refusal(call.Ledger, call.Player) is { } refusal)
             throw Links.Refusal(refusal, "이용약관", "TERMS");

@@ -49,6 +49,14 @@ public sealed record RoomSetup(TableRowChannel Channel, RoomKind Kind, int Numbe
             && (channel.MAX < 1 || balance(asset) / unit < channel.MAX);
     }
 
+    /// <summary>The words for who is not welcome.</summary>
+    public static string Terms(TableRowChannel channel)
+    {
+        var least = StringUtil.ParseMoney(Math.Max(channel.MIN, channel.SEED));
+        var range = channel.MAX < 1 ? $"{least} 이상" : $"{least} 이상 {StringUtil.ParseMoney(channel.MAX)} 미만";
+        return $"보유 금액이 채널의 입장 조건에 맞지 않습니다.\n입장 조건: {range} ({(channel.MT == 0 ? "코인" : "칩")})";
+    }
+
     /// <summary>What a channel plays for.</summary>
     public static Asset AssetOf(TableRowChannel channel) => channel.MT == 0 ? Asset.Coin : Asset.Chip;
 }

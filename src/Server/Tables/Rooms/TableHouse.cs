@@ -18,7 +18,7 @@ public sealed record TableHouse(Accounts Accounts, TableScheduler Scheduler, Ran
     {
         if (player.IsBot || Refill(player.Id, asset) is not { } words) return false;
         player.Purse.Refresh();
-        player.Connection?.Send(new GS2C_NOTI_GAME_ERROR { Message = new() { Type = "POPUP", Title = Refills.Title, Message = words } });
+        player.Tell(words);
         return true;
     }
 }

@@ -30,6 +30,12 @@ public sealed class TablePlayer(string id, Purse purse)
     /// <summary>Wins, losses and money change since entering this room.</summary>
     public (int Win, int Lose, long Change) Here { get; set; }
 
+    /// <summary>Tells him something in one line, and covers nothing: the game goes on below it.</summary>
+    public void Tell(string text) => Connection?.Send(new GS2C_NOTI_GAME_ERROR
+    {
+        Message = new() { Type = "TOAST", Message = text.Replace('\n', ' ') },
+    });
+
     /// <summary>The person behind a connection, as his account has him.</summary>
     public static TablePlayer Of(ITableConnection connection, Accounts accounts, RoomSetup room)
     {
