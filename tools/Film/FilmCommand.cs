@@ -15,7 +15,7 @@ public sealed class FilmCommand : ICommand
           ./work film machine:prairie_wolf shot spin film:24:4 idle shot
           ./work film --size 1386 table:CPP10K turn shot watch:2 play:40
           ./work film lobby keep press:btn_shop run:1 buttons keep back page:SceneFriend texts keep
-          ./work film title press:btn_google type:민수 press:btn_submit run:3 shot
+          ./work film title press:btn_google type:민수 press:btn_submit press:pop_common/btn_submit run:3 shot
           ./work film dev:TestPopups buttons
 
         WHAT is a node's name or class (btn_close), one anywhere below another (pop_common/btn_close), a text on the screen or a

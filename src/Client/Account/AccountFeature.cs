@@ -13,6 +13,8 @@ public sealed class AccountFeature : IFeature
         var session = app.Service<WebServerManager>();
         session.OnAuthComplete.Listen(reply => AppsFlyerManager.GetInstance().SetID(reply.userId ?? ""));
         session.OnAuthRefused.Listen(RenewToken);
+        var settings = app.Service<WebServerData>().settingData;
+        settings.OnChangeNick.Listen(() => PlatformLoginManager.GetInstance().NoteNickname(settings.nickname));
         session.OnInitParameters.Listen(parameters =>
         {
             DynamicLinkUtil.GetInstance().InitParameter(parameters);

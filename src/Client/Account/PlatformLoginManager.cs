@@ -26,6 +26,14 @@ public sealed class PlatformLoginManager : cSingletonNative<PlatformLoginManager
 
     private static NaverAdapter Naver => NaverAdapter.GetInstance();
 
+    /// <summary>Keeps the account with which the player came; none keeps an own account.</summary>
+    private AccountService? Provider => loginPlatform switch
+    {
+        TYPE_FIREBASE => AccountServices.GetInstance().Google,
+        TYPE_NAVER => AccountServices.GetInstance().Naver,
+        _ => null,
+    };
+
     private static EventBus Bus => EventBus.GetInstance();
 
     /// <summary>Resumes a stay with Naver or with the own account; false when the player must choose.</summary>
@@ -80,10 +88,12 @@ public sealed class PlatformLoginManager : cSingletonNative<PlatformLoginManager
     /// <summary>The account is gone: the sign-in offers it no more.</summary>
     public void ForgetAccount()
     {
-        if (loginPlatform == TYPE_FIREBASE) AccountServices.GetInstance().Google.ForgetName();
-        else if (loginPlatform == TYPE_NAVER) AccountServices.GetInstance().Naver.ForgetName();
-        else if (loginPlatform == TYPE_ORVANTA) orvantaLoginId = "";
+        Provider?.ForgetName();
+        if (loginPlatform == TYPE_ORVANTA) orvantaLoginId = "";
     }
+
+    /// <summary>The player has a nickname: the sign-in offers it from now on.</summary>
+    public void NoteNickname(string nickname) => Provider?.NoteNickname(nickname);
 
     /// <summary>Ends the session with its sockets, and the stay with the provider. The next start asks again.</summary>
     public void Logout()

@@ -59,7 +59,15 @@ internal static class AccountSteps
     public static void SignInWith(this Played game, string button, string name)
     {
         game.Tap(button);
+        game.GiveName(name);
+    }
+
+    /// <summary>Types a name into the sign-in; one that is new on the device is confirmed.</summary>
+    public static void GiveName(this Played game, string name)
+    {
         game.Fill("tf_input", name);
+        game.For(0.3);
+        if (game.Sight.Shows("계정을 만드시겠습니까?")) game.Tap("pop_common/btn_submit");
     }
 
     /// <summary>Agrees to the terms if they are asked for, and tells who has arrived in the lobby.</summary>

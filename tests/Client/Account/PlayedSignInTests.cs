@@ -48,7 +48,7 @@ public class PlayedSignInTests
         other.Until(() => other.Sight.Shows("이미 사용 중인 닉네임"));
         other.For(0.4);
         other.Hit(Key.Enter);
-        other.Fill("tf_input", "2");
+        other.GiveName("2");
         Assert.NotEqual(player, other.Arrive());
         Assert.Equal("민수2", other.Store.settingData.nickname);
     }
@@ -65,9 +65,57 @@ public class PlayedSignInTests
         game.Until(() => game.Sight.Shows("2자 이상 8자 이하"));
         game.For(0.4);
         game.Hit(Key.Enter);
-        game.Fill("tf_input", "나다라😀마바사아자차");
+        game.GiveName("나다라😀마바사아자차");
         game.Arrive();
         Assert.Equal("가나다라마바사아", game.Store.settingData.nickname);
+    }
+
+    // He calls himself by his new name; who types the old one is asked whom he means.
+    [Theory]
+    [InlineData("루나", false)]
+    [InlineData("크리스", true)]
+    public void WhoHasChangedHisNicknameFindsHisAccount(string typed, bool asked)
+    {
+        using var game = new Played().Open();
+        game.SignInWith("btn_naver", "크리스");
+        var player = game.Arrive();
+        game.Ask(new ToS_CHANGE_SETTING { changeSettingData = new() { ["NICKNAME"] = "루나" } });
+        game.Do(PlatformLoginManager.GetInstance().Logout);
+        game.Do(game.Session.Restart);
+        game.Tap("btn_naver");
+        game.Until(() => game.Sight.Shows("pop_localSignIn/루나"));
+        game.GiveName(typed);
+        if (asked)
+        {
+            Assert.True(game.Sight.Shows("크리스님의 닉네임은 이제 루나입니다."));
+            game.Tap("pop_common/btn_submit");
+        }
+        Assert.Equal(player, game.Arrive());
+    }
+
+    [Fact]
+    public void WhoPressesTheWrongProviderCanGoBackBeforeThereIsAnAccount()
+    {
+        using var game = new Played().Open();
+        game.Tap("btn_naver");
+        game.Fill("tf_input", "민수");
+        game.Until(() => game.Sight.Shows("새 네이버 계정을 만드시겠습니까?"));
+        game.Tap("pop_common/btn_cancel");
+        game.Tap("pop_localSignIn/btn_close");
+        Assert.DoesNotContain(game.Line.Sent, sent => sent.StartsWith(nameof(ToS_AUTH)));
+        game.SignInWith("btn_google", "민수");
+        game.Arrive();
+    }
+
+    [Fact]
+    public void AfterTheNoteOnANicknameTheKeyboardWritesOn()
+    {
+        using var game = new Played().Open();
+        game.SignInWith("btn_google", "x");
+        game.Tap("pop_common/btn_submit");
+        game.App.Keyboard.Type("yz");
+        game.For(0.1);
+        Assert.Equal("xyz", game.App.Stage.Drawn.OfType<TextInput>().Single(field => field.Name == "tf_input").Text);
     }
 
     [Fact]
@@ -78,7 +126,7 @@ public class PlayedSignInTests
         game.Tap("pop_OrvantaLogin/btn_close");
         game.Tap("btn_naver");
         game.For(2.5);
-        game.Fill("tf_input", "민수");
+        game.GiveName("민수");
         game.Arrive();
         Assert.Single(game.App.Events(), "login_click_n");
     }

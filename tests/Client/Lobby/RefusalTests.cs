@@ -143,6 +143,8 @@ public class RefusalTests
                 game.App.Keyboard.Type("민수");
                 game.For(0.1);
                 Press(game, "btn_submit");
+                game.For(0.5);
+                Press(game, "pop_common/btn_submit");
             }
             game.Until(() => game.Line.Refuse == null || game.Popups.Contains("pop_agree"));
             if (game.Popups.Contains("pop_agree")) Press(game, "btn_agreeAll");

@@ -33,7 +33,7 @@ public sealed record AccountSession(
 /// </summary>
 public sealed class AccountService : Node
 {
-    private const char Separator = '\n';
+    private const char Separator = '\n', Inner = '\t';
     private const string ServerKey = "/server";
 
     // A token must last for the way to the server.
@@ -65,8 +65,20 @@ public sealed class AccountService : Node
     /// <summary>Ends with "/".</summary>
     public string Address => ServiceSettings.GetInstance().Provider(realm);
 
+    /// <summary>An account of this device: the name under which it was made, and what its player is called now.</summary>
+    private sealed record Known(string Name, string Nickname);
+
     /// <summary>Who has signed in on this device, the last one first.</summary>
-    private string[] Names => App.Prefs.GetText(NamesKey).Split(Separator, StringSplitOptions.RemoveEmptyEntries);
+    private List<Known> Players
+    {
+        get => [.. App.Prefs.GetText(NamesKey).Split(Separator, StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => line.Split(Inner)).Select(parts => new Known(parts[0], parts[^1]))];
+        set => App.Prefs.Set(NamesKey, string.Join(Separator, value.Select(player => $"{player.Name}{Inner}{player.Nickname}")));
+    }
+
+    private string Provider => LocalizingManager.GetStr("provider_" + realm);
+
+    private string Title => LocalizingManager.GetStr("signin_title", Provider);
 
     private string NamesKey => scope + "SIGNIN_NAMES_" + kind;
 
@@ -80,17 +92,34 @@ public sealed class AccountService : Node
     private PopLocalSignIn Ask(Action<SignInEnd> onEnd, string typed)
     {
         var form = PopupManager.GetInstance().Open<PopLocalSignIn>();
-        form.Init(Names, typed, name =>
+        form.Init(Title, [.. Players.Take(PopLocalSignIn.MostNames).Select(player => player.Nickname)], typed, name =>
         {
             if (name.Length == 0) onEnd(SignInEnd.Cancelled);
-            else SignIn(name, SecretOf(name), end =>
-            {
-                if (end == SignInEnd.NameTaken) Ask(onEnd, name).Refuse("signin_taken");
-                else onEnd(end);
-            });
+            else if (Players.Find(player => player.Nickname == name) is { } player) Enter(player.Name, onEnd);
+            else if (Players.Find(player => player.Name == name) is { } renamed)
+                Confirm(LocalizingManager.GetStr("signin_renamed", Markup.Escape(name), Markup.Escape(renamed.Nickname)), name, onEnd);
+            else if (store.Find(SecretOf(name)) == null)
+                Confirm(LocalizingManager.GetStr("signin_new", Markup.Escape(name), Provider), name, onEnd);
+            else Enter(name, onEnd);
         });
         return form;
     }
+
+    // Who means another account, or another provider, finds his way back to the form.
+    private void Confirm(string question, string name, Action<SignInEnd> onEnd)
+    {
+        var popup = PopCommon.Create(Title, StringUtilKR.ReplaceJosa(question), LocalizingManager.GetStr("btn_yes"),
+            LocalizingManager.GetStr("btn_no"));
+        popup.BackRefuses = true;
+        popup.OnSubmit += () => Enter(name, onEnd);
+        popup.OnCancel += () => Ask(onEnd, name);
+    }
+
+    private void Enter(string name, Action<SignInEnd> onEnd) => SignIn(name, SecretOf(name), end =>
+    {
+        if (end == SignInEnd.NameTaken) Ask(onEnd, name).Refuse("signin_taken");
+        else onEnd(end);
+    });
 
     /// <summary>Asks the provider for tokens. When no answer comes, the player may have it asked again.</summary>
     /// <param name="serverKey">What the server must prove to have before it sees the grant; empty when none is known yet.</param>
@@ -123,8 +152,12 @@ public sealed class AccountService : Node
         SignOut();
     }
 
-    /// <summary>Offers the name of who is signed in no more. His secret stays: by it the server knows that he is no new player.</summary>
-    public void ForgetName() => App.Prefs.Set(NamesKey, string.Join(Separator, Names.Where(name => name != Session?.Name)));
+    /// <summary>Offers who is signed in no more. His secret stays: by it the server knows that he is no new player.</summary>
+    public void ForgetName() => Players = Players.FindAll(player => player.Name != Session?.Name);
+
+    /// <summary>Notes what the player who is signed in is called now: so he will look for his account.</summary>
+    public void NoteNickname(string nickname) =>
+        Players = [.. Players.Select(player => player.Name == Session?.Name ? player with { Nickname = nickname } : player)];
 
     internal void Keep(AccountSession? session)
     {
@@ -146,8 +179,9 @@ public sealed class AccountService : Node
             if (end == SignInEnd.Done)
             {
                 store.Set(secret + ServerKey, Session!.ServerKey);
-                var names = Names.Where(known => known != name).Prepend(name).Take(PopLocalSignIn.MostNames);
-                App.Prefs.Set(NamesKey, string.Join(Separator, names));
+                var players = Players;
+                var entered = players.Find(player => player.Name == name) ?? new(name, name);
+                Players = [entered, .. players.Where(player => player != entered)];
             }
             onEnd(end);
         });

@@ -25,7 +25,7 @@ public sealed class PopLocalSignIn : PopupBase
 
     public PopLocalSignIn()
     {
-        frame = Body.Add(new PopupFrame(Large, LocalizingManager.GetStr("signin_title"), () => Answer("")));
+        frame = Body.Add(new PopupFrame(Large, "", () => Answer("")));
         btn_submit = frame.Add(
             new GameButton("gold", LocalizingManager.GetStr("signin_start"), new(240, 54), Submit) { Name = "btn_submit" });
         frame.Add(tf_input);
@@ -42,10 +42,12 @@ public sealed class PopLocalSignIn : PopupBase
         pictures.Find("popup", Large).Prepare();
     }
 
+    /// <param name="title">Names the provider, for who has pressed the wrong one.</param>
     /// <param name="typed">What stands in the field already.</param>
-    public void Init(IReadOnlyList<string> names, string typed, Action<string> onEnd)
+    public void Init(string title, IReadOnlyList<string> names, string typed, Action<string> onEnd)
     {
         answer = onEnd;
+        frame.Caption = title;
         grid.Clear();
         foreach (var name in names) grid.Add(new GameButton("navy", name, new(126, 46), () => Answer(name))
         {
