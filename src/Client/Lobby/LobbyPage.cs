@@ -75,9 +75,8 @@ public abstract class LobbyPage : Node, IToastRoom
 
     private void Fit()
     {
-        var seen = App.Stage.View.X;
-        bar.Size = new(seen, BarHeight);
-        bar.Corner((App.Stage.Width - seen) / 2, 0);
+        bar.Size = new(App.Stage.View.X / App.Stage.UsualScale, BarHeight);
+        bar.Corner(0, 0);
         Fit(App.Stage.Width, Stage.Height - BarHeight);
     }
 }

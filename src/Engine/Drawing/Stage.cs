@@ -36,6 +36,9 @@ public sealed class Stage
     /// <summary>What the window shows, around the middle: the lying plane, or the upright one with all that lies beside it.</summary>
     public Vector2 View => upright ? window / PixelsPerUnit : Size;
 
+    /// <summary>The scale at which something looks as large as on the lying plane.</summary>
+    public float UsualScale => Math.Min(View.X / MinWidth, View.Y / Height);
+
     /// <summary>Turns the plane upright: <see cref="Height"/> wide, <see cref="MinWidth"/> high. What lies beside it is seen too.</summary>
     public bool Upright
     {
@@ -146,11 +149,11 @@ public sealed class Stage
         return null;
     }
 
-    /// <summary>The nodes that are neither faded out, cut off nor beside the plane, lowest first. Others may lie on them.</summary>
+    /// <summary>The nodes that are neither faded out, cut off nor out of the window, lowest first. Others may lie on them.</summary>
     public List<Node> InView()
     {
         Place();
-        var corner = Size / 2;
+        var corner = View / 2;
         return drawn.FindAll(node => node.WorldTint.A > 0.01f
             && node.World.GetDeterminant() != 0
             && node.WorldClip.Cut(new(-corner, corner)) is { Empty: false } room

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keeps its place at an edge or corner of the plane: (-1, 1) is the upper left corner, (0, 0) the middle.</summary>
+/// <summary>
+/// Keeps its place at an edge or corner of what is seen, and its size: (-1, 1) is the upper left corner, (0, 0) the middle.
+/// </summary>
 public sealed class Anchor : Node
 {
     private readonly Vector2 side;
@@ -16,5 +18,9 @@ public sealed class Anchor : Node
 
     protected override void OnShow() => Place();
 
-    private void Place() => Position = side * App.Stage.Size / 2;
+    private void Place()
+    {
+        Position = side * App.Stage.View / 2;
+        Scale = new(App.Stage.UsualScale);
+    }
 }

@@ -53,7 +53,7 @@ public sealed class Sight(App app)
     public Vector2? Reach(Node node)
     {
         var area = node.TouchArea;
-        var corner = app.Stage.Size / 2;
+        var corner = app.Stage.View / 2;
         foreach (var share in Shares.SelectMany(x => Shares.Select(y => new Vector2(x, y))))
         {
             var point = node.ToWorld(area.Low + area.Size * share);

@@ -2,11 +2,11 @@ using Client.Ui;
 
 namespace Client.Lobby.Girls;
 
-/// <summary>A button in a lower corner of the plane, and the panel that it brings up from below the edge and sends back.</summary>
+/// <summary>A button in a lower corner, and the panel that it brings up from below the edge and sends back.</summary>
 public sealed class SlidingPanel : Node
 {
     /// <summary>The height above the edge at which the panel's content begins.</summary>
-    public const float Foot = 112;
+    public const float Foot = 80;
 
     private const double SlideTime = 0.1;
     private const float Inset = 88;
@@ -22,8 +22,7 @@ public sealed class SlidingPanel : Node
         this.hiddenY = hiddenY;
         var widget = Add(new Anchor(side, -1) { Name = "widget" });
         widget.Add(Move).Position = new(-side * Inset, hiddenY);
-        var corner = widget.Add(new Node("corner") { Position = new(-side * Inset, 58), Scale = new(1.3f) });
-        corner.Add(new GameButton("pink", caption, new(110, 54), Toggle) { Name = toggleName });
+        widget.Add(new GameButton("pink", caption, new(126, 54), Toggle) { Name = toggleName, Position = new(-side * Inset, 42) });
     }
 
     /// <summary>What slides; its origin is on the lower edge while it is up.</summary>

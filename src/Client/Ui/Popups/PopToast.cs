@@ -23,7 +23,6 @@ public sealed class PopToast : PopupBase
         [Consts.SCENE_INGAME_POKER, Consts.SCENE_INGAME_BADUKI, Consts.SCENE_INGAME_BACCARAT, Consts.SCENE_INGAME_HOLDEM];
 
     private readonly List<string> list = [];
-    private readonly Anchor top = new(0, 1) { Name = "TC" };
     private readonly Node go = new("go");
     private readonly Sprite plate = new("toast:light") { Name = "spr_bg", Y = -36, Size = new(300, 46), Border = 23 };
     private readonly Label tf_oneline = new() { Name = "tf_oneline", FontSize = 18, Weight = Weight.Bold, Fit = true, Y = -36 };
@@ -36,7 +35,7 @@ public sealed class PopToast : PopupBase
     {
         useBackButton = false;
         Grows = false;
-        Body.Add(top).Add(go);
+        Body.Add(new Anchor(0, 1) { Name = "TC" }).Add(go);
         go.Add(plate);
         go.Add(tf_oneline);
         Listen(GameSceneManager.GetInstance().OnSChangeceneName, Close);
@@ -102,22 +101,18 @@ public sealed class PopToast : PopupBase
         });
     }
 
-    // The upright plane is shown smaller, so there the notice is larger and may take nearly the whole width.
     private void Lay()
     {
-        var (name, scale, margin) = App.Stage.Upright ? ("TCPortrait", 1.4f, 80) : ("TC", 1, 120);
-        top.Name = name;
-        top.Scale = new(scale);
         tf_oneline.Wrap = false;
         tf_oneline.Size = default;
-        float printed = tf_oneline.PrintedSize.X, room = App.Stage.Width / scale - margin;
+        float printed = tf_oneline.PrintedSize.X, width = App.Stage.View.X / App.Stage.UsualScale, room = width - 120;
         go.X = 0;
         rest = -Math.Max(Lower, BelowMoney);
-        if (!App.Stage.Upright && Page?.Taken is var (left, right))
+        if (Page?.Taken is var (left, right))
         {
             go.X = (left - right) / 2;
             rest = 5;
-            room = App.Stage.Width - left - right - Padding;
+            room = width - left - right - Padding;
             tf_oneline.Wrap = room < printed * LeastScale;
         }
         tf_oneline.Size = new(Math.Min(printed, room), tf_oneline.Wrap ? 42 : 30);

@@ -132,7 +132,7 @@ public abstract class PopupBase : Node
     // Popups are laid out for the lying plane. Beside the upright one there is room for them, so they look the same.
     protected void FitPlane()
     {
-        if (FitsPlane) Scale = new(Math.Min(App.Stage.View.X / Stage.MinWidth, App.Stage.View.Y / Stage.Height));
+        if (FitsPlane) Scale = new(App.Stage.UsualScale);
     }
 
     // What is not seen yet cannot be pressed by mistake.

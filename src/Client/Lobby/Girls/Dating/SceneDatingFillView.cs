@@ -10,11 +10,11 @@ namespace Client.Lobby.Girls;
 public sealed class SceneDatingFillView : LobbyPage
 {
     private const int Expressions = 4;
-    private const float Parallax = 0.1f, Large = 1.25f, Hips = -550;
+    private const float Parallax = 0.1f, Large = 1.75f, Hips = -850;
 
     private static readonly Vector2 Plane = new(Stage.Height, Stage.MinWidth), ExpressionButton = new(112, 54);
 
-    private readonly InteractionCharacter interactionCharacter = new() { Name = "interactionGirlChar", Size = new(560, 1000) };
+    private readonly InteractionCharacter interactionCharacter = new() { Name = "interactionGirlChar", Size = new(784, 1000) };
     private readonly Node posMiddle = new("posMiddle1"), fx_PartnerFull_PokerSymbol_BG;
     private readonly DatingPlace place = new() { Scale = new(2.3f), Tint = Color.Hex("#C4C4E4") };
     private readonly Sprite panelShadow = new("common/glow")
@@ -23,7 +23,7 @@ public sealed class SceneDatingFillView : LobbyPage
     };
     private readonly Sprite fx_Partner_Expression = new("glow:pink") { Name = "Fx_Partner_Expression", Size = ExpressionButton };
     private readonly ClothEffect fx_Partner_fullShot_Change_Cloth = new("Fx_Partner_fullShot_Change_Cloth") { Scale = new(1.6f) };
-    private readonly UICostumeMiniList uiList = new(rows: 7) { IsAutoClose = false, Scale = new(Large) };
+    private readonly UICostumeMiniList uiList = new(rows: 5) { IsAutoClose = false };
     private readonly List<GameButton> btnExpression = [];
     private readonly ZoomView zoomInOut;
     private string id_girl = "", id_costume = "";
@@ -109,7 +109,8 @@ public sealed class SceneDatingFillView : LobbyPage
     private void AddCostumes()
     {
         var panel = Add(new SlidingPanel("costume", -1, -950, "btn_toggleCostume", LocalizingManager.GetStr("dating_costume")));
-        panel.Move.Add(uiList).Y = SlidingPanel.Foot + uiList.Height * Large / 2;
+        panel.Move.Add(uiList).Y = SlidingPanel.Foot + uiList.Height / 2;
+        panel.Move.Add(new ScrollThumb(uiList));
         uiList.OnSelect = OnCustumeSelect;
         uiList.OnFail = OnFailCustumeSelect;
     }
@@ -117,7 +118,7 @@ public sealed class SceneDatingFillView : LobbyPage
     private void AddExpressions()
     {
         var panel = Add(new SlidingPanel("buttons", 1, -450, "btn_toggleEMO", LocalizingManager.GetStr("dating_fill_view_face")));
-        var column = panel.Move.Add(new Node("column") { Scale = new(Large), Y = SlidingPanel.Foot, Children = { fx_Partner_Expression } });
+        var column = panel.Move.Add(new Node("column") { Y = SlidingPanel.Foot, Children = { fx_Partner_Expression } });
         foreach (var index in Enumerable.Range(0, Expressions))
         {
             var button = new GameButton("navy", WordOf(index), ExpressionButton, () => Express(index)) { Name = $"btn0{index + 1}" };
