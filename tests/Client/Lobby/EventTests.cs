@@ -1,4 +1,5 @@
 using Client;
+using Client.Lobby;
 using Client.Lobby.Progression;
 using Client.Net;
 using Client.Ui;
@@ -25,6 +26,22 @@ public class EventTests
         for (var i = 0; i < times; i++)
             ledger.Log(new(game.Store.authData.userId, asset == Asset.Coin ? "SLOTMACHINE" : "POKER7", "x", asset, bet, win, "WIN"));
     });
+
+    [Theory]
+    [InlineData("MISSION", "SceneMission")]
+    [InlineData("EVT_SPECIALMISSION", "pop_specialmissionevent")]
+    public void TheLobbysBannerLeadsToWhatItShows(string link, string seen)
+    {
+        using var game = new Played().OpenPage("SceneLobby");
+        game.For(1);
+        game.CloseAll();
+        game.Do(() => WebServerManager.GetInstance().Lobby(true));
+        var banner = game.App.Scenes.Active!.All<EventBanner>().Single();
+        game.Until(() => banner.Current?.link == link);
+        game.For(1);
+        game.Press("event-banner");
+        game.Until(() => game.Sight.Shows(seen));
+    }
 
     [Fact]
     public void ASpecialMissionShowsItsCountBeyondTheGoal()
@@ -56,7 +73,7 @@ public class EventTests
         Assert.Equal([true, true, false], buttons.Select(button => button.Enabled));
         game.Do(() => game.App.Pointer.Tap(buttons[1]));
         game.Until(() => game.Store.eventDatas.GetGoalRwdEvent("EVT_GOALRWD_SLOT_BIGWIN")!["RCVD"] == "2");
-        Assert.Equal(coins + 1500, game.Store.playerData.coinAfter);
+        Assert.Equal(coins + 1500, game.Store.playerData.coin);
         Assert.NotNull(game.Ask(new ToS_EVENT { eventId = "EVT_GOALRWD_SLOT_BIGWIN", eventVal = "5" }).Error);
         Assert.NotNull(game.Ask(new ToS_EVENT { eventId = "EVT_GOALRWD_SLOT_BIGWIN", eventVal = "50" }).Error);
     }
@@ -72,13 +89,13 @@ public class EventTests
         game.For(1);
         game.Press("btnReceive");
         game.Until(() => new PiggyEventData(game.Store.eventDatas.piggyEvent!).Rcvd == 1);
-        Assert.Equal((chips + 100_000_000, rubies), (game.Store.playerData.chipAfter, game.Store.playerData.ruby));
+        Assert.Equal((chips + 100_000_000, rubies), (game.Store.playerData.chip, game.Store.playerData.ruby));
         game.For(0.5);
         game.Press("btnReceive");
         game.For(0.5);
         game.Press("btn_Buy");
         game.Until(() => new PiggyEventData(game.Store.eventDatas.piggyEvent!).Rcvd == 2);
-        Assert.Equal((chips + 1_100_000_000, rubies - 10), (game.Store.playerData.chipAfter, game.Store.playerData.ruby));
+        Assert.Equal((chips + 1_100_000_000, rubies - 10), (game.Store.playerData.chip, game.Store.playerData.ruby));
         Assert.Equal(150_000_000, new PiggyEventData(game.Store.eventDatas.piggyEvent!).Prog);
     }
 
@@ -110,6 +127,6 @@ public class EventTests
         var chips = game.Store.playerData.chip;
         game.Do(() => game.App.Pointer.Tap(game.App.Stage.Drawn.OfType<BtnEventReward>().First().Find("btnReward")!));
         game.Until(() => game.Store.eventDatas.tenDaysAttence!["RCVD"] == "1");
-        Assert.Equal(chips + 1_000_000_000, game.Store.playerData.chipAfter);
+        Assert.Equal(chips + 1_000_000_000, game.Store.playerData.chip);
     }
 }

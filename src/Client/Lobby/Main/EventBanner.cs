@@ -2,7 +2,7 @@ using Client.Ui;
 
 namespace Client.Lobby;
 
-/// <summary>Shows the events one after another: the events' button as a picture.</summary>
+/// <summary>Shows the events one after another.</summary>
 public sealed class EventBanner : Button
 {
     private const double ShownTime = 6, SlideTime = 0.45;
@@ -24,6 +24,9 @@ public sealed class EventBanner : Button
         Add(dots);
         Listen(ServerPopupManager.GetInstance().OnChangeBanner, ShowBanners);
     }
+
+    /// <summary>The event that is shown right now; none while nothing is on offer.</summary>
+    public P_EventBanner? Current => banners.ElementAtOrDefault(index);
 
     protected override void OnShow()
     {

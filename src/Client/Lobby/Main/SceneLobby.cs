@@ -212,7 +212,12 @@ public sealed class SceneLobby : Node
     private void Wire()
     {
         foreach (var (button, page, sound) in Ways) CC.Find(button)!.Clicked = () => Go(page, sound);
-        btn_event.Clicked = banner.Clicked = OpenEvents;
+        btn_event.Clicked = OpenEvents;
+        banner.Clicked = () =>
+        {
+            if (banner.Current is { } shown) ListItemEventBanner.Follow(shown);
+            else OpenEvents();
+        };
         CC.Find("btn_attend")!.Clicked = () =>
         {
             if (PopupAttendance.CheckOpen) PopupAttendance.Create();

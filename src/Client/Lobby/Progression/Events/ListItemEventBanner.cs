@@ -36,11 +36,17 @@ public sealed class ListItemEventBanner : SoundButton
 
     protected override void OnShow() => CheckAlert();
 
+    /// <summary>Leads to what a banner shows.</summary>
+    public static void Follow(P_EventBanner banner)
+    {
+        if (Enum.TryParse(banner.type, out ButtonType type) && Ways.TryGetValue(type, out var go))
+            go(ServerPopupManager.GetInstance(), banner);
+    }
+
     protected override void OnClick()
     {
         base.OnClick();
-        if (Enum.TryParse(bannerData.type, out ButtonType type) && Ways.TryGetValue(type, out var go))
-            go(ServerPopupManager.GetInstance(), bannerData);
+        Follow(bannerData);
     }
 
     private void CheckAlert() =>
