@@ -137,6 +137,45 @@ public class PopupTests
         Assert.Equal("", Shown());
     }
 
+    [Fact]
+    public void WhatAMessageAllowedIsForgottenByTheNext()
+    {
+        using var game = new Played().ShowPopups();
+        game.Do(PopCommon.AskExit);
+        game.For(0.5);
+        game.Press("btn_cancel");
+        var answers = 0;
+        game.Do(() =>
+        {
+            var question = PopCommon.Create("", "1", "yes", "no");
+            question.BackRefuses = true;
+            question.OnSubmit += () => answers++;
+        });
+        game.For(0.5);
+        game.Hit(Key.Enter);
+        Assert.Equal((0, "pop_common"), (answers, game.Popups[^1]));
+        game.Press("btn_submit");
+        Assert.Equal(1, answers);
+        game.Do(() => PopCommon.Create("", "2", "yes", "no"));
+        game.For(0.5);
+        game.Back();
+        Assert.Equal(["pop_common"], game.Popups);
+    }
+
+    [Fact]
+    public void TheNoteOnAFormLeavesTheKeyboardToWhatIsMissing()
+    {
+        using var game = new Played().ShowPopups();
+        game.Do(() => PopupManager.GetInstance().Open<PopOrvantaLogin>().Init(PopOrvantaLogin.PopType.Login));
+        game.For(0.5);
+        game.App.Keyboard.Type("moon");
+        game.For(0.1);
+        game.Hit(Key.Enter);
+        game.App.Keyboard.Type("abc");
+        game.For(0.1);
+        Assert.Equal(["moon", "abc"], game.App.Stage.Drawn.OfType<TextInput>().Select(field => field.Text));
+    }
+
     // The page that follows, the button pressed; whether the invitation stays, and whether the player goes to his friend.
     [Theory]
     [InlineData("SceneShop", "", true, false)]

@@ -8,6 +8,7 @@ namespace Client.Lobby.Progression;
 public sealed class PopChangeNick : PopupBase
 {
     private readonly TextInput input = new("input", new(380, 48)) { Y = 36, Limit = 2 * NicknameRule.Longest };
+    private readonly GameButton btn_submit;
 
     public PopChangeNick()
     {
@@ -21,7 +22,9 @@ public sealed class PopChangeNick : PopupBase
         {
             Name = "txt_change", FontSize = 13, Color = Ink.Hint, Y = -34,
         });
-        frame.Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(190, 54), Submit) { Name = "btn_submit", Y = -101 });
+        btn_submit =
+            frame.Add(new GameButton("gold", LocalizingManager.GetStr("ok"), new(190, 54), Submit) { Name = "btn_submit", Y = -101 });
+        input.Changed = ShowButton;
         Add(new FormKeys([input], Submit));
     }
 
@@ -32,7 +35,10 @@ public sealed class PopChangeNick : PopupBase
         base.OnShow();
         input.Text = Nickname;
         input.Focused = true;
+        ShowButton(Nickname);
     }
+
+    private void ShowButton(string name) => btn_submit.Enabled = name != Nickname;
 
     private void Submit()
     {

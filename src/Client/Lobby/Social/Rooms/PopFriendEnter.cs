@@ -85,11 +85,13 @@ public sealed class PopFriendEnter : PopupBase
 
     protected override void OnFrame()
     {
+        if (!InFront) return;
         foreach (var typed in App.Keyboard.Typed)
             if (char.IsAsciiDigit(typed)) InputNum(typed - '0');
         if (App.Keyboard.WentDown(Engine.Key.Backspace)) Backspace();
-        if (App.Keyboard.WentDown(Engine.Key.Enter)) Enter();
     }
+
+    protected override void OnAcknowledge() => Enter();
 
     private void Display()
     {
