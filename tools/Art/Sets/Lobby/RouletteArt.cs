@@ -20,11 +20,6 @@ public sealed class RouletteArt : ArtSet
         }
         foreach (var (name, ramp) in new[] { ("red", Ruby), ("yellow", Orange), ("green", Jade), ("blue", Sky) })
             Picture("roulette/img_number_" + name, 80, 80, c => Hub(c, ramp));
-        Picture("roulette/group", 84, 56, c =>
-        {
-            c.Solid(Box(0, 0, 74, 44, 20), Metal(Gold).Flat(3));
-            c.Solid(Box(0, 0, 66, 36, 17), Gloss(Sky.Shifted(-0.24)).Flat(4));
-        });
     }
 
     /// <summary>Bulbs in three layers that run in "idle", race in "spin" and flash together in "win".</summary>

@@ -22,9 +22,10 @@ public sealed class RouletteBase : Node
 
     private readonly Node rotateObj = new("rotateObj"), textList = new("textList");
     private readonly Sprite img = new() { Name = "img" }, spr_selected = new() { Name = "spr_selected" };
-    private readonly Sprite spr_round = new() { Name = "spr_round" }, group = new("roulette/group") { Name = "group" };
+    private readonly Sprite spr_round = new() { Name = "spr_round" };
+    private readonly Node group = new("group");
     private readonly Label lbNumber = new Label { Name = "lbNumber", FontSize = 38 }.Golden(Weight.Black);
-    private readonly Label lbGroup = new Label { Name = "lbGroup", FontSize = 27 }.Golden(Weight.Black);
+    private readonly Label lbGroup = new Label { Name = "lbGroup", FontSize = 38 }.Golden(Weight.Black);
     private readonly Figure rim = new("roulette/rim") { PlaysWhenShown = "idle" };
     private readonly Emitter fx = Sparkles.Burst(30, 150);
     private readonly Emitter fx_spin = new("common/sparkle")
