@@ -23,7 +23,7 @@ public class DatingTests
         var before = game.Store.playerData.chip;
         game.Press("btn_get");
         game.Until(() => GameSceneName(game) == "SceneDatingResult");
-        Assert.Equal(before + 100_000_000, game.Store.playerData.chipAfter);
+        Assert.Equal(before + 100_000_000, game.Store.playerData.chip);
         Assert.Contains(game.App.Stage.Drawn.OfType<Label>(), label => label.Text == StringUtil.ParseMoney(before));
         Assert.Equal(1, game.Server.Context.Accounts.Commit(ledger => ledger.Read<Deeds>(player, "deeds").Ever["DATING"]));
         game.For(1.5);

@@ -37,6 +37,8 @@ public class FromStartToLobbyTests
         game.App.Keyboard.Type(name);
         game.For(0.1);
         game.Press("btn_submit");
+        game.For(0.5);
+        game.Press("pop_common/btn_submit");
     }
 
     private static void ReachLobby(Played game)
@@ -77,13 +79,13 @@ public class FromStartToLobbyTests
         SignIn(game);
         ReachLobby(game);
         Assert.Equal("달빛에이스", Seen<Label>(game, "tf_name")!.Text);
-        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip), ((Label)Seen<Node>(game, "ViewChip")!.Find("tf")!).Text);
+        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip), game.Read<ViewChip>());
 
         foreach (var (tile, page) in new[]
         {
             ("btn_shop", "SceneShop"), ("btn_girl", "SceneDatingList"), ("btn_inbox", "SceneInbox"),
             ("btn_friend", "SceneFriend"), ("btn_mission", "SceneMission"),
-            ("btn_event", "SceneEvent"), ("event-banner", "SceneEvent"), ("btn_profile", "ScenePlayerProfile"),
+            ("btn_event", "SceneEvent"), ("btn_profile", "ScenePlayerProfile"),
             ("btn_jackpot", "SceneJackpot"), ("btn_setting", "SceneSetting"),
         })
         {

@@ -24,8 +24,7 @@ public class MissionTests
             .First(row => row.All<Label>().Any(label => label.Text == "카드 게임 10판 플레이하기"));
         game.Do(() => game.App.Pointer.Tap(row.Find("btnRcv")!));
         game.Until(() => Mission().goal == 30);
-        Assert.Equal(before + 30_000_000, game.Store.playerData.chipAfter);
-        game.Until(() => game.Store.playerData.chip == before + 30_000_000);
+        Assert.Equal(before + 30_000_000, game.Store.playerData.chip);
         Assert.NotNull(game.Ask(new ToS_MISSION_REWARD { missionId = "MSD02" }).Error);
         game.Stay(86400);
         game.Ask(new ToS_LOBBY());

@@ -13,15 +13,16 @@ public abstract class ViewMoney : Node
     private readonly Func<long, string> write;
     private readonly Label tf = new() { Name = "tf", FontSize = 18.5f, Weight = Weight.Bold, Fit = true };
     private long shown = -1;
+    private bool changed;
 
     /// <param name="icon">The currency's picture.</param>
     /// <param name="kind">The currency, if rewards of it fly here.</param>
     /// <param name="width">The well's width.</param>
     /// <param name="amount">Reads it from the wallet.</param>
-    /// <param name="changed">The wallet's signal for it.</param>
-    /// <param name="add">It has a plus that leads to the shop.</param>
+    /// <param name="signal">The wallet's signal for it.</param>
+    /// <param name="shop">The tab of the shop to which its plus leads; without one it has no plus.</param>
     /// <param name="write">Writes an amount; in Korean units without it.</param>
-    protected ViewMoney(string icon, float width, Func<PlayerData, long> amount, Func<PlayerData, Signal> changed, bool add,
+    protected ViewMoney(string icon, float width, Func<PlayerData, long> amount, Func<PlayerData, Signal> signal, string? shop = null,
         Func<long, string>? write = null, string kind = "")
     {
         this.amount = amount;
@@ -31,14 +32,14 @@ public abstract class ViewMoney : Node
         Size = new(width, 34);
         Add(new Sprite("well") { Size = Size });
         Add(new Sprite(icon) { Size = new(42, 42), X = 13 - width / 2 });
-        tf.Size = new(width - (add ? 78 : 56), 30);
+        tf.Size = new(width - (shop == null ? 56 : 78), 30);
         tf.Align = Align.Right;
         tf.Pivot = new(1, 0.5f);
-        tf.X = width / 2 - (add ? 38 : 16);
+        tf.X = width / 2 - (shop == null ? 16 : 38);
         Add(tf);
-        if (add) Add(new BtnShop { X = width / 2 - 17 });
-        Listen(changed(Wallet), Display);
-        Listen(OnTheWay.OnChange, Display);
+        if (shop != null) Add(new BtnShop(shop) { X = width / 2 - 17 });
+        Listen(signal(Wallet), Change);
+        Listen(OnTheWay.OnChange, Change);
     }
 
     /// <summary>Rewards of this currency fly here.</summary>
@@ -51,13 +52,20 @@ public abstract class ViewMoney : Node
     protected override void OnShow()
     {
         shown = -1;
-        Display();
+        Change();
     }
 
     protected override void OnHide() => tf.CancelTweens();
 
+    // What comes and what is kept back of it are told one after the other: only what both leave is shown.
+    protected override void OnLateFrame()
+    {
+        if (changed) Display();
+    }
+
     private void Display()
     {
+        changed = false;
         long from = shown, to = amount(Wallet) - OnTheWay.Of(kind);
         // An amount may go back while it is being counted up.
         tf.CancelTweens();
@@ -66,6 +74,8 @@ public abstract class ViewMoney : Node
         if (from < 0) Show(to);
         else tf.Animate(CountTime, share => Show(to - (long)((to - from) * (1.0 - share)))).With(Ease.OutQuad);
     }
+
+    private void Change() => changed = true;
 
     private void Show(long value)
     {
@@ -77,15 +87,15 @@ public abstract class ViewMoney : Node
 
 /// <summary>The player's chips.</summary>
 public sealed class ViewChip(float width, bool add = false)
-    : ViewMoney("icon/chip", width, wallet => wallet.chip, wallet => wallet.OnChangeChip, add,
-        kind: Consts.ASSET_TYPE_CHIP);
+    : ViewMoney("icon/chip", width, wallet => wallet.chip, wallet => wallet.OnChangeChip,
+        add ? Consts.PRD_CATEGORY_RECOMMENDATION : null, kind: Consts.ASSET_TYPE_CHIP);
 
 /// <summary>The player's coins.</summary>
 public sealed class ViewCoin(float width, bool add = false)
-    : ViewMoney("icon/coin", width, wallet => wallet.coin, wallet => wallet.OnChangeCoin, add,
-        kind: Consts.ASSET_TYPE_COIN);
+    : ViewMoney("icon/coin", width, wallet => wallet.coin, wallet => wallet.OnChangeCoin,
+        add ? Consts.PRD_CATEGORY_RECOMMENDATION : null, kind: Consts.ASSET_TYPE_COIN);
 
 /// <summary>The player's rubies.</summary>
 public sealed class ViewRuby(float width, bool add = false)
-    : ViewMoney("icon/ruby", width, wallet => wallet.ruby, wallet => wallet.OnChangeRuby, add,
-        kind: Consts.ASSET_TYPE_RUBY);
+    : ViewMoney("icon/ruby", width, wallet => wallet.ruby, wallet => wallet.OnChangeRuby,
+        add ? Consts.PRD_CATEGORY_RUBY : null, kind: Consts.ASSET_TYPE_RUBY);

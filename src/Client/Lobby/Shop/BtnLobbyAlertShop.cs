@@ -14,15 +14,16 @@ public sealed class BtnLobbyAlertShop() : BtnLobbyAlertBase("button:gold", () =>
     private static WebServerData Data => WebServerData.GetInstance();
 }
 
-/// <summary>The plus beside the player's money: it leads to where rubies are sold.</summary>
+/// <summary>The plus beside the player's money: it leads to where that is sold.</summary>
 public sealed class BtnShop : SoundButton
 {
-    public BtnShop()
+    /// <param name="tab">The shop's tab; that of the rubies without it.</param>
+    public BtnShop(string tab = Consts.PRD_CATEGORY_RUBY)
         : base("common/plus")
     {
         Name = "btn_plus";
         Size = new(28, 28);
         TouchMargin = 8;
-        Clicked = ProductPopupManager.GoRubyShop;
+        Clicked = () => ProductPopupManager.GoShop(tab);
     }
 }

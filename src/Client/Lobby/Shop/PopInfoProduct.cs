@@ -40,6 +40,9 @@ public class PopInfoProduct : PopupBase
     /// <summary>Runs when the price in won is pressed.</summary>
     public Action? OnPayment { get; set; }
 
+    /// <summary>A press on a price closes it; so it is at every opening.</summary>
+    public bool isAutoClose { get; set; }
+
     public static PopInfoProduct Create() => PopupManager.GetInstance().Open<PopInfoProduct>();
 
     /// <summary>The server knows the product and has a picture of it.</summary>
@@ -63,6 +66,12 @@ public class PopInfoProduct : PopupBase
             contents.Body.Add(Line(ware)).Position = new(Row.X / 2 + 4, -Row.Y / 2 - 2 - place * RowStep);
         contents.Reset();
         SetButton(price);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        isAutoClose = true;
     }
 
     protected override void OnHide()
@@ -101,7 +110,7 @@ public class PopInfoProduct : PopupBase
     // The action opens a popup of its own; this one leaves behind it.
     private void Answer(Action? action)
     {
-        Close();
+        if (isAutoClose) Close();
         action?.Invoke();
     }
 }

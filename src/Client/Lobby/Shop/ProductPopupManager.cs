@@ -110,15 +110,11 @@ public static class ProductPopupManager
         if (PopArrival.Dearest(goods) is { } dearest)
         {
             var arrival = PopArrival.Create(dearest);
-            MoneyOnTheWay.GetInstance().Hold(arrival, goods, MoneyOnTheWay.All);
-            arrival.OnPopupClose = () =>
-            {
-                RewardFlight.Follow(goods, default);
-                MoneyOnTheWay.GetInstance().Land(arrival);
-            };
+            MoneyOnTheWay.GetInstance().Hold(arrival, goods);
+            arrival.OnPopupClose = () => RewardFlight.Start(goods, default);
             return;
         }
-        RewardFlight.Follow(goods, default);
+        RewardFlight.Start(goods, default);
         var names = string.Join(", ", goods.SelectMany(Ware.Read).Select(ware => ware.Spoken));
         OverlayNotice.Show(StringUtilKR.ReplaceJosa(LocalizingManager.GetStr("shop_received", names)));
     }

@@ -15,27 +15,20 @@ public sealed class RewardFlight : Node
         Deaf = true;
     }
 
-    /// <summary>Lets what was given fly from a point of the plane. Chips and coins must show what they were before.</summary>
-    public static void Start(IEnumerable<string> goods, Vector2 from) =>
-        Launch([.. goods], from, WebServerData.GetInstance().playerData.ShowAfterChipCoin, Consts.ASSET_TYPE_RUBY);
-
     /// <summary>Lets a reward fly once the request that was just made for it is answered.</summary>
     public static void OnReply<T>(RequestObject<T> request, string goods, Vector2 from) where T : WebReply =>
-        request.OnComplete += _ => Follow([goods], from);
+        request.OnComplete += _ => Start([goods], from);
 
-    /// <summary>Lets it fly to money that has the new amounts already: what is shown follows as it lands.</summary>
-    public static void Follow(IEnumerable<string> goods, Vector2 from) =>
-        Launch([.. goods], from, null, MoneyOnTheWay.All);
-
-    private static void Launch(List<string> goods, Vector2 from, Action? arrived, params string[] held)
+    /// <summary>Lets what was given fly from a point of the plane: what is shown follows as it lands.</summary>
+    public static void Start(List<string> goods, Vector2 from)
     {
         var flight = App.Current.Overlay.Add(new RewardFlight());
-        MoneyOnTheWay.GetInstance().Hold(flight, goods, held);
+        var money = MoneyOnTheWay.GetInstance().Hold(flight, goods);
         var kinds = goods.SelectMany(Ware.Read).Select(ware => ware.Type).Distinct().ToList();
         double end = 0;
         foreach (var kind in kinds)
             if (WellOf(kind) is { } well) end = Math.Max(end, flight.Fly(Ware.IconOf(kind), from, well));
-        flight.Animate(end, _ => { }).Then(() => flight.Arrive(arrived));
+        flight.Animate(end, _ => { }).Then(() => flight.Arrive(money));
         if (end > 0) SoundManager.GetInstance().PlaySFX("Ui_Reward");
     }
 
@@ -69,10 +62,9 @@ public sealed class RewardFlight : Node
         well.ScaleTo(1, 0.12).With(Ease.OutQuad);
     }
 
-    private void Arrive(Action? arrived)
+    private void Arrive(Routine money)
     {
-        arrived?.Invoke();
-        MoneyOnTheWay.GetInstance().Land(this);
+        money.Stop();
         // The last pieces are still on their way.
         Animate(Pieces * Step + 0.1, _ => { }).Then(Destroy);
     }

@@ -28,16 +28,22 @@ public sealed class ShopFeature : IFeature
         routes.Ways[GAME_UI.ROULETTE] = RouletteManager.Enter;
         routes.Kinds[Consts.POPUP_REFILL] = data => Ads.OnOpenRefillPopup(data);
         routes.Kinds[Consts.POPUP_LOTTERY_TICKET] = OpenRoyalTicket;
-        routes.Kinds[Consts.POPUP_PRD] = data => ProductPopupManager.OpenProductPopup(data).OnPopupClose = Popups.SystemPopNext;
+        routes.Kinds[Consts.POPUP_PRD] = OpenProduct;
         routes.Kinds[Consts.POPUP_SAVED_TYPE_PRDMADE] = data => PopOfferProduct.Create(data);
         routes.Kinds[Consts.POPUP_SAVED_TYPE_PRDHEAL] = data => PopOfferProduct.Create(data);
+    }
+
+    // What comes next waits until it is put away: it would lie over the question that a price asks.
+    private static void OpenProduct(P_Popup data)
+    {
+        var popup = ProductPopupManager.OpenProductPopup(data);
+        popup.isAutoClose = false;
+        popup.OnPopupClose = Popups.SystemPopNext;
     }
 
     // Other tickets are opened by whoever asked for them.
     private static void OpenRoyalTicket(P_Popup data)
     {
-        if (data.title != "LOTTERYTICKET_ROYAL") return;
-        WebServerData.GetInstance().playerData.ShowBeforeChipCoin();
-        PopLotteryTicket.Create(data, AdvertisingManager.E_AD_TYPE.NULL);
+        if (data.title == "LOTTERYTICKET_ROYAL") PopLotteryTicket.Create(data, AdvertisingManager.E_AD_TYPE.NULL);
     }
 }

@@ -46,7 +46,7 @@ public sealed class PlayerData : IClearable
     public long chipTotal => chip + chipSafe;
     public long coinTotal => coin + coinSafe;
 
-    /// <summary>What the player had before a reward that is still to be counted up.</summary>
+    /// <summary>What the player had when <see cref="BackUpChipCoin"/> was called last.</summary>
     public long chipBefore { get; private set; }
 
     /// <inheritdoc cref="chipBefore"/>
@@ -119,20 +119,29 @@ public sealed class PlayerData : IClearable
     /// <summary>The same with what lies in the safe box.</summary>
     public long GetPlayerTotalMoney(int moneyType) => moneyType switch { 0 => coinTotal, 1 => chipTotal, _ => 0 };
 
-    /// <summary>Remembers chips and coins before a request whose reward is then counted up.</summary>
+    /// <summary>Remembers chips and coins for displays that are to go back to them.</summary>
     public void BackUpChipCoin()
     {
         chipBefore = chip;
         coinBefore = coin;
     }
 
-    /// <summary>Shows the old amounts while the reward is on its way.</summary>
-    public void ShowBeforeChipCoin() => Show(chipBefore, coinBefore);
+    /// <summary>The displays go back to the amounts remembered; the wallet keeps the true ones.</summary>
+    public void ShowBeforeChipCoin()
+    {
+        ShowBeforeChip();
+        Withhold(Consts.ASSET_TYPE_COIN, coin - coinBefore, OnChangeCoin);
+    }
 
-    /// <summary>Shows what the reply said.</summary>
-    public void ShowAfterChipCoin() => Show(chipAfter, coinAfter);
+    /// <summary>The displays show all that there is.</summary>
+    public void ShowAfterChipCoin()
+    {
+        Withhold(Consts.ASSET_TYPE_CHIP, 0, OnChangeChip);
+        Withhold(Consts.ASSET_TYPE_COIN, 0, OnChangeCoin);
+    }
 
-    public void ShowBeforeChip() => chip = chipBefore;
+    /// <summary>The same as <see cref="ShowBeforeChipCoin"/>, for chips alone.</summary>
+    public void ShowBeforeChip() => Withhold(Consts.ASSET_TYPE_CHIP, chip - chipBefore, OnChangeChip);
 
     public void Clear()
     {
@@ -155,13 +164,10 @@ public sealed class PlayerData : IClearable
         dic_msg = [];
     }
 
-    // Both amounts stand before anyone hears of either.
-    private void Show(long chips, long coins)
+    private static void Withhold(string kind, long amount, Signal changed)
     {
-        held.Chip = chips;
-        held.Coin = coins;
-        OnChangeChip.Raise();
-        OnChangeCoin.Raise();
+        MoneyOnTheWay.GetInstance().Set(kind, new MoneyData(kind, amount));
+        changed.Raise();
     }
 
     private static void Set(out long place, long value, Signal changed)

@@ -20,7 +20,7 @@ public sealed class ViewCredit : Node
     }
 
     private sealed class Credit(float width) : ViewMoney("icon/coin", width, wallet => wallet.credit, wallet => wallet.OnChangeCredit,
-        false, Write)
+        write: Write)
     {
         private static string Write(long credit) => SlotStringUtil.GetLastColor(StringUtil.GetComma(credit), "#F996F5");
     }
@@ -28,7 +28,7 @@ public sealed class ViewCredit : Node
     private sealed class Passbook : ViewMoney
     {
         public Passbook(float width)
-            : base("icon/coin", width, wallet => wallet.rakeback, wallet => wallet.OnChangeRakeback, false) =>
+            : base("icon/coin", width, wallet => wallet.rakeback, wallet => wallet.OnChangeRakeback) =>
             Add(new Label(LocalizingManager.GetStr("safe_passbook"))
             {
                 FontSize = 14, Color = Ink.Second, Pivot = new(0, 0.5f), X = 40 - width / 2,

@@ -1,4 +1,5 @@
 using Client;
+using Client.Lobby;
 using Client.Lobby.Shop;
 using Client.Net;
 using Client.Ui;
@@ -16,7 +17,7 @@ public class HouseGamesTests
     [Fact]
     public void AFreeBoxOpensOnceADayAndItsChipsComeWithTheEnd()
     {
-        using var game = new Played().OpenPage("SceneShop");
+        using var game = new Played().OpenPage("SceneShop").SeeGifts();
         game.Do(() => GameSceneManager.GetInstance().Go("SceneShop", "LUCKYBOX"));
         game.For(0.5);
         var before = game.Store.playerData.chip;
@@ -24,13 +25,33 @@ public class HouseGamesTests
         game.For(0.5);
         game.Press("btn_Txt");
         game.Until(() => Sees(game, "btnBuy10"));
-        Assert.Equal(before, game.Store.playerData.chip);
+        Assert.Equal(StringUtil.ParseMoney(before), game.Read<ViewChip>());
         game.For(0.5);
         game.Press("Ok");
         game.For(2);
-        Assert.Equal(Held(game, Asset.Chip), game.Store.playerData.chip);
+        AssertAllIsShown(game);
         Assert.False(Sees(game, "btnFree"));
         Assert.NotNull(game.Ask(new ToS_PURCHASE_PRODUCT { productId = "NORMAL_FREE" }).Error);
+    }
+
+    [Fact]
+    public void WhoBuysAnotherBoxHasThePrizeOfTheLastAndSeesItFlyOutOfNothing()
+    {
+        using var game = new Played().OpenPage("SceneShop").SeeGifts();
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneShop", "LUCKYBOX"));
+        game.For(0.5);
+        game.Press("btnFree");
+        game.For(0.5);
+        game.Press("btn_Txt");
+        game.Until(() => Sees(game, "btnBuy1"));
+        var first = Held(game, Asset.Chip);
+        game.For(0.5);
+        game.Press("btnBuy1");
+        game.Until(() => Sees(game, "btnSkip"));
+        Assert.Empty(game.App.Overlay.All<RewardFlight>());
+        game.For(1);
+        Assert.Equal(StringUtil.ParseMoney(first), game.Read<ViewChip>());
+        Assert.NotEqual(first, Held(game, Asset.Chip));
     }
 
     [Fact]
@@ -77,7 +98,8 @@ public class HouseGamesTests
         Assert.Equal(result!.resultNumber, string.Join(',', game.App.Scenes.Active!.All<RouletteBase>().Select(wheel => wheel.value)));
         Assert.Equal(game.App.Service<RouletteManager>().dic_datas["COIN:10"][result.grade!], Held(game, Asset.Chip) - chips);
         Assert.Equal(10_000, coins - Held(game, Asset.Coin));
-        game.Until(() => game.Store.playerData.chip == Held(game, Asset.Chip));
+        game.For(2);
+        AssertAllIsShown(game);
     }
 
     [Fact]
@@ -86,13 +108,14 @@ public class HouseGamesTests
         using var game = AtTheRoulette();
         game.Press("btn_start");
         game.Until(() => game.Popups.Contains("pop_minigameResult"));
-        var first = Held(game, Asset.Chip);
-        Assert.Equal(first, game.Store.playerData.chip);
+        game.For(2);
+        var first = game.Read<ViewChip>();
+        AssertAllIsShown(game);
         game.Do(PopMinigameResult.CloseOpen);
         game.Do(() => RouletteManager.GetInstance().Play());
         game.For(2);
-        Assert.True(Held(game, Asset.Chip) > first);
-        Assert.Equal(first, game.Store.playerData.chip);
+        Assert.NotEqual(StringUtil.ParseMoney(Held(game, Asset.Chip)), first);
+        Assert.Equal(first, game.Read<ViewChip>());
     }
 
     [Fact]
@@ -107,7 +130,7 @@ public class HouseGamesTests
         });
         game.Until(() => Held(game, Asset.Chip) > chips);
         game.For(1);
-        Assert.Equal(Held(game, Asset.Chip), game.Store.playerData.chip);
+        AssertAllIsShown(game);
     }
 
     [Theory]
@@ -178,7 +201,7 @@ public class HouseGamesTests
         game.Back();
         game.For(1);
         Assert.True(Held(game, prize) > before);
-        Assert.Equal((Held(game, Asset.Chip), Held(game, Asset.Coin) / 1000), (game.Store.playerData.chip, game.Store.playerData.coin));
+        AssertAllIsShown(game);
         Assert.False(badge.objAlert.Active || badge.Enabled);
         Assert.Matches(@"^\d\d:\d\d:\d\d$", badge.All<AdBar>().Single().Label.Text);
     }
@@ -187,13 +210,14 @@ public class HouseGamesTests
     [InlineData("7 0 0", 100)]
     [InlineData("5 back", 0)]
     [InlineData("max", 100)]
+    [InlineData("pop_safebox/tab2 max", 500)]
     [InlineData("1 0 0 0 0 0 0 0 0 0 0 0 moneyunit", 500_000_000_000, PopSafebox.E_TYPE.Chip)]
     public void TheSafeTakesNoMoreThanItHolds(string keys, long expected, PopSafebox.E_TYPE type = PopSafebox.E_TYPE.Coin)
     {
         using var game = new Played().OpenPage("SceneJackpot");
         game.Do(() => game.Store.playerData.Init(new()
         {
-            ["COIN"] = "GAME:500,SAFE:900,MAX:5000,MAX_SAFE:1000",
+            ["COIN"] = "GAME:500,SAFE:900,MAX:1000,MAX_SAFE:1000",
             ["CHIP"] = "GAME:900000000000,SAFE:0,MAX:900000000000,MAX_SAFE:500000000000",
         }));
         game.Do(() => PopSafebox.Open(type));
@@ -220,12 +244,16 @@ public class HouseGamesTests
         game.Press("5");
         game.Press("enter_output");
         game.Until(() => Held(game, safe) == 0);
+        // The second press of a double click.
+        game.For(0.1);
+        game.Press("enter_output");
+        Assert.Equal(["pop_safebox"], game.Popups);
     }
 
     [Fact]
     public void AVideoIsRewardedOnlyWhenItWasSeenToItsEnd()
     {
-        using var game = new Played().OpenPage("SceneJackpot");
+        using var game = new Played().OpenPage("SceneJackpot").SeeGifts();
         var before = Held(game, Asset.Chip);
         game.Do(() => AdvertisingManager.GetInstance().PlayAd(AdvertisingManager.E_AD_TYPE.DAILY));
         game.Until(() => game.Popups.Contains("pop_houseAd"));
@@ -239,9 +267,10 @@ public class HouseGamesTests
         game.Press("btn_submit");
         game.For(0.5);
         Assert.Equal(["pop_lottery"], game.Popups);
-        Assert.Equal(before, game.Store.playerData.chip);
+        Assert.Equal(StringUtil.ParseMoney(before), game.Read<ViewChip>());
         game.Back();
-        game.Until(() => game.Store.playerData.chip == Held(game, Asset.Chip));
+        game.For(3);
+        AssertAllIsShown(game);
         game.Back();
         game.For(0.5);
         Assert.Empty(game.Popups);
@@ -278,8 +307,14 @@ public class HouseGamesTests
             offers.Create(new() { type = "PRDHEAL", options = new() { ["POPUP_ID"] = "PRDHEAL#GIRLCHAR" } });
             Assert.Equal(["PRDHEAL"], offers.GetSavedPopup().Select(offer => offer.options!["POPUP_ID"]));
         });
+        foreach (var (name, saved) in (ReadOnlySpan<(string, int)>)[("another", 0), ("player", 1)])
+        {
+            game.Restart();
+            game.EnterLobby(name);
+            game.Do(() => Assert.Equal(saved, SavePopupManager.GetInstance().GetSavedPopup().Count));
+        }
         game.For(61);
-        game.Do(() => Assert.Empty(offers.GetSavedPopup()));
+        game.Do(() => Assert.Empty(SavePopupManager.GetInstance().GetSavedPopup()));
         Assert.False(game.App.Prefs.Has("PRDHEAL"));
     }
 
@@ -328,9 +363,13 @@ public class HouseGamesTests
         Assert.False(game.App.Prefs.Has("PRDHEAL"));
     }
 
+    private static void AssertAllIsShown(Played game) => Assert.Equal(
+        (StringUtil.ParseMoney(Held(game, Asset.Chip)), StringUtil.ParseMoney(Held(game, Asset.Coin) / 1000)),
+        (game.Read<ViewChip>(), game.Read<ViewCoin>()));
+
     private static Played AtTheRoulette()
     {
-        var game = new Played().OpenPage("SceneJackpot");
+        var game = new Played().OpenPage("SceneJackpot").SeeGifts();
         game.Do(RouletteManager.Enter);
         game.Until(() => game.Popups.Contains("pop_minigameTodayInfo"));
         game.For(0.5);

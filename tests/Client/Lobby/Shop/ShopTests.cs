@@ -2,6 +2,7 @@ using Client;
 using Client.Lobby.Girls;
 using Client.Lobby.Shop;
 using Client.Net;
+using Client.Ui;
 using Server;
 
 namespace Tests;
@@ -35,6 +36,61 @@ public class ShopTests
         Assert.Equal(0, game.Store.playerData.ruby);
     }
 
+    [Theory]
+    [InlineData("ViewChip", "prd_chip_1")]
+    [InlineData("ViewCoin", "prd_chip_1")]
+    [InlineData("ViewRuby", "g_ov_ruby_50")]
+    public void ThePlusBesideMoneyLeadsToWhereItIsSold(string money, string product)
+    {
+        using var game = new Played().OpenPage("SceneLobby");
+        game.For(1);
+        game.CloseAll();
+        game.Press(money + "/btn_plus");
+        game.Until(() => game.App.Stage.Drawn.OfType<ListItemShopBase>().Any(card => card.id_product == product));
+    }
+
+    [Fact]
+    public void AProductThatTheServerOffersStaysWhileItIsBoughtAndWhatComesNextWaits()
+    {
+        using var game = new Played().OpenPage("SceneShop");
+        var next = false;
+        game.Do(() =>
+        {
+            var server = ServerPopupManager.GetInstance();
+            server.SystemPopAddList([new()
+            {
+                type = "PRD", options = new() { ["PRD_ID"] = "prd_chip_1", ["PRD_PRC"] = "RUBY:30", ["PRD_NAME"] = "칩 한 줌" },
+            }]);
+            server.SystemPopAddAction(() => next = true);
+            server.SystemPopNext();
+        });
+        game.For(0.5);
+        game.Press("btnPurchase");
+        game.For(0.5);
+        Assert.Equal(["pop_infoProduct", "pop_confirmPurchase"], game.Popups);
+        game.Press("btn_Buy");
+        game.Until(() => game.Store.playerData.ruby == 70);
+        Assert.False(next);
+        game.Press("pop_infoProduct/btn_close");
+        Assert.True(next);
+    }
+
+    [Fact]
+    public void WhatFollowsAPurchaseFollowsNoLaterOne()
+    {
+        using var game = new Played().OpenPage("SceneShop");
+        var followed = 0;
+        game.Do(() => ProductPopupManager.OnComplete = () => followed++);
+        foreach (var left in (long[])[70, 40])
+        {
+            Buy(game, "prd_chip_1");
+            game.Press("btn_Buy");
+            game.Until(() => game.Store.playerData.ruby == left);
+            game.For(0.5);
+        }
+        Assert.Equal(1, followed);
+    }
+
     [Fact]
     public void APartnerIsGreetedAndHerCardTellsHowLongSheStays()
     {
@@ -49,7 +105,7 @@ public class ShopTests
         game.Until(() => game.Popups is ["pop_arrival"]);
         game.For(2);
         game.Do(() => Assert.Equal(GirlTextManager.TypeEvent.DatingCostume, GirlTextManager.GetInstance().type_event));
-        Assert.True(game.Sight.Shows("이제 유나와 함께합니다!"));
+        Assert.True(game.Sight.Shows("유나와 데이트하실 수 있습니다!"));
         game.Press("btn_ok");
         Assert.True(game.Sight.Shows("29일 23시간 남음"));
         game.Do(() => game.Store.girlCharData.dic["GCR01"].leftSec = 1);

@@ -39,6 +39,17 @@ public class FriendsTests
     }
 
     [Fact]
+    public void RecommendationsCanBeAskedForAgainAfterTheServersPause()
+    {
+        using var game = new Played().EnterLobby();
+        game.Do(FriendManager.GetInstance().RecommendedFriends);
+        game.For(1);
+        game.Do(() => Assert.False(FriendManager.GetInstance().IsRecommendReady()));
+        game.For(5);
+        game.Do(() => Assert.True(FriendManager.GetInstance().IsRecommendReady()));
+    }
+
+    [Fact]
     public void TwoPlayersFindAskAndForgetEachOther()
     {
         using var minsu = new Played().EnterLobby("민수");

@@ -1,4 +1,5 @@
 using Client;
+using Client.Lobby;
 using Client.Lobby.Social;
 using Server;
 
@@ -26,19 +27,20 @@ public class InboxTests
     [Fact]
     public void AMailedTicketKeepsItsPrizeUnseenUntilItIsUncovered()
     {
-        using var game = new Played().EnterLobby("민수").OpenPage("SceneJackpot");
+        using var game = new Played().EnterLobby("민수").OpenPage("SceneJackpot").SeeGifts();
         var player = game.Store.authData.userId;
         game.Server.Context.Accounts.Commit(ledger => Mailbox.Send(ledger, player, new() { Reward = "LOTTERYTICKET_ROYAL" }));
         game.Do(() => GameSceneManager.GetInstance().Go("SceneInbox"));
         game.For(0.5);
-        var money = game.Store.playerData;
-        var before = (money.chip, money.coin);
+        var before = Money();
         game.Do(() => Rows(game).Single(row => row.Find("lotteryticket_royal")!.Active).Find("btnRcv")!.Clicked!());
         game.Until(() => game.Popups is ["pop_lottery"]);
         game.For(2);
-        Assert.Equal(before, (money.chip, money.coin));
+        Assert.Equal(before, Money());
         game.Back();
-        game.Until(() => (money.chip, money.coin) != before);
+        game.Until(() => Money() != before);
+
+        (string, string) Money() => (game.Read<ViewChip>(), game.Read<ViewCoin>());
     }
 
     [Fact]

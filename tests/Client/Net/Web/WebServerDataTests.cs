@@ -1,4 +1,5 @@
 using Client;
+using Client.Lobby;
 using Client.Lobby.Shop;
 using Client.Lobby.Social;
 using Client.Net;
@@ -40,14 +41,30 @@ public class WebServerDataTests : IDisposable
     [Fact]
     public void ARewardIsShownWhenItsPictureHasArrived()
     {
+        Client.Start.Game.Prepare(app, new ClientOptions());
         var wallet = store.playerData;
+        var chips = app.Overlay.Add(new ViewChip(200));
+        var flight = app.Overlay.Add(new Node("flight"));
         wallet.Init(Map("CHIP=GAME:100 COIN=GAME:10"));
         wallet.BackUpChipCoin();
         wallet.Init(Map("CHIP=GAME:150"));
         wallet.ShowBeforeChipCoin();
-        Assert.Equal((100, 10), (wallet.chip, wallet.coin));
+        Assert.Equal(("100", 150), (Shown(), wallet.chip));
         wallet.ShowAfterChipCoin();
-        Assert.Equal((150, 10), (wallet.chip, wallet.coin));
+        Assert.Equal("150", Shown());
+
+        // Whatever holds a reward back, it arrives when its holder is gone.
+        MoneyOnTheWay.GetInstance().Hold(flight, ["CHIP:30,AVATAR:AVT03*30", "COIN:2"]);
+        MoneyOnTheWay.GetInstance().Hold(flight, ["CHIP:5@FREE"]);
+        Assert.Equal(("115", 150), (Shown(), wallet.chip));
+        flight.Destroy();
+        Assert.Equal("150", Shown());
+
+        string Shown()
+        {
+            app.StepFor(1);
+            return ((Label)chips.Find("tf")!).Text;
+        }
         Assert.Throws<FormatException>(() => wallet.Init(Map("CHIP=GAME:1,2")));
     }
 

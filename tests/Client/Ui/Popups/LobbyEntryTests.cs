@@ -80,16 +80,14 @@ public class LobbyEntryTests
         using var game = new Played().EnterLobby().ShowPopups();
         game.Do(() => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY));
         game.Until(() => game.Popups is ["pop_attend"]);
-        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip - 150_000_000), Chips());
+        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip - 150_000_000), game.Read<ViewChip>());
         game.For(2.5);
-        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip - 100_000_000), Chips());
+        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip - 100_000_000), game.Read<ViewChip>());
         game.Back();
         game.Until(() => game.Popups is ["pop_attendSpecial"]);
         game.Back();
         game.For(1);
-        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip), Chips());
-
-        string Chips() => ((Label)game.App.Stage.Drawn.OfType<ViewChip>().Single().Find("tf")!).Text;
+        Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip), game.Read<ViewChip>());
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class SceneDatingResult : LobbyPage
         AddNarration();
     }
 
-    /// <summary>Celebrates a costume with its chips, which the wallet must not show yet; without any, tells its story again.</summary>
+    /// <summary>Celebrates a costume with its chips; without any, tells its story again.</summary>
     public void Init(string costume, long reward_Chip)
     {
         id_costume = costume;

@@ -87,14 +87,7 @@ public sealed class UIDatingInventory : UICostumeInventory
     private void OnClickGet()
     {
         var step = control.Selected!.config;
-        var wallet = WebServerData.GetInstance().playerData;
-        wallet.BackUpChipCoin();
-        DatingManager.SendDatingReward(step.ID, () =>
-        {
-            // Before the next page opens, which would count down from the new amount.
-            if (step.CHIP > 0) wallet.ShowBeforeChipCoin();
-            Story(step.CHIP);
-        });
+        DatingManager.SendDatingReward(step.ID, () => Story(step.CHIP));
     }
 
     private void Story(long reward)

@@ -91,7 +91,7 @@ public abstract class AttendancePopup : PopupBase
 
     private void TakeGift(Vector2 from)
     {
-        if (Record?.Remove("GIFT", out var gift) == true) RewardFlight.Follow([gift], from);
+        if (Record?.Remove("GIFT", out var gift) == true) RewardFlight.Start([gift], from);
     }
 
     private void Refill()

@@ -19,19 +19,13 @@ public sealed partial class AdvertisingManager
     /// <inheritdoc cref="currAction"/>
     public E_AD_TYPE currType { get; private set; }
 
-    private static PlayerData Wallet => WebServerData.GetInstance().playerData;
-
     /// <summary>Shows a video if the server allows it.</summary>
     public void PlayAd(E_AD_TYPE type)
     {
         currType = type;
-        var request = RequestAd(E_AD_ACTION.PLAYAD, type);
-        Wallet.BackUpChipCoin();
-        request.OnComplete += reply =>
+        RequestAd(E_AD_ACTION.PLAYAD, type).OnComplete += reply =>
         {
-            if (reply.result != "ok") return;
-            Wallet.ShowBeforeChipCoin();
-            AdmobUtil.GetInstance().ShowRewardAD(type.ToString());
+            if (reply.result == "ok") AdmobUtil.GetInstance().ShowRewardAD(type.ToString());
         };
     }
 
@@ -45,23 +39,15 @@ public sealed partial class AdvertisingManager
     /// <summary>Tells the server that a video was seen to its end, and shows what it was worth.</summary>
     public void OnCompleteAd() => RequestAd(E_AD_ACTION.REWARD, currType).OnComplete += reply =>
     {
-        Wallet.ShowBeforeChipCoin();
         var ticket = reply.C_PopupList?.Find(PopCompleteAd.CheckOpen);
         if (reply.result == "ok" && ticket != null) PopupManager.GetInstance().Open<PopCompleteAd>().Init(ticket, TypeOf(reply.type));
-        else Wallet.ShowAfterChipCoin();
     };
 
     /// <summary>Asks for one of the lobby's tickets.</summary>
     /// <param name="type">"LOBBY" or "FREECOIN".</param>
-    public void RequestLotteryOpen(string type)
-    {
-        Wallet.BackUpChipCoin();
+    public void RequestLotteryOpen(string type) =>
         WebServerIO.GetInstance().Request(new ToS_LOTTERYTICKET { type = type }, true).OnComplete += reply =>
-        {
-            Wallet.ShowBeforeChipCoin();
             OpenLotteryPopup(reply.C_PopupList, TypeOf(reply.type));
-        };
-    }
 
     /// <summary>Offers one more ticket for a video.</summary>
     public void OpenAdChancePopup(E_AD_TYPE type) =>
@@ -82,11 +68,7 @@ public sealed partial class AdvertisingManager
     private void OpenLotteryPopup(List<P_Popup>? list, E_AD_TYPE type)
     {
         var ticket = list?.Find(data => data.type == Consts.POPUP_LOTTERY_TICKET);
-        if (!PopLotteryTicket.CheckOpen(ticket))
-        {
-            Wallet.ShowAfterChipCoin();
-            return;
-        }
+        if (!PopLotteryTicket.CheckOpen(ticket)) return;
         var popup = PopLotteryTicket.Create(ticket!, type);
         if (WithChance.Contains(type)) popup.OnActionClose = OpenAdChancePopup;
     }

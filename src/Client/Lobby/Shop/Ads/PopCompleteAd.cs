@@ -30,6 +30,7 @@ public sealed class PopCompleteAd : PopupBase
     {
         pData = data;
         this.type = type;
+        MoneyOnTheWay.GetInstance().Hold(this, [PopLotteryTicket.RewardOf(data)]);
     }
 
     /// <summary>The key must neither reach the scene below nor skip the ticket.</summary>
@@ -41,6 +42,5 @@ public sealed class PopCompleteAd : PopupBase
     {
         Close();
         if (PopLotteryTicket.CheckOpen(pData)) PopLotteryTicket.Create(pData!, type);
-        else WebServerData.GetInstance().playerData.ShowAfterChipCoin();
     }
 }

@@ -64,6 +64,7 @@ public sealed class PopLotteryTicket : PopupBase
     private E_STATE eState;
     private string amountType = "";
     private long amount;
+    private Routine? covered;
 
     public PopLotteryTicket()
     {
@@ -86,6 +87,9 @@ public sealed class PopLotteryTicket : PopupBase
     /// <summary>The record describes a ticket.</summary>
     public static bool CheckOpen(P_Popup? data) => !string.IsNullOrEmpty(data?.title) && data.options is { Count: > 0 };
 
+    /// <summary>What a ticket has won.</summary>
+    public static string RewardOf(P_Popup data) => data.options?.GetValueOrDefault("REWARD") ?? "";
+
     public static PopLotteryTicket Create(P_Popup data, AdvertisingManager.E_AD_TYPE type)
     {
         var popup = PopupManager.GetInstance().Open<PopLotteryTicket>();
@@ -97,21 +101,22 @@ public sealed class PopLotteryTicket : PopupBase
     {
         currType = type;
         var options = data.options ?? [];
-        var prize = StringUtil.ParseTypeValue(options.GetValueOrDefault("REWARD") ?? "").FirstOrDefault();
+        var prize = StringUtil.ParseTypeValue(RewardOf(data)).FirstOrDefault();
         amountType = prize.Key ?? "";
         amount = Number(prize.Value);
+        covered = MoneyOnTheWay.GetInstance().Hold(this, [Reward]);
         var maxVal = Number(options.GetValueOrDefault("REWARD_COIN_MAX") ?? options.GetValueOrDefault("REWARD_CHIP_MAX"));
         maxChip.Text = LocalizingManager.GetStr("lottery_most", StringUtil.ParseMoney(maxVal, amountType));
         SetGrade(data.title ?? "");
         SetState(E_STATE.NOT_OPEN);
     }
 
+    private string Reward => $"{amountType}:{amount}";
+
     protected override void OnHide()
     {
         base.OnHide();
         OnActionClose = null;
-        // What was won is there, also for who did not wait to see it.
-        if (eState == E_STATE.NOT_OPEN || !sparks.Active) WebServerData.GetInstance().playerData.ShowAfterChipCoin();
     }
 
     protected override void OnBack() => OnClickBody();
@@ -170,6 +175,7 @@ public sealed class PopLotteryTicket : PopupBase
         val.ScaleTo(1, 0.35).With(Ease.OutBack);
         partner.SetAnimation("action03", false);
         partner.AddAnimation("idle", true);
-        RewardFlight.Start([$"{amountType}:{amount}"], val.WorldPosition + new Vector2(0, 90));
+        RewardFlight.Start([Reward], val.WorldPosition + new Vector2(0, 90));
+        covered?.Stop();
     }
 }

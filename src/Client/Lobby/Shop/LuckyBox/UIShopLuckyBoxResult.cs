@@ -26,7 +26,7 @@ public sealed class UIShopLuckyBoxResult : Node
     private List<string> resultDatas = [];
     private KeyValuePair<string, P_Product>[] shopData = [];
     private double timeTimerOn = -1;
-    private bool landed = true;
+    private Routine? opening, prizes;
 
     public UIShopLuckyBoxResult()
     {
@@ -58,14 +58,10 @@ public sealed class UIShopLuckyBoxResult : Node
     {
         var session = WebServerManager.GetInstance();
         if (!session.CheckAssets(product.price, true, ProductPopupManager.GoRubyShop)) return;
-        var wallet = WebServerData.GetInstance().playerData;
-        wallet.ShowAfterChipCoin();
-        wallet.BackUpChipCoin();
         if (session.PurchaseProduct(key, product, true, true, false) is not { } request) return;
         request.OnComplete += reply =>
         {
             if (reply.resultData is not { Count: > 0 }) return;
-            wallet.ShowBeforeChipCoin();
             onBuy = again;
             Active = true;
             show(reply);
@@ -77,13 +73,12 @@ public sealed class UIShopLuckyBoxResult : Node
     /// <param name="again">What can be bought again: one product, or one draw and ten.</param>
     public void Init(List<string>? results, Dictionary<string, P_Product> again)
     {
-        Land();
+        StopRoutines();
         resultDatas = results ?? [];
         q_Data.Clear();
         body.Active = resultDatas.Count > 0;
         if (!body.Active) return;
-        landed = false;
-        MoneyOnTheWay.GetInstance().Hold(this, resultDatas, Consts.ASSET_TYPE_RUBY);
+        prizes = MoneyOnTheWay.GetInstance().Hold(this, resultDatas);
         foreach (var entry in resultDatas) q_Data.Enqueue(entry);
         shopData = [.. again];
         var avatar = resultDatas.Exists(entry => entry.Contains(Consts.PRD_CATEGORY_AVATAR));
@@ -94,7 +89,6 @@ public sealed class UIShopLuckyBoxResult : Node
             if (shopData.Length == 1) buys[place].Show(product.price);
             else buys[place].ShowDraws(product.price, place == 0 ? 1 : 10);
         }
-        StopRoutines();
         Run(Begin());
     }
 
@@ -103,7 +97,8 @@ public sealed class UIShopLuckyBoxResult : Node
     protected override void OnHide()
     {
         BackManager.GetInstance().RemoveEvent(this);
-        Land();
+        // The rewards reach the displays when the player has seen them.
+        if (prizes is { Ended: false }) RewardFlight.Start(resultDatas, new(0, 40));
     }
 
     protected override void OnFrame()
@@ -134,12 +129,12 @@ public sealed class UIShopLuckyBoxResult : Node
         if (q_Data.Count == 0) return;
         fx_CapsuleOpen_01.Active = progress.Active = btnSkip.Active = true;
         if (q_Data.Count < resultDatas.Count) SoundManager.GetInstance().PlaySFXAddressable("SFX_LUCKYBOX_AFTER");
-        Run(Show(progress.Open()));
+        opening = Run(Show(progress.Open()));
     }
 
-    private IEnumerator<Wait> Show(Ending opening)
+    private IEnumerator<Wait> Show(Ending lid)
     {
-        yield return Wait.For(opening);
+        yield return Wait.For(lid);
         // Who skipped has seen it already.
         if (progress.Active) ShowEntry();
     }
@@ -182,7 +177,7 @@ public sealed class UIShopLuckyBoxResult : Node
         sounds.StopAddressableSFX("SFX_LUCKYBOX_FIRST");
         sounds.StopAddressableSFX("SFX_LUCKYBOX_AFTER");
         sounds.PlaySFXAddressable("SFX_LUCKYBOX_SKIP");
-        StopRoutines();
+        opening?.Stop();
         fx_CapsuleOpen_01.Active = false;
         if (resultDatas.Count < FewEntries)
         {
@@ -207,14 +202,5 @@ public sealed class UIShopLuckyBoxResult : Node
     private void OnBack()
     {
         if (resultUi.Active && timeTimerOn < 0) Ok();
-    }
-
-    // The rewards reach the wallet when the player has seen them.
-    private void Land()
-    {
-        if (landed) return;
-        landed = true;
-        RewardFlight.Start(resultDatas, new(0, 40));
-        MoneyOnTheWay.GetInstance().Land(this);
     }
 }

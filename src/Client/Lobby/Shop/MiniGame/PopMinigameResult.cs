@@ -67,8 +67,7 @@ public sealed class PopMinigameResult : PopupBase
     {
         int.TryParse(data.grade is { Length: > 1 } text ? text[1..] : "", CultureInfo.InvariantCulture, out var grade);
         tf_grade.Text = LocalizingManager.GetStr("pop_minigame_result_title", grade);
-        if (!Roulette.dic_datas.TryGetValue(data.price ?? "", out var prizes) || !prizes.TryGetValue(data.grade ?? "", out var prize))
-            return;
+        if (Roulette.PrizeOf(data) is not { } prize) return;
         tf_money.Text = LocalizingManager.GetStr("pop_minigame_result_msg", StringUtil.ParseMoney(prize, Consts.ASSET_TYPE_CHIP));
         tf_replayCount.Text = LocalizingManager.GetStr("pop_minigame_result_count", Roulette.count_continue + 1);
         tf_replayCount.Active = btn_stop.Active = Roulette.isContinuePlay;
@@ -78,9 +77,7 @@ public sealed class PopMinigameResult : PopupBase
         foreach (var fx in fxs) fx.Active = false;
         if (look.Sounds != null) fxs[grade - 1].Active = true;
         foreach (var sound in look.Sounds ?? []) SoundManager.GetInstance().PlaySFXAddressable(sound);
-        if (!WebServerManager.GetInstance().IsConnected()) return;
-        WebServerData.GetInstance().playerData.ShowAfterChipCoin();
-        RewardFlight.Follow([$"{Consts.ASSET_TYPE_CHIP}:{prize}"], default);
+        if (WebServerManager.GetInstance().IsConnected()) RewardFlight.Start([$"{Consts.ASSET_TYPE_CHIP}:{prize}"], default);
     }
 
     protected override void OnAcknowledge() => Close();

@@ -129,11 +129,8 @@ public sealed class RouletteManager : cSingletonNative<RouletteManager>
 
     public long GetPlayerValue() => data_price?.type switch { MoneyData.COIN => Wallet.coin, MoneyData.RUBY => Wallet.ruby, _ => 0 };
 
-    public void GetPlayRoulette(string str_price)
-    {
-        Wallet.BackUpChipCoin();
+    public void GetPlayRoulette(string str_price) =>
         WebServerIO.GetInstance().Request(new ToS_PLAY_ROULETTE { price = str_price }, true).OnComplete += CallbackPlayRoulette;
-    }
 
     /// <summary>Takes a result; one that lacks a part is none.</summary>
     public void CallbackPlayRoulette(ToC_PLAY_ROULETTE? data)
@@ -143,6 +140,10 @@ public sealed class RouletteManager : cSingletonNative<RouletteManager>
         OnPlayRoulette.Raise(data);
         if (Counters.TryGetValue(data.price.Split(':')[0], out var counter)) LogManager.GetInstance().LogCount(counter);
     }
+
+    /// <summary>How many chips a play has won; none when the day's table does not have its price or grade.</summary>
+    public long? PrizeOf(ToC_PLAY_ROULETTE result) =>
+        dic_datas.GetValueOrDefault(result.price ?? "")?.TryGetValue(result.grade ?? "", out var prize) == true ? prize : null;
 
     /// <summary>Notes that the player was here today.</summary>
     public void SavePrefsType() => PlayerPrefsManager.SetString(PlayerPrefsType.MINIGAME_ALARM, DayMark(app.Clock.Now));

@@ -81,8 +81,6 @@ public sealed class SceneMiniGame : LobbyPage
         Listen(roulette.OnRouletteInfo, ShowInfo);
         Listen(roulette.OnPlayRoulette, reply =>
         {
-            // The page holds the prize back until its wheels stand: an answer that finds it left must hide nothing.
-            WebServerData.GetInstance().playerData.ShowBeforeChip();
             ShowStart(false);
             onPlayRoulette?.Stop();
             onPlayRoulette = Run(ShowResult(reply));
@@ -99,13 +97,6 @@ public sealed class SceneMiniGame : LobbyPage
         Roulette.count_continue = 0;
         Roulette.isContinuePlay = ui_play.Index == 1;
         Run(FillLater());
-    }
-
-    protected override void OnHide()
-    {
-        // Who leaves while the wheels turn has won all the same.
-        if (WebServerManager.GetInstance().IsConnected()) WebServerData.GetInstance().playerData.ShowAfterChipCoin();
-        base.OnHide();
     }
 
     protected override void OnFrame()
@@ -161,6 +152,7 @@ public sealed class SceneMiniGame : LobbyPage
         Roulette.CheckInfoExpired();
         lottoNums.Init([]);
         if (Roulette.isSuccess) ShowInfo();
+        else Roulette.GetRouletteInfo();
     }
 
     private void ShowInfo()
@@ -220,7 +212,22 @@ public sealed class SceneMiniGame : LobbyPage
         if (!Roulette.isPlaying && !Roulette.Play()) ShowStart();
     }
 
+    // The prize is seen when the wheels stand, and also when the player has left them.
     private IEnumerator<Wait> ShowResult(ToC_PLAY_ROULETTE reply)
+    {
+        var prize = MoneyOnTheWay.GetInstance().Hold(this, [$"{Consts.ASSET_TYPE_CHIP}:{Roulette.PrizeOf(reply)}"]);
+        try
+        {
+            yield return Wait.For(TurnWheels(reply));
+            OpenResultPopup(reply);
+        }
+        finally
+        {
+            prize.Stop();
+        }
+    }
+
+    private IEnumerator<Wait> TurnWheels(ToC_PLAY_ROULETTE reply)
     {
         var numbers = StringUtil.ParseNumberList(reply.resultNumber ?? "");
         foreach (var wheel in list_roulette) wheel.IsSelected = false;
@@ -237,7 +244,6 @@ public sealed class SceneMiniGame : LobbyPage
             yield return Wait.Seconds(StopStep);
         }
         board.Play("win").Then("idle");
-        OpenResultPopup(reply);
     }
 
     private void OpenResultPopup(ToC_PLAY_ROULETTE reply)

@@ -83,7 +83,7 @@ public sealed class PopSafebox : PopupBase, IQuickSelect
         });
         enter_output = frame.Add(new GameButton("gold", LocalizingManager.GetStr("safe_withdraw"), new(352, 56), OnClickWithDraw)
         {
-            Name = "enter_output", Position = new(212, -218),
+            Name = "enter_output", Position = new(212, -218), Guard = 1,
         });
         tabs.Index = 0;
     }

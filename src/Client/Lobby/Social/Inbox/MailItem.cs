@@ -130,18 +130,13 @@ public sealed class MailItem : Node
             MessageManager.GetInstance().NoticeMessage(_key);
             return;
         }
-        // The money in the title bar waits for what flies there.
-        var wallet = WebServerData.GetInstance().playerData;
-        wallet.BackUpChipCoin();
         var reward = _data.reward ?? "";
         var from = rewardIcon.ToWorld(Vector2.Zero);
         var ticket = isLotteryRoyal;
         MessageManager.GetInstance().AcceptMessage(_key).OnComplete += reply =>
         {
             // A ticket shows its prize itself, once it is uncovered.
-            if (ticket || string.IsNullOrEmpty(reply.deletedMsgIdList)) return;
-            wallet.ShowBeforeChipCoin();
-            RewardFlight.Start([reward], from);
+            if (!ticket && !string.IsNullOrEmpty(reply.deletedMsgIdList)) RewardFlight.Start([reward], from);
         };
     }
 
