@@ -130,18 +130,25 @@ public sealed class PlayerData : IClearable
     public void ShowBeforeChipCoin()
     {
         ShowBeforeChip();
-        Withhold(Consts.ASSET_TYPE_COIN, coin - coinBefore, OnChangeCoin);
+        Withhold(Consts.ASSET_TYPE_COIN, coin - coinBefore);
+        OnChangeCoin.Raise();
     }
 
     /// <summary>The displays show all that there is.</summary>
     public void ShowAfterChipCoin()
     {
-        Withhold(Consts.ASSET_TYPE_CHIP, 0, OnChangeChip);
-        Withhold(Consts.ASSET_TYPE_COIN, 0, OnChangeCoin);
+        Withhold(Consts.ASSET_TYPE_CHIP, 0);
+        Withhold(Consts.ASSET_TYPE_COIN, 0);
+        OnChangeChip.Raise();
+        OnChangeCoin.Raise();
     }
 
     /// <summary>The same as <see cref="ShowBeforeChipCoin"/>, for chips alone.</summary>
-    public void ShowBeforeChip() => Withhold(Consts.ASSET_TYPE_CHIP, chip - chipBefore, OnChangeChip);
+    public void ShowBeforeChip()
+    {
+        Withhold(Consts.ASSET_TYPE_CHIP, chip - chipBefore);
+        OnChangeChip.Raise();
+    }
 
     public void Clear()
     {
@@ -159,16 +166,14 @@ public sealed class PlayerData : IClearable
         coinBefore = 0;
         chipAfter = 0;
         coinAfter = 0;
+        Withhold(Consts.ASSET_TYPE_CHIP, 0);
+        Withhold(Consts.ASSET_TYPE_COIN, 0);
         dic_exp = [];
         dic_refill = [];
         dic_msg = [];
     }
 
-    private static void Withhold(string kind, long amount, Signal changed)
-    {
-        MoneyOnTheWay.GetInstance().Set(kind, new MoneyData(kind, amount));
-        changed.Raise();
-    }
+    private static void Withhold(string kind, long amount) => MoneyOnTheWay.GetInstance().Set(kind, new MoneyData(kind, amount));
 
     private static void Set(out long place, long value, Signal changed)
     {
