@@ -16,7 +16,8 @@ public sealed class MoneyOnTheWay : cSingletonNative<MoneyOnTheWay>
 
     /// <summary>How much of a currency is still to come.</summary>
     public long Of(string kind) =>
-        held.Values.SelectMany(money => money).Concat(Read(Events.UnseenGifts)).Where(money => money.type == kind).Sum(money => money.value);
+        held.Values.SelectMany(money => money).Concat(Read(Events.UnseenGifts))
+            .Where(money => money.type == kind).Sum(money => money.value);
 
     /// <summary>Keeps money back until the returned routine is stopped, or its holder leaves the stage.</summary>
     /// <param name="goods">Lists such as "CHIP:1000,RUBY:5,AVATAR:AVT03*30"; what is no money does not matter.</param>
