@@ -31,6 +31,9 @@ public sealed class LocalServer : IDisposable
     private readonly Random chance;
     private readonly ConcurrentDictionary<string, Allowance> allowances = [];
 
+    /// <summary>The port is open before its address is known and all parts run: who comes that early waits.</summary>
+    private readonly TaskCompletionSource ready = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
     /// <summary>Starts a server; it runs until it is disposed of.</summary>
     public static LocalServer Start(ServerOptions options) => new(options);
 
@@ -71,6 +74,7 @@ public sealed class LocalServer : IDisposable
         // A clock that is not real is moved by someone who then also runs the tables.
         if (options.Time == TimeProvider.System)
             Context.Scheduler.Start();
+        ready.SetResult();
     }
 
     /// <summary>The address to which a client says hello; ends with "/".</summary>
@@ -97,6 +101,7 @@ public sealed class LocalServer : IDisposable
     {
         try
         {
+            await ready.Task;
             await Serve(http);
         }
         catch (Exception error)

@@ -36,6 +36,24 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public async Task WhoComesWhileTheServerStartsWaitsForItsAddress()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        var port = ((IPEndPoint)free.LocalEndpoint).Port;
+        free.Stop();
+        using var program = new Served("--serve", $"{port}", "--data", data);
+        using var player = new WebPlayer($"http://127.0.0.1:{port}/", "");
+        while (true)
+            try
+            {
+                Assert.Equal(player.Address, (await player.Get(new ToS_HELLO { version = "1.0" })).gameUrl);
+                return;
+            }
+            catch (HttpRequestException) when (!program.Process.HasExited) { }
+    }
+
+    [Fact]
     public void ARecordThatCannotBeReadCountsAsDamage()
     {
         var file = Path.Combine(data, "accounts.db");
