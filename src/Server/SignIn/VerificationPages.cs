@@ -52,7 +52,7 @@ internal static class VerificationPages
         <p>인증되었습니다. 비밀번호를 잊으셨을 때 <b>이 코드가 꼭 필요합니다.</b></p>
         <pre>{code}</pre>
         <p class="note">다시 보여 드릴 수 없으니 안전한 곳에 적어 두세요.</p>
-        {Html.Form("적어 두었습니다")}
+        {Html.Form("적어 두었습니다", Html.Hidden("code", code))}
         """);
 
     /// <summary>

@@ -28,6 +28,9 @@ internal sealed class Verifications(ServerContext context) : IServerPart
 
         /// <summary>The recovery code that the page shows, until the player says that he has kept it.</summary>
         public string? NewCode;
+
+        /// <summary>How the check ended. Who opens the page again is told again, for that answer may have been lost.</summary>
+        public RouteAnswer? Result;
     }
 
     public static Verifications Of(ServerContext context) => context.Parts.OfType<Verifications>().Single();
@@ -61,43 +64,48 @@ internal sealed class Verifications(ServerContext context) : IServerPart
         if (tickets.Find(key) is not { } ticket)
             return call.Method == "GET" ? VerificationPages.Expired : Result("fail", "", VerificationPages.ExpiredText);
         lock (ticket)
-            return call.Method == "GET" ? VerificationPages.Questions(way, ticket.Action, call) : Judge(key, ticket, way, call);
+            return call.Method == "GET" ? Open(ticket, way, call) : Judge(ticket, way, call);
     }
 
-    private RouteAnswer Judge(string key, Ticket ticket, string way, RouteCall form)
+    private static RouteAnswer Open(Ticket ticket, string way, RouteCall call) =>
+        ticket.Result ?? (ticket.NewCode is { } code ? VerificationPages.Code(code) : VerificationPages.Questions(way, ticket.Action, call));
+
+    private RouteAnswer Judge(Ticket ticket, string way, RouteCall form)
     {
-        if (ticket.NewCode is { } shown)
-            return Pass(key, ticket, Person.KeyOf(shown));
+        if (ticket.Result is not null)
+            return Result("fail", "", VerificationPages.ExpiredText);
+        // Only the page with the code sends it back: whoever fills in the questions again has not seen it.
+        if (ticket.NewCode is { } code)
+            return form["code"] == code ? Pass(ticket, Person.KeyOf(code)) : VerificationPages.Code(code);
         RouteAnswer Again(string mistake) => ++ticket.Mistakes < MostMistakes
             ? VerificationPages.Questions(way, ticket.Action, form, mistake)
-            : Fail(key, ticket, "입력하신 정보를 확인할 수 없습니다.\n처음부터 다시 인증해 주세요.");
+            : Fail(ticket, "입력하신 정보를 확인할 수 없습니다.\n처음부터 다시 인증해 주세요.");
 
         var today = DateOnly.FromDateTime(context.Time.GetLocalNow().DateTime);
         if (VerificationPages.Mistake(way, form, today) is { } mistake)
             return Again(mistake);
         if (!VerificationPages.IsAdult(form, today))
-            return Fail(key, ticket, "만 19세 이상의 성인만 이용하실 수 있습니다.");
+            return Fail(ticket, "만 19세 이상의 성인만 이용하실 수 있습니다.");
 
         var own = ticket.Player == "" ? "" : Identity.Of(context, ticket.Player).Person;
         if (!VerificationPages.NeedsCode(ticket.Action) && (own != "" || form["code"].Trim() == ""))
-            return own != "" ? Pass(key, ticket, own) : VerificationPages.Code(ticket.NewCode = Person.NewCode());
+            return own != "" ? Pass(ticket, own) : VerificationPages.Code(ticket.NewCode = Person.NewCode());
         var claimed = Person.KeyOf(form["code"]);
         var person = context.Accounts.Commit(ledger => Person.Read(ledger, claimed));
         if (ticket.Player == "" ? !person.Known : claimed != own)
             return Again("복구 코드가 맞지 않습니다.");
         return ticket.Action == VerificationAction.JOIN_ORVANTA_ACCOUNT && person.Ids.Count >= Person.MostIds
-            ? Fail(key, ticket, OwnAccounts.TooManyIds)
-            : Pass(key, ticket, claimed);
+            ? Fail(ticket, OwnAccounts.TooManyIds)
+            : Pass(ticket, claimed);
     }
 
-    private RouteAnswer Pass(string key, Ticket ticket, string person)
+    private RouteAnswer Pass(Ticket ticket, string person)
     {
-        if (tickets.Take(key) is null
-            || ticket.NewCode is not null && !context.Accounts.Commit(ledger => Enrol(ledger, ticket.Player, person)))
-            return Result("fail", ticket.Action, VerificationPages.ExpiredText);
+        if (ticket.NewCode is not null && !context.Accounts.Commit(ledger => Enrol(ledger, ticket.Player, person)))
+            return Fail(ticket, VerificationPages.ExpiredText);
         var holder = ticket.Player == "" ? SecretStore.NewSecret() : ticket.Player;
         proofs.Put($"{ticket.Action}/{holder}", new(person));
-        return Result(VerificationAction.Success, ticket.Action, ticket.Player == "" ? holder : "인증 성공");
+        return ticket.Result = Result(VerificationAction.Success, ticket.Action, ticket.Player == "" ? holder : "인증 성공");
     }
 
     // An older ticket must not give a second code to a player who has got one since, or is no more.
@@ -117,11 +125,7 @@ internal sealed class Verifications(ServerContext context) : IServerPart
         return true;
     }
 
-    private RouteAnswer Fail(string key, Ticket ticket, string message)
-    {
-        tickets.Take(key);
-        return Result("fail", ticket.Action, message);
-    }
+    private static RouteAnswer Fail(Ticket ticket, string message) => ticket.Result = Result("fail", ticket.Action, message);
 
     private static RouteAnswer Result(string result, string action, string message) =>
         RouteAnswer.Json(new { type = VerificationAction.Type, result, action, message });

@@ -1,6 +1,7 @@
 using Client;
 using Client.Account;
 using Client.Ui;
+using Server;
 
 namespace Tests;
 
@@ -73,5 +74,25 @@ public class SecondPasswordTests
         game.Press("btn_ok");
         game.Until(() => game.Popups.Length == 0);
         Assert.Equal("EMPTY", Status(game));
+    }
+    [Fact]
+    public void LostAnswersOfItsCheckTakeNeitherTheRecoveryCodeNorTheResultAway()
+    {
+        using var game = new Played().EnterLobby().ShowPopups();
+        Open(game, PopSecondPassword.PopType.Join);
+        game.Press("btn_join");
+        game.Tap("btn_phone");
+        game.Until(() => game.Sight.Find("input_name").Any());
+        game.Line.Lose();
+        game.Fill("input_name", "김민수", "19900315", "01012345678");
+        game.Until(() => game.Sight.Shows("페이지를 불러오지 못했습니다"));
+        game.Tap("btn_submit");
+        game.Tap("btn_copy");
+        game.Line.Lose();
+        game.Tap("btn_submit");
+        game.Until(() => game.Sight.Shows("페이지를 불러오지 못했습니다"));
+        game.Tap("btn_submit");
+        game.Until(() => game.Sight.Find("input_confirm").Any());
+        Assert.Equal(Person.KeyOf(game.App.Platform.Clipboard), Identity.Of(game.Server.Context, game.Store.authData.userId).Person);
     }
 }

@@ -205,9 +205,10 @@ public sealed class SignInTests : IDisposable
         using var house = new House();
         var ask = new ToS_SECOND_PASSWORD { action = "STATUS" };
         var older = house.Refused(ask);
-        Assert.Contains("<pre>", Web.Fill(older).Text);
+        var page = Web.Fill(older).Text;
+        Assert.Contains("<pre>", page);
         Web.Pass(house.Refused(ask));
-        Assert.Equal("fail", Web.Post(older.options!["PHONE"])["result"]);
+        Assert.Equal("fail", Web.Post(older.options!["PHONE"], ("code", Web.CodeOn(page)))["result"]);
     }
 
     [Theory]

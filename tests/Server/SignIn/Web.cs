@@ -39,14 +39,17 @@ internal static class Web
     public static (string Message, string Code) Pass(P_Popup demand, string code = "")
     {
         var answer = Fill(demand, code);
-        if (Regex.Match(answer.Text, "<pre>(.*)</pre>") is { Success: true } shown)
+        if (CodeOn(answer.Text) is { Length: > 0 } shown)
         {
-            code = shown.Groups[1].Value;
-            answer = Post(demand.options!["PHONE"]);
+            code = shown;
+            answer = Post(demand.options!["PHONE"], ("code", code));
         }
         Assert.Equal("success", answer["result"]);
         return (answer["message"], code);
     }
+
+    /// <summary>The recovery code that a page shows; empty without one.</summary>
+    public static string CodeOn(string page) => Regex.Match(page, "<pre>(.*)</pre>").Groups[1].Value;
 
     /// <summary>The tokens of an account of a device.</summary>
     public static Answer Tokens(LocalServer server, string realm, string name, string secret) =>
