@@ -22,18 +22,47 @@ internal sealed class Attendance(ServerContext context) : IServerPart
         public int Begin;
     }
 
+    /// <summary>What the lobby tells until it is known to have arrived.</summary>
+    private sealed class News
+    {
+        public const string Name = "attendance_news";
+
+        /// <summary>The day's gifts by their calendars; empty for one that went to the bag.</summary>
+        public Dictionary<string, string> Gifts = [];
+
+        /// <summary>The lobby of this session has told them.</summary>
+        public bool Told;
+    }
+
     private readonly List<Day> days = context.Tables.Read<Day>("attendance"), specialDays = context.Tables.Read<Day>("attendance_special");
 
     public void AddHandlers(WebHandlers handlers) { }
+
+    /// <summary>The player has gone on: the lobby's answer has arrived. Who begins a new session may do so because it has not.</summary>
+    public static void GoOn(Ledger ledger, string player, bool newSession = false)
+    {
+        if (ledger.Read<News>(player, News.Name) is not { Told: true } news)
+            return;
+        news.Told = false;
+        ledger.Write(player, News.Name, newSession ? news : null);
+    }
+
+    public void OnRequest(WebCall call, ToS_PACKETBASE request) => GoOn(call.Ledger, call.Player, request is ToS_INIT);
 
     public void OnLobby(WebCall call, ToC_LOBBY reply)
     {
         var now = context.Time.GetLocalNow().DateTime;
         var events = reply.C_EventData ??= [];
-        events["EVT_ATTENDANCE"] = Count(call, reply, "attendance", days, now, campaign: false);
-        if (events["EVT_ATTENDANCE"]["POPUP"] == "Y")
+        var news = call.Read<News>(News.Name);
+        events["EVT_ATTENDANCE"] = Count(call, reply, "attendance", days, now, news, campaign: false);
+        if (call.Ledger.Wrote(call.Player, "attendance"))
             Deeds.Note(context, call, "ATTEND");
-        events["EVT_SPECIALREWARD"] = Count(call, reply, "attendance_special", specialDays, now, campaign: true);
+        events["EVT_SPECIALREWARD"] = Count(call, reply, "attendance_special", specialDays, now, news, campaign: true);
+        if (news.Gifts.Count > 0)
+        {
+            news.Told = true;
+            call.Write(News.Name, news);
+        }
         var end = DateOnly.FromDayNumber(call.Read<Book>("attendance_special").Begin + specialDays.Count).ToDateTime(default);
         events["EVT_SPECIALREWARD"]["LEFTSEC"] = Text((long)(end - now).TotalSeconds);
         events["EVT_SPECIALREWARD"]["IMAGE"] = "/art/poker/spe_attendevt1_bg.svg";
@@ -43,16 +72,14 @@ internal sealed class Attendance(ServerContext context) : IServerPart
     /// Counts today once. The daily calendar begins again after its last reward. A campaign lasts one day for each of its rewards, from the
     /// first that the player was there: all are within his reach.
     /// </summary>
-    private static P_Event Count(WebCall call, ToC_LOBBY reply, string name, List<Day> days, DateTime now, bool campaign)
+    private static P_Event Count(WebCall call, ToC_LOBBY reply, string name, List<Day> days, DateTime now, News news, bool campaign)
     {
         var book = call.Read<Book>(name);
         var today = DateOnly.FromDateTime(now).DayNumber;
         // One that is yet to begin was noted by a wrong clock.
         if (campaign && (today >= book.Begin + days.Count || today < book.Begin - 2))
             book = new() { Begin = today };
-        var isNew = Calendar.IsNewDay(book.LastDate, now);
-        string? gift = null;
-        if (isNew)
+        if (Calendar.IsNewDay(book.LastDate, now))
         {
             book.Streak = book.LastDate == Text(now.AddDays(-1)) ? book.Streak + 1 : 1;
             book.Days = book.Days % days.Count + 1;
@@ -61,17 +88,19 @@ internal sealed class Attendance(ServerContext context) : IServerPart
             var reward = days[book.Days - 1].REWARD;
             // The calendar itself shows what has come; only the way to the bag must be told.
             var (text, arrived) = Reward.Present(call, reward, name, "출석 선물");
-            if (arrived) gift = reward;
-            else (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_TOP, text = "출석 선물로 " + text });
+            news.Gifts[name] = arrived ? reward : "";
+            if (!arrived)
+                (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_TOP, text = "출석 선물로 " + text });
         }
         var record = new P_Event
         {
             ["REWARDS"] = string.Join('&', days.Select(day => $"{day.ID}={day.REWARD}")),
             ["DAYS"] = Text(book.Days),
             ["FEVER"] = Text(book.Streak),
-            ["POPUP"] = isNew ? "Y" : "N",
+            ["POPUP"] = news.Gifts.ContainsKey(name) ? "Y" : "N",
         };
-        if (gift != null) record["GIFT"] = gift;
+        if (news.Gifts.GetValueOrDefault(name) is { Length: > 0 } gift)
+            record["GIFT"] = gift;
         return record;
     }
 

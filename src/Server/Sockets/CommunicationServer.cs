@@ -35,6 +35,8 @@ public sealed class CommunicationServer : SocketServer, IServerPart
     {
         connection.Status = Known(((C2CS_LOGIN)login).Status);
         connection.JackpotPlace = Context.Jackpot.Count;
+        // Games come here when they show the lobby.
+        Context.Accounts.Commit(ledger => Attendance.GoOn(ledger, connection.Player));
         connection.Send(new CS2C_LOGIN { Time = UnixMilliseconds });
     }
 

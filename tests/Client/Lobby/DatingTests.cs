@@ -10,7 +10,10 @@ public class DatingTests
     [Fact]
     public void ADateIsEarnedPaidOnceToldAndItsCostumeWorn()
     {
-        using var game = new Played().OpenPage("SceneDatingList");
+        using var game = new Played().OpenPage("SceneLobby");
+        // The day's gifts are in the purse before the date's.
+        game.CloseAll();
+        game.OpenPage("SceneDatingList");
         var player = game.Store.authData.userId;
         Assert.Equal([DatingInfoData.STATE.RECEIVED, DatingInfoData.STATE.PROGRESS, DatingInfoData.STATE.DISABLED], States(game, "GCR00"));
         Assert.NotNull(game.Ask(new ToS_DATING_REWARD { datingId = "CMGCR00B" }).Error);

@@ -25,7 +25,11 @@ public sealed class EventData : IClearable
     public void Init(Dictionary<string, P_Event>? C_EventDatas)
     {
         if (C_EventDatas == null) return;
-        foreach (var (id, values) in C_EventDatas) events[id] = values;
+        foreach (var (id, values) in C_EventDatas)
+        {
+            KeepNews(events.GetValueOrDefault(id), values);
+            events[id] = values;
+        }
         OnChange.Raise();
     }
 
@@ -69,4 +73,12 @@ public sealed class EventData : IClearable
         WebServerData.GetInstance().shopDatas.lobbyevent.Keys.FirstOrDefault(id => id.Contains(pattern)) ?? "";
 
     public void Clear() => events.Clear();
+
+    // One reply alone tells that a calendar has something new; that stays until the player has opened it.
+    private static void KeepNews(P_Event? before, P_Event? now)
+    {
+        if (before == null || now?.ContainsKey("POPUP") != true) return;
+        if (before.GetValueOrDefault("POPUP") == "Y") now["POPUP"] = "Y";
+        if (before.TryGetValue("GIFT", out var gift)) now.TryAdd("GIFT", gift);
+    }
 }

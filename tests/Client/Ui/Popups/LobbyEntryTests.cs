@@ -41,6 +41,7 @@ public class LobbyEntryTests
         Assert.Empty(game.Popups);
 
         // The same day again: nothing is left to say.
+        game.Ask(new ToS_EVENT_NOTICE());
         game.Do(game.Session.Close);
         game.EnterLobby("민수");
         Enter(game);
@@ -88,6 +89,30 @@ public class LobbyEntryTests
         game.Back();
         game.For(1);
         Assert.Equal(StringUtil.ParseMoney(game.Store.playerData.chip), game.Read<ViewChip>());
+    }
+
+    [Fact]
+    public void TheDaysGiftsAreShownAfterALostAnswerAndWhenAnotherCameBeforeTheirCalendarsWereOpened()
+    {
+        using var game = new Played();
+        game.SignIn();
+        game.Line.Lose();
+        game.Do(() => game.Session.Lobby(false));
+        game.Until(() => game.Screens.Seen.Contains("network error"));
+        game.Do(game.Session.Close);
+        game.EnterLobby().Ask(new ToS_LOBBY());
+        game.ShowPopups().Do(() => SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY));
+        foreach (var calendar in new[] { "pop_attend", "pop_attendSpecial" })
+        {
+            game.Until(() => game.Popups is [var shown] && shown == calendar);
+            game.Back();
+        }
+        Assert.Empty(game.Store.eventDatas.UnseenGifts);
+        // Who has seen the lobby is not greeted again on the same day.
+        game.Until(game.App.Service<CommunicationServerManager>().IsEnable);
+        game.Do(game.Session.Close);
+        game.EnterLobby();
+        Assert.Equal(("1", "N"), (game.Store.eventDatas.attenance!["DAYS"], game.Store.eventDatas.attenance["POPUP"]));
     }
 
     [Fact]
