@@ -12,6 +12,9 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
 {
     private const double ConnectTime = 10;
 
+    /// <summary>Every heartbeat is answered. Who hears nothing for so long has a dead line; a sleep of the machine does not count.</summary>
+    private const double Silence = 25;
+
     private readonly Dictionary<Type, Action<SocketMessage>> handlers = [];
     private readonly Dictionary<Type, object> signals = [];
     private ConcurrentQueue<SocketMessage> queue = new();
@@ -19,6 +22,7 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
     private SocketLink? socket;
     private SocketLink? announced;
     private bool isFail;
+    private double heard;
 
     /// <summary>The connection is up.</summary>
     public Signal OnConnect { get; } = new();
@@ -121,6 +125,7 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
         var connected = IsConnected ? socket : null;
         while (queue.TryDequeue(out var message))
         {
+            heard = App.Clock.Time;
             DispatchEvent(message);
             OnDataReceive.Raise();
             if (!HandsOutAll) return;
@@ -131,6 +136,11 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
     private void CheckConnection(SocketLink? connected)
     {
         if (connected != null && !App.Platform.Online) Close();
+        if (connected != null && connected == announced && App.Clock.Time > heard + Silence)
+        {
+            App.Log.Warn($"{Name}: has heard nothing for {Silence} s");
+            Close();
+        }
         if (connected != socket) connected = null;
         if (announced != null && announced != connected)
         {
@@ -142,6 +152,7 @@ public abstract class SocketTransport<TSelf> : cSingletonObject<TSelf>
         else if (connected != null && announced == null)
         {
             announced = connected;
+            heard = App.Clock.Time;
             OnConnect.Raise();
         }
         if (isFail)

@@ -114,6 +114,24 @@ public class GameServerManagerTests : IDisposable
     }
 
     [Fact]
+    public void ATableThatFallsSilentIsLeftAfterTwentyFiveSeconds()
+    {
+        using var way = new Relay(game.Server.GameServer.Address);
+        var record = game.Server.GameServer.Admit(SocketFixture.Player, "C01", game.Room);
+        record.port = $"{way.Port}";
+        game.Connect(record);
+        game.App.StepFor(0.3);
+        game.Until(() => game.Session.isEnable);
+        way.Silent = true;
+        game.App.StepFor(24);
+        // Who sleeps in the middle of it has a second to hear again.
+        game.App.Step(30);
+        Assert.Equal(["connect"], game.Heard);
+        game.App.StepFor(1.5);
+        Assert.Equal(["connect", "close"], game.Heard);
+    }
+
+    [Fact]
     public void ARefusedConnectionFailsAfterTenSeconds()
     {
         var closed = Listen();
@@ -217,6 +235,39 @@ public class GameServerManagerTests : IDisposable
 
     private static P_ConnectGame To(Socket listener) =>
         new() { host = "127.0.0.1", port = ((IPEndPoint)listener.LocalEndPoint!).Port.ToString(), key = "k" };
+
+    /// <summary>A way to a server that can fall silent while both ends stay connected.</summary>
+    private sealed class Relay : IDisposable
+    {
+        private readonly TcpListener door = new(IPAddress.Loopback, 0);
+
+        public volatile bool Silent;
+
+        public Relay(IPEndPoint server)
+        {
+            door.Start();
+            _ = Open(server);
+        }
+
+        public int Port => ((IPEndPoint)door.LocalEndpoint).Port;
+
+        public void Dispose() => door.Dispose();
+
+        private async Task Open(IPEndPoint server)
+        {
+            using var player = await door.AcceptTcpClientAsync();
+            using var table = new TcpClient();
+            await table.ConnectAsync(server);
+            await Task.WhenAny(Carry(player.GetStream(), table.GetStream()), Carry(table.GetStream(), player.GetStream()));
+        }
+
+        private async Task Carry(NetworkStream from, NetworkStream to)
+        {
+            var part = new byte[8_192];
+            while (await from.ReadAsync(part) is > 0 and var count)
+                if (!Silent) await to.WriteAsync(part.AsMemory(0, count));
+        }
+    }
 
     private sealed class Machine : Platform
     {
