@@ -141,6 +141,12 @@ public sealed class SceneIntro : Node
     {
         LinkedInviteManager.GetInstance().Init();
         LocalNotificationManager.GetInstance().Init();
+        // The server hears only once, at a player's first sign-in, who has invited him.
+        When(() => !LinkService.GetInstance().IsReceiving, Resume);
+    }
+
+    private void Resume()
+    {
         var known = Login.loginPlatform.Length > 0;
         if (!known && Firebase.IsSignedIn()) Firebase.SignOut();
         if (!known || !(Firebase.CheckLogin() || Login.CheckLogin())) UILoginVisible(true);

@@ -62,6 +62,24 @@ public sealed class SlotNetworkTests : IDisposable
             Game.Store.playerData.coin);
     }
 
+    [Fact]
+    public void WhoseAnswerNeverComesIsBackInTheLobbyAfterTwoPressesAndHasPlayedOnce()
+    {
+        Game.ShowPopups();
+        Game.Do(() => run.Machine.Left = SlotmachineLoadManager.GetInstance().CloseScene);
+        Game.Line.Swallow();
+        Game.Do(() => run.Manager.PressSpin());
+        Game.Until(() => run.Machine.Popups.IsOpenedPopup());
+        Answer();
+        Game.Until(() => Game.Sight.Shows("네트워크 오류"));
+        Game.For(0.5);
+        Game.Press("pop_common/btn_submit");
+        Game.Until(() => Game.App.Scenes.Active is { Name: "SceneLobby" });
+        Assert.Equal(2, Spins);
+        Assert.Equal(Game.Server.Context.Accounts.Balance(Game.Store.authData.userId!, Server.Asset.Coin) / 1000,
+            Game.Store.playerData.coin);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

@@ -256,7 +256,11 @@ public sealed class Played : IDisposable
         for (; seconds > 0; seconds -= 6 * 3600) Step(Math.Min(seconds, 6 * 3600));
     }
 
-    private static void AwaitAnswer(App app) => Task.WaitAny([app.Service<WebTransport>().Latest], TimeSpan.FromSeconds(20));
+    private static void AwaitAnswer(App app)
+    {
+        var answer = app.Service<WebTransport>().Latest;
+        Task.WaitAny(app.Service<ClientOptions>().Transport is TestLine line ? [answer, line.Silence] : [answer], TimeSpan.FromSeconds(20));
+    }
 
     // The tables think and speak between two frames: the game's clock must not run away from sockets and other threads.
     private void HearTables()

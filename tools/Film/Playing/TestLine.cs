@@ -8,7 +8,8 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
 {
     private static readonly ToC_ERROR refusal = new() { errorPopup = new() { type = "TXT", title = "안내", text = "지금은 할 수 없습니다." } };
 
-    private readonly Queue<Func<HttpResponseMessage, HttpResponseMessage>> spoilers = new();
+    private readonly Queue<Func<HttpResponseMessage, CancellationToken, HttpResponseMessage>> spoilers = new();
+    private volatile TaskCompletionSource silence = new();
 
     /// <summary>What was asked for, in order: class names, files and services, with the sequence number where there is one.</summary>
     public List<string> Sent { get; private set; } = [];
@@ -22,14 +23,26 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     /// <summary>The next request of this name is refused before it reaches the server.</summary>
     public string? Refuse { get; set; }
 
+    /// <summary>Ends while an answer does not come: there is nothing to wait for.</summary>
+    public Task Silence => silence.Task;
+
     /// <summary>The next answer gets lost after the server has done its work.</summary>
-    public void Lose() => spoilers.Enqueue(_ => throw new HttpRequestException("lost"));
+    public void Lose() => spoilers.Enqueue((_, _) => throw new HttpRequestException("lost"));
+
+    /// <summary>The next answer never comes, and nobody tells.</summary>
+    public void Swallow() => spoilers.Enqueue((_, cancel) =>
+    {
+        silence.SetResult();
+        cancel.WaitHandle.WaitOne();
+        silence = new();
+        throw new OperationCanceledException(cancel);
+    });
 
     /// <summary>The next answer has this status.</summary>
-    public void Answer(HttpStatusCode status) => spoilers.Enqueue(_ => new HttpResponseMessage(status));
+    public void Answer(HttpStatusCode status) => spoilers.Enqueue((_, _) => new HttpResponseMessage(status));
 
     /// <summary>The next answer reads differently.</summary>
-    public void Change(Func<string, string> change) => spoilers.Enqueue(answer =>
+    public void Change(Func<string, string> change) => spoilers.Enqueue((answer, _) =>
     {
         using var reader = new StreamReader(answer.Content.ReadAsStream());
         return new HttpResponseMessage(answer.StatusCode) { Content = new StringContent(change(reader.ReadToEnd())) };
@@ -54,6 +67,8 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
         var answer = base.Send(request, cancel);
         // The device makes itself known beside all else, at a moment that differs from run to run.
         if (name.StartsWith("push/")) return answer;
-        lock (spoilers) return spoilers.TryDequeue(out var spoil) ? spoil(answer) : answer;
+        Func<HttpResponseMessage, CancellationToken, HttpResponseMessage>? spoil;
+        lock (spoilers) spoilers.TryDequeue(out spoil);
+        return spoil?.Invoke(answer, cancel) ?? answer;
     }
 }

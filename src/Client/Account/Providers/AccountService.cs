@@ -209,7 +209,7 @@ public sealed class AccountService : Node
     private bool IsKnown(Task<bool> proof)
     {
         if (proof is { IsCompletedSuccessfully: true, Result: true }) return true;
-        if (!IsUnanswered(proof)) Keep(null);
+        if (!WebTransport.IsUnanswered(proof)) Keep(null);
         return false;
     }
 
@@ -222,18 +222,17 @@ public sealed class AccountService : Node
         yield return Wait.For(proof);
         var answer = IsKnown(proof) ? Request(grant) : null;
         if (answer != null) yield return Wait.For(answer);
-        if (IsUnanswered(answer ?? (Task)proof))
-            WebServerManager.GetInstance().Screens.NetworkError(() => SignIn(grant, serverKey, onEnd));
+        if (WebTransport.IsUnanswered(answer ?? (Task)proof))
+        {
+            yield return Wait.For(WebServerManager.GetInstance().NoAnswer());
+            SignIn(grant, serverKey, onEnd);
+        }
         else if (answer == null) onEnd(SignInEnd.Stranger);
         else if (Take(answer)) onEnd(SignInEnd.Done);
         else onEnd(StatusOf(answer) == HttpStatusCode.Conflict ? SignInEnd.NameTaken : SignInEnd.Failed);
     }
 
     private static HttpStatusCode? StatusOf(Task exchange) => (exchange.Exception?.InnerException as HttpRequestException)?.StatusCode;
-
-    // A server to which too many new players come at once may be asked again too.
-    private static bool IsUnanswered(Task exchange) => !exchange.IsCompleted
-        || exchange.Exception?.InnerException is HttpRequestException { StatusCode: null or HttpStatusCode.TooManyRequests };
 
     private bool Take(Task<Dictionary<string, string>> answer)
     {

@@ -31,7 +31,7 @@ public sealed class FirebaseManager : cSingletonObject<FirebaseManager>
         checking?.Stop();
         if (!IsInit)
         {
-            checking = Run(CheckDependencies());
+            checking = Run(WebServerManager.GetInstance().Insist(auth.Address + "status", WebTransport.GetInstance().Get, TakeStatus));
             return;
         }
         OnInit.Raise();
@@ -137,15 +137,13 @@ public sealed class FirebaseManager : cSingletonObject<FirebaseManager>
         waitingForGoogle = [];
     }
 
-    private IEnumerator<Wait> CheckDependencies()
+    private void TakeStatus(Task<byte[]> status)
     {
-        var status = WebTransport.GetInstance().Get(auth.Address + "status");
-        yield return Wait.For(status);
         IsInit = status.IsCompletedSuccessfully;
         if (IsInit)
         {
             OnInit.Raise();
-            yield break;
+            return;
         }
         App.Log.Warn($"Could not resolve all Firebase dependencies: {status.Exception?.InnerException?.Message}");
         Fail();

@@ -12,15 +12,13 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
     private readonly Queue<RequestObject> queue_req = new();
     private CancellationTokenSource closing = new();
     private Task<WebReply>? onTheWire;
-    private RequestObject? unanswered;
-    private bool machineAsks;
+    private Routine? asking;
     private long sentInFrame;
     private int seq;
 
     public WebServerIO()
     {
         app.RequestsDue.Listen(Receive);
-        app.RequestsDue.Listen(AskAgain);
         session.OnWebServerClose.Listen(OnClientClose);
     }
 
@@ -59,7 +57,6 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
 
     private void Send(RequestObject request)
     {
-        unanswered = null;
         if (request.dimmed) session.Screens.ShowDimmed();
         var address = request.url + request.cmd;
         if (request.data is ToS_PACKETBASE packet)
@@ -100,10 +97,7 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
         catch (HttpRequestException error)
         {
             app.Log.Warn($"{request.cmd} got no answer: {error.Message}");
-            unanswered = request;
-            machineAsks = MachineRuns;
-            if (MachineRuns) OnErrorNetworkSlot.Raise(Retry(request));
-            else CreateNetworkErrorPopup(Retry(request));
+            asking = session.Run(AskAgain(request));
         }
         catch (Exception error)
         {
@@ -134,26 +128,22 @@ public sealed class WebServerIO : cSingletonNative<WebServerIO>
         if (queue_req.TryPeek(out var next)) Send(next);
     }
 
-    // Nothing moves until the question is answered, so it comes again when it went with its scene or under another message.
-    private void AskAgain()
+    // Nothing moves until the question is answered. A machine asks by itself; once it is gone, the common message does.
+    private IEnumerator<Wait> AskAgain(RequestObject request)
     {
-        // What was asked before the hello has no address and will never be answered.
-        if (unanswered is not { url.Length: > 0 }) return;
-        if (machineAsks && MachineRuns || !app.Scenes.Settled) return;
-        if (!session.Screens.ShowsMessage) session.Screens.NetworkError(Retry(unanswered));
+        var again = false;
+        if (MachineRuns) OnErrorNetworkSlot.Raise(() => again = true);
+        while (MachineRuns && !again) yield return Wait.Frame;
+        // What was asked before the hello has no address, and will never be answered.
+        if (!again) yield return Wait.For(session.NoAnswer(matters: request.url.Length > 0));
+        Send(request);
     }
-
-    // Only while the request still waits in front: the answer to an old popup must not stir a new session.
-    private Action Retry(RequestObject request) => () =>
-    {
-        if (unanswered == request) Send(request);
-    };
 
     private void OnClientClose()
     {
         if (onTheWire != null && queue_req.Peek().dimmed) session.Screens.HideDimmed();
         onTheWire = null;
-        unanswered = null;
+        asking?.Stop();
         closing.Cancel();
         closing = new CancellationTokenSource();
         var dropped = queue_req.ToArray();

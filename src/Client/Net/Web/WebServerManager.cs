@@ -164,6 +164,42 @@ public sealed partial class WebServerManager : cSingletonObject<WebServerManager
     /// <summary>Tells the player that the connection is lost; his OK begins anew.</summary>
     public void CreatePopDisconnect() => Screens.Disconnected();
 
+    /// <summary>Tells the player that no answer came; over when he says that it shall be asked for again.</summary>
+    /// <param name="matters">The message comes again when it went with its scene or under another one.</param>
+    public IEnumerator<Wait> NoAnswer(bool matters = true)
+    {
+        var again = false;
+        void Tell() => Screens.NetworkError(() => again = true);
+        Tell();
+        while (!again)
+        {
+            yield return Wait.Frame;
+            if (matters && !again && !Screens.ShowsMessage && App.Scenes.Settled) Tell();
+        }
+    }
+
+    /// <summary>
+    /// Asks a service beside the line to the lobby. Where no answer comes it is asked again as everywhere, until there is one or a refusal.
+    /// </summary>
+    /// <param name="dimmed">The player waits for it.</param>
+    public IEnumerator<Wait> Insist<T>(string address, Func<string, Task<T>> ask, Action<Task<T>> then, bool dimmed = false)
+    {
+        while (true)
+        {
+            if (dimmed) Screens.ShowDimmed();
+            var exchange = ask(address);
+            yield return Wait.For(exchange);
+            if (dimmed) Screens.HideDimmed();
+            // Without the game's own server nobody can play; a service elsewhere may be gone for good.
+            if (!WebTransport.IsUnanswered(exchange) || !ServerAddress.IsOwn(address))
+            {
+                then(exchange);
+                yield break;
+            }
+            yield return Wait.For(NoAnswer());
+        }
+    }
+
     /// <summary>Takes a reply before its sender hears of it.</summary>
     internal void OnData(WebReply reply)
     {

@@ -4,14 +4,20 @@ using System.Text.Json;
 
 namespace Client.Net;
 
-/// <summary>Sends web requests on other threads. A task fails with <see cref="HttpRequestException"/> when no good answer came.</summary>
+/// <summary>
+/// Sends web requests on other threads. A task fails with <see cref="HttpRequestException"/> when no good answer came in time.
+/// </summary>
 public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
 {
+    /// <summary>Nothing that the game asks for is anywhere near this size.</summary>
+    private const int LongestAnswer = 16 << 20;
+
+    private readonly App app = App.Current;
     private readonly HttpClient http;
 
     public WebTransport()
     {
-        var options = App.Current.Service<ClientOptions>();
+        var options = app.Service<ClientOptions>();
         http = new HttpClient(options.Transport ?? new SocketsHttpHandler
         {
             // A redirect would carry the session to a place that nobody chose.
@@ -58,6 +64,11 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
         return exchange;
     }
 
+    /// <summary>No answer came, and none that refuses either: it may be asked again.</summary>
+    public static bool IsUnanswered(Task exchange) => !exchange.IsCompleted
+        // A server to which too many new players come at once has not refused this one.
+        || exchange.Exception?.InnerException is HttpRequestException { StatusCode: null or HttpStatusCode.TooManyRequests };
+
     /// <summary>Whether an address may be used: an enciphered one, or one on this machine.</summary>
     public static bool IsAllowed(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri)
@@ -69,22 +80,48 @@ public sealed class WebTransport : cSingletonNative<WebTransport>, IDisposable
         HttpMethod method, string address, HttpContent? content, Func<byte[], T> read, CancellationToken cancel,
             params (string, string)[] headers)
     {
-        var exchange = Task.Run(() => read(Exchange(method, address, content, headers, cancel)), CancellationToken.None);
+        var patience = new Patience(app.Clock, cancel);
+        var exchange = Task.Run(() => read(Exchange(method, address, content, headers, patience)), CancellationToken.None);
+        app.Overlay.Run(patience.Watch(exchange));
         Latest = Latest.IsCompleted ? exchange : Task.WhenAll(Latest, exchange);
         return exchange;
     }
 
-    private byte[] Exchange(HttpMethod method, string address, HttpContent? content, (string, string)[] headers, CancellationToken cancel)
+    private byte[] Exchange(HttpMethod method, string address, HttpContent? content, (string, string)[] headers, Patience patience)
     {
         if (!IsAllowed(address)) throw new HttpRequestException("The address is neither https nor on this machine");
         using var request = new HttpRequestMessage(method, address) { Content = content };
         foreach (var (name, value) in headers) request.Headers.TryAddWithoutValidation(name, value);
-        using var response = http.Send(request, cancel);
-        if (response.StatusCode != HttpStatusCode.OK)
-            throw new HttpRequestException($"The server answered {(int)response.StatusCode}", null, response.StatusCode);
-        using var body = new MemoryStream();
-        response.Content.CopyTo(body, null, cancel);
-        return body.ToArray();
+        try
+        {
+            using var response = http.Send(request, HttpCompletionOption.ResponseHeadersRead, patience.Over);
+            if (response.StatusCode != HttpStatusCode.OK)
+                throw new HttpRequestException($"The server answered {(int)response.StatusCode}", null, response.StatusCode);
+            return ReadAll(response.Content.ReadAsStream(patience.Over), method == HttpMethod.Get, patience);
+        }
+        catch (OperationCanceledException error)
+        {
+            throw new HttpRequestException("No answer came in time", error);
+        }
+        catch (IOException error)
+        {
+            throw new HttpRequestException("The answer broke off", error);
+        }
+    }
+
+    /// <param name="isFile">It may take longer than an answer for which the player waits, as long as more of it comes.</param>
+    private static byte[] ReadAll(Stream answer, bool isFile, Patience patience)
+    {
+        using var whole = new MemoryStream();
+        var part = new byte[16 * 1024];
+        // Only this way of reading can be ended from outside.
+        while (answer.ReadAsync(part, patience.Over).AsTask().GetAwaiter().GetResult() is > 0 and var count)
+        {
+            if (whole.Length + count > LongestAnswer) throw new HttpRequestException("The answer does not end");
+            whole.Write(part, 0, count);
+            if (isFile) patience.Renew();
+        }
+        return whole.ToArray();
     }
 
     private static bool IsLocal(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsLoopback;

@@ -69,14 +69,22 @@ public class FriendsTests
     }
 
     [Fact]
-    public void WhoComesByALinkCountsOnce()
+    public void WhoComesByALinkCountsOnceHoweverBadTheLineIs()
     {
         using var minsu = new Played().EnterLobby("민수");
+        minsu.Line.Lose();
         minsu.Do(() => LinkedInviteManager.GetInstance().CreateShortLink());
+        minsu.Until(() => minsu.Screens.Seen.Contains("network error"));
+        minsu.Do(minsu.Screens.Retry);
         minsu.Until(() => minsu.App.Platform.Clipboard != "");
         using var jiyeong = minsu.Another();
         jiyeong.App.Service<LinkService>().Opened = minsu.App.Platform.Clipboard.Split('\n')[0];
-        jiyeong.Open().SignInWith("btn_google", "지영");
+        // The hello and the sign-in's service answer, the link's does not.
+        jiyeong.Line.Change(answer => answer);
+        jiyeong.Line.Change(answer => answer);
+        jiyeong.Line.Lose();
+        jiyeong.Open().Tap("pop_common/btn_submit");
+        jiyeong.SignInWith("btn_google", "지영");
         jiyeong.Arrive();
         jiyeong.Ask(new ToS_INIT { initParams = new() { ["LINKED_KEY"] = minsu.Store.authData.userId } });
         for (var round = 0; round < 10; round++)

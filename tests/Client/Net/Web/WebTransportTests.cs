@@ -18,6 +18,32 @@ public class WebTransportTests
     public void OnlyEncipheredOrLocalAddressesAreUsed(string address, bool allowed) =>
         Assert.Equal(allowed, WebTransport.IsAllowed(address));
 
+    private sealed class Endless : Stream
+    {
+        public override bool CanRead => true;
+        public override bool CanSeek => false;
+        public override bool CanWrite => false;
+        public override long Length => throw new NotSupportedException();
+        public override long Position { get; set; }
+        public override int Read(byte[] buffer, int offset, int count) => count;
+        public override void Flush() { }
+        public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
+        public override void SetLength(long value) => throw new NotSupportedException();
+        public override void Write(byte[] buffer, int offset, int count) => throw new NotSupportedException();
+    }
+
+    [Fact]
+    public async Task AnAnswerWithoutEndFillsNoMemory()
+    {
+        using var app = new App();
+        app.Provide(new ClientOptions
+        {
+            Transport = new Wallet(_ => new(HttpStatusCode.OK) { Content = new StreamContent(new Endless()) }),
+        });
+        var error = await Assert.ThrowsAsync<HttpRequestException>(() => WebTransport.GetInstance().Get("http://localhost/"));
+        Assert.Equal("The answer does not end", error.Message);
+    }
+
     private sealed class Wallet(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
     {
         protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel) =>

@@ -5,12 +5,15 @@ namespace Tests;
 /// <summary>What the player sees of the session, and where his answers lead.</summary>
 public class WebScreensTests
 {
-    [Fact]
-    public void ALostAnswerIsAskedForAgainWhenThePlayerSaysSo()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALostAnswerIsAskedForAgainWhenThePlayerSaysSo(bool silently)
     {
         using var game = new Played().EnterLobby().ShowPopups();
         RequestObject<ToC_COUPON>? coupon = null;
-        game.Line.Lose();
+        if (silently) game.Line.Swallow();
+        else game.Line.Lose();
         game.Do(() => coupon = WebServerManager.GetInstance().SendCouponCode("WELCOME"));
         Assert.Equal(["pop_dimmed"], game.Popups);
         game.Until(() => game.Popups is ["pop_common"]);
