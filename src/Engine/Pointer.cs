@@ -72,7 +72,7 @@ public sealed class Pointer
     /// <summary>Presses the middle of a node and keeps it pressed.</summary>
     public void Hold(Node node) => Handle(Reach(node), true, 0);
 
-    /// <summary>A press that meets a node at this point would do nothing: it would be the second of a double click on another one.</summary>
+    /// <summary>A press that meets a node at this point does nothing: it is the second of a double click on another one.</summary>
     public bool Ignores(Node? met, Vector2 at) =>
         sinceTaken < SecondPressTime && Vector2.Distance(at, takenAt) < DragDistance
             && (met == null || met != taker && !met.TakesSecondPress);

@@ -49,7 +49,7 @@ public sealed class Sight(App app)
     /// <summary>Something of this name or text is in view.</summary>
     public bool Shows(string what) => Find(what) is { Count: > 0 } found && app.Stage.InView().Intersect(found).Any();
 
-    /// <summary>A point of the plane at which the pointer meets a node; none when it is covered or out of the window.</summary>
+    /// <summary>A point of the plane at which a press counts for a node; none when it is covered, out of the window, or too soon.</summary>
     public Vector2? Reach(Node node)
     {
         var area = node.TouchArea;
@@ -57,7 +57,8 @@ public sealed class Sight(App app)
         foreach (var share in Shares.SelectMany(x => Shares.Select(y => new Vector2(x, y))))
         {
             var point = node.ToWorld(area.Low + area.Size * share);
-            if (new Box(-corner, corner).Contains(point) && app.Stage.At(point) == node) return point;
+            if (new Box(-corner, corner).Contains(point) && app.Stage.At(point) == node)
+                return app.Pointer.Ignores(node, point) ? null : point;
         }
         return null;
     }

@@ -195,11 +195,12 @@ public class HouseGamesTests
         game.Press(name);
         game.Until(() => game.Popups.Contains("pop_lottery"));
         game.For(0.5);
-        // Closed while it is still being scratched.
+        // While it is still being scratched the player cannot close it, but the game can.
         game.Back();
         game.For(0.1);
         game.Back();
-        game.For(1);
+        Assert.Contains("pop_lottery", game.Popups);
+        game.CloseAll();
         Assert.True(Held(game, prize) > before);
         AssertAllIsShown(game);
         Assert.False(badge.objAlert.Active || badge.Enabled);

@@ -162,6 +162,8 @@ public sealed class PopLotteryTicket : PopupBase
             scratch.Play().Then(Celebrate);
             return;
         }
+        // Who touches it twice to uncover it still sees what he has won.
+        if (!sparks.Active) return;
         var then = OnActionClose;
         Close();
         then?.Invoke(currType);

@@ -1,0 +1,105 @@
+using Client;
+using Client.Account;
+using Client.Lobby.Girls;
+using Client.Lobby.Shop;
+using Client.Lobby.Social;
+using Client.Net;
+using Client.Ui;
+
+namespace Tests;
+
+/// <summary>A button that is pressed twice does its own thing, and nothing happens to what lies there afterwards.</summary>
+public class DoubleClickTests
+{
+    /// <summary>What a player sees before he presses a button twice, and what he must find afterwards.</summary>
+    private sealed record Case(Action<Played> Before, string Button, Func<Played, bool> Holds);
+
+    private static readonly Dictionary<string, Case> Cases = new()
+    {
+        ["The recovery code is read"] = new(FillCheck, "pop_webview/btn_submit", game => game.Sight.Shows("적어 두었습니다")),
+        ["Who stays in the game takes no seat"] = new(AtHome(PopCommon.AskExit), "btn_cancel", IsAtHome),
+        ["Who has to fill the piggy bank chooses where"] = new(
+            AtHome(() => ServerPopupManager.GetInstance().ActionEvent(Consts.EVT_PIGGYBANK)), "btnReceive", IsAtHome),
+        ["Who wants to buy is asked whether he pays"] = new(SeeOffer, "btn_submit", game => game.Line.Count<ToS_PURCHASE_PRODUCT>() == 0),
+        ["What a ticket has won is seen"] = new(
+            AtHome(() => PopLotteryTicket.Create(new() { options = new() { ["REWARD"] = "CHIP:5" } }, AdvertisingManager.E_AD_TYPE.NULL)),
+            "pop_lottery/title", game => game.Popups is ["pop_lottery"]),
+        ["Each calendar is seen"] = new(_ => { }, "btn_close", game => game.Popups is ["pop_attendSpecial"]),
+        ["Each friend gets his own answer"] = new(AreAsked, "btn_reject", game => game.Line.Count<ToS_FRIEND_ACTION>() == 1),
+        ["Who leaves a date changes no costume"] = new(GoOnADate, "btnNext",
+            game => !game.Line.Sent.Any(sent => sent.StartsWith("ToS_CHANGE"))),
+    };
+
+    public static TheoryData<string> Names => [.. Cases.Keys];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void CountsOnce(string name)
+    {
+        var (before, button, holds) = Cases[name];
+        foreach (var pause in (double[])[0.1, 0.2, 0.35])
+        {
+            using var game = new Played().OpenPage(Consts.SCENE_LOBBY);
+            before(game);
+            game.For(2);
+            var first = game.Sight.Find(button).First(node => node.Touchable);
+            game.Do(() => game.App.Pointer.Tap(first));
+            var there = game.App.Pointer.Position;
+            game.For(pause);
+            game.Do(() => game.App.Pointer.Swipe(there, there, 1));
+            game.For(2);
+            Assert.True(holds(game), $"After {pause} s the second press counted. {game.Sight}");
+        }
+    }
+
+    private static Action<Played> AtHome(Action action) => game =>
+    {
+        game.CloseAll();
+        game.Do(action);
+    };
+
+    private static bool IsAtHome(Played game) => game.Line.Count<ToS_ENTER_GAME>() == 0
+        && (game.App.Service<GameSceneManager>().sceneName, game.Popups.Length) == (Consts.SCENE_LOBBY, 0);
+
+    private static void FillCheck(Played game)
+    {
+        game.CloseAll();
+        game.Do(() => PopupManager.GetInstance().Open<PopSecondPassword>().Init(PopSecondPassword.PopType.Join));
+        game.Tap("btn_join");
+        game.Tap("btn_phone");
+        game.For(1);
+        foreach (var (input, text) in game.App.Stage.Drawn.OfType<TextInput>().Zip(["김민수", "19900315", "01012345678"])) input.Text = text;
+    }
+
+    private static void SeeOffer(Played game)
+    {
+        game.CloseAll();
+        game.Do(() => PopOfferProduct.Create(new() { options = new() { ["PRD_ID_1"] = "g_ov_ruby_50", ["PRD_PRC_1"] = "KRW:5500" } }));
+        game.Tap("btnPurchase1");
+    }
+
+    private static void GoOnADate(Played game)
+    {
+        game.CloseAll();
+        game.Do(() => DatingManager.SendCompleteDating("CMGCR00B", "RUBY:1"));
+        game.Until(() => game.Store.datingData.dic["CMGCR00B"].prog == 20);
+        game.Do(() =>
+        {
+            DatingManager.GetInstance().select = new("GCR00");
+            GameSceneManager.GetInstance().Go(Consts.SCENE_DATING);
+        });
+        game.Tap("btn_get");
+        game.Tap("btn_GoStory");
+    }
+
+    private static void AreAsked(Played game)
+    {
+        foreach (var name in (string[])["민수", "지영"])
+        {
+            using var friend = game.Another().EnterLobby(name);
+            friend.Ask(new ToS_FRIEND_ACTION { action = P_SOCIAL_ACT.REQUEST, targetId = game.Store.authData.userId });
+        }
+        game.CloseAll();
+        game.OpenPage("SceneFriend").Press("tab2");
+    }
+}
