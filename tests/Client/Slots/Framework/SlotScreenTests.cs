@@ -237,16 +237,36 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
-    public void ADoubleClickThatClosesAQuestionStartsNoSpinBelowIt()
+    public void ADoubleClickThatAnswersAMessageReachesNeitherTheNextOneNorTheReels()
+    {
+        var first = machine.Popups.Ask(new("", "", new("ok")));
+        var second = machine.Popups.Ask(new("", "", new("ok")));
+        app.StepFor(0.5);
+        Press("btnOk");
+        PressAgain();
+        Assert.Equal((true, false), (first.Ended, second.Ended));
+        app.StepFor(0.5);
+        PressAgain();
+        Assert.True(second.Ended);
+        PressAgain();
+        app.StepFor(0.5);
+        Assert.True(Idle);
+    }
+
+    [Theory]
+    [InlineData(1.1, 1)]
+    [InlineData(0.9, 4)]
+    public void WhoPressesOnAfterAnAnswerBuysNoSpinByIt(double pause, int spinsAt)
     {
         machine.Popups.Ask(new("", "", new("ok")));
         app.StepFor(0.5);
         Press("btnOk");
-        var there = app.Pointer.Position;
-        app.Pointer.Swipe(there, there, 1);
-        app.StepFor(0.5);
-        Assert.True(Idle);
-        app.Pointer.Swipe(there, there, 1);
+        for (var press = 1; press <= spinsAt; press++)
+        {
+            Assert.True(Idle);
+            app.StepFor(pause);
+            PressAgain();
+        }
         app.StepFor(0.1);
         Assert.False(Idle);
     }
@@ -254,12 +274,14 @@ public sealed class SlotScreenTests : IDisposable
     [Fact]
     public void ADoubleClickThatEndsAutomaticSpinsStartsNoFurtherOne()
     {
+        // While a win is shown, a further spin could begin at once.
+        machine.TenthsOfBet = 15;
         Assert.True(Manager.PressAuto(5, false));
-        app.StepUntil(() => machine.SpinState.CurrentState == SpinState.NOSKIPABLE && !machine.Network.Unanswered);
+        app.StepFor(2.5);
         Press("btn_auto");
-        app.Pointer.Swipe(app.Pointer.Position, app.Pointer.Position, 1);
+        PressAgain();
         app.StepFor(0.2);
-        Assert.Equal((SpinState.SPIN, Credit - Bet), (machine.SpinState.CurrentState, Manager.Credit));
+        Assert.Equal(SpinState.SPIN, machine.SpinState.CurrentState);
     }
 
     [Fact]
@@ -418,6 +440,9 @@ public sealed class SlotScreenTests : IDisposable
     private string Text(string name, string under = "") => Markup.Plain(((Label)Find(name, under)).Text);
 
     private bool[] Enabled(params string[] names) => [.. names.Select(name => ((Button)Find(name)).Enabled)];
+
+    // A further press where the last one was, whatever lies there now.
+    private void PressAgain() => app.Pointer.Swipe(app.Pointer.Position, app.Pointer.Position, 1);
 
     private void Press(string name)
     {

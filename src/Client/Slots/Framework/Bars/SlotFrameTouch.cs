@@ -7,10 +7,14 @@ public class SlotFrameTouch : SlotPart
 {
     private const float HoldTime = 1;
 
+    // Who presses again and again to get past a panel, a big win and a count must not buy a spin with the last press.
+    private const double Pause = 1, LongestPause = 3;
+
     private static readonly Vector2 FrameWidth = new(52, 48);
 
     private bool is_touch_down, is_turbospin, fromKey;
     private float touch_time;
+    private double coveredAt = double.NegativeInfinity, lateAt;
 
     public SlotFrameTouch(SlotMachine machine)
         : base(machine)
@@ -30,8 +34,13 @@ public class SlotFrameTouch : SlotPart
     /// <summary>Free spins, a run of spins or a bought one: the frame takes no presses.</summary>
     private bool Busy => Machine.Manager.InFeature || Spin.AutoSpinFlag || Spin.BuySpinFlag;
 
+    /// <summary>Something lies over the reels, or they belong to a feature until it is paid.</summary>
+    private bool Covered => Machine.Manager is { InFeature: true } or { ManagerState: SlotManagerState.Waiting, TakesBets: false }
+        || Machine.Popups.IsOpenedPopup();
+
     protected override void OnFrame()
     {
+        if (Covered) coveredAt = lateAt = App.Clock.RealTime;
         if (fromKey && !App.Keyboard.IsHeld(Key.Space)) Change(down: false, key: true);
         else if (!is_touch_down && App.Keyboard.WentDown(Key.Space) && !Machine.Popups.IsOpenedPopup()) Change(down: true, key: true);
         if (!is_touch_down || is_turbospin) return;
@@ -51,10 +60,19 @@ public class SlotFrameTouch : SlotPart
 
     private void OnTouchDown(bool key)
     {
-        if (Busy || is_touch_down) return;
+        if (Busy || is_touch_down || !key && Spin.CurrentState == SpinState.SPIN && ComesLate()) return;
         Machine.Manager.RefreshByButtonEvent();
         is_touch_down = true;
         fromKey = key;
+    }
+
+    // A late press begins the pause anew, but nobody waits for ever.
+    private bool ComesLate()
+    {
+        var now = App.Clock.RealTime;
+        if (now >= Math.Min(lateAt + Pause, coveredAt + LongestPause)) return false;
+        lateAt = now;
+        return true;
     }
 
     // Whatever has come up meanwhile: letting go ends the hold.
