@@ -139,7 +139,7 @@ internal sealed class Meter
     {
         film.Window.Gather(TimeSpan.FromMinutes(1));
         film.Window.Show(0);
-        var raw = new RawQuads(film.Window.Painter);
+        var raw = new RawQuads(film.Window);
         raw.Frame();
         var ratios = new List<double>();
         while (ratios.Count < FewestTurns || ratios.Count < MostTurns && Estimate.Of(ratios).Doubt > MostDoubt)

@@ -6,7 +6,6 @@ namespace Bench;
 internal sealed class MuteCard : ISoundDevice
 {
     private readonly float[] samples = new float[2 * 44100 / 60];
-    private readonly RaylibSoundDevice real = new();
     private Mixer? mixer;
 
     public bool Open(Mixer mixer) => (this.mixer = mixer) != null;
@@ -14,7 +13,5 @@ internal sealed class MuteCard : ISoundDevice
     /// <summary>Takes the samples of one frame.</summary>
     public void Play() => mixer?.Fill(samples);
 
-    public Pcm? Decode(string path) => real.Decode(path);
-
-    public void Dispose() => real.Dispose();
+    public void Dispose() { }
 }

@@ -74,6 +74,9 @@ public sealed class App : IDisposable
     public Keyboard Keyboard { get; }
     public Platform Platform { get; set; } = new();
 
+    /// <summary>What shows the game, or none.</summary>
+    public Window? Window { get; internal set; }
+
     /// <summary>Above all of it.</summary>
     public Node Root { get; }
 

@@ -1,35 +1,51 @@
-using System.Text;
-
 namespace Engine;
 
 /// <summary>The keys that the game knows.</summary>
 public enum Key { Escape, Space, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, A, C, V, X, F1, F3 }
 
+/// <summary>One thing that the keyboard did: a key went down or repeated, or a text arrived.</summary>
+/// <param name="Key">None for a text.</param>
+/// <param name="Text">Empty for a key.</param>
+/// <param name="Shift">Shift was held.</param>
+/// <param name="Control">The control key (on a Mac, command) was held.</param>
+public readonly record struct Stroke(Key? Key, string Text, bool Shift, bool Control);
+
 /// <summary>What the keyboard did in this frame.</summary>
 public sealed class Keyboard
 {
     private readonly HashSet<Key> held = [];
-    private readonly List<Key> down = [];
-    private readonly StringBuilder typed = new();
+    private readonly List<Stroke> strokes = [];
 
-    /// <summary>Text typed in this frame, as the system's input method gives it.</summary>
-    public string Typed => typed.Length == 0 ? "" : typed.ToString();
+    /// <summary>All of it, in order.</summary>
+    public IReadOnlyList<Stroke> Strokes => strokes;
+
+    /// <summary>The texts of this frame.</summary>
+    public string Typed => strokes.Count == 0 ? "" : string.Concat(strokes.Select(stroke => stroke.Text));
+
+    /// <summary>The field that it writes into, or none.</summary>
+    public TextInput? Field { get; internal set; }
+
+    /// <summary>Letters that an input method may still change, as those of a Korean syllable. The field shows them at its caret.</summary>
+    public string Composing { get; set; } = "";
 
     /// <summary>The control key (on a Mac, command) is held.</summary>
     public bool Control { get; set; }
 
     public bool Shift { get; set; }
 
-    /// <summary>Keys that went down or repeated in this frame, in order.</summary>
-    public IReadOnlyList<Key> Down => down;
-
-    public bool WentDown(Key key) => down.Contains(key);
+    public bool WentDown(Key key)
+    {
+        foreach (var stroke in strokes)
+            if (stroke.Key == key) return true;
+        return false;
+    }
 
     /// <summary>The same, and nobody who asks later hears of it.</summary>
     public bool Take(Key key)
     {
         var went = WentDown(key);
-        while (down.Remove(key)) { }
+        for (var i = strokes.Count - 1; i >= 0; i--)
+            if (strokes[i].Key == key) strokes.RemoveAt(i);
         return went;
     }
 
@@ -39,17 +55,27 @@ public sealed class Keyboard
     public void Press(Key key)
     {
         held.Add(key);
-        down.Add(key);
+        // The input method has heard it too, and some systems pass it on all the same.
+        if (Composing.Length > 0 && !Control && !EndsLetters(key)) return;
+        Complete();
+        strokes.Add(new(key, "", Shift, Control));
     }
 
     public void Release(Key key) => held.Remove(key);
 
     /// <summary>Text arrives, as by hand.</summary>
-    public void Type(string text) => typed.Append(text);
+    public void Type(string text) => strokes.Add(new(null, text, Shift, Control));
 
-    internal void Clear()
+    /// <summary>Writes what is being composed, as it stands.</summary>
+    public void Complete()
     {
-        down.Clear();
-        typed.Clear();
+        var letters = Composing;
+        Composing = "";
+        if (letters.Length > 0) Type(letters);
     }
+
+    internal void Clear() => strokes.Clear();
+
+    private static bool EndsLetters(Key key) =>
+        key is Key.Enter or Key.Tab or Key.Escape or Key.Left or Key.Right or Key.Up or Key.Down or Key.Home or Key.End;
 }

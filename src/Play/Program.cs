@@ -53,7 +53,7 @@ int Serve(int port)
 
 int OpenGame()
 {
-    if (!Display.IsThere()) throw new StartException("There is no screen to open the window on. --serve PORT runs the server without one.");
+    if (!Window.FindScreen()) throw new StartException("There is no screen to open the window on. --serve PORT runs the server without one.");
     Label.PrepareFonts();
     using var data = DataFolder.Take(options.Data, orBeside: true);
     if (data.Path != options.Data) Console.Error.WriteLine($"The game runs already. This one keeps its things in {data.Path}");
@@ -80,7 +80,7 @@ int OpenGame()
     if (options.Shot == null)
     {
         window.SetIcon("icon/chip");
-        app.Audio.Open(new RaylibSoundDevice());
+        app.Audio.Open(new SoundCard());
         while (window.Frame()) { }
         return 0;
     }

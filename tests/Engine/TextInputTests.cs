@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public class TextInputTests
@@ -53,5 +55,85 @@ public class TextInputTests
         Press(Key.A);
         Press(Key.C);
         Assert.Equal("달빛", app.Platform.Clipboard);
+    }
+
+    [Fact]
+    public void PartsAreSelectedWithShiftAndWithTheMouse()
+    {
+        var app = new App();
+        var input = app.Root.Add(new TextInput("", new(200, 40)) { Focused = true, Text = "달빛 라운지" });
+
+        Press(Key.Left, shift: true);
+        Press(Key.Left, shift: true);
+        Assert.Equal("운지", Copied());
+        // The arrow ends the selection at its edge.
+        Press(Key.Left);
+        Press(Key.Home, shift: true);
+        Assert.Equal("달빛 라", Copied());
+        Press(Key.Backspace);
+        Assert.Equal("운지", input.Text);
+        Press(Key.Home);
+        Press(Key.End, shift: true);
+        app.Keyboard.Type("카르멘");
+        app.Step(0.01);
+        Assert.Equal("카르멘", input.Text);
+
+        var end = new Vector2(100, 0);
+        app.Pointer.Swipe(-end, end);
+        Assert.Equal("카르멘", Copied());
+        app.Pointer.Swipe(end, end - new Vector2(0, 30));
+        Press(Key.Backspace);
+        Assert.Equal("카르", input.Text);
+
+        void Press(Key key, bool shift = false, bool control = false)
+        {
+            (app.Keyboard.Shift, app.Keyboard.Control) = (shift, control);
+            app.Keyboard.Press(key);
+            // The state of the next key has no say in this one.
+            (app.Keyboard.Shift, app.Keyboard.Control) = (false, false);
+            app.Step(0.01);
+        }
+
+        string Copied()
+        {
+            Press(Key.C, control: true);
+            return app.Platform.Clipboard;
+        }
+    }
+
+    [Fact]
+    public void AnOpenSyllableIsSeenAndNeverLost()
+    {
+        var app = new App();
+        string? sent = null;
+        var input = app.Root.Add(new TextInput("", new(200, 40)) { Focused = true, Limit = 3, Submitted = text => sent = text });
+        var other = app.Root.Add(new TextInput("", new(200, 40)) { Y = 100 });
+
+        app.Keyboard.Type("카르");
+        Compose("메");
+        Assert.Equal(("카르", "카르메"), (input.Text, Shown(input)));
+        // The input method takes the letter back itself, also where the key comes through.
+        app.Keyboard.Press(Key.Backspace);
+        Compose("ㅁ");
+        Assert.Equal("카르ㅁ", Shown(input));
+        Compose("멘");
+        app.Keyboard.Press(Key.Enter);
+        app.Step(0.01);
+        Assert.Equal(("카르멘", ""), (sent, app.Keyboard.Composing));
+        // There is no room for a fourth.
+        Compose("ㄷ");
+        Assert.Equal("카르멘", Shown(input));
+        // What is left open when the keyboard goes to another field does not go with it.
+        other.Focused = true;
+        app.Step(0.01);
+        Assert.Equal((false, "카르멘", ""), (input.Focused, input.Text, Shown(other)));
+
+        void Compose(string letters)
+        {
+            app.Keyboard.Composing = letters;
+            app.Step(0.01);
+        }
+
+        static string Shown(TextInput input) => input.All<Label>().First().Text;
     }
 }

@@ -5,7 +5,6 @@ using Client.Lobby;
 using Client.Net;
 using Client.Slots;
 using Client.Tables;
-using Raylib_cs;
 
 namespace Tests;
 
@@ -157,20 +156,17 @@ internal sealed class Tourist(string[] places) : Node
         yield return Until($"the pictures of {place}", () => App.Pictures.Waiting == 0);
         yield return Wait.Seconds(0.4);
         yield return Wait.EndOfFrame;
-        Rlgl.DrawRenderBatchActive();
-        var picture = Raylib.LoadImageFromScreen();
+        using var picture = App.Window!.Picture();
         var colours = Enumerable.Range(0, 64 * 36)
-            .Select(spot => Raylib.GetImageColor(picture, spot % 64 * picture.Width / 64, spot / 64 * picture.Height / 36))
+            .Select(spot => picture.GetPixel(spot % 64 * picture.Width / 64, spot / 64 * picture.Height / 36))
             .Distinct().Count();
-        Raylib.UnloadImage(picture);
         if (colours < FewestColours) Fail($"The picture of {place} is blank: {colours} colours.");
         Console.WriteLine(place);
     }
 
     private void Click(Vector2 point)
     {
-        var middle = Raylib.GetWindowPosition() + new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2;
-        var at = middle + new Vector2(point.X, -point.Y) * App.Stage.PixelsPerUnit;
+        var at = App.Window!.ToScreen(point);
         Tool("mousemove", $"{at.X:0}", $"{at.Y:0}", "mousedown", "1", "mouseup", "1");
     }
 

@@ -117,7 +117,7 @@ public sealed class Audio(SoundLibrary library) : IDisposable
 
     private Pcm? Fetch(string name)
     {
-        try { return Library.Load(name, device!.Decode); }
+        try { return Library.Load(name); }
         catch (Exception error) when (error is FormatException or IOException)
         {
             OnError?.Invoke(name, error);

@@ -5,7 +5,4 @@ public interface ISoundDevice : IDisposable
 {
     /// <summary>Begins to take samples from the mixer; false when there is no sound card.</summary>
     bool Open(Mixer mixer);
-
-    /// <summary>Reads a recording; none when it cannot be read.</summary>
-    Pcm? Decode(string path);
 }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using Raylib_cs;
 
 namespace Engine;
 
@@ -32,7 +33,19 @@ internal static class SoundFile
         catch (IOException) { return null; }
     }
 
-    /// <summary>Seconds a recording (.wav or .ogg) lasts.</summary>
+    /// <summary>A recording (.wav or .ogg); none when it cannot be read.</summary>
+    public static unsafe Pcm? Decode(string path)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        var wave = Raylib.LoadWave(path);
+        if (wave.SampleCount == 0) return null;
+        Raylib.WaveFormat(ref wave, Pcm.Rate, 16, 2);
+        var pcm = Pcm.Of(new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * 2).ToArray());
+        Raylib.UnloadWave(wave);
+        return pcm;
+    }
+
+    /// <summary>Seconds a recording lasts.</summary>
     public static float Length(string path)
     {
         var bytes = File.ReadAllBytes(path);

@@ -50,13 +50,13 @@ public sealed class SoundLibrary
 
     internal bool IsTune(string name) => Resolve(name) is { } known && music.ContainsKey(known);
 
-    /// <summary>The finished sound: from disk when it is kept there, else rendered now. Recordings need a decoder.</summary>
-    public Pcm? Load(string name, Func<string, Pcm?>? decode = null)
+    /// <summary>The finished sound: from disk when it is kept there, else rendered now.</summary>
+    public Pcm? Load(string name)
     {
         if (Resolve(name) is not { } known) return null;
         // Samples that were let go stay in the memory until the collector comes: a sound that returns must not add a copy each time.
         var last = loaded.GetOrAdd(known, _ => new(null));
-        if (!last.TryGetTarget(out var samples)) last.SetTarget(samples = Fetch(known, decode));
+        if (!last.TryGetTarget(out var samples)) last.SetTarget(samples = Fetch(known));
         return samples;
     }
 
@@ -70,9 +70,9 @@ public sealed class SoundLibrary
         return ((float)Synthesiser.Samples(song) / Synthesiser.Rate / song.Takes, song.Takes);
     });
 
-    private Pcm? Fetch(string known, Func<string, Pcm?>? decode)
+    private Pcm? Fetch(string known)
     {
-        if (recordings.TryGetValue(known, out var recording)) return decode?.Invoke(recording);
+        if (recordings.TryGetValue(known, out var recording)) return SoundFile.Decode(recording);
         if (KeptPath(known) is not { } path) return Synthesiser.Render(Compose(known));
         if (DiskCache.Use(path) && SoundFile.Read(path) is { } finished) return finished;
         lock (TurnOf(known))

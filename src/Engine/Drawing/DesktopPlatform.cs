@@ -1,4 +1,5 @@
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Engine;
 
@@ -13,7 +14,12 @@ public class DesktopPlatform : Platform
 
     public override string Clipboard
     {
-        get => Raylib.GetClipboardText_() ?? "";
-        set => Raylib.SetClipboardText(value);
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
     }
+
+    /// <summary>Tells something in a box of the system's own, with or without a window, and waits until it is closed.</summary>
+    /// <returns>False where there is no screen.</returns>
+    public static unsafe bool Tell(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
 }

@@ -2,7 +2,9 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
+using SDL;
 using SkiaSharp;
+using static SDL.SDL3;
 
 namespace Engine;
 
@@ -12,18 +14,18 @@ public sealed unsafe class Window : IDisposable
     // A changed size holds this long before pictures are made for it.
     private const double Settling = 0.2;
 
-    private const string PlaceKey = "window", FullKey = "window_full";
-
-    private static readonly TimeSpan HiddenFrame = TimeSpan.FromSeconds(0.1);
+    private const double HiddenFrame = 0.1;
 
     private readonly App app;
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* card;
     private readonly Screen screen;
     private readonly Painter painter = new();
     private readonly Action draw;
     private readonly long start = Stopwatch.GetTimestamp();
     private readonly WindowInput input;
     private readonly FramePace pace;
-    private readonly bool remembers;
+    private readonly WindowPlace? place;
     private double last, resizedAt;
     private int width, height;
     private bool shown;
@@ -37,24 +39,40 @@ public sealed unsafe class Window : IDisposable
         this.app = app;
         Heaps.KeepSmall();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(
-            ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(width > 0 ? width : 1138, height > 0 ? height : 640, title);
-        if (!Raylib.IsWindowReady())
-            throw new InvalidOperationException("No window could be opened: there is no screen, or its driver has no OpenGL 3.3.");
-        var monitor = Raylib.GetCurrentMonitor();
-        remembers = width == 0;
-        if (remembers && !Return()) SuitMonitor(monitor);
-        Raylib.SetWindowMinSize(569, 320);
-        if (remembers && app.Prefs.GetInt(FullKey) != 0) Raylib.ToggleBorderlessWindowed();
-        // Escape belongs to the game.
-        Raylib.SetExitKey(KeyboardKey.Null);
-        pace = new FramePace(Raylib.GetMonitorRefreshRate(monitor));
-        input = new WindowInput(app);
+        if (!FindScreen()) throw new InvalidOperationException($"No window could be opened: there is no screen. {SDL_GetError()}");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        window = SDL_CreateWindow(title, width > 0 ? width : 1138, height > 0 ? height : 640, SDL_WindowFlags.SDL_WINDOW_OPENGL
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        card = window == null ? null : SDL_GL_CreateContext(window);
+        if (card == null) throw new InvalidOperationException($"No window could be opened: its driver has no OpenGL 3.3. {SDL_GetError()}");
+        SDL_SetWindowMinimumSize(window, WindowPlace.LeastWidth, WindowPlace.LeastHeight);
+        place = width > 0 ? null : new WindowPlace(app.Prefs, window);
+        place?.Return();
+        SDL_ShowWindow(window);
+        SDL_GL_SetSwapInterval(1);
+        LoadCard();
+        pace = new FramePace((int)SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window))->refresh_rate);
+        input = new WindowInput(app, window);
         screen = new Screen();
         draw = Draw;
-        Resize();
+        app.Window = this;
         app.Pictures.OpenWindow(app.Stage.Density);
+    }
+
+    /// <summary>Asks for the screen; false when there is none.</summary>
+    public static bool FindScreen()
+    {
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) != 0) return true;
+        // Signals end the game in a way of its own.
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        // Under Wayland the system gives windows no place and no icon of their own; its X server does.
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland"u8);
+        WindowInput.Prepare();
+        return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
     /// <summary>Plays a game in a window of its own until it ends.</summary>
@@ -74,7 +92,8 @@ public sealed unsafe class Window : IDisposable
     public bool Frame()
     {
         var begin = Now;
-        bool hidden = Raylib.IsWindowMinimized();
+        input.Hear();
+        var hidden = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
         app.Minimise(hidden);
         app.Step(pace.Even(begin - last), hidden ? null : draw);
         LongWork.FramesAreLate = !hidden && pace.IsLate(begin - last);
@@ -82,11 +101,9 @@ public sealed unsafe class Window : IDisposable
         var worked = Now;
         Worked = worked - begin;
         Present();
-        input.Hear();
         input.ShowCursor();
-        if (hidden) Thread.Sleep(HiddenFrame);
-        else Wait(pace.Next(begin, worked, Now));
-        if (Raylib.WindowShouldClose()) app.Quit();
+        var rest = hidden ? HiddenFrame : pace.Next(begin, worked, Now) - Now;
+        if (rest > 0) SDL_DelayNS((ulong)(rest * 1e9));
         return !app.QuitAsked;
     }
 
@@ -95,7 +112,11 @@ public sealed unsafe class Window : IDisposable
     {
         app.Step(seconds, draw);
         Present();
+        input.Ignore();
     }
+
+    /// <summary>Shows what has been drawn.</summary>
+    internal void Swap() => SDL_GL_SwapWindow(window);
 
     /// <summary>Runs frames until all pictures that are seen have arrived.</summary>
     public void Settle()
@@ -132,15 +153,12 @@ public sealed unsafe class Window : IDisposable
     /// <summary>What the window shows, pixel by pixel.</summary>
     public SKBitmap Picture()
     {
-        Raylib.BeginDrawing();
         app.Stage.Draw(painter);
         Render();
-        Rlgl.DrawRenderBatchActive();
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var pixels = (byte*)Rlgl.ReadScreenPixels(width, height);
         new ReadOnlySpan<byte>(pixels, width * height * 4).CopyTo(new Span<byte>((void*)bitmap.GetPixels(), width * height * 4));
         Raylib.MemFree(pixels);
-        Raylib.EndDrawing();
         return bitmap;
     }
 
@@ -148,7 +166,9 @@ public sealed unsafe class Window : IDisposable
     public Vector2 ToScreen(Vector2 point)
     {
         var (middle, unit) = input.View;
-        return Raylib.GetWindowPosition() + middle + new Vector2(point.X, -point.Y) * unit;
+        int left, top;
+        SDL_GetWindowPosition(window, &left, &top);
+        return new Vector2(left, top) + middle + new Vector2(point.X, -point.Y) * unit;
     }
 
     /// <summary>Gives the window its picture in the system's lists, from a file of the content's art.</summary>
@@ -164,20 +184,26 @@ public sealed unsafe class Window : IDisposable
                 raster.Row(y)[..Math.Min(raster.Width, 64 - raster.Left)].CopyTo(pixels.AsSpan((y + raster.Top) * 64 + raster.Left));
             app.Post(() =>
             {
-                fixed (uint* data = pixels) Raylib.SetWindowIcon(new Image
+                fixed (uint* data = pixels)
                 {
-                    Data = data, Width = 64, Height = 64, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
-                });
+                    var icon = SDL_CreateSurfaceFrom(64, 64, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)data, 64 * sizeof(uint));
+                    SDL_SetWindowIcon(window, icon);
+                    SDL_DestroySurface(icon);
+                }
             });
         });
     }
 
     public void Dispose()
     {
-        if (remembers) KeepPlace();
+        place?.Keep();
         app.Pictures.CloseWindow();
+        app.Window = null;
         input.Dispose();
-        Raylib.CloseWindow();
+        Rlgl.GlClose();
+        SDL_GL_DestroyContext(card);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
     private double Now => Stopwatch.GetElapsedTime(start).TotalSeconds;
@@ -190,21 +216,20 @@ public sealed unsafe class Window : IDisposable
         app.Stage.Draw(painter);
         if (app.Stage.Held) return;
         shown = true;
-        Raylib.BeginDrawing();
         Render();
     }
 
     // A frame that was not drawn leaves the last picture in the window.
     private void Present()
     {
-        if (shown) Raylib.EndDrawing();
-        else Raylib.PollInputEvents();
+        if (shown) Swap();
         shown = false;
     }
 
     private void Render()
     {
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
         var plane = app.Stage.View;
         int wide = (int)MathF.Round(plane.X * app.Stage.PixelsPerUnit), high = (int)MathF.Round(plane.Y * app.Stage.PixelsPerUnit);
         screen.Draw(painter, plane, (width - wide) / 2, (height - high) / 2, wide, high);
@@ -213,59 +238,19 @@ public sealed unsafe class Window : IDisposable
 
     private void Resize()
     {
-        int wide = Raylib.GetRenderWidth(), high = Raylib.GetRenderHeight();
+        int wide, high;
+        SDL_GetWindowSizeInPixels(window, &wide, &high);
         if (wide == width && high == height || wide < 1 || high < 1) return;
         (width, height) = (wide, high);
         resizedAt = Now;
         app.Stage.Resize(width, height);
     }
 
-    // Short clicks are kept: mouse and keys are asked every millisecond, not once a frame.
-    private void Wait(double until)
+    private void LoadCard()
     {
-        while (until - Now > 0.001)
-        {
-            Thread.Sleep(1);
-            // Each poll forgets a wish to close that the one before has heard.
-            if (Raylib.WindowShouldClose()) app.Quit();
-            Raylib.PollInputEvents();
-            input.Hear();
-        }
-    }
-
-    // Where the player left it, if a monitor is still there.
-    private bool Return()
-    {
-        var place = app.Prefs.GetText(PlaceKey).Split(' ').Select(part => int.TryParse(part, out var number) ? number : 0).ToArray();
-        if (place is not [int x, int y, >= 569 and int wide, >= 320 and int high]) return false;
-        for (var i = 0; i < Raylib.GetMonitorCount(); i++)
-        {
-            var corner = Raylib.GetMonitorPosition(i);
-            if (!new Box(corner, corner + new Vector2(Raylib.GetMonitorWidth(i), Raylib.GetMonitorHeight(i)))
-                .Contains(new Vector2(x + wide / 2, y + high / 2))) continue;
-            Raylib.SetWindowSize(wide, high);
-            Raylib.SetWindowPosition(x, y);
-            return true;
-        }
-        return false;
-    }
-
-    private void KeepPlace()
-    {
-        bool full = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
-        app.Prefs.Set(FullKey, full ? 1 : 0);
-        if (full || Raylib.IsWindowMinimized()) return;
-        var at = Raylib.GetWindowPosition();
-        app.Prefs.Set(PlaceKey, $"{at.X:0} {at.Y:0} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
-    }
-
-    private static void SuitMonitor(int monitor)
-    {
-        int height = (int)(Raylib.GetMonitorHeight(monitor) * 0.8f), width = height * 16 / 9;
-        if (width > Raylib.GetMonitorWidth(monitor))
-            (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorWidth(monitor) * 9 / 16);
-        if (height < 320) return;
-        Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, (Raylib.GetMonitorHeight(monitor) - height) / 2);
+        var library = NativeLibrary.Load("SDL3", typeof(SDL3).Assembly, null);
+        Rlgl.LoadExtensions((void*)NativeLibrary.GetExport(library, nameof(SDL_GL_GetProcAddress)));
+        Resize();
+        Rlgl.GlInit(width, height);
     }
 }

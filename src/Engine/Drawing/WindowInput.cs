@@ -1,68 +1,103 @@
 using System.Numerics;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Hands the window's mouse and keyboard to the game.</summary>
-internal sealed class WindowInput(App app) : IDisposable
+/// <summary>Hands the window's mouse and keyboard to the game, each event in its order and with its place.</summary>
+internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposable
 {
-    private static readonly (KeyboardKey From, Key To)[] Keys =
-    [
-        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter),
-        (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Tab, Key.Tab),
-        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left),
-        (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up),
-        (KeyboardKey.Down, Key.Down), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.A, Key.A),
-        (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V),
-        (KeyboardKey.X, Key.X), (KeyboardKey.F1, Key.F1), (KeyboardKey.F3, Key.F3),
-    ];
+    private static readonly Dictionary<SDL_Keycode, Key> Keys = new()
+    {
+        [SDL_Keycode.SDLK_ESCAPE] = Key.Escape,
+        [SDL_Keycode.SDLK_SPACE] = Key.Space,
+        [SDL_Keycode.SDLK_RETURN] = Key.Enter,
+        [SDL_Keycode.SDLK_TAB] = Key.Tab,
+        [SDL_Keycode.SDLK_BACKSPACE] = Key.Backspace,
+        [SDL_Keycode.SDLK_DELETE] = Key.Delete,
+        [SDL_Keycode.SDLK_LEFT] = Key.Left,
+        [SDL_Keycode.SDLK_RIGHT] = Key.Right,
+        [SDL_Keycode.SDLK_UP] = Key.Up,
+        [SDL_Keycode.SDLK_DOWN] = Key.Down,
+        [SDL_Keycode.SDLK_HOME] = Key.Home,
+        [SDL_Keycode.SDLK_END] = Key.End,
+        [SDL_Keycode.SDLK_A] = Key.A,
+        [SDL_Keycode.SDLK_C] = Key.C,
+        [SDL_Keycode.SDLK_V] = Key.V,
+        [SDL_Keycode.SDLK_X] = Key.X,
+        [SDL_Keycode.SDLK_F1] = Key.F1,
+        [SDL_Keycode.SDLK_F3] = Key.F3,
+    };
 
-    private readonly ShortClicks clicks = new();
-    private (Vector2 At, bool Down) mouse;
-    private MouseCursor cursor = MouseCursor.Default;
+    // Milliseconds in which an input method answers.
+    private const int AnswerTime = 100;
+
+    private readonly Dictionary<SDL_SystemCursor, nint> cursors = [];
+    private readonly List<(SDL_Event Event, string Text)> waiting = [];
+    private SDL_SystemCursor cursor = SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT;
+    private bool down;
+    private string composed = "", answer = "";
+    private long answerDue;
 
     /// <summary>The middle of the window in its own measure, and that measure for one unit of the plane.</summary>
-    public (Vector2 Middle, float Unit) View => (new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / 2,
-        app.Stage.PixelsPerUnit * Raylib.GetScreenHeight() / Raylib.GetRenderHeight());
+    public (Vector2 Middle, float Unit) View
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSize(window, &width, &height);
+            return (new Vector2(width, height) / 2, app.Stage.PixelsPerUnit / SDL_GetWindowPixelDensity(window));
+        }
+    }
 
-    /// <summary>Passes on what has happened since the events were last asked for.</summary>
+    /// <summary>To be said before the screen is asked for.</summary>
+    public static void Prepare()
+    {
+        // Else a short click counts twice under window managers that hold clicks back to raise windows.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
+        // A click that also brings the window to the front counts.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // The field shows the syllable that is being composed.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        // Letters by what stands on them, also where the layout is not Latin, and digits from either side.
+        SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,latin_letters,french_numbers"u8);
+    }
+
+    /// <summary>Forgets what has happened: another hand steps the game.</summary>
+    public void Ignore()
+    {
+        SDL_PumpEvents();
+        SDL_FlushEvents(SDL_EventType.SDL_EVENT_FIRST, SDL_EventType.SDL_EVENT_LAST);
+    }
+
+    /// <summary>Passes on what has happened since the last frame.</summary>
     public void Hear()
     {
-        var (middle, unit) = View;
-        var at = (Raylib.GetMousePosition() - middle) / unit;
-        var now = (new Vector2(at.X, -at.Y), (bool)Raylib.IsMouseButtonDown(MouseButton.Left));
-        var wheel = Raylib.GetMouseWheelMove();
-        if (now != mouse || wheel != 0) app.Pointer.Feed(now.Item1, now.Item2, wheel);
-        mouse = now;
-        for (var missed = clicks.Missed(now.Item2, Raylib.IsCursorOnScreen()); missed > 0; missed--)
+        Serve(app.Keyboard.Field);
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened)) waiting.Add((happened, TextOf(happened)));
+        var taken = 0;
+        for (var moved = false; taken < waiting.Count; taken++)
         {
-            app.Pointer.Feed(now.Item1, true);
-            app.Pointer.Feed(now.Item1, false);
-        }
-
-        var keyboard = app.Keyboard;
-        keyboard.Shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
-        keyboard.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
-            || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
-        // The queue also has keys that are up again by now.
-        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
-        {
-            foreach (var (from, to) in Keys)
+            var (next, text) = waiting[taken];
+            // What is typed belongs to the field of its moment: a press waits for the frame that writes it, and it waits for the one that
+            // follows a press or a key that leads on.
+            if (next.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN)
             {
-                if ((int)from != pressed) continue;
-                keyboard.Press(to);
-                if (!Raylib.IsKeyDown(from)) keyboard.Release(to);
+                app.Keyboard.Complete();
+                if (app.Keyboard.Strokes.Count > 0) break;
+                moved = true;
             }
+            else if (next.Type is SDL_EventType.SDL_EVENT_KEY_DOWN
+                or SDL_EventType.SDL_EVENT_TEXT_INPUT or SDL_EventType.SDL_EVENT_TEXT_EDITING)
+            {
+                if (moved) break;
+                moved = next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN
+                    && next.key.key is SDL_Keycode.SDLK_TAB or SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_ESCAPE;
+            }
+            Take(next, text);
         }
-        foreach (var (from, to) in Keys)
-        {
-            // A held Enter would send a form, close its answer and send it again; a held Escape would take back the exit it reserved.
-            if (to is not (Key.Enter or Key.Escape) && Raylib.IsKeyPressedRepeat(from)) keyboard.Press(to);
-            if (Raylib.IsKeyReleased(from)) keyboard.Release(to);
-        }
-        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            keyboard.Type(char.ConvertFromUtf32(letter));
-        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Raylib.ToggleBorderlessWindowed();
+        waiting.RemoveRange(0, taken);
     }
 
     /// <summary>Shows a hand over what can be pressed.</summary>
@@ -70,14 +105,124 @@ internal sealed class WindowInput(App app) : IDisposable
     {
         var wanted = app.Pointer.Hovered switch
         {
-            null => MouseCursor.Default,
-            TextInput => MouseCursor.IBeam,
-            _ => MouseCursor.PointingHand,
+            null => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
+            TextInput => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
+            _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
         };
         if (wanted == cursor) return;
         cursor = wanted;
-        Raylib.SetMouseCursor(wanted);
+        if (!cursors.TryGetValue(wanted, out var shape)) cursors[wanted] = shape = (nint)SDL_CreateSystemCursor(wanted);
+        SDL_SetCursor((SDL_Cursor*)shape);
     }
 
-    public void Dispose() => clicks.Dispose();
+    public void Dispose()
+    {
+        foreach (var shape in cursors.Values) SDL_DestroyCursor((SDL_Cursor*)shape);
+    }
+
+    private void Take(in SDL_Event next, string text)
+    {
+        switch (next.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                app.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                app.Keyboard.Complete();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Feed(next.motion.x, next.motion.y);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                if (next.button.Button != SDLButton.SDL_BUTTON_LEFT) break;
+                down = next.button.down;
+                Feed(next.button.x, next.button.y);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                // A row of tiles also moves by a wheel that is turned or swept sideways.
+                var (aside, ahead) = (-next.wheel.x, next.wheel.y);
+                Feed(next.wheel.mouse_x, next.wheel.mouse_y, MathF.Abs(aside) > MathF.Abs(ahead) ? aside : ahead);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                Take(next.key);
+                if (text.Length > 0) app.Keyboard.Type(text);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                app.Keyboard.Composing = composed = text;
+                if (text.Length > 0) answer = "";
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                if (text != answer) app.Keyboard.Type(text);
+                answer = "";
+                break;
+        }
+    }
+
+    private void Feed(float x, float y, float wheel = 0)
+    {
+        var (middle, unit) = View;
+        var at = (new Vector2(x, y) - middle) / unit;
+        app.Pointer.Feed(new(at.X, -at.Y), down, wheel);
+    }
+
+    private void Take(in SDL_KeyboardEvent pressed)
+    {
+        var keyboard = app.Keyboard;
+        keyboard.Shift = (pressed.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
+        keyboard.Control = (pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+        if (pressed.key == SDL_Keycode.SDLK_F11 && pressed.down && !pressed.repeat) ToggleFull();
+        if (!Keys.TryGetValue(pressed.key, out var key)) return;
+        if (!pressed.down) keyboard.Release(key);
+        // A held Enter would send a form, close its answer and send it again; a held Escape would take back the exit it reserved.
+        else if (!pressed.repeat || key is not (Key.Enter or Key.Escape)) keyboard.Press(key);
+    }
+
+    private void ToggleFull() =>
+        SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+
+    /// <summary>Gives the field that has the keyboard an input method, unless it hides its text.</summary>
+    private void Serve(TextInput? field)
+    {
+        if (composed != app.Keyboard.Composing)
+        {
+            // The game has written the letters, or let them go. The input method still has them: it is made to forget them, and answers
+            // by writing them too, but not always. Whoever stops listening before that loses the next letter.
+            (answer, composed) = (composed, "");
+            answerDue = Environment.TickCount64 + AnswerTime;
+            SDL_StopTextInput(window);
+            SDL_StartTextInput(window);
+        }
+        if (field is not { Hidden: false })
+        {
+            if (SDL_TextInputActive(window) && Environment.TickCount64 > answerDue) SDL_StopTextInput(window);
+            return;
+        }
+        if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
+        // Lists of the input method open there.
+        var (middle, unit) = View;
+        var at = middle + new Vector2(field.Caret.X, -field.Caret.Y) * unit;
+        var high = TextInput.CaretSize.Y * unit;
+        var area = new SDL_Rect { x = (int)at.X, y = (int)(at.Y - high / 2), w = 1, h = (int)high };
+        SDL_SetTextInputArea(window, &area, 0);
+    }
+
+    /// <summary>What an event writes. Where no input method listens, each key writes the letter that stands on it.</summary>
+    private string TextOf(in SDL_Event next) => next.Type switch
+    {
+        SDL_EventType.SDL_EVENT_TEXT_INPUT => next.text.GetText() ?? "",
+        SDL_EventType.SDL_EVENT_TEXT_EDITING => next.edit.GetText() ?? "",
+        SDL_EventType.SDL_EVENT_KEY_DOWN when !SDL_TextInputActive(window) => LetterOf(next.key),
+        _ => "",
+    };
+
+    private static string LetterOf(in SDL_KeyboardEvent pressed)
+    {
+        if ((pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI)) != 0) return "";
+        var letter = SDL_GetKeyFromScancode(pressed.scancode, pressed.mod, false);
+        // The keys of the number pad have numbers of their own.
+        if (letter >= SDL_Keycode.SDLK_SCANCODE_MASK) letter = pressed.key;
+        return letter is >= SDL_Keycode.SDLK_SPACE and < SDL_Keycode.SDLK_EXTENDED_MASK and not SDL_Keycode.SDLK_DELETE
+            ? char.ConvertFromUtf32((int)letter)
+            : "";
+    }
 }

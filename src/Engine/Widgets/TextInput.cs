@@ -2,19 +2,24 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A line of text that the player writes. Pressing it gives it the keyboard, pressing elsewhere takes it away.</summary>
-public class TextInput : Node
+/// <summary>
+/// A line of text that the player writes. Pressing it gives it the keyboard, pressing elsewhere takes it away; one field has it at a time.
+/// </summary>
+public class TextInput : Node, IDraggable
 {
+    internal static readonly Vector2 CaretSize = new(2, 22);
+
     private const float Padding = 14;
 
     private readonly string picture;
     private readonly Node window;
-    private readonly Sprite caret, marked;
+    private readonly Sprite caret, marked, underline;
     private readonly Label text;
     private readonly Label hint;
-    private string value = "";
-    private int place;
-    private bool selected;
+    private string value = "", composed = "";
+
+    // The selection lies between the caret's place and the one where it began.
+    private int place, begin;
     private double blinkFrom;
 
     /// <param name="picture">The well; with ":focus" behind its name where such a picture exists.</param>
@@ -36,7 +41,8 @@ public class TextInput : Node
         {
             FontSize = 17, Color = Color.Hex("#93A0DC"), Align = Align.Left, Pivot = left, X = window.Bounds.Low.X + 5,
         });
-        caret = window.Add(new Sprite(Pictures.White) { Size = new(2, 22), Tint = Color.Hex("#19DBFF"), Active = false });
+        underline = window.Add(new Sprite(Pictures.White) { Name = "underline", Pivot = left, Y = -11, Active = false });
+        caret = window.Add(new Sprite(Pictures.White) { Size = CaretSize, Tint = Color.Hex("#19DBFF"), Active = false });
         Listen(App.Pointer.PressBegan, met => { if (met != this) Focused = false; });
         Show();
     }
@@ -59,7 +65,7 @@ public class TextInput : Node
         {
             if (this.value == value) return;
             this.value = value;
-            place = value.Length;
+            place = begin = value.Length;
             Show();
             Changed?.Invoke(value);
         }
@@ -74,83 +80,93 @@ public class TextInput : Node
     /// <summary>The keyboard writes here.</summary>
     public bool Focused
     {
-        get => focused;
+        get => App.Keyboard.Field == this;
         set
         {
-            if (focused == value) return;
-            focused = value;
-            selected = false;
-            blinkFrom = App.Clock.RealTime;
-            Face.Picture = value && App.Pictures.Has(picture + ":focus") ? picture + ":focus" : picture;
-            Show();
+            if (Focused == value) return;
+            var before = App.Keyboard.Field;
+            App.Keyboard.Field = value ? this : null;
+            before?.ShowFocus();
+            if (value) ShowFocus();
         }
     }
-    private bool focused;
+
+    /// <summary>Where the next letter will stand.</summary>
+    internal Vector2 Caret => caret.WorldPosition;
+
+    private int From => Math.Min(place, begin);
+
+    private int To => Math.Max(place, begin);
+
+    bool IDraggable.DragBegin(Vector2 at, Vector2 direction) => Math.Abs(direction.X) > Math.Abs(direction.Y);
+
+    void IDraggable.Drag(Vector2 at, Vector2 delta) => Move(GapAt(at), selects: true);
+
+    void IDraggable.DragEnd(Vector2 at) { }
 
     protected override void OnPress(bool down)
     {
         if (!down) return;
+        var selects = Focused && App.Keyboard.Shift;
         Focused = true;
-        selected = false;
-        // The nearest gap between two characters.
-        float x = window.ToLocal(App.Pointer.Position).X - text.X, best = float.MaxValue;
-        for (var i = 0; i <= value.Length; i = Beside(i, 1))
-        {
-            var away = Math.Abs(WidthTo(i) - x);
-            if (away >= best) break;
-            best = away;
-            place = i;
-        }
-        Show();
+        Move(GapAt(App.Pointer.Position), selects);
     }
 
     protected override void OnHide() => Focused = false;
 
     protected override void OnFrame()
     {
-        if (!focused) return;
-        var keyboard = App.Keyboard;
-        if (keyboard.Typed.Length > 0) Write(keyboard.Typed);
-        foreach (var key in keyboard.Down) Press(key, keyboard.Control);
-        caret.Active = focused && (App.Clock.RealTime - blinkFrom) % 1.0 < 0.6;
+        if (!Focused) return;
+        for (var i = 0; i < App.Keyboard.Strokes.Count; i++)
+        {
+            var stroke = App.Keyboard.Strokes[i];
+            if (stroke.Key is { } key) Press(key, stroke);
+            else Write(stroke.Text);
+        }
+        if (composed != App.Keyboard.Composing)
+        {
+            composed = App.Keyboard.Composing;
+            Show();
+        }
+        caret.Active = Focused && (App.Clock.RealTime - blinkFrom) % 1.0 < 0.6;
     }
 
-    private void Press(Key key, bool control)
+    private void ShowFocus()
+    {
+        begin = place;
+        composed = App.Keyboard.Composing = "";
+        blinkFrom = App.Clock.RealTime;
+        Face.Picture = Focused && App.Pictures.Has(picture + ":focus") ? picture + ":focus" : picture;
+        Show();
+    }
+
+    private void Press(Key key, Stroke stroke)
     {
         switch (key)
         {
-            case Key.A when control:
-                selected = value.Length > 0;
-                Show();
+            case Key.A when stroke.Control:
+                begin = 0;
+                Move(value.Length, selects: true);
                 break;
-            case Key.C or Key.X when control && selected:
+            case Key.C or Key.X when stroke.Control && From < To:
                 // Nobody else may read what is hidden here.
-                if (!Hidden) App.Platform.Clipboard = value;
-                if (key == Key.X) Replace(0, value.Length, "");
+                if (!Hidden) App.Platform.Clipboard = value[From..To];
+                if (key == Key.X) Replace("");
                 break;
-            case Key.Backspace or Key.Delete when selected:
-                Replace(0, value.Length, "");
-                break;
-            case Key.Backspace when place > 0:
-                var before = Beside(place, -1);
-                Replace(before, place - before, "");
-                break;
-            case Key.Delete when place < value.Length:
-                Replace(place, Beside(place, 1) - place, "");
-                break;
-            case Key.Left or Key.Right or Key.Home or Key.End:
-                place = key switch
-                {
-                    Key.Left => Math.Max(0, Beside(place, -1)),
-                    Key.Right => Math.Min(value.Length, Beside(place, 1)),
-                    Key.Home => 0,
-                    _ => value.Length,
-                };
-                selected = false;
-                Show();
-                break;
-            case Key.V when control:
+            case Key.V when stroke.Control:
                 Write(App.Platform.Clipboard);
+                break;
+            case Key.Backspace or Key.Delete:
+                if (From == To) begin = Beside(place, key == Key.Delete ? 1 : -1);
+                if (From < To) Replace("");
+                break;
+            case Key.Left or Key.Right:
+                var step = key == Key.Right ? 1 : -1;
+                // Without Shift a selection ends at its edge.
+                Move(stroke.Shift || From == To ? Beside(place, step) : step > 0 ? To : From, stroke.Shift);
+                break;
+            case Key.Home or Key.End:
+                Move(key == Key.Home ? 0 : value.Length, stroke.Shift);
                 break;
             case Key.Enter:
                 Submitted?.Invoke(value);
@@ -160,29 +176,54 @@ public class TextInput : Node
 
     private void Write(string typed)
     {
+        if (Fitting(typed) is { Length: > 0 } written) Replace(written);
+    }
+
+    // What of a text may stand in the place of the selection.
+    private string Fitting(string typed)
+    {
         var allowed = string.Concat(typed.Where(character => !char.IsControl(character) && (Allowed?.Invoke(character) ?? true)));
-        var (at, replaced) = selected ? (0, value.Length) : (place, 0);
-        var room = Limit - value.Length + replaced;
-        if (Limit > 0 && allowed.Length > room)
-        {
-            allowed = allowed[..Math.Max(0, room)];
-            if (allowed.Length > 0 && char.IsHighSurrogate(allowed[^1])) allowed = allowed[..^1];
-        }
-        if (allowed.Length > 0) Replace(at, replaced, allowed);
+        var room = Limit - value.Length + To - From;
+        if (Limit == 0 || allowed.Length <= room) return allowed;
+        allowed = allowed[..Math.Max(0, room)];
+        return allowed.Length > 0 && char.IsHighSurrogate(allowed[^1]) ? allowed[..^1] : allowed;
     }
 
     // The gap next to another one. An emoji is two characters that are never parted.
     private int Beside(int gap, int step)
     {
-        gap += step;
+        gap = Math.Clamp(gap + step, 0, value.Length);
         return gap > 0 && gap < value.Length && char.IsSurrogatePair(value[gap - 1], value[gap]) ? gap + step : gap;
     }
 
-    private void Replace(int at, int length, string by)
+    // The nearest gap between two characters.
+    private int GapAt(Vector2 point)
     {
-        value = value.Remove(at, length).Insert(at, by);
-        place = at + by.Length;
-        selected = false;
+        float x = window.ToLocal(point).X - text.X, best = float.MaxValue;
+        var nearest = 0;
+        for (var i = 0; ; i = Beside(i, 1))
+        {
+            var away = Math.Abs(WidthTo(i) - x);
+            if (away >= best) break;
+            (best, nearest) = (away, i);
+            if (i == value.Length) break;
+        }
+        return nearest;
+    }
+
+    private void Move(int to, bool selects)
+    {
+        place = to;
+        if (!selects) begin = to;
+        blinkFrom = App.Clock.RealTime;
+        Show();
+    }
+
+    private void Replace(string by)
+    {
+        var from = From;
+        value = value.Remove(from, To - from).Insert(from, by);
+        place = begin = from + by.Length;
         blinkFrom = App.Clock.RealTime;
         Show();
         Changed?.Invoke(value);
@@ -190,28 +231,34 @@ public class TextInput : Node
 
     private float WidthTo(int end)
     {
-        var shown = Shown;
+        var shown = text.Text;
         text.Text = shown[..end];
         var width = end == 0 ? 0 : text.PrintedSize.X;
         text.Text = shown;
         return width;
     }
 
-    private string Shown => Hidden ? new string('●', value.Length) : value;
-
     private void Show()
     {
-        text.Text = Shown;
-        hint.Active = value.Length == 0;
-        float before = WidthTo(place), room = window.Size.X - 4;
-        text.X = window.Bounds.Low.X - Math.Max(0, before - room);
+        // Open letters stand where they will be written.
+        var open = Fitting(composed);
+        var (from, to) = open.Length == 0 ? (place, place) : (From, From + open.Length);
+        text.Text = Hidden ? new string('●', value.Length) : open.Length == 0 ? value : value.Remove(From, To - From).Insert(From, open);
+        hint.Active = text.Text.Length == 0;
+        // A long text moves no further than the caret needs.
+        float left = window.Bounds.Low.X, room = window.Size.X - 4, before = WidthTo(to), all = WidthTo(text.Text.Length);
+        text.X = Math.Clamp(Math.Max(text.X, left + Math.Min(0, room - all)), left - before, left + Math.Min(0, room - before));
         caret.X = text.X + before + 1;
-        caret.Active = focused;
-        marked.Active = selected;
-        if (selected)
-        {
-            marked.X = text.X;
-            marked.Size = new(text.PrintedSize.X, 26);
-        }
+        caret.Active = Focused;
+        Mark(underline, open.Length > 0, from, to, 2);
+        Mark(marked, open.Length == 0 && From < To, From, To, 26);
+    }
+
+    private void Mark(Sprite mark, bool shown, int from, int to, float height)
+    {
+        mark.Active = shown;
+        if (!shown) return;
+        mark.X = text.X + WidthTo(from);
+        mark.Size = new(WidthTo(to) - WidthTo(from), height);
     }
 }

@@ -108,8 +108,6 @@ public sealed class AudioTests : IDisposable
 
         public bool Open(Mixer mixer) => (this.mixer = mixer) != null;
 
-        public Pcm? Decode(string path) => null;
-
         public void Dispose() { }
 
         /// <summary>The next moments, as something that can be compared.</summary>

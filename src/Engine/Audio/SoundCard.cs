@@ -1,0 +1,106 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>
+/// The sound card: one endless stream that asks the mixer for samples. When a card is lost it looks for one until it finds it.
+/// </summary>
+public sealed unsafe class SoundCard : ISoundDevice
+{
+    // Less, and a busy computer has holes in its music; more, and a press is heard later than a tenth of a second after it.
+    private const string FramesAhead = "4900";
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
+
+    private readonly float[] samples = new float[2 * 4096];
+    private readonly AutoResetEvent news = new(false);
+    private readonly Thread keeper;
+    private readonly TaskCompletionSource<bool> opened = new();
+    private volatile bool ended;
+    private GCHandle self;
+    private Mixer? mixer;
+    private SDL_AudioStream* stream;
+
+    // Whoever talks to a sound server may wait for it: nobody else does.
+    public SoundCard() => keeper = new Thread(Keep) { IsBackground = true, Name = "sound card" };
+
+    public bool Open(Mixer mixer)
+    {
+        this.mixer = mixer;
+        keeper.Start();
+        return opened.Task.Result;
+    }
+
+    public void Dispose()
+    {
+        ended = true;
+        news.Set();
+        if (mixer != null) keeper.Join(Patience);
+    }
+
+    // The system's own search would write a page of complaints to the console.
+    private static bool IsThere =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
+        || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { } folder
+            && (File.Exists(Path.Combine(folder, "pulse", "native")) || File.Exists(Path.Combine(folder, "pipewire-0")));
+
+    private void Keep()
+    {
+        self = GCHandle.Alloc(this);
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, FramesAhead);
+        var found = Connect();
+        opened.SetResult(found);
+        while (found && !ended)
+        {
+            news.WaitOne();
+            Disconnect();
+            while (!ended && !Connect()) news.WaitOne(Patience);
+        }
+        Disconnect();
+        self.Free();
+    }
+
+    private bool Connect()
+    {
+        if (ended || !IsThere || !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+        // While a sound server is away, nobody may take the card that it will want back.
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Pcm.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
+        if (stream != null && SDL_AddEventWatch(&Hear, GCHandle.ToIntPtr(self)) && SDL_ResumeAudioStreamDevice(stream)) return true;
+        Disconnect();
+        return false;
+    }
+
+    private void Disconnect()
+    {
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0) return;
+        SDL_RemoveEventWatch(&Hear, GCHandle.ToIntPtr(self));
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(nint self, SDL_AudioStream* stream, int missing, int asked)
+    {
+        var card = (SoundCard)GCHandle.FromIntPtr(self).Target!;
+        for (int bytes; missing > 0; missing -= bytes)
+        {
+            bytes = Math.Min(missing, card.samples.Length * sizeof(float));
+            card.mixer!.Fill(card.samples.AsSpan(0, bytes / sizeof(float)));
+            fixed (float* data = card.samples) SDL_PutAudioStreamData(stream, (nint)data, bytes);
+        }
+    }
+
+    // The library goes on with another card by itself where there is one, but never comes back to a server that was started anew.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Hear(nint self, SDL_Event* happened)
+    {
+        if (happened->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED) ((SoundCard)GCHandle.FromIntPtr(self).Target!).news.Set();
+        return true;
+    }
+}
