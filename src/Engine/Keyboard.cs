@@ -76,6 +76,7 @@ public sealed class Keyboard
 
     internal void Clear() => strokes.Clear();
 
-    private static bool EndsLetters(Key key) =>
+    /// <summary>Whether a key ends what is being composed. The others belong to it.</summary>
+    internal static bool EndsLetters(Key key) =>
         key is Key.Enter or Key.Tab or Key.Escape or Key.Left or Key.Right or Key.Up or Key.Down or Key.Home or Key.End;
 }

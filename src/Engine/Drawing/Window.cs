@@ -14,7 +14,7 @@ public sealed unsafe class Window : IDisposable
     // A changed size holds this long before pictures are made for it.
     private const double Settling = 0.2;
 
-    private const double HiddenFrame = 0.1;
+    private const double HiddenFrame = 0.1, Nap = 0.004;
 
     private readonly App app;
     private readonly SDL_Window* window;
@@ -102,8 +102,8 @@ public sealed unsafe class Window : IDisposable
         Worked = worked - begin;
         Present();
         input.ShowCursor();
-        var rest = hidden ? HiddenFrame : pace.Next(begin, worked, Now) - Now;
-        if (rest > 0) SDL_DelayNS((ulong)(rest * 1e9));
+        for (var next = hidden ? begin + HiddenFrame : pace.Next(begin, worked, Now); next - Now > 0.001; input.Gather())
+            SDL_DelayNS((ulong)(Math.Min(next - Now, Nap) * 1e9));
         return !app.QuitAsked;
     }
 

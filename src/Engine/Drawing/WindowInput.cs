@@ -70,34 +70,29 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
         SDL_FlushEvents(SDL_EventType.SDL_EVENT_FIRST, SDL_EventType.SDL_EVENT_LAST);
     }
 
+    /// <summary>Fetches events, so that an input method has its answers soon: many of them at once come in a wrong order.</summary>
+    public void Gather()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened)) waiting.Add((happened, TextOf(happened)));
+    }
+
     /// <summary>Passes on what has happened since the last frame.</summary>
     public void Hear()
     {
         Serve(app.Keyboard.Field);
-        SDL_Event happened;
-        while (SDL_PollEvent(&happened)) waiting.Add((happened, TextOf(happened)));
-        var taken = 0;
-        for (var moved = false; taken < waiting.Count; taken++)
+        Gather();
+        // What is typed belongs to the field of its moment. So what may lead to another one ends what a frame hears of the keyboard.
+        for (var led = false; waiting.Count > 0;)
         {
-            var (next, text) = waiting[taken];
-            // What is typed belongs to the field of its moment: a press waits for the frame that writes it, and it waits for the one that
-            // follows a press or a key that leads on.
-            if (next.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN)
-            {
-                app.Keyboard.Complete();
-                if (app.Keyboard.Strokes.Count > 0) break;
-                moved = true;
-            }
-            else if (next.Type is SDL_EventType.SDL_EVENT_KEY_DOWN
-                or SDL_EventType.SDL_EVENT_TEXT_INPUT or SDL_EventType.SDL_EVENT_TEXT_EDITING)
-            {
-                if (moved) break;
-                moved = next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN
-                    && next.key.key is SDL_Keycode.SDLK_TAB or SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_ESCAPE;
-            }
+            var (next, text) = waiting[0];
+            var leads = Leads(next);
+            if (leads) app.Keyboard.Complete();
+            if (IsPress(next) && app.Keyboard.Strokes.Count > 0 || led && IsTyped(next)) break;
+            waiting.RemoveAt(0);
             Take(next, text);
+            led |= leads;
         }
-        waiting.RemoveRange(0, taken);
     }
 
     /// <summary>Shows a hand over what can be pressed.</summary>
@@ -119,6 +114,14 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     {
         foreach (var shape in cursors.Values) SDL_DestroyCursor((SDL_Cursor*)shape);
     }
+
+    private static bool IsPress(in SDL_Event next) => next.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN;
+
+    private static bool IsTyped(in SDL_Event next) =>
+        next.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_TEXT_INPUT or SDL_EventType.SDL_EVENT_TEXT_EDITING;
+
+    private static bool Leads(in SDL_Event next) => IsPress(next)
+        || next.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && Keys.TryGetValue(next.key.key, out var key) && Keyboard.EndsLetters(key);
 
     private void Take(in SDL_Event next, string text)
     {

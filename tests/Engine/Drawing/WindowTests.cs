@@ -3,6 +3,7 @@ using System.Numerics;
 using Client;
 using Client.DevScenes.Engine;
 using Client.Start;
+using Client.Ui;
 using SkiaSharp;
 
 namespace Tests;
@@ -38,6 +39,12 @@ public class WindowTests
         Tool("mouseup", "1");
         for (var i = 0; i < 10; i++) window.Frame();
         Assert.Equal(2, clicks);
+        // Clicks without length count where they fell, though the mouse is gone at once.
+        Vector2 on = window.ToScreen(Find("btn_jade").WorldPosition), off = window.ToScreen(Vector2.Zero);
+        string[] dart = ["mousemove", $"{on.X:0}", $"{on.Y:0}", "click", "1", "mousemove", $"{off.X:0}", $"{off.Y:0}"];
+        Tool([.. Enumerable.Repeat(dart, 100).SelectMany(words => words)]);
+        for (var i = 0; i < 10; i++) window.Frame();
+        Assert.Equal(102, clicks);
         window.Settle();
         using var after = window.Picture();
 
@@ -64,6 +71,61 @@ public class WindowTests
         {
             for (var clock = Stopwatch.StartNew(); !test(); window.Frame())
                 Assert.True(clock.Elapsed.TotalSeconds < 20, $"Heard only \"{Heard()}\".");
+        }
+    }
+
+    /// <summary>Types 카르멘 with the desktop's own input method, which keeps the last syllable open, and goes on at once.</summary>
+    [Fact]
+    public void AKoreanNameArrivesWhole()
+    {
+        using var method = InputMethod.Start();
+        // It brings half a desktop with it, so ./test does not install one: this holds where there is one.
+        if (method == null) return;
+        using var app = new App();
+        using var window = new Window(app, 1138, 640, "test");
+        var sent = new List<string>();
+        TextInput name = new("", new(300, 40)) { Submitted = sent.Add }, other = new("", new(300, 40)) { Y = -100 };
+        var button = new Button(Pictures.White) { Size = new(100, 40), Y = 100, Clicked = () => sent.Add(name.Text) };
+        app.Scenes.Load(() => new Node("form") { Children = { name, other, new FormKeys([name, other], () => sent.Add(name.Text)), button } });
+        Point(button);
+        name.Focused = true;
+        Write("Hangul", "");
+        for (var round = 0; round < 3; round++)
+        {
+            foreach (var end in new[] { "Return", "Tab", "click" })
+            {
+                name.Text = other.Text = "";
+                name.Focused = true;
+                sent.Clear();
+                // A wrong letter is taken back from the last syllable.
+                foreach (var (key, seen) in "z ㅋ k 카 f 칼 m 카르 a 카름 p 카르메 t 카르멧 BackSpace 카르메 s 카르멘".Split(' ').Chunk(2).Select(pair => (pair[0], pair[1])))
+                    Write(key, seen);
+                Tool(end == "click" ? ["click", "1"] : ["key", end]);
+                Until(() => end == "Tab" ? other.Focused : sent.Count > 0);
+                Assert.Equal((end, "카르멘"), (end, end == "Tab" ? name.Text : sent[0]));
+                // Nothing of it comes again.
+                for (var i = 0; i < 12; i++) window.Frame();
+                Assert.Equal((end, "카르멘", ""), (end, name.Text, other.Text));
+            }
+        }
+
+        void Point(Node node)
+        {
+            window.Frame();
+            var at = window.ToScreen(node.WorldPosition);
+            Tool("mousemove", $"{at.X:0}", $"{at.Y:0}");
+        }
+
+        void Write(string key, string seen)
+        {
+            Tool("key", key);
+            Until(() => name.Text + app.Keyboard.Composing == seen);
+        }
+
+        void Until(Func<bool> test)
+        {
+            for (var clock = Stopwatch.StartNew(); !test(); window.Frame())
+                Assert.True(clock.Elapsed.TotalSeconds < 20, $"There is only \"{name.Text}\" and \"{app.Keyboard.Composing}\".");
         }
     }
 

@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Tests;
+
+/// <summary>The desktop's own input method for Korean, alone on this screen.</summary>
+internal sealed partial class InputMethod : IDisposable
+{
+    // It ends with its input, and the session's bus with it.
+    private const string Script = """
+        export XDG_CONFIG_HOME=$(mktemp -d) XDG_CACHE_HOME=$XDG_CONFIG_HOME
+        trap 'kill $(jobs -p); rm -rf "$XDG_CONFIG_HOME"' EXIT
+        ibus-daemon --xim --panel disable &
+        until ibus engine hangul; do sleep 0.3; done
+        echo ready
+        read
+        """;
+
+    private readonly Process session;
+
+    private InputMethod(Process session) => this.session = session;
+
+    /// <summary>Starts it; none where it isn't installed.</summary>
+    public static InputMethod? Start()
+    {
+        if (!File.Exists("/usr/libexec/ibus-engine-hangul") || !File.Exists("/usr/bin/dbus-run-session")) return null;
+        var session = Process.Start(new ProcessStartInfo("dbus-run-session", ["--", "bash", "-c", Script])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        session.ErrorDataReceived += (_, _) => { };
+        session.BeginErrorReadLine();
+        while (session.StandardOutput.ReadLine() is { } line && line != "ready") { }
+        // The X library reads the process's own environment, which the runtime never changes.
+        setenv("XMODIFIERS", "@im=ibus", 1);
+        return new(session);
+    }
+
+    public void Dispose()
+    {
+        setenv("XMODIFIERS", "", 1);
+        session.StandardInput.Close();
+        session.WaitForExit();
+        session.Dispose();
+    }
+
+    [LibraryImport("libc", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int setenv(string name, string value, int overwrite);
+}
