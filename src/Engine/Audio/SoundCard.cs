@@ -15,6 +15,9 @@ public sealed unsafe class SoundCard : ISoundDevice
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 
+    // One address, so that it can be taken away again.
+    private static readonly delegate* unmanaged[Cdecl]<nint, SDL_Event*, SDLBool> Ear = &Hear;
+
     private readonly float[] samples = new float[2 * 4096];
     private readonly AutoResetEvent news = new(false);
     private readonly Thread keeper;
@@ -70,7 +73,7 @@ public sealed unsafe class SoundCard : ISoundDevice
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Pcm.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
-        if (stream != null && SDL_AddEventWatch(&Hear, GCHandle.ToIntPtr(self)) && SDL_ResumeAudioStreamDevice(stream)) return true;
+        if (stream != null && SDL_AddEventWatch(Ear, GCHandle.ToIntPtr(self)) && SDL_ResumeAudioStreamDevice(stream)) return true;
         Disconnect();
         return false;
     }
@@ -78,7 +81,7 @@ public sealed unsafe class SoundCard : ISoundDevice
     private void Disconnect()
     {
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0) return;
-        SDL_RemoveEventWatch(&Hear, GCHandle.ToIntPtr(self));
+        SDL_RemoveEventWatch(Ear, GCHandle.ToIntPtr(self));
         SDL_DestroyAudioStream(stream);
         stream = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);

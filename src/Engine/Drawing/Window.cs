@@ -40,6 +40,8 @@ public sealed unsafe class Window : IDisposable
         Heaps.KeepSmall();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (!FindScreen()) throw new InvalidOperationException($"No window could be opened: there is no screen. {SDL_GetError()}");
+        // The name under which the system lists its windows and its sound.
+        SDL_SetAppMetadata(title, null, title);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);

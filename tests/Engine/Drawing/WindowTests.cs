@@ -86,7 +86,8 @@ public class WindowTests
         var sent = new List<string>();
         TextInput name = new("", new(300, 40)) { Submitted = sent.Add }, other = new("", new(300, 40)) { Y = -100 };
         var button = new Button(Pictures.White) { Size = new(100, 40), Y = 100, Clicked = () => sent.Add(name.Text) };
-        app.Scenes.Load(() => new Node("form") { Children = { name, other, new FormKeys([name, other], () => sent.Add(name.Text)), button } });
+        var keys = new FormKeys([name, other], () => sent.Add(name.Text));
+        app.Scenes.Load(() => new Node("form") { Children = { name, other, keys, button } });
         Point(button);
         name.Focused = true;
         Write("Hangul", "");
@@ -98,8 +99,8 @@ public class WindowTests
                 name.Focused = true;
                 sent.Clear();
                 // A wrong letter is taken back from the last syllable.
-                foreach (var (key, seen) in "z ㅋ k 카 f 칼 m 카르 a 카름 p 카르메 t 카르멧 BackSpace 카르메 s 카르멘".Split(' ').Chunk(2).Select(pair => (pair[0], pair[1])))
-                    Write(key, seen);
+                foreach (var step in "z ㅋ, k 카, f 칼, m 카르, a 카름, p 카르메, t 카르멧, BackSpace 카르메, s 카르멘".Split(", "))
+                    Write(step.Split(' ')[0], step.Split(' ')[1]);
                 Tool(end == "click" ? ["click", "1"] : ["key", end]);
                 Until(() => end == "Tab" ? other.Focused : sent.Count > 0);
                 Assert.Equal((end, "카르멘"), (end, end == "Tab" ? name.Text : sent[0]));
