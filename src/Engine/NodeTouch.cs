@@ -27,6 +27,9 @@ public partial class Node
     /// </summary>
     public bool TakesSecondPress { get; init; }
 
+    /// <summary>A press does something, so the mouse shows a hand. Others only keep it from what lies below.</summary>
+    protected internal virtual bool Answers => clicked != null;
+
     /// <summary>The pointer presses the node right now.</summary>
     public bool IsPressed { get; private set; }
 

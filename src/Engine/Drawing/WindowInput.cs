@@ -35,6 +35,7 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     private readonly Dictionary<SDL_SystemCursor, nint> cursors = [];
     private readonly List<(SDL_Event Event, string Text)> waiting = [];
     private SDL_SystemCursor cursor = SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT;
+    private Vector2 mouse;
     private bool down;
     private string composed = "", answer = "";
     private long answerDue;
@@ -93,6 +94,8 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
             Take(next, text);
             led |= leads;
         }
+        // A resting mouse is told of too: something else may have come below it.
+        if (!down && SDL_GetMouseFocus() == window) Feed(mouse);
     }
 
     /// <summary>Shows a hand over what can be pressed.</summary>
@@ -100,9 +103,9 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
     {
         var wanted = app.Pointer.Hovered switch
         {
-            null => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
             TextInput => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
-            _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
+            { Answers: true } => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
+            _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
         };
         if (wanted == cursor) return;
         cursor = wanted;
@@ -134,17 +137,17 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
                 app.Keyboard.Complete();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                Feed(next.motion.x, next.motion.y);
+                Feed(new(next.motion.x, next.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (next.button.Button != SDLButton.SDL_BUTTON_LEFT) break;
                 down = next.button.down;
-                Feed(next.button.x, next.button.y);
+                Feed(new(next.button.x, next.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 // A row of tiles also moves by a wheel that is turned or swept sideways.
                 var (aside, ahead) = (-next.wheel.x, next.wheel.y);
-                Feed(next.wheel.mouse_x, next.wheel.mouse_y, MathF.Abs(aside) > MathF.Abs(ahead) ? aside : ahead);
+                Feed(new(next.wheel.mouse_x, next.wheel.mouse_y), MathF.Abs(aside) > MathF.Abs(ahead) ? aside : ahead);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 Take(next.key);
@@ -161,10 +164,11 @@ internal sealed unsafe class WindowInput(App app, SDL_Window* window) : IDisposa
         }
     }
 
-    private void Feed(float x, float y, float wheel = 0)
+    private void Feed(Vector2 place, float wheel = 0)
     {
+        mouse = place;
         var (middle, unit) = View;
-        var at = (new Vector2(x, y) - middle) / unit;
+        var at = (place - middle) / unit;
         app.Pointer.Feed(new(at.X, -at.Y), down, wheel);
     }
 

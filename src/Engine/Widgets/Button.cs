@@ -104,6 +104,8 @@ public class Button : Node
         After(Guard, () => Locked = false);
     }
 
+    protected internal override bool Answers => enabled;
+
     protected override void OnCreate() => Show();
 
     protected override void OnPress(bool down)

@@ -62,6 +62,8 @@ public class DropDown : Node
         return false;
     }
 
+    protected internal override bool Answers => true;
+
     protected override void OnClick()
     {
         if (panel != null)

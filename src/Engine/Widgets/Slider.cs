@@ -44,6 +44,8 @@ public class Slider : Node, IDraggable
     /// <summary>Runs when he lets go.</summary>
     public Action<float>? Chosen { get; set; }
 
+    protected internal override bool Answers => true;
+
     protected override void OnPress(bool down)
     {
         if (down) Follow();

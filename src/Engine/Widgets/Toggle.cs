@@ -63,6 +63,8 @@ public class Toggle : Node
     /// <summary>Shows the new state.</summary>
     protected virtual void OnChanged() { }
 
+    protected internal override bool Answers => true;
+
     protected override void OnClick()
     {
         // The chosen one of a group cannot be switched off by hand.

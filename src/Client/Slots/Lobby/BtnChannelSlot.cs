@@ -50,6 +50,8 @@ public sealed class BtnChannelSlot : Node
         if (data.HasContent) Content.SlotCheckInstalled(data.gameId);
     }
 
+    protected override bool Answers => true;
+
     protected override void OnHide() => Scale = Vector2.One;
 
     protected override void OnPress(bool down)

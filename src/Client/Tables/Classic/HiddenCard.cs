@@ -60,6 +60,8 @@ public sealed class HiddenCard : Node, IDraggable
         go_open.Active = true;
     }
 
+    protected override bool Answers => true;
+
     protected override void OnPress(bool down)
     {
         if (down) go_open.Active = false;

@@ -94,6 +94,8 @@ public sealed class BigBlindDrag : Sprite, IDraggable
         Touchable = true;
     }
 
+    protected override bool Answers => true;
+
     public override Box TouchArea => new(new(-70, MinY - Y - 30), new(70, 30));
 
     public void SetData(long min, long max, long bb, Action<long> action)

@@ -109,6 +109,8 @@ public class SlotFrameTouch : SlotPart
     {
         public required Action<bool> Changed { get; init; }
 
+        protected override bool Answers => true;
+
         protected override void OnPress(bool down) => Changed(down);
     }
 }
