@@ -71,8 +71,9 @@ public sealed unsafe class Window : IDisposable
         // Signals end the game in a way of its own.
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
-        // Under Wayland the system gives windows no place and no icon of their own; its X server does.
-        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland"u8);
+        // Wayland gives windows neither a place nor an icon of their own; its X server does. Asked in vain, it complains on the console.
+        if (OperatingSystem.IsLinux())
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") == null ? "x11" : "x11,wayland");
         WindowInput.Prepare();
         return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
