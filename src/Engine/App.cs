@@ -114,7 +114,7 @@ public sealed class App : IDisposable
     public void Step(double seconds, Action? draw = null)
     {
         running = this;
-        if (seconds > 3 && pausedSince == null) Pause(Clock.RealTime);
+        if (seconds > Clock.LongestFrame && pausedSince == null) Pause(Clock.RealTime);
         Clock.Step(seconds);
         if (pausedSince is { } since && !minimised) Resume(Clock.RealTime - since);
         Pointer.Step();

@@ -1,8 +1,11 @@
 namespace Engine;
 
-/// <summary>The three times of a running game: game time, real time since the start, and the wall clock.</summary>
+/// <summary>The times of a running game: game time, real time since the start, and the wall clock.</summary>
 public sealed class Clock
 {
+    /// <summary>In a frame that takes more seconds the machine has slept.</summary>
+    internal const double LongestFrame = 3;
+
     private readonly Func<DateTime>? wall;
     private readonly DateTime start;
     private float scale = 1;
@@ -22,6 +25,9 @@ public sealed class Clock
 
     /// <summary>Seconds since the start, whatever the scale.</summary>
     public double RealTime { get; private set; }
+
+    /// <summary>The same without the seconds that the machine slept, for what stands still with it.</summary>
+    public double AwakeTime { get; private set; }
 
     /// <summary>Real seconds of this frame, uncut.</summary>
     public float RealDelta { get; private set; }
@@ -50,6 +56,7 @@ public sealed class Clock
         Frame++;
         RealDelta = (float)seconds;
         RealTime += seconds;
+        if (seconds <= LongestFrame) AwakeTime += seconds;
         Delta = (float)(Math.Min(seconds, 0.1) * scale);
         Time += Math.Min(seconds, 0.1) * scale;
         Moment = Time;

@@ -80,12 +80,14 @@ internal sealed class House : IDisposable
     public bool Run(long seconds, Func<bool>? until = null)
     {
         var scheduler = Server.Context.Scheduler;
-        for (var end = clock.Now + seconds * 1000; ; Volatile.Write(ref clock.Now, Math.Clamp(scheduler.Next ?? end, clock.Now, end)))
+        // After this look the tables know of a clock that was moved.
+        scheduler.RunDue();
+        for (var end = scheduler.Now + seconds * 1000; until?.Invoke() != true; scheduler.RunDue())
         {
-            scheduler.RunDue();
-            if (until?.Invoke() == true) return true;
-            if (clock.Now >= end) return false;
+            if (scheduler.Now >= end) return false;
+            Interlocked.Add(ref clock.Now, Math.Clamp((scheduler.Next ?? end) - scheduler.Now, 0, end - scheduler.Now));
         }
+        return true;
     }
 
     /// <summary>Connects a player to one of the socket servers; what comes is put into the queue.</summary>

@@ -38,9 +38,12 @@ public sealed class GameServer : SocketServer
 
     private protected override void Receive(PlayerConnection connection, SocketMessage message)
     {
-        if (message is C2GS_HEARTBEAT) connection.Send(new GS2C_HEARTBEAT { Time = UnixMilliseconds, ReceiverId = connection.Player });
+        if (message is C2GS_HEARTBEAT) Context.Scheduler.Post(() => TellTime(connection));
         else connection.Table!.Receive(connection, message);
     }
 
     private protected override void Leave(PlayerConnection connection) => connection.Table!.Leave(connection);
+
+    private void TellTime(PlayerConnection connection) =>
+        connection.Send(new GS2C_HEARTBEAT { Time = Context.Scheduler.Now, ReceiverId = connection.Player });
 }

@@ -6,6 +6,9 @@ namespace Server;
 /// The one clock and thread of all tables: everything about them runs here, one action after another, each at its time.
 /// Who gives the server a clock of his own runs it by hand after moving the clock.
 /// </summary>
+/// <remarks>
+/// The clock stands still while the machine sleeps, and when somebody sets the server's: nobody at a table could act in that time.
+/// </remarks>
 /// <param name="time">The server's clock.</param>
 /// <param name="log">Takes what went wrong in an action; the others run on.</param>
 public sealed class TableScheduler(TimeProvider time, Action<string> log) : IDisposable
@@ -17,20 +20,26 @@ public sealed class TableScheduler(TimeProvider time, Action<string> log) : IDis
         public void Cancel() => Action = null;
     }
 
+    /// <summary>No action is so late on a machine that is awake.</summary>
+    private const long Jump = 3_000;
+
+    /// <summary>The thread looks at the clock at least so often, as it may be set back.</summary>
+    private const int LongestWait = 1_000;
+
     private readonly PriorityQueue<Appointment, (long Time, long Order)> due = new();
     private readonly ConcurrentQueue<Action> posted = new();
     private readonly AutoResetEvent wake = new(false);
     private readonly CancellationTokenSource stop = new();
     private Thread? thread;
-    private long order;
+    private long order, looked = time.GetUtcNow().ToUnixTimeMilliseconds(), jumped;
 
     /// <summary>Nothing else will run any more.</summary>
     public event Action? Ended;
 
-    /// <summary>The server's clock in Unix milliseconds.</summary>
-    public long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
+    /// <summary>The tables' clock in Unix milliseconds.</summary>
+    public long Now => time.GetUtcNow().ToUnixTimeMilliseconds() - Volatile.Read(ref jumped);
 
-    /// <summary>The same clock in local time, by which days begin.</summary>
+    /// <summary>The server's clock in local time, by which days begin.</summary>
     public DateTimeOffset LocalNow => time.GetLocalNow();
 
     /// <summary>When the next appointment is due; none gives null.</summary>
@@ -57,6 +66,7 @@ public sealed class TableScheduler(TimeProvider time, Action<string> log) : IDis
     /// <summary>Runs all that was posted and all that is due by now.</summary>
     public void RunDue()
     {
+        LeaveOutJump();
         while (posted.TryDequeue(out var action)) Run(action);
         while (due.TryPeek(out var appointment, out var first) && first.Time <= Now)
         {
@@ -86,8 +96,15 @@ public sealed class TableScheduler(TimeProvider time, Action<string> log) : IDis
         while (!stop.IsCancellationRequested)
         {
             RunDue();
-            wake.WaitOne((int)Math.Clamp((Next ?? long.MaxValue) - Now, 0, int.MaxValue));
+            wake.WaitOne((int)Math.Clamp((Next ?? long.MaxValue) - Now, 0, LongestWait));
         }
+    }
+
+    private void LeaveOutJump()
+    {
+        var now = Now;
+        if (now < looked || now - Next > Jump) Volatile.Write(ref jumped, jumped + now - looked);
+        looked = Now;
     }
 
     private void Run(Action action)

@@ -96,6 +96,25 @@ public sealed class RoomTests : IDisposable
         Assert.Equal([people.Single(person => person.Player != turn.PlayerId).Player], people[0].Last<GS2C_NOTI_GAME_END>().Winners);
     }
 
+    /// <summary>A clock that is put right, or a machine that sleeps, costs nobody his turn and stops no table.</summary>
+    [Theory]
+    [InlineData(-3600)]
+    [InlineData(3600)]
+    [InlineData(50)]
+    public void AClockThatIsSetLeavesATurnItsTime(long seconds)
+    {
+        var (room, people) = Friends("CBDFR", 2);
+        foreach (var person in people) person.Awake = false;
+        Assert.True(world.Run(() => people[0].Heard.Any(message => message is GS2C_READY_BETTING), seconds: 60));
+        world.Run(seconds: 5);
+        var asked = people[0].Heard.Count;
+        world.SetClock(seconds);
+        world.Run(seconds: 7);
+        Assert.Equal(asked, people[0].Heard.Count);
+        Assert.True(world.Run(() => people[0].Heard.Any(message => message is GS2C_BETTING_RESULT), seconds: 1));
+        Assert.True(world.Run(() => room.Records.Games == 2, seconds: 120));
+    }
+
     /// <summary>Nobody can bet any more: each card is seen by itself, and the players uncover the last one before the hands are shown.</summary>
     [Theory]
     [InlineData("CPPFR", MessageId.GS2C_NotiDrawCard)]

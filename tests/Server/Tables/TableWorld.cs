@@ -28,7 +28,8 @@ internal sealed class TableWorld : IDisposable
     public CardRooms Rooms { get; }
     public TableScheduler Scheduler => context.Scheduler;
     public Accounts Accounts => context.Accounts;
-    public long Now => clock.Now;
+    /// <summary>The tables' clock.</summary>
+    public long Now => Scheduler.Now;
     public long Jackpot => context.Jackpot.Pot;
 
     /// <summary>From now on the ruined are helped; without that, no money comes into this world.</summary>
@@ -51,10 +52,10 @@ internal sealed class TableWorld : IDisposable
     /// <summary>Jumps from event to event until the condition holds; false when it did not within so much time.</summary>
     public bool Run(Func<bool> until, long seconds = long.MaxValue / 2000)
     {
-        for (var end = clock.Now + seconds * 1000; !until();)
+        for (var end = Now + seconds * 1000; !until();)
         {
             if (Scheduler.Next is not { } next || next > end) return false;
-            clock.Now = Math.Max(clock.Now, next);
+            clock.Now += Math.Max(0, next - Now);
             Scheduler.RunDue();
         }
         return true;
@@ -62,9 +63,17 @@ internal sealed class TableWorld : IDisposable
 
     public void Run(long seconds)
     {
-        var end = clock.Now + seconds * 1000;
+        var end = Now + seconds * 1000;
         Run(() => false, seconds);
-        clock.Now = end;
+        clock.Now += end - Now;
+        Scheduler.RunDue();
+    }
+
+    /// <summary>Sets the server's clock, forward or back.</summary>
+    public void SetClock(long seconds)
+    {
+        clock.Now += seconds * 1000;
+        Scheduler.RunDue();
     }
 
     public void Dispose() => context.Dispose();

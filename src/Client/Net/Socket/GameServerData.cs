@@ -57,12 +57,12 @@ public sealed class GameServerData : cSingletonNative<GameServerData>
     /// </summary>
     public long time_server
     {
-        get => _time_server + (long)(clock.RealTime - time_client) * 1000;
+        get => _time_server + (long)(clock.AwakeTime - time_client) * 1000;
         set
         {
             if (value == 0) return;
             _time_server = value;
-            time_client = clock.RealTime;
+            time_client = clock.AwakeTime;
         }
     }
 

@@ -49,7 +49,7 @@ public class UITimebarSimple : Node
 
     public void SetTimelimit(TimeSpan time_span, TimeSpan time_total)
     {
-        start = App.Clock.RealTime;
+        start = App.Clock.AwakeTime;
         left = time_span.TotalSeconds;
         total = time_total.TotalSeconds;
         Show();
@@ -59,5 +59,5 @@ public class UITimebarSimple : Node
 
     protected override void OnFrame() => Show();
 
-    private void Show() => Bar.Value = (float)(2 * (left - (App.Clock.RealTime - start)) / total);
+    private void Show() => Bar.Value = (float)(2 * (left - (App.Clock.AwakeTime - start)) / total);
 }

@@ -232,7 +232,7 @@ public sealed class TableDealer(Room room) : IHandTable
             WinNicks = string.Join(',', hand.Winners.Select(seat => seats[seat].Nickname)),
             SecNicks = string.Join(',', hand.Seconds.Select(seat => seats[seat].Nickname)),
             Chip = paid,
-            Time = Scheduler.Now,
+            Time = Scheduler.LocalNow.ToUnixTimeMilliseconds(),
         };
     }
 

@@ -24,6 +24,8 @@ public sealed class SocketFixture : IDisposable
         Line.OnClose.Listen(() => Heard.Add("close"));
         Line.OnFail.Listen(() => Heard.Add("fail"));
         Seen.Heard = Heard;
+        // The tables' clock tells the time.
+        Server.Scheduler.Start();
     }
 
     public GameServerIO Line => GameServerIO.GetInstance();

@@ -32,7 +32,7 @@ public sealed class TurnTimebar : UITimebar
     /// <summary>Starts a turn that ends after some time.</summary>
     public void SetTimelimit(TimeSpan time_span)
     {
-        time_start = App.Clock.RealTime;
+        time_start = App.Clock.AwakeTime;
         this.time_span = time_span;
         ShowTime();
     }
@@ -41,7 +41,7 @@ public sealed class TurnTimebar : UITimebar
 
     private void ShowTime()
     {
-        var elapsed = (time_total - time_span).TotalSeconds + App.Clock.RealTime - time_start;
+        var elapsed = (time_total - time_span).TotalSeconds + App.Clock.AwakeTime - time_start;
         Value = Math.Clamp((float)(2 * (1 - elapsed / time_total.TotalSeconds)), 0, 1);
         // From green over gold to red.
         spr.Tint = Value > 0.5f
