@@ -115,6 +115,30 @@ public sealed class RoomTests : IDisposable
         Assert.True(world.Run(() => room.Records.Games == 2, seconds: 120));
     }
 
+    [Theory]
+    [InlineData("CPP10K", false)]
+    [InlineData("CPP10K", true)]
+    [InlineData("COB10", true)]
+    public void WhoFallsAsleepLosesThreeStakes(string channelId, bool gameFolds)
+    {
+        var channel = world.Channel(channelId);
+        var sleeper = world.Person("sleeper", channel, chance);
+        sleeper.Awake = false;
+        sleeper.Enter(new(channel, world.Rooms.Open(new(channel, New: true), standing: true).Setup.Id));
+        var room = sleeper.Room!;
+        Assert.True(world.Run(() =>
+        {
+            if (gameFolds && sleeper.Heard[^1] is GS2C_READY_BETTING { PlayerId: "sleeper" } turn)
+                sleeper.Answer(new C2GS_BETTING
+                {
+                    Betting = BettingType.Die, TimeOut = true, GameStep = turn.GameStep, BettingRound = turn.BettingRound,
+                });
+            return room.Records.Games == 6;
+        }, seconds: 3600));
+        Assert.Equal(3, world.Accounts.Commit(ledger => ledger.Plays(new() { Player = "sleeper" })).Count);
+        Assert.Equal(room.Setup.Kind == RoomKind.Lounge, room.Watchers.Any(player => player.Id == "sleeper"));
+    }
+
     /// <summary>Nobody can bet any more: each card is seen by itself, and the players uncover the last one before the hands are shown.</summary>
     [Theory]
     [InlineData("CPPFR", MessageId.GS2C_NotiDrawCard)]

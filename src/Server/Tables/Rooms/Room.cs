@@ -12,6 +12,9 @@ public sealed class Room
 
     private const long EmotionPause = 1000;
 
+    /// <summary>Who has let so many bets pass is not there: each further hand would cost him its stake.</summary>
+    private const int MostMissed = 3;
+
     private readonly List<TablePlayer> players = [];
     private readonly List<TablePlayer> waiting = [];
     private readonly HashSet<string> sentAway = [];
@@ -202,6 +205,8 @@ public sealed class Room
             player.Purse.Refresh();
             if (player.Leaving || player.SentAwayBy != null || (!player.IsBot && player.Connection == null))
                 Remove(player, State.Play | State.Exit);
+            else if (player.Missed >= MostMissed && Setup.Kind == RoomKind.Lounge) StandUp(player);
+            else if (player.Missed >= MostMissed) Remove(player, State.Play | State.Exit, Notice("자리를 오래 비우셔서 게임에서 나왔습니다."));
             else if (OverLossLimit(player) is { } refusal) Remove(player, State.Play | State.Exit, Notice(refusal));
             else if (!CanPay(player))
             {
@@ -243,6 +248,7 @@ public sealed class Room
     private void Sit(TablePlayer player)
     {
         player.Seat = RoomiestSeat();
+        player.Missed = 0;
         waiting.Remove(player);
         SendTable(player);
         Tell(to => to.Receiver == player.Id ? null : new GS2C_NOTI_PLAYER_ENTER { Time = to.Time, PlayerInfo = Describe(player, to) });

@@ -111,7 +111,12 @@ public sealed class TableDealer(Room room) : IHandTable
         // A bet that was still on its way when its turn ended must not be taken for the next one.
         var late = message is C2GS_BETTING bet && phase is BettingPhase betting && !player.IsBot
             && (bet.GameStep, bet.BettingRound) != (betting.Step, betting.Round);
-        if (!late && hand.Act(seat, message)) Follow();
+        if (!late && hand.Act(seat, message))
+        {
+            // A game says of its own fold that nobody was there.
+            if (phase is BettingPhase) player.Missed = message is C2GS_BETTING { TimeOut: true } ? player.Missed + 1 : 0;
+            Follow();
+        }
         else Remind(player);
     }
 
@@ -258,6 +263,7 @@ public sealed class TableDealer(Room room) : IHandTable
             deadline?.Cancel();
             deadline = Scheduler.At(Limit + Grace, () =>
             {
+                if (phase is BettingPhase) seats[phase.Deciding.First()].Missed++;
                 hand.TimeOut();
                 Follow();
             });

@@ -24,6 +24,8 @@ public sealed class TablePlayer(string id, Purse purse)
     public bool Leaving { get; set; }
     /// <summary>Who had the player sent away; that happens when the hand is over.</summary>
     public string? SentAwayBy { get; set; }
+    /// <summary>How many bets in a row he has let pass.</summary>
+    public int Missed { get; set; }
     /// <summary>When the others last heard of an emoticon, and of another voice.</summary>
     public long Emoted { get; set; }
     public long Voiced { get; set; }
