@@ -21,7 +21,7 @@ public sealed class Mailbox
 {
     public const string Name = "mailbox";
 
-    /// <summary>Nobody is asked to read more; the oldest mail makes room.</summary>
+    /// <summary>Nobody is asked to read more. What ends first makes room; what was paid for, or waits for a full wallet, has no end.</summary>
     private const int Most = 300;
 
     public Dictionary<string, Mail> Mails = [];
@@ -31,9 +31,6 @@ public sealed class Mailbox
 
     /// <summary>The number of the last mail.</summary>
     public int Last;
-
-    /// <summary>Something waits: a gift, or a notice that was not read.</summary>
-    public bool HasNew => Mails.Values.Any(mail => !mail.Read);
 
     /// <summary>Sends a mail to a player.</summary>
     public static void Send(Ledger ledger, string player, Mail mail)
@@ -46,13 +43,12 @@ public sealed class Mailbox
     public void Add(string id, Mail mail)
     {
         Mails[id] = mail;
-        if (Mails.Count > Most) Mails.Remove(Mails.Keys.First());
+        if (Mails.Count > Most) Mails.Remove(Mails.MinBy(kept => kept.Value.Until == 0 ? long.MaxValue : kept.Value.Until).Key);
     }
 
-    public void DropExpired(long now)
-    {
-        foreach (var (id, mail) in Mails)
-            if (mail.Until != 0 && mail.Until <= now)
-                Mails.Remove(id);
-    }
+    /// <summary>What the player finds. A mail whose time is over is only hidden until it makes room: the clock may have been wrong.</summary>
+    public IEnumerable<KeyValuePair<string, Mail>> Waiting(long now) => Mails.Where(mail => mail.Value.Until == 0 || mail.Value.Until > now);
+
+    /// <summary>One of them.</summary>
+    public Mail? Find(string? id, long now) => Waiting(now).FirstOrDefault(mail => mail.Key == id).Value;
 }

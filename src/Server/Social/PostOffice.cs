@@ -28,13 +28,13 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
     public void OnReply(WebCall call, ToC_PACKETBASE reply)
     {
         if (call.Ledger.Wrote(call.Player, Mailbox.Name))
-            (reply.C_PlayerData ??= [])["MSGBOX"] = call.Read<Mailbox>(Mailbox.Name).HasNew ? "NEW:Y" : "NEW:N";
+            (reply.C_PlayerData ??= [])["MSGBOX"] = call.Read<Mailbox>(Mailbox.Name).Waiting(context.Now).Any(mail => !mail.Value.Read) ? "NEW:Y" : "NEW:N";
     }
 
     private ToC_MESSAGE_DATA List(WebCall call, ToS_MESSAGE_DATA request)
     {
         var box = Open(call);
-        var reply = new ToC_MESSAGE_DATA { messages = box.Mails.Reverse().ToDictionary(mail => mail.Key, mail => Show(mail.Value)) };
+        var reply = new ToC_MESSAGE_DATA { messages = box.Waiting(context.Now).Reverse().ToDictionary(mail => mail.Key, mail => Show(mail.Value)) };
         Close(call, box);
         return reply;
     }
@@ -52,8 +52,9 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
     private ToC_ACCEPT_MESSAGE Accept(WebCall call, ToS_ACCEPT_MESSAGE request)
     {
         var box = Open(call);
-        if (!box.Mails.Remove(request.msgId ?? "", out var mail) || mail.Type == Mail.Notice)
+        if (box.Find(request.msgId, context.Now) is not { Type: not Mail.Notice } mail)
             throw new WebError("이미 받았거나 보관 기간이 지난 선물입니다.");
+        box.Mails.Remove(request.msgId!);
         var reply = new ToC_ACCEPT_MESSAGE { deletedMsgIdList = request.msgId };
         if (tickets.IsGrade(mail.Reward))
             tickets.Open(call, reply, mail.Reward);
@@ -67,7 +68,7 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
     {
         var box = Open(call);
         var id = request.msgId ?? "";
-        if (box.Mails.GetValueOrDefault(id)?.Type != Mail.Notice || !greetings.TryGetValue(id, out var greeting))
+        if (box.Find(id, context.Now)?.Type != Mail.Notice || !greetings.TryGetValue(id, out var greeting))
             throw new WebError("이미 삭제된 공지입니다.");
         var reply = new ToC_NOTICE_MESSAGE();
         if (request.action == "DELETE")
@@ -91,7 +92,6 @@ internal sealed class PostOffice(ServerContext context) : IServerPart
     private Mailbox Open(WebCall call)
     {
         var box = call.Read<Mailbox>(Mailbox.Name);
-        box.DropExpired(context.Now);
         foreach (var (id, greeting) in greetings)
             if (box.Greeted.Add(id))
                 box.Add(id, new()
