@@ -320,8 +320,6 @@ public sealed class BaccaratRoom
             var player = guest.Player;
             var back = guest.Bets.Pay(result);
             var change = guest.Changed = back - guest.Bets.Total;
-            // Bets given back on a tie are neither won nor lost.
-            if (change != 0) player.Records.Add(house.Scheduler.LocalNow, change > 0, Setup.Asset, change);
             player.Here = (player.Here.Win + (change > 0 ? 1 : 0), player.Here.Lose + (change < 0 ? 1 : 0), player.Here.Change + change);
             (player.Purse as BotPurse)?.Pay(back);
         }
@@ -342,7 +340,8 @@ public sealed class BaccaratRoom
         var back = guest.Bets.Pay(result);
         ledger.Settle(StakesOf(guest));
         ledger.Change(id, purse.Asset, back * purse.Unit, "hand");
-        ledger.Write(id, PlayerRecords.Name(Setup.Game), guest.Player.Records);
+        // Bets given back on a tie are neither won nor lost.
+        if (back != bet) guest.Player.Records = PlayerRecords.Count(ledger, id, Setup.Game, back > bet, purse.Asset, back - bet);
         ledger.Log(new(id, "BACCARAT", Setup.Channel.ID, purse.Asset, bet * purse.Unit, back * purse.Unit,
             back > bet ? "WIN" : back < bet ? "LOSE" : "", guest.Bets.Outcomes(result), AllIn: purse.Money == 0));
     }

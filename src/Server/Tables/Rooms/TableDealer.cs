@@ -169,9 +169,9 @@ public sealed class TableDealer(Room room) : IHandTable
         {
             var result = seat.Won - seat.TotalMoney;
             var won = hand.Winners.Contains(seat);
-            player.Records.Add(Scheduler.LocalNow, won, room.Setup.Asset, result + seat.Jackpot);
             player.Here = (player.Here.Win + (won ? 1 : 0), player.Here.Lose + (won ? 0 : 1), player.Here.Change + result + seat.Jackpot);
             if (player.Purse is not BotPurse purse) continue;
+            player.Records.Add(Scheduler.LocalNow, won, room.Setup.Asset, result + seat.Jackpot);
             purse.Pay(seat.Won + seat.Jackpot);
             player.Mind!.Remember(result, purse.Money);
         }
@@ -197,7 +197,8 @@ public sealed class TableDealer(Room room) : IHandTable
             if (player.Purse is not AccountPurse purse) continue;
             ledger.Change(player.Id, purse.Asset, seat.Won * purse.Unit, "hand");
             ledger.Change(player.Id, purse.Asset, seat.Jackpot * purse.Unit, "jackpot");
-            ledger.Write(player.Id, PlayerRecords.Name(room.Setup.Game), player.Records);
+            player.Records = PlayerRecords.Count(ledger, player.Id, room.Setup.Game, hand.Winners.Contains(seat), purse.Asset,
+                seat.Won - seat.TotalMoney + seat.Jackpot);
             // A raise that nobody called was never at risk.
             ledger.Log(new(player.Id, game, room.Setup.Channel.ID, purse.Asset, (seat.TotalMoney - seat.Uncalled) * purse.Unit,
                 (seat.Won - seat.Uncalled + seat.Jackpot) * purse.Unit,

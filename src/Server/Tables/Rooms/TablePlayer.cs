@@ -10,7 +10,7 @@ public sealed class TablePlayer(string id, Purse purse)
     public string Costume { get; init; } = "";
     public string Membership { get; init; } = "";
     public VoiceType Voice { get; set; }
-    public required PlayerRecords Records { get; init; }
+    public required PlayerRecords Records { get; set; }
 
     /// <summary>The line to a person; none while it is broken, and for bots.</summary>
     public ITableConnection? Connection { get; set; }
