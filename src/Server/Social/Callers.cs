@@ -9,7 +9,7 @@ internal sealed class Callers(ServerContext context)
 
     private readonly Random chance = context.Chance("callers");
 
-    /// <summary>The Unix second from which each player may be called.</summary>
+    /// <summary>The second of the tables' clock from which each player may be called.</summary>
     private readonly ConcurrentDictionary<string, long> next = new();
 
     /// <summary>A player is seen in the lobby. Any thread may say so.</summary>
@@ -22,7 +22,7 @@ internal sealed class Callers(ServerContext context)
     private void Call(PlayerConnection connection, CardRooms rooms)
     {
         var player = connection.Player;
-        var now = context.Now;
+        var now = context.Scheduler.Now / 1000;
         if (next.GetOrAdd(player, _ => now + chance.Next(3 * Minute, 10 * Minute)) > now)
             return;
         var (friends, channels) = context.Accounts.Commit(ledger =>
@@ -33,9 +33,11 @@ internal sealed class Callers(ServerContext context)
             next[player] = now + 5 * Minute;
             return;
         }
-        next[player] = now + chance.Next(20 * Minute, 60 * Minute);
+        var again = next[player] = now + chance.Next(20 * Minute, 60 * Minute);
         var host = free[chance.Next(free.Length)];
-        if (rooms.OpenFor(host.Id, channels[chance.Next(channels.Length)]) is not { } room)
+        // The notice stays until it is answered, the player goes elsewhere, or another one takes its place.
+        bool Invited() => connection is { Status: CommunicationServer.Lobby, Link.Connected: true } && next[player] == again;
+        if (rooms.OpenFor(host.Id, channels[chance.Next(channels.Length)], Invited) is not { } room)
             return;
         connection.Send(new CS2C_INVITE_GAME
         {

@@ -16,8 +16,8 @@ public sealed class CardRooms : IServerPart
     /// <summary>A player who has missed so often must wait a minute.</summary>
     private const int MostMisses = 10;
 
-    /// <summary>So many milliseconds one of the server's people waits for whom he has called.</summary>
-    private const long HostsPatience = 120_000;
+    /// <summary>So many milliseconds one of the server's people waits for a guest who may be on his way.</summary>
+    private const long HostsPatience = 60_000;
     /// <summary>Channels of the lounge that ask for no more coins than these have all their standing rooms, or two.</summary>
     private const long CrowdedUpTo = 1_000, LivelyUpTo = 10_000;
 
@@ -129,10 +129,18 @@ public sealed class CardRooms : IServerPart
         answer(guests.TryGetValue(host, out var at) && at.Room.Setup is { Kind: RoomKind.Friend } room && room.Number == number
             && House.Chance.Next(6) > 0 && Crowd.Bring(at.Room, friend))));
 
-    /// <summary>One of the server's people opens a friend room and waits there for a while. Only from the tables' thread.</summary>
-    public RoomSetup? OpenFor(string host, TableRowChannel channel)
+    /// <summary>One of the server's people opens a friend room and waits there for a guest. Only from the tables' thread.</summary>
+    /// <param name="host">Who opens it.</param>
+    /// <param name="channel">Where.</param>
+    /// <param name="invited">Whether the guest still has the invitation before him.</param>
+    public RoomSetup? OpenFor(string host, TableRowChannel channel, Func<bool> invited)
     {
-        var room = Open(new(channel), standing: false, waitsUntil: context.Scheduler.Now + HostsPatience);
+        var seen = context.Scheduler.Now;
+        var room = Open(new(channel), standing: false, () =>
+        {
+            if (invited()) seen = context.Scheduler.Now;
+            return context.Scheduler.Now < seen + HostsPatience;
+        });
         if (Crowd.Bring(room, host)) return room.Setup;
         Changed(room, standing: false);
         return null;
@@ -276,13 +284,22 @@ public sealed class CardRooms : IServerPart
             room.Setup.Channel == wish.Channel && room.HasSeat && !room.Refuses(player) && room.LastLeft != player)
             .Where(room => room.Seated.All(other => !other.IsBot || other.Avatar != face))
             .MaxBy(room => room.Seated.Count())
-            // In a new one people sit already; to a duel somebody with another face comes later.
-            ?? Open(wish, standing: false, waitsUntil: face == null ? context.Scheduler.Now + 1 : 0);
+            ?? OpenPeopled(wish, people: face == null);
+    }
+
+    // In a new room people sit already; to a duel somebody with another face comes later.
+    private Room OpenPeopled(RoomWish wish, bool people)
+    {
+        var room = Open(wish, standing: false, () => people);
+        people = false;
+        return room;
     }
 
     /// <summary>Opens a room. One that is not standing closes when the last person has left. Only from the tables' thread.</summary>
-    /// <param name="waitsUntil">Until then the server's people stay in it alone.</param>
-    public Room Open(RoomWish wish, bool standing, long waitsUntil = 0)
+    /// <param name="wish">What kind of room.</param>
+    /// <param name="standing">Whether it stays open without people.</param>
+    /// <param name="expects">While somebody is expected, the server's people stay in it alone.</param>
+    public Room Open(RoomWish wish, bool standing, Func<bool>? expects = null)
     {
         var kind = KindOf(wish.Channel);
         var (first, last) = kind == RoomKind.Friend
@@ -310,7 +327,7 @@ public sealed class CardRooms : IServerPart
         // Whoever opens a room for so many gets them all.
         var sociable = wish.Seats > 0 && !standing ? most : House.Chance.Next(Math.Max(1, most - most / 3), most + 1);
         // To a friend room come only those who are called; they stay as long as someone is there.
-        bool Deserted() => !standing && context.Scheduler.Now >= waitsUntil && room.Players.All(player => player.IsBot);
+        bool Deserted() => !standing && expects?.Invoke() != true && room.Players.All(player => player.IsBot);
         Crowd.Attend(room, () => Deserted() ? 0 : kind == RoomKind.Friend ? BotCrowd.Bots(room) : sociable);
         return room;
     }
