@@ -393,7 +393,28 @@ public sealed class CheatTests
         Assert.Contains("손실 한도", refusal.text);
         Assert.EndsWith("pages/terms", house.Get(new ToS_COLLABOLINK { code = refusal.link }).linkUrl);
         house.Skip(6 * House.Hour);
+        // What he lost before the pause is forgotten.
+        house.Round(Asset.Chip, 1, 0);
         house.Get(new ToS_ENTER_GAME { type = "CHANNEL", data = "CPPVS" });
+    }
+
+    [Fact]
+    public void NeitherMidnightNorALowerLimitOpensTheTablesAgain()
+    {
+        using var house = new House();
+        var table = new ToS_ENTER_GAME { type = "CHANNEL", data = "CPPVS" };
+        house[Asset.Chip] = 200_000_000_000;
+        house.Skip(15 * House.Hour + 59 * House.Minute);
+        house.Round(Asset.Chip, 101_000_000_000, 0);
+        house.Skip(2 * House.Minute);
+        house.Refused(table);
+        house.Skip(6 * House.Hour);
+        house.Round(Asset.Chip, 2_000_000_000, 0);
+        house.Skip(7 * House.Hour);
+        house.Get(table);
+        Web.Pass(house.Refused(new ToS_LOSSLIMIT_SETTING { action = "RESULT" }));
+        house.Get(new ToS_LOSSLIMIT_SETTING { action = "CHANGE", limitType = "10", blockHour = "6" });
+        house.Refused(table);
     }
 
     [Fact]

@@ -12,7 +12,9 @@ internal sealed class House : IDisposable
 
     private sealed class Clock : TimeProvider
     {
+        // Eight in the morning, wherever the test runs.
         public long Now = 1_800_000_000_000;
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
         public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeMilliseconds(Volatile.Read(ref Now));
     }
 

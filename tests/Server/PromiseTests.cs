@@ -91,6 +91,37 @@ public sealed class PromiseTests
     }
 
     [Fact]
+    public void AMemberWhoWasAwayForAMonthFindsEveryWeeksGift()
+    {
+        using var house = new House();
+        house.Get(Order("g_ov_member_gold"));
+        house.Skip(30 * Day);
+        int Tickets() => house.Get(new ToS_MESSAGE_DATA()).messages!.Values.Count(mail => mail.reward == "LOTTERYTICKET_ROYAL");
+        Assert.Equal(5, Tickets());
+        house.Accounts.Commit(ledger =>
+        {
+            for (var gift = 0; gift < 300; gift++)
+                Mailbox.Send(ledger, house.Player.Id, new() { Reward = "CHIP:1", Until = house.Server.Context.Now + Day });
+        });
+        Assert.Equal((5, 300), (Tickets(), house.Get(new ToS_MESSAGE_DATA()).messages!.Count));
+    }
+
+    [Fact]
+    public void AMissionPaysAMemberMoreAndCountsEachRoundOnce()
+    {
+        using var house = new House();
+        house.Get(Order("g_ov_member_gold"));
+        house.Round(Asset.Coin, 1000, 0);
+        house.Lobby();
+        house.Round(Asset.Chip, 1000, 0);
+        house.Lobby();
+        Assert.Equal(2, house.Lobby().C_MissionData!["MSD02"].prog);
+        var before = house[Asset.Chip];
+        house.Get(new ToS_MISSION_REWARD { missionId = "MSD01" });
+        Assert.Equal(before + 100_000_000, house[Asset.Chip]);
+    }
+
+    [Fact]
     public void TheInboxHandsOutAvatarsAndGirls()
     {
         using var house = new House();
@@ -107,6 +138,7 @@ public sealed class PromiseTests
         foreach (var reward in new[] { "GIRLCHAR:GCR03*3", "COIN:20000" })
             house.Accounts.Commit(ledger => Mailbox.Send(ledger, house.Player.Id, new() { Reward = reward }));
         var before = house.Get(new ToS_ACCEPT_MESSAGE { msgId = "M1" }).C_DatingData!["CMGCR03B"].prog;
+        house.Get(new ToS_SAFEBOX { move = "COIN_TO_SAFE", amount = 5000 });
         Assert.Equal(before + 20_000, house.Get(new ToS_ACCEPT_MESSAGE { msgId = "M2" }).C_DatingData!["CMGCR03B"].prog);
     }
 
@@ -156,17 +188,18 @@ public sealed class PromiseTests
             house[Asset.Chip] = 0;
             return Told(house.Lobby(), "REFILL", "LEFT_CHIP_CNT");
         }
-        string Watch()
+        string Watch(string type = "REFILL")
         {
-            house.Get(new ToS_ADVERTISING { action = "PLAYAD", type = "REFILL" });
+            house.Get(new ToS_ADVERTISING { action = "PLAYAD", type = type });
             house.Skip(Minute);
-            return house.Get(new ToS_ADVERTISING { action = "REWARD", type = "REFILL" }).result!;
+            return house.Get(new ToS_ADVERTISING { action = "REWARD", type = type }).result!;
         }
+        Assert.Equal(("ok", "ok", "no"), (Watch("GMCNT"), Watch("GMCNT"), Watch("GMCNT")));
         Assert.Equal((2, "ok", "no"), (Lose(), Watch(), Watch()));
         Assert.Equal((1, 0, 0), (Lose(), Lose(), Lose()));
         Assert.Equal(0, house[Asset.Chip]);
         house.Skip(Day);
-        Assert.Equal(2, Lose());
+        Assert.Equal((2, "ok"), (Lose(), Watch("GMCNT")));
     }
 
     [Fact]
@@ -265,6 +298,8 @@ public sealed class PromiseTests
             house.Run(10);
         }
         var invitation = heard.OfType<CS2C_INVITE_GAME>().First();
+        // Whoever has called waits as long as he can be answered.
+        house.Run(10 * Minute);
         house.Sit(house.Player, "FRIEND", $"{invitation.RoomIdx}");
         var room = house.Rooms.Rooms.Single(room => room.Setup.Number == invitation.RoomIdx);
         Assert.Equal([invitation.PlayerId, house.Player.Id], room.Players.Select(player => player.Id));

@@ -35,7 +35,7 @@ internal sealed class PlayerSettings : IServerPart
     public void OnRequest(WebCall call, ToS_PACKETBASE request)
     {
         var profile = call.Read<Profile>("profile");
-        if (!profile.DropExpired(context.Now))
+        if (!profile.Expire(context.Now))
             return;
         call.Write("profile", profile);
         call.ItemsChanged = true;

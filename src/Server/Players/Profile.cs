@@ -30,6 +30,10 @@ public sealed class Profile
     /// <summary>What a plan paid in won brings every week, and the Unix seconds at which it comes next (0: never) and no more.</summary>
     public string Gift = "";
     public long NextGift, GiftsUntil;
+    /// <summary>What has run out, with its end.</summary>
+    public Dictionary<string, Girl> PastGirls = [];
+    public Dictionary<string, long> PastAvatars = [];
+    public string PastMembership = "NONE";
     public bool AllowPush, NightPush;
     /// <summary>The salted hash of the second password; empty without one.</summary>
     public string SecondPassword = "";
@@ -62,25 +66,39 @@ public sealed class Profile
     // An end of 0 is none: what belongs to the player for good stays his.
     private static long Extended(long until, long days, long now) => until == 0 || days == 0 ? 0 : Math.Max(until, now) + days * 86_400;
 
-    /// <summary>Takes away what has run out, and tells whether that was anything.</summary>
-    public bool DropExpired(long now)
+    /// <summary>
+    /// Puts aside what has run out, and gives it back when the clock was only ahead; tells whether that was anything.
+    /// </summary>
+    public bool Expire(long now)
     {
-        var dropped = 0;
-        foreach (var (id, girl) in Girls)
-            if (girl.Until != 0 && girl.Until <= now)
-                dropped += Girls.Remove(id) ? 1 : 0;
-        foreach (var (id, until) in Avatars)
-            if (until != 0 && until <= now)
-                dropped += Avatars.Remove(id) ? 1 : 0;
-        if (Membership != "NONE" && MembershipUntil <= now)
+        var moved = Sort(Girls, PastGirls, girl => girl.Until, now) + Sort(Avatars, PastAvatars, until => until, now);
+        var plan = MembershipUntil > now ? PastMembership : "NONE";
+        if (Membership == "NONE" ? plan != "NONE" : MembershipUntil <= now)
         {
-            Membership = "NONE";
-            dropped++;
+            PastMembership = Membership;
+            Membership = plan;
+            moved++;
         }
         if (!Girls.ContainsKey(GirlChar))
             GirlChar = DefaultGirl;
         if (!Avatars.ContainsKey(Avatar))
             Avatar = DefaultAvatar;
-        return dropped > 0;
+        return moved > 0;
+    }
+
+    private static int Sort<T>(Dictionary<string, T> owned, Dictionary<string, T> past, Func<T, long> until, long now)
+    {
+        var moved = 0;
+        foreach (var (id, thing) in past)
+            // What was lent again since then stays as it is.
+            if (until(thing) > now && past.Remove(id))
+                moved += owned.TryAdd(id, thing) ? 1 : 0;
+        foreach (var (id, thing) in owned)
+            if (until(thing) is not 0 and var end && end <= now && owned.Remove(id))
+            {
+                past[id] = thing;
+                moved++;
+            }
+        return moved;
     }
 }

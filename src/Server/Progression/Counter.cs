@@ -23,7 +23,7 @@ internal sealed class Counter(List<PlaySum> sums, Func<string, long> deeds)
 
     /// <summary>Counts from the beginning of a day on, today or earlier in this week.</summary>
     public static Counter Since(WebCall call, DateTimeOffset day) =>
-        new(PlayTotals.Read(call.Ledger, call.Player).Since(day), deed => call.Read<Deeds>("deeds").Since(day, deed));
+        new(PlayTotals.Read(call.Ledger, call.Player).Since(day), deed => call.Read<Deeds>("deeds").Count(deed, day, call.Ledger.Now));
 
     /// <summary>Counts all that the player ever did.</summary>
     public static Counter Ever(WebCall call)

@@ -7,6 +7,9 @@ namespace Server;
 /// <remarks>Remembered under the name "deeds".</remarks>
 internal sealed class Deeds
 {
+    /// <summary>A week, and what a wrong clock may have put among it.</summary>
+    private const int DaysKept = 12;
+
     public Dictionary<string, long> Ever = [];
 
     /// <summary>The same by day, for the last days only.</summary>
@@ -21,13 +24,13 @@ internal sealed class Deeds
         if (!deeds.Days.TryGetValue(today, out var day))
             deeds.Days[today] = day = [];
         day[deed] = day.GetValueOrDefault(deed) + 1;
-        var week = Calendar.Name(Calendar.Week(context));
-        foreach (var old in deeds.Days.Keys.Where(name => string.CompareOrdinal(name, week) < 0).ToList())
-            deeds.Days.Remove(old);
+        if (deeds.Days.Count > DaysKept)
+            deeds.Days.Remove(deeds.Days.Keys.First());
         call.Write("deeds", deeds);
     }
 
-    /// <summary>How often the player did it since the beginning of a day of this week.</summary>
-    public long Since(DateTimeOffset day, string deed) =>
-        Days.Where(entry => string.CompareOrdinal(entry.Key, Calendar.Name(day)) >= 0).Sum(entry => entry.Value.GetValueOrDefault(deed));
+    /// <summary>How often the player did it from one day to another, within a week.</summary>
+    public long Count(string deed, DateTimeOffset from, DateTimeOffset to) => Days
+        .Where(day => string.CompareOrdinal(day.Key, Calendar.Name(from)) >= 0 && string.CompareOrdinal(day.Key, Calendar.Name(to)) <= 0)
+        .Sum(day => day.Value.GetValueOrDefault(deed));
 }

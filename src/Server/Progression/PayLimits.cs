@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Server;
 
 /// <summary>How much a player may spend in a month.</summary>
@@ -30,7 +28,8 @@ internal static class PayLimits
 
     private static Payments Read(ServerContext context, WebCall call)
     {
-        var month = context.Time.GetLocalNow().ToString("yyyyMM", CultureInfo.InvariantCulture);
-        return call.Read<Payments>("payments") is var payments && payments.Month == month ? payments : new() { Month = month };
+        var payments = call.Read<Payments>("payments");
+        var today = Calendar.Today(context);
+        return Calendar.IsNewMonth(payments.Month, today) ? new() { Month = Calendar.MonthName(today) } : payments;
     }
 }

@@ -6,7 +6,8 @@ namespace Server;
 /// </summary>
 internal sealed class PlayTotals
 {
-    private const int DaysKept = 8;
+    /// <summary>A week of play, and what a wrong clock may have put among it.</summary>
+    private const int DaysKept = 12;
 
     /// <summary>The name under which they are remembered.</summary>
     private const string Name = "played";
@@ -15,9 +16,12 @@ internal sealed class PlayTotals
     public long Last;
     public List<PlaySum> Ever = [], Days = [];
 
+    private long today;
+
     public static PlayTotals Read(Ledger ledger, string player)
     {
         var totals = ledger.Read<PlayTotals>(player, Name);
+        totals.today = DayNumber(ledger.Now);
         var news = ledger.Sums(player, after: totals.Last);
         if (news.Count == 0)
             return totals;
@@ -27,14 +31,17 @@ internal sealed class PlayTotals
             Add(totals.Days, more);
         }
         totals.Last = news.Max(sum => sum.Last);
-        var today = news.Max(sum => sum.Day);
-        totals.Days.RemoveAll(sum => sum.Day <= today - DaysKept);
+        // The days in the order in which they were played: none of them need be the right one.
+        var days = totals.Days.GroupBy(sum => sum.Day).OrderBy(day => day.Max(sum => sum.Last));
+        totals.Days = [.. days.TakeLast(DaysKept).SelectMany(day => day)];
         ledger.Write(player, Name, totals);
         return totals;
     }
 
-    /// <summary>The rounds since the beginning of a day, at most a week ago.</summary>
-    public List<PlaySum> Since(DateTimeOffset day) => Days.FindAll(sum => sum.Day >= day.DateTime.Subtract(DateTime.UnixEpoch).Days);
+    /// <summary>The rounds since the beginning of a day, at most a week ago. What was noted for later days counts when they come.</summary>
+    public List<PlaySum> Since(DateTimeOffset day) => Days.FindAll(sum => sum.Day >= DayNumber(day) && sum.Day <= today);
+
+    private static long DayNumber(DateTimeOffset day) => day.DateTime.Subtract(DateTime.UnixEpoch).Days;
 
     private static void Add(List<PlaySum> sums, PlaySum more)
     {

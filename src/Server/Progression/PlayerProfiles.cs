@@ -36,7 +36,7 @@ internal sealed class PlayerProfiles(ServerContext context) : IServerPart
     private P_PlayerInfo Friend(Ledger ledger, string friend)
     {
         if (context.Neighbours.Find(friend) is { } neighbour)
-            return neighbour.Info(context.Now);
+            return neighbour.Info(ledger.Now);
         if (ledger.Read<Profile>(friend, "profile").Nickname == "")
             throw new WebError("존재하지 않는 회원입니다.");
         var records = Records(ledger, friend);

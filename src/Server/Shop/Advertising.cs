@@ -87,8 +87,8 @@ internal sealed class Advertising(ServerContext context) : IServerPart
             views.Since = context.Now;
             reply.result = "ok";
         }
-        else if (request.action == "REWARD" && type != "" && views.Playing == type && context.Now - views.Since >= ShortestVideo
-            && MayWatch(views, type))
+        else if (request.action == "REWARD" && type != "" && views.Playing == type && MayWatch(views, type)
+            && Calendar.Left(views.Since + ShortestVideo, context.Now, ShortestVideo) == 0)
         {
             views.Playing = "";
             views.Chances.Remove(type);
@@ -114,7 +114,9 @@ internal sealed class Advertising(ServerContext context) : IServerPart
         _ => views.Chances.Contains(type),
     };
 
-    private bool IsDue(Views views, string type) => views.Next.GetValueOrDefault(type) <= context.Now;
+    private bool IsDue(Views views, string type) => Left(views, type) == 0;
+
+    private long Left(Views views, string type) => Calendar.Left(views.Next.GetValueOrDefault(type), context.Now, tickets[type].Wait);
 
     private Views Read(WebCall call)
     {
@@ -141,6 +143,6 @@ internal sealed class Advertising(ServerContext context) : IServerPart
         state["ADVERTISING"] =
             $"DAILY_MAXCNT={DailyVideos}&DAILY_RWDCNT={views.Daily}&GMCNT_MAXCNT={InboxVideos}&GMCNT_RWDCNT={views.Inbox}&REFILL_RWDCNT=0";
         state["LOTTERYTICKET"] = StringUtil.JoinTypeValue(tickets.Select(ticket => KeyValuePair.Create(ticket.Value.Key,
-            IsDue(views, ticket.Key) ? -1 : views.Next[ticket.Key] - context.Now)), '&', '=');
+            Left(views, ticket.Key) is > 0 and var left ? left : -1)), '&', '=');
     }
 }

@@ -33,8 +33,10 @@ internal sealed class JackpotGuests(ServerContext context) : IServerPart
         {
             var record = ledger.Read<Record>(Owner, Name);
             var now = context.Now;
-            if (record.Counted < now - LongestAbsence)
-                record = new() { Counted = now - LongestAbsence, NextWin = now - LongestAbsence + Pause() };
+            // What lies ahead was noted by a wrong clock.
+            var known = Math.Clamp(record.Counted, now - LongestAbsence, now);
+            if (known != record.Counted)
+                record = new() { Counted = known, NextWin = known + Pause() };
             for (; record.NextWin <= now; record.NextWin += Pause())
             {
                 Feed(record, record.NextWin);

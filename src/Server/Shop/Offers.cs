@@ -30,7 +30,7 @@ internal sealed class Offers
     public static bool Earn(Ledger ledger, string player, string kind)
     {
         var offers = ledger.Read<Offers>(player, Name);
-        if (offers.Until.GetValueOrDefault(kind) > ledger.Now.ToUnixTimeSeconds())
+        if (offers.Until.GetValueOrDefault(kind) == NotShown || offers.Holds(kind, ledger))
             return false;
         offers.Until[kind] = NotShown;
         ledger.Write(player, Name, offers);
@@ -38,8 +38,7 @@ internal sealed class Offers
     }
 
     /// <summary>Whether the products of a kind can be bought now.</summary>
-    public static bool IsOpen(WebCall call, string kind) =>
-        call.Read<Offers>(Name).Until.GetValueOrDefault(kind) is not NotShown and var until && until > call.Ledger.Now.ToUnixTimeSeconds();
+    public static bool IsOpen(WebCall call, string kind) => call.Read<Offers>(Name).Holds(kind, call.Ledger);
 
     /// <summary>One of its products was bought.</summary>
     public static void End(WebCall call, string kind)
@@ -68,4 +67,7 @@ internal sealed class Offers
             (reply.C_PopupList ??= []).Add(new() { type = kind.Split('#')[0], title = "", text = "", options = options });
         }
     }
+
+    private bool Holds(string kind, Ledger ledger) =>
+        Calendar.Left(Until.GetValueOrDefault(kind), ledger.Now.ToUnixTimeSeconds(), Lasts) > 0;
 }

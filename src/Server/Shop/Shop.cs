@@ -124,7 +124,7 @@ internal sealed class Shop(ServerContext context) : IServerPart
         {
             "DAILY" => isNewDay,
             "WEEKLY" => isNewDay
-                && (ISOWeek.GetWeekOfYear(last) != ISOWeek.GetWeekOfYear(Today) || Today - last > TimeSpan.FromDays(7)),
+                && (ISOWeek.GetWeekOfYear(last) != ISOWeek.GetWeekOfYear(Today) || (Today - last).Duration() > TimeSpan.FromDays(7)),
             "MONTHLY" => isNewDay && (last.Year, last.Month) != (Today.Year, Today.Month),
             _ => true,
         };

@@ -36,10 +36,10 @@ internal sealed class Tries(ServerContext context, string owner)
         {
             var record = ledger.Read<Record>(owner, Name);
             var count = record.Devices.GetValueOrDefault(place, record);
-            if (count.Until > context.Now)
-                return count.Until - context.Now;
+            if (Calendar.Left(count.Until, context.Now, WaitAfter(count.Wrong)) is > 0 and var left)
+                return left;
             if (++count.Wrong >= Free)
-                count.Until = context.Now + (long)Math.Min(LongestWait, FirstWait * Math.Pow(2, count.Wrong - Free));
+                count.Until = context.Now + WaitAfter(count.Wrong);
             ledger.Write(owner, Name, record);
             return 0;
         });
@@ -63,6 +63,8 @@ internal sealed class Tries(ServerContext context, string owner)
         });
         return null;
     }
+
+    private static long WaitAfter(int wrong) => (long)Math.Min(LongestWait, FirstWait * Math.Pow(2, wrong - Free));
 
     /// <summary>Begins anew with a new password.</summary>
     public void Forget() => context.Accounts.Commit(ledger => ledger.Write<Record>(owner, Name, null));

@@ -24,8 +24,13 @@ internal sealed class SlotGuests(SlotMachines machines, GameTables tables, Rando
     /// <param name="multiple">A win is great from so many total bets on.</param>
     public IReadOnlyList<Win> Latest(DateTimeOffset now, int count, int multiple)
     {
-        // Older ones than these would be forgotten by now.
+        // Older ones than these would be forgotten by now; what lies ahead was noted by a wrong clock.
         var earliest = now.AddSeconds(-LongestPause * count / 4);
+        if (next > now.AddSeconds(LongestPause))
+        {
+            next = earliest;
+            wins.Clear();
+        }
         for (next = next > earliest ? next : earliest; next <= now; next = next.AddSeconds(chance.Next(ShortestPause, LongestPause)))
             if (Play(next, multiple) is { } win)
                 wins.Insert(0, win);

@@ -5,6 +5,9 @@ public sealed class FriendBook
 {
     public const string Name = "friends";
 
+    /// <summary>So many seconds a friend waits for the next gift.</summary>
+    public const int GiftPause = 86_400;
+
     /// <summary>"FRIEND", "LINKED", "SENTREQ" or "RCVDREQ" for everybody he knows.</summary>
     public Dictionary<string, string> Status = [];
 
@@ -37,9 +40,9 @@ public sealed class FriendBook
     public IEnumerable<string> Friends => Status.Where(entry => entry.Value is "FRIEND" or "LINKED").Select(entry => entry.Key);
 
     /// <summary>The seconds until a friend may get the next gift.</summary>
-    public long GiftWait(string friend, long now) => Math.Max(0, Gifts.GetValueOrDefault(friend) - now);
+    public long GiftWait(string friend, long now) => Calendar.Left(Gifts.GetValueOrDefault(friend), now, GiftPause);
 
-    public int RequestsLeft(int aDay, string today) => Math.Max(0, aDay - (Day == today ? Requests : 0));
+    public int RequestsLeft(int aDay, DateTimeOffset today) => Math.Max(0, aDay - (Calendar.IsNewDay(Day, today) ? 0 : Requests));
 
     public void Forget(string id)
     {

@@ -7,6 +7,7 @@ internal sealed class Friends(ServerContext context) : IServerPart
     private const string AllFriends = "ALL_FRIENDS", Gift = "CHIP:1000000";
     private const int MostFriends = 100, RequestsADay = 20, MostFound = 30, Recommended = 8, MostCallers = 3;
     private const int Minute = 60, Hour = 3_600, Day = 86_400;
+    private const int LongestAnswer = 4 * Minute, LongestReturn = 3 * Hour, LongestCallerPause = 10 * Hour;
     private const int RecommendPause = 5_000;
 
     private readonly Random chance = context.Chance("friends");
@@ -111,7 +112,7 @@ internal sealed class Friends(ServerContext context) : IServerPart
         book.Requests++;
         book.Status[target] = Sent;
         if (context.Neighbours.Find(target) != null)
-            book.Answers[target] = context.Now + chance.Next(15, 4 * Minute);
+            book.Answers[target] = context.Now + chance.Next(15, LongestAnswer);
         else
             Change(call, target, other =>
             {
@@ -129,9 +130,9 @@ internal sealed class Friends(ServerContext context) : IServerPart
 
     private void GiveGift(WebCall call, FriendBook book, string friend)
     {
-        book.Gifts[friend] = context.Now + Day;
+        book.Gifts[friend] = context.Now + FriendBook.GiftPause;
         if (context.Neighbours.Find(friend) != null)
-            book.Returns.TryAdd(friend, context.Now + chance.Next(Minute, 3 * Hour));
+            book.Returns.TryAdd(friend, context.Now + chance.Next(Minute, LongestReturn));
         else
             SendGift(call.Ledger, friend, call.Player, call.Read<Profile>("profile").Nickname);
     }
@@ -180,35 +181,35 @@ internal sealed class Friends(ServerContext context) : IServerPart
         var book = call.Read<FriendBook>(FriendBook.Name);
         var now = context.Now;
         book.Seen = now;
-        if (book.Day != Today)
+        if (Calendar.IsNewDay(book.Day, Today))
         {
-            book.Day = Today;
+            book.Day = Calendar.Name(Today);
             book.Requests = 0;
         }
-        foreach (var id in Due(book.Answers, now))
+        foreach (var id in Due(book.Answers, now, LongestAnswer))
         {
             // Few refuse; who does just never appears in the list.
             if (chance.Next(10) == 0) book.Forget(id);
             else book.Status[id] = Friend;
             book.HasNews = true;
         }
-        foreach (var id in Due(book.Returns, now))
+        foreach (var id in Due(book.Returns, now, LongestReturn))
             SendGift(call.Ledger, call.Player, id, context.Neighbours.Find(id)?.Nickname ?? "");
-        if (book.NextCaller <= now)
+        if (Calendar.Left(book.NextCaller, now, LongestCallerPause) == 0)
         {
             if (book.Status.Values.Count(status => status == Received) < MostCallers && Strangers(book).FirstOrDefault() is { } caller)
             {
                 book.Status[caller.Id] = Received;
                 book.HasNews = true;
             }
-            book.NextCaller = now + chance.Next(3 * Hour, 10 * Hour);
+            book.NextCaller = now + chance.Next(3 * Hour, LongestCallerPause);
         }
         return book;
     }
 
-    private static List<string> Due(Dictionary<string, long> times, long now)
+    private static List<string> Due(Dictionary<string, long> times, long now, long longest)
     {
-        var due = times.Where(entry => entry.Value <= now).Select(entry => entry.Key).ToList();
+        var due = times.Where(entry => Calendar.Left(entry.Value, now, longest) == 0).Select(entry => entry.Key).ToList();
         due.ForEach(id => times.Remove(id));
         return due;
     }
@@ -269,5 +270,5 @@ internal sealed class Friends(ServerContext context) : IServerPart
         };
     }
 
-    private string Today => context.Time.GetLocalNow().ToString("yyyyMMdd", System.Globalization.CultureInfo.InvariantCulture);
+    private DateTimeOffset Today => Calendar.Today(context);
 }

@@ -8,7 +8,7 @@ internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
 {
     private const string Name = "invited", Welcome = "CHIP:100000000";
     private const int RoundsToCount = 10;
-    private const int Hour = 3_600, Month = 30 * 24 * Hour;
+    private const int Hour = 3_600, Month = 30 * 24 * Hour, LongestPause = 40 * Hour;
 
     private sealed class Row
     {
@@ -64,14 +64,14 @@ internal sealed class LinkedInvite(ServerContext context) : LobbyEvent(context)
             record.Host = "";
             call.Write(Name, record);
         }
-        if (!Context.Options.Company || record.NextFollower > Context.Now || record.Count >= rows.Max(row => row.GOAL)) return;
+        if (!Context.Options.Company || Calendar.Left(record.NextFollower, Context.Now, LongestPause) > 0 || record.Count >= rows.Max(row => row.GOAL)) return;
         if (record.NextFollower > 0)
         {
             record.Count++;
             var follower = Context.Neighbours.All.ElementAt(chance.Next(Context.Neighbours.All.Count));
             (reply.C_PopupList ??= []).Add(new() { type = Consts.POPUP_TOAST_TOP, text = $"{follower.Nickname}님이 초대 링크로 찾아오셨습니다!" });
         }
-        record.NextFollower = Context.Now + (record.Count == 0 ? chance.Next(Hour / 2, 2 * Hour) : chance.Next(10 * Hour, 40 * Hour));
+        record.NextFollower = Context.Now + (record.Count == 0 ? chance.Next(Hour / 2, 2 * Hour) : chance.Next(10 * Hour, LongestPause));
         call.Write(Name, record);
     }
 

@@ -75,10 +75,11 @@ public sealed class Neighbour
     }
 
     /// <summary>What he tells of his games.</summary>
-    public P_PlayerInfo Info(long now)
+    /// <param name="now">The server's local time.</param>
+    public P_PlayerInfo Info(DateTimeOffset now)
     {
         string[] games = ["POKER7", "BADUKI", "BACCARAT", "HOLDEM"];
-        var today = Away(now) < now % 86_400 ? Trait(now / 86_400) : 0;
+        var today = Away(now.ToUnixTimeSeconds()) < now.TimeOfDay.TotalSeconds ? Trait(DateOnly.FromDateTime(now.DateTime).DayNumber) : 0;
         long spins = (long)(Level * Level * 40 * Trait(8)), spinsToday = (long)(400 * today * Trait(9));
         return new()
         {

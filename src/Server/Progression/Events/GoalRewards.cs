@@ -35,6 +35,9 @@ internal sealed class GoalRewards(ServerContext context) : LobbyEvent(context)
         }))];
     }
 
+    /// <summary>Those of other weeks.</summary>
+    public override IEnumerable<string> Finished(WebCall call) => rows.Except(Running).Select(row => row.ID);
+
     /// <summary>Pays a goal and all before it: who takes a later one first loses nothing.</summary>
     public override void Take(WebCall call, string id, string value)
     {

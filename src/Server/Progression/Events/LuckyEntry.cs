@@ -66,9 +66,9 @@ internal sealed class LuckyEntry(ServerContext context) : LobbyEvent(context)
     public override void Greet(WebCall call, ToC_LOBBY reply)
     {
         var entries = call.Read<Entries>("event entry");
-        if (entries.Week == ThisWeek || entries.Count.Count == 0)
+        if (!IsOver(entries) || entries.Count.Count == 0)
             return;
-        call.Write<Entries>("event entry", null);
+        call.Write("event entry", new Entries { Week = ThisWeek });
         var won = entries.Count.Where(entry => chance.Next(entry.Value + Rivals) < entry.Value).Select(entry => entry.Key).ToList();
         var text = won.Count == 0
             ? "아쉽게도 지난주 행운의 응모에는 당첨되지 않았습니다.\n이번 주에 다시 도전해 보세요!"
@@ -79,6 +79,8 @@ internal sealed class LuckyEntry(ServerContext context) : LobbyEvent(context)
     private static long Tickets(Counter counter) =>
         Math.Min(MostTickets, missions.Sum(mission => counter.Count(mission.Action) / mission.Goal));
 
+    private bool IsOver(Entries entries) => Calendar.IsNewWeek(entries.Week, Calendar.Today(Context));
+
     private Entries Read(WebCall call) =>
-        call.Read<Entries>("event entry") is var entries && entries.Week == ThisWeek ? entries : new() { Week = ThisWeek };
+        call.Read<Entries>("event entry") is var entries && IsOver(entries) ? new() { Week = ThisWeek } : entries;
 }
