@@ -88,6 +88,7 @@ public sealed class Ledger
         if (play.Asset == Asset.Coin && play.EarnsRakeback)
             Change(play.Player, Asset.Rakeback, play.Bet * RakebackShare / 1000, "played");
         HoldingLimit.Count(this, play);
+        LossLimits.Count(this, play);
     }
 
     /// <summary>Rounds of the play log, the latest first.</summary>

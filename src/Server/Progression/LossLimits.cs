@@ -4,6 +4,7 @@ namespace Server;
 internal sealed class LossLimits(ServerContext context) : IServerPart
 {
     private const int ChangesADay = 3;
+    private const string Name = "loss limit";
 
     private static readonly Dictionary<string, (string Label, long Chips)> limits = new()
     {
@@ -21,13 +22,14 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
         ["24"] = ("24시간", 24),
     };
 
-    /// <summary>Remembered under the name "loss limit".</summary>
     private sealed class Setting
     {
         public string Limit = "1000", Hours = "6", ChangeDay = "";
         public int Changes;
-        /// <summary>The Unix millisecond until which the player stays away; what he lost before is forgotten then.</summary>
-        public long Until;
+        /// <summary>The Unix millisecond until which the player stays away, and how many that pause lasts.</summary>
+        public long Until, Lasts = (long)TimeSpan.FromDays(1).TotalMilliseconds;
+        /// <summary>The place in the play log at which it began: what he lost before is forgotten afterwards.</summary>
+        public long Last;
     }
 
     public void AddHandlers(WebHandlers handlers) => handlers.Add<ToS_LOSSLIMIT_SETTING, ToC_LOSSLIMIT_SETTING>((call, request) =>
@@ -60,45 +62,57 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
     /// <summary>Today's loss and its limit, as a profile shows them.</summary>
     public static Dictionary<string, string> Show(ServerContext context, WebCall call)
     {
-        var setting = call.Read<Setting>("loss limit");
+        var setting = call.Read<Setting>(Name);
         return new()
         {
-            ["TOTAL"] = $"{Loss(PlayTotals.Read(call.Ledger, call.Player).Since(Calendar.Today(context))).Chips}",
+            ["TOTAL"] = $"{Loss(PlayTotals.Read(call.Ledger, call.Player).Since(Calendar.Today(context)))}",
             ["TYPE"] = limits[setting.Limit].Label, ["HOUR"] = blocks[setting.Hours].Label,
         };
     }
 
     /// <summary>What a player is told who has reached his limit and is to stay away from chip tables; null for others.</summary>
-    public static string? Refusal(Ledger ledger, string player) => Until(new(player, ledger)) - ledger.Now is { Ticks: > 0 } left
+    public static string? Refusal(Ledger ledger, string player) => Pause(ledger, player) is { Ticks: > 0 } left
         ? $"설정하신 손실 한도에 도달하여 잠시 쉬어 가셔야 합니다.\n남은 시간: {StringUtil.GetTimeShortString(left)}"
         : null;
 
-    /// <summary>Who comes from a table may have reached his limit there, and midnight must not make that undone.</summary>
-    public void OnLobby(WebCall call, ToC_LOBBY reply) => Until(call);
-
-    private static DateTimeOffset Until(WebCall call)
+    /// <summary>Counts a round that has been paid: neither midnight nor the end of the game undoes what was lost.</summary>
+    public static void Count(Ledger ledger, Play play)
     {
-        var setting = call.Read<Setting>("loss limit");
-        var until = DateTimeOffset.FromUnixTimeMilliseconds(setting.Until);
-        var today = Calendar.DayOf(call.Ledger.Now);
-        if (until > call.Ledger.Now)
-            return until;
-        var loss = Loss(until > today ? call.Ledger.Sums(call.Player, until) : PlayTotals.Read(call.Ledger, call.Player).Since(today));
-        if (loss.Chips < limits[setting.Limit].Chips)
-            return until;
-        until = loss.Last.AddHours(blocks[setting.Hours].Hours);
-        setting.Until = until.ToUnixTimeMilliseconds();
-        call.Write("loss limit", setting);
-        return until;
+        if (play.Asset == Asset.Chip)
+            Pause(ledger, play.Player);
+    }
+
+    /// <summary>After a wrong clock the pause begins anew. It does so here, for a refusal keeps nothing.</summary>
+    public void OnLobby(WebCall call, ToC_LOBBY reply) => Pause(call.Ledger, call.Player);
+
+    /// <summary>How long a player still stays away. For who has lost too much and is not away yet, the pause begins now.</summary>
+    private static TimeSpan Pause(Ledger ledger, string player)
+    {
+        var setting = ledger.Read<Setting>(player, Name);
+        var now = ledger.Now.ToUnixTimeMilliseconds();
+        var left = Calendar.Left(setting.Until, now, setting.Lasts);
+        if (left > 0)
+            return TimeSpan.FromMilliseconds(left);
+        var today = Calendar.DayOf(ledger.Now);
+        var pausedToday = setting.Until > today.ToUnixTimeMilliseconds() && setting.Until <= now;
+        var totals = PlayTotals.Read(ledger, player);
+        if (Loss(pausedToday ? ledger.Sums(player, today, setting.Last) : totals.Since(today)) < limits[setting.Limit].Chips)
+            return TimeSpan.Zero;
+        var pause = TimeSpan.FromHours(blocks[setting.Hours].Hours);
+        setting.Lasts = (long)pause.TotalMilliseconds;
+        setting.Until = now + setting.Lasts;
+        setting.Last = totals.Last;
+        ledger.Write(player, Name, setting);
+        return pause;
     }
 
     private Setting Read(WebCall call)
     {
-        var setting = call.Read<Setting>("loss limit");
-        var today = Calendar.Name(Calendar.Today(context));
-        if (setting.ChangeDay != today)
+        var setting = call.Read<Setting>(Name);
+        var today = Calendar.Today(context);
+        if (Calendar.IsNewDay(setting.ChangeDay, today))
         {
-            setting.ChangeDay = today;
+            setting.ChangeDay = Calendar.Name(today);
             setting.Changes = 0;
         }
         return setting;
@@ -113,15 +127,11 @@ internal sealed class LossLimits(ServerContext context) : IServerPart
         setting.Limit = limit;
         setting.Hours = hours;
         setting.Changes++;
-        call.Write("loss limit", setting);
+        call.Write(Name, setting);
+        Pause(call.Ledger, call.Player);
     }
 
-    /// <summary>What the chip tables took, and when the last of it was played.</summary>
-    private static (long Chips, DateTimeOffset Last) Loss(List<PlaySum> rounds)
-    {
-        var sums = rounds.FindAll(sum => sum.Asset == Asset.Chip);
-        return sums.Count == 0
-            ? default
-            : (Math.Max(0, sums.Sum(sum => sum.Bet - sum.Win)), DateTimeOffset.FromUnixTimeMilliseconds(sums.Max(sum => sum.LastTime)));
-    }
+    /// <summary>What the chip tables took.</summary>
+    private static long Loss(List<PlaySum> rounds) =>
+        Math.Max(0, rounds.Where(sum => sum.Asset == Asset.Chip).Sum(sum => sum.Bet - sum.Win));
 }
