@@ -38,8 +38,8 @@ public class SlotNetworkManager(SlotMachine machine) : SlotPart(machine)
     /// <summary>Numbers that a theme sends with its next spin.</summary>
     public void SetInitParams(List<int> values) => initParams = values;
 
-    /// <summary>The name under which the player's bet is remembered.</summary>
-    public virtual string SavedAs => Machine.Entry.Id;
+    /// <summary>The name under which the bet is remembered, for each player of the device by himself.</summary>
+    public virtual string SavedAs => PlayerSettingData.GetInstance().GetUserKey(Machine.Entry.Id);
 
     /// <summary>Asks for the machine's rules.</summary>
     public virtual void RequestSlotMachineInfo() =>
