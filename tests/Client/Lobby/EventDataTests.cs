@@ -39,6 +39,17 @@ public class EventDataTests : IDisposable
         Assert.Equal(waits && !id.StartsWith("EVT_REWARD"), store.eventDatas.GetAlert(id));
     }
 
+    [Fact]
+    public void AnEventRunsOnAfterItWasTold()
+    {
+        var events = WebServerData.GetInstance().eventDatas;
+        events.Init(new() { [Consts.EVT_PIGGYBANK] = new() { ["LEFTSEC"] = "7200" } });
+        app.Step(6600);
+        Assert.Equal(600, events.TimeLeft(Consts.EVT_PIGGYBANK).TotalSeconds, 0.1);
+        app.Step(6600);
+        Assert.Equal(TimeSpan.Zero, events.TimeLeft(Consts.EVT_PIGGYBANK));
+    }
+
     [Theory]
     [InlineData("RUBY:0", E_STATE.FULL_FREE)]
     [InlineData("RUBY:30", E_STATE.FULL_PAY)]

@@ -9,7 +9,11 @@ public sealed class EventData : IClearable
         Consts.EVT_GOALRWD_BCRT_WIN, Consts.EVT_GOALRWD_SLOT_SPIN, Consts.EVT_GOALRWD_SLOT_BIGWIN,
     ];
 
+    private readonly Clock clock = App.Current.Clock;
     private readonly Dictionary<string, P_Event?> events = [];
+
+    /// <summary>When each event was told.</summary>
+    private readonly Dictionary<string, DateTime> told = [];
 
     public Signal OnChange { get; } = new();
 
@@ -29,12 +33,20 @@ public sealed class EventData : IClearable
         {
             KeepNews(events.GetValueOrDefault(id), values);
             events[id] = values;
+            told[id] = clock.Now;
         }
         OnChange.Raise();
     }
 
     /// <summary>One of the seven events that pay for reaching a goal.</summary>
     public P_Event? GetGoalRwdEvent(string key) => GoalRewards.Contains(key) ? events.GetValueOrDefault(key) : null;
+
+    /// <summary>How long an event still runs. Its record only says what was left when it came.</summary>
+    public TimeSpan TimeLeft(string id)
+    {
+        var left = events.GetValueOrDefault(id)?.Number("LEFTSEC") - (clock.Now - told.GetValueOrDefault(id)).TotalSeconds;
+        return TimeSpan.FromSeconds(Math.Max(0, left ?? 0));
+    }
 
     /// <summary>What the calendars have brought today and the player has not seen arrive.</summary>
     public IEnumerable<string> UnseenGifts =>

@@ -132,7 +132,6 @@ public sealed class PiggyEventData
 
     public PiggyEventData(P_Event values)
     {
-        LeftSec = values.Number("LEFTSEC");
         Rcvd = values.Number("RCVD");
         Prog = values.Number("PROG");
         notice = values.Text("NOTICE");
@@ -148,8 +147,6 @@ public sealed class PiggyEventData
                 }
         }
     }
-
-    public long LeftSec { get; }
 
     /// <summary>How often it was broken.</summary>
     public long Rcvd { get; }

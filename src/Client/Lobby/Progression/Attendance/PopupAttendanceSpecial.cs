@@ -1,4 +1,3 @@
-using System.Globalization;
 using Client.Net;
 using Client.Ui;
 
@@ -25,21 +24,20 @@ public sealed class PopupAttendanceSpecial : AttendancePopup
         Side.Add(new Sprite("popup/chest") { Y = -116 });
     }
 
-    public static bool CheckOpen => Waits(Data, "REWARDS", "DAYS", "LEFTSEC") && Left(Data!) > 0;
+    public static bool CheckOpen => Waits(Data, "REWARDS", "DAYS", "LEFTSEC") && Left > TimeSpan.Zero;
 
     protected override P_Event? Record => Data;
 
     private static P_Event? Data => WebServerData.GetInstance().eventDatas.evt_SpecialAttend;
+
+    private static TimeSpan Left => WebServerData.GetInstance().eventDatas.TimeLeft(Consts.EVT_SPECIALREWARD);
 
     public static PopupAttendanceSpecial Create(Action? OnComplete = null) => Create<PopupAttendanceSpecial>(OnComplete);
 
     protected override (string? Image, int Label, int Fever) Display(P_Event record)
     {
         lbHello.Text = LocalizingManager.GetStr("special_attend_info_txt", Markup.Escape(WebServerData.GetInstance().settingData.nickname));
-        lbRemainTime.Text = StringUtil.GetTimeShortString(TimeSpan.FromSeconds(Left(record)));
+        lbRemainTime.Text = StringUtil.GetTimeShortString(Left);
         return (record.GetValueOrDefault("IMAGE"), 4, 0);
     }
-
-    private static long Left(P_Event record) =>
-        long.TryParse(record.GetValueOrDefault("LEFTSEC"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
 }

@@ -96,7 +96,7 @@ public sealed class PopPiggy : PopupBase
         var state = data.GetState();
         var goal = data.dic_Goal.GetValueOrDefault(data.GetStage());
         var full = data.IsFull;
-        lbRemainTime.Text = StringUtil.GetTimeShortString(TimeSpan.FromSeconds(data.LeftSec));
+        lbRemainTime.Text = StringUtil.GetTimeShortString(Data.eventDatas.TimeLeft(Consts.EVT_PIGGYBANK));
         lbRcvCount.Text = LocalizingManager.GetStr("event_bank_receive_count", data.Rcvd, data.StepCount);
         title.Text = LocalizingManager.GetStr(Panels[state].Title);
         lbRcvAmount.Text = full
