@@ -51,6 +51,11 @@ public sealed class MessageManager : cSingletonNative<MessageManager>
         {
             if (Remove(reply.deletedMsgIdList)) OnAcceptMessage.Raise();
         };
+        request.OnTocError += error =>
+        {
+            // Who has no room for a gift still has it; any other gift is gone, and its row with it.
+            if (error.errorPopup?.type != Consts.POPUP_MAX_ALERT) GetMessageList();
+        };
         return request;
     }
 
