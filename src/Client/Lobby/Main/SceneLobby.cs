@@ -13,6 +13,12 @@ public sealed class SceneLobby : Node
 {
     private const double Away = 3;
 
+    /// <summary>The system's clock was set when it differs by so many seconds from the time that went by.</summary>
+    private const double ClockJump = 60;
+
+    /// <summary>The pages that show how long something is lent ask by themselves in so many seconds after its end.</summary>
+    private const double Overdue = 5;
+
     // The dock needs this much room for its full size.
     private const float FullDock = 1000;
 
@@ -132,6 +138,8 @@ public sealed class SceneLobby : Node
     {
         SetUIText();
         GameTimeMsgManager.GetInstance();
+        // It lives as long as the lobby, whatever page is shown.
+        Parent!.Run(FollowTheClock());
     }
 
     protected override void OnShow()
@@ -194,6 +202,27 @@ public sealed class SceneLobby : Node
             sounds.PlaySFXAddressable("Sys_GameOut");
         }
         PlayBGM();
+    }
+
+    /// <summary>
+    /// Asks for the lobby again at midnight, when missions and gifts begin anew, when somebody sets the clock, and when a partner or an
+    /// avatar has to go.
+    /// </summary>
+    private IEnumerator<Wait> FollowTheClock()
+    {
+        var store = WebServerData.GetInstance();
+        while (true)
+        {
+            var (day, start) = (App.Clock.Now.Date, Start());
+            yield return Wait.Until(() => App.Clock.Now.Date != day || Math.Abs((Start() - start).TotalSeconds) > ClockJump
+                || App.Clock.RealTime > Math.Min(store.girlCharData.Ends, store.avatarData.Ends) + Overdue);
+            var lobby = WebServerManager.GetInstance().Lobby(false);
+            yield return Wait.For(lobby);
+            // A server that refuses is not asked without a pause.
+            if (lobby.Reply == null) yield return Wait.RealSeconds(60);
+        }
+
+        DateTime Start() => App.Clock.Now.AddSeconds(-App.Clock.RealTime);
     }
 
     // Button, page and sound of all that simply leads to a page.

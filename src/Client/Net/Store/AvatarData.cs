@@ -50,6 +50,8 @@ public sealed class AvatarData : StateMap<P_Avatar>
             WebServerIO.GetInstance().Request(new ToS_REFRESH_EXPIRED_ITEM { itemType = Consts.REFRESH_EXPIRED_AVATAR }, true);
     }
 
+    protected override long LeftOf(P_Avatar value) => value.leftSec;
+
     public override void Clear()
     {
         base.Clear();

@@ -9,6 +9,8 @@ public sealed class GirlCharData : StateMap<P_GirlChar>
     public double GetReceivedTime() => Received;
 
     public bool IsGirlChar(string id_girl) => dic.ContainsKey(id_girl);
+
+    protected override long LeftOf(P_GirlChar value) => value.leftSec;
 }
 
 /// <summary>How far each dating step is.</summary>
