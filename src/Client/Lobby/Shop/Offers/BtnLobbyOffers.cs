@@ -1,3 +1,4 @@
+using System.Globalization;
 using Client.Lobby.Progression;
 using Client.Net;
 
@@ -36,9 +37,12 @@ public sealed class BtnLobbyOffers : EventButtonBase
     public static bool CheckOpen(P_Popup? data)
     {
         if (data?.options is not { } options || !SavePopupManager.Check(data.type)) return false;
-        if (!options.ContainsKey("SAVE_SEC") || !options.ContainsKey("END_DATE")) return false;
+        if (!double.TryParse(options.GetValueOrDefault("SAVE_SEC"), CultureInfo.InvariantCulture, out var lasts)) return false;
+        if (!options.ContainsKey("END_DATE")) return false;
         if (options.GetValueOrDefault("USER_ID") != WebServerData.GetInstance().authData.userId) return false;
-        if (App.Current.Clock.Now < SavePopupManager.EndOf(data)) return true;
+        // One that would hold longer than it can was saved by a wrong clock.
+        var left = (SavePopupManager.EndOf(data) - App.Current.Clock.Now).TotalSeconds;
+        if (left > 0 && left <= lasts) return true;
         SavePopupManager.GetInstance().DeleteSavedPopup(options.GetValueOrDefault("POPUP_ID", ""));
         return false;
     }
