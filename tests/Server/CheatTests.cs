@@ -415,6 +415,8 @@ public sealed class CheatTests
         Web.Pass(house.Refused(new ToS_LOSSLIMIT_SETTING { action = "RESULT" }));
         house.Get(new ToS_LOSSLIMIT_SETTING { action = "CHANGE", limitType = "10", blockHour = "6" });
         house.Refused(table);
+        house.Skip(6 * House.Hour);
+        house.Get(table);
     }
 
     [Fact]

@@ -112,7 +112,6 @@ public sealed class PromiseTests
         using var house = new House();
         house.Get(Order("g_ov_member_gold"));
         house.Round(Asset.Coin, 1000, 0);
-        house.Lobby();
         house.Round(Asset.Chip, 1000, 0);
         house.Lobby();
         Assert.Equal(2, house.Lobby().C_MissionData!["MSD02"].prog);

@@ -69,8 +69,8 @@ public sealed class DevSceneTests
         game.For(3);
         game.Do(() => scene.RowButtons.OfType<Button>().First().Clicked!());
         game.For(5);
-        Assert.True(game.App.Prefs.Has("test_prairie_wolf_TotalBet"));
-        Assert.False(game.App.Prefs.Has("prairie_wolf_TotalBet"));
+        Assert.True(game.App.Prefs.Has("test__prairie_wolf_TotalBet"));
+        Assert.False(game.App.Prefs.Has("_prairie_wolf_TotalBet"));
     }
 
     [Theory]

@@ -150,6 +150,19 @@ public class DatingTests
     }
 
     [Fact]
+    public void APartnerWhoseTimeIsOverLeavesWhateverPageIsOpen()
+    {
+        using var game = new Played().OpenPage("SceneSetting");
+        var player = game.Store.authData.userId;
+        game.Server.Context.Accounts.Commit(ledger => Reward.GiveDrawn(new(player, ledger), "GIRLCHAR:GCR01*1", "test"));
+        Assert.Null(game.Ask(new ToS_CHANGE_SETTING { changeSettingData = new() { ["GIRLCHAR"] = "GCR01" } }).Error);
+        game.Ask(new ToS_LOBBY());
+        game.Stay(86400 - 10);
+        Assert.Equal("GCR01", game.Store.settingData.girlchar);
+        game.Until(() => game.Store.settingData.girlchar == "GCR00");
+    }
+
+    [Fact]
     public void AnAvatarIsPutOnInTheInbox()
     {
         using var game = new Played().OpenPage("SceneInbox");

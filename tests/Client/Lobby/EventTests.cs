@@ -105,9 +105,15 @@ public class EventTests
         using var game = Open();
         Assert.Null(game.Ask(new ToS_EVENT { eventId = Consts.EVT_SELECTPRIZE, eventVal = "RUBY:300" }).Error);
         Assert.NotNull(game.Ask(new ToS_EVENT { eventId = Consts.EVT_SELECTPRIZE, eventVal = "RUBY:300" }).Error);
+        var told = new List<string?>();
+        var popups = game.Store.popupListData;
+        using var listening = popups.OnPopupListChange.Listen(_ => told.AddRange(popups.list?.Select(popup => popup.title) ?? []));
         game.Stay(7 * 86400);
-        Assert.Contains(game.Ask(new ToS_LOBBY()).Reply!.C_PopupList!, popup => popup.title == "행운의 응모");
+        game.Ask(new ToS_LOBBY());
+        Assert.Single(told, "행운의 응모");
         Assert.Equal(0, new PlayLuckEntryEventData(game.Store.eventDatas.luckEntry!).Used_Ticket);
+        // Last week's goals are gone too.
+        Assert.Null(game.Store.eventDatas.GetGoalRwdEvent("EVT_GOALRWD_SLOT_BIGWIN"));
     }
 
     [Fact]

@@ -26,8 +26,8 @@ public class MissionTests
         game.Until(() => Mission().goal == 30);
         Assert.Equal(before + 30_000_000, game.Store.playerData.chip);
         Assert.NotNull(game.Ask(new ToS_MISSION_REWARD { missionId = "MSD02" }).Error);
+        // The page stays open over midnight.
         game.Stay(86400);
-        game.Ask(new ToS_LOBBY());
         Assert.Equal((0, 10, false), (Mission().prog, Mission().goal, Mission().completed));
         Assert.Equal(12, game.Store.achievementData.dic["ACH02"].prog);
 

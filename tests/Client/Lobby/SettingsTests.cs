@@ -1,4 +1,5 @@
 using Client;
+using Client.Slots;
 using Client.Ui;
 
 namespace Tests;
@@ -22,6 +23,28 @@ public class SettingsTests
         Assert.Equal("3,7,1,2,5,4,9", settings.KeyOrder);
         game.Press("btnDefault");
         Assert.Equal("1,7,3,2,5,4,9", settings.KeyOrder);
+    }
+
+    [Fact]
+    public void ThePlayersOfADeviceShareNeitherBetsNorConsents()
+    {
+        using var game = new Played().EnterLobby();
+        SlotMachine machine = null!;
+        (long, bool) Mine()
+        {
+            game.Do(() => game.App.Scenes.Load(() => machine = SlotThemes.Build("jade")));
+            game.Until(() => game.App.Scenes.Active == machine && machine.Rules.Ready);
+            return (machine.Manager.SavedTotalBet, game.App.Service<PlayerSettingData>().isTermsOfUse);
+        }
+        Mine();
+        game.Do(() => machine.Manager.SavedTotalBet = 180_000);
+        game.Do(() => PlayerSettingData.GetInstance().isTermsOfUse = true);
+        game.Restart();
+        game.EnterLobby("another");
+        Assert.Equal((0, false), Mine());
+        game.Restart();
+        game.EnterLobby();
+        Assert.Equal((180_000, true), Mine());
     }
 
     [Fact]

@@ -349,6 +349,14 @@ public sealed class RoomTests : IDisposable
         player.HangUp();
         player.Enter(new(channel));
         Assert.NotSame(room, player.Room);
-        Assert.True(world.Run(() => room.Records.Games > 1, seconds: 900));
+        // Both tables count their hand for him.
+        Assert.True(world.Run(() => Hands().Played == 2, seconds: 900));
+        Assert.Equal(2, Hands().Counted);
+
+        (int Played, long Counted) Hands() => world.Accounts.Commit(ledger =>
+        {
+            var records = ledger.Read<PlayerRecords>("mover", PlayerRecords.Name(GameType.Baduki));
+            return (ledger.Plays(new() { Player = "mover" }).Count, records.TotalWin + records.TotalLose);
+        });
     }
 }

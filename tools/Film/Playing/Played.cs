@@ -253,7 +253,12 @@ public sealed class Played : IDisposable
     /// <summary>Lets hours or days pass in pauses too short to end the session.</summary>
     public void Stay(double seconds)
     {
-        for (; seconds > 0; seconds -= 6 * 3600) Step(Math.Min(seconds, 6 * 3600));
+        for (; seconds > 0; seconds -= 6 * 3600)
+        {
+            Step(Math.Min(seconds, 6 * 3600));
+            // What the lobby asks for at midnight comes then.
+            Step(0);
+        }
     }
 
     private static void AwaitAnswer(App app)

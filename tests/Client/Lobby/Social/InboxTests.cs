@@ -44,6 +44,21 @@ public class InboxTests
     }
 
     [Fact]
+    public void AGiftWhoseTimeEndsBeforeThePlayersEyesLeavesTheList()
+    {
+        using var game = new Played().EnterLobby("민수").OpenPage("SceneJackpot");
+        var player = game.Store.authData.userId;
+        game.Server.Context.Accounts.Commit(ledger =>
+            Mailbox.Send(ledger, player, new() { Reward = "CHIP:1", Until = game.Server.Context.Now + 60 }));
+        game.Do(() => GameSceneManager.GetInstance().Go("SceneInbox"));
+        game.For(0.5);
+        var rows = Rows(game).Length;
+        game.Step(60);
+        game.Press("btnRcv");
+        game.Until(() => Rows(game).Length == rows - 1);
+    }
+
+    [Fact]
     public void ANoticeIsReadAndDeleted()
     {
         using var game = new Played().EnterLobby("민수").OpenPage("SceneInbox");
