@@ -49,13 +49,12 @@ public class InboxTests
         using var game = new Played().EnterLobby("민수").OpenPage("SceneJackpot");
         var player = game.Store.authData.userId;
         game.Server.Context.Accounts.Commit(ledger =>
-            Mailbox.Send(ledger, player, new() { Reward = "CHIP:1", Until = game.Server.Context.Now + 60 }));
+            Mailbox.Send(ledger, player, new() { Text = "쪽지", Reward = "CHIP:1", Until = game.Server.Context.Now + 60 }));
         game.Do(() => GameSceneManager.GetInstance().Go("SceneInbox"));
         game.For(0.5);
-        var rows = Rows(game).Length;
         game.Step(60);
-        game.Press("btnRcv");
-        game.Until(() => Rows(game).Length == rows - 1);
+        game.Do(() => Rows(game).Single(row => row.All<Label>().Any(label => label.Text == "쪽지")).Find("btnRcv")!.Clicked!());
+        game.Until(() => !game.Sight.Shows("쪽지"));
     }
 
     [Fact]
