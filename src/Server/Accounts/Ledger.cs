@@ -110,10 +110,10 @@ public sealed class Ledger
             Hand = row.GetString(3), AllIn = row.GetBoolean(4),
             Won = row.GetBoolean(5), Big = row.GetBoolean(6), Day = row.GetInt64(7), Count = row.GetInt64(8),
             Bet = row.GetInt64(9), Win = row.GetInt64(10),
-            MostWin = row.GetInt64(11), MostGain = row.GetInt64(12), Last = row.GetInt64(13), LastTime = row.GetInt64(14),
+            MostWin = row.GetInt64(11), MostGain = row.GetInt64(12), Last = row.GetInt64(13),
         },
         "SELECT game, asset, outcome, hand, allin, win > 0, win > 0 AND win >= bet * $4, (time + $5) / 86400000,"
-            + " COUNT(*), SUM(bet), SUM(win), MAX(win), MAX(win - bet), MAX(id), MAX(time) FROM play"
+            + " COUNT(*), SUM(bet), SUM(win), MAX(win), MAX(win - bet), MAX(id) FROM play"
             + (since == default ? " INDEXED BY play_by_player" : " INDEXED BY play_by_time")
             + " WHERE player = $1 AND id > $3 AND time >= $2 GROUP BY 1, 2, 3, 4, 5, 6, 7, 8",
         player, since.ToUnixTimeMilliseconds(), after, PlaySum.BigWin, (long)time.GetLocalNow().Offset.TotalMilliseconds);

@@ -18,8 +18,8 @@ public sealed record PlaySum
     public long Count, Bet, Win;
     /// <summary>The most that came back in one round, with the own stake and without it.</summary>
     public long MostWin, MostGain;
-    /// <summary>The latest round: its place in the play log, and its time in Unix milliseconds.</summary>
-    public long Last, LastTime;
+    /// <summary>The place of the latest round in the play log.</summary>
+    public long Last;
 
     /// <summary>Rounds of one kind can be added to each other.</summary>
     internal (string, string, string, Asset, bool, bool, bool, long) Kind => (Game, Outcome, Hand, Asset, AllIn, Won, Big, Day);
@@ -32,6 +32,5 @@ public sealed record PlaySum
         MostWin = Math.Max(MostWin, more.MostWin);
         MostGain = Math.Max(MostGain, more.MostGain);
         Last = Math.Max(Last, more.Last);
-        LastTime = Math.Max(LastTime, more.LastTime);
     }
 }
