@@ -14,7 +14,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     private State? cur_state;
     private SlotManagerState manager_state;
     private double time_spin;
-    private bool autospin_pause, waitsWithinRound;
+    private bool waitsWithinRound;
     private long credit, voucher;
 
     public Signal OnChangeCredit { get; } = new();
@@ -83,7 +83,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     /// <summary>The machine waits for the player: a bet or a spin may end what is still shown of the last round.</summary>
     public bool TakesBets => manager_state == SlotManagerState.Waiting && !waitsWithinRound;
 
-    /// <summary>The server refused or fell silent: the machine can only be left.</summary>
+    /// <summary>No spin begins any more: the server refused or fell silent, so that the machine can only be left, or the player leaves it.</summary>
     public bool SpinUnable { get; set; }
 
     /// <summary>The machine shows a stored round and takes no spin.</summary>
@@ -232,14 +232,6 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
 
     public void RefreshByButtonEvent() => OnRefreshByButtonEvent.Raise();
 
-    /// <summary>Holds auto spin while the player is asked something; it goes on afterwards.</summary>
-    public void AutoSpinPause(bool pause)
-    {
-        // A feature may have put the spins aside since the question was asked: the hold ends all the same.
-        autospin_pause = pause && Spin.AutoSpinFlag;
-        if (!pause && Spin.AutoSpinFlag) CheckEndAutoSpin();
-    }
-
     /// <summary>Ends auto spin; a moment later the bottom bar falls silent.</summary>
     public void EndAutoSpin()
     {
@@ -268,6 +260,8 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     public void GoLobby()
     {
         is_replay = false;
+        // The round may go on until the machine is gone. It must not lead to another one, which the player would pay and never see.
+        SpinUnable = true;
         Machine.Left?.Invoke();
     }
 
@@ -334,7 +328,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         if (Machine.Sequence.GetResumeState(Rules.NextSlotSubGameKey) is { } resume)
         {
             Spin.SetCurrentState(SpinState.NOSKIPABLE);
-            Play(resume, CheckEndSpin);
+            PlayRound(resume);
             return;
         }
         Machine.Sounds.PlaySFX(Tuning.introSound);
@@ -369,7 +363,6 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
 
     private void CheckEndAutoSpin()
     {
-        if (autospin_pause || !EndState) return;
         if (Spin.AutoSpinLastRound || !CheckCredit()) EndAutoSpin();
         else SlotSpinData(false);
     }
@@ -417,7 +410,15 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         if (!SpinUnable) StartSpin();
     });
 
-    private void StartSpin() => Play(GetSlotGameState(), CheckEndSpin);
+    private void StartSpin() => PlayRound(GetSlotGameState());
+
+    private void PlayRound(State round) => Play(new SequencialState(new(0, round), new(1, AutoSpinPause)), CheckEndSpin);
+
+    // While the player is asked something he would miss what follows by itself: it waits for his answer.
+    private IEnumerator<Wait> AutoSpinPause()
+    {
+        while (Machine.Popups.IsAsking) yield return Wait.Frame;
+    }
 
     private void Play(State state, Action then)
     {

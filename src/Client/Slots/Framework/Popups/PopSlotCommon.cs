@@ -32,6 +32,9 @@ public sealed class PopSlotCommon : PopSlotBase
         btn_ok = grid.Add(new SlotButton(machine, "gold", "", new(190, 54), () => Answer(shown?.Message.Ok)) { Name = "btnOk" });
     }
 
+    /// <summary>A message waits for its answer, also one that is yet to be shown.</summary>
+    public bool Asks => shown != null || waiting.Count > 0;
+
     /// <summary>Shows a message, or keeps it until the open one is answered; ends with its own answer.</summary>
     public Ending OpenPop(SlotMessage message)
     {

@@ -44,8 +44,8 @@ public class SlotPopupManager : SlotPart
     /// <summary>Covers the machine while a theme waits for the server.</summary>
     public PopNeworkLoading NetworkLoading { get; }
 
-    /// <summary>A notice or a question waits for the player's answer.</summary>
-    public bool IsAsking => common.Active;
+    /// <summary>A notice or a question waits for the player's answer, and no further spin begins by itself.</summary>
+    public bool IsAsking => common.Asks;
 
     /// <summary>Makes a popup known by a name; it stays closed until it is activated.</summary>
     public T Register<T>(string name, T popup) where T : PopSlotBase
@@ -65,20 +65,14 @@ public class SlotPopupManager : SlotPart
     /// <summary>Shows a notice or a question; ends when it is answered.</summary>
     public Ending Ask(SlotMessage message) => common.OpenPop(message);
 
-    /// <summary>Leaves the machine; while a round runs the player is asked first, and automatic spins wait for the answer.</summary>
+    /// <summary>Leaves the machine; while a round runs the player is asked first.</summary>
     public void AskToLeave()
     {
         var manager = Machine.Manager;
-        if (manager.ManagerState != SlotManagerState.Playing)
+        if (manager.ManagerState != SlotManagerState.Playing) manager.GoLobby();
+        else Ask(new("", SlotTextData.go_lobby_main, new(SlotTextData.leave, manager.GoLobby))
         {
-            manager.GoLobby();
-            return;
-        }
-        void Stay() => manager.AutoSpinPause(false);
-        manager.AutoSpinPause(true);
-        Ask(new("", SlotTextData.go_lobby_main, new(SlotTextData.leave, manager.GoLobby))
-        {
-            Cancel = new(SlotTextData.cancel, Stay), Close = Stay,
+            Cancel = new(SlotTextData.cancel), Close = static () => { },
         });
     }
 
