@@ -51,7 +51,7 @@ public sealed class SlotRun : IDisposable
     /// <summary>Nothing runs and the player can press.</summary>
     public bool IsIdle =>
         Manager is { ManagerState: SlotManagerState.Waiting, EndState: true }
-            && Machine.SpinState is { CurrentState: SpinState.SPIN, FreeSpinFlag: false, AutoSpinFlag: false };
+            && Machine.SpinState is { CurrentState: SpinState.SPIN, Locked: false, AutoSpinFlag: false };
 
     /// <summary>What the next spin shows, columns from the left with their hidden rows.</summary>
     public void Force(params int[][] window) => ForceAll(window);

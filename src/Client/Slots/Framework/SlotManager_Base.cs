@@ -14,7 +14,6 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     private State? cur_state;
     private SlotManagerState manager_state;
     private double time_spin;
-    private bool waitsWithinRound;
     private long credit, voucher;
 
     public Signal OnChangeCredit { get; } = new();
@@ -81,7 +80,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     public bool EndState => cur_state == null;
 
     /// <summary>The machine waits for the player: a bet or a spin may end what is still shown of the last round.</summary>
-    public bool TakesBets => manager_state == SlotManagerState.Waiting && !waitsWithinRound;
+    public bool TakesBets => manager_state == SlotManagerState.Waiting && !Spin.Locked;
 
     /// <summary>No spin begins any more: the server refused or fell silent, so that the machine can only be left, or the player leaves it.</summary>
     public bool SpinUnable { get; set; }
@@ -106,7 +105,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     }
 
     /// <summary>The next spin belongs to a feature: it costs nothing.</summary>
-    public virtual bool InFeature => Spin.FreeSpinFlag || WaitsForPicks;
+    public bool InFeature => Spin.FreeSpinFlag || Rules.NextSlotSubGameKey is not ("" or GAME_TYPE_BASE);
 
     /// <summary>The next round is a pick of the player, not a spin.</summary>
     public bool WaitsForPicks => IsPickGame(Rules.NextSlotSubGameKey);
@@ -202,21 +201,15 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         Machine.Sequence.ClearState();
     }
 
-    /// <summary>
-    /// The rest of this round is only a show, such as the paying of a feature: who leaves is not asked. No bet or spin cuts it short.
-    /// </summary>
-    public void WaitWithinRound()
-    {
-        waitsWithinRound = true;
-        ManagerState = SlotManagerState.Waiting;
-    }
+    /// <summary>The rest of this round is only a show, such as the paying of a feature: who leaves is not asked.</summary>
+    public void WaitWithinRound() => ManagerState = SlotManagerState.Waiting;
 
     /// <summary>The player ends automatic spins. With the reels landed he may spin at once, unless a feature begins or is paid.</summary>
     public void PressStopAuto()
     {
         Spin.StopAutoSpin();
         var landed = Spin.CurrentState == SpinState.NOSKIPABLE && !Machine.Network.Unanswered;
-        if (landed && Rules.NextSlotSubGameKey == GAME_TYPE_BASE && !waitsWithinRound) Rest();
+        if (landed && !InFeature && !Spin.Locked) Rest();
     }
 
     /// <summary>Tells whether the credit covers the total bet. If not, it also opens the popup that says so.</summary>
@@ -299,6 +292,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     protected virtual void CheckEndSpin()
     {
         cur_state = null;
+        Spin.Locked = InFeature;
         if (WaitsForPicks) WaitForPick();
         else if (Spin.AutoSpinFlag) CheckEndAutoSpin();
         else if (InFeature)
@@ -325,6 +319,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
         Spin.FreeSpinTotalWinMoney = Spin.BeforeReturn.Won;
         ChangeBaseSpin();
         PlayBgm();
+        Spin.Locked = InFeature;
         if (Machine.Sequence.GetResumeState(Rules.NextSlotSubGameKey) is { } resume)
         {
             Spin.SetCurrentState(SpinState.NOSKIPABLE);
@@ -423,11 +418,7 @@ public class SlotManager_Base(SlotMachine machine) : SlotPart(machine)
     private void Play(State state, Action then)
     {
         cur_state = state;
-        state.addOnEndCallback(() =>
-        {
-            waitsWithinRound = false;
-            then();
-        });
+        state.addOnEndCallback(then);
         ManagerState = SlotManagerState.Playing;
         state.onStart(this);
     }

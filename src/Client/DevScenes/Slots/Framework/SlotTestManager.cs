@@ -47,7 +47,7 @@ public class SlotTestManager : SlotNetworkManager
     public List<string> ForcedSpins { get; } = [];
 
     /// <summary>The machine is at rest, so an outcome can be forced.</summary>
-    public bool IsEnable() => Spin is { CurrentState: SpinState.SPIN, FreeSpinFlag: false };
+    public bool IsEnable() => Spin is { CurrentState: SpinState.SPIN, Locked: false };
 
     // Its credit is another than the player's, so its bet must not become his.
     public override string SavedAs => "test_" + base.SavedAs;

@@ -288,7 +288,7 @@ public class SlotBottomUI : SlotPart
         var enabled = Machine.Manager.TakesBets && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
         btnMaxBet.Enabled = btnPlusBet.Enabled = enabled && Rules.CurTotalBetIndex < Rules.BetLineCount - 1;
         btnMinusBet.Enabled = enabled && Rules.CurTotalBetIndex > 0;
-        btnPayLineInfo.Enabled = enabled && !Machine.Manager.InFeature;
+        btnPayLineInfo.Enabled = enabled;
     }
 
     protected override void OnShow() => StopMoneyCountCoroutine();
@@ -296,7 +296,7 @@ public class SlotBottomUI : SlotPart
     // A win stays until the next spin; what says nothing new goes after a while.
     protected override void OnFrame()
     {
-        var quiet = Machine.Manager.TakesBets && !Machine.Manager.InFeature && !Spin.TurboSpinFlag && !KeepsText;
+        var quiet = Machine.Manager.TakesBets && !Spin.TurboSpinFlag && !KeepsText;
         if (!quiet) text_time = 0;
         else if (text_time < QuietTime && (text_time += App.Clock.Delta) >= QuietTime) ChangeBottomInfo("", "");
     }

@@ -26,13 +26,13 @@ public class SlotFrameTouch : SlotPart
         {
             Name = "TouchScreen", Size = size, Y = layout.windowMiddle, Touchable = true, Changed = down => Change(down, key: false),
         });
-        Listen(Spin.OnChangeFreeSpinState, FreeSpinState);
+        Listen(Spin.OnChangeSpinState, Lock);
         // The frame lies over what the player picks from.
         Listen(machine.Manager.OnChangeManagerState, () => Deaf = machine.Manager.WaitsForPicks);
     }
 
-    /// <summary>Free spins, a run of spins or a bought one: the frame takes no presses.</summary>
-    private bool Busy => Machine.Manager.InFeature || Spin.AutoSpinFlag || Spin.BuySpinFlag;
+    /// <summary>A feature, a run of spins or a bought one: the frame takes no presses.</summary>
+    private bool Busy => Spin.Locked || Spin.AutoSpinFlag || Spin.BuySpinFlag;
 
     /// <summary>Something lies over the reels, or they belong to a feature until it is paid.</summary>
     private bool Covered => Machine.Manager is { InFeature: true } or { ManagerState: SlotManagerState.Waiting, TakesBets: false }
@@ -86,11 +86,9 @@ public class SlotFrameTouch : SlotPart
     }
 
     // A feature is watched at its own pace, and what comes after it is pressed anew.
-    private void FreeSpinState()
+    private void Lock()
     {
-        if (!Spin.FreeSpinFlag) return;
-        EndHold();
-        Spin.TurboSpinFlag = false;
+        if (Spin.Locked) EndHold();
     }
 
     private void OnTouchUp()

@@ -118,7 +118,7 @@ public class SpinButtonController : SlotPart
 
     private void OnChangeSpinState()
     {
-        bool auto = Spin.AutoSpinFlag, idle = !auto && !Spin.FreeSpinFlag && Spin.CurrentState == SpinState.SPIN;
+        bool auto = Spin.AutoSpinFlag, idle = !auto && !Spin.Locked && Spin.CurrentState == SpinState.SPIN;
         tr_auto_spin.Active = auto;
         tr_regular_spin.Active = !auto;
         Node atRest = Rules.Ready ? btn_regular_spin : regular_spin_disable;

@@ -73,7 +73,7 @@ public class PopBuyFeature : SlotPart
     /// <summary>Looks again whether the player can buy: between rounds, with enough to pay.</summary>
     protected void InfoState()
     {
-        var rests = Machine.Manager.CanSpin && !Spin.FreeSpinFlag && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
+        var rests = Machine.Manager.CanSpin && !Spin.Locked && !Spin.AutoSpinFlag && !Spin.TurboSpinFlag;
         for (var offer = 0; offer < buttons.Count; offer++) buttons[offer].Available = CheckVoucher(offer, rests);
         if (IsPurchase) Purchase.Display();
     }

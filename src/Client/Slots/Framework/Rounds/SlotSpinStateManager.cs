@@ -5,7 +5,7 @@ public sealed class SlotSpinStateManager
 {
     private SpinState current_state;
     private int autospin_count, freespin_total_count, freespin_left_count, pre_autospin_total_count, pre_autospin_count;
-    private bool freespin_flag, pre_turbospin_flag;
+    private bool freespin_flag, locked, pre_turbospin_flag;
 
     public Signal OnChangeSpinState { get; } = new();
     public Signal OnChangeAutoSpinCount { get; } = new();
@@ -25,7 +25,13 @@ public sealed class SlotSpinStateManager
     /// <summary>The auto spins started in this run.</summary>
     public int AutoSpinCount { get => autospin_count; set => Set(ref autospin_count, value, OnChangeAutoSpinCount); }
 
+    /// <summary>Free spins run: on their own reels and at their own pace.</summary>
     public bool FreeSpinFlag { get => freespin_flag; set => Set(ref freespin_flag, value, OnChangeFreeSpinState); }
+
+    /// <summary>
+    /// A feature has the machine, from the landing of the spin that won it until it is paid: nothing can be spun, bet or bought.
+    /// </summary>
+    public bool Locked { get => locked; set => Set(ref locked, value, OnChangeSpinState); }
 
     public int TotalFreeSpinCount { get => freespin_total_count; set => Set(ref freespin_total_count, value, OnChangeFreeSpinCount); }
 

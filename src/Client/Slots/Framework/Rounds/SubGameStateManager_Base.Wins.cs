@@ -67,7 +67,7 @@ public partial class SubGameStateManager_Base
     /// <summary>Begins to show the wins one by one; that goes on after the round.</summary>
     protected virtual void DrawPayLineSequenceState()
     {
-        if (!Result.WinCheck || !ShowsWinsAfterwards || Machine.Manager.InFeature || WinsFeature) return;
+        if (!Result.WinCheck || !ShowsWinsAfterwards || Spin.Locked) return;
         StopSymbolWinAniRoutine();
         Machine.PayLines.ClearLines();
         if (!Tuning.winSymbolDimmedUse) Machine.Reels.AllSymbolLight();

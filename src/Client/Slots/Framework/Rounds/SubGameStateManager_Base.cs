@@ -59,6 +59,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
         new(WhileTurning, PrepareFreeSpins, when: Rules.StartFreeSpinMode),
         new(WhileTurning, Machine.Reels.GetSpinState()),
         new(WhileTurning, SpinBottomUITextState),
+        new(AtLanding, () => Spin.Locked = true, when: Machine.Manager.InFeature),
         new(AfterLanding, DelayTimeState(Tuning.reelStopAfterWaitTime)),
         .. rows,
         new(WayOut, SpinEndDelayState()),
@@ -144,7 +145,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
     /// <summary>Gives the spin button back while the wins are still shown.</summary>
     protected IEnumerator<Wait> SpinButtonEnableState()
     {
-        if (Machine.Manager.InFeature || Spin.AutoSpinFlag || Spin.TurboSpinFlag || WinsFeature || Result.LimitAlert != null) yield break;
+        if (Spin.Locked || Spin.AutoSpinFlag || Spin.TurboSpinFlag || Result.LimitAlert != null) yield break;
         yield return Wait.Seconds(Tuning.reelStopSpinButtonEnableDelayTime);
         Machine.Manager.ManagerState = SlotManagerState.Waiting;
         Spin.SetCurrentState(SpinState.SPIN);
@@ -152,7 +153,7 @@ public partial class SubGameStateManager_Base(SlotMachine machine) : SlotPart(ma
 
     protected virtual IEnumerator<Wait> WinDelayState()
     {
-        if (Result.WinCheck && (Spin.FreeSpinFlag || !Spin.AutoSpinFlag || Spin.AutoSpinLastRound))
+        if (Result.WinCheck && (Spin.FreeSpinFlag || Machine.Manager.WaitsForPicks || !Spin.AutoSpinFlag || Spin.AutoSpinLastRound))
             yield return Wait.Seconds(Tuning.winAllEffectAfterWaitTime);
     }
 

@@ -11,7 +11,7 @@ public sealed class SubGameStateManager_DodiraDeVozevez(DodiraDeVozevezSlot fies
     public void SelectFreeSpinTransition()
     {
         var transition = Machine.Add(new SlotTransition(Machine, Way.Transition));
-        Spin.FreeSpinFlag = true;
+        Spin.Locked = Spin.FreeSpinFlag = true;
         Spin.SetCurrentState(SpinState.NOSKIPABLE);
         SwitchToFreeSpins();
         if (Rules.SlotRuleData.prevResult?.spin is { } last) Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = last.addFreeSpinNum;

@@ -5,8 +5,6 @@ public sealed class SlotManager_PrairieWolf(PrairieWolfSlot machine) : SlotManag
 {
     private const double AfterAnswer = 0.1;
 
-    public override bool InFeature => base.InFeature || Rules.NextSlotSubGameKey is GAME_TYPE_FREE_BASIC or GAME_TYPE_BONUS_CASH_RESPIN;
-
     public override void SlotSpinData(bool rolyalSpin)
     {
         if (Rules.NextSlotSubGameKey != GAME_TYPE_BONUS_CASH_RESPIN)

@@ -15,7 +15,7 @@ public sealed class ReelController_WonderlandStory(WonderlandStorySlot machine, 
     protected override string StopReelSound()
     {
         var result = machine.Result;
-        var free = machine.Rules.InFreeSpins;
+        var free = machine.SpinState.FreeSpinFlag;
         int scatters = result.GetSccatterCountUntilIndex(Index), bonuses = result.GetBonusCountUntilIndex(Index);
         if (result.CheckResultScatterByIndex(Index) && hasSccaterChance(scatters))
             return free ? $"EffectSymbolFreespinsScatterWaiting{scatters}" : $"EffectSymbolScatterWaiting{scatters}";

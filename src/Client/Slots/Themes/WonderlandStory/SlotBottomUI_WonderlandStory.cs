@@ -52,17 +52,10 @@ public sealed class SlotBottomUI_WonderlandStory : SlotBottomUI
 
     public void SetOffBonusUIAndOnBaseUI() => ShowBonusLayout(false);
 
-    // The flag of free spins is also up on the way into the game of cards and out of it, where there are no spins to count.
-    protected override void FreeSpinState()
-    {
-        if (rules.IsBonusGame) return;
-        base.FreeSpinState();
-        if (rules.StartBaseSpinModeFromBonus) trInfoFreeSpin.Active = false;
-    }
-
     private void ShowBonusLayout(bool bonus)
     {
         bonusGameGO.Active = bonus;
         BetControls.Active = SpinControls.Active = FrameTouch.Active = !bonus;
+        FreeSpinState();
     }
 }

@@ -8,8 +8,6 @@ public sealed class SlotManager_WonderlandStory(WonderlandStorySlot machine) : S
     /// <summary>The multiplier that the reels of free spins show.</summary>
     public long SavedMulti { get; set; }
 
-    public override ReelMachine_Base GetReelMachine => machine.Rules.InFreeSpins ? machine.FreeReels : Machine.BaseReels;
-
     public override IReadOnlyList<int> OpenPicks => machine.BonusGame.GetOffCards();
 
     public override void PlayBgm()

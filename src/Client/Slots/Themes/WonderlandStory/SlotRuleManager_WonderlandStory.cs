@@ -15,9 +15,6 @@ public sealed class SlotRuleManager_WonderlandStory(SlotMachine machine) : SlotR
 
     public bool StartBaseSpinModeFromBonus => CurSlotSubGameKey == GAME_TYPE_FREE_HOOD_BONUS && NextSlotSubGameKey == GAME_TYPE_BASE;
 
-    /// <summary>Free spins run. Their flag alone doesn't say so: the spin that wins the game of cards carries it too.</summary>
-    public bool InFreeSpins => Spin.FreeSpinFlag && !IsBonusGame;
-
     protected override void ServerExceptionHandling() =>
         IsMegaFreeSpin = (SlotRuleData.prevResult ?? SlotRuleData.prevWindow)?.freeSpinPrice > 0;
 }

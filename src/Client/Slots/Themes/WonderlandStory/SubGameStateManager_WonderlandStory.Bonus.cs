@@ -82,9 +82,7 @@ public sealed partial class SubGameStateManager_WonderlandStory
         yield return Wait.For(Sequence_ResultPopup(total));
         yield return Wait.For(ending);
         Bar.SetOffBonusUIAndOnBaseUI();
-        Spin.FreeSpinFlag = true;
         yield return Wait.For(Sequence_BigWinPopup(total));
-        Spin.FreeSpinFlag = false;
         SpinReadyState();
         yield return Wait.Seconds(Tuning.freeSpinEndBasePlayDelayTime);
     }

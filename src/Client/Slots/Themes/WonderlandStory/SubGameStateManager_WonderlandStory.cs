@@ -30,25 +30,19 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
         return base.GetBaseGameState();
     }
 
-    // Once the cards are won, the rest of the round is played like a free spin: nothing can be pressed or bought until they lie there.
-    protected override IEnumerator<Wait> RevealState()
-    {
-        if (Rules.IsBonusGame) Spin.FreeSpinFlag = true;
-        yield break;
-    }
-
     protected override IEnumerator<Wait> DrawPayLineState()
     {
         if (!Result.WinCheckWithOutSctterAndBonus) yield break;
-        if (!Spin.FreeSpinFlag) Bar.ChangeBottomInfo("", SlotTextData.win);
+        if (!Rules.IsBonusGame) Bar.ChangeBottomInfo("", SlotTextData.win);
         float time = 0;
         if (Result.IsBigWin && !WinsFeature) Repeat(WinSymbolPaylineRepeate(isAll: true));
         else time = WinAllSymbolAni();
         yield return Wait.Seconds(Math.Max(Spin.TurboSpinFlag ? Tuning.turboSkipAniDuration : time, LeastShow));
     }
 
-    // The flag of free spins is up after both features, so three or four bets make no big win.
-    protected override WinState FeatureTier(long total) => Result.SetResultWinState(total);
+    // As in a free spin, three or four bets make no big win.
+    protected override WinState FeatureTier(long total) =>
+        base.FeatureTier(total) is > WinState.BIG_WIN and var tier ? tier : WinState.NORMAL;
 
     protected override float FreeSpinEndScatterEffect() =>
         Rules.StartBaseSpinModeFromBonus ? BonusSymbolAnimaion() : base.FreeSpinEndScatterEffect();
@@ -85,7 +79,6 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
         Sounds.StopBGM();
         Sounds.PlaySFX("EffectPopupFreespinsTransition");
         Result.OldWinningCoin = 0;
-        Spin.FreeSpinFlag = false;
         BeginFeature();
         Sounds.PlaySFX(type == ETYPE_SPIN.FREE ? "EffectPopupFreespinsIntro" : "EffectPopupBonusIntro");
         transition = Machine.Add(new SlotTransition(Machine, TransitionOf(type)));

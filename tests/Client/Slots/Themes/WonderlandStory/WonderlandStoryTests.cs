@@ -29,8 +29,12 @@ public sealed class WonderlandStoryTests : IDisposable
         Assert.Equal([.. inner, .. inner], wheel.In.Prices);
         Assert.Equal([.. outer, .. outer], wheel.Out.Prices);
 
-        // The round waits for ever from here on: the wheel is the test's.
-        run.Game.Do(Machine.Manager.StopRoutines);
+        // The round ends here, and no other one follows: the wheel is the test's.
+        run.Game.Do(() =>
+        {
+            Machine.Manager.SpinUnable = true;
+            Machine.Manager.StopRoutines();
+        });
         foreach (var (multi, price) in inner.Append(inner[0]).Zip(outer).Append((7, 9)))
         {
             Ending settled = null!;
@@ -100,10 +104,10 @@ public sealed class WonderlandStoryTests : IDisposable
     public void ATotalOfThreeBetsGetsNoShowAndAutomaticSpinsGoOnAfterIt()
     {
         run.Force(Machine.Theme.Examples["cards-small"].Layers());
-        run.Game.Do(() => Assert.True(run.Manager.PressAuto(2, false)));
+        run.Game.Do(() => Assert.True(run.Manager.PressAuto(2, true)));
         var bigWin = Machine.Popups.GetPopup<PopBigWin>("pop_bigWin")!;
         run.Until(() => bigWin.Active || run.Rounds == 3);
-        Assert.False(bigWin.Active);
+        Assert.Equal((false, true), (bigWin.Active, Machine.SpinState.TurboSpinFlag));
         run.ToIdle();
     }
 
