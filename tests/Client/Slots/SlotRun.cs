@@ -12,13 +12,16 @@ namespace Tests;
 /// </summary>
 public sealed class SlotRun : IDisposable
 {
-    private const int MostFrames = 20_000;
+    private const int MostFrames = 20_000, LeavesSlowly = 20;
+    private const long Limit = 1_000_000_000;
 
     private readonly Random random = new(7);
     private readonly Func<SlotMachine> build;
     private readonly ConcurrentQueue<string> complaints = [];
     private SlotExamples examples = null!;
     private readonly int mostInUse;
+    private bool restless;
+    private int? askedUntilLeaving;
 
     /// <param name="id">The machine.</param>
     /// <param name="build">Builds one that the catalogue doesn't have.</param>
@@ -47,6 +50,9 @@ public sealed class SlotRun : IDisposable
 
     /// <summary>Rounds that have come from the server.</summary>
     public int Rounds { get; private set; }
+
+    /// <summary>The same with the one that is awaited.</summary>
+    private int Asked => Rounds + (Machine.Network.Unanswered ? 1 : 0);
 
     /// <summary>Nothing runs and the player can press.</summary>
     public bool IsIdle =>
@@ -110,14 +116,18 @@ public sealed class SlotRun : IDisposable
         if (IsIdle) Assert.Equal(1, Machine.Sounds.currentBgm?.Volume ?? 1);
     }
 
-    /// <summary>Plays rounds by every button, and presses at odd moments.</summary>
+    /// <summary>
+    /// Plays rounds by every button, and presses at odd moments, also Esc and the way out. Answers get lost, and the credit its limit.
+    /// </summary>
     public void Play(int rounds)
     {
+        restless = Game.Screens.Patient = true;
         for (var end = Rounds + rounds; Rounds < end;)
         {
             Assert.True(Manager.Credit >= Machine.Rules.TotalBet, $"The money is gone after {Rounds} rounds.");
             var way = random.Next(40);
             var started = false;
+            if (random.Next(20) == 0) Game.Line.Lose();
             int offers = Machine.Theme.Offers.Length, offer = offers > 1 ? random.Next(offers) : 0;
             Game.Do(() => started = way switch
             {
@@ -135,9 +145,7 @@ public sealed class SlotRun : IDisposable
             if (way < 2)
             {
                 for (var frames = random.Next(150); frames > 0; frames--) Step();
-                PressAtSpin();
-                Step();
-                PressAtSpin();
+                PressTwice(Machine.BottomUI.SpinButton);
             }
             // Some players press again as soon as the button lives, while the wins are still shown.
             if (started && way > 28)
@@ -165,11 +173,35 @@ public sealed class SlotRun : IDisposable
         static string Text(IEnumerable<int[]> columns) => string.Join(" | ", columns.Select(column => string.Join(' ', column)));
     }
 
-    // Whatever lies there: the button in one of its forms, or a popup.
-    private void PressAtSpin()
+    // Or whatever lies there.
+    private void PressTwice(Node button)
     {
-        var at = Machine.BottomUI.SpinButton.WorldPosition;
-        Game.Do(() => Game.App.Pointer.Swipe(at, at, 1));
+        var at = button.WorldPosition;
+        for (var presses = 0; presses < 2; presses++)
+        {
+            Game.Do(() => Game.App.Pointer.Swipe(at, at, 1));
+            Played.Frame(Game.App, 0.1);
+        }
+    }
+
+    // At any moment a player may want to leave. Whatever he is asked gets some answer.
+    private void Fidget()
+    {
+        if (random.Next(Machine.Popups.IsAsking ? 10 : 200) > 0) return;
+        var buttons = Machine.Popups.IsAsking ? ["btnOk", "btnCancel"] : new[] { "btn_lobby" };
+        if (random.Next(3) == 0) Game.Back();
+        else if (Game.Sight.Find(buttons[random.Next(buttons.Length)]) is [var button, ..]) PressTwice(button);
+    }
+
+    // Whoever has chosen to leave pays for nothing more, however long the machine takes to go.
+    private void Leave(int asked)
+    {
+        for (var frames = 0; frames < LeavesSlowly; frames++) Played.Frame(Game.App, 0.1);
+        Assert.Equal(asked, Asked);
+        var accounts = Game.Server.Context.Accounts;
+        var player = Game.Store.authData.userId!;
+        accounts.Commit(ledger => ledger.Change(player, Asset.Coin, Limit - ledger[player, Asset.Coin], "test"));
+        LeaveAndReturn();
     }
 
     private void Enter()
@@ -177,13 +209,17 @@ public sealed class SlotRun : IDisposable
         Game.Do(() => Game.App.Scenes.Load(() => Machine = build()));
         Game.Until(() => Machine is { Rules.Ready: true });
         Machine.Result.OnData.Listen(() => Rounds++);
+        askedUntilLeaving = null;
+        Machine.Left = () => askedUntilLeaving = Asked;
         examples = new(Machine);
     }
 
     private void Step()
     {
         if (Manager.CanPick) Game.Do(() => Assert.True(Manager.PressPick(examples.NextPick(Manager.OpenPicks))));
+        if (restless) Fidget();
         Played.Frame(Game.App, 0.05 + 0.05 * random.NextDouble());
+        if (restless && askedUntilLeaving is { } asked) Leave(asked);
         Assert.True(Game.App.Log.Errors.Count == 0, $"After {Rounds} rounds: {string.Join('\n', Game.App.Log.Errors)}");
     }
 }
