@@ -87,9 +87,14 @@ public sealed class SlotNetworkTests : IDisposable
     {
         Game.Do(() => run.Machine.Rules.CurTotalBetIndex = 4);
         var bet = run.Machine.Rules.TotalBet;
+        var afterStake = run.Manager.Credit - bet;
         run.Force([0, 6, 0, 4, 0], [4, 0, 9, 0, 4], [0, 4, 0, 8, 0]);
-        Game.Do(() => run.Manager.PressSpin());
-        var afterStake = run.Manager.Credit;
+        Game.Do(() =>
+        {
+            run.Manager.PressSpin();
+            // Before the answer can have come.
+            if (seconds == 0) Game.App.Scenes.Load(() => new Node("lobby"));
+        });
         Game.For(seconds);
         SlotMachine back = null!;
         Game.Do(() => Game.App.Scenes.Load(() => back = SlotThemes.Build(run.Machine.Entry.Id)));

@@ -285,6 +285,41 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
+    public void AutomaticSpinsEndWhenTheCreditDoesNotCoverAFurtherOne()
+    {
+        while (machine.Rules.CurTotalBetIndex > 0) Press("btn_minus");
+        Manager.Credit = Bet * 8 / 5;
+        Assert.True(Manager.PressAuto(5, false));
+        app.StepFor(30);
+        Assert.Equal((Bet * 3 / 5, false), (Manager.Credit, machine.SpinState.AutoSpinFlag));
+    }
+
+    [Fact]
+    public void WhoLeavesAtTheLimitDuringAutomaticSpinsPaysForNoFurtherOne()
+    {
+        Assert.True(Manager.PressAuto(5, false));
+        machine.Result.LimitAlert = new();
+        app.StepUntil(() => machine.Popups.IsAsking);
+        app.StepFor(0.5);
+        Press("btnOk");
+        app.StepFor(3);
+        Assert.Equal(Credit - Bet, Manager.Credit);
+    }
+
+    [Fact]
+    public void TheNextFreeSpinWaitsUntilThePlayerHasAnswered()
+    {
+        machine.FreeSpins = 3;
+        Press("btn_spin");
+        app.StepUntil(() => machine.SpinState.FreeSpinLeftCount == 2 && !machine.Network.Unanswered, 60);
+        Press("btn_lobby");
+        app.StepFor(15);
+        Assert.Equal(2, machine.SpinState.FreeSpinLeftCount);
+        Press("btnCancel");
+        app.StepUntil(() => Idle && !machine.SpinState.Locked, 60);
+    }
+
+    [Fact]
     public void EveryMessageWaitsForItsOwnAnswer()
     {
         var answers = new List<string>();

@@ -60,6 +60,13 @@ public sealed class SlotSoundManagerTests : IDisposable
 
         sounds.StopBGM(isDecrescendo: true);
         app.StepFor(0.5);
+        // Wanted again while it fades out, it stays.
+        sounds.PlayBGM("Lobby");
+        app.StepFor(2);
+        Assert.Equal((true, 1), (music.IsPlaying, music.Volume));
+
+        sounds.StopBGM(isDecrescendo: true);
+        app.StepFor(0.5);
         Assert.True(sounds.IsPlayingBGM());
         app.StepFor(0.7);
         Assert.False(sounds.IsPlayingBGM());

@@ -64,12 +64,16 @@ public class SlotSoundManager : Node
     public Sound? PlayBGM(string fileName, bool isCrescendo = false, bool isLoop = true)
     {
         if (GetSound(fileName) is not { } sound) return null;
-        ending?.Stop();
         if (sound != currentBgm)
         {
             StopBGM();
             currentBgm = sound;
             sound.Play(isEnableBGM ? bgmVolume : 0, loops: true);
+        }
+        else if (ending is { Ended: false })
+        {
+            ending.Stop();
+            BgmCrescendo();
         }
         if (isCrescendo)
         {
