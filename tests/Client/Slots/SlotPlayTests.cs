@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Tests;
 
 /// <summary>Plays every machine that players can enter.</summary>
@@ -24,13 +26,18 @@ public sealed class SlotPlayTests
         run.Game.Do(() => Assert.True(run.Manager.PressBuy()));
         run.Until(() => run.Machine is { Network.Unanswered: true, SpinState: { FreeSpinFlag: true, FreeSpinLeftCount: 3 } });
         var total = run.Machine.SpinState.FreeSpinTotalWinMoney;
-        var played = run.Machine.SpinState.TotalFreeSpinCount - 2;
+        var spins = run.Machine.SpinState.TotalFreeSpinCount;
         run.Until(() => !run.Machine.Network.Unanswered);
         total += run.Machine.Result.CreditChange;
         run.LeaveAndReturn();
         Assert.True(total > 0);
-        Assert.Equal((total, played), (run.Machine.SpinState.FreeSpinTotalWinMoney, run.Machine.SpinState.BeforeReturn.Spins));
+        Assert.Equal((total, spins - 2), (run.Machine.SpinState.FreeSpinTotalWinMoney, run.Machine.SpinState.BeforeReturn.Spins));
+        run.Until(() => Info() != null);
+        // Some win further ones.
+        Assert.Contains($"in {spins - 2 + run.Machine.SpinState.TotalFreeSpinCount} ", Regex.Replace(Info()!.Text, "(<.*?>| )+", " "));
         run.ToIdle();
         Assert.Equal(default, run.Machine.SpinState.BeforeReturn);
+
+        Label? Info() => run.Machine.Popups.FreeSpin.All<Label>().SingleOrDefault(label => label.Name == "textInfo");
     }
 }

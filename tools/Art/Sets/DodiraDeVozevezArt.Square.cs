@@ -153,7 +153,7 @@ public sealed partial class DodiraDeVozevezArt
         c.Layer("glow", default, hidden: true, draw: () => c.Glow(Box(0, 0, 240, 46, 14), Gold.Mid, 6));
         c.Motions.Key("expect", "glow", "show", "0:1").Key("expect", "glow", "alpha", "0:0.4 0.25:1 0.5:0.4");
         Board(c, 232, kind);
-        var letters = Typeface.Plump.Write(kind.Name.ToUpperInvariant() + " CHILI", 23, 0.6).Fit(184, 26).Move(0, -2);
+        var letters = Typeface.Shout.Write(kind.Title, 24, 0.6).Move(0, -2);
         c.Alive(Pulse(0.05, 1), default, () => c.Lettering(letters, Gloss(kind.Burns ? GasFlame : Pink.Shifted(0.12)).Flat(3), null, 4));
         c.Both(() => c.Alive(Sway(14, 1), (116, -14), () => c.At(116, 4, () => Pod(c, Pepper), 0.95, -14)));
     }

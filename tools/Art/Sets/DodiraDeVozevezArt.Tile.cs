@@ -7,8 +7,8 @@ public sealed partial class DodiraDeVozevezArt
 {
     private void DrawTiles()
     {
-        Tile("dodira_de_vozevez_gooey", "달콤 피냐타", Gooey.Evening, TileSquare, c => c.At(0, 17, () => Donkey(c), 0.92, -5));
-        Tile("dodira_de_vozevez_heat", "화끈 칠리", Heat.Evening, TileMarket, c => c.At(4, 6, () => Chili(c, Heat), 0.76, 14));
+        Tile("dodira_de_vozevez_gooey", Gooey.Title, Gooey.Evening, TileSquare, c => c.At(0, 17, () => Donkey(c), 0.92, -5));
+        Tile("dodira_de_vozevez_heat", Heat.Title, Heat.Evening, TileMarket, c => c.At(4, 6, () => Chili(c, Heat), 0.76, 14));
     }
 
     private static void TileSquare(Canvas c)

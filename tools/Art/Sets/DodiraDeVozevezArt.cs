@@ -19,16 +19,16 @@ public sealed partial class DodiraDeVozevezArt() : SlotWorld("DodiraDeVozevez")
     private static readonly Ramp[] Papers = [Pink, Lemon, Teal, Orange, Violet, Lime];
     private static readonly Ramp[] Harvest = [Pepper, Pepper, Orange, Pepper, Lime];
 
-    private static readonly Kind Gooey = new("gooey", Ruby, Pink, Lemon,
+    private static readonly Kind Gooey = new("gooey", "달콤 피냐타", Ruby, Pink, Lemon,
         new("#2A0A4A", "#D0307A", "#FFB03A", "#FFE2A0"), new("#1A0320", "#7A0A38", "#FF4A3A", "#FFC0A0"),
         Square, Dancer, Booth, Procession);
 
-    private static readonly Kind Heat = new("heat", Sky, Teal, Orange,
+    private static readonly Kind Heat = new("heat", "화끈 칠리", Sky, Teal, Orange,
         new("#06123E", "#1A6A9E", "#FF9A48", "#FFE6A8"), new("#04041E", "#1C1A8E", "#2EA8FF", "#BDF3FF"),
         Market, Cook, Stove, Blaze);
 
-    /// <summary>One of the two machines: its colour, the paints of its signs, its two hours, and what it draws for itself.</summary>
-    private sealed record Kind(string Name, Ramp Colour, Ramp Paint, Ramp Trim, Hour Evening, Hour Night,
+    /// <summary>One of the two machines: its title, its colour, the paints of its signs, its two hours, and what it draws for itself.</summary>
+    private sealed record Kind(string Name, string Title, Ramp Colour, Ramp Paint, Ramp Trim, Hour Evening, Hour Night,
         Action<Canvas, Hour, bool> Place, Action<Canvas> Host, Action<Canvas, Shape> Frame, Action<Canvas> Curtain)
     {
         public bool Burns => Name == "heat";

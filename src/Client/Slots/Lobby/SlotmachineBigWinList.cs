@@ -10,7 +10,7 @@ public sealed class SlotmachineBigWinList : Node
     /// </summary>
     public const float BesideWide = AppManager.is_coin_use ? 543 : 241, BesideNarrow = AppManager.is_coin_use ? 266 : 113;
 
-    private const float Step = 110, RowHeight = 74;
+    private const float Step = 112, RowHeight = 74;
     private const double RefreshTime = 60, SlideDelay = 0.5, SlideTime = 0.3, SlideStep = 0.4;
 
     private readonly ScrollArea scroll = new(true) { Name = "Scroll View", Pivot = new(0, 0.5f) };

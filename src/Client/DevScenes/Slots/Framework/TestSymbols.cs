@@ -15,8 +15,7 @@ public sealed class TestSymbols : DevScene
     private readonly Node scenery = new("scenery");
     private readonly Node shown = new("shown");
     private readonly Label state = new() { Y = -305, FontSize = 15 };
-    private int group;
-    private bool secondSky;
+    private int group, sky;
 
     public TestSymbols()
     {
@@ -29,7 +28,7 @@ public sealed class TestSymbols : DevScene
     protected override IEnumerable<DevRow> Rows() =>
     [
         .. groups.Select(each => new DevRow("btn_" + each.Key, each.Key, () => Build(each.Key))),
-        new("btn_sky", "Other sky", () => { secondSky = !secondSky; Build(groups[group].Key); }),
+        new("btn_sky", "Other sky", () => { sky++; Build(groups[group].Key); }),
         new("btn_slow", "Slow", () => { foreach (var figure in Figures) figure.Speed = figure.Speed == 1 ? 0.2f : 1; }),
         .. from file in new[] { "slots/symbol", "slots/show" }
            from clip in Clips.Read(App.Current.Content.ReadText($"figures/{file}.json"), file).Names
@@ -44,14 +43,16 @@ public sealed class TestSymbols : DevScene
             ? folder + " big"
             : name.Split('/')[0];
 
+    private static bool IsSky(string name) => name.Contains("background", StringComparison.Ordinal);
+
     private void Build(string name)
     {
         group = groups.FindIndex(each => each.Key == name);
         scenery.Clear();
         shown.Clear();
-        var background = $"{name.Split(' ')[0]}/background{(secondSky ? "-dawn" : "")}";
-        if (App.Content.Has($"{Folder}{background}.svg")) scenery.Add(Idling(background));
-        var names = groups[group].Where(file => !file.Contains("/background", StringComparison.Ordinal)).ToList();
+        var skies = groups.Find(each => each.Key == name.Split(' ')[0])!.Where(IsSky).Order(StringComparer.Ordinal).ToList();
+        if (skies.Count > 0) scenery.Add(Idling(skies[sky % skies.Count]));
+        var names = groups[group].Where(file => !IsSky(file)).ToList();
         int columns = names.Count > 12 ? 5 : 4, rows = (names.Count + columns - 1) / columns;
         float width = 920f / columns, height = 600f / rows;
         for (var i = 0; i < names.Count; i++)

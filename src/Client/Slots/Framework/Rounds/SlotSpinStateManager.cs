@@ -42,6 +42,9 @@ public sealed class SlotSpinStateManager
     /// <summary>What these free spins had brought before the player came back: their total goes on, their counter begins anew.</summary>
     public FreeSpinsSoFar BeforeReturn { get; set; }
 
+    /// <summary>The free spins of the whole run, also those before the player came back.</summary>
+    public int AllFreeSpins => BeforeReturn.Spins + TotalFreeSpinCount;
+
     /// <summary>What of their total is not in the credit yet.</summary>
     public long FreeSpinUnpaid => FreeSpinTotalWinMoney - BeforeReturn.Won;
 

@@ -145,12 +145,12 @@ public partial class SubGameStateManager_Base
 
     /// <summary>The line below the total of free spins.</summary>
     protected virtual string FreeSpinResult(long total) => Way.ColorsEndText
-        ? SlotStringUtil.GetColorTextLineBet(InLineBets(total), Spin.TotalFreeSpinCount)
+        ? SlotStringUtil.GetColorTextLineBet(InLineBets(total), Spin.AllFreeSpins)
         : FreeSpinResult(total, Way.EndText ?? SlotTextData.freespin_over_text);
 
     /// <summary>Such a line in other words: {0} is the total in line bets, {1} the number of spins.</summary>
     protected string FreeSpinResult(long total, string text) =>
-        string.Format(null, text, SlotStringUtil.GetComma(InLineBets(total)), Spin.TotalFreeSpinCount);
+        string.Format(null, text, SlotStringUtil.GetComma(InLineBets(total)), Spin.AllFreeSpins);
 
     private long InLineBets(long total) => total / Math.Max(1, Rules.LineBetMoney);
 

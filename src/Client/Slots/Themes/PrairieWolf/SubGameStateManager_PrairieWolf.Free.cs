@@ -59,7 +59,9 @@ public sealed partial class SubGameStateManager_PrairieWolf
         if ((machine.FreeReels.LastSpin ?? Rules.SlotRuleData.prevResult?.spin) is { } spin)
             Spin.TotalFreeSpinCount = Spin.FreeSpinLeftCount = spin.leftNum > 0 ? spin.leftNum : spin.addFreeSpinNum;
         // The respin of the last one leaves nothing to count anew: the bar tells that all have been played.
-        if (Spin.TotalFreeSpinCount == 0) Spin.TotalFreeSpinCount = Spin.BeforeReturn.Spins;
+        if (Spin.TotalFreeSpinCount > 0) return;
+        Spin.TotalFreeSpinCount = Spin.BeforeReturn.Spins;
+        Spin.BeforeReturn = Spin.BeforeReturn with { Spins = 0 };
     }
 
     // Nine symbols become the large one.

@@ -133,6 +133,5 @@ public sealed partial class SubGameStateManager_WonderlandStory(WonderlandStoryS
         Machine.BaseReels.SetDepthResult(true);
         yield return Wait.For(PayFeature(total));
         Machine.Manager.Settle();
-        Machine.Manager.PlayBgm();
     }
 }

@@ -13,6 +13,7 @@ public sealed class ZovoScenery : SlotScenery
 
     private readonly Figure sign, bulbs, lever;
     private readonly Sprite dark, spot;
+    private bool isNight;
 
     public ZovoScenery(SlotMachine machine)
         : base(machine)
@@ -31,13 +32,11 @@ public sealed class ZovoScenery : SlotScenery
         sign = Add(new Figure(Art("sign")) { Position = SignPlace, Order = SlotMachine.LineOrder - 1, PlaysWhenShown = "idle" });
     }
 
-    private bool IsNight => Hour == Art(Way.Background);
-
     /// <summary>The lights of the frame: "idle", "win" or "bigwin". In a great win the band has its solo.</summary>
     public void Lights(string clip)
     {
         bulbs.Play(clip);
-        sign.Play((IsNight ? "super-" : "") + (clip == "idle" ? "idle" : "win"));
+        sign.Play((isNight ? "super-" : "") + (clip == "idle" ? "idle" : "win"));
         if (clip == "bigwin") World.Play("solo").Then("idle");
     }
 
@@ -47,10 +46,11 @@ public sealed class ZovoScenery : SlotScenery
     /// <summary>Bought spins have a night of their own: all lights go out, and come on again in its colours.</summary>
     public void Night(bool bought)
     {
-        if (bought == IsNight) return;
+        if (bought == isNight) return;
+        isNight = bought;
         dark.FadeTo(1, LightsOut).Then(() =>
         {
-            Change(bought ? Way.Background : "background", "reels");
+            Change(isNight ? Way.Background : "background", "reels");
             Lights("idle");
             dark.FadeTo(0, LightsOn);
         });

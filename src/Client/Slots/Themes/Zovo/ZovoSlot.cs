@@ -1,6 +1,6 @@
 namespace Client.Slots.Zovo;
 
-/// <summary>Three reels and nine lines, with wilds that multiply each other. A bought spin fills the middle reel with them.</summary>
+/// <summary>Three reels and nine lines, with wilds that multiply each other. A bought spin has one on the middle reel.</summary>
 public sealed class ZovoSlot : SlotMachine
 {
     public ZovoSlot(SlotEntry entry)

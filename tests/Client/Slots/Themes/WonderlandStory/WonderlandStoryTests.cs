@@ -54,6 +54,8 @@ public sealed class WonderlandStoryTests : IDisposable
     public void MoreSpinsRaiseCountAndMultiplierAndBothAreThereAfterAReturn()
     {
         run.Start("free-extra");
+        run.Until(() => Machine.Wheel.IsAdd);
+        Assert.Equal("1x", Machine.FreeReels.All<Label>().Single(label => label.Name == "tf_multiplier").Text);
         run.Until(() => Machine.FreeReels.IndexGrade == 1);
         Assert.Equal((18, 17, 3), (Machine.SpinState.TotalFreeSpinCount, Machine.SpinState.FreeSpinLeftCount, Machine.Manager.SavedMulti));
 
