@@ -33,6 +33,9 @@ public sealed class RollingRespin_PrairieWolf : SlotPart
     public IEnumerable<Symbol_PrairieWolf_Cash> WonCoins =>
         cells.Where(cell => cell is { Coin: not null, WasThere: false }).Select(cell => cell.Coin!);
 
+    /// <summary>All coins, column by column.</summary>
+    public IEnumerable<Symbol_PrairieWolf_Cash> Coins => cells.Select(cell => cell.Coin).OfType<Symbol_PrairieWolf_Cash>();
+
     private IEnumerable<RollingCell> Open => cells.Where(cell => cell.Active && cell.Coin == null);
 
     private ConfigData_PrairieWolf Config => machine.Config;

@@ -52,6 +52,7 @@ public sealed partial class SubGameStateManager_PrairieWolf
     // No more coins come: silence, then the jackpot of a full grid.
     private IEnumerator<Wait> BeginCollection()
     {
+        Run(CountCoins(LongPause + Config.delayTimeFinishedRapidCash + (Result.IsWinMegaRespin ? LongPause : 0)));
         yield return Wait.Seconds(LongPause);
         Sounds.StopBGM();
         Sounds.PlaySFX("EffectPopupCashrespinMidd");
@@ -59,6 +60,18 @@ public sealed partial class SubGameStateManager_PrairieWolf
         winDirMoney = 0;
         indexSound = 0;
         if (Result.IsWinMegaRespin) yield return Wait.For(State_CheckPopupMega());
+    }
+
+    // The eye goes over what has been won: each coin lights up and jumps.
+    private IEnumerator<Wait> CountCoins(float time)
+    {
+        List<Symbol_PrairieWolf_Cash> coins = [.. Grid.Coins];
+        foreach (var coin in coins)
+        {
+            coin.PlayAnimationWin();
+            coin.OnOffEffectCashSymbol(true);
+            yield return Wait.Seconds(time / coins.Count);
+        }
     }
 
     private IEnumerator<Wait> State_CheckPopupMega()
