@@ -82,7 +82,7 @@ public static class SlotWords
         Ending? show = null;
         film.Game.Do(() =>
         {
-            machine.SpinState.FreeSpinFlag = true;
+            machine.SpinState.Locked = machine.SpinState.FreeSpinFlag = true;
             manager.ChangeFreeSpin();
             result.CreditChange = result.TotalBet * (tier switch { 2 => 6, 3 => 14, 4 => 38, _ => 120 });
             result.SetResultWinState(result.CreditChange);
@@ -91,7 +91,7 @@ public static class SlotWords
         film.Await(() => show!.Ended, 30, () => "The show does not end.");
         film.Game.Do(() =>
         {
-            machine.SpinState.FreeSpinFlag = false;
+            machine.SpinState.Locked = machine.SpinState.FreeSpinFlag = false;
             manager.ChangeBaseSpin();
             manager.Settle();
         });

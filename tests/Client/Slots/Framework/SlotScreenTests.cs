@@ -2,6 +2,7 @@ using Client;
 using Client.DevScenes.Slots;
 using Client.Slots;
 using Client.Start;
+using Client.Ui;
 
 namespace Tests;
 
@@ -307,6 +308,27 @@ public sealed class SlotScreenTests : IDisposable
     }
 
     [Fact]
+    public void TheWayOutWorksDuringABigWin()
+    {
+        var left = false;
+        machine.Left = () => left = true;
+        machine.Popups.ShowBigWin(WinState.HUGE_WIN, 1_234_567);
+        app.StepFor(1.5);
+        Press("btn_lobby");
+        Assert.True(left);
+    }
+
+    [Fact]
+    public void TheReminderOfTheTimePlayedKeepsNobodyFromSpinning()
+    {
+        GameTimeMsgManager.GetInstance().Open();
+        app.StepFor(1);
+        Press("TouchScreen");
+        app.StepFor(0.1);
+        Assert.False(Idle);
+    }
+
+    [Fact]
     public void TheNextFreeSpinWaitsUntilThePlayerHasAnswered()
     {
         machine.FreeSpins = 3;
@@ -345,6 +367,21 @@ public sealed class SlotScreenTests : IDisposable
         Back();
         Assert.Equal(["closed", "page", "two", "three"], answers);
         Assert.False(machine.Popups.IsOpenedPopup());
+    }
+
+    [Fact]
+    public void EnterClosesAMessageAndAnswersNoQuestion()
+    {
+        var message = machine.Popups.Ask(new("", "", new("ok")));
+        var question = machine.Popups.Ask(new("", "", new("yes")) { Cancel = new("no") });
+        for (var times = 0; times < 2; times++)
+        {
+            app.StepFor(0.5);
+            app.Keyboard.Press(Key.Enter);
+            app.StepFor(0.1);
+            app.Keyboard.Release(Key.Enter);
+        }
+        Assert.Equal((true, false), (message.Ended, question.Ended));
     }
 
     [Fact]

@@ -6,6 +6,9 @@ namespace Client.Slots;
 /// <summary>The top bar: the machine's name, the credit into which wins are counted, the switches for sound, the way out.</summary>
 public class SlotTopUI : SlotPart
 {
+    /// <summary>So much of the screen it takes.</summary>
+    public const float BarHeight = 44;
+
     private const double WinCoinFxTime = 3;
 
     private static readonly Dictionary<WinState, string> CoinSounds = new()

@@ -27,6 +27,7 @@ public sealed class PopBigWin : PopSlotBase
     private readonly Node win_Canvas = new("Win_Canvas");
     private readonly Node money = new("WinMoney") { Y = AmountFoot };
     private readonly WinAmount textWinMoney = new("textTotalWinMoney", 112, new(820, 150)) { Y = 76 };
+    private readonly SkipArea btnClose;
     private WinState winState;
     private double sight;
     private WinStage? stage;
@@ -45,7 +46,7 @@ public sealed class PopBigWin : PopSlotBase
         });
         money.Add(textWinMoney);
         Body.Add(money);
-        Body.Add(new Node("CloseBtn") { Size = new(Stage.MaxWidth, Stage.Height), Clicked = OnClickClose });
+        btnClose = Body.Add(new SkipArea("CloseBtn", OnClickClose));
     }
 
     /// <summary>Shows a win of a tier; ends a moment after the amount has landed. A press lands it at once.</summary>
@@ -72,6 +73,9 @@ public sealed class PopBigWin : PopSlotBase
         WinStage.Prepare(Machine, Machine.Result.CurrentWinState);
     }
 
+    /// <summary>The name of the figure that says how great a win is.</summary>
+    public static string WordOf(WinState tier) => Tiers[tier].Figure;
+
     /// <summary>How long an amount counts up.</summary>
     public static float GetCountingDuration(WinState winState) =>
         winState switch { WinState.BIG_WIN => 1, WinState.MASSIVE_WIN => 2, _ => 3 };
@@ -82,6 +86,7 @@ public sealed class PopBigWin : PopSlotBase
     {
         base.OnShow();
         var tier = Tiers[winState];
+        btnClose.Fit(WinState.NORMAL);
         money.Scale = new(tier.Amount);
         win_Canvas.Clear();
         stage = win_Canvas.Add(new WinStage(Machine, new(0, 100)));
@@ -116,6 +121,7 @@ public sealed class PopBigWin : PopSlotBase
     {
         if (stage!.Tier == winState) return;
         stage.Rise(winState);
+        btnClose.Fit(winState);
         Run(show!.OpenWhole());
     }
 

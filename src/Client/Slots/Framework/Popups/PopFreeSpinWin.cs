@@ -11,20 +11,21 @@ public class PopFreeSpinWin : PopSlotBase
 {
     private const double RiseTime = 2, GrowTime = 2, LandedTime = 1, ShrinkTime = 0.2, LeaveTime = 0.5;
     private const float text_origin_y = -263, text_origin_size = 36, text_move_y = 140, text_effect_size = 80;
-    private const float PlateScale = 1.6f, LandedBump = 1.25f;
+    private const float PlateScale = 1.6f, LandedBump = 1.25f, WordY = 241, WordScale = 0.42f;
     private const string Effect = "CoWinEffectFreespinsWin";
 
     private readonly Node fx = new("fx");
     // Gold on golden coins cannot be read: the amount has a box of its own in front of them, which grows out of the bar's.
     private static readonly Vector2 BarBox = new(420, 78);
     private readonly Sprite plate = new("slots/common/win-box") { Name = "plate", Border = new(40, 40, 0, 0), Size = BarBox };
-    private readonly Node btn_skp;
+    private readonly SkipArea btn_skp;
     private readonly Label text_info = new()
     {
         Name = "text_info", Weight = Weight.Black, Gradient = Ink.Money, Outline = Ramp.Gold.Ink, OutlineWidth = 0.13f,
         Shadow = Ramp.Gold.Ink, EvenDigits = true, FontSize = text_effect_size,
     };
     private Routine? moneyCountRoutine;
+    private Figure? word;
     private float last_size;
 
     /// <summary>The box over the reels. It is no larger than the amount needs, for there are winners behind it.</summary>
@@ -37,7 +38,7 @@ public class PopFreeSpinWin : PopSlotBase
         Body.Add(fx);
         Body.Add(plate);
         Body.Add(text_info);
-        btn_skp = Body.Add(new Node("btnSkip") { Size = new(Stage.MaxWidth, Stage.Height), Clicked = OnClickSkip });
+        btn_skp = Body.Add(new SkipArea("btnSkip", OnClickSkip));
     }
 
     /// <summary>From 1 for a massive win to 4.</summary>
@@ -112,7 +113,7 @@ public class PopFreeSpinWin : PopSlotBase
 
         btn_skp.Active = false;
         growing.Stop();
-        stage.Rise(Tier);
+        Rise(stage, Tier);
         foreach (var node in new[] { text_info, fx }) node.CancelTweens(finish: true);
         Place(1);
         Write(shown);
@@ -127,6 +128,7 @@ public class PopFreeSpinWin : PopSlotBase
         sounds.PlaySFX(Effect + "Stop");
         sounds.StopSFX(music, isBgmCrescendo: true);
         stage.Calm();
+        word?.Play("close");
         StopFreeBigWinEffect();
         fx.FadeTo(0, LeaveTime);
         plate.FadeTo(0, ShrinkTime / 2);
@@ -142,10 +144,21 @@ public class PopFreeSpinWin : PopSlotBase
     {
         for (var tier = WinState.MASSIVE_WIN; tier <= Tier; tier++)
         {
-            stage.Rise(tier);
+            Rise(stage, tier);
             if (tier > WinState.MASSIVE_WIN) Machine.Shake(0.4, 2 + 2 * (int)tier);
             yield return Wait.Seconds(GrowTime);
         }
+    }
+
+    // The word of a tier gives way to that of the next.
+    private void Rise(WinStage stage, WinState tier)
+    {
+        if (tier <= stage.Tier) return;
+        stage.Rise(tier);
+        btn_skp.Fit(tier);
+        word?.Destroy();
+        word = fx.Add(new Figure(Machine.FigureOf(PopBigWin.WordOf(tier))) { Name = "word", Y = WordY, Scale = new(WordScale) });
+        Run(word.OpenWhole());
     }
 
     private void Write(long amount) => text_info.WriteLastSize(amount, last_size);

@@ -46,6 +46,12 @@ public sealed class PopSlotCommon : PopSlotBase
 
     protected override void OnClickBackKey() => Answer(shown?.Message.Back);
 
+    // Enter closes what tells something; it answers no question.
+    protected override void OnAcknowledge()
+    {
+        if (shown is { Message: { Cancel: null, Ok: var ok } }) Answer(ok);
+    }
+
     protected override void OnHide()
     {
         base.OnHide();
