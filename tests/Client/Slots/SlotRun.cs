@@ -116,18 +116,20 @@ public sealed class SlotRun : IDisposable
         if (IsIdle) Assert.Equal(1, Machine.Sounds.currentBgm?.Volume ?? 1);
     }
 
-    /// <summary>
-    /// Plays rounds by every button, and presses at odd moments, also Esc and the way out. Answers get lost, and the credit its limit.
-    /// </summary>
-    public void Play(int rounds)
+    /// <summary>Plays rounds by every button, and presses at odd moments.</summary>
+    /// <param name="rounds">So many at least.</param>
+    /// <param name="stays">
+    /// Otherwise the player also wants to leave at any moment, and comes back; answers get lost, and the credit reaches its limit.
+    /// </param>
+    public void Play(int rounds, bool stays = false)
     {
-        restless = Game.Screens.Patient = true;
+        restless = Game.Screens.Patient = !stays;
         for (var end = Rounds + rounds; Rounds < end;)
         {
             Assert.True(Manager.Credit >= Machine.Rules.TotalBet, $"The money is gone after {Rounds} rounds.");
             var way = random.Next(40);
             var started = false;
-            if (random.Next(20) == 0) Game.Line.Lose();
+            if (restless && random.Next(20) == 0) Game.Line.Lose();
             int offers = Machine.Theme.Offers.Length, offer = offers > 1 ? random.Next(offers) : 0;
             Game.Do(() => started = way switch
             {

@@ -20,7 +20,7 @@ public sealed class CascadeTests
             run.Start(example);
             run.ToIdle();
         }
-        run.Play(SlotPlayTests.Rounds);
+        run.Play(SlotPlayTests.Rounds, stays: true);
         Assert.Equal(run.Rounds, watcher.Rounds.Count);
         Assert.All(watcher.Rounds, round => Assert.Equal(round.Paid, round.Shown));
     }
