@@ -131,7 +131,8 @@ public sealed class SlotRun : IDisposable
             var started = false;
             if (restless && random.Next(20) == 0) Game.Line.Lose();
             int offers = Machine.Theme.Offers.Length, offer = offers > 1 ? random.Next(offers) : 0;
-            Game.Do(() => started = way switch
+            if (way is 9 or 10) PressTwice(Machine.BottomUI.SpinButton);
+            else Game.Do(() => started = way switch
             {
                 < 4 => Manager.PressAuto(random.Next(2, 6), random.Next(2) == 0),
                 < 8 => Manager.HoldTurbo(),

@@ -11,4 +11,6 @@ public sealed class PopDimmed : PopupBase
         Grows = false;
         Body.Add(new WaitingVeil(0.35));
     }
+
+    protected internal override bool Covers => true;
 }

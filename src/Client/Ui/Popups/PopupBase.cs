@@ -47,8 +47,11 @@ public abstract class PopupBase : Node
     /// <summary>Ends when this opening of the popup is over, for routines that wait.</summary>
     public Ending Closed { get; private set; } = new();
 
-    /// <summary>No other popup covers it, so the keys are meant for it. Toasts cover nothing.</summary>
-    internal bool InFront => Manager.Opened.LastOrDefault(static popup => popup.DimmedArea != null) is not { } top || top == this;
+    /// <summary>Nothing below it can be pressed. Toasts and reminders cover nothing.</summary>
+    protected internal virtual bool Covers => DimmedArea != null;
+
+    /// <summary>No other popup covers it, so the keys are meant for it.</summary>
+    internal bool InFront => Manager.Opened.LastOrDefault(static popup => popup.Covers) is not { } top || top == this;
 
     private PopupManager Manager => Parent as PopupManager
         ?? throw new InvalidOperationException(

@@ -25,6 +25,9 @@ public sealed class PopupManager : cSingletonDestroyObject<PopupManager>
 
     public int GetShowPopupCount() => list.Count;
 
+    /// <summary>Nothing below the popups can be pressed.</summary>
+    public bool Covers => list.Exists(static popup => popup.Covers);
+
     /// <summary>The popup of a name, built when it is new; none for an unknown name.</summary>
     public PopupBase? Get(string name)
     {

@@ -35,8 +35,7 @@ public class SlotFrameTouch : SlotPart
     private bool Busy => Spin.Locked || Spin.AutoSpinFlag || Spin.BuySpinFlag;
 
     /// <summary>Something lies over the reels, or they belong to a feature until it is paid.</summary>
-    private bool Covered => Machine.Manager is { InFeature: true } or { ManagerState: SlotManagerState.Waiting, TakesBets: false }
-        || Machine.Popups.IsOpenedPopup();
+    private bool Covered => Spin.Locked || Machine.Popups.IsOpenedPopup();
 
     protected override void OnFrame()
     {

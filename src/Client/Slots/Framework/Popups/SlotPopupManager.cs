@@ -59,8 +59,8 @@ public class SlotPopupManager : SlotPart
     /// <summary>The popup of a name, or none.</summary>
     public T? GetPopup<T>(string name) where T : PopSlotBase => dic.GetValueOrDefault(name) as T;
 
-    /// <summary>Something lies over the machine, so that keys are not meant for it. A notice that lets presses through does not.</summary>
-    public bool IsOpenedPopup() => shown.GetShowPopupCount() > 0 || App.Stage.At(default)?.Above<PopupBase>() != null;
+    /// <summary>Something covers the machine, so that keys are not meant for it.</summary>
+    public bool IsOpenedPopup() => shown.GetShowPopupCount() > 0 || PopupManager.GetInstance().Covers;
 
     /// <summary>Shows a notice or a question; ends when it is answered.</summary>
     public Ending Ask(SlotMessage message) => common.OpenPop(message);
