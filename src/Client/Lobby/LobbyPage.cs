@@ -70,6 +70,13 @@ public abstract class LobbyPage : Node, IToastRoom
 
     protected override void OnHide() => BackManager.GetInstance().RemoveEvent(this);
 
+    /// <summary>Who comes back from a table has passed the lobby behind a cover: what greets him there follows here.</summary>
+    protected void GreetAfterTable()
+    {
+        var popups = PopupManager.GetInstance();
+        if (ScenePopupManager.GetInstance().IsCovering) When(() => popups.GetShowPopupCount() == 0, popups.InitStartLobbyPopup);
+    }
+
     /// <summary>Gives everything its place in a room of this size.</summary>
     protected virtual void Fit(float width, float height) { }
 

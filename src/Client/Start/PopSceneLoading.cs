@@ -2,26 +2,19 @@ using Client.Ui;
 
 namespace Client.Start;
 
-/// <summary>The loading screen between the title and the lobby: the emblem stays where it was, the palace has gone.</summary>
-public sealed class PopSceneLoading : Node, ISceneLoading
+/// <summary>Covers the way from the title to the lobby: the emblem stays where it was, the palace has gone.</summary>
+[Popup("pop_sceneloading")]
+public sealed class PopSceneLoading : SceneLoading
 {
     private const double FadeTime = 0.2;
 
     // They are named after what happens to the scene behind.
     private static readonly Dictionary<string, float> Fades = new() { ["SceneLoading_FadeIn"] = 0, ["SceneLoading_FadeOut"] = 1 };
 
-    public PopSceneLoading()
-    {
-        Add(new Night { Touchable = true });
-        Add(new TitleEmblem { Y = SceneIntro.EmblemY });
-        Add(new WaitingFlower { Y = SceneIntro.LoadingY });
-    }
+    public PopSceneLoading() => Body.Children.Add(
+        [new TitleEmblem { Y = SceneIntro.EmblemY }, new WaitingFlower { Y = SceneIntro.LoadingY }]);
 
-    protected override void OnShow() => App.Pictures.Hurry = true;
-
-    protected override void OnHide() => App.Pictures.Hurry = false;
-
-    public void FadeIn(Action onEnd) => PlayAnimation("SceneLoading_FadeIn", onEnd);
+    public override void FadeIn(Action onEnd) => PlayAnimation("SceneLoading_FadeIn", onEnd);
 
     /// <summary>Covers the scene again.</summary>
     public void FadeOut(Action onEnd) => PlayAnimation("SceneLoading_FadeOut", onEnd);
@@ -36,13 +29,11 @@ public sealed class PopSceneLoading : Node, ISceneLoading
             finishedAction();
             return false;
         }
-        // Pictures may hold a frame up only while nobody sees it.
-        App.Pictures.Hurry = alpha > 0;
         CancelAnimation();
-        FadeTo(alpha, FadeTime).Then(finishedAction);
+        Body.FadeTo(alpha, FadeTime).Then(finishedAction);
         return true;
     }
 
     /// <summary>Stops the fade; what waited for it does not run.</summary>
-    public void CancelAnimation() => CancelTweens();
+    public void CancelAnimation() => Body.CancelTweens();
 }

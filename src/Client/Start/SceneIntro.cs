@@ -109,8 +109,6 @@ public sealed class SceneIntro : Node
         Listen(Session.OnInitComplete, OnInitComplete);
         Listen(Session.OnEnterGameFail, OnEnterGameFail);
         Listen(AddressableManager.GetInstance().OnProgress, ShowProgress);
-        // A session may end while a loading screen is up.
-        ScenePopupManager.GetInstance().DeActieveGameLoading();
         // Its OK begins anew from the title: nothing of this start goes on.
         if (!App.Platform.Online) Session.CreatePopDisconnect();
         else Run(Greet());
@@ -264,7 +262,6 @@ public sealed class SceneIntro : Node
         if (lobby.Reply == null) yield break;
         LoungeGameManager.GetInstance().LoungeGameDataClear();
         yield return Wait.For(PopupManager.ProcessChacheTexture());
-        ScenePopupManager.GetInstance().OpenScenePopup<PopSceneLoading>();
-        SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY);
+        ScenePopupManager.GetInstance().Cover<PopSceneLoading>(ScenePopupManager.ToLobby());
     }
 }

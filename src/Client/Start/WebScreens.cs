@@ -9,7 +9,7 @@ public sealed class WebScreens : IWebScreens
 {
     // A loading screen may have come over the box.
     public bool ShowsMessage =>
-        PopupManager.GetInstance().Opened.LastOrDefault(popup => popup is PopCommon or PopInGameLoading) is PopCommon;
+        PopupManager.GetInstance().Opened.LastOrDefault(popup => popup is PopCommon or SceneLoading) is PopCommon;
 
     public void ShowDimmed() => PopupManager.ShowDimmed();
 

@@ -44,6 +44,9 @@ public sealed class Painter
     /// <summary>Every picture has arrived, also what is covered now.</summary>
     internal bool Whole => lacking.Count == 0;
 
+    /// <summary>Something that also takes the presses hides the whole plane: what lies above it is all that the player sees.</summary>
+    internal bool Covered { get; private set; }
+
     /// <summary>Some quad shows its shape in plain colour.</summary>
     internal bool HasPlain { get; private set; }
 
@@ -67,15 +70,18 @@ public sealed class Painter
         PixelsPerUnit = pixelsPerUnit;
         this.middle = middle;
         lacking.Clear();
+        Covered = false;
         Drop();
     }
 
     /// <summary>The node is about to paint a box without any transparency. If that hides the whole plane, nothing below is sent.</summary>
-    internal void Cover(Box box)
+    internal void Cover(Box box, bool touchable)
     {
         // Half a pixel is forgiven: the plane's width is seldom a whole number.
         var corner = (middle - new Vector2(0.5f)) / PixelsPerUnit;
-        if (upright && !Additive && tint.A >= 1 && box.Transform(matrix).Cut(clip).Contains(new Box(-corner, corner))) Drop();
+        if (!upright || Additive || tint.A < 1 || !box.Transform(matrix).Cut(clip).Contains(new Box(-corner, corner))) return;
+        Drop();
+        Covered |= touchable;
     }
 
     private void Drop()

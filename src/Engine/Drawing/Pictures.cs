@@ -61,11 +61,11 @@ public sealed class Pictures : IDisposable
     /// <summary>Ends when no installation works any more, for whoever steps the game by hand.</summary>
     public Task Installing { get; private set; } = Task.CompletedTask;
 
-    /// <summary>Brings pictures as fast as they come: for a loading screen, whose frames may take longer.</summary>
+    /// <summary>A cover hides the stage: pictures come as fast as they can, for its frames may take longer.</summary>
     public bool Hurry
     {
         get;
-        set
+        internal set
         {
             if (field && !value && HasWindow) Heaps.Settle();
             field = value;

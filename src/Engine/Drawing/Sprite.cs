@@ -122,7 +122,7 @@ public partial class Sprite : Node
         }
         seenIn = App.Clock.Frame;
         painter.Additive = Additive;
-        if (blank && FillAmount >= 1 && Gradient is null or { Opaque: true }) painter.Cover(bounds);
+        if (blank && FillAmount >= 1 && Gradient is null or { Opaque: true }) painter.Cover(bounds, Touchable);
         var still = painter.IsStill(ref drawnAt);
         if (border != default || FillAmount < 1 || Scroll != default || Part != Whole || Gradient != null)
         {

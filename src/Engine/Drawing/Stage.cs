@@ -108,6 +108,7 @@ public sealed class Stage
         foreach (var node in drawn) node.Draw(painter);
         drawing++;
         whole = painter.Whole;
+        root.App.Pictures.Hurry = painter.Covered;
         if (painter.Lacking.IsEmpty || delayed) Held = delayed = false;
         else if (Held && root.App.Clock.RealTime > heldUntil)
         {

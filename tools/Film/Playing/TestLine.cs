@@ -8,7 +8,7 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
 {
     private static readonly ToC_ERROR refusal = new() { errorPopup = new() { type = "TXT", title = "안내", text = "지금은 할 수 없습니다." } };
 
-    private readonly Queue<Func<HttpResponseMessage, CancellationToken, HttpResponseMessage>> spoilers = new();
+    private readonly Queue<(string? Request, Func<HttpResponseMessage, CancellationToken, HttpResponseMessage> Spoil)> spoilers = new();
     private volatile TaskCompletionSource silence = new();
 
     /// <summary>What was asked for, in order: class names, files and services, with the sequence number where there is one.</summary>
@@ -23,30 +23,34 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     /// <summary>The next request of this name is refused before it reaches the server.</summary>
     public string? Refuse { get; set; }
 
+    /// <summary>The next request of this name is lost on its way to the server.</summary>
+    public string? Drop { get; set; }
+
     /// <summary>Ends while an answer does not come: there is nothing to wait for.</summary>
     public Task Silence => silence.Task;
 
     /// <summary>The next answer gets lost after the server has done its work.</summary>
-    public void Lose() => spoilers.Enqueue((_, _) => throw new HttpRequestException("lost"));
+    public void Lose() => spoilers.Enqueue((null, (_, _) => throw new HttpRequestException("lost")));
 
     /// <summary>The next answer never comes, and nobody tells.</summary>
-    public void Swallow() => spoilers.Enqueue((_, cancel) =>
+    /// <param name="request">Only to a request of this name.</param>
+    public void Swallow(string? request = null) => spoilers.Enqueue((request, (_, cancel) =>
     {
         silence.SetResult();
         cancel.WaitHandle.WaitOne();
         silence = new();
         throw new OperationCanceledException(cancel);
-    });
+    }));
 
     /// <summary>The next answer has this status.</summary>
-    public void Answer(HttpStatusCode status) => spoilers.Enqueue((_, _) => new HttpResponseMessage(status));
+    public void Answer(HttpStatusCode status) => spoilers.Enqueue((null, (_, _) => new HttpResponseMessage(status)));
 
     /// <summary>The next answer reads differently.</summary>
-    public void Change(Func<string, string> change) => spoilers.Enqueue((answer, _) =>
+    public void Change(Func<string, string> change) => spoilers.Enqueue((null, (answer, _) =>
     {
         using var reader = new StreamReader(answer.Content.ReadAsStream());
         return new HttpResponseMessage(answer.StatusCode) { Content = new StringContent(change(reader.ReadToEnd())) };
-    });
+    }));
 
     protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel)
     {
@@ -64,11 +68,20 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
             Refuse = null;
             return new HttpResponseMessage { Content = new StringContent(WebCodec.WriteReply(refusal)) };
         }
+        if (name == Drop)
+        {
+            Drop = null;
+            throw new HttpRequestException("dropped");
+        }
         var answer = base.Send(request, cancel);
         // The device makes itself known beside all else, at a moment that differs from run to run.
         if (name.StartsWith("push/")) return answer;
-        Func<HttpResponseMessage, CancellationToken, HttpResponseMessage>? spoil;
-        lock (spoilers) spoilers.TryDequeue(out spoil);
-        return spoil?.Invoke(answer, cancel) ?? answer;
+        Func<HttpResponseMessage, CancellationToken, HttpResponseMessage> spoil;
+        lock (spoilers)
+        {
+            if (!spoilers.TryPeek(out var next) || (next.Request ?? name) != name) return answer;
+            spoil = spoilers.Dequeue().Spoil;
+        }
+        return spoil(answer, cancel);
     }
 }

@@ -74,8 +74,6 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
         flower.Active = false;
         if (fadeTime > 0) yield return Wait.For(FadeTo(1, fadeTime));
         var sign = Run(ShowFlower());
-        // Frames may take longer while there is nothing to see.
-        App.Pictures.Hurry = true;
         do
         {
             for (var i = 0; i < covered.Count; i++) Change(covered[i]);
@@ -83,7 +81,6 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
             yield return Wait.For(App.Stage.UntilWhole());
         }
         while (covered.Count > 0);
-        App.Pictures.Hurry = false;
         sign.Stop();
         FadeTo(0, FadeTime).Then(() => Active = false);
     }

@@ -136,11 +136,20 @@ public sealed class UILoungeButtonGroup : Node
         if (tabType is LOUNGE_ENTER_TYPE.BACCARAT or LOUNGE_ENTER_TYPE.SLOTMACHINE) LoungeGameManager.GetInstance().LoungeGameDataClear();
         if (tabType == LOUNGE_ENTER_TYPE.BACCARAT) GameServerManager.GetInstance().Close();
         useTabFx = true;
-        WebServerManager.GetInstance().Lobby(true).OnComplete += _ =>
+        var lobby = WebServerManager.GetInstance().Lobby(true);
+        lobby.OnTocError += GoLobby;
+        lobby.OnComplete += _ =>
         {
             ChannelTabs.GetInstance().loungeSelect = game;
-            LoungeGameManager.GetInstance().Enter(game);
+            LoungeGameManager.GetInstance().Enter(game)?.OnTocError += GoLobby;
         };
+    }
+
+    // The game that was left is closed, and the other one does not open.
+    private static void GoLobby(ToC_ERROR refusal)
+    {
+        LoungeGameManager.GetInstance().LoungeGameDataClear();
+        SceneTransition.GetInstance().Go(Consts.SCENE_LOBBY);
     }
 
     private sealed class Signals

@@ -42,6 +42,8 @@ public sealed class SceneLobby : Node
     // Each with the name in its text's key.
     private readonly List<(BtnLobbyAlertBase Button, string Name)> docked;
 
+    private Routine? wayBack;
+
     public SceneLobby()
     {
         Add(new LobbyBackground());
@@ -102,8 +104,8 @@ public sealed class SceneLobby : Node
         });
         Listen(WebServerManager.GetInstance().OnEnterGameFail, () =>
         {
-            PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING);
             // Who was on his way back to the lounge stays here.
+            wayBack?.Stop();
             PlayBGM();
         });
         Place();
@@ -151,13 +153,7 @@ public sealed class SceneLobby : Node
         GirlTextManager.GetInstance().type_event = GirlTextManager.TypeEvent.Lobby;
         LogManager.GetInstance().Once("lobby");
         var left = LoungeGameManager.GetInstance().exitGame;
-        if (left != LOUNGE_ENTER_TYPE.NONE)
-        {
-            PopupManager.GetInstance().Open(Consts.POP_INGAMELOADING);
-            // Another entry that is still unanswered would let this one go unheard;
-            // and left before it is gone, the loading screen would cover everything for good.
-            After(1, () => When(() => IsStart && !WebServerManager.GetInstance().CheckTimeLockEntergame(), () => SelectLounge(left)));
-        }
+        if (left != LOUNGE_ENTER_TYPE.NONE) ScenePopupManager.GetInstance().Cover<PopInGameLoading>(wayBack = Run(ReturnTo(left)));
         Run(Begin(left != LOUNGE_ENTER_TYPE.NONE));
     }
 
@@ -166,8 +162,9 @@ public sealed class SceneLobby : Node
     private IEnumerator<Wait> Begin(bool fromLounge)
     {
         yield return Wait.For(App.Stage.UntilWhole());
-        ScenePopupManager.GetInstance().DeActieveGameLoading(() => IsStart = true);
-        yield return Wait.Until(() => IsStart);
+        var covers = ScenePopupManager.GetInstance();
+        if (!fromLounge) yield return Wait.Until(() => !covers.IsCovering);
+        IsStart = true;
         Run(OnInitPopups());
         // Also what the next press uncovers is seen whole.
         this.Prepare();
@@ -180,6 +177,16 @@ public sealed class SceneLobby : Node
         pages.sceneName = Consts.SCENE_LOBBY;
         if (!fromLounge) Welcome(before);
         WebServerManager.GetInstance().AutoLobbyCall();
+    }
+
+    // Ends when the page of that game takes the place of this one.
+    private IEnumerator<Wait> ReturnTo(LOUNGE_ENTER_TYPE game)
+    {
+        yield return Wait.Seconds(1);
+        // Another entry that is still unanswered would let this one go unheard.
+        yield return Wait.Until(() => IsStart && !WebServerManager.GetInstance().CheckTimeLockEntergame());
+        SelectLounge(game);
+        yield return Wait.Until(() => !OnStage);
     }
 
     private IEnumerator<Wait> OnInitPopups()

@@ -44,7 +44,7 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
     public void LoungeGameDataClear() => exitGame = LOUNGE_ENTER_TYPE.NONE;
 
     /// <summary>Leads the player to a game of the lounge: to its rooms, or straight to a table.</summary>
-    public void Enter(LOUNGE_ENTER_TYPE type)
+    public RequestObject? Enter(LOUNGE_ENTER_TYPE type)
     {
         RequestObject? way = type switch
         {
@@ -61,6 +61,7 @@ public sealed class LoungeGameManager : cSingletonNative<LoungeGameManager>
             LoungeGameDataClear();
             Session.OnEnterGameFail.Raise();
         };
+        return way;
     }
 
     public void ParseBadukiRoomData(Dictionary<string, P_RoomData>? rooms) =>

@@ -123,12 +123,7 @@ public class SlotMachine : Node
         App.Pictures.Prepare("common/sparkle", "slots/common/win-cell");
     }
 
-    // Until then the machine is covered, so frames may take their time.
-    protected override void OnShow() => App.Pictures.Hurry = true;
-
     protected override void OnStart() => Run(Open());
-
-    protected override void OnHide() => App.Pictures.Hurry = false;
 
     protected virtual SlotRuleManager CreateRules() => new(this);
     protected virtual SlotResultManager CreateResult() => new(this);
@@ -156,7 +151,6 @@ public class SlotMachine : Node
         // This frame also asks for the pictures of a feature into which the player comes back.
         yield return Wait.EndOfFrame;
         yield return Wait.Until(() => App.Pictures.Waiting == 0);
-        App.Pictures.Hurry = false;
         Opened.Raise();
         Uncovered.End();
         // Features, popups and gauges open whole too; their pictures may come while the player looks round.

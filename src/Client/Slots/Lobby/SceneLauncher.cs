@@ -53,7 +53,7 @@ public sealed class SceneLauncher : TransitScene
     }
 
     /// <summary>Raised by a machine when it can be played.</summary>
-    public static Signal OnSlotInit => App.Current.Service<Ready>().Slot;
+    public static Signal OnSlotInit => App.Current.SignalOf<SceneLauncher>();
 
     /// <summary>Leaves everything for a machine.</summary>
     public static IEnumerator<Wait> LoadSceneAsync(string gameId, bool isReplay = false)

@@ -45,11 +45,6 @@ public sealed class SceneSlotmachineRoomList : LobbyPage
     protected override void OnShow()
     {
         base.OnShow();
-        if (LoungeGameManager.GetInstance().exitGame != LOUNGE_ENTER_TYPE.NONE)
-        {
-            PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING);
-            SceneToLobby.OnLobbyInit.Raise();
-        }
         OnLoadList();
         SoundManager.GetInstance().PlayBGMAddressable("BGM_MidCourse_Slot");
         InitPopNotice();

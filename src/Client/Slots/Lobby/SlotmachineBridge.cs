@@ -13,6 +13,7 @@ public sealed class SlotmachineBridge : cSingletonObject<SlotmachineBridge>
 
     private readonly bool[] held = new bool[BackKeys.Length];
     private ISlotmachinePage? webView;
+    private Ending loading = new();
     private Action<string, string, Action<string>>? callAsync;
 
     public SlotmachineBridge() => Name = "[SlotmachineBridge]";
@@ -38,7 +39,7 @@ public sealed class SlotmachineBridge : cSingletonObject<SlotmachineBridge>
         if (option_show_after_splash)
         {
             page.Visible = false;
-            PopupManager.GetInstance().Open(Consts.POP_INGAMELOADING);
+            ScenePopupManager.GetInstance().Cover<PopInGameLoading>(loading = new());
         }
         page.Open($"{url}{(url.Contains('?') ? "" : "?")}&redirectURI={page.Scheme}://");
     }
@@ -47,6 +48,7 @@ public sealed class SlotmachineBridge : cSingletonObject<SlotmachineBridge>
     {
         webView?.Close();
         webView = null;
+        loading.End();
     }
 
     protected override void OnFrame()
@@ -76,7 +78,7 @@ public sealed class SlotmachineBridge : cSingletonObject<SlotmachineBridge>
     private void OnPageErrorReceived(ISlotmachinePage page)
     {
         if (page != webView) return;
-        if (option_show_after_splash) PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING);
+        loading.End();
         OnWebviewError.Raise();
     }
 
@@ -84,6 +86,6 @@ public sealed class SlotmachineBridge : cSingletonObject<SlotmachineBridge>
     {
         if (!option_show_after_splash) return;
         page.Visible = true;
-        PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING);
+        loading.End();
     }
 }

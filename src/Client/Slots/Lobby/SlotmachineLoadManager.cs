@@ -18,9 +18,14 @@ public sealed class SlotmachineLoadManager : cSingletonDestroyObject<Slotmachine
         if (!isProcessing) Run(ProcessLoadScene(gameId, isReplay));
     }
 
+    /// <summary>Leads back to the list of machines.</summary>
     public void CloseScene()
     {
-        if (!isProcessing) Run(ProcessCloseScene());
+        if (isProcessing) return;
+        isProcessing = true;
+        LoungeGameManager.GetInstance().exitGame = LOUNGE_ENTER_TYPE.SLOTMACHINE;
+        WebServerManager.GetInstance().isLobbyCalled = true;
+        ScenePopupManager.GoLobby(asks: false);
     }
 
     private IEnumerator<Wait> ProcessLoadScene(string gameId, bool isReplay)
@@ -28,17 +33,8 @@ public sealed class SlotmachineLoadManager : cSingletonDestroyObject<Slotmachine
         isProcessing = true;
         SlotMachine? machine = null;
         if (SlotThemes.Has(gameId)) yield return Wait.For(App.Scenes.Add(() => machine = Build(gameId, isReplay)));
-        if (machine == null) yield return Wait.For(ProcessCloseScene());
         isProcessing = false;
-    }
-
-    private IEnumerator<Wait> ProcessCloseScene()
-    {
-        isProcessing = true;
-        LoungeGameManager.GetInstance().exitGame = LOUNGE_ENTER_TYPE.SLOTMACHINE;
-        WebServerManager.GetInstance().isLobbyCalled = true;
-        yield return Wait.For(SceneToLobby.ToLobbyAsync());
-        isProcessing = false;
+        if (machine == null) CloseScene();
     }
 
     private static SlotMachine Build(string gameId, bool isReplay)

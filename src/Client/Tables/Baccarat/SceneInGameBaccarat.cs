@@ -9,6 +9,7 @@ namespace Client.Tables.Baccarat;
 public sealed class SceneInGameBaccarat : BaccaratView
 {
     private readonly Node ears = new("events");
+    private readonly Ending entered = new();
     private bool left;
 
     public SceneInGameBaccarat()
@@ -38,23 +39,16 @@ public sealed class SceneInGameBaccarat : BaccaratView
     {
         if (left) return;
         left = true;
-        Lounge.ingameLounge = false;
         Manager.HangUp();
-        PopupManager.GetInstance().Open<PopInGameLoading>();
-        App.AtEndOfFrame(() =>
-        {
-            Manager.OnGC.Raise();
-            CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
-            WebServerManager.GetInstance().Lobby(false).OnComplete += _ => ScenePopupManager.GoLobby();
-        });
+        App.AtEndOfFrame(Manager.OnGC.Raise);
+        ScenePopupManager.GoLobby(asks: true);
     }
 
     protected override void OnShow()
     {
         AddressableManager.GetInstance().ReleaseAll();
-        PopupManager.GetInstance().Open<PopInGameLoading>();
         GameSceneManager.GetInstance().sceneName = BCR_GameManager.TableScene;
-        Run(InitProcess());
+        ScenePopupManager.GetInstance().Cover<PopInGameLoading>(Run(InitProcess()));
     }
 
     protected override void OnHide() => Manager.RemoveEvent();
@@ -66,6 +60,7 @@ public sealed class SceneInGameBaccarat : BaccaratView
         App.Pictures.Prepare([.. BCR_ViewCoinObject.PicturesOfChannel, .. CardData.FullDeck().Select(CardObject.Picture)]);
         yield return Wait.EndOfFrame;
         Manager.InitScene();
+        yield return Wait.For(entered);
     }
 
     // The server hangs up after an error; its own words say more than the popup of a lost line.
@@ -77,7 +72,7 @@ public sealed class SceneInGameBaccarat : BaccaratView
 
     private void OnEnterGame()
     {
-        PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
+        entered.End();
         Manager.isLockGameEvent = false;
         Lounge.ingameLounge = true;
         CommunicationServerManager.GetInstance().SendUpdateStatus("GR");

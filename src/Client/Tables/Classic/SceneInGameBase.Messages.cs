@@ -87,7 +87,7 @@ public abstract partial class SceneInGameBase
         ShowPot(message.PotMoney);
         ShowRakeBack(message.PlayerInfos);
         UIRoomInfo.Init(message.GameRoomData);
-        Run(Uncover());
+        Uncover();
         var presence = CommunicationServerManager.GetInstance();
         presence.SendUpdateStatus("GR");
         Sounds.StopBGM();

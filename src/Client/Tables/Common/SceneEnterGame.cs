@@ -17,9 +17,9 @@ public sealed class SceneEnterGame : TransitScene
         Listen(PopServerBase.OnAction, action =>
         {
             if (action is not (POPUP_BTN_ACTION.LINK or POPUP_BTN_ACTION.RESTART or POPUP_BTN_ACTION.QUIT or POPUP_BTN_ACTION.LOGOUT))
-                ScenePopupManager.GoLobby();
+                GoLobby();
         });
-        Listen(PopServerBase.OnDismissed, ScenePopupManager.GoLobby);
+        Listen(PopServerBase.OnDismissed, GoLobby);
         // Without a session there is no lobby to fall back on; the message that ended it shows the way.
         Listen(WebServerManager.GetInstance().OnWebServerClose, () => fallback?.Stop());
     }
@@ -30,7 +30,7 @@ public sealed class SceneEnterGame : TransitScene
     {
         base.OnShow();
         App.AtEndOfFrame(RoomMove);
-        fallback = After(Patience, ScenePopupManager.GoLobby);
+        fallback = After(Patience, GoLobby);
     }
 
     // A player who is shut out reads why, and leaves by that message's buttons.
@@ -38,6 +38,8 @@ public sealed class SceneEnterGame : TransitScene
     {
         if (error.errorPopup?.type == Consts.POPUP_BLOCKED) fallback?.Stop();
     }
+
+    private static void GoLobby() => ScenePopupManager.GoLobby(asks: false);
 
     private static void RoomMove()
     {

@@ -10,6 +10,7 @@ public abstract class TableScene : Node
     private const int Greetings = 6;
 
     private readonly Node ears = new("events");
+    private readonly Ending laidOut = new();
     private Routine? turnTimeout;
     private GS2C_READY_BETTING? asked;
     private bool left;
@@ -45,7 +46,7 @@ public abstract class TableScene : Node
     public bool IsObserver { get; set; }
 
     /// <summary>Where leaving leads: to the lobby, unless the table stands without a server.</summary>
-    public Action Left { get; set; } = AskForLobby;
+    public Action Left { get; set; } = () => ScenePopupManager.GoLobby(asks: true);
 
     public BtnMove btn_move { get; }
 
@@ -103,9 +104,8 @@ public abstract class TableScene : Node
     protected override void OnShow()
     {
         AddressableManager.GetInstance().ReleaseAll();
-        PopupManager.GetInstance().Open<PopInGameLoading>();
         App.AtEndOfFrame(() => GameSceneManager.GetInstance().sceneName = SceneName);
-        Run(InitProcess());
+        ScenePopupManager.GetInstance().Cover<PopInGameLoading>(Run(InitProcess()));
     }
 
     /// <summary>Sets the table as it is before the first message.</summary>
@@ -225,15 +225,8 @@ public abstract class TableScene : Node
     internal static TimeSpan Until(long limitTime) =>
         TimeUtil.ConvertFromUnixTimestamp(limitTime) - TimeUtil.ConvertFromUnixTimestamp(Table.time_server);
 
-    /// <summary>Shows the table once its pictures are there.</summary>
-    internal IEnumerator<Wait> Uncover()
-    {
-        // Also what is not seen yet must be there when it appears; the cards that are still in the deck come last.
-        var arrival = this.Arrival();
-        App.Pictures.Prepare([.. CardData.FullDeck().Select(CardObject.Picture), .. ChipObject.PicturesOfChannel]);
-        yield return Wait.For(arrival);
-        PopupManager.GetInstance().Get<PopInGameLoading>().FadeAway();
-    }
+    /// <summary>The table stands as the server told it: it can be seen once its pictures are there.</summary>
+    internal void Uncover() => laidOut.End();
 
     /// <summary>Shows what the player's coin games have put aside for him, while he sits at a table of the lounge.</summary>
     internal void ShowRakeBack(IEnumerable<PlayerInfo> players)
@@ -260,14 +253,6 @@ public abstract class TableScene : Node
             Size = new(Stage.MaxWidth, 84), Y = 42 - Stage.Height / 2,
             Gradient = new((0, night.WithAlpha(0)), (0.35f, night.WithAlpha(0.72f)), (1, night.WithAlpha(0.95f))),
         };
-    }
-
-    private static void AskForLobby()
-    {
-        PopupManager.GetInstance().Open<PopInGameLoading>();
-        CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
-        Lounge.ingameLounge = false;
-        WebServerManager.GetInstance().Lobby(false).OnComplete += _ => ScenePopupManager.GoLobby();
     }
 
     private static BtnDelay StartButton()
@@ -327,5 +312,10 @@ public abstract class TableScene : Node
         Init();
         yield return Wait.EndOfFrame;
         Session.ConnectNew();
+        yield return Wait.For(laidOut);
+        // Also what is not seen yet must be there when it appears; the cards that are still in the deck come last.
+        var arrival = this.Arrival();
+        App.Pictures.Prepare([.. CardData.FullDeck().Select(CardObject.Picture), .. ChipObject.PicturesOfChannel]);
+        yield return Wait.For(arrival);
     }
 }

@@ -119,7 +119,7 @@ public sealed partial class HoldemGameManager : Node
         UIRoomInfo.Init(message.GameRoomData);
         if (Lounge.ingameLounge) scene.observe.Enter(message);
         if (Lounge.ingameLoungePlaying && me!.Money == 0) scene.SetVisibleAutoCallPanel(true);
-        Run(scene.Uncover());
+        scene.Uncover();
     }
 
     private void LayOut(PlayerInfo player)

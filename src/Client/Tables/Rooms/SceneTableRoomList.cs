@@ -64,12 +64,7 @@ public abstract class SceneTableRoomList<TRoom> : LobbyPage
     protected override void OnShow()
     {
         base.OnShow();
-        var lounge = LoungeGameManager.GetInstance();
-        if (lounge.exitGame != LOUNGE_ENTER_TYPE.NONE)
-        {
-            PopupManager.GetInstance().Close(Consts.POP_INGAMELOADING);
-            When(() => PopupManager.GetInstance().GetShowPopupCount() == 0, PopupManager.GetInstance().InitStartLobbyPopup);
-        }
+        GreetAfterTable();
         tabs.Index = channelIndex = 0;
         RoomDataByChannel();
         SceneLobby.PlayBGM();

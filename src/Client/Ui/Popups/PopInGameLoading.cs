@@ -1,43 +1,12 @@
 namespace Client.Ui;
 
-/// <summary>Covers the screen while a table is entered or left.</summary>
+/// <summary>Covers the ways to the tables and back from all games.</summary>
 [Popup(Consts.POP_INGAMELOADING)]
-public sealed class PopInGameLoading : PopupBase
+public sealed class PopInGameLoading : SceneLoading
 {
     private const double FadeTime = 0.3;
 
-    public PopInGameLoading()
-        : base(darkens: false)
-    {
-        Grows = false;
-        Body.Add(new Night { Touchable = true });
-        Body.Add(new WaitingFlower());
-    }
+    public PopInGameLoading() => Body.Add(new WaitingFlower());
 
-    /// <summary>Lets go of the screen softly, once all behind it can be seen whole.</summary>
-    public void FadeAway() => Run(Uncover());
-
-    protected override void OnBack() { }
-
-    protected override void OnShow()
-    {
-        base.OnShow();
-        Body.CancelTweens();
-        Body.Alpha = 1;
-        // Pictures may hold a frame up only while nobody sees it.
-        App.Pictures.Hurry = true;
-    }
-
-    protected override void OnHide()
-    {
-        base.OnHide();
-        App.Pictures.Hurry = false;
-    }
-
-    private IEnumerator<Wait> Uncover()
-    {
-        yield return Wait.For(App.Stage.UntilWhole());
-        App.Pictures.Hurry = false;
-        Body.FadeTo(0, FadeTime).With(Ease.OutQuad).Then(Close);
-    }
+    public override void FadeIn(Action onEnd) => Body.FadeTo(0, FadeTime).With(Ease.OutQuad).Then(onEnd);
 }

@@ -1,55 +1,73 @@
+using Client.Net;
+
 namespace Client.Ui;
 
-/// <summary>Covers the screen while one scene takes another's place, and uncovers the new one.</summary>
-public interface ISceneLoading
-{
-    /// <summary>Shows what lies behind, then runs the action.</summary>
-    void FadeIn(Action onEnd);
-}
-
-/// <summary>Holds the loading screen that stays over a change of scenes.</summary>
+/// <summary>
+/// Covers the stage on every way from one place to another. The cover takes all presses and the back key, stays over changes of scenes, and
+/// goes when the way has ended, however it did. Messages that come meanwhile lie above it.
+/// </summary>
 public sealed class ScenePopupManager : cSingletonObject<ScenePopupManager>
 {
-    private Node? _popInGameLoading;
+    private int ways;
+    private string look = "";
+    private SceneLoading? cover;
 
-    public ScenePopupManager() => Order = 500;
-
-    /// <summary>
-    /// Leads to the lobby from a table, whose own loading screen goes with it; the lobby is covered until it can be seen whole.
-    /// </summary>
-    public static void GoLobby()
+    // A scene's popups go with it.
+    public ScenePopupManager() => ListenAlways(App.Scenes.Changed, _ =>
     {
-        SceneLoadManager.GetInstance().NextLoadScene(Consts.SCENE_LOBBY, preProcess: Cover());
+        if (ways > 0 && !IsCovering) Show();
+    });
 
-        static IEnumerator<Wait> Cover()
-        {
-            GetInstance().OpenScenePopup<PopLobbyLoading>();
-            yield break;
-        }
+    /// <summary>A cover lies over the stage, or just fades away.</summary>
+    public bool IsCovering => cover is { OnStage: true };
+
+    /// <summary>Leads to the lobby, from wherever the player is.</summary>
+    /// <param name="asks">Its data is asked for first: at a table money and events have changed.</param>
+    public static void GoLobby(bool asks)
+    {
+        CommunicationServerManager.GetInstance().SendUpdateStatus("LB");
+        LoungeGameManager.GetInstance().ingameLounge = false;
+        GetInstance().Cover<PopInGameLoading>(ToLobby(asks ? WebServerManager.GetInstance().Lobby(false) : null));
     }
 
-    /// <summary>Shows a loading screen; one that is there already goes.</summary>
-    public T OpenScenePopup<T>() where T : Node, ISceneLoading, new()
+    /// <summary>Covers a way that leads through several scenes.</summary>
+    public void Cover<TLook>(IEnumerator<Wait> way) where TLook : SceneLoading => Cover<TLook>(Run(way));
+
+    /// <summary>Covers a way: mostly a routine of a scene or page, which ends at the latest with that.</summary>
+    public void Cover<TLook>(Ending way) where TLook : SceneLoading
     {
-        _popInGameLoading?.Destroy();
-        var loading = Add(new T { Name = typeof(T).Name });
-        _popInGameLoading = loading;
-        return loading;
+        look = PopupAttribute.NameOf(typeof(TLook));
+        Show();
+        Run(Uncover(way));
     }
 
-    /// <summary>Takes the loading screen away, then runs the action; at once when there is none.</summary>
-    public void DeActieveGameLoading(Action? onEnd = null)
+    /// <summary>Changes to the lobby.</summary>
+    /// <param name="data">What has been asked for; when it is refused, the lobby is shown with the data that the player had.</param>
+    public static IEnumerator<Wait> ToLobby(RequestObject<ToC_LOBBY>? data = null)
     {
-        if (_popInGameLoading is not { } loading)
-        {
-            onEnd?.Invoke();
-            return;
-        }
-        ((ISceneLoading)loading).FadeIn(() =>
-        {
-            onEnd?.Invoke();
-            loading.Destroy();
-            if (_popInGameLoading == loading) _popInGameLoading = null;
-        });
+        if (data != null) yield return Wait.For(data);
+        // The message would go with this scene.
+        if (data is { Error: not null }) yield return Wait.Until(() => PopupManager.GetInstance().Opened is [] or [.., SceneLoading]);
+        if (!WebServerManager.GetInstance().IsConnected()) yield break;
+        var scenes = SceneLoadManager.GetInstance();
+        scenes.NextLoadScene(Consts.SCENE_LOBBY);
+        yield return Wait.Until(() => !scenes.IsLoading);
+    }
+
+    private void Show()
+    {
+        var before = cover;
+        cover = (SceneLoading)PopupManager.GetInstance().Open(look)!;
+        if (before != cover) before?.Close();
+    }
+
+    private IEnumerator<Wait> Uncover(Ending way)
+    {
+        ways++;
+        yield return Wait.For(way);
+        ways--;
+        yield return Wait.For(App.Stage.UntilWhole());
+        // Another way may have begun meanwhile, or the scene have gone with its cover.
+        if (ways == 0 && IsCovering) cover!.FadeIn(cover.Close);
     }
 }

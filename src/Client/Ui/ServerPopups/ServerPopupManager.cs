@@ -121,7 +121,10 @@ public sealed partial class ServerPopupManager : cSingletonObject<ServerPopupMan
         var list = WebServerData.GetInstance().popupListData.list;
         foreach (var data in list ?? []) routes.OnArrived.Raise(data);
         SystemPopAddList(list);
-        if (!tocLobby || SceneLoadManager.GetInstance().GetCurrScene() == Consts.SCENE_LOBBY) SystemPopNext();
+        var scenes = SceneLoadManager.GetInstance();
+        if (tocLobby && scenes.GetCurrScene() != Consts.SCENE_LOBBY) return;
+        // Between two scenes it would go with the old one.
+        When(() => !scenes.IsLoading && !ScenePopupManager.GetInstance().IsCovering, SystemPopNext);
     }
 
     private void OnError(ToC_ERROR error)

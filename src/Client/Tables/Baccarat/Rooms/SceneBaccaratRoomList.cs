@@ -93,13 +93,7 @@ public sealed class SceneBaccaratRoomList : LobbyPage
     protected override void OnShow()
     {
         base.OnShow();
-        var popups = PopupManager.GetInstance();
-        // Who comes back from a table has waited behind the loading screen, and the lobby has not greeted him yet.
-        if (popups.Opened.Any(popup => popup is PopInGameLoading))
-        {
-            popups.Close<PopInGameLoading>();
-            When(() => popups.GetShowPopupCount() == 0, popups.InitStartLobbyPopup);
-        }
+        GreetAfterTable();
         SetChannels(ChannelTabs.GetInstance().loungeSelect == LOUNGE_ENTER_TYPE.BACCARAT_SUPER_SIX);
         SceneLobby.PlayBGM();
         CommunicationServerManager.GetInstance().SendUpdateStatus("GR");

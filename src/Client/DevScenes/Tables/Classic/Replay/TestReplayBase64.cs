@@ -79,7 +79,7 @@ public abstract class TestReplayBase64(RecordedCase[] cases, string first, doubl
         var me = WebServerData.GetInstance().authData.userId;
         var own = (message as GS2C_NOTI_GAME_END)?.PlayerInfos.FirstOrDefault(player => player.PlayerId == me)?.TableIdx ?? 0;
         table!.cardGame.InitSeats(own, CardGame.MAX_USER);
-        table.Run(table.Uncover());
+        table.Uncover();
     }
 
     // What follows a failing entry is often the reason for the recording, so the replay goes on.

@@ -1,0 +1,121 @@
+using Client;
+using Client.Lobby;
+using Client.Net;
+using Client.Slots;
+using Server;
+using SlotMachine = Client.Slots.SlotMachine;
+
+namespace Tests;
+
+/// <summary>
+/// On every way between two places each request is refused once, lost once, and its answer lost once. The player reads what happened and
+/// goes on with at most two presses: after a refusal from the lobby, else to where he wanted to go. His money is what the books say.
+/// </summary>
+public sealed class WayTests
+{
+    private const string Lobby = Consts.SCENE_LOBBY, Title = Consts.SCENE_INTRO,
+        Poker = Consts.SCENE_INGAME_POKER, Holdem = Consts.SCENE_INGAME_HOLDEM, Tables = Consts.SCENE_HOLDEM_ROOMLIST,
+        Room = Consts.SCENE_INGAME_BACCARAT, Rooms = Consts.SCENE_BACCARAT_ROOMLIST,
+        Machine = "machine", Machines = Consts.SCENE_SLOTMACHINE_ROOMLIST;
+
+    /// <summary>From where, what is pressed there, where that leads, and what is asked for on the way.</summary>
+    public static readonly TheoryData<string, string, string, string> Ways = new()
+    {
+        { Lobby, "CPP10K", Poker, "ToS_ENTER_GAME" },
+        { Lobby, "btn_Lounge > HOLDEM", Tables, "ToS_ROOM_DATA" },
+        { Lobby, "btn_Lounge > BACCARAT", Rooms, "ToS_ENTER_GAME" },
+        { Lobby, "btn_Lounge > SLOTMACHINE", Machines, "ToS_SLOTMACHINE_LIST" },
+        { Poker, "btn_exit", Lobby, "ToS_LOBBY" },
+        { Poker, "btn_move", Poker, "ToS_ENTER_GAME" },
+        { Holdem, "btn_exit", Tables, "ToS_LOBBY ToS_ROOM_DATA" },
+        { Room, "btn_menu > btn_exit", Rooms, "ToS_LOBBY ToS_ENTER_GAME" },
+        { Machine, "btn_lobby", Machines, "ToS_SLOTMACHINE_LIST" },
+        { Machines, "BtnChannelSlot", Machine, "ToS_SLOTMACHINE_INFO" },
+        { Machines, "HOLDEM", Tables, "ToS_LOBBY ToS_ROOM_DATA" },
+        { Tables, "BACCARAT", Rooms, "ToS_LOBBY ToS_ENTER_GAME" },
+        { Rooms, "SLOTMACHINE", Machines, "ToS_LOBBY ToS_SLOTMACHINE_LIST" },
+    };
+
+    // How the player comes to where a way begins.
+    private static readonly Dictionary<string, string> Starts = new()
+    {
+        [Lobby] = "",
+        [Poker] = "CPP10K",
+        [Holdem] = "btn_Lounge > HOLDEM > btn_connect",
+        [Tables] = "btn_Lounge > HOLDEM",
+        [Rooms] = "btn_Lounge > BACCARAT",
+        [Room] = "btn_Lounge > BACCARAT > btn_connect",
+        [Machines] = "btn_Lounge > SLOTMACHINE",
+        [Machine] = "btn_Lounge > SLOTMACHINE > BtnChannelSlot",
+    };
+
+    private static readonly Dictionary<string, Action<TestLine, string>> Faults = new()
+    {
+        ["refused"] = (line, request) => line.Refuse = request,
+        ["lost"] = (line, request) => line.Drop = request,
+        ["unanswered"] = (line, request) => line.Forget = request,
+    };
+
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void NoFaultOfTheLineKeepsAPlayerOnHisWay(string from, string presses, string to, string requests)
+    {
+        foreach (var request in requests.Split(' '))
+        {
+            foreach (var (fault, spoil) in Faults)
+            {
+                // Who leaves a table goes on with the data that the lobby had. A machine that is refused begins the game anew.
+                var end = fault != "refused" || from is Poker or Holdem or Room && request == "ToS_LOBBY" ? to : to == Machine ? Title : Lobby;
+                using var game = new Played().EnterLobby().ShowPopups();
+                game.App.Prefs.SetToday("EVT_BANNER_OPEN", game.App.Clock.Now);
+                game.App.Prefs.SetToday(Machines, game.App.Clock.Now);
+                game.Do(() => SceneLoadManager.GetInstance().NextLoadScene(Lobby));
+                game.CloseAll(asPlayer: true);
+                Press(game, Starts[from]);
+                game.Until(() => Stands(game, from));
+                spoil(game.Line, request);
+                Press(game, presses);
+                Assert.Equal($"{request} {fault}: {end}", $"{request} {fault}: {ReadAndGoOn(game, end)}");
+                if (Place(game) is Poker or Title) continue;
+                var wallet = game.Store.playerData;
+                Assert.Equal((Books(game, Asset.Chip), Books(game, Asset.Coin) / 1000), (wallet.chip, wallet.coin));
+            }
+        }
+    }
+
+    // Tells where he stands in the end, or what keeps him.
+    private static string ReadAndGoOn(Played game, string end)
+    {
+        var read = 0;
+        for (var time = 0.0; read == 0 || !Stands(game, end); time += 0.5)
+        {
+            // The hand in which he sits may have to end first.
+            if (time > 300 || time > 20 && read > 0) return $"caught. {game.Sight}";
+            game.For(0.5);
+            if (game.Sight.Pressable.LastOrDefault(node => node.Name is "btn_submit" or "btn_cancel" or "btnOk") is not { } answer) continue;
+            if (++read > 2) return $"asked again. {game.Sight}";
+            game.Do(() => game.App.Pointer.Tap(answer));
+        }
+        return end;
+    }
+
+    private static void Press(Played game, string names)
+    {
+        foreach (var name in names.Split(" > ", StringSplitOptions.RemoveEmptyEntries))
+        {
+            Node? control = null;
+            game.Until(() => (control = game.Sight.Find(name).Find(node => game.Sight.Reach(node) != null)) != null, 10);
+            game.Do(() => game.App.Pointer.Tap(control!));
+            game.For(0.6);
+        }
+    }
+
+    private static string Place(Played game) =>
+        game.App.Scenes.Active is SlotMachine ? Machine : game.App.Service<GameSceneManager>().sceneName;
+
+    // Nothing lies over the place any more.
+    private static bool Stands(Played game, string place) =>
+        Place(game) == place && game.Popups.Length == 0 && game.App.Scenes.Loaded.Count == 1 && !game.App.Service<SceneTransition>().IsRunning;
+
+    private static long Books(Played game, Asset asset) => game.Server.Context.Accounts.Balance(game.Store.authData.userId, asset);
+}
