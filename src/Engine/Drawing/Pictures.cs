@@ -61,11 +61,11 @@ public sealed class Pictures : IDisposable
     /// <summary>Ends when no installation works any more, for whoever steps the game by hand.</summary>
     public Task Installing { get; private set; } = Task.CompletedTask;
 
-    /// <summary>A cover hides the stage: pictures come as fast as they can, for its frames may take longer.</summary>
-    public bool Hurry
+    /// <summary>The stage is covered: pictures come as fast as they can, for such frames may take longer.</summary>
+    internal bool Hurry
     {
         get;
-        internal set
+        set
         {
             if (field && !value && HasWindow) Heaps.Settle();
             field = value;

@@ -61,6 +61,9 @@ public sealed class Stage
     /// <summary>What is on the stage is not shown yet, see <see cref="Hold"/>.</summary>
     internal bool Held { get; private set; }
 
+    /// <summary>Something that takes all presses hides the whole plane. Without a window nothing does.</summary>
+    public bool Covered { get; private set; }
+
     /// <summary>What is held takes long. Whoever has a cover puts it over the stage now; in the next frame it is shown as it is.</summary>
     public Signal Delayed { get; } = new();
 
@@ -108,7 +111,7 @@ public sealed class Stage
         foreach (var node in drawn) node.Draw(painter);
         drawing++;
         whole = painter.Whole;
-        root.App.Pictures.Hurry = painter.Covered;
+        root.App.Pictures.Hurry = Covered = painter.Covered;
         if (painter.Lacking.IsEmpty || delayed) Held = delayed = false;
         else if (Held && root.App.Clock.RealTime > heldUntil)
         {

@@ -2,6 +2,7 @@ using Client;
 using Client.Lobby;
 using Client.Net;
 using Client.Slots;
+using Client.Start;
 using Server;
 using SlotMachine = Client.Slots.SlotMachine;
 
@@ -75,7 +76,7 @@ public sealed class WayTests
                 game.Until(() => Stands(game, from));
                 spoil(game.Line, request);
                 Press(game, presses);
-                Assert.Equal($"{request} {fault}: {end}", $"{request} {fault}: {ReadAndGoOn(game, end)}");
+                Assert.Equal($"{request} {fault}: {end}", $"{request} {fault}: {ReadAndGoOn(game, end, "btn_submit", "btn_cancel", "btnOk")}");
                 if (Place(game) is Poker or Title) continue;
                 var wallet = game.Store.playerData;
                 Assert.Equal((Books(game, Asset.Chip), Books(game, Asset.Coin) / 1000), (wallet.chip, wallet.coin));
@@ -83,8 +84,32 @@ public sealed class WayTests
         }
     }
 
+    [Theory]
+    [InlineData("ToS_HELLO")]
+    [InlineData("ToS_AUTH")]
+    [InlineData("ToS_INIT")]
+    [InlineData("ToS_LOBBY")]
+    public void NoFaultOfTheLineKeepsAPlayerAtTheTitle(string request)
+    {
+        using var game = new Played().ShowPopups();
+        game.App.Prefs.SetToday("EVT_BANNER_OPEN", game.App.Clock.Now);
+        game.Do(() => Game.Open(game.App));
+        Press(game, "btn_google");
+        game.App.Keyboard.Type("민수");
+        game.For(0.1);
+        Press(game, "pop_localSignIn/btn_submit > btn_agreeAll");
+        game.Until(() => Place(game) == Lobby);
+        game.CloseAll(asPlayer: true);
+        foreach (var (fault, spoil) in Faults)
+        {
+            spoil(game.Line, request);
+            game.Do(game.Session.Restart);
+            Assert.Equal($"{fault}: {Lobby}", $"{fault}: {ReadAndGoOn(game, Lobby, "btn_submit", "btn_cancel", "btn_google")}");
+        }
+    }
+
     // Tells where he stands in the end, or what keeps him.
-    private static string ReadAndGoOn(Played game, string end)
+    private static string ReadAndGoOn(Played game, string end, params string[] answers)
     {
         var read = 0;
         for (var time = 0.0; read == 0 || !Stands(game, end); time += 0.5)
@@ -92,7 +117,7 @@ public sealed class WayTests
             // The hand in which he sits may have to end first.
             if (time > 300 || time > 20 && read > 0) return $"caught. {game.Sight}";
             game.For(0.5);
-            if (game.Sight.Pressable.LastOrDefault(node => node.Name is "btn_submit" or "btn_cancel" or "btnOk") is not { } answer) continue;
+            if (game.Sight.Pressable.LastOrDefault(node => answers.Contains(node.Name)) is not { } answer) continue;
             if (++read > 2) return $"asked again. {game.Sight}";
             game.Do(() => game.App.Pointer.Tap(answer));
         }

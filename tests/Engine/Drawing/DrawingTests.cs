@@ -64,9 +64,9 @@ public class DrawingTests : IDisposable
     public void NothingIsSentFromBelowAWholeCover(float width, float alpha, int quads)
     {
         app.Root.Add(new Sprite(Pictures.White) { Size = new(100, 100) });
-        app.Root.Add(new Sprite(Pictures.White) { Size = new(width, 640), Alpha = alpha });
+        app.Root.Add(new Sprite(Pictures.White) { Size = new(width, 640), Alpha = alpha, Touchable = true });
         app.Stage.Draw(painter);
-        Assert.Equal(quads, painter.Quads);
+        Assert.Equal((quads, quads == 1), (painter.Quads, app.Stage.Covered));
     }
 
     [Fact]

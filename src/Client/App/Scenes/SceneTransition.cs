@@ -50,9 +50,15 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
     /// <summary>Darkens the screen, runs the action, and lifts again once the pictures are there; also when the action fails.</summary>
     public void Run(Action func)
     {
-        covered.Add(func);
         // What is asked for while the screen is dark or darkens changes it together with the first.
-        if (change is not { Ended: false }) Begin(FadeTime);
+        if (change is { Ended: false }) covered.Add(func);
+        // Whoever covers a whole way uncovers its end.
+        else if (App.Stage.Covered) Change(func);
+        else
+        {
+            covered.Add(func);
+            Begin(FadeTime);
+        }
     }
 
     /// <summary>For a change without a fade whose pictures are long in coming: the screen is dark at once, until they are there.</summary>

@@ -45,9 +45,12 @@ public sealed class ScenePopupManager : cSingletonObject<ScenePopupManager>
     /// <param name="data">What has been asked for; when it is refused, the lobby is shown with the data that the player had.</param>
     public static IEnumerator<Wait> ToLobby(RequestObject<ToC_LOBBY>? data = null)
     {
-        if (data != null) yield return Wait.For(data);
-        // The message would go with this scene.
-        if (data is { Error: not null }) yield return Wait.Until(() => PopupManager.GetInstance().Opened is [] or [.., SceneLoading]);
+        if (data != null)
+        {
+            yield return Wait.For(data);
+            // A message would go with this scene.
+            yield return Wait.Until(() => PopupManager.GetInstance().Opened is [] or [.., SceneLoading]);
+        }
         if (!WebServerManager.GetInstance().IsConnected()) yield break;
         var scenes = SceneLoadManager.GetInstance();
         scenes.NextLoadScene(Consts.SCENE_LOBBY);
