@@ -153,7 +153,7 @@ internal sealed class Tourist(string[] places) : Node
 
     private IEnumerator<Wait> Looking(string place)
     {
-        yield return Until($"the pictures of {place}", () => App.Pictures.Waiting == 0);
+        yield return Until($"the pictures of {place}", () => App.Pictures.Waiting == 0 && !SceneTransition.GetInstance().IsRunning);
         yield return Wait.Seconds(0.4);
         yield return Wait.EndOfFrame;
         using var picture = App.Window!.Picture();

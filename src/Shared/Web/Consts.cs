@@ -31,7 +31,6 @@ public static class Consts
     public const string SCENE_INGAME_BACCARAT = "SceneInGameBaccarat";
     public const string SCENE_INGAME_HOLDEM = "SceneInGameHoldem";
     public const string SCENE_LAUNCHER = "SceneLauncher";
-    public const string SCENE_TO_LOBBY = "SceneToLobby";
 
     // Popups that many open or close by name
     public const string POP_COMMON = "pop_common";

@@ -65,18 +65,13 @@ public sealed class WayTests
         {
             foreach (var (fault, spoil) in Faults)
             {
-                // Who leaves a table goes on with the data that the lobby had. A machine that is refused begins the game anew.
-                var end = fault != "refused" || from is Poker or Holdem or Room && request == "ToS_LOBBY" ? to : to == Machine ? Title : Lobby;
-                using var game = new Played().EnterLobby().ShowPopups();
-                game.App.Prefs.SetToday("EVT_BANNER_OPEN", game.App.Clock.Now);
-                game.App.Prefs.SetToday(Machines, game.App.Clock.Now);
-                game.Do(() => SceneLoadManager.GetInstance().NextLoadScene(Lobby));
-                game.CloseAll(asPlayer: true);
+                var end = fault == "refused" ? AfterRefusal(request, from, to) : to;
+                using var game = InLobby();
                 Press(game, Starts[from]);
                 game.Until(() => Stands(game, from));
                 spoil(game.Line, request);
                 Press(game, presses);
-                Assert.Equal($"{request} {fault}: {end}", $"{request} {fault}: {ReadAndGoOn(game, end, "btn_submit", "btn_cancel", "btnOk")}");
+                ReadAndGoOn(game, end, $"{request} {fault}", "btn_submit", "btn_cancel", "btnOk");
                 if (Place(game) is Poker or Title) continue;
                 var wallet = game.Store.playerData;
                 Assert.Equal((Books(game, Asset.Chip), Books(game, Asset.Coin) / 1000), (wallet.chip, wallet.coin));
@@ -104,24 +99,45 @@ public sealed class WayTests
         {
             spoil(game.Line, request);
             game.Do(game.Session.Restart);
-            Assert.Equal($"{fault}: {Lobby}", $"{fault}: {ReadAndGoOn(game, Lobby, "btn_submit", "btn_cancel", "btn_google")}");
+            ReadAndGoOn(game, Lobby, fault, "btn_submit", "btn_cancel", "btn_google");
         }
     }
 
-    // Tells where he stands in the end, or what keeps him.
-    private static string ReadAndGoOn(Played game, string end, params string[] answers)
+    [Fact]
+    public void ANoticeThatComesWithTheWayToATableIsReadThere()
+    {
+        using var game = InLobby();
+        game.Line.Change(answer => answer[..^1] + ",\"C_PopupList\":[{\"type\":\"TXT\",\"text\":\"축하합니다\"}]}");
+        Press(game, "CPP10K");
+        game.Until(() => Place(game) == Poker && game.Popups is ["pop_serverMsg"]);
+    }
+
+    private static Played InLobby()
+    {
+        var game = new Played().EnterLobby().ShowPopups();
+        game.App.Prefs.SetToday("EVT_BANNER_OPEN", game.App.Clock.Now);
+        game.App.Prefs.SetToday(Machines, game.App.Clock.Now);
+        game.Do(() => SceneLoadManager.GetInstance().NextLoadScene(Lobby));
+        game.CloseAll(asPlayer: true);
+        return game;
+    }
+
+    // Who leaves a table finds the lobby with the data that it had. A machine that is refused begins the game anew.
+    private static string AfterRefusal(string request, string from, string to) =>
+        request == "ToS_LOBBY" && from is Poker or Holdem or Room ? to : to == Machine ? Title : Lobby;
+
+    private static void ReadAndGoOn(Played game, string end, string fault, params string[] answers)
     {
         var read = 0;
         for (var time = 0.0; read == 0 || !Stands(game, end); time += 0.5)
         {
             // The hand in which he sits may have to end first.
-            if (time > 300 || time > 20 && read > 0) return $"caught. {game.Sight}";
+            Assert.True(time < (read > 0 ? 20 : 300), $"{fault}: he is caught. {game.Sight}");
             game.For(0.5);
             if (game.Sight.Pressable.LastOrDefault(node => answers.Contains(node.Name)) is not { } answer) continue;
-            if (++read > 2) return $"asked again. {game.Sight}";
+            Assert.True(++read <= 2, $"{fault}: he is asked again and again. {game.Sight}");
             game.Do(() => game.App.Pointer.Tap(answer));
         }
-        return end;
     }
 
     private static void Press(Played game, string names)
@@ -140,7 +156,8 @@ public sealed class WayTests
 
     // Nothing lies over the place any more.
     private static bool Stands(Played game, string place) =>
-        Place(game) == place && game.Popups.Length == 0 && game.App.Scenes.Loaded.Count == 1 && !game.App.Service<SceneTransition>().IsRunning;
+        Place(game) == place && game.Popups.Length == 0 && game.App.Scenes.Loaded.Count == 1
+        && !game.App.Service<SceneTransition>().IsRunning;
 
     private static long Books(Played game, Asset asset) => game.Server.Context.Accounts.Balance(game.Store.authData.userId, asset);
 }

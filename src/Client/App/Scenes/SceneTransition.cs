@@ -50,15 +50,9 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
     /// <summary>Darkens the screen, runs the action, and lifts again once the pictures are there; also when the action fails.</summary>
     public void Run(Action func)
     {
+        covered.Add(func);
         // What is asked for while the screen is dark or darkens changes it together with the first.
-        if (change is { Ended: false }) covered.Add(func);
-        // Whoever covers a whole way uncovers its end.
-        else if (App.Stage.Covered) Change(func);
-        else
-        {
-            covered.Add(func);
-            Begin(FadeTime);
-        }
+        if (change is not { Ended: false }) Begin(FadeTime);
     }
 
     /// <summary>For a change without a fade whose pictures are long in coming: the screen is dark at once, until they are there.</summary>
@@ -78,7 +72,8 @@ public sealed class SceneTransition : cSingletonObject<SceneTransition>
     {
         Alpha = fadeTime > 0 ? 0 : 1;
         flower.Active = false;
-        if (fadeTime > 0) yield return Wait.For(FadeTo(1, fadeTime));
+        // Behind the cover of a whole way nothing is seen that could darken.
+        if (fadeTime > 0) yield return Wait.For(FadeTo(App.Stage.Covered ? 0 : 1, fadeTime));
         var sign = Run(ShowFlower());
         do
         {
