@@ -21,6 +21,8 @@ public sealed class SlotmachineRoomListSpine : Figure
     protected override void OnShow()
     {
         base.OnShow();
+        // Whoever uncovers the page waits only for what is seen at first.
+        this.Prepare();
         Run(Shine());
     }
 
