@@ -9,7 +9,7 @@ using SlotMachine = Client.Slots.SlotMachine;
 namespace Tests;
 
 /// <summary>
-/// On every way between two places each request is refused once, lost once, and its answer lost once. The player reads what happened and
+/// On every way between two places each request is refused once, lost once, and left unanswered once. The player reads what happened and
 /// goes on with at most two presses: after a refusal from the lobby, else to where he wanted to go. His money is what the books say.
 /// </summary>
 public sealed class WayTests
@@ -54,7 +54,7 @@ public sealed class WayTests
     {
         ["refused"] = (line, request) => line.Refuse = request,
         ["lost"] = (line, request) => line.Drop = request,
-        ["unanswered"] = (line, request) => line.Forget = request,
+        ["unanswered"] = (line, request) => line.Swallow(request),
     };
 
     [Theory]
@@ -92,9 +92,11 @@ public sealed class WayTests
         Press(game, "btn_google");
         game.App.Keyboard.Type("민수");
         game.For(0.1);
-        Press(game, "pop_localSignIn/btn_submit > btn_agreeAll");
+        Press(game, "pop_localSignIn/btn_submit > pop_common/btn_submit > btn_agreeAll");
         game.Until(() => Place(game) == Lobby);
         game.CloseAll(asPlayer: true);
+        // Until then the server does not know that the day's gifts were seen.
+        game.Ask(new ToS_LOBBY());
         foreach (var (fault, spoil) in Faults)
         {
             spoil(game.Line, request);
@@ -129,14 +131,15 @@ public sealed class WayTests
     private static void ReadAndGoOn(Played game, string end, string fault, params string[] answers)
     {
         var read = 0;
-        for (var time = 0.0; read == 0 || !Stands(game, end); time += 0.5)
+        // The hand in which he sits may have to end first.
+        for (var patience = 300.0; read == 0 || !Stands(game, end); patience -= 0.6)
         {
-            // The hand in which he sits may have to end first.
-            Assert.True(time < (read > 0 ? 20 : 300), $"{fault}: he is caught. {game.Sight}");
-            game.For(0.5);
+            Assert.True(patience > 0, $"{fault}: he is caught. {game.Sight}");
+            game.For(0.6);
             if (game.Sight.Pressable.LastOrDefault(node => answers.Contains(node.Name)) is not { } answer) continue;
             Assert.True(++read <= 2, $"{fault}: he is asked again and again. {game.Sight}");
             game.Do(() => game.App.Pointer.Tap(answer));
+            patience = 20;
         }
     }
 

@@ -40,7 +40,8 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
         cancel.WaitHandle.WaitOne();
         silence = new();
         throw new OperationCanceledException(cancel);
-    }));
+    }
+    ));
 
     /// <summary>The next answer has this status.</summary>
     public void Answer(HttpStatusCode status) => spoilers.Enqueue((null, (_, _) => new HttpResponseMessage(status)));
@@ -50,7 +51,8 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     {
         using var reader = new StreamReader(answer.Content.ReadAsStream());
         return new HttpResponseMessage(answer.StatusCode) { Content = new StringContent(change(reader.ReadToEnd())) };
-    }));
+    }
+    ));
 
     protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel)
     {
