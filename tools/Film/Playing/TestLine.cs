@@ -30,29 +30,27 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
     public Task Silence => silence.Task;
 
     /// <summary>The next answer gets lost after the server has done its work.</summary>
-    public void Lose() => spoilers.Enqueue((null, (_, _) => throw new HttpRequestException("lost")));
+    public void Lose() => Spoil((_, _) => throw new HttpRequestException("lost"));
 
     /// <summary>The next answer never comes, and nobody tells.</summary>
     /// <param name="request">Only to a request of this name.</param>
-    public void Swallow(string? request = null) => spoilers.Enqueue((request, (_, cancel) =>
+    public void Swallow(string? request = null) => Spoil((_, cancel) =>
     {
         silence.SetResult();
         cancel.WaitHandle.WaitOne();
         silence = new();
         throw new OperationCanceledException(cancel);
-    }
-    ));
+    }, request);
 
     /// <summary>The next answer has this status.</summary>
-    public void Answer(HttpStatusCode status) => spoilers.Enqueue((null, (_, _) => new HttpResponseMessage(status)));
+    public void Answer(HttpStatusCode status) => Spoil((_, _) => new HttpResponseMessage(status));
 
     /// <summary>The next answer reads differently.</summary>
-    public void Change(Func<string, string> change) => spoilers.Enqueue((null, (answer, _) =>
+    public void Change(Func<string, string> change) => Spoil((answer, _) =>
     {
         using var reader = new StreamReader(answer.Content.ReadAsStream());
         return new HttpResponseMessage(answer.StatusCode) { Content = new StringContent(change(reader.ReadToEnd())) };
-    }
-    ));
+    });
 
     protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancel)
     {
@@ -86,4 +84,7 @@ public sealed class TestLine() : DelegatingHandler(new SocketsHttpHandler { UseP
         }
         return spoil(answer, cancel);
     }
+
+    private void Spoil(Func<HttpResponseMessage, CancellationToken, HttpResponseMessage> spoil, string? request = null) =>
+        spoilers.Enqueue((request, spoil));
 }
