@@ -21,8 +21,8 @@ public sealed class ComingBackTests : IDisposable
     /// <summary>Once in each step of a hand, in the player's turn and in others', the game ends and is started anew.</summary>
     [Theory]
     [InlineData("CPP10K", 10)]
-    [InlineData("CBD10K", 10)]
-    [InlineData("COB1", 10)]
+    [InlineData("CBD10K", 17)]
+    [InlineData("COB1", 17)]
     [InlineData("CHD1", 12)]
     public void EveryMomentOfAHandOutlastsACutLine(string channel, int moments)
     {
@@ -30,19 +30,29 @@ public sealed class ComingBackTests : IDisposable
         AwaitTable();
         var room = Room;
         var guest = Guest;
-        var cut = new HashSet<(int Step, bool Mine)>();
+        var cut = new HashSet<(int Step, bool Mine, bool Exchanged)>();
         for (double time = 0; cut.Count < moments; time += 0.25)
         {
             Assert.True(time < 900, $"Only these moments came: {string.Join(' ', cut)}");
-            if (room.Dealer.SeatOf(guest) is { } seat && cut.Add((room.Dealer.Step, MyTurn(room, seat))))
+            if (room.Dealer.SeatOf(guest) is { } seat && cut.Add((room.Dealer.Step, MyTurn(room, seat), OthersExchange(room, seat))))
             {
                 CutLine();
+                // He is asked for his cards once the last exchange has been seen.
+                while (room.Dealer.Hand is { Phase: ExchangePhase, Waits: false, Over: false }) player.For(0.1);
+                player.For(0.1);
                 Assert.Equal($"{cut.Last()}: ", $"{cut.Last()}: {Wrong(room, seat)}");
             }
             TablePlay.Act(player);
             player.For(0.25);
         }
     }
+
+    private static bool OthersExchange(Room room, HandSeat seat) =>
+        room.Dealer.Hand is { Phase: ExchangePhase, Waits: true } hand && HasExchanged(hand, seat);
+
+    // Between two exchanges lies a step of bets.
+    private static bool HasExchanged(CardHand hand, HandSeat seat) =>
+        seat.ExchangeCounts.Count > (hand.Step - (int)BadukiGameStep.Exchange1) / 2;
 
     private static bool MyTurn(Room room, HandSeat seat) => room.Dealer.Hand?.Phase?.Deciding.Contains(seat) == true;
 
@@ -111,6 +121,10 @@ public sealed class ComingBackTests : IDisposable
             // Of bets made before he came only those of Hold'em lie there, and it clears them after each round.
             ["his bet"] = classic?.cardGame.Seats[0].viewBet.isOpen != true,
             ["the name of his hand"] = hand.Community.Length > 0 || holdem?.players.Seats[0].All<HandPlate>().Any(plate => plate.Active) != true,
+            ["his exchange"] = seat.Folded || hand.Phase is not ExchangePhase
+                || table.All<UILowbaSelect>().Single().OnStage != HasExchanged(hand, seat),
+            ["what his hand makes"] = seat.Folded || hand is not Poker7Game || hand.Over || hand.Step < (int)Poker7GameStep.Choice
+                || classic!.cardGame.Seats[0].All<SeatMade>().Single().Find("made") is { OnStage: true },
             ["folding in advance"] = !LoungeGameManager.GetInstance().ingameLounge
                 || table.uiBettingList.GetBtnBetting(BettingType.Die)!.IsEnable == (!seat.Folded && !hand.Over),
         };

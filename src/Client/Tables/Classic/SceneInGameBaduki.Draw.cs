@@ -18,7 +18,7 @@ public sealed partial class SceneInGameBaduki
         queue.Add(() =>
         {
             // After an all-in no bets lie between two exchanges.
-            if (Table.game_step != message.GameStep) state_cutting = CuttingState.NONE;
+            if (Table.game_step != message.GameStep) ForgetExchange();
             Table.game_step = message.GameStep;
             cardGame.totalBetMoney = 0;
             cardGame.AllCloseViewBet();
@@ -59,6 +59,12 @@ public sealed partial class SceneInGameBaduki
     {
         lowbaSelect.Active = true;
         lowbaSelect.IsEnable = true;
+    }
+
+    private void ForgetExchange()
+    {
+        LobaSelectOff();
+        state_cutting = CuttingState.NONE;
     }
 
     private void LobaSelectOff()
@@ -192,10 +198,11 @@ public sealed partial class SceneInGameBaduki
         if (Table.game_step < (int)BadukiGameStep.Result) ShowMade(result.Hand, result.HandCards, false);
     }
 
-    private void DrawCardDisplayMade2(GS2C_CHECK_PLAYER_CARDS message)
+    // After a blind betting the player sees his cards, and then what they make.
+    private IEnumerator<Wait> DrawCardDisplayMade2(GS2C_CHECK_PLAYER_CARDS message)
     {
         var cards = message.Cards.Select(card => new CardInfo { Card = card, Open = true });
-        MyHand.SetCardDataList(HandData.PositionFilter(cards, GameType.Baduki));
+        yield return Wait.Seconds(MyHand.SetCardDataList(HandData.PositionFilter(cards, GameType.Baduki)));
         ShowMade(message.Hand, message.HandCards, false);
     }
 }

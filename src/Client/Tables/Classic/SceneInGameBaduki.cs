@@ -41,8 +41,7 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
     {
         base.Init();
         RemoveAllNums();
-        LobaSelectOff();
-        state_cutting = CuttingState.NONE;
+        ForgetExchange();
     }
 
     protected override void InitEvent()
@@ -51,11 +50,7 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
         Hear<GS2C_ENTER_GAME>(message => queue.Add(() => OnEnterGame(message)));
         Hear<GS2C_READY_EXCHANGE_CARDS>(OnNotiCutting);
         Hear<GS2C_EXCHANGE_CARDS_RESULT>(OnNotiSelectCutResult);
-        Hear<GS2C_READY_BETTING>(_ => queue.Add(() =>
-        {
-            LobaSelectOff();
-            state_cutting = CuttingState.NONE;
-        }));
+        Hear<GS2C_READY_BETTING>(_ => queue.Add(ForgetExchange));
         Hear<GS2C_CHECK_PLAYER_CARDS>(message => queue.Add(() => DrawCardDisplayMade2(message)));
     }
 
@@ -109,7 +104,10 @@ public sealed partial class SceneInGameBaduki : SceneInGameBase
             if (cardGame.GetPlayarea(Seats.GetIdToIndex(player.PlayerId)) is not { } seat) continue;
             seat.nums.Reset();
             foreach (var count in player.ExchangeCounts.Where(count => count <= 4)) seat.nums.AddNum(count, true);
-            if (player.PlayerId == Me) ShowMade(player.Hand, player.HandCards, true);
+            if (player.PlayerId != Me) continue;
+            ShowMade(player.Hand, player.HandCards, true);
+            // Between two exchanges lies a step of bets. Who has had his is not asked again.
+            if (player.ExchangeCounts.Length > (message.GameStep - (int)BadukiGameStep.Exchange1) / 2) state_cutting = CuttingState.WAIT;
         }
         if (Lounge.ingameLounge)
         {

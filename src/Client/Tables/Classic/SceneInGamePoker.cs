@@ -29,7 +29,7 @@ public sealed class SceneInGamePoker : SceneInGameBase
 
     protected override string SceneName => Consts.SCENE_INGAME_POKER;
 
-    protected override bool MarksHiddenCards => Table.game_step > (int)Poker7GameStep.Choice;
+    protected override bool MarksHiddenCards => Table.game_step >= (int)Poker7GameStep.Choice;
 
     protected override void InitEvent()
     {
@@ -78,7 +78,7 @@ public sealed class SceneInGamePoker : SceneInGameBase
     private void NameReturnedHand(GS2C_ENTER_GAME message)
     {
         var me = message.PlayerInfos.FirstOrDefault(player => player.PlayerId == Me);
-        if (me is not { HandCards.Length: > 0, Betting: not BettingType.Die } || message.GameStep <= (int)Poker7GameStep.Choice) return;
+        if (me is not { HandCards.Length: > 0, Betting: not BettingType.Die } || message.GameStep < (int)Poker7GameStep.Choice) return;
         MySeat.DisplayMade(GameType.Poker7, me.Hand, me.HandCards);
         viewWebPlayerInfo.SelectMade(me.Hand);
     }

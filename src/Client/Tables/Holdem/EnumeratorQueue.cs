@@ -14,7 +14,7 @@ public sealed class EnumeratorQueue : StepQueue
     public void Play(Func<IEnumerator<Wait>> step)
     {
         TimeScale();
-        Add(() => Steps(step()));
+        Add(() => Steps(step()), step);
     }
 
     /// <summary>The same for what is done at once.</summary>
@@ -25,7 +25,7 @@ public sealed class EnumeratorQueue : StepQueue
         {
             step();
             return Steps(null);
-        });
+        }, step);
     }
 
     /// <summary>What moves nothing on the table is done after the steps before it too, but hurries none of them.</summary>

@@ -44,11 +44,15 @@ public sealed class TestInGame7Poker : TableDevScene
         PlayAs(Id(0));
         TableSamples.Choose(GameType.Poker7, "CPP1M");
         table = View.Add(new SceneInGamePoker());
-        After(0.5, () => Say(new GS2C_ENTER_GAME
+        After(0.5, () =>
         {
-            GameRoomInfo = new() { ChannelId = "CPP1M", GameType = GameType.Poker7, RoomIdx = 101, MaxPlayerCnt = 5 }, GameStep = 11,
-            PotMoney = 248_350_000, BossId = Id(2), PlayerInfos = People(-1, 0, false, 0, []),
-        }));
+            Say(new GS2C_ENTER_GAME
+            {
+                GameRoomInfo = new() { ChannelId = "CPP1M", GameType = GameType.Poker7, RoomIdx = 101, MaxPlayerCnt = 5 }, GameStep = 11,
+                PotMoney = 248_350_000, BossId = Id(2), PlayerInfos = People(-1, 0, false, 0, []),
+            });
+            table!.Later(FirstTurn);
+        });
     }
 
     private GameResult result => table!.All<GameResult>().Single();

@@ -43,7 +43,10 @@ public sealed class ViewJackpotMini : Node
     private void Count()
     {
         tf.CancelTweens();
-        if (!held) tf.Animate(CountTime, share => Show(shown + (long)((pot.money - shown) * (double)share)));
+        if (held) return;
+        // What the server tells first has not grown.
+        if (shown == 0) Show(pot.money);
+        else tf.Animate(CountTime, share => Show(shown + (long)((pot.money - shown) * (double)share)));
     }
 
     private void Show(long money)
