@@ -74,10 +74,10 @@ public sealed class SlotNetworkTests : IDisposable
         Game.Until(() => Game.Sight.Shows("네트워크 오류"));
         Game.For(0.5);
         Game.Press("pop_common/btn_submit");
-        Game.Until(() => Game.App.Scenes.Active is { Name: "SceneLobby" });
-        Assert.Equal(2, Spins);
-        Assert.Equal(Game.Server.Context.Accounts.Balance(Game.Store.authData.userId!, Server.Asset.Coin) / 1000,
-            Game.Store.playerData.coin);
+        // The scene stands behind its cover before the lobby has answered.
+        Game.Until(() => Game.App.Scenes.Active is { Name: "SceneLobby" } && Spins == 2);
+        var balance = Game.Server.Context.Accounts.Balance(Game.Store.authData.userId!, Server.Asset.Coin);
+        Game.Until(() => Game.Store.playerData.coin == balance / 1000);
     }
 
     [Theory]
